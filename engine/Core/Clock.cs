@@ -1,0 +1,50 @@
+namespace Engine;
+
+/// <summary>The only source of time for the game, the date too.</summary>
+public static class Clock
+{
+    public const float fixedDelta = 0.02f, longestFrame = 0.1f;
+    static DateTime startedAt = DateTime.UtcNow;
+    static double real, game;
+
+    /// <summary>Seconds of the step now running; inside a fixed step its fixed length.</summary>
+    public static float delta { get; internal set; }
+    internal static float frameDelta;
+    public static float unscaledDelta { get; private set; }
+
+    /// <summary>Game seconds since the start; they follow the time scale.</summary>
+    public static float time => (float)game;
+    public static double preciseTime => game;
+    public static float fixedTime { get; internal set; }
+
+    /// <summary>Real seconds since the start.</summary>
+    public static float realTime => (float)real;
+    public static double preciseRealTime => real;
+
+    public static float timeScale { get; set; } = 1;
+    public static int frame { get; private set; }
+
+    /// <summary>The local date and time of the device.</summary>
+    public static DateTime now => utcNow.ToLocalTime();
+    public static DateTime utcNow => startedAt.AddSeconds(real);
+
+    internal static void BeginFrame(float seconds)
+    {
+        real += seconds;
+        unscaledDelta = seconds;
+        frameDelta = Math.Min(seconds, longestFrame) * timeScale;
+        delta = frameDelta;
+        game += frameDelta;
+        frame++;
+    }
+
+    /// <summary>Starts again at 0 on a given day.</summary>
+    public static void Reset(DateTime? utc = null)
+    {
+        startedAt = utc ?? DateTime.UtcNow;
+        real = game = 0;
+        fixedTime = 0;
+        frame = 0;
+        timeScale = 1;
+    }
+}

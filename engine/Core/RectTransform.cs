@@ -1,0 +1,131 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>
+/// A rectangle of the canvas. Anchors are points of the parent's rectangle (0 to 1), the position is that of the pivot
+/// against the anchors, the size is what the rectangle has over the distance between them.
+/// </summary>
+public sealed class RectTransform : Transform
+{
+    static readonly Vector2 middle = new(0.5f, 0.5f);
+    Vector2 lower = middle, upper = middle, pivotPoint = middle, anchored, delta = new(100, 100);
+
+    public Vector2 anchorMin { get => lower; set { lower = value; Invalidate(); } }
+    public Vector2 anchorMax { get => upper; set { upper = value; Invalidate(); } }
+    public Vector2 pivot { get => pivotPoint; set { pivotPoint = value; Invalidate(); } }
+    public Vector2 anchoredPosition { get => anchored; set { if (anchored != value) { anchored = value; Invalidate(); } } }
+    public Vector2 sizeDelta { get => delta; set { if (delta != value) { delta = value; Invalidate(); } } }
+
+    /// <summary>The lower left corner against the lower left anchor.</summary>
+    public Vector2 offsetMin
+    {
+        get => anchored - delta * pivotPoint;
+        set { var change = value - offsetMin; delta -= change; anchored += change * (Vector2.One - pivotPoint); Invalidate(); }
+    }
+
+    /// <summary>The upper right corner against the upper right anchor.</summary>
+    public Vector2 offsetMax
+    {
+        get => anchored + delta * (Vector2.One - pivotPoint);
+        set { var change = value - offsetMax; delta += change; anchored += change * pivotPoint; Invalidate(); }
+    }
+
+    Vector2 ParentSize => (parent as RectTransform)?.size ?? Vector2.Zero;
+
+    public Vector2 size
+    {
+        get => ParentSize * (upper - lower) + delta;
+        set => sizeDelta = value - ParentSize * (upper - lower);
+    }
+
+    public float width { get => size.X; set => size = size with { X = value }; }
+    public float height { get => size.Y; set => size = size with { Y = value }; }
+
+    /// <summary>The own rectangle around the pivot, in local units.</summary>
+    public Rect rect
+    {
+        get { var s = size; return new Rect(-pivotPoint.X * s.X, -pivotPoint.Y * s.Y, s.X, s.Y); }
+    }
+
+    Vector2 AnchorPoint
+    {
+        get
+        {
+            if (parent is not RectTransform p) return Vector2.Zero;
+            var r = p.rect;
+            return new Vector2(r.x, r.y) + r.size * (lower + (upper - lower) * pivotPoint);
+        }
+    }
+
+    public override Vector3 localPosition
+    {
+        get => new(AnchorPoint + anchored, base.localPosition.Z);
+        set
+        {
+            base.localPosition = new Vector3(0, 0, value.Z);
+            anchoredPosition = new Vector2(value.X, value.Y) - AnchorPoint;
+        }
+    }
+
+    /// <summary>Fills the parent's rectangle.</summary>
+    public void Stretch()
+    {
+        (lower, upper, anchored, delta) = (Vector2.Zero, Vector2.One, Vector2.Zero, Vector2.Zero);
+        Invalidate();
+    }
+
+    /// <summary>Whether a point of the canvas (world units) lies in this rectangle.</summary>
+    public bool Contains(Vector2 worldPoint)
+    {
+        var p = WorldToLocal(new Vector3(worldPoint, 0));
+        return rect.Contains(new Vector2(p.X, p.Y));
+    }
+
+    /// <summary>The corners in world units: lower left, upper left, upper right, lower right.</summary>
+    public void GetWorldCorners(Span<Vector3> corners)
+    {
+        var r = rect;
+        corners[0] = LocalToWorld(new(r.x, r.y, 0));
+        corners[1] = LocalToWorld(new(r.x, r.yMax, 0));
+        corners[2] = LocalToWorld(new(r.xMax, r.yMax, 0));
+        corners[3] = LocalToWorld(new(r.xMax, r.y, 0));
+    }
+}
+
+/// <summary>A rectangle with y up.</summary>
+public readonly record struct Rect(float x, float y, float width, float height)
+{
+    public float xMax => x + width;
+    public float yMax => y + height;
+    public Vector2 min => new(x, y);
+    public Vector2 max => new(xMax, yMax);
+    public Vector2 size => new(width, height);
+    public Vector2 center => new(x + width / 2, y + height / 2);
+    public bool Contains(Vector2 p) => p.X >= x && p.X < xMax && p.Y >= y && p.Y < yMax;
+    public static Rect Between(Vector2 min, Vector2 max) => new(min.X, min.Y, max.X - min.X, max.Y - min.Y);
+}
+
+/// <summary>Red, green, blue and alpha from 0 to 1, not premultiplied.</summary>
+public readonly record struct Color(float r, float g, float b, float a = 1)
+{
+    public static readonly Color white = new(1, 1, 1), black = new(0, 0, 0), clear = new(0, 0, 0, 0);
+
+    public static Color operator *(Color x, Color y) => new(x.r * y.r, x.g * y.g, x.b * y.b, x.a * y.a);
+    public Color WithAlpha(float alpha) => this with { a = alpha };
+    public static Color Lerp(Color x, Color y, float t) => new(x.r + (y.r - x.r) * t, x.g + (y.g - x.g) * t, x.b + (y.b - x.b) * t, x.a + (y.a - x.a) * t);
+
+    /// <summary>Reads "#rgb", "#rgba", "#rrggbb" or "#rrggbbaa"; anything else gives transparent black.</summary>
+    public static bool TryParse(string? text, out Color color)
+    {
+        color = clear;
+        if (text is not ['#', .. var digits] || digits.Length is not (3 or 4 or 6 or 8)) return false;
+        if (digits.Length < 6) digits = string.Concat(digits.Select(c => new string(c, 2)));
+        if (!uint.TryParse(digits, System.Globalization.NumberStyles.AllowHexSpecifier, null, out uint v)) return false;
+        if (digits.Length == 6) v = v << 8 | 255;
+        color = new((v >> 24) / 255f, (v >> 16 & 255) / 255f, (v >> 8 & 255) / 255f, (v & 255) / 255f);
+        return true;
+    }
+
+    public static Color Parse(string text) => TryParse(text, out var color) ? color : throw new FormatException($"'{text}' is not a colour");
+}

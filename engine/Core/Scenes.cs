@@ -1,0 +1,70 @@
+namespace Engine;
+
+/// <summary>A scene on its way in.</summary>
+public sealed class SceneLoad(string name, bool additive) : IOperation
+{
+    public readonly string name = name;
+    internal readonly bool additive = additive;
+    internal int framesLeft = 1;
+    public bool isDone { get; internal set; }
+    /// <summary>Done, but there is no such scene.</summary>
+    public bool failed { get; internal set; }
+}
+
+/// <summary>Loads scenes by name.</summary>
+public static class Scenes
+{
+    static readonly List<SceneLoad> loading = [];
+
+    /// <summary>Builds the objects of a scene, unborn; null when there is no such scene.</summary>
+    public static Func<string, IReadOnlyList<GameObject>?> source = _ => null;
+
+    public static string current { get; private set; } = "";
+
+    public static SceneLoad Load(string name, bool additive = false)
+    {
+        var load = new SceneLoad(name, additive);
+        loading.Add(load);
+        return load;
+    }
+
+    internal static void Step()
+    {
+        for (int i = 0; i < loading.Count; i++)
+        {
+            var load = loading[i];
+            if (load.framesLeft-- > 0) continue;
+            loading.RemoveAt(i--);
+            Open(load);
+        }
+    }
+
+    static void Open(SceneLoad load)
+    {
+        IReadOnlyList<GameObject>? objects = null;
+        try { objects = source(load.name); }
+        catch (Exception e) { Log.Exception(e); }
+        if (objects == null)
+        {
+            Log.Error($"there is no scene '{load.name}'");
+            (load.failed, load.isDone) = (true, true);
+            return;
+        }
+        if (!load.additive)
+        {
+            // The old scene ends whole before anything of the new one wakes: its last acts would undo the new one's first.
+            World.Bury();
+            foreach (var root in World.roots.ToArray())
+                if (!root.survivesScenes) root.DestroyNow();
+            current = load.name;
+        }
+        foreach (var o in objects) o.BringToLife();
+        load.isDone = true;
+    }
+
+    internal static void Clear()
+    {
+        loading.Clear();
+        current = "";
+    }
+}

@@ -1,0 +1,175 @@
+using System.Collections.Concurrent;
+
+namespace Engine;
+
+/// <summary>The running scene and its steps. One call of <see cref="Step"/> is one frame.</summary>
+public static class World
+{
+    internal static readonly List<GameObject> roots = [];
+    internal static readonly List<GameObject> doomed = [];
+    static readonly StepList starting = new(), gameSteps = new(), realSteps = new(), frames = new(), lateFrames = new(), immediates = new(), all = new();
+    static readonly ConcurrentQueue<Action> posted = new();
+    static double gameDue, realDue;
+
+    /// <summary>Grows with every change to what is shown: a frame that finds it unchanged need not be drawn.</summary>
+    public static long changes { get; internal set; }
+
+    /// <summary>What the host does at fixed places of a frame: input first, animators after the tasks, layout before the end.</summary>
+    public static event Action? onInput, onFixedStepped, onAnimate, onLayout;
+
+    public static IReadOnlyList<GameObject> rootObjects => roots;
+
+    /// <summary>Tells the drawing that something shown has changed.</summary>
+    public static void Touch() => changes++;
+
+    /// <summary>Runs an action on the main thread, early in the next frame. For results of other threads.</summary>
+    public static void Post(Action action) => posted.Enqueue(action);
+
+    /// <summary>Runs one frame that took this many seconds of real time.</summary>
+    public static void Step(float seconds)
+    {
+        Clock.BeginFrame(seconds);
+        Guard(onInput);
+        for (int n = posted.Count; n > 0 && posted.TryDequeue(out var action); n--) Guard(action);
+        starting.Run(static c => c.DoStart(), true);
+
+        FixedSteps();
+
+        Clock.delta = Clock.frameDelta;
+        starting.Run(static c => c.DoStart(), true);
+        frames.Run(static c => c.DoFrame());
+        Routine.Advance(Phase.Frame);
+        Guard(onAnimate);
+        lateFrames.Run(static c => c.DoLateFrame());
+        Guard(onLayout);
+        Routine.Advance(Phase.End);
+        Scenes.Step();
+        Bury();
+    }
+
+    static void FixedSteps()
+    {
+        Clock.delta = Clock.fixedDelta;
+        float real = Math.Min(Clock.unscaledDelta, Clock.longestFrame);
+        realDue += real;
+        gameDue += (double)real * Clock.timeScale;
+        // The two kinds take turns, so that neither runs a whole frame ahead of the other.
+        while (realDue >= Clock.fixedDelta || gameDue >= Clock.fixedDelta)
+        {
+            if (realDue >= Clock.fixedDelta)
+            {
+                realDue -= Clock.fixedDelta;
+                realSteps.Run(static c => c.DoFixedStep());
+            }
+            if (gameDue >= Clock.fixedDelta)
+            {
+                gameDue -= Clock.fixedDelta;
+                Clock.fixedTime += Clock.fixedDelta;
+                starting.Run(static c => c.DoStart(), true);
+                gameSteps.Run(static c => c.DoFixedStep());
+                Guard(onFixedStepped);
+                Routine.Advance(Phase.Fixed);
+            }
+        }
+    }
+
+    internal static void Bury()
+    {
+        for (int i = 0; i < doomed.Count; i++) doomed[i].DestroyNow();
+        doomed.Clear();
+    }
+
+    internal static void Join(Component c)
+    {
+        all.Add(c);
+        if (!c.isStarted) { if ((c.hooks & Component.Hooks.Start) != 0) starting.Add(c); else c.isStarted = true; }
+        if ((c.hooks & Component.Hooks.FixedStep) != 0) ((c.hooks & Component.Hooks.RealTime) != 0 ? realSteps : gameSteps).Add(c);
+        if ((c.hooks & Component.Hooks.Frame) != 0) frames.Add(c);
+        if ((c.hooks & Component.Hooks.LateFrame) != 0) lateFrames.Add(c);
+        if ((c.hooks & Component.Hooks.Immediate) != 0) immediates.Add(c);
+    }
+
+    internal static void Leave(Component c)
+    {
+        all.Remove(c);
+        if (!c.isStarted) starting.Remove(c);
+        if ((c.hooks & Component.Hooks.FixedStep) != 0) ((c.hooks & Component.Hooks.RealTime) != 0 ? realSteps : gameSteps).Remove(c);
+        if ((c.hooks & Component.Hooks.Frame) != 0) frames.Remove(c);
+        if ((c.hooks & Component.Hooks.LateFrame) != 0) lateFrames.Remove(c);
+        if ((c.hooks & Component.Hooks.Immediate) != 0) immediates.Remove(c);
+    }
+
+    // Events of the application
+
+    public static void Immediates() => immediates.Run(static c => c.DoImmediate());
+    public static void Pause(bool paused) { if (paused) all.Run(static c => c.DoPaused(true)); else all.Run(static c => c.DoPaused(false)); }
+    public static void Focus(bool focused) { if (focused) all.Run(static c => c.DoFocus(true)); else all.Run(static c => c.DoFocus(false)); }
+    public static void Quit() => all.Run(static c => c.DoQuit());
+
+    /// <summary>Every active component of a class, in the order in which they were shown.</summary>
+    public static IEnumerable<T> FindAll<T>() where T : class => all.Where<T>();
+
+    /// <summary>Destroys everything: for tests, and for a second start in one process.</summary>
+    public static void Clear()
+    {
+        foreach (var root in roots.ToArray()) root.DestroyNow();
+        doomed.Clear();
+        posted.Clear();
+        Scenes.Clear();
+        gameDue = realDue = 0;
+    }
+
+    internal static void Guard(Action? action)
+    {
+        try { action?.Invoke(); }
+        catch (Exception e) { Log.Exception(e); }
+    }
+
+    /// <summary>Components that take a step. It may change while it runs: who leaves is skipped, who joins waits for the next run.</summary>
+    sealed class StepList
+    {
+        readonly List<Component?> items = [];
+        readonly Dictionary<Component, int> places = [];
+        int running, gaps;
+
+        public void Add(Component c)
+        {
+            if (places.TryAdd(c, items.Count)) items.Add(c);
+        }
+
+        public void Remove(Component c)
+        {
+            if (!places.Remove(c, out int at)) return;
+            items[at] = null;
+            gaps++;
+            if (running == 0 && gaps > 32 && gaps > items.Count / 2) Close();
+        }
+
+        public void Run(Action<Component> call, bool drain = false)
+        {
+            running++;
+            for (int i = 0, n = items.Count; i < n; i++)
+            {
+                if (items[i] is not { } c) continue;
+                if (drain) Remove(c);
+                call(c);
+                if (drain) n = items.Count;
+            }
+            if (--running == 0 && gaps > 0) Close();
+        }
+
+        void Close()
+        {
+            int to = 0;
+            for (int i = 0; i < items.Count; i++)
+                if (items[i] is { } c) { places[c] = to; items[to++] = c; }
+            items.RemoveRange(to, items.Count - to);
+            gaps = 0;
+        }
+
+        public IEnumerable<T> Where<T>() where T : class
+        {
+            for (int i = 0; i < items.Count; i++) if (items[i] is T found) yield return found;
+        }
+    }
+}

@@ -1,0 +1,77 @@
+using System.Numerics;
+
+namespace Engine;
+
+public enum PlatformKind { EditorOnWindows, Windows, Linux, Mac, Android, IPhone }
+public enum DeviceLanguage { Korean, English, Spanish, Japanese, Chinese, Other }
+
+/// <summary>What a machine offers the game. One implementation opens a window, the other draws nothing.</summary>
+public interface IPlatform
+{
+    string region { get; }
+    DeviceLanguage language { get; }
+    string deviceName { get; }
+    string deviceId { get; }
+    /// <summary>In pixels.</summary>
+    Vector2 windowSize { get; }
+    float dpi { get; }
+    string clipboard { get; set; }
+    void OpenAddress(Uri address);
+    ITextMeasure text { get; }
+    ISoundOutput sound { get; }
+}
+
+/// <summary>Sizes of texts, the same with and without a window.</summary>
+public interface ITextMeasure
+{
+    Vector2 Measure(Text text, float width);
+}
+
+/// <summary>Plays sounds; answers a handle, 0 when it can't.</summary>
+public interface ISoundOutput
+{
+    int Play(AudioClip clip, float volume, bool loop);
+    void SetVolume(int handle, float volume);
+    void SetPaused(int handle, bool paused);
+    void Stop(int handle);
+}
+
+/// <summary>The machine and the running application.</summary>
+public static class Host
+{
+    /// <summary>Set once by the program, before the first step.</summary>
+    public static IPlatform? platform { get; set; }
+
+    /// <summary>The back key and the sign-in of the game depend on this answer.</summary>
+    public static PlatformKind kind { get; set; } = PlatformKind.EditorOnWindows;
+    public static string version { get; set; } = "1.0.0";
+    /// <summary>All that a running copy keeps lies here.</summary>
+    public static string dataFolder { get; set; } = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "Pennant");
+    public static bool keepsScreenOn { get; set; }
+
+    /// <summary>Asks the program to end after this frame.</summary>
+    public static bool isQuitting { get; private set; }
+    public static void Quit() => isQuitting = true;
+
+    /// <summary>The canvas covers the window with at least 1280 x 720 units.</summary>
+    public static Vector2 canvasSize
+    {
+        get
+        {
+            var window = platform?.windowSize ?? new(Canvas.minWidth, Canvas.minHeight);
+            float scale = Math.Min(window.X / Canvas.minWidth, window.Y / Canvas.minHeight);
+            return scale > 0 ? window / scale : new(Canvas.minWidth, Canvas.minHeight);
+        }
+    }
+
+    /// <summary>Opens an absolute http or https address in the browser; refuses all else.</summary>
+    public static bool OpenAddress(string address)
+    {
+        if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || uri.Scheme is not ("http" or "https")) return false;
+        platform?.OpenAddress(uri);
+        return true;
+    }
+
+    /// <summary>A desktop has nothing to shake.</summary>
+    public static void Vibrate() { }
+}

@@ -1,0 +1,37 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>A layer of the user interface. Layers with an order of their own are drawn by it; hits follow the same order.</summary>
+public sealed class Canvas : Component
+{
+    public const float minWidth = 1280, minHeight = 720;
+
+    bool sorts;
+    int order;
+
+    public bool overrideSorting { get => sorts; set { sorts = value; World.Touch(); } }
+    public int sortingOrder { get => order; set { order = value; World.Touch(); } }
+
+    /// <summary>Hangs in the 3D scene instead of covering the window.</summary>
+    public bool inWorld;
+    /// <summary>Drawn into this texture instead of the window.</summary>
+    public RenderTexture? target;
+    public Camera? worldCamera;
+}
+
+/// <summary>Alpha and touch rules for an object and all below it.</summary>
+public sealed class CanvasGroup : Component
+{
+    float opacity = 1;
+
+    public float alpha { get => opacity; set { if (opacity != value) { opacity = value; World.Touch(); } } }
+    /// <summary>Controls below can be used.</summary>
+    public bool interactable { get; set; } = true;
+    /// <summary>Graphics below catch touches.</summary>
+    public bool blocksRaycasts { get; set; } = true;
+    public bool ignoreParentGroups { get; set; }
+}
+
+/// <summary>Cuts what is drawn below this object at its rectangle, and takes no touches outside it.</summary>
+public sealed class Mask : Component;

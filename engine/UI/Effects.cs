@@ -1,0 +1,43 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>Changes how the graphic on the same object is drawn.</summary>
+public abstract class GraphicEffect : Component
+{
+    protected override void OnEnabled() => World.Touch();
+    protected override void OnDisabled() => World.Touch();
+}
+
+public enum ShadowStyle { Single, Three }
+
+public sealed class Shadow : GraphicEffect
+{
+    public ShadowStyle style { get; set; }
+    public Vector2 distance { get; set; } = new(1, -1);
+    public Color color { get; set; } = new(0, 0, 0, 0.5f);
+}
+
+public sealed class Outline : GraphicEffect
+{
+    public Vector2 distance { get; set; } = new(1, 1);
+    public Color color { get; set; } = Color.black;
+}
+
+public enum GradientType { Horizontal, Vertical, Radial, Diamond }
+public enum GradientBlend { Override, Add, Multiply }
+
+public sealed class Gradient : GraphicEffect
+{
+    public Color color1 { get; set; } = Color.white;
+    public Color color2 { get; set; } = Color.white;
+    public GradientType type { get; set; } = GradientType.Vertical;
+    public GradientBlend blend { get; set; } = GradientBlend.Multiply;
+    public float offset { get; set; }
+}
+
+public sealed class GrayScale : GraphicEffect
+{
+    public float effectFactor { get; set; } = 1;
+    public float colorFactor { get; set; } = 1;
+}

@@ -1,0 +1,11 @@
+/// <summary>A data table: loaded once, then only read.</summary>
+public interface ITable
+{
+    bool Initialize(bool isBinary);
+    void Destroy();
+}
+
+public interface ITableBinary
+{
+    bool SaveBinary(string dir, bool isReload);
+}

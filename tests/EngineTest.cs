@@ -1,0 +1,46 @@
+using Engine;
+
+[assembly: CollectionBehavior(DisableTestParallelization = true)]
+
+namespace Tests;
+
+/// <summary>A test that uses the scene: it begins with an empty one, and fails when an error is logged that it did not take.</summary>
+public abstract class EngineTest : IDisposable
+{
+    protected readonly List<string> errors = [];
+
+    protected EngineTest()
+    {
+        World.Clear();
+        Clock.Reset(new DateTime(2026, 4, 1, 9, 0, 0, DateTimeKind.Utc));
+        Chance.Play.Seed(1);
+        Chance.Show.Seed(1);
+        Log.enabled = false;
+        Log.written += Listen;
+    }
+
+    void Listen(LogLevel level, string text)
+    {
+        if (level == LogLevel.Error) errors.Add(text);
+    }
+
+    /// <summary>The errors logged so far; they no longer fail the test.</summary>
+    protected string[] TakeErrors()
+    {
+        var taken = errors.ToArray();
+        errors.Clear();
+        return taken;
+    }
+
+    protected static void Frames(int n, float seconds = 0.02f)
+    {
+        for (int i = 0; i < n; i++) World.Step(seconds);
+    }
+
+    public virtual void Dispose()
+    {
+        World.Clear();
+        Log.written -= Listen;
+        Assert.Empty(errors);
+    }
+}

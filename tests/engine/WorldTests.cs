@@ -1,0 +1,179 @@
+using System.Collections;
+using System.Numerics;
+using Engine;
+
+namespace Tests.EngineTests;
+
+public class WorldTests : EngineTest
+{
+    sealed class Recorder : Component
+    {
+        public static readonly List<string> seen = [];
+        void Say(string what) => seen.Add($"{name}.{what}");
+        protected override void OnWake() => Say("wake");
+        protected override void OnEnabled() => Say("on");
+        protected override void OnStart() => Say("start");
+        protected override void OnFrame() => Say("frame");
+        protected override void OnDisabled() => Say("off");
+        protected override void OnDestroyed() => Say("end");
+    }
+
+    static string Seen()
+    {
+        string all = string.Join(" ", Recorder.seen);
+        Recorder.seen.Clear();
+        return all;
+    }
+
+    [Fact]
+    public void Hooks_run_in_order_and_only_when_something_changes()
+    {
+        Recorder.seen.Clear();
+        var a = new GameObject("a");
+        a.AddComponent<Recorder>();
+        Assert.Equal("a.wake a.on", Seen());
+        a.SetActive(true);
+        Assert.Equal("", Seen());
+        Frames(1);
+        Assert.Equal("a.start a.frame", Seen());
+
+        a.SetActive(false);
+        var b = new GameObject("b", a.transform);
+        b.AddComponent<Recorder>();
+        Frames(1);
+        Assert.Equal("a.off", Seen());
+        a.SetActive(true);
+        Assert.Equal("a.on b.wake b.on", Seen());
+
+        a.Destroy();
+        Frames(1);
+        Assert.Equal("b.start a.frame b.frame b.off a.off b.end a.end".Split(' ').Order(), Seen().Split(' ').Order());
+        Assert.True(b.isDestroyed);
+        Assert.Null(b.GetComponent<Recorder>());
+    }
+
+    sealed class Counter : Component
+    {
+        public int fixedSteps;
+        protected override void OnFixedStep() => fixedSteps++;
+    }
+
+    [StepsInRealTime]
+    sealed class RealCounter : Component
+    {
+        public int fixedSteps;
+        protected override void OnFixedStep() => fixedSteps++;
+    }
+
+    [Theory]
+    [InlineData(1, 50, 50)]
+    [InlineData(3, 150, 50)]
+    [InlineData(0, 0, 50)]
+    public void Fixed_steps_follow_the_time_scale_but_for_those_in_real_time(float scale, int game, int real)
+    {
+        var counter = new GameObject("a").AddComponent<Counter>();
+        var realCounter = new GameObject("b").AddComponent<RealCounter>();
+        Clock.timeScale = scale;
+        Frames(64, 1 / 64f);
+        Assert.InRange(counter.fixedSteps, game - 1, game);
+        Assert.InRange(realCounter.fixedSteps, real - 1, real);
+    }
+
+    [Fact]
+    public void A_task_steps_at_once_waits_and_ends_with_its_owner()
+    {
+        var owner = new GameObject("a").AddComponent<Counter>();
+        var seen = new List<string>();
+        IEnumerator Steps()
+        {
+            seen.Add("first");
+            yield return null;
+            seen.Add("next");
+            yield return Inner();
+            seen.Add("after");
+            yield return Wait.Seconds(1);
+            seen.Add("late");
+        }
+        IEnumerator Inner() { yield return null; seen.Add("inner"); }
+        owner.StartRoutine(Steps());
+        Assert.Equal(["first"], seen);
+        Frames(2);
+        Assert.Equal(["first", "next", "inner", "after"], seen);
+        owner.gameObject.SetActive(false);
+        owner.gameObject.SetActive(true);
+        Frames(100);
+        Assert.DoesNotContain("late", seen);
+    }
+
+    [Fact]
+    public void A_fault_ends_only_its_own_call()
+    {
+        var owner = new GameObject("a").AddComponent<Counter>();
+        IEnumerator Faulty() { yield return null; throw new InvalidOperationException("on purpose"); }
+        owner.StartRoutine(Faulty());
+        Frames(5);
+        Assert.Contains("on purpose", Assert.Single(TakeErrors()));
+        Assert.True(owner.fixedSteps > 0);
+    }
+
+    [Fact]
+    public void A_replacing_load_ends_the_old_scene_before_the_new_one_wakes()
+    {
+        Recorder.seen.Clear();
+        new GameObject("old").AddComponent<Recorder>();
+        var kept = new GameObject("kept");
+        kept.KeepAcrossScenes();
+        Scenes.source = name =>
+        {
+            var made = GameObject.Unborn("new");
+            made.AddComponent<Recorder>();
+            return name == "Next" ? [made] : null;
+        };
+        Seen();
+        var load = Scenes.Load("Next");
+        Frames(3);
+        Assert.True(load.isDone);
+        Assert.Equal("old.start old.frame old.frame old.off old.end new.wake new.on new.start new.frame", Seen());
+        Assert.False(kept.isDestroyed);
+
+        Assert.True(Scenes.Load("Nowhere") is { } missing && Step(missing).failed);
+        TakeErrors();
+        static SceneLoad Step(SceneLoad load) { Frames(3); return load; }
+    }
+
+    [Fact]
+    public void Rectangles_follow_their_anchors_and_convert_points_when_flat()
+    {
+        var root = new GameObject("root").AddComponent<RectTransform>();
+        root.size = new(1280, 720);
+        root.localPosition = new(640, 360, 0);
+        var panel = new GameObject("panel", root).AddComponent<RectTransform>();
+        panel.localScale = new(1, 1, 0);
+        panel.anchorMin = new(0, 0);
+        panel.anchorMax = new(1, 0);
+        panel.pivot = new(0.5f, 0);
+        panel.offsetMin = new(32, 40);
+        panel.offsetMax = new(-32, 100);
+        Assert.Equal(new Vector2(1216, 60), panel.size);
+        Assert.Equal(new Vector3(640, 40, 0), panel.position);
+        Assert.True(panel.Contains(new(33, 41)));
+        Assert.False(panel.Contains(new(31, 41)));
+        root.size = new(1600, 720);
+        root.localPosition = new(800, 360, 0);
+        Assert.Equal(1536, panel.width);
+        panel.position = new(100, 50, 0);
+        Assert.Equal(100, panel.position.X, 3f);
+    }
+
+    [Fact]
+    public void Angles_turn_forward_as_the_field_does()
+    {
+        var t = new GameObject("a").transform;
+        t.eulerAngles = new(0, 30, 0);
+        Assert.Equal(0.5f, t.forward.X, 5f);
+        t.LookAt(new(1, 0, 1));
+        Assert.Equal(45, t.eulerAngles.Y, 3f);
+        t.eulerAngles = new(20, 130, 40);
+        Assert.True(Vector3.Distance(new(20, 130, 40), t.eulerAngles) < 0.01f);
+    }
+}
