@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace Net;
 
-/// <summary>The log of the network layer.</summary>
+/// <summary>The log of the connections and messages.</summary>
 public static class Log
 {
     public const string logChunk = "<color=red>[NET]</color>";
@@ -12,7 +12,7 @@ public static class Log
     public static void Warning(string format, params object?[] args) => Engine.Log.Warning(LogLine.Make(logChunk, format, args));
     public static void Error(string format, params object?[] args) => Engine.Log.Error(LogLine.Make(logChunk, format, args));
 
-    /// <summary>Logs an error and raises it.</summary>
+    /// <summary>Logs an error and ends the present call with it.</summary>
     public static void Break(string format, params object?[] args)
     {
         string line = LogLine.Make(logChunk, format, args);
