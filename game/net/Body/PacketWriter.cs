@@ -56,7 +56,7 @@ public sealed class PacketWriter
 
     void WriteText(byte[] bytes)
     {
-        if (bytes.Length > ushort.MaxValue) throw new BodyException($"a text of {bytes.Length} bytes doesn't fit");
+        if (bytes.Length > ushort.MaxValue) throw new Net.BodyException($"a text of {bytes.Length} bytes doesn't fit");
         writer.Write((ushort)bytes.Length);
         writer.Write(bytes);
     }

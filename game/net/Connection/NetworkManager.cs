@@ -43,7 +43,8 @@ public sealed partial class NetworkManager : Singleton<NetworkManager>
         tickets.Clear();
         host = World.FindAll<g_NetManager>().FirstOrDefault();
         if (host != null) return;
-        var made = new GameObject("[Network]") { survivesScenes = true };
+        var made = new GameObject("[Network]");
+        made.KeepAcrossScenes();
         host = made.AddComponent<g_NetManager>();
         host.Initialize(this, action);
     }

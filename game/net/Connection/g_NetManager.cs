@@ -49,9 +49,16 @@ public sealed partial class g_NetManager : Component
         catch (Exception e)
         {
             Log.Error(e.ToString());
-            GameGlobal.LogFile(e.ToString());
+            LogFile(e.ToString());
             action?.OnException(new ExceptionParser(e).ToString());
         }
+    }
+
+    /// <summary>A disk that is full must not make it worse.</summary>
+    static void LogFile(string text)
+    {
+        try { File.AppendAllText(Path.Combine(Host.dataFolder, "GameLog.txt"), $"{Clock.now:yyyy-MM-dd HH:mm:ss}, {text}\n"); }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Warning(e.Message); }
     }
 
     void Dispatch(Packet.Tag tag, PacketReader reader)
@@ -154,7 +161,7 @@ public sealed partial class g_NetManager : Component
             isAsking = false;
             if (action != null) action.OnReconnectMode(Reconnect);
             else Reconnect();
-        }, AppString.GetString(900959), string.Format(AppString.GetString(999014), server));
+        }, Manage.Utility.GetString(900959), Manage.Utility.GetStringFormat(999014, server));
     }
 
     void Reconnect()
