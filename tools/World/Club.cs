@@ -1,24 +1,18 @@
 namespace Tools;
 
-/// <summary>One text in the languages of the game.</summary>
-public sealed record Tongues(string korean, string english, string spanish, string japanese, string chinese)
-{
-    /// <summary>A name that Spanish leaves in English.</summary>
-    public static Tongues Name(string english, string korean, string japanese, string chinese) => new(korean, english, english, japanese, chinese);
-}
-
-/// <summary>One of the thirty clubs. Main colour: dark enough for white text; second colour: pale.</summary>
+/// <summary>A club, or the all-stars of a league (ids 101 and 102). Main colour: dark enough for white text; second colour: pale.</summary>
 public sealed record Club(int id, Tongues city, Tongues nickname, string code, string mark, string color, string second, Tongues park)
 {
-    public int league => id <= 15 ? 1 : 2;
-    public int division => (id - 1) % 15 / 5 + 1;
-    public int stadium => 210000 + id;
+    public bool isClub => id <= 30;
+    public int league => isClub ? (id - 1) / 15 + 1 : id - 100;
+    public int division => isClub ? (id - 1) % 15 / 5 + 1 : 0;
+    public int stadium => 210000 + (isClub ? id : league * 15 - 14);
     public int uniform => id;
     public int homeParts => id * 10 + 1;
     public int awayParts => id * 10 + 2;
     public int mainColor => id * 10 + 1;
     public int secondColor => id * 10 + 2;
-    public string emblem => nickname.english;
+    public string emblem => isClub ? nickname.english : city.english;
 
     public Tongues fullName => new($"{city.korean} {nickname.korean}", $"{city.english} {nickname.english}", $"{city.spanish} {nickname.spanish}",
         $"{city.japanese}・{nickname.japanese}", $"{city.chinese}{nickname.chinese}队");
@@ -59,6 +53,15 @@ public static class Clubs
         29 | Windham Cross, 윈덤크로스, ウィンダムクロス, 风十字 | Kites, 카이츠, カイツ, 风筝 | WDC | kite | #912B39 | #CFE8F5 | Skyline Field, 스카이라인 필드, スカイライン・フィールド, 天际球场
         30 | Pearl Sound, 펄사운드, パールサウンド, 珍珠湾 | Shells, 셸스, シェルズ, 贝壳 | PRL | shell | #4B3F72 | #F9E6DC | Tidewater Park, 타이드워터 파크, タイドウォーター・パーク, 潮水公园球场
         """);
+
+    public static readonly IReadOnlyList<Club> sides =
+    [
+        .. all,
+        .. Read("""
+            101 | Kestrel, 케스트럴, ケストレル, 红隼 | All-Stars, 올스타, オールスターズ, 全明星 | KES | kestrel | #C8453B | #FFE3DE | Lantern Field, 랜턴 필드, ランタン・フィールド, 灯笼球场
+            102 | Osprey, 오스프리, オスプレイ, 鱼鹰 | All-Stars, 올스타, オールスターズ, 全明星 | OSP | osprey | #2F6FBF | #E1EEFC | Belfry Park, 벨프리 파크, ベルフリー・パーク, 钟楼公园球场
+            """),
+    ];
 
     public static readonly IReadOnlyList<Tongues> leagues =
     [

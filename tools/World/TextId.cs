@@ -5,7 +5,7 @@ public static class TextId
 {
     const int cards = 104_000000, matches = 105_000000;
 
-    public const int ClubFull = cards + 1000, ClubCode = cards + 1100, ClubCity = cards + 1200, ClubNickname = cards + 1300;
+    public const int ClubFull = cards + 1000, ClubCode = cards + 1200, ClubCity = cards + 1400, ClubNickname = cards + 1600;
     public const int Pitch = cards + 2000, PitchShort = cards + 2100;
     public const int Position = cards + 2200, PositionShort = cards + 2300;
     public const int Roster = cards + 2400, RosterShort = cards + 2500;
