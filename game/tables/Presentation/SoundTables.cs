@@ -13,8 +13,15 @@ public sealed class SoundGroupTBL : KeyedTable<SoundGroupTBL, SoundGroupType, So
     protected override Value Read(Cells c) => new((SoundGroupType)c.Int(), c.Int());
     protected override SoundGroupType Key(Value row) => row.type;
 
-    public static int GetData(SoundGroupType type) => Find(type, "type({1}) is not exists!")?.value ?? 0;
-    public static float GetVolume(SoundGroupType type) => Find(type, "type({1}) is not exists!")?.volume ?? 0;
+    public static int GetData(SoundGroupType type) => Get(type)?.value ?? 0;
+    public static float GetVolume(SoundGroupType type) => Get(type)?.volume ?? 0;
+
+    static Value? Get(SoundGroupType type)
+    {
+        var row = Find(type);
+        if (row == null) Table.Log.Error("{0} : type({1}) is not exists!", Inst, type);
+        return row;
+    }
 }
 
 public sealed record SoundData(int soundID, SoundGroupType groupType, int playType, string filepath, int adjustVolume, bool loop)

@@ -38,6 +38,7 @@ public static class MainUI
         Share(ref ToastPopupUI.main, UI.ToastPopup);
         Share(ref WaitingUI.main, UI.Waiting);
         Share(ref NoticeUI.main, UI.Notice);
+        AppScene.OnChangeScene(Manage.UI.Utility.OnChangeScene);
     }
 
     static void Share<T>(ref T? panel, UI slot, bool active = false) where T : UIBase =>
@@ -45,10 +46,23 @@ public static class MainUI
 
     public static void Destroy()
     {
-        if (Main == null) return;
+        if (Main is not { } manager) return;
+        Forget();
+        manager.gameObject.Destroy();
+    }
+
+    internal static void Forget()
+    {
+        SceneBGUI.instance = null;
+        ToolTipUI.main = null;
+        MessagePopupUI.main = null;
+        ToastPopupUI.main = null;
         WaitingUI.main = null;
-        Main.gameObject.Destroy();
+        NoticeUI.main = null;
+        MainTopUI.instance = null;
+        MainBottomUI.instance = null;
         UIManager.uiMainMgr = null;
+        (depthMgr, eventSystem) = (null, null);
     }
 
     public static T? ActiveUI<T>(UI type, UIResc resc, bool _active = true, bool _static = false) where T : UIBase

@@ -87,6 +87,12 @@ public class UIManager : UIBase
     public T? MakeUI<T>(int index, UIResc uiResc, GameObject? parent = null, bool _active = true, bool _static = false) where T : UIBase =>
         AddByMake<T>(index, uiResc, parent ?? gameObject, _active, _static);
 
+    /// <summary>The shared panels end with the main tree.</summary>
+    protected override void OnDestroyed()
+    {
+        if (uiMainMgr == this) MainUI.Forget();
+    }
+
     T? AddOrFail<T>(string way, GameObject? go, int index, UIResc uiResc, GameObject? parent, bool active, bool isStatic) where T : UIBase
     {
         if (go != null && Add<T>(index, go, parent, active, isStatic) is { } panel) return panel;

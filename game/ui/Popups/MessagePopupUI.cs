@@ -46,7 +46,7 @@ public class MessagePopupUI : UIBase
         UIUtil.SetText(main.label_NeedMoneyTitle, 3000029);
         var atlas = Manage.Utility.GetSpriteAtlas(SpriteAtlasType.Common);
         foreach (var icon in main.sprites_Money) UIUtil.SetImage(icon, atlas, Manage.Item.Utility.GetMoneyIconName(moneyType, false));
-        UIUtil.SetText(main.label_CurMoney, Manage.Utility.GetNumberString(UserInfo.GetMoney(moneyType)));
+        UIUtil.SetText(main.label_CurMoney, Manage.Utility.GetNumberString(UserInfo.Inst.GetMoney(moneyType)));
         UIUtil.SetText(main.label_NeedMoney, Manage.Utility.GetNumberString(needMoney));
         return main;
     }
