@@ -1,57 +1,55 @@
-using System.Numerics;
-
 namespace Engine;
-
-/// <summary>A text file of the game's assets.</summary>
-public sealed class TextAsset(string name, byte[] bytes)
-{
-    public string name { get; } = name;
-    public byte[] bytes { get; } = bytes;
-    public string text => System.Text.Encoding.UTF8.GetString(bytes).TrimStart('\uFEFF');
-}
-
-public class Texture
-{
-    public string name { get; init; } = "";
-    public int width { get; protected set; }
-    public int height { get; protected set; }
-}
-
-/// <summary>A texture that is drawn into.</summary>
-public class RenderTexture : Texture
-{
-    public RenderTexture(int width, int height) => (this.width, this.height) = (width, height);
-}
-
-/// <summary>A named picture of an atlas. Borders (left, bottom, right, top) keep their size when it is stretched.</summary>
-public sealed class Sprite(string name, Vector2 size, Vector4 border = default)
-{
-    public string name { get; } = name;
-    public Vector2 size { get; } = size;
-    public Vector4 border { get; } = border;
-    public Texture? texture { get; init; }
-}
-
-public abstract class SpriteAtlas
-{
-    public string name { get; init; } = "";
-    /// <summary>Null when the atlas has no such sprite.</summary>
-    public abstract Sprite? GetSprite(string name);
-}
-
-/// <summary>A sound that a source can play.</summary>
-public sealed class AudioClip(string name, float length)
-{
-    public string name { get; } = name;
-    public float length { get; } = length;
-}
 
 /// <summary>The built-in assets, found by path without ending; letter case does not count. Rooted paths and ".." find nothing.</summary>
 public static class Assets
 {
+    static string folder = FindRoot();
+    static AssetFolder? files;
+
     /// <summary>The folder that holds them.</summary>
-    public static string root { get; set; } = Path.Combine(AppContext.BaseDirectory, "assets");
+    public static string root
+    {
+        get => folder;
+        set { folder = value; Forget(); }
+    }
+
+    static AssetFolder all => files ??= new(folder);
 
     /// <summary>A TextAsset, Texture, SpriteAtlas, Sprite, AudioClip or GameObject (a layout, to be copied); null when there is none.</summary>
-    public static T? Load<T>(string path) where T : class => null;
+    public static T? Load<T>(string path) where T : class => Load(path, typeof(T)) as T;
+
+    /// <summary>The bytes of a file by its path with ending.</summary>
+    public static byte[]? Read(string file) => all.Read(file);
+
+    /// <summary>Paths with ending of all files below a folder, in order.</summary>
+    public static IEnumerable<string> List(string below) => all.List(below);
+
+    /// <summary>Drops all that was read, so that changed files are seen.</summary>
+    public static void Forget()
+    {
+        files = null;
+        Layouts.Forget();
+    }
+
+    internal static bool IsAsset(Type type) =>
+        type == typeof(GameObject) || type == typeof(TextAsset) || type == typeof(Sprite) || type == typeof(SpriteAtlas)
+        || type == typeof(Texture) || type == typeof(AudioClip) || type == typeof(VideoClip);
+
+    internal static object? Load(string path, Type type)
+    {
+        if (type == typeof(GameObject)) return Layouts.Load(path);
+        if (type == typeof(TextAsset)) return all.Find(path, AssetFolder.texts) is { } file ? new TextAsset(Path.GetFileNameWithoutExtension(file), all.Read(file)!) : null;
+        return null;
+    }
+
+    /// <summary>Beside the program when it was published, else the folder of the source tree that it was built in.</summary>
+    static string FindRoot()
+    {
+        for (var at = new DirectoryInfo(AppContext.BaseDirectory); at != null; at = at.Parent)
+        {
+            string folder = Path.Combine(at.FullName, "assets");
+            if (File.Exists(Path.Combine(folder, StyleSheet.file))) return folder;
+        }
+        return Path.Combine(AppContext.BaseDirectory, "assets");
+    }
 }
