@@ -71,7 +71,7 @@ sealed class LayoutCompiler
     {
         if (!tags.TryGetValue(e.tag, out var type) && (type = ComponentTypes.Find(e.tag, out string problem)) == null) e.Error(problem);
         bool isControl = type != null && (type.IsSubclassOf(typeof(Selectable)) || type.IsAssignableTo(typeof(ScrollRect)));
-        bool hasPicture = e["sprite"] != null || e["color"] != null;
+        bool hasPicture = e["sprite"] != null || e["color"] != null || e["colors"] != null;
         if (isControl || e.tag == "Panel" && hasPicture)
         {
             var image = Add(plan, typeof(Image), e, false);

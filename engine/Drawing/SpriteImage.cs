@@ -1,0 +1,67 @@
+using System.Numerics;
+using SkiaSharp;
+using Svg.Skia;
+
+namespace Engine;
+
+/// <summary>
+/// A picture made of vectors: a piece of a sheet, or a whole drawing. It is painted anew for every size of the window,
+/// so it is always crisp.
+/// </summary>
+public sealed class SpriteImage
+{
+    readonly Lazy<SKPicture?> picture;
+
+    /// <summary>What is shown: part of the drawing plane, y down. One of its units is one canvas unit.</summary>
+    public Rect box { get; }
+    public Vector2 size => box.size;
+
+    /// <summary>One piece. Parts without colours of their own take the fill, and those in the current colour the second one.</summary>
+    public SpriteImage(SvgSheet sheet, string id, Rect box, string? fill = null, string? color = null)
+    {
+        if (!sheet.Has(id)) throw new ArgumentException($"there is no piece '{id}'");
+        this.box = box;
+        picture = new(() => Read(sheet.Document(id, box, fill, color), id));
+    }
+
+    SpriteImage(SvgSheet sheet, string? fill, string? color)
+    {
+        box = sheet.viewBox;
+        picture = new(() => Read(sheet.Document(null, box, fill, color), "drawing"));
+    }
+
+    /// <summary>A whole drawing, as large as its view box.</summary>
+    public static SpriteImage Whole(SvgSheet sheet, string? fill = null, string? color = null) => new(sheet, fill, color);
+
+    static SKPicture? Read(string text, string what)
+    {
+        try { return new SKSvg().FromSvg(text); }
+        catch (Exception e)
+        {
+            Log.Error($"the picture '{what}' can't be drawn: {e.Message}");
+            return null;
+        }
+    }
+
+    /// <summary>The picture in so many pixels: red, green, blue and alpha, premultiplied, top row first.</summary>
+    public byte[] Paint(int width, int height)
+    {
+        var pixels = new byte[width * height * 4];
+        Paint(pixels, width, height);
+        return pixels;
+    }
+
+    internal unsafe void Paint(Span<byte> pixels, int width, int height)
+    {
+        if (picture.Value is not { } art) return;
+        fixed (byte* start = pixels)
+        {
+            using var surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul), (nint)start, width * 4);
+            var canvas = surface.Canvas;
+            canvas.Clear(SKColors.Transparent);
+            canvas.Scale(width / box.width, height / box.height);
+            canvas.DrawPicture(art);
+            canvas.Flush();
+        }
+    }
+}

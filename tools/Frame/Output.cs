@@ -1,0 +1,31 @@
+using System.Text;
+
+namespace Tools;
+
+/// <summary>The files that the topics write, by their path under assets.</summary>
+public sealed class Output
+{
+    readonly SortedDictionary<string, StringBuilder> texts = new(StringComparer.Ordinal);
+
+    public IEnumerable<(string path, string text)> files => texts.Select(t => (t.Key, t.Value.ToString()));
+
+    /// <summary>A new table file; with a number of columns, every row must have that many.</summary>
+    public CsvTable Table(string name, int columns = 0) => new(name, columns, New($"TBL/{name}.csv"));
+
+    /// <summary>A new file of any other kind.</summary>
+    public void Text(string path, string text) => New(path).Append(text.ReplaceLineEndings("\n"));
+
+    StringBuilder New(string path)
+    {
+        var text = new StringBuilder();
+        return texts.TryAdd(path, text) ? text : throw new InvalidOperationException($"{path} is written twice");
+    }
+
+    /// <summary>The folder of the source tree, found upwards from the program.</summary>
+    public static string SourceRoot()
+    {
+        for (var at = new DirectoryInfo(AppContext.BaseDirectory); at != null; at = at.Parent)
+            if (File.Exists(Path.Combine(at.FullName, "Pennant.slnx"))) return at.FullName;
+        throw new DirectoryNotFoundException("The program does not lie inside the source tree.");
+    }
+}
