@@ -21,6 +21,16 @@ public static class Scenes
 
     public static string current { get; private set; } = "";
 
+    /// <summary>The present scene is about to end: it takes no more presses.</summary>
+    public static bool isReplacing
+    {
+        get
+        {
+            for (int i = 0; i < loading.Count; i++) if (!loading[i].additive) return true;
+            return false;
+        }
+    }
+
     public static SceneLoad Load(string name, bool additive = false)
     {
         var load = new SceneLoad(name, additive);

@@ -1,8 +1,30 @@
-/// <summary>Settings fixed by the build.</summary>
-public static partial class Config
+/// <summary>What holds for the whole running build.</summary>
+public static class Config
 {
+    public enum ProjectType { NON, VRX, QDX, SJT, TWKA }
+
+    static string folder = Host.dataFolder;
+
+    public static ProjectType project { get; private set; }
+    public static string dataPath => folder;
+    /// <summary>Where downloaded bundles are kept.</summary>
+    public static string assetBundleDir => Path.Combine(folder, "AssetBundle");
+    public static bool isSecurity { get; private set; }
+    /// <summary>Assets come from downloaded bundles first.</summary>
+    public static bool isPatchMode { get; private set; }
     /// <summary>Teams may play without a designated hitter.</summary>
     public static bool isWithoutDH { get; private set; }
 
-    public static void OnWithoutDH(bool on) => isWithoutDH = on;
+    public static bool isVRX => project == ProjectType.VRX;
+    public static bool isQDX => project == ProjectType.QDX;
+    public static bool isSJT => project == ProjectType.SJT;
+    public static bool isTWKA => project == ProjectType.TWKA;
+
+    public static void OnProjectType(ProjectType type) => project = type;
+    public static void OnDataPath(string path) => folder = path;
+    public static void OnWithoutDH(bool value) => isWithoutDH = value;
+    public static void OnPatchMode(bool value) => isPatchMode = value;
+
+    [System.Diagnostics.Conditional("_CONFIG_LOG_")]
+    public static void LOG(string format, params object?[] args) => Log.Info(LogLine.Make("<color=yellow>[[ CONFIG ]]</color>", format, args));
 }

@@ -10,7 +10,8 @@ public static class TableRegister
         IngameCommonTBL.Inst);
 
     public static void OnCommonTBLs() => Register(
-        ItemTBL.Inst);
+        AssetLoadTBL.Inst, ContentsColorTBL.Inst, StringTBL.Inst, StringPlayerTBL.Inst, StringTipTBL.Inst, CommonConfigTBL.Inst,
+        CommonBroadCastTBL.Inst, CommonMailTypeTBL.Inst, CommonSceneConfigTBL.Inst, CommonSlangTBL.Inst, ItemTBL.Inst);
 
     public static void OnPlayerTBLs() => Register(
         PlayerInventoryTBL.Inst, PlayerDefineKindTBL.Inst, PlayerDefineCardGradeTBL.Inst, PlayerDefineCardPositionIdTBL.Inst,

@@ -1,19 +1,13 @@
-using System.Text;
-using Engine;
-using Table;
+using Tests.App;
 
 namespace Tests.Tables;
 
 /// <summary>Loads tables from lines written in the test; they are empty again afterwards.</summary>
 public abstract class TableTest : EngineTest
 {
-    readonly Func<string, string, bool, TextAsset?> real = CSVReader.source;
-    readonly Dictionary<string, string> files = [];
+    readonly TableFiles files = new();
 
-    protected TableTest() => CSVReader.source = (path, file, _) =>
-        files.TryGetValue(file, out string? text) ? new TextAsset(file, Encoding.UTF8.GetBytes(text)) : null;
-
-    protected void Write(string file, params string[] lines) => files[file] = string.Join('\n', lines);
+    protected void Write(string file, params string[] lines) => files.Add("TBL/" + file, string.Join('\n', lines));
 
     /// <summary>Loads all through the manager, which catches and logs what goes wrong.</summary>
     protected static void Load(params ITable[] tables)
@@ -36,7 +30,7 @@ public abstract class TableTest : EngineTest
     public override void Dispose()
     {
         TableManager.Inst.Destroy();
-        CSVReader.source = real;
+        files.Dispose();
         base.Dispose();
     }
 }

@@ -1,13 +1,21 @@
-/// <summary>The three forms of a player's name; the last is the one on the uniform.</summary>
 public enum StringPlayerType { FullName, ShortName, BackName, Max }
 
-/// <summary>What a card keeps to name its player.</summary>
+/// <summary>Names a player in the language that the user chose for names.</summary>
 public readonly struct PlayerName(int stringTID, StringPlayerType nameType)
 {
     public readonly int stringTID = stringTID;
     public readonly StringPlayerType nameType = nameType;
 
     public string GetString() => GetString(nameType);
-    /// <summary>Without a text, the digits of the id.</summary>
-    public string GetString(StringPlayerType type) => stringTID.ToString();
+
+    /// <summary>A player without a name is called by the digits of his string id.</summary>
+    public string GetString(StringPlayerType type)
+    {
+        string? name = AppString.GetPlayerString(stringTID, type, (int)Option.Language.player);
+        return string.IsNullOrEmpty(name) ? stringTID.ToString() : name;
+    }
+
+    public override bool Equals(object? other) => other is PlayerName name && name.stringTID == stringTID && name.nameType == nameType;
+    public override int GetHashCode() => GetString().ToLower().GetHashCode();
+    public override string ToString() => GetString();
 }

@@ -31,8 +31,11 @@ public abstract class TableBase<TBL> : Singleton<TBL>, ITable where TBL : class
             if (!AddLine(new Cells(file, reader.line, line))) return false;
             if (OneLine) return Loaded();
         }
-        return !OneLine && Loaded();
+        return NoLine();
     }
+
+    /// <summary>After the last line, or when a one-line file has none.</summary>
+    protected virtual bool NoLine() => !OneLine && Loaded();
 
     /// <summary>After the last line of a file: what is worked out from all rows, and whether they are complete.</summary>
     protected virtual bool Loaded()

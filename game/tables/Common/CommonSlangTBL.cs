@@ -1,0 +1,15 @@
+public sealed record CommonSlangData(int tID, string value);
+
+/// <summary>Words that club texts may not hold.</summary>
+public sealed class CommonSlangTBL : ListTable<CommonSlangTBL, CommonSlangData>
+{
+    CommonSlangTBL() { }
+
+    protected override CommonSlangData Read(Cells c) => new(c.Int(), c.Text());
+
+    public static bool IsContain(string text)
+    {
+        string upper = text.ToUpper();
+        return all.Any(d => upper.Contains(d.value.ToUpper(), StringComparison.Ordinal));
+    }
+}

@@ -1,0 +1,54 @@
+namespace Tests.App;
+
+public sealed class CommonTableTests : EngineTest
+{
+    readonly TableFiles files = new();
+
+    public override void Dispose()
+    {
+        foreach (var table in new ITable[] { CommonConfigTBL.Inst, CommonSceneConfigTBL.Inst, CommonSlangTBL.Inst, ContentsColorTBL.Inst }) table.Destroy();
+        ColorRegister.Destroy();
+        files.Dispose();
+        base.Dispose();
+    }
+
+    [Theory]
+    [InlineData(21, true, 21, 0)]
+    [InlineData(22, false, 21, 1)]
+    [InlineData(3, false, 0, 2)]
+    public void TheSharedSettingsAreOneLineOf21Numbers(int count, bool loads, int last, int problems)
+    {
+        files.Add("TBL/CommonConfig", string.Join(',', Enumerable.Range(1, count)) + "\nnot read");
+        Assert.Equal(loads, CommonConfigTBL.Inst.Initialize(false));
+        Assert.Equal(last, CommonConfigTBL.GetValue(CommonConfigType.REG_MARKET_UNLOCK_COST));
+        Assert.Equal(problems, TakeErrors().Length);
+    }
+
+    [Fact]
+    public void AScreenIsFoundByItsNameAndAWordInAnyCase()
+    {
+        files.Add("TBL/CommonSceneConfig", "_10000_MainMenu,,1,0,0,0").Add("TBL/CommonSlang", "1,foul");
+        CommonSceneConfigTBL.Inst.Initialize(false);
+        CommonSlangTBL.Inst.Initialize(false);
+        Assert.Equal(1, CommonSceneConfigTBL.GetData(ContentsID._10000_MainMenu)!.isMainTopActive);
+        Assert.Equal((true, false), (CommonSlangTBL.IsContain("So FOULED up"), CommonSlangTBL.IsContain("fair")));
+    }
+
+    [Fact]
+    public void ColoursCutTheirPartsDownAndAreWhiteWhenMissing()
+    {
+        files.Add("TBL/ContentsColor", "3,orange,1,0.5,0");
+        ContentsColorTBL.Inst.Initialize(false);
+        ColorRegister.Initialize();
+        Assert.Equal(("FF7F00", 1, "[FF7F00]x[-]"), (ContentsColorTBL.GetHaxColor(3), ColorRegister.colorSize, ContentsColorTBL.GetString(3, "x")));
+        Assert.Equal(Engine.Color.white, ColorRegister.GetColor(4));
+        Assert.Equal("ffffff", ContentsColorTBL.GetHaxColor(4));
+        Assert.Contains("ContentsColorTBL(1) : ContentsColorData(4) is not exists!", Assert.Single(TakeErrors()));
+    }
+
+    [Theory]
+    [InlineData(1234567, 0, 0, 0)]
+    [InlineData(201912061, 2019, 12, 6)]
+    public void ANumberOfEightDigitsIsADate(int number, int year, int month, int day) =>
+        Assert.Equal(new Date(year, month, day), DateUtility.GetDateFromEightDightNumber(number));
+}
