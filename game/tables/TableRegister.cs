@@ -2,12 +2,12 @@
 public static class TableRegister
 {
     public static void OnMatchTBLs() => Register(
-        TeamInfoTBL.Inst, PlayerTBL.Inst, PlayerBallStatTBL.Inst, PlayerBaseRecordTBL.Inst, PlayerStatTBL.Inst, PlayerPositionTBL.Inst,
-        PlayerReportBatterTBL.Inst, PlayerReportPitcherTBL.Inst, PlayerDefinePitchTBL.Inst, PlayerDefinePitchGradeTBL.Inst,
-        PlayerDefinePositionIdTBL.Inst, PlayerDefinePositionGradeTBL.Inst, DefaultCommonTBL.Inst, CorrectionStatValueTBL.Inst,
-        CorrectionStatVSTBL.Inst, DefaultPitcherTBL.Inst, AddPitcherTBL.Inst, DefaultBatterTBL.Inst, AddBatterTBL.Inst,
-        DefaultDefenderTBL.Inst, AddDefenderTBL.Inst, DefaultRunnerConstTBL.Inst, AddRunnerConstTBL.Inst, AIDefenseConstTBL.Inst,
-        IngameCommonTBL.Inst);
+        TeamResourceTBL.Inst, TeamInfoTBL.Inst, PlayerTBL.Inst, PlayerBallStatTBL.Inst, PlayerBaseRecordTBL.Inst, PlayerStatTBL.Inst,
+        PlayerPositionTBL.Inst, PlayerReportBatterTBL.Inst, PlayerReportPitcherTBL.Inst, PlayerDefinePitchTBL.Inst,
+        PlayerDefinePitchGradeTBL.Inst, PlayerDefinePositionIdTBL.Inst, PlayerDefinePositionGradeTBL.Inst, DefaultCommonTBL.Inst,
+        CorrectionStatValueTBL.Inst, CorrectionStatVSTBL.Inst, DefaultPitcherTBL.Inst, AddPitcherTBL.Inst, DefaultBatterTBL.Inst,
+        AddBatterTBL.Inst, DefaultDefenderTBL.Inst, AddDefenderTBL.Inst, DefaultRunnerConstTBL.Inst, AddRunnerConstTBL.Inst,
+        AIDefenseConstTBL.Inst, IngameCommonTBL.Inst, SoundGroupTBL.Inst, SoundListTBL.Inst);
 
     public static void OnCommonTBLs() => Register(
         AssetLoadTBL.Inst, ContentsColorTBL.Inst, StringTBL.Inst, StringPlayerTBL.Inst, StringTipTBL.Inst, CommonConfigTBL.Inst,
