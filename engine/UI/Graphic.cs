@@ -5,9 +5,12 @@ namespace Engine;
 /// <summary>Something drawn in its rectangle.</summary>
 public abstract class Graphic : Component
 {
-    Color tint = Color.white;
+    Color tint = Color.white, state = Color.white;
 
     public Color color { get => tint; set { if (tint != value) { tint = value; World.Touch(); } } }
+    /// <summary>The colour of the control's present state. What is drawn is <see cref="shownColor"/>.</summary>
+    public Color stateColor { get => state; set { if (state != value) { state = value; World.Touch(); } } }
+    public Color shownColor => tint * state;
     public bool raycastTarget { get; set; } = true;
 
     public virtual float preferredWidth => 0;
