@@ -42,9 +42,9 @@ public sealed class PacketResultTBL : KeyedTable<PacketResultTBL, int, PacketRes
     protected override PacketResultData Read(Cells c) => new(c);
     protected override int Key(PacketResultData row) => row.key;
 
-    protected override void Add(PacketResultData row)
+    public override void AddData(PacketResultData row)
     {
-        if (row.isValid) base.Add(row);
+        if (row.isValid) base.AddData(row);
         else Table.Log.Error("{0} : Packet({1}) Result({2}) add failed!", this, row.pkName, row.result);
     }
 
