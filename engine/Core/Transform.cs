@@ -10,6 +10,8 @@ public class Transform : Component
     Quaternion localTurn = Quaternion.Identity;
     Matrix4x4 world;
     bool isStale = true;
+    /// <summary>How many layout groups and fitters on this object are at work.</summary>
+    internal int arrangers;
 
     public Transform? parent { get; private set; }
     public int childCount => children.Count;
@@ -80,8 +82,10 @@ public class Transform : Component
         Vector3 at = default, size = default;
         Quaternion turn = default;
         if (keepWorldPlacement) (at, turn, size) = (position, rotation, lossyScale);
+        // What leaves a living tree lives on by itself.
+        if (to == null) gameObject.isLive |= root.gameObject.isLive;
         if (parent != null) parent.children.Remove(this);
-        else World.roots.Remove(gameObject);
+        else if (gameObject.isLive) World.roots.Remove(gameObject);
         parent = to;
         if (to != null) to.children.Add(this);
         else if (gameObject.isLive) World.roots.Add(gameObject);
@@ -123,12 +127,12 @@ public class Transform : Component
     void ChildrenChanged()
     {
         World.changes++;
-        OnChildrenChanged();
+        LayoutQueue.Mark(this);
     }
 
     internal void Replace(Transform old)
     {
-        (parent, localPos, localSize, localTurn) = (old.parent, old.localPos, old.localSize, old.localTurn);
+        (parent, localPos, localSize, localTurn, arrangers) = (old.parent, old.localPos, old.localSize, old.localTurn, old.arrangers);
         if (parent != null) parent.children[parent.children.IndexOf(old)] = this;
         foreach (var child in old.children) { child.parent = this; children.Add(child); }
         Invalidate();
@@ -146,7 +150,6 @@ public class Transform : Component
 
     protected virtual void OnInvalidated() { }
     protected virtual void OnParentChanged() { }
-    protected virtual void OnChildrenChanged() { }
 }
 
 /// <summary>Angles in degrees, applied about z, then x, then y.</summary>
