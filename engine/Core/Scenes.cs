@@ -17,9 +17,19 @@ public static class Scenes
     static readonly List<SceneLoad> loading = [];
 
     /// <summary>Builds the objects of a scene, unborn; null when there is no such scene.</summary>
-    public static Func<string, IReadOnlyList<GameObject>?> source = _ => null;
+    public static Func<string, IReadOnlyList<GameObject>?> source = Layouts.Scene;
 
     public static string current { get; private set; } = "";
+
+    /// <summary>The present scene is about to end: it takes no more presses.</summary>
+    public static bool isReplacing
+    {
+        get
+        {
+            for (int i = 0; i < loading.Count; i++) if (!loading[i].additive) return true;
+            return false;
+        }
+    }
 
     public static SceneLoad Load(string name, bool additive = false)
     {

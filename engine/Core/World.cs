@@ -29,6 +29,7 @@ public static class World
     public static void Step(float seconds)
     {
         Clock.BeginFrame(seconds);
+        Input.BeginFrame();
         Guard(onInput);
         for (int n = posted.Count; n > 0 && posted.TryDequeue(out var action); n--) Guard(action);
         starting.Run(static c => c.DoStart(), true);
@@ -103,7 +104,15 @@ public static class World
 
     public static void Immediates() => immediates.Run(static c => c.DoImmediate());
     public static void Pause(bool paused) { if (paused) all.Run(static c => c.DoPaused(true)); else all.Run(static c => c.DoPaused(false)); }
-    public static void Focus(bool focused) { if (focused) all.Run(static c => c.DoFocus(true)); else all.Run(static c => c.DoFocus(false)); }
+    public static void Focus(bool focused)
+    {
+        if (focused) all.Run(static c => c.DoFocus(true));
+        else
+        {
+            Input.ReleaseAll();
+            all.Run(static c => c.DoFocus(false));
+        }
+    }
     public static void Quit() => all.Run(static c => c.DoQuit());
 
     /// <summary>Every active component of a class, in the order in which they were shown.</summary>
@@ -115,6 +124,7 @@ public static class World
         foreach (var root in roots.ToArray()) root.DestroyNow();
         doomed.Clear();
         posted.Clear();
+        Input.Clear();
         Scenes.Clear();
         gameDue = realDue = 0;
     }

@@ -123,7 +123,9 @@ sealed class Atlas
                 return false;
             }
             best = shelves.Count;
-            shelves.Add((top, h, 0));
+            // A little higher than asked for, so that the next picture, a little higher than this one, fits as well.
+            int step = h < 64 ? 4 : 32;
+            shelves.Add((top, Math.Min((h + step - 1) / step * step, size - top), 0));
         }
         var shelf = shelves[best];
         shelves[best] = shelf with { used = shelf.used + w };

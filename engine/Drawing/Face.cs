@@ -24,6 +24,7 @@ sealed class FontFace : Face
 
     readonly SKTypeface typeface;
     readonly Font shaper;
+    readonly SKFont plain;
     readonly bool emboldens;
 
     // Every face takes the same room, so that a line stays where it is when one of its glyphs comes from another font.
@@ -33,6 +34,7 @@ sealed class FontFace : Face
     public FontFace(SKTypeface typeface, bool bold)
     {
         this.typeface = typeface;
+        plain = new SKFont(typeface);
         emboldens = bold && typeface.FontWeight < (int)SKFontStyleWeight.SemiBold;
         using var blob = typeface.OpenStream(out int index).ToHarfBuzzBlob();
         using var face = new HarfBuzzSharp.Face(blob, index);
@@ -41,7 +43,7 @@ sealed class FontFace : Face
         shaper.SetFunctionsOpenType();
     }
 
-    public bool Has(int rune) => typeface.ContainsGlyph(rune);
+    public bool Has(int rune) => plain.ContainsGlyph(rune);
 
     /// <summary>Picks and places the glyphs of part of a text.</summary>
     public void Shape(ReadOnlySpan<char> text, int from, int length, Language language, List<ShapedGlyph> into)

@@ -20,7 +20,7 @@ sealed class ShapedText
     public ShapedText(string text, TextStyle style)
     {
         this.style = style;
-        (plain, var runs) = style.markup ? Markup.Read(text) : (text, [new(0, text.Length, TextLook.plain)]);
+        (plain, var runs) = style.markup ? TextTags.Read(text) : (text, [new(0, text.Length, TextLook.plain)]);
         var glyphs = new List<ShapedGlyph>();
         foreach (var run in runs)
         {
@@ -36,7 +36,7 @@ sealed class ShapedText
     }
 
     /// <summary>Splits a run where its characters need another font, and shapes each part.</summary>
-    void Shape(Markup.Run run, List<ShapedGlyph> into)
+    void Shape(TextTags.Run run, List<ShapedGlyph> into)
     {
         bool bold = style.bold || run.look.bold;
         FontFace? face = null;

@@ -18,19 +18,31 @@ public sealed class Canvas : Component
     /// <summary>Drawn into this texture instead of the window.</summary>
     public RenderTexture? target;
     public Camera? worldCamera;
+
+    protected override void OnEnabled() => CanvasLayers.Add(this);
+    protected override void OnDisabled() => CanvasLayers.Remove(this);
 }
 
 /// <summary>Alpha and touch rules for an object and all below it.</summary>
 public sealed class CanvasGroup : Component
 {
     float opacity = 1;
+    bool usable = true;
 
     public float alpha { get => opacity; set { if (opacity != value) { opacity = value; World.Touch(); } } }
     /// <summary>Controls below can be used.</summary>
-    public bool interactable { get; set; } = true;
+    public bool interactable { get => usable; set { if (usable != value) { usable = value; Tell(); } } }
     /// <summary>Graphics below catch touches.</summary>
     public bool blocksRaycasts { get; set; } = true;
     public bool ignoreParentGroups { get; set; }
+
+    protected override void OnEnabled() { if (!usable) Tell(); }
+    protected override void OnDisabled() { if (!usable) Tell(); }
+
+    void Tell()
+    {
+        foreach (var control in gameObject.GetAllInChildren<Selectable>(false)) control.UpdateState();
+    }
 }
 
 /// <summary>Cuts what is drawn below this object at its rectangle, and takes no touches outside it.</summary>

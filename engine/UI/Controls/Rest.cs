@@ -2,59 +2,6 @@ using System.Numerics;
 
 namespace Engine;
 
-public enum SelectionState { Normal, Highlighted, Pressed, Selected, Disabled }
-
-/// <summary>What a control looks like in its five states.</summary>
-public sealed class StateColors
-{
-    public Color normal = Color.white, highlighted = Color.white, pressed = Color.white, selected = Color.white, disabled = Color.white;
-    public float fade = 0.1f;
-
-    public Color this[SelectionState state] => state switch
-    {
-        SelectionState.Highlighted => highlighted,
-        SelectionState.Pressed => pressed,
-        SelectionState.Selected => selected,
-        SelectionState.Disabled => disabled,
-        _ => normal,
-    };
-}
-
-/// <summary>The base of every control that can be pressed.</summary>
-public class Selectable : Component, IPointerDown, IPointerUp, IPointerEnter, IPointerExit
-{
-    bool usable = true;
-
-    public Graphic? targetGraphic { get; set; }
-    public StateColors? colors { get; set; }
-    /// <summary>A label that changes its colour with the state.</summary>
-    public Graphic? label { get; set; }
-    public StateColors? labelColors { get; set; }
-
-    public bool interactable { get => usable; set { if (usable != value) { usable = value; } } }
-    /// <summary>Usable itself and by the canvas groups above it.</summary>
-    public bool IsInteractable() => usable;
-    public SelectionState state { get; protected set; }
-
-    /// <summary>Runs at every change of <see cref="state"/>.</summary>
-    protected virtual void DoStateTransition(SelectionState state, bool instant) { }
-
-    public virtual void OnPointerDown(PointerEvent e) { }
-    public virtual void OnPointerUp(PointerEvent e) { }
-    public virtual void OnPointerEnter(PointerEvent e) { }
-    public virtual void OnPointerExit(PointerEvent e) { }
-}
-
-public class Button : Selectable, IPointerClick
-{
-    public UIEvent onClick { get; } = new();
-
-    public virtual void OnPointerClick(PointerEvent e)
-    {
-        if (IsInteractable()) onClick.Invoke();
-    }
-}
-
 /// <summary>Toggles of which one is on.</summary>
 public sealed class ToggleGroup : Component
 {

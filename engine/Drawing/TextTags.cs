@@ -9,7 +9,7 @@ sealed record TextLook(Color? color, float size, bool bold, bool italic)
 }
 
 /// <summary>Splits a text at its tags: color=#rrggbb, size=20, b and i. Whatever is no such tag stays text.</summary>
-static class Markup
+static class TextTags
 {
     public readonly record struct Run(int start, int length, TextLook look);
 

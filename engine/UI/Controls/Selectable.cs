@@ -1,0 +1,158 @@
+namespace Engine;
+
+public enum SelectionState { Normal, Highlighted, Pressed, Selected, Disabled }
+
+/// <summary>What a control looks like in its five states.</summary>
+public sealed class StateColors
+{
+    public Color normal = Color.white, highlighted = Color.white, pressed = Color.white, selected = Color.white, disabled = Color.white;
+    public float fade = 0.1f;
+
+    public Color this[SelectionState state] => state switch
+    {
+        SelectionState.Highlighted => highlighted,
+        SelectionState.Pressed => pressed,
+        SelectionState.Selected => selected,
+        SelectionState.Disabled => disabled,
+        _ => normal,
+    };
+
+    public StateColors Copy() => (StateColors)MemberwiseClone();
+}
+
+/// <summary>The base of every control that can be pressed.</summary>
+public class Selectable : Component, IPointerDown, IPointerUp, IPointerEnter, IPointerExit, ISelect, IDeselect
+{
+    bool usable = true, isPressed, isEntered, isAway;
+    StateColors? look, labelLook;
+    Routine? fading;
+
+    public Graphic? targetGraphic { get; set; }
+    public StateColors? colors { get => look; set { look = value; ShowState(true); } }
+    /// <summary>A label that changes its colour with the state.</summary>
+    public Graphic? label { get; set; }
+    public StateColors? labelColors { get => labelLook; set { labelLook = value; ShowState(true); } }
+
+    public bool interactable
+    {
+        get => usable;
+        set
+        {
+            if (usable == value) return;
+            usable = value;
+            if (!value) isPressed = false;
+            UpdateState();
+        }
+    }
+
+    /// <summary>Usable itself and by the canvas groups above it.</summary>
+    public bool IsInteractable()
+    {
+        if (!usable) return false;
+        for (var t = transform; t != null; t = t.parent)
+            if (t.gameObject.GetComponent<CanvasGroup>() is { enabled: true } group)
+            {
+                if (!group.interactable) return false;
+                if (group.ignoreParentGroups) break;
+            }
+        return true;
+    }
+
+    public SelectionState state { get; protected set; }
+
+    /// <summary>Shown as chosen while nothing else is said: a switch that is on, a field that is typed into.</summary>
+    protected virtual bool isChosen => false;
+
+    SelectionState present =>
+        !IsInteractable() ? SelectionState.Disabled
+        : isPressed && !isAway ? SelectionState.Pressed
+        : isChosen ? SelectionState.Selected
+        : isEntered ? SelectionState.Highlighted
+        : SelectionState.Normal;
+
+    /// <summary>Looks up which state the control is in now, and shows it when it is another one.</summary>
+    protected internal void UpdateState(bool instant = false)
+    {
+        var now = present;
+        if (now == state) return;
+        state = now;
+        DoStateTransition(now, instant);
+    }
+
+    /// <summary>Forgets press and pointer at once and shows the plain state.</summary>
+    public void ClearState()
+    {
+        isPressed = isEntered = false;
+        UpdateState(true);
+    }
+
+    /// <summary>Runs at every change of <see cref="state"/>.</summary>
+    protected virtual void DoStateTransition(SelectionState state, bool instant) => ShowState(instant);
+
+    void ShowState(bool instant)
+    {
+        fading?.Stop();
+        fading = null;
+        if (look == null && labelLook == null) return;
+        var (from, to) = (targetGraphic?.stateColor ?? default, look?[state] ?? Color.white);
+        var (labelFrom, labelTo) = (label?.stateColor ?? default, labelLook?[state] ?? Color.white);
+        float fade = instant || !isActiveAndEnabled ? 0 : (look ?? labelLook)!.fade;
+        fading = Tween.Run(this, fade, t =>
+        {
+            if (targetGraphic != null && look != null) targetGraphic.stateColor = Color.Lerp(from, to, t);
+            if (label != null && labelLook != null) label.stateColor = Color.Lerp(labelFrom, labelTo, t);
+        }, realTime: true);
+    }
+
+    protected override void OnEnabled()
+    {
+        state = present;
+        DoStateTransition(state, true);
+    }
+
+    protected override void OnDisabled()
+    {
+        isPressed = isEntered = false;
+        fading?.Stop();
+    }
+
+    public virtual void OnPointerDown(PointerEvent e)
+    {
+        if (!IsInteractable()) return;
+        (isPressed, isAway) = (true, false);
+        EventSystem.current?.Select(gameObject);
+        UpdateState();
+    }
+
+    public virtual void OnPointerUp(PointerEvent e)
+    {
+        isPressed = false;
+        isEntered = e.entered == gameObject;
+        UpdateState();
+    }
+
+    public virtual void OnPointerEnter(PointerEvent e)
+    {
+        (isEntered, isAway) = (true, false);
+        UpdateState();
+    }
+
+    public virtual void OnPointerExit(PointerEvent e)
+    {
+        (isEntered, isAway) = (false, true);
+        UpdateState();
+    }
+
+    public virtual void OnSelect() { }
+    public virtual void OnDeselect() { }
+}
+
+public class Button : Selectable, IPointerClick
+{
+    public UIEvent onClick { get; } = new();
+
+    public virtual void OnPointerClick(PointerEvent e)
+    {
+        if (isActiveAndEnabled && IsInteractable()) onClick.Invoke();
+    }
+}

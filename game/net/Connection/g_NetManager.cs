@@ -1,0 +1,209 @@
+using Net;
+using Log = Engine.Log;
+
+/// <summary>Gives the network its steps and dispatches what it hands back. It lives as long as the application.</summary>
+[StepsInRealTime]
+public sealed partial class g_NetManager : Component
+{
+    const float resumeCheckTime = 5;
+
+    readonly Dictionary<SERVER_TYPE, NetworkCallBack.OnConnectResult> connectCallbacks = [];
+    NetworkCallBack.OnConnectResult? lastConnectCallback;
+    NetworkCallBack.OnRecvMessage? recvCallback;
+    NetworkManager manager = null!;
+    INetworkAction? action;
+    bool bOnResumeConnectionStatus, isAsking;
+
+    public void Initialize(NetworkManager manager, INetworkAction? action)
+    {
+        (this.manager, this.action) = (manager, action);
+        PacketChecker.UnlockAll();
+        PacketChecker.Active(gameObject, 30, OnPacketDisorder);
+    }
+
+    /// <summary>Each server has its own callback: a late result must not reach the screen that waits for another server.</summary>
+    public void SetConnectCallback(SERVER_TYPE server, NetworkCallBack.OnConnectResult callback) =>
+        connectCallbacks[server] = lastConnectCallback = callback;
+
+    public void SetRecvCallback(NetworkCallBack.OnRecvMessage? callback) => recvCallback = callback;
+
+    protected override void OnFixedStep()
+    {
+        double now = Clock.preciseRealTime;
+        CheckResume(now);
+        if (manager.frameUpdate(now) is not { } next) return;
+        switch (next.eAction)
+        {
+            case NETWORK_ACTION.eNET_ONCONNECT: OnConnectResult(next.bResult, next.ServerType); break;
+            case NETWORK_ACTION.eNET_ONDISCONNECT: OnDisconnectResult(next.ServerType); break;
+            case NETWORK_ACTION.eNET_RECV_TCP: OnReceived(next.ServerType, next.packetType, new PacketReader(next)); break;
+        }
+    }
+
+    void OnReceived(SERVER_TYPE server, ushort type, PacketReader reader)
+    {
+        try
+        {
+            if (!OnSystemMessage((PROTOCOL_SYSTEM)type, server, reader)) Dispatch(new(server, type), reader);
+        }
+        catch (Exception e)
+        {
+            Log.Error(e.ToString());
+            LogFile(e.ToString());
+            action?.OnException(new ExceptionParser(e).ToString());
+        }
+    }
+
+    /// <summary>A disk that is full must not make it worse.</summary>
+    static void LogFile(string text)
+    {
+        try { File.AppendAllText(Path.Combine(Host.dataFolder, "GameLog.txt"), $"{Clock.now:yyyy-MM-dd HH:mm:ss}, {text}\n"); }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Warning(e.Message); }
+    }
+
+    void Dispatch(Packet.Tag tag, PacketReader reader)
+    {
+        if (recvCallback == null) Log.Error($"The callback function is not registered!!! : {tag}");
+        else if (!recvCallback(tag, reader)) Log.Error($"Unknown protocol receive!!! : {tag}");
+    }
+
+    bool OnSystemMessage(PROTOCOL_SYSTEM type, SERVER_TYPE server, PacketReader reader)
+    {
+        switch (type)
+        {
+            case PROTOCOL_SYSTEM.HEART_BEAT:
+                manager.UpdateLatency(server, Clock.preciseRealTime, reader.ReadInt32());
+                return true;
+            case PROTOCOL_SYSTEM.NET_RESUME_CHECK_CONNECTION_RESULT:
+                bOnResumeConnectionStatus = false;
+                Log.Warning($"ResumeConnectionStatus = {bOnResumeConnectionStatus}");
+                manager.OnResumeConnectionStateSuccess(server);
+                return true;
+            case PROTOCOL_SYSTEM.NET_USER_RECONNECT_RESULT:
+                OnReconnected(server, reader);
+                return true;
+            default: return false;
+        }
+    }
+
+    // Connections that come and go
+
+    void OnConnectResult(bool result, SERVER_TYPE server)
+    {
+        if (server != SERVER_TYPE.CSERVER && manager.IsReconnect(server))
+        {
+            if (result) SendTicket(server);
+            else AskToReconnect(server);
+            return;
+        }
+        (connectCallbacks.GetValueOrDefault(server) ?? lastConnectCallback)?.Invoke(new(result, server));
+    }
+
+    void SendTicket(SERVER_TYPE server)
+    {
+        Log.Warning("##Newwork Reconnect Protocol Start!");
+        if (manager.FindTicket(server) is not { } ticket)
+        {
+            // The session was never begun, so there is nothing to resume.
+            manager.Reconnect(server, false);
+            action?.GoToLoginScene(true);
+            return;
+        }
+        var writer = manager.PacketEx(PROTOCOL_SYSTEM.NET_USER_RECONNECT, PACKET_ENCRYPT_TYPE.pET_AES);
+        writer.Serialize(ticket.GameToken);
+        writer.Serialize(ticket.TokenKey);
+        writer.Serialize(ticket.LoginToken);
+        writer.Serialize(Clock.now.ToOADate());
+        writer.SendPacket(server, true);
+    }
+
+    void OnReconnected(SERVER_TYPE server, PacketReader reader)
+    {
+        if (reader.ReadByte() != 0)
+        {
+            manager.Disconnect(server);
+            Log.Error("###network Reconnect Fail!");
+            manager.Reconnect(server, false);
+            action?.GoToLoginScene(false);
+            return;
+        }
+        reader.ReadInt32();
+        int userKey = reader.ReadInt32();
+        manager.UpdateTicket(server, userKey, reader.ReadInt32());
+        manager.Reconnect(server, false);
+        Log.Warning("##Newwork Reconnect Success Final!");
+        action?.OnBreakGamePlay();
+    }
+
+    void OnDisconnectResult(SERVER_TYPE server)
+    {
+        Log.Warning($"###network disconnected!!! {server}");
+        PacketChecker.UnlockAll();
+        if (server == SERVER_TYPE.GSERVER) UpdateReconnectMode(server, true);
+        else action?.GoToMenuScene();
+    }
+
+    void UpdateReconnectMode(SERVER_TYPE server, bool on)
+    {
+        if (!on) return;
+        WaitingUI.Active(false, null);
+        if (!manager.IsReconnect(server)) Log.Info("##Newwork Reconnect Mode!!");
+        manager.Reconnect(server, true);
+        AskToReconnect(server);
+    }
+
+    void AskToReconnect(SERVER_TYPE server)
+    {
+        if (isAsking) return;
+        isAsking = true;
+        MessagePopupUI.Open(MsgType.Ok, _ =>
+        {
+            isAsking = false;
+            if (action != null) action.OnReconnectMode(Reconnect);
+            else Reconnect();
+        }, Manage.Utility.GetString(900959), Manage.Utility.GetStringFormat(999014, server));
+    }
+
+    void Reconnect()
+    {
+        Log.Warning("##Newwork Reconnect Try!");
+        if (manager.IsReconnect(SERVER_TYPE.GSERVER)) manager.ConnectToServerEx(null, SERVER_TYPE.GSERVER);
+    }
+
+    void OnPacketDisorder() => action?.OnPacketDisorder();
+
+    // The application pauses, resumes and ends
+
+    protected override void OnPaused(bool paused)
+    {
+        Log.Info($"Network pause : {paused}");
+        if (paused)
+        {
+            manager.OnPauseConnectionState(SERVER_TYPE.GSERVER);
+            manager.OnPauseConnectionState(SERVER_TYPE.ASERVER);
+            return;
+        }
+        Host.keepsScreenOn = true;
+        if (bOnResumeConnectionStatus) return;
+        double now = Clock.preciseRealTime;
+        bOnResumeConnectionStatus = manager.OnResumeConnectionState(SERVER_TYPE.GSERVER, now) | manager.OnResumeConnectionState(SERVER_TYPE.ASERVER, now);
+    }
+
+    void CheckResume(double now)
+    {
+        if (!bOnResumeConnectionStatus || !IsOverdue(SERVER_TYPE.GSERVER) && !IsOverdue(SERVER_TYPE.ASERVER)) return;
+        Log.Error("#Network : Resume Check Error!!");
+        bOnResumeConnectionStatus = false;
+        manager.Disconnect(SERVER_TYPE.GSERVER);
+        manager.Disconnect(SERVER_TYPE.ASERVER);
+        action?.GoToLoginScene(true);
+
+        bool IsOverdue(SERVER_TYPE server) => manager.GetResumeConnectionState(server) && now - manager.GetResumeConnectionStateTime(server) > resumeCheckTime;
+    }
+
+    protected override void OnQuit()
+    {
+        manager.Release();
+        Log.Info("Network quit");
+    }
+}

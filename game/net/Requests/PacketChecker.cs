@@ -1,0 +1,46 @@
+using System.Collections;
+using Log = Engine.Log;
+
+/// <summary>Gives up on answers that don't come.</summary>
+public sealed class PacketChecker : Component
+{
+    public Action? onDisorder;
+    public float normalTime;
+    public bool pauseState;
+
+    public static PacketChecker Active(GameObject on, float normalTime, Action? onDisorder)
+    {
+        var checker = on.GetOrAdd<PacketChecker>();
+        (checker.normalTime, checker.onDisorder) = (normalTime, onDisorder);
+        return checker;
+    }
+
+    public static void UnlockAll() => Packet.UnlockAll();
+
+    protected override void OnWake() => StartRoutine(Checking());
+
+    IEnumerator Checking()
+    {
+        for (; ; )
+        {
+            Check();
+            yield return Wait.Seconds(1);
+        }
+    }
+
+    void Check()
+    {
+        if (pauseState || !Packet.IsDisorder(normalTime)) return;
+        Log.Error("~~~~~~~~~~~~ Network packet disorder ~~~~~~~~~~~~");
+        Packet.UnlockAll();
+        // Whoever waited for the answer must not wait on.
+        WaitingUI.Break();
+        onDisorder?.Invoke();
+    }
+
+    protected override void OnPaused(bool paused)
+    {
+        pauseState = paused;
+        if (!paused) Packet.RefreshLockTime();
+    }
+}
