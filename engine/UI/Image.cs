@@ -11,15 +11,27 @@ public class Image : MaskableGraphic
     FillMethod method;
     bool keepsShape;
 
-    public Sprite? sprite { get => picture; set { if (picture != value) { picture = value; World.Touch(); } } }
+    public Sprite? sprite
+    {
+        get => picture;
+        set
+        {
+            if (picture == value) return;
+            picture = value;
+            World.Touch();
+            LayoutQueue.Mark(transform);
+        }
+    }
+
     public FillMethod fillMethod { get => method; set { if (method != value) { method = value; World.Touch(); } } }
     /// <summary>Which part shows, from the left or from below: 0 to 1.</summary>
     public float fillAmount { get => amount; set { value = Math.Clamp(value, 0, 1); if (amount != value) { amount = value; World.Touch(); } } }
     /// <summary>Keeps the sprite's proportions inside the rectangle.</summary>
     public bool preserveAspect { get => keepsShape; set { if (keepsShape != value) { keepsShape = value; World.Touch(); } } }
 
-    public override float preferredWidth => picture?.size.X ?? 0;
-    public override float preferredHeight => picture?.size.Y ?? 0;
+    // A stretched picture needs only room for its borders.
+    public override float preferredWidth => picture == null ? 0 : picture.border == default ? picture.size.X : picture.border.X + picture.border.Z;
+    public override float preferredHeight => picture == null ? 0 : picture.border == default ? picture.size.Y : picture.border.Y + picture.border.W;
 
     public void SetNativeSize()
     {

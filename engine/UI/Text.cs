@@ -32,7 +32,11 @@ public class Text : MaskableGraphic
     /// <summary>Reads the tags color, size, b and i; off for what players type.</summary>
     public bool markup { get => readsMarkup; set { if (readsMarkup != value) { readsMarkup = value; Reshape(); } } }
 
-    protected virtual void Changed() => World.Touch();
+    protected virtual void Changed()
+    {
+        World.Touch();
+        if (gameObject != null) LayoutQueue.Mark(transform);
+    }
 
     void Reshape()
     {
