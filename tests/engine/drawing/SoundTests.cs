@@ -77,6 +77,29 @@ public class SoundTests : EngineTest
     }
 
     [Fact]
+    public void The_mixer_adds_sounds_and_repeats_loops()
+    {
+        const short half = 16384;
+        var mixer = new Mixer();
+        int loop = mixer.Play([half, 0], 1, true), once = mixer.Play([half, half], 0.5f, false);
+        var heard = new float[4];
+        mixer.Mix(heard);
+        Assert.Equal([0.75f, 0.25f, 0.5f, 0], heard);
+        mixer.SetPaused(loop, true);
+        mixer.Mix(heard);
+        Assert.Equal([0, 0, 0, 0], heard);
+        mixer.SetPaused(loop, false);
+        mixer.Play([half, half, half, half], 1, true);
+        mixer.Play([half, half, half, half], 1, true);
+        mixer.Mix(heard);
+        Assert.Equal(1, heard[0]);
+        mixer.StopAll();
+        mixer.Mix(heard);
+        Assert.Equal([0, 0, 0, 0], heard);
+        Assert.NotEqual(loop, once);
+    }
+
+    [Fact]
     public void A_film_fills_its_texture_and_always_ends()
     {
         var player = new GameObject("player").AddComponent<VideoPlayer>();
