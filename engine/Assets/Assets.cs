@@ -1,104 +1,55 @@
-using System.Numerics;
-
 namespace Engine;
-
-/// <summary>A text file of the game's assets.</summary>
-public sealed class TextAsset(string name, byte[] bytes)
-{
-    public string name { get; } = name;
-    public byte[] bytes { get; } = bytes;
-    public string text => System.Text.Encoding.UTF8.GetString(bytes).TrimStart('\uFEFF');
-}
-
-/// <summary>A picture of its own, outside the atlas.</summary>
-public class Texture
-{
-    public string name { get; init; } = "";
-    public int width { get; protected set; }
-    public int height { get; protected set; }
-    /// <summary>Painted from this at the size that the window needs.</summary>
-    public SpriteImage? image { get; }
-    /// <summary>Red, green, blue and alpha, premultiplied, top row first.</summary>
-    public byte[]? pixels { get; }
-
-    protected Texture() { }
-
-    public Texture(SpriteImage image) => (this.image, width, height) = (image, (int)MathF.Ceiling(image.size.X), (int)MathF.Ceiling(image.size.Y));
-
-    public Texture(int width, int height, byte[] pixels)
-    {
-        if (pixels.Length != width * height * 4) throw new ArgumentException("a texture needs four bytes for each of its pixels");
-        (this.width, this.height, this.pixels) = (width, height, pixels);
-    }
-
-    /// <summary>Reads a PNG or JPEG file; null for anything else.</summary>
-    public static Texture? Decode(byte[] file, string name = "")
-    {
-        using var data = SkiaSharp.SKData.CreateCopy(file);
-        using var codec = SkiaSharp.SKCodec.Create(data);
-        if (codec == null) return null;
-        var info = codec.Info with { ColorType = SkiaSharp.SKColorType.Rgba8888, AlphaType = SkiaSharp.SKAlphaType.Premul };
-        using var read = SkiaSharp.SKBitmap.Decode(codec, info);
-        return read == null ? null : new Texture(read.Width, read.Height, read.Bytes) { name = name };
-    }
-}
-
-/// <summary>A texture that is drawn into.</summary>
-public class RenderTexture : Texture
-{
-    public RenderTexture(int width, int height) => (this.width, this.height) = (width, height);
-}
-
-/// <summary>A named picture of an atlas. Borders (left, bottom, right, top) keep their size when it is stretched.</summary>
-public sealed class Sprite(string name, Vector2 size, Vector4 border = default)
-{
-    public string name { get; } = name;
-    public Vector2 size { get; } = size;
-    public Vector4 border { get; } = border;
-    /// <summary>What is painted into the atlas.</summary>
-    public SpriteImage? image { get; init; }
-    public Texture? texture { get; init; }
-}
-
-public abstract class SpriteAtlas
-{
-    public string name { get; init; } = "";
-    /// <summary>Null when the atlas has no such sprite.</summary>
-    public abstract Sprite? GetSprite(string name);
-}
-
-/// <summary>A sound that a source can play.</summary>
-public sealed class AudioClip(string name, float length)
-{
-    public string name { get; } = name;
-    public float length { get; } = length;
-    /// <summary>The sound itself, as a WAV file; null for one that only takes its time.</summary>
-    public byte[]? wave { get; init; }
-
-    /// <summary>Reads a WAV file; null for anything else.</summary>
-    public static AudioClip? FromWave(string name, byte[] file)
-    {
-        if (file.Length < 44 || !file.AsSpan(0, 4).SequenceEqual("RIFF"u8) || !file.AsSpan(8, 4).SequenceEqual("WAVE"u8)) return null;
-        int bytesPerSecond = 0;
-        for (int at = 12; at + 8 <= file.Length;)
-        {
-            uint size = BitConverter.ToUInt32(file, at + 4);
-            if (file.AsSpan(at, 4).SequenceEqual("fmt "u8) && at + 20 <= file.Length) bytesPerSecond = BitConverter.ToInt32(file, at + 16);
-            if (file.AsSpan(at, 4).SequenceEqual("data"u8) && bytesPerSecond > 0)
-                return new AudioClip(name, Math.Min(size, file.Length - at - 8) / (float)bytesPerSecond) { wave = file };
-            if (size > file.Length) return null;
-            at += 8 + (int)(size + (size & 1));
-        }
-        return null;
-    }
-}
 
 /// <summary>The built-in assets, found by path without ending; letter case does not count. Rooted paths and ".." find nothing.</summary>
 public static class Assets
 {
+    static string folder = FindRoot();
+    static AssetFolder? files;
+
     /// <summary>The folder that holds them.</summary>
-    public static string root { get; set; } = Path.Combine(AppContext.BaseDirectory, "assets");
+    public static string root
+    {
+        get => folder;
+        set { folder = value; Forget(); }
+    }
+
+    static AssetFolder all => files ??= new(folder);
 
     /// <summary>A TextAsset, Texture, SpriteAtlas, Sprite, AudioClip or GameObject (a layout, to be copied); null when there is none.</summary>
-    public static T? Load<T>(string path) where T : class => null;
+    public static T? Load<T>(string path) where T : class => Load(path, typeof(T)) as T;
+
+    /// <summary>The bytes of a file by its path with ending.</summary>
+    public static byte[]? Read(string file) => all.Read(file);
+
+    /// <summary>Paths with ending of all files below a folder, in order.</summary>
+    public static IEnumerable<string> List(string below) => all.List(below);
+
+    /// <summary>Drops all that was read, so that changed files are seen.</summary>
+    public static void Forget()
+    {
+        files = null;
+        Layouts.Forget();
+    }
+
+    internal static bool IsAsset(Type type) =>
+        type == typeof(GameObject) || type == typeof(TextAsset) || type == typeof(Sprite) || type == typeof(SpriteAtlas)
+        || type == typeof(Texture) || type == typeof(AudioClip) || type == typeof(VideoClip);
+
+    internal static object? Load(string path, Type type)
+    {
+        if (type == typeof(GameObject)) return Layouts.Load(path);
+        if (type == typeof(TextAsset)) return all.Find(path, AssetFolder.texts) is { } file ? new TextAsset(Path.GetFileNameWithoutExtension(file), all.Read(file)!) : null;
+        return null;
+    }
+
+    /// <summary>Beside the program when it was published, else the folder of the source tree that it was built in.</summary>
+    static string FindRoot()
+    {
+        for (var at = new DirectoryInfo(AppContext.BaseDirectory); at != null; at = at.Parent)
+        {
+            string folder = Path.Combine(at.FullName, "assets");
+            if (File.Exists(Path.Combine(folder, StyleSheet.file))) return folder;
+        }
+        return Path.Combine(AppContext.BaseDirectory, "assets");
+    }
 }

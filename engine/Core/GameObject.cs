@@ -22,17 +22,17 @@ public sealed class GameObject
         RefreshActive();
     }
 
-    GameObject(string name, bool live)
+    GameObject(string name, bool live, bool isRect = false)
     {
         this.name = name;
         isLive = live;
-        transform = new Transform();
+        transform = isRect ? new RectTransform() : new Transform();
         transform.Attach(this);
         components.Add(transform);
     }
 
     /// <summary>An object that is not part of the running scene: nothing in it wakes before <see cref="BringToLife"/>.</summary>
-    public static GameObject Unborn(string name) => new(name, false);
+    public static GameObject Unborn(string name, bool isRect = false) => new(name, false, isRect);
 
     /// <summary>Puts an unborn tree into the scene: parents wake before their children.</summary>
     public void BringToLife(Transform? parent = null)

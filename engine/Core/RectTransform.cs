@@ -68,6 +68,13 @@ public sealed class RectTransform : Transform
         }
     }
 
+    /// <summary>All five values in one step.</summary>
+    public void Set(Vector2 anchorMin, Vector2 anchorMax, Vector2 pivot, Vector2 anchoredPosition, Vector2 sizeDelta)
+    {
+        (lower, upper, pivotPoint, anchored, delta) = (anchorMin, anchorMax, pivot, anchoredPosition, sizeDelta);
+        Invalidate();
+    }
+
     /// <summary>Fills the parent's rectangle.</summary>
     public void Stretch()
     {

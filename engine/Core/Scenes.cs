@@ -17,7 +17,7 @@ public static class Scenes
     static readonly List<SceneLoad> loading = [];
 
     /// <summary>Builds the objects of a scene, unborn; null when there is no such scene.</summary>
-    public static Func<string, IReadOnlyList<GameObject>?> source = _ => null;
+    public static Func<string, IReadOnlyList<GameObject>?> source = Layouts.Scene;
 
     public static string current { get; private set; } = "";
 

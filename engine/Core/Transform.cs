@@ -80,8 +80,10 @@ public class Transform : Component
         Vector3 at = default, size = default;
         Quaternion turn = default;
         if (keepWorldPlacement) (at, turn, size) = (position, rotation, lossyScale);
+        // What leaves a living tree lives on by itself.
+        if (to == null) gameObject.isLive |= root.gameObject.isLive;
         if (parent != null) parent.children.Remove(this);
-        else World.roots.Remove(gameObject);
+        else if (gameObject.isLive) World.roots.Remove(gameObject);
         parent = to;
         if (to != null) to.children.Add(this);
         else if (gameObject.isLive) World.roots.Add(gameObject);

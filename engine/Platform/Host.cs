@@ -64,6 +64,9 @@ public static class Host
         }
     }
 
+    /// <summary>The part of the canvas that nothing of the device covers: on a desktop all of it.</summary>
+    public static Rect safeArea => Rect.Between(Vector2.Zero, canvasSize);
+
     /// <summary>Opens an absolute http or https address in the browser; refuses all else.</summary>
     public static bool OpenAddress(string address)
     {

@@ -1,11 +1,22 @@
 namespace Engine;
 
+/// <summary>Any event of a control, for bindings whose types are known only at run time.</summary>
+public interface IUIEvent
+{
+    /// <summary>Null when the event has no value.</summary>
+    Type? valueType { get; }
+    void Bind(Action<object?> action);
+}
+
 /// <summary>
 /// What happens when a control is used. Bindings of the layout and listeners added while running are two lists:
 /// removing all listeners keeps the bindings.
 /// </summary>
-public sealed class UIEvent
+public sealed class UIEvent : IUIEvent
 {
+    Type? IUIEvent.valueType => null;
+    void IUIEvent.Bind(Action<object?> action) => Bind(() => action(null));
+
     readonly List<Action> bound = [], listeners = [];
 
     public int listenerCount => listeners.Count;
@@ -22,8 +33,11 @@ public sealed class UIEvent
 }
 
 /// <inheritdoc cref="UIEvent"/>
-public sealed class UIEvent<T>
+public sealed class UIEvent<T> : IUIEvent
 {
+    Type? IUIEvent.valueType => typeof(T);
+    void IUIEvent.Bind(Action<object?> action) => Bind(value => action(value));
+
     readonly List<Action<T>> bound = [], listeners = [];
 
     public int listenerCount => listeners.Count;

@@ -156,7 +156,7 @@ public sealed partial class g_NetManager : Component
     {
         if (isAsking) return;
         isAsking = true;
-        MessagePopupUI.Open(MessagePopupUI.MsgType.Ok, _ =>
+        MessagePopupUI.Open(MsgType.Ok, _ =>
         {
             isAsking = false;
             if (action != null) action.OnReconnectMode(Reconnect);

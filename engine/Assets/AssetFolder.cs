@@ -1,0 +1,46 @@
+namespace Engine;
+
+/// <summary>Files below one folder, found whatever the case of their letters.</summary>
+sealed class AssetFolder
+{
+    public static readonly string[] texts = [".csv", ".txt", ".json", ".xml"], pictures = [".svg", ".png"];
+
+    readonly string folder;
+    /// <summary>True paths by lower-case ones.</summary>
+    readonly SortedDictionary<string, string> files = new(StringComparer.Ordinal);
+
+    public AssetFolder(string folder)
+    {
+        this.folder = folder;
+        if (!Directory.Exists(folder)) return;
+        foreach (string file in Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories))
+        {
+            string path = Path.GetRelativePath(folder, file).Replace('\\', '/');
+            files.TryAdd(path.ToLowerInvariant(), path);
+        }
+    }
+
+    /// <summary>Only files that were listed are ever opened, so no path leads out of the folder.</summary>
+    static string Key(string path) => path.Replace('\\', '/').ToLowerInvariant();
+
+    public byte[]? Read(string file)
+    {
+        if (!files.TryGetValue(Key(file), out string? path)) return null;
+        try { return File.ReadAllBytes(Path.Combine(folder, path)); }
+        catch (IOException e) { Log.Error($"{path} can't be read: {e.Message}"); return null; }
+    }
+
+    /// <summary>The file of a path without ending.</summary>
+    public string? Find(string path, string[] endings)
+    {
+        string key = Key(path);
+        foreach (string ending in endings) if (files.TryGetValue(key + ending, out string? file)) return file;
+        return null;
+    }
+
+    public IEnumerable<string> List(string below)
+    {
+        string start = Key(below).TrimEnd('/') + "/";
+        return files.Where(f => f.Key.StartsWith(start, StringComparison.Ordinal)).Select(f => f.Value);
+    }
+}

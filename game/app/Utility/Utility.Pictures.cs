@@ -1,0 +1,12 @@
+/// <summary>The sprite atlases; each is named as its member.</summary>
+public enum SpriteAtlasType { None, TeamMark32, TeamMark64, Common, ConditionShop, InGame, PlayerCard, TeamManage, Versus, Season, HomerunDerby, Achievement, ClubEmblem }
+
+namespace Manage
+{
+    public static partial class Utility
+    {
+        public static SpriteAtlas? GetSpriteAtlas(SpriteAtlasType type) => GetSpriteAtlas(type.ToString());
+        public static SpriteAtlas? GetSpriteAtlas(string name) => AssetManager.LoadAsset<SpriteAtlas>("Atlas", name, true);
+        public static string GetNationIconName(int nationTID) => "earth";
+    }
+}

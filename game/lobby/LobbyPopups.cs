@@ -1,0 +1,12 @@
+public class UserInfoPopupUI : UIBase
+{
+    public static void Open() { }
+}
+
+namespace Option
+{
+    public class OptionPopupUI : UIBase
+    {
+        public static void Open() { }
+    }
+}

@@ -1,0 +1,120 @@
+public partial class ColorSetter
+{
+    /// <summary>How one object is painted in one state.</summary>
+    public class ColorUnit
+    {
+        public GameObject? mTarget;
+        public State mState;
+        public Color mColor = Color.white;
+        public int mID;
+        public float mAlpha = 255;
+        public FontStyle mFont = FontStyle.None;
+        public int mFontSize;
+        public Effect mEffect;
+        public Color mEffectColor = Color.black;
+        public Vector2 mEffectDistance;
+        public bool mGraphicAlpha;
+        public int mEffectID;
+        public bool mIsRegColor, mIsRegEffect;
+
+        public GameObject? target => mTarget;
+        public State state => mState;
+        public Effect effect => mEffect;
+        public bool isRegisterColor { get => mIsRegColor; set => mIsRegColor = value; }
+        public bool isRegisterEffect { get => mIsRegEffect; set => mIsRegEffect = value; }
+
+        public Color GetColor() => mIsRegColor && ColorRegister.colorSize >= 1 ? ColorRegister.GetColor(mID).WithAlpha(mAlpha / 255) : mColor;
+
+        public Color SetColor(Color color)
+        {
+            mColor = color;
+            return GetColor();
+        }
+
+        public Color SetColor(int id)
+        {
+            mID = id;
+            return GetColor();
+        }
+
+        public void SetState(State state) => mState = state;
+
+        /// <summary>Without registered colours nothing is painted at all.</summary>
+        public void Apply()
+        {
+            if (ColorRegister.colorSize <= 0) return;
+            _ = ApplyToggle() || ApplyButton() || ApplyImage() || ApplyText() || ApplyRawImage() || ApplyCanvasAlpha();
+        }
+
+        public void ApplyGraphic() => _ = ApplyImage() || ApplyText() || ApplyRawImage();
+        public void ApplySelectable() => _ = ApplyToggle() || ApplyButton();
+        public void ApplyCanvasGroup() => ApplyCanvasAlpha();
+
+        public bool ApplyImage() => ApplyColor<Image>();
+        public bool ApplyRawImage() => ApplyColor<RawImage>();
+        public bool ApplyToggle() => ApplyColorBlock<Toggle>();
+        public bool ApplyButton() => ApplyColorBlock<Button>();
+
+        public bool ApplyText()
+        {
+            if (mTarget?.GetComponent<Text>() is { } label && mFontSize > 0) label.fontSize = mFontSize;
+            return ApplyColor<Text>();
+        }
+
+        public bool ApplyColor<T>() where T : Graphic
+        {
+            if (mTarget?.GetComponent<T>() is not { } graphic) return false;
+            graphic.color = GetColor();
+            ApplyEffect(graphic);
+            return true;
+        }
+
+        public bool ApplyColorBlock<T>() where T : Selectable
+        {
+            if (mTarget?.GetComponent<T>() is not { } control) return false;
+            // A new block: controls of one style may share theirs.
+            var old = control.colors ?? new StateColors();
+            var block = new StateColors { normal = old.normal, highlighted = old.highlighted, pressed = old.pressed, selected = old.selected, disabled = old.disabled, fade = old.fade };
+            switch (mState)
+            {
+                case State.Press: block.pressed = GetColor(); break;
+                case State.Highlight: block.highlighted = GetColor(); break;
+                case State.Disable: block.disabled = GetColor(); break;
+                default: block.normal = GetColor(); break;
+            }
+            control.colors = block;
+            ApplyEffect(control.targetGraphic);
+            return true;
+        }
+
+        public bool ApplyCanvasAlpha()
+        {
+            if (mTarget?.GetComponent<CanvasGroup>() is not { } group) return false;
+            group.alpha = GetColor().a;
+            return true;
+        }
+
+        public void ApplyEffect(Graphic? graphic)
+        {
+            if (graphic == null) return;
+            var (type, color, distance) = (mEffect, mEffectColor, mEffectDistance);
+            if (mIsRegEffect)
+                (type, color, distance) = ColorRegister.GetEffectData(mEffectID) is { } data ? ((Effect)data.effectType, data.color, data.distance) : (Effect.None, color, distance);
+            switch (type)
+            {
+                case Effect.Outline:
+                    var outline = graphic.gameObject.GetOrAdd<Outline>();
+                    (outline.enabled, outline.color, outline.distance) = (true, color, distance);
+                    break;
+                case Effect.Shadow:
+                    var shadow = graphic.gameObject.GetOrAdd<Shadow>();
+                    (shadow.enabled, shadow.color, shadow.distance) = (true, color, distance);
+                    break;
+                case Effect.None:
+                    if (graphic.GetComponent<Outline>() is { } o) o.enabled = false;
+                    if (graphic.GetComponent<Shadow>() is { } s) s.enabled = false;
+                    break;
+            }
+        }
+    }
+}

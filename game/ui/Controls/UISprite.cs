@@ -1,0 +1,87 @@
+namespace Tarq.UI;
+
+/// <summary>An image that changes colour, or loses it, with the state of what it belongs to.</summary>
+public class UISprite : Image, IStateHandler
+{
+    public List<ColorUnit>? mColors = [];
+
+    protected override void OnWake()
+    {
+        base.OnWake();
+        SetColorOption(State.Normal);
+    }
+
+    public void UpdateState(State state, bool applyChild)
+    {
+        SetColorOption(state);
+        SetGrayScale(state);
+        if (applyChild) UIUtil.UpdateChildState(transform, state, true);
+    }
+
+    public void UpdateState(int state, bool applyChild)
+    {
+        SetColorOption(state);
+        SetGrayScale(state);
+        if (applyChild) UIUtil.UpdateChildState(transform, state, true);
+    }
+
+    public void SetColorOption(State state) => mColors?.Find(u => u.mState == state && !u.mCustom)?.Set(this);
+    public void SetColorOption(int state) => mColors?.Find(u => u.mCustom && u.mCustomState == state)?.Set(this);
+
+    public void SetGrayScale(State state) => GrayScaling.Apply(gameObject, mColors?.Find(u => u.mState == state));
+    public void SetGrayScale(int state) => GrayScaling.Apply(gameObject, mColors?.Find(u => u.mCustomState == state));
+    public void SetGrayScale(GameObject target, bool isOn) => GrayScaling.Apply(target, isOn);
+}
+
+/// <summary>A picture that changes colour, or loses it, with the state of what it belongs to.</summary>
+public class UITexture : RawImage, IStateHandler
+{
+    public List<ColorUnit>? mColors = [];
+
+    protected override void OnWake()
+    {
+        base.OnWake();
+        SetColorOption(State.Normal);
+    }
+
+    public void UpdateState(State state, bool applyChild)
+    {
+        SetColorOption(state);
+        SetGrayScale(state);
+        if (applyChild) UIUtil.UpdateChildState(transform, state, true);
+    }
+
+    public void UpdateState(int state, bool applyChild)
+    {
+        SetColorOption(state);
+        SetGrayScale(state);
+        if (applyChild) UIUtil.UpdateChildState(transform, state, true);
+    }
+
+    /// <summary>Every unit of the state, the last one on top.</summary>
+    public void SetColorOption(State state) => mColors?.FindAll(u => u.mState == state && !u.mCustom).ForEach(u => u.Set(this));
+    public void SetColorOption(int state) => mColors?.FindAll(u => u.mCustom && u.mCustomState == state).ForEach(u => u.Set(this));
+
+    public void SetGrayScale(State state) => GrayScaling.Apply(gameObject, mColors?.Find(u => u.mState == state));
+    public void SetGrayScale(int state) => GrayScaling.Apply(gameObject, mColors?.Find(u => u.mCustomState == state));
+    public void SetGrayScale(GameObject target, bool isOn) => GrayScaling.Apply(target, isOn);
+}
+
+static class GrayScaling
+{
+    public static void Apply(GameObject target, ColorUnit? unit)
+    {
+        if (unit != null) Apply(target, unit.mGrayScale);
+    }
+
+    public static void Apply(GameObject target, bool isOn)
+    {
+        var effect = target.GetComponent<GrayScale>();
+        if (isOn)
+        {
+            effect ??= target.AddComponent<GrayScale>();
+            (effect.enabled, effect.effectFactor, effect.colorFactor) = (true, 1, 1);
+        }
+        else if (effect != null) effect.enabled = false;
+    }
+}

@@ -1,0 +1,70 @@
+/// <summary>The frame behind a popup's content: a title and a close button, in one of three sizes.</summary>
+public class PopupFrameUI : Component
+{
+    public enum Type { Full = 0, Small = 1, Middle = 2, Large = 3 }
+
+    public Type frameType;
+    public int titleID, emblemTID;
+    public UIEvent onClickClose = new();
+    PopupFrameRC? frameRc;
+
+    static string Path(Type type) => type switch
+    {
+        Type.Small => "UIs/In_Frames/PopupFrameRC_S",
+        Type.Middle => "UIs/In_Frames/PopupFrameRC_M",
+        Type.Large => "UIs/In_Frames/PopupFrameRC_L",
+        _ => "",
+    };
+
+    public void Init(Action? closeEvent = null)
+    {
+        if (frameRc != null || Path(frameType) is not { Length: > 0 } path) return;
+        if (AssetManager.LoadAsset<GameObject>(path, false)?.Copy() is not { } go) return;
+        frameRc = go.GetComponent<PopupFrameRC>();
+        GameObjectUtil.AttachObject_UI(gameObject, go);
+        go.transform.SetAsFirstSibling();
+        go.transform.localPosition = Vector3.Zero;
+        if (go.rectTransform is { } rt) rt.anchoredPosition = rt.offsetMin = rt.offsetMax = Vector2.Zero;
+        if (frameRc == null) return;
+        if (closeEvent != null) frameRc.onClickClose?.AddListener(closeEvent);
+        else frameRc.onClickClose = onClickClose;
+    }
+
+    public void Apply(int titleID) => SetTitle(titleID);
+
+    public void SetTitle(int stringID)
+    {
+        titleID = stringID;
+        SetTitle(Manage.Utility.GetString(stringID));
+    }
+
+    public void SetTitle(string title) => frameRc?.SetTitle(title);
+
+    /// <summary>After a language change.</summary>
+    public void Refresh()
+    {
+        if (titleID > 0) SetTitle(titleID);
+    }
+
+    public void SetActiveTitle(bool value) => frameRc?.SetActiveTitle(value);
+    public void SetCloseButton(bool value) => frameRc?.SetCloseButton(value);
+}
+
+/// <summary>The frame itself.</summary>
+public class PopupFrameRC : UIBase
+{
+    public Text text_Title = null!;
+    public GameObject go_CloseButton = null!;
+    public UIEvent? onClickClose = new();
+
+    public void OnClickClose()
+    {
+        if (onClickClose == null) return;
+        AppSound.PlayUISound(UIEffectSound.Cancel);
+        onClickClose.Invoke();
+    }
+
+    public void SetTitle(string title) => UIUtil.SetText(text_Title, title);
+    public void SetActiveTitle(bool value) => UIUtil.SetActive(text_Title, value);
+    public void SetCloseButton(bool value) => UIUtil.SetActive(go_CloseButton, value);
+}

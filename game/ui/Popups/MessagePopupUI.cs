@@ -1,0 +1,110 @@
+/// <summary>The buttons of a message popup, as bits; with all of them it asks for a purchase.</summary>
+public enum MsgType { Ok = 1, Cancel = 2, OkCancel = 3, Buy = 7 }
+
+public enum MsgID { None = 0, Ok = 1, Cancel = 2 }
+
+public delegate void dgMsgInvoke(MsgID selMsgID);
+
+/// <summary>A question or a notice. One at a time: a new one replaces the old one, whose callback is dropped.</summary>
+public class MessagePopupUI : UIBase
+{
+    public class ButtonItem
+    {
+        public Button button = null!;
+        public Text label_Desc = null!;
+
+        public void SetActive(bool value) => UIUtil.SetActive(button, value);
+        public void SetLabel(string text) => UIUtil.SetText(label_Desc, text);
+    }
+
+    public static MessagePopupUI? main;
+
+    public PopupFrameUI? frameUI;
+    public ButtonItem btn_OK = new(), btn_Cancel = new();
+    public Text label_Msg = null!, label_BuyMsg = null!;
+    public GameObject group_Normal = null!, group_Buy = null!;
+    public List<Image> sprites_Money = [];
+    public Text label_CurMoneyTitle = null!, label_CurMoney = null!, label_NeedMoneyTitle = null!, label_NeedMoney = null!;
+    MsgType msgType = MsgType.Ok;
+    dgMsgInvoke? onMessage;
+
+    public static MessagePopupUI? Open(MsgType msgType, dgMsgInvoke? onMsg, int titleID, int msgID) =>
+        Open(msgType, onMsg, Manage.Utility.GetString(titleID), Manage.Utility.GetString(msgID));
+
+    public static MessagePopupUI? Open(MsgType msgType, dgMsgInvoke? onMsg, string title, string msg, string? ok = null, string? cancel = null)
+    {
+        main?.Apply(msgType, onMsg, title, msg, ok, cancel);
+        return main;
+    }
+
+    /// <summary>Asks for a purchase, with what the user has and what it costs.</summary>
+    public static MessagePopupUI? Open(MsgType msgType, dgMsgInvoke? onMsg, string title, string msg, MoneyType moneyType, long needMoney)
+    {
+        if (main == null) return null;
+        main.Apply(msgType, onMsg, title, msg, null, null);
+        UIUtil.SetText(main.label_CurMoneyTitle, 3000028);
+        UIUtil.SetText(main.label_NeedMoneyTitle, 3000029);
+        var atlas = Manage.Utility.GetSpriteAtlas(SpriteAtlasType.Common);
+        foreach (var icon in main.sprites_Money) UIUtil.SetImage(icon, atlas, Manage.Item.Utility.GetMoneyIconName(moneyType, false));
+        UIUtil.SetText(main.label_CurMoney, Manage.Utility.GetNumberString(UserInfo.Inst.GetMoney(moneyType)));
+        UIUtil.SetText(main.label_NeedMoney, Manage.Utility.GetNumberString(needMoney));
+        return main;
+    }
+
+    public override void Init()
+    {
+        base.Init();
+        frameUI?.Init(null);
+    }
+
+    public void Apply(MsgType msgType, dgMsgInvoke? onMsg, string title, string msg, string? ok, string? cancel)
+    {
+        this.msgType = msgType;
+        onMessage = onMsg;
+        SetActive(true);
+        ApplyBtn(msgType, ok, cancel);
+        ApplyFrameUI(title);
+        bool isBuy = (msgType & MsgType.Buy) == MsgType.Buy;
+        UIUtil.SetActive(group_Buy, isBuy);
+        UIUtil.SetActive(group_Normal, !isBuy);
+        UIUtil.SetText(isBuy ? label_BuyMsg : label_Msg, msg);
+    }
+
+    public void ApplyBtn(MsgType msgType, string? ok, string? cancel)
+    {
+        btn_OK.SetActive((msgType & MsgType.Ok) != 0);
+        btn_Cancel.SetActive((msgType & MsgType.Cancel) != 0);
+        btn_OK.SetLabel(string.IsNullOrEmpty(ok) ? Manage.Utility.GetString(1001001) : ok);
+        btn_Cancel.SetLabel(string.IsNullOrEmpty(cancel) ? Manage.Utility.GetString(1001002) : cancel);
+    }
+
+    void ApplyFrameUI(string title) => frameUI?.SetTitle(title);
+
+    public void OnOk()
+    {
+        OnMessage(MsgID.Ok);
+        AppSound.PlayUISound(UIEffectSound.Ok);
+    }
+
+    public void OnCancel()
+    {
+        OnMessage(MsgID.Cancel);
+        AppSound.PlayUISound(UIEffectSound.Cancel);
+    }
+
+    /// <summary>Hidden and forgotten first: the callback may open the popup again.</summary>
+    void OnMessage(MsgID msgID)
+    {
+        SetActive(false);
+        var callback = onMessage;
+        onMessage = null;
+        callback?.Invoke(msgID);
+    }
+
+    public override bool Shuts()
+    {
+        if (msgType == MsgType.Ok) OnOk();
+        else OnCancel();
+        return true;
+    }
+}

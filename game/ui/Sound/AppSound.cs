@@ -1,0 +1,54 @@
+/// <summary>Interface sounds and music.</summary>
+public static class AppSound
+{
+    static readonly SoundList lstSound = new("AppSoundTBL");
+    static readonly UIBGMManager uiBGMMgr = new();
+    static readonly UISoundManager uiSoundMgr = new();
+
+    public static bool Initialize(GameObject goRoot)
+    {
+        uiBGMMgr.Initialize(goRoot);
+        uiSoundMgr.Initialize(goRoot);
+        ApplySound();
+        return true;
+    }
+
+    public static void Destroy()
+    {
+        uiSoundMgr.Destroy();
+        uiBGMMgr.Destroy();
+        lstSound.Clear();
+    }
+
+    public static SoundData? GetSound(SoundGroupType groupType, int playType) => SoundListTBL.GetSound(groupType, playType) ?? lstSound.GetSound(groupType, playType);
+
+    public static void PlayUISound(UIEffectSound type, bool forcePlay = true, float fadeTime = 0, float delayTime = 0) => uiSoundMgr.Play(type, forcePlay, fadeTime, delayTime);
+    public static void PlayUISound(UIEffectSound type, float volume, bool forcePlay, float fadeTime, float delayTime) => uiSoundMgr.Play(type, volume, forcePlay, fadeTime, delayTime);
+    public static void StopUISound(UIEffectSound type, float fadeTime) => uiSoundMgr.Stop(type, fadeTime);
+
+    public static void PlayBGMSound(BGMSoundType eType, bool forcePlay, float fadeTime, float delayTime) => uiBGMMgr.Play(eType, forcePlay, fadeTime, delayTime);
+    public static void StopBGMSound(BGMSoundType eType, float fadeTime) => uiBGMMgr.Stop(eType, fadeTime);
+    public static void StopBGMSound() => uiBGMMgr.StopBGM();
+
+    public static void PlayRandomBGM()
+    {
+        if (uiBGMMgr.IsPlaying(BGMSoundType.Main_1) || uiBGMMgr.IsPlaying(BGMSoundType.Main_2)) return;
+        StopBGMSound();
+        uiBGMMgr.PlayRandom();
+    }
+
+    public static void ApplyBGMVolume(float value) => uiBGMMgr.SetVolume(value);
+    public static void ApplyUIVolume(float value) => uiSoundMgr.SetVolume(value);
+
+    public static void ApplyBGMVolume() => ApplyBGMVolume(Volume(Option.Sound.isPlayBGM, SoundGroupType.BGM, Option.Sound.volumeBGM));
+    public static void ApplyUIVolume() => ApplyUIVolume(Volume(Option.Sound.isPlayEffect, SoundGroupType.Effect, Option.Sound.volumeEffect));
+
+    static float Volume(bool isOn, SoundGroupType group, float own) =>
+        Option.Sound.isPlayMaster && isOn ? SoundGroupTBL.GetVolume(group) * Option.Sound.volumeMaster * own : 0;
+
+    public static void ApplySound()
+    {
+        ApplyBGMVolume();
+        ApplyUIVolume();
+    }
+}

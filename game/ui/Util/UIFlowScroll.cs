@@ -1,0 +1,58 @@
+using System.Collections;
+
+/// <summary>One line of text in a strip; it runs from right to left when it is too long.</summary>
+public class UIFlowScroll : Component
+{
+    public RectTransform maskTR = null!;
+    public Text text_Message = null!;
+    /// <summary>Units a second.</summary>
+    public float speed = 120;
+    /// <summary>Seconds before a text that has run through starts again.</summary>
+    public float refreshdelay = 1;
+    public bool isForceScroll;
+    bool isPlay;
+
+    public bool isOver => maskTR.width < text_Message.preferredWidth;
+
+    public void SetMessage(string text)
+    {
+        isPlay = true;
+        UIUtil.SetText(text_Message, text);
+        if (isOver || isForceScroll) PlaceAtEnd();
+        else Place(maskTR.rect.x + (maskTR.width - text_Message.preferredWidth) * 0.5f);
+    }
+
+    void PlaceAtEnd() => Place(maskTR.rect.xMax);
+
+    void Place(float x)
+    {
+        var t = text_Message.transform;
+        t.position = new Vector3(maskTR.position.X + x, t.position.Y, 0);
+    }
+
+    protected override void OnFrame()
+    {
+        if (!isPlay || !(isOver || isForceScroll)) return;
+        var t = text_Message.rectTransform;
+        if (t.anchoredPosition.X < -text_Message.preferredWidth)
+        {
+            isPlay = false;
+            StartRoutine(Restart());
+        }
+        else t.position = new Vector3(t.position.X - speed * Clock.unscaledDelta, t.position.Y, 0);
+    }
+
+    IEnumerator Restart()
+    {
+        yield return Wait.Seconds(refreshdelay);
+        isPlay = true;
+        PlaceAtEnd();
+    }
+}
+
+/// <summary>A panel that is one step of a longer way.</summary>
+public class SMState : UIBase
+{
+    public virtual void Enter() => SetActive(true);
+    public virtual void Exit() => SetActive(false);
+}
