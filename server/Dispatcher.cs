@@ -52,7 +52,7 @@ sealed class Dispatcher(Servers servers)
         Run(from, tag, entry, route, body);
     }
 
-    void Run(Connection from, Packet.Tag tag, Entry entry, Route route, Body body)
+    void Run(Connection from, Packet.Tag tag, Entry entry, Route route, Body request)
     {
         var call = new Call(servers, from);
         try
@@ -62,11 +62,13 @@ sealed class Dispatcher(Servers servers)
             // Packed before the commit: what can't be told must not happen.
             var packed = servers.db.Whole(() =>
             {
-                var answer = (Answer?)route.method.Invoke(handlers, BindingFlags.DoNotWrapExceptions, null, [body], null);
+                var answer = (Answer?)route.method.Invoke(handlers, BindingFlags.DoNotWrapExceptions, null, [request], null);
+                if (answer != null) call.events.Insert(0, (from, answer));
                 call.Save();
-                return (answer == null ? call.events : call.events.Prepend((from, answer))).Select(m => (m.to, Connection.Pack(m.message))).ToArray();
+                return call.events.ConvertAll(static m => (m.to, body: Connection.Pack(m.message)));
             });
-            foreach (var (to, message) in packed) to.Send(message);
+            if (call.signsIn > 0) servers.SignIn(from, call.signsIn);
+            foreach (var (to, body) in packed) to.Send(body);
         }
         catch (Refusal refusal) { Answer(from, tag, entry, refusal); }
         catch (Exception e)

@@ -61,11 +61,16 @@ public abstract class Handlers
 sealed class Call(Servers servers, Connection connection)
 {
     Account? loaded, mine;
+    int account = connection.account;
 
     public readonly Servers servers = servers;
     public readonly Connection connection = connection;
     public readonly List<(Connection to, Body message)> events = [];
     public Db db => servers.db;
+    /// <summary>The account that this message signs in, if it does.</summary>
+    public int signsIn { get; private set; }
+
+    public void SignIn(int id) => signsIn = account = id;
 
     public Account me
     {
@@ -73,7 +78,7 @@ sealed class Call(Servers servers, Connection connection)
         {
             if (mine == null)
             {
-                mine = Account.Load(db, connection.account) ?? throw new Refusal(Reason.NotSignedIn);
+                mine = Account.Load(db, account) ?? throw new Refusal(Reason.NotSignedIn);
                 loaded = mine with { };
             }
             return mine;

@@ -20,7 +20,7 @@ public static class TableRegister
     public static void OnTeamManageTBLs() => Register(
         TeamCreateLineupTBL.Inst, ManageTeamPowerTBL.Inst, ManageInventoryTBL.Inst);
 
-    public static void OnUserInfoTBLs() => Register();
+    public static void OnUserInfoTBLs() => Register(UserLevelTBL.Inst, UserInfoChangeTBL.Inst, UserInfoNameSlangTBL.Inst, UserInfoNationListTBL.Inst);
 
     public static void OnSeasonTBLs() => Register();
 

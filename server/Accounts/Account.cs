@@ -23,24 +23,27 @@ public sealed record Account
     public int settings { get; set; }
     public int language { get; set; }
     public long created { get; init; }
+    public long seen { get; set; }
+    public long returned { get; set; }
 
     /// <summary>Seconds since 1970.</summary>
     public static long now => new DateTimeOffset(Clock.utcNow).ToUnixTimeSeconds();
 
     public static Account? Load(Db db, int id) => db.One($"""
         SELECT id, name, nation, team, exp, level, gold, cash, training, potential, mileage, inventory,
-            nameChanges, teamChanges, nationChanges, settings, language, created FROM account WHERE id = {id}
+            nameChanges, teamChanges, nationChanges, settings, language, created, seen, returned FROM account WHERE id = {id}
         """, r => new Account
         {
             id = r.Int(), name = r.Text(), nation = r.Int(), team = r.Int(), exp = r.Long(), level = r.Int(),
             gold = r.Long(), cash = r.Long(), training = r.Long(), potential = r.Long(), mileage = r.Long(), inventory = r.Int(),
             nameChanges = r.Int(), teamChanges = r.Int(), nationChanges = r.Int(), settings = r.Int(), language = r.Int(), created = r.Long(),
+            seen = r.Long(), returned = r.Long(),
         });
 
     internal void Save(Db db) => db.Run($"""
         UPDATE account SET name = {name}, key = {KeyOf(name)}, nation = {nation}, team = {team}, exp = {exp}, level = {level},
             gold = {gold}, cash = {cash}, training = {training}, potential = {potential}, mileage = {mileage}, inventory = {inventory},
-            nameChanges = {nameChanges}, teamChanges = {teamChanges}, nationChanges = {nationChanges}, settings = {settings}, language = {language}
+            nameChanges = {nameChanges}, teamChanges = {teamChanges}, nationChanges = {nationChanges}, settings = {settings}, language = {language}, seen = {seen}, returned = {returned}
         WHERE id = {id}
         """);
 

@@ -19,7 +19,8 @@ CREATE TABLE account (
     settings INTEGER NOT NULL DEFAULT 0,
     language INTEGER NOT NULL DEFAULT 0,
     created INTEGER NOT NULL, -- seconds since 1970, as all times here
-    seen INTEGER NOT NULL
+    seen INTEGER NOT NULL,
+    returned INTEGER NOT NULL DEFAULT 0 -- when he came back after a long time
 );
 
 -- What resumes a session: only its digest is kept.
