@@ -8,9 +8,13 @@ namespace Tests;
 public abstract class EngineTest : IDisposable
 {
     protected readonly List<string> errors = [];
+    /// <summary>All that the test's copy of the game keeps; it is gone afterwards.</summary>
+    protected readonly string home = Path.Combine(Path.GetTempPath(), "pennant-" + Guid.NewGuid().ToString("n"));
 
     protected EngineTest()
     {
+        Host.dataFolder = home;
+        Prefs.file = Path.Combine(home, "preferences.json");
         World.Clear();
         Clock.Reset(new DateTime(2026, 4, 1, 9, 0, 0, DateTimeKind.Utc));
         Chance.Play.Seed(1);
@@ -37,10 +41,21 @@ public abstract class EngineTest : IDisposable
         for (int i = 0; i < n; i++) World.Step(seconds);
     }
 
+    /// <summary>Steps until something holds that other threads or processes bring about.</summary>
+    protected static void Until(Func<bool> condition, double seconds = 10)
+    {
+        for (long end = Environment.TickCount64 + (long)(seconds * 1000); !condition(); World.Step(0.02f))
+        {
+            Assert.True(Environment.TickCount64 < end, "it did not happen in time");
+            Thread.Sleep(1);
+        }
+    }
+
     public virtual void Dispose()
     {
         World.Clear();
         Log.written -= Listen;
+        if (Directory.Exists(home)) Directory.Delete(home, true);
         Assert.Empty(errors);
     }
 }
