@@ -1,3 +1,5 @@
+using Engine;
+
 namespace Tests.tools;
 
 /// <summary>The game's own tables read what the tools wrote.</summary>
@@ -32,5 +34,13 @@ public class WorldLoadTests : EngineTest
         {
             foreach (var table in tables) table.Destroy();
         }
+    }
+
+    [Fact]
+    public void Every_nation_has_its_flag()
+    {
+        var atlas = Assets.Load<SpriteAtlas>("Atlas/Flag")!;
+        Assert.All(Generated.Rows("UserInfoNationList"), nation => Assert.NotNull(atlas.GetSprite(nation[3])));
+        Assert.NotNull(atlas.GetSprite("earth"));
     }
 }
