@@ -5,4 +5,5 @@ public static partial class Utility
 {
     public static string GetMoneyIconName(MoneyType type, bool isTexture) => "";
     public static long GetUserItemCount(int itemTID, bool isMoney) => 0;
+    public static Texture? GetTextureItemIcon(string name) => AssetManager.LoadAsset<Texture>("Texture/ItemIcon", name, true);
 }
