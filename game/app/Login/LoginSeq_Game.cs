@@ -48,9 +48,9 @@ public sealed class LoginSeq_PylonLogin(LoginScene? scene) : LoginSceneSequenceS
 {
     public override void Enter() => Auth.SignInImplicit(PylonManager.OnAuthHelperSignIn);
 
-    public static void OnAuthSyncAccount(Result result, PlayerInfo? player)
+    public static void OnAuthSyncAccount(Pylon.Result result, PlayerInfo? player)
     {
-        if (result.detailedCode == Result.conflict) Auth.ShowConflict(PylonManager.OnAuthShowConflict);
+        if (result.detailedCode == Pylon.Result.conflict) Auth.ShowConflict(PylonManager.OnAuthShowConflict);
     }
 }
 

@@ -31,7 +31,7 @@ public static class AppConfigUtility
 {
     public static AppConfigData Load()
     {
-        try { return JsonLoader.Load<AppConfigData>(Assets.Load<TextAsset>("app_config")!.text); }
+        try { return JsonLoader.Load<AppConfigData>(Assets.Load<TextAsset>("System/app_config")!.text); }
         catch (Exception e) { throw new InvalidDataException("[Error] Not Found ./Assets/Resource_InBuild/Resources/app_config.json", e); }
     }
 }

@@ -4,7 +4,6 @@ namespace Pylon;
 public sealed class View : UIBase
 {
     public Text label_Title = null!, label_Text = null!;
-    public InputField input = null!;
     public GameObject go_Option = null!;
     public Transform options = null!;
     Action<int>? onChoice;
