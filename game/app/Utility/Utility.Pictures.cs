@@ -7,6 +7,6 @@ namespace Manage
     {
         public static SpriteAtlas? GetSpriteAtlas(SpriteAtlasType type) => GetSpriteAtlas(type.ToString());
         public static SpriteAtlas? GetSpriteAtlas(string name) => AssetManager.LoadAsset<SpriteAtlas>("Atlas", name, true);
-        public static string GetNationIconName(int nationTID) => "earth";
+        public static SpriteAtlas? GetUIAtlas(string? rescName) => LoadNamed<SpriteAtlas>("UI/UIAtlas", rescName);
     }
 }
