@@ -18,6 +18,7 @@ public sealed class UserInfo : Singleton<UserInfo>
     public readonly GameMoney accountMoney = new();
     public readonly Team team = new();
     public readonly Items items = new();
+    public readonly User.Club club = new();
 
     UserInfo() => accountLevelUp = new(account);
 
@@ -42,6 +43,7 @@ public sealed class UserInfo : Singleton<UserInfo>
         accountMoney.Reset();
         team.Reset();
         items.Reset();
+        club.Reset();
         isAccountCreate = isWhiteListAccount = false;
         nameChangeCount = teamChangeCount = nationChangeCount = maxPlayerInvenCount = 0;
     }
