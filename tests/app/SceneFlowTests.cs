@@ -92,17 +92,10 @@ public sealed class SceneFlowTests : GameTest
         AppScene.Push(new Scene(() => asked++));
         _ = AppMaster.appMgr;
         Frames(40);
-        void Press(int frames)
-        {
-            Keys(Key.Escape);
-            Frames(1);
-            Keys();
-            Frames(frames - 1);
-        }
-        Press(20);
-        Press(30);
+        Press(Key.Escape, 19);
+        Press(Key.Escape, 29);
         Assert.Equal(1, asked);
-        Press(30);
+        Press(Key.Escape, 29);
         Assert.Equal(2, asked);
     }
 

@@ -32,7 +32,7 @@ public static partial class PylonManager
                 if (result.errorCode != Result.nothingOwned) ToastPopupUI.Open(result.errorMessage, 0, true, true);
                 return;
             }
-            foreach (var receipt in receipts) ShopManager.Inst.AddRestore(receipt);
+            foreach (var receipt in receipts) ShopManager.Inst.lstRestore.Enqueue(receipt);
             if (receipts.Count > 0) ShopManager.Inst.RestoreStart();
         }
 

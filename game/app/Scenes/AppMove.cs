@@ -15,9 +15,9 @@ public static class AppMove
     {
         public void Action()
         {
-            ShopManager.SetLink(shopCategoryType);
-            if (AppScene.sceneType != SceneType.ShopScene || AppScene.subSceneType != 0) AppScene.Load(SceneType.ShopScene, true);
-            else ShopManager.RequestGoods(shopCategoryType);
+            ShopManager.Inst.SetLink(shopCategoryType);
+            // In the shop's own lobby this opens it again at the tab.
+            AppScene.Load(SceneType.ShopScene, true);
         }
     }
 

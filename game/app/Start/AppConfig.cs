@@ -10,6 +10,7 @@ public static class AppConfig
     {
         Config.OnProjectType(Config.ProjectType.VRX);
         Config.OnDataPath(dataPath);
+        BundleCache.folder = Config.assetBundleDir;
         Config.OnWithoutDH(false);
         Config.OnPatchMode(true);
     }

@@ -11,7 +11,7 @@ public static class AppData
         AppMove.Initialize();
         AppSound.Initialize(AppMaster.appMgr.gameObject);
         ColorRegister.Initialize();
-        UserInfo.Inst.Initialize();
+        UserInfo.Initialize();
         SeasonManager.Inst.Initialize();
         VersusManager.Inst.Initialize();
         ShopManager.Inst.Initialize();
@@ -33,7 +33,7 @@ public static class AppData
         AppMove.Destroy();
         AppSound.Destroy();
         ColorRegister.Destroy();
-        UserInfo.Inst.Destroy();
+        UserInfo.Destroy();
         SeasonManager.Inst.Destroy();
         VersusManager.Inst.Destory();
         ShopManager.Inst.Destroy();

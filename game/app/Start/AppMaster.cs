@@ -31,7 +31,7 @@ public static class AppMaster
         Initialize();
         AppData.Initialize();
         MainUI.SettingUI();
-        Net.NetworkManager.Inst.Initialize(null);
+        NetworkManager.Inst.Initialize(null);
     }
 
     /// <summary>The back key: panels first, then an effect, then the scene itself, then the way back.</summary>
@@ -56,7 +56,7 @@ public static class AppMaster
     public static void ForceQuit()
     {
         Prefs.Save();
-        Net.NetworkManager.Inst.Release();
+        NetworkManager.Inst.Release();
         Host.Quit();
     }
 

@@ -18,7 +18,9 @@ public sealed class LogoScene : Component, IScene
         MainBottomUI.Hide();
         AppSound.StopBGMSound();
         sceneUI = MainUI.ActiveUI<LogoSceneUI>(UI.LogoScene, uiSceneRC, true, false);
-        if (sceneUI != null) sceneUI.onNextScene = OnNextEndScene;
+        if (sceneUI == null) return true;
+        sceneUI.onNextScene = OnNextEndScene;
+        if (sceneUI.isOver) OnNextEndScene();
         return true;
     }
 
@@ -45,6 +47,9 @@ public sealed class LogoSceneUI : UIBase
     readonly List<VideoClip> listClip = [];
     int playIndex;
 
+    /// <summary>Clips that can't be shown are over at once.</summary>
+    public bool isOver { get; private set; }
+
     public override void Init()
     {
         base.Init();
@@ -53,7 +58,7 @@ public sealed class LogoSceneUI : UIBase
 
     public bool Initialize()
     {
-        playIndex = 0;
+        (playIndex, isOver) = (0, false);
         listClip.Clear();
         listClip.AddRange(clips.Take(2));
         videoPlayer.SetDirectAudioVolume(0, 1);
@@ -71,7 +76,11 @@ public sealed class LogoSceneUI : UIBase
             player.clip = listClip[playIndex++];
             player.Play();
         }
-        else onNextScene?.Invoke();
+        else
+        {
+            isOver = true;
+            onNextScene?.Invoke();
+        }
     }
 
     public override void Clear()
