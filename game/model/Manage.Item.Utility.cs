@@ -19,4 +19,5 @@ public static partial class Utility
     };
 
     public static long GetUserItemCount(int itemTID, bool isMoney) => 0;
+    public static Texture? GetTextureItemIcon(string name) => AssetManager.LoadAsset<Texture>("Texture/ItemIcon", name, true);
 }

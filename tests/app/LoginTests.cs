@@ -39,7 +39,7 @@ public sealed class LoginTests : GameTest
     [Fact]
     public void AFirstStartAsksDownloadsSignsInAndWaitsForTheTouch()
     {
-        Scenes.Load("LogoScene");
+        AppScene.Load(SceneType.LogoScene, true);
         Wait(() => Shown<MessagePopupUI>() != null);
         Click("Ok");
         Wait(() => Shown<Pylon.View>() != null);
@@ -47,5 +47,7 @@ public sealed class LoginTests : GameTest
         Wait(() => login!.isLoginComplete);
         Assert.True(login!.sceneUI!.loginCompleteUI.activeInHierarchy);
         Assert.NotEqual("0", GameGlobal.GetPlayerID());
+        // Tables and films that are still to be made say so.
+        Assert.DoesNotContain(TakeErrors(), e => !e.Contains("[TBL]") && !e.Contains("VideoClip"));
     }
 }
