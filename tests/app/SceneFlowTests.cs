@@ -14,6 +14,7 @@ public sealed class SceneFlowTests : GameTest
             opened.Add($"{name} {AppScene.sceneType} {AppScene.subSceneType}");
             return [];
         };
+        AppScene.OnChangeScene(static (_, _) => { });
         Go(SceneType.LoginScene);
         opened.Clear();
     }
