@@ -37,6 +37,7 @@ public abstract class GameTest : EngineTest
 
     public override void Dispose()
     {
+        if (AppData.isValid) AppData.Destroy();
         MainUI.Destroy();
         base.Dispose();
         Host.platform = null;
