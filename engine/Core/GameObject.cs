@@ -57,6 +57,7 @@ public sealed class GameObject
     {
         if (activeSelf == value || isDestroyed) return;
         activeSelf = value;
+        LayoutQueue.Mark(transform);
         RefreshActive();
     }
 

@@ -11,24 +11,30 @@ public sealed class RectTransform : Transform
     static readonly Vector2 middle = new(0.5f, 0.5f);
     Vector2 lower = middle, upper = middle, pivotPoint = middle, anchored, delta = new(100, 100);
 
-    public Vector2 anchorMin { get => lower; set { lower = value; Invalidate(); } }
-    public Vector2 anchorMax { get => upper; set { upper = value; Invalidate(); } }
-    public Vector2 pivot { get => pivotPoint; set { pivotPoint = value; Invalidate(); } }
+    public Vector2 anchorMin { get => lower; set { if (lower != value) { lower = value; Resized(); } } }
+    public Vector2 anchorMax { get => upper; set { if (upper != value) { upper = value; Resized(); } } }
+    public Vector2 pivot { get => pivotPoint; set { if (pivotPoint != value) { pivotPoint = value; Invalidate(); } } }
     public Vector2 anchoredPosition { get => anchored; set { if (anchored != value) { anchored = value; Invalidate(); } } }
-    public Vector2 sizeDelta { get => delta; set { if (delta != value) { delta = value; Invalidate(); } } }
+    public Vector2 sizeDelta { get => delta; set { if (delta != value) { delta = value; Resized(); } } }
+
+    void Resized()
+    {
+        Invalidate();
+        LayoutQueue.Mark(this);
+    }
 
     /// <summary>The lower left corner against the lower left anchor.</summary>
     public Vector2 offsetMin
     {
         get => anchored - delta * pivotPoint;
-        set { var change = value - offsetMin; delta -= change; anchored += change * (Vector2.One - pivotPoint); Invalidate(); }
+        set { var change = value - offsetMin; delta -= change; anchored += change * (Vector2.One - pivotPoint); Resized(); }
     }
 
     /// <summary>The upper right corner against the upper right anchor.</summary>
     public Vector2 offsetMax
     {
         get => anchored + delta * (Vector2.One - pivotPoint);
-        set { var change = value - offsetMax; delta += change; anchored += change * pivotPoint; Invalidate(); }
+        set { var change = value - offsetMax; delta += change; anchored += change * pivotPoint; Resized(); }
     }
 
     Vector2 ParentSize => (parent as RectTransform)?.size ?? Vector2.Zero;
@@ -79,7 +85,7 @@ public sealed class RectTransform : Transform
     public void Stretch()
     {
         (lower, upper, anchored, delta) = (Vector2.Zero, Vector2.One, Vector2.Zero, Vector2.Zero);
-        Invalidate();
+        Resized();
     }
 
     /// <summary>Whether a point of the canvas (world units) lies in this rectangle.</summary>

@@ -10,6 +10,8 @@ public class Transform : Component
     Quaternion localTurn = Quaternion.Identity;
     Matrix4x4 world;
     bool isStale = true;
+    /// <summary>How many layout groups and fitters on this object are at work.</summary>
+    internal int arrangers;
 
     public Transform? parent { get; private set; }
     public int childCount => children.Count;
@@ -125,12 +127,12 @@ public class Transform : Component
     void ChildrenChanged()
     {
         World.changes++;
-        OnChildrenChanged();
+        LayoutQueue.Mark(this);
     }
 
     internal void Replace(Transform old)
     {
-        (parent, localPos, localSize, localTurn) = (old.parent, old.localPos, old.localSize, old.localTurn);
+        (parent, localPos, localSize, localTurn, arrangers) = (old.parent, old.localPos, old.localSize, old.localTurn, old.arrangers);
         if (parent != null) parent.children[parent.children.IndexOf(old)] = this;
         foreach (var child in old.children) { child.parent = this; children.Add(child); }
         Invalidate();
@@ -148,7 +150,6 @@ public class Transform : Component
 
     protected virtual void OnInvalidated() { }
     protected virtual void OnParentChanged() { }
-    protected virtual void OnChildrenChanged() { }
 }
 
 /// <summary>Angles in degrees, applied about z, then x, then y.</summary>

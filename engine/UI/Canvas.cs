@@ -21,6 +21,9 @@ public sealed class Canvas : Component
 
     protected override void OnEnabled() => CanvasLayers.Add(this);
     protected override void OnDisabled() => CanvasLayers.Remove(this);
+
+    /// <summary>Brings every layout up to date now instead of at the end of the frame.</summary>
+    public static void ForceUpdate() => LayoutQueue.Run();
 }
 
 /// <summary>Alpha and touch rules for an object and all below it.</summary>

@@ -44,7 +44,19 @@ public class Text : MaskableGraphic
     /// <summary>Set in the game's own figures instead of the text face.</summary>
     public bool numerals { get => isNumerals; set { isNumerals = value; Changed(); } }
 
-    protected virtual void Changed() => World.Touch();
+    public override float preferredWidth => Measure(float.PositiveInfinity).X;
+    /// <summary>At the present width, where lines break.</summary>
+    public override float preferredHeight => Measure(wraps ? rectTransform.width : float.PositiveInfinity).Y;
+
+    Vector2 Measure(float width) =>
+        Host.platform?.text is { } measure ? measure.Measure(this, width)
+        : new Vector2(content.Length * fontHeight * 0.5f, fontHeight * 1.2f);
+
+    protected virtual void Changed()
+    {
+        World.Touch();
+        if (gameObject != null) LayoutQueue.Mark(transform);
+    }
 }
 
 /// <summary>A label of the second kind that panels can hold; it draws as any other.</summary>
@@ -58,7 +70,22 @@ public class Image : MaskableGraphic
     float amount = 1;
     FillMethod method;
 
-    public Sprite? sprite { get => picture; set { if (picture != value) { picture = value; World.Touch(); } } }
+    public Sprite? sprite
+    {
+        get => picture;
+        set
+        {
+            if (picture == value) return;
+            picture = value;
+            World.Touch();
+            LayoutQueue.Mark(transform);
+        }
+    }
+
+    // A stretched picture needs only room for its borders.
+    public override float preferredWidth => picture == null ? 0 : picture.border == default ? picture.size.X : picture.border.X + picture.border.Z;
+    public override float preferredHeight => picture == null ? 0 : picture.border == default ? picture.size.Y : picture.border.Y + picture.border.W;
+
     public FillMethod fillMethod { get => method; set { method = value; World.Touch(); } }
     /// <summary>Which part shows, from the left or from below: 0 to 1.</summary>
     public float fillAmount { get => amount; set { value = Math.Clamp(value, 0, 1); if (amount != value) { amount = value; World.Touch(); } } }

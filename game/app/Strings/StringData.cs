@@ -43,7 +43,7 @@ public sealed class StringList(string tblName, bool logView)
 
     bool ReadAll(Table.CSVReader reader, string file)
     {
-        while (reader.ReadLine(out string[]? cells)) AddData(new StringData(new Cells(file, reader.line, cells)));
+        while (reader.ReadLine(out string? line)) AddData(new StringData(new Cells(file, reader.line, line)));
         return true;
     }
 

@@ -11,44 +11,12 @@ public enum CommonConfigType
 }
 
 /// <summary>Limits and prices that several features share: one line of numbers.</summary>
-public sealed class CommonConfigTBL : TableBase<CommonConfigTBL>
+public sealed class CommonConfigTBL : ConstTable<CommonConfigTBL, CommonConfigType, int>
 {
-    readonly List<int> data = new((int)CommonConfigType.Max);
-
     CommonConfigTBL() { }
 
-    protected override int Rows => data.Count;
-    protected override void AddLine(Cells cells) => throw new NotSupportedException();
-    public override void Destroy() => data.Clear();
+    protected override bool OneLine => true;
+    protected override bool NoLine() => Loaded();
 
-    protected override bool LoadData(string path, string file)
-    {
-        using var reader = new Table.CSVReader();
-        if (!reader.Open(path, file, false)) return false;
-        if (reader.ReadLine(out string[]? cells))
-            for (var c = new Cells(file, reader.line, cells); c.more;)
-                if (!AddValue(c.Int())) return false;
-        if (data.Count == (int)CommonConfigType.Max) return true;
-        Table.Log.Break("{0} : please check the table! - data({1}) != max({2})", this, data.Count, (int)CommonConfigType.Max);
-        return false;
-    }
-
-    bool AddValue(int value)
-    {
-        if (data.Count < (int)CommonConfigType.Max)
-        {
-            data.Add(value);
-            return true;
-        }
-        Table.Log.Break("{0} : value({1}) add failed!", this, value);
-        return false;
-    }
-
-    public static int GetValue(CommonConfigType type)
-    {
-        var data = Inst.data;
-        if ((int)type < data.Count) return data[(int)type];
-        Table.Log.Error("{0} : {1} value find failed!", Inst, type);
-        return 0;
-    }
+    public static int GetValue(CommonConfigType type) => GetData(type);
 }

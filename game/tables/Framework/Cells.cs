@@ -1,30 +1,44 @@
 using System.Globalization;
 
 /// <summary>The cells of one line, taken from left to right. What does not parse says where it stands.</summary>
-public sealed class Cells(string file, int line, string[] cells)
+public sealed class Cells(string file, int line, string text)
 {
     int at;
 
-    public int count => cells.Length;
+    public Cells(string text) : this("", 1, text) { }
+
     /// <summary>How many cells were taken.</summary>
-    public int taken => at;
-    public bool more => at < cells.Length;
+    public int taken { get; private set; }
+    public int count => text.AsSpan().Count(',') + 1;
+    public bool more => at <= text.Length;
 
-    public string Text() => at < cells.Length ? cells[at++] : throw Wrong("a cell", "the end of the line");
-    public Cells Skip(int n = 1) { at += n; return this; }
+    public string Text() => Next().ToString();
 
-    public int Int() => Read<int>(int.TryParse, "a whole number");
-    public byte Byte() => Read<byte>(byte.TryParse, "a number from 0 to 255");
-    public short Short() => Read<short>(short.TryParse, "a 16-bit number");
-    public ushort UShort() => Read<ushort>(ushort.TryParse, "a 16-bit number");
-    public uint UInt() => Read<uint>(uint.TryParse, "a whole number from 0");
-    public long Long() => Read<long>(long.TryParse, "a whole number");
-    public float Float() => Read<float>(float.TryParse, "a number", NumberStyles.Float);
-    public double Double() => Read<double>(double.TryParse, "a number", NumberStyles.Float);
+    public Cells Skip(int n = 1)
+    {
+        for (int i = 0; i < n; i++) Next();
+        return this;
+    }
+
+    public int Int() => Number<int>("a whole number");
+    public byte Byte() => Number<byte>("a number from 0 to 255");
+    public short Short() => Number<short>("a 16-bit number");
+    public ushort UShort() => Number<ushort>("a 16-bit number");
+    public uint UInt() => Number<uint>("a whole number from 0");
+    public long Long() => Number<long>("a whole number");
+    public float Float() => Number<float>("a number");
+    public double Double() => Number<double>("a number");
 
     /// <summary>True when the cell is 1.</summary>
     public bool Flag() => Int() == 1;
     public Vector3 Vector() => new(Float(), Float(), Float());
+
+    public T Number<T>(string wanted = "a number") where T : struct, INumberBase<T>
+    {
+        var cell = Next();
+        var styles = typeof(T) == typeof(float) || typeof(T) == typeof(double) ? NumberStyles.Float : NumberStyles.Integer;
+        return T.TryParse(cell, styles, CultureInfo.InvariantCulture, out var value) ? value : throw Wrong(wanted, cell);
+    }
 
     /// <summary>An enumeration cell that holds the member's number.</summary>
     public T EnumByNumber<T>() where T : struct, Enum => (T)Enum.ToObject(typeof(T), Int());
@@ -32,8 +46,8 @@ public sealed class Cells(string file, int line, string[] cells)
     /// <summary>An enumeration cell that holds the member's name; letter case counts.</summary>
     public T EnumByName<T>() where T : struct, Enum
     {
-        string text = Text();
-        return Enum.TryParse<T>(text, out var value) ? value : throw Wrong($"a member of {typeof(T).Name}", text, 1);
+        var cell = Next();
+        return Enum.TryParse<T>(cell, out var value) ? value : throw Wrong($"a member of {typeof(T).Name}", cell);
     }
 
     /// <summary>All cells that are left.</summary>
@@ -51,14 +65,17 @@ public sealed class Cells(string file, int line, string[] cells)
         return all;
     }
 
-    delegate bool Parser<T>(string text, NumberStyles styles, IFormatProvider culture, out T value);
-
-    T Read<T>(Parser<T> parse, string wanted, NumberStyles styles = NumberStyles.Integer)
+    ReadOnlySpan<char> Next()
     {
-        string text = Text();
-        return parse(text, styles, CultureInfo.InvariantCulture, out var value) ? value : throw Wrong(wanted, text, 1);
+        if (!more) throw new FormatException($"{file}, line {line}, column {taken + 1}: a cell was expected, not the end of the line");
+        var rest = text.AsSpan(at);
+        int end = rest.IndexOf(',');
+        if (end < 0) end = rest.Length;
+        at += end + 1;
+        taken++;
+        return rest[..end];
     }
 
-    FormatException Wrong(string wanted, string found, int back = 0) =>
-        new($"{file}, line {line}, column {at - back + 1}: {wanted} was expected, not '{found}'");
+    FormatException Wrong(string wanted, ReadOnlySpan<char> found) =>
+        new($"{file}, line {line}, column {taken}: {wanted} was expected, not '{found}'");
 }

@@ -6,8 +6,13 @@ public abstract class TableBase<TBL> : Singleton<TBL>, ITable where TBL : class
     protected virtual string[] Files => [File];
     /// <summary>How many rows the table holds, for its text.</summary>
     protected abstract int Rows { get; }
+    /// <summary>How many rows a table of fixed size must hold; 0 for any number.</summary>
+    protected virtual int maxData => 0;
+    /// <summary>True when all stands in the first line.</summary>
+    protected virtual bool OneLine => false;
 
-    protected abstract void AddLine(Cells cells);
+    /// <summary>Stores one line; false refuses it and ends the load.</summary>
+    protected abstract bool AddLine(Cells cells);
     public abstract void Destroy();
 
     public virtual bool Initialize(bool isBinary)
@@ -17,13 +22,31 @@ public abstract class TableBase<TBL> : Singleton<TBL>, ITable where TBL : class
         return all;
     }
 
-    protected virtual bool LoadData(string path, string file)
+    public virtual bool LoadData(string path, string file)
     {
         using var reader = new Table.CSVReader();
         if (!reader.Open(path, file, false)) return false;
-        while (reader.ReadLine(out string[]? cells)) AddLine(new Cells(file, reader.line, cells));
-        return true;
+        while (reader.ReadLine(out string? line))
+        {
+            if (!AddLine(new Cells(file, reader.line, line))) return false;
+            if (OneLine) return Loaded();
+        }
+        return NoLine();
     }
+
+    /// <summary>After the last line, or when a one-line file has none.</summary>
+    protected virtual bool NoLine() => !OneLine && Loaded();
+
+    /// <summary>After the last line of a file: what is worked out from all rows, and whether they are complete.</summary>
+    protected virtual bool Loaded()
+    {
+        if (maxData == 0 || Rows == maxData) return true;
+        Table.Log.Break("{0} : please check the table! - data({1}) != max({2})", this, Rows, maxData);
+        return false;
+    }
+
+    /// <summary>Logs what a lookup did not find, after the table's text ({0}).</summary>
+    protected static void Missing(string format, params object?[] args) => Table.Log.Error("{0} : " + format, [Inst, .. args]);
 
     public override string ToString() => $"{GetType().Name}({Rows})";
 }
@@ -37,13 +60,24 @@ public abstract class KeyedTable<TBL, K, D> : TableBase<TBL> where TBL : KeyedTa
     protected abstract K Key(D row);
 
     protected override int Rows => datas.Count;
-    protected override void AddLine(Cells cells) => Add(Read(cells));
-    protected virtual void Add(D row) => datas.Add(Key(row), row);
+    protected override bool AddLine(Cells cells)
+    {
+        AddData(Read(cells));
+        return true;
+    }
+    public virtual void AddData(D row) => datas.Add(Key(row), row);
     public override void Destroy() => datas.Clear();
 
     public static IReadOnlyDictionary<K, D> all => Inst.datas;
     /// <summary>The row, or null without a word.</summary>
     public static D? Find(K key) => Inst.datas.GetValueOrDefault(key);
+    /// <summary>The row, or null after a message: {0} is the table, {1} the key.</summary>
+    protected static D? Find(K key, string missing)
+    {
+        if (Inst.datas.TryGetValue(key, out var row)) return row;
+        Missing(missing, key);
+        return null;
+    }
 }
 
 /// <summary>Rows in the order of the file.</summary>
@@ -54,9 +88,48 @@ public abstract class ListTable<TBL, D> : TableBase<TBL> where TBL : ListTable<T
     protected abstract D Read(Cells c);
 
     protected override int Rows => datas.Count;
-    protected override void AddLine(Cells cells) => Add(Read(cells));
-    protected virtual void Add(D row) => datas.Add(row);
+    protected override bool AddLine(Cells cells)
+    {
+        AddData(Read(cells));
+        return true;
+    }
+    public virtual void AddData(D row) => datas.Add(row);
     public override void Destroy() => datas.Clear();
 
     public static IReadOnlyList<D> all => Inst.datas;
+    /// <summary>The first row that is meant, or null without a word.</summary>
+    public static D? Find(Predicate<D> match) => Inst.datas.Find(match);
+    /// <summary>The first row that is meant, or null after a message: {0} is the table, the rest the arguments.</summary>
+    protected static D? Find(Predicate<D> match, string missing, params object?[] args)
+    {
+        var row = Inst.datas.Find(match);
+        if (row == null) Missing(missing, args);
+        return row;
+    }
+}
+
+/// <summary>Lists of rows that share a key, each in the order of the file.</summary>
+public abstract class GroupTable<TBL, K, D> : TableBase<TBL> where TBL : GroupTable<TBL, K, D> where K : notnull where D : class
+{
+    protected readonly Dictionary<K, List<D>> datas = [];
+
+    protected abstract D Read(Cells c);
+    protected abstract K Key(D row);
+
+    protected override int Rows => datas.Count;
+    protected override bool AddLine(Cells cells)
+    {
+        AddData(Read(cells));
+        return true;
+    }
+    public virtual void AddData(D row)
+    {
+        if (datas.TryGetValue(Key(row), out var rows)) rows.Add(row);
+        else datas.Add(Key(row), [row]);
+    }
+    public override void Destroy() => datas.Clear();
+
+    public static IReadOnlyDictionary<K, List<D>> all => Inst.datas;
+    /// <summary>The rows of a key, or null without a word.</summary>
+    public static List<D>? Find(K key) => Inst.datas.GetValueOrDefault(key);
 }

@@ -10,18 +10,16 @@ public sealed class SoundGroupTBL : KeyedTable<SoundGroupTBL, SoundGroupType, So
 
     SoundGroupTBL() { }
 
-    protected override Value Read(Cells c) => new((SoundGroupType)c.Int(), c.Int());
+    protected override Value Read(Cells c) => new(c.EnumByNumber<SoundGroupType>(), c.Int());
     protected override SoundGroupType Key(Value row) => row.type;
 
-    public static int GetData(SoundGroupType type) => Get(type)?.value ?? 0;
-    public static float GetVolume(SoundGroupType type) => Get(type)?.volume ?? 0;
-
-    static Value? Get(SoundGroupType type)
+    public override void AddData(Value row)
     {
-        var row = Find(type);
-        if (row == null) Table.Log.Error("{0} : type({1}) is not exists!", Inst, type);
-        return row;
+        if (!datas.TryAdd(row.type, row)) Table.Log.Error("{0} : data({1}) add failed!", this, row.type);
     }
+
+    public static int GetData(SoundGroupType type) => Find(type, "type({1}) is not exists!")?.value ?? 0;
+    public static float GetVolume(SoundGroupType type) => Find(type, "type({1}) is not exists!")?.volume ?? 0;
 }
 
 public sealed record SoundData(int soundID, SoundGroupType groupType, int playType, string filepath, int adjustVolume, bool loop)
@@ -44,13 +42,13 @@ public sealed class SoundList(string tblName)
         if (!reader.Open(path, file, res)) return false;
         while (reader.ReadLine(out string? line))
         {
-            var c = new Cells(file, reader.line, line.Split(','));
-            AddData(new(c.Int(), (SoundGroupType)c.Int(), c.Int(), c.Text(), c.Int(), c.Int() == 1));
+            var c = new Cells(file, reader.line, line);
+            AddData(new(c.Int(), c.EnumByNumber<SoundGroupType>(), c.Int(), c.Text(), c.Int(), c.Flag()));
         }
         return true;
     }
 
-    public void AddData(SoundData data) => dicData[data.soundKey] = data;
+    public void AddData(SoundData data) => dicData.Add(data.soundKey, data);
     public void Clear() => dicData.Clear();
 
     public SoundData? GetSound(SoundGroupType groupType, int playType)

@@ -1,0 +1,34 @@
+/// <summary>A card's pitches, one for each of its five places.</summary>
+public sealed class PlayerBallStatData
+{
+    public readonly int cardTID;
+    public readonly PlayerPitchStat[] ballStat;
+
+    public PlayerBallStatData(Cells c)
+    {
+        cardTID = c.Int();
+        ballStat = c.Many((int)PitchType.Max, () => ReadPitch(c));
+    }
+
+    static PlayerPitchStat ReadPitch(Cells c)
+    {
+        var pitch = new PlayerPitchStat { pitchTID = c.Int() };
+        for (int i = 0; i < pitch.stats.Length; i++) pitch.stats[i] = c.Int();
+        return pitch;
+    }
+}
+
+/// <summary>The pitches of every card.</summary>
+public sealed class PlayerBallStatTBL : KeyedTable<PlayerBallStatTBL, int, PlayerBallStatData>
+{
+    PlayerBallStatTBL() { }
+
+    protected override PlayerBallStatData Read(Cells c) => new(c);
+    protected override int Key(PlayerBallStatData row) => row.cardTID;
+
+    public static PlayerBallStatData? GetData(int cardTID) => Find(cardTID, "player({1}) is not exists!");
+    public static PlayerPitchStat? GetBallStat(int cardTID, int pitchTID) =>
+        GetData(cardTID)?.ballStat.FirstOrDefault(pitch => pitch.isValid && pitch.pitchTID == pitchTID);
+    public static IReadOnlyDictionary<int, PlayerBallStatData> GetPlayerDataList() => Inst.datas;
+    public static int GetCount() => Inst.datas.Count;
+}

@@ -1,0 +1,41 @@
+/// <summary>All data tables, by who uses them, in the order in which they load.</summary>
+public static class TableRegister
+{
+    public static void OnMatchTBLs() => Register(
+        TeamResourceTBL.Inst, TeamInfoTBL.Inst, PlayerTBL.Inst, PlayerBallStatTBL.Inst, PlayerBaseRecordTBL.Inst, PlayerStatTBL.Inst,
+        PlayerPositionTBL.Inst, PlayerReportBatterTBL.Inst, PlayerReportPitcherTBL.Inst, PlayerDefinePitchTBL.Inst,
+        PlayerDefinePitchGradeTBL.Inst, PlayerDefinePositionIdTBL.Inst, PlayerDefinePositionGradeTBL.Inst, DefaultCommonTBL.Inst,
+        CorrectionStatValueTBL.Inst, CorrectionStatVSTBL.Inst, DefaultPitcherTBL.Inst, AddPitcherTBL.Inst, DefaultBatterTBL.Inst,
+        AddBatterTBL.Inst, DefaultDefenderTBL.Inst, AddDefenderTBL.Inst, DefaultRunnerConstTBL.Inst, AddRunnerConstTBL.Inst,
+        AIDefenseConstTBL.Inst, IngameCommonTBL.Inst, SoundGroupTBL.Inst, SoundListTBL.Inst);
+
+    public static void OnCommonTBLs() => Register(
+        AssetLoadTBL.Inst, ContentsColorTBL.Inst, StringTBL.Inst, StringPlayerTBL.Inst, StringTipTBL.Inst, CommonConfigTBL.Inst,
+        CommonBroadCastTBL.Inst, CommonMailTypeTBL.Inst, CommonSceneConfigTBL.Inst, CommonSlangTBL.Inst, ItemTBL.Inst);
+
+    public static void OnPlayerTBLs() => Register(
+        PlayerInventoryTBL.Inst, PlayerDefineKindTBL.Inst, PlayerDefineCardGradeTBL.Inst, PlayerDefineCardPositionIdTBL.Inst,
+        PlayerDefineRosterPositionIdTBL.Inst, TeamDeckTBL.Inst);
+
+    public static void OnTeamManageTBLs() => Register(
+        TeamCreateLineupTBL.Inst, ManageTeamPowerTBL.Inst, ManageInventoryTBL.Inst);
+
+    public static void OnUserInfoTBLs() => Register();
+
+    public static void OnSeasonTBLs() => Register();
+
+    public static void OnPvPSimulTBLs() => Register();
+
+    public static void OnPvPActionTBLs() => Register();
+
+    public static void OnMarketTBLs() => Register();
+
+    public static void OnClubTBLs() => Register();
+
+    public static void OnSpecialMissionTBLs() => Register();
+
+    static void Register(params ITable[] tables)
+    {
+        foreach (var table in tables) TableManager.Inst.Register(table);
+    }
+}

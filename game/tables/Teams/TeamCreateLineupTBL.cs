@@ -1,0 +1,59 @@
+/// <summary>The cards that a new team of a club begins with, and their places with and without a designated hitter.</summary>
+public sealed class TeamCreateLineupData(int teamTID)
+{
+    /// <summary>One card. Places are counted from 0, in the file from 1.</summary>
+    public sealed class Player(Cells c)
+    {
+        public readonly int teamTID = c.Int();
+        public readonly int cardTID = c.Int();
+        public readonly int idxDHo = c.Int() - 1;
+        public readonly PlayerPosition posDHo = c.EnumByNumber<PlayerPosition>();
+        public readonly int idxDHx = c.Int() - 1;
+        /// <summary>DH: does not play without one.</summary>
+        public readonly PlayerPosition posDHx = c.EnumByNumber<PlayerPosition>();
+        public readonly int enchant = c.Int();
+
+        public override string ToString() =>
+            $"player : team({teamTID:D2}), card({cardTID}, +{enchant}), DHo({idxDHo:D2}, {posDHo}), DHx({idxDHx:D2}, {posDHx})";
+    }
+
+    public readonly int teamTID = teamTID;
+    public readonly List<Player> players = new(26);
+
+    public void Add(Player player) => players.Add(player);
+
+    public override string ToString() => $"{nameof(TeamCreateLineupData)} : team({teamTID:D2}), players({players.Count:D2})";
+}
+
+/// <summary>The starting line-up of each club.</summary>
+public sealed class TeamCreateLineupTBL : TableBase<TeamCreateLineupTBL>
+{
+    readonly Dictionary<int, TeamCreateLineupData> dicData = [];
+
+    TeamCreateLineupTBL() { }
+
+    protected override int Rows => dicData.Count;
+
+    protected override bool AddLine(Cells cells)
+    {
+        AddData(new(cells));
+        return true;
+    }
+
+    public void AddData(TeamCreateLineupData.Player player)
+    {
+        if (!dicData.TryGetValue(player.teamTID, out var team)) dicData.Add(player.teamTID, team = new(player.teamTID));
+        team.Add(player);
+    }
+
+    public override void Destroy() => dicData.Clear();
+
+    public static IReadOnlyDictionary<int, TeamCreateLineupData> all => Inst.dicData;
+
+    public static TeamCreateLineupData? GetData(int teamTID)
+    {
+        if (Inst.dicData.TryGetValue(teamTID, out var team)) return team;
+        Missing("team.id({1}) is not exists!", teamTID);
+        return null;
+    }
+}
