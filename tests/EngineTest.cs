@@ -37,6 +37,16 @@ public abstract class EngineTest : IDisposable
         for (int i = 0; i < n; i++) World.Step(seconds);
     }
 
+    /// <summary>Steps until something holds that other threads or processes bring about.</summary>
+    protected static void Until(Func<bool> condition, double seconds = 10)
+    {
+        for (long end = Environment.TickCount64 + (long)(seconds * 1000); !condition(); World.Step(0.02f))
+        {
+            Assert.True(Environment.TickCount64 < end, "it did not happen in time");
+            Thread.Sleep(1);
+        }
+    }
+
     public virtual void Dispose()
     {
         World.Clear();

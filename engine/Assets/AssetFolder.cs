@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>Files below one folder, found whatever the case of their letters.</summary>
 sealed class AssetFolder
 {
-    public static readonly string[] texts = [".csv", ".txt", ".json", ".xml"], pictures = [".svg", ".png"];
+    public static readonly string[] texts = [".csv", ".txt", ".json", ".xml"];
 
     readonly string folder;
     /// <summary>True paths by lower-case ones.</summary>

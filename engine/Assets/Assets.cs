@@ -3,8 +3,12 @@ namespace Engine;
 /// <summary>The built-in assets, found by path without ending; letter case does not count. Rooted paths and ".." find nothing.</summary>
 public static class Assets
 {
+    /// <summary>The atlas of a sprite that is named without one.</summary>
+    const string commonAtlas = "Common";
+
     static string folder = FindRoot();
     static AssetFolder? files;
+    static readonly Dictionary<(Type, string), object?> loaded = [];
 
     /// <summary>The folder that holds them.</summary>
     public static string root
@@ -28,6 +32,7 @@ public static class Assets
     public static void Forget()
     {
         files = null;
+        loaded.Clear();
         Layouts.Forget();
     }
 
@@ -38,8 +43,53 @@ public static class Assets
     internal static object? Load(string path, Type type)
     {
         if (type == typeof(GameObject)) return Layouts.Load(path);
+        // Texts are read once by most who ask; the rest is shared by all who show it.
         if (type == typeof(TextAsset)) return all.Find(path, AssetFolder.texts) is { } file ? new TextAsset(Path.GetFileNameWithoutExtension(file), all.Read(file)!) : null;
+        var key = (type, path.ToLowerInvariant());
+        if (!loaded.TryGetValue(key, out object? asset)) loaded[key] = asset = Make(path, type);
+        return asset;
+    }
+
+    static object? Make(string path, Type type)
+    {
+        string name = Path.GetFileName(path);
+        if (type == typeof(SpriteAtlas)) return ArtAtlas.Read(path.StartsWith("Atlas/", StringComparison.OrdinalIgnoreCase) ? path[6..] : path);
+        if (type == typeof(Sprite))
+        {
+            int slash = path.LastIndexOf('/');
+            return Load<SpriteAtlas>(slash < 0 ? commonAtlas : path[..slash])?.GetSprite(path[(slash + 1)..]);
+        }
+        if (type == typeof(SvgSheet)) return ReadSheet(path);
+        if (type == typeof(Texture))
+        {
+            if (Sheet(path) is { } drawing) return new Texture(SpriteImage.Whole(drawing)) { name = name };
+            if (all.Find(path, [".png", ".jpg"]) is not { } file || all.Read(file) is not { } bytes) return null;
+            var texture = Texture.Decode(bytes, name);
+            if (texture == null) Log.Error($"{file} is no picture");
+            return texture;
+        }
+        if (type == typeof(AudioClip))
+        {
+            if (all.Find(path, [".wav"]) is not { } file || all.Read(file) is not { } bytes) return null;
+            var clip = AudioClip.FromWave(name, bytes);
+            if (clip == null) Log.Error($"{file} is no sound");
+            return clip;
+        }
         return null;
+    }
+
+    /// <summary>A drawing whose pieces become sprites, or that is a texture as a whole.</summary>
+    internal static SvgSheet? Sheet(string path) => Load(path, typeof(SvgSheet)) as SvgSheet;
+
+    static SvgSheet? ReadSheet(string path)
+    {
+        if (all.Find(path, [".svg"]) is not { } file || all.Read(file) is not { } bytes) return null;
+        try { return new SvgSheet(System.Text.Encoding.UTF8.GetString(bytes)); }
+        catch (System.Xml.XmlException e)
+        {
+            Log.Error($"{file}({e.LineNumber}): {e.Message}");
+            return null;
+        }
     }
 
     /// <summary>Beside the program when it was published, else the folder of the source tree that it was built in.</summary>

@@ -33,6 +33,9 @@ public sealed class SvgSheet
     public bool Has(string id) => pieces.ContainsKey(id);
     public IEnumerable<string> ids => pieces.Keys;
 
+    /// <summary>A note that the artist left on a piece, such as data-box.</summary>
+    public string? Note(string id, string name) => (string?)pieces.GetValueOrDefault(id)?.Attribute(name);
+
     /// <summary>The part of the drawing plane that the whole file shows, y down.</summary>
     public Rect viewBox
     {

@@ -71,7 +71,7 @@ sealed class LayoutCompiler
     {
         if (!tags.TryGetValue(e.tag, out var type) && (type = ComponentTypes.Find(e.tag, out string problem)) == null) e.Error(problem);
         bool isControl = type != null && (type.IsSubclassOf(typeof(Selectable)) || type.IsAssignableTo(typeof(ScrollRect)));
-        bool hasPicture = e["sprite"] != null || e["color"] != null || e["colors"] != null;
+        bool hasPicture = e["sprite"] is not (null or "") || e["color"] is not (null or "") || e["colors"] is not (null or "");
         if (isControl || e.tag == "Panel" && hasPicture)
         {
             var image = Add(plan, typeof(Image), e, false);
@@ -298,6 +298,8 @@ sealed class LayoutCompiler
 
     void Set(Setting s, Plan plan, Piece piece, MemberPath path)
     {
+        // Nothing written takes back what a style or an included layout says.
+        if (s.value.Length == 0 && path.type != typeof(string)) return;
         if (AssetSource(s, path.type) is { } asset) { piece.setters.Add(new(path, null, asset)); return; }
         if (path.type == typeof(GameObject) || path.type.IsAssignableTo(typeof(Component)) || path.type.IsInterface)
         {

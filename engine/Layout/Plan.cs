@@ -34,7 +34,8 @@ sealed class Plan(string name, bool isRect, Markup markup)
 
     public Binding[] allBindings => all ??= [.. Collect()];
 
-    IEnumerable<Binding> Collect() => children.SelectMany(c => c.Collect()).Concat(bindings);
+    /// <summary>In the order of the file: what stands further down may replace a control's own choice.</summary>
+    IEnumerable<Binding> Collect() => bindings.Concat(children.SelectMany(c => c.Collect()));
 
     /// <summary>The nearest object of a name: below this one first, then around it.</summary>
     public Plan? Near(string wanted)

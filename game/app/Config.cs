@@ -15,6 +15,9 @@ public static class Config
     /// <summary>Teams may play without a designated hitter.</summary>
     public static bool isWithoutDH { get; private set; }
 
+    /// <summary>The server list that was asked for with <see cref="LoadServerConfig"/>.</summary>
+    public static ServerConfig? serverConfig { get; private set; }
+
     public static bool isVRX => project == ProjectType.VRX;
     public static bool isQDX => project == ProjectType.QDX;
     public static bool isSJT => project == ProjectType.SJT;
@@ -24,6 +27,15 @@ public static class Config
     public static void OnDataPath(string path) => folder = path;
     public static void OnWithoutDH(bool value) => isWithoutDH = value;
     public static void OnPatchMode(bool value) => isPatchMode = value;
+
+    public static ServerConfig? LoadServerConfig()
+    {
+        if (Assets.Load<TextAsset>("System/server_config") is { } asset) return LoadServerConfig(asset.text);
+        Log.Error("[LOCAL RESOURCE] Error : Failed to server_config.json");
+        return null;
+    }
+
+    public static ServerConfig LoadServerConfig(string json) => serverConfig = JsonLoader.Load<ServerConfig>(json);
 
     [System.Diagnostics.Conditional("_CONFIG_LOG_")]
     public static void LOG(string format, params object?[] args) => Log.Info(LogLine.Make("<color=yellow>[[ CONFIG ]]</color>", format, args));

@@ -15,10 +15,13 @@ public static class TableRegister
 
     public static void OnPlayerTBLs() => Register(
         PlayerInventoryTBL.Inst, PlayerDefineKindTBL.Inst, PlayerDefineCardGradeTBL.Inst, PlayerDefineCardPositionIdTBL.Inst,
-        PlayerDefineRosterPositionIdTBL.Inst, TeamDeckTBL.Inst);
+        PlayerDefineRosterPositionIdTBL.Inst, EnchantBasicStatTBL.Inst, EnchantBasicMaterialTBL.Inst, EnchantAddMaterialTBL.Inst,
+        EnchantRestoreTBL.Inst, TrainingStepTBL.Inst, PotentialGradeTBL.Inst, PotentialStepTBL.Inst, TeamDeckTBL.Inst, TradeGradeTBL.Inst,
+        TradeResultPerTBL.Inst);
 
     public static void OnTeamManageTBLs() => Register(
-        TeamCreateLineupTBL.Inst, ManageTeamPowerTBL.Inst, ManageInventoryTBL.Inst);
+        TeamCreateLineupTBL.Inst, ManageTeamPowerTBL.Inst, ManageInventoryTBL.Inst, ManagePlayerReleaseTBL.Inst,
+        ManagePlayerStatColorTBL.Inst, TrainingStepPerTBL.Inst);
 
     public static void OnUserInfoTBLs() => Register();
 

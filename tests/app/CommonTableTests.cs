@@ -25,6 +25,18 @@ public sealed class CommonTableTests : EngineTest
     }
 
     [Fact]
+    public void ResultsOfMessagesAreFoundByServerNameAndCode()
+    {
+        files.Add("TBL/PacketResult", "GSERVER,A_MAIL_LIST,3,100,1,10000\nGSERVER,A_MAIL_LIST,-1,101,0,0\nASERVER,A_MAIL_LIST,0,102,0,0\nXSERVER,A_MAIL_LIST,0,102,0,0");
+        Assert.False(PacketResultTBL.Inst.Initialize(false));
+        Assert.Equal(["PacketResultTBL(2) : Packet(A_MAIL_LIST) Result(0) add failed!", "PacketResultTBL(2) : Packet(A_MAIL_LIST) Result(0) add failed!", "Table open falied! >> file : TBL/PacketResultAX, True"],
+            TakeErrors().Select(e => e[(e.IndexOf("</color> ") + 9)..]));
+        Assert.Equal((504692739, ContentsID._10000_MainMenu), (PacketResultTBL.GetData(7701, 3)!.key, PacketResultTBL.GetData(7701, 3)!.moveCode));
+        Assert.Equal(101, PacketResultTBL.GetData(7701, unchecked((short)65535))!.msgTID);
+        PacketResultTBL.Inst.Destroy();
+    }
+
+    [Fact]
     public void AScreenIsFoundByItsNameAndAWordInAnyCase()
     {
         files.Add("TBL/CommonSceneConfig", "_10000_MainMenu,,1,0,0,0").Add("TBL/CommonSlang", "1,foul");

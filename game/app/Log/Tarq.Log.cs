@@ -48,3 +48,14 @@ namespace Tarq.Model
         public static void Error(string format, params object?[] args) => Engine.Log.Error(LogLine.Make(logChunk, format, args));
     }
 }
+
+namespace Tarq.World
+{
+    /// <summary>The log of what surrounds a match.</summary>
+    public static class Log
+    {
+        public const string logChunk = "[WORLD]";
+
+        public static void Error(string format, params object?[] args) => Engine.Log.Error(LogLine.Make(logChunk, format, args));
+    }
+}

@@ -5,17 +5,12 @@ namespace Manage;
 
 public static partial class Utility
 {
-    static readonly HttpClient web = new() { Timeout = TimeSpan.FromSeconds(3) };
-
     /// <summary>The address under which others see this device; empty when nobody answers in time.</summary>
     public static string GetClientIP()
     {
         try
         {
-            using var answer = web.Send(new HttpRequestMessage(HttpMethod.Get, ServerPorts.current.echoAddress));
-            answer.EnsureSuccessStatusCode();
-            using var body = new StreamReader(answer.Content.ReadAsStream());
-            return body.ReadToEnd().Replace("\n", "").Replace(Environment.NewLine, "");
+            return WebRequest.GetNow(ServerPorts.current.echoAddress, TimeSpan.FromSeconds(3)).Replace("\n", "").Replace(Environment.NewLine, "");
         }
         catch (Exception e)
         {

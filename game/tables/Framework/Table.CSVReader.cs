@@ -8,7 +8,7 @@ namespace Table;
 public sealed class CSVReader : IDisposable
 {
     /// <summary>Finds a table's text: (folder, file, built-in copy only). The asset layer puts the downloaded bundle first.</summary>
-    public static Func<string, string, bool, TextAsset?> source = (path, file, res) => Engine.Assets.Load<TextAsset>(path.Length == 0 ? file : path + "/" + file);
+    public static Func<string, string, bool, TextAsset?> source = static (path, file, res) => AssetManager.LoadAsset<TextAsset>(path, file, !res);
 
     MemoryStream? ms;
     TextReader? sr;

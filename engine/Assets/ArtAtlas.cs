@@ -1,0 +1,79 @@
+using System.Numerics;
+using System.Xml;
+
+namespace Engine;
+
+/// <summary>
+/// An atlas that a file of names describes: each sprite is a piece of a vector file in Art/, in one look. The piece itself
+/// says which part of its plane it fills (data-box) and which border is never stretched (data-border).
+/// Colours after a sprite's name paint it in those: "portrait-cap #A8322C #FFD98A".
+/// </summary>
+sealed class ArtAtlas : SpriteAtlas
+{
+    const string white = "#FFFFFF";
+
+    sealed record Entry(SvgSheet sheet, string piece, string? size, string? fill, string? color);
+
+    readonly Dictionary<string, Entry> entries = new(StringComparer.OrdinalIgnoreCase);
+    readonly Dictionary<string, Sprite?> made = new(StringComparer.OrdinalIgnoreCase);
+
+    public IEnumerable<string> names => entries.Keys;
+
+    ArtAtlas() { }
+
+    public static ArtAtlas? Read(string atlas)
+    {
+        string file = $"Atlas/{atlas}.xml";
+        if (LayoutFile.Parse(file) is not { } root) return null;
+        var read = new ArtAtlas { name = atlas };
+        foreach (var e in root.Elements())
+        {
+            string? Of(string setting) => (string?)e.Attribute(setting);
+            var at = new Markup(e.Name.LocalName, file, ((IXmlLineInfo)e).LineNumber, null);
+            string from = Of("from") ?? "";
+            if (Art(from) is not { } sheet) { at.Error($"there is no drawing 'Art/{from}.svg'"); continue; }
+            if (at.tag == "All")
+            {
+                foreach (string id in sheet.ids)
+                    if (sheet.Note(id, "data-box") != null) read.entries[id] = new(sheet, id, Of("size"), null, null);
+                continue;
+            }
+            string? name = Of("name"), piece = Of("piece") ?? name;
+            if (at.tag != "Sprite" || name == null) at.Error("expected <Sprite name=\"...\"> or <All>");
+            else if (!sheet.Has(piece!)) at.Error($"'Art/{from}.svg' has no piece '{piece}'");
+            else read.entries[name] = new(sheet, piece!, Of("size"), Paint(at, Of("fill")), Paint(at, Of("color")));
+        }
+        return read;
+    }
+
+    static string? Paint(Markup at, string? name)
+    {
+        if (name == null) return null;
+        string? hex = Hex(name);
+        if (hex == null) at.Error($"'{name}' is not a colour");
+        return hex;
+    }
+
+    static SvgSheet? Art(string name) => Assets.Sheet($"Art/{name}");
+
+    public override Sprite? GetSprite(string name)
+    {
+        if (made.TryGetValue(name, out var sprite)) return sprite;
+        string[] words = name.Split(' ');
+        if (!entries.TryGetValue(words[0], out var entry)) return made[name] = null;
+        if (words.Length > 1) entry = entry with { fill = Hex(words[1]) ?? entry.fill, color = Hex(words[^1]) ?? entry.color };
+        return made[name] = Make(name, entry);
+    }
+
+    static string? Hex(string name) =>
+        StyleSheet.TryColor(name, out var c) ? $"#{(int)(c.r * 255 + 0.5f):X2}{(int)(c.g * 255 + 0.5f):X2}{(int)(c.b * 255 + 0.5f):X2}" : null;
+
+    static Sprite Make(string name, Entry e)
+    {
+        var box = Values.Floats(e.sheet.Note(e.piece, "data-box") ?? "") is [var x, var y, var w, var h] ? new Rect(x, y, w, h) : e.sheet.Bounds(e.piece);
+        var size = e.size != null && Values.Floats(e.size) is [var width, .. var rest] ? new Vector2(width, rest.Length > 0 ? rest[0] : width * box.height / box.width) : box.size;
+        Values.TryMargin(e.sheet.Note(e.piece, "data-border") ?? "", out var m);
+        // Without colours of its own a piece is white, so that the image showing it can tint it.
+        return new Sprite(name, size, new(m.X, m.W, m.Z, m.Y)) { image = new SpriteImage(e.sheet, e.piece, box, e.fill ?? white, e.color ?? white) };
+    }
+}

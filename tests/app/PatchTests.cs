@@ -1,0 +1,177 @@
+using System.Net;
+using Engine;
+using Server.Content;
+using Tarq.Asset;
+using Tarq.Build;
+using Bundle = Engine.Bundle;
+
+namespace Tests.App;
+
+public sealed class PatchTests : EngineTest
+{
+    readonly string home = Directory.CreateTempSubdirectory("pennant").FullName;
+    readonly List<string> heard = [];
+
+    public PatchTests()
+    {
+        BundleCache.folder = Path.Combine(home, "cache");
+        Directory.CreateDirectory(Path.Combine(home, "assets/TBL"));
+        File.WriteAllText(Path.Combine(home, "assets/TBL/Some.csv"), "1,one");
+    }
+
+    public override void Dispose()
+    {
+        Bundles.Clear();
+        base.Dispose();
+        Directory.Delete(home, true);
+    }
+
+    sealed class Listener(List<string> heard) : BundlePatchCaching.IAction
+    {
+        public void OnCaching(string name, Bundle bundle) => heard.Add("cached " + name + (AssetManager.AddAssetBundle(name, bundle) ? "" : " again"));
+        public void OnProgress(long current, long total) { if (current == total) heard.Add("full"); }
+        public void OnError(string error) => heard.Add(error);
+        public void OnDone() => heard.Add("done");
+    }
+
+    /// <summary>What a start does: reads the list, loads what the cache holds, downloads the rest.</summary>
+    PatchInfos Start(string address)
+    {
+        heard.Clear();
+        string? text = null;
+        bool ended = false;
+        var caching = new GameObject("patch").AddComponent<BundlePatchCaching>();
+        caching.Setup(5, 0.1f);
+        caching.StartRoutine(Utility.DownloadTextFile(address, t => text = t, () => ended = true));
+        Until(() => ended);
+        var infos = new PatchInfos();
+        if (text == null) return infos;
+        Assert.True(infos.AnalysePatches(JsonLoader.Load<PatchDatas>(text)));
+        foreach (var part in new[] { infos.GetCachedPatches(), infos.GetDownloadPatches() })
+        {
+            if (part.totalCount == 0) continue;
+            heard.RemoveAll(h => h == "done");
+            caching.Apply(part, new Listener(heard));
+            Until(() => heard.Any(h => h == "done" || h.Contains("error")));
+        }
+        return infos;
+    }
+
+    ContentServer Serve() => new(Path.Combine(home, "assets"));
+    static string List(ContentServer server) => $"http://127.0.0.1:{server.port}/RnD/VRX3_T/Bundles/aOS/PatchList.json";
+
+    [Fact]
+    public void AFirstStartDownloadsTheTablesAndASecondFindsThem()
+    {
+        using (var server = Serve())
+        {
+            Assert.Equal(1, Start(List(server)).downloadCount);
+            Assert.Equal(["cached tbl", "full", "done"], heard);
+            Assert.Equal("1,one", AssetManager.LoadAsset<TextAsset>("TBL/Some", true)!.text);
+        }
+        Bundles.Clear();
+        // Another server of the same files: the hash is the same.
+        using var again = Serve();
+        Assert.Equal(0, Start(List(again)).downloadCount);
+        Assert.Equal(["cached tbl", "full", "done"], heard);
+        Assert.True(Bundles.Contains("tbl"));
+    }
+
+    [Fact]
+    public void ADamagedCopyIsDownloadedAgain()
+    {
+        using var server = Serve();
+        Start(List(server));
+        string file = Directory.GetFiles(BundleCache.folder, "*", SearchOption.AllDirectories).Single();
+        File.WriteAllText(file, "damaged");
+        Start(List(server));
+        Assert.Equal(["'tbl' caching error : load failed"], heard);
+        Bundles.Clear();
+        Start(List(server));
+        Assert.Equal(["cached tbl", "full", "done"], heard);
+    }
+
+    [Theory]
+    [InlineData("tbl", "0123456789abcdef0123456789abcdef", "load failed")]
+    [InlineData("../tbl", null, "not a name for a bundle")]
+    [InlineData("a/b", null, "not a name for a bundle")]
+    [InlineData("gone", null, "HTTP 404 Not Found")]
+    public void ABadRowIsToldAndLeavesNothingBehind(string name, string? hash, string error)
+    {
+        byte[] content = [1, 2, 3];
+        PatchDatas list = null!;
+        using var http = new HttpServer((path, _) => path == "/list" ? Page.Json(JsonLoader.Write(list)) : path.Contains("gone") ? null : new Page("", content));
+        list = new PatchDatas(1) { urlRoot = $"http://127.0.0.1:{http.port}", extension = "b" };
+        list.AddData(new PatchData { url = "d", name = name, hash = hash ?? Hash128.Of(content).ToString(), bytes = 3 });
+        Start($"http://127.0.0.1:{http.port}/list");
+        Assert.Equal([$"'{name}' caching error : {error}"], heard);
+        Assert.Empty(Directory.Exists(BundleCache.folder) ? Directory.GetFiles(home, "*", SearchOption.AllDirectories).Where(f => !f.EndsWith(".csv")) : []);
+    }
+
+    [Fact]
+    public void WithoutAServerTheListIsJustMissing()
+    {
+        Assert.Equal(0, Start("http://127.0.0.1:9/list").totalCount);
+        Assert.Contains("Web request error", Assert.Single(TakeErrors()));
+    }
+
+    [Fact]
+    public void AFullDiskCostsTheCopyNotTheGame()
+    {
+        using var server = Serve();
+        // A file where the folder should be: nothing can be written there.
+        File.WriteAllText(BundleCache.folder, "");
+        Start(List(server));
+        Assert.Equal(["cached tbl", "full", "done"], heard);
+        Assert.Contains("'tbl' is not kept", Assert.Single(TakeErrors()));
+    }
+
+    [Fact]
+    public void ListsAreCountedAndSorted()
+    {
+        var datas = new PatchDatas(3);
+        foreach (string name in new[] { "a", "b", "c" }) datas.AddData(new PatchData { name = name, bytes = int.MaxValue });
+        var infos = new PatchInfos();
+        Assert.False(infos.AnalysePatches(null));
+        infos.AnalysePatches(datas);
+        Assert.Equal((3L * int.MaxValue, 3, null), (infos.downloadBytes, infos.downloadCount, infos[3]));
+        infos[0]!.SetPhase(2);
+        infos[2]!.SetSpecial(true);
+        infos.Sort();
+        Assert.Equal(["c", "b", "a"], infos.lstInfo.Select(i => i.name));
+    }
+
+    [Theory]
+    [InlineData(0, "0bytes")]
+    [InlineData(1000, "1000bytes")]
+    [InlineData(1001, "0.98KB")]
+    [InlineData(1_000_000, "976.56KB")]
+    [InlineData(1 << 20, "1.00MB")]
+    [InlineData(1000 * 1024, "1,000.00KB")]
+    public void SizesReadShort(long bytes, string text) => Assert.Equal(text, Utility.GetDataSize(bytes));
+
+    [Theory]
+    [InlineData("UI/UIAtlas/Common", "ui", "Common")]
+    [InlineData("Sound/BGM.Main/Theme_A", "sound_bgm", "Theme_A")]
+    [InlineData("Common", null, null)]
+    [InlineData("Other/Common", null, null)]
+    public void APathLeadsToTheBundleOfItsFolder(string path, string? bundle, string? asset)
+    {
+        using var zip = new MemoryStream();
+        new System.IO.Compression.ZipArchive(zip, System.IO.Compression.ZipArchiveMode.Create).Dispose();
+        foreach (string name in new[] { "ui", "sound_bgm" }) Bundles.Add(name, new Bundle(name, zip.ToArray()));
+        var info = Resources.GetABInfo(path);
+        Assert.Equal((bundle, asset), (info.abName, info.rcName));
+    }
+
+    [Fact]
+    public void TheServerTellsACallerWhereHeIs()
+    {
+        using var server = Serve();
+        ServerPorts.current = new(0, 0, 0, server.port);
+        Assert.Equal("127.0.0.1", Manage.Utility.GetClientIP());
+        ServerPorts.current = new(0, 0, 0, 9);
+        Assert.Equal("", Manage.Utility.GetClientIP());
+        Assert.Single(TakeErrors());
+    }
+}

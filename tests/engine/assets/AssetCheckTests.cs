@@ -1,0 +1,65 @@
+using System.Collections;
+using System.Reflection;
+using Engine;
+
+namespace Tests.EngineTests;
+
+/// <summary>Proves every reference in the game's own assets: a slip in them shows nowhere else.</summary>
+public class AssetCheckTests : EngineTest
+{
+    static IEnumerable<string> Files(string below) => Assets.List(below).Where(f => f.EndsWith(".xml")).Select(f => f[..^4]);
+
+    /// <summary>Errors are the faults that loading logs, each with its file and line.</summary>
+    void NoFaults() => Assert.True(errors.Count == 0, $"{errors.Count} faults\n{string.Join('\n', TakeErrors().Distinct())}");
+
+    [Fact]
+    public void Every_layout_finds_all_that_it_names()
+    {
+        Layouts.Register(typeof(ITable).Assembly);
+        int layouts = 0;
+        foreach (string path in Files("UIs"))
+        {
+            var made = Assets.Load<GameObject>(path);
+            if (made == null) continue;
+            layouts++;
+            foreach (string missing in Missing(made).Distinct()) errors.Add($"{path}.xml: no control for {missing}");
+        }
+        Assert.True(layouts > 10);
+        foreach (string path in Files("Scenes")) Assert.NotNull(Layouts.Scene(path["Scenes/".Length..]));
+        NoFaults();
+    }
+
+    /// <summary>Controls that a component declares as always there ("= null!") and that the layout gives nothing for.</summary>
+    static IEnumerable<string> Missing(GameObject root)
+    {
+        var nullability = new NullabilityInfoContext();
+        foreach (var c in root.GetAllInChildren<Component>())
+        {
+            if (c.GetType().Assembly == typeof(Component).Assembly) continue;
+            foreach (var field in c.GetType().GetFields())
+                if (IsControl(field.FieldType) && field.GetValue(c) == null && nullability.Create(field).ReadState == NullabilityState.NotNull)
+                    yield return $"{c.GetType().Name}.{field.Name} ({field.FieldType.Name})";
+        }
+    }
+
+    static bool IsControl(Type type) => type == typeof(GameObject) || type.IsSubclassOf(typeof(Component));
+
+    [Fact]
+    public void Every_sprite_can_be_drawn()
+    {
+        int sprites = 0;
+        foreach (string path in Files("Atlas"))
+        {
+            var atlas = (ArtAtlas)Assets.Load<SpriteAtlas>(path)!;
+            foreach (string name in atlas.names)
+            {
+                sprites++;
+                var image = atlas.GetSprite(name)!.image!;
+                int w = (int)MathF.Ceiling(Math.Min(image.size.X, 64)), h = (int)MathF.Ceiling(Math.Min(image.size.Y, 64));
+                if (!image.Paint(w, h).Any(b => b != 0)) errors.Add($"{path}.xml: '{name}' shows nothing");
+            }
+        }
+        Assert.True(sprites > 60);
+        NoFaults();
+    }
+}
