@@ -1,6 +1,32 @@
+using System.Globalization;
+using Engine;
+
 namespace Desktop;
 
 static class Program
 {
-    static int Main(string[] args) => 0;
+    const int noWindow = 2, badOption = 3;
+
+    static int Main(string[] args)
+    {
+        CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
+        if (Options.Read(args, out string? problem) is not { } options) return Fail(problem, badOption);
+        using var window = GameWindow.Open("Pennant", options.width, options.height, out problem);
+        if (window == null) return Fail(problem, noWindow);
+        Scenes.Load(options.scene);
+        if (options.capture == null) window.Run();
+        else
+        {
+            // Steps of one length, so that two runs give the same picture.
+            for (int i = 0; i < options.frames; i++) window.Frame(1 / 60f);
+            window.Draw(options.capture);
+        }
+        return 0;
+    }
+
+    static int Fail(string? problem, int code)
+    {
+        Console.Error.WriteLine(problem);
+        return code;
+    }
 }

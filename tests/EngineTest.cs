@@ -8,9 +8,13 @@ namespace Tests;
 public abstract class EngineTest : IDisposable
 {
     protected readonly List<string> errors = [];
+    /// <summary>All that the test's copy of the game keeps; it is gone afterwards.</summary>
+    protected readonly string home = Path.Combine(Path.GetTempPath(), "pennant-" + Guid.NewGuid().ToString("n"));
 
     protected EngineTest()
     {
+        Host.dataFolder = home;
+        Prefs.file = Path.Combine(home, "preferences.json");
         World.Clear();
         Clock.Reset(new DateTime(2026, 4, 1, 9, 0, 0, DateTimeKind.Utc));
         Chance.Play.Seed(1);
@@ -51,6 +55,7 @@ public abstract class EngineTest : IDisposable
     {
         World.Clear();
         Log.written -= Listen;
+        if (Directory.Exists(home)) Directory.Delete(home, true);
         Assert.Empty(errors);
     }
 }

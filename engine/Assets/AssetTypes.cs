@@ -47,6 +47,10 @@ public class Texture
 public class RenderTexture : Texture
 {
     public RenderTexture(int width, int height) => (this.width, this.height) = (width, height);
+
+    /// <summary>Frees what the texture holds: it is not drawn into or shown again.</summary>
+    public void Release() => isReleased = true;
+    internal bool isReleased { get; private set; }
 }
 
 /// <summary>A named picture of an atlas. Borders (left, bottom, right, top) keep their size when it is stretched.</summary>

@@ -109,6 +109,7 @@ public sealed class GameObject
     public T GetOrAdd<T>() where T : Component, new() => GetComponent<T>() ?? AddComponent<T>();
 
     public IReadOnlyList<Component> allComponents => components;
+    internal List<Component> parts => components;
 
     /// <summary>The first T on this object or below it, depth first. Inactive objects count only when asked for.</summary>
     public T? GetInChildren<T>(bool includeInactive = true, bool includeSelf = true) where T : class

@@ -1,17 +1,97 @@
+using System.Globalization;
+using System.Text.Json;
+
 namespace Engine;
 
 /// <summary>Small settings that last between runs; each change is written at once.</summary>
 public static class Prefs
 {
-    static readonly Dictionary<string, object> values = [];
+    static readonly JsonSerializerOptions readable = new() { WriteIndented = true, Encoder = System.Text.Encodings.Web.JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 
-    public static int GetInt(string key, int otherwise = 0) => values.TryGetValue(key, out var v) && v is int i ? i : otherwise;
-    public static float GetFloat(string key, float otherwise = 0) => values.TryGetValue(key, out var v) && v is float f ? f : otherwise;
-    public static string GetString(string key, string otherwise = "") => values.TryGetValue(key, out var v) && v is string s ? s : otherwise;
-    public static void SetInt(string key, int value) => values[key] = value;
-    public static void SetFloat(string key, float value) => values[key] = value;
-    public static void SetString(string key, string value) => values[key] = value;
-    public static bool HasKey(string key) => values.ContainsKey(key);
-    public static void DeleteKey(string key) => values.Remove(key);
-    public static void Save() { }
+    static string? path;
+    static Dictionary<string, object>? values;
+
+    /// <summary>Where they are kept. Each player of a home has a file of his own.</summary>
+    public static string file
+    {
+        get => path ?? Path.Combine(Host.dataFolder, "preferences.json");
+        set => (path, values) = (value, null);
+    }
+
+    static Dictionary<string, object> all => values ??= Read();
+
+    public static int GetInt(string key, int otherwise = 0) => all.TryGetValue(key, out var v) && v is int i ? i : otherwise;
+    public static float GetFloat(string key, float otherwise = 0) => all.TryGetValue(key, out var v) && v is float f ? f : otherwise;
+    public static string GetString(string key, string otherwise = "") => all.TryGetValue(key, out var v) && v is string s ? s : otherwise;
+    public static void SetInt(string key, int value) => Set(key, value);
+    public static void SetFloat(string key, float value) => Set(key, value);
+    public static void SetString(string key, string value) => Set(key, value);
+    public static bool HasKey(string key) => all.ContainsKey(key);
+
+    public static void DeleteKey(string key)
+    {
+        if (all.Remove(key)) Save();
+    }
+
+    static void Set(string key, object value)
+    {
+        if (all.TryGetValue(key, out var old) && old.Equals(value)) return;
+        all[key] = value;
+        Save();
+    }
+
+    /// <summary>Writes a new file and then puts it in the old one's place, so that there is a whole one at every moment.</summary>
+    public static void Save()
+    {
+        string temporary = file + ".new";
+        try
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
+            using (var stream = File.Create(temporary))
+            {
+                JsonSerializer.Serialize(stream, all.OrderBy(p => p.Key, StringComparer.Ordinal).ToDictionary(p => p.Key, p => ToText(p.Value)), readable);
+                stream.Flush(true);
+            }
+            File.Move(temporary, file, true);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Error($"the preferences can't be written: {e.Message}"); }
+    }
+
+    static Dictionary<string, object> Read()
+    {
+        var read = new Dictionary<string, object>();
+        if (!File.Exists(file)) return read;
+        try
+        {
+            foreach (var (key, text) in JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllBytes(file)) ?? throw new FormatException("it is empty"))
+                read[key] = FromText(text);
+            return read;
+        }
+        catch (Exception e)
+        {
+            string name = $"{file}.damaged-{Clock.utcNow:yyyyMMdd-HHmmss}", aside = name;
+            for (int n = 2; File.Exists(aside); n++) aside = $"{name}-{n}";
+            try { File.Move(file, aside); }
+            // What can't be moved is never written over: this run keeps its own file.
+            catch (Exception why) when (why is IOException or UnauthorizedAccessException) { (path, aside) = (aside, file); }
+            Log.Error($"the preferences are damaged and start afresh; the old ones are kept as {aside}: {e.Message}");
+            return [];
+        }
+    }
+
+    // The first letter says which kind of value follows: 1 and 1.0 are not the same setting.
+    static string ToText(object value) => value switch
+    {
+        int i => "i" + i.ToString(CultureInfo.InvariantCulture),
+        float f => "f" + f.ToString("R", CultureInfo.InvariantCulture),
+        _ => "s" + value,
+    };
+
+    static object FromText(string text) => (text.Length > 0 ? text[0] : ' ') switch
+    {
+        'i' => int.Parse(text.AsSpan(1), CultureInfo.InvariantCulture),
+        'f' => float.Parse(text.AsSpan(1), CultureInfo.InvariantCulture),
+        's' => text[1..],
+        _ => throw new FormatException($"'{text}' is no value"),
+    };
 }

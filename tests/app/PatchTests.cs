@@ -9,7 +9,6 @@ namespace Tests.App;
 
 public sealed class PatchTests : EngineTest
 {
-    readonly string home = Directory.CreateTempSubdirectory("pennant").FullName;
     readonly List<string> heard = [];
 
     public PatchTests()
@@ -23,7 +22,6 @@ public sealed class PatchTests : EngineTest
     {
         Bundles.Clear();
         base.Dispose();
-        Directory.Delete(home, true);
     }
 
     sealed class Listener(List<string> heard) : BundlePatchCaching.IAction

@@ -6,6 +6,7 @@ namespace Tools;
 public sealed class Output
 {
     readonly SortedDictionary<string, StringBuilder> texts = new(StringComparer.Ordinal);
+    readonly SortedDictionary<int, Tongues> names = [];
 
     public IEnumerable<(string path, string text)> files => texts.Select(t => (t.Key, t.Value.ToString()));
 
@@ -14,6 +15,15 @@ public sealed class Output
 
     /// <summary>A new file of any other kind.</summary>
     public void Text(string path, string text) => New(path).Append(text.ReplaceLineEndings("\n"));
+
+    /// <summary>Gives a text that the tables need an id; the string tables take it up. Returns the id.</summary>
+    public int Name(int id, Tongues text)
+    {
+        if (!names.TryAdd(id, text) && names[id] != text) throw new InvalidOperationException($"text {id} has two meanings");
+        return id;
+    }
+
+    public IReadOnlyDictionary<int, Tongues> allNames => names;
 
     StringBuilder New(string path)
     {

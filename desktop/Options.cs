@@ -1,0 +1,52 @@
+namespace Desktop;
+
+/// <summary>What can be said on the command line.</summary>
+sealed record Options
+{
+    public const string help = """
+        --size 1280x720     size of the window
+        --scene NAME        start in this scene
+        --capture FILE      write a picture of the window (PNG) after some frames, then end
+        --frames N          how many frames that is
+        """;
+
+    public int width { get; private set; } = 1280;
+    public int height { get; private set; } = 720;
+    public string scene { get; private set; } = "LogoScene";
+    public string? capture { get; private set; }
+    public int frames { get; private set; } = 60;
+
+    /// <summary>Null, with a sentence, for what it does not understand.</summary>
+    public static Options? Read(string[] args, out string? problem)
+    {
+        var read = new Options();
+        problem = null;
+        for (int i = 0; i < args.Length; i++)
+        {
+            string value = i + 1 < args.Length ? args[i + 1] : "";
+            bool known = value != "" && args[i] switch
+            {
+                "--size" => read.ReadSize(value),
+                "--scene" => (read.scene = value) != "",
+                "--capture" => (read.capture = value) != "",
+                "--frames" => int.TryParse(value, out int n) && (read.frames = n) > 0,
+                _ => false,
+            };
+            if (!known)
+            {
+                problem = $"'{args[i]}' with '{value}' is not understood. The options are:\n{help}";
+                return null;
+            }
+            i++;
+        }
+        return read;
+    }
+
+    bool ReadSize(string text)
+    {
+        var parts = text.Split('x');
+        if (parts.Length != 2 || !int.TryParse(parts[0], out int w) || !int.TryParse(parts[1], out int h) || w < 100 || h < 100 || w > 16000 || h > 16000) return false;
+        (width, height) = (w, h);
+        return true;
+    }
+}

@@ -1,0 +1,135 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>A picture's place in the atlas, in texels, and where its upper left corner lies against its origin, in pixels, y down.</summary>
+readonly record struct AtlasSlot(int x, int y, int width, int height, int left, int top)
+{
+    public bool isEmpty => width == 0;
+}
+
+/// <summary>
+/// One texture for every glyph and sprite on show, so that a screen is drawn in few calls. It fills up as things are first
+/// shown; when it is full it starts afresh with what the present frame needs.
+/// </summary>
+sealed class Atlas
+{
+    readonly record struct GlyphKey(Face face, ushort glyph, int size, int phase, bool italic);
+    readonly record struct SpriteKey(SpriteImage image, int width, int height);
+    public readonly record struct Upload(int x, int y, int width, int height, byte[] pixels);
+
+    const int margin = 1;
+
+    readonly Dictionary<GlyphKey, AtlasSlot> glyphs = [];
+    readonly Dictionary<SpriteKey, AtlasSlot> sprites = [];
+    readonly List<(int y, int height, int used)> shelves = [];
+
+    /// <summary>Pictures painted since the graphics side last took them.</summary>
+    public readonly List<Upload> uploads = [];
+
+    public int size { get; private set; } = 2048;
+    /// <summary>Something found no room: the frame must be painted again after <see cref="StartAfresh"/>.</summary>
+    public bool isFull { get; private set; }
+    /// <summary>Grows when everything in the atlas has moved.</summary>
+    public int version { get; private set; }
+    /// <summary>Plain white, for what has no picture.</summary>
+    public Vector2 white { get; private set; }
+
+    public Atlas() => Clear();
+
+    void Clear()
+    {
+        glyphs.Clear();
+        sprites.Clear();
+        shelves.Clear();
+        uploads.Clear();
+        isFull = false;
+        var pixels = new byte[4 * 4 * 4];
+        Array.Fill(pixels, (byte)255);
+        Place(4, 4, out int x, out int y);
+        uploads.Add(new(x, y, 4, 4, pixels));
+        white = new Vector2(x + 2, y + 2) / size;
+    }
+
+    /// <summary>Empties the atlas; a frame that fills it alone gets a larger one.</summary>
+    public void StartAfresh(bool grow)
+    {
+        if (grow && size < 8192) size *= 2;
+        version++;
+        Clear();
+    }
+
+    /// <summary>The sizes of glyphs go in steps of a quarter pixel, their places across as well.</summary>
+    public AtlasSlot Glyph(Face face, ushort glyph, float pixels, int phase, bool italic)
+    {
+        var key = new GlyphKey(face, glyph, (int)MathF.Round(pixels * 4), phase, italic);
+        if (glyphs.TryGetValue(key, out var slot)) return slot;
+        float exact = key.size / 4f, shift = phase / 4f;
+        var bounds = face.Bounds(glyph, exact, italic);
+        if (bounds.Width <= 0 || bounds.Height <= 0) return glyphs[key] = default;
+        int left = (int)MathF.Floor(bounds.Left + shift) - 1, top = (int)MathF.Floor(bounds.Top) - 1;
+        int width = (int)MathF.Ceiling(bounds.Right + shift) + 1 - left, height = (int)MathF.Ceiling(bounds.Bottom) + 1 - top;
+        return glyphs[key] = Add(width, height, left, top, canvas => face.Draw(canvas, glyph, exact, italic, shift - left, -top));
+    }
+
+    public AtlasSlot Sprite(SpriteImage image, int width, int height)
+    {
+        var key = new SpriteKey(image, width, height);
+        if (sprites.TryGetValue(key, out var slot)) return slot;
+        if (!Place(width, height, out int x, out int y)) return default;
+        Fill(x, y, width, height, image.Paint(width, height));
+        return sprites[key] = new(x, y, width, height, 0, 0);
+    }
+
+    unsafe AtlasSlot Add(int width, int height, int left, int top, Action<SKCanvas> draw)
+    {
+        if (!Place(width, height, out int x, out int y)) return default;
+        var pixels = new byte[width * height * 4];
+        fixed (byte* start = pixels)
+        {
+            using var surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul), (nint)start, width * 4);
+            draw(surface.Canvas);
+        }
+        Fill(x, y, width, height, pixels);
+        return new(x, y, width, height, left, top);
+    }
+
+    /// <summary>Takes the empty margin along, so that nothing of an older picture shines through at the edges.</summary>
+    void Fill(int x, int y, int width, int height, byte[] pixels)
+    {
+        int full = width + 2 * margin;
+        var padded = new byte[full * (height + 2 * margin) * 4];
+        for (int row = 0; row < height; row++)
+            Buffer.BlockCopy(pixels, row * width * 4, padded, ((row + margin) * full + margin) * 4, width * 4);
+        uploads.Add(new(x - margin, y - margin, full, height + 2 * margin, padded));
+    }
+
+    /// <summary>Rows of pictures of about one height.</summary>
+    bool Place(int width, int height, out int x, out int y)
+    {
+        int w = width + 2 * margin, h = height + 2 * margin, best = -1;
+        for (int i = 0; i < shelves.Count; i++)
+        {
+            var s = shelves[i];
+            if (s.height >= h && s.height <= h + h / 2 + 4 && s.used + w <= size && (best < 0 || s.height < shelves[best].height)) best = i;
+        }
+        if (best < 0)
+        {
+            int top = shelves.Count == 0 ? 0 : shelves[^1].y + shelves[^1].height;
+            if (top + h > size || w > size)
+            {
+                (x, y, isFull) = (0, 0, true);
+                return false;
+            }
+            best = shelves.Count;
+            // A little higher than asked for, so that the next picture, a little higher than this one, fits as well.
+            int step = h < 64 ? 4 : 32;
+            shelves.Add((top, Math.Min((h + step - 1) / step * step, size - top), 0));
+        }
+        var shelf = shelves[best];
+        shelves[best] = shelf with { used = shelf.used + w };
+        (x, y) = (shelf.used + margin, shelf.y + margin);
+        return true;
+    }
+}

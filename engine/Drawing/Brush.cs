@@ -1,0 +1,240 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>A corner while a graphic paints it: in the graphic's own units, its colour not premultiplied.</summary>
+struct Corner
+{
+    public Vector2 position, uv;
+    public Color color;
+    public float grey;
+}
+
+/// <summary>The part of the target that may be drawn to, in pixels, y down.</summary>
+readonly record struct Clip(float left, float top, float right, float bottom)
+{
+    public bool isEmpty => right <= left || bottom <= top;
+    public Clip With(Clip o) => new(Math.Max(left, o.left), Math.Max(top, o.top), Math.Min(right, o.right), Math.Min(bottom, o.bottom));
+}
+
+/// <summary>
+/// What graphics paint themselves with. They give quads in their own units; the brush lets the effects change them, puts
+/// them in place and cuts them at the masks.
+/// </summary>
+sealed class Brush(Atlas atlas, DrawList list)
+{
+    const int largestInAtlas = 640;
+
+    readonly PictureCache pictures = new();
+    Corner[] corners = new Corner[256];
+    int count;
+    Texture? texture;
+    Matrix3x2 toPixels;
+    Clip clip;
+
+    /// <summary>Pixels in one unit of the graphic, as things are now, and as its pictures are painted.</summary>
+    public float scale { get; private set; }
+    public float sharpScale { get; private set; }
+    /// <summary>The graphic stands upright: its edges can lie between pixels.</summary>
+    public bool isStraight { get; private set; }
+    /// <summary>Something was painted for another size than the one it has, because it is moving.</summary>
+    public bool isSettling { get; set; }
+
+    public Span<Corner> painted => corners.AsSpan(0, count);
+
+    public void Begin(Graphic graphic, Matrix3x2 toPixels, Clip clip)
+    {
+        (this.toPixels, this.clip, count, texture) = (toPixels, clip, 0, null);
+        isStraight = MathF.Abs(toPixels.M12) < 1e-4f && MathF.Abs(toPixels.M21) < 1e-4f && toPixels.M11 > 0 && toPixels.M22 < 0;
+        scale = isStraight ? toPixels.M11 : MathF.Sqrt(MathF.Abs(toPixels.GetDeterminant()));
+        // Pictures are painted anew only for a size that lasts: one that grows keeps its first pictures until it stands still.
+        ref float sharp = ref graphic.sharpScale;
+        if (scale != sharp)
+        {
+            if (scale == graphic.lastScale || scale > sharp * 1.6f || scale < sharp * 0.6f) sharp = scale;
+            else isSettling = true;
+        }
+        graphic.lastScale = scale;
+        sharpScale = sharp;
+    }
+
+    /// <summary>Whether any of this rectangle of the graphic can be seen.</summary>
+    public bool Sees(Rect r)
+    {
+        Vector2 a = Vector2.Transform(r.min, toPixels), b = Vector2.Transform(r.max, toPixels), c = Vector2.Transform(new(r.x, r.yMax), toPixels), d = Vector2.Transform(new(r.xMax, r.y), toPixels);
+        Vector2 min = Vector2.Min(Vector2.Min(a, b), Vector2.Min(c, d)), max = Vector2.Max(Vector2.Max(a, b), Vector2.Max(c, d));
+        return min.X < clip.right && max.X > clip.left && min.Y < clip.bottom && max.Y > clip.top;
+    }
+
+    public float SnapX(float x) => isStraight ? (MathF.Round(x * toPixels.M11 + toPixels.M31) - toPixels.M31) / toPixels.M11 : x;
+    public float SnapY(float y) => isStraight ? (MathF.Round(y * toPixels.M22 + toPixels.M32) - toPixels.M32) / toPixels.M22 : y;
+
+    /// <summary>Edges on whole pixels, so that lines one unit thick look alike everywhere and none vanishes.</summary>
+    public Rect Snap(Rect r)
+    {
+        if (!isStraight) return r;
+        float x = SnapX(r.x), y = SnapY(r.y), right = SnapX(r.xMax), top = SnapY(r.yMax), pixel = 1 / toPixels.M11;
+        if (right <= x && r.width > 0) right = x + pixel;
+        if (top <= y && r.height > 0) y = top - pixel;
+        return new(x, y, right - x, top - y);
+    }
+
+    // Painting
+
+    /// <summary>Draws from a texture of its own instead of the atlas; before the first quad.</summary>
+    public void Use(Texture? texture) => this.texture = texture;
+
+    public void Quad(Rect r, Vector2 uvTopLeft, Vector2 uvBottomRight, Color color)
+    {
+        var q = Four();
+        q[0] = new() { position = new(r.x, r.yMax), uv = uvTopLeft, color = color };
+        q[1] = new() { position = new(r.xMax, r.yMax), uv = new(uvBottomRight.X, uvTopLeft.Y), color = color };
+        q[2] = new() { position = new(r.xMax, r.y), uv = uvBottomRight, color = color };
+        q[3] = new() { position = new(r.x, r.y), uv = new(uvTopLeft.X, uvBottomRight.Y), color = color };
+    }
+
+    public void Fill(Rect r, Color color) => Quad(r, atlas.white, atlas.white, color);
+
+    public void Fill(Vector2 a, Vector2 b, Vector2 c, Vector2 d, Color color)
+    {
+        var q = Four();
+        q[0] = new() { position = a, uv = atlas.white, color = color };
+        q[1] = new() { position = b, uv = atlas.white, color = color };
+        q[2] = new() { position = c, uv = atlas.white, color = color };
+        q[3] = new() { position = d, uv = atlas.white, color = color };
+    }
+
+    Span<Corner> Four()
+    {
+        if (count + 4 > corners.Length) Array.Resize(ref corners, corners.Length * 2);
+        count += 4;
+        return corners.AsSpan(count - 4, 4);
+    }
+
+    /// <summary>Puts in place of what was painted so far.</summary>
+    public void Replace(ReadOnlySpan<Corner> by)
+    {
+        if (by.Length > corners.Length) corners = new Corner[by.Length * 2];
+        by.CopyTo(corners);
+        count = by.Length;
+    }
+
+    /// <summary>A glyph with its origin at a place of the graphic.</summary>
+    public void Glyph(in PlacedGlyph g, Vector2 at, Color color)
+    {
+        float pixels = g.size * sharpScale;
+        int phase = 0;
+        bool exact = isStraight && scale == sharpScale;
+        Vector2 origin = default;
+        if (exact)
+        {
+            origin = Vector2.Transform(at, toPixels);
+            float x = g.isWide || pixels > 40 ? MathF.Round(origin.X) : MathF.Round(origin.X * 4) / 4;
+            phase = (int)MathF.Round((x - MathF.Floor(x)) * 4);
+            origin = new(MathF.Floor(x), MathF.Round(origin.Y));
+        }
+        var slot = atlas.Glyph(g.face, g.glyph, pixels, phase, g.italic);
+        if (slot.isEmpty) return;
+        float texel = 1f / atlas.size;
+        Rect r;
+        if (exact)
+        {
+            float left = (origin.X + slot.left - toPixels.M31) / toPixels.M11, top = (origin.Y + slot.top - toPixels.M32) / toPixels.M22;
+            r = new(left, top - slot.height / scale, slot.width / scale, slot.height / scale);
+        }
+        else r = new(at.X + slot.left / sharpScale, at.Y - (slot.top + slot.height) / sharpScale, slot.width / sharpScale, slot.height / sharpScale);
+        Quad(r, new(slot.x * texel, slot.y * texel), new((slot.x + slot.width) * texel, (slot.y + slot.height) * texel), color);
+    }
+
+    /// <summary>Finds a picture painted for so many units; large ones get a texture of their own. False when it can't be shown now.</summary>
+    public bool Find(SpriteImage image, Vector2 size, out Vector2 uvTopLeft, out Vector2 uvBottomRight)
+    {
+        int width = Math.Clamp((int)MathF.Round(size.X * sharpScale), 1, 4096), height = Math.Clamp((int)MathF.Round(size.Y * sharpScale), 1, 4096);
+        (uvTopLeft, uvBottomRight) = (default, Vector2.One);
+        if (width > largestInAtlas || height > largestInAtlas)
+        {
+            texture = pictures.Get(image, width, height);
+            return true;
+        }
+        var slot = atlas.Sprite(image, width, height);
+        if (slot.isEmpty) return false;
+        float texel = 1f / atlas.size;
+        (uvTopLeft, uvBottomRight) = (new Vector2(slot.x, slot.y) * texel, new Vector2(slot.x + slot.width, slot.y + slot.height) * texel);
+        return true;
+    }
+
+    /// <summary>Forgets the large pictures that no frame has shown for a while.</summary>
+    public void EndFrame() => pictures.EndFrame();
+
+    // To the target
+
+    /// <summary>Moves everything painted into the frame, cut at the masks.</summary>
+    public void End(float alpha)
+    {
+        for (int i = 0; i < count; i += 4)
+        {
+            var q = corners.AsSpan(i, 4);
+            Vector2 a = Vector2.Transform(q[0].position, toPixels), b = Vector2.Transform(q[1].position, toPixels), c = Vector2.Transform(q[2].position, toPixels), d = Vector2.Transform(q[3].position, toPixels);
+            Vector2 min = Vector2.Min(Vector2.Min(a, b), Vector2.Min(c, d)), max = Vector2.Max(Vector2.Max(a, b), Vector2.Max(c, d));
+            if (min.X >= clip.right || max.X <= clip.left || min.Y >= clip.bottom || max.Y <= clip.top) continue;
+            (q[0].position, q[1].position, q[2].position, q[3].position) = (a, b, c, d);
+            if (min.X >= clip.left && max.X <= clip.right && min.Y >= clip.top && max.Y <= clip.bottom)
+            {
+                var to = list.Add(texture, 4);
+                for (int k = 0; k < 4; k++) to[k] = Finish(q[k], alpha);
+            }
+            else Cut(q, alpha);
+        }
+    }
+
+    static Vertex Finish(in Corner c, float alpha)
+    {
+        float a = Math.Clamp(c.color.a * alpha, 0, 1) * 255;
+        uint Part(float value) => (uint)(Math.Clamp(value, 0, 1) * a + 0.5f);
+        return new()
+        {
+            position = c.position,
+            uv = c.uv,
+            color = Part(c.color.r) | Part(c.color.g) << 8 | Part(c.color.b) << 16 | (uint)(a + 0.5f) << 24,
+            grey = (uint)(c.grey * 255),
+        };
+    }
+
+    /// <summary>Cuts a quad at the four edges of the clip, whatever its shape, and adds what is left.</summary>
+    void Cut(ReadOnlySpan<Corner> quad, float alpha)
+    {
+        Span<Corner> from = stackalloc Corner[12], to = stackalloc Corner[12];
+        quad.CopyTo(from);
+        int n = 4;
+        for (int edge = 0; edge < 4 && n > 0; edge++)
+        {
+            int kept = 0;
+            for (int i = 0; i < n; i++)
+            {
+                ref Corner p = ref from[i], next = ref from[(i + 1) % n];
+                float here = Inside(p.position, edge), there = Inside(next.position, edge);
+                if (here >= 0) to[kept++] = p;
+                if (here >= 0 != there >= 0) to[kept++] = Mix(p, next, here / (here - there));
+            }
+            var swap = from;
+            from = to;
+            to = swap;
+            n = kept;
+        }
+        for (int i = 1; i + 1 < n; i += 2)
+        {
+            var out4 = list.Add(texture, 4);
+            (out4[0], out4[1], out4[2], out4[3]) = (Finish(from[0], alpha), Finish(from[i], alpha), Finish(from[i + 1], alpha), Finish(from[Math.Min(i + 2, n - 1)], alpha));
+        }
+    }
+
+    float Inside(Vector2 p, int edge) => edge switch { 0 => p.X - clip.left, 1 => clip.right - p.X, 2 => p.Y - clip.top, _ => clip.bottom - p.Y };
+
+    static Corner Mix(in Corner a, in Corner b, float t) => new()
+    {
+        position = Vector2.Lerp(a.position, b.position, t),
+        uv = Vector2.Lerp(a.uv, b.uv, t),
+        color = Color.Lerp(a.color, b.color, t),
+        grey = a.grey + (b.grey - a.grey) * t,
+    };
+}

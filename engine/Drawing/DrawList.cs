@@ -1,0 +1,48 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+
+namespace Engine;
+
+/// <summary>A corner as the graphics side takes it. The colour is premultiplied; the last field's lowest byte is how grey it turns.</summary>
+[StructLayout(LayoutKind.Sequential)]
+struct Vertex
+{
+    public Vector2 position, uv;
+    public uint color, grey;
+}
+
+/// <summary>Quads that share a texture; none means the atlas.</summary>
+readonly record struct Batch(Texture? texture, int first, int count);
+
+/// <summary>What is drawn into one target: the window, a texture, or a canvas that hangs in the scene.</summary>
+readonly record struct Picture(Canvas? surface, int firstBatch, int endBatch);
+
+/// <summary>All quads of a frame, four vertices each.</summary>
+sealed class DrawList
+{
+    public Vertex[] vertices = new Vertex[1 << 15];
+    public int count;
+    public readonly List<Batch> batches = [];
+    public readonly List<Picture> pictures = [];
+    int openPicture;
+
+    public void Clear()
+    {
+        count = 0;
+        batches.Clear();
+        pictures.Clear();
+    }
+
+    public void BeginPicture() => openPicture = batches.Count;
+    public void EndPicture(Canvas? surface) => pictures.Add(new(surface, openPicture, batches.Count));
+
+    /// <summary>Room for more vertices of a texture; the caller fills them.</summary>
+    public Span<Vertex> Add(Texture? texture, int n)
+    {
+        if (count + n > vertices.Length) Array.Resize(ref vertices, vertices.Length * 2);
+        if (batches.Count > openPicture && batches[^1] is var last && last.texture == texture) batches[^1] = last with { count = last.count + n };
+        else batches.Add(new(texture, count, n));
+        count += n;
+        return vertices.AsSpan(count - n, n);
+    }
+}

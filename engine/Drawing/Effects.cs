@@ -1,0 +1,89 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>Lets the effects on a graphic's object change what the graphic has painted, in the order of the components.</summary>
+static class Effects
+{
+    public static void Apply(Graphic graphic, Brush brush)
+    {
+        var parts = graphic.gameObject.parts;
+        for (int i = 1; i < parts.Count; i++)
+        {
+            if (!parts[i].enabled || brush.painted.Length == 0) continue;
+            switch (parts[i])
+            {
+                case Shadow { style: ShadowStyle.Single } s: Copies(brush, s.color, [s.distance]); break;
+                case Shadow s: Copies(brush, s.color, [s.distance, new(s.distance.X, 0), new(0, s.distance.Y)]); break;
+                case Outline o:
+                    var (x, y) = (o.distance.X, o.distance.Y);
+                    Copies(brush, o.color, [new(x, y), new(-x, y), new(x, -y), new(-x, -y)]);
+                    break;
+                case Gradient g: Blend(brush, g); break;
+                case GrayScale g: foreach (ref var c in brush.painted) { c.grey = g.effectFactor; c.color = Color.Lerp(Color.white.WithAlpha(c.color.a), c.color, g.colorFactor); } break;
+            }
+        }
+    }
+
+    /// <summary>Moved copies in one colour, below the original.</summary>
+    static void Copies(Brush brush, Color color, ReadOnlySpan<Vector2> offsets)
+    {
+        var original = brush.painted;
+        var all = new Corner[original.Length * (offsets.Length + 1)];
+        int at = 0;
+        foreach (var offset in offsets)
+            foreach (var c in original)
+                all[at++] = c with { position = c.position + offset, color = color.WithAlpha(color.a * c.color.a) };
+        original.CopyTo(all.AsSpan(at));
+        brush.Replace(all);
+    }
+
+    static void Blend(Brush brush, Gradient g)
+    {
+        // Round ones need corners in between, or a quad would show its four alone.
+        if (g.type is GradientType.Radial or GradientType.Diamond) Divide(brush, 8);
+        Vector2 min = new(float.MaxValue), max = new(float.MinValue);
+        foreach (var c in brush.painted) (min, max) = (Vector2.Min(min, c.position), Vector2.Max(max, c.position));
+        var size = Vector2.Max(max - min, new(1e-3f));
+        foreach (ref var c in brush.painted)
+        {
+            var p = (c.position - min) / size;
+            var fromMiddle = Vector2.Abs(p - new Vector2(0.5f)) * 2;
+            float t = g.type switch
+            {
+                GradientType.Horizontal => p.X,
+                GradientType.Vertical => 1 - p.Y,
+                GradientType.Radial => fromMiddle.Length(),
+                _ => fromMiddle.X + fromMiddle.Y,
+            };
+            var color = Color.Lerp(g.color1, g.color2, Math.Clamp(t + g.offset, 0, 1));
+            c.color = g.blend switch
+            {
+                GradientBlend.Override => color.WithAlpha(color.a * c.color.a),
+                GradientBlend.Add => new(c.color.r + color.r, c.color.g + color.g, c.color.b + color.b, c.color.a),
+                _ => c.color * color,
+            };
+        }
+    }
+
+    static void Divide(Brush brush, int parts)
+    {
+        var from = brush.painted.ToArray();
+        var all = new Corner[from.Length * parts * parts];
+        int at = 0;
+        for (int i = 0; i < from.Length; i += 4)
+            for (int y = 0; y < parts; y++)
+                for (int x = 0; x < parts; x++)
+                    foreach (var (u, v) in new[] { (x, y), (x + 1, y), (x + 1, y + 1), (x, y + 1) })
+                        all[at++] = Inside(from.AsSpan(i, 4), (float)u / parts, (float)v / parts);
+        brush.Replace(all);
+    }
+
+    static Corner Inside(ReadOnlySpan<Corner> q, float u, float v) => new()
+    {
+        position = Vector2.Lerp(Vector2.Lerp(q[0].position, q[1].position, u), Vector2.Lerp(q[3].position, q[2].position, u), v),
+        uv = Vector2.Lerp(Vector2.Lerp(q[0].uv, q[1].uv, u), Vector2.Lerp(q[3].uv, q[2].uv, u), v),
+        color = q[0].color,
+        grey = q[0].grey,
+    };
+}

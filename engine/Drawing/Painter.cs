@@ -1,0 +1,159 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>Turns the canvases on show into quads. It knows nothing of windows: what it makes can be looked at in a test.</summary>
+sealed class Painter
+{
+    readonly Brush brush;
+    readonly List<Canvas> surfaces = [];
+    Clip whole;
+    // Pixels of a canvas that hangs in the scene, for one of its units.
+    const float sceneSharpness = 2;
+
+    public readonly Atlas atlas = new();
+    public readonly DrawList list = new();
+
+    /// <summary>Something moved and was drawn as it was painted before: once it stands still it needs one more frame.</summary>
+    public bool wantsAnotherFrame => brush.isSettling;
+
+    public Painter() => brush = new(atlas, list);
+
+    /// <summary>Paints one frame: canvases drawn into textures or hanging in the scene first, those that cover the window last.</summary>
+    public void Paint(Vector2 windowPixels)
+    {
+        for (int tries = 0; ; tries++)
+        {
+            list.Clear();
+            brush.isSettling = false;
+            PaintAll(windowPixels);
+            if (!atlas.isFull || tries == 3) break;
+            atlas.StartAfresh(grow: tries > 0);
+        }
+        brush.EndFrame();
+    }
+
+    void PaintAll(Vector2 windowPixels)
+    {
+        var layers = CanvasLayers.inOrder;
+        surfaces.Clear();
+        foreach (var layer in layers)
+            if (SurfaceOf(layer) is { } surface && !surfaces.Contains(surface)) surfaces.Add(surface);
+
+        foreach (var surface in surfaces)
+        {
+            if (ToSurface(surface) is not { } place) continue;
+            list.BeginPicture();
+            var all = surface.target is { } t ? new Clip(0, 0, t.width, t.height) : new Clip(-1e6f, -1e6f, 1e6f, 1e6f);
+            foreach (var layer in layers) if (SurfaceOf(layer) == surface) PaintLayer(layer, place, all);
+            list.EndPicture(surface);
+        }
+
+        float k = windowPixels.X / Host.canvasSize.X;
+        var window = Matrix4x4.CreateScale(k, -k, 1) * Matrix4x4.CreateTranslation(0, windowPixels.Y, 0);
+        var screen = new Clip(0, 0, windowPixels.X, windowPixels.Y);
+        list.BeginPicture();
+        foreach (var layer in layers) if (SurfaceOf(layer) == null) PaintLayer(layer, window, screen);
+        PaintImmediates(window, screen);
+        list.EndPicture(null);
+    }
+
+    /// <summary>The canvas whose texture, or place in the scene, a layer is drawn to; null for the window.</summary>
+    static Canvas? SurfaceOf(Canvas layer)
+    {
+        Canvas? found = null;
+        for (var c = layer; c != null; c = c.GetInParents<Canvas>(false)) if (c.inWorld || c.target != null) found = c;
+        return found;
+    }
+
+    /// <summary>From world units to the surface's pixels; null for a canvas without any extent.</summary>
+    static Matrix4x4? ToSurface(Canvas canvas)
+    {
+        if (!Matrix4x4.Invert(canvas.transform.localToWorld, out var toCanvas)) return null;
+        if (canvas.target == null) return toCanvas * Matrix4x4.CreateScale(sceneSharpness);
+        var r = canvas.rectTransform.rect;
+        float x = canvas.target.width / Math.Max(r.width, 1), y = canvas.target.height / Math.Max(r.height, 1);
+        return toCanvas * Matrix4x4.CreateTranslation(-r.x, -r.yMax, 0) * Matrix4x4.CreateScale(x, -y, 1);
+    }
+
+    public static Matrix4x4 FromSurface(Canvas canvas) => Matrix4x4.CreateScale(1 / sceneSharpness) * canvas.transform.localToWorld;
+
+    void PaintLayer(Canvas layer, in Matrix4x4 place, Clip clip)
+    {
+        whole = clip;
+        float alpha = 1;
+        for (var t = layer.transform.parent; t != null; t = t.parent)
+            if (t.gameObject.GetComponent<CanvasGroup>() is { enabled: true } group)
+            {
+                alpha *= group.alpha;
+                if (group.ignoreParentGroups) break;
+            }
+        Walk(layer.transform, place, clip, alpha, true);
+    }
+
+    void Walk(Transform t, in Matrix4x4 place, Clip clip, float alpha, bool isLayer)
+    {
+        var owner = t.gameObject;
+        if (!owner.activeInHierarchy) return;
+        Graphic? graphic = null;
+        bool masks = false, hasEffects = false;
+        var parts = owner.parts;
+        for (int i = 1; i < parts.Count; i++)
+        {
+            var part = parts[i];
+            if (!part.enabled) continue;
+            switch (part)
+            {
+                case Graphic g: graphic ??= g; break;
+                case CanvasGroup group: alpha = group.ignoreParentGroups ? group.alpha : alpha * group.alpha; break;
+                // A layer of its own is painted by itself, and is not cut by the masks above it.
+                case Canvas canvas when !isLayer && canvas.overrideSorting: return;
+                case Mask: masks = true; break;
+                case GraphicEffect: hasEffects = true; break;
+            }
+        }
+        if (alpha <= 0.002f) return;
+        if (t is RectTransform rect)
+        {
+            if (graphic != null) Paint(graphic, rect, place, graphic is MaskableGraphic ? clip : whole, alpha, hasEffects);
+            if (masks)
+            {
+                clip = clip.With(Cover(rect, place));
+                if (clip.isEmpty) return;
+            }
+        }
+        for (int i = 0; i < t.childCount; i++) Walk(t[i], place, clip, alpha, false);
+    }
+
+    void Paint(Graphic graphic, RectTransform rect, in Matrix4x4 place, Clip clip, float alpha, bool hasEffects)
+    {
+        if (graphic.shownColor.a <= 0) return;
+        brush.Begin(graphic, Flat(rect.localToWorld * place), clip);
+        if (brush.scale <= 0) return;
+        graphic.Paint(brush);
+        if (hasEffects) Effects.Apply(graphic, brush);
+        brush.End(alpha);
+    }
+
+    /// <summary>Panels are looked at from straight ahead: depth only shortens what is turned.</summary>
+    static Matrix3x2 Flat(in Matrix4x4 m) => new(m.M11, m.M12, m.M21, m.M22, m.M41, m.M42);
+
+    static Clip Cover(RectTransform rect, in Matrix4x4 place)
+    {
+        var m = Flat(rect.localToWorld * place);
+        var r = rect.rect;
+        Vector2 a = Vector2.Transform(r.min, m), b = Vector2.Transform(r.max, m), c = Vector2.Transform(new(r.x, r.yMax), m), d = Vector2.Transform(new(r.xMax, r.y), m);
+        Vector2 min = Vector2.Min(Vector2.Min(a, b), Vector2.Min(c, d)), max = Vector2.Max(Vector2.Max(a, b), Vector2.Max(c, d));
+        return new(MathF.Round(min.X), MathF.Round(min.Y), MathF.Round(max.X), MathF.Round(max.Y));
+    }
+
+    void PaintImmediates(in Matrix4x4 window, Clip screen)
+    {
+        foreach (var label in ImmediateLabels.Collect())
+        {
+            brush.Begin(label, Flat(label.transform.localToWorld * window), screen);
+            label.Paint(brush);
+            brush.End(1);
+        }
+    }
+}

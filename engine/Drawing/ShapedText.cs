@@ -1,0 +1,175 @@
+using System.Numerics;
+using System.Text;
+
+namespace Engine;
+
+/// <summary>How a text is set, but for its width and colour.</summary>
+readonly record struct TextStyle(float size, bool bold = false, bool italic = false, bool numerals = false, bool markup = true);
+
+/// <summary>A text as a row of glyphs, without a size: it can be broken into lines again and again.</summary>
+sealed class ShapedText
+{
+    readonly record struct Item(ShapedGlyph glyph, TextLook look, bool breaksBefore, bool isSpace, bool isNewLine);
+
+    readonly List<Item> items = [];
+    readonly TextStyle style;
+    readonly string plain;
+
+    public int fontVersion { get; } = Fonts.version;
+
+    public ShapedText(string text, TextStyle style)
+    {
+        this.style = style;
+        (plain, var runs) = style.markup ? TextTags.Read(text) : (text, [new(0, text.Length, TextLook.plain)]);
+        var glyphs = new List<ShapedGlyph>();
+        foreach (var run in runs)
+        {
+            glyphs.Clear();
+            Shape(run, glyphs);
+            foreach (var g in glyphs)
+            {
+                char c = plain[g.at];
+                bool sameCluster = items.Count > 0 && items[^1].glyph.at == g.at;
+                items.Add(new(g, run.look, !sameCluster && g.at > 0 && MayBreak(plain[g.at - 1], c), c is ' ' or '\u3000', c == '\n'));
+            }
+        }
+    }
+
+    /// <summary>Splits a run where its characters need another font, and shapes each part.</summary>
+    void Shape(TextTags.Run run, List<ShapedGlyph> into)
+    {
+        bool bold = style.bold || run.look.bold;
+        FontFace? face = null;
+        int start = run.start, end = run.start + run.length;
+        for (int i = start; i < end;)
+        {
+            Rune.DecodeFromUtf16(plain.AsSpan(i, end - i), out var rune, out int length);
+            bool isFigure = style.numerals && length == 1 && Figures.Has(plain[i]), isNewLine = plain[i] == '\n';
+            // Marks and blanks stay with the font of what stands before them.
+            var next = isFigure || isNewLine ? null : face != null && (rune.Value is ' ' or 0x200D or 0xFE0F || Rune.GetUnicodeCategory(rune) == System.Globalization.UnicodeCategory.NonSpacingMark) ? face : Fonts.For(rune.Value, bold);
+            if (next != face || isFigure || isNewLine)
+            {
+                if (face != null && i > start) face.Shape(plain, start, i - start, Fonts.shapingLanguage, into);
+                (start, face) = (i, next);
+            }
+            if (isFigure) into.Add(Figures.Shape(plain[i], i));
+            else if (isNewLine) into.Add(new(Figures.face, 0, i, 0, 0, 0));
+            i += length;
+        }
+        if (face != null && end > start) face.Shape(plain, start, end - start, Fonts.shapingLanguage, into);
+    }
+
+    /// <summary>Breaks the text into lines no wider than the given width; 0 or less: only at its own line breaks.</summary>
+    public TextBlock Place(float size, float width)
+    {
+        var block = new TextBlock(plain.Length);
+        int first = 0;
+        while (first < items.Count)
+        {
+            int end = EndOfLine(first, size, width);
+            AddLine(block, first, end, size);
+            first = end;
+            if (first == items.Count && items[^1].isNewLine) AddLine(block, first, first, size);
+        }
+        if (items.Count == 0) AddLine(block, 0, 0, size);
+        return block;
+    }
+
+    float SizeOf(TextLook look, float size) => look.size > 0 ? look.size * size / style.size : size;
+
+    int EndOfLine(int first, float size, float width)
+    {
+        float x = 0;
+        int lastBreak = -1;
+        for (int i = first; i < items.Count; i++)
+        {
+            var item = items[i];
+            if (item.isNewLine) return i + 1;
+            if (item.breaksBefore && i > first) lastBreak = i;
+            x += item.glyph.advance * SizeOf(item.look, size);
+            float visible = item.glyph.face is Figures ? x - Figures.trailing * size : x;
+            // Blanks may hang over the edge; a word without any room of its own is cut.
+            if (width > 0 && visible > width + 0.01f && !item.isSpace && i > first) return lastBreak > first ? lastBreak : i;
+        }
+        return items.Count;
+    }
+
+    void AddLine(TextBlock block, int first, int end, float size)
+    {
+        Face face = style.numerals ? Figures.face : Fonts.For('x', style.bold);
+        float ascent = 0, descent = 0, x = 0, width = 0;
+        int firstGlyph = block.glyphs.Count;
+        for (int i = first; i < end; i++)
+        {
+            var (glyph, look, _, isSpace, isNewLine) = items[i];
+            float s = SizeOf(look, size);
+            if (!isNewLine)
+            {
+                ascent = Math.Max(ascent, glyph.face.ascent * s);
+                descent = Math.Max(descent, glyph.face.descent * s);
+                block.glyphs.Add(new(glyph.face, glyph.glyph, glyph.at, x + glyph.dx * s, glyph.dy * s, s, look.color, style.italic || look.italic, !isSpace, IsWide(plain[glyph.at])));
+            }
+            x += glyph.advance * s;
+            if (!isSpace && !isNewLine) width = glyph.face is Figures ? x - Figures.trailing * s : x;
+        }
+        if (ascent == 0) (ascent, descent) = (face.ascent * size, face.descent * size);
+        int from = first < items.Count ? items[first].glyph.at : plain.Length;
+        block.Add(new(firstGlyph, block.glyphs.Count, from, end < items.Count ? items[end].glyph.at : plain.Length, width, x, ascent, descent));
+    }
+
+    static bool MayBreak(char before, char c)
+    {
+        if (c is ' ' or '\n') return false;
+        if (before is ' ' or '\u3000' or '\n') return true;
+        bool ideographic = IsIdeographic(before) || IsIdeographic(c);
+        return ideographic && !"、。，．・：；？！）」』】〕〉》ー…々ぁぃぅぇぉっゃゅょァィゥェォッャュョ,.:;?!)]}%".Contains(c) && !"（「『【〔〈《([{".Contains(before);
+    }
+
+    /// <summary>Texts in these characters have no blanks: a line may end after each. Korean breaks at its blanks.</summary>
+    static bool IsIdeographic(char c) => c is >= '\u2E80' and < '\uAC00' or >= '\uF900' and < '\uFB00' or >= '\uFF00' and < '\uFF66';
+
+    static bool IsWide(char c) => c >= '\u2E80';
+}
+
+/// <summary>A glyph in its line: x from the line's start, y above the base line.</summary>
+readonly record struct PlacedGlyph(Face face, ushort glyph, int at, float x, float y, float size, Color? color, bool italic, bool isVisible, bool isWide);
+
+/// <summary>A line with its glyphs and characters, each from the first up to, but without, the last.</summary>
+readonly record struct TextLine(int firstGlyph, int endGlyph, int firstChar, int endChar, float width, float fullWidth, float ascent, float descent);
+
+/// <summary>A text broken into lines.</summary>
+sealed class TextBlock(int length)
+{
+    public readonly List<PlacedGlyph> glyphs = [];
+    public readonly List<TextLine> lines = [];
+    public Vector2 size { get; private set; }
+
+    public void Add(TextLine line)
+    {
+        lines.Add(line);
+        size = new(Math.Max(size.X, line.width), size.Y + line.ascent + line.descent);
+    }
+
+    /// <summary>The line and the distance from its start at which the caret stands before a character.</summary>
+    public (int line, float x) Caret(int index)
+    {
+        index = Math.Clamp(index, 0, length);
+        int at = lines.Count - 1;
+        while (at > 0 && lines[at].firstChar > index) at--;
+        var line = lines[at];
+        for (int i = line.firstGlyph; i < line.endGlyph; i++) if (glyphs[i].at >= index) return (at, glyphs[i].x);
+        return (at, line.fullWidth);
+    }
+
+    /// <summary>The character before which the caret stands after a touch at this distance from the line's start.</summary>
+    public int IndexAt(int line, float x)
+    {
+        var l = lines[line];
+        for (int i = l.firstGlyph; i < l.endGlyph; i++)
+        {
+            float next = i + 1 < l.endGlyph ? glyphs[i + 1].x : l.fullWidth;
+            if (x < (glyphs[i].x + next) / 2) return glyphs[i].at;
+        }
+        return line + 1 < lines.Count ? Math.Max(l.firstChar, l.endChar - 1) : l.endChar;
+    }
+}

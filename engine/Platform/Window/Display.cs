@@ -1,0 +1,35 @@
+using System.Runtime.InteropServices;
+
+namespace Engine;
+
+/// <summary>What must be asked of the system before a window opens: without a display the window library ends the process.</summary>
+static unsafe partial class Display
+{
+    /// <summary>Null, or a sentence that says why no window can open here.</summary>
+    public static string? Problem()
+    {
+        if (!OperatingSystem.IsLinux()) return null;
+        string name = Environment.GetEnvironmentVariable("DISPLAY") ?? "";
+        if (name == "") return "There is no display here to open a window on. Start the game from a desktop, or set DISPLAY.";
+        if (!NativeLibrary.TryLoad("libX11.so.6", out nint library)) return "The system has no X11 library (libX11), which the window needs.";
+        var open = (delegate* unmanaged<nint, nint>)NativeLibrary.GetExport(library, "XOpenDisplay");
+        var close = (delegate* unmanaged<nint, int>)NativeLibrary.GetExport(library, "XCloseDisplay");
+        nint display = open(0);
+        if (display == 0) return $"The display {name} can't be reached, so no window can open.";
+        close(display);
+        return null;
+    }
+
+    /// <summary>Keeps the software driver from giving memory back to the system at each draw call, which costs more than the drawing.</summary>
+    public static void KeepMemory()
+    {
+        if (!OperatingSystem.IsLinux()) return;
+        const int trimThreshold = -1;
+        try { MallocOption(trimThreshold, 512 << 20); }
+        catch (EntryPointNotFoundException) { }
+        catch (DllNotFoundException) { }
+    }
+
+    [LibraryImport("libc", EntryPoint = "mallopt")]
+    private static partial int MallocOption(int option, int value);
+}

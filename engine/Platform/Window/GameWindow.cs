@@ -1,0 +1,140 @@
+using System.Diagnostics;
+using System.Numerics;
+using System.Runtime.InteropServices;
+using Raylib_cs;
+
+namespace Engine;
+
+/// <summary>The window: shows the canvases and the scene, and hears mouse, keys and speakers.</summary>
+public sealed class GameWindow : IPlatform, IDisposable
+{
+    // An undrawn window may lose its picture when it is uncovered.
+    const double frameTime = 1 / 62.5, redrawAfter = 0.25;
+
+    readonly FrameRenderer renderer;
+    long drawnChanges = -1;
+    double drawnAt = double.MinValue;
+    bool hadFocus, wasMinimized;
+
+    public string region => Machine.region;
+    public DeviceLanguage language => Machine.language;
+    public string deviceName => Environment.MachineName;
+    public string deviceId { get; } = Machine.deviceId;
+    public Vector2 windowSize { get; private set; }
+    public float dpi => Raylib.GetWindowScaleDPI().X * 96;
+    public string clipboard { get => Raylib.GetClipboardText_(); set => Raylib.SetClipboardText(value); }
+    public void OpenAddress(Uri address) => Machine.OpenAddress(address);
+    public ITextMeasure text { get; } = new TextMeasure();
+    public ISoundOutput sound { get; } = new TimedSound();
+
+    /// <summary>Frames that were really drawn.</summary>
+    public int drawnFrames { get; private set; }
+
+    GameWindow()
+    {
+        windowSize = new(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
+        hadFocus = Raylib.IsWindowFocused();
+        renderer = new();
+    }
+
+    /// <summary>Opens the window; null where there is no screen, with a sentence that says why.</summary>
+    public static unsafe GameWindow? Open(string title, int width, int height, out string? problem)
+    {
+        problem = Display.Problem();
+        if (problem != null) return null;
+        Display.KeepMemory();
+        Raylib.SetTraceLogCallback(&Trace);
+        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
+        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint);
+        Raylib.InitWindow(width, height, title);
+        if (!Raylib.IsWindowReady())
+        {
+            problem = "The window can't open: the system offers no OpenGL 3.3.";
+            return null;
+        }
+        Raylib.SetExitKey(KeyboardKey.Null);
+        Raylib.SetWindowMinSize(480, 320);
+        var window = new GameWindow();
+        Host.platform = window;
+        return window;
+    }
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(System.Runtime.CompilerServices.CallConvCdecl)])]
+    static unsafe void Trace(int level, sbyte* text, sbyte* arguments) => Log.Warning("window: " + Logging.GetLogMessage((nint)text, (nint)arguments));
+
+    /// <summary>Runs the game until it quits or the window closes.</summary>
+    public void Run()
+    {
+        var clock = Stopwatch.StartNew();
+        double last = 0;
+        while (!Host.isQuitting)
+        {
+            Poll();
+            double now = clock.Elapsed.TotalSeconds;
+            if (now - last < frameTime)
+            {
+                Thread.Sleep(1);
+                continue;
+            }
+            Frame((float)(now - last));
+            last = now;
+        }
+        World.Quit();
+    }
+
+    void Poll()
+    {
+        WindowInput.Poll();
+        if (Raylib.WindowShouldClose()) Host.Quit();
+        windowSize = new(Math.Max(1, Raylib.GetScreenWidth()), Math.Max(1, Raylib.GetScreenHeight()));
+        if (Raylib.IsWindowFocused() != hadFocus) World.Focus(hadFocus = !hadFocus);
+        if (Raylib.IsWindowMinimized() != wasMinimized) World.Pause(wasMinimized = !wasMinimized);
+    }
+
+    /// <summary>One frame: a step of the game, and its picture when something shown has changed.</summary>
+    public void Frame(float seconds)
+    {
+        World.Step(seconds);
+        double now = Clock.preciseRealTime;
+        if (World.changes == drawnChanges && now - drawnAt < redrawAfter && now >= drawnAt && renderer.size == windowSize || wasMinimized) return;
+        Draw();
+    }
+
+    /// <summary>Draws the present state, changed or not.</summary>
+    public void Draw(string? capture = null)
+    {
+        renderer.Draw(windowSize);
+        drawnFrames++;
+        drawnAt = Clock.preciseRealTime;
+        drawnChanges = renderer.wantsAnotherFrame ? -1 : World.changes;
+        if (capture != null) Save(capture);
+        Raylib.SwapScreenBuffer();
+    }
+
+    static void Save(string file)
+    {
+        if (Path.GetDirectoryName(Path.GetFullPath(file)) is { } folder) Directory.CreateDirectory(folder);
+        var image = Raylib.LoadImageFromScreen();
+        bool written = Raylib.ExportImage(image, file);
+        Raylib.UnloadImage(image);
+        if (!written) Log.Error($"the picture can't be written to {file}");
+    }
+
+    /// <summary>Gives the window another size, as a player does by its edges.</summary>
+    public void Resize(int width, int height)
+    {
+        Raylib.SetWindowSize(width, height);
+        for (int i = 0; i < 100 && (Raylib.GetScreenWidth(), Raylib.GetScreenHeight()) != (width, height); i++)
+        {
+            Poll();
+            Thread.Sleep(2);
+        }
+        Poll();
+    }
+
+    public void Dispose()
+    {
+        if (Host.platform == this) Host.platform = null;
+        Raylib.CloseWindow();
+    }
+}

@@ -1,0 +1,138 @@
+using System.Numerics;
+using System.Text;
+using Raylib_cs;
+
+namespace Engine;
+
+/// <summary>Draws the quads of a frame: everything that shares a texture in one call.</summary>
+sealed unsafe class QuadRenderer
+{
+    // Indices have 16 bits, so a buffer holds no more vertices than that.
+    const int verticesInBuffer = 1 << 16, floatType = 0x1406, byteType = 0x1401;
+
+    const string vertexCode = """
+        #version 330
+        layout(location = 0) in vec2 corner;
+        layout(location = 1) in vec2 texel;
+        layout(location = 2) in vec4 tint;
+        layout(location = 3) in vec4 extra;
+        uniform mat4 place;
+        out vec2 uv;
+        out vec4 color;
+        out float grey;
+        void main() { uv = texel; color = tint; grey = extra.x; gl_Position = place * vec4(corner, 0.0, 1.0); }
+        """;
+
+    const string fragmentCode = """
+        #version 330
+        in vec2 uv;
+        in vec4 color;
+        in float grey;
+        uniform sampler2D picture;
+        out vec4 result;
+        void main() { vec4 c = texture(picture, uv) * color; result = vec4(mix(c.rgb, vec3(dot(c.rgb, vec3(0.299, 0.587, 0.114))), grey), c.a); }
+        """;
+
+    readonly List<(uint array, uint buffer)> buffers = [];
+    readonly uint program, indices;
+    readonly int placeUniform;
+    readonly TextureStore textures = new();
+    uint atlasTexture;
+    int atlasSize;
+
+    public QuadRenderer()
+    {
+        program = LoadProgram(vertexCode, fragmentCode);
+        placeUniform = Uniform(program, "place");
+        var pattern = new ushort[verticesInBuffer / 4 * 6];
+        for (int i = 0, v = 0; i < pattern.Length; i += 6, v += 4)
+            (pattern[i], pattern[i + 1], pattern[i + 2], pattern[i + 3], pattern[i + 4], pattern[i + 5]) = ((ushort)v, (ushort)(v + 1), (ushort)(v + 2), (ushort)v, (ushort)(v + 2), (ushort)(v + 3));
+        Rlgl.DisableVertexArray();
+        fixed (ushort* p = pattern) indices = Rlgl.LoadVertexBufferElement(p, pattern.Length * sizeof(ushort), false);
+    }
+
+    internal static uint LoadProgram(string vertex, string fragment)
+    {
+        fixed (byte* v = Encoding.ASCII.GetBytes(vertex + "\0"), f = Encoding.ASCII.GetBytes(fragment + "\0")) return Rlgl.LoadShaderCode((sbyte*)v, (sbyte*)f);
+    }
+
+    internal static int Uniform(uint program, string name)
+    {
+        fixed (byte* n = Encoding.ASCII.GetBytes(name + "\0")) return Rlgl.GetLocationUniform(program, (sbyte*)n);
+    }
+
+    public TextureStore store => textures;
+
+    /// <summary>Brings the frame's vertices and new pictures to the graphics side; afterwards its pictures can be drawn.</summary>
+    public void Load(DrawList list, Atlas atlas)
+    {
+        if (atlasTexture == 0 || atlasSize != atlas.size)
+        {
+            if (atlasTexture != 0) Rlgl.UnloadTexture(atlasTexture);
+            atlasSize = atlas.size;
+            var empty = new byte[atlasSize * atlasSize * 4];
+            fixed (byte* p = empty) atlasTexture = Rlgl.LoadTexture(p, atlasSize, atlasSize, PixelFormat.UncompressedR8G8B8A8, 1);
+            TextureStore.Smooth(atlasTexture);
+        }
+        foreach (var u in atlas.uploads)
+            fixed (byte* p = u.pixels) Rlgl.UpdateTexture(atlasTexture, u.x, u.y, u.width, u.height, PixelFormat.UncompressedR8G8B8A8, p);
+        atlas.uploads.Clear();
+
+        for (int first = 0, i = 0; first < list.count; first += verticesInBuffer, i++)
+        {
+            if (i == buffers.Count) buffers.Add(MakeBuffer());
+            fixed (Vertex* v = &list.vertices[first])
+                Rlgl.UpdateVertexBuffer(buffers[i].buffer, v, Math.Min(list.count - first, verticesInBuffer) * sizeof(Vertex), 0);
+        }
+    }
+
+    (uint, uint) MakeBuffer()
+    {
+        uint array = Rlgl.LoadVertexArray();
+        Rlgl.EnableVertexArray(array);
+        uint buffer = Rlgl.LoadVertexBuffer(null, verticesInBuffer * sizeof(Vertex), true);
+        Attribute(0, 2, floatType, false, 0);
+        Attribute(1, 2, floatType, false, 8);
+        Attribute(2, 4, byteType, true, 16);
+        Attribute(3, 4, byteType, true, 20);
+        Rlgl.EnableVertexBufferElement(indices);
+        Rlgl.DisableVertexArray();
+        return (array, buffer);
+
+        static void Attribute(uint at, int parts, int type, bool scaled, int offset)
+        {
+            Rlgl.SetVertexAttribute(at, parts, type, scaled, sizeof(Vertex), offset);
+            Rlgl.EnableVertexAttribute(at);
+        }
+    }
+
+    /// <summary>Draws one picture into whatever is bound now.</summary>
+    public void Draw(DrawList list, Picture picture, in Matrix4x4 place)
+    {
+        Rlgl.EnableColorBlend();
+        Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
+        Rlgl.DisableBackfaceCulling();
+        Rlgl.EnableShader(program);
+        Rlgl.SetUniformMatrix(placeUniform, Matrix4x4.Transpose(place));
+        Rlgl.ActiveTextureSlot(0);
+        int bound = -1;
+        for (int i = picture.firstBatch; i < picture.endBatch; i++)
+        {
+            var batch = list.batches[i];
+            Rlgl.EnableTexture(batch.texture == null ? atlasTexture : textures.Get(batch.texture));
+            for (int first = batch.first, end = first + batch.count; first < end;)
+            {
+                int buffer = first / verticesInBuffer, start = first % verticesInBuffer, n = Math.Min(end - first, verticesInBuffer - start);
+                if (bound != buffer) Rlgl.EnableVertexArray(buffers[bound = buffer].array);
+                Rlgl.DrawVertexArrayElements(start / 4 * 6, n / 4 * 6, null);
+                first += n;
+            }
+        }
+        Rlgl.DisableVertexArray();
+        Rlgl.DisableTexture();
+        Rlgl.DisableShader();
+    }
+
+    /// <summary>From pixels of a target, y down, to what the graphics side draws to.</summary>
+    public static Matrix4x4 Flat(float width, float height) => Matrix4x4.CreateScale(2 / width, -2 / height, 1) * Matrix4x4.CreateTranslation(-1, 1, 0);
+}

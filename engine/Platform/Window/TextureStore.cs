@@ -1,0 +1,82 @@
+using Raylib_cs;
+
+namespace Engine;
+
+/// <summary>The graphics side's copies of textures outside the atlas: made when first drawn, dropped when long unseen.</summary>
+sealed unsafe class TextureStore
+{
+    const int linear = 0x2601, linearMipmaps = 0x2703, magnify = 0x2800, minify = 0x2801, wrapS = 0x2802, wrapT = 0x2803, clamp = 0x812F;
+    const int framesKept = 300;
+
+    sealed class Held
+    {
+        public uint id, framebuffer, depth;
+        public int seen;
+    }
+
+    readonly Dictionary<Texture, Held> held = [];
+    int frame;
+
+    public uint Get(Texture texture) => Find(texture).id;
+
+    /// <summary>What is bound to draw into a texture.</summary>
+    public uint Framebuffer(RenderTexture texture) => Find(texture).framebuffer;
+
+    Held Find(Texture texture)
+    {
+        if (!held.TryGetValue(texture, out var known)) held[texture] = known = texture is RenderTexture ? Target(texture) : Picture(texture);
+        known.seen = frame;
+        return known;
+    }
+
+    static Held Picture(Texture texture)
+    {
+        var pixels = texture.pixels ?? texture.image?.Paint(texture.width, texture.height) ?? new byte[texture.width * texture.height * 4];
+        uint id;
+        fixed (byte* p = pixels) id = Rlgl.LoadTexture(p, texture.width, texture.height, PixelFormat.UncompressedR8G8B8A8, 1);
+        Smooth(id);
+        // Photographs are often shown much smaller than they are.
+        if (texture is { name: not "", pixels: not null })
+        {
+            int levels = 1;
+            Rlgl.GenTextureMipmaps(id, texture.width, texture.height, PixelFormat.UncompressedR8G8B8A8, &levels);
+            Rlgl.TextureParameters(id, minify, linearMipmaps);
+        }
+        return new() { id = id };
+    }
+
+    static Held Target(Texture texture)
+    {
+        uint id = Rlgl.LoadTexture(null, texture.width, texture.height, PixelFormat.UncompressedR8G8B8A8, 1), depth = Rlgl.LoadTextureDepth(texture.width, texture.height, true), buffer = Rlgl.LoadFramebuffer();
+        Smooth(id);
+        Rlgl.EnableFramebuffer(buffer);
+        Rlgl.FramebufferAttach(buffer, id, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
+        Rlgl.FramebufferAttach(buffer, depth, FramebufferAttachType.Depth, FramebufferAttachTextureType.Renderbuffer, 0);
+        if (!Rlgl.FramebufferComplete(buffer)) Log.Error($"a texture of {texture.width} x {texture.height} can't be drawn into");
+        Rlgl.ClearColor(0, 0, 0, 0);
+        Rlgl.ClearScreenBuffers();
+        Rlgl.DisableFramebuffer();
+        return new() { id = id, framebuffer = buffer, depth = depth };
+    }
+
+    internal static void Smooth(uint id)
+    {
+        Rlgl.TextureParameters(id, magnify, linear);
+        Rlgl.TextureParameters(id, minify, linear);
+        Rlgl.TextureParameters(id, wrapS, clamp);
+        Rlgl.TextureParameters(id, wrapT, clamp);
+    }
+
+    public void EndFrame()
+    {
+        if (++frame % 60 != 0) return;
+        foreach (var (texture, h) in held)
+        {
+            // What was drawn into a texture can't be made again: it goes only with its texture.
+            if (frame - h.seen < framesKept || texture is RenderTexture { isReleased: false }) continue;
+            Rlgl.UnloadTexture(h.id);
+            if (h.framebuffer != 0) Rlgl.UnloadFramebuffer(h.framebuffer);
+            held.Remove(texture);
+        }
+    }
+}

@@ -1,0 +1,51 @@
+using System.Numerics;
+using Raylib_cs;
+
+namespace Engine;
+
+/// <summary>Reports what mouse, keys and game pad do. Asked every millisecond, so that no press is too short to be seen.</summary>
+static class WindowInput
+{
+    static readonly (KeyboardKey from, Key to)[] keys = Pairs();
+    static Vector2 last;
+
+    static (KeyboardKey, Key)[] Pairs()
+    {
+        var pairs = new List<(KeyboardKey, Key)>
+        {
+            (KeyboardKey.Escape, Key.Escape), (KeyboardKey.Space, Key.Space), (KeyboardKey.Enter, Key.Enter), (KeyboardKey.KpEnter, Key.Enter),
+            (KeyboardKey.Backspace, Key.Backspace), (KeyboardKey.Delete, Key.Delete), (KeyboardKey.Left, Key.Left), (KeyboardKey.Right, Key.Right),
+            (KeyboardKey.Up, Key.Up), (KeyboardKey.Down, Key.Down), (KeyboardKey.Home, Key.Home), (KeyboardKey.End, Key.End), (KeyboardKey.Tab, Key.Tab),
+            (KeyboardKey.LeftControl, Key.Control), (KeyboardKey.RightControl, Key.Control), (KeyboardKey.LeftShift, Key.Shift), (KeyboardKey.RightShift, Key.Shift),
+        };
+        for (int i = 0; i < 12; i++) pairs.Add((KeyboardKey.F1 + i, Key.F1 + i));
+        for (int i = 0; i < 10; i++) pairs.Add((KeyboardKey.Zero + i, Key.Digit0 + i));
+        for (int i = 0; i < 26; i++) pairs.Add((KeyboardKey.A + i, Key.A + i));
+        return [.. pairs];
+    }
+
+    public static void Poll()
+    {
+        Raylib.PollInputEvents();
+        foreach (var (from, to) in keys)
+        {
+            if (Raylib.IsKeyPressed(from)) Input.KeyDown(to);
+            if (Raylib.IsKeyReleased(from)) Input.KeyUp(to);
+        }
+        if (Raylib.IsGamepadButtonPressed(0, GamepadButton.RightFaceDown)) Input.KeyDown(Key.PadButton);
+        if (Raylib.IsGamepadButtonReleased(0, GamepadButton.RightFaceDown)) Input.KeyUp(Key.PadButton);
+        for (int c = Raylib.GetCharPressed(); c > 0; c = Raylib.GetCharPressed())
+            if (System.Text.Rune.IsValid(c))
+                foreach (char part in new System.Text.Rune(c).ToString()) Input.Type(part);
+        if (Raylib.GetMouseWheelMoveV() is var turns && turns != default) Input.Scroll(turns);
+
+        var canvas = Host.canvasSize;
+        var at = Raylib.GetMousePosition() * (canvas.X / Math.Max(1, Raylib.GetScreenWidth()));
+        at.Y = canvas.Y - at.Y;
+        if (Raylib.IsMouseButtonPressed(MouseButton.Left)) Input.FingerDown(0, at);
+        else if (at != last && Raylib.IsMouseButtonDown(MouseButton.Left)) Input.FingerMoved(0, at);
+        if (Raylib.IsMouseButtonReleased(MouseButton.Left)) Input.FingerUp(0, at);
+        if (at != last) Input.PointerMoved(at);
+        last = at;
+    }
+}

@@ -1,0 +1,110 @@
+using System.Numerics;
+using Engine;
+
+namespace Tests.EngineTests.Drawing;
+
+public class PainterTests : EngineTest
+{
+    readonly Painter painter = new();
+    readonly GameObject root;
+
+    public PainterTests()
+    {
+        Host.platform = new HeadlessPlatform();
+        root = new GameObject("canvas");
+        root.AddComponent<RectTransform>();
+        root.AddComponent<Canvas>();
+    }
+
+    public override void Dispose()
+    {
+        Host.platform = null;
+        base.Dispose();
+    }
+
+    /// <summary>A rectangle by its distance from the upper left corner of its parent.</summary>
+    static Image Box(GameObject parent, float x, float y, float width, float height, string color)
+    {
+        var o = new GameObject("box", parent.transform);
+        var r = o.AddComponent<RectTransform>();
+        r.anchorMin = r.anchorMax = r.pivot = new(0, 1);
+        (r.anchoredPosition, r.sizeDelta) = (new(x, -y), new(width, height));
+        var image = o.AddComponent<Image>();
+        image.color = Color.Parse(color);
+        return image;
+    }
+
+    /// <summary>Each quad as "left,top-right,bottom colour".</summary>
+    string Painted(float width = 1280, float height = 720)
+    {
+        painter.Paint(new(width, height));
+        var quads = painter.list.vertices[..painter.list.count].Chunk(4).Select(q =>
+            $"{q.Min(v => v.position.X):0.#},{q.Min(v => v.position.Y):0.#}-{q.Max(v => v.position.X):0.#},{q.Max(v => v.position.Y):0.#} {System.Buffers.Binary.BinaryPrimitives.ReverseEndianness(q[0].color):x8}");
+        return string.Join("|", quads);
+    }
+
+    [Fact]
+    public void Later_siblings_and_higher_layers_lie_on_top()
+    {
+        var layer = new GameObject("layer", root.transform);
+        layer.AddComponent<RectTransform>().Stretch();
+        var canvas = layer.AddComponent<Canvas>();
+        Box(layer, 0, 0, 10, 10, "#f00");
+        Box(root, 1, 0, 10, 10, "#0f0");
+        Assert.Equal("0,0-10,10 ff0000ff|1,0-11,10 00ff00ff", Painted());
+        (canvas.overrideSorting, canvas.sortingOrder) = (true, 5);
+        Assert.Equal("1,0-11,10 00ff00ff|0,0-10,10 ff0000ff", Painted());
+        layer.SetActive(false);
+        Assert.Equal("1,0-11,10 00ff00ff", Painted());
+    }
+
+    [Fact]
+    public void Masks_cut_and_groups_fade_what_is_below_them()
+    {
+        var window = Box(root, 100, 100, 50, 50, "#00000000");
+        window.gameObject.AddComponent<Mask>();
+        Box(window.gameObject, -10, -10, 20, 20, "#fff");
+        Box(window.gameObject, 60, 0, 20, 20, "#fff");
+        window.gameObject.AddComponent<CanvasGroup>().alpha = 0.5f;
+        Assert.Equal("100,100-110,110 80808080", Painted());
+        // One canvas unit is one and a half pixels here, and the edges lie on whole ones.
+        ((HeadlessPlatform)Host.platform!).windowSize = new(1920, 1080);
+        Frames(1);
+        Assert.Equal("150,150-165,165 80808080", Painted(1920, 1080));
+    }
+
+    [Fact]
+    public void A_bar_shows_the_filled_part()
+    {
+        var bar = Box(root, 0, 0, 100, 10, "#fff");
+        (bar.fillMethod, bar.fillAmount) = (FillMethod.Horizontal, 0.25f);
+        Assert.Equal("0,0-25,10 ffffffff", Painted());
+        bar.fillMethod = FillMethod.Vertical;
+        Assert.Equal("0,7.5-100,10 ffffffff", Painted());
+        bar.fillAmount = 0;
+        Assert.Equal("", Painted());
+    }
+
+    [Fact]
+    public void A_borderless_sprite_is_one_quad_and_a_bordered_one_keeps_its_corners()
+    {
+        var art = new SvgSheet("<svg xmlns='http://www.w3.org/2000/svg'><path id='p' d='M0 0H24V24H0Z'/></svg>");
+        var image = Box(root, 0, 0, 100, 50, "#fff");
+        image.sprite = new Sprite("p", new(24, 24)) { image = new SpriteImage(art, "p", new(0, 0, 24, 24)) };
+        Assert.Equal("0,0-100,50 ffffffff", Painted());
+        image.sprite = new Sprite("p", new(24, 24), new(8)) { image = new SpriteImage(art, "p", new(0, 0, 24, 24)) };
+        var cells = Painted().Split('|');
+        Assert.Equal(9, cells.Length);
+        Assert.Equal(("0,0-8,8 ffffffff", "92,42-100,50 ffffffff"), (cells[0], cells[8]));
+    }
+
+    [Fact]
+    public void A_full_atlas_starts_afresh_and_the_frame_still_shows_everything()
+    {
+        var art = new SvgSheet("<svg xmlns='http://www.w3.org/2000/svg'><path id='p' d='M0 0H24V24H0Z'/></svg>");
+        for (int i = 0; i < 14; i++)
+            Box(root, 0, i, 600, 600 + i, "#fff").sprite = new Sprite("p", new(24, 24)) { image = new SpriteImage(art, "p", new(0, 0, 24, 24)) };
+        Assert.Equal(14, Painted().Split('|').Length);
+        Assert.True(painter.atlas.size > 2048);
+    }
+}

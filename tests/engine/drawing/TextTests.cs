@@ -1,0 +1,79 @@
+using System.Numerics;
+using Engine;
+
+namespace Tests.EngineTests.Drawing;
+
+public class TextTests : EngineTest
+{
+    static Text Make(string text, float width = 1000, int size = 20)
+    {
+        var o = new GameObject("text");
+        o.AddComponent<RectTransform>().size = new(width, 400);
+        var made = o.AddComponent<Text>();
+        (made.text, made.fontSize, made.alignment) = (text, size, TextAnchor.UpperLeft);
+        return made;
+    }
+
+    static string[] Lines(string text, float width, bool numerals = false)
+    {
+        var block = new ShapedText(text, new(20, numerals: numerals)).Place(20, width);
+        string plain = TextTags.Read(text).plain;
+        return [.. block.lines.Select(l => plain[l.firstChar..l.endChar])];
+    }
+
+    [Theory]
+    [InlineData("two words", 60, "two |words")]
+    [InlineData("two words", 0, "two words")]
+    [InlineData("a\nb\n", 0, "a\n|b\n|")]
+    [InlineData("한국어 단어", 70, "한국어 |단어")]
+    [InlineData("日本語です。", 102, "日本語で|す。")]
+    [InlineData("「日本」語", 62, "「日|本」語")]
+    [InlineData("WWWWWW", 40, "WW|WW|WW")]
+    [InlineData("<b>two</b> words", 60, "two |words")]
+    [InlineData("", 60, "")]
+    public void Lines_end_where_the_language_allows(string text, float width, string expected) =>
+        Assert.Equal(expected, string.Join('|', Lines(text, width)));
+
+    [Theory]
+    [InlineData("a<color=#ff0000>b</color>c", "abc", 3)]
+    [InlineData("a < b > c", "a < b > c", 1)]
+    [InlineData("<color=none>x</color>", "<color=none>x</color>", 1)]
+    [InlineData("<b>a<i>b</b>", "ab</b>", 2)]
+    [InlineData("<size=30>a</size>", "a", 1)]
+    public void Only_known_tags_are_taken_out(string text, string plain, int runs)
+    {
+        var read = TextTags.Read(text);
+        Assert.Equal((plain, runs), (read.plain, read.runs.Count));
+    }
+
+    [Fact]
+    public void Sizes_follow_the_text_and_its_tags()
+    {
+        var text = Make("Play ball");
+        float plain = text.preferredWidth, height = text.preferredHeight;
+        Assert.InRange(plain, 70, 100);
+        Assert.Equal(25, height);
+        text.fontStyle = FontStyle.Bold;
+        Assert.True(text.preferredWidth > plain);
+        text.text = "<size=40>Play ball</size>";
+        Assert.Equal(50, text.preferredHeight);
+        text.markup = false;
+        Assert.True(text.preferredWidth > 200);
+
+        // Figures stand 46 apart on a height of 60; the last one needs no room after it.
+        (text.numerals, text.fontSize, text.text) = (true, 60, "91");
+        Assert.Equal(new Vector2(86, 60), text.Measure(0));
+    }
+
+    [Fact]
+    public void The_caret_stands_between_the_characters()
+    {
+        var text = Make("abc def", 45);
+        text.fontSize = 20;
+        Vector2 start = text.CaretAt(0), second = text.CaretAt(4);
+        Assert.Equal(start.X, second.X, 3);
+        Assert.Equal(25, start.Y - second.Y, 3);
+        for (int i = 0; i < 7; i++) Assert.Equal(i, text.IndexAt(text.CaretAt(i) + new Vector2(1, 5)));
+        Assert.Equal(7, text.IndexAt(text.CaretAt(7) + new Vector2(50, 5)));
+    }
+}

@@ -1,0 +1,47 @@
+namespace Tools;
+
+/// <summary>How strong the other clubs of a season are, and how long it lasts.</summary>
+public sealed record Difficulty(int id, Tongues name, int games, int gameLevel, int enchant, int potential, int training)
+{
+    /// <summary>Season lengths in series of three games, so that a longer season comes with better opponents.</summary>
+    public static readonly IReadOnlyList<Difficulty> all =
+    [
+        new(1, new("동네 리그", "Sandlot", "Barrio", "草野球", "街头联赛"), 30, 1, 0, 0, 0),
+        new(2, new("마이너", "Minors", "Menores", "マイナー", "小联盟"), 60, 2, 2, 0, 1),
+        new(3, new("메이저", "Majors", "Mayores", "メジャー", "大联盟"), 90, 3, 4, 0, 3),
+        new(4, new("엘리트", "Elite", "Élite", "エリート", "精英"), 120, 4, 6, 1, 5),
+        new(5, new("레전드", "Legends", "Leyendas", "レジェンド", "传奇"), 162, 5, 8, 2, 8),
+    ];
+
+    public string schedule => $"SeasonSchedule{games}";
+
+    /// <summary>What a club's 26 come to: six stats each, with what the difficulty adds. An enchant level is worth about a point a stat.</summary>
+    public int Power(Club club) => Lineups.Of(club).Sum(p => p.person.overall * 6 + 6 * (enchant + training));
+}
+
+sealed class SeasonTables : Topic
+{
+    public override void Write(Output output)
+    {
+        CsvTable table = output.Table("SeasonDifficulty", 15), training = output.Table("SeasonDifficultyUpStat", 14);
+        int[] powers = [.. Difficulty.all.Select(d => (int)Clubs.all.Average(d.Power) / 50 * 50)];
+        for (int i = 0; i < Difficulty.all.Count; i++)
+        {
+            var d = Difficulty.all[i];
+            // A difficulty suits whoever stands between the middles to its neighbours.
+            int from = i == 0 ? 0 : (powers[i - 1] + powers[i]) / 2, to = i == powers.Length - 1 ? 99_999 : (powers[i] + powers[i + 1]) / 2 - 1;
+            table.Row(d.id, d.schedule, output.Name(TextId.Difficulty + d.id, d.name), $"difficulty_{d.id}", d.games, d.gameLevel, 0, i + 1 < powers.Length ? d.id + 1 : 0,
+                output.Name(TextId.DifficultyLocked + d.id, Locked(i)), powers[i], d.enchant, d.potential, from, to, 1);
+            foreach (var place in Enum.GetValues<Place>())
+                training.Row(d.id, (int)place, Enumerable.Range(0, 12).Select(s => s < 6 == place >= Place.SP ? d.training : 0));
+        }
+        foreach (var d in Difficulty.all) Schedule.Write(output.Table(d.schedule, 8), d.games / 3);
+    }
+
+    static Tongues Locked(int i)
+    {
+        var before = Difficulty.all[Math.Max(0, i - 1)].name;
+        return new($"먼저 {before.korean} 시즌을 끝까지 치르세요.", $"Finish a {before.english} season first.", $"Termina antes una temporada de {before.spanish}.",
+            $"先に{before.japanese}のシーズンを最後まで戦いましょう。", $"请先打完一个{before.chinese}赛季。");
+    }
+}

@@ -1,0 +1,67 @@
+namespace Tools;
+
+/// <summary>One of the 26 of a line-up. Slots count from 1; a place of 13 is the bench.</summary>
+public sealed record LineupPlace(Person person, int slotWithDH, int placeWithDH, int slotWithout, int placeWithout);
+
+/// <summary>How each club begins: 12 pitchers, nine batters in order, five on the bench.</summary>
+public static class Lineups
+{
+    const int bench = 13;
+
+    public static IEnumerable<LineupPlace> Of(Club club)
+    {
+        var people = People.Of(club).Take(26).ToArray();
+        for (int i = 0; i < 12; i++)
+            yield return new(people[i], i + 1, (int)people[i].place, i + 1, (int)people[i].place);
+
+        var order = BattingOrder([.. people.Where(p => !p.isPitcher && p.role == Role.Regular)]);
+        var fielders = order.Where(p => p.place != Place.DH).ToList();
+        for (int i = 0; i < order.Count; i++)
+        {
+            // Without the designated hitter the pitcher bats last, and the others move up.
+            bool hitsOnly = order[i].place == Place.DH;
+            yield return new(order[i], i + 1, (int)order[i].place, hitsOnly ? 9 : fielders.IndexOf(order[i]) + 1, (int)order[i].place);
+        }
+        int slot = 10;
+        foreach (var person in people.Where(p => p.role == Role.Bench && !p.isPitcher))
+        {
+            yield return new(person, slot, bench, slot, bench);
+            slot++;
+        }
+    }
+
+    /// <summary>Who gets on base leads off, the strongest bats follow from the third place on.</summary>
+    static List<Person> BattingOrder(Person[] regulars)
+    {
+        var stats = regulars.ToDictionary(p => p, p => Cards.Now(p).Stats());
+        var left = regulars.ToList();
+        var order = new Person[9];
+        void Fill(int place, Func<int[], int> value)
+        {
+            var best = left.OrderByDescending(p => value(stats[p])).ThenBy(p => p.id).First();
+            left.Remove(best);
+            order[place] = best;
+        }
+        Fill(3, s => 3 * s[7] + 2 * s[6]);
+        Fill(0, s => 2 * s[8] + s[6] + 2 * s[9]);
+        Fill(2, s => 2 * s[6] + s[7] + s[8]);
+        Fill(1, s => 2 * s[6] + s[8] + s[9]);
+        for (int place = 4; place < 9; place++) Fill(place, s => s[6] + s[7]);
+        return [.. order];
+    }
+}
+
+sealed class LineupTables : Topic
+{
+    public override void Write(Output output)
+    {
+        CsvTable create = output.Table("TeamCreateLineup", 7), season = output.Table("SeasonLineup", 7);
+        foreach (var club in Clubs.all)
+            foreach (var p in Lineups.Of(club))
+                create.Row(club.id, Cards.Now(p.person).id, p.slotWithDH, p.placeWithDH, p.slotWithout, p.placeWithout, 0);
+        foreach (var difficulty in Difficulty.all)
+            foreach (var club in Clubs.all)
+                foreach (var p in Lineups.Of(club))
+                    season.Row(difficulty.id, club.id, Cards.Now(p.person).id, p.slotWithDH, p.placeWithDH, p.slotWithout, p.placeWithout);
+    }
+}
