@@ -53,13 +53,6 @@ sealed class Markup(string tag, string file, int line, Markup? above)
         foreach (var child in children) if (child.Find(wanted) is { } found) return found;
         return null;
     }
-
-    public Markup? Find(Predicate<Markup> wanted)
-    {
-        if (wanted(this)) return this;
-        foreach (var child in children) if (child.Find(wanted) is { } found) return found;
-        return null;
-    }
 }
 
 /// <summary>Reads layout files into markup.</summary>
@@ -184,6 +177,9 @@ sealed class LayoutFile
         foreach (var s in use.settings) if (!places.Contains(s.name)) Setting.Put(root.settings, s);
         use.Become(root);
 
+        // Only the slots of this file: what is put into them may hold slots of the file that includes it.
+        var slots = new List<(Markup parent, Markup slot)>();
+        FindSlots(root, slots);
         foreach (var part in use.children.Where(c => c.tag == "Part"))
         {
             if (part["name"] is not { } name || root.Find(name) is not { } target) { part.Error($"'{path}' has no object '{part["name"]}'"); continue; }
@@ -192,26 +188,25 @@ sealed class LayoutFile
             part.Become(target);
         }
         foreach (var children in use.children.Where(c => c.tag != "Part").GroupBy(c => c.Take("slot")))
-            if (!Fill(root, children.Key, [.. children]))
+        {
+            int i = slots.FindIndex(s => s.slot["name"] == children.Key);
+            if (i < 0)
             {
                 if (children.Key != null) use.Error($"'{path}' has no slot '{children.Key}'");
                 root.children.AddRange(children);
+                continue;
             }
+            var (parent, slot) = slots[i];
+            parent.children.InsertRange(parent.children.IndexOf(slot), children);
+        }
+        foreach (var (parent, slot) in slots) parent.children.Remove(slot);
         return root;
     }
 
-    static bool Fill(Markup at, string? slot, List<Markup> with)
+    static void FindSlots(Markup at, List<(Markup, Markup)> into)
     {
-        for (int i = 0; i < at.children.Count; i++)
-        {
-            if (at.children[i].tag == "Slot" && at.children[i]["name"] == slot)
-            {
-                at.children.RemoveAt(i);
-                at.children.InsertRange(i, with);
-                return true;
-            }
-            if (Fill(at.children[i], slot, with)) return true;
-        }
-        return false;
+        foreach (var child in at.children)
+            if (child.tag == "Slot") into.Add((at, child));
+            else FindSlots(child, into);
     }
 }

@@ -158,6 +158,12 @@ public class LayoutTests : AssetTest
               <Row name="Inner" gap="8"><Slot/></Row>
             </Button>
             """);
+        Put("Frame/Box.xml", """
+            <Object name="Box">
+              <Button name="Close" style="plain"><Slot name="Foot"/></Button>
+              <Object name="Body"><Slot/></Object>
+            </Object>
+            """);
         var panel = Open<PanelForTest>("UIs/Use", """
             <Panel component="PanelForTest">
               <Button name="A" style="plain" text="Play" size="200 56" field="buttons" click="OnOk">
@@ -165,8 +171,11 @@ public class LayoutTests : AssetTest
                 <Object name="Badge"/>
               </Button>
               <Use name="B" layout="Frame/Button" icon="x" field="buttons"/>
+              <Use layout="Frame/Box"><Object name="Deep"/><Object name="Low" slot="Foot"/></Use>
             </Panel>
             """);
+        Assert.NotNull(panel.gameObject.FindPath("Box/Body/Deep"));
+        Assert.NotNull(panel.gameObject.FindPath("Box/Close/Inner/Low"));
         var (a, b) = (panel.buttons[0], panel.buttons[1]);
         Assert.Equal(new Vector2(200, 56), a.rectTransform.size);
         Assert.Equal("Play", panel.label_Title.text);
