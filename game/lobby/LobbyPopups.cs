@@ -1,6 +1,7 @@
 public class UserInfoPopupUI : UIBase
 {
     public static void Open() { }
+    public static void Refresh() { }
 }
 
 namespace Option

@@ -1,5 +1,3 @@
-public enum GameNotiType : byte { None, Mail_New, Mission_Daily, Achievement, Friend_New, Friend_Confirm, Attend, Trade_Sell, Item_New }
-
 /// <summary>A badge that shows while one of its kinds is new.</summary>
 public class GameNotiIconUI : Component
 {

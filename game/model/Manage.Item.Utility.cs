@@ -40,13 +40,16 @@ public static partial class Utility
         _ => MoneyType.Max,
     };
 
-    public static bool IsMoneyType(ItemData? item) => item != null && GetMoneyType(item.itemEffectType) != MoneyType.Max;
+    public static MoneyType GetMoneyType(ItemData? item) => GetMoneyType(item?.itemEffectType ?? ItemEffectType.None);
+    public static MoneyType GetMoneyType(int itemTID) => GetMoneyType(itemTID > 0 ? ItemTBL.GetData(itemTID) : null);
+
+    public static bool IsMoneyType(ItemData? item) => GetMoneyType(item) != MoneyType.Max;
 
     public static string GetMoneyIconName(MoneyType type, bool isTexture) =>
         ItemTBL.GetItemByEffectType(GetItemEffectType(type)) is { } item ? isTexture ? item.itemIcon_L : item.itemIcon_S : "";
 
     public static long GetUserItemCount(ItemData? item, bool isMoney) =>
-        item == null ? 0 : isMoney && IsMoneyType(item) ? UserInfo.Inst.GetMoney(GetMoneyType(item.itemEffectType)) : UserInfo.Inst.items.GetItemByTID(item.TID)?.count ?? 0;
+        item == null ? 0 : isMoney && IsMoneyType(item) ? UserInfo.Inst.GetMoney(GetMoneyType(item)) : UserInfo.Inst.items.GetItemByTID(item.TID)?.count ?? 0;
 
     public static long GetUserItemCount(int itemTID, bool isMoney) => GetUserItemCount(ItemTBL.GetData(itemTID), isMoney);
 }

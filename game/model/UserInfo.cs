@@ -1,19 +1,102 @@
+using User;
+
 public enum MoneyType { Gold, Cash, Training, Potential, Mileage, Max }
 
-/// <summary>The signed-in user.</summary>
+/// <summary>The signed-in user: only answers and events of the servers change him.</summary>
 public sealed class UserInfo : Singleton<UserInfo>
 {
-    readonly long[] moneys = new long[(int)MoneyType.Max];
+    /// <summary>The account has no team yet.</summary>
+    public bool isAccountCreate { get; private set; }
+    public bool isWhiteListAccount { get; private set; }
+    public readonly Account account = new();
+    public readonly LevelUp accountLevelUp;
+    /// <summary>So many changes were made; the first is free.</summary>
+    public int nameChangeCount { get; private set; }
+    public int teamChangeCount { get; private set; }
+    public int nationChangeCount { get; private set; }
+    public int maxPlayerInvenCount { get; private set; }
+    public readonly GameMoney accountMoney = new();
+    public readonly Team team = new();
+    public readonly Items items = new();
+    public readonly User.Club club = new();
 
-    UserInfo() { }
+    UserInfo() => accountLevelUp = new(account);
 
-    public string accountName { get; set; } = "";
-    public int accountNationTID { get; set; }
-    public (int value, long expPoint) accountLevel { get; set; }
-    public (int teamTID, int none) team { get; set; }
+    public int accountID => account.accountID;
+    public string accountName => account.accountName;
+    public int accountNationTID => account.accountNationTID;
+    public Level accountLevel => account.accountLevel;
 
     public long gold => GetMoney(MoneyType.Gold);
     public long cash => GetMoney(MoneyType.Cash);
-    public long GetMoney(MoneyType type) => type is >= 0 and < MoneyType.Max ? moneys[(int)type] : 0;
-    public void SetMoney(MoneyType type, long value) => moneys[(int)type] = value;
+    public long training => GetMoney(MoneyType.Training);
+    public long potential => GetMoney(MoneyType.Potential);
+    public long mileage => GetMoney(MoneyType.Mileage);
+
+    public static void Initialize() => Inst.Reset();
+    public static void Destroy() => Inst.Reset();
+
+    public void Reset()
+    {
+        account.Reset();
+        accountLevelUp.Reset();
+        accountMoney.Reset();
+        team.Reset();
+        items.Reset();
+        club.Reset();
+        isAccountCreate = isWhiteListAccount = false;
+        nameChangeCount = teamChangeCount = nationChangeCount = maxPlayerInvenCount = 0;
+    }
+
+    public void SetNewAccount(bool value) => isAccountCreate = value;
+    public void SetWhiteListAccount(bool value) => isWhiteListAccount = value;
+
+    public void SetAccountInfo(int accountID, string name, int nationTID, long expPoint)
+    {
+        account.Set(accountID, name, nationTID);
+        accountLevelUp.SetExpPoint(expPoint, true);
+    }
+
+    public void ChangeName(string name) => account.SetName(name);
+    public void ChangeNationTID(int nationTID) => account.SetNationTID(nationTID);
+    /// <summary>Without force the shown level waits for its rewards.</summary>
+    public void ChangeExpPoint(long expPoint, bool force) => accountLevelUp.SetExpPoint(expPoint, force);
+
+    public void SetNameChangeCount(int count) => nameChangeCount = count;
+    public void SetTeamChangeCount(int count) => teamChangeCount = count;
+    public void SetNationChangeCount(int count) => nationChangeCount = count;
+    public void SetPlayerInvenMaxCount(int count) => maxPlayerInvenCount = count;
+
+    public long GetMoney(MoneyType type) => accountMoney.GetValue(type);
+
+    public void SetMoney(MoneyType type, long value)
+    {
+        if (accountMoney.InitPrevExchange(type)) accountMoney.SetValue(type, value);
+    }
+
+    public void AddMoney(MoneyType type, long value) => SetMoney(type, GetMoney(type) + value);
+    public void UseMoney(MoneyType type, long value) => AddMoney(type, -value);
+    public void SetMoneyWithoutSave(MoneyType type, long value) => accountMoney.SetValue(type, value);
+    public void SavePreviousMoney(MoneyType type) => accountMoney.InitPrevExchange(type);
+
+    /// <summary>There is one roster, whatever the number.</summary>
+    public Team.Roster GetRoster(int rosterNo) => team.roster;
+}
+
+/// <summary>Another user, as profiles and line-ups show him.</summary>
+public sealed class UserTeamInfo
+{
+    public readonly Account account = new();
+    public readonly Team team = new();
+
+    public int teamTID => team.teamTID;
+
+    public void SetAccount(int accountID, string name, int nationTID, long expPoint)
+    {
+        account.Set(accountID, name, nationTID);
+        account.SetExpPoint(expPoint);
+    }
+
+    public void SetTeamTID(int teamTID) => team.SetTeamTID(teamTID);
+    public PlayerBase? GetPlayer(long cardUID) => team.players.FindCard(cardUID);
 }

@@ -23,7 +23,7 @@ public static class TableRegister
         TeamCreateLineupTBL.Inst, ManageTeamPowerTBL.Inst, ManageInventoryTBL.Inst, ManagePlayerReleaseTBL.Inst,
         ManagePlayerStatColorTBL.Inst, TrainingStepPerTBL.Inst);
 
-    public static void OnUserInfoTBLs() => Register();
+    public static void OnUserInfoTBLs() => Register(UserLevelTBL.Inst, UserInfoChangeTBL.Inst, UserInfoNameSlangTBL.Inst, UserInfoNationListTBL.Inst);
 
     public static void OnSeasonTBLs() => Register();
 

@@ -36,12 +36,9 @@ public static class AppTimer
     }
 
     /// <summary>Asks the server for the new day's data when the day is over.</summary>
-    public static void OnDaily(int seconds) => SetTimer(Type.Daily, seconds, onNewDay);
+    public static void OnDaily(int seconds) => SetTimer(Type.Daily, seconds, CProtocol.OnSend_R_USER_LOGIN);
     public static void OnNewUser(int seconds) => SetTimer(Type.NewUser, seconds, static () => { });
     public static void OnComebackUser(int seconds) => SetTimer(Type.ComebackUser, seconds, static () => { });
-
-    /// <summary>Sends the request for the new day.</summary>
-    internal static Action onNewDay = static () => { };
 
     public static void LOG(string format, params object?[] args) => Log.Info(LogLine.Make(logChunk, format, args));
     public static void ERROR(string format, params object?[] args) => Log.Error(LogLine.Make(logChunk, format, args));

@@ -8,6 +8,9 @@ public abstract class Body : IFields
 {
     /// <summary>The fields in their order. Nothing to say: leave it out.</summary>
     public virtual void Fields(Wire w) { }
+
+    /// <summary>Reads or writes the whole body, with the result where it has one.</summary>
+    public virtual void Exchange(Wire w) => Fields(w);
 }
 
 /// <summary>R_: asks the server and waits for an answer.</summary>
@@ -26,6 +29,12 @@ public abstract class Verdict : Body
 
     /// <summary>Whether fields follow the result; after a refusal most have none.</summary>
     public virtual bool hasFields => result == 0;
+
+    public sealed override void Exchange(Wire w)
+    {
+        w.Byte(ref result);
+        if (hasFields) Fields(w);
+    }
 }
 
 /// <summary>A_: the answer to the request of the same name.</summary>

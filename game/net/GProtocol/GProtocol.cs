@@ -42,15 +42,8 @@ public static partial class GProtocol
             var entry = Catalogue.Of(typeof(B));
             Release(entry with { tag = entry.tag with { packetType = (ushort)(entry.tag.packetType - 1) } });
         }
-        var w = new Wire(reader);
-        if (body is not Verdict verdict)
-        {
-            body.Fields(w);
-            return new Result(reader, true);
-        }
-        verdict.result = reader.ReadByte();
-        if (verdict.hasFields) body.Fields(w);
-        return new Result(reader, verdict.result, Result.okValue);
+        body.Exchange(new Wire(reader));
+        return body is Verdict verdict ? new Result(reader, verdict.result, Result.okValue) : new Result(reader, true);
     }
 
     /// <summary>Reads an answer that says no more than its result.</summary>

@@ -1,0 +1,40 @@
+namespace Shop;
+
+public enum CategoryType
+{
+    None = 0, Package = 1, Draft = 2, Item = 3, Mileage = 4, Money = 5, SpecialPrice = 6, Condition = 7,
+    MonthlyPrice = 8, PVPPassTicket = 9, MonthlyMission = 10, Max = 11,
+}
+
+public enum BuyMethod { Gold = 0, Cash = 1, Mileage = 2, IAP = 3, Free = 4 }
+public enum LimitType { None = 0, Limited = 1, Daily = 2, Weekly = 3, Monthly = 4, Max = 5 }
+
+/// <summary>Something that the shop sells.</summary>
+public sealed class GoodsData
+{
+    public int goodsUID;
+    public CategoryType mainCategory;
+    public int orderNo, itemTID, itemCount;
+    public BuyMethod buyMethod;
+    public int iapCode, price, orgPrice, discountPer;
+    public long bonusMileage;
+    public int bonusItemTID, bonusItemCount;
+    public LimitType limitType;
+    public int buyCount;
+    /// <summary>0: no limit.</summary>
+    public int buyLimit;
+    public ExpireTimer remainTimer = new(0), resetTimer = new(0);
+    public int specialUID;
+    public bool isLargeSlot = true, isTimeLimit;
+
+    public void Copy(GoodsData data)
+    {
+        (goodsUID, mainCategory, orderNo, itemTID, itemCount) = (data.goodsUID, data.mainCategory, data.orderNo, data.itemTID, data.itemCount);
+        (buyMethod, iapCode, price, orgPrice, discountPer) = (data.buyMethod, data.iapCode, data.price, data.orgPrice, data.discountPer);
+        (bonusMileage, bonusItemTID, bonusItemCount) = (data.bonusMileage, data.bonusItemTID, data.bonusItemCount);
+        (limitType, buyCount, buyLimit, specialUID) = (data.limitType, data.buyCount, data.buyLimit, data.specialUID);
+        (isLargeSlot, isTimeLimit) = (data.isLargeSlot, data.isTimeLimit);
+        remainTimer.Active((int)data.remainTimer.totalSeconds);
+        resetTimer.Active((int)data.resetTimer.totalSeconds);
+    }
+}

@@ -1,0 +1,100 @@
+namespace User;
+
+/// <summary>A user's club: its cards, and the roster that plays.</summary>
+public sealed partial class Team
+{
+    public TeamInfoData? team { get; private set; }
+    public readonly Rotation rotation = new();
+    public readonly Roster roster = new(1);
+    public readonly Players players = new(26);
+
+    public int teamTID => team?.teamTID ?? -1;
+    public bool isCreated => team != null;
+    public bool isWithDH => team?.isWithDH ?? true;
+    public int playerCount => players.cardCount;
+
+    public void Reset()
+    {
+        team = null;
+        rotation.Cleanup();
+        players.Cleanup();
+        roster.ClearLineup();
+    }
+
+    public void SetTeam(TeamInfoData? row)
+    {
+        team = row;
+        if (row == null) Log.Break("[TEAM] team setting failed!");
+    }
+
+    public void SetTeamTID(int teamTID) => SetTeam(TeamInfoTBL.GetData(teamTID));
+
+    public override string ToString() => $"User Team : TID({teamTID}), Players({playerCount})";
+
+    /// <summary>Who starts as pitcher, by the kind of game.</summary>
+    public sealed class Rotation
+    {
+        readonly Dictionary<GameMode, int> starters = [];
+
+        public void SetStarter(GameMode mode, int index) => starters[mode] = index;
+        public int GetStarter(GameMode mode) => starters.GetValueOrDefault(mode);
+        public void Cleanup() => starters.Clear();
+    }
+
+    /// <summary>The cards that the user owns, in the order in which they came.</summary>
+    public sealed class Players(int capacity)
+    {
+        readonly List<PlayerBase> cards = new(Math.Max(2, capacity));
+
+        public int cardCount => cards.Count;
+        public PlayerBase this[int index] => cards[index];
+
+        public void Cleanup() => cards.Clear();
+
+        public bool AddCard(PlayerBase? card)
+        {
+            if (card == null) return false;
+            Replace(card.cardUID);
+            cards.Add(card);
+            return true;
+        }
+
+        public PlayerBase? BuildCard(long uID, int tID)
+        {
+            Replace(uID);
+            var card = Factory.Player.BuildNewCard(uID, tID);
+            if (card.playerData == null)
+            {
+                Log.Break("[CARD] build is failed! : uID({0}), tID({1})", uID, tID);
+                return null;
+            }
+            cards.Add(card);
+            return card;
+        }
+
+        void Replace(long uID)
+        {
+            if (RemoveCard(uID) is { } old) Log.Error("[CARD] card is exists! : DELETE {0}", old);
+        }
+
+        public PlayerBase? RemoveCard(long uID)
+        {
+            var card = FindCard(uID);
+            if (card != null) cards.Remove(card);
+            return card;
+        }
+
+        public PlayerBase? FindCard(long uID) => cards.Find(c => c.cardUID == uID);
+        public PlayerBase? FindCardByTID(int tID) => cards.Find(c => c.cardTID == tID);
+
+        public List<PlayerBase> GetPlayers() => [.. cards];
+        public List<PlayerBase> GetBatters() => cards.FindAll(static c => !c.isPitcher);
+        public List<PlayerBase> GetPitchers() => cards.FindAll(static c => c.isPitcher);
+        public List<PlayerBase> GetRosterPlayers() => cards.FindAll(static c => c.isIncludeRoster);
+        public List<PlayerBase> GetRosterBatters() => cards.FindAll(static c => c.isIncludeRoster && !c.isPitcher);
+        public List<PlayerBase> GetRosterPitchers() => cards.FindAll(static c => c.isIncludeRoster && c.isPitcher);
+        public List<PlayerBase> GetNonRosterPlayers() => cards.FindAll(static c => !c.isIncludeRoster);
+        public List<PlayerBase> GetNonRostetBatters() => cards.FindAll(static c => !c.isIncludeRoster && !c.isPitcher);
+        public List<PlayerBase> GetNonRosterPitchers() => cards.FindAll(static c => !c.isIncludeRoster && c.isPitcher);
+    }
+}

@@ -1,0 +1,11 @@
+/// <summary>How the game answers to what happens on the network.</summary>
+public sealed class NetworkActionDelegate : INetworkAction
+{
+    /// <summary>From the login scene itself there is no other way than by force.</summary>
+    public void GoToLoginScene(bool force) => AppScene.Load(SceneType.LoginScene, 0, force || AppScene.sceneType == SceneType.LoginScene);
+    public void GoToMenuScene() { }
+    public void OnBreakGamePlay() => AppScene.Load(SceneType.MainMenuScene);
+    public void OnReconnectMode(Action? reconnect) => reconnect?.Invoke();
+    public void OnPacketDisorder() => Log.Error("=== OnPacketDisorder ===");
+    public void OnException(string text) => Log.Error(text);
+}

@@ -1,0 +1,208 @@
+namespace Net;
+
+/// <summary>The five events that bring the user's data after the login.</summary>
+partial class GProtocol
+{
+    public sealed class E_LOAD_USERDATA : Event
+    {
+        public const int noAuctionPush = 1;
+
+        public int accountID;
+        public string accountName = "";
+        public long expPoint;
+        /// <summary>One below the level that is shown.</summary>
+        public int accountLevel;
+        public int teamTID, nationTID, inventorySize;
+        public long gold, cash, training, potential, mileage;
+        public UserType userType;
+        public int periodSec;
+        public int nameChangeCount, teamChangeCount, nationChangeCount;
+        public int userSetting, dailySec;
+        public List<(int, int, int)> unused = [];
+
+        public override void Fields(Wire w)
+        {
+            w.Int(ref accountID);
+            w.Text(ref accountName);
+            w.Long(ref expPoint);
+            w.Int(ref accountLevel);
+            w.Int(ref teamTID);
+            w.Int(ref nationTID);
+            w.Int(ref inventorySize);
+            w.Long(ref gold);
+            w.Long(ref cash);
+            w.Long(ref training);
+            w.Long(ref potential);
+            w.Long(ref mileage);
+            w.Byte(ref userType);
+            w.Int(ref periodSec);
+            w.Int(ref nameChangeCount);
+            w.Int(ref teamChangeCount);
+            w.Int(ref nationChangeCount);
+            w.Int(ref userSetting);
+            w.Int(ref dailySec);
+            w.List(ref unused, static (w, ref row) =>
+            {
+                w.Int(ref row.Item1);
+                w.Int(ref row.Item2);
+                w.Int(ref row.Item3);
+            });
+        }
+    }
+
+    public static Result OnRecv_E_LOAD_USERDATA(PacketReader reader)
+    {
+        var result = Recv(reader, out E_LOAD_USERDATA e);
+        Option.Push.isSendAuction = (e.userSetting & E_LOAD_USERDATA.noAuctionPush) == 0;
+        userTeam.SetTeamTID(e.teamTID);
+        // At the start of the shown level: what goes beyond it waits for its reward.
+        userInfo.SetAccountInfo(e.accountID, e.accountName, e.nationTID, UserLevelTBL.GetMinExpFromLevel(e.accountLevel + 1));
+        userInfo.ChangeExpPoint(e.expPoint, false);
+        userInfo.SetMoneyWithoutSave(MoneyType.Gold, e.gold);
+        userInfo.SetMoneyWithoutSave(MoneyType.Cash, e.cash);
+        userInfo.SetMoneyWithoutSave(MoneyType.Training, e.training);
+        userInfo.SetMoneyWithoutSave(MoneyType.Potential, e.potential);
+        userInfo.SetMoneyWithoutSave(MoneyType.Mileage, e.mileage);
+        userInfo.SetNameChangeCount(e.nameChangeCount);
+        userInfo.SetTeamChangeCount(e.teamChangeCount);
+        userInfo.SetNationChangeCount(e.nationChangeCount);
+        userInfo.SetPlayerInvenMaxCount(e.inventorySize);
+        AppTimer.OnDaily(Math.Max(1, e.dailySec));
+        StartPeriod(e.userType, e.periodSec);
+        return result;
+    }
+
+    public sealed class CardRow : IFields
+    {
+        public long nCardUID;
+        public int nCardTID;
+        public int Enchant, maxEnchant, potentialGrade;
+        public bool isLock;
+        public TradeType tradeType;
+
+        public void Fields(Wire w)
+        {
+            w.Long(ref nCardUID);
+            w.Int(ref nCardTID);
+            w.Byte(ref Enchant);
+            w.Byte(ref maxEnchant);
+            w.Byte(ref potentialGrade);
+            w.Bool(ref isLock);
+            w.Byte(ref tradeType);
+        }
+    }
+
+    public struct TeamDeckRow : IFields
+    {
+        public byte rosterNo;
+        public int teamDeckTeamTypeID, teamDeckEnchantTypeID;
+
+        public void Fields(Wire w)
+        {
+            w.Byte(ref rosterNo);
+            w.Int(ref teamDeckTeamTypeID);
+            w.Int(ref teamDeckEnchantTypeID);
+        }
+    }
+
+    public sealed class E_LOAD_PLAYERDATA : Event
+    {
+        public List<CardRow> cards = [];
+        public List<TrainingRow> trainings = [];
+        public List<PotentialRow> potentials = [];
+        public List<TeamDeckRow> decks = [];
+        public List<RosterLineupRow> pitchers = [], battersWithDH = [], battersWithoutDH = [];
+
+        public override void Fields(Wire w)
+        {
+            w.LongList(ref cards);
+            w.LongList(ref trainings);
+            w.LongList(ref potentials);
+            w.List(ref decks);
+            w.List(ref pitchers);
+            w.List(ref battersWithDH);
+            w.List(ref battersWithoutDH);
+        }
+    }
+
+    public static Result OnRecv_E_LOAD_PLAYERDATA(PacketReader reader)
+    {
+        var result = Recv(reader, out E_LOAD_PLAYERDATA e);
+        foreach (var row in e.cards)
+        {
+            if (userTeam.players.BuildCard(row.nCardUID, row.nCardTID) is not { } card) continue;
+            card.SetPrice(0);
+            card.SetEnchant(row.Enchant);
+            card.SetLock(row.isLock);
+            card.SetPotentialGrade(row.potentialGrade);
+            card.SetTradeType(row.tradeType);
+        }
+        e.trainings.ForEach(static row => row.Apply(userTeam.players));
+        e.potentials.ForEach(static row => row.Apply(userTeam.players));
+        foreach (var deck in e.decks) userInfo.GetRoster(deck.rosterNo).ApplyTeamDecks(deck.teamDeckTeamTypeID, deck.teamDeckEnchantTypeID);
+        e.pitchers.ForEach(static row => row.Apply(userTeam, true, true));
+        e.battersWithDH.ForEach(static row => row.Apply(userTeam, true, true));
+        e.battersWithoutDH.ForEach(static row => row.Apply(userTeam, false, true));
+        userTeam.roster.RefreshStats();
+        return result;
+    }
+
+    public sealed class E_LOAD_ITEMDATA : Event
+    {
+        public List<ItemRow> items = [];
+        public List<PairRow> unused = [];
+
+        public override void Fields(Wire w)
+        {
+            w.List(ref items);
+            w.List(ref unused);
+        }
+    }
+
+    public static Result OnRecv_E_LOAD_ITEMDATA(PacketReader reader)
+    {
+        var result = Recv(reader, out E_LOAD_ITEMDATA e);
+        foreach (var row in e.items) userItems.AddItem(row.itemTID, row.count);
+        return result;
+    }
+
+    public struct NotifyRow : IFields
+    {
+        public GameNotiType type;
+        public int count, remainSec;
+
+        public void Fields(Wire w)
+        {
+            w.Byte(ref type);
+            w.Int(ref count);
+            w.Int(ref remainSec);
+        }
+    }
+
+    public sealed class E_LOAD_NOTIFYDATA : Event
+    {
+        public List<NotifyRow> rows = [];
+        public override void Fields(Wire w) => w.List(ref rows);
+    }
+
+    public static Result OnRecv_E_LOAD_NOTIFYDATA(PacketReader reader)
+    {
+        var result = Recv(reader, out E_LOAD_NOTIFYDATA e);
+        foreach (var row in e.rows) GameNotiManager.Inst.SetNotiInfo(row.type, row.count, row.remainSec);
+        return result;
+    }
+
+    public sealed class E_LOAD_CRMDATA : Event
+    {
+        public List<ConditionGoodsRow> goods = [];
+        public override void Fields(Wire w) => w.List(ref goods);
+    }
+
+    /// <summary>Offers that come with the login keep no bonus.</summary>
+    public static Result OnRecv_E_LOAD_CRMDATA(PacketReader reader)
+    {
+        var result = Recv(reader, out E_LOAD_CRMDATA e);
+        foreach (var row in e.goods) EventUIDispenser.AddEvent(new EventConditionShopData(shopMgr.UpdateGoods(row.ToGoods(false))));
+        return result;
+    }
+}

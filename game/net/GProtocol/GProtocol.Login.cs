@@ -1,0 +1,129 @@
+namespace Net;
+
+partial class GProtocol
+{
+    /// <summary>The platform account has no game account yet.</summary>
+    public const byte newAccount = 4;
+
+    public static UserInfo userInfo => UserInfo.Inst;
+    public static User.Team userTeam => userInfo.team;
+    public static User.Items userItems => userInfo.items;
+
+    public sealed class R_ACCOUNT_LOGIN : Request<A_ACCOUNT_LOGIN>
+    {
+        public string playerID = "", clientVersion = "", connectIP = "";
+        public int marketType, language;
+        public DateTime deviceTime;
+
+        public override void Fields(Wire w)
+        {
+            w.Ascii(ref playerID);
+            w.Ascii(ref clientVersion);
+            w.Ascii(ref connectIP);
+            w.Int(ref marketType);
+            w.Int(ref language);
+            w.Date(ref deviceTime);
+        }
+    }
+
+    public sealed class A_ACCOUNT_LOGIN : Answer
+    {
+        public int accountID, loginToken;
+        public string address = "";
+        public ushort port;
+
+        public override void Fields(Wire w)
+        {
+            w.Int(ref accountID);
+            w.Int(ref loginToken);
+            w.Text(ref address);
+            w.UShort(ref port);
+        }
+    }
+
+    /// <summary>The player who signed in last.</summary>
+    static string signedIn = "";
+
+    public static Result OnSend_R_ACCOUNT_LOGIN(string playerID, string clientVersion, string connectIP, int marketType, int language, double deviceTime) =>
+        Send(new R_ACCOUNT_LOGIN
+        {
+            playerID = signedIn = playerID, clientVersion = clientVersion, connectIP = connectIP,
+            marketType = marketType, language = language, deviceTime = DateTime.FromOADate(deviceTime),
+        });
+
+    public static Result OnRecv_A_ACCOUNT_LOGIN(PacketReader reader)
+    {
+        var result = Recv(reader, out A_ACCOUNT_LOGIN a);
+        if (a.result == newAccount) userInfo.SetNewAccount(true);
+        if (!result.isOK) return result;
+        userInfo.SetAccountInfo(a.accountID, "", 0, 0);
+        netMgr.UpdateAddress(SERVER_TYPE.GSERVER, a.address, a.port);
+        netMgr.UpdateTicket(SERVER_TYPE.GSERVER, a.accountID, a.loginToken);
+        return result;
+    }
+
+    public sealed class R_ACCOUNT_CREATE : Request<A_ACCOUNT_CREATE>
+    {
+        public int teamTID, nationTID;
+
+        public override void Fields(Wire w)
+        {
+            w.Int(ref teamTID);
+            w.Int(ref nationTID);
+        }
+    }
+
+    public sealed class A_ACCOUNT_CREATE : Answer;
+
+    public static Result OnSend_R_ACCOUNT_CREATE(int teamTID, int nationTID) => Send(new R_ACCOUNT_CREATE { teamTID = teamTID, nationTID = nationTID });
+    public static Result OnRecv_A_ACCOUNT_CREATE(PacketReader reader) => Recv<A_ACCOUNT_CREATE>(reader);
+
+    /// <summary>The time that a new or returning user is treated as one.</summary>
+    public enum UserType : byte { None = 0, NewUser = 1, ComebackUser = 2 }
+
+    static void StartPeriod(UserType type, int seconds)
+    {
+        if (type == UserType.ComebackUser) AppTimer.OnComebackUser(seconds);
+        else if (type == UserType.NewUser) AppTimer.OnNewUser(seconds);
+    }
+
+    public sealed class R_USER_LOGIN : Request<A_USER_LOGIN>;
+
+    public sealed class A_USER_LOGIN : Answer
+    {
+        public UserType userType;
+        public int periodSec, dailySec;
+
+        public override void Fields(Wire w)
+        {
+            w.Byte(ref userType);
+            w.Int(ref periodSec);
+            w.Int(ref dailySec);
+        }
+    }
+
+    /// <summary>Asks for the new day.</summary>
+    public static Result OnSend_R_USER_LOGIN() => Send(new R_USER_LOGIN());
+
+    public static Result OnRecv_A_USER_LOGIN(PacketReader reader)
+    {
+        var result = Recv(reader, out A_USER_LOGIN a);
+        if (!result.isOK) return result;
+        AppTimer.OnDaily(a.dailySec);
+        StartPeriod(a.userType, a.periodSec);
+        return result;
+    }
+
+    public sealed class E_USER_LOGOUT : Event
+    {
+        public byte logoutType;
+        public override void Fields(Wire w) => w.Byte(ref logoutType);
+    }
+
+    public static Result OnRecv_E_USER_LOGOUT(PacketReader reader, out byte logoutType)
+    {
+        Recv(reader, out E_USER_LOGOUT e);
+        logoutType = e.logoutType;
+        return new Result(reader, logoutType, Result.okValue);
+    }
+}

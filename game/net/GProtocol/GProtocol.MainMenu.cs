@@ -1,0 +1,163 @@
+namespace Net;
+
+/// <summary>The overview of all modes that the main menu shows.</summary>
+partial class GProtocol
+{
+    public static ShopManager shopMgr => ShopManager.Inst;
+
+    public sealed class MenuSeasonData : IFields
+    {
+        public int seasonDifficulty, seriesType, roundNo, teamTID, rankNo, win, lose, draw;
+
+        public void Fields(Wire w)
+        {
+            w.Byte(ref seasonDifficulty);
+            w.Int(ref seriesType);
+            w.Int(ref roundNo);
+            w.Int(ref teamTID);
+            w.Int(ref rankNo);
+            w.Int(ref win);
+            w.Int(ref lose);
+            w.Int(ref draw);
+        }
+    }
+
+    public sealed class MenuPvpActionData : IFields
+    {
+        public int state, score, rankNo, remainSec;
+        public ExpireTimer remainTimer;
+
+        public void Fields(Wire w)
+        {
+            w.Byte(ref state);
+            w.Int(ref score);
+            w.Int(ref rankNo);
+            w.Int(ref remainSec);
+            if (w.isReading) remainTimer.Active(remainSec);
+        }
+    }
+
+    public sealed class MenuPvpSimulData : IFields
+    {
+        public int state, score, passTerm, remainSec;
+        public ExpireTimer remainTimer;
+
+        public void Fields(Wire w)
+        {
+            w.Byte(ref state);
+            w.Int(ref score);
+            w.Int(ref passTerm);
+            w.Int(ref remainSec);
+            if (w.isReading) remainTimer.Active(remainSec);
+        }
+    }
+
+    public sealed class MenuMarketData : IFields
+    {
+        public int regCount, sellCount;
+        public long rosterPrice;
+
+        public void Fields(Wire w)
+        {
+            w.Int(ref regCount);
+            w.Int(ref sellCount);
+            w.Long(ref rosterPrice);
+        }
+    }
+
+    public sealed class MenuDataContainer : IFields
+    {
+        public MenuSeasonData seasonData = new();
+        public MenuPvpActionData actionData = new();
+        public MenuPvpSimulData simulData = new();
+        public MenuMarketData marketData = new();
+
+        public void Fields(Wire w)
+        {
+            w.Row(ref seasonData);
+            w.Row(ref actionData);
+            w.Row(ref simulData);
+            w.Row(ref marketData);
+        }
+    }
+
+    public sealed class R_MAINMENU_LOAD : Request<A_MAINMENU_LOAD>;
+
+    public sealed class A_MAINMENU_LOAD : Answer
+    {
+        public MenuDataContainer container = new();
+        public List<PairRow> unused = [];
+        /// <summary>The special offer, when there is one.</summary>
+        public bool hasSpecial;
+        public int goodsUID, buyLimit, buyCount, remainSec;
+
+        public override void Fields(Wire w)
+        {
+            w.Row(ref container);
+            w.List(ref unused);
+            w.Bool(ref hasSpecial);
+            if (!hasSpecial) return;
+            w.Int(ref goodsUID);
+            w.Int(ref buyLimit);
+            w.Int(ref buyCount);
+            w.Int(ref remainSec);
+        }
+    }
+
+    public static Result OnSend_R_MAINMENU_LOAD() => Send(new R_MAINMENU_LOAD());
+
+    /// <summary>The container is there after a refusal too, but empty.</summary>
+    public static Result OnRecv_A_MAINMENU_LOAD(PacketReader reader, out MenuDataContainer container)
+    {
+        var result = Recv(reader, out A_MAINMENU_LOAD a);
+        container = a.container;
+        if (a.hasSpecial)
+            shopMgr.UpdateGoods(new()
+            {
+                goodsUID = a.goodsUID, buyLimit = a.buyLimit, buyCount = a.buyCount,
+                remainTimer = new(a.remainSec), mainCategory = Shop.CategoryType.SpecialPrice,
+            });
+        return result;
+    }
+
+    /// <summary>An offer for a time. The shop's own goods have the first two fields the other way round.</summary>
+    public sealed class ConditionGoodsRow : IFields
+    {
+        public int specialUID, goodsUID, orderNo, itemTID, itemCount, price, orgPrice, discountPer, buyLimit, remainSec, bonusItemTID, bonusItemCount;
+        public Shop.CategoryType mainCategory;
+        public Shop.BuyMethod buyMethod;
+        public Shop.LimitType limitType;
+        public byte slotSize, timeLimit;
+        public long bonusMileage;
+
+        public void Fields(Wire w)
+        {
+            w.Int(ref specialUID);
+            w.Int(ref goodsUID);
+            w.Byte(ref mainCategory);
+            w.Int(ref orderNo);
+            w.Int(ref itemTID);
+            w.Int(ref itemCount);
+            w.Byte(ref buyMethod);
+            w.Int(ref price);
+            w.Int(ref orgPrice);
+            w.Int(ref discountPer);
+            w.Byte(ref limitType);
+            w.Int(ref buyLimit);
+            w.Int(ref remainSec);
+            w.Byte(ref slotSize);
+            w.Byte(ref timeLimit);
+            w.Int(ref bonusItemTID);
+            w.Int(ref bonusItemCount);
+            w.Long(ref bonusMileage);
+        }
+
+        public Shop.GoodsData ToGoods(bool withBonus) => new()
+        {
+            specialUID = specialUID, goodsUID = goodsUID, mainCategory = mainCategory, orderNo = orderNo, itemTID = itemTID, itemCount = itemCount,
+            buyMethod = buyMethod, price = price, orgPrice = orgPrice, discountPer = discountPer, limitType = limitType, buyLimit = buyLimit,
+            remainTimer = new(remainSec), isLargeSlot = slotSize == 0, isTimeLimit = timeLimit == 1,
+            bonusItemTID = withBonus ? bonusItemTID : 0, bonusItemCount = withBonus ? bonusItemCount : 0, bonusMileage = withBonus ? bonusMileage : 0,
+        };
+    }
+}

@@ -1,0 +1,82 @@
+namespace Net;
+
+/// <summary>Another user's team.</summary>
+partial class GProtocol
+{
+    public struct RosterCardRow : IFields
+    {
+        public long cardUID;
+        public int cardTID, enchant, potentialGrade;
+
+        public void Fields(Wire w)
+        {
+            w.Long(ref cardUID);
+            w.Int(ref cardTID);
+            w.Byte(ref enchant);
+            w.Byte(ref potentialGrade);
+        }
+    }
+
+    public sealed class R_USER_ROSTER_INFO : Request<A_USER_ROSTER_INFO>
+    {
+        public int nUserKey;
+        public override void Fields(Wire w) => w.Int(ref nUserKey);
+    }
+
+    public sealed class A_USER_ROSTER_INFO : Answer
+    {
+        public int accountID;
+        public string accountName = "";
+        public int teamTID, nationTID;
+        public long expPoint;
+        public byte rosterNo = 1;
+        public int teamDeckTeamTypeID, teamDeckEnchantTypeID;
+        public List<RosterCardRow> cards = [];
+        public List<TrainingRow> trainings = [];
+        public List<PotentialRow> potentials = [];
+        public List<LineupRow> pitchers = [], battersWithDH = [], battersWithoutDH = [];
+
+        public override void Fields(Wire w)
+        {
+            w.Int(ref accountID);
+            w.Text(ref accountName);
+            w.Int(ref teamTID);
+            w.Int(ref nationTID);
+            w.Long(ref expPoint);
+            w.Byte(ref rosterNo);
+            w.Int(ref teamDeckTeamTypeID);
+            w.Int(ref teamDeckEnchantTypeID);
+            w.LongList(ref cards);
+            w.LongList(ref trainings);
+            w.LongList(ref potentials);
+            w.List(ref pitchers);
+            w.List(ref battersWithDH);
+            w.List(ref battersWithoutDH);
+        }
+    }
+
+    public static Result OnSend_R_USER_ROSTER_INFO(int nUserKey) => Send(new R_USER_ROSTER_INFO { nUserKey = nUserKey });
+
+    public static Result OnRecv_A_USER_ROSTER_INFO(PacketReader reader, ref UserTeamInfo? userInfo)
+    {
+        var result = Recv(reader, out A_USER_ROSTER_INFO a);
+        if (!result.isOK) return result;
+        var team = (userInfo ??= new()).team;
+        userInfo.SetAccount(a.accountID, a.accountName, a.nationTID, a.expPoint);
+        userInfo.SetTeamTID(a.teamTID);
+        team.players.Cleanup();
+        team.roster.ApplyTeamDecks(a.teamDeckTeamTypeID, a.teamDeckEnchantTypeID);
+        foreach (var row in a.cards)
+        {
+            if (team.players.BuildCard(row.cardUID, row.cardTID) is not { } card) continue;
+            card.SetEnchant(row.enchant);
+            card.SetPotentialGrade(row.potentialGrade);
+        }
+        a.trainings.ForEach(row => row.Apply(team.players));
+        a.potentials.ForEach(row => row.Apply(team.players));
+        a.pitchers.ForEach(row => row.Apply(team, true, false));
+        a.battersWithDH.ForEach(row => row.Apply(team, true, false));
+        a.battersWithoutDH.ForEach(row => row.Apply(team, false, false));
+        return result;
+    }
+}

@@ -1,0 +1,37 @@
+namespace Net;
+
+/// <summary>Tells the user why the server refused.</summary>
+public static class Message
+{
+    const int titleTID = 1100003, genericTID = 1100093;
+
+    public static bool IsAlert(Result result) => PacketResultTBL.Find(PacketResultData.MakeKey(result.packet, result.server)) != null;
+
+    public static void OnAlert(Result result)
+    {
+        string title = Manage.Utility.GetString(titleTID);
+        // Without a text for this code, the one that the message has for all.
+        var row = PacketResultTBL.Find(PacketResultData.MakeKey(result.packet, result.server)) ?? PacketResultTBL.Find(PacketResultData.MakeKey(result.packet, 0));
+        if (row == null)
+        {
+            MessagePopupUI.Open(MsgType.Ok, null, title, Manage.Utility.GetStringFormat(genericTID, result.packet, result.server));
+            return;
+        }
+        var type = row.action == PacketResultData.Action.Select ? MsgType.OkCancel : MsgType.Ok;
+        MessagePopupUI.Open(type, answer => OnAnswer(row, answer), title, Manage.Utility.GetStringFormat(row.msgTID, row.packet, row.result));
+    }
+
+    static void OnAnswer(PacketResultData row, MsgID answer)
+    {
+        switch (row.action)
+        {
+            case PacketResultData.Action.Break:
+                Host.Quit();
+                break;
+            case PacketResultData.Action.None:
+            case PacketResultData.Action.Select when answer == MsgID.Ok:
+                if (row.moveCode > 0) AppMove.Action(row.moveCode);
+                break;
+        }
+    }
+}

@@ -1,0 +1,87 @@
+using System.Text;
+using Net;
+using static Net.GProtocol;
+
+namespace Server;
+
+/// <summary>Name, nation, team, level and settings of an account. The first change of each kind is free.</summary>
+sealed class Profile : Handlers
+{
+    /// <summary>Why a name won't do. The popup has a text for each.</summary>
+    public const byte nameCharacters = 2, nameLength = 3, nameUnchanged = 5, nameTaken = 6, nameSlang = 7;
+    const int shortestName = 2, longestName = 12;
+
+    public A_USER_NAME_CHECK R_USER_NAME_CHECK(R_USER_NAME_CHECK m)
+    {
+        CheckName(m.accountName);
+        return new();
+    }
+
+    public A_USER_NAME_UPDATE R_USER_NAME_UPDATE(R_USER_NAME_UPDATE m)
+    {
+        CheckName(m.accountName);
+        PayForChange(UserInfoChangeData.Type.TeamName, me.nameChanges++);
+        me.name = m.accountName;
+        return new() { accountName = me.name, nameChangeCount = me.nameChanges, gold = me.gold, cash = me.cash };
+    }
+
+    public A_TEAMID_UPDATE R_TEAMID_UPDATE(R_TEAMID_UPDATE m)
+    {
+        if (m.teamTID == me.team || TeamInfoTBL.Find(m.teamTID) is not { isBase: true }) throw Refuse(Reason.Wrong);
+        PayForChange(UserInfoChangeData.Type.Team, me.teamChanges++);
+        me.team = m.teamTID;
+        return new() { teamTID = me.team, teamChangeCount = me.teamChanges, gold = me.gold, cash = me.cash };
+    }
+
+    public A_USER_NATION_UPDATE R_USER_NATION_UPDATE(R_USER_NATION_UPDATE m)
+    {
+        if (m.nationID == me.nation || UserInfoNationListTBL.Find(n => n.nationID == m.nationID) == null) throw Refuse(Reason.Wrong);
+        PayForChange(UserInfoChangeData.Type.Nation, me.nationChanges++);
+        me.nation = m.nationID;
+        return new() { nationTID = me.nation, nationChangeCount = me.nationChanges, gold = me.gold, cash = me.cash };
+    }
+
+    public A_USER_PLAYERINVEN_EXTEND R_USER_PLAYERINVEN_EXTEND(R_USER_PLAYERINVEN_EXTEND m)
+    {
+        if (ManageInventoryTBL.Find(row => row.currCount == me.inventory) is not { addInvenValue: > 0 } step) throw Refuse(Reason.Full);
+        me.Pay(db, step.itemUID, step.itemValue);
+        me.inventory += step.addInvenValue;
+        return new() { inventorySize = me.inventory, gold = me.gold, cash = me.cash };
+    }
+
+    /// <summary>Gives the reward of the next level, when the experience for it is there.</summary>
+    public A_USER_LEVELUP_REWARD R_USER_LEVELUP_REWARD(R_USER_LEVELUP_REWARD m)
+    {
+        if (m.level != me.level + 1 || UserLevelTBL.Find(row => row.level == m.level) is not { } row) throw Refuse(Reason.Wrong);
+        if (me.exp < row.startPoint) throw Refuse(Reason.NotNow);
+        me.level = m.level;
+        foreach (var reward in row.rewards) me.Give(db, reward.itemTID, reward.itemCount);
+        return new() { level = m.level - 1, expPoint = me.exp, items = row.rewards.ConvertAll(static r => new ItemRow(r.itemTID, (int)r.itemCount)) };
+    }
+
+    public A_USER_ROSTER_INFO R_USER_ROSTER_INFO(R_USER_ROSTER_INFO m) =>
+        UserData.Roster(db, Account.Load(db, m.nUserKey) ?? throw Refuse(Reason.Wrong));
+
+    /// <summary>Each mode will add its part.</summary>
+    public A_MAINMENU_LOAD R_MAINMENU_LOAD(R_MAINMENU_LOAD m) => new();
+
+    public void N_USER_SETTING_UPDATE(N_USER_SETTING_UPDATE m) => (me.settings, me.language) = (m.userSetting, m.language);
+
+    void PayForChange(UserInfoChangeData.Type type, int changesBefore)
+    {
+        if (changesBefore == 0 || UserInfoChangeTBL.Find(row => row.type == type) is not { } cost) return;
+        me.Pay(db, cost.itemTID, cost.value);
+    }
+
+    void CheckName(string name)
+    {
+        if (name.Length is < shortestName or > longestName) throw Refuse(nameLength);
+        if (!name.EnumerateRunes().All(static r => Rune.IsLetterOrDigit(r))) throw Refuse(nameCharacters);
+        if (name == me.name) throw Refuse(nameUnchanged);
+        if (UserInfoNameSlangTBL.all.Any(word => word.Length > 0 && name.Contains(word, StringComparison.OrdinalIgnoreCase))) throw Refuse(nameSlang);
+        // Another case or width of one's own name is free.
+        if (Account.KeyOf(name) != Account.KeyOf(me.name) && IsTaken(db, name)) throw Refuse(nameTaken);
+    }
+
+    public static bool IsTaken(Db db, string name) => db.Any($"SELECT 1 FROM account WHERE key = {Account.KeyOf(name)}");
+}

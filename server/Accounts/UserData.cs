@@ -1,0 +1,99 @@
+using Net;
+using static Net.GProtocol;
+
+namespace Server;
+
+/// <summary>What a client is told of an account: the five events after the login, and the roster that others see.</summary>
+static class UserData
+{
+    const int day = 24 * 60 * 60;
+    const int newUserTime = 7 * day, comebackTime = 7 * day;
+    /// <summary>Who stayed away so long is welcomed back.</summary>
+    public const int longAbsence = 30 * day;
+
+    public static Event[] Load(Db db, Account who) => [User(who), Players(db, who.id), Items(db, who.id), new E_LOAD_NOTIFYDATA(), new E_LOAD_CRMDATA()];
+
+    static E_LOAD_USERDATA User(Account who)
+    {
+        var (type, seconds) = Period(who);
+        return new()
+        {
+            accountID = who.id, accountName = who.name, expPoint = who.exp, accountLevel = who.level - 1,
+            teamTID = who.team, nationTID = who.nation, inventorySize = who.inventory,
+            gold = who.gold, cash = who.cash, training = who.training, potential = who.potential, mileage = who.mileage,
+            userType = type, periodSec = seconds,
+            nameChangeCount = who.nameChanges, teamChangeCount = who.teamChanges, nationChangeCount = who.nationChanges,
+            userSetting = who.settings, dailySec = DailySeconds(),
+        };
+    }
+
+    public static (UserType type, int seconds) Period(Account who)
+    {
+        long now = Account.now;
+        if (who.returned + comebackTime > now) return (UserType.ComebackUser, (int)(who.returned + comebackTime - now));
+        if (who.created + newUserTime > now) return (UserType.NewUser, (int)(who.created + newUserTime - now));
+        return (UserType.None, 0);
+    }
+
+    /// <summary>Until midnight; never 0, which would end the client's chain of days.</summary>
+    public static int DailySeconds() => Math.Max(1, (int)(Clock.now.Date.AddDays(1) - Clock.now).TotalSeconds);
+
+    static E_LOAD_PLAYERDATA Players(Db db, int account)
+    {
+        var (type, enchant) = Deck(db, account);
+        return new()
+        {
+            cards = db.All($"SELECT uid, card, enchant, maxEnchant, grade, locked, trade FROM card WHERE account = {account} ORDER BY uid", r => new CardRow
+            {
+                nCardUID = r.Long(), nCardTID = r.Int(), Enchant = r.Int(), maxEnchant = r.Int(), potentialGrade = r.Int(), isLock = r.Bool(), tradeType = (TradeType)r.Int(),
+            }),
+            trainings = Trainings(db, account),
+            potentials = Potentials(db, account),
+            decks = [new() { rosterNo = 1, teamDeckTeamTypeID = type, teamDeckEnchantTypeID = enchant }],
+            pitchers = Lineup<RosterLineupRow>(db, account, 0),
+            battersWithDH = Lineup<RosterLineupRow>(db, account, 1),
+            battersWithoutDH = Lineup<RosterLineupRow>(db, account, 2),
+        };
+    }
+
+    static E_LOAD_ITEMDATA Items(Db db, int account) =>
+        new() { items = db.All($"SELECT item, count FROM item WHERE account = {account}", r => new ItemRow(r.Int(), r.Int())) };
+
+    public static A_USER_ROSTER_INFO Roster(Db db, Account who)
+    {
+        var (type, enchant) = Deck(db, who.id);
+        return new()
+        {
+            accountID = who.id, accountName = who.name, teamTID = who.team, nationTID = who.nation, expPoint = who.exp,
+            teamDeckTeamTypeID = type, teamDeckEnchantTypeID = enchant,
+            cards = db.All($"""
+                SELECT uid, card, enchant, grade FROM card
+                WHERE account = {who.id} AND uid IN (SELECT card FROM lineup WHERE account = {who.id}) ORDER BY uid
+                """, r => new RosterCardRow { cardUID = r.Long(), cardTID = r.Int(), enchant = r.Int(), potentialGrade = r.Int() }),
+            trainings = Trainings(db, who.id),
+            potentials = Potentials(db, who.id),
+            pitchers = Lineup<LineupRow>(db, who.id, 0),
+            battersWithDH = Lineup<LineupRow>(db, who.id, 1),
+            battersWithoutDH = Lineup<LineupRow>(db, who.id, 2),
+        };
+    }
+
+    static (int type, int enchant) Deck(Db db, int account) => db.One($"SELECT type, enchant FROM deck WHERE account = {account}", r => (r.Int(), r.Int()));
+
+    static List<T> Lineup<T>(Db db, int account, int list) where T : LineupRow, new() =>
+        db.All($"SELECT ifnull(card, 0), slot, position FROM lineup WHERE account = {account} AND list = {list} ORDER BY slot",
+            r => new T { cardUID = r.Long(), index = r.Int(), position = (PlayerPosition)r.Int() });
+
+    static List<TrainingRow> Trainings(Db db, int account) =>
+        db.All($"SELECT uid, step, state, stats FROM training JOIN card ON uid = training.card WHERE account = {account} ORDER BY uid, step", r => new TrainingRow
+        {
+            cardUID = r.Long(), noStep = r.Int(), state = (PlayerBase.Training.State)r.Int(),
+            stats = [.. r.Bytes().Chunk(2).Select(static pair => (pair[0], pair[1]))],
+        });
+
+    static List<PotentialRow> Potentials(Db db, int account) =>
+        db.All($"SELECT uid, stat, step, most FROM potential JOIN card ON uid = potential.card WHERE account = {account} ORDER BY uid, stat", r => new PotentialRow
+        {
+            cardUID = r.Long(), type = (PlayerStat)r.Int(), curStep = r.Int(), maxStep = r.Int(),
+        });
+}

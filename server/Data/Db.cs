@@ -1,0 +1,132 @@
+using System.Reflection;
+using System.Text.RegularExpressions;
+using Microsoft.Data.Sqlite;
+
+namespace Server;
+
+/// <summary>One line of an answer, its columns taken from left to right.</summary>
+public sealed class Row(SqliteDataReader reader)
+{
+    int at;
+
+    internal Row Begin() { at = 0; return this; }
+    public bool Bool() => reader.GetInt64(at++) != 0;
+    public int Int() => reader.GetInt32(at++);
+    public long Long() => reader.GetInt64(at++);
+    public string Text() => reader.GetString(at++);
+    public byte[] Bytes() => reader.GetFieldValue<byte[]>(at++);
+}
+
+/// <summary>All that the servers know, in one file. Only the thread that handles messages uses it.</summary>
+public sealed partial class Db : IDisposable
+{
+    readonly SqliteConnection connection;
+    readonly Dictionary<string, SqliteCommand> commands = [];
+
+    public Db(string file)
+    {
+        connection = new(new SqliteConnectionStringBuilder { DataSource = file, Pooling = false }.ToString());
+        connection.Open();
+        // A crash of the program loses nothing that was answered, one of the machine at most the last moments.
+        Run($"PRAGMA journal_mode = WAL");
+        Run($"PRAGMA synchronous = NORMAL");
+        Run($"PRAGMA foreign_keys = ON");
+        TakeSteps();
+    }
+
+    /// <summary>Answers how many rows it changed.</summary>
+    public int Run(Sql sql) => Command(sql).ExecuteNonQuery();
+
+    /// <summary>Adds a row and answers its number.</summary>
+    public long Insert(Sql sql)
+    {
+        Run(sql);
+        return One($"SELECT last_insert_rowid()", r => r.Long());
+    }
+
+    public List<T> All<T>(Sql sql, Func<Row, T> read)
+    {
+        var found = new List<T>();
+        using var reader = Command(sql).ExecuteReader();
+        var row = new Row(reader);
+        while (reader.Read()) found.Add(read(row.Begin()));
+        return found;
+    }
+
+    /// <summary>The first row; the default when there is none.</summary>
+    public T? One<T>(Sql sql, Func<Row, T> read)
+    {
+        using var reader = Command(sql).ExecuteReader();
+        return reader.Read() ? read(new Row(reader)) : default;
+    }
+
+    public bool Any(Sql sql)
+    {
+        using var reader = Command(sql).ExecuteReader();
+        return reader.Read();
+    }
+
+    /// <summary>Does all of it or, when it fails, nothing.</summary>
+    public T Whole<T>(Func<T> work)
+    {
+        Run($"BEGIN");
+        try
+        {
+            var result = work();
+            Run($"COMMIT");
+            return result;
+        }
+        catch
+        {
+            Run($"ROLLBACK");
+            throw;
+        }
+    }
+
+    SqliteCommand Command(Sql sql)
+    {
+        string text = sql.ToString();
+        if (!commands.TryGetValue(text, out var command))
+        {
+            commands[text] = command = connection.CreateCommand();
+            command.CommandText = text;
+            for (int i = 0; i < sql.parameters.Count; i++) command.Parameters.Add(new SqliteParameter { ParameterName = "@" + i });
+        }
+        for (int i = 0; i < sql.parameters.Count; i++) command.Parameters[i].Value = sql.parameters[i];
+        return command;
+    }
+
+    /// <summary>Brings the file up to date. Each feature has numbered steps in its folder; a step is taken once and never changed.</summary>
+    void TakeSteps()
+    {
+        Run($"CREATE TABLE IF NOT EXISTS step (feature TEXT, number INTEGER, PRIMARY KEY (feature, number))");
+        var assembly = Assembly.GetExecutingAssembly();
+        var steps = from name in assembly.GetManifestResourceNames()
+                    let parts = StepName().Match(name)
+                    where parts.Success
+                    let number = int.Parse(parts.Groups[2].Value)
+                    orderby parts.Groups[1].Value, number
+                    select (name, feature: parts.Groups[1].Value, number);
+        foreach (var (name, feature, number) in steps)
+        {
+            if (Any($"SELECT 1 FROM step WHERE feature = {feature} AND number = {number}")) continue;
+            Whole(() =>
+            {
+                using var text = new StreamReader(assembly.GetManifestResourceStream(name)!);
+                using var command = connection.CreateCommand();
+                command.CommandText = text.ReadToEnd();
+                command.ExecuteNonQuery();
+                return Run($"INSERT INTO step VALUES ({feature}, {number})");
+            });
+        }
+    }
+
+    [GeneratedRegex(@"(\w+)\.(\d+)\.sql$")]
+    private static partial Regex StepName();
+
+    public void Dispose()
+    {
+        foreach (var command in commands.Values) command.Dispose();
+        connection.Dispose();
+    }
+}

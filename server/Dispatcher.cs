@@ -1,0 +1,96 @@
+using System.Reflection;
+using Net;
+
+namespace Server;
+
+/// <summary>Brings each message to its method, in a transaction of its own.</summary>
+sealed class Dispatcher(Servers servers)
+{
+    sealed record Route(Type handlers, MethodInfo method, bool beforeSignIn);
+
+    static readonly Dictionary<Type, Route> routes = FindRoutes();
+
+    static Dictionary<Type, Route> FindRoutes()
+    {
+        var found = new Dictionary<Type, Route>();
+        foreach (var type in typeof(Handlers).Assembly.GetTypes().Where(t => t.IsSubclassOf(typeof(Handlers)) && !t.IsAbstract))
+            foreach (var method in type.GetMethods(BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly))
+            {
+                // Each public method handles a message: a slip in its name, body or answer shows at once.
+                var body = method.GetParameters() is [var only] ? only.ParameterType : null;
+                var answer = body is { BaseType: { IsGenericType: true } request } && body.IsSubclassOf(typeof(Request)) ? request.GetGenericArguments()[0] : typeof(void);
+                if (body == null || body.Name != method.Name || !body.IsSubclassOf(typeof(Body)) || method.ReturnType != answer)
+                    throw new InvalidOperationException($"{type.Name}.{method.Name} must be called as its message, take its body and give a {answer.Name}");
+                found.Add(body, new(type, method, method.IsDefined(typeof(BeforeSignInAttribute))));
+            }
+        return found;
+    }
+
+    public void Handle(Connection from, ReceivedPacket packet)
+    {
+        var tag = new Packet.Tag(from.server, packet.type);
+        var entry = Catalogue.Find(tag);
+        if (entry == null || !routes.TryGetValue(entry.body, out var route))
+        {
+            Log.Warning($"{from} sent {tag}, which nobody handles");
+            Answer(from, tag, entry, new(Reason.NoSuchRequest));
+            return;
+        }
+        if (from.account == 0 && !route.beforeSignIn)
+        {
+            Answer(from, tag, entry, new(Reason.NotSignedIn));
+            return;
+        }
+        var body = (Body)Activator.CreateInstance(entry.body)!;
+        var reader = new PacketReader(tag, packet.body);
+        try { body.Exchange(new Wire(reader)); }
+        catch (Exception e) when (e is EndOfStreamException or ArgumentException or BodyException)
+        {
+            throw new BrokenStreamException($"{tag} : {e.Message}");
+        }
+        if (reader.left > 0) throw new BrokenStreamException($"{tag} : {reader.left} bytes too many");
+        Run(from, tag, entry, route, body);
+    }
+
+    void Run(Connection from, Packet.Tag tag, Entry entry, Route route, Body request)
+    {
+        var call = new Call(servers, from);
+        try
+        {
+            var handlers = (Handlers)Activator.CreateInstance(route.handlers, true)!;
+            handlers.call = call;
+            // Packed before the commit: what can't be told must not happen.
+            var packed = servers.db.Whole(() =>
+            {
+                var answer = (Answer?)route.method.Invoke(handlers, BindingFlags.DoNotWrapExceptions, null, [request], null);
+                if (answer != null) call.events.Insert(0, (from, answer));
+                call.Save();
+                return call.events.ConvertAll(static m => (m.to, body: Connection.Pack(m.message)));
+            });
+            if (call.signsIn > 0) servers.SignIn(from, call.signsIn);
+            foreach (var (to, body) in packed) to.Send(body);
+        }
+        catch (Refusal refusal) { Answer(from, tag, entry, refusal); }
+        catch (Exception e)
+        {
+            Log.Error($"{from}, {tag} : {e}");
+            Answer(from, tag, entry, new(Reason.Fault));
+        }
+    }
+
+    /// <summary>A request is always answered: its client waits for it.</summary>
+    static void Answer(Connection to, Packet.Tag tag, Entry? entry, Refusal refusal)
+    {
+        if (refusal.answer is { } answer)
+        {
+            answer.result = refusal.result;
+            to.Send(Connection.Pack(answer));
+        }
+        else if (entry?.body.IsSubclassOf(typeof(Request)) ?? ProtocolNames.Find(tag.serverType, tag.packetType)?.StartsWith("R_") ?? false)
+        {
+            var writer = new PacketWriter(null, 1)._HeaderEx((ushort)(tag.packetType + 1), PACKET_ENCRYPT_TYPE.pET_NONE);
+            writer.Serialize(refusal.result);
+            to.Send(writer);
+        }
+    }
+}

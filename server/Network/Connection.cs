@@ -1,0 +1,96 @@
+using System.Net.Sockets;
+using Net;
+
+namespace Server;
+
+/// <summary>One client on one of the servers. Nothing here waits: what can't be sent yet stays until it can.</summary>
+public sealed class Connection(SERVER_TYPE server, Socket socket) : IDisposable
+{
+    /// <summary>A client that lets this much pile up has stopped reading.</summary>
+    const int mostUnsent = 8 << 20;
+
+    readonly PacketStream packets = new();
+    readonly MemoryStream output = new();
+    int sent;
+
+    public SERVER_TYPE server { get; } = server;
+    public Socket socket { get; } = socket;
+    public bool isClosed { get; private set; }
+    /// <summary>The client has shown that it is one of ours.</summary>
+    public bool isAccepted { get; private set; }
+    /// <summary>Names this connection when its session is resumed.</summary>
+    public int token { get; private set; }
+    public double openedAt { get; init; }
+
+    /// <summary>The account that signed in here; 0 before that.</summary>
+    public int account { get; set; }
+    /// <summary>Signed in on the platform, but without an account yet.</summary>
+    public string? newPlayer { get; set; }
+
+    public bool hasUnsent => sent < output.Length;
+
+    public void Accept(byte[] key, int token)
+    {
+        packets.cipher = new AESCipher(key);
+        (isAccepted, this.token) = (true, token);
+    }
+
+    /// <summary>Reads what has arrived and hands on each packet.</summary>
+    public void Receive(Action<Connection, ReceivedPacket> handle)
+    {
+        try
+        {
+            int got = socket.Receive(packets.Room(ushort.MaxValue), SocketFlags.None, out var error);
+            if (error is SocketError.WouldBlock) return;
+            if (got == 0) { Close(); return; }
+            packets.Arrived(got);
+            while (!isClosed && packets.Take(out var packet)) handle(this, packet);
+        }
+        catch (BrokenStreamException e)
+        {
+            Log.Warning($"{this} sent a damaged packet: {e.Message}");
+            Close();
+        }
+    }
+
+    /// <summary>Writes a message out; raises an error when no packet can hold it.</summary>
+    public static PacketWriter Pack(Body body)
+    {
+        var tag = Catalogue.Of(body.GetType()).tag;
+        var writer = new PacketWriter(null, 256)._HeaderEx(tag.packetType, PACKET_ENCRYPT_TYPE.pET_NONE);
+        body.Exchange(new Wire(writer));
+        return writer.fits ? writer : throw new BodyException($"{tag} is too long");
+    }
+
+    public void Send(PacketWriter packed)
+    {
+        if (isClosed) return;
+        output.Position = output.Length;
+        packets.Frame(output, packed.packetType, packed.encryptType, packed.body);
+    }
+
+    public void Flush()
+    {
+        if (isClosed || !hasUnsent) return;
+        sent += Math.Max(0, socket.Send(output.GetBuffer().AsSpan(sent, (int)output.Length - sent), SocketFlags.None, out var error));
+        if (sent == output.Length)
+        {
+            output.SetLength(0);
+            sent = 0;
+            if (output.Capacity > 1 << 20) output.Capacity = 0;
+        }
+        else if (error is not (SocketError.Success or SocketError.WouldBlock) || output.Length - sent > mostUnsent) Close();
+    }
+
+    public void Close()
+    {
+        if (isClosed) return;
+        isClosed = true;
+        socket.Dispose();
+        packets.cipher?.Dispose();
+    }
+
+    public void Dispose() => Close();
+
+    public override string ToString() => $"{server} client {(account > 0 ? account : token)}";
+}

@@ -1,0 +1,146 @@
+using System.Net;
+using System.Net.Sockets;
+using Net;
+
+namespace Server;
+
+/// <summary>
+/// The servers of one home folder: game, match and club, each with a port of its own. One thread does everything, so no two
+/// messages meet: call <see cref="Step"/> again and again, or leave it to <see cref="Run"/>.
+/// </summary>
+public sealed partial class Servers : IDisposable
+{
+    /// <summary>Who has not said who he is by then has to go.</summary>
+    const double patience = 10;
+    const int mostConnections = 1000;
+
+    readonly List<(SERVER_TYPE server, Socket socket)> listeners = [];
+    readonly List<Connection> connections = [];
+    readonly Dictionary<(SERVER_TYPE, int account), Connection> players = [];
+    readonly Dispatcher dispatcher;
+    readonly List<Socket> toRead = [], toWrite = [];
+
+    public Db db { get; }
+    public ServerPorts ports { get; private set; }
+    public int connectionCount => connections.Count;
+    /// <summary>Packets handled since the start.</summary>
+    public long handled { get; private set; }
+
+    Servers(string home)
+    {
+        Directory.CreateDirectory(home);
+        db = new Db(Path.Combine(home, "server.db"));
+        dispatcher = new(this);
+        // The old ports, where they are still free: clients that lost us find us there.
+        var old = ServerPorts.Read(home) ?? new(0, 0, 0, 0);
+        ports = new(Listen(SERVER_TYPE.GSERVER, old.game), Listen(SERVER_TYPE.ASERVER, old.match), Listen(SERVER_TYPE.CSERVER, old.club), old.content);
+    }
+
+    /// <summary>Opens the servers of a home folder and writes their ports into it.</summary>
+    public static Servers Start(string home)
+    {
+        var servers = new Servers(home);
+        servers.ports.Write(home);
+        return servers;
+    }
+
+    int Listen(SERVER_TYPE server, int port)
+    {
+        var address = NetworkSettings.listenAddress;
+        var socket = new Socket(address.AddressFamily, SocketType.Stream, ProtocolType.Tcp) { Blocking = false };
+        try { socket.Bind(new IPEndPoint(address, port)); }
+        catch (SocketException) when (port != 0) { socket.Bind(new IPEndPoint(address, 0)); }
+        socket.Listen(128);
+        listeners.Add((server, socket));
+        return ((IPEndPoint)socket.LocalEndPoint!).Port;
+    }
+
+    /// <summary>Handles what has arrived, waiting for it at most so long. False when nothing came.</summary>
+    public bool Step(int milliseconds = 0)
+    {
+        toRead.Clear();
+        toWrite.Clear();
+        foreach (var (_, socket) in listeners) toRead.Add(socket);
+        foreach (var c in connections)
+        {
+            toRead.Add(c.socket);
+            if (c.hasUnsent) toWrite.Add(c.socket);
+        }
+        Socket.Select(toRead, toWrite, null, milliseconds * 1000);
+        bool any = toRead.Count > 0;
+
+        var ready = new HashSet<Socket>(toRead);
+        foreach (var (server, socket) in listeners)
+            if (ready.Contains(socket)) Accept(server, socket);
+        for (int i = 0; i < connections.Count; i++)
+        {
+            var c = connections[i];
+            if (ready.Contains(c.socket)) c.Receive(Handle);
+            else if (!c.isAccepted && Clock.preciseRealTime - c.openedAt > patience) c.Close();
+        }
+        foreach (var c in connections) c.Flush();
+        connections.RemoveAll(Forget);
+        return any;
+    }
+
+    void Accept(SERVER_TYPE server, Socket listener)
+    {
+        try
+        {
+            while (connections.Count < mostConnections)
+            {
+                var socket = listener.Accept();
+                socket.Blocking = false;
+                socket.NoDelay = true;
+                connections.Add(new(server, socket) { openedAt = Clock.preciseRealTime });
+            }
+        }
+        catch (SocketException) { /* nobody else waits */ }
+    }
+
+    bool Forget(Connection c)
+    {
+        if (!c.isClosed) return false;
+        SignOut(c);
+        return true;
+    }
+
+    void Handle(Connection from, ReceivedPacket packet)
+    {
+        handled++;
+        if (packet.type < NetworkConstants.MAX_SYSTEM_PROTOCOL) OnSystem(from, packet);
+        else if (from.isAccepted) dispatcher.Handle(from, packet);
+        else from.Close();
+    }
+
+    // Who is here
+
+    /// <summary>Where an account is signed in, if it is.</summary>
+    public Connection? Find(SERVER_TYPE server, int account) => players.GetValueOrDefault((server, account));
+
+    /// <summary>Signs an account in; whoever had it there before is told and has to sign in again.</summary>
+    public void SignIn(Connection c, int account)
+    {
+        if (Find(c.server, account) is { } other && other != c)
+        {
+            if (c.server == SERVER_TYPE.GSERVER) other.Send(Connection.Pack(new GProtocol.E_USER_LOGOUT { logoutType = 1 }));
+            SignOut(other);
+        }
+        SignOut(c);
+        players[(c.server, account)] = c;
+        (c.account, c.newPlayer) = (account, null);
+    }
+
+    void SignOut(Connection c)
+    {
+        if (c.account > 0) players.Remove((c.server, c.account));
+        c.account = 0;
+    }
+
+    public void Dispose()
+    {
+        foreach (var (_, socket) in listeners) socket.Dispose();
+        foreach (var c in connections) c.Dispose();
+        db.Dispose();
+    }
+}
