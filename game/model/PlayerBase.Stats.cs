@@ -27,7 +27,7 @@ partial class PlayerBase
     /// <summary>How well he plays somewhere, from 0 to 100.</summary>
     public int GetCompetence(PlayerPosition position) => position is PlayerPosition.None or PlayerPosition.DH or PlayerPosition.Max
         ? 100
-        : PlayerPositionTBL.GetData(cardTID)?.GetValue(position) ?? 0;
+        : PlayerPositionTBL.GetData(cardTID)?.position.ElementAtOrDefault((int)position) ?? 0;
 
-    public PlayerPitchStat? GetPitch(PitchType pitchType) => PlayerBallStatTBL.GetData(cardTID)?.pitchStats[(int)pitchType];
+    public PlayerPitchStat? GetPitch(PitchType pitchType) => PlayerBallStatTBL.GetData(cardTID)?.ballStat[(int)pitchType];
 }

@@ -16,7 +16,7 @@ public class UnitPlayerUI : UnitUI
 
     public void Apply(PlayerBase? player, bool isCard)
     {
-        if (player != null) Fill(player.playerData, player.enchant, player.potential.gradeTID, player.overall, isCard);
+        if (player != null) Fill(player.playerData, player.enchant, player.potential.grade, player.overall, isCard);
     }
 
     public void Apply(IRecCardInfo? info, bool isCard)
