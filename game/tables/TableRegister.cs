@@ -2,16 +2,22 @@
 public static class TableRegister
 {
     public static void OnMatchTBLs() => Register(
-        TeamResourceTBL.Inst, TeamInfoTBL.Inst, PlayerTBL.Inst, PlayerBallStatTBL.Inst, PlayerBaseRecordTBL.Inst, PlayerStatTBL.Inst,
-        PlayerPositionTBL.Inst, PlayerReportBatterTBL.Inst, PlayerReportPitcherTBL.Inst, PlayerDefinePitchTBL.Inst,
+        TeamResourceTBL.Inst, TeamColorTBL.Inst, TeamInfoTBL.Inst, PlayerTBL.Inst, PlayerBallStatTBL.Inst, PlayerBaseRecordTBL.Inst,
+        PlayerStatTBL.Inst, PlayerPositionTBL.Inst, PlayerReportBatterTBL.Inst, PlayerReportPitcherTBL.Inst, PlayerDefinePitchTBL.Inst,
         PlayerDefinePitchGradeTBL.Inst, PlayerDefinePositionIdTBL.Inst, PlayerDefinePositionGradeTBL.Inst, DefaultCommonTBL.Inst,
         CorrectionStatValueTBL.Inst, CorrectionStatVSTBL.Inst, DefaultPitcherTBL.Inst, AddPitcherTBL.Inst, DefaultBatterTBL.Inst,
         AddBatterTBL.Inst, DefaultDefenderTBL.Inst, AddDefenderTBL.Inst, DefaultRunnerConstTBL.Inst, AddRunnerConstTBL.Inst,
-        AIDefenseConstTBL.Inst, IngameCommonTBL.Inst, SoundGroupTBL.Inst, SoundListTBL.Inst);
+        AIBatterPlayTBL.Inst, AIPitcherPlayTBL.Inst, AIDefenseConstTBL.Inst, DefenderChangePointTBL.Inst, DefenderChangeConditionTBL.Inst,
+        DefenseFormationTBL.Inst, PlayerPartsTBL.Inst, TeamPartsTBL.Inst, IngameCommonTBL.Inst, CameraDataTBL.Inst,
+        IngameDirectionInfoTBL.Inst, IngameDirectionActiveTBL.Inst, IngameDirectionConditionTBL.Inst, SoundGroupTBL.Inst, SoundListTBL.Inst,
+        CommentatorTBL.Inst, CommentatorListTBL.Inst, CommentatorLanguageTBL.Inst, WeatherSettingTBL.Inst, TimeSettingTBL.Inst,
+        StadiumTBL.Inst, SliceBattedBallTBL.Inst, DThrowMotionConditionTBL.Inst, DThrowMotionInfoTBL.Inst);
 
     public static void OnCommonTBLs() => Register(
-        AssetLoadTBL.Inst, ContentsColorTBL.Inst, StringTBL.Inst, StringPlayerTBL.Inst, StringTipTBL.Inst, CommonConfigTBL.Inst,
-        CommonBroadCastTBL.Inst, CommonMailTypeTBL.Inst, CommonSceneConfigTBL.Inst, CommonSlangTBL.Inst, ItemTBL.Inst);
+        AssetLoadTBL.Inst, ContentsColorTBL.Inst, StringTBL.Inst, StringPlayerTBL.Inst, StringTipTBL.Inst, PacketResultTBL.Inst,
+        CommonConfigTBL.Inst, CommonBroadCastTBL.Inst, CommonMailTypeTBL.Inst, CommonSceneConfigTBL.Inst, CommonSlangTBL.Inst, ItemTBL.Inst,
+        MissionDailyTBL.Inst, MissionAchievementTBL.Inst, AttendActiveTBL.Inst, AttendListTBL.Inst, AttendItemTBL.Inst,
+        InAppPurchaseTBL.Inst, SpecialPriceShopTBL.Inst, MonthlySpecialShopTBL.Inst, ConditionShopTBL.Inst, RulePackageTBL.Inst);
 
     public static void OnPlayerTBLs() => Register(
         PlayerInventoryTBL.Inst, PlayerDefineKindTBL.Inst, PlayerDefineCardGradeTBL.Inst, PlayerDefineCardPositionIdTBL.Inst,
@@ -25,17 +31,22 @@ public static class TableRegister
 
     public static void OnUserInfoTBLs() => Register(UserLevelTBL.Inst, UserInfoChangeTBL.Inst, UserInfoNameSlangTBL.Inst, UserInfoNationListTBL.Inst);
 
-    public static void OnSeasonTBLs() => Register();
+    public static void OnSeasonTBLs() => Register(
+        SeasonScheduleTBL.Inst, AllStarRewardTBL.Inst);
 
     public static void OnPvPSimulTBLs() => Register();
 
     public static void OnPvPActionTBLs() => Register();
 
-    public static void OnMarketTBLs() => Register();
+    public static void OnMarketTBLs() => Register(
+        MarketConfigTBL.Inst, MarketAtomicPriceTBL.Inst, MarketPriceEnchantPerTBL.Inst, MarketPriceFloorTBL.Inst,
+        MarketPriceStandardTBL.Inst);
 
-    public static void OnClubTBLs() => Register();
+    public static void OnClubTBLs() => Register(
+        ClubDefineTBL.Inst, ClubEmblemDesignTBL.Inst, ClubLevelUpTBL.Inst, ClubAuthorityTBL.Inst);
 
-    public static void OnSpecialMissionTBLs() => Register();
+    public static void OnSpecialMissionTBLs() => Register(
+        SpecialMissionTBL.Inst, SpecialMissionCodeTBL.Inst, SpecialMissionListTBL.Inst);
 
     static void Register(params ITable[] tables)
     {

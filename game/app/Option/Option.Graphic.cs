@@ -3,6 +3,8 @@ namespace Option;
 /// <summary>How the game is drawn, and how a touch becomes a drag.</summary>
 public static class Graphic
 {
+    public enum Quality { High, Middle, Low }
+
     /// <summary>A drag begins after the same way on the glass, however dense the screen.</summary>
     public static void OnAdjustTouchSens()
     {

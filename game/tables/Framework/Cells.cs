@@ -21,6 +21,12 @@ public sealed class Cells(string file, int line, string text)
     }
 
     public int Int() => Number<int>("a whole number");
+    /// <summary>An empty cell stands for the given number.</summary>
+    public int IntOr(int empty)
+    {
+        var cell = Next();
+        return cell.Length == 0 ? empty : Parse<int>(cell, "a whole number");
+    }
     public byte Byte() => Number<byte>("a number from 0 to 255");
     public short Short() => Number<short>("a 16-bit number");
     public ushort UShort() => Number<ushort>("a 16-bit number");
@@ -31,14 +37,24 @@ public sealed class Cells(string file, int line, string text)
 
     /// <summary>True when the cell is 1.</summary>
     public bool Flag() => Int() == 1;
-    public Vector3 Vector() => new(Float(), Float(), Float());
-
-    public T Number<T>(string wanted = "a number") where T : struct, INumberBase<T>
+    /// <summary>True or False, in any letter case.</summary>
+    public bool Bool()
     {
         var cell = Next();
+        return bool.TryParse(cell, out bool value) ? value : throw Wrong("True or False", cell);
+    }
+    public Vector3 Vector() => new(Float(), Float(), Float());
+
+    public T Number<T>(string wanted = "a number") where T : struct, INumberBase<T> => Parse<T>(Next(), wanted);
+
+    T Parse<T>(ReadOnlySpan<char> cell, string wanted) where T : struct, INumberBase<T>
+    {
         var styles = typeof(T) == typeof(float) || typeof(T) == typeof(double) ? NumberStyles.Float : NumberStyles.Integer;
         return T.TryParse(cell, styles, CultureInfo.InvariantCulture, out var value) ? value : throw Wrong(wanted, cell);
     }
+
+    /// <summary>An item's id, then how many.</summary>
+    public ItemUnit Item() => new(Int(), Int());
 
     /// <summary>An enumeration cell that holds the member's number.</summary>
     public T EnumByNumber<T>() where T : struct, Enum => (T)Enum.ToObject(typeof(T), Int());

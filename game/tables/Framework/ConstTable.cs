@@ -10,6 +10,8 @@ public abstract class ConstTable<TBL, E, V> : TableBase<TBL>
 
     /// <summary>The cell that holds the value, when each line has one.</summary>
     protected virtual int Column => 0;
+    /// <summary>What a lookup logs that finds nothing: {0} is the table, {1} the member.</summary>
+    protected virtual string missing => "{0} : {1} value find failed!";
     protected override int Rows => data.Count;
     protected override int maxData => Max;
 
@@ -41,11 +43,9 @@ public abstract class ConstTable<TBL, E, V> : TableBase<TBL>
         var data = Inst.data;
         int index = Unsafe.As<E, int>(ref type);
         if ((uint)index < (uint)data.Count) return data[index];
-        Inst.NotFound(type);
+        Table.Log.Error(Inst.missing, Inst, type);
         return V.Zero;
     }
-
-    protected virtual void NotFound(E type) => Missing("{1} value find failed!", type);
 }
 
 /// <summary>The usual one: decimal numbers.</summary>

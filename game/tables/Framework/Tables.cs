@@ -51,13 +51,15 @@ public abstract class TableBase<TBL> : Singleton<TBL>, ITable where TBL : class
     public override string ToString() => $"{GetType().Name}({Rows})";
 }
 
-/// <summary>Rows by one of their columns. A key that comes again ends the load.</summary>
+/// <summary>Rows by one of their columns.</summary>
 public abstract class KeyedTable<TBL, K, D> : TableBase<TBL> where TBL : KeyedTable<TBL, K, D> where K : notnull where D : class
 {
     protected readonly Dictionary<K, D> datas = [];
 
     protected abstract D Read(Cells c);
     protected abstract K Key(D row);
+    /// <summary>A key that comes again ends the load; with this message ({0} the table, {1} the key) its row is only dropped.</summary>
+    protected virtual string? Repeated => null;
 
     protected override int Rows => datas.Count;
     protected override bool AddLine(Cells cells)
@@ -65,7 +67,11 @@ public abstract class KeyedTable<TBL, K, D> : TableBase<TBL> where TBL : KeyedTa
         AddData(Read(cells));
         return true;
     }
-    public virtual void AddData(D row) => datas.Add(Key(row), row);
+    public virtual void AddData(D row)
+    {
+        if (Repeated == null) datas.Add(Key(row), row);
+        else if (!datas.TryAdd(Key(row), row) && Repeated.Length > 0) Table.Log.Error(Repeated, this, Key(row));
+    }
     public override void Destroy() => datas.Clear();
 
     public static IReadOnlyDictionary<K, D> all => Inst.datas;

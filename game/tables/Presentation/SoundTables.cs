@@ -5,18 +5,14 @@ public sealed class SoundGroupTBL : KeyedTable<SoundGroupTBL, SoundGroupType, So
 {
     public sealed record Value(SoundGroupType type, int value)
     {
-        public float volume { get; } = value * 0.01f;
+        public float volume { get; } = (float)(value * 0.01);
     }
 
     SoundGroupTBL() { }
 
     protected override Value Read(Cells c) => new(c.EnumByNumber<SoundGroupType>(), c.Int());
     protected override SoundGroupType Key(Value row) => row.type;
-
-    public override void AddData(Value row)
-    {
-        if (!datas.TryAdd(row.type, row)) Table.Log.Error("{0} : data({1}) add failed!", this, row.type);
-    }
+    protected override string Repeated => "{0} : data({1}) add failed!";
 
     public static int GetData(SoundGroupType type) => Find(type, "type({1}) is not exists!")?.value ?? 0;
     public static float GetVolume(SoundGroupType type) => Find(type, "type({1}) is not exists!")?.volume ?? 0;

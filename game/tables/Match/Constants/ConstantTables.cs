@@ -72,3 +72,10 @@ public sealed class CorrectionStatValueTBL : ConstTable<CorrectionStatValueTBL, 
 {
     CorrectionStatValueTBL() { }
 }
+
+/// <summary>How much a batted ball slices.</summary>
+public sealed class SliceBattedBallTBL : ConstTable<SliceBattedBallTBL, SliceBattedBallData>
+{
+    SliceBattedBallTBL() { }
+    protected override bool OneLine => true;
+}

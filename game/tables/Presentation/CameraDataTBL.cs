@@ -1,0 +1,116 @@
+public enum CameraActionType { None, TraceTarget, TraceHit, TraceHomerun, BatterLink, WildPitch, StealDefense, NotOut, Max }
+
+public interface ICameraData
+{
+    bool isValid { get; }
+    string getType { get; }
+    CameraData getData { get; }
+}
+
+/// <summary>One camera of a group of cameras.</summary>
+public sealed class CameraData(Cells c) : ICameraData
+{
+    /// <summary>What is sharp in a camera's picture.</summary>
+    public sealed class DOF
+    {
+        public enum FocusType { Distance, Position, Object }
+
+        public int cameraNo;
+        public string? cameraType;
+        public FocusType focusType;
+        public Vector3 focusPosition;
+        public float focusDistance;
+        public float aperture;
+        public float focalLength;
+
+        public DOF() { }
+
+        public DOF(Cells c)
+        {
+            cameraNo = c.Int();
+            cameraType = c.Text();
+            focusType = c.EnumByName<FocusType>();
+            focusPosition = c.Vector();
+            focusDistance = c.Float();
+            aperture = c.Float();
+            focalLength = c.Float();
+        }
+    }
+
+    public readonly int no = c.Int();
+    public readonly string name = c.Text();
+    public readonly CameraActionType action = c.EnumByName<CameraActionType>();
+    /// <summary>The group, of which one camera is chosen.</summary>
+    public readonly string type = c.Text();
+    public readonly Vector3 position = c.Vector();
+    public readonly Vector3 rotation = c.Vector();
+    public readonly float fov = c.Float();
+    public readonly float near = c.Float();
+    public readonly float far = c.Float();
+    public readonly bool activeName = c.Bool();
+    public readonly bool activeCatcherArm = c.Bool();
+    public readonly string? animationClip = c.Text() is var clip && clip == "-" ? null : clip;
+    public readonly Vector3 offset = c.Vector();
+    public readonly float damping = c.Float();
+    public readonly float shadowDistance = c.more ? c.Float() : 0;
+    public DOF? dof;
+
+    public bool isValid => type.Length > 5;
+    public string getType => type;
+    public CameraData getData => this;
+}
+
+/// <summary>The cameras of a match, and their depth of field from a file of its own.</summary>
+public sealed class CameraDataTBL : ListTable<CameraDataTBL, CameraData>
+{
+    public const int camDataVersion = 20191206;
+    public const int dofDataVersion = 20191206;
+
+    /// <summary>The version that the last file named.</summary>
+    public int readVersion { get; private set; } = 1;
+
+    CameraDataTBL() { }
+
+    protected override CameraData Read(Cells c) => new(c);
+
+    public override bool Initialize(bool isBinary)
+    {
+        if (!LoadData("TBL", "CameraData")) return false;
+        if (LoadData_DOF("TBL", "CameraData_DOF")) return true;
+        Table.Log.Error("Table load failed! : {0}'s DOF( DepthOfField )", this);
+        return false;
+    }
+
+    public override bool LoadData(string path, string file) =>
+        LoadVersion(path, file, camDataVersion, "CAM", c => AddData(Read(c)));
+
+    public bool LoadData_DOF(string path, string file) =>
+        LoadVersion(path, file, dofDataVersion, "DOF", c => AddData_DOF(new(c)));
+
+    bool LoadVersion(string path, string file, int wanted, string kind, Action<Cells> add)
+    {
+        using var reader = new Table.CSVReader();
+        if (!reader.Open(path, file, false)) return false;
+        bool named = reader.ReadVersion(out int version);
+        readVersion = version;
+        if (named && version != wanted) Table.Log.Warning("Versions do not match : {0} != {1}.(" + kind + " file)", wanted, version);
+        while (reader.ReadLine(out string? line)) add(new Cells(file, reader.line, line));
+        return true;
+    }
+
+    public void AddData_DOF(CameraData.DOF dof)
+    {
+        if (datas.Find(camera => camera.no == dof.cameraNo && camera.type == dof.cameraType) is { } camera) camera.dof = dof;
+        else Table.Log.Warning("{0} : camera({1}, {2}) isn't exists!", this, dof.cameraNo, dof.cameraType);
+    }
+
+    public static IReadOnlyList<CameraData> GetData() => Inst.datas;
+
+    /// <summary>Puts the cameras of a group into the list.</summary>
+    public static bool GatherFromTBL(string camType, List<CameraData> datList)
+    {
+        datList.Clear();
+        datList.AddRange(Inst.datas.Where(camera => camera.type == camType));
+        return datList.Count > 0;
+    }
+}
