@@ -1,5 +1,3 @@
-using static UIUtil;
-
 /// <summary>The small card of rosters, line-ups and the market, with its marks.</summary>
 public class PlayerCard_Small : PlayerCard_Basic
 {
@@ -53,7 +51,7 @@ public class PlayerCard_Small : PlayerCard_Basic
 
     public void SetDefault()
     {
-        SetActive(sprite_Select, false);
+        UIUtil.SetActive(sprite_Select, false);
         SetNewIcon(false);
         SetGrow(false);
         SetShadow(false);
@@ -65,15 +63,15 @@ public class PlayerCard_Small : PlayerCard_Basic
     public void SetLock(bool isActive)
     {
         bool isLocked = playerBase is { isLock: true };
-        SetActive(go_Lock, isActive && isLocked);
+        UIUtil.SetActive(go_Lock, isActive && isLocked);
         SetTradeLock(isActive && !isLocked);
     }
 
     public void SetTradeLock(bool isActive)
     {
         var trade = isActive ? playerBase?.tradeType : TradeType.None;
-        SetActive(sprite_TradeLock, trade == TradeType.Lock);
-        SetActive(sprite_TradeImpossible, trade == TradeType.Impossible);
+        UIUtil.SetActive(sprite_TradeLock, trade == TradeType.Lock);
+        UIUtil.SetActive(sprite_TradeImpossible, trade == TradeType.Impossible);
     }
 
     public bool GetIsGrowAble() =>
@@ -81,15 +79,15 @@ public class PlayerCard_Small : PlayerCard_Basic
 
     public void SetGrow(bool isGrow)
     {
-        SetActive(go_Grow, isGrow);
-        SetText(label_Grow, growText);
+        UIUtil.SetActive(go_Grow, isGrow);
+        UIUtil.SetText(label_Grow, growText);
     }
 
     public void SetSelectIcon(SelectType type, bool isActive)
     {
         this.type = type;
-        SetActive(sprite_Select, isActive);
-        if (isActive) SetImage(sprite_Select, SpriteAtlasType.PlayerCard, GetImageName(type));
+        UIUtil.SetActive(sprite_Select, isActive);
+        if (isActive) UIUtil.SetImage(sprite_Select, SpriteAtlasType.PlayerCard, GetImageName(type));
     }
 
     public void SetSelectIcon(SelectType type) => SetSelectIcon(type, type != SelectType.Max);
@@ -102,8 +100,8 @@ public class PlayerCard_Small : PlayerCard_Basic
         _ => "",
     };
 
-    public void SetNewIcon(bool isNew) => SetActive(sprite_New, isNew);
-    public void SetShadow(bool isShadow) => SetActive(sprite_Shadow, isShadow);
+    public void SetNewIcon(bool isNew) => UIUtil.SetActive(sprite_New, isNew);
+    public void SetShadow(bool isShadow) => UIUtil.SetActive(sprite_Shadow, isShadow);
 
     // The strip with the place in the line-up
 
@@ -120,7 +118,7 @@ public class PlayerCard_Small : PlayerCard_Basic
 
     public void SetTags(bool isActive, bool isIdxActive, int index, string position)
     {
-        SetActive(go_Tags, isActive);
+        UIUtil.SetActive(go_Tags, isActive);
         if (!isActive) return;
         SetIndex(index, isIdxActive);
         SetPosition(position);
@@ -132,9 +130,9 @@ public class PlayerCard_Small : PlayerCard_Basic
     /// <summary>Counted from 1 on screen.</summary>
     public void SetIndex(int index, bool isActive)
     {
-        SetActive(sprite_Idx, isActive);
-        if (index >= 0) SetText(label_Idx, Unit.Digits.Text(index + 1));
+        UIUtil.SetActive(sprite_Idx, isActive);
+        if (index >= 0) UIUtil.SetText(label_Idx, Unit.Digits.Text(index + 1));
     }
 
-    public void SetPosition(string position) => SetText(label_Position, position);
+    public void SetPosition(string position) => UIUtil.SetText(label_Position, position);
 }
