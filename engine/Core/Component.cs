@@ -36,6 +36,9 @@ public abstract class Component
 
     public bool isActiveAndEnabled => isShown;
 
+    /// <summary>Works on a rectangle of the canvas: its object gets one when it has a plain transform.</summary>
+    internal virtual bool needsRectangle => false;
+
     /// <summary>Called once, when the object is first active.</summary>
     protected virtual void OnWake() { }
     protected virtual void OnEnabled() { }

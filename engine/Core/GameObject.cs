@@ -90,6 +90,7 @@ public sealed class GameObject
             t.Attach(this);
             return t;
         }
+        if (added.needsRectangle && transform is not RectTransform) Add(new RectTransform());
         components.Add(added);
         added.Attach(this);
         added.Refresh();

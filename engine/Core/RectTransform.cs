@@ -126,7 +126,8 @@ public readonly record struct Color(float r, float g, float b, float a = 1)
 
     public static Color operator *(Color x, Color y) => new(x.r * y.r, x.g * y.g, x.b * y.b, x.a * y.a);
     public Color WithAlpha(float alpha) => this with { a = alpha };
-    public static Color Lerp(Color x, Color y, float t) => new(x.r + (y.r - x.r) * t, x.g + (y.g - x.g) * t, x.b + (y.b - x.b) * t, x.a + (y.a - x.a) * t);
+    /// <summary>Exact at both ends.</summary>
+    public static Color Lerp(Color x, Color y, float t) => new(x.r * (1 - t) + y.r * t, x.g * (1 - t) + y.g * t, x.b * (1 - t) + y.b * t, x.a * (1 - t) + y.a * t);
 
     /// <summary>Reads "#rgb", "#rgba", "#rrggbb" or "#rrggbbaa"; anything else gives transparent black.</summary>
     public static bool TryParse(string? text, out Color color)

@@ -72,6 +72,7 @@ public static class Input
             else if (!down && held.Remove(key)) released.Add(key);
         }
         keys.Clear();
+        KeyFinger.Report();
         typed.Clear();
         typed.AddRange(nextTyped);
         nextTyped.Clear();

@@ -19,6 +19,7 @@ public sealed class Canvas : Component
     public RenderTexture? target;
     public Camera? worldCamera;
 
+    internal override bool needsRectangle => true;
     protected override void OnEnabled() => CanvasLayers.Add(this);
     protected override void OnDisabled() => CanvasLayers.Remove(this);
 
@@ -49,4 +50,7 @@ public sealed class CanvasGroup : Component
 }
 
 /// <summary>Cuts what is drawn below this object at its rectangle, and takes no touches outside it.</summary>
-public sealed class Mask : Component;
+public sealed class Mask : Component
+{
+    internal override bool needsRectangle => true;
+}

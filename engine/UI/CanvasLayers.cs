@@ -44,7 +44,6 @@ public static class CanvasLayers
     {
         shown.Add(canvas);
         World.Touch();
-        if (canvas.transform is not RectTransform) canvas.gameObject.AddComponent<RectTransform>();
         Fit(canvas);
     }
 

@@ -15,6 +15,8 @@ public abstract class Graphic : Component
     public Color shownColor => tint * state;
     public bool raycastTarget { get; set; } = true;
 
+    internal override bool needsRectangle => true;
+
     public virtual float preferredWidth => 0;
     public virtual float preferredHeight => 0;
 

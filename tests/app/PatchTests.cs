@@ -27,7 +27,8 @@ public sealed class PatchTests : EngineTest
     sealed class Listener(List<string> heard) : BundlePatchCaching.IAction
     {
         public void OnCaching(string name, Bundle bundle) => heard.Add("cached " + name + (AssetManager.AddAssetBundle(name, bundle) ? "" : " again"));
-        public void OnProgress(long current, long total) { if (current == total) heard.Add("full"); }
+        // The last bytes may arrive a few steps before the bundle is kept: the last report counts.
+        public void OnProgress(long current, long total) { if (current == total) { heard.Remove("full"); heard.Add("full"); } }
         public void OnError(string error) => heard.Add(error);
         public void OnDone() => heard.Add("done");
     }

@@ -104,6 +104,8 @@ public class Selectable : Component, IPointerDown, IPointerUp, IPointerEnter, IP
         }, realTime: true);
     }
 
+    internal override bool needsRectangle => true;
+
     protected override void OnEnabled()
     {
         state = present;

@@ -25,6 +25,7 @@ public abstract class LayoutGroup : Component
 
     protected void Changed() { if (isActiveAndEnabled) LayoutQueue.Mark(transform); }
 
+    internal override bool needsRectangle => true;
     protected override void OnEnabled() => LayoutQueue.Add(this);
 
     protected override void OnDisabled()
@@ -98,6 +99,7 @@ public sealed class ContentFitter : Component
     public bool fitWidth { get => width; set { width = value; Changed(); } }
     public bool fitHeight { get => height; set { height = value; Changed(); } }
 
+    internal override bool needsRectangle => true;
     protected override void OnEnabled() => LayoutQueue.Arranges(this, true);
     protected override void OnDisabled() => LayoutQueue.Arranges(this, false);
     void Changed() { if (isActiveAndEnabled) LayoutQueue.Mark(transform); }

@@ -25,7 +25,6 @@ public static class LayoutQueue
 
     internal static void Arranges(Component c, bool value)
     {
-        if (c.transform is not RectTransform) c.gameObject.AddComponent<RectTransform>();
         c.transform.arrangers += value ? 1 : -1;
         if (value) Mark(c.transform);
     }
