@@ -57,4 +57,6 @@ public static partial class Utility
     public static string GetNationIconName(int nationTID) => (nationTID > 0 ? UserInfoNationListTBL.GetData(nationTID)?.icon : null) ?? "earth";
 
     public static string GetUserLevel(int level) => GetStringFormat(4001006, level);
+    public static string GetUserLevel(User.Account account) => GetUserLevel(account.accountLevel);
+    public static string GetUserLevel(User.Level level) => GetUserLevel(level.value);
 }
