@@ -33,7 +33,7 @@ public static class TableRegister
         UserInfoChangeTBL.Inst, UserInfoNameSlangTBL.Inst, UserInfoNationListTBL.Inst, UserLevelTBL.Inst);
 
     public static void OnSeasonTBLs() => Register(
-        SeasonScheduleTBL.Inst, AllStarRewardTBL.Inst);
+        SeasonScheduleTBL.Inst, SeasonDifficultyTBL.Inst, SeasonDifficultyUpStatTBL.Inst, SeasonLineupTBL.Inst, AllStarRewardTBL.Inst);
 
     public static void OnPvPSimulTBLs() => Register();
 

@@ -97,6 +97,22 @@ public sealed class AllTablesTests(ITestOutputHelper output) : EngineTest
         Assert.True(best < 400, $"{best:f0} ms");
     }
 
+    [Fact]
+    public void Every_club_can_take_the_field()
+    {
+        Register();
+        TableManager.Inst.Initialize(false);
+        TakeErrors();
+        var rosters = TeamCreateLineupTBL.all.Values.Select(team => team.roster).Concat(SeasonLineupTBL.all.Values.SelectMany(set => set.teams).Select(team => team.roster)).ToArray();
+        Assert.Equal(30 + 30 * SeasonDifficultyTBL.GetList().Count, rosters.Length);
+        Assert.All(rosters, roster =>
+        {
+            Assert.All(roster.lineupPitchers, slot => Assert.NotNull(slot.playerBase));
+            Assert.All(roster.lineupBattersDHo, slot => Assert.NotNull(slot.playerBase));
+            Assert.Equal(PlayerPosition.DH, Assert.Single(roster.lineupBattersDHx, slot => slot.playerBase == null).position);
+        });
+    }
+
     static double Time(Action action)
     {
         var watch = Stopwatch.StartNew();
