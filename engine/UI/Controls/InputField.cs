@@ -169,40 +169,28 @@ public class InputField : Selectable, IPointerClick
     {
         if (hint != null) hint.enabled = content.Length == 0;
         if (line == null) return;
-        line.wrap = false;
+        // What people type is shown as it is, on one line.
+        (line.wrap, line.markup, line.text) = (false, false, content);
         firstShown = Math.Min(firstShown, caretAt);
-        float room = line.rectTransform.width;
-        if (isFocused)
-            while (firstShown < caretAt && Width(firstShown, caretAt) > room) firstShown = After(firstShown);
         int end = content.Length;
-        if (isFocused && firstShown > 0)
+        float room = line.rectTransform.width;
+        if (isFocused && line.preferredWidth > room)
+        {
+            while (firstShown < caretAt && Width(firstShown, caretAt) > room) firstShown = After(firstShown);
             while (end > caretAt && Width(firstShown, end) > room) end = Before(end);
-        line.text = content[firstShown..end];
+            line.text = content[firstShown..end];
+        }
+        else firstShown = 0;
         PlaceCaret();
     }
 
-    float Width(int from, int to)
-    {
-        if (to <= from) return 0;
-        // Blanks at the end are measured before a full stop, or they might not count.
-        string shown = line!.text;
-        line.text = content[from..to] + ".";
-        float width = line.preferredWidth;
-        line.text = ".";
-        width -= line.preferredWidth;
-        line.text = shown;
-        return width;
-    }
-
-    float LineStart() => line!.rectTransform.rect.x + MathF.Max(0, line.rectTransform.width - Width(firstShown, firstShown + line.text.Length)) * ((int)line.alignment % 3) * 0.5f;
+    float Width(int from, int to) => line!.CaretAt(to).X - line.CaretAt(from).X;
 
     int CharacterAt(Vector2 point)
     {
         if (line == null) return content.Length;
-        float at = line.rectTransform.WorldToLocal(new(point, 0)).X - LineStart();
-        int end = firstShown + line.text.Length, i = firstShown;
-        while (i < end && at > (Width(firstShown, i) + Width(firstShown, After(i))) / 2) i = After(i);
-        return i;
+        var at = line.rectTransform.WorldToLocal(new(point, 0));
+        return firstShown + line.IndexAt(new(at.X, at.Y));
     }
 
     void PlaceCaret()
@@ -215,13 +203,13 @@ public class InputField : Selectable, IPointerClick
         if (caret == null)
         {
             caret = new GameObject("Caret", line!.transform).AddComponent<RectTransform>();
-            var bar = caret.gameObject.AddComponent<Image>();
-            bar.raycastTarget = false;
-            caret.anchorMin = caret.anchorMax = new(0, 0.5f);
+            caret.gameObject.AddComponent<Image>().raycastTarget = false;
+            caret.anchorMin = caret.anchorMax = line.rectTransform.pivot;
+            caret.pivot = new(0.5f, 0);
         }
         caret.GetComponent<Image>()!.color = line!.color;
         caret.sizeDelta = new(2, line.fontSize * 1.2f);
-        caret.anchoredPosition = new(LineStart() - line.rectTransform.rect.x + Width(firstShown, caretAt) + 1, 0);
+        caret.anchoredPosition = line.CaretAt(caretAt - firstShown);
         caretSince = Clock.preciseRealTime;
         caret.gameObject.SetActive(true);
     }
