@@ -59,7 +59,6 @@ public sealed class VideoPlayer : Component
         stage = new GameObject("Film");
         stage.KeepAcrossScenes();
         var rect = stage.AddComponent<RectTransform>();
-        rect.sizeDelta = new(target.width, target.height);
         stage.AddComponent<Canvas>().target = target;
         try { layout.Copy(rect); }
         catch (InvalidOperationException e) { Log.Error($"the film '{clip?.name}' can't be shown: {e.Message}"); }
