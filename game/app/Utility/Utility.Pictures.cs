@@ -5,8 +5,12 @@ namespace Manage
 {
     public static partial class Utility
     {
-        public static SpriteAtlas? GetSpriteAtlas(SpriteAtlasType type) => GetSpriteAtlas(type.ToString());
+        static readonly string[] atlasNames = Enum.GetNames<SpriteAtlasType>();
+
+        public static SpriteAtlas? GetSpriteAtlas(SpriteAtlasType type) => GetSpriteAtlas(atlasNames[(int)type]);
         public static SpriteAtlas? GetSpriteAtlas(string name) => AssetManager.LoadAsset<SpriteAtlas>("Atlas", name, true);
-        public static string GetNationIconName(int nationTID) => "earth";
+        public static SpriteAtlas? GetUIAtlas(string? rescName) => LoadNamed<SpriteAtlas>("UI/UIAtlas", rescName);
+
+        public static Color GetTeamColor(int colorTID) => TeamColorTBL.GetData(colorTID)?.color ?? Color.white;
     }
 }
