@@ -69,7 +69,7 @@ public partial class TextTests
         }
     }
 
-    [GeneratedRegex(@"GetString(?:Format)?\((\d{6,})|SetText\([^,;]+, (\d{6,})|#(\d{6,9})(?="")")]
+    [GeneratedRegex(@"GetString(?:Format)?\((\d{6,})|SetText\([^,;]+, (\d{6,})|(?:text=""#|#(?=\d{7}))(\d{6,9})""")]
     private static partial Regex Asked();
 
     /// <summary>A text that is missing shows as its number, which nobody notices in a test of anything else.</summary>
