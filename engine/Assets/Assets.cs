@@ -71,6 +71,7 @@ public static class Assets
             if (texture == null) Log.Error($"{file} is no picture");
             return texture;
         }
+        if (type == typeof(VideoClip)) return Layouts.Load(path) is { } film ? new VideoClip(name, film) : null;
         if (type == typeof(AudioClip))
         {
             if (all.Find(path, [".wav"]) is not { } file || all.Read(file) is not { } bytes) return null;

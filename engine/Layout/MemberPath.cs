@@ -138,11 +138,13 @@ sealed class MemberPath
     /// <summary>A field or property by its name; letter case counts only between two that differ in nothing else.</summary>
     public static MemberInfo? MemberOf(Type type, string name)
     {
-        const BindingFlags own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
-        foreach (var how in new[] { own, own | BindingFlags.IgnoreCase })
+        const BindingFlags open = BindingFlags.Instance | BindingFlags.Public | BindingFlags.DeclaredOnly;
+        foreach (var spelling in new[] { BindingFlags.Default, BindingFlags.IgnoreCase })
             for (var t = type; t != null && t != typeof(object); t = t.BaseType)
             {
-                foreach (var member in t.GetMember(name, MemberTypes.Field | MemberTypes.Property, how))
+                // What the engine hides in its own classes is nobody's business.
+                var hidden = t.Assembly == typeof(MemberPath).Assembly ? BindingFlags.Default : BindingFlags.NonPublic;
+                foreach (var member in t.GetMember(name, MemberTypes.Field | MemberTypes.Property, open | spelling | hidden))
                     if (member is FieldInfo || ((PropertyInfo)member).GetIndexParameters().Length == 0) return member;
             }
         return null;

@@ -3,39 +3,81 @@ namespace Engine;
 /// <summary>Plays one sound at a time. Without a sound device it still takes as long as the clip lasts.</summary>
 public sealed class AudioSource : Component
 {
+    AudioClip? current;
+    double startAt, heldAt = -1;
+    int handle;
+    float loudness = 1;
+    bool isMute;
+
+    static double Now => Clock.preciseRealTime;
+
     public AudioClip? clip { get; set; }
     public bool loop { get; set; }
-    public float volume { get; set; } = 1;
-    public bool mute { get; set; }
-    public bool isPlaying { get; private set; }
+    public float volume { get => loudness; set { loudness = Math.Clamp(value, 0, 1); TellVolume(); } }
+    public bool mute { get => isMute; set { isMute = value; TellVolume(); } }
+
+    /// <summary>True from the call of Play, its delay included, until the clip has ended; not while it is paused.</summary>
+    public bool isPlaying => current != null && heldAt < 0 && (loop || Now < startAt + current.length);
+
     /// <summary>Seconds into the clip.</summary>
-    public float time { get; private set; }
+    public float time
+    {
+        get
+        {
+            if (current == null) return 0;
+            double t = Math.Max(0, (heldAt >= 0 ? heldAt : Now) - startAt);
+            return (float)(loop && current.length > 0 ? t % current.length : Math.Min(t, current.length));
+        }
+    }
 
     public void Play() => PlayDelayed(0);
-    public void PlayDelayed(float seconds) { }
-    public void Pause() { }
-    public void UnPause() { }
-    public void Stop() { }
+
+    /// <summary>Starts the clip from its beginning after so many seconds of real time; what was playing ends now.</summary>
+    public void PlayDelayed(float seconds)
+    {
+        Stop();
+        if (clip == null || !isActiveAndEnabled) return;
+        (current, startAt) = (clip, Now + Math.Max(0, seconds));
+        if (seconds <= 0) Sound();
+    }
+
+    void Sound() => handle = current == null ? 0 : Host.platform?.sound.Play(current, isMute ? 0 : loudness, loop) ?? 0;
+
+    public void Pause()
+    {
+        if (!isPlaying) return;
+        heldAt = Now;
+        if (handle != 0) Host.platform?.sound.SetPaused(handle, true);
+    }
+
+    public void UnPause()
+    {
+        if (heldAt < 0) return;
+        startAt += Now - heldAt;
+        heldAt = -1;
+        if (handle != 0) Host.platform?.sound.SetPaused(handle, false);
+    }
+
+    public void Stop()
+    {
+        if (handle != 0) Host.platform?.sound.Stop(handle);
+        (current, handle, heldAt) = (null, 0, -1);
+    }
+
+    void TellVolume()
+    {
+        if (handle != 0) Host.platform?.sound.SetVolume(handle, isMute ? 0 : loudness);
+    }
+
+    protected override void OnFrame()
+    {
+        if (current == null || heldAt >= 0) return;
+        if (!isPlaying) Stop();
+        else if (handle == 0 && Now >= startAt) Sound();
+    }
+
+    protected override void OnDisabled() => Stop();
 }
 
 /// <summary>Hears the scene; one is enough.</summary>
 public sealed class AudioListener : Component;
-
-/// <summary>A short animated layout that plays as a film does.</summary>
-public sealed class VideoClip(string name, float length)
-{
-    public string name { get; } = name;
-    public float length { get; } = length;
-}
-
-public sealed class VideoPlayer : Component
-{
-    public VideoClip? clip { get; set; }
-    public RenderTexture? targetTexture { get; set; }
-    public bool isPlaying { get; private set; }
-    /// <summary>Always comes, also for a clip that can't be shown.</summary>
-    public event Action<VideoPlayer>? loopPointReached;
-    public void Play() => loopPointReached?.Invoke(this);
-    public void Stop() => isPlaying = false;
-    public void SetDirectAudioVolume(int track, float volume) { }
-}

@@ -9,14 +9,15 @@ public sealed class Canvas : Component
 
     bool sorts;
     int order;
+    RenderTexture? texture;
 
     public bool overrideSorting { get => sorts; set { sorts = value; World.Touch(); } }
     public int sortingOrder { get => order; set { order = value; World.Touch(); } }
 
     /// <summary>Hangs in the 3D scene instead of covering the window.</summary>
     public bool inWorld;
-    /// <summary>Drawn into this texture instead of the window.</summary>
-    public RenderTexture? target;
+    /// <summary>Drawn into this texture, as large as it is, instead of the window.</summary>
+    public RenderTexture? target { get => texture; set { texture = value; if (isActiveAndEnabled) CanvasLayers.Fit(this); World.Touch(); } }
     public Camera? worldCamera;
 
     internal override bool needsRectangle => true;

@@ -61,9 +61,14 @@ public static class CanvasLayers
     }
 
     /// <summary>Covers the window: one world unit is one canvas unit, and (0, 0) is the lower left corner.</summary>
-    static void Fit(Canvas canvas)
+    internal static void Fit(Canvas canvas)
     {
-        if (canvas.inWorld || canvas.target != null || !IsTopmost(canvas)) return;
+        if (canvas.inWorld || !IsTopmost(canvas)) return;
+        if (canvas.target is { } texture)
+        {
+            canvas.rectTransform.sizeDelta = new(texture.width, texture.height);
+            return;
+        }
         var size = Host.canvasSize;
         var rect = canvas.rectTransform;
         rect.anchorMin = rect.anchorMax = rect.pivot = new(0.5f, 0.5f);

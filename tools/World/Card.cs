@@ -7,7 +7,7 @@ public sealed record CardFamily(int number, int kind, int title, Tongues name, s
 {
     public static readonly IReadOnlyList<CardFamily> all =
     [
-        new(1, 1, 1, new("시즌", "Season", "Temporada", "シーズン", "赛季"), "season"),
+        new(1, 1, 1, new("시즌", "Season", "Temporada", "シーズン", "賽季"), "season"),
         new(2, 2, 1, new("올스타", "All-Star", "Estelar", "オールスター", "全明星"), "allstar"),
         new(3, 2, 2, new("월간 스타", "Month Star", "Estrella del mes", "月間スター", "月度之星"), "month"),
     ];
@@ -18,11 +18,11 @@ public sealed record CardGrade(int id, int min, int max, Tongues name)
 {
     public static readonly IReadOnlyList<CardGrade> all =
     [
-        new(1, 0, 66, new("브론즈", "Bronze", "Bronce", "ブロンズ", "铜牌")),
-        new(2, 67, 73, new("실버", "Silver", "Plata", "シルバー", "银牌")),
+        new(1, 0, 66, new("브론즈", "Bronze", "Bronce", "ブロンズ", "銅牌")),
+        new(2, 67, 73, new("실버", "Silver", "Plata", "シルバー", "銀牌")),
         new(3, 74, 77, new("골드", "Gold", "Oro", "ゴールド", "金牌")),
         new(4, 78, 82, new("플래티넘", "Platinum", "Platino", "プラチナ", "白金")),
-        new(5, 83, 999, new("레전드", "Legend", "Leyenda", "レジェンド", "传奇")),
+        new(5, 83, 999, new("레전드", "Legend", "Leyenda", "レジェンド", "傳奇")),
     ];
 }
 

@@ -8,17 +8,17 @@ sealed class DefinitionTables : Topic
     [
         ("P", 1, new("투수", "Pitcher", "Lanzador", "投手", "投手")),
         ("C", 2, new("포수", "Catcher", "Receptor", "捕手", "捕手")),
-        ("1B", 3, new("1루수", "First base", "Primera base", "一塁手", "一垒手")),
-        ("2B", 4, new("2루수", "Second base", "Segunda base", "二塁手", "二垒手")),
-        ("3B", 5, new("3루수", "Third base", "Tercera base", "三塁手", "三垒手")),
-        ("SS", 6, new("유격수", "Shortstop", "Campocorto", "遊撃手", "游击手")),
+        ("1B", 3, new("1루수", "First base", "Primera base", "一塁手", "一壘手")),
+        ("2B", 4, new("2루수", "Second base", "Segunda base", "二塁手", "二壘手")),
+        ("3B", 5, new("3루수", "Third base", "Tercera base", "三塁手", "三壘手")),
+        ("SS", 6, new("유격수", "Shortstop", "Campocorto", "遊撃手", "游擊手")),
         ("LF", 7, new("좌익수", "Left field", "Jardín izquierdo", "左翼手", "左外野手")),
         ("CF", 8, new("중견수", "Centre field", "Jardín central", "中堅手", "中外野手")),
         ("RF", 9, new("우익수", "Right field", "Jardín derecho", "右翼手", "右外野手")),
-        ("DH", 0, new("지명타자", "Designated hitter", "Bateador designado", "指名打者", "指定打击")),
-        ("SP", 10, new("선발투수", "Starter", "Abridor", "先発投手", "先发投手")),
-        ("RP", 11, new("중간계투", "Reliever", "Relevista", "中継ぎ", "中继投手")),
-        ("CP", 12, new("마무리투수", "Closer", "Cerrador", "抑え", "终结者")),
+        ("DH", 0, new("지명타자", "Designated hitter", "Bateador designado", "指名打者", "指定打擊")),
+        ("SP", 10, new("선발투수", "Starter", "Abridor", "先発投手", "先發投手")),
+        ("RP", 11, new("중간계투", "Reliever", "Relevista", "中継ぎ", "中繼投手")),
+        ("CP", 12, new("마무리투수", "Closer", "Cerrador", "抑え", "終結者")),
         ("Max", 13, new("벤치", "Bench", "Banca", "ベンチ", "板凳")),
     ];
 
@@ -44,7 +44,7 @@ sealed class DefinitionTables : Topic
         var kinds = output.Table("PlayerDefineKind", 11);
         foreach (var family in CardFamily.all)
             foreach (var grade in CardGrade.all)
-                kinds.Row(family.kind, family.title, output.Name(TextId.CardKind + family.kind, family.kind == 1 ? family.name : new("스페셜", "Special", "Especial", "スペシャル", "特别")),
+                kinds.Row(family.kind, family.title, output.Name(TextId.CardKind + family.kind, family.kind == 1 ? family.name : new("스페셜", "Special", "Especial", "スペシャル", "特別")),
                     output.Name(TextId.CardKind + family.number * 10, family.name), grade.id,
                     $"card_frame_{grade.id}", $"card_back_{grade.id}", $"card_{family.key}", $"card_icon_{grade.id}", $"icon_{family.key}", $"draft_{grade.id}");
 
@@ -74,7 +74,7 @@ sealed class DefinitionTables : Topic
 
     static int Full(Output output, int number) => output.Name(TextId.Position + number, positions.First(p => p.number == number).name);
     static int Short(Output output, int number) =>
-        output.Name(TextId.PositionShort + number, number == 13 ? new("벤치", "BN", "BN", "控え", "替补") : Tongues.Same(positions.First(p => p.number == number).key));
+        output.Name(TextId.PositionShort + number, number == 13 ? new("벤치", "BN", "BN", "控え", "替補") : Tongues.Same(positions.First(p => p.number == number).key));
 
     static void WriteRoster(Output output)
     {
@@ -85,13 +85,13 @@ sealed class DefinitionTables : Topic
             slots.Row(key, output.Name(TextId.RosterShort + at, Tongues.Same(key)), output.Name(TextId.Roster + at, full));
             at++;
         }
-        for (int i = 1; i <= 5; i++) Slot($"SP{i}", new($"{i}선발", $"Starter {i}", $"Abridor {i}", $"先発{i}", $"第{i}先发"));
-        for (int i = 1; i <= 4; i++) Slot($"MR{i}", new($"중간계투 {i}", $"Middle relief {i}", $"Relevo medio {i}", $"中継ぎ{i}", $"中继{i}"));
-        Slot("LR", new("롱릴리프", "Long relief", "Relevo largo", "ロングリリーフ", "长中继"));
-        Slot("SR", new("셋업맨", "Set-up man", "Preparador", "セットアッパー", "布局投手"));
+        for (int i = 1; i <= 5; i++) Slot($"SP{i}", new($"{i}선발", $"Starter {i}", $"Abridor {i}", $"先発{i}", $"第{i}先發"));
+        for (int i = 1; i <= 4; i++) Slot($"MR{i}", new($"중간계투 {i}", $"Middle relief {i}", $"Relevo medio {i}", $"中継ぎ{i}", $"中繼{i}"));
+        Slot("LR", new("롱릴리프", "Long relief", "Relevo largo", "ロングリリーフ", "長中繼"));
+        Slot("SR", new("셋업맨", "Set-up man", "Preparador", "セットアッパー", "佈局投手"));
         Slot("CP", positions.First(p => p.key == "CP").name);
         foreach (string key in new[] { "DH", "C", "1B", "2B", "3B", "SS", "LF", "CF", "RF" }) Slot(key, positions.First(p => p.key == key).name);
-        for (int i = 1; i <= 6; i++) Slot($"SUB{i}", new($"벤치 {i}", $"Bench {i}", $"Banca {i}", $"ベンチ{i}", $"替补{i}"));
+        for (int i = 1; i <= 6; i++) Slot($"SUB{i}", new($"벤치 {i}", $"Bench {i}", $"Banca {i}", $"ベンチ{i}", $"替補{i}"));
     }
 
     static void WritePitches(Output output)

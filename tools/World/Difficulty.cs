@@ -6,11 +6,11 @@ public sealed record Difficulty(int id, Tongues name, int games, int gameLevel, 
     /// <summary>Season lengths in series of three games, so that a longer season comes with better opponents.</summary>
     public static readonly IReadOnlyList<Difficulty> all =
     [
-        new(1, new("동네 리그", "Sandlot", "Barrio", "草野球", "街头联赛"), 30, 1, 0, 0, 0),
-        new(2, new("마이너", "Minors", "Menores", "マイナー", "小联盟"), 60, 2, 2, 0, 1),
-        new(3, new("메이저", "Majors", "Mayores", "メジャー", "大联盟"), 90, 3, 4, 0, 3),
+        new(1, new("동네 리그", "Sandlot", "Barrio", "草野球", "街頭聯賽"), 30, 1, 0, 0, 0),
+        new(2, new("마이너", "Minors", "Menores", "マイナー", "小聯盟"), 60, 2, 2, 0, 1),
+        new(3, new("메이저", "Majors", "Mayores", "メジャー", "大聯盟"), 90, 3, 4, 0, 3),
         new(4, new("엘리트", "Elite", "Élite", "エリート", "精英"), 120, 4, 6, 1, 5),
-        new(5, new("레전드", "Legends", "Leyendas", "レジェンド", "传奇"), 162, 5, 8, 2, 8),
+        new(5, new("레전드", "Legends", "Leyendas", "レジェンド", "傳奇"), 162, 5, 8, 2, 8),
     ];
 
     public string schedule => $"SeasonSchedule{games}";
@@ -42,6 +42,6 @@ sealed class SeasonTables : Topic
     {
         var before = Difficulty.all[Math.Max(0, i - 1)].name;
         return new($"먼저 {before.korean} 시즌을 끝까지 치르세요.", $"Finish a {before.english} season first.", $"Termina antes una temporada de {before.spanish}.",
-            $"先に{before.japanese}のシーズンを最後まで戦いましょう。", $"请先打完一个{before.chinese}赛季。");
+            $"先に{before.japanese}のシーズンを最後まで戦いましょう。", $"請先打完一個{before.chinese}賽季。");
     }
 }

@@ -12,8 +12,8 @@ sealed class TeamTables : Topic
                 output.Name(TextId.ClubCity + c.id, c.city), output.Name(TextId.ClubNickname + c.id, c.nickname), c.mainColor, c.secondColor, c.secondColor,
                 c.isClub, c.league, c.division, 1, c.uniform, c.stadium, TextId.Park + c.stadium % 1000, TextId.ClubCity + c.id);
             resource.Row(c.id, $"{c.emblem}_32", $"{c.emblem}_64", $"{c.emblem}_256", $"{c.emblem}_256_Primary");
-            uniforms.Row(c.uniform, output.Name(TextId.Uniform + c.id, new($"{c.nickname.korean} 유니폼", $"{c.nickname.english} uniform", $"Uniforme de {c.nickname.spanish}", $"{c.nickname.japanese}のユニフォーム", $"{c.nickname.chinese}队球衣")),
-                output.Name(TextId.Uniform + 200, new("홈과 원정 경기에 입습니다.", "Worn at home and away.", "Para casa y fuera.", "ホームとビジターで着用します。", "主客场均可穿着。")),
+            uniforms.Row(c.uniform, output.Name(TextId.Uniform + c.id, new($"{c.nickname.korean} 유니폼", $"{c.nickname.english} uniform", $"Uniforme de {c.nickname.spanish}", $"{c.nickname.japanese}のユニフォーム", $"{c.nickname.chinese}隊球衣")),
+                output.Name(TextId.Uniform + 200, new("홈과 원정 경기에 입습니다.", "Worn at home and away.", "Para casa y fuera.", "ホームとビジターで着用します。", "主客場均可穿著。")),
                 c.homeParts, c.awayParts, $"uniform_{c.code}");
         }
         WriteParks(output);
@@ -38,11 +38,11 @@ sealed class TeamTables : Topic
     {
         (int cards, int points, Tongues name)[] sizes =
         [
-            (5, 1, new("다섯", "Five", "Cinco", "ファイブ", "五人组")),
-            (9, 2, new("나인", "Nine", "Nueve", "ナイン", "九人组")),
-            (14, 3, new("포틴", "Fourteen", "Catorce", "フォーティーン", "十四人组")),
-            (20, 4, new("트웬티", "Twenty", "Veinte", "トゥエンティ", "二十人组")),
-            (26, 6, new("풀 로스터", "Full Roster", "Plantel Completo", "フルロースター", "全员阵容")),
+            (5, 1, new("다섯", "Five", "Cinco", "ファイブ", "五人組")),
+            (9, 2, new("나인", "Nine", "Nueve", "ナイン", "九人組")),
+            (14, 3, new("포틴", "Fourteen", "Catorce", "フォーティーン", "十四人組")),
+            (20, 4, new("트웬티", "Twenty", "Veinte", "トゥエンティ", "二十人組")),
+            (26, 6, new("풀 로스터", "Full Roster", "Plantel Completo", "フルロースター", "全員陣容")),
         ];
         var table = output.Table("TeamDeck", 18);
         for (int s = 0; s < sizes.Length; s++)
@@ -60,7 +60,7 @@ sealed class TeamTables : Topic
         for (int i = 0; i < enchants.Length; i++)
         {
             var (level, cards, points) = enchants[i];
-            table.Row(2000 + i, output.Name(TextId.Deck + 900 + i, new($"+{level} 카드 {cards}장", $"{cards} cards at +{level}", $"{cards} cartas a +{level}", $"+{level}カード{cards}枚", $"{cards}张+{level}卡")),
+            table.Row(2000 + i, output.Name(TextId.Deck + 900 + i, new($"+{level} 카드 {cards}장", $"{cards} cards at +{level}", $"{cards} cartas a +{level}", $"+{level}カード{cards}枚", $"{cards}張+{level}卡")),
                 1, level, cards, "deck_enchant", Enumerable.Repeat(points, 12));
         }
     }

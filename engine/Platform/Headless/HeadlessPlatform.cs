@@ -16,5 +16,5 @@ public sealed class HeadlessPlatform : IPlatform
     public Uri? opened { get; private set; }
     public void OpenAddress(Uri address) => opened = address;
     public ITextMeasure text { get; } = new TextMeasure();
-    public ISoundOutput sound { get; } = new TimedSound();
+    public ISoundOutput sound { get; set; } = new TimedSound();
 }

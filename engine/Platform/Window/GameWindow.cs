@@ -25,7 +25,8 @@ public sealed class GameWindow : IPlatform, IDisposable
     public string clipboard { get => Raylib.GetClipboardText_(); set => Raylib.SetClipboardText(value); }
     public void OpenAddress(Uri address) => Machine.OpenAddress(address);
     public ITextMeasure text { get; } = new TextMeasure();
-    public ISoundOutput sound { get; } = new TimedSound();
+    readonly WindowSound speakers = new();
+    public ISoundOutput sound => speakers;
 
     /// <summary>Frames that were really drawn.</summary>
     public int drawnFrames { get; private set; }
@@ -135,6 +136,7 @@ public sealed class GameWindow : IPlatform, IDisposable
     public void Dispose()
     {
         if (Host.platform == this) Host.platform = null;
+        speakers.Dispose();
         Raylib.CloseWindow();
     }
 }

@@ -42,6 +42,8 @@ sealed unsafe class QuadRenderer
 
     public QuadRenderer()
     {
+        // The library remembers the blend mode of a window that was open before, though the new one starts with another.
+        Rlgl.SetBlendMode(BlendMode.Alpha);
         program = LoadProgram(vertexCode, fragmentCode);
         placeUniform = Uniform(program, "place");
         var pattern = new ushort[verticesInBuffer / 4 * 6];

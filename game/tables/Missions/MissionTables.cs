@@ -1,8 +1,6 @@
 /// <summary>A daily mission of a mission season.</summary>
 public sealed class MissionDailyData(Cells c)
 {
-    const int endMarker = 99;
-
     public readonly int tID = c.Int();
     public readonly int seasonNo = c.Int();
     public readonly int nameID = c.Int();
@@ -14,7 +12,7 @@ public sealed class MissionDailyData(Cells c)
     public readonly ContentsID link = c.EnumByNumber<ContentsID>();
     public readonly ContentsID subLink = c.EnumByNumber<ContentsID>();
 
-    public bool isEnd => type == endMarker;
+    public bool isEnd => type == (int)Mission.MissionKind.End;
 }
 
 /// <summary>The daily missions.</summary>

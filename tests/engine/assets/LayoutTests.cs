@@ -89,7 +89,7 @@ public class LayoutTests : AssetTest
           <Object name="Body">
             <Button name="Ok" click="OnOk" field="buttons"/>
             <Button name="Hold" click="OnHold(2)" field="buttons" repeat="2"/>
-            <Toggle change="OnToggle" field="toggle"/>
+            <Toggle change="OnToggle" field="toggle" isOn="true"/>
           </Object>
           <Object repeat="2" name="Pair{i}">
             <Text text="pair {n}" field="pairs[{i}].label"/>
@@ -121,6 +121,7 @@ public class LayoutTests : AssetTest
         Assert.Equal("Far", panel.friend!.name);
         Assert.Equal(0.5f, panel.GetComponent<CanvasGroup>()!.alpha);
         Assert.Null(panel.gameObject.Find("Row"));
+        Assert.True(panel.toggle!.isOn);
 
         foreach (var b in panel.buttons) b.onClick.RemoveAllListeners();
         foreach (var b in panel.buttons.Take(2)) b.onClick.Invoke();

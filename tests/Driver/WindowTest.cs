@@ -1,0 +1,53 @@
+using Engine;
+using SkiaSharp;
+
+namespace Tests.Driver;
+
+/// <summary>Runs only where a window can open; elsewhere it is skipped, with the reason.</summary>
+public sealed class WindowFactAttribute : FactAttribute
+{
+    public WindowFactAttribute() => Skip = Display.Problem()!;
+}
+
+/// <summary>A test that looks at the real window. Its pictures are written to artifacts/, for people to look at.</summary>
+public abstract class WindowTest : EngineTest
+{
+    protected readonly GameWindow window;
+
+    protected WindowTest() =>
+        window = GameWindow.Open("Pennant", 1280, 720, out string? problem) ?? throw new InvalidOperationException(problem);
+
+    /// <summary>Draws what is shown now and writes it to artifacts/NAME.png.</summary>
+    protected SKBitmap Capture(string name)
+    {
+        // Whatever was painted for another size or still moved is painted anew in the second frame.
+        window.Draw();
+        string file = Path.Combine(Artifacts(), name + ".png");
+        window.Draw(file);
+        return SKBitmap.Decode(file);
+    }
+
+    /// <summary>The same in the three sizes that every screen must look good at.</summary>
+    protected void CaptureInAllSizes(string name)
+    {
+        foreach (var (width, height) in new[] { (1920, 1080), (900, 600), (1280, 720) })
+        {
+            window.Resize(width, height);
+            Frames(2);
+            Capture($"{name}-{width}").Dispose();
+        }
+    }
+
+    static string Artifacts()
+    {
+        var at = new DirectoryInfo(AppContext.BaseDirectory);
+        while (at.Parent != null && !File.Exists(Path.Combine(at.FullName, "Pennant.slnx"))) at = at.Parent;
+        return Path.Combine(at.FullName, "artifacts");
+    }
+
+    public override void Dispose()
+    {
+        try { base.Dispose(); }
+        finally { window.Dispose(); }
+    }
+}

@@ -1,0 +1,47 @@
+using Club;
+
+namespace Tools;
+
+/// <summary>Costs, limits, rights and levels of clubs.</summary>
+sealed class ClubTables : Topic
+{
+    const int HourMinutes = 60, DayMinutes = 24 * HourMinutes;
+
+    static readonly (MemberGrade grade, int most, string icon, Tongues name, Authority[] rights)[] grades =
+    [
+        (MemberGrade.Master, 1, "club_master", new("클럽장", "Leader", "Líder", "クラブ長", "會長"), Enum.GetValues<Authority>()),
+        (MemberGrade.ViceMaster, 2, "club_vice", new("부클럽장", "Co-leader", "Colíder", "副クラブ長", "副會長"),
+            [Authority.Join_Condition, Authority.Join_Admission, Authority.Forced_Exit, Authority.Edit_Notice, Authority.Edit_Introduce]),
+        (MemberGrade.Starting, 9, "club_starting", new("주전", "Starter", "Titular", "レギュラー", "先發"), [Authority.Join_Admission]),
+        (MemberGrade.Bench, 30, "club_bench", new("후보", "Bench", "Suplente", "控え", "替補"), []),
+        (MemberGrade.Exit, 0, "", new("탈퇴", "Left", "Salió", "退会", "已退出"), []),
+    ];
+
+    public override void Write(Output output)
+    {
+        // Weighted length: a Hangul syllable counts two.
+        output.Table("ClubDefine", 15).Row(
+            Economy.Round(Economy.CashADay * 5), DayMinutes, 7 * DayMinutes, 30, DayMinutes, Economy.Round(Economy.CashADay * 3), 5,
+            2, 0, 1, 0, 16, 60, 80, 120);
+
+        var authority = output.Table("ClubAuthority", 13);
+        foreach (var (grade, most, icon, name, rights) in grades)
+            authority.Row((int)grade, output.Name(EconomyText.ClubGrade + (int)grade, name), icon, most, Enumerable.Range(0, (int)Authority.Max).Select(right => rights.Contains((Authority)right)));
+
+        // A member brings some ten points a day; thirty of them pass the last level in half a year.
+        var levels = output.Table("ClubLevelUp", 3);
+        for (int level = 1, exp = 0; level <= 20; level++) levels.Row(level, exp += 250 * level, 20 + level / 2);
+
+        var powers = output.Table("ClubTeamPowerGrade", 4);
+        var letters = new[] { "D", "C", "B", "A", "S" };
+        // The same means of a stat as for a single team, over its 26 cards.
+        int[] from = [0, .. new[] { 66, 72, 78, 86 }.Select(mean => mean * 6 * 26)];
+        for (int i = 0; i < letters.Length; i++)
+            powers.Row(from[i], i + 1 < from.Length ? from[i + 1] - 1 : 99_999, i + 1, output.Name(EconomyText.ClubPower + i, Tongues.Same(letters[i])));
+
+        var emblems = output.Table("ClubEmblemDesign", 2);
+        for (int i = 1; i <= Emblems; i++) emblems.Row(i, $"club_{i:00}");
+    }
+
+    public const int Emblems = 24;
+}

@@ -1,0 +1,45 @@
+namespace Tools;
+
+/// <summary>
+/// What a day of play earns and what things are worth, all in gold. Every price, reward and growth cost of the tables follows
+/// from this sheet: a reward is a value divided by the worth of what is given, a cost is a number of days of income.
+/// </summary>
+public static class Economy
+{
+    // A keen player's day: ten season games, the daily missions, one day of attendance.
+    public const int GamesADay = 10;
+    public const int MissionsADay = 20_000, AttendanceADay = 8_000;
+
+    /// <summary>A season game at difficulty 1 to 5, won and lost taken together. The middle one makes the day of this sheet.</summary>
+    public static int Game(int difficulty) => new[] { 2_000, 2_700, 3_500, 4_500, 5_800 }[difficulty - 1];
+
+    public const int Day = GamesADay * 3_500 + MissionsADay + AttendanceADay;
+
+    // How a day's value is paid out. What is left over comes as tickets, materials and packs.
+    public const double goldShare = 0.5, trainingShare = 0.16, potentialShare = 0.14, cashShare = 0.08;
+
+    // One of each, in gold.
+    public const int Cash = 100, Mileage = 20, Training = 40, Potential = 120;
+
+    public const double GoldADay = Day * goldShare, TrainingADay = Day * trainingShare / Training,
+        PotentialADay = Day * potentialShare / Potential, CashADay = Day * cashShare / Cash;
+
+    /// <summary>A card without growth, by its grade from bronze to legend: from minutes of play to three weeks.</summary>
+    public static int Card(int grade, CardFamily? family = null) =>
+        Round(GoldADay * new[] { 0.06, 0.25, 1, 5, 21 }[grade - 1] * (family is { number: > 1 } ? 1.3 : 1));
+
+    /// <summary>Days of income that finish one card: all training steps perfect, and a card of the best potential at its end.</summary>
+    public const int TrainingDays = 8, PotentialDays = 60;
+
+    /// <summary>Three digits at most, so that nobody meets a price of 34,871.</summary>
+    public static int Round(double value)
+    {
+        int unit = 1;
+        while (value / unit >= 100) unit *= 10;
+        // Halves of the last digit are nice numbers too: 125, 13,500.
+        return (int)Math.Max(1, Math.Round(value / unit * 2) * unit / 2);
+    }
+
+    /// <summary>How many of something make up a value; at least one.</summary>
+    public static int Count(Item item, double value) => Round(value / item.worth);
+}

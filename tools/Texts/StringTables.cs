@@ -1,0 +1,34 @@
+namespace Tools;
+
+/// <summary>Joins the files of texts and the names of the other topics into the tables that the game reads.</summary>
+sealed class StringTables : Topic
+{
+    public override int order => 1;
+
+    public override void Write(Output output)
+    {
+        var lines = TextSource.ReadAll().ToLookup(l => l.file switch { "tips.txt" => "StringTip", "products.txt" => "ProductString", _ => "UIString" });
+        foreach (string table in new[] { "UIString", "ProductString", "StringTip" })
+            Table(output, table, lines[table].OrderBy(l => l.id).Select(l => (l.id, l.text, $"{l.file}, line {l.line}")));
+        Table(output, "PlanString", output.allNames.Select(n => (n.Key, n.Value, "a generated name")));
+    }
+
+    static void Table(Output output, string name, IEnumerable<(int id, Tongues text, string from)> texts)
+    {
+        var table = output.Table(name, 6);
+        int before = 0;
+        foreach (var (id, text, from) in texts)
+        {
+            if (id == before) throw new FormatException($"{from}: text {id} is there twice");
+            before = id;
+            table.Row(id, text.all.Select(t => Cell(t, from)));
+        }
+    }
+
+    /// <summary>A table holds no commas: the game turns the wide one back into a comma and a blank.</summary>
+    static string Cell(string text, string from)
+    {
+        string cell = text.Replace(", ", "，").Replace(",\\n", "，\\n");
+        return cell.Contains(',') ? throw new FormatException($"{from}: a blank must follow the comma in '{text}'") : cell;
+    }
+}
