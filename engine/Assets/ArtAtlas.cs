@@ -21,9 +21,13 @@ sealed class ArtAtlas : SpriteAtlas
 
     ArtAtlas() { }
 
-    public static ArtAtlas? Read(string atlas)
+    public static ArtAtlas? Read(string atlas) => Read(atlas, $"Atlas/{atlas}.xml");
+
+    /// <summary>A file that stands for a folder of pictures.</summary>
+    public static ArtAtlas? ReadFolder(string path) => Read(path, path + ".xml");
+
+    static ArtAtlas? Read(string atlas, string file)
     {
-        string file = $"Atlas/{atlas}.xml";
         if (LayoutFile.Parse(file) is not { } root) return null;
         var read = new ArtAtlas { name = atlas };
         foreach (var e in root.Elements())
@@ -34,8 +38,11 @@ sealed class ArtAtlas : SpriteAtlas
             if (Art(from) is not { } sheet) { at.Error($"there is no drawing 'Art/{from}.svg'"); continue; }
             if (at.tag == "All")
             {
+                // piece="emblem-*" takes only some, name="*_64" gives them other names.
+                string begin = Of("piece")?.TrimEnd('*') ?? "";
                 foreach (string id in sheet.ids)
-                    if (sheet.Note(id, "data-box") != null) read.entries[id] = new(sheet, id, Of("size"), null, null);
+                    if (sheet.Note(id, "data-box") != null && id.StartsWith(begin, StringComparison.Ordinal))
+                        read.entries[Of("name")?.Replace("*", id[begin.Length..]) ?? id] = new(sheet, id, Of("size"), null, null);
                 continue;
             }
             string? name = Of("name"), piece = Of("piece") ?? name;

@@ -63,10 +63,12 @@ public static class Assets
         if (type == typeof(SvgSheet)) return ReadSheet(path);
         if (type == typeof(AnimationClip)) return ClipReader.Load(path);
         if (type == typeof(AnimatorController)) return ControllerReader.Load(path);
+        if (type == typeof(ArtAtlas)) return all.Find(path, [".xml"]) == null ? null : ArtAtlas.ReadFolder(path);
         if (type == typeof(Texture))
         {
             if (Sheet(path) is { } drawing) return new Texture(SpriteImage.Whole(drawing)) { name = name };
-            if (all.Find(path, [".png", ".jpg"]) is not { } file || all.Read(file) is not { } bytes) return null;
+            if (all.Find(path, [".png", ".jpg"]) is not { } file || all.Read(file) is not { } bytes)
+                return Path.GetDirectoryName(path) is { Length: > 0 } folder && Folder(folder)?.GetSprite(name)?.image is { } image ? new Texture(image) { name = name } : null;
             var texture = Texture.Decode(bytes, name);
             if (texture == null) Log.Error($"{file} is no picture");
             return texture;
@@ -81,6 +83,9 @@ public static class Assets
         }
         return null;
     }
+
+    /// <summary>Pictures of a folder that one file describes.</summary>
+    static ArtAtlas? Folder(string path) => Load(path, typeof(ArtAtlas)) as ArtAtlas;
 
     /// <summary>A drawing whose pieces become sprites, or that is a texture as a whole.</summary>
     internal static SvgSheet? Sheet(string path) => Load(path, typeof(SvgSheet)) as SvgSheet;

@@ -33,6 +33,21 @@ public sealed class SpriteImage
     /// <summary>A whole drawing, as large as its view box.</summary>
     public static SpriteImage Whole(SvgSheet sheet, string? fill = null, string? color = null) => new(sheet, fill, color);
 
+    SpriteImage(Rect box, SpriteImage[] layers)
+    {
+        this.box = box;
+        picture = new(() =>
+        {
+            using var recorder = new SKPictureRecorder();
+            var canvas = recorder.BeginRecording(new SKRect(0, 0, box.width, box.height));
+            foreach (var layer in layers) if (layer.picture.Value is { } art) canvas.DrawPicture(art);
+            return recorder.EndRecording();
+        });
+    }
+
+    /// <summary>Pictures of one box on top of each other, the first below.</summary>
+    public static SpriteImage Stack(params SpriteImage[] layers) => new(layers[0].box, layers);
+
     static SKPicture? Read(string text, string what)
     {
         try { return new SKSvg().FromSvg(text); }

@@ -218,7 +218,11 @@ sealed class LayoutCompiler
             if (!Binding.pointerEvents.ContainsKey(s.name)) { s.writer.Error($"nothing here has the event '{s.name}'"); return; }
             source = plan.pieces.Find(p => p.type == typeof(EventTrigger)) ?? Add(plan, typeof(EventTrigger), s.writer, false);
         }
+        BindHandler(s, plan, source, member, trigger);
+    }
 
+    void BindHandler(Setting s, Plan plan, Piece source, MemberInfo? member, TriggerType trigger)
+    {
         string text = s.value.Trim(), constant = "";
         int open = text.IndexOf('(');
         if (open > 0 && text.EndsWith(')')) (text, constant) = (text[..open], text[(open + 1)..^1]);
@@ -289,7 +293,9 @@ sealed class LayoutCompiler
             foreach (var piece in candidates)
                 if (MemberPath.Find(piece.type, name, false, out _) is { } path)
                 {
-                    Set(s, plan, piece, path);
+                    // An event that only this component has: MailUI.onClosed="OnRefresh".
+                    if (path.type.IsAssignableTo(typeof(IUIEvent))) BindHandler(s, plan, piece, MemberPath.MemberOf(piece.type, name), default);
+                    else Set(s, plan, piece, path);
                     return;
                 }
         var named = plan.pieces.Find(p => p.isNamed && MemberPath.MemberOf(p.type, s.name) != null);

@@ -1,12 +1,34 @@
+using NameType = UnitS.Item.NameType;
+
 namespace Manage.Item;
 
-/// <summary>How items are named, counted and shown.</summary>
+/// <summary>How items and money are named, counted and shown.</summary>
 public static partial class Utility
 {
-    public static string GetMoneyIconName(MoneyType type, bool isTexture) => "";
-    /// <summary>The money that an item stands for; Max for any other item.</summary>
-    public static MoneyType GetMoneyType(int itemTID) => GetMoneyType(itemTID > 0 ? ItemTBL.GetData(itemTID) : null);
-    public static MoneyType GetMoneyType(ItemData? item) => GetMoneyType(item?.itemEffectType ?? ItemEffectType.None);
+    const int nameForms = 1102000;
+
+    public static Texture? GetTextureItemIcon(string name) => AssetManager.LoadAsset<Texture>("Texture/ItemIcon", name, true);
+
+    public static string GetItemDescString(ItemData? item) => item?.itemDesc ?? "";
+    public static string GetItemNameString(ItemData? item, long count) => GetItemNameString(item, count, IsMoneyType(item) ? NameType.Money : NameType.Name_xCount);
+
+    public static string GetItemNameString(ItemData? item, long count, NameType form) =>
+        item == null || form is < NameType.Name or > NameType.Name_n_xCount ? "" : Manage.Utility.GetStringFormat(nameForms + (int)form, item.itemName, count);
+
+    public static string GetItemCountString(ItemData? item, long count) => item == null
+        ? Manage.Utility.GetNumberString(count)
+        : Manage.Utility.GetStringFormat(nameForms + (int)(IsMoneyType(item) ? NameType.Count : NameType.xCount), "", count);
+
+    public static ItemEffectType GetItemEffectType(MoneyType type) => type switch
+    {
+        MoneyType.Gold => ItemEffectType.Gold,
+        // An amount of cash is always shown and given as the free one.
+        MoneyType.Cash => ItemEffectType.Cash_Free,
+        MoneyType.Training => ItemEffectType.Training,
+        MoneyType.Potential => ItemEffectType.Potential,
+        MoneyType.Mileage => ItemEffectType.Mileage,
+        _ => ItemEffectType.None,
+    };
 
     public static MoneyType GetMoneyType(ItemEffectType type) => type switch
     {
@@ -18,6 +40,16 @@ public static partial class Utility
         _ => MoneyType.Max,
     };
 
-    public static long GetUserItemCount(int itemTID, bool isMoney) => 0;
-    public static Texture? GetTextureItemIcon(string name) => AssetManager.LoadAsset<Texture>("Texture/ItemIcon", name, true);
+    public static MoneyType GetMoneyType(ItemData? item) => GetMoneyType(item?.itemEffectType ?? ItemEffectType.None);
+    public static MoneyType GetMoneyType(int itemTID) => GetMoneyType(itemTID > 0 ? ItemTBL.GetData(itemTID) : null);
+
+    public static bool IsMoneyType(ItemData? item) => GetMoneyType(item) != MoneyType.Max;
+
+    public static string GetMoneyIconName(MoneyType type, bool isTexture) =>
+        ItemTBL.GetItemByEffectType(GetItemEffectType(type)) is { } item ? isTexture ? item.itemIcon_L : item.itemIcon_S : "";
+
+    public static long GetUserItemCount(ItemData? item, bool isMoney) =>
+        item == null ? 0 : isMoney && IsMoneyType(item) ? UserInfo.Inst.GetMoney(GetMoneyType(item)) : UserInfo.Inst.items.GetItemByTID(item.TID)?.count ?? 0;
+
+    public static long GetUserItemCount(int itemTID, bool isMoney) => GetUserItemCount(ItemTBL.GetData(itemTID), isMoney);
 }

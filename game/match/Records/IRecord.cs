@@ -8,3 +8,11 @@ public interface IRecord
     int teamTID { get; }
     RecordType recordType { get; }
 }
+
+/// <summary>The card that a line of statistics belongs to.</summary>
+public interface IRecCardInfo
+{
+    int cardTID { get; }
+    int enchant { get; }
+    int potential { get; }
+}

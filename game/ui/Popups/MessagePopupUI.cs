@@ -92,6 +92,9 @@ public class MessagePopupUI : UIBase
         AppSound.PlayUISound(UIEffectSound.Cancel);
     }
 
+    /// <summary>The frame's close button answers as the back key does.</summary>
+    public void OnClose() => Shuts();
+
     /// <summary>Hidden and forgotten first: the callback may open the popup again.</summary>
     void OnMessage(MsgID msgID)
     {

@@ -13,6 +13,7 @@ public class ToolTipUI : UIBase
     AlignType align;
     ExpireTimer timer;
     GameObject? go_Prev;
+    int openedAt;
 
     public static void Active(RectTransform? rootRT, int stringTID, AlignType align = AlignType.Right, bool isDefault = true) => main?.Apply(rootRT, Manage.Utility.GetString(stringTID), align);
     public static void Active(RectTransform? rootRT, string text, AlignType align = AlignType.Right, bool isDefault = true) => main?.Apply(rootRT, text, align);
@@ -28,11 +29,8 @@ public class ToolTipUI : UIBase
         if (rt == null) return;
         // Rows are used again for other items: the same anchor may mean another text.
         SetString(text);
-        if (rt.gameObject != go_Prev || type != align)
-        {
-            align = type;
-            go_Prev = rt.gameObject;
-        }
+        align = type;
+        go_Prev = rt.gameObject;
         Place(rt);
         OnOpen();
     }
@@ -63,14 +61,25 @@ public class ToolTipUI : UIBase
     {
         SetActiveDesc(true);
         timer.Active(holdingSec);
+        openedAt = Clock.frame;
     }
 
     public void OnClose() => SetActiveDesc(false);
     public void SetString(string str) => UIUtil.SetText(label_Desc, str);
 
+    /// <summary>The box stays on the screen, also beside a control at its edge.</summary>
+    protected override void OnLateFrame()
+    {
+        var box = sprite_Desc.rectTransform;
+        Vector2 low = new(box.position.X + box.rect.x, box.position.Y + box.rect.y), high = low + box.rect.size, screen = Host.canvasSize;
+        var shift = Vector2.Max(-low, Vector2.Zero) + Vector2.Min(screen - high, Vector2.Zero);
+        if (shift != Vector2.Zero) box.position += new Vector3(shift, 0);
+    }
+
     protected override void OnFrame()
     {
-        Manage.UI.Utility.ActionByInputEvent(OnClose);
+        // The touch that opened it does not close it.
+        if (openedAt != Clock.frame) Manage.UI.Utility.ActionByInputEvent(OnClose);
         if (timer.isExpire || go_Prev is not { activeInHierarchy: true }) OnClose();
     }
 }

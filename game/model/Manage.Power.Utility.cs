@@ -1,0 +1,59 @@
+using Type = UnitS.TotalPower.Type;
+
+namespace Manage.Power;
+
+/// <summary>Power: the sum of the stats of a card's role, and of all cards of a team.</summary>
+public static class Utility
+{
+    public static string GetStatName(Type type, bool isShort) =>
+        type < Type.B_All ? Stat.Utility.GetStatName((PlayerStat)type) : Manage.Utility.GetString(type > Type.All ? 0 : isShort ? 1000011 : 1000012);
+
+    public static string GetTotalStatName(Type type) => Manage.Utility.GetString(type switch
+    {
+        Type.B_All => 4000009,
+        Type.P_All => 4000010,
+        Type.All => 4000008,
+        _ => 0,
+    });
+
+    public static string GetStatIconName(Type type) => type switch
+    {
+        < Type.B_All => Stat.Utility.GetStatIcon((PlayerStat)type),
+        Type.B_All => "skill_b_00_all",
+        Type.P_All => "skill_p_00_all",
+        _ => "",
+    };
+
+    public static int GetPlayerStatPower(Type type, PlayerBase? card) => card == null ? 0 : type switch
+    {
+        < Type.B_All => card.GetStat((PlayerStat)type),
+        Type.B_All => GetBatterStatPower(card),
+        Type.P_All => GetPitcherStatPower(card),
+        Type.All => card.isPitcher ? GetPitcherStatPower(card) : GetBatterStatPower(card),
+        _ => 0,
+    };
+
+    public static int GetStatPower(Type type, IEnumerable<PlayerBase>? cards) => cards?.Sum(c => GetPlayerStatPower(type, c)) ?? 0;
+
+    public static int GetBatterStatPower(PlayerBase? card) => Sum(card, PlayerStat.B_Contact);
+    public static int GetPitcherStatPower(PlayerBase? card) => Sum(card, PlayerStat.P_Control);
+
+    static int Sum(PlayerBase? card, PlayerStat first)
+    {
+        int sum = 0;
+        for (int i = 0; i < 6; i++) sum += card?.GetStat(first + i) ?? 0;
+        return sum;
+    }
+
+    public static PowerGradeType GetGradeType(Type type) => type switch
+    {
+        Type.B_All => PowerGradeType.Batter,
+        Type.P_All => PowerGradeType.Pitcher,
+        Type.All => PowerGradeType.All,
+        _ => PowerGradeType.Max,
+    };
+
+    public static int GetGradeStringID(PowerGradeType type, int power) => ManageTeamPowerTBL.GetData(type, power)?.gradeStringID ?? 0;
+    /// <summary>How full a power gauge is.</summary>
+    public static float GetPowerGradeRate(PowerGradeType type, int power) => ManageTeamPowerTBL.GetData(type, power) is { } row ? power / (float)row.gradeMaxValue : 0;
+}

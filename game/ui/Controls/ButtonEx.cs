@@ -1,0 +1,82 @@
+/// <summary>A button that can also be held: a long press never clicks.</summary>
+public class ButtonEx : Button
+{
+    public UIEvent mOnLongPress = new();
+    public float mPressTime = 1;
+    bool isHold = true;
+    Routine? waiting;
+
+    public UIEvent onLongPress => mOnLongPress;
+    public float pressTime { get => mPressTime; set => mPressTime = value; }
+
+    public override void OnPointerDown(PointerEvent e)
+    {
+        base.OnPointerDown(e);
+        isHold = false;
+        waiting?.Stop();
+        if (IsInteractable()) waiting = Delay(mPressTime, OnLongPress);
+    }
+
+    public override void OnPointerClick(PointerEvent e)
+    {
+        if (isHold) ClearState();
+        else
+        {
+            waiting?.Stop();
+            base.OnPointerClick(e);
+        }
+    }
+
+    public override void OnPointerUp(PointerEvent e) => LetGo(e);
+
+    /// <summary>Leaving the button releases it.</summary>
+    public override void OnPointerExit(PointerEvent e) => LetGo(e);
+
+    void LetGo(PointerEvent e)
+    {
+        waiting?.Stop();
+        if (isHold) ClearState();
+        else base.OnPointerUp(e);
+    }
+
+    public void OnLongPress()
+    {
+        isHold = true;
+        waiting?.Stop();
+        mOnLongPress.Invoke();
+    }
+}
+
+/// <summary>Tells of a long press on any object; clicks of others go on.</summary>
+public class LongPressEventTrigger : Component, IPointerDown, IPointerUp, IPointerExit
+{
+    public UIEvent mOnLongPress = new();
+    public float mPressTime = 1;
+    Routine? waiting;
+
+    public UIEvent onLongPress => mOnLongPress;
+    public float pressTime { get => mPressTime; set => mPressTime = value; }
+    public bool isLongPress { get; set; }
+
+    public void OnPointerDown(PointerEvent e)
+    {
+        isLongPress = false;
+        waiting?.Stop();
+        waiting = Delay(mPressTime, OnLongPress);
+    }
+
+    public void OnPointerUp(PointerEvent e)
+    {
+        isLongPress = false;
+        waiting?.Stop();
+    }
+
+    public void OnPointerExit(PointerEvent e) => waiting?.Stop();
+
+    public void OnLongPress()
+    {
+        isLongPress = true;
+        mOnLongPress.Invoke();
+        waiting?.Stop();
+    }
+}

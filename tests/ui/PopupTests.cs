@@ -1,0 +1,155 @@
+using System.Numerics;
+using Engine;
+
+namespace Tests.Ui;
+
+public class PopupTests : PanelTest
+{
+    readonly List<MsgID> answers = [];
+
+    void Ask(MsgType type) => MessagePopupUI.Open(type, answers.Add, "Title", "Question?");
+
+    [Theory]
+    [InlineData(MsgType.Ok, "1001001", MsgID.Ok)]
+    [InlineData(MsgType.Cancel, "1001002", MsgID.Cancel)]
+    [InlineData(MsgType.OkCancel, "1001001 1001002", MsgID.Cancel)]
+    [InlineData(MsgType.Buy, "1001001 1001002", MsgID.Cancel)]
+    public void AMessageShowsTheButtonsOfItsTypeAndTheBackKeyAnswersIt(MsgType type, string buttons, MsgID answer)
+    {
+        Ask(type);
+        Frames(1);
+        foreach (string button in new[] { "1001001", "1001002" }) Assert.Equal(buttons.Contains(button), user.Sees(button));
+        Assert.Equal(type == MsgType.Buy, MessagePopupUI.main!.group_Buy.activeInHierarchy);
+        Assert.True(UIManager.uiMainMgr!.Shuts());
+        Assert.Equal([answer], answers);
+        Assert.False(MessagePopupUI.main.isActive);
+    }
+
+    [Fact]
+    public void AnAnswerComesOnceHoweverOftenAndWithHoweverManyFingersItIsPressed()
+    {
+        Ask(MsgType.OkCancel);
+        Frames(1);
+        Vector2 Middle(Button b) { var p = b.rectTransform.LocalToWorld(new(b.rectTransform.rect.center, 0)); return new(p.X, p.Y); }
+        Vector2 ok = Middle(MessagePopupUI.main!.btn_OK.button), cancel = Middle(MessagePopupUI.main.btn_Cancel.button);
+        Input.FingerDown(0, ok);
+        Input.FingerDown(1, cancel);
+        Frames(1);
+        Input.FingerUp(0, ok);
+        Input.FingerUp(1, cancel);
+        Frames(1);
+        Input.FingerDown(0, ok);
+        Frames(1);
+        Input.FingerUp(0, ok);
+        Frames(1);
+        Assert.Equal([MsgID.Ok], answers);
+    }
+
+    [Fact]
+    public void ASecondMessageDropsTheFirstAndACallbackMayOpenTheNext()
+    {
+        Ask(MsgType.Ok);
+        MessagePopupUI.Open(MsgType.Ok, _ => Ask(MsgType.OkCancel), "Other", "Text");
+        user.Press("MessagePopupUI/Ok");
+        Assert.Empty(answers);
+        Assert.True(MessagePopupUI.main!.isActive);
+        user.Press("MessagePopupUI/Cancel");
+        Assert.Equal([MsgID.Cancel], answers);
+    }
+
+    [Fact]
+    public void AnOpenPopupFollowsTheWindow()
+    {
+        Ask(MsgType.OkCancel);
+        machine.windowSize = new(2000, 720);
+        Frames(2);
+        user.Press("MessagePopupUI/Close");
+        Assert.Equal([MsgID.Cancel], answers);
+    }
+
+    [Theory]
+    [InlineData(0, 2)]
+    [InlineData(3.5f, 3.5f)]
+    public void AToastHidesAfterItsTimeAndThenRunsItsActionOnce(float time, float shown)
+    {
+        int runs = 0;
+        ToastPopupUI.Open("Dropped", () => runs += 100);
+        ToastPopupUI.Open("Saved", () => runs++, time);
+        user.Wait(shown - 0.1f);
+        Assert.Equal("Saved", user.Read("ToastPopupUI/Message"));
+        user.Wait(0.2f);
+        Assert.Equal((false, 1), (ToastPopupUI.main!.isActive, runs));
+    }
+
+    [Fact]
+    public void AToastThatMayNotBeSkippedStaysUnderTheFingerButNotUnderTheBackKey()
+    {
+        int runs = 0;
+        ToastPopupUI.Open("Wait", () => runs++, 60, true, false);
+        Frames(1);
+        user.Press("Toast");
+        ToastPopupUI.Close(false);
+        Assert.Equal((true, 0), (ToastPopupUI.main!.isActive, runs));
+        Assert.True(UIManager.uiMainMgr!.Shuts());
+        Assert.Equal((false, 1), (ToastPopupUI.main.isActive, runs));
+        ToastPopupUI.Open("Again", () => runs++);
+        ToastPopupUI.Close(true);
+        Frames(200);
+        Assert.Equal(1, runs);
+    }
+
+    [Fact]
+    public void TheWaitingScreenStaysWhileAnyRequestIsPending()
+    {
+        WaitingUI.Active(true);
+        WaitingUI.Active(true);
+        user.Wait(0.9f);
+        Assert.False(WaitingUI.main!.go_Waiting.activeSelf);
+        user.Wait(0.3f);
+        Assert.True(WaitingUI.main.go_Waiting.activeSelf);
+        WaitingUI.Active(false);
+        Assert.Equal((1, true, true), (WaitingUI.main.activeCount, WaitingUI.main.isActive, WaitingUI.main.go_Waiting.activeSelf));
+        Assert.True(UIManager.uiMainMgr!.Shuts());
+        WaitingUI.Active(false);
+        WaitingUI.Active(false);
+        Assert.Equal((0, false, false), (WaitingUI.main.activeCount, WaitingUI.main.isActive, WaitingUI.main.go_Waiting.activeSelf));
+        WaitingUI.Active(true);
+        WaitingUI.Active(true);
+        WaitingUI.Break();
+        Assert.Equal((0, false), (WaitingUI.main.activeCount, WaitingUI.main.isActive));
+    }
+
+    [Fact]
+    public void ANoticeStaysTenSecondsAtLeastAndANewOneStartsAgain()
+    {
+        NoticeUI.Active("Soon", 3);
+        user.Wait(9);
+        NoticeUI.Active("Now", 15);
+        user.Wait(14.5f);
+        Assert.Equal("Now", user.Read("NoticeUI/Text"));
+        user.Wait(1);
+        Assert.False(NoticeUI.main!.isActive);
+    }
+
+    [Fact]
+    public void ATooltipOpensOnAPressTellsTheLatestTextAndGoesWithTheNextTouch()
+    {
+        int items = 0;
+        OnScreen("Slot", go =>
+        {
+            go.AddComponent<RectTransform>();
+            go.AddComponent<Image>();
+            go.AddComponent<Button>().onClick.AddListener(() => ToolTipUI.Active(UIManager.uiMainMgr!.gameObject.Find("Slot")!.rectTransform, $"Item {++items}", ToolTipUI.AlignType.Up));
+        });
+        user.Press("Slot");
+        Assert.Equal("Item 1", user.Read("ToolTipUI/Text"));
+        user.Press("Slot");
+        Assert.Equal("Item 2", user.Read("ToolTipUI/Text"));
+        user.Wait(5.2f);
+        Assert.False(ToolTipUI.main!.isActive);
+        user.Press("Slot");
+        UIManager.uiMainMgr!.gameObject.Find("Slot")!.SetActive(false);
+        Frames(1);
+        Assert.False(ToolTipUI.main.isActive);
+    }
+}
