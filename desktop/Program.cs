@@ -10,6 +10,11 @@ static class Program
     static int Main(string[] args)
     {
         CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
+        if (args is ["--server", var home])
+        {
+            Server.ServerProcess.Run(home);
+            return 0;
+        }
         if (Options.Read(args, out string? problem) is not { } options) return Fail(problem, badOption);
         using var window = GameWindow.Open("Pennant", options.width, options.height, out problem);
         if (window == null) return Fail(problem, noWindow);
