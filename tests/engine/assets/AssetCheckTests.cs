@@ -62,4 +62,23 @@ public class AssetCheckTests : EngineTest
         Assert.True(sprites > 60);
         NoFaults();
     }
+
+    [Theory]
+    [InlineData("Item", 7, "Texture/ItemIcon/")]
+    [InlineData("Item", 8, "Common/")]
+    [InlineData("TeamResource", 1, "TeamMark32/")]
+    [InlineData("TeamResource", 2, "TeamMark64/")]
+    [InlineData("TeamResource", 3, "Texture/TeamMark/TeamMark256/")]
+    [InlineData("TeamResource", 4, "Texture/TeamMark/TeamMark256_P/")]
+    [InlineData("UserInfoNationList", 3, "Flag/")]
+    public void Every_picture_that_a_table_names_exists(string table, int column, string folder)
+    {
+        string[] rows = Assets.Load<TextAsset>("TBL/" + table)!.text.Split('\n', StringSplitOptions.RemoveEmptyEntries);
+        for (int i = 0; i < rows.Length; i++)
+        {
+            string path = folder + rows[i].Split(',')[column];
+            if ((folder.StartsWith("Texture/") ? Assets.Load<Texture>(path) : (object?)Assets.Load<Sprite>(path)) == null) errors.Add($"TBL/{table}.csv({i + 1}): there is no picture {path}");
+        }
+        NoFaults();
+    }
 }
