@@ -41,7 +41,7 @@ public class AssetCheckTests : EngineTest
             string[] lines = Encoding.UTF8.GetString(Assets.Read(path + ".xml")!).Split('\n');
             for (int i = 0; i < lines.Length; i++)
             {
-                foreach (var id in Regex.Matches(lines[i], @"[""(, ]#(\d{5,})[""), ]"))
+                foreach (System.Text.RegularExpressions.Match id in Regex.Matches(lines[i], @"[""(, ]#(\d{5,})[""), ]"))
                     if (!known.Contains(id.Groups[1].Value)) errors.Add($"{path}.xml({i + 1}): there is no text {id.Groups[1].Value}");
                 if (Regex.Match(lines[i], @"\b(font|fontSize|\w*[cC]olor)=""(\d+|#[0-9A-Fa-f]{6})""") is { Success: true } own)
                     errors.Add($"{path}.xml({i + 1}): {own.Value} belongs into styles.xml");
