@@ -66,6 +66,15 @@ public class AssetCheckTests : EngineTest
     static bool IsControl(Type type) => type == typeof(GameObject) || type.IsSubclassOf(typeof(Component));
 
     [Fact]
+    public void Every_animator_and_motion_finds_all_that_it_names()
+    {
+        Layouts.Register(typeof(ITable).Assembly);
+        foreach (string path in Files("Motions")) if (ClipReader.LoadAll(path).Count == 0) errors.Add($"{path}.xml: there are no clips in it");
+        foreach (string path in Files("Animators")) Assert.NotNull(Assets.Load<AnimatorController>(path));
+        NoFaults();
+    }
+
+    [Fact]
     public void Every_sprite_can_be_drawn()
     {
         int sprites = 0;
