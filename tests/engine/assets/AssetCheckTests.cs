@@ -1,5 +1,7 @@
 using System.Collections;
 using System.Reflection;
+using System.Text;
+using System.Text.RegularExpressions;
 using Engine;
 
 namespace Tests.EngineTests;
@@ -26,6 +28,25 @@ public class AssetCheckTests : EngineTest
         }
         Assert.True(layouts > 10);
         foreach (string path in Files("Scenes")) Assert.NotNull(Layouts.Scene(path["Scenes/".Length..]));
+        NoFaults();
+    }
+
+    [Fact]
+    public void Every_text_exists_and_no_panel_has_colours_or_font_sizes_of_its_own()
+    {
+        var known = new[] { "TBL/UIString", "TBL/PlanString", "TBL/ProductString", "System/app_string" }
+            .SelectMany(table => (Assets.Load<TextAsset>(table)?.text ?? "").Split('\n')).Select(row => row.Split(',')[0]).ToHashSet();
+        foreach (string path in Files("UIs"))
+        {
+            string[] lines = Encoding.UTF8.GetString(Assets.Read(path + ".xml")!).Split('\n');
+            for (int i = 0; i < lines.Length; i++)
+            {
+                foreach (System.Text.RegularExpressions.Match id in Regex.Matches(lines[i], @"[""(, ]#(\d{5,})[""), ]"))
+                    if (!known.Contains(id.Groups[1].Value)) errors.Add($"{path}.xml({i + 1}): there is no text {id.Groups[1].Value}");
+                if (Regex.Match(lines[i], @"\b(font|fontSize|\w*[cC]olor)=""(\d+|#[0-9A-Fa-f]{6})""") is { Success: true } own)
+                    errors.Add($"{path}.xml({i + 1}): {own.Value} belongs into styles.xml");
+            }
+        }
         NoFaults();
     }
 
