@@ -13,7 +13,7 @@ public static partial class Utility
     public static Texture? GetPlayerPhotoTexture(PlayerData? data) =>
         data == null ? null
         : string.IsNullOrEmpty(data.photo) ? AssetManager.LoadAsset<Texture>("PlayerPhoto/Common", "shadow", true)
-        : AssetManager.LoadAsset<Texture>($"PlayerPhoto/{data.photoPath}", data.photo, true) ?? Portraits.Get(data);
+        : Portraits.Get(data);
 
     public static string GetUserLevel(int level) => GetStringFormat(4001006, level);
     public static string GetUserLevel(User.Account account) => GetUserLevel(account.accountLevel);
