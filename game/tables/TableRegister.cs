@@ -29,10 +29,11 @@ public static class TableRegister
         TeamCreateLineupTBL.Inst, ManageTeamPowerTBL.Inst, ManageInventoryTBL.Inst, ManagePlayerReleaseTBL.Inst,
         ManagePlayerStatColorTBL.Inst, TrainingStepPerTBL.Inst);
 
-    public static void OnUserInfoTBLs() => Register(UserLevelTBL.Inst, UserInfoChangeTBL.Inst, UserInfoNameSlangTBL.Inst, UserInfoNationListTBL.Inst);
+    public static void OnUserInfoTBLs() => Register(
+        UserInfoChangeTBL.Inst, UserInfoNameSlangTBL.Inst, UserInfoNationListTBL.Inst, UserLevelTBL.Inst);
 
     public static void OnSeasonTBLs() => Register(
-        SeasonScheduleTBL.Inst, AllStarRewardTBL.Inst);
+        SeasonScheduleTBL.Inst, SeasonDifficultyTBL.Inst, SeasonDifficultyUpStatTBL.Inst, SeasonLineupTBL.Inst, AllStarRewardTBL.Inst);
 
     public static void OnPvPSimulTBLs() => Register();
 

@@ -64,6 +64,33 @@ public class TeamTableTests : TableTest
         Assert.Single(TakeErrors());
     }
 
+    static string Card(int tid, int position) => $"{tid},1,1,{tid},2026,7,500,21,{position},0,1,2,photo,path,4,,0,0,0";
+
+    [Fact]
+    public void A_starting_roster_seats_everybody_and_leaves_the_pitcher_his_place_at_bat()
+    {
+        Write("Player", Card(1001, 6), Card(1002, 0), Card(1003, 10));
+        Write("TeamCreateLineup", "7,1001,3,6,1,6,0", "7,1002,4,0,9,0,0", "7,1003,1,10,1,10,0", "7,1004,5,4,5,4,0");
+        Write("SeasonLineup", "1,8,1001,3,6,1,6", "1,7,1002,4,0,9,0", "1,8,1003,1,10,1,10");
+        Write("SeasonDifficulty", "1,Schedule,1,icon,30,1,0,2,5,100,4,2,0,999,2");
+        Load(PlayerTBL.Inst, TeamCreateLineupTBL.Inst, SeasonLineupTBL.Inst, SeasonDifficultyTBL.Inst);
+
+        var roster = TeamCreateLineupTBL.GetData(7)!.roster;
+        Assert.Same(roster, TeamCreateLineupTBL.GetData(7)!.Get());
+        Assert.Contains("Player build is failed! : tID(1004)", TakeErrors()[^1]);
+        static (int?, PlayerPosition) Seat(User.Team.Roster.PlayerLineupInfo slot) => (slot.playerBase?.cardTID, slot.position);
+        Assert.Equal((1001, PlayerPosition.SS), Seat(roster.lineupBattersDHo[2]));
+        Assert.Equal((1001, PlayerPosition.SS), Seat(roster.lineupBattersDHx[0]));
+        Assert.Equal((null, PlayerPosition.DH), Seat(roster.lineupBattersDHx[8]));
+        Assert.Equal((1002, PlayerPosition.Max), Seat(roster.lineupBattersDHx[14]));
+        Assert.Equal((1003, PlayerPosition.SP), Seat(roster.lineupPitchers[0]));
+
+        Assert.Equal([8, 7], SeasonLineupTBL.GetData(1)!.teams.Select(team => team.teamTID));
+        Assert.Equal(4, SeasonLineupTBL.GetTeam(1, 8)!.roster.lineupPitchers[0].playerBase!.enchant);
+        Assert.Null(SeasonLineupTBL.GetTeam(1, 9));
+        Assert.EndsWith("difficulty(1) team(9) is not exists!", Assert.Single(TakeErrors()));
+    }
+
     [Fact]
     public void Units_of_items_never_fall_below_zero_and_share_the_row()
     {

@@ -31,6 +31,8 @@ public sealed partial class g_NetManager : Component
     {
         double now = Clock.preciseRealTime;
         CheckResume(now);
+        // Another message took the place of the question: ask again once it is gone.
+        if (isAsking && MessagePopupUI.main is { isActive: false }) AskToReconnect();
         if (manager.frameUpdate(now) is not { } next) return;
         switch (next.eAction)
         {
@@ -57,7 +59,11 @@ public sealed partial class g_NetManager : Component
     /// <summary>A disk that is full must not make it worse.</summary>
     static void LogFile(string text)
     {
-        try { File.AppendAllText(Path.Combine(Host.dataFolder, "GameLog.txt"), $"{Clock.now:yyyy-MM-dd HH:mm:ss}, {text}\n"); }
+        try
+        {
+            Directory.CreateDirectory(Host.dataFolder);
+            File.AppendAllText(Path.Combine(Host.dataFolder, "GameLog.txt"), $"{Clock.now:yyyy-MM-dd HH:mm:ss}, {text}\n");
+        }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Warning(e.Message); }
     }
 
@@ -93,7 +99,7 @@ public sealed partial class g_NetManager : Component
         if (server != SERVER_TYPE.CSERVER && manager.IsReconnect(server))
         {
             if (result) SendTicket(server);
-            else AskToReconnect(server);
+            else AskToReconnect();
             return;
         }
         (connectCallbacks.GetValueOrDefault(server) ?? lastConnectCallback)?.Invoke(new(result, server));
@@ -139,29 +145,28 @@ public sealed partial class g_NetManager : Component
     {
         Log.Warning($"###network disconnected!!! {server}");
         PacketChecker.UnlockAll();
+        // The answers that it waits for may never come.
+        WaitingUI.Break();
         if (server == SERVER_TYPE.GSERVER) UpdateReconnectMode(server, true);
         else action?.GoToMenuScene();
     }
 
     void UpdateReconnectMode(SERVER_TYPE server, bool on)
     {
-        if (!on) return;
-        WaitingUI.Active(false, null);
-        if (!manager.IsReconnect(server)) Log.Info("##Newwork Reconnect Mode!!");
+        if (!on || manager.IsReconnect(server) && isAsking) return;
         manager.Reconnect(server, true);
-        AskToReconnect(server);
+        Log.Info("##Newwork Reconnect Mode!!");
+        AskToReconnect();
     }
 
-    void AskToReconnect(SERVER_TYPE server)
+    void AskToReconnect()
     {
-        if (isAsking) return;
         isAsking = true;
         MessagePopupUI.Open(MsgType.Ok, _ =>
         {
             isAsking = false;
-            if (action != null) action.OnReconnectMode(Reconnect);
-            else Reconnect();
-        }, Manage.Utility.GetString(900959), Manage.Utility.GetStringFormat(999014, server));
+            Reconnect();
+        }, Manage.Utility.GetString(900959), Manage.Utility.GetStringFormat(999014, SERVER_TYPE.GSERVER));
     }
 
     void Reconnect()

@@ -1,17 +1,11 @@
-/// <summary>The cards that a new team of a club begins with, and their places with and without a designated hitter.</summary>
+/// <summary>The cards that a new team of a club begins with.</summary>
 public sealed class TeamCreateLineupData(int teamTID)
 {
-    /// <summary>One card. Places are counted from 0, in the file from 1.</summary>
-    public sealed class Player(Cells c)
+    public sealed class Player : LineupCard
     {
-        public readonly int teamTID = c.Int();
-        public readonly int cardTID = c.Int();
-        public readonly int idxDHo = c.Int() - 1;
-        public readonly PlayerPosition posDHo = c.EnumByNumber<PlayerPosition>();
-        public readonly int idxDHx = c.Int() - 1;
-        /// <summary>DH: does not play without one.</summary>
-        public readonly PlayerPosition posDHx = c.EnumByNumber<PlayerPosition>();
-        public readonly int enchant = c.Int();
+        public readonly int enchant;
+
+        public Player(Cells c) : base(c) => enchant = c.Int();
 
         public override string ToString() =>
             $"player : team({teamTID:D2}), card({cardTID}, +{enchant}), DHo({idxDHo:D2}, {posDHo}), DHx({idxDHx:D2}, {posDHx})";
@@ -20,13 +14,16 @@ public sealed class TeamCreateLineupData(int teamTID)
     public readonly int teamTID = teamTID;
     public readonly List<Player> players = new(26);
 
+    /// <summary>Built at its first use, then kept.</summary>
+    public User.Team.Roster roster => field ??= LineupCard.BuildRoster(players, Factory.Player.BuildNewCard);
+    public User.Team.Roster Get() => roster;
     public void Add(Player player) => players.Add(player);
 
     public override string ToString() => $"{nameof(TeamCreateLineupData)} : team({teamTID:D2}), players({players.Count:D2})";
 }
 
 /// <summary>The starting line-up of each club.</summary>
-public sealed class TeamCreateLineupTBL : TableBase<TeamCreateLineupTBL>
+public sealed class TeamCreateLineupTBL : RowTable<TeamCreateLineupTBL, TeamCreateLineupData.Player>
 {
     readonly Dictionary<int, TeamCreateLineupData> dicData = [];
 
@@ -34,13 +31,9 @@ public sealed class TeamCreateLineupTBL : TableBase<TeamCreateLineupTBL>
 
     protected override int Rows => dicData.Count;
 
-    protected override bool AddLine(Cells cells)
-    {
-        AddData(new(cells));
-        return true;
-    }
+    protected override TeamCreateLineupData.Player Read(Cells c) => new(c);
 
-    public void AddData(TeamCreateLineupData.Player player)
+    public override void AddData(TeamCreateLineupData.Player player)
     {
         if (!dicData.TryGetValue(player.teamTID, out var team)) dicData.Add(player.teamTID, team = new(player.teamTID));
         team.Add(player);

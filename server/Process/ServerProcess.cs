@@ -1,0 +1,112 @@
+using System.IO.Pipes;
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Server;
+
+/// <summary>The servers as a process of their own: there for as long as a client holds its pipe.</summary>
+public static class ServerProcess
+{
+    /// <summary>Who started it needs a moment to come.</summary>
+    const int patience = 30_000;
+
+    /// <summary>Runs the servers of a home until their last client is gone. Answers at once where they run already.</summary>
+    public static void Run(string home)
+    {
+        Directory.CreateDirectory(home);
+        if (TakeLock(home) is not { } taken) return;
+        using (taken)
+        {
+            NetworkSettings.Load(home);
+            LoadTables();
+            var ports = ServerPorts.Read(home) ?? new(0, 0, 0, 0);
+            using var content = new Content.ContentServer(Assets.root, ports.content);
+            (ports with { content = content.port }).Write(home);
+            using var servers = Servers.Start(home);
+            using var clients = new Clients(home);
+            // By the wall clock: a stopwatch stands still while the machine sleeps, and the new day would come late.
+            for (var last = DateTime.UtcNow; !clients.isOver;)
+            {
+                servers.Step(20);
+                var now = DateTime.UtcNow;
+                World.Step(Math.Max(0, (float)(now - last).TotalSeconds));
+                last = now;
+            }
+        }
+    }
+
+    static FileStream? TakeLock(string home)
+    {
+        try { return new FileStream(Path.Combine(home, "server.lock"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None); }
+        catch (IOException) { return null; }
+    }
+
+    /// <summary>The same tables as the client's, from the built-in files.</summary>
+    public static void LoadTables()
+    {
+        TableManager.Inst.Destroy();
+        TableRegister.OnMatchTBLs();
+        TableRegister.OnCommonTBLs();
+        TableRegister.OnPlayerTBLs();
+        TableRegister.OnTeamManageTBLs();
+        TableRegister.OnUserInfoTBLs();
+        TableRegister.OnSeasonTBLs();
+        TableRegister.OnPvPSimulTBLs();
+        TableRegister.OnPvPActionTBLs();
+        TableRegister.OnMarketTBLs();
+        TableRegister.OnClubTBLs();
+        TableRegister.OnSpecialMissionTBLs();
+        TableManager.Inst.Initialize(false);
+    }
+
+    internal static string PipeOf(string home) =>
+        "pennant-" + Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(Path.GetFullPath(home))))[..16];
+
+    /// <summary>Counts the pipes that clients hold.</summary>
+    sealed class Clients : IDisposable
+    {
+        readonly CancellationTokenSource stop = new();
+        readonly string pipe;
+        long emptySince = Environment.TickCount64;
+        int count;
+        bool hadOne;
+
+        public Clients(string home)
+        {
+            pipe = PipeOf(home);
+            _ = Accept();
+        }
+
+        public bool isOver => Volatile.Read(ref count) == 0 && (hadOne || Environment.TickCount64 - emptySince > patience);
+
+        async Task Accept()
+        {
+            while (!stop.IsCancellationRequested)
+            {
+                var stream = new NamedPipeServerStream(pipe, PipeDirection.InOut, NamedPipeServerStream.MaxAllowedServerInstances,
+                    PipeTransmissionMode.Byte, PipeOptions.Asynchronous | PipeOptions.CurrentUserOnly);
+                try { await stream.WaitForConnectionAsync(stop.Token); }
+                catch (Exception e) when (e is OperationCanceledException or IOException)
+                {
+                    await stream.DisposeAsync();
+                    continue;
+                }
+                Interlocked.Increment(ref count);
+                hadOne = true;
+                _ = Hold(stream);
+            }
+        }
+
+        async Task Hold(NamedPipeServerStream stream)
+        {
+            await using (stream)
+            {
+                try { while (await stream.ReadAsync(new byte[1], stop.Token) > 0) { } }
+                catch (Exception e) when (e is OperationCanceledException or IOException) { /* gone as well */ }
+            }
+            Interlocked.Decrement(ref count);
+        }
+
+        public void Dispose() => stop.Cancel();
+    }
+}

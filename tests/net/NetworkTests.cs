@@ -1,0 +1,234 @@
+using Engine;
+using Net;
+
+namespace Tests.NetLayer;
+
+/// <summary>The client's network against servers that do what each test asks.</summary>
+public class NetworkTests : EngineTest, INetworkAction
+{
+    readonly FakeServer game = new(SERVER_TYPE.GSERVER), match = new(SERVER_TYPE.ASERVER), club = new(SERVER_TYPE.CSERVER);
+    readonly List<string> calls = [], received = [];
+    readonly MessagePopupUI popup;
+    readonly WaitingUI waiting;
+
+    static NetworkManager net => NetworkManager.Inst;
+
+    public NetworkTests()
+    {
+        popup = MessagePopupUI.main = Panel<MessagePopupUI>();
+        waiting = WaitingUI.main = Panel<WaitingUI>();
+        net.Initialize(this);
+        foreach (var server in new[] { game, match, club }) net.UpdateAddress(server.server, "127.0.0.1", (ushort)server.port);
+        net.RegistRecvCallback((tag, reader) =>
+        {
+            received.Add(tag.ToString());
+            if (tag == PROTOCOL_TYPE.A_USER_LOGIN) GProtocol.OnRecv_A_USER_LOGIN(reader);
+            if (tag == PROTOCOL_TYPE.A_CHEAT_KEY) GProtocol.OnRecv_A_CHEAT_KEY(reader, out _, out _);
+            return true;
+        });
+    }
+
+    static T Panel<T>() where T : UIBase, new()
+    {
+        var made = new GameObject(typeof(T).Name);
+        made.SetActive(false);
+        return made.AddComponent<T>();
+    }
+
+    void Step()
+    {
+        World.Step(0.02f);
+        game.Step();
+        match.Step();
+        club.Step();
+    }
+
+    void StepUntil(Func<bool> condition) => Until(() =>
+    {
+        Step();
+        return condition();
+    });
+
+    void Connect(FakeServer to)
+    {
+        bool connected = false;
+        net.ConnectToServerEx(r => connected = r.bResult, to.server);
+        StepUntil(() => connected);
+        to.batches.Clear();
+    }
+
+    void Queue(params PROTOCOL_TYPE_AX?[] messages)
+    {
+        foreach (var type in messages)
+        {
+            var writer = type is { } m ? net.PacketEx(m, PACKET_ENCRYPT_TYPE.pET_NONE) : net.PacketEx(PROTOCOL_TYPE.R_MAIL_LIST, PACKET_ENCRYPT_TYPE.pET_NONE);
+            writer.SendPacket(false);
+        }
+    }
+
+    void INetworkAction.GoToMenuScene() => calls.Add("menu");
+    void INetworkAction.GoToLoginScene(bool force) => calls.Add($"login {force}");
+    void INetworkAction.OnBreakGamePlay() => calls.Add("break");
+    void INetworkAction.OnReconnectMode(Action? reconnect) => calls.Add("reconnect");
+    void INetworkAction.OnPacketDisorder() => calls.Add("disorder");
+    void INetworkAction.OnException(string text) => calls.Add(text.Split('\n')[1]);
+
+    [Fact]
+    public void A_request_is_locked_and_waited_for_until_its_answer()
+    {
+        Connect(game);
+        Assert.True(GProtocol.OnSend_R_USER_LOGIN().isOK);
+        Assert.True(GProtocol.OnSend_R_USER_LOGIN().isLocked);
+        Assert.Single(TakeErrors());
+        Assert.Equal(1, waiting.activeCount);
+        StepUntil(() => game.batches.Count > 0);
+        Assert.Equal(["R_USER_LOGIN"], game.batches.Single());
+
+        // A refusal releases it as well.
+        game.Send(PROTOCOL_TYPE.A_USER_LOGIN, 7);
+        StepUntil(() => received.Count == 1);
+        Assert.Equal(0, waiting.activeCount);
+        Assert.True(GProtocol.OnSend_R_USER_LOGIN().isOK);
+        Packet.Unlock(PROTOCOL_TYPE.R_USER_LOGIN);
+    }
+
+    [Fact]
+    public void What_no_packet_can_hold_is_refused_and_leaves_no_lock()
+    {
+        Assert.True(GProtocol.OnSend_R_CHEAT_KEY(new string('x', 70000)).isFailed);
+        Assert.True(GProtocol.OnSend_R_USER_NAME_CHECK(new string('x', 32767)).isFailed);
+        Assert.Equal(0, waiting.activeCount);
+        Assert.NotEmpty(TakeErrors());
+        Assert.True(GProtocol.OnSend_R_CHEAT_KEY("x").isOK);
+        Packet.Unlock(PROTOCOL_TYPE.R_CHEAT_KEY);
+    }
+
+    [Fact]
+    public void Each_step_sends_to_one_server_and_every_server_gets_its_messages_in_order()
+    {
+        Connect(game);
+        Connect(match);
+        Queue(null, PROTOCOL_TYPE_AX.N_MATCH_SYNC, PROTOCOL_TYPE_AX.N_MATCH_END, null);
+        for (int i = 0; i < 10; i++) Step();
+        Assert.Equal([["R_MAIL_LIST"], ["R_MAIL_LIST"]], game.batches);
+        Assert.Equal([["N_MATCH_SYNC", "N_MATCH_END"]], match.batches);
+    }
+
+    [Fact]
+    public void One_event_leaves_a_step_and_a_fault_in_its_handler_harms_no_other()
+    {
+        Connect(game);
+        game.Send(PROTOCOL_TYPE.A_CHEAT_KEY, 0, 1);
+        game.Send(PROTOCOL_TYPE.A_USER_LOGIN, 1);
+        game.Send(PROTOCOL_TYPE.E_BROADCAST_NOTICE);
+        StepUntil(() => received.Count == 1);
+        Assert.Equal(["Exception Type : EndOfStreamException"], calls);
+        Assert.Single(TakeErrors());
+        Assert.Single(File.ReadAllLines(Path.Combine(home, "GameLog.txt")), line => line.StartsWith("2026-04-01"));
+        Step();
+        Step();
+        Assert.Equal(["A_CHEAT_KEY", "A_USER_LOGIN", "E_BROADCAST_NOTICE"], received);
+    }
+
+    [Fact]
+    public void The_heart_beats_by_real_time()
+    {
+        Connect(game);
+        Clock.timeScale = 0;
+        for (int i = 0; i < 1100; i++) Step();
+        Assert.Equal([["HEART_BEAT"], ["HEART_BEAT"]], game.batches);
+        Clock.timeScale = 1;
+    }
+
+    [Fact]
+    public void A_lost_session_is_asked_for_until_it_is_back()
+    {
+        Connect(game);
+        net.UpdateTicket(SERVER_TYPE.GSERVER, 5, 6);
+        GProtocol.OnSend_R_USER_LOGIN();
+        Step();
+        game.Cut();
+        StepUntil(() => popup.isActive);
+        Assert.Equal(0, waiting.activeCount);
+        Assert.Single(TakeErrors()); // the lock that was dropped
+        Queue((PROTOCOL_TYPE_AX?)null);
+
+        // Another message takes the place of the question, which then comes back.
+        MessagePopupUI.Open(MsgType.Ok, null, "", "");
+        popup.OnOk();
+        StepUntil(() => popup.isActive);
+
+        // Nobody there: the question comes again.
+        int port = game.port;
+        net.UpdateAddress(SERVER_TYPE.GSERVER, "127.0.0.1", 1);
+        popup.OnOk();
+        StepUntil(() => popup.isActive);
+        net.UpdateAddress(SERVER_TYPE.GSERVER, "127.0.0.1", (ushort)port);
+        game.batches.Clear();
+        popup.OnOk();
+        StepUntil(() => game.batches.Count == 2);
+        // What was held back waits for the session.
+        Assert.Equal([["NET_CONNECT"], ["NET_USER_RECONNECT"]], game.batches);
+        game.Send((ushort)PROTOCOL_SYSTEM.NET_USER_RECONNECT_RESULT, [0, 0, 0, 0, 0, 5, 0, 0, 0, 8, 0, 0, 0]);
+        StepUntil(() => game.batches.Count == 3);
+        Assert.Equal(["break"], calls);
+        Assert.Equal(8, net.FindTicket(SERVER_TYPE.GSERVER)!.LoginToken);
+    }
+
+    [Fact]
+    public void Without_a_ticket_the_way_leads_to_the_login()
+    {
+        Connect(game);
+        game.Cut();
+        StepUntil(() => popup.isActive);
+        popup.OnOk();
+        StepUntil(() => calls.Count > 0);
+        Assert.Equal(["login True"], calls);
+        Assert.False(net.IsReconnect(SERVER_TYPE.GSERVER));
+    }
+
+    [Fact]
+    public void Every_server_has_its_own_callback()
+    {
+        var results = new List<string>();
+        club.accepts = false;
+        net.ConnectToServerEx(r => results.Add($"match {r.ServerType} {r.bResult}"), SERVER_TYPE.ASERVER);
+        net.UpdateAddress(SERVER_TYPE.CSERVER, "127.0.0.1", 1);
+        net.ConnectToServerEx(r => results.Add($"club {r.ServerType} {r.bResult}"), SERVER_TYPE.CSERVER);
+        StepUntil(() => results.Count == 2);
+        Assert.Equal(["club CSERVER False", "match ASERVER True"], results.Order());
+
+        // No address, no attempt, no answer.
+        net.Initialize(this);
+        match.Cut();
+        StepUntil(() => calls.Count == 0);
+    }
+
+    [Fact]
+    public void An_answer_that_never_comes_frees_the_player()
+    {
+        Connect(game);
+        GProtocol.OnSend_R_USER_LOGIN();
+        for (int i = 0; i < 1000; i++) Step();
+        GProtocol.OnSend_R_CHEAT_KEY("x");
+        for (int i = 0; i < 1400; i++) Step();
+        Assert.Empty(calls);
+        Assert.Equal(2, waiting.activeCount);
+        for (int i = 0; i < 200; i++) Step();
+        Assert.Equal(["disorder"], calls);
+        Assert.Equal(0, waiting.activeCount);
+        Assert.Equal(3, TakeErrors().Length);
+    }
+
+    public override void Dispose()
+    {
+        net.Release();
+        net.RegistRecvCallback(null);
+        Packet.UnlockAll();
+        (MessagePopupUI.main, WaitingUI.main) = (null, null);
+        game.Dispose();
+        match.Dispose();
+        club.Dispose();
+        base.Dispose();
+    }
+}

@@ -1,0 +1,128 @@
+using System.Diagnostics;
+using Engine;
+using Xunit.Abstractions;
+
+namespace Tests.Tables;
+
+/// <summary>The tables as the game loads them: all groups, from the files in the tree.</summary>
+public sealed class AllTablesTests(ITestOutputHelper output) : EngineTest
+{
+    /// <summary>Every table there is, in the order in which they load.</summary>
+    const string catalogue = """
+        BallData TeamResource TeamColor UniformList TeamInfo Player PlayerBallStat PlayerBaseRecord PlayerStat PlayerPosition PlayerReportBatter
+        PlayerReportPitcher PlayerDefinePitch PlayerDefinePitchGrade PlayerDefinePositionId PlayerDefinePositionGrade DefaultCommon CorrectionStatValue
+        CorrectionStatVS DefaultPitcher AddPitcher DefaultBatter AddBatter DefaultDefender AddDefender DefaultRunnerConst AddRunnerConst RunnerMotionConst
+        AISimulationData AISituation AIBatterPlay AIPitcherPlay AIDefenseConst AIRunnerCondition PitcherChangeCondition PitcherChangePoint BatterChangePoint
+        BatterChangeCondition DefenderChangePoint DefenderChangeCondition RunnerChangePoint RunnerChangeCondition DefenseFormation AutoDefenseFormation
+        PlayerScale PartsItem PlayerSkinResource PlayerParts TeamParts IngameCommon GameConfig GameSpeed CameraData IngameDirectionInfo IngameDirectionActive
+        IngameDirectionCondition SoundGroup SoundList Commentator CommentatorList CommentatorLanguage WeatherSetting TimeSetting Stadium SliceBattedBall
+        DHitCatchMotion_Easy_Ground DHitCatchMotion_Easy_High_Fly DHitCatchMotion_Easy_Waist DHitCatchMotion_Easy_Height DHitCatchMotion_SafeFast_Ground
+        DHitCatchMotion_SafeFast_Waist DHitCatchMotion_SafeFast_Height DHitCatchMotion_Tough_Ground DHitCatchMotion_Tough_Waist DHitCatchMotion_Tough_Height
+        DHitCatchMotion_Dynamic_Ground DHitCatchMotion_Fence_Play DHitCatchMotion_Line_Drive DHitCatchMotionInfo DThrowMotionCondition DThrowMotionInfo
+        DThrowCatchMotionCondition DThrowCatchMotionInfo DTagCastMotionCondition DTagCastMotionInfo RunPath BallPhysicsConstants HitCameraMovement
+        BatterConst OffenseConst RunnerReachMotion RunnerEventMotion CoachObject
+        AssetLoad ContentsColor String StringPlayer StringTip PacketResult CommonConfig CommonBroadCast CommonMailType CommonSceneConfig CommonSlang Item
+        MissionDaily MissionAchievement AttendActive AttendList AttendItem InAppPurchase SpecialPriceShop MonthlySpecialShop ConditionShop RulePackage
+        PlayerInventory PlayerDefineKind PlayerDefineCardGrade PlayerDefineCardPositionId PlayerDefineRosterPositionId EnchantBasicStat EnchantBasicMaterial
+        EnchantAddMaterial EnchantRestore TrainingStep PotentialGrade PotentialStep TeamDeck TradeGrade TradeResultPer
+        TeamCreateLineup ManageTeamPower ManageInventory ManagePlayerRelease ManagePlayerStatColor TrainingStepPer
+        UserInfoChange UserInfoNameSlang UserInfoNationList UserLevel
+        SeasonModeDefine SeasonSchedule SeasonDifficulty SeasonDifficultyUpStat SeasonLineup SeasonPostSeason SeasonGameReward SeasonRegularReward
+        SeasonAwardReward SeasonPostSeasonReward SeasonGameMvpPoint SeasonAwardPointFielder SeasonAwardPointStarter SeasonAwardPointReliefer
+        SeasonAwardPointCloser AllStarReward HomerunDerbyReward HomerunDerbyAI
+        PvPSimulDefine PvPSimulRecordMission PvPSimulSeasonPassPoint PvPSimulSeasonPassReward PvPSimulGameResultReward
+        PvPActionDefine PvPActionGrade PvPActionWeeklyReward
+        MarketConfig MarketAtomicPrice MarketPriceEnchantPer MarketPriceFloor MarketPriceStandard
+        ClubDefine ClubEmblemDesign ClubLevelUp ClubTeamPowerGrade ClubAuthority
+        SpecialMission SpecialMissionCode SpecialMissionList
+        """;
+
+    static void Register()
+    {
+        TableManager.Inst.Destroy();
+        TableRegister.OnMatchTBLs();
+        TableRegister.OnCommonTBLs();
+        TableRegister.OnPlayerTBLs();
+        TableRegister.OnTeamManageTBLs();
+        TableRegister.OnUserInfoTBLs();
+        TableRegister.OnSeasonTBLs();
+        TableRegister.OnPvPSimulTBLs();
+        TableRegister.OnPvPActionTBLs();
+        TableRegister.OnMarketTBLs();
+        TableRegister.OnClubTBLs();
+        TableRegister.OnSpecialMissionTBLs();
+    }
+
+    [Fact]
+    public void Every_table_is_registered_in_its_place()
+    {
+        Register();
+        var game = typeof(ITable).Assembly;
+        var names = catalogue.Split([' ', '\n', '\r'], StringSplitOptions.RemoveEmptyEntries);
+        Assert.Equal(179, names.Distinct().Count());
+        Assert.Equal(names.Select(name => name + "TBL").Where(name => game.GetType(name) != null), TableManager.Inst.tables.Select(table => table.GetType().Name));
+    }
+
+    [Fact]
+    public void All_rows_load_and_quickly()
+    {
+        Register();
+        var tables = TableManager.Inst.tables.ToArray();
+        var source = Table.CSVReader.source;
+        var files = new List<(string path, string file)>();
+        Table.CSVReader.source = (path, file, res) =>
+        {
+            files.Add((path, file));
+            return source(path, file, res);
+        };
+        double best = double.MaxValue, reading = double.MaxValue;
+        long bytes = 0;
+        for (int run = 0; run < 3; run++)
+        {
+            TakeErrors();
+            files.Clear();
+            foreach (var table in tables) table.Destroy();
+            best = Math.Min(best, Time(() => TableManager.Inst.Initialize(false)));
+            bytes = 0;
+            reading = Math.Min(reading, Time(() => bytes = files.Sum(file => source(file.path, file.file, false)?.bytes.LongLength ?? 0)));
+        }
+        Table.CSVReader.source = source;
+        output.WriteLine($"{tables.Length} tables, {files.Count} files, {bytes / 1024} KB: loaded in {best:f0} ms, read alone in {reading:f0} ms");
+
+        // A file that is still to come says so, and then that its table is not complete; nothing else may go wrong.
+        var missing = errors.Where(error => error.Contains("Table open falied!")).ToArray();
+        Assert.DoesNotContain(errors, error => !missing.Contains(error) && !error.Contains("Table initialize failed!"));
+        Assert.Equal(2 * missing.Length, errors.Count);
+        TakeErrors();
+        Assert.True(best < 400, $"{best:f0} ms");
+    }
+
+    [Fact]
+    public void Every_club_can_take_the_field()
+    {
+        Register();
+        TableManager.Inst.Initialize(false);
+        TakeErrors();
+        var rosters = TeamCreateLineupTBL.all.Values.Select(team => team.roster).Concat(SeasonLineupTBL.all.Values.SelectMany(set => set.teams).Select(team => team.roster)).ToArray();
+        Assert.Equal(30 + 30 * SeasonDifficultyTBL.GetList().Count, rosters.Length);
+        Assert.All(rosters, roster =>
+        {
+            Assert.All(roster.lineupPitchers, slot => Assert.NotNull(slot.playerBase));
+            Assert.All(roster.lineupBattersDHo, slot => Assert.NotNull(slot.playerBase));
+            Assert.Equal(PlayerPosition.DH, Assert.Single(roster.lineupBattersDHx, slot => slot.playerBase == null).position);
+        });
+    }
+
+    static double Time(Action action)
+    {
+        var watch = Stopwatch.StartNew();
+        action();
+        return watch.Elapsed.TotalMilliseconds;
+    }
+
+    public override void Dispose()
+    {
+        TableManager.Inst.Destroy();
+        base.Dispose();
+    }
+}
