@@ -9,6 +9,7 @@ public class ScrollRect : Component, IPotentialDrag, IBeginDrag, IDrag, IEndDrag
 
     Vector2 pointerStart;
     bool isDragging;
+    long seenChanges = -1;
     Rect previousView, previousContent;
     Slider? listenedTo;
 
@@ -139,7 +140,11 @@ public class ScrollRect : Component, IPotentialDrag, IBeginDrag, IDrag, IEndDrag
         SetContentAnchoredPosition(position);
     }
 
-    public virtual void OnEndDrag(PointerEvent e) => isDragging = false;
+    public virtual void OnEndDrag(PointerEvent e)
+    {
+        isDragging = false;
+        seenChanges = -1;
+    }
 
     public virtual void OnScroll(PointerEvent e)
     {
@@ -175,13 +180,18 @@ public class ScrollRect : Component, IPotentialDrag, IBeginDrag, IDrag, IEndDrag
 
     protected override void OnLateFrame()
     {
-        if (content == null) return;
+        if (content == null || seenChanges == World.changes && !isDragging && velocity == default) return;
         UpdateBounds();
         float delta = Clock.unscaledDelta;
         if (!isDragging && delta > 0) Drift(delta);
         if (isDragging && inertia && delta > 0)
             velocity = Vector2.Lerp(velocity, (content.anchoredPosition - previousContentPosition) / delta, MathF.Min(1, delta * 10));
-        if (viewBounds == previousView && contentBounds == previousContent && content.anchoredPosition == previousContentPosition) return;
+        if (viewBounds == previousView && contentBounds == previousContent && content.anchoredPosition == previousContentPosition)
+        {
+            // At rest until something on the screen changes.
+            seenChanges = World.changes;
+            return;
+        }
         ShowBar();
         onValueChanged.Invoke(normalizedPosition);
         UpdatePreviousData();
