@@ -28,7 +28,7 @@ public sealed class LoginTests : GameTest
 
     void PlayAsGuest()
     {
-        user.Press("Download");
+        user.Press("MessagePopupUI/Ok");
         user.Press("Guest");
         user.WaitFor("Touch to play");
     }
@@ -77,7 +77,7 @@ public sealed class LoginTests : GameTest
     [Fact]
     public void WhoClosesTheListOfProvidersStartsOver()
     {
-        user.Press("Download");
+        user.Press("MessagePopupUI/Ok");
         user.Press("View/Close");
         user.WaitFor<LogoScene>();
         user.Press("Guest");
@@ -97,9 +97,14 @@ public sealed class LoginPictures : WindowTest
         using var servers = new TestServers(home);
         var user = new ScreenUser(servers.Step);
         AppScene.Load(SceneType.LogoScene, true);
-        user.WaitFor("Download");
+        foreach (float at in new[] { 0.3f, 1.4f, 1.2f, 1f, 0.6f })
+        {
+            user.Wait(at);
+            Capture($"logo-{Clock.realTime:0.0}");
+        }
+        user.WaitFor("MessagePopupUI");
         Capture("login-download");
-        user.Press("Download");
+        user.Press("MessagePopupUI/Ok");
         user.WaitFor("Guest");
         Capture("login-providers");
         user.Press("Guest");
