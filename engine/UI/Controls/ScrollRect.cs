@@ -22,6 +22,8 @@ public class ScrollRect : Component, IPotentialDrag, IBeginDrag, IDrag, IEndDrag
     public bool inertia { get; set; } = true;
     /// <summary>Can be pulled beyond its ends, and springs back.</summary>
     public bool elastic { get; set; } = true;
+    /// <summary>False for a content that goes on without end, as pages that come round do.</summary>
+    public bool hasEnds { get; set; } = true;
     public Vector2 velocity { get; set; }
     /// <summary>Hidden while all of the content is seen.</summary>
     public Slider? verticalBar { get; set; }
@@ -105,6 +107,7 @@ public class ScrollRect : Component, IPotentialDrag, IBeginDrag, IDrag, IEndDrag
     Vector2 Excess(Vector2 moved)
     {
         Vector2 back = default;
+        if (!hasEnds) return back;
         for (int axis = 0; axis < 2; axis++)
         {
             if (!(axis == 0 ? horizontal : vertical)) continue;

@@ -1,4 +1,4 @@
-/// <summary>Draws the faces of players from what their tables say of them, in the colours of their teams.</summary>
+/// <summary>The faces of players: photos, and for those without one a drawing of what their tables say, in the colours of their teams.</summary>
 public static class Portraits
 {
     const int profiles = 4;
@@ -12,7 +12,8 @@ public static class Portraits
         int profile = data.uPlayerID % profiles + 1;
         bool isHelmet = data.mainposition == (int)PlayerPosition.C || !PlayerDefinePositionIdTBL.IsPitcher(data.mainposition) && data.uPlayerID % 5 == 0;
         var key = (data.teamTID, data.photo, profile, isHelmet);
-        if (!drawn.TryGetValue(key, out var texture)) drawn[key] = texture = Draw(data, profile, isHelmet);
+        if (!drawn.TryGetValue(key, out var texture))
+            drawn[key] = texture = AssetManager.LoadAsset<Texture>($"PlayerPhoto/{data.photoPath}", data.photo, true) ?? Draw(data, profile, isHelmet);
         return texture;
     }
 
