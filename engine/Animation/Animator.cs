@@ -23,6 +23,8 @@ public sealed partial class Animator : Component
     bool[] isTrigger = [];
     LayerPlay[] layers = [];
     Pose? pose;
+    readonly StepPlaces places = new();
+    int followed = -1;
     internal readonly List<(AnimationClip clip, double from, double to)> passed = [];
     readonly Dictionary<object, StateBehaviour[]> behaviours = [];
 
@@ -70,6 +72,8 @@ public sealed partial class Animator : Component
     protected override void OnDisabled()
     {
         AnimatorSteps.Remove(this);
+        places.Rest();
+        followed = -1;
         ResetTriggers();
         Rebind();
     }
@@ -203,6 +207,11 @@ public sealed partial class Animator : Component
         pose.Begin();
         foreach (var layer in layers) layer.Mix(pose);
         pose.Write();
+        if (clock == AnimatorClock.FixedSteps && followed != pose.channelCount)
+        {
+            places.Follow(pose.targets.Prepend(transform).Distinct());
+            followed = pose.channelCount;
+        }
         if (!layers[0].movesItself && appliesRootMotion && (move != default || yaw != 0))
         {
             transform.position = rootPosition;

@@ -232,6 +232,24 @@ public class AnimatorTests : AssetTest
     }
 
     [Fact]
+    public void Between_two_fixed_steps_it_is_drawn_on_its_way()
+    {
+        animator.Play("move");
+        animator.SetFloat("Blend", 1);
+        Frames(10);
+        var place = animator.transform.position;
+        Frames(1, 0.01f);
+        Assert.True(StepPlaces.isMoving);
+        StepPlaces.ShowBetween();
+        Assert.Equal(place.Z - 0.05f, animator.transform.position.Z, 0.001f);
+        StepPlaces.ShowNow();
+        Assert.Equal(place, animator.transform.position);
+        animator.speed = 0;
+        Frames(3);
+        Assert.False(StepPlaces.isMoving);
+    }
+
+    [Fact]
     public void The_body_can_be_placed_for_one_step()
     {
         Put("Animators/Lift.xml", """
