@@ -7,6 +7,11 @@ static class Program
 {
     static int Main(string[] args)
     {
+        if (args is ["model"])
+        {
+            ModelSpeed.Run();
+            return 0;
+        }
         var window = GameWindow.Open("Pennant", int.Parse(args[0]), int.Parse(args[1]), out string? problem);
         if (window == null) { Console.Error.WriteLine(problem); return 2; }
         Sample.Build(args[3]);
