@@ -2,16 +2,17 @@ using System.Diagnostics;
 
 namespace Bench;
 
-/// <summary>How long the data of cards takes: `dotnet run --project bench -c Release -- model`.</summary>
+/// <summary>Cards with their stats, and what is worked out from all of them.</summary>
 static class ModelSpeed
 {
     public static void Run()
     {
-        TableRegister.OnMatchTBLs();
-        TableRegister.OnCommonTBLs();
-        TableRegister.OnPlayerTBLs();
-        Engine.Log.enabled = false;
-        TableManager.Inst.Initialize(false);
+        ITable[] tables =
+        [
+            PlayerTBL.Inst, PlayerBallStatTBL.Inst, PlayerBaseRecordTBL.Inst, PlayerStatTBL.Inst, PlayerPositionTBL.Inst, PlayerDefinePositionGradeTBL.Inst,
+            DefaultCommonTBL.Inst, PlayerPartsTBL.Inst, GameConfigTBL.Inst, PlayerDefineCardGradeTBL.Inst, EnchantBasicStatTBL.Inst, TrainingStepTBL.Inst,
+        ];
+        foreach (var table in tables) table.Initialize(false);
         var cards = PlayerTBL.all.Values.Take(900).Select((row, i) => Grown(i + 1, row.cardTID)).ToList();
         List<PlayerBase> batters = [.. cards.Where(c => !c.isPitcher).Take(500)], pitchers = [.. cards.Where(c => c.isPitcher)];
 
@@ -19,19 +20,19 @@ static class ModelSpeed
         var card = pitchers[0];
         card.SetPlayMatch(true);
         long sum = 0;
-        Say("a stat read", "ns", 1e9 / reads, () =>
+        Say("stat of a card, after the first reading", "ns", 1e9 / reads, 50, () =>
         {
             for (int i = 0; i < reads; i++) sum += card.GetStat((PlayerStat)(i % 6));
         });
-        Say("an overall read", "ns", 1e9 / reads, () =>
+        Say("its overall", "ns", 1e9 / reads, 50, () =>
         {
             for (int i = 0; i < reads; i++) sum += card.overall;
         });
-        Say($"a line-up from {batters.Count} cards", "ms", 1e3 / 20, () =>
+        Say($"line-up proposed from {batters.Count} cards", "ms", 1e3 / 20, 5, () =>
         {
             for (int i = 0; i < 20; i++) sum += Lineup.OptimizerUtility.BatterOptimize(batters, null, true)!.Count;
         });
-        Say($"a staff from {pitchers.Count} cards", "ms", 1e3 / 20, () =>
+        Say($"staff proposed from {pitchers.Count} cards", "ms", 1e3 / 20, 5, () =>
         {
             for (int i = 0; i < 20; i++) sum += Lineup.OptimizerUtility.PitcherOptimize(pitchers)!.Count;
         });
@@ -45,7 +46,7 @@ static class ModelSpeed
         return card;
     }
 
-    static void Say(string what, string unit, double scale, Action action)
+    static void Say(string what, string unit, double scale, double limit, Action action)
     {
         double best = double.MaxValue;
         long bytes = 0;
@@ -56,6 +57,7 @@ static class ModelSpeed
             best = Math.Min(best, Stopwatch.GetElapsedTime(start).TotalSeconds);
             bytes = GC.GetAllocatedBytesForCurrentThread() - before;
         }
-        Console.WriteLine($"{what}: {best * scale:f2} {unit}, {bytes} bytes in all");
+        Program.Report(what, best * scale, unit, limit);
+        if (unit == "ns") Program.Report("  allocated by ten million", bytes, "B", 1);
     }
 }
