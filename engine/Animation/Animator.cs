@@ -251,6 +251,7 @@ public sealed partial class Animator : Component
 static class AnimatorSteps
 {
     static readonly List<Animator> shown = [];
+    static Animator[]? running;
 
     static AnimatorSteps()
     {
@@ -258,16 +259,25 @@ static class AnimatorSteps
         World.onAnimate += static () => Run(false);
     }
 
-    public static void Add(Animator animator) => shown.Add(animator);
-    public static void Remove(Animator animator) => shown.Remove(animator);
+    public static void Add(Animator animator)
+    {
+        shown.Add(animator);
+        running = null;
+    }
+
+    public static void Remove(Animator animator)
+    {
+        shown.Remove(animator);
+        running = null;
+    }
 
     static void Run(bool isFixed)
     {
-        // Hooks may show and hide others: those that come in wait for the next step.
-        for (int i = shown.Count - 1; i >= 0; i--)
+        // Hooks may show and hide others: who comes in waits for the next step.
+        foreach (var animator in running ??= [.. shown])
         {
-            if (i >= shown.Count || shown[i].clock == AnimatorClock.FixedSteps != isFixed) continue;
-            try { shown[i].Advance(shown[i].clock == AnimatorClock.RealTime ? MathF.Min(Clock.unscaledDelta, Clock.longestFrame) : Clock.delta); }
+            if (animator.clock == AnimatorClock.FixedSteps != isFixed) continue;
+            try { animator.Advance(animator.clock == AnimatorClock.RealTime ? MathF.Min(Clock.unscaledDelta, Clock.longestFrame) : Clock.delta); }
             catch (Exception e) { Log.Exception(e); }
         }
     }

@@ -30,6 +30,8 @@ public sealed class GameWindow : IPlatform, IDisposable
 
     /// <summary>Frames that were really drawn.</summary>
     public int drawnFrames { get; private set; }
+    /// <summary>Milliseconds that painting the last one took, without the graphics side.</summary>
+    public double paintTime => renderer.paintTime;
 
     GameWindow()
     {
