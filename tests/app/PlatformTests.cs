@@ -63,6 +63,7 @@ public sealed class PlatformTests : GameTest
         user.Press("Keep this club");
         Assert.Equal(guest, Auth.playerInfo!.playerId);
         Scenes.source = _ => [];
+        AppScene.OnChangeScene(static (_, _) => { });
         module.PylonLogin();
         Frames(1);
         user.Press("Switch to the other");
