@@ -1,6 +1,6 @@
 namespace Tools;
 
-/// <summary>The small tables that every screen shares: limits, mails, announcements, the frame of each screen, and words that no club text may hold.</summary>
+/// <summary>The small tables that every screen shares: limits, mails, announcements and the frame of each screen.</summary>
 sealed class CommonTables : Topic
 {
     // Texts of this topic begin here.
@@ -12,7 +12,6 @@ sealed class CommonTables : Topic
         Mails(output);
         BroadCasts(output);
         Screens(output);
-        Slang(output);
         output.Table("AssetLoad", 3).Row(1, "Texture/BG", "bg_01");
     }
 
@@ -107,12 +106,5 @@ sealed class CommonTables : Topic
 
         void Screen(ContentsID id, Tongues title, Item? counted = null) =>
             table.Row(id.ToString(), "", show, counted?.id ?? 0, show, output.Name(titles + table.rows, title));
-    }
-
-    static void Slang(Output output)
-    {
-        var table = output.Table("CommonSlang", 2);
-        foreach (string word in new[] { "바보", "멍청이", "등신", "idiot", "moron", "asshole", "bastard", "bitch", "fuck", "shit", "idiota", "imbécil", "mierda", "cabrón", "馬鹿", "アホ", "死ね", "白癡", "笨蛋", "去死" })
-            table.Row(table.rows + 1, word);
     }
 }
