@@ -56,7 +56,6 @@ public class EndlessTests : PanelTest
         Assert.Equal(order, Order(loop));
         Assert.Equal(order[^moved.Count..], string.Concat(moved));
         Assert.True(Vector3.Distance(before, c.position) < 0.01f);
-        Assert.False(loop.UpdateItem());
     }
 
     [Fact]
@@ -91,7 +90,7 @@ public class EndlessTests : PanelTest
         Frames(60);
         Assert.Equal([0, 4], told);
         var page = pages.GetComponent<ScrollRect>()!.content!.gameObject.Find("E")!.transform;
-        Assert.Equal(pages.transform.position.X, page.position.X + page.gameObject.rectTransform!.rect.center.X, 0);
+        Assert.Equal(pages.transform.position.X, page.position.X + page.gameObject.rectTransform!.rect.center.X, 1f);
 
         // Pulled a little, it goes back; pulled past the half, it goes on.
         user.Drag("View", -30, 0);

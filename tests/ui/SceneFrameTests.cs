@@ -22,22 +22,27 @@ public class SceneFrameTests : PanelTest
     public void EachSceneHasItsContents(SceneType scene, int sub, ContentsID contents) => Assert.Equal(contents, Manage.UI.Utility.ConvertToContentsID(scene, sub));
 
     [Fact]
-    public void TheBarsStandInTheLobbyAndNotBeforeIt()
+    public void TheBarsStandAsTheSceneWantsThem()
     {
         WidgetGallery.LoadTables();
         WidgetGallery.SignIn();
-        (bool background, bool top, bool bottom) Shown() =>
-            (SceneBGUI.instance!.isActive, MainUI.IsActiveUI(UI.MainTopUI), MainUI.IsActiveUI(UI.MainBottomUI));
+        TakeErrors(); // some tables come with later screens
+        (bool background, bool top, bool title) Shown() =>
+            (SceneBGUI.instance!.isActive, MainUI.IsActiveUI(UI.MainTopUI), MainBottomUI.instance is { isActive: true, go_LabelTitleGroup.activeSelf: true });
 
+        Manage.UI.Utility.OnChangeScene(SceneType.LoginScene, 0);
+        Assert.Equal((false, false, false), Shown());
         Manage.UI.Utility.OnChangeScene(SceneType.MainMenuScene, 0);
-        Assert.Equal((true, true, true), Shown());
-        Manage.UI.Utility.OnChangeScene(SceneType.LogoScene, 0);
-        Assert.Equal((true, false, false), Shown());
+        Assert.Equal((true, true, false), Shown());
         Manage.UI.Utility.OnChangeScene(SceneType.ShopScene, 0);
         Assert.Equal((true, true, true), Shown());
         Assert.Equal(Manage.Utility.GetString(CommonSceneConfigTBL.GetData(ContentsID._30000_Shop)!.bottomTitle), MainBottomUI.instance!.label_Title.text);
-        errors.RemoveAll(e => e.Contains("[TBL]"));
+
+        // A scene without a row has neither.
         TableManager.Inst.Destroy();
+        Manage.UI.Utility.OnChangeScene(SceneType.ShopScene, 0);
+        Assert.Equal((true, false, false), Shown());
+        TakeErrors();
     }
 
     [Fact]

@@ -6,7 +6,11 @@ namespace Tests.Ui;
 /// <summary>Cards, items and display units with the game's own tables and layouts.</summary>
 public class UnitTests : PanelTest
 {
-    public UnitTests() => WidgetGallery.LoadTables();
+    public UnitTests()
+    {
+        WidgetGallery.LoadTables();
+        TakeErrors(); // some tables come with later screens
+    }
 
     static T Open<T>(string layout) where T : Component => Assets.Load<GameObject>("UIs/" + layout)!.Copy(MainUI.Layer(1)!.transform).GetComponent<T>()!;
 
@@ -181,8 +185,6 @@ public class UnitTests : PanelTest
 
     public override void Dispose()
     {
-        // What a table lacks is its own tests' matter.
-        errors.RemoveAll(e => e.Contains("[TBL]"));
         base.Dispose();
         TableManager.Inst.Destroy();
         ColorRegister.Destroy();
