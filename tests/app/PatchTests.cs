@@ -34,7 +34,7 @@ public sealed class PatchTests : EngineTest
         public void OnProgress(long current, long total)
         {
             progress?.Add(current);
-            if (current == total) heard.Add("full");
+            isFull = current == total;
         }
 
         public void OnError(string error) => heard.Add(error);
