@@ -7,6 +7,7 @@ static class Program
 {
     static int Main(string[] args)
     {
+        if (args is ["--server" or "load" or "damage", ..]) return ServerBench.Run(args);
         var window = GameWindow.Open("Pennant", int.Parse(args[0]), int.Parse(args[1]), out string? problem);
         if (window == null) { Console.Error.WriteLine(problem); return 2; }
         Sample.Build(args[3]);
