@@ -19,7 +19,7 @@ public static class Assets
 
     static AssetFolder all => files ??= new(folder);
 
-    /// <summary>A TextAsset, Texture, SpriteAtlas, Sprite, AudioClip or GameObject (a layout, to be copied); null when there is none.</summary>
+    /// <summary>A TextAsset, Texture, SpriteAtlas, Sprite, AudioClip, AnimationClip, AnimatorController or GameObject (a layout, to be copied); null when there is none.</summary>
     public static T? Load<T>(string path) where T : class => Load(path, typeof(T)) as T;
 
     /// <summary>The bytes of a file by its path with ending.</summary>
@@ -38,7 +38,8 @@ public static class Assets
 
     internal static bool IsAsset(Type type) =>
         type == typeof(GameObject) || type == typeof(TextAsset) || type == typeof(Sprite) || type == typeof(SpriteAtlas)
-        || type == typeof(Texture) || type == typeof(AudioClip) || type == typeof(VideoClip);
+        || type == typeof(Texture) || type == typeof(AudioClip) || type == typeof(VideoClip)
+        || type == typeof(AnimationClip) || type == typeof(AnimatorController);
 
     internal static object? Load(string path, Type type)
     {
@@ -60,6 +61,8 @@ public static class Assets
             return Load<SpriteAtlas>(slash < 0 ? commonAtlas : path[..slash])?.GetSprite(path[(slash + 1)..]);
         }
         if (type == typeof(SvgSheet)) return ReadSheet(path);
+        if (type == typeof(AnimationClip)) return ClipReader.Load(path);
+        if (type == typeof(AnimatorController)) return ControllerReader.Load(path);
         if (type == typeof(ArtAtlas)) return all.Find(path, [".xml"]) == null ? null : ArtAtlas.ReadFolder(path);
         if (type == typeof(Texture))
         {

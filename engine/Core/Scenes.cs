@@ -74,6 +74,8 @@ public static class Scenes
 
     internal static void Clear()
     {
+        // Whoever waits for one of them must not wait for ever.
+        foreach (var load in loading) (load.failed, load.isDone) = (true, true);
         loading.Clear();
         current = "";
     }

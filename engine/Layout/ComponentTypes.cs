@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Engine;
 
-/// <summary>Finds component classes by name, with or without their namespace.</summary>
+/// <summary>Finds classes of components and of animators' behaviours by name, with or without their namespace.</summary>
 static class ComponentTypes
 {
     static readonly HashSet<Assembly> assemblies = [];
@@ -17,7 +17,7 @@ static class ComponentTypes
         if (!assemblies.Add(assembly)) return;
         foreach (var type in assembly.GetTypes())
         {
-            if (!type.IsSubclassOf(typeof(Component)) || type.IsGenericTypeDefinition) continue;
+            if (!type.IsSubclassOf(typeof(Component)) && !type.IsSubclassOf(typeof(StateBehaviour)) || type.IsGenericTypeDefinition) continue;
             string full = type.FullName!.Replace('+', '.');
             for (int dot = -1; ;)
             {
@@ -38,7 +38,10 @@ static class ComponentTypes
         ambiguous[name] = $"{ambiguous.GetValueOrDefault(name, other.FullName!)}, {type.FullName}";
     }
 
-    public static Type? Find(string name, out string problem)
+    public static Type? Find(string name, out string problem) => Find(name, typeof(Component), "component", out problem);
+    public static Type? FindBehaviour(string name, out string problem) => Find(name, typeof(StateBehaviour), "behaviour", out problem);
+
+    static Type? Find(string name, Type kind, string called, out string problem)
     {
         problem = "";
         if (ambiguous.TryGetValue(name, out string? all))
@@ -46,8 +49,8 @@ static class ComponentTypes
             problem = $"'{name}' may be {all}: write its namespace too";
             return null;
         }
-        if (known.TryGetValue(name, out var type)) return type;
-        problem = $"there is no component class '{name}'";
+        if (known.TryGetValue(name, out var type) && type.IsSubclassOf(kind)) return type;
+        problem = $"there is no {called} class '{name}'";
         return null;
     }
 }

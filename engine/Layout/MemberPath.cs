@@ -15,12 +15,14 @@ sealed class MemberPath
     /// <summary>What may be put there.</summary>
     public Type type { get; private set; }
 
-    MemberPath(Type owner) => type = owner;
+    public string text { get; }
+
+    MemberPath(Type owner, string text) => (type, this.text) = (owner, text);
 
     /// <summary>With <paramref name="toLists"/> a path that ends at a list means its next free place.</summary>
     public static MemberPath? Find(Type owner, string text, bool toLists, out string problem)
     {
-        var path = new MemberPath(owner);
+        var path = new MemberPath(owner, text);
         foreach (string part in text.Replace("[", ".").Replace("]", "").Split('.'))
         {
             if (part.Length > 0 && char.IsAsciiDigit(part[0]))
@@ -57,6 +59,19 @@ sealed class MemberPath
     }
 
     public void Set(object owner, object? value) => Set(owner, value, 0);
+
+    public object? Get(object? owner)
+    {
+        foreach (var (member, index, _) in steps)
+        {
+            if (owner == null) return null;
+            owner = member != null ? Read(member, owner) : owner is IList list && index >= 0 && index < list.Count ? list[index] : null;
+        }
+        return owner;
+    }
+
+    /// <summary>The method that sets the value, when the path is no more than one property.</summary>
+    public MethodInfo? setter => steps.Count == 1 && steps[0].member is PropertyInfo p ? p.GetSetMethod(true) : null;
 
     /// <summary>Answers the owner, or what takes its place: arrays grow, and records that are values are copies.</summary>
     object Set(object owner, object? value, int at)

@@ -48,6 +48,8 @@ public static class Host
     /// <summary>All that a running copy keeps lies here.</summary>
     public static string dataFolder { get; set; } = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "Pennant");
     public static bool keepsScreenOn { get; set; }
+    /// <summary>The size in pixels that is drawn and then scaled to the window; null for the window's own.</summary>
+    public static Vector2? resolution { get; set; }
 
     /// <summary>Asks the program to end after this frame.</summary>
     public static bool isQuitting { get; private set; }

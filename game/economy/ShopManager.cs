@@ -1,7 +1,7 @@
 using Shop;
 
 /// <summary>All goods that the server has told of: one record for each, which every screen shares.</summary>
-public sealed class ShopManager : Singleton<ShopManager>
+public sealed partial class ShopManager : Singleton<ShopManager>
 {
     List<GoodsData>? lstGoods;
 

@@ -12,6 +12,9 @@ public sealed class BroadCastManager : Singleton<BroadCastManager>
 
     BroadCastManager() { }
 
+    public void Initialize() => queue.Clear();
+    public void Destroy() => queue.Clear();
+
     public static void Push(string text) => Inst.queue.Enqueue(text);
     /// <summary>The oldest text, empty when there is none.</summary>
     public static string Pop() => Inst.queue.TryDequeue(out string? text) ? text : "";

@@ -27,10 +27,15 @@ public sealed class PatchTests : EngineTest
     sealed class Listener(List<string> heard) : BundlePatchCaching.IAction
     {
         public void OnCaching(string name, Bundle bundle) => heard.Add("cached " + name + (AssetManager.AddAssetBundle(name, bundle) ? "" : " again"));
-        // The last bytes may arrive a few steps before the bundle is kept: the last report counts.
-        public void OnProgress(long current, long total) { if (current == total) { heard.Remove("full"); heard.Add("full"); } }
+        // The last bytes may arrive long before the bundle is kept: what counts is that all came before the end.
+        bool isFull;
+        public void OnProgress(long current, long total) => isFull = current == total;
         public void OnError(string error) => heard.Add(error);
-        public void OnDone() => heard.Add("done");
+        public void OnDone()
+        {
+            if (isFull) heard.Add("full");
+            heard.Add("done");
+        }
     }
 
     /// <summary>What a start does: reads the list, loads what the cache holds, downloads the rest.</summary>

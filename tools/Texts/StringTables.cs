@@ -10,7 +10,15 @@ sealed class StringTables : Topic
         var lines = TextSource.ReadAll().ToLookup(l => l.file switch { "tips.txt" => "StringTip", "products.txt" => "ProductString", _ => "UIString" });
         foreach (string table in new[] { "UIString", "ProductString", "StringTip" })
             Table(output, table, lines[table].OrderBy(l => l.id).Select(l => (l.id, l.text, $"{l.file}, line {l.line}")));
+        Builtin(output);
         Table(output, "PlanString", output.allNames.Select(n => (n.Key, n.Value, "a generated name")));
+    }
+
+    /// <summary>The texts that the game needs before it has any table, and the two buttons that every popup shows.</summary>
+    static void Builtin(Output output)
+    {
+        var lines = TextSource.ReadAll().Where(l => l.file == "start.txt" || l.id is 1001001 or 1001002).OrderBy(l => l.id);
+        output.Text("System/app_string.csv", string.Concat(lines.Select(l => $"{l.id},{string.Join(',', l.text.all.Select(t => Cell(t, l.file)))}\n")));
     }
 
     static void Table(Output output, string name, IEnumerable<(int id, Tongues text, string from)> texts)

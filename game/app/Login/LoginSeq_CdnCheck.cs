@@ -1,7 +1,111 @@
+using System.Collections;
 using Tarqworks.Service.Patch;
 
 /// <summary>Reads how this build is to run.</summary>
-public sealed class LoginSeq_CdnCheck
+public sealed class LoginSeq_CdnCheck(LoginScene? scene) : LoginSceneSequenceState(scene)
 {
+    static ConfigData? s_configData;
+
+    // These outlive the login: addresses and prices ask for them later.
+    public static WhiteListJson? whiteList { get; private set; }
+    public static MarketConfigJson.MarketConfig? marketConfig { get; private set; }
     public static ServerConfigJson.ServerConfig? serverConfig { get; private set; }
+    public static AppConfigJson? appConfig { get; private set; }
+    public static ADTestConfigJson? adTestConfig { get; private set; }
+
+    bool loadComplete;
+
+    public override void Enter()
+    {
+        s_configData ??= new();
+        loadComplete = isPatchMode;
+        if (LoadServerConfig()) ChangeState(LoginSequence.SEQ_PYLON_INIT);
+    }
+
+    public bool LoadServerConfig() => Load<ServerConfigJson>(E_CONFIG_JSON.ServerConfigJson, "System/server_config", "server_config", "sever_config", Select);
+    public bool LoadMarketConfig() => Load<MarketConfigJson>(E_CONFIG_JSON.MarketConfigJson, "System/market_config", null, "market_config", Select) && marketConfig != null;
+    public bool LoadAppConfig() => Load<AppConfigJson>(E_CONFIG_JSON.AppConfigJson, "System/app_config", "app_config", "app_config", Select);
+    public bool LoadADIDConfig() => Load<ADTestConfigJson>(E_CONFIG_JSON.ADTestConfigJson, "System/adTest_config", "adTest_config", "adTest_config", Select);
+
+    static void Select(ConfigJson document)
+    {
+        switch (document)
+        {
+            case ServerConfigJson servers: serverConfig = servers.GetConfig(servers.selected_config); break;
+            case MarketConfigJson markets: marketConfig = markets.GetMarketConfig(BuildConfig.buildMarket); break;
+            case AppConfigJson app: appConfig = app; break;
+            case ADTestConfigJson test: adTestConfig = test; break;
+            case WhiteListJson list: whiteList = list; break;
+        }
+    }
+
+    /// <summary>Reads a built-in document; without it the login stops.</summary>
+    bool Load<T>(E_CONFIG_JSON kind, string path, string? logged, string told, Action<ConfigJson> select) where T : ConfigJson
+    {
+        s_configData ??= new();
+        if (Assets.Load<TextAsset>(path) is not { } asset)
+        {
+            if (logged != null) Engine.Log.Error($"[LOCAL RESOURCE] Error : Failed to {logged}.json");
+            return Stop($"[LOCAL RESOURCE] Error : Failed to {told}.json");
+        }
+        try { s_configData.SetJson<T>(kind, asset.text); }
+        catch (Exception e) when (e is System.Text.Json.JsonException or InvalidDataException)
+        {
+            LogError("{0} : {1}", path, e.Message);
+            return Stop($"{path[(path.LastIndexOf('/') + 1)..]}.json is null!!");
+        }
+        select(s_configData.GetConfigJson<T>(kind)!);
+        return true;
+    }
+
+    bool Stop(string text)
+    {
+        scene?.OnStopSequence(text);
+        return false;
+    }
+
+    /// <summary>Reads the content server's copies instead of the built-in ones.</summary>
+    public IEnumerator AsyncLoadConfig()
+    {
+        URL.SetRootURL(ServerPorts.current.contentAddress + "/vrx2");
+        loadComplete = true;
+        yield return AsyncLoadJson<WhiteListJson>(E_CONFIG_JSON.WhiteListJson, URL.whiteListURL);
+        yield return AsyncLoadJson<MarketConfigJson>(E_CONFIG_JSON.MarketConfigJson, URL.marketConfigURL);
+        yield return AsyncLoadJson<ServerConfigJson>(E_CONFIG_JSON.ServerConfigJson, URL.serverConfigURL);
+        yield return AsyncLoadJson<AppConfigJson>(E_CONFIG_JSON.AppConfigJson, URL.appConfigURL);
+        yield return AsyncLoadJson<ADTestConfigJson>(E_CONFIG_JSON.ADTestConfigJson, URL.adTestConfigURL);
+        if (!ConfigrationSetting()) yield break;
+        if (loadComplete) ChangeState(LoginSequence.SEQ_PYLON_INIT);
+        else scene?.OnStopSequence(101000020);
+    }
+
+    IEnumerator AsyncLoadJson<T>(E_CONFIG_JSON kind, string url) where T : ConfigJson
+    {
+        // A number that changes keeps old copies on the way out of it.
+        string address = $"{url}?{Chance.Show.Int(10000000, 99999999)}";
+        Engine.Log.Info($"[PATCH] json URL : {address}");
+        using var request = new WebRequest(address);
+        yield return request;
+        try
+        {
+            if (request.error != null) throw new InvalidDataException(request.error);
+            s_configData ??= new();
+            s_configData.SetJson<T>(kind, request.text);
+            Select(s_configData.GetConfigJson<T>(kind)!);
+        }
+        catch (Exception e) when (e is System.Text.Json.JsonException or InvalidDataException)
+        {
+            Engine.Log.Error($"[CDN] Error : {e.Message}");
+            loadComplete = false;
+        }
+    }
+
+    /// <summary>Whether this version may go on; otherwise the user is told to get a newer one.</summary>
+    public bool ConfigrationSetting()
+    {
+        if (marketConfig is not { } market) return Stop("market_config.json is null!!");
+        if (!market.MustUpdate(BuildConfig.VersionName)) return true;
+        MessagePopupUI.Open(MsgType.Ok, AppMaster.OnUpdateVersion, Manage.Utility.GetString(900958), market.mustUpdateMessage ?? "");
+        return false;
+    }
 }

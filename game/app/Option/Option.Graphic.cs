@@ -5,6 +5,50 @@ public static class Graphic
 {
     public enum Quality { High, Middle, Low }
 
+    static readonly Units.Integer quality_ = new("Graphic.Quality", (int)Quality.High, SetQualityLevel);
+    static readonly Units.Boolean isShadow_ = new("Graphic.IsShadow", true);
+    static readonly Units.Boolean isBloom_ = new("Graphic.IsBloom", true, OnBloom);
+    static readonly Units.Boolean isLUT_ = new("Graphic.IsLUT", true, OnLUT);
+    static readonly Units.Boolean isDOF_ = new("Graphic.IsDOF", true, OnDOF);
+    static readonly Units.Boolean isDisplayFPS_ = new("Graphic.IsDisplayFPS", true, OnDisplayFPS);
+    static readonly Units.Boolean isFixedResolution_ = new("Graphic.FixedResolution", false);
+
+    // Without it the settings would not be applied all at once, at the first use.
+    static Graphic() { }
+
+    public static Quality quality { get => (Quality)quality_.val; set => quality_.Set((int)value); }
+    public static bool isShadow { get => isShadow_.val; set => isShadow_.Set(value); }
+    public static bool isBloom { get => isBloom_.val; set => isBloom_.Set(value); }
+    public static bool isLUT { get => isLUT_.val; set => isLUT_.Set(value); }
+    public static bool isDOF { get => isDOF_.val; set => isDOF_.Set(value); }
+    public static bool isDisplayFPS { get => isDisplayFPS_.val; set => isDisplayFPS_.Set(value); }
+    public static bool isFixedResolution { get => isFixedResolution_.val; set => isFixedResolution_.Set(value); }
+
+    public static void SetQualityLevel(int quality) => Engine.Quality.level = (Quality)quality switch
+    {
+        Quality.High => 2,
+        Quality.Middle => 1,
+        _ => 0,
+    };
+
+    public static void OnBloom(bool value) => Each(e => e.bloom = value);
+    public static void OnLUT(bool value) => Each(e => e.grading = value);
+    public static void OnDOF(bool value) => Each(e => e.depthOfField = value);
+    public static void OnDisplayFPS(bool value) => FPSDisplay.isShow = value;
+
+    static void Each(Action<PostEffects> change)
+    {
+        foreach (var effects in World.FindAll<PostEffects>()) change(effects);
+    }
+
+    /// <summary>Draws at the window's own size, or at 720 lines.</summary>
+    public static void OnAdjustResoultion()
+    {
+        var window = Host.platform?.windowSize ?? new(Canvas.minWidth, Canvas.minHeight);
+        Host.resolution = isFixedResolution && window.Y > 0 ? new((int)(window.X * Canvas.minHeight / window.Y), Canvas.minHeight) : null;
+        World.Touch();
+    }
+
     /// <summary>A drag begins after the same way on the glass, however dense the screen.</summary>
     public static void OnAdjustTouchSens()
     {

@@ -5,8 +5,16 @@ public static class Language
 {
     public enum Type { KOR, ENG, JPN, CHI, SPA, Max }
 
-    static readonly Units.Integer system_ = new("Language.System", (int)GetSystemLanguage(), OnSystemLanguage);
-    static readonly Units.Integer player_ = new("Language.Player", (int)GetPlayerLanguage(), OnPlayerLanguage);
+    static readonly Units.Integer system_, player_;
+
+    // The panels ask for the language while they refresh, so both must be known before.
+    static Language()
+    {
+        system_ = new("Language.System", (int)GetSystemLanguage(), static value => { if (player_ != null) OnSystemLanguage(value); });
+        player_ = new("Language.Player", (int)GetPlayerLanguage(), static value => { if (player_ != null) OnPlayerLanguage(value); });
+        OnSystemLanguage(system_.val);
+        OnPlayerLanguage(player_.val);
+    }
 
     public static Type system { get => Valid(system_.val); set => system_.Set((int)value); }
     public static Type player { get => Valid(player_.val); set => player_.Set((int)value); }
@@ -25,6 +33,6 @@ public static class Language
 
     public static Type GetPlayerLanguage() => Host.platform?.language == DeviceLanguage.Korean ? Type.KOR : Type.ENG;
 
-    public static void OnSystemLanguage(int language) { }
-    public static void OnPlayerLanguage(int language) { }
+    public static void OnSystemLanguage(int language) => MainUI.RefreshUIs(RefreshIDx.SystemString);
+    public static void OnPlayerLanguage(int language) => MainUI.RefreshUIs(RefreshIDx.PlayerString);
 }

@@ -51,23 +51,30 @@ public abstract class TableBase<TBL> : Singleton<TBL>, ITable where TBL : class
     public override string ToString() => $"{GetType().Name}({Rows})";
 }
 
-/// <summary>Rows by one of their columns.</summary>
-public abstract class KeyedTable<TBL, K, D> : TableBase<TBL> where TBL : KeyedTable<TBL, K, D> where K : notnull where D : class
+/// <summary>A row of each line, kept as the table likes.</summary>
+public abstract class RowTable<TBL, D> : TableBase<TBL> where TBL : class
 {
-    protected readonly Dictionary<K, D> datas = [];
-
     protected abstract D Read(Cells c);
-    protected abstract K Key(D row);
-    /// <summary>A key that comes again ends the load; with this message ({0} the table, {1} the key) its row is only dropped.</summary>
-    protected virtual string? Repeated => null;
+    public abstract void AddData(D row);
 
-    protected override int Rows => datas.Count;
     protected override bool AddLine(Cells cells)
     {
         AddData(Read(cells));
         return true;
     }
-    public virtual void AddData(D row)
+}
+
+/// <summary>Rows by one of their columns.</summary>
+public abstract class KeyedTable<TBL, K, D> : RowTable<TBL, D> where TBL : KeyedTable<TBL, K, D> where K : notnull where D : class
+{
+    protected readonly Dictionary<K, D> datas = [];
+
+    protected abstract K Key(D row);
+    /// <summary>A key that comes again ends the load; with this message ({0} the table, {1} the key) its row is only dropped.</summary>
+    protected virtual string? Repeated => null;
+
+    protected override int Rows => datas.Count;
+    public override void AddData(D row)
     {
         if (Repeated == null) datas.Add(Key(row), row);
         else if (!datas.TryAdd(Key(row), row) && Repeated.Length > 0) Table.Log.Error(Repeated, this, Key(row));
@@ -87,19 +94,12 @@ public abstract class KeyedTable<TBL, K, D> : TableBase<TBL> where TBL : KeyedTa
 }
 
 /// <summary>Rows in the order of the file.</summary>
-public abstract class ListTable<TBL, D> : TableBase<TBL> where TBL : ListTable<TBL, D> where D : class
+public abstract class ListTable<TBL, D> : RowTable<TBL, D> where TBL : ListTable<TBL, D> where D : class
 {
     protected readonly List<D> datas = [];
 
-    protected abstract D Read(Cells c);
-
     protected override int Rows => datas.Count;
-    protected override bool AddLine(Cells cells)
-    {
-        AddData(Read(cells));
-        return true;
-    }
-    public virtual void AddData(D row) => datas.Add(row);
+    public override void AddData(D row) => datas.Add(row);
     public override void Destroy() => datas.Clear();
 
     public static IReadOnlyList<D> all => Inst.datas;
@@ -115,20 +115,14 @@ public abstract class ListTable<TBL, D> : TableBase<TBL> where TBL : ListTable<T
 }
 
 /// <summary>Lists of rows that share a key, each in the order of the file.</summary>
-public abstract class GroupTable<TBL, K, D> : TableBase<TBL> where TBL : GroupTable<TBL, K, D> where K : notnull where D : class
+public abstract class GroupTable<TBL, K, D> : RowTable<TBL, D> where TBL : GroupTable<TBL, K, D> where K : notnull where D : class
 {
     protected readonly Dictionary<K, List<D>> datas = [];
 
-    protected abstract D Read(Cells c);
     protected abstract K Key(D row);
 
     protected override int Rows => datas.Count;
-    protected override bool AddLine(Cells cells)
-    {
-        AddData(Read(cells));
-        return true;
-    }
-    public virtual void AddData(D row)
+    public override void AddData(D row)
     {
         if (datas.TryGetValue(Key(row), out var rows)) rows.Add(row);
         else datas.Add(Key(row), [row]);

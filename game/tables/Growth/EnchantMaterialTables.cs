@@ -61,20 +61,16 @@ public sealed class EnchantAddMaterialData(int kind, int title)
 }
 
 /// <summary>Extra materials of enchanting.</summary>
-public sealed class EnchantAddMaterialTBL : TableBase<EnchantAddMaterialTBL>
+public sealed class EnchantAddMaterialTBL : RowTable<EnchantAddMaterialTBL, EnchantAddMaterialData.Value>
 {
     readonly Dictionary<int, EnchantAddMaterialData> dicData = [];
 
     EnchantAddMaterialTBL() { }
 
     protected override int Rows => dicData.Count;
-    protected override bool AddLine(Cells cells)
-    {
-        AddData(new(cells));
-        return true;
-    }
+    protected override EnchantAddMaterialData.Value Read(Cells c) => new(c);
 
-    public void AddData(EnchantAddMaterialData.Value value)
+    public override void AddData(EnchantAddMaterialData.Value value)
     {
         int key = MakeKey(value.kind, value.title);
         if (!dicData.TryGetValue(key, out var family)) dicData.Add(key, family = new(value.kind, value.title));

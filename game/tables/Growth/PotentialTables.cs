@@ -26,20 +26,16 @@ public sealed class PotentialGradeData(int key, int cost)
 }
 
 /// <summary>The potential grades of every family, in the order of their first rows.</summary>
-public sealed class PotentialGradeTBL : TableBase<PotentialGradeTBL>
+public sealed class PotentialGradeTBL : RowTable<PotentialGradeTBL, PotentialGradeData.Grade>
 {
     readonly List<PotentialGradeData> lstData = [];
 
     PotentialGradeTBL() { }
 
     protected override int Rows => lstData.Count;
-    protected override bool AddLine(Cells cells)
-    {
-        AddData(new(cells));
-        return true;
-    }
+    protected override PotentialGradeData.Grade Read(Cells c) => new(c);
 
-    public void AddData(PotentialGradeData.Grade grade)
+    public override void AddData(PotentialGradeData.Grade grade)
     {
         var family = lstData.Find(row => row.key == grade.key);
         if (family == null) lstData.Add(family = new(grade.key, grade.cost));

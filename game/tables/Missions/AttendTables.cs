@@ -60,20 +60,16 @@ public sealed class AttendItemData(Cells c)
 }
 
 /// <summary>The rewards of attendance, by event and term.</summary>
-public sealed class AttendItemTBL : TableBase<AttendItemTBL>
+public sealed class AttendItemTBL : RowTable<AttendItemTBL, AttendItemData>
 {
     readonly Dictionary<int, Dictionary<int, List<AttendItemData>>> dicData = [];
 
     AttendItemTBL() { }
 
     protected override int Rows => dicData.Count;
-    protected override bool AddLine(Cells cells)
-    {
-        AddData(new(cells));
-        return true;
-    }
+    protected override AttendItemData Read(Cells c) => new(c);
 
-    public void AddData(AttendItemData row)
+    public override void AddData(AttendItemData row)
     {
         if (!dicData.TryGetValue(row.attendID, out var terms)) dicData.Add(row.attendID, terms = []);
         if (!terms.TryGetValue(row.term, out var days)) terms.Add(row.term, days = []);

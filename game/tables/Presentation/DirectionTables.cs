@@ -44,20 +44,16 @@ public sealed class IngameDirectionConditionGroup(IngameDirectionConditionData f
 }
 
 /// <summary>The shots of every cut-scene.</summary>
-public sealed class IngameDirectionConditionTBL : TableBase<IngameDirectionConditionTBL>
+public sealed class IngameDirectionConditionTBL : RowTable<IngameDirectionConditionTBL, IngameDirectionConditionData>
 {
     readonly Dictionary<string, List<IngameDirectionConditionGroup>> dicData = [];
 
     IngameDirectionConditionTBL() { }
 
     protected override int Rows => dicData.Count;
-    protected override bool AddLine(Cells cells)
-    {
-        AddData(new(cells));
-        return true;
-    }
+    protected override IngameDirectionConditionData Read(Cells c) => new(c);
 
-    public void AddData(IngameDirectionConditionData data)
+    public override void AddData(IngameDirectionConditionData data)
     {
         if (!dicData.TryGetValue(data.type, out var groups)) dicData.Add(data.type, groups = []);
         if (groups.Find(group => group.link == data.directionLink) is { } group) group.list.Add(data);

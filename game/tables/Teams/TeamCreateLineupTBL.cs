@@ -23,7 +23,7 @@ public sealed class TeamCreateLineupData(int teamTID)
 }
 
 /// <summary>The starting line-up of each club.</summary>
-public sealed class TeamCreateLineupTBL : TableBase<TeamCreateLineupTBL>
+public sealed class TeamCreateLineupTBL : RowTable<TeamCreateLineupTBL, TeamCreateLineupData.Player>
 {
     readonly Dictionary<int, TeamCreateLineupData> dicData = [];
 
@@ -31,13 +31,9 @@ public sealed class TeamCreateLineupTBL : TableBase<TeamCreateLineupTBL>
 
     protected override int Rows => dicData.Count;
 
-    protected override bool AddLine(Cells cells)
-    {
-        AddData(new(cells));
-        return true;
-    }
+    protected override TeamCreateLineupData.Player Read(Cells c) => new(c);
 
-    public void AddData(TeamCreateLineupData.Player player)
+    public override void AddData(TeamCreateLineupData.Player player)
     {
         if (!dicData.TryGetValue(player.teamTID, out var team)) dicData.Add(player.teamTID, team = new(player.teamTID));
         team.Add(player);

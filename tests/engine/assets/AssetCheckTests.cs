@@ -1,5 +1,7 @@
 using System.Collections;
 using System.Reflection;
+using System.Text;
+using System.Text.RegularExpressions;
 using Engine;
 
 namespace Tests.EngineTests;
@@ -29,6 +31,25 @@ public class AssetCheckTests : EngineTest
         NoFaults();
     }
 
+    [Fact]
+    public void Every_text_exists_and_no_panel_has_colours_or_font_sizes_of_its_own()
+    {
+        var known = new[] { "TBL/UIString", "TBL/PlanString", "TBL/ProductString", "System/app_string" }
+            .SelectMany(table => (Assets.Load<TextAsset>(table)?.text ?? "").Split('\n')).Select(row => row.Split(',')[0]).ToHashSet();
+        foreach (string path in Files("UIs"))
+        {
+            string[] lines = Encoding.UTF8.GetString(Assets.Read(path + ".xml")!).Split('\n');
+            for (int i = 0; i < lines.Length; i++)
+            {
+                foreach (System.Text.RegularExpressions.Match id in Regex.Matches(lines[i], @"[""(, ]#(\d{5,})[""), ]"))
+                    if (!known.Contains(id.Groups[1].Value)) errors.Add($"{path}.xml({i + 1}): there is no text {id.Groups[1].Value}");
+                if (Regex.Match(lines[i], @"\b(font|fontSize|\w*[cC]olor)=""(\d+|#[0-9A-Fa-f]{6})""") is { Success: true } own)
+                    errors.Add($"{path}.xml({i + 1}): {own.Value} belongs into styles.xml");
+            }
+        }
+        NoFaults();
+    }
+
     /// <summary>Controls that a component declares as always there ("= null!") and that the layout gives nothing for.</summary>
     static IEnumerable<string> Missing(GameObject root)
     {
@@ -43,6 +64,15 @@ public class AssetCheckTests : EngineTest
     }
 
     static bool IsControl(Type type) => type == typeof(GameObject) || type.IsSubclassOf(typeof(Component));
+
+    [Fact]
+    public void Every_animator_and_motion_finds_all_that_it_names()
+    {
+        Layouts.Register(typeof(ITable).Assembly);
+        foreach (string path in Files("Motions")) if (ClipReader.LoadAll(path).Count == 0) errors.Add($"{path}.xml: there are no clips in it");
+        foreach (string path in Files("Animators")) Assert.NotNull(Assets.Load<AnimatorController>(path));
+        NoFaults();
+    }
 
     [Fact]
     public void Every_sprite_can_be_drawn()
@@ -60,6 +90,25 @@ public class AssetCheckTests : EngineTest
             }
         }
         Assert.True(sprites > 60);
+        NoFaults();
+    }
+
+    [Theory]
+    [InlineData("Item", 7, "Texture/ItemIcon/")]
+    [InlineData("Item", 8, "Common/")]
+    [InlineData("TeamResource", 1, "TeamMark32/")]
+    [InlineData("TeamResource", 2, "TeamMark64/")]
+    [InlineData("TeamResource", 3, "Texture/TeamMark/TeamMark256/")]
+    [InlineData("TeamResource", 4, "Texture/TeamMark/TeamMark256_P/")]
+    [InlineData("UserInfoNationList", 3, "Flag/")]
+    public void Every_picture_that_a_table_names_exists(string table, int column, string folder)
+    {
+        string[] rows = Assets.Load<TextAsset>("TBL/" + table)!.text.Split('\n', StringSplitOptions.RemoveEmptyEntries);
+        for (int i = 0; i < rows.Length; i++)
+        {
+            string path = folder + rows[i].Split(',')[column];
+            if ((folder.StartsWith("Texture/") ? Assets.Load<Texture>(path) : (object?)Assets.Load<Sprite>(path)) == null) errors.Add($"TBL/{table}.csv({i + 1}): there is no picture {path}");
+        }
         NoFaults();
     }
 }

@@ -7,6 +7,7 @@ namespace Tests.EngineTests;
 public abstract class AssetTest : EngineTest
 {
     readonly string oldRoot = Assets.root;
+    readonly Func<int, string> oldText = Layouts.text;
     protected readonly string folder = Directory.CreateTempSubdirectory("assets").FullName;
 
     protected AssetTest()
@@ -42,7 +43,7 @@ public abstract class AssetTest : EngineTest
     public override void Dispose()
     {
         base.Dispose();
-        Layouts.text = id => $"#{id}";
+        Layouts.text = oldText;
         Assets.root = oldRoot;
         Directory.Delete(folder, true);
     }

@@ -1,0 +1,265 @@
+using System.Numerics;
+
+namespace Engine;
+
+public enum AnimatorClock
+{
+    /// <summary>With each frame, in game time.</summary>
+    Frames,
+    /// <summary>After each fixed step: motions that are part of the play.</summary>
+    FixedSteps,
+    /// <summary>With each frame, also while the game is paused.</summary>
+    RealTime,
+}
+
+/// <summary>
+/// Moves an object and all below it as a controller says. It is part of the game: it runs without a window, and its events come
+/// on time at every time scale. A hidden animator rests; shown again it begins anew, with the parameters that it had.
+/// </summary>
+public sealed partial class Animator : Component
+{
+    AnimatorController? data;
+    float[] values = [];
+    bool[] isTrigger = [];
+    LayerPlay[] layers = [];
+    Pose? pose;
+    internal readonly List<(AnimationClip clip, double from, double to)> passed = [];
+    readonly Dictionary<object, StateBehaviour[]> behaviours = [];
+
+    public AnimatorController? controller
+    {
+        get => data;
+        set
+        {
+            if (data == value) return;
+            var before = data;
+            var old = values;
+            data = value;
+            values = [.. value?.parameters.Select(p => p.initial) ?? []];
+            isTrigger = [.. value?.parameters.Select(p => p.kind == ParameterKind.Trigger) ?? []];
+            // The same machine with other clips goes on with its parameters.
+            if (before != null && value != null && before.parameterList == value.parameterList) old.CopyTo(values, 0);
+            behaviours.Clear();
+            Rebind();
+        }
+    }
+
+    /// <summary>0 holds the pose.</summary>
+    public float speed { get; set; } = 1;
+    public AnimatorClock clock { get; set; }
+    /// <summary>Moves the object by the root motion of its clips.</summary>
+    public bool appliesRootMotion { get; set; } = true;
+
+    /// <summary>The hash by which states, machines and paths are known.</summary>
+    public static int Hash(string text)
+    {
+        uint hash = 2166136261;
+        foreach (char c in text) hash = (hash ^ c) * 16777619;
+        return (int)hash;
+    }
+
+    /// <summary>Begins anew, with the clips that the controller has now.</summary>
+    public void Rebind()
+    {
+        layers = [.. data?.layers.Select((layer, i) => new LayerPlay(this, layer, i)) ?? []];
+        pose?.Forget();
+    }
+
+    protected override void OnEnabled() => AnimatorSteps.Add(this);
+
+    protected override void OnDisabled()
+    {
+        AnimatorSteps.Remove(this);
+        ResetTriggers();
+        Rebind();
+    }
+
+    // Parameters
+
+    int IndexOf(string parameter) => data != null && data.parameterIndex.TryGetValue(parameter, out int i) ? i : -1;
+
+    public IReadOnlyList<AnimatorParameter> parameters => data?.parameters ?? [];
+    public bool HasParameter(string parameter) => IndexOf(parameter) >= 0;
+    public float GetFloat(string parameter) => IndexOf(parameter) is >= 0 and var i ? values[i] : 0;
+    public int GetInt(string parameter) => (int)GetFloat(parameter);
+    /// <summary>For a trigger: whether it is set and no transition has taken it yet.</summary>
+    public bool GetBool(string parameter) => GetFloat(parameter) != 0;
+    public void SetFloat(string parameter, float value) { if (IndexOf(parameter) is >= 0 and var i) values[i] = value; }
+    public void SetInt(string parameter, int value) => SetFloat(parameter, value);
+    public void SetBool(string parameter, bool value) => SetFloat(parameter, value ? 1 : 0);
+    public void SetTrigger(string parameter) => SetFloat(parameter, 1);
+    public void ResetTrigger(string parameter) => SetFloat(parameter, 0);
+
+    public void ResetTriggers()
+    {
+        for (int i = 0; i < values.Length; i++) if (isTrigger[i]) values[i] = 0;
+    }
+
+    // States
+
+    internal float[] parameterValues => values;
+
+    internal bool AllHold(Transition way)
+    {
+        foreach (var c in way.conditions) if (!c.Holds(values[c.parameter])) return false;
+        return true;
+    }
+
+    internal void TakeTriggers(Transition way)
+    {
+        foreach (var c in way.conditions) if (isTrigger[c.parameter]) values[c.parameter] = 0;
+    }
+
+    internal bool HasTrigger(Transition way)
+    {
+        foreach (var c in way.conditions) if (isTrigger[c.parameter]) return true;
+        return false;
+    }
+
+    public bool HasState(string state, int layer = 0) => layer < layers.Length && layers[layer].Find(Hash(state)) != null;
+
+    /// <summary>Goes to a state at once, so far into it; 1 is its end.</summary>
+    public void Play(string state, int layer = 0, float normalizedTime = 0)
+    {
+        if (!Play(Hash(state), layer, normalizedTime) && data != null) Log.Warning($"animator '{name}' has no state '{state}'");
+    }
+
+    public bool Play(int stateHash, int layer = 0, float normalizedTime = 0)
+    {
+        if (layer >= layers.Length || layers[layer].Find(stateHash) is not { } state) return false;
+        layers[layer].Go(state, 0, normalizedTime);
+        return true;
+    }
+
+    /// <summary>Goes over to a state within so many seconds, beginning so many seconds into it.</summary>
+    public void CrossFade(string state, float seconds, int layer = 0, float offset = 0)
+    {
+        if (layer >= layers.Length || layers[layer].Find(Hash(state)) is not { } target)
+        {
+            if (data != null) Log.Warning($"animator '{name}' has no state '{state}'");
+            return;
+        }
+        layers[layer].Go(target, seconds, 0, offset);
+    }
+
+    /// <summary>The state that the layer is in, or is on its way to.</summary>
+    public StateInfo CurrentState(int layer = 0) => layer < layers.Length && layers[layer].current is { } run ? run.info : default;
+    public bool IsInTransition(int layer = 0) => layer < layers.Length && layers[layer].left != null;
+    public int layerCount => layers.Length;
+    public IReadOnlyList<AnimationClip> clips => data?.clips ?? [];
+    public float ClipLength(string clip) => data?.ClipLength(clip) ?? 0;
+
+    // Behaviours
+
+    /// <summary>All behaviours of a class, in all states and machines.</summary>
+    public IEnumerable<T> GetBehaviours<T>() where T : class
+    {
+        if (data == null) yield break;
+        foreach (var layer in data.layers)
+            foreach (object place in Places(layer.root))
+                foreach (var b in BehavioursOf(place)) if (b is T found) yield return found;
+    }
+
+    static IEnumerable<object> Places(StateMachine machine) =>
+        new object[] { machine }.Concat(machine.states).Concat(machine.machines.SelectMany(Places));
+
+    internal StateBehaviour[] BehavioursOf(object place)
+    {
+        if (behaviours.TryGetValue(place, out var made)) return made;
+        var written = place is State s ? s.behaviours : ((StateMachine)place).behaviours;
+        return behaviours[place] = written.Count == 0 ? [] : [.. written.Select(b => b.Make())];
+    }
+
+    // Steps
+
+    /// <summary>The object's way in this step, by root motion.</summary>
+    public Vector3 deltaPosition { get; private set; }
+    public Quaternion deltaRotation { get; private set; } = Quaternion.Identity;
+    /// <summary>Where root motion leads in this step.</summary>
+    public Vector3 rootPosition { get; private set; }
+    public Quaternion rootRotation { get; private set; } = Quaternion.Identity;
+
+    /// <summary>Goes on by so many seconds now.</summary>
+    public void Advance(float seconds)
+    {
+        if (data == null || !isActiveAndEnabled) return;
+        seconds *= speed;
+        passed.Clear();
+        ReleaseBody();
+        foreach (var layer in layers) layer.Step(seconds);
+        if (layers.Length == 0) return;
+
+        var (move, yaw) = layers[0].rootMotion;
+        deltaPosition = Vector3.Transform(move * transform.lossyScale, transform.rotation);
+        deltaRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, yaw * Angles.ToRadians);
+        (rootPosition, rootRotation) = (transform.position + deltaPosition, Quaternion.Normalize(deltaRotation * transform.rotation));
+
+        var playing = layers;
+        foreach (var layer in playing) layer.Tell(static (b, animator, info, i) => b.OnStateUpdate(animator, info, i));
+        // A hook may have hidden the object or changed its controller.
+        if (playing != layers) return;
+
+        pose ??= new Pose(gameObject);
+        pose.Begin();
+        foreach (var layer in layers) layer.Mix(pose);
+        pose.Write();
+        if (!layers[0].movesItself && appliesRootMotion && (move != default || yaw != 0))
+        {
+            transform.position = rootPosition;
+            transform.rotation = rootRotation;
+        }
+        foreach (var layer in playing) layer.Tell(static (b, animator, info, i) => b.OnStateMove(animator, info, i));
+        foreach (var layer in playing) layer.Tell(static (b, animator, info, i) => b.OnStateIK(animator, info, i));
+        if (passed.Count > 0) ClipEvents.Fire(gameObject, passed);
+    }
+
+    // The body
+
+    Transform? bone;
+    (Vector3 position, Quaternion rotation)? bodyBefore;
+
+    /// <summary>The name of the bone that carries the body; without one it is the object itself.</summary>
+    public string bodyBone { get; set; } = "";
+
+    Transform body => bone is { isDestroyed: false } ? bone : bone = (bodyBone == "" ? null : gameObject.Find(bodyBone)?.transform) ?? transform;
+
+    /// <summary>May be set in <see cref="StateBehaviour.OnStateIK"/>, for this step.</summary>
+    public Vector3 bodyPosition { get => body.position; set { HoldBody(); body.position = value; } }
+    public Quaternion bodyRotation { get => body.rotation; set { HoldBody(); body.rotation = value; } }
+
+    void HoldBody() => bodyBefore ??= (body.localPosition, body.localRotation);
+
+    /// <summary>The next pose starts from where the clips had put the body.</summary>
+    void ReleaseBody()
+    {
+        if (bodyBefore is not { } before) return;
+        if (body != transform) (body.localPosition, body.localRotation) = before;
+        bodyBefore = null;
+    }
+}
+
+/// <summary>Runs the animators that are shown, each by its clock.</summary>
+static class AnimatorSteps
+{
+    static readonly List<Animator> shown = [];
+
+    static AnimatorSteps()
+    {
+        World.onFixedStepped += static () => Run(true);
+        World.onAnimate += static () => Run(false);
+    }
+
+    public static void Add(Animator animator) => shown.Add(animator);
+    public static void Remove(Animator animator) => shown.Remove(animator);
+
+    static void Run(bool isFixed)
+    {
+        // Hooks may show and hide others: those that come in wait for the next step.
+        for (int i = shown.Count - 1; i >= 0; i--)
+        {
+            if (i >= shown.Count || shown[i].clock == AnimatorClock.FixedSteps != isFixed) continue;
+            try { shown[i].Advance(shown[i].clock == AnimatorClock.RealTime ? MathF.Min(Clock.unscaledDelta, Clock.longestFrame) : Clock.delta); }
+            catch (Exception e) { Log.Exception(e); }
+        }
+    }
+}

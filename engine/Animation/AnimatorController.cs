@@ -1,0 +1,180 @@
+using System.Numerics;
+
+namespace Engine;
+
+public enum ParameterKind { Float, Int, Bool, Trigger }
+
+public sealed record AnimatorParameter(string name, ParameterKind kind, float initial);
+
+/// <summary>A behaviour as it is written in the controller: a class, and values for its fields.</summary>
+sealed record BehaviourPlace(Type type, List<(MemberPath member, object? value)> settings)
+{
+    public StateBehaviour Make()
+    {
+        var made = (StateBehaviour)Activator.CreateInstance(type, true)!;
+        foreach (var (member, value) in settings) member.Set(made, value);
+        return made;
+    }
+}
+
+enum Comparison { Is, IsNot, Above, Below, AtLeast, AtMost }
+
+readonly record struct Condition(int parameter, Comparison how, float value)
+{
+    public bool Holds(float now) => how switch
+    {
+        Comparison.Is => now == value,
+        Comparison.IsNot => now != value,
+        Comparison.Above => now > value,
+        Comparison.Below => now < value,
+        Comparison.AtLeast => now >= value,
+        _ => now <= value,
+    };
+}
+
+/// <summary>A way to another state, open while its conditions hold and so much of the present one has been played.</summary>
+sealed class Transition
+{
+    public Condition[] conditions = [];
+    public float? after;
+    public float fade, offset;
+    /// <summary>May lead back into the state that it comes from.</summary>
+    public bool again;
+    public State? state;
+    public StateMachine? machine;
+}
+
+/// <summary>Clips that are mixed by where two parameters stand between them; most often just one clip.</summary>
+sealed class Motion
+{
+    public AnimationClip[] clips = [];
+    public Vector2[] places = [];
+    public int byX = -1, byY = -1;
+
+    /// <summary>How much of each clip there is; together 1.</summary>
+    public void Weigh(float[] parameters, Span<float> weights)
+    {
+        if (clips.Length == 1) { weights[0] = 1; return; }
+        var at = new Vector2(byX < 0 ? 0 : parameters[byX], byY < 0 ? 0 : parameters[byY]);
+        float total = 0;
+        for (int i = 0; i < clips.Length; i++)
+        {
+            float weight = 1;
+            for (int j = 0; j < clips.Length; j++)
+            {
+                if (i == j) continue;
+                var way = places[j] - places[i];
+                weight = MathF.Min(weight, 1 - Vector2.Dot(at - places[i], way) / MathF.Max(way.LengthSquared(), 1e-9f));
+            }
+            total += weights[i] = MathF.Max(0, weight);
+        }
+        for (int i = 0; i < clips.Length; i++) weights[i] /= total;
+    }
+}
+
+sealed class State(string name, string path, StateMachine machine)
+{
+    public readonly string name = name, path = path;
+    public readonly int pathHash = Animator.Hash(path), nameHash = Animator.Hash(name);
+    public readonly StateMachine machine = machine;
+    public Motion motion = new();
+    public float speed = 1;
+    public int speedBy = -1;
+    public readonly List<Transition> transitions = [];
+    public readonly List<BehaviourPlace> behaviours = [];
+}
+
+sealed class StateMachine(string name, string path, StateMachine? parent)
+{
+    public readonly string name = name, path = path;
+    public readonly int pathHash = Animator.Hash(path), depth = parent == null ? 0 : parent.depth + 1;
+    public readonly StateMachine? parent = parent;
+    public readonly List<StateMachine> machines = [];
+    public readonly List<State> states = [];
+    /// <summary>The state or machine that stands first: where an entrance leads unless another way is open.</summary>
+    public object? first;
+    /// <summary>Open from every state in this machine.</summary>
+    public readonly List<Transition> fromAny = [];
+    /// <summary>Where an entrance leads; the first whose conditions hold.</summary>
+    public readonly List<Transition> entries = [];
+    public readonly List<BehaviourPlace> behaviours = [];
+
+    public bool Contains(StateMachine? other)
+    {
+        for (; other != null; other = other.parent) if (other == this) return true;
+        return false;
+    }
+
+    public IEnumerable<State> allStates => states.Concat(machines.SelectMany(m => m.allStates));
+}
+
+sealed class AnimatorLayer(StateMachine root, float weight)
+{
+    public readonly StateMachine root = root;
+    public readonly float weight = weight;
+    readonly Dictionary<int, State> byHash = [];
+
+    /// <summary>States are found by full path, by their path below the layer, and by their name where no earlier one has it.</summary>
+    public void Index()
+    {
+        foreach (var state in root.allStates) byHash[state.pathHash] = state;
+        foreach (var state in root.allStates)
+        {
+            byHash.TryAdd(Animator.Hash(state.path[(root.name.Length + 1)..]), state);
+            byHash.TryAdd(state.nameHash, state);
+        }
+    }
+
+    public State? Find(int hash) => byHash.GetValueOrDefault(hash);
+}
+
+/// <summary>What an animator does: parameters, and layers of nested state machines. Data, shared by all who play it.</summary>
+public class AnimatorController(string name)
+{
+    internal List<AnimatorLayer> layers = [];
+    internal List<AnimatorParameter> parameterList = [];
+    internal Dictionary<string, int> parameterIndex = [];
+    internal List<AnimationClip> clipList = [];
+
+    public string name { get; } = name;
+    public IReadOnlyList<AnimatorParameter> parameters => parameterList;
+    public virtual IReadOnlyList<AnimationClip> clips => clipList;
+
+    internal virtual AnimationClip Played(AnimationClip written) => written;
+
+    /// <summary>The length of a clip by its name, in seconds; 0 when there is none.</summary>
+    public float ClipLength(string clip) => clips.FirstOrDefault(c => c.name == clip)?.length ?? 0;
+}
+
+/// <summary>Another controller with some of its clips replaced, by the names of those that stand there.</summary>
+public sealed class OverrideController : AnimatorController
+{
+    readonly Dictionary<string, AnimationClip> replaced = [];
+
+    /// <summary>The controller that is wrapped.</summary>
+    public AnimatorController source { get; }
+
+    public OverrideController(AnimatorController source) : base(source.name)
+    {
+        this.source = source;
+        (layers, parameterList, parameterIndex, clipList) = (source.layers, source.parameterList, source.parameterIndex, source.clipList);
+    }
+
+    public AnimationClip? this[string placeholder]
+    {
+        get => replaced.GetValueOrDefault(placeholder) ?? source.clips.FirstOrDefault(c => c.name == placeholder);
+        set
+        {
+            if (value == null) replaced.Remove(placeholder);
+            else replaced[placeholder] = value;
+        }
+    }
+
+    public override IReadOnlyList<AnimationClip> clips => [.. source.clips.Select(Played)];
+
+    internal override AnimationClip Played(AnimationClip written)
+    {
+        var played = source.Played(written);
+        return replaced.Count > 0 && replaced.TryGetValue(played.name, out var other) ? other : played;
+    }
+}

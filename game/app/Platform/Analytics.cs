@@ -1,0 +1,46 @@
+using System.Collections;
+
+namespace Tarqworks;
+
+/// <summary>An outcome: 0 is success.</summary>
+public sealed class Result(int errorCode, string errorMsg)
+{
+    public readonly int errorCode = errorCode;
+    public readonly string errorMsg = errorMsg;
+
+    public bool IsSuccess() => errorCode == 0;
+    public string toString() => $"\n\n[RESULT] {{ errorCode : {errorCode}, errorMsg : {errorMsg} }}\n\n";
+}
+
+/// <summary>The device, and where on the net it is.</summary>
+public static class Analytics
+{
+    const float patience = 3;
+    static string mClientIP = "", mClientCountry = "";
+
+    public static string DeviceName => Known(Host.platform?.deviceName);
+    public static string DeviceModel => Known(Host.kind.ToString());
+    public static string DeviceID => Known(Host.platform?.deviceId);
+    public static string ClientIP => mClientIP;
+    public static string ClientCountry => mClientCountry;
+
+    static string Known(string? value) => string.IsNullOrEmpty(value) ? "unknown" : value;
+
+    /// <summary>Asks for address and country; gives up after a while.</summary>
+    public static IEnumerator GetClientIP()
+    {
+        mClientIP = "";
+        if (!Config.isVRX) yield break;
+        using var request = new WebRequest(ServerPorts.current.contentAddress + "/api/ip_country.php");
+        float start = Clock.realTime;
+        while (!request.isDone && Clock.realTime - start <= patience) yield return null;
+        if (!request.isDone || request.error != null || request.text.Length == 0) yield break;
+        try
+        {
+            var answer = JsonLoader.Load(request.text);
+            (mClientIP, mClientCountry) = (answer["ip"]?.GetValue<string>() ?? "", answer["country"]?.GetValue<string>() ?? "");
+            Log.Warning($"[PylonManager - Analytics] Client IP : {mClientIP}, Country : {mClientCountry}");
+        }
+        catch (Exception e) { Log.Error(e.Message); }
+    }
+}

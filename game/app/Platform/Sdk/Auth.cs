@@ -1,0 +1,108 @@
+using Manage;
+
+namespace Pylon;
+
+/// <summary>Signs players in. A provider always vouches for the same player on this device.</summary>
+public static class Auth
+{
+    public delegate void OnSetup(Result result, bool isAutoSignIn, string did, List<Provider> providers);
+    public delegate void OnPlayer(Result result, PlayerInfo? player);
+
+    static readonly Provider[] offered = [Provider.Guest, Provider.Account, Provider.Google, Provider.Facebook, Provider.Naver];
+
+    /// <summary>The player who is signed in.</summary>
+    public static PlayerInfo? playerInfo
+    {
+        get
+        {
+            var records = Records.inst;
+            if (records.current == 0) return null;
+            var linked = records.players.Where(p => p.Value == records.current).Select(p => p.Key).ToArray();
+            return new(records.current, $"{linked.FirstOrDefault()} {records.current % 10000:d4}", DeviceId(records), $"{records.current:x16}", linked);
+        }
+    }
+
+    static string DeviceId(Records records)
+    {
+        if (records.deviceId.Length > 0) return records.deviceId;
+        records.deviceId = Guid.NewGuid().ToString("n");
+        records.Save();
+        return records.deviceId;
+    }
+
+    public static void Start(OnSetup answer) => Setup.Answer(() => answer(Result.OK, playerInfo != null, DeviceId(Records.inst), [.. offered]));
+
+    /// <summary>Signs in whoever was here before.</summary>
+    public static void SignInImplicit(OnPlayer answer)
+    {
+        var player = playerInfo;
+        Setup.Answer(() => answer(player == null ? Result.Failed(Result.needsSignIn, "nobody has signed in here yet") : Result.OK, player));
+    }
+
+    /// <summary>Lets the player choose who vouches for him.</summary>
+    public static void ShowSignIn(OnPlayer answer) => View.Show(Utility.GetString(101000030), Utility.GetString(101000031), choice =>
+    {
+        if (choice < 0) answer(Result.Canceled(Result.listClosed), null);
+        else SignIn(offered[choice], answer);
+    }, [.. offered.Select(p => Utility.GetString(101000040 + (int)p))]);
+
+    public static void SignIn(Provider provider, OnPlayer answer)
+    {
+        var records = Records.inst;
+        if (provider == Provider.Auto)
+        {
+            SignInImplicit(answer);
+            return;
+        }
+        if (!records.players.TryGetValue(provider, out long id)) records.players[provider] = id = NewPlayer();
+        records.current = id;
+        records.Save();
+        Setup.Answer(() => answer(Result.OK, playerInfo));
+    }
+
+    static long NewPlayer() => Math.Max(1, PylonManager.BuildRandomPID() & long.MaxValue);
+
+    public static void SignOut(Action<Result> answer)
+    {
+        Records.inst.current = 0;
+        Records.inst.Save();
+        Setup.Answer(() => answer(Result.OK));
+    }
+
+    /// <summary>Lets a provider vouch for the present player too. When he already vouches for another, the player chooses.</summary>
+    public static void Connect(Provider provider, OnPlayer answer)
+    {
+        var records = Records.inst;
+        if (records.current == 0) Setup.Answer(() => answer(Result.Failed(Result.needsSignIn, "nobody is signed in"), null));
+        else if (records.players.TryGetValue(provider, out long other) && other != records.current) ShowConflict(provider, answer);
+        else
+        {
+            records.players[provider] = records.current;
+            records.Save();
+            Setup.Answer(() => answer(Result.OK, playerInfo));
+        }
+    }
+
+    public static void ShowConflict(OnPlayer answer) => ShowConflict(Provider.Account, answer);
+
+    static void ShowConflict(Provider provider, OnPlayer answer) => View.Show(Utility.GetString(101000032), Utility.GetString(101000033), choice =>
+    {
+        var records = Records.inst;
+        if (choice != 1 || !records.players.TryGetValue(provider, out long other))
+        {
+            answer(Result.Canceled(), playerInfo);
+            return;
+        }
+        records.current = other;
+        records.Save();
+        answer(new Result(Result.accountChanged, 0, ""), playerInfo);
+    }, Utility.GetString(101000034), Utility.GetString(101000035));
+
+    public static void ShowTerms(Action<Result> answer) => Show(101000050, answer);
+    public static void ShowInquiry(Action<Result> answer) => Show(101000052, answer);
+    public static void ShowProfile(Action<Result> answer) =>
+        View.Show(Utility.GetString(101000054), playerInfo == null ? "" : $"{playerInfo.playerName}\n{playerInfo.playerId}", _ => answer(Result.OK));
+
+    /// <summary>A window that is only read: its text follows its title.</summary>
+    internal static void Show(int titleID, Action<Result> answer) => View.Show(Utility.GetString(titleID), Utility.GetString(titleID + 1), _ => answer(Result.OK));
+}

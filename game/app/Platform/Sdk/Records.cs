@@ -1,0 +1,47 @@
+using System.Text.Json;
+
+namespace Pylon;
+
+/// <summary>What the platform keeps between runs.</summary>
+sealed class Records
+{
+    public sealed class Transaction
+    {
+        public string id = "", marketPid = "", receipt = "";
+    }
+
+    const string fileName = "platform.json";
+    static Records? loaded;
+    static string? loadedFrom;
+
+    /// <summary>Which player each provider vouches for.</summary>
+    public Dictionary<Provider, long> players = [];
+    /// <summary>0 while nobody is signed in.</summary>
+    public long current;
+    public string deviceId = "";
+    public bool agreesToNotices = true, agreesToNights = true;
+    /// <summary>Paid for, but not yet finished by the game.</summary>
+    public List<Transaction> open = [];
+
+    static string file => Path.Combine(Host.dataFolder, fileName);
+
+    public static Records inst
+    {
+        get
+        {
+            if (loaded != null && loadedFrom == file) return loaded;
+            loadedFrom = file;
+            try { loaded = File.Exists(file) ? JsonLoader.Read<Records>(File.ReadAllText(file)) : null; }
+            catch (JsonException e) { Log.Error($"{fileName} can't be read, so it begins anew: {e.Message}"); loaded = null; }
+            return loaded ??= new();
+        }
+    }
+
+    /// <summary>Written whole or not at all.</summary>
+    public void Save()
+    {
+        Directory.CreateDirectory(Host.dataFolder);
+        File.WriteAllText(file + ".new", JsonLoader.Write(this));
+        File.Move(file + ".new", file, true);
+    }
+}

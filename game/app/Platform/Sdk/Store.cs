@@ -1,0 +1,95 @@
+using System.Globalization;
+using Manage;
+
+namespace Pylon;
+
+public sealed record StoreProduct(string marketPid, string title, string currency, string currencySymbol, double price)
+{
+    public string displayPrice => string.Create(CultureInfo.InvariantCulture, $"{currencySymbol}{price:n0}");
+}
+
+/// <summary>Proof of a payment; the game's server gets the text as it stands.</summary>
+public sealed record StoreReceipt(string marketPid, string transactionId, string receiptText);
+
+/// <summary>A shop where nothing costs real money. What is paid for stays open until the game has finished it, also over a restart.</summary>
+public static class Store
+{
+    static bool isConnected;
+
+    /// <summary>The game has asked for a purchase outside its own shop.</summary>
+    public static string promotedPid { get; set; } = "";
+
+    public static void MarketConnect(Action<Result> answer)
+    {
+        isConnected = true;
+        Setup.Answer(() => answer(Result.OK));
+    }
+
+    public static void GetProductInfo(Action<Result, List<StoreProduct>, int> answer) => Setup.Answer(() =>
+    {
+        if (isConnected) answer(Result.OK, Products(), 0);
+        else answer(Result.Failed(Result.notSetUp, "the store is not connected"), [], 0);
+    });
+
+    static List<StoreProduct> Products() =>
+        [.. InAppPurchaseTBL.all.Where(p => p.androidProd.Length > 0).Select(p => new StoreProduct(p.androidProd, p.androidProd, p.currency, p.currencySymbol, p.price))];
+
+    public static void Purchase(string marketPid, string payload, Action<Result, StoreReceipt?> answer)
+    {
+        if (!isConnected || Products().Find(p => p.marketPid == marketPid) is not { } product)
+        {
+            Setup.Answer(() => answer(Result.Failed(1, "there is no such product"), null));
+            return;
+        }
+        View.Show(Utility.GetString(101000062), $"{product.title}\n{product.displayPrice}", choice =>
+        {
+            if (choice == 0) answer(Result.OK, Pay(product, payload));
+            else answer(Result.Canceled(), null);
+        }, Utility.GetString(101000063), Utility.GetString(1001002));
+    }
+
+    static StoreReceipt Pay(StoreProduct product, string payload)
+    {
+        var paid = new Records.Transaction { id = Guid.NewGuid().ToString("n"), marketPid = product.marketPid };
+        paid.receipt = JsonLoader.Write(new { transaction = paid.id, product = paid.marketPid, player = Auth.playerInfo?.playerId ?? 0, payload });
+        Records.inst.open.Add(paid);
+        Records.inst.Save();
+        return Receipt(paid);
+    }
+
+    static StoreReceipt Receipt(Records.Transaction paid) => new(paid.marketPid, paid.id, paid.receipt);
+
+    public static void Restore(Action<Result, List<StoreReceipt>> answer)
+    {
+        List<StoreReceipt> receipts = [.. Records.inst.open.Select(Receipt)];
+        Setup.Answer(() => answer(receipts.Count > 0 ? Result.OK : Result.Failed(1, "nothing is owned", Result.nothingOwned), receipts));
+    }
+
+    /// <summary>Finishes the oldest open purchase of a product.</summary>
+    public static void TransactionFinish(string marketPid, Action<Result, string>? answer)
+    {
+        bool found = Finish(marketPid);
+        Setup.Answer(() => answer?.Invoke(found ? Result.OK : Result.Failed(1, "there is no open purchase of this product"), marketPid));
+    }
+
+    public static void TransactionMultiFinish(List<string> marketPids, Action<List<Result>, List<string>> answer)
+    {
+        List<Result> results = [.. marketPids.Select(pid => Finish(pid) ? Result.OK : Result.Failed(1, "there is no open purchase of this product"))];
+        Setup.Answer(() => answer(results, marketPids));
+    }
+
+    static bool Finish(string marketPid)
+    {
+        if (Records.inst.open.Find(t => t.marketPid == marketPid) is not { } paid) return false;
+        Records.inst.open.Remove(paid);
+        Records.inst.Save();
+        return true;
+    }
+
+    public static void CheckPromotePurchase(Action<Result, string> answer)
+    {
+        string pid = promotedPid;
+        promotedPid = "";
+        Setup.Answer(() => answer(pid.Length > 0 ? Result.OK : Result.Failed(1, "nothing was promoted"), pid));
+    }
+}

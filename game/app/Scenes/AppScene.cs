@@ -1,0 +1,117 @@
+using System.Collections;
+
+/// <summary>Which scene is open, and the way back from it.</summary>
+public sealed class AppScene : Singleton<AppScene>
+{
+    /// <summary>A scene of the flow, with the part of it to return to.</summary>
+    public sealed class SceneInfo(SceneType sceneType, bool isRootScene, bool isBackScene) : TSceneManager<SceneType>.IScene
+    {
+        public readonly SceneType sceneType = sceneType;
+        public int subSceneType { get; private set; }
+        public bool isRootScene { get; } = isRootScene;
+        public bool isBackScene { get; } = isBackScene;
+        public void SetSubSceneType(int value) => subSceneType = value;
+        public void Enter() { }
+        public void Execute() { }
+        public void Exit() { }
+    }
+
+    readonly TSceneManager<SceneType> _sceneMgr = new(null, 8);
+    SceneType _curSceneType;
+    int _subSceneType;
+    Action<SceneType, int>? _onChangeScene;
+    SceneLoad? _asyncLoad;
+
+    AppScene()
+    {
+        Add(SceneType.LogoScene, true, false);
+        Add(SceneType.LoginScene, true, true);
+        Add(SceneType.MainMenuScene, true, true);
+        Add(SceneType.ShopScene, false, true);
+        Add(SceneType.TeamCreateScene, true, false);
+        Add(SceneType.TeamManageScene, false, true);
+        Add(SceneType.InvenScene, false, true);
+        Add(SceneType.FriendScene, false, true);
+        Add(SceneType.MissionScene, false, true);
+        Add(SceneType.MarketScene, false, true);
+        Add(SceneType.ClubScene, false, true);
+        Add(SceneType.VersusScene, false, true);
+        Add(SceneType.SeasonScene, false, true);
+        Add(SceneType.GamePlayScene, false, false);
+    }
+
+    void Add(SceneType type, bool isRoot, bool isBack) => _sceneMgr.Add(type, new SceneInfo(type, isRoot, isBack));
+
+    public static IScene? scene { get; private set; }
+    public static SceneType sceneType => Inst._curSceneType;
+    public static int subSceneType => Inst._subSceneType;
+    public static int stackCount => Inst._sceneMgr.stackCount;
+
+    /// <summary>The one handler of scene changes.</summary>
+    public static void OnChangeScene(Action<SceneType, int> handler) => Inst._onChangeScene = handler;
+
+    public static void Load(SceneType type, bool force = false) => Inst.OnNextScene(type, 0, force);
+    public static void Load(SceneType type, int subSceneType, bool force = false) => Inst.OnNextScene(type, subSceneType, force);
+    public static void Back(bool force = false) => Inst.OnPrevScene();
+
+    /// <summary>Every scene component says so when it starts.</summary>
+    public static void Push(IScene opened)
+    {
+        scene = opened;
+        WaitingUI.Break();
+        Clock.timeScale = 1;
+    }
+
+    /// <summary>The open scene has changed to another part of it.</summary>
+    public static void Change(int subSceneType)
+    {
+        Inst._subSceneType = subSceneType;
+        Inst._onChangeScene?.Invoke(Inst._curSceneType, subSceneType);
+        EventUIDispenser.Execute();
+    }
+
+    bool isLoading => _asyncLoad is { isDone: false };
+
+    void OnNextScene(SceneType type, int subSceneType, bool force)
+    {
+        if (!ContentsScene.IsBuilt(type))
+        {
+            ToastPopupUI.Open(ContentsScene.notBuilt, 0, false, true);
+            return;
+        }
+        FxUIBase.Destroy();
+        if (type == SceneType.GamePlayScene) AppSound.StopBGMSound();
+        if (isLoading || !_sceneMgr.Change(type, force)) return;
+        if (_sceneMgr.previousObject is SceneInfo left) left.SetSubSceneType(_subSceneType);
+        _curSceneType = _sceneMgr.currentScene;
+        _subSceneType = subSceneType;
+        StartLoad();
+    }
+
+    void OnPrevScene()
+    {
+        AppSound.PlayRandomBGM();
+        if (isLoading || !_sceneMgr.Return()) return;
+        _subSceneType = (_sceneMgr.currentObject as SceneInfo)?.subSceneType ?? 0;
+        _curSceneType = _sceneMgr.currentScene;
+        StartLoad();
+    }
+
+    void StartLoad()
+    {
+        if (_curSceneType != SceneType.None) AppMaster.appMgr.StartRoutine(LoadScene(_curSceneType));
+    }
+
+    IEnumerator LoadScene(SceneType type)
+    {
+        WaitingUI.Active(true);
+        yield return _asyncLoad = Scenes.Load(GetLoadSceneName(type));
+        _onChangeScene?.Invoke(_sceneMgr.currentScene, _subSceneType);
+        WaitingUI.Active(false);
+        EventUIDispenser.Execute();
+    }
+
+    public static string GetLoadSceneName(SceneType type) => ContentsScene.IsScene(type) ? ContentsScene.sceneName : type.ToString();
+
+    public static void LOG(string format, params object?[] args) => Log.Info(LogLine.Make("<color=white>[[ SCENE ]]</color>", format, args));
+}

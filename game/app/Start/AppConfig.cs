@@ -1,0 +1,38 @@
+/// <summary>The fixed settings of this build.</summary>
+public static class AppConfig
+{
+    public static string dataPath => Host.dataFolder;
+
+    /// <summary>Shows the account's number in a corner, for those who build the game.</summary>
+    public static bool isDeveloper { get; set; }
+
+    public static void Setting()
+    {
+        Config.OnProjectType(Config.ProjectType.VRX);
+        Config.OnDataPath(dataPath);
+        BundleCache.folder = Config.assetBundleDir;
+        Config.OnWithoutDH(false);
+        Config.OnPatchMode(true);
+    }
+}
+
+/// <summary>The switches of a build as its makers write them.</summary>
+public sealed class AppConfigData
+{
+    public enum CDN { FTP, HTTP, total }
+    public enum BundleMode { full, patch, total }
+
+    public string? gameVersion, aosVersion, iosVersion, oneVersion;
+    public CDN patchMode = CDN.HTTP;
+    public BundleMode bundleMode = BundleMode.full;
+    public bool useBundleLoadLog, useErrorLogPopup;
+}
+
+public static class AppConfigUtility
+{
+    public static AppConfigData Load()
+    {
+        try { return JsonLoader.Load<AppConfigData>(Assets.Load<TextAsset>("System/app_config")!.text); }
+        catch (Exception e) { throw new InvalidDataException("[Error] Not Found ./Assets/Resource_InBuild/Resources/app_config.json", e); }
+    }
+}

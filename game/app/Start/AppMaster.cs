@@ -1,0 +1,64 @@
+/// <summary>What holds the application together, whatever scene is open.</summary>
+public static class AppMaster
+{
+    static g_AppManager? m_appMgr;
+
+    /// <summary>The application's own object; it outlives every scene.</summary>
+    public static g_AppManager appMgr
+    {
+        get
+        {
+            if (m_appMgr is { isDestroyed: false }) return m_appMgr;
+            var app = new GameObject("[App]");
+            app.KeepAcrossScenes();
+            return m_appMgr = app.AddComponent<g_AppManager>();
+        }
+    }
+
+    public static void Initialize()
+    {
+        ServiceModule.Inst.Init(new PylonModule());
+        AppConfig.Setting();
+        AppString.Initialize();
+        Option.Graphic.OnAdjustResoultion();
+        Season.SeasonAutoTool.Active(appMgr.gameObject);
+    }
+
+    /// <summary>For a scene that is opened without the login.</summary>
+    public static void Checking()
+    {
+        if (AppData.isValid) return;
+        Initialize();
+        AppData.Initialize();
+        MainUI.SettingUI();
+        NetworkManager.Inst.Initialize(null);
+    }
+
+    /// <summary>The back key: panels first, then an effect, then the scene itself, then the way back.</summary>
+    public static bool OnBack()
+    {
+        if (UIManager.uiMainMgr?.Shuts() == true) AppSound.PlayUISound(UIEffectSound.Cancel);
+        else if (FxUIBase.IsActive())
+        {
+            if (!FxUIBase.IsPlaying()) FxUIBase.SetActiveInstance(false);
+        }
+        else if (AppScene.scene?.OnBack() == true) AppSound.PlayUISound(UIEffectSound.Cancel);
+        else AppScene.Back(false);
+        return true;
+    }
+
+    /// <summary>Leaving is the window's business.</summary>
+    public static void ShowGameExit() { }
+
+    public static void OnForceQuit(MsgID selMsgID) { }
+
+    /// <summary>Ends the application, with its settings saved and its connections closed.</summary>
+    public static void ForceQuit()
+    {
+        Prefs.Save();
+        NetworkManager.Inst.Release();
+        Host.Quit();
+    }
+
+    public static void OnUpdateVersion(MsgID selMsgID) => ForceQuit();
+}

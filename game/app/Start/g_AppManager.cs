@@ -1,0 +1,19 @@
+/// <summary>The object that lives under every scene: the back key and the timers of the game.</summary>
+public sealed class g_AppManager : Component
+{
+    // So that one press is not taken for two.
+    const float guardTime = 0.5f;
+    float backTime;
+
+    protected override void OnFrame()
+    {
+        if (Host.kind is PlatformKind.Android or PlatformKind.EditorOnWindows && Input.WentDown(Key.Escape) && Clock.realTime > backTime + guardTime)
+        {
+            backTime = Clock.realTime;
+            AppMaster.OnBack();
+        }
+        AppData.Update();
+    }
+
+    protected override void OnDestroyed() => MainUI.CleanUIs();
+}

@@ -1,0 +1,107 @@
+using Engine;
+
+namespace Tests.App;
+
+/// <summary>The way through scenes and back. The scenes themselves are empty here.</summary>
+public sealed class SceneFlowTests : GameTest
+{
+    readonly List<string> opened = [];
+
+    public SceneFlowTests()
+    {
+        Scenes.source = name =>
+        {
+            opened.Add($"{name} {AppScene.sceneType} {AppScene.subSceneType}");
+            return [];
+        };
+        AppScene.OnChangeScene(static (_, _) => { });
+        Go(SceneType.LoginScene);
+        opened.Clear();
+    }
+
+    static void Go(SceneType type, int sub = 0, bool force = false)
+    {
+        AppScene.Load(type, sub, force);
+        Frames(4);
+    }
+
+    static void Back()
+    {
+        AppScene.Back();
+        Frames(4);
+    }
+
+    [Fact]
+    public void TheWayBackEndsAtTheLastRoot()
+    {
+        Go(SceneType.LogoScene);
+        Go(SceneType.LoginScene);
+        Assert.Equal(0, AppScene.stackCount);
+        // The same scene by force comes onto its own way back.
+        Go(SceneType.LoginScene, 0, true);
+        Assert.Equal(0, AppScene.stackCount);
+        Back();
+        Assert.Equal(["LogoScene LogoScene 0", "LoginScene LoginScene 0", "LoginScene LoginScene 0"], opened);
+    }
+
+    [Fact]
+    public void ARequestForTheOpenSceneOrDuringALoadIsDropped()
+    {
+        Go(SceneType.LoginScene);
+        Assert.Empty(opened);
+        AppScene.Load(SceneType.LogoScene);
+        AppScene.Load(SceneType.LoginScene, true);
+        Frames(4);
+        Assert.Equal(["LogoScene LogoScene 0"], opened);
+    }
+
+    [Fact]
+    public void APlaceThatIsNotBuiltSaysSo()
+    {
+        var missing = Enum.GetValues<SceneType>().FirstOrDefault(t => !ContentsScene.IsBuilt(t));
+        if (missing == SceneType.None) return;
+        Go(missing, 0, true);
+        Assert.Empty(opened);
+        Assert.Equal(SceneType.LoginScene, AppScene.sceneType);
+    }
+
+    [Fact]
+    public void EveryJumpLeadsSomewhere()
+    {
+        AppMove.Initialize();
+        foreach (var id in Enum.GetValues<ContentsID>())
+        {
+            AppMove.Action(id);
+            Frames(4);
+            if (id is ContentsID._00000_None or ContentsID._31003_Exchange or ContentsID._90000_MatchStart or ContentsID._90001_MatchResult)
+                Assert.Equal($"[MOVE] action({id}) isn't exites!", Assert.Single(TakeErrors()));
+            else Assert.Empty(errors);
+        }
+        AppMove.Destroy();
+    }
+
+    [Fact]
+    public void OnlyLobbyScenesShareOneEngineScene() => Assert.Equal(
+        [SceneType.MainMenuScene, SceneType.TeamCreateScene, SceneType.TeamManageScene, SceneType.VersusScene, SceneType.SeasonScene, SceneType.InvenScene,
+            SceneType.ShopScene, SceneType.FriendScene, SceneType.MissionScene, SceneType.MarketScene, SceneType.ClubScene],
+        Enum.GetValues<SceneType>().Where(ContentsScene.IsScene));
+
+    [Fact]
+    public void TheBackKeyHasAGuardTime()
+    {
+        int asked = 0;
+        AppScene.Push(new Scene(() => asked++));
+        _ = AppMaster.appMgr;
+        Frames(40);
+        Press(Key.Escape, 19);
+        Press(Key.Escape, 29);
+        Assert.Equal(1, asked);
+        Press(Key.Escape, 29);
+        Assert.Equal(2, asked);
+    }
+
+    sealed class Scene(Action back) : IScene
+    {
+        public bool OnBack() { back(); return true; }
+    }
+}
