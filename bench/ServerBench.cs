@@ -61,6 +61,10 @@ static class ServerBench
     static void Damage(int port, int count)
     {
         var time = Stopwatch.StartNew();
+        long before = GC.GetTotalMemory(true);
+        var (taken, ended) = ReaderBench.Run(count, 1);
+        Console.WriteLine($"client: {count} damaged packets in {time.Elapsed.TotalSeconds:0.0} s, {taken} passed, {ended} ended the connection, {(GC.GetTotalMemory(true) - before) >> 10} KB more memory");
+        time.Restart();
         int connections = Assault(port, new BadPackets(1), count, null);
         Console.WriteLine($"{count} damaged packets on {connections} connections in {time.Elapsed.TotalSeconds:0} s");
         using var after = new BareClient(SERVER_TYPE.GSERVER, port);
