@@ -4,12 +4,16 @@ namespace Desktop;
 sealed record Options
 {
     public const string help = """
+        --home FOLDER       where all that the game keeps lies
+        --player N          another player in the same home, from 2 to 9
         --size 1280x720     size of the window
         --scene NAME        start in this scene
         --capture FILE      write a picture of the window (PNG) after some frames, then end
         --frames N          how many frames that is
         """;
 
+    public string home { get; private set; } = Engine.Host.dataFolder;
+    public int player { get; private set; } = 1;
     public int width { get; private set; } = 1280;
     public int height { get; private set; } = 720;
     public string scene { get; private set; } = "LogoScene";
@@ -26,6 +30,8 @@ sealed record Options
             string value = i + 1 < args.Length ? args[i + 1] : "";
             bool known = value != "" && args[i] switch
             {
+                "--home" => (read.home = Path.GetFullPath(value)) != "",
+                "--player" => int.TryParse(value, out int player) && (read.player = player) is >= 1 and <= 9,
                 "--size" => read.ReadSize(value),
                 "--scene" => (read.scene = value) != "",
                 "--capture" => (read.capture = value) != "",

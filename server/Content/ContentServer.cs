@@ -14,13 +14,14 @@ public sealed class ContentServer : IDisposable
     readonly Dictionary<string, Page> pages = [];
 
     /// <param name="assets">The folder of the game's assets; its tables become a bundle.</param>
-    public ContentServer(string assets)
+    /// <param name="port">The port to take when it is free.</param>
+    public ContentServer(string assets, int port = 0)
     {
         var list = new PatchDatas(1) { extension = extension, revision = "1" };
         Add(list, "tbl", Path.Combine(assets, "TBL"));
         foreach (string file in Configuration(assets)) pages["/vrx2/" + Path.GetFileName(file)] = Page.Json(File.ReadAllText(file));
-        http = new HttpServer(Answer);
-        list.urlRoot = $"http://{ServerPorts.host}:{port}{bundles}";
+        http = new HttpServer(Answer, port);
+        list.urlRoot = $"http://{ServerPorts.host}:{http.port}{bundles}";
         pages[bundles + "/PatchList.json"] = Page.Json(JsonLoader.Write(list));
     }
 

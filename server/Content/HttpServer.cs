@@ -11,20 +11,27 @@ public sealed record Page(string type, byte[] body)
     public static Page Json(string text) => new("application/json", Encoding.UTF8.GetBytes(text));
 }
 
-/// <summary>Answers GET on a free port of this machine, one request a connection.</summary>
+/// <summary>Answers GET on this machine, one request a connection.</summary>
 public sealed class HttpServer : IDisposable
 {
     const int longestHead = 8192;
     static readonly TimeSpan patience = TimeSpan.FromSeconds(10);
 
-    readonly TcpListener listener = new(IPAddress.Loopback, 0);
+    readonly TcpListener listener;
     readonly CancellationTokenSource stop = new();
     readonly Func<string, IPAddress, Page?> answer;
 
-    public HttpServer(Func<string, IPAddress, Page?> answer)
+    /// <param name="wanted">The port to take when it is free; otherwise any.</param>
+    public HttpServer(Func<string, IPAddress, Page?> answer, int wanted = 0)
     {
         this.answer = answer;
-        listener.Start();
+        listener = new(IPAddress.Loopback, wanted);
+        try { listener.Start(); }
+        catch (SocketException) when (wanted != 0)
+        {
+            listener = new(IPAddress.Loopback, 0);
+            listener.Start();
+        }
         port = ((IPEndPoint)listener.LocalEndpoint).Port;
         _ = Accept();
     }

@@ -19,6 +19,9 @@ public static class ServerProcess
         {
             NetworkSettings.Load(home);
             LoadTables();
+            var ports = ServerPorts.Read(home) ?? new(0, 0, 0, 0);
+            using var content = new Content.ContentServer(Assets.root, ports.content);
+            (ports with { content = content.port }).Write(home);
             using var servers = Servers.Start(home);
             using var clients = new Clients(home);
             // By the wall clock: a stopwatch stands still while the machine sleeps, and the new day would come late.

@@ -13,13 +13,22 @@ public sealed class LoginSeq_CdnCheck(LoginScene? scene) : LoginSceneSequenceSta
     public static AppConfigJson? appConfig { get; private set; }
     public static ADTestConfigJson? adTestConfig { get; private set; }
 
-    bool loadComplete;
+    bool loadComplete, isWaiting;
 
     public override void Enter()
     {
         s_configData ??= new();
         loadComplete = isPatchMode;
-        if (LoadServerConfig()) ChangeState(LoginSequence.SEQ_PYLON_INIT);
+        isWaiting = LoadServerConfig();
+        Execute();
+    }
+
+    /// <summary>Goes on once the servers of this machine have told their ports.</summary>
+    public override void Execute()
+    {
+        if (!isWaiting || !ServerPorts.starting.IsCompleted) return;
+        isWaiting = false;
+        ChangeState(LoginSequence.SEQ_PYLON_INIT);
     }
 
     public bool LoadServerConfig() => Load<ServerConfigJson>(E_CONFIG_JSON.ServerConfigJson, "System/server_config", "server_config", "sever_config", Select);
