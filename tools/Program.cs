@@ -1,3 +1,5 @@
+using System.Text;
+
 namespace Tools;
 
 static class Program
@@ -7,12 +9,14 @@ static class Program
     {
         string assets = Path.Combine(Output.SourceRoot(), "assets");
         int written = 0;
-        foreach (var (path, text) in Topic.GenerateAll().files)
+        var output = Topic.GenerateAll();
+        var files = output.files.Select(f => (f.path, bytes: Encoding.UTF8.GetBytes(f.text))).Concat(output.allWaves.Select(w => (path: w.Key, bytes: w.Value())));
+        foreach (var (path, bytes) in files)
         {
             string file = Path.Combine(assets, path);
-            if (File.Exists(file) && File.ReadAllText(file) == text) continue;
+            if (File.Exists(file) && File.ReadAllBytes(file).AsSpan().SequenceEqual(bytes)) continue;
             Directory.CreateDirectory(Path.GetDirectoryName(file)!);
-            File.WriteAllText(file, text);
+            File.WriteAllBytes(file, bytes);
             Console.WriteLine(path);
             written++;
         }

@@ -23,6 +23,8 @@ public sealed partial class Animator : Component
     bool[] isTrigger = [];
     LayerPlay[] layers = [];
     Pose? pose;
+    readonly StepPlaces places = new();
+    int followed = -1;
     internal readonly List<(AnimationClip clip, double from, double to)> passed = [];
     readonly Dictionary<object, StateBehaviour[]> behaviours = [];
 
@@ -70,6 +72,8 @@ public sealed partial class Animator : Component
     protected override void OnDisabled()
     {
         AnimatorSteps.Remove(this);
+        places.Rest();
+        followed = -1;
         ResetTriggers();
         Rebind();
     }
@@ -203,6 +207,11 @@ public sealed partial class Animator : Component
         pose.Begin();
         foreach (var layer in layers) layer.Mix(pose);
         pose.Write();
+        if (clock == AnimatorClock.FixedSteps && followed != pose.channelCount)
+        {
+            places.Follow(pose.targets.Prepend(transform).Distinct());
+            followed = pose.channelCount;
+        }
         if (!layers[0].movesItself && appliesRootMotion && (move != default || yaw != 0))
         {
             transform.position = rootPosition;
@@ -242,6 +251,7 @@ public sealed partial class Animator : Component
 static class AnimatorSteps
 {
     static readonly List<Animator> shown = [];
+    static Animator[]? running;
 
     static AnimatorSteps()
     {
@@ -249,16 +259,25 @@ static class AnimatorSteps
         World.onAnimate += static () => Run(false);
     }
 
-    public static void Add(Animator animator) => shown.Add(animator);
-    public static void Remove(Animator animator) => shown.Remove(animator);
+    public static void Add(Animator animator)
+    {
+        shown.Add(animator);
+        running = null;
+    }
+
+    public static void Remove(Animator animator)
+    {
+        shown.Remove(animator);
+        running = null;
+    }
 
     static void Run(bool isFixed)
     {
-        // Hooks may show and hide others: those that come in wait for the next step.
-        for (int i = shown.Count - 1; i >= 0; i--)
+        // Hooks may show and hide others: who comes in waits for the next step.
+        foreach (var animator in running ??= [.. shown])
         {
-            if (i >= shown.Count || shown[i].clock == AnimatorClock.FixedSteps != isFixed) continue;
-            try { shown[i].Advance(shown[i].clock == AnimatorClock.RealTime ? MathF.Min(Clock.unscaledDelta, Clock.longestFrame) : Clock.delta); }
+            if (animator.clock == AnimatorClock.FixedSteps != isFixed) continue;
+            try { animator.Advance(animator.clock == AnimatorClock.RealTime ? MathF.Min(Clock.unscaledDelta, Clock.longestFrame) : Clock.delta); }
             catch (Exception e) { Log.Exception(e); }
         }
     }

@@ -155,7 +155,7 @@ sealed class LayerPlay(Animator animator, AnimatorLayer layer, int index)
     void TellMachines(StateMachine? from, StateMachine to)
     {
         for (var m = from; m != null && !m.Contains(to); m = m.parent)
-            foreach (var b in animator.BehavioursOf(m)) b.OnStateMachineExit(animator, m.pathHash);
+            foreach (var b in animator.BehavioursOf(m)) Call(b, static (b, animator, machine, _) => b.OnStateMachineExit(animator, machine.fullPathHash), new(m.pathHash, 0, 0, 0));
         TellEntered(from, to);
     }
 
@@ -163,7 +163,7 @@ sealed class LayerPlay(Animator animator, AnimatorLayer layer, int index)
     {
         if (entered == null || entered.Contains(from)) return;
         TellEntered(from, entered.parent);
-        foreach (var b in animator.BehavioursOf(entered)) b.OnStateMachineEnter(animator, entered.pathHash);
+        foreach (var b in animator.BehavioursOf(entered)) Call(b, static (b, animator, machine, _) => b.OnStateMachineEnter(animator, machine.fullPathHash), new(entered.pathHash, 0, 0, 0));
     }
 
     public void Tell(Action<StateBehaviour, Animator, StateInfo, int> hook)
@@ -176,9 +176,16 @@ sealed class LayerPlay(Animator animator, AnimatorLayer layer, int index)
     void Tell(StatePlay run, Action<StateBehaviour, Animator, StateInfo, int> hook)
     {
         var info = run.info;
-        foreach (var b in animator.BehavioursOf(run.state)) hook(b, animator, info, index);
+        foreach (var b in animator.BehavioursOf(run.state)) Call(b, hook, info);
         for (var m = run.state.machine; m != null; m = m.parent)
-            foreach (var b in animator.BehavioursOf(m)) hook(b, animator, info, index);
+            foreach (var b in animator.BehavioursOf(m)) Call(b, hook, info);
+    }
+
+    /// <summary>A fault in one behaviour ends only its own call.</summary>
+    void Call(StateBehaviour behaviour, Action<StateBehaviour, Animator, StateInfo, int> hook, StateInfo info)
+    {
+        try { hook(behaviour, animator, info, index); }
+        catch (Exception e) { Log.Exception(e); }
     }
 
     /// <summary>The current state has a behaviour that places the object by itself.</summary>

@@ -28,6 +28,10 @@ sealed class Pose(GameObject root)
     float[] initial = [], layer = [], result = [], written = [];
     int size;
 
+    /// <summary>The objects that the clips played so far move.</summary>
+    public IEnumerable<Transform> targets => channels.Select(c => c.target).Distinct();
+    public int channelCount => channels.Count;
+
     public void Begin() => initial.AsSpan(0, size).CopyTo(result);
 
     /// <summary>Adds so much of a clip to the present layer.</summary>

@@ -47,7 +47,7 @@ sealed class ArtAtlas : SpriteAtlas
             }
             string? name = Of("name"), piece = Of("piece") ?? name;
             if (at.tag != "Sprite" || name == null) at.Error("expected <Sprite name=\"...\"> or <All>");
-            else if (!sheet.Has(piece!)) at.Error($"'Art/{from}.svg' has no piece '{piece}'");
+            else if (piece!.Split(' ').FirstOrDefault(p => !sheet.Has(p)) is { } missing) at.Error($"'Art/{from}.svg' has no piece '{missing}'");
             else read.entries[name] = new(sheet, piece!, Of("size"), Paint(at, Of("fill")), Paint(at, Of("color")));
         }
         return read;
@@ -77,10 +77,14 @@ sealed class ArtAtlas : SpriteAtlas
 
     static Sprite Make(string name, Entry e)
     {
-        var box = Values.Floats(e.sheet.Note(e.piece, "data-box") ?? "") is [var x, var y, var w, var h] ? new Rect(x, y, w, h) : e.sheet.Bounds(e.piece);
+        // Several pieces lie on top of each other, the first one lowest.
+        string[] pieces = e.piece.Split(' ');
+        string first = pieces[0];
+        var box = Values.Floats(e.sheet.Note(first, "data-box") ?? "") is [var x, var y, var w, var h] ? new Rect(x, y, w, h) : e.sheet.Bounds(first);
         var size = e.size != null && Values.Floats(e.size) is [var width, .. var rest] ? new Vector2(width, rest.Length > 0 ? rest[0] : width * box.height / box.width) : box.size;
-        Values.TryMargin(e.sheet.Note(e.piece, "data-border") ?? "", out var m);
+        Values.TryMargin(e.sheet.Note(first, "data-border") ?? "", out var m);
         // Without colours of its own a piece is white, so that the image showing it can tint it.
-        return new Sprite(name, size, new(m.X, m.W, m.Z, m.Y)) { image = new SpriteImage(e.sheet, e.piece, box, e.fill ?? white, e.color ?? white) };
+        var layers = Array.ConvertAll(pieces, p => new SpriteImage(e.sheet, p, box, e.fill ?? white, e.color ?? white));
+        return new Sprite(name, size, new(m.X, m.W, m.Z, m.Y)) { image = layers.Length == 1 ? layers[0] : SpriteImage.Stack(layers) };
     }
 }

@@ -28,9 +28,13 @@ public static class Assets
     /// <summary>Paths with ending of all files below a folder, in order.</summary>
     public static IEnumerable<string> List(string below) => all.List(below);
 
+    /// <summary>Grows whenever all that was read is dropped.</summary>
+    public static int version { get; private set; }
+
     /// <summary>Drops all that was read, so that changed files are seen.</summary>
     public static void Forget()
     {
+        version++;
         files = null;
         loaded.Clear();
         Layouts.Forget();

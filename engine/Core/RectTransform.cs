@@ -41,7 +41,7 @@ public sealed class RectTransform : Transform
 
     public Vector2 size
     {
-        get => ParentSize * (upper - lower) + delta;
+        get => upper == lower ? delta : ParentSize * (upper - lower) + delta;
         set => sizeDelta = value - ParentSize * (upper - lower);
     }
 
@@ -91,6 +91,9 @@ public sealed class RectTransform : Transform
     /// <summary>Whether a point of the canvas (world units) lies in this rectangle.</summary>
     public bool Contains(Vector2 worldPoint)
     {
+        var m = localToWorld;
+        // Nearly everything on a canvas is only moved and scaled.
+        if (m.M12 == 0 && m.M21 == 0 && m.M11 != 0 && m.M22 != 0) return rect.Contains(new((worldPoint.X - m.M41) / m.M11, (worldPoint.Y - m.M42) / m.M22));
         var p = WorldToLocal(new Vector3(worldPoint, 0));
         return rect.Contains(new Vector2(p.X, p.Y));
     }

@@ -11,6 +11,9 @@ public static class World
     static readonly ConcurrentQueue<Action> posted = new();
     static double gameDue, realDue;
 
+    /// <summary>How much of the next fixed step's time has already passed, 0 to 1.</summary>
+    public static float partOfStep => Math.Clamp((float)(gameDue / Clock.fixedDelta), 0, 1);
+
     /// <summary>Grows with every change to what is shown: a frame that finds it unchanged need not be drawn.</summary>
     public static long changes { get; internal set; }
 
@@ -69,6 +72,7 @@ public static class World
                 starting.Run(static c => c.DoStart(), true);
                 gameSteps.Run(static c => c.DoFixedStep());
                 Guard(onFixedStepped);
+                StepPlaces.Remember();
                 Routine.Advance(Phase.Fixed);
             }
         }

@@ -3,7 +3,10 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>A picture's place in the atlas, in texels, and where its upper left corner lies against its origin, in pixels, y down.</summary>
+/// <summary>
+/// A picture's place in the atlas, in texels. For a glyph the last two say where its upper left corner lies against its
+/// origin, y down; for a sprite, from which row to which it is plain white.
+/// </summary>
 readonly record struct AtlasSlot(int x, int y, int width, int height, int left, int top)
 {
     public bool isEmpty => width == 0;
@@ -78,9 +81,16 @@ sealed class Atlas
         var key = new SpriteKey(image, width, height);
         if (sprites.TryGetValue(key, out var slot)) return slot;
         if (!Place(width, height, out int x, out int y)) return default;
-        Fill(x, y, width, height, image.Paint(width, height));
-        return sprites[key] = new(x, y, width, height, 0, 0);
+        var pixels = image.Paint(width, height);
+        Fill(x, y, width, height, pixels);
+        int from = 0, row = width * 4;
+        while (from < height && !IsWhite(pixels.AsSpan(from * row, row))) from++;
+        int to = from;
+        while (to < height && IsWhite(pixels.AsSpan(to * row, row))) to++;
+        return sprites[key] = new(x, y, width, height, from, to);
     }
+
+    static bool IsWhite(ReadOnlySpan<byte> pixels) => pixels.IndexOfAnyExcept((byte)255) < 0;
 
     unsafe AtlasSlot Add(int width, int height, int left, int top, Action<SKCanvas> draw)
     {

@@ -7,7 +7,6 @@ struct Corner
 {
     public Vector2 position, uv;
     public Color color;
-    public float grey;
 }
 
 /// <summary>The part of the target that may be drawn to, in pixels, y down.</summary>
@@ -35,6 +34,8 @@ sealed class Brush(Atlas atlas, DrawList list)
     /// <summary>Pixels in one unit of the graphic, as things are now, and as its pictures are painted.</summary>
     public float scale { get; private set; }
     public float sharpScale { get; private set; }
+    /// <summary>How much of their colours all that the graphic has painted loses, from 0 to 1.</summary>
+    public float grey { get; set; }
     /// <summary>The graphic stands upright: its edges can lie between pixels.</summary>
     public bool isStraight { get; private set; }
     /// <summary>Something was painted for another size than the one it has, because it is moving.</summary>
@@ -44,7 +45,7 @@ sealed class Brush(Atlas atlas, DrawList list)
 
     public void Begin(Graphic graphic, Matrix3x2 toPixels, Clip clip)
     {
-        (this.toPixels, this.clip, count, texture) = (toPixels, clip, 0, null);
+        (this.toPixels, this.clip, count, texture, grey) = (toPixels, clip, 0, null, 0);
         isStraight = MathF.Abs(toPixels.M12) < 1e-4f && MathF.Abs(toPixels.M21) < 1e-4f && toPixels.M11 > 0 && toPixels.M22 < 0;
         scale = isStraight ? toPixels.M11 : MathF.Sqrt(MathF.Abs(toPixels.GetDeterminant()));
         // Pictures are painted anew only for a size that lasts: one that grows keeps its first pictures until it stands still.
@@ -147,8 +148,12 @@ sealed class Brush(Atlas atlas, DrawList list)
     }
 
     /// <summary>Finds a picture painted for so many units; large ones get a texture of their own. False when it can't be shown now.</summary>
-    public bool Find(SpriteImage image, Vector2 size, out Vector2 uvTopLeft, out Vector2 uvBottomRight)
+    public bool Find(SpriteImage image, Vector2 size, out Vector2 uvTopLeft, out Vector2 uvBottomRight) => Find(image, size, out uvTopLeft, out uvBottomRight, out _, out _);
+
+    /// <summary>Tells as well between which heights (0 is the top, 1 the bottom) the picture is plain white from side to side.</summary>
+    public bool Find(SpriteImage image, Vector2 size, out Vector2 uvTopLeft, out Vector2 uvBottomRight, out float whiteFrom, out float whiteTo)
     {
+        (whiteFrom, whiteTo) = (0, 0);
         int width = Math.Clamp((int)MathF.Round(size.X * sharpScale), 1, 4096), height = Math.Clamp((int)MathF.Round(size.Y * sharpScale), 1, 4096);
         (uvTopLeft, uvBottomRight) = (default, Vector2.One);
         if (width > largestInAtlas || height > largestInAtlas)
@@ -158,6 +163,7 @@ sealed class Brush(Atlas atlas, DrawList list)
         }
         var slot = atlas.Sprite(image, width, height);
         if (slot.isEmpty) return false;
+        (whiteFrom, whiteTo) = (slot.left / (float)height, slot.top / (float)height);
         float texel = 1f / atlas.size;
         (uvTopLeft, uvBottomRight) = (new Vector2(slot.x, slot.y) * texel, new Vector2(slot.x + slot.width, slot.y + slot.height) * texel);
         return true;
@@ -180,7 +186,7 @@ sealed class Brush(Atlas atlas, DrawList list)
             (q[0].position, q[1].position, q[2].position, q[3].position) = (a, b, c, d);
             if (min.X >= clip.left && max.X <= clip.right && min.Y >= clip.top && max.Y <= clip.bottom)
             {
-                var to = list.Add(texture, 4);
+                var to = list.Add(texture, grey, 4);
                 for (int k = 0; k < 4; k++) to[k] = Finish(q[k], alpha);
             }
             else Cut(q, alpha);
@@ -196,7 +202,6 @@ sealed class Brush(Atlas atlas, DrawList list)
             position = c.position,
             uv = c.uv,
             color = Part(c.color.r) | Part(c.color.g) << 8 | Part(c.color.b) << 16 | (uint)(a + 0.5f) << 24,
-            grey = (uint)(c.grey * 255),
         };
     }
 
@@ -223,7 +228,7 @@ sealed class Brush(Atlas atlas, DrawList list)
         }
         for (int i = 1; i + 1 < n; i += 2)
         {
-            var out4 = list.Add(texture, 4);
+            var out4 = list.Add(texture, grey, 4);
             (out4[0], out4[1], out4[2], out4[3]) = (Finish(from[0], alpha), Finish(from[i], alpha), Finish(from[i + 1], alpha), Finish(from[Math.Min(i + 2, n - 1)], alpha));
         }
     }
@@ -235,6 +240,5 @@ sealed class Brush(Atlas atlas, DrawList list)
         position = Vector2.Lerp(a.position, b.position, t),
         uv = Vector2.Lerp(a.uv, b.uv, t),
         color = Color.Lerp(a.color, b.color, t),
-        grey = a.grey + (b.grey - a.grey) * t,
     };
 }

@@ -3,16 +3,16 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>A corner as the graphics side takes it. The colour is premultiplied; the last field's lowest byte is how grey it turns.</summary>
+/// <summary>A corner as the graphics side takes it. The colour is premultiplied.</summary>
 [StructLayout(LayoutKind.Sequential)]
 struct Vertex
 {
     public Vector2 position, uv;
-    public uint color, grey;
+    public uint color;
 }
 
-/// <summary>Quads that share a texture; none means the atlas.</summary>
-readonly record struct Batch(Texture? texture, int first, int count);
+/// <summary>Quads that share a texture (none means the atlas) and lose as much of their colour.</summary>
+readonly record struct Batch(Texture? texture, float grey, int first, int count);
 
 /// <summary>What is drawn into one target: the window, a texture, or a canvas that hangs in the scene.</summary>
 readonly record struct Picture(Canvas? surface, int firstBatch, int endBatch);
@@ -37,11 +37,11 @@ sealed class DrawList
     public void EndPicture(Canvas? surface) => pictures.Add(new(surface, openPicture, batches.Count));
 
     /// <summary>Room for more vertices of a texture; the caller fills them.</summary>
-    public Span<Vertex> Add(Texture? texture, int n)
+    public Span<Vertex> Add(Texture? texture, float grey, int n)
     {
         if (count + n > vertices.Length) Array.Resize(ref vertices, vertices.Length * 2);
-        if (batches.Count > openPicture && batches[^1] is var last && last.texture == texture) batches[^1] = last with { count = last.count + n };
-        else batches.Add(new(texture, count, n));
+        if (batches.Count > openPicture && batches[^1] is var last && last.texture == texture && last.grey == grey) batches[^1] = last with { count = last.count + n };
+        else batches.Add(new(texture, grey, count, n));
         count += n;
         return vertices.AsSpan(count - n, n);
     }

@@ -20,7 +20,10 @@ static class Effects
                     Copies(brush, o.color, [new(x, y), new(-x, y), new(x, -y), new(-x, -y)]);
                     break;
                 case Gradient g: Blend(brush, g); break;
-                case GrayScale g: foreach (ref var c in brush.painted) { c.grey = g.effectFactor; c.color = Color.Lerp(Color.white.WithAlpha(c.color.a), c.color, g.colorFactor); } break;
+                case GrayScale g:
+                    brush.grey = Math.Clamp(g.effectFactor, 0, 1);
+                    foreach (ref var c in brush.painted) c.color = Color.Lerp(Color.white.WithAlpha(c.color.a), c.color, g.colorFactor);
+                    break;
             }
         }
     }
@@ -84,6 +87,5 @@ static class Effects
         position = Vector2.Lerp(Vector2.Lerp(q[0].position, q[1].position, u), Vector2.Lerp(q[3].position, q[2].position, u), v),
         uv = Vector2.Lerp(Vector2.Lerp(q[0].uv, q[1].uv, u), Vector2.Lerp(q[3].uv, q[2].uv, u), v),
         color = q[0].color,
-        grey = q[0].grey,
     };
 }

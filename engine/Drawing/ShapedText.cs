@@ -11,11 +11,24 @@ sealed class ShapedText
 {
     readonly record struct Item(ShapedGlyph glyph, TextLook look, bool breaksBefore, bool isSpace, bool isNewLine);
 
+    const int known = 4096, blocksKept = 8;
+
+    /// <summary>Lists show the same names and numbers again and again.</summary>
+    static readonly Dictionary<(string, TextStyle), ShapedText> all = [];
+
     readonly List<Item> items = [];
+    readonly List<(float size, float width, TextBlock block)> placed = [];
     readonly TextStyle style;
     readonly string plain;
 
     public int fontVersion { get; } = Fonts.version;
+
+    public static ShapedText Of(string text, TextStyle style)
+    {
+        if (all.TryGetValue((text, style), out var found) && found.fontVersion == Fonts.version) return found;
+        if (all.Count >= known) all.Clear();
+        return all[(text, style)] = new(text, style);
+    }
 
     public ShapedText(string text, TextStyle style)
     {
@@ -61,6 +74,15 @@ sealed class ShapedText
 
     /// <summary>Breaks the text into lines no wider than the given width; 0 or less: only at its own line breaks.</summary>
     public TextBlock Place(float size, float width)
+    {
+        foreach (var p in placed) if (p.size == size && p.width == width) return p.block;
+        if (placed.Count >= blocksKept) placed.Clear();
+        var block = Break(size, width);
+        placed.Add((size, width, block));
+        return block;
+    }
+
+    TextBlock Break(float size, float width)
     {
         var block = new TextBlock(plain.Length);
         int first = 0;

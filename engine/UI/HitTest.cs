@@ -24,7 +24,7 @@ public static class HitTest
         if (!owner.activeInHierarchy) return null;
         var rect = t as RectTransform;
         Graphic? own = null;
-        var parts = owner.allComponents;
+        var parts = owner.parts;
         for (int i = 1; i < parts.Count; i++)
         {
             if (!parts[i].enabled) continue;

@@ -55,7 +55,7 @@ public class Text : MaskableGraphic
     {
         if (shaped != null && shaped.fontVersion == Fonts.version) return shaped;
         block = null;
-        return shaped = new(content, new(fontHeight, shape is FontStyle.Bold or FontStyle.BoldAndItalic, shape >= FontStyle.Italic, isNumerals, readsMarkup));
+        return shaped = ShapedText.Of(content, new(fontHeight, shape is FontStyle.Bold or FontStyle.BoldAndItalic, shape >= FontStyle.Italic, isNumerals, readsMarkup));
     }
 
     TextBlock Placed()

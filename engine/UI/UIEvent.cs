@@ -14,41 +14,71 @@ public interface IUIEvent
 /// </summary>
 public sealed class UIEvent : IUIEvent
 {
+    // New arrays at each change: who is called may add or remove others, and calling costs no memory.
+    Action[] bound = [], listeners = [];
+
     Type? IUIEvent.valueType => null;
     void IUIEvent.Bind(Action<object?> action) => Bind(() => action(null));
 
-    readonly List<Action> bound = [], listeners = [];
-
-    public int listenerCount => listeners.Count;
-    public void Bind(Action action) => bound.Add(action);
-    public void AddListener(Action action) => listeners.Add(action);
-    public void RemoveListener(Action action) => listeners.Remove(action);
-    public void RemoveAllListeners() => listeners.Clear();
+    public int listenerCount => listeners.Length;
+    public void Bind(Action action) => bound = [.. bound, action];
+    public void AddListener(Action action) => listeners = [.. listeners, action];
+    public void RemoveListener(Action action) => listeners = listeners.Without(action);
+    public void RemoveAllListeners() => listeners = [];
 
     public void Invoke()
     {
-        foreach (var a in bound.ToArray()) World.Guard(a);
-        foreach (var a in listeners.ToArray()) World.Guard(a);
+        foreach (var a in bound) World.Guard(a);
+        foreach (var a in listeners) World.Guard(a);
     }
 }
 
 /// <inheritdoc cref="UIEvent"/>
 public sealed class UIEvent<T> : IUIEvent
 {
+    Action<T>[] bound = [], listeners = [];
+
     Type? IUIEvent.valueType => typeof(T);
     void IUIEvent.Bind(Action<object?> action) => Bind(value => action(value));
 
-    readonly List<Action<T>> bound = [], listeners = [];
-
-    public int listenerCount => listeners.Count;
-    public void Bind(Action<T> action) => bound.Add(action);
-    public void AddListener(Action<T> action) => listeners.Add(action);
-    public void RemoveListener(Action<T> action) => listeners.Remove(action);
-    public void RemoveAllListeners() => listeners.Clear();
+    public int listenerCount => listeners.Length;
+    public void Bind(Action<T> action) => bound = [.. bound, action];
+    public void AddListener(Action<T> action) => listeners = [.. listeners, action];
+    public void RemoveListener(Action<T> action) => listeners = listeners.Without(action);
+    public void RemoveAllListeners() => listeners = [];
 
     public void Invoke(T value)
     {
-        foreach (var a in bound.ToArray()) World.Guard(() => a(value));
-        foreach (var a in listeners.ToArray()) World.Guard(() => a(value));
+        foreach (var a in bound) Call(a, value);
+        foreach (var a in listeners) Call(a, value);
+    }
+
+    static void Call(Action<T> action, T value)
+    {
+        try { action(value); }
+        catch (Exception e) { Log.Exception(e); }
+    }
+
+    /// <summary>So that a listener can be added with +=.</summary>
+    public static UIEvent<T> operator +(UIEvent<T> e, Action<T> listener)
+    {
+        e.AddListener(listener);
+        return e;
+    }
+
+    public static UIEvent<T> operator -(UIEvent<T> e, Action<T> listener)
+    {
+        e.RemoveListener(listener);
+        return e;
+    }
+}
+
+static class Listeners
+{
+    /// <summary>The last one that is equal goes.</summary>
+    public static T[] Without<T>(this T[] all, T one) where T : Delegate
+    {
+        int at = Array.LastIndexOf(all, one);
+        return at < 0 ? all : [.. all[..at], .. all[(at + 1)..]];
     }
 }

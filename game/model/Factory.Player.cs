@@ -15,6 +15,11 @@ public static class Player
         if (difficulty == null) return card;
         card.SetEnchant(difficulty.playerEnchant);
         card.SetPotentialGrade(difficulty.playerPotential);
+        if (SeasonDifficultyUpStatTBL.GetData(difficulty.difficulty, card.mainPosition) is { } gains)
+        {
+            card.playerStats.Need(PlayerBase.StatCategory.Training);
+            card.playerStats.Set(PlayerBase.StatCategory.Training, gains.stats);
+        }
         return card;
     }
 }

@@ -15,6 +15,8 @@ public static partial class Utility
     public static string GetItemNameString(ItemData? item, long count, NameType form) =>
         item == null || form is < NameType.Name or > NameType.Name_n_xCount ? "" : Manage.Utility.GetStringFormat(nameForms + (int)form, item.itemName, count);
 
+    public static string GetItemNameString(int itemTID, long count, NameType form) => GetItemNameString(ItemTBL.GetData(itemTID), count, form);
+
     public static string GetItemCountString(ItemData? item, long count) => item == null
         ? Manage.Utility.GetNumberString(count)
         : Manage.Utility.GetStringFormat(nameForms + (int)(IsMoneyType(item) ? NameType.Count : NameType.xCount), "", count);
@@ -43,13 +45,27 @@ public static partial class Utility
     public static MoneyType GetMoneyType(ItemData? item) => GetMoneyType(item?.itemEffectType ?? ItemEffectType.None);
     public static MoneyType GetMoneyType(int itemTID) => GetMoneyType(itemTID > 0 ? ItemTBL.GetData(itemTID) : null);
 
+    public static bool IsMoneyType(ItemEffectType type) => GetMoneyType(type) != MoneyType.Max;
     public static bool IsMoneyType(ItemData? item) => GetMoneyType(item) != MoneyType.Max;
+    public static bool IsMoneyType(int itemTID) => GetMoneyType(itemTID) != MoneyType.Max;
 
-    public static string GetMoneyIconName(MoneyType type, bool isTexture) =>
-        ItemTBL.GetItemByEffectType(GetItemEffectType(type)) is { } item ? isTexture ? item.itemIcon_L : item.itemIcon_S : "";
+    public static string GetItemIconName(int itemTID, bool isTexture) => IconOf(ItemTBL.GetData(itemTID), isTexture);
+
+    public static string GetMoneyIconName(MoneyType type, bool isTexture) => IconOf(ItemTBL.GetItemByEffectType(GetItemEffectType(type)), isTexture);
+    static string IconOf(ItemData? item, bool isTexture) => (isTexture ? item?.itemIcon_L : item?.itemIcon_S) ?? "";
+
+    public static long GetUserMoney(MoneyType type) => UserInfo.Inst.GetMoney(type);
 
     public static long GetUserItemCount(ItemData? item, bool isMoney) =>
-        item == null ? 0 : isMoney && IsMoneyType(item) ? UserInfo.Inst.GetMoney(GetMoneyType(item)) : UserInfo.Inst.items.GetItemByTID(item.TID)?.count ?? 0;
+        item == null ? 0 : isMoney && IsMoneyType(item) ? GetUserMoney(GetMoneyType(item)) : UserInfo.Inst.items.GetItemByTID(item.TID)?.unit.itemCount ?? 0;
 
     public static long GetUserItemCount(int itemTID, bool isMoney) => GetUserItemCount(ItemTBL.GetData(itemTID), isMoney);
+
+    public static bool IsEnoughMoney(MoneyType type, long need) => GetUserMoney(type) >= need;
+    // Of money too, only what lies among the items counts here.
+    public static bool IsEnoughItemCount(ItemData? item, long need) => GetUserItemCount(item, false) >= need;
+    public static bool IsEnoughItemCount(int itemTID, long need) => GetUserItemCount(itemTID, false) >= need;
+
+    public static ItemUnit? MakeItemUnit(MoneyType type, long amount) => MakeItemUnit(GetItemEffectType(type), amount);
+    public static ItemUnit? MakeItemUnit(ItemEffectType type, long count) => ItemTBL.GetItemByEffectType(type) is { } item ? new(item.TID, count) : null;
 }

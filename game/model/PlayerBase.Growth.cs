@@ -1,78 +1,79 @@
+/// <summary>What growth and team decks add to the stats, each in its own layer.</summary>
 partial class PlayerBase
 {
-    /// <summary>What training has added, step by step.</summary>
-    public sealed class Training
+    public void SetEnchant(int enchant)
     {
-        public enum State { None = 1, Good = 2, Perfect = 3 }
-
-        public readonly record struct Stat(PlayerStat type, int value);
-
-        public sealed class Step(int no)
+        this.enchant = enchant;
+        training.Reset(enchant);
+        if (enchant < 1) playerStats.Reset(StatCategory.Enchant);
+        else if (EnchantBasicStatTBL.GetData(cardKindTID, cardTitleTID, enchant) is { } row)
         {
-            public readonly int no = no;
-            public readonly List<Stat> stats = [];
-            public State state { get; private set; } = State.None;
-
-            /// <summary>The step has a result.</summary>
-            public bool isValid => state is State.Good or State.Perfect;
-
-            public void Reset()
-            {
-                state = State.None;
-                stats.Clear();
-            }
-
-            public void SetState(State state) => this.state = state;
-            public void SetStat(PlayerStat type, int value) => stats.Add(new(type, value));
-            public int GetStat(PlayerStat type) => stats.Find(s => s.type == type).value;
-
-            public override string ToString() => $"Step( {no}/{state}/{stats.Count} )";
-        }
-
-        public readonly List<Step> lstStep = [];
-
-        public Step? GetStep(int no, bool add)
-        {
-            var step = lstStep.Find(s => s.no == no);
-            if (step == null && add) lstStep.Add(step = new(no));
-            return step;
+            playerStats.Need(StatCategory.Enchant);
+            playerStats.Set(StatCategory.Enchant, row.GetAccrueStats(isPitcher));
         }
     }
 
-    /// <summary>How far each stat can still grow.</summary>
-    public sealed class Potential
+    public bool IsSatisfyTeamDeck(TeamDeckData? deck) => deck?.teamDeckType switch
     {
-        public sealed class Stat(PlayerStat type, int maxStep, int curStep)
+        TeamDeckType.Team => deck.teamDeckCondition == teamTID,
+        TeamDeckType.Enchant => enchant >= deck.teamDeckCondition,
+        _ => false,
+    };
+
+    public void SetTeamDecks(IReadOnlyList<int>? decks)
+    {
+        playerStats.Reset(StatCategory.TeamDeck);
+        if (decks == null || decks.Count == 0) return;
+        var layer = playerStats.Need(StatCategory.TeamDeck);
+        foreach (int tID in decks)
         {
-            public readonly PlayerStat type = type;
-            public readonly int maxStep = maxStep;
-            public int curStep { get; set; } = curStep;
-            public bool isComplete => curStep >= maxStep;
-
-            public override string ToString() => $"{type}, Step( {curStep}/{maxStep} )";
+            var deck = TeamDeckTBL.GetData(tID);
+            if (!IsSatisfyTeamDeck(deck)) continue;
+            for (int i = 0; i < deck!.addStat.Length; i++) if (deck.addStat[i] > 0) layer.Add((PlayerStat)i, deck.addStat[i]);
         }
+    }
 
-        readonly List<Stat> lstStat = [];
+    public void SetPotentialGrade(int grade)
+    {
+        potential.SetGrade(grade);
+        playerStats.Reset(StatCategory.Potential);
+    }
 
-        public int grade { get; private set; }
-        public IReadOnlyList<Stat> stats => lstStat;
+    public void SetPotentialStatUnit(PlayerStat type, int maxStep, int curStep)
+    {
+        potential.SetStat(type, maxStep, curStep);
+        SetPlayerStatFromPotential(type, curStep);
+    }
 
-        public void SetGrade(int grade)
+    public void SetPotentialStatStep(PlayerStat type, int curStep)
+    {
+        potential.SetStep(type, curStep);
+        SetPlayerStatFromPotential(type, curStep);
+    }
+
+    public void SetPlayerStatFromPotential(PlayerStat type, int curStep) =>
+        playerStats.Need(StatCategory.Potential).Set(type, curStep < 1 ? 0 : PotentialStepTBL.GetData(curStep)?.accStat ?? 0);
+
+    public void SetTrainingStepValue(int noStep, Training.State state, int[] stats)
+    {
+        var step = training.GetStep(noStep, true)!;
+        if (step.isValid)
         {
-            this.grade = grade;
-            lstStat.Clear();
+            Log.Break("[TRAINING] It can be set after reset.");
+            SetTrainingStepClear(noStep);
         }
+        step.SetState(state);
+        for (int i = 0; i < stats.Length; i++) if (stats[i] > 0) step.SetStat((PlayerStat)i, stats[i]);
+        var layer = playerStats.Need(StatCategory.Training);
+        foreach (var stat in step.stats) layer.Add(stat.type, stat.value);
+    }
 
-        public Stat? GetStat(PlayerStat type) => lstStat.Find(s => s.type == type);
-
-        public void SetStat(PlayerStat type, int maxStep, int curStep)
-        {
-            if (GetStat(type) is { } old)
-            {
-                lstStat.Remove(old);
-                LogLine.Break($"[POTENTIAL] SetStat exists!! & remove!! : {old}");
-            }
-            lstStat.Add(new(type, maxStep, curStep));
-        }
+    /// <summary>Takes the result of a step, and what it added, away again.</summary>
+    public void SetTrainingStepClear(int noStep)
+    {
+        if (training.GetStep(noStep, false) is not { } step) return;
+        if (playerStats.Get(StatCategory.Training) is { } layer)
+            foreach (var stat in step.stats) layer.Add(stat.type, -stat.value);
+        step.Reset();
     }
 }

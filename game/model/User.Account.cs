@@ -45,7 +45,7 @@ public sealed class Account
 
     public Account Clone() => (Account)MemberwiseClone();
 
-    public override string ToString() => $"{GetType().Name} ID({accountID}), {accountName}, LV({accountLevel.value}), {accountNationTID}";
+    public override string ToString() => $"{GetType().Name} ID({accountID}), {accountName}, LV({accountLevel.value}), {Manage.Utility.GetNationIconName(accountNationTID)}";
 }
 
 /// <summary>Follows the experience that the server reports. The account's level comes after, reward by reward.</summary>

@@ -9,22 +9,21 @@ public sealed class Item(ItemUnit unit)
 
     public int tID => unit.itemTID;
     public ItemData? data => unit.itemData;
+    /// <summary>As messages carry it. What decides about the item looks at the whole number.</summary>
     public int count => unchecked((int)unit.itemCount);
-    public bool isValid => data != null && count > 0;
+    public bool isSpent => unit.itemCount < 1;
+    public bool isValid => data != null && !isSpent;
 
     public static implicit operator ItemUnit(Item item) => item.unit;
 
     public void SetItem(long setCount) => unit.SetCount(setCount);
+    public void UseItem(int useCount) => unit.SubCount(useCount);
+    public bool IsItemEffectType(ItemEffectType type) => data?.itemEffectType == type;
 
-    public void UseItem(int useCount)
-    {
-        if (useCount > 0) SetItem(Math.Max(0, count - useCount));
-    }
-
-    public override string ToString() => unit.ToString()!;
+    public override string ToString() => unit.ToString();
 }
 
-/// <summary>The user's items, one entry a kind.</summary>
+/// <summary>The user's items, one entry a kind, in the order in which they came.</summary>
 public sealed class Items
 {
     readonly List<Item> list = new(32);
@@ -35,11 +34,17 @@ public sealed class Items
 
     public void AddItem(int tID, long count)
     {
-        if (GetItemByTID(tID) is { } held) held.SetItem(unchecked(held.count + (int)count));
+        if (GetItemByTID(tID) is { } held) held.SetItem(held.unit.itemCount + count);
         else list.Add(new(tID, count));
     }
 
     public Item? GetItemByTID(int tID) => list.Find(i => i.tID == tID);
+    public Item? GetFirstItem(ItemEffectType effectType) => list.Find(i => i.IsItemEffectType(effectType));
+    public List<Item> GetItems(ItemEffectType effectType) => list.FindAll(i => i.IsItemEffectType(effectType));
+
+    /// <summary>The items of these tabs, tab by tab.</summary>
+    public List<Item> GetItemsByFilterType(ItemFilterType invenFilterType) =>
+        [.. list.Where(i => i.data is { itemFilter: not ItemFilterType.None } row && (row.itemFilter & ~invenFilterType) == 0).OrderBy(static i => i.data!.itemFilter)];
 
     public Item? SetItem(int tID, long setCount)
     {
@@ -63,9 +68,21 @@ public sealed class Items
         return item;
     }
 
+    /// <summary>Drops what is spent, and what no table knows.</summary>
+    public void OptimizeValid()
+    {
+        foreach (var item in list.FindAll(static i => !i.isValid)) Remove(item);
+    }
+
     Item? RemoveSpent(Item? item)
     {
-        if (item is { count: < 1 } && list.Remove(item)) Log.Warning("[ITEM] remove : {0}", item);
+        if (item is { isSpent: true }) Remove(item);
         return item;
+    }
+
+    void Remove(Item item)
+    {
+        list.Remove(item);
+        Log.Warning("[ITEM] remove : {0}", item);
     }
 }

@@ -34,11 +34,28 @@ public sealed partial class Team
     /// <summary>Who starts as pitcher, by the kind of game.</summary>
     public sealed class Rotation
     {
-        readonly Dictionary<GameMode, int> starters = [];
+        public sealed class Unit(GameMode mode)
+        {
+            public readonly GameMode mode = mode;
+            public int starter { get; private set; }
 
-        public void SetStarter(GameMode mode, int index) => starters[mode] = index;
-        public int GetStarter(GameMode mode) => starters.GetValueOrDefault(mode);
-        public void Cleanup() => starters.Clear();
+            public void SetStarter(int index) => starter = index;
+            public void Reset() => starter = 0;
+        }
+
+        readonly List<Unit> lstStater = new(5);
+
+        Unit? Find(GameMode mode) => lstStater.Find(u => u.mode == mode);
+
+        public void SetStarter(GameMode mode, int index)
+        {
+            var unit = Find(mode);
+            if (unit == null) lstStater.Add(unit = new(mode));
+            unit.SetStarter(index);
+        }
+
+        public int GetStarter(GameMode mode) => Find(mode)?.starter ?? 0;
+        public void Cleanup() => lstStater.ForEach(static u => u.Reset());
     }
 
     /// <summary>The cards that the user owns, in the order in which they came.</summary>

@@ -1,7 +1,5 @@
 using User;
 
-public enum MoneyType { Gold, Cash, Training, Potential, Mileage, Max }
-
 /// <summary>The signed-in user: only answers and events of the servers change him.</summary>
 public sealed class UserInfo : Singleton<UserInfo>
 {
@@ -18,6 +16,7 @@ public sealed class UserInfo : Singleton<UserInfo>
     public readonly GameMoney accountMoney = new();
     public readonly Team team = new();
     public readonly Items items = new();
+    public readonly Mails mails = new();
     public readonly User.Club club = new();
 
     UserInfo() => accountLevelUp = new(account);
@@ -43,6 +42,7 @@ public sealed class UserInfo : Singleton<UserInfo>
         accountMoney.Reset();
         team.Reset();
         items.Reset();
+        mails.Reset();
         club.Reset();
         isAccountCreate = isWhiteListAccount = false;
         nameChangeCount = teamChangeCount = nationChangeCount = maxPlayerInvenCount = 0;
@@ -81,22 +81,4 @@ public sealed class UserInfo : Singleton<UserInfo>
 
     /// <summary>There is one roster, whatever the number.</summary>
     public Team.Roster GetRoster(int rosterNo) => team.roster;
-}
-
-/// <summary>Another user, as profiles and line-ups show him.</summary>
-public sealed class UserTeamInfo
-{
-    public readonly Account account = new();
-    public readonly Team team = new();
-
-    public int teamTID => team.teamTID;
-
-    public void SetAccount(int accountID, string name, int nationTID, long expPoint)
-    {
-        account.Set(accountID, name, nationTID);
-        account.SetExpPoint(expPoint);
-    }
-
-    public void SetTeamTID(int teamTID) => team.SetTeamTID(teamTID);
-    public PlayerBase? GetPlayer(long cardUID) => team.players.FindCard(cardUID);
 }

@@ -1,53 +1,126 @@
 using Engine;
-using Server;
-using Server.Content;
+using Tests.Driver;
 
 namespace Tests.App;
 
 /// <summary>The whole way from the logo to the touch that opens the game, against the real servers.</summary>
 public sealed class LoginTests : GameTest
 {
-    readonly ContentServer content;
-    readonly Servers servers;
+    readonly TestServers servers;
+    readonly ScreenUser user;
 
     public LoginTests()
     {
-        content = new ContentServer(Assets.root);
-        Directory.CreateDirectory(home);
-        new ServerPorts(0, 0, 0, content.port).Write(home);
-        servers = Servers.Start(home);
-        ServerPorts.current = ServerPorts.Read(home)!;
+        servers = new TestServers(home);
+        user = new ScreenUser(servers.Step);
+        AppScene.Load(SceneType.LogoScene, true);
     }
 
     public override void Dispose()
     {
+        // Tables that are still to be made say so.
+        errors.RemoveAll(e => e.Contains("[TBL]"));
         base.Dispose();
-        NetworkManager.Inst.Release();
         servers.Dispose();
-        content.Dispose();
-        Tarq.Asset.Bundles.Clear();
     }
 
-    void Wait(Func<bool> condition) => Until(() =>
-    {
-        servers.Step();
-        return condition();
-    });
+    static LoginScene login => ScreenUser.Shown<LoginScene>()!;
 
-    static LoginScene? login => Shown<LoginScene>();
+    void PlayAsGuest()
+    {
+        user.Press("MessagePopupUI/Ok");
+        user.Press("Guest");
+        user.WaitFor("Touch to play");
+    }
+
+    void Restart()
+    {
+        Tarq.Asset.Bundles.Clear();
+        AppScene.Load(SceneType.LogoScene, true);
+        user.WaitFor<LoginScene>();
+    }
 
     [Fact]
-    public void AFirstStartAsksDownloadsSignsInAndWaitsForTheTouch()
+    public void AFirstStartDownloadsAndAsksWhoPlaysASecondDoesNeither()
     {
+        PlayAsGuest();
+        string player = GameGlobal.GetPlayerID();
+        Assert.NotEqual("0", player);
+        Assert.False(login.isCreatedTeam);
+
+        Restart();
+        user.WaitFor("Touch to play");
+        Assert.Equal(player, GameGlobal.GetPlayerID());
+    }
+
+    [Fact]
+    public void WhoWantsNoDownloadIsAskedAgain()
+    {
+        user.Press("Cancel");
+        user.WaitFor<LogoScene>();
+        PlayAsGuest();
+    }
+
+    [Fact]
+    public void WithoutContentServerTheUserIsToldAndMayTryAgain()
+    {
+        servers.StopContent();
+        user.WaitFor("MessagePopupUI");
+        Assert.Contains("can't be read", user.Read("Message"));
+        Assert.NotEmpty(TakeErrors());
+        user.Press("Ok");
+        user.WaitFor<LogoScene>();
+        user.WaitFor("MessagePopupUI");
+        TakeErrors();
+    }
+
+    [Fact]
+    public void WhoClosesTheListOfProvidersStartsOver()
+    {
+        user.Press("MessagePopupUI/Ok");
+        user.Press("View/Close");
+        user.WaitFor<LogoScene>();
+        user.Press("Guest");
+        user.WaitFor("Touch to play");
+    }
+}
+
+/// <summary>The same way, to be looked at.</summary>
+public sealed class LoginPictures : WindowTest
+{
+    [WindowFact]
+    public void EveryStepOfTheLogin()
+    {
+        AppConfig.Setting();
+        Layouts.text = Manage.Utility.GetString;
+        Scenes.source = Layouts.Scene;
+        using var servers = new TestServers(home);
+        var user = new ScreenUser(servers.Step);
         AppScene.Load(SceneType.LogoScene, true);
-        Wait(() => Shown<MessagePopupUI>() != null);
-        Click("Ok");
-        Wait(() => Shown<Pylon.View>() != null);
-        Click("Option0");
-        Wait(() => login!.isLoginComplete);
-        Assert.True(login!.sceneUI!.loginCompleteUI.activeInHierarchy);
-        Assert.NotEqual("0", GameGlobal.GetPlayerID());
-        // Tables and films that are still to be made say so.
-        Assert.DoesNotContain(TakeErrors(), e => !e.Contains("[TBL]") && !e.Contains("VideoClip"));
+        foreach (float at in new[] { 0.3f, 1.4f, 1.2f, 1f, 0.6f })
+        {
+            user.Wait(at);
+            Capture($"logo-{Clock.realTime:0.0}");
+        }
+        user.WaitFor("MessagePopupUI");
+        Capture("login-download");
+        user.Press("MessagePopupUI/Ok");
+        user.WaitFor("Guest");
+        Capture("login-providers");
+        user.Press("Guest");
+        user.WaitFor("Touch to play");
+        Capture("login-complete");
+        Pylon.Auth.ShowTerms(static _ => { });
+        user.WaitFor("Terms of use");
+        user.Wait(0.1f);
+        Capture("login-terms");
+        user.Press("View/Close");
+        ScreenUser.Shown<LoginSceneUI>()!.SetPatchStateUI(0.4f, "40%", 0.4f, "220.00KB / 552.99KB");
+        ScreenUser.Shown<LoginSceneUI>()!.SetResultText(Manage.Utility.GetString(101000011));
+        Capture("login-progress");
+        errors.RemoveAll(e => e.Contains("[TBL]"));
+        AppData.Destroy();
+        AppString.Destroy();
+        MainUI.Destroy();
     }
 }

@@ -36,6 +36,13 @@ public sealed class CalledForTest : Component
     public void OnEnd(string what) => calls.Add(what);
 }
 
+public sealed class HitForTest : Component
+{
+    public int hits;
+    public Action? onHit;
+    public void OnHit() { hits++; onHit?.Invoke(); }
+}
+
 public class AnimatorTests : AssetTest
 {
     const string pitcher = """
@@ -216,6 +223,29 @@ public class AnimatorTests : AssetTest
     }
 
     [Fact]
+    public void Handlers_may_hide_show_and_replay_without_anything_happening_twice()
+    {
+        // Each play begins with the event; its handler goes back to the start, hides the others, or fails.
+        Put("Animators/Loop.xml", """
+            <Controller><Clip name="a" length="0.1"><Event at="0.05" call="OnHit"/></Clip><Layer name="L"><State name="a"/></Layer></Controller>
+            """);
+        var made = new List<HitForTest>();
+        for (int i = 0; i < 4; i++)
+        {
+            var one = new GameObject($"{i}").AddComponent<HitForTest>();
+            one.gameObject.AddComponent<Animator>().controller = Assets.Load<AnimatorController>("Animators/Loop");
+            made.Add(one);
+        }
+        made[0].onHit = () => made[1].gameObject.SetActive(false);
+        made[2].onHit = () => { made[2].GetComponent<Animator>()!.Play("a"); throw new InvalidOperationException("on purpose"); };
+        Frames(5);
+        Assert.Equal([1, 0, 1, 1], made.Select(m => m.hits));
+        Frames(3);
+        Assert.Equal([1, 0, 2, 1], made.Select(m => m.hits));
+        Assert.Equal(2, TakeErrors().Length);
+    }
+
+    [Fact]
     public void An_override_replaces_clips_by_the_names_of_those_that_stand_there()
     {
         Put("Animators/Side.xml", "<Clips><Clip name=\"side\" length=\"2\"><Event at=\"1\" call=\"OnEnd\" value=\"side\"/></Clip></Clips>");
@@ -229,6 +259,24 @@ public class AnimatorTests : AssetTest
         Assert.Same(source, changed.source);
         Assert.Equal("side", changed["throw"]!.name);
         Assert.Contains("side", animator.clips.Select(c => c.name));
+    }
+
+    [Fact]
+    public void Between_two_fixed_steps_it_is_drawn_on_its_way()
+    {
+        animator.Play("move");
+        animator.SetFloat("Blend", 1);
+        Frames(10);
+        var place = animator.transform.position;
+        Frames(1, 0.01f);
+        Assert.True(StepPlaces.isMoving);
+        StepPlaces.ShowBetween();
+        Assert.Equal(place.Z - 0.05f, animator.transform.position.Z, 0.001f);
+        StepPlaces.ShowNow();
+        Assert.Equal(place, animator.transform.position);
+        animator.speed = 0;
+        Frames(3);
+        Assert.False(StepPlaces.isMoving);
     }
 
     [Fact]

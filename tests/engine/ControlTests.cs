@@ -254,6 +254,12 @@ public class ControlTests : CanvasTest
         Assert.InRange(field.textComponent.text.Length, 10, 30);
         Strike(Key.Home);
         Assert.StartsWith("aaa", field.textComponent.text);
+        // At rest it shows the beginning, as much as there is room for.
+        Click(600, 600);
+        field.GetComponent<Image>()!.rectTransform.width = 100;
+        Frames(1);
+        Assert.InRange(field.textComponent.preferredWidth, 80, 100);
+        Click(50, 20);
         seen.Clear();
         field.gameObject.SetActive(false);
         Assert.Null(InputField.focused);

@@ -55,6 +55,8 @@ public class ScrollTests : CanvasTest
         Move(50, 100);
         Move(50, 50);
         Assert.InRange(content.anchoredPosition.Y, elastic ? -60 : 0, elastic ? -10 : 0);
+        // Held still for a while.
+        Frames(20);
         Release(50, 50);
         Frames(100);
         Assert.Equal(0, content.anchoredPosition.Y, 0.01f);

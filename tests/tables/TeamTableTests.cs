@@ -87,6 +87,8 @@ public class TeamTableTests : TableTest
 
         Assert.Equal([8, 7], SeasonLineupTBL.GetData(1)!.teams.Select(team => team.teamTID));
         Assert.Equal(4, SeasonLineupTBL.GetTeam(1, 8)!.roster.lineupPitchers[0].playerBase!.enchant);
+        // The cards missed their other tables.
+        TakeErrors();
         Assert.Null(SeasonLineupTBL.GetTeam(1, 9));
         Assert.EndsWith("difficulty(1) team(9) is not exists!", Assert.Single(TakeErrors()));
     }

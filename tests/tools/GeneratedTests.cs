@@ -18,6 +18,22 @@ public class GeneratedTests
         Assert.True(stale.Count == 0, "Run the tools project again: " + string.Join("; ", stale.Take(10)));
     }
 
+    [Fact]
+    public void The_sounds_in_the_tree_are_those_of_their_recipes()
+    {
+        foreach (var (path, render) in Topic.GenerateAll().allWaves)
+        {
+            byte[] old = File.ReadAllBytes(Path.Combine(Output.SourceRoot(), "assets", path));
+            Assert.NotNull(Engine.AudioClip.FromWave(path, old));
+            // The music takes long to render; machines may round a sample differently.
+            if (old.Length > 100_000) continue;
+            byte[] made = render();
+            Assert.Equal(made.Length, old.Length);
+            for (int i = 44; i < old.Length; i += 2)
+                if (Math.Abs(BitConverter.ToInt16(old, i) - BitConverter.ToInt16(made, i)) > 2) Assert.Fail($"{path}: run the tools project again");
+        }
+    }
+
     static int FirstChange(string a, string b)
     {
         string[] x = a.Split('\n'), y = b.Split('\n');

@@ -69,6 +69,23 @@ public partial class TextTests
         }
     }
 
+    [GeneratedRegex(@"GetString(?:Format)?\((\d{6,})|SetText\([^,;]+, (\d{6,})|(?:text=""#|#(?=\d{7}))(\d{6,9})""")]
+    private static partial Regex Asked();
+
+    /// <summary>A text that is missing shows as its number, which nobody notices in a test of anything else.</summary>
+    [Fact]
+    public void Code_and_layouts_ask_only_for_texts_that_exist()
+    {
+        string root = Output.SourceRoot();
+        var known = new[] { "TBL/UIString", "TBL/PlanString", "TBL/ProductString", "System/app_string" }.Select(t => Path.Combine(root, "assets", t + ".csv"))
+            .SelectMany(File.ReadLines).Select(l => l.Split(',')[0]).ToHashSet();
+        var missing = new[] { ("game", "*.cs"), ("desktop", "*.cs"), ("assets", "*.xml") }
+            .SelectMany(at => Directory.GetFiles(Path.Combine(root, at.Item1), at.Item2, SearchOption.AllDirectories)).Where(f => !f.Contains("/obj/") && !f.EndsWith("styles.xml"))
+            .SelectMany(f => File.ReadLines(f).SelectMany((text, i) => Asked().Matches(text).Select(m => (id: m.Groups[1].Value + m.Groups[2].Value + m.Groups[3].Value, at: $"{Path.GetRelativePath(root, f)}, line {i + 1}"))))
+            .Where(a => !known.Contains(a.id)).Select(a => $"{a.at}: text {a.id}").ToArray();
+        Assert.True(missing.Length == 0, "Write them into assets/Texts and run the tools project:\n" + string.Join('\n', missing));
+    }
+
     /// <summary>No text may have an id as low as a running speed: screens look those up as ids and want the digits.</summary>
     [Fact]
     public void Ids_stay_clear_of_plain_numbers() => Assert.All(TextSource.ReadAll(), l => Assert.True(l.id > 1000, $"{l.file}, line {l.line}"));

@@ -205,4 +205,21 @@ public class WorldTests
         Assert.Equal(rows.Length, rows.Select(r => r[4]).Distinct().Count());
         Assert.All(rows, r => Assert.Matches("^[A-Z]{2}$", r[4]));
     }
+
+    [Fact]
+    public void Names_are_written_in_their_own_script()
+    {
+        foreach (var row in Rows("StringPlayer"))
+        {
+            Assert.All(new[] { row[1], row[4] }, korean => Assert.Matches("^[가-힣 ]+$", korean));
+            Assert.All(new[] { row[2], row[5] }, english => Assert.Matches("^[A-Za-z ]+$", english));
+            Assert.All(new[] { row[3], row[6] }, japanese => Assert.Matches(@"^[\u3040-\u30FF\u3400-\u9FFF ]+$", japanese));
+            Assert.Matches("^[A-Z]{2,14}$", row[7]);
+        }
+        Assert.Equal(Rows("StringPlayer").Length, Rows("StringPlayer").Select(r => r[2]).Distinct().Count());
+        // Two people of one club can be told apart on a card.
+        var shortNames = Rows("StringPlayer").ToDictionary(r => r[0], r => r[5]);
+        foreach (var club in Rows("Player").GroupBy(r => r[5]))
+            Assert.Equal(club.Select(r => r[3]).Distinct().Count(), club.Select(r => shortNames[r[3]]).Distinct().Count());
+    }
 }

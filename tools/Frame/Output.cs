@@ -7,6 +7,7 @@ public sealed class Output
 {
     readonly SortedDictionary<string, StringBuilder> texts = new(StringComparer.Ordinal);
     readonly SortedDictionary<int, Tongues> names = [];
+    readonly SortedDictionary<string, Func<byte[]>> waves = new(StringComparer.Ordinal);
 
     public IEnumerable<(string path, string text)> files => texts.Select(t => (t.Key, t.Value.ToString()));
 
@@ -15,6 +16,11 @@ public sealed class Output
 
     /// <summary>A new file of any other kind.</summary>
     public void Text(string path, string text) => New(path).Append(text.ReplaceLineEndings("\n"));
+
+    /// <summary>A sound; it is rendered only when somebody wants it.</summary>
+    public void Wave(string path, Func<byte[]> render) => waves.Add(path, render);
+
+    public IReadOnlyDictionary<string, Func<byte[]>> allWaves => waves;
 
     /// <summary>Gives a text that the tables need an id; the string tables take it up. Returns the id.</summary>
     public int Name(int id, Tongues text)

@@ -6,6 +6,8 @@ namespace Tools;
 public static class ColorId
 {
     public const int CardGrade = 100;
+    /// <summary>The position below the name on a card.</summary>
+    public const int CardPosition = 5;
     /// <summary>The colour of a grade letter.</summary>
     public static int Letter(string letter) => 111 + "SABCDEF".IndexOf(letter[0]);
 }

@@ -50,7 +50,7 @@ sealed class DefinitionTables : Topic
 
         var grades = output.Table("PlayerDefineCardGrade", 7);
         foreach (var g in CardGrade.all)
-            grades.Row(g.id, g.min, g.max, output.Name(TextId.CardGrade + g.id, g.name), ColorId.CardGrade + g.id, ColorId.CardGrade + g.id, ColorId.CardGrade + g.id);
+            grades.Row(g.id, g.min, g.max, output.Name(TextId.CardGrade + g.id, g.name), ColorId.CardGrade + g.id, ColorId.CardGrade + g.id, ColorId.CardPosition);
     }
 
     static void WritePositions(Output output)

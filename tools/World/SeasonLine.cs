@@ -13,15 +13,15 @@ public static class SeasonLine
         return card.person.isPitcher ? Pitching(card, d, chance) : Batting(card, d, chance);
     }
 
-    // An average regular (all stats 70): 600 plate appearances, .260, 17 home runs, 8 % walks, 21 % strikeouts.
+    // An average regular (all stats 70): 550 plate appearances, .255, 17 home runs, 8 % walks, 21 % strikeouts.
     static double[] Batting(Card card, double[] d, ChanceSource chance)
     {
         double contact = d[6], power = d[7], eye = d[8], running = d[9];
         double appearances = card.person.role switch
         {
-            Role.Regular => chance.Normal(590, 45),
-            Role.Bench => chance.Normal(240, 50),
-            _ => chance.Normal(95, 35),
+            Role.Regular => chance.Normal(548, 45),
+            Role.Bench => chance.Normal(185, 45),
+            _ => chance.Normal(60, 22),
         };
         int pa = (int)Math.Clamp(appearances, 24, 720);
         double Rate(double mean, double low, double high) => Math.Clamp(mean * (1 + chance.Normal(0, 0.07)), low, high);
@@ -45,9 +45,9 @@ public static class SeasonLine
     {
         double control = d[0], stuff = d[1], movement = d[2], stamina = d[4], mental = d[3];
         bool starts = card.person.place == Place.SP, closes = card.person.place == Place.CP;
-        double share = card.person.role switch { Role.Regular => 1, Role.Bench => 0.8, _ => 0.25 };
+        double share = card.person.role switch { Role.Regular => 1, Role.Bench => 0.85, _ => 0.42 };
         int games = (int)Math.Clamp(chance.Normal(starts ? 29 : 60, starts ? 2.2 : 6) * share, 3, starts ? 34 : 78);
-        double perGame = starts ? Math.Clamp(5.5 + 0.35 * stamina + chance.Normal(0, 0.2), 4.2, 7) : Math.Clamp(chance.Normal(1.02, 0.08), 0.7, 1.5);
+        double perGame = starts ? Math.Clamp(5.6 + 0.35 * stamina + chance.Normal(0, 0.2), 4.2, 7) : Math.Clamp(chance.Normal(1.02, 0.08), 0.7, 1.5);
         int outs = Math.Max(1, (int)Math.Round(games * perGame * 3));
         double nines = outs / 27.0;
         double Per(double mean, double low, double high) => Math.Clamp(mean * (1 + chance.Normal(0, 0.06)), low, high);

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Numerics;
 using Raylib_cs;
 
@@ -15,10 +16,15 @@ sealed class FrameRenderer
     public Vector2 size { get; private set; }
     public bool wantsAnotherFrame => painter.wantsAnotherFrame;
 
+    /// <summary>Milliseconds that the last frame took before the graphics side had anything to do.</summary>
+    public double paintTime { get; private set; }
+
     public void Draw(Vector2 windowSize)
     {
         size = windowSize;
+        long start = Stopwatch.GetTimestamp();
         painter.Paint(size);
+        paintTime = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
         var list = painter.list;
         quads.Load(list, painter.atlas);
 

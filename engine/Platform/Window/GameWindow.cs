@@ -30,6 +30,8 @@ public sealed class GameWindow : IPlatform, IDisposable
 
     /// <summary>Frames that were really drawn.</summary>
     public int drawnFrames { get; private set; }
+    /// <summary>Milliseconds that painting the last one took, without the graphics side.</summary>
+    public double paintTime => renderer.paintTime;
 
     GameWindow()
     {
@@ -97,14 +99,16 @@ public sealed class GameWindow : IPlatform, IDisposable
     {
         World.Step(seconds);
         double now = Clock.preciseRealTime;
-        if (World.changes == drawnChanges && now - drawnAt < redrawAfter && now >= drawnAt && renderer.size == windowSize || wasMinimized) return;
+        if (World.changes == drawnChanges && !StepPlaces.isMoving && now - drawnAt < redrawAfter && now >= drawnAt && renderer.size == windowSize || wasMinimized) return;
         Draw();
     }
 
     /// <summary>Draws the present state, changed or not.</summary>
     public void Draw(string? capture = null)
     {
+        StepPlaces.ShowBetween();
         renderer.Draw(windowSize);
+        StepPlaces.ShowNow();
         drawnFrames++;
         drawnAt = Clock.preciseRealTime;
         drawnChanges = renderer.wantsAnotherFrame ? -1 : World.changes;

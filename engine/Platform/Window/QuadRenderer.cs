@@ -15,27 +15,34 @@ sealed unsafe class QuadRenderer
         layout(location = 0) in vec2 corner;
         layout(location = 1) in vec2 texel;
         layout(location = 2) in vec4 tint;
-        layout(location = 3) in vec4 extra;
         uniform mat4 place;
         out vec2 uv;
         out vec4 color;
-        out float grey;
-        void main() { uv = texel; color = tint; grey = extra.x; gl_Position = place * vec4(corner, 0.0, 1.0); }
+        void main() { uv = texel; color = tint; gl_Position = place * vec4(corner, 0.0, 1.0); }
         """;
 
     const string fragmentCode = """
         #version 330
         in vec2 uv;
         in vec4 color;
-        in float grey;
         uniform sampler2D picture;
+        out vec4 result;
+        void main() { result = texture(picture, uv) * color; }
+        """;
+
+    const string greyCode = """
+        #version 330
+        in vec2 uv;
+        in vec4 color;
+        uniform sampler2D picture;
+        uniform float grey;
         out vec4 result;
         void main() { vec4 c = texture(picture, uv) * color; result = vec4(mix(c.rgb, vec3(dot(c.rgb, vec3(0.299, 0.587, 0.114))), grey), c.a); }
         """;
 
     readonly List<(uint array, uint buffer)> buffers = [];
-    readonly uint program, indices;
-    readonly int placeUniform;
+    readonly uint plain, greying, indices;
+    readonly int plainPlace, greyingPlace, greyUniform;
     readonly TextureStore textures = new();
     uint atlasTexture;
     int atlasSize;
@@ -44,8 +51,8 @@ sealed unsafe class QuadRenderer
     {
         // The library remembers the blend mode of a window that was open before, though the new one starts with another.
         Rlgl.SetBlendMode(BlendMode.Alpha);
-        program = LoadProgram(vertexCode, fragmentCode);
-        placeUniform = Uniform(program, "place");
+        (plain, greying) = (LoadProgram(vertexCode, fragmentCode), LoadProgram(vertexCode, greyCode));
+        (plainPlace, greyingPlace, greyUniform) = (Uniform(plain, "place"), Uniform(greying, "place"), Uniform(greying, "grey"));
         var pattern = new ushort[verticesInBuffer / 4 * 6];
         for (int i = 0, v = 0; i < pattern.Length; i += 6, v += 4)
             (pattern[i], pattern[i + 1], pattern[i + 2], pattern[i + 3], pattern[i + 4], pattern[i + 5]) = ((ushort)v, (ushort)(v + 1), (ushort)(v + 2), (ushort)v, (ushort)(v + 2), (ushort)(v + 3));
@@ -96,7 +103,6 @@ sealed unsafe class QuadRenderer
         Attribute(0, 2, floatType, false, 0);
         Attribute(1, 2, floatType, false, 8);
         Attribute(2, 4, byteType, true, 16);
-        Attribute(3, 4, byteType, true, 20);
         Rlgl.EnableVertexBufferElement(indices);
         Rlgl.DisableVertexArray();
         return (array, buffer);
@@ -114,13 +120,23 @@ sealed unsafe class QuadRenderer
         Rlgl.EnableColorBlend();
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
         Rlgl.DisableBackfaceCulling();
-        Rlgl.EnableShader(program);
-        Rlgl.SetUniformMatrix(placeUniform, Matrix4x4.Transpose(place));
+        // Turning grey has a program of its own: few need it, and it makes every pixel dearer.
+        Rlgl.EnableShader(greying);
+        Rlgl.SetUniformMatrix(greyingPlace, Matrix4x4.Transpose(place));
+        Rlgl.EnableShader(plain);
+        Rlgl.SetUniformMatrix(plainPlace, Matrix4x4.Transpose(place));
+        float grey = 0;
         Rlgl.ActiveTextureSlot(0);
         int bound = -1;
         for (int i = picture.firstBatch; i < picture.endBatch; i++)
         {
             var batch = list.batches[i];
+            if (batch.grey != grey)
+            {
+                grey = batch.grey;
+                Rlgl.EnableShader(grey == 0 ? plain : greying);
+                if (grey != 0) Rlgl.SetUniform(greyUniform, &grey, (int)ShaderUniformDataType.Float, 1);
+            }
             Rlgl.EnableTexture(batch.texture == null ? atlasTexture : textures.Get(batch.texture));
             for (int first = batch.first, end = first + batch.count; first < end;)
             {

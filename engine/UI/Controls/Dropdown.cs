@@ -137,7 +137,8 @@ public class Dropdown : Selectable, IPointerClick
             }
             if (list != opened) list.height = all;
         }
-        if (opened!.height > all) opened.height = all;
+        float around = opened!.GetInChildren<ScrollRect>() is { viewport: { } view } ? opened.height - view.height : 0;
+        if (opened.height >= all) opened.height = all + around;
     }
 
     /// <summary>A list that would leave the canvas at the bottom opens upwards, when there is more room.</summary>

@@ -15,6 +15,7 @@ public class InputField : Selectable, IPointerClick
     int caretAt, firstShown;
     Key repeating;
     double repeatAt, caretSince;
+    float room;
 
     /// <summary>The field that is typed into.</summary>
     public static InputField? focused { get; private set; }
@@ -173,11 +174,11 @@ public class InputField : Selectable, IPointerClick
         (line.wrap, line.markup, line.text) = (false, false, content);
         firstShown = Math.Min(firstShown, caretAt);
         int end = content.Length;
-        float room = line.rectTransform.width;
-        if (isFocused && line.preferredWidth > room)
+        room = line.rectTransform.width;
+        if (room > 0 && line.preferredWidth > room)
         {
-            while (firstShown < caretAt && Width(firstShown, caretAt) > room) firstShown = After(firstShown);
-            while (end > caretAt && Width(firstShown, end) > room) end = Before(end);
+            if (isFocused) while (firstShown < caretAt && Width(firstShown, caretAt) > room) firstShown = After(firstShown);
+            while (end > firstShown && Width(firstShown, end) > room) end = Before(end);
             line.text = content[firstShown..end];
         }
         else firstShown = 0;
@@ -212,6 +213,12 @@ public class InputField : Selectable, IPointerClick
         caret.anchoredPosition = line.CaretAt(caretAt - firstShown);
         caretSince = Clock.preciseRealTime;
         caret.gameObject.SetActive(true);
+    }
+
+    /// <summary>Another width holds another part of the text.</summary>
+    protected override void OnLateFrame()
+    {
+        if (line != null && line.rectTransform.width != room) Show();
     }
 
     void Blink()

@@ -9,6 +9,7 @@ public class ScrollRect : Component, IPotentialDrag, IBeginDrag, IDrag, IEndDrag
 
     Vector2 pointerStart;
     bool isDragging;
+    long seenChanges = -1;
     Rect previousView, previousContent;
     Slider? listenedTo;
 
@@ -21,6 +22,8 @@ public class ScrollRect : Component, IPotentialDrag, IBeginDrag, IDrag, IEndDrag
     public bool inertia { get; set; } = true;
     /// <summary>Can be pulled beyond its ends, and springs back.</summary>
     public bool elastic { get; set; } = true;
+    /// <summary>False for a content that goes on without end, as pages that come round do.</summary>
+    public bool hasEnds { get; set; } = true;
     public Vector2 velocity { get; set; }
     /// <summary>Hidden while all of the content is seen.</summary>
     public Slider? verticalBar { get; set; }
@@ -104,6 +107,7 @@ public class ScrollRect : Component, IPotentialDrag, IBeginDrag, IDrag, IEndDrag
     Vector2 Excess(Vector2 moved)
     {
         Vector2 back = default;
+        if (!hasEnds) return back;
         for (int axis = 0; axis < 2; axis++)
         {
             if (!(axis == 0 ? horizontal : vertical)) continue;
@@ -139,7 +143,11 @@ public class ScrollRect : Component, IPotentialDrag, IBeginDrag, IDrag, IEndDrag
         SetContentAnchoredPosition(position);
     }
 
-    public virtual void OnEndDrag(PointerEvent e) => isDragging = false;
+    public virtual void OnEndDrag(PointerEvent e)
+    {
+        isDragging = false;
+        seenChanges = -1;
+    }
 
     public virtual void OnScroll(PointerEvent e)
     {
@@ -175,13 +183,18 @@ public class ScrollRect : Component, IPotentialDrag, IBeginDrag, IDrag, IEndDrag
 
     protected override void OnLateFrame()
     {
-        if (content == null) return;
+        if (content == null || seenChanges == World.changes && !isDragging && velocity == default) return;
         UpdateBounds();
         float delta = Clock.unscaledDelta;
         if (!isDragging && delta > 0) Drift(delta);
         if (isDragging && inertia && delta > 0)
             velocity = Vector2.Lerp(velocity, (content.anchoredPosition - previousContentPosition) / delta, MathF.Min(1, delta * 10));
-        if (viewBounds == previousView && contentBounds == previousContent && content.anchoredPosition == previousContentPosition) return;
+        if (viewBounds == previousView && contentBounds == previousContent && content.anchoredPosition == previousContentPosition)
+        {
+            // At rest until something on the screen changes.
+            seenChanges = World.changes;
+            return;
+        }
         ShowBar();
         onValueChanged.Invoke(normalizedPosition);
         UpdatePreviousData();

@@ -25,9 +25,27 @@ public static class Bundles
 
     static readonly Cache cache = new();
 
-    public static bool Add(string name, Bundle? bundle) => cache.Add(name, bundle);
-    public static void Remove(string name) => cache.Remove(name);
+    /// <summary>Grows when a name may mean another asset than before.</summary>
+    public static int version { get; private set; }
+
+    public static bool Add(string name, Bundle? bundle)
+    {
+        version++;
+        return cache.Add(name, bundle);
+    }
+
+    public static void Remove(string name)
+    {
+        version++;
+        cache.Remove(name);
+    }
+
     public static bool Contains(string name) => cache.Contains(name);
     public static Bundle? Find(string name) => cache.Find(name);
-    public static void Clear() => cache.Clear();
+
+    public static void Clear()
+    {
+        version++;
+        cache.Clear();
+    }
 }

@@ -4,7 +4,12 @@ public sealed class LogoScene : Component, IScene
     static readonly UIResc uiSceneRC = new("UIs/In_Scenes", "LogoSceneUI");
     LogoSceneUI? sceneUI;
 
-    protected override void OnWake() => AppConfig.Setting();
+    protected override void OnWake()
+    {
+        AppConfig.Setting();
+        // The films have texts too.
+        AppString.Initialize();
+    }
 
     protected override void OnStart()
     {

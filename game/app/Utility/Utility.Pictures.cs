@@ -5,9 +5,17 @@ namespace Manage
 {
     public static partial class Utility
     {
-        static readonly string[] atlasNames = Enum.GetNames<SpriteAtlasType>();
+        static readonly (SpriteAtlas? atlas, int version)[] atlases = new (SpriteAtlas?, int)[Enum.GetValues<SpriteAtlasType>().Length];
 
-        public static SpriteAtlas? GetSpriteAtlas(SpriteAtlasType type) => GetSpriteAtlas(atlasNames[(int)type]);
+        /// <summary>Asked for by every picture of a list: looked up once.</summary>
+        public static SpriteAtlas? GetSpriteAtlas(SpriteAtlasType type)
+        {
+            ref var known = ref atlases[(int)type];
+            int version = Tarq.Asset.Bundles.version + Assets.version;
+            if (known.atlas == null || known.version != version) known = (GetSpriteAtlas(type.ToString()), version);
+            return known.atlas;
+        }
+
         public static SpriteAtlas? GetSpriteAtlas(string name) => AssetManager.LoadAsset<SpriteAtlas>("Atlas", name, true);
         public static SpriteAtlas? GetUIAtlas(string? rescName) => LoadNamed<SpriteAtlas>("UI/UIAtlas", rescName);
 

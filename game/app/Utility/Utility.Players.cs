@@ -49,7 +49,7 @@ public static partial class Utility
         if (data == null) return null;
         return data.photo.Length == 0
             ? AssetManager.LoadAsset<Texture>("PlayerPhoto/Common", "shadow", true)
-            : AssetManager.LoadAsset<Texture>($"PlayerPhoto/{data.photoPath}", data.photo, true) ?? Portraits.Get(data);
+            : Portraits.Get(data);
     }
 
     public static Texture? GetPlayerPhotoTexture(int cardTID) => GetPlayerPhotoTexture(PlayerTBL.GetData(cardTID));

@@ -17,7 +17,13 @@ public sealed class PlayerDefineCardGradeTBL : ListTable<PlayerDefineCardGradeTB
 
     protected override PlayerDefineCardGradeData Read(Cells c) => new(c);
 
-    public static PlayerDefineCardGradeData? GetData(int tID) => Find(row => row.tID == tID, "Grade tID({1}) is not exists!", tID);
+    /// <summary>Asked for every card of a list: it costs no memory.</summary>
+    public static PlayerDefineCardGradeData? GetData(int tID)
+    {
+        foreach (var row in Inst.datas) if (row.tID == tID) return row;
+        Missing("Grade tID({1}) is not exists!", tID);
+        return null;
+    }
     public static PlayerDefineCardGradeData? GetDataByValue(int value) =>
         Find(row => row.statMin <= value && value <= row.statMax, "Grade Value({1}) is not exists!", value);
     public static int GetGradeTID(int value) => GetDataByValue(value)?.tID ?? 1;

@@ -29,5 +29,10 @@ public abstract class PositionTable<TBL, P, D> : ListTable<TBL, D> where TBL : P
         return row.isValid;
     }
 
-    public static D? GetData(P pos) => Find(row => row.position.Equals(pos), "pos({1}, {2}) is not exists!", Convert.ToInt32(pos), pos);
+    public static D? GetData(P pos)
+    {
+        foreach (var row in Inst.datas) if (EqualityComparer<P>.Default.Equals(row.position, pos)) return row;
+        Missing("pos({1}, {2}) is not exists!", Convert.ToInt32(pos), pos);
+        return null;
+    }
 }

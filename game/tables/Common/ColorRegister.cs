@@ -37,7 +37,12 @@ public sealed class ColorRegister : Singleton<ColorRegister>
     }
 
     public static void SetColor(int id, Color color) => Inst.mColorList.Add(new(id, color));
-    public static ColorData? GetColorData(int id) => Inst.mColorList.Find(c => c.ID == id);
+    public static ColorData? GetColorData(int id)
+    {
+        foreach (var entry in Inst.mColorList) if (entry.ID == id) return entry;
+        return null;
+    }
+
     public static Color GetColor(int id) => GetColorData(id)?.color ?? Color.white;
     public static ColorData? GetColorByIndex(int index) => index < colorSize ? Inst.mColorList[index] : null;
 

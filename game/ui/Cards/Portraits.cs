@@ -1,9 +1,10 @@
-/// <summary>Draws the faces of players from what their tables say of them, in the colours of their teams.</summary>
+/// <summary>The faces of players: photos, and for those without one a drawing of what their tables say, in the colours of their teams.</summary>
 public static class Portraits
 {
     const int profiles = 4;
     static readonly string[] skins = ["#F0BE98", "#E0A27C", "#C98A62", "#8A5638", "#5E3A2A"], hairs = ["#140C10", "#3A2418", "#5A3A1E", "#A8703A"];
     static readonly Dictionary<(int team, string photo, int profile, bool helmet), Texture?> drawn = [];
+    static readonly Dictionary<(int team, string photo), Texture?> backs = [];
 
     public static Texture? Get(PlayerData data)
     {
@@ -11,22 +12,53 @@ public static class Portraits
         int profile = data.uPlayerID % profiles + 1;
         bool isHelmet = data.mainposition == (int)PlayerPosition.C || !PlayerDefinePositionIdTBL.IsPitcher(data.mainposition) && data.uPlayerID % 5 == 0;
         var key = (data.teamTID, data.photo, profile, isHelmet);
-        if (!drawn.TryGetValue(key, out var texture)) drawn[key] = texture = Draw(data, profile, isHelmet);
+        if (!drawn.TryGetValue(key, out var texture))
+            drawn[key] = texture = AssetManager.LoadAsset<Texture>($"PlayerPhoto/{data.photoPath}", data.photo, true) ?? Draw(data, profile, isHelmet);
+        return texture;
+    }
+
+    /// <summary>The same man from behind, a bat on his shoulder: 330 x 710. His name belongs at (160, 234), his number at (160, 308).</summary>
+    public static Texture? GetBack(PlayerData data)
+    {
+        var key = (data.teamTID, data.photo);
+        if (!backs.TryGetValue(key, out var texture)) backs[key] = texture = DrawBack(data);
         return texture;
     }
 
     /// <summary>The photo's name says the looks: f, skin, cut and colour of the hair, and a b for a beard.</summary>
+    static bool ReadLooks(PlayerData data, out string face, out char cut, out string hair)
+    {
+        (face, cut, hair) = ("", ' ', "");
+        if (data.photo is not ['f', var skin, _, var tone, ..]) return false;
+        (face, cut, hair) = (Pick(skins, skin), data.photo[2], Pick(hairs, tone));
+        return true;
+        static string Pick(string[] colors, char digit) => colors[Math.Clamp(digit - '1', 0, colors.Length - 1)];
+    }
+
     static Texture? Draw(PlayerData data, int profile, bool isHelmet)
     {
-        if (data.photo is not ['f', var skin, var cut, var tone, ..] || AssetManager.LoadAsset<SpriteAtlas>("Atlas", "Portrait", true) is not { } atlas) return null;
-        string Pick(string[] colors, char digit) => colors[Math.Clamp(digit - '1', 0, colors.Length - 1)];
-        string face = Pick(skins, skin), hair = Pick(hairs, tone), team = TeamColors(data.teamTID);
+        if (!ReadLooks(data, out string face, out char cut, out string hair)) return null;
+        string team = TeamColors(data.teamTID);
         List<string> layers = [$"portrait-jersey {team}", $"portrait-face-{profile} {face}", $"portrait-hair-{Math.Clamp(cut - '0', 1, 3)} {hair}"];
         if (data.photo.EndsWith('b')) layers.Add($"portrait-beard-{profile} {hair}");
         if (!isHelmet) layers.Add($"portrait-ear {face}");
         layers.Add($"{(isHelmet ? "portrait-helmet" : "portrait-cap")} {team}");
-        var images = layers.Select(name => atlas.GetSprite(name)?.image).OfType<SpriteImage>().ToArray();
-        return images.Length == 0 ? null : new Texture(SpriteImage.Stack(images)) { name = data.photo };
+        return Stack("Portrait", data.photo, layers);
+    }
+
+    static Texture? DrawBack(PlayerData data)
+    {
+        if (!ReadLooks(data, out string skin, out _, out string hair)) return null;
+        string team = TeamColors(data.teamTID);
+        return Stack("Hero", data.photo, ["hero-bat", $"hero-skin {skin}", $"hero-hair {hair}", "hero-trousers #B9BDD0", $"hero-jersey {team}", $"hero-cap {team}",
+            "hero-belt #1A1622", $"hero-band {team.Split(' ')[1]}", "hero-light"]);
+    }
+
+    static Texture? Stack(string atlas, string name, IEnumerable<string> layers)
+    {
+        var sprites = AssetManager.LoadAsset<SpriteAtlas>("Atlas", atlas, true);
+        var images = layers.Select(layer => sprites?.GetSprite(layer)?.image).OfType<SpriteImage>().ToArray();
+        return images.Length == 0 ? null : new Texture(SpriteImage.Stack(images)) { name = name };
     }
 
     static string TeamColors(int teamTID)

@@ -116,6 +116,7 @@ public class PageWrapAround : Component
     public void Init()
     {
         scroll = GetComponent<ScrollRect>();
+        if (scroll != null) scroll.hasEnds = false;
         if (scroll?.content?.GetComponent<LayoutGroup>() is { } layout)
         {
             layout.RebuildNow();

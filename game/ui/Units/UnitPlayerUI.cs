@@ -65,6 +65,8 @@ public class UnitPlayerUI : UnitUI
     public void SetPlayerOverall(Text text, PlayerData data, int overall, bool isCard)
     {
         UIUtil.SetText(text, Digits.Text(overall));
+        // A label may have a colour for each grade.
+        (text as Tarq.UI.UILabel)?.SetColorOption(data.cardGradeTID);
         if (!isCard || text.GetInChildren<Gradient>() is not { } gradient || PlayerDefineCardGradeTBL.GetData(data.cardGradeTID) is not { } grade) return;
         gradient.color1 = ContentsColorTBL.GetColor(grade.color1TID);
         gradient.color2 = ContentsColorTBL.GetColor(grade.color2TID);

@@ -37,7 +37,7 @@ public static partial class UIUtil
         image == null || atlas == null || string.IsNullOrEmpty(spriteName) ? image : SetImage(image, atlas.GetSprite(spriteName), isNativeSize);
 
     public static Image? SetImage(Image? image, SpriteAtlasType atlas, string? spriteName, bool isNativeSize = false) =>
-        image == null ? null : SetImage(image, GetAtlas(atlas.ToString()), spriteName, isNativeSize);
+        image == null ? null : SetImage(image, Manage.Utility.GetSpriteAtlas(atlas), spriteName, isNativeSize);
 
     /// <summary>True when there was an image and an atlas, also when the atlas has no such sprite.</summary>
     public static bool SetSpriteImage(Image? image, SpriteAtlas? atlas, string? spriteName, bool isNativeSize = false)

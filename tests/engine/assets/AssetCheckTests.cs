@@ -101,6 +101,12 @@ public class AssetCheckTests : EngineTest
     [InlineData("TeamResource", 3, "Texture/TeamMark/TeamMark256/")]
     [InlineData("TeamResource", 4, "Texture/TeamMark/TeamMark256_P/")]
     [InlineData("UserInfoNationList", 3, "Flag/")]
+    [InlineData("ClubEmblemDesign", 1, "ClubEmblem/")]
+    [InlineData("ClubEmblemDesign", 1, "Texture/Club/Emblem/")]
+    [InlineData("SeasonDifficulty", 3, "Texture/Season/")]
+    [InlineData("ConditionShop", 2, "Texture/Banner/")]
+    [InlineData("SpecialPriceShop", 2, "Texture/Banner/")]
+    [InlineData("AttendList", 5, "Texture/Banner/")]
     public void Every_picture_that_a_table_names_exists(string table, int column, string folder)
     {
         string[] rows = Assets.Load<TextAsset>("TBL/" + table)!.text.Split('\n', StringSplitOptions.RemoveEmptyEntries);

@@ -25,6 +25,7 @@ public sealed class View : UIBase
         UIUtil.SetText(view.label_Text, text);
         UIUtil.SetActive(view.label_Text, text.Length > 0);
         for (int i = 0; i < choices.Length; i++) view.Add(i, choices[i]);
+        UIUtil.SetActive(view.options, choices.Length > 0);
     }
 
     void Add(int place, string choice)

@@ -1,0 +1,93 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>For an object that fixed steps move: it is drawn on its way between the last two, so that it glides at every frame rate.</summary>
+public sealed class FixedMotion : Component
+{
+    readonly StepPlaces places = new();
+
+    protected override void OnEnabled() => places.Follow([transform]);
+    protected override void OnDisabled() => places.Rest();
+}
+
+/// <summary>Where some objects stood after the last two fixed steps. Only drawing sees the places between them.</summary>
+sealed class StepPlaces
+{
+    // What goes farther in one step was put there.
+    const float farthest = 2;
+
+    readonly record struct Place(Vector3 position, Quaternion rotation, Vector3 scale)
+    {
+        public static Place Of(Transform t) => new(t.localPosition, t.localRotation, t.localScale);
+        public void Give(Transform t) => (t.localPosition, t.localRotation, t.localScale) = (position, rotation, scale);
+    }
+
+    sealed class Follower(Transform what)
+    {
+        public readonly Transform what = what;
+        public Place before = Place.Of(what), now = Place.Of(what);
+        public bool isBetween;
+    }
+
+    static readonly List<StepPlaces> all = [];
+
+    readonly List<Follower> followers = [];
+
+    public void Follow(IEnumerable<Transform> objects)
+    {
+        Rest();
+        foreach (var t in objects) followers.Add(new(t));
+        all.Add(this);
+    }
+
+    public void Rest()
+    {
+        all.Remove(this);
+        followers.Clear();
+    }
+
+    /// <summary>After each fixed step, when all have moved.</summary>
+    public static void Remember()
+    {
+        foreach (var one in all)
+            foreach (var f in one.followers)
+                if (!f.what.isDestroyed) (f.before, f.now) = (f.now, Place.Of(f.what));
+    }
+
+    /// <summary>Something is on its way: the next frame looks different although no step has run.</summary>
+    public static bool isMoving
+    {
+        get
+        {
+            foreach (var one in all) foreach (var f in one.followers) if (f.before != f.now) return true;
+            return false;
+        }
+    }
+
+    /// <summary>Before drawing: everything to its place between the last two steps.</summary>
+    public static void ShowBetween()
+    {
+        float part = World.partOfStep;
+        foreach (var one in all)
+            foreach (var f in one.followers)
+            {
+                // What a frame has moved since stays where that put it.
+                if (f.what.isDestroyed || f.before == f.now || Place.Of(f.what) != f.now || Vector3.DistanceSquared(f.before.position, f.now.position) > farthest * farthest) continue;
+                f.isBetween = true;
+                new Place(Vector3.Lerp(f.before.position, f.now.position, part), Quaternion.Slerp(f.before.rotation, f.now.rotation, part), Vector3.Lerp(f.before.scale, f.now.scale, part)).Give(f.what);
+            }
+    }
+
+    /// <summary>After drawing: everything to where it really is.</summary>
+    public static void ShowNow()
+    {
+        foreach (var one in all)
+            foreach (var f in one.followers)
+                if (f.isBetween)
+                {
+                    f.isBetween = false;
+                    f.now.Give(f.what);
+                }
+    }
+}

@@ -1,0 +1,1 @@
+public enum MoneyType { Gold, Cash, Training, Potential, Mileage, Max }

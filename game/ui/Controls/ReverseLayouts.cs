@@ -1,0 +1,31 @@
+/// <summary>A row that shows its children from the last to the first; they are still drawn in their order.</summary>
+public class ReverseHorizontalLayoutGroup : HorizontalLayout
+{
+    public void ReverseChildren() => SiblingOrder.Reverse(transform);
+
+    protected override void MeasureHorizontally()
+    {
+        base.MeasureHorizontally();
+        items.Reverse();
+    }
+}
+
+/// <summary>A column that shows its children from the last to the first; they are still drawn in their order.</summary>
+public class ReverseVerticalLayoutGroup : VerticalLayout
+{
+    public void ReverseChildren() => SiblingOrder.Reverse(transform);
+
+    protected override void MeasureHorizontally()
+    {
+        base.MeasureHorizontally();
+        items.Reverse();
+    }
+}
+
+static class SiblingOrder
+{
+    public static void Reverse(Transform parent)
+    {
+        for (int i = 1; i < parent.childCount; i++) parent[0].siblingIndex = parent.childCount - i;
+    }
+}

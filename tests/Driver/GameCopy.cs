@@ -1,0 +1,57 @@
+using System.Reflection;
+using System.Runtime.Loader;
+
+namespace Tests.Driver;
+
+/// <summary>
+/// The game once more in the same process, with singletons, clock and scene of its own. What is done there is written as a lambda
+/// here; texts, numbers and callbacks may go in and out, the game's own classes may not: over there they are others.
+/// </summary>
+public sealed class GameCopy : IDisposable
+{
+    sealed class Context() : AssemblyLoadContext("another game", true)
+    {
+        protected override Assembly? Load(AssemblyName name) =>
+            name.Name!.StartsWith("Pennant") ? LoadFromAssemblyPath(Path.Combine(AppContext.BaseDirectory, name.Name + ".dll")) : null;
+    }
+
+    readonly Context context = new();
+    readonly Module module;
+
+    public GameCopy() => module = context.LoadFromAssemblyName(typeof(GameCopy).Assembly.GetName()).ManifestModule;
+
+    public void Do(Action action) => Run(action);
+    public T Get<T>(Func<T> get) => (T)Run(get)!;
+
+    object? Run(Delegate here)
+    {
+        var there = module.ResolveMethod(here.Method.MetadataToken)!;
+        var left = new List<string>();
+        object? target = here.Target == null || there.IsStatic ? null : Move(here.Target, there.DeclaringType!, left);
+        try { return there.Invoke(target, BindingFlags.DoNotWrapExceptions, null, [], null); }
+        catch (NullReferenceException e) when (left.Count > 0)
+        {
+            throw new InvalidOperationException($"only texts, numbers and callbacks can be taken to another game; these stayed here: {string.Join(", ", left)}", e);
+        }
+    }
+
+    /// <summary>What the lambda took with it from its surroundings; the compiler packs in what its neighbours use too.</summary>
+    static object Move(object target, Type there, List<string> left)
+    {
+        var moved = Activator.CreateInstance(there, true)!;
+        const BindingFlags own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
+        foreach (var field in target.GetType().GetFields(own))
+        {
+            if (field.GetValue(target) is not { } value) continue;
+            var place = there.GetField(field.Name, own)!;
+            if (IsLambdaClass(value.GetType())) place.SetValue(moved, Move(value, place.FieldType, left));
+            else if (place.FieldType.IsInstanceOfType(value)) place.SetValue(moved, value);
+            else left.Add(field.Name);
+        }
+        return moved;
+    }
+
+    static bool IsLambdaClass(Type type) => type.Name.Contains("DisplayClass");
+
+    public void Dispose() => context.Unload();
+}

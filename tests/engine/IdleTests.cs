@@ -1,0 +1,36 @@
+using System.Diagnostics;
+using Engine;
+
+namespace Tests.EngineTests;
+
+public class IdleTests : CanvasTest
+{
+    [Fact]
+    public void A_large_screen_that_nobody_touches_makes_no_garbage_and_changes_nothing()
+    {
+        for (int i = 0; i < 100; i++)
+        {
+            var row = Box("row", canvas, 0, i * 5, 600, 40);
+            var line = row.AddComponent<HorizontalLayout>();
+            line.controlWidth = true;
+            for (int k = 0; k < 9; k++)
+            {
+                var cell = Clicking(Box("cell", row.transform, 0, 0, 50, 40), () => { }).gameObject;
+                new GameObject("label", cell.transform).AddComponent<Text>().text = $"{i}-{k}";
+            }
+            row.transform[0].gameObject.AddComponent<Toggle>();
+            var list = row.AddComponent<ScrollRect>();
+            list.content = row.transform[1].gameObject.GetComponent<RectTransform>();
+        }
+        Input.PointerMoved(new(300, 200));
+        Frames(200);
+        var watch = Stopwatch.StartNew();
+        long before = GC.GetAllocatedBytesForCurrentThread(), changes = World.changes;
+        Frames(200);
+        double milliseconds = watch.Elapsed.TotalMilliseconds / 200;
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(changes, World.changes);
+        // Far above what it takes, for machines that are busy with other things.
+        Assert.True(milliseconds < 2, $"an idle frame took {milliseconds:0.00} ms");
+    }
+}

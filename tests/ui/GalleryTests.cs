@@ -1,0 +1,43 @@
+using Engine;
+using Tests.Driver;
+
+namespace Tests.Ui;
+
+/// <summary>All shared widgets at a glance: the pictures are in artifacts/.</summary>
+public class GalleryTests : WindowTest
+{
+    public GalleryTests()
+    {
+        Layouts.Register(typeof(MainUI).Assembly);
+        Layouts.text = Manage.Utility.GetString;
+        WidgetGallery.LoadTables();
+        WidgetGallery.SignIn();
+        MainUI.SettingUI();
+    }
+
+    [WindowFact]
+    public void Every_widget_is_drawn_in_each_state()
+    {
+        foreach (var (name, show) in new (string, Action)[] { ("cards", WidgetGallery.Cards), ("units", WidgetGallery.Units), ("items", WidgetGallery.Items) })
+        {
+            show();
+            Frames(3);
+            CaptureInAllSizes("widgets-" + name);
+            UIUtil.DestroyChildren(MainUI.Layer((int)UIDepth.SceneUI)!.transform);
+        }
+        MessagePopupUI.Open(MsgType.Buy, null, "Pack", "Ten cards, one of them of grade 4 or better.", MoneyType.Cash, 300);
+        ToastPopupUI.Open("Not open yet. Come back after the season.", 60);
+        Frames(3);
+        CaptureInAllSizes("widgets-popups");
+        Assert.True(MessagePopupUI.main!.group_Buy.activeInHierarchy);
+    }
+
+    public override void Dispose()
+    {
+        // What a table lacks is its own tests' matter.
+        errors.RemoveAll(e => e.Contains("[TBL]"));
+        base.Dispose();
+        Layouts.text = id => $"#{id}";
+        TableManager.Inst.Destroy();
+    }
+}

@@ -1,0 +1,90 @@
+using Engine;
+
+namespace Tests.Ui;
+
+public class SoundTests : PanelTest
+{
+    enum Horn { Low, High }
+
+    readonly TSoundManager<Horn> player = new();
+    readonly GameObject root;
+
+    public SoundTests()
+    {
+        root = new("Sounds");
+        player.Initialize(root);
+        player.Add(Horn.Low, new AudioClip("low", 60), 0.8f, false);
+        player.Add(Horn.High, new AudioClip("high", 2), 1, false);
+    }
+
+    AudioSource Source(Horn horn) => root.Find(horn.ToString())!.GetComponent<AudioSource>()!;
+
+    [Fact]
+    public void ASoundFadesInToItsShareOfThePlayersVolumeAndOutByARate()
+    {
+        player.SetVolume(0.5f);
+        player.Play(Horn.Low, false, 2, 0);
+        Frames(50);
+        Assert.Equal(0.2f, Source(Horn.Low).volume, 2);
+        Frames(60);
+        Assert.Equal(0.4f, Source(Horn.Low).volume, 5);
+        // 0.5 is how much is lost in a second.
+        player.Stop(Horn.Low, 0.5f);
+        Frames(35);
+        Assert.True(player.IsPlaying(Horn.Low));
+        Frames(10);
+        Assert.False(player.IsPlaying(Horn.Low));
+    }
+
+    [Fact]
+    public void APlayingSoundStartsAgainOnlyByForceAndAMutedOneCanStillBeStopped()
+    {
+        player.Play(Horn.Low, false, 0, 0);
+        Frames(50);
+        player.Play(Horn.Low, false, 0, 0);
+        Assert.Equal(1, Source(Horn.Low).time, 1);
+        player.Play(Horn.Low, true, 0, 0);
+        Assert.Equal(0, Source(Horn.Low).time, 1);
+        player.SetVolume(0);
+        player.StopAll(0.5f);
+        Assert.False(player.IsPlaying(Horn.Low));
+        player.Play(Horn.High, false, 0, 0);
+        player.SetActive(false);
+        player.SetActive(true);
+        Assert.False(player.IsPlaying(Horn.High));
+    }
+
+    [Fact]
+    public void TheLobbysThemesTakeTurnsAndTheSavedVolumesApply()
+    {
+        SoundGroupTBL.Inst.Destroy();
+        SoundListTBL.Inst.Destroy();
+        Assert.True(SoundGroupTBL.Inst.Initialize(false) && SoundListTBL.Inst.Initialize(false));
+        Option.Sound.volumeMaster = 0.5f;
+        Option.Sound.volumeBGM = 0.8f;
+        var home = new GameObject("App");
+        AppSound.Initialize(home);
+        AudioSource[] Playing() => [.. home.GetAllInChildren<AudioSource>().Where(a => a.isPlaying)];
+
+        AppSound.PlayRandomBGM();
+        Frames(150);
+        var first = Assert.Single(Playing());
+        // 0.5 x 0.8, and the theme's own 0.6
+        Assert.Equal(0.24f, first.volume, 3);
+        Assert.Contains(first.name, new[] { "Main_2", "Main_3" });
+
+        AppSound.StopBGMSound();
+        AppSound.PlayBGMSound(BGMSoundType.InGame_Win, true, 0, 0);
+        Frames(150);
+        AppSound.PlayRandomBGM();
+        Frames(150);
+        Assert.Equal(first.name == "Main_2" ? "Main_3" : "Main_1", Assert.Single(Playing()).name);
+
+        Option.Sound.isPlayMaster = false;
+        AppSound.ApplySound();
+        Assert.Equal(0, Assert.Single(Playing()).volume);
+        AppSound.Destroy();
+        Frames(1);
+        Assert.Empty(home.GetAllInChildren<AudioSource>());
+    }
+}
