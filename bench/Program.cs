@@ -16,10 +16,11 @@ static class Program
         Host.platform = new HeadlessPlatform();
         IdleFrame();
         RowCopies();
+        ModelSpeed.Run();
         return Screen();
     }
 
-    static void Report(string what, double value, string unit, double limit) =>
+    public static void Report(string what, double value, string unit, double limit) =>
         Console.WriteLine(FormattableString.Invariant($"{what,-52}{value,8:0.000} {unit,-3} {(limit > 0 ? value < limit ? $"(under {limit})" : $"TOO SLOW (should be under {limit})" : "")}"));
 
     static double Median(List<double> values) => values.Order().ElementAt(values.Count / 2);

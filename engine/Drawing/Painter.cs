@@ -44,7 +44,7 @@ sealed class Painter
         {
             if (ToSurface(surface) is not { } place) continue;
             list.BeginPicture();
-            var all = surface.target is { } t ? new Clip(0, 0, t.width, t.height) : new Clip(-1e6f, -1e6f, 1e6f, 1e6f);
+            var all = surface.drawnInto is { } t ? new Clip(0, 0, t.width, t.height) : new Clip(-1e6f, -1e6f, 1e6f, 1e6f);
             foreach (var layer in layers) if (SurfaceOf(layer) == surface) PaintLayer(layer, place, all);
             list.EndPicture(surface);
         }
@@ -62,7 +62,7 @@ sealed class Painter
     static Canvas? SurfaceOf(Canvas layer)
     {
         Canvas? found = null;
-        for (var c = layer; c != null; c = c.GetInParents<Canvas>(false)) if (c.inWorld || c.target != null) found = c;
+        for (var c = layer; c != null; c = c.GetInParents<Canvas>(false)) if (c.inWorld || c.drawnInto != null) found = c;
         return found;
     }
 
@@ -70,9 +70,9 @@ sealed class Painter
     static Matrix4x4? ToSurface(Canvas canvas)
     {
         if (!Matrix4x4.Invert(canvas.transform.localToWorld, out var toCanvas)) return null;
-        if (canvas.target == null) return toCanvas * Matrix4x4.CreateScale(sceneSharpness);
+        if (canvas.drawnInto is not { } target) return toCanvas * Matrix4x4.CreateScale(sceneSharpness);
         var r = canvas.rectTransform.rect;
-        float x = canvas.target.width / Math.Max(r.width, 1), y = canvas.target.height / Math.Max(r.height, 1);
+        float x = target.width / Math.Max(r.width, 1), y = target.height / Math.Max(r.height, 1);
         return toCanvas * Matrix4x4.CreateTranslation(-r.x, -r.yMax, 0) * Matrix4x4.CreateScale(x, -y, 1);
     }
 

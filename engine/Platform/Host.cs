@@ -17,6 +17,8 @@ public interface IPlatform
     float dpi { get; }
     string clipboard { get; set; }
     void OpenAddress(Uri address);
+    /// <summary>Takes one picture with a camera that has a target texture.</summary>
+    void Render(Camera camera) { }
     ITextMeasure text { get; }
     ISoundOutput sound { get; }
 }

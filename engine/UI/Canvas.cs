@@ -18,7 +18,9 @@ public sealed class Canvas : Component
     public bool inWorld;
     /// <summary>Drawn into this texture, as large as it is, instead of the window.</summary>
     public RenderTexture? target { get => texture; set { texture = value; if (isActiveAndEnabled) CanvasLayers.Fit(this); World.Touch(); } }
+    /// <summary>Shown by this camera alone: in the scene, or over the picture that it takes into its texture.</summary>
     public Camera? worldCamera;
+    internal RenderTexture? drawnInto => texture ?? (!inWorld && worldCamera is { isCanvas: false } c ? c.targetTexture : null);
 
     internal override bool needsRectangle => true;
     protected override void OnEnabled() => CanvasLayers.Add(this);

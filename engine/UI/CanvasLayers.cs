@@ -34,7 +34,7 @@ public static class CanvasLayers
     public static bool IsOnScreen(Canvas canvas)
     {
         for (var c = canvas; c != null; c = c.GetInParents<Canvas>(false))
-            if (c.inWorld || c.target != null) return false;
+            if (c.inWorld || c.drawnInto != null) return false;
         return true;
     }
 
@@ -64,7 +64,7 @@ public static class CanvasLayers
     internal static void Fit(Canvas canvas)
     {
         if (canvas.inWorld || !IsTopmost(canvas)) return;
-        if (canvas.target is { } texture)
+        if (canvas.drawnInto is { } texture)
         {
             canvas.rectTransform.sizeDelta = new(texture.width, texture.height);
             return;

@@ -38,6 +38,14 @@ public static class Utility
     public static int GetBatterStatPower(PlayerBase? card) => Sum(card, PlayerStat.B_Contact);
     public static int GetPitcherStatPower(PlayerBase? card) => Sum(card, PlayerStat.P_Control);
 
+    // Over a list of twelve values: what team decks add up to.
+    public static int GetBatterStatPower(IReadOnlyList<int>? stats) => stats?.Skip((int)PlayerStat.B_Contact).Take(6).Sum() ?? 0;
+    public static int GetPitcherStatPower(IReadOnlyList<int>? stats) => stats?.Take(6).Sum() ?? 0;
+
+    /// <summary>Everybody counts with the stats of his own role.</summary>
+    public static int GetTeamPower(IEnumerable<PlayerBase?> lineup) => lineup.Sum(static c => GetPlayerStatPower(Type.All, c));
+    public static int GetMyTeamPower() => GetTeamPower(UserInfo.Inst.team.roster.GetLineupPlayers());
+
     static int Sum(PlayerBase? card, PlayerStat first)
     {
         int sum = 0;

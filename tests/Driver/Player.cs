@@ -56,6 +56,7 @@ static class OtherSide
         Prefs.file = Path.Combine(home, "preferences.json");
         Host.platform = new HeadlessPlatform();
         Scenes.source = Layouts.Scene;
+        AppConfig.Setting();
         ServerPorts.current = ServerPorts.Read(servers) ?? ServerPorts.current;
         user = new ScreenUser(meanwhile);
     }

@@ -12,12 +12,15 @@ sealed class FrameRenderer
 {
     readonly Painter painter = new();
     readonly QuadRenderer quads = new();
+    readonly SceneRenderer scene;
+    readonly List<Camera> cameras = [];
 
     public Vector2 size { get; private set; }
     public bool wantsAnotherFrame => painter.wantsAnotherFrame;
-
     /// <summary>Milliseconds that the last frame took before the graphics side had anything to do.</summary>
     public double paintTime { get; private set; }
+
+    public FrameRenderer() => scene = new(quads.store);
 
     public void Draw(Vector2 windowSize)
     {
@@ -25,27 +28,108 @@ sealed class FrameRenderer
         long start = Stopwatch.GetTimestamp();
         painter.Paint(size);
         paintTime = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
-        var list = painter.list;
-        quads.Load(list, painter.atlas);
+        quads.Load(painter.list, painter.atlas);
+        DrawTextures();
 
-        foreach (var picture in list.pictures)
-            if (picture.surface?.target is { } target)
-            {
-                Rlgl.EnableFramebuffer(quads.store.Framebuffer(target));
-                Rlgl.Viewport(0, 0, target.width, target.height);
-                Rlgl.ClearColor(0, 0, 0, 0);
-                Rlgl.ClearScreenBuffers();
-                // A texture's first row is its upper one.
-                quads.Draw(list, picture, QuadRenderer.Flat(target.width, target.height) * Matrix4x4.CreateScale(1, -1, 1));
-                Rlgl.DisableFramebuffer();
-            }
+        // The canvas' own camera says whether the scene shows behind the canvases.
+        var canvasCamera = Camera.shown.Find(c => c.isCanvas);
+        bool hidesScene = canvasCamera is { clearFlags: CameraClear.Skybox or CameraClear.SolidColor };
+        Clear(hidesScene ? canvasCamera!.backgroundColor.WithAlpha(1) : Color.black);
+        cameras.Clear();
+        foreach (var camera in Camera.shown) if (!camera.isCanvas) cameras.Add(camera);
+        cameras.Sort(static (a, b) => a.depth.CompareTo(b.depth));
+        foreach (var camera in cameras)
+            if (camera.targetTexture != null) DrawInto(camera);
+        if (!hidesScene)
+            foreach (var camera in cameras)
+                if (camera.targetTexture == null) DrawScene(camera, false);
 
-        Rlgl.Viewport(0, 0, (int)size.X, (int)size.Y);
-        Rlgl.ClearColor(0, 0, 0, 255);
-        Rlgl.ClearScreenBuffers();
         Rlgl.DisableDepthTest();
-        foreach (var picture in list.pictures)
-            if (picture.surface == null) quads.Draw(list, picture, QuadRenderer.Flat(size.X, size.Y));
+        foreach (var picture in painter.list.pictures)
+            if (picture.surface == null) quads.Draw(painter.list, picture, QuadRenderer.Flat(size.X, size.Y));
         quads.store.EndFrame();
+        scene.EndFrame();
+    }
+
+    void DrawTextures()
+    {
+        Rlgl.DisableDepthTest();
+        foreach (var picture in painter.list.pictures)
+        {
+            if (picture.surface?.target is not { } target) continue;
+            Bind(target);
+            Clear(Color.clear);
+            DrawFlat(picture, target);
+        }
+        Unbind();
+    }
+
+    /// <summary>A texture's first row is its upper one.</summary>
+    void DrawFlat(Picture picture, RenderTexture target) =>
+        quads.Draw(painter.list, picture, QuadRenderer.Flat(target.width, target.height) * Matrix4x4.CreateScale(1, -1, 1));
+
+    void Bind(RenderTexture target)
+    {
+        Rlgl.EnableFramebuffer(quads.store.Framebuffer(target));
+        Rlgl.Viewport(0, 0, target.width, target.height);
+    }
+
+    void Unbind()
+    {
+        Rlgl.DisableFramebuffer();
+        Rlgl.Viewport(0, 0, (int)size.X, (int)size.Y);
+    }
+
+    static void Clear(Color color)
+    {
+        static byte Part(float v) => (byte)(Math.Clamp(v, 0, 1) * 255 + 0.5f);
+        Rlgl.EnableDepthMask();
+        Rlgl.ClearColor(Part(color.r * color.a), Part(color.g * color.a), Part(color.b * color.a), Part(color.a));
+        Rlgl.ClearScreenBuffers();
+    }
+
+    /// <summary>Draws a camera's picture into its texture.</summary>
+    void DrawInto(Camera camera)
+    {
+        Bind(camera.targetTexture!);
+        DrawScene(camera, true);
+        foreach (var picture in painter.list.pictures)
+            if (picture.surface is { target: null, drawnInto: not null } canvas && canvas.worldCamera == camera) DrawFlat(picture, camera.targetTexture!);
+        Unbind();
+    }
+
+    void DrawScene(Camera camera, bool intoTexture)
+    {
+        if (camera.clearFlags is CameraClear.Skybox or CameraClear.SolidColor) Clear(camera.backgroundColor);
+        else if (camera.clearFlags == CameraClear.Depth) ClearDepth();
+        scene.Draw(camera, intoTexture);
+
+        // Canvases in the scene are hidden by what stands before them, but not by each other.
+        Rlgl.EnableDepthTest();
+        Rlgl.DisableDepthMask();
+        var place = camera.view * camera.projection * Matrix4x4.CreateScale(1, intoTexture ? -1 : 1, 1);
+        foreach (var picture in painter.list.pictures)
+            if (picture.surface is { inWorld: true, target: null } canvas && (canvas.worldCamera == null || canvas.worldCamera == camera))
+                quads.Draw(painter.list, picture, Painter.FromSurface(canvas) * place);
+        Rlgl.EnableDepthMask();
+        Rlgl.DisableDepthTest();
+    }
+
+    /// <summary>The library clears colour and depth together: colour is kept by locking it.</summary>
+    static void ClearDepth()
+    {
+        Rlgl.ColorMask(false, false, false, false);
+        Rlgl.EnableDepthMask();
+        Rlgl.ClearScreenBuffers();
+        Rlgl.ColorMask(true, true, true, true);
+    }
+
+    /// <summary>Takes one picture between two frames.</summary>
+    public void Render(Camera camera)
+    {
+        if (camera.targetTexture == null) return;
+        painter.Paint(size);
+        quads.Load(painter.list, painter.atlas);
+        DrawInto(camera);
     }
 }

@@ -24,6 +24,7 @@ public sealed class GameWindow : IPlatform, IDisposable
     public float dpi => Raylib.GetWindowScaleDPI().X * 96;
     public string clipboard { get => Raylib.GetClipboardText_(); set => Raylib.SetClipboardText(value); }
     public void OpenAddress(Uri address) => Machine.OpenAddress(address);
+    public void Render(Camera camera) => renderer.Render(camera);
     public ITextMeasure text { get; } = new TextMeasure();
     readonly WindowSound speakers = new();
     public ISoundOutput sound => speakers;

@@ -1,0 +1,223 @@
+using System.Numerics;
+using Raylib_cs;
+
+namespace Engine;
+
+/// <summary>
+/// Draws the meshes that a camera sees: solid ones, their flat shadows on the ground, then transparent ones.
+/// Shadows are first marked in the picture's alpha, so that where two lie over each other the ground is no darker.
+/// </summary>
+sealed unsafe class SceneRenderer(TextureStore textures)
+{
+    const string vertexCode = """
+        layout(location = 0) in vec3 corner;
+        layout(location = 1) in vec3 normal;
+        layout(location = 2) in vec2 texel;
+        layout(location = 3) in vec4 tint;
+        layout(location = 4) in vec4 bone;
+        layout(location = 5) in vec4 weight;
+        uniform mat4 camera;
+        uniform vec4 bones[180];
+        uniform vec4 sun;
+        uniform vec4 sunlight;
+        uniform vec4 ambient;
+        uniform vec4 surface;
+        uniform vec4 emission;
+        out vec2 uv;
+        out vec4 color;
+        vec3 moved(vec4 p, float b) { int i = int(b + 0.5) * 3; return vec3(dot(bones[i], p), dot(bones[i + 1], p), dot(bones[i + 2], p)); }
+        vec3 placed(vec4 p)
+        {
+            vec4 b = bone * 255.0;
+        #ifdef SKINNED
+            return moved(p, b.x) * weight.x + moved(p, b.y) * weight.y + moved(p, b.z) * weight.z + moved(p, b.w) * weight.w;
+        #else
+            return moved(p, 0.0);
+        #endif
+        }
+        void main()
+        {
+            vec3 at = placed(vec4(corner, 1.0));
+        #ifdef SHADOW
+            at -= sun.xyz * ((at.y - sun.w) / min(sun.y, -0.05));
+            gl_Position = camera * vec4(at, 1.0);
+            gl_Position.z -= 0.0004 * gl_Position.w;
+        #else
+            vec3 light = ambient.rgb + sunlight.rgb * max(0.0, -dot(normalize(placed(vec4(normal, 0.0))), sun.xyz));
+            color = vec4(surface.rgb * tint.rgb * light + emission.rgb, surface.a * tint.a);
+            uv = texel;
+            gl_Position = camera * vec4(at, 1.0);
+        #endif
+        }
+        """;
+
+    const string fragmentCode = """
+        in vec2 uv;
+        in vec4 color;
+        uniform vec4 sun;
+        uniform sampler2D picture;
+        out vec4 result;
+        void main()
+        {
+        #ifdef SHADOW
+            result = vec4(0.0, 0.0, 0.0, SHADOW);
+        #else
+        #ifdef TEXTURED
+            vec4 t = texture(picture, uv);
+            result = vec4(t.rgb * color.rgb * color.a, t.a * color.a);
+        #else
+            result = vec4(color.rgb * color.a, color.a);
+        #endif
+        #endif
+        }
+        """;
+
+    sealed class Program
+    {
+        public readonly uint id;
+        public readonly int camera, bones, sun, sunlight, ambient, surface, emission;
+
+        public Program(string defines)
+        {
+            string head = "#version 330\n" + defines;
+            id = QuadRenderer.LoadProgram(head + vertexCode, head + fragmentCode);
+            int At(string name) => QuadRenderer.Uniform(id, name);
+            (camera, bones, sun, sunlight, ambient, surface, emission) = (At("camera"), At("bones"), At("sun"), At("sunlight"), At("ambient"), At("surface"), At("emission"));
+        }
+    }
+
+    readonly Dictionary<string, Program> programs = [];
+    readonly MeshStore meshes = new();
+    readonly List<(MeshRenderer renderer, float distance)> solid = [], clear = [];
+    readonly ShadowCover cover = new();
+    Matrix4x4 camera;
+    Vector4 sun, sunlight;
+
+    public static bool isEmpty => MeshRenderer.shown.Count == 0;
+
+    public void Draw(Camera from, bool upsideDown)
+    {
+        var view = from.view;
+        camera = view * from.projection;
+        // A texture's first row is its upper one, and what is drawn upside down shows its triangles the other way round.
+        if (upsideDown) camera *= Matrix4x4.CreateScale(1, -1, 1);
+        Sort(from, view);
+        var light = Light.shown.Count > 0 ? Light.shown[0] : null;
+        sun = new(light?.transform.forward ?? -Vector3.UnitY, 0);
+        sunlight = light == null ? Vector4.Zero : new Vector4(light.color.r, light.color.g, light.color.b, 0) * light.intensity;
+
+        Rlgl.EnableDepthTest();
+        Rlgl.EnableDepthMask();
+        Rlgl.DisableColorBlend();
+        Rlgl.EnableBackfaceCulling();
+        Rlgl.SetCullFace(upsideDown ? 0 : 1);
+        foreach (var (renderer, _) in solid) Draw(renderer, false);
+        if (light != null && Lighting.shadow.a > 0) DrawShadows();
+        if (clear.Count > 0)
+        {
+            Rlgl.EnableColorBlend();
+            Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
+            Rlgl.DisableDepthMask();
+            foreach (var (renderer, _) in clear) Draw(renderer, false);
+            Rlgl.EnableDepthMask();
+        }
+        Rlgl.SetCullFace(1);
+        Rlgl.DisableBackfaceCulling();
+        Rlgl.DisableVertexArray();
+        Rlgl.DisableShader();
+        Rlgl.EnableColorBlend();
+    }
+
+    /// <summary>Near ones first, so that what they hide costs nothing; transparent ones the other way round.</summary>
+    void Sort(Camera from, in Matrix4x4 view)
+    {
+        solid.Clear();
+        clear.Clear();
+        foreach (var r in MeshRenderer.shown)
+        {
+            if (r.mesh == null || (from.cullingMask & 1 << r.gameObject.layer) == 0) continue;
+            var scale = Vector3.Abs(r.transform.lossyScale);
+            float distance = Vector3.Transform(r.transform.position, view).Z, reach = r.mesh.radius * Math.Max(scale.X, Math.Max(scale.Y, scale.Z));
+            if (distance + reach < from.near || distance - reach > from.far) continue;
+            (r.material.isTransparent ? clear : solid).Add((r, distance));
+        }
+        solid.Sort(static (a, b) => a.distance.CompareTo(b.distance));
+        clear.Sort(static (a, b) => b.distance.CompareTo(a.distance));
+    }
+
+    void DrawShadows()
+    {
+        bool any = false;
+        foreach (var (renderer, _) in solid)
+        {
+            if (renderer.shadowHeight is not { } height) continue;
+            if (!any)
+            {
+                any = true;
+                Rlgl.ColorMask(false, false, false, true);
+                Rlgl.DisableDepthMask();
+                Rlgl.DisableBackfaceCulling();
+            }
+            sun.W = height;
+            Draw(renderer, true);
+        }
+        if (!any) return;
+        Rlgl.ColorMask(true, true, true, true);
+        cover.Draw(Lighting.shadow);
+        Rlgl.EnableDepthMask();
+        Rlgl.EnableDepthTest();
+        Rlgl.EnableBackfaceCulling();
+    }
+
+    void Draw(MeshRenderer renderer, bool asShadow)
+    {
+        var mesh = renderer.mesh!;
+        var material = renderer.material;
+        bool isTextured = !asShadow && material.texture != null, isSkinned = mesh.bindPoses != null;
+        var program = Find(isSkinned, asShadow, isTextured);
+        Rlgl.EnableShader(program.id);
+        Rlgl.SetUniformMatrix(program.camera, Matrix4x4.Transpose(camera));
+        Place(program, renderer, mesh);
+        Set(program.sun, sun);
+        if (!asShadow)
+        {
+            Set(program.sunlight, material.isLit ? sunlight : Vector4.Zero);
+            Set(program.ambient, material.isLit ? Vector(Lighting.ambient) : Vector4.One);
+            Set(program.surface, Vector(material.color));
+            Set(program.emission, Vector(material.emission));
+        }
+        if (isTextured)
+        {
+            Rlgl.ActiveTextureSlot(0);
+            Rlgl.EnableTexture(textures.Get(material.texture!));
+        }
+        Rlgl.EnableVertexArray(meshes.Get(mesh));
+        Rlgl.DrawVertexArrayElements(0, mesh.indices.Length, null);
+    }
+
+    Program Find(bool isSkinned, bool asShadow, bool isTextured)
+    {
+        string key = (isSkinned ? "S" : "") + (asShadow ? "H" : "") + (isTextured ? "T" : "");
+        if (programs.TryGetValue(key, out var known)) return known;
+        string defines = (isSkinned ? "#define SKINNED\n" : "") + (asShadow ? FormattableString.Invariant($"#define SHADOW {1 - Lighting.shadow.a:0.000}\n") : "") + (isTextured ? "#define TEXTURED\n" : "");
+        return programs[key] = new(defines);
+    }
+
+    /// <summary>Each bone is three rows that take a corner of the mesh to the world; a mesh without bones has one.</summary>
+    static void Place(Program program, MeshRenderer renderer, Mesh mesh)
+    {
+        int n = mesh.bindPoses == null ? 1 : Math.Min(mesh.bindPoses.Length, Mesh.mostBones);
+        Span<Vector4> rows = stackalloc Vector4[n * 3];
+        for (int i = 0; i < n; i++)
+        {
+            var m = (mesh.bindPoses == null || i >= renderer.bones.Length ? null : renderer.bones[i]) is { } bone ? mesh.bindPoses![i] * bone.localToWorld : renderer.transform.localToWorld;
+            (rows[i * 3], rows[i * 3 + 1], rows[i * 3 + 2]) = (new(m.M11, m.M21, m.M31, m.M41), new(m.M12, m.M22, m.M32, m.M42), new(m.M13, m.M23, m.M33, m.M43));
+        }
+        fixed (Vector4* p = rows) Rlgl.SetUniform(program.bones, p, (int)ShaderUniformDataType.Vec4, n * 3);
+    }
+
+    static Vector4 Vector(Color c) => new(c.r, c.g, c.b, c.a);
+    static void Set(int at, Vector4 value) => Rlgl.SetUniform(at, &value, (int)ShaderUniformDataType.Vec4, 1);
+
+    public void EndFrame() => meshes.EndFrame();
+}
