@@ -49,10 +49,10 @@ static class Program
     {
         World.Clear();
         var parent = Controls.Canvas();
-        if (Assets.Load<GameObject>("UIs/Frame/Row") is not { } row) return;
+        if (Assets.Load<GameObject>("UIs/Frame/StandingsRow") is not { } row) return;
         var times = new List<double>();
         int objects = 0;
-        for (int n = 0; n < 20; n++)
+        for (int n = 0; n < 60; n++)
         {
             long start = Stopwatch.GetTimestamp();
             var copies = new GameObject[200];
@@ -62,6 +62,7 @@ static class Program
             foreach (var copy in copies) copy.DestroyNow();
         }
         Report($"200 copies of a row layout of {objects} objects", Median(times), "ms", 5);
+        Report("  the quickest, when nobody else uses the machine", times.Min(), "ms", 0);
     }
 
     static int Screen()
