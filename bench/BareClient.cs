@@ -8,6 +8,9 @@ namespace Bench;
 /// <param name="meanwhile">Runs again and again while it waits: for servers that live on the same thread.</param>
 public sealed class BareClient(SERVER_TYPE server, int port, Action? meanwhile = null) : IDisposable
 {
+    /// <summary>Long, for machines with much else to do.</summary>
+    const int patience = 60_000;
+
     readonly Socket socket = Open(port);
     readonly PacketStream packets = new() { cipher = new AESCipher() };
     readonly Queue<ReceivedPacket> waiting = new();
@@ -87,7 +90,7 @@ public sealed class BareClient(SERVER_TYPE server, int port, Action? meanwhile =
 
     PacketReader Next(ushort type)
     {
-        for (long end = Environment.TickCount64 + 10_000; Environment.TickCount64 < end && !(isClosed && waiting.Count == 0);)
+        for (long end = Environment.TickCount64 + patience; Environment.TickCount64 < end && !(isClosed && waiting.Count == 0);)
         {
             while (waiting.TryDequeue(out var packet))
                 if (packet.type == type) return new(new Packet.Tag(server, type), packet.body);

@@ -5,7 +5,7 @@ namespace Server;
 /// <summary>A client's hold on the servers of its home: starts them when there are none, and again when they die.</summary>
 public sealed class ServerLink : IDisposable
 {
-    const int startTime = 30_000;
+    const int startTime = 60_000;
 
     readonly string home;
     readonly Action start;
@@ -37,7 +37,7 @@ public sealed class ServerLink : IDisposable
             if (now < nextStart) continue;
             start();
             // One that lost the race for the home ends at once: try again only when nobody comes up.
-            nextStart = now + startTime / 3;
+            nextStart = now + startTime / 4;
         }
         return null;
     }

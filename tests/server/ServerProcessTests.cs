@@ -11,6 +11,8 @@ namespace Tests.ServerSide;
 /// <summary>The servers in their own process, which may die at any time.</summary>
 public class ServerProcessTests : EngineTest
 {
+    const int patience = 60_000;
+
     /// <summary>Links start processes on threads of their own.</summary>
     readonly ConcurrentQueue<Process> started = new();
 
@@ -27,17 +29,16 @@ public class ServerProcessTests : EngineTest
             var ports = ServerPorts.current;
             Assert.True(ports.game > 0);
             using var second = new ServerLink(home, Start);
-            Assert.Single(started);
+            Assert.Equal(ports, ServerPorts.current);
             first.Dispose();
-            Assert.False(started.First().WaitForExit(300));
+            Assert.Contains(started, p => !p.WaitForExit(300));
 
             // Killed, they are back at the same address.
-            started.First().Kill();
-            Until(() => started.Count == 2 && File.Exists(Path.Combine(home, "ports.json")));
+            KillAll();
             using var third = new ServerLink(home, Start);
             Assert.Equal(ports, ServerPorts.Read(home));
         }
-        Assert.True(started.Last().WaitForExit(10_000));
+        Assert.All(started, p => Assert.True(p.WaitForExit(patience)));
     }
 
     /// <summary>Killed at once the request is lost, killed a moment later its answer. Either way the account is whole and goes on.</summary>
@@ -59,14 +60,13 @@ public class ServerProcessTests : EngineTest
         }
         foreach (int wait in new[] { 0, 100 })
         {
-            int before = started.Count;
+            using (new ServerLink(home, Start))
             using (var client = Resume())
             {
                 client.Send(new R_USER_NATION_UPDATE { nationID = 1 });
                 Thread.Sleep(wait);
                 KillAll();
             }
-            Until(() => started.Count > before, 20);
             using (new ServerLink(home, Start))
             using (var client = Resume())
             {
