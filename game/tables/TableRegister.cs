@@ -8,7 +8,7 @@ public static class TableRegister
         CorrectionStatValueTBL.Inst, CorrectionStatVSTBL.Inst, DefaultPitcherTBL.Inst, AddPitcherTBL.Inst, DefaultBatterTBL.Inst,
         AddBatterTBL.Inst, DefaultDefenderTBL.Inst, AddDefenderTBL.Inst, DefaultRunnerConstTBL.Inst, AddRunnerConstTBL.Inst,
         AIBatterPlayTBL.Inst, AIPitcherPlayTBL.Inst, AIDefenseConstTBL.Inst, DefenderChangePointTBL.Inst, DefenderChangeConditionTBL.Inst,
-        DefenseFormationTBL.Inst, PlayerPartsTBL.Inst, TeamPartsTBL.Inst, IngameCommonTBL.Inst, GameConfigTBL.Inst, CameraDataTBL.Inst,
+        DefenseFormationTBL.Inst, PlayerPartsTBL.Inst, TeamPartsTBL.Inst, IngameCommonTBL.Inst, GameConfigTBL.Inst, GameSpeedTBL.Inst, CameraDataTBL.Inst,
         IngameDirectionInfoTBL.Inst, IngameDirectionActiveTBL.Inst, IngameDirectionConditionTBL.Inst, SoundGroupTBL.Inst, SoundListTBL.Inst,
         CommentatorTBL.Inst, CommentatorListTBL.Inst, CommentatorLanguageTBL.Inst, WeatherSettingTBL.Inst, TimeSettingTBL.Inst,
         StadiumTBL.Inst, SliceBattedBallTBL.Inst, DThrowMotionConditionTBL.Inst, DThrowMotionInfoTBL.Inst);

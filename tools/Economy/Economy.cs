@@ -13,6 +13,10 @@ public static class Economy
     /// <summary>A season game at difficulty 1 to 5, won and lost taken together. The middle one makes the day of this sheet.</summary>
     public static int Game(int difficulty) => new[] { 2_000, 2_700, 3_500, 4_500, 5_800 }[difficulty - 1];
 
+    /// <summary>A level of the account takes as many games as its number: the tenth comes within a week, the last after a year and a half.</summary>
+    public const int ExperienceAGame = 100;
+    public static int GamesToPass(int level) => level;
+
     public const int Day = GamesADay * 3_500 + MissionsADay + AttendanceADay;
 
     // How a day's value is paid out. What is left over comes as tickets, materials and packs.

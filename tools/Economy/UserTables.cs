@@ -1,0 +1,52 @@
+namespace Tools;
+
+/// <summary>Levels of an account, the price of a change of name, and words that no name may hold.</summary>
+sealed class UserTables : Topic
+{
+    const int Levels = 100;
+
+    // Tested as parts of a text: no word may hide in a harmless one, as in "disputa" or "Matsushita".
+    static readonly string[] insults =
+    [
+        "idiot", "moron", "bastard", "asshole", "bitch", "fuck", "bullshit", "wanker",
+        "병신", "씨발", "개새끼", "좆같", "미친놈", "미친년",
+        "死ね", "ばか野郎", "クソ野郎",
+        "傻逼", "操你", "王八蛋", "混蛋", "幹你娘",
+        "hijoputa", "hijo de puta", "pendejo", "cabrón", "gilipollas",
+    ];
+    // A user must not pass for the staff.
+    static readonly string[] staff = ["Admin", "ADMIN", "Moderator", "운영자", "관리자", "運営", "管理人", "管理員", "Moderador"];
+
+    public override void Write(Output output)
+    {
+        var levels = output.Table("UserLevel", 12);
+        for (int level = 1; level <= Levels; level++)
+        {
+            // What a level gives is a fifth of what the games on the way to it earned; every fifth and tenth one more.
+            double value = Economy.GamesToPass(level - 1) * Economy.Game(3) / 5.0;
+            var rewards = new List<int>();
+            void Give(Item item, double share) => rewards.AddRange([item.id, Economy.Count(item, value * share)]);
+            if (level > 1)
+            {
+                Give(Items.gold, 0.6);
+                Give(level % 2 == 0 ? Items.training : Items.potential, 0.4);
+            }
+            if (level % 5 == 0) Give(Items.freeCash, 2);
+            if (level % 10 == 0) Give(Items.Pack(level < 50 ? 3 : 4), 0);
+            levels.Row(level, level == Levels ? 0 : Economy.GamesToPass(level) * Economy.ExperienceAGame, 0, 0, rewards, new int[8 - rewards.Count]);
+        }
+
+        // The first change is free; another team changes the most.
+        var changes = output.Table("UserInfoChange", 3);
+        foreach (var (type, days) in new[] { (UserInfoChangeData.Type.TeamName, 6), (UserInfoChangeData.Type.Team, 10), (UserInfoChangeData.Type.Nation, 2) })
+            changes.Row(type.ToString(), Items.cash.id, Economy.Round(Economy.CashADay * days));
+
+        WriteWords(output.Table("UserInfoNameSlang", 2), [.. insults, .. staff]);
+        WriteWords(output.Table("CommonSlang", 2), insults);
+    }
+
+    static void WriteWords(CsvTable table, string[] words)
+    {
+        for (int i = 0; i < words.Length; i++) table.Row(i + 1, words[i]);
+    }
+}

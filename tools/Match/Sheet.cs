@@ -1,0 +1,65 @@
+using System.Collections;
+
+namespace Tools;
+
+/// <summary>Numbers by the members of an enumeration that ends with Max: none may be missing, none comes twice.</summary>
+public sealed class Sheet<E> : IEnumerable where E : struct, Enum
+{
+    readonly double[]?[] rows = new double[Convert.ToInt32(Enum.Parse<E>("Max"))][];
+
+    /// <summary>One value, or one for each column; two stand for the first and the last column, with even steps between.</summary>
+    public void Add(E member, params double[] values)
+    {
+        int at = Convert.ToInt32(member);
+        if (rows[at] != null) throw new InvalidOperationException($"{member} comes twice");
+        rows[at] = values;
+    }
+
+    /// <summary>One value for each member from the first to the last.</summary>
+    public void Add(E first, E last, params double[] values)
+    {
+        int at = Convert.ToInt32(first);
+        if (Convert.ToInt32(last) - at + 1 != values.Length) throw new InvalidOperationException($"{values.Length} values do not reach from {first} to {last}");
+        foreach (double value in values) Add((E)Enum.ToObject(typeof(E), at++), value);
+    }
+
+    public double this[E member] => Row(Convert.ToInt32(member))[0];
+
+    double[] Row(int at) => rows[at] ?? throw new InvalidOperationException($"{Enum.ToObject(typeof(E), at)} has no value");
+
+    IEnumerable<(E member, double[] values)> all => rows.Select((_, at) => ((E)Enum.ToObject(typeof(E), at), Row(at)));
+
+    /// <summary>Single precision, as the game reads it: no digits that computing left behind.</summary>
+    static object Cell(double value) => (float)Math.Round(value, 6);
+
+    /// <summary>A line for each member; its name follows the value and is there for people.</summary>
+    public void WriteLines(Output output, string file)
+    {
+        var table = output.Table(file, 2);
+        foreach (var (member, values) in all) table.Row(Cell(values.Single()), member.ToString());
+    }
+
+    /// <summary>A line for each member: number, name, value.</summary>
+    public void WriteThirdColumn(Output output, string file)
+    {
+        var table = output.Table(file, 3);
+        foreach (var (member, values) in all) table.Row(Convert.ToInt32(member), member.ToString(), Cell(values.Single()));
+    }
+
+    /// <summary>All in one line.</summary>
+    public void WriteOneLine(Output output, string file) => output.Table(file, rows.Length).Row(all.Select(row => Cell(row.values.Single())));
+
+    /// <summary>A line for each member with a value for each level of play.</summary>
+    public void WriteLevels(Output output, string file, int levels)
+    {
+        var table = output.Table(file, levels);
+        foreach (var (member, values) in all)
+            table.Row(Enumerable.Range(0, levels).Select(level => Cell(
+                values.Length == 1 ? values[0]
+                : values.Length == levels ? values[level]
+                : values.Length == 2 ? values[0] + (values[1] - values[0]) * level / (levels - 1)
+                : throw new InvalidOperationException($"{member} has {values.Length} values for {levels} levels"))));
+    }
+
+    IEnumerator IEnumerable.GetEnumerator() => rows.GetEnumerator();
+}
