@@ -47,16 +47,18 @@ public sealed class ServerLink : IDisposable
         while (!stop.IsCancellationRequested)
         {
             try { while (await pipe.ReadAsync(new byte[1], stop.Token) > 0) { } }
-            catch (Exception e) when (e is OperationCanceledException or IOException) { /* the same as its end */ }
-            if (stop.IsCancellationRequested) return;
+            catch (Exception e) when (e is OperationCanceledException or IOException or ObjectDisposedException) { /* the same as its end */ }
             pipe.Dispose();
-            if (await Task.Run(Connect) is not { } again)
+            if (stop.IsCancellationRequested) return;
+            var again = await Task.Run(Connect);
+            if (again != null) pipe = again;
+            else if (!stop.IsCancellationRequested)
             {
                 Log.Error("the servers did not come back");
                 return;
             }
-            pipe = again;
         }
+        pipe.Dispose();
     }
 
     public void Dispose()
