@@ -38,12 +38,12 @@ static class Fonts
         _ => english,
     };
 
-    static readonly Language korean = new("ko"), japanese = new("ja"), chinese = new("zh"), spanish = new("es"), english = new("en");
+    static readonly Language korean = new("ko"), japanese = new("ja"), chinese = new("zh-hant"), spanish = new("es"), english = new("en");
 
     static string[] Preferred => shown switch
     {
         DeviceLanguage.Japanese => ["Noto Sans CJK JP", "Noto Sans JP", "Yu Gothic UI", "Meiryo", "Hiragino Sans", "Segoe UI"],
-        DeviceLanguage.Chinese => ["Noto Sans CJK SC", "Noto Sans SC", "Microsoft YaHei UI", "Microsoft YaHei", "PingFang SC"],
+        DeviceLanguage.Chinese => ["Noto Sans CJK TC", "Noto Sans TC", "Microsoft JhengHei UI", "Microsoft JhengHei", "PingFang TC"],
         _ => ["Noto Sans CJK KR", "Noto Sans KR", "Segoe UI", "Malgun Gothic", "Apple SD Gothic Neo", "Noto Sans", "DejaVu Sans"],
     };
 

@@ -50,6 +50,9 @@ public static class Host
     /// <summary>All that a running copy keeps lies here.</summary>
     public static string dataFolder { get; set; } = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "Pennant");
     public static bool keepsScreenOn { get; set; }
+
+    /// <summary>The language of the texts: the same Chinese character looks different in Korean, Japanese and Chinese.</summary>
+    public static DeviceLanguage textLanguage { get => Fonts.language; set => Fonts.language = value; }
     /// <summary>The size in pixels that is drawn and then scaled to the window; null for the window's own.</summary>
     public static Vector2? resolution { get; set; }
 

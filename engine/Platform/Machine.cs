@@ -8,15 +8,16 @@ static class Machine
 {
     static CultureInfo Culture => CultureInfo.InstalledUICulture;
 
-    public static DeviceLanguage language => LanguageOf(Culture.TwoLetterISOLanguageName);
+    public static DeviceLanguage language => LanguageOf(Culture.Name);
 
-    public static DeviceLanguage LanguageOf(string code) => code switch
+    /// <summary>The game's Chinese is the traditional one; who reads the simplified gets the language for all others.</summary>
+    public static DeviceLanguage LanguageOf(string culture) => culture.Split('-') switch
     {
-        "ko" => DeviceLanguage.Korean,
-        "en" or "iv" => DeviceLanguage.English,
-        "es" => DeviceLanguage.Spanish,
-        "ja" => DeviceLanguage.Japanese,
-        "zh" => DeviceLanguage.Chinese,
+        ["ko", ..] => DeviceLanguage.Korean,
+        ["en" or "", ..] => DeviceLanguage.English,
+        ["es", ..] => DeviceLanguage.Spanish,
+        ["ja", ..] => DeviceLanguage.Japanese,
+        ["zh", "Hant" or "TW" or "HK" or "MO", ..] => DeviceLanguage.Chinese,
         _ => DeviceLanguage.Other,
     };
 

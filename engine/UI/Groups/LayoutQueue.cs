@@ -93,13 +93,15 @@ public static class LayoutQueue
     {
         for (int i = 0; i < at.childCount; i++)
             if (at[i].arrangers > 0 && at[i].gameObject.activeSelf) Measure(at[i], axis);
-        at.gameObject.GetComponent<LayoutGroup>()?.Measure(axis);
-        at.gameObject.GetComponent<ContentFitter>()?.Fit(axis);
+        var parts = at.gameObject.parts;
+        for (int i = 1; i < parts.Count; i++) if (parts[i] is LayoutGroup { isActiveAndEnabled: true } group) group.Measure(axis);
+        for (int i = 1; i < parts.Count; i++) if (parts[i] is ContentFitter fitter) fitter.Fit(axis);
     }
 
     static void Place(Transform at, int axis)
     {
-        at.gameObject.GetComponent<LayoutGroup>()?.Place(axis);
+        var parts = at.gameObject.parts;
+        for (int i = 1; i < parts.Count; i++) if (parts[i] is LayoutGroup { isActiveAndEnabled: true } group) group.Place(axis);
         for (int i = 0; i < at.childCount; i++)
             if (at[i].arrangers > 0 && at[i].gameObject.activeSelf) Place(at[i], axis);
     }

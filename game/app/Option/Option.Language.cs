@@ -33,6 +33,18 @@ public static class Language
 
     public static Type GetPlayerLanguage() => Host.platform?.language == DeviceLanguage.Korean ? Type.KOR : Type.ENG;
 
-    public static void OnSystemLanguage(int language) => MainUI.RefreshUIs(RefreshIDx.SystemString);
+    public static void OnSystemLanguage(int language)
+    {
+        Host.textLanguage = Valid(language) switch
+        {
+            Type.KOR => DeviceLanguage.Korean,
+            Type.JPN => DeviceLanguage.Japanese,
+            Type.CHI => DeviceLanguage.Chinese,
+            Type.SPA => DeviceLanguage.Spanish,
+            _ => DeviceLanguage.English,
+        };
+        MainUI.RefreshUIs(RefreshIDx.SystemString);
+    }
+
     public static void OnPlayerLanguage(int language) => MainUI.RefreshUIs(RefreshIDx.PlayerString);
 }

@@ -71,6 +71,7 @@ public class MainBottomUI : UIBase
     /// <summary>From just outside the right end of the strip until the text has left the screen.</summary>
     void SetStartPosition()
     {
+        Canvas.ForceUpdate(); // a bar shown this moment has no measures yet
         float strip = sprite_Msg?.rectTransform.width ?? 0, text = label_Msg!.preferredWidth;
         startPos = startPos with { X = (int)(strip + text) >> 1 };
         endPos = -((int)text >> 1);

@@ -58,8 +58,10 @@ public class ItemUnitUI : UIBase
         if (onClick == null) OnOpenToolTip();
         else if (itemData != null)
         {
-            onClick(itemData.TID);
+            // Once; what the action sets for the next touch stays.
+            var action = onClick;
             onClick = null;
+            action(itemData.TID);
         }
     }
 

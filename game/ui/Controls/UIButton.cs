@@ -42,6 +42,13 @@ public class UIButton : Button, IStateHandler
     {
         base.DoStateTransition(state, instant);
         if (PressFeedback.Lasting(state) is { } told) mColorOptions?.ForEach(o => o.UpdateState(told));
+        if (state == SelectionState.Disabled) PressFeedback.Finish(this, 1, ref scaling);
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        PressFeedback.Finish(this, 1, ref scaling);
     }
 
     public override void OnPointerDown(PointerEvent e)
@@ -90,6 +97,13 @@ public class UIToggle : Toggle
     {
         base.DoStateTransition(state, instant);
         if (PressFeedback.Lasting(state) is { } told) mColorOptions?.ForEach(o => o.UpdateState(told));
+        if (state == SelectionState.Disabled) PressFeedback.Finish(this, isOn ? PressFeedback.pressedScale : 1, ref scaling);
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        PressFeedback.Finish(this, isOn ? PressFeedback.pressedScale : 1, ref scaling);
     }
 
     public override void OnPointerDown(PointerEvent e)
@@ -141,5 +155,14 @@ static class PressFeedback
     {
         running?.Stop();
         running = Tween.Scale(control, new Vector3(scale, scale, 1), 0.1f, Ease.OutBack);
+    }
+
+    /// <summary>A control that is hidden or locked in the middle of a press must not stay small.</summary>
+    public static void Finish(Component control, float scale, ref Routine? running)
+    {
+        if (running == null) return;
+        running.Stop();
+        running = null;
+        control.transform.localScale = new Vector3(scale, scale, 1);
     }
 }

@@ -72,7 +72,9 @@ public class UnitScrollRectUI : UIBase
 
     public void RemoveAll()
     {
-        while (isValid && content!.childCount > 0) DestroyItem(content[0]);
+        if (!isValid) return;
+        goPool!.Remove(content!.gameObject);
+        list!.Clear();
     }
 
     public void ResetPosition()

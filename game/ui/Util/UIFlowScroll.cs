@@ -11,13 +11,16 @@ public class UIFlowScroll : Component
     public float refreshdelay = 1;
     public bool isForceScroll;
     bool isPlay;
+    Routine? restarting;
 
     public bool isOver => maskTR.width < text_Message.preferredWidth;
 
     public void SetMessage(string text)
     {
+        restarting?.Stop();
         isPlay = true;
         UIUtil.SetText(text_Message, text);
+        Canvas.ForceUpdate(); // a strip shown this moment has no measures yet
         if (isOver || isForceScroll) PlaceAtEnd();
         else Place(maskTR.rect.x + (maskTR.width - text_Message.preferredWidth) * 0.5f);
     }
@@ -37,7 +40,7 @@ public class UIFlowScroll : Component
         if (t.anchoredPosition.X < -text_Message.preferredWidth)
         {
             isPlay = false;
-            StartRoutine(Restart());
+            restarting = StartRoutine(Restart());
         }
         else t.position = new Vector3(t.position.X - speed * Clock.unscaledDelta, t.position.Y, 0);
     }

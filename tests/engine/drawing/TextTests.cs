@@ -77,3 +77,18 @@ public class TextTests : EngineTest
         Assert.Equal(7, text.IndexAt(text.CaretAt(7) + new Vector2(50, 5)));
     }
 }
+
+public class MachineTests
+{
+    [Theory]
+    [InlineData("ko-KR", DeviceLanguage.Korean)]
+    [InlineData("en", DeviceLanguage.English)]
+    [InlineData("es-MX", DeviceLanguage.Spanish)]
+    [InlineData("zh-Hant-TW", DeviceLanguage.Chinese)]
+    [InlineData("zh-TW", DeviceLanguage.Chinese)]
+    [InlineData("zh-CN", DeviceLanguage.Other)]
+    [InlineData("zh-Hans", DeviceLanguage.Other)]
+    [InlineData("fr-FR", DeviceLanguage.Other)]
+    [InlineData("", DeviceLanguage.English)]
+    public void The_system_names_the_language(string culture, DeviceLanguage expected) => Assert.Equal(expected, Machine.LanguageOf(culture));
+}
