@@ -32,6 +32,14 @@ public sealed class WalkPictures : WindowTest
         user.Press("TeamSelectUI/Next");
         user.Wait(0.3f);
         Capture("walk-confirm");
+        user.Press("TeamConfirmPopupUI/Yes");
+        user.WaitFor<MainMenu.MainMenuSceneUI>();
+        user.Wait(0.5f);
+        CaptureInAllSizes("walk-lobby");
+        File.WriteAllLines("/tmp/lobby.errors", errors);
+        user.Press("MainMenuSceneUI/Play");
+        user.Wait(0.5f);
+        Capture("walk-modes");
         errors.RemoveAll(e => e.Contains("[TBL]"));
         AppData.Destroy();
         AppString.Destroy();

@@ -56,20 +56,28 @@ public sealed class MainMenuSceneUI : UIBase
 
     public void Apply()
     {
-        if (UserInfo.Inst.team.isCreated) teamPowerUI.Apply(UserInfo.Inst.GetRoster(0).GetLineupPlayers());
+        if (UserInfo.Inst.team.isCreated) User.UIs.UserInfoUI.ShowPower(teamPowerUI, UserInfo.Inst.GetRoster(0));
         RefreshTeamUI();
         OnChangeState(State.MainMenu);
     }
 
-    /// <summary>The team's name, and a player in its colours with the name of its best batter.</summary>
+    /// <summary>The team's name, and its best batter in its colours.</summary>
     public void RefreshTeamUI()
     {
         var team = UserInfo.Inst.team;
-        // Pictures are named after the team in one language.
-        if (team.team is { } row)
-            UIUtil.SetRawImage(texture_Player, AssetManager.LoadAsset<Texture>("Texture/MainMenu/Player", $"{GetString(row.teamNameShortNo, (int)Option.Language.Type.ENG)}_Player", true));
         unit_TeamUI.Apply(team.team);
-        jersey.Apply(team);
+        var star = team.roster.GetLineupBatters().Take(LineupCountDefine.BatterLineupCount).MaxBy(static p => p.overall)?.playerData;
+        jersey.Apply(star, team.team);
+        UIUtil.SetRawImage(texture_Player, GetPlayerTexture(star, team.team));
+    }
+
+    /// <summary>A player whose card is of another club wears the team's colours on a picture that all share.</summary>
+    static Texture? GetPlayerTexture(PlayerData? star, TeamInfoData? team)
+    {
+        if (team == null) return null;
+        // Pictures are named after the team in one language.
+        return (star?.teamTID == team.teamTID ? Portraits.GetBack(star) : null)
+            ?? AssetManager.LoadAsset<Texture>("Texture/MainMenu/Player", $"{GetString(team.teamNameShortNo, (int)Option.Language.Type.ENG)}_Player", true);
     }
 
     public void RefreshUI(State type) => OnChangeState(type);
@@ -134,7 +142,7 @@ public sealed class MainMenuSceneUI : UIBase
     public override void Refresh(int id)
     {
         base.Refresh(id);
-        if (id == (int)RefreshIDx.PlayerString) jersey.Apply(UserInfo.Inst.team);
+        if (id == (int)RefreshIDx.PlayerString) RefreshTeamUI();
         if (id != (int)RefreshIDx.SystemString) return;
         unit_StringUI.Refresh();
         ui_GameModePage.SetString();

@@ -26,6 +26,8 @@ public sealed class TeamSelectUI : UIBase
 
     public sealed class DivisionSelectTabUI
     {
+        const float faded = 0.6f;
+
         public Text? label_Division;
         public Image? sprite_Page;
 
@@ -33,6 +35,8 @@ public sealed class TeamSelectUI : UIBase
         {
             UIUtil.SetColor(label_Division, value ? 1 : 11);
             UIUtil.SetColor(sprite_Page, value ? 1 : 11);
+            UIUtil.SetAlpha(label_Division, value ? 1 : faded);
+            UIUtil.SetAlpha(sprite_Page, value ? 1 : 0);
         }
     }
 
