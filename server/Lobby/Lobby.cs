@@ -36,7 +36,7 @@ static class Prices
 {
     public static long Standard(int cardTID, int enchant)
     {
-        if (PlayerTBL.Find(cardTID) is not { } card) return 0;
+        if (MarketPriceStandardTBL.all.Count == 0 || PlayerTBL.Find(cardTID) is not { } card) return 0;
         int key = CardClassRow.MakeKey(card.cardKindTID, card.cardTitleTID, card.cardGradeTID);
         if (MarketPriceStandardTBL.Find(key) is not { } price) return 0;
         return (long)(price.standardPrice * (MarketPriceEnchantPerTBL.Find(key)?.lstEnchantMultiple[Math.Clamp(enchant, 0, MarketPriceEnchantPerData.MAX_ENCHANT)] ?? 1));
@@ -54,7 +54,8 @@ static class News
     {
         const int tries = 100;
         var cards = PlayerTBL.GetDicData();
-        var card = Enumerable.Range(0, cards.Count > 0 ? tries : 0)
+        // News are of cards with a price.
+        var card = Enumerable.Range(0, MarketPriceStandardTBL.all.Count > 0 ? tries : 0)
             .Select(_ => cards.Values.ElementAt(Chance.Show.Int(0, cards.Count))).FirstOrDefault(static c => c.cardGradeTID == bestGrade);
         if (card == null) return null;
         int type = Chance.Show.Int(draw, buy + 1), level = type == enchant ? Chance.Show.Int(7, 11) : 0;
