@@ -6,6 +6,7 @@ sealed record Options
     public const string help = """
         --home FOLDER       where all that the game keeps lies
         --player N          another player in the same home, from 2 to 9
+        --log all           keep writing the log after the login
         --size 1280x720     size of the window
         --scene NAME        start in this scene
         --capture FILE      write a picture of the window (PNG) after some frames, then end
@@ -14,6 +15,7 @@ sealed record Options
 
     public string home { get; private set; } = Engine.Host.dataFolder;
     public int player { get; private set; } = 1;
+    public bool keepsLog { get; private set; }
     public int width { get; private set; } = 1280;
     public int height { get; private set; } = 720;
     public string scene { get; private set; } = "LogoScene";
@@ -32,6 +34,7 @@ sealed record Options
             {
                 "--home" => (read.home = Path.GetFullPath(value)) != "",
                 "--player" => int.TryParse(value, out int player) && (read.player = player) is >= 1 and <= 9,
+                "--log" => read.keepsLog = value == "all",
                 "--size" => read.ReadSize(value),
                 "--scene" => (read.scene = value) != "",
                 "--capture" => (read.capture = value) != "",

@@ -27,6 +27,21 @@ public sealed class GoodsData
     public int specialUID;
     public bool isLargeSlot = true, isTimeLimit;
 
+    public bool IsOnSale => discountPer > 0;
+    public bool IsLimited => buyLimit > 0;
+    /// <summary>The user has bought all that he may.</summary>
+    public bool IsComplete => buyLimit != 0 && buyCount >= buyLimit;
+    /// <summary>Goods for real money name a row of the store's prices where others have their price.</summary>
+    public int iapPrice => InAppPurchaseTBL.GetData(price)?.price ?? 0;
+    public int iapOrgPrice => InAppPurchaseTBL.GetData(orgPrice)?.price ?? 0;
+
+    public string GoodsName => ItemTBL.GetData(itemTID) is not { } item ? ""
+        : itemCount < 1 ? item.itemName : Manage.Utility.GetStringFormat(3000026, item.itemName, Manage.Utility.GetNumberString(itemCount));
+    public string GoodNameWithoutCount => ItemTBL.GetData(itemTID)?.itemName ?? "";
+
+    public void Reset() => Copy(new());
+
+    /// <summary>Takes all over, also what the other record left empty.</summary>
     public void Copy(GoodsData data)
     {
         (goodsUID, mainCategory, orderNo, itemTID, itemCount) = (data.goodsUID, data.mainCategory, data.orderNo, data.itemTID, data.itemCount);

@@ -7,11 +7,42 @@ public sealed partial class ShopManager : Singleton<ShopManager>
 
     ShopManager() { }
 
-    public void Initialize() => lstGoods = [];
-    public void Destroy() => lstGoods = null;
+    public void Initialize()
+    {
+        lstGoods = [];
+        linkInfo.Reset();
+    }
+
+    public void Destroy()
+    {
+        lstGoods = null;
+        linkInfo.Reset();
+    }
+
     public void Clear() => lstGoods?.Clear();
 
     public GoodsData? GetGoods(int uid) => lstGoods?.Find(g => g.goodsUID == uid);
+
+    public GoodsData? AddGoods(GoodsData? data)
+    {
+        if (data == null || lstGoods == null) return null;
+        lstGoods.Add(data);
+        return data;
+    }
+
+    public void RemoveGoods(int uid)
+    {
+        if (GetGoods(uid) is { } goods) lstGoods!.Remove(goods);
+    }
+
+    public List<GoodsData> GetGoodsList(CategoryType category) => lstGoods?.FindAll(g => g.mainCategory == category) ?? [];
+
+    /// <summary>An offer that the user has never taken and still can: the first, or the one that ends first.</summary>
+    public GoodsData? GetAnyGoodsByCategory(CategoryType category, bool isLeastTime)
+    {
+        var open = GetGoodsList(category).Where(static g => g.buyCount <= 0 && !g.remainTimer.isExpire);
+        return isLeastTime ? open.MinBy(static g => g.remainTimer.expireTime) : open.FirstOrDefault();
+    }
 
     public GoodsData UpdateGoods(GoodsData data)
     {

@@ -38,6 +38,9 @@ public sealed class GameGlobal : Singleton<GameGlobal>
     public static string GetPlayerID() => (Pylon.Auth.playerInfo?.playerId ?? 0).ToString(CultureInfo.InvariantCulture);
 
     /// <summary>Adds a line with its time to the log file.</summary>
-    public static void LogFile(string logString) =>
+    public static void LogFile(string logString)
+    {
+        Directory.CreateDirectory(Host.dataFolder);
         File.AppendAllText(Path.Combine(Host.dataFolder, "GameLog.txt"), string.Create(CultureInfo.InvariantCulture, $"{Clock.now:yyyy-MM-dd HH:mm:ss}, {logString}\n"));
+    }
 }

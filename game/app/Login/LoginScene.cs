@@ -21,6 +21,8 @@ public sealed class LoginScene : Component, IScene
     public bool isLoadComplete => loadCount >= loadCompleteCount;
     public bool isCreatedTeam => UserInfo.Inst.team.isCreated;
 
+    protected override void OnWake() => Engine.Log.enabled &= AppConfig.isDeveloper;
+
     protected override void OnStart()
     {
         AppScene.Push(this);

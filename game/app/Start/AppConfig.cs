@@ -3,7 +3,7 @@ public static class AppConfig
 {
     public static string dataPath => Host.dataFolder;
 
-    /// <summary>Shows the account's number in a corner, for those who build the game.</summary>
+    /// <summary>For those who build the game: the log goes on after the login, and the account's number stands in a corner.</summary>
     public static bool isDeveloper { get; set; }
 
     public static void Setting()

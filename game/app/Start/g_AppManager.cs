@@ -15,5 +15,10 @@ public sealed class g_AppManager : Component
         AppData.Update();
     }
 
+    protected override void OnImmediate()
+    {
+        if (AppConfig.isDeveloper) ImmediateLabels.Label(new Rect(0, Canvas.minHeight - 50, 300, 50), $"GAMEINDEX : {UserInfo.Inst.accountID}");
+    }
+
     protected override void OnDestroyed() => MainUI.CleanUIs();
 }

@@ -1,0 +1,54 @@
+using Engine;
+using Option.Units;
+
+namespace Tests.App;
+
+public sealed class OptionTests : EngineTest
+{
+    [Fact]
+    public void ASettingIsWrittenAndActedOnOnlyWhenItChanges()
+    {
+        var acted = new List<int>();
+        var unit = new Integer("Test.Number", 3, acted.Add);
+        unit.Set(3);
+        Assert.False(Prefs.HasKey("Test.Number"));
+        unit.val = 4;
+        Assert.Equal([3, 4], acted);
+        Assert.Equal(4, new Integer("Test.Number", 3).val);
+        Assert.Equal("<color=white>Test.Number</color> (<color=yellow>4</color>)", unit.ToString());
+    }
+
+    [Theory]
+    [InlineData(5, true)]
+    [InlineData(0, false)]
+    [InlineData(-1, false)]
+    public void ASwitchIsOnAboveZero(int stored, bool isOn)
+    {
+        Prefs.SetInt("Test.Switch", stored);
+        Assert.Equal(isOn, new Option.Units.Boolean("Test.Switch", true).val);
+    }
+
+    [Theory]
+    [InlineData(DeviceLanguage.Korean, Option.Language.Type.KOR, Option.Language.Type.KOR)]
+    [InlineData(DeviceLanguage.Japanese, Option.Language.Type.JPN, Option.Language.Type.ENG)]
+    [InlineData(DeviceLanguage.Other, Option.Language.Type.ENG, Option.Language.Type.ENG)]
+    public void TheDevicesLanguageIsTheFirstChoice(DeviceLanguage device, Option.Language.Type texts, Option.Language.Type names)
+    {
+        Host.platform = new HeadlessPlatform { language = device };
+        Assert.Equal((texts, names), (Option.Language.GetSystemLanguage(), Option.Language.GetPlayerLanguage()));
+        Host.platform = null;
+    }
+
+    [Fact]
+    public void TheDrawingFollowsTheWindowOrKeepsTo720Lines()
+    {
+        Host.platform = new HeadlessPlatform { windowSize = new(2400, 1080) };
+        Option.Graphic.isFixedResolution = true;
+        Option.Graphic.OnAdjustResoultion();
+        Assert.Equal(new(1600, 720), Host.resolution);
+        Option.Graphic.isFixedResolution = false;
+        Option.Graphic.OnAdjustResoultion();
+        Assert.Null(Host.resolution);
+        Host.platform = null;
+    }
+}

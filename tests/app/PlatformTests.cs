@@ -1,0 +1,165 @@
+using System.Text.Json.Nodes;
+using Engine;
+using Pylon;
+using Tests.Driver;
+
+namespace Tests.App;
+
+/// <summary>The stand-ins for the game's platform: who plays, what is bought, what is shown.</summary>
+public sealed class PlatformTests : GameTest
+{
+    readonly TableFiles files;
+    readonly ScreenUser user = new();
+
+    public PlatformTests()
+    {
+        Option.Language.system = Option.Language.Type.ENG;
+        AppString.Initialize();
+        MainUI.SettingUI();
+        files = new();
+    }
+
+    public override void Dispose()
+    {
+        files.Dispose();
+        InAppPurchaseTBL.Inst.Destroy();
+        ShopManager.Inst.lstRestore.Clear();
+        base.Dispose();
+    }
+
+    static PlayerInfo SignIn(Provider provider)
+    {
+        PlayerInfo? player = null;
+        Auth.SignIn(provider, (_, p) => player = p);
+        Assert.Null(player);
+        Frames(1);
+        return player!;
+    }
+
+    [Fact]
+    public void AProviderVouchesForTheSamePlayerEveryTime()
+    {
+        Result? first = null;
+        Auth.SignInImplicit((r, _) => first = r);
+        Frames(1);
+        Assert.Equal(Result.needsSignIn, first!.detailedCode);
+
+        long guest = SignIn(Provider.Guest).playerId, other = SignIn(Provider.Google).playerId;
+        Assert.True(guest > 0 && other > 0 && guest != other);
+        Assert.Equal(guest, SignIn(Provider.Guest).playerId);
+        Auth.SignInImplicit((r, p) => Assert.Equal((true, guest), (r.isSuccess, p!.playerId)));
+        Frames(1);
+        Auth.SignOut(_ => { });
+        Assert.Equal("0", GameGlobal.GetPlayerID());
+    }
+
+    [Fact]
+    public void AnAccountThatHasAnotherClubAsksWhichToKeep()
+    {
+        long other = SignIn(Provider.Account).playerId, guest = SignIn(Provider.Guest).playerId;
+        PylonModule module = new();
+        module.PylonLogin();
+        Frames(1);
+        user.Press("Keep this club");
+        Assert.Equal(guest, Auth.playerInfo!.playerId);
+        Scenes.source = _ => [];
+        AppScene.OnChangeScene(static (_, _) => { });
+        module.PylonLogin();
+        Frames(1);
+        user.Press("Switch to the other");
+        Frames(2);
+        Assert.Equal(other, Auth.playerInfo!.playerId);
+    }
+
+    [Fact]
+    public void WhatIsPaidForLastsUntilTheGameHasFinishedIt()
+    {
+        files.Add("TBL/InAppPurchase", "1,gems.small,,USD,$,3\n2,gems.large,,USD,$,30");
+        InAppPurchaseTBL.Inst.Initialize(false);
+        PylonManager.IAP.VODA4_MarketConnect();
+        Frames(3);
+        Assert.Equal("$30", ShopManager.Inst.GetVODA4ProductInfo("gems.large")!.displayPrice);
+
+        var paid = new List<StoreReceipt>();
+        for (int i = 0; i < 2; i++)
+        {
+            Store.Purchase("gems.small", "", (_, receipt) => paid.Add(receipt!));
+            user.Press("Option0");
+            Frames(2);
+        }
+        Store.Purchase("gems.small", "", (result, _) => Assert.Equal(Result.canceled, result.errorCode));
+        user.Press("View/Close");
+        Store.Purchase("nothing", "", (result, _) => Assert.False(result.isSuccess));
+        Frames(2);
+        Assert.Equal(2, paid.Select(p => p.receiptText).Distinct().Count());
+
+        // Another home is another store; back in the first everything is still open.
+        Host.dataFolder = Path.Combine(home, "elsewhere");
+        PylonManager.IAP.VODA4_Restore();
+        Frames(2);
+        Assert.Empty(ShopManager.Inst.lstRestore);
+        Host.dataFolder = home;
+        PylonManager.IAP.VODA4_Restore();
+        Frames(2);
+        Assert.Equal(paid, ShopManager.Inst.lstRestore);
+
+        PylonManager.IAP.VODA4_TransactionFinish("gems.small", (r, _) => Assert.True(r.isSuccess));
+        PylonManager.IAP.VODA4_TransactionFinish("gems.large", (r, _) => Assert.False(r.isSuccess));
+        ShopManager.Inst.lstRestore.Clear();
+        PylonManager.IAP.VODA4_Restore();
+        Frames(2);
+        Assert.Equal([paid[1]], ShopManager.Inst.lstRestore);
+    }
+
+    [Theory]
+    [InlineData(202, "The coupon was accepted.")]
+    [InlineData(305, "This coupon has run out.")]
+    [InlineData(500, "500")]
+    public void ACouponAnswersInWords(int code, string text)
+    {
+        PylonManager.OnUserEngageCoupone(new JsonObject { ["code"] = code });
+        Assert.Equal(text, user.Read("Message"));
+    }
+
+    [Theory]
+    [InlineData("https://example.com/a", true)]
+    [InlineData("file:///bin/sh", false)]
+    [InlineData("xterm", false)]
+    public void OnlyWebAddressesAreOpened(string address, bool opens)
+    {
+        files.Add("TBL/ProductString", $"991067,{address},{address},{address},{address},{address}");
+        StringTBL.Inst.Initialize(false);
+        TakeErrors();
+        new PylonModule().ShowCommunity();
+        Assert.Equal(opens ? new Uri(address) : null, platform.opened);
+        StringTBL.Inst.Destroy();
+    }
+
+    [Fact]
+    public void InEmergencyTheViewsStayShut()
+    {
+        PylonManager.SetEmergency(true);
+        try { new PylonModule().ShowNotice(); }
+        finally { PylonManager.SetEmergency(false); }
+        Assert.Equal("Emergency mode", user.Read("MessagePopupUI/Title"));
+        Assert.Null(ScreenUser.Shown<View>());
+    }
+
+    [Fact]
+    public void ANotificationOfNoSecondsOnlyEndsTheOldOne()
+    {
+        ServiceModule.Inst.Init(new PylonModule());
+        ServiceModule.Inst.SendLocalPush(7, "Game", "soon", 60);
+        Assert.True(Push.registered.ContainsKey(7));
+        ServiceModule.Inst.SendLocalPush(7, "Game", "soon", 0);
+        Assert.Empty(Push.registered);
+    }
+
+    [Theory]
+    [InlineData("KRW", "1000", true, "₩1,000")]
+    [InlineData("KRW", "?", true, "shown")]
+    [InlineData("USD", "1000", true, "shown")]
+    [InlineData("KRW", "1000", false, "shown")]
+    public void OnlyWonAreReckoned(string currency, string price, bool addSurtax, string text) =>
+        Assert.Equal(text, new Tarqworks.IAP.Product("1", "m", "n", currency, "₩", price, "shown").GetUseMoney(addSurtax));
+}

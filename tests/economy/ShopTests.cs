@@ -1,0 +1,68 @@
+using Engine;
+using Shop;
+using Tests.Ui;
+
+namespace Tests.ShopRules;
+
+public sealed class ShopTests : PanelTest
+{
+    static ShopManager shop => ShopManager.Inst;
+
+    public ShopTests()
+    {
+        AppMove.Initialize();
+        shop.Initialize();
+        UserInfo.Inst.Reset();
+    }
+
+    public override void Dispose()
+    {
+        shop.Destroy();
+        Shop.Utility.onCloseAllPopup = null;
+        UserInfo.Inst.Reset();
+        base.Dispose();
+    }
+
+    static GoodsData Offer(int uid, int seconds, int bought = 0) => new() { goodsUID = uid, mainCategory = CategoryType.Condition, buyCount = bought, remainTimer = new(seconds) };
+
+    [Fact]
+    public void Goods_keep_one_record_and_offers_end()
+    {
+        foreach (var goods in new[] { Offer(1, 100), Offer(2, 100), Offer(3, 50, bought: 1), Offer(4, 0) }) shop.UpdateGoods(goods);
+        Assert.Equal(1, shop.GetAnyGoodsByCategory(CategoryType.Condition, true)!.goodsUID);
+        var second = shop.GetGoods(2);
+        Assert.Same(second, shop.UpdateGoods(Offer(2, 90)));
+        Assert.Same(second, shop.GetAnyGoodsByCategory(CategoryType.Condition, true));
+        Assert.Equal(1, shop.GetAnyGoodsByCategory(CategoryType.Condition, false)!.goodsUID);
+        Clock.Reset(Clock.now.AddSeconds(101));
+        Assert.Null(shop.GetAnyGoodsByCategory(CategoryType.Condition, true));
+        Assert.Equal(4, shop.GetGoodsList(CategoryType.Condition).Count);
+    }
+
+    [Theory]
+    [InlineData(0, 5, false, false)]
+    [InlineData(3, 2, true, false)]
+    [InlineData(3, 4, true, true)]
+    public void A_limit_of_none_never_ends(int limit, int bought, bool isLimited, bool isComplete)
+    {
+        var goods = new GoodsData { buyLimit = limit, buyCount = bought };
+        Assert.Equal((isLimited, isComplete), (goods.IsLimited, goods.IsComplete));
+    }
+
+    [Fact]
+    public void Too_little_money_offers_the_way_to_the_shop()
+    {
+        int closed = 0;
+        Shop.Utility.onCloseAllPopup = () => closed++;
+        UserInfo.Inst.SetMoney(MoneyType.Gold, 99);
+        Assert.True(Shop.Utility.IsEnoughMoney(MoneyType.Gold, 99));
+        Assert.False(MessagePopupUI.main!.isActive);
+        Assert.False(Shop.Utility.IsEnoughMoney(MoneyType.Gold, 100));
+        Frames(1);
+        user.Press("MessagePopupUI/Ok");
+        Assert.Equal((1, CategoryType.Money), (closed, shop.linkInfo.category));
+
+        Assert.False(Shop.Utility.IsEnoughItemCount(0, 1));
+        Assert.False(MessagePopupUI.main.isActive);
+    }
+}
