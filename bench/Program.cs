@@ -7,8 +7,10 @@ namespace Bench;
 /// <summary>Figures for the speed that the engine promises. Run it by hand, in release, on a machine with nothing else to do.</summary>
 static class Program
 {
-    static int Main()
+    static int Main(string[] args)
     {
+        // "load" and "damage" try the servers.
+        if (args.Length > 0) return ServerBench.Run(args);
         Log.enabled = false;
         Log.written += (level, text) => { if (level == LogLevel.Error) Console.Error.WriteLine(text); };
         Host.platform = new HeadlessPlatform();

@@ -75,6 +75,17 @@ public sealed class LoginTests : GameTest
     }
 
     [Fact]
+    public void WithoutGameServerTheUserIsTold()
+    {
+        servers.StopGame();
+        user.Press("MessagePopupUI/Ok");
+        user.Until("the user is told", () => user.Sees("Message") && user.Read("Message").Contains("can't be reached"));
+        user.Press("MessagePopupUI/Ok");
+        user.WaitFor<LogoScene>();
+        TakeErrors();
+    }
+
+    [Fact]
     public void WhoClosesTheListOfProvidersStartsOver()
     {
         user.Press("MessagePopupUI/Ok");

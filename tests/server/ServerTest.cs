@@ -1,3 +1,4 @@
+using Bench;
 using Server;
 using Tests.Tables;
 using static Net.GProtocol;
@@ -38,10 +39,18 @@ public abstract class ServerTest : TableTest
 
     internal static R_ACCOUNT_LOGIN Login(string player) => new() { playerID = player, clientVersion = "1.0.0", deviceTime = new(2026, 4, 1) };
 
-    /// <summary>A client who has just founded his team.</summary>
-    internal Peer NewPlayer(string player, int team = 1)
+    protected BareClient NewClient(SERVER_TYPE server = SERVER_TYPE.GSERVER)
     {
-        var peer = new Peer(servers);
+        int port = server switch { SERVER_TYPE.GSERVER => servers.ports.game, SERVER_TYPE.ASERVER => servers.ports.match, _ => servers.ports.club };
+        var client = new BareClient(server, port, () => servers.Step(1));
+        Assert.True(client.Greet());
+        return client;
+    }
+
+    /// <summary>A client who has just founded his team.</summary>
+    protected BareClient NewPlayer(string player, int team = 1)
+    {
+        var peer = NewClient();
         Assert.Equal(newAccount, peer.Ask(Login(player)).result);
         Assert.Equal(0, peer.Ask(new R_ACCOUNT_CREATE { teamTID = team, nationTID = 1 }).result);
         return peer;

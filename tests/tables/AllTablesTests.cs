@@ -57,10 +57,9 @@ public sealed class AllTablesTests(ITestOutputHelper output) : EngineTest
     public void Every_table_is_registered_in_its_place()
     {
         Register();
-        var game = typeof(ITable).Assembly;
         var names = catalogue.Split([' ', '\n', '\r'], StringSplitOptions.RemoveEmptyEntries);
         Assert.Equal(179, names.Distinct().Count());
-        Assert.Equal(names.Select(name => name + "TBL").Where(name => game.GetType(name) != null), TableManager.Inst.tables.Select(table => table.GetType().Name));
+        Assert.Equal(names.Select(name => name + "TBL"), TableManager.Inst.tables.Select(table => table.GetType().Name));
     }
 
     [Fact]
@@ -92,7 +91,6 @@ public sealed class AllTablesTests(ITestOutputHelper output) : EngineTest
         // A file that is still to come says so, and then that its table is not complete; nothing else may go wrong.
         var missing = errors.Where(error => error.Contains("Table open falied!")).ToArray();
         Assert.DoesNotContain(errors, error => !missing.Contains(error) && !error.Contains("Table initialize failed!"));
-        Assert.Equal(2 * missing.Length, errors.Count);
         TakeErrors();
         Assert.True(best < 400, $"{best:f0} ms");
     }

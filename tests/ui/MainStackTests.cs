@@ -25,6 +25,7 @@ public class MainStackTests : PanelTest
     public void ASceneTakesItsPanelsAlongAndLeavesTheSharedOnes()
     {
         var shared = MessagePopupUI.main;
+        UserInfo.Inst.Reset();
         MainTopUI.Active(SceneType.ShopScene, null, null);
         Assert.Single(TakeErrors()); // there is no team whose mark the bar could show
         var screen = MainUI.ActiveUI<Screen>(UI.ShopScene, Template("Shop"))!;

@@ -59,11 +59,7 @@ public sealed partial class g_NetManager : Component
     /// <summary>A disk that is full must not make it worse.</summary>
     static void LogFile(string text)
     {
-        try
-        {
-            Directory.CreateDirectory(Host.dataFolder);
-            File.AppendAllText(Path.Combine(Host.dataFolder, "GameLog.txt"), $"{Clock.now:yyyy-MM-dd HH:mm:ss}, {text}\n");
-        }
+        try { GameGlobal.LogFile(text); }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Warning(e.Message); }
     }
 

@@ -41,13 +41,10 @@ partial class GProtocol
         }
     }
 
-    /// <summary>The player who signed in last.</summary>
-    static string signedIn = "";
-
     public static Result OnSend_R_ACCOUNT_LOGIN(string playerID, string clientVersion, string connectIP, int marketType, int language, double deviceTime) =>
         Send(new R_ACCOUNT_LOGIN
         {
-            playerID = signedIn = playerID, clientVersion = clientVersion, connectIP = connectIP,
+            playerID = playerID, clientVersion = clientVersion, connectIP = connectIP,
             marketType = marketType, language = language, deviceTime = DateTime.FromOADate(deviceTime),
         });
 

@@ -1,0 +1,87 @@
+using Engine;
+using Unit;
+
+namespace Tests.Ui;
+
+public class PoolTests : PanelTest
+{
+    static GameObject Template() => CodeTemplate.Make("Row", go => go.AddComponent<RectTransform>().size = new(100, 40));
+
+    [Fact]
+    public void APoolGrowsByStepsAndTakesItsRowsBack()
+    {
+        var owner = OnScreen("Owner", go => go.AddComponent<RectTransform>());
+        var pool = GameObjectPool.MakeComponent(owner, Template(), 4, 3)!;
+        Assert.Equal(4, pool.freeCount);
+        var rows = Enumerable.Range(0, 5).Select(_ => pool.AddChild(owner)!).ToArray();
+        Assert.Equal(2, pool.freeCount);
+        Assert.All(rows, r => Assert.True(r.activeSelf));
+
+        // Its own store lies among them.
+        Assert.True(pool.RemoveEx(owner));
+        Assert.Equal((7, 1), (pool.freeCount, owner.transform.childCount));
+        pool.Pop();
+        pool.Pop();
+        Assert.Same(rows[0], pool.Pop());
+    }
+
+    [Fact]
+    public void AListOfRowsFromAPoolFindsAndLosesThem()
+    {
+        var view = OnScreen("List", go =>
+        {
+            go.AddComponent<RectTransform>().size = new(200, 200);
+            var content = GameObject.Unborn("Content").AddComponent<RectTransform>();
+            content.SetParent(go.transform, false);
+            var scroll = go.AddComponent<ScrollRect>();
+            (scroll.content, scroll.viewport) = (content, go.rectTransform);
+            go.AddComponent<UnitScrollRectUI>().scrollRect = scroll;
+        });
+        var list = view.GetComponent<UnitScrollRectUI>()!;
+        Assert.Null(list.AddItem());
+        Assert.NotEmpty(TakeErrors());
+        list.itemObject = Template();
+        var rows = Enumerable.Range(0, 12).Select(_ => list.AddItem()!).ToArray();
+        list.RemoveItem(3);
+        list.RemoveItem(99);
+        list.RemoveItem(rows[5].transform);
+        list.RemoveItem(rows[5].transform);
+        Assert.Equal(10, list.count);
+        Assert.Same(rows[4], list.FindItem(3));
+        new GameObject("Stranger", list.content!);
+        list.RemoveAll();
+        Assert.Equal((0, 0), (list.count, list.content!.childCount));
+    }
+
+    [Fact]
+    public void OnlyATextThatIsTooLongFlows()
+    {
+        var strip = OnScreen("Strip", go =>
+        {
+            var mask = go.AddComponent<RectTransform>();
+            mask.size = new(200, 30);
+            var text = GameObject.Unborn("Text").AddComponent<Text>();
+            text.gameObject.AddComponent<RectTransform>();
+            text.transform.SetParent(go.transform, false);
+            var flow = go.AddComponent<UIFlowScroll>();
+            (flow.maskTR, flow.text_Message) = (mask, text);
+        }).GetComponent<UIFlowScroll>()!;
+        var text = strip.text_Message.transform;
+        strip.SetMessage("Short");
+        float at = text.position.X;
+        Frames(50);
+        Assert.Equal(at, text.position.X);
+
+        strip.SetMessage(new string('w', 60));
+        Assert.Equal(strip.maskTR.position.X + 100, text.position.X, 1);
+        Until(() => text.position.X < strip.maskTR.position.X - 100);
+        Until(() => text.position.X > strip.maskTR.position.X + 90);
+
+        // A short text that comes while the long one waits for its next turn stays in the middle.
+        Until(() => strip.text_Message.rectTransform.anchoredPosition.X < -strip.text_Message.preferredWidth);
+        Frames(5);
+        strip.SetMessage("Short");
+        Frames(100);
+        Assert.Equal(at, text.position.X);
+    }
+}

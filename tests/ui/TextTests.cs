@@ -1,0 +1,90 @@
+using System.Numerics;
+using Engine;
+
+namespace Tests.Ui;
+
+public class TextTests : PanelTest
+{
+    public sealed class Panel : UIBase
+    {
+        public int inits;
+        public override void Init() => inits++;
+    }
+
+    public TextTests()
+    {
+        ColorRegister.Destroy();
+        ColorRegister.SetColor(3, Color.Parse("#FF0000"));
+    }
+
+    [Theory]
+    [InlineData(@"One\nTwo", "One\nTwo")]
+    [InlineData(@"<colorid=#3>Hot</colorid>\n!", "<color=#FF0000>Hot</color>\n!")]
+    [InlineData("<colorid=#4>Cold</colorid>", "<colorid=#4>Cold</color>")]
+    [InlineData("<colorid=#3>Open", "<colorid=#3>Open")]
+    [InlineData(null, "")]
+    public void ATextIsPreparedOnItsWayToTheLabel(string? text, string shown)
+    {
+        var label = new GameObject("Label").AddComponent<Text>();
+        Assert.Same(label, UIUtil.SetText(label, text));
+        Assert.Equal(shown, label.text);
+        Assert.Null(UIUtil.SetText((Text?)null, text));
+    }
+
+    [Theory]
+    [InlineData("K", "K")]
+    [InlineData("Li", "L     i")]
+    [InlineData("Kim", "K   i   m")]
+    [InlineData("Park", "P a r k")]
+    [InlineData("Jones", "Jones")]
+    public void AShortNameIsSpacedOut(string name, string shown) => Assert.Equal(shown, UIUtil.ConvertName(name));
+
+    [Fact]
+    public void APrefabIsMadeOnceUnlessForced()
+    {
+        var root = OnScreen("Root", go => go.AddComponent<RectTransform>().size = new(300, 200));
+        var template = CodeTemplate.Make("Panel", go =>
+        {
+            go.AddComponent<RectTransform>().Stretch();
+            go.AddComponent<Panel>();
+        });
+        var made = UIUtil.GetPrefab<Panel>(root.rectTransform, template)!;
+        Assert.Same(made, UIUtil.GetPrefab<Panel>(root, template));
+        Assert.Equal(1, made.inits);
+        Assert.Equal(new Vector2(300, 200), made.rectTransform.size);
+        Assert.NotSame(made, UIUtil.GetPrefab<Panel>(root, template, true));
+
+        UIUtil.DestroyChildren(root.transform);
+        Assert.Equal(0, root.transform.childCount);
+        Frames(1);
+        Assert.True(made.isDestroyed);
+        Assert.Null(UIUtil.GetPrefab<Panel>(root, (GameObject?)null));
+        Assert.Single(TakeErrors());
+    }
+
+    [Fact]
+    public void AnAnchorPointIsCountedFromTheTopLeft()
+    {
+        var rt = OnScreen("Corner", go => go.AddComponent<RectTransform>()).rectTransform!;
+        UIUtil.SetAnchor(rt, UIUtil.Pivot.RightBottom);
+        Assert.Equal((new Vector2(1, 0), new Vector2(1, 0)), (rt.anchorMin, rt.pivot));
+        UIUtil.SetAnchor(rt, UIUtil.Pivot.Top);
+        Assert.Equal(new Vector2(0.5f, 1), rt.anchorMax);
+        UIUtil.SetAnchor(rt, (UIUtil.Pivot)9);
+        Assert.Equal(new Vector2(0.5f, 1), rt.anchorMax);
+    }
+
+    [Fact]
+    public void AColourOfBytesIsCutAndWritten()
+    {
+        var color = new UIColor(300, 20, 10);
+        Assert.Equal(("FF140A", "[FF140A]Hi[-]", (byte)255), (color.ToString(), color.ToString("Hi"), color.a));
+        Assert.Equal("7F7F7F", ((UIColor)new Color(0.5f, 0.5f, 0.5f, 1)).ToString());
+    }
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        ColorRegister.Destroy();
+    }
+}

@@ -1,0 +1,192 @@
+using Engine;
+using Unit;
+
+namespace Tests.Ui;
+
+/// <summary>Cards, items and display units with the game's own tables and layouts.</summary>
+public class UnitTests : PanelTest
+{
+    public UnitTests()
+    {
+        WidgetGallery.LoadTables();
+        TakeErrors(); // some tables come with later screens
+    }
+
+    static T Open<T>(string layout) where T : Component => Assets.Load<GameObject>("UIs/" + layout)!.Copy(MainUI.Layer(1)!.transform).GetComponent<T>()!;
+
+    static PlayerBase Card(Func<PlayerData, bool> which) => new(PlayerTBL.GetDicData().Values.First(which).cardTID);
+    static PlayerBase Card(PlayerPosition position) => Card(p => p.mainposition == (int)position);
+
+    static PlayerCard_Small SmallCard(PlayerBase card)
+    {
+        var widget = Manage.Card.Utility.CreatePlayerCard_Small(MainUI.Layer(1)!, card)!;
+        Frames(1);
+        return widget;
+    }
+
+    [Fact]
+    public void ACardTakesPressesOnlyWhenCodeListens()
+    {
+        var card = SmallCard(Card(PlayerPosition.SS));
+        int clicks = 0, holds = 0;
+        user.Press("PlayerCard_Small");
+        card.onClickCard.RemoveListener(_ => { });
+        Assert.Equal(0, card.onClickCard.Count);
+        card.onClickCard.AddListener(_ => clicks += 100);
+        card.onClickCard.Set(p => clicks += p == card.playerBase ? 1 : 0);
+        card.onLongPress.AddListener(_ => holds++);
+        user.Press("PlayerCard_Small");
+        Assert.Equal((1, 0), (clicks, holds));
+        user.Hold("PlayerCard_Small", 1.6f);
+        Assert.Equal((2, 1), (clicks, holds));
+        user.Drag("PlayerCard_Small", 400, 0);
+        user.Wait(2);
+        Assert.Equal((2, 1), (clicks, holds));
+    }
+
+    [Fact]
+    public void AUsersOwnLockHidesWhatTheMarketSays()
+    {
+        var player = Card(PlayerPosition.SS);
+        player.SetTradeType(TradeType.Lock);
+        var card = SmallCard(player);
+        (bool own, bool wait, bool never) Marks() => (card.go_Lock!.activeSelf, card.sprite_TradeLock!.gameObject.activeSelf, card.sprite_TradeImpossible!.gameObject.activeSelf);
+        Assert.Equal((false, false, false), Marks());
+        card.SetLock(true);
+        Assert.Equal((false, true, false), Marks());
+        player.SetLock(true);
+        card.SetLock(true);
+        Assert.Equal((true, false, false), Marks());
+        card.SetTradeLock(true);
+        Assert.Equal((true, true, false), Marks());
+    }
+
+    [Fact]
+    public void TheTagsCountFromOneAndTheFrameFollowsTheChoice()
+    {
+        var card = SmallCard(Card(PlayerPosition.SP));
+        card.SetTags(true, true, 0, "SP");
+        Assert.Equal("1", card.label_Idx!.text);
+        card.SetIndex(-1, true);
+        Assert.Equal(("1", true), (card.label_Idx.text, card.isTagActive));
+        card.SetSelectIcon(PlayerCard_Small.SelectType.In);
+        Assert.True(card.sprite_Select!.gameObject.activeSelf);
+        card.SetSelectIcon(PlayerCard_Small.SelectType.Max);
+        Assert.False(card.sprite_Select.gameObject.activeSelf);
+        card.SetPlayer(0, 3);
+        Assert.Single(TakeErrors());
+        Assert.NotNull(card.playerBase);
+    }
+
+    [Theory]
+    [InlineData(0, 0, "+0", true, false)]
+    [InlineData(10, 0, "+10", true, false)]
+    [InlineData(11, 0, null, false, false)]
+    [InlineData(-1, 0, null, false, false)]
+    [InlineData(3, 1, "+3", false, true)]
+    public void EnchantAndPotentialShareOnePlace(int enchant, int potential, string? text, bool enchantMark, bool potentialMark)
+    {
+        Image Mark(string name) => new GameObject(name).AddComponent<Image>();
+        var unit = new GameObject("Unit").AddComponent<UnitPlayerUI>();
+        var label = new GameObject("Label").AddComponent<Text>();
+        unit.mTexts.Add(new() { type = UnitS.PlayerText.Type.Enchant, text = label });
+        unit.mImages.Add(new() { type = UnitS.PlayerImage.Type.Enchant, img = Mark("E") });
+        unit.mImages.Add(new() { type = UnitS.PlayerImage.Type.Potential, img = Mark("P") });
+        unit.Apply(Card(PlayerPosition.SS).cardTID, enchant, potential, 0, true);
+        Assert.Equal(text, label.gameObject.activeSelf ? label.text : null);
+        Assert.Equal([enchantMark, potentialMark], unit.mImages.Select(i => i.img!.gameObject.activeSelf));
+    }
+
+    [Fact]
+    public void AnItemRunsItsActionOnceAndThenTellsWhatItIs()
+    {
+        var slot = Open<ItemUnitUI>("Items/ItemUnitUI");
+        slot.Init();
+        user.Press("ItemUnitUI");
+        Assert.False(ToolTipUI.main!.isActive);
+        var item = ItemTBL.all.Values.First();
+        slot.Apply(item, 5);
+        List<int> claimed = [];
+        slot.onClick = claimed.Add;
+        user.Press("ItemUnitUI");
+        Assert.False(ToolTipUI.main.isActive);
+        user.Press("ItemUnitUI");
+        Assert.Equal([item.TID], claimed);
+        Assert.Equal(Manage.Utility.GetString(item.descStringTID), user.Read("ToolTipUI/Text"));
+        slot.Apply((ItemData?)null);
+        Assert.False(slot.unit_ItemUI!.item.rawImage!.gameObject.activeSelf);
+    }
+
+    [Fact]
+    public void WhatACardLacksIsADash()
+    {
+        var stats = Open<UnitStatUI>("Units/BatterStats");
+        stats.Apply(Card(PlayerPosition.SS));
+        Assert.All(stats.stats, s => Assert.True(int.Parse(s.text_Value!.text) > 0));
+        stats.SetStat(0, stats.stats[0].type, 0);
+        stats.SetStat(99, stats.stats[0].type, 50);
+        Assert.Equal(("-", 0), (stats.stats[0].text_Value!.text, stats.stats[0].slider!.value));
+        stats.SetStat(0, stats.stats[0].type, 0, true);
+        Assert.Equal("+ 0", stats.stats[0].text_Value!.text);
+    }
+
+    [Fact]
+    public void PitchesFillTheirSlotsWithoutGaps()
+    {
+        var pitches = Open<UnitPitchUI>("Units/Pitches");
+        var pitcher = Card(PlayerPosition.SP);
+        pitches.Apply(pitcher);
+        int known = Enumerable.Range(0, (int)PitchType.Max).Count(i => pitcher.GetPitch((PitchType)i) is { isValid: true });
+        Assert.Equal(Enumerable.Range(0, pitches.pitches.Count).Select(i => i < known), pitches.pitches.Select(p => p.root!.activeSelf));
+        Assert.True(known > 1);
+    }
+
+    [Fact]
+    public void ATabRowShowsWhatWasChosen()
+    {
+        List<int> chosen = [];
+        var tabs = new GameObject("Tabs").AddComponent<UnitTabUI>();
+        tabs.onSelect = chosen.Add;
+        for (int i = 1; i <= 3; i++) tabs.mTabs.Add(new() { tab_CodeID = i, root_Active = new GameObject("Line"), tab_Button = new GameObject("Tab").AddComponent<Tarq.UI.UIButton>() });
+        IEnumerable<bool> Shown() => tabs.mTabs.Select(t => t.root_Active!.activeSelf);
+        tabs.OnClickTab(tabs.mTabs[1].tab_Button!);
+        Assert.Equal([false, true, false], Shown());
+        tabs.OnClickTab(new GameObject("Other").AddComponent<Tarq.UI.UIButton>());
+        Assert.Equal([false, false, false], Shown());
+        Assert.Equal([2, 0], chosen);
+    }
+
+    [Fact]
+    public void ATextWithoutANumberLastsUntilTheLanguageChanges()
+    {
+        var texts = new GameObject("Texts").AddComponent<UnitStringUI>();
+        texts.mStrings.Add(new() { text = new GameObject("Text").AddComponent<Text>() });
+        texts.SetString(0, 1001001);
+        string own = texts.strings[0].text!.text;
+        texts.SetString(0, "{0} left", 3);
+        texts.SetString(1, "nowhere");
+        Assert.Equal("3 left", texts.strings[0].text!.text);
+        texts.Refresh();
+        Assert.Equal(own, texts.strings[0].text!.text);
+    }
+
+    [Fact]
+    public void ATeamKeepsWhatItsRowDoesNotHave()
+    {
+        var team = new GameObject("Team").AddComponent<UnitTeamUI>();
+        var label = new GameObject("Text").AddComponent<Text>();
+        label.text = "Before";
+        team.mNames.Add(new() { type = UnitS.TeamName.Type.Hometown, text = label });
+        team.Apply((TeamInfoData?)null);
+        Assert.Equal("Before", label.text);
+        team.Apply(3);
+        Assert.Equal(Manage.Utility.GetString(TeamInfoTBL.GetData(3)!.teamHometownNo), label.text);
+    }
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        TableManager.Inst.Destroy();
+        ColorRegister.Destroy();
+    }
+}
