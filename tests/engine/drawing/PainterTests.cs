@@ -102,6 +102,23 @@ public class PainterTests : EngineTest
         Assert.Equal((7, "0,8-100,42 ffffffff"), (cells.Length, cells[3]));
     }
 
+    sealed class Overlay : Component
+    {
+        protected override void OnImmediate() => ImmediateLabels.Label(new(0, 0, 300, 50), "I");
+    }
+
+    [Fact]
+    public void Immediate_labels_lie_above_all_and_last_one_frame()
+    {
+        Box(root, 0, 0, 5, 5, "#f00");
+        var overlay = new GameObject("overlay").AddComponent<Overlay>();
+        var painted = Painted().Split('|');
+        Assert.Equal((2, "0,0-5,5 ff0000ff"), (painted.Length, painted[0]));
+        Assert.EndsWith("ffffffff", painted[1]);
+        overlay.enabled = false;
+        Assert.Single(Painted().Split('|'));
+    }
+
     [Fact]
     public void A_full_atlas_starts_afresh_and_the_frame_still_shows_everything()
     {
