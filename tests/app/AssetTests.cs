@@ -3,7 +3,7 @@ using System.Text;
 using Engine;
 using Tarq.Asset;
 using Bundle = Engine.Bundle;
-using Model = Tarq.Model.Resources;
+using Parts = Tarq.Model.Resources;
 
 namespace Tests.App;
 
@@ -29,7 +29,7 @@ public sealed class AssetTests : EngineTest
     {
         Assets.root = before;
         Bundles.Clear();
-        Model.Cleanup();
+        Parts.Cleanup();
         base.Dispose();
     }
 
@@ -45,7 +45,7 @@ public sealed class AssetTests : EngineTest
     [Fact]
     public void TheModelLayerKeepsWhatItLoadedUnderTheCallersKey()
     {
-        var table = Model.ModelTable;
+        var table = Parts.ModelTable;
         var loaded = table.Load<TextAsset>("key", "Data", "Both", true);
         Assert.Equal("downloaded", loaded!.text);
         Assert.Same(loaded, table.Load<TextAsset>("key", "Data", "None", true));
