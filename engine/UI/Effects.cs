@@ -9,19 +9,26 @@ public abstract class GraphicEffect : Component
     protected override void OnDisabled() => World.Touch();
 }
 
-public enum ShadowStyle { Single, Three }
-
-public sealed class Shadow : GraphicEffect
+/// <summary>Moved copies of the graphic in one colour, below it.</summary>
+public abstract class CopyEffect : GraphicEffect
 {
-    public ShadowStyle style { get; set; }
-    public Vector2 distance { get; set; } = new(1, -1);
-    public Color color { get; set; } = new(0, 0, 0, 0.5f);
+    public Vector2 distance { get; set; }
+    public Color color { get; set; }
+    /// <summary>A graphic that fades takes its copies along.</summary>
+    public bool useGraphicAlpha { get; set; } = true;
 }
 
-public sealed class Outline : GraphicEffect
+public enum ShadowStyle { Single, Three }
+
+public sealed class Shadow : CopyEffect
 {
-    public Vector2 distance { get; set; } = new(1, 1);
-    public Color color { get; set; } = Color.black;
+    public Shadow() => (distance, color) = (new(1, -1), new(0, 0, 0, 0.5f));
+    public ShadowStyle style { get; set; }
+}
+
+public sealed class Outline : CopyEffect
+{
+    public Outline() => (distance, color) = (new(1, 1), Color.black);
 }
 
 public enum GradientType { Horizontal, Vertical, Radial, Diamond }
