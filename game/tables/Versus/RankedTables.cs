@@ -33,6 +33,12 @@ public sealed class PvPActionGradeTBL : ListTable<PvPActionGradeTBL, PvPActionGr
         MaxPoint = Math.Max(MaxPoint, row.maxPointForUI);
     }
 
+    public override void Destroy()
+    {
+        base.Destroy();
+        MaxPoint = 0;
+    }
+
     public static PvPActionGradeData? GetData(int rankPoint, int rankNo)
     {
         var rows = Inst.datas.FindAll(row => row.minPoint <= rankPoint && rankPoint <= row.maxPoint);
