@@ -20,9 +20,9 @@ static class Program
         Host.dataFolder = options.player == 1 ? options.home : Path.Combine(options.home, $"player{options.player}");
         NetworkSettings.Load(options.home);
         AppConfig.isDeveloper = options.keepsLog;
-        using var servers = new ServerStart(options.home);
         using var window = GameWindow.Open("Pennant", options.width, options.height, out problem);
         if (window == null) return Fail(problem, noWindow);
+        using var servers = new ServerStart(options.home);
         Scenes.Load(options.scene);
         if (options.capture == null) window.Run();
         else

@@ -26,7 +26,8 @@ partial class Team
         }
 
         public readonly int rosterNo;
-        public readonly PlayerLineupInfo[] lineupPitchers = Slots(12), lineupBattersDHo = Slots(14), lineupBattersDHx = Slots(15);
+        public readonly PlayerLineupInfo[] lineupPitchers = Slots(LineupCountDefine.TotalPitcherCount),
+            lineupBattersDHo = Slots(LineupCountDefine.TotalBatterCount), lineupBattersDHx = Slots(LineupCountDefine.TotalBatterCountEx);
         public readonly List<int> teamDecks = [];
 
         public string rosterName { get; private set; }

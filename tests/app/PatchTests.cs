@@ -179,7 +179,8 @@ public sealed class PatchTests : EngineTest
         var datas = new PatchDatas(3);
         foreach (string name in new[] { "a", "b", "c" }) datas.AddData(new PatchData { name = name, bytes = int.MaxValue });
         var infos = new PatchInfos();
-        Assert.False(infos.AnalysePatches(null));
+        foreach (string broken in new[] { "{}", """{"lstData":null}""", """{"lstData":[null]}""" })
+            Assert.False(infos.AnalysePatches(JsonLoader.Load<PatchDatas>(broken)));
         infos.AnalysePatches(datas);
         Assert.Equal((3L * int.MaxValue, 3, null), (infos.downloadBytes, infos.downloadCount, infos[3]));
         infos[0]!.SetPhase(2);

@@ -108,6 +108,12 @@ public sealed class AllTablesTests(ITestOutputHelper output) : EngineTest
             Assert.All(roster.lineupPitchers, slot => Assert.NotNull(slot.playerBase));
             Assert.All(roster.lineupBattersDHo, slot => Assert.NotNull(slot.playerBase));
             Assert.Equal(PlayerPosition.DH, Assert.Single(roster.lineupBattersDHx, slot => slot.playerBase == null).position);
+
+            int power = Manage.Power.Utility.GetTeamPower(roster.GetLineupPlayers());
+            Assert.True(Manage.Power.Utility.GetGradeStringID(PowerGradeType.All, power) > 0, $"a power of {power} has no grade");
+            Assert.NotNull(Lineup.OptimizerUtility.PitcherOptimize(roster.GetLineupPitchers()));
+            Assert.NotNull(Lineup.OptimizerUtility.BatterOptimize(roster.GetLineupBatters(), null, true));
+            Assert.NotNull(Lineup.OptimizerUtility.BatterOptimize(roster.GetLineupBatters(), roster.lineupPitchers[0].playerBase, false));
         });
     }
 

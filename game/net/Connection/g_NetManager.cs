@@ -21,6 +21,9 @@ public sealed partial class g_NetManager : Component
         PacketChecker.Active(gameObject, 30, OnPacketDisorder);
     }
 
+    /// <summary>The first one stays.</summary>
+    public void KeepAction(INetworkAction? action) => this.action ??= action;
+
     /// <summary>Each server has its own callback: a late result must not reach the screen that waits for another server.</summary>
     public void SetConnectCallback(SERVER_TYPE server, NetworkCallBack.OnConnectResult callback) =>
         connectCallbacks[server] = lastConnectCallback = callback;

@@ -5,10 +5,6 @@ partial class GProtocol
     /// <summary>The platform account has no game account yet.</summary>
     public const byte newAccount = 4;
 
-    public static UserInfo userInfo => UserInfo.Inst;
-    public static User.Team userTeam => userInfo.team;
-    public static User.Items userItems => userInfo.items;
-
     public sealed class R_ACCOUNT_LOGIN : Request<A_ACCOUNT_LOGIN>
     {
         public string playerID = "", clientVersion = "", connectIP = "";
