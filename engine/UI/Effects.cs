@@ -5,19 +5,26 @@ namespace Engine;
 /// <summary>Changes how the graphic on the same object is drawn.</summary>
 public abstract class GraphicEffect : Component;
 
-public enum ShadowStyle { Single, Three }
-
-public sealed class Shadow : GraphicEffect
+/// <summary>Moved copies of the graphic in one colour, below it.</summary>
+public abstract class CopyEffect : GraphicEffect
 {
-    public ShadowStyle style { get; set { field = value; World.Touch(); } }
-    public Vector2 distance { get; set { field = value; World.Touch(); } } = new(1, -1);
-    public Color color { get; set { field = value; World.Touch(); } } = new(0, 0, 0, 0.5f);
+    public Vector2 distance { get; set { field = value; World.Touch(); } }
+    public Color color { get; set { field = value; World.Touch(); } }
+    /// <summary>A graphic that fades takes its copies along.</summary>
+    public bool useGraphicAlpha { get; set { field = value; World.Touch(); } } = true;
 }
 
-public sealed class Outline : GraphicEffect
+public enum ShadowStyle { Single, Three }
+
+public sealed class Shadow : CopyEffect
 {
-    public Vector2 distance { get; set { field = value; World.Touch(); } } = new(1, 1);
-    public Color color { get; set { field = value; World.Touch(); } } = Color.black;
+    public Shadow() => (distance, color) = (new(1, -1), new(0, 0, 0, 0.5f));
+    public ShadowStyle style { get; set { field = value; World.Touch(); } }
+}
+
+public sealed class Outline : CopyEffect
+{
+    public Outline() => (distance, color) = (new(1, 1), Color.black);
 }
 
 public enum GradientType { Horizontal, Vertical, Radial, Diamond }

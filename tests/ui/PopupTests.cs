@@ -129,6 +129,14 @@ public class PopupTests : PanelTest
         Assert.Equal("Now", user.Read("NoticeUI/Text"));
         user.Wait(1);
         Assert.False(NoticeUI.main!.isActive);
+
+        // A presentation hides all panels, and with them ends the notice's time.
+        NoticeUI.Active("Late", 10);
+        MainUI.SetActive(false);
+        user.Wait(1);
+        MainUI.SetActive(true);
+        user.Wait(11);
+        Assert.False(NoticeUI.main.isActive);
     }
 
     [Fact]

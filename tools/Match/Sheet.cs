@@ -16,11 +16,12 @@ public sealed class Sheet<E> : IEnumerable where E : struct, Enum
     }
 
     /// <summary>One value for each member from the first to the last.</summary>
-    public void Add(E first, E last, params double[] values)
+    public void Add(E first, E last, double value, double next, params double[] more)
     {
+        double[] values = [value, next, .. more];
         int at = Convert.ToInt32(first);
         if (Convert.ToInt32(last) - at + 1 != values.Length) throw new InvalidOperationException($"{values.Length} values do not reach from {first} to {last}");
-        foreach (double value in values) Add((E)Enum.ToObject(typeof(E), at++), value);
+        foreach (double one in values) Add((E)Enum.ToObject(typeof(E), at++), one);
     }
 
     public double this[E member] => Row(Convert.ToInt32(member))[0];
@@ -30,7 +31,7 @@ public sealed class Sheet<E> : IEnumerable where E : struct, Enum
     IEnumerable<(E member, double[] values)> all => rows.Select((_, at) => ((E)Enum.ToObject(typeof(E), at), Row(at)));
 
     /// <summary>Single precision, as the game reads it: no digits that computing left behind.</summary>
-    static object Cell(double value) => (float)Math.Round(value, 6);
+    static object Cell(double value) => value == Math.Truncate(value) ? (long)value : (float)Math.Round(value, 6);
 
     /// <summary>A line for each member; its name follows the value and is there for people.</summary>
     public void WriteLines(Output output, string file)
