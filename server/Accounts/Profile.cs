@@ -49,11 +49,12 @@ sealed class Profile : Handlers
         return new() { inventorySize = me.inventory, gold = me.gold, cash = me.cash };
     }
 
-    /// <summary>Gives the reward of the next level, when the experience for it is there.</summary>
+    /// <summary>Takes the next level, when the experience for it is there, and gives what passing the old one brings.</summary>
     public A_USER_LEVELUP_REWARD R_USER_LEVELUP_REWARD(R_USER_LEVELUP_REWARD m)
     {
-        if (m.level != me.level + 1 || UserLevelTBL.Find(row => row.level == m.level) is not { } row) throw Refuse(Reason.Wrong);
-        if (me.exp < row.startPoint) throw Refuse(Reason.NotNow);
+        if (m.level != me.level + 1 || UserLevelTBL.Find(row => row.level == m.level) is not { } next || UserLevelTBL.Find(row => row.level == me.level) is not { } row)
+            throw Refuse(Reason.Wrong);
+        if (me.exp < next.startPoint) throw Refuse(Reason.NotNow);
         me.level = m.level;
         foreach (var reward in row.rewards) me.Give(db, reward.itemTID, reward.itemCount);
         int items = row.rewards.Count(static r => Manage.Item.Utility.GetMoneyType(r.itemTID) >= MoneyType.Max);
