@@ -87,9 +87,14 @@ public sealed partial class Servers : IDisposable
     {
         try
         {
-            while (connections.Count < mostConnections)
+            for (; ; )
             {
                 var socket = listener.Accept();
+                if (connections.Count >= mostConnections)
+                {
+                    socket.Dispose();
+                    continue;
+                }
                 socket.Blocking = false;
                 socket.NoDelay = true;
                 connections.Add(new(server, socket) { openedAt = Clock.preciseRealTime });
