@@ -12,6 +12,6 @@ sealed class ClubLogin : Handlers
         if (id == 0) throw Refuse(Reason.Wrong);
         call.SignIn(id);
         // Nobody resumes a session here: the token is only for show.
-        return new() { userKey = id, loginToken = Tickets.NewToken(), address = ServerPorts.host, port = (ushort)call.servers.ports.club };
+        return new() { userKey = id, loginToken = Tickets.NewToken(), address = connection.address, port = (ushort)call.servers.ports.club };
     }
 }

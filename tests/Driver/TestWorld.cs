@@ -1,19 +1,17 @@
 using Engine;
+using Net;
+using Server;
+using Server.Content;
 
 namespace Tests.Driver;
 
-/// <summary>
-/// The servers of one home and players with clients of their own, each in a realm. They take turns: a frame of one player is
-/// a frame of all. An error that anyone logs and the test does not take fails it in the end.
-/// </summary>
+/// <summary>The servers of a new home and any number of players, each in a game of his own. A step of one is a step of all.</summary>
 public sealed class TestWorld : IDisposable
 {
-    public const float frame = 0.02f;
-
     readonly string home = Path.Combine(Path.GetTempPath(), "pennant-" + Guid.NewGuid().ToString("n"));
-    readonly Realm server = new("server");
+    readonly GameCopy servers = new();
     readonly List<Player> players = [];
-    readonly Action stepServer;
+    readonly Action stepServers;
 
     /// <summary>What else takes its turn with every frame.</summary>
     public Action? meanwhile;
@@ -21,89 +19,119 @@ public sealed class TestWorld : IDisposable
     public TestWorld()
     {
         string folder = home;
-        stepServer = server.Run(() => ServerSide.Start(folder));
+        stepServers = servers.Get(() => ServerSide.Start(folder));
     }
 
-    /// <summary>A new player, before his first scene. The same name is the same person, with what he has kept.</summary>
+    /// <summary>A player before his first scene. The same name is the same person, with what he has kept.</summary>
     public Player Enter(string name)
     {
-        var player = new Player(this, name);
-        players.Add(player);
+        Player? made = null;
+        made = new(Path.Combine(home, name), home, () =>
+        {
+            foreach (var other in players) if (other != made) other.Step();
+            meanwhile?.Invoke();
+            stepServers();
+        });
+        players.Add(made);
+        return made;
+    }
+
+    /// <summary>A player who has signed in and founded a team.</summary>
+    public Player Enter(string name, int teamTID)
+    {
+        var player = Enter(name);
+        player.Do(() =>
+        {
+            Login.SignIn();
+            Login.FoundTeam(teamTID);
+        });
         return player;
     }
 
-    /// <summary>Code for the servers' side, such as a look into the database.</summary>
-    public T Server<T>(Func<T> code) => server.Run(code);
-    public void Server(Action code) => server.Run(code);
-
-    void StepOthers(Player active)
-    {
-        foreach (var player in players) if (player != active) player.step();
-        meanwhile?.Invoke();
-        stepServer();
-    }
-
-    public string[] TakeErrors() => [.. server.Run(static () => Errors.Take()), .. players.SelectMany(static p => p.TakeErrors())];
+    /// <summary>A look at the servers' side, or a change there.</summary>
+    public T Server<T>(Func<T> look) => servers.Get(look);
 
     public void Dispose()
     {
         try
         {
-            foreach (var player in players) player.End();
-            server.Run(static () => ServerSide.End());
-            Assert.Empty(TakeErrors());
+            foreach (var player in players) player.Dispose();
+            Assert.Empty(servers.Get(() => ServerSide.End()));
         }
         finally
         {
-            foreach (var player in players) player.realm.Dispose();
-            server.Dispose();
+            servers.Dispose();
             Directory.Delete(home, true);
         }
     }
+}
 
-    /// <summary>One person with a client. What he does on the screen, and what his client knows, are lambdas that run there.</summary>
-    public sealed class Player
+/// <summary>The servers' half of the above: it runs in their copy of the game.</summary>
+static class ServerSide
+{
+    static readonly List<string> errors = [];
+    static ContentServer content = null!;
+    static Servers servers = null!;
+
+    public static Db db => servers.db;
+
+    public static Action Start(string home)
     {
-        internal readonly Realm realm;
-        internal readonly Action step;
-        readonly object user;
-
-        internal Player(TestWorld world, string name)
+        Engine.Log.enabled = false;
+        Directory.CreateDirectory(home);
+        ServerProcess.LoadTables();
+        // Tables that are still to be made said so.
+        Engine.Log.written += (level, text) => { if (level == LogLevel.Error) errors.Add(text); };
+        content = new(Assets.root);
+        new ServerPorts(0, 0, 0, content.port).Write(home);
+        servers = Servers.Start(home);
+        return static () =>
         {
-            realm = new(name);
-            string home = world.home, folder = Path.Combine(world.home, name);
-            Action meanwhile = () => world.StepOthers(this);
-            user = realm.Run<object>(() => PlayerSide.Start(home, folder, meanwhile));
-            step = realm.Run<Action>(static () => static () => World.Step(frame));
-        }
+            World.Step(0.02f);
+            servers.Step();
+        };
+    }
 
-        /// <summary>Uses the screen.</summary>
-        public void Do(Action<ScreenUser> acts) => realm.Call(acts, user);
-        /// <summary>Looks into the client.</summary>
-        public T Get<T>(Func<T> looks) => realm.Run(looks);
-        public void Run(Action code) => realm.Run(code);
-
-        public string[] TakeErrors() => realm.Run(static () => Errors.Take());
-        internal void End() => realm.Run(static () => PlayerSide.End());
+    public static string[] End()
+    {
+        servers.Dispose();
+        content.Dispose();
+        return [.. errors];
     }
 }
 
-/// <summary>What went wrong in this realm.</summary>
-static class Errors
+/// <summary>Ways into the game, for a player's side.</summary>
+static class Login
 {
-    static readonly List<string> all = [];
+    static ScreenUser user => OtherSide.user;
 
-    public static void Listen()
+    /// <summary>From the logo to the touch that opens the game, answering whatever is asked on the way.</summary>
+    public static void SignIn()
     {
-        Log.enabled = false;
-        Log.written += static (level, text) => { if (level == LogLevel.Error) all.Add(text); };
+        AppScene.Load(SceneType.LogoScene, true);
+        user.WaitFor<LogoScene>();
+        user.Until("the login is complete", () =>
+        {
+            if (user.Sees("MessagePopupUI/Ok")) user.Press("MessagePopupUI/Ok");
+            if (user.Sees("Guest")) user.Press("Guest");
+            return ScreenUser.Shown<LoginScene>() is { isLoginComplete: true };
+        });
     }
 
-    /// <summary>Tables that are still to be made say so; that is not the matter here.</summary>
-    public static string[] Take()
+    /// <summary>Founds the team of a new account, without the scene for it.</summary>
+    public static void FoundTeam(int teamTID)
     {
-        string[] taken = [.. all.Where(static e => !e.Contains("[TBL]") && !e.Contains("VideoClip"))];
-        all.Clear();
-        return taken;
+        int loaded = 0;
+        var table = new PacketHandlerEx("[TEST]");
+        table.SetSubHandler(CProtocol.globalHandler);
+        table.Register(PROTOCOL_TYPE.A_ACCOUNT_CREATE, r => Assert.True(GProtocol.OnRecv_A_ACCOUNT_CREATE(r).isOK));
+        table.Register(PROTOCOL_TYPE.E_LOAD_USERDATA, r => { GProtocol.OnRecv_E_LOAD_USERDATA(r); loaded++; });
+        table.Register(PROTOCOL_TYPE.E_LOAD_PLAYERDATA, r => { GProtocol.OnRecv_E_LOAD_PLAYERDATA(r); loaded++; });
+        table.Register(PROTOCOL_TYPE.E_LOAD_ITEMDATA, r => { GProtocol.OnRecv_E_LOAD_ITEMDATA(r); loaded++; });
+        table.Register(PROTOCOL_TYPE.E_LOAD_NOTIFYDATA, r => { GProtocol.OnRecv_E_LOAD_NOTIFYDATA(r); loaded++; });
+        table.Register(PROTOCOL_TYPE.E_LOAD_CRMDATA, r => { GProtocol.OnRecv_E_LOAD_CRMDATA(r); loaded++; });
+        NetworkManager.Inst.RegistRecvCallback(table.OnRecvMessageEx);
+        GProtocol.OnSend_R_ACCOUNT_CREATE(teamTID, 1);
+        user.Until("the team is founded", () => loaded == 5);
     }
 }

@@ -11,7 +11,7 @@ public class ProfileReaderTests : TableTest
 
     public ProfileReaderTests()
     {
-        Write("Item", "1,1,1,0,0,100,0,icon,icon,0,0,0,0");
+        Write("Item", "1,1,1,0,0,100,0,icon,icon,0,0,0,0", "3,1,1,0,0,5,0,icon,icon,0,0,0,0");
         Write("TeamInfo", "1,1,2,3,4,5,6,7,1,1,1,1,8,9,0,0");
         Write("UserLevel", "1,100,0,0,0,0,0,0,0,0,0,0", "2,200,0,0,0,0,0,0,0,0,0,0", "3,0,0,0,0,0,0,0,0,0,0,0");
         Load(ItemTBL.Inst, TeamInfoTBL.Inst, UserLevelTBL.Inst);
@@ -41,8 +41,8 @@ public class ProfileReaderTests : TableTest
         Assert.Equal((1, 3, 7L, false), (user.accountLevel.value, user.accountLevelUp.accuLevel.value, user.gold, Option.Push.isSendAuction));
         Assert.Equal(1, AppTimer.GetTimer(AppTimer.Type.Daily)!.timeSec);
 
-        OnRecv_A_USER_LEVELUP_REWARD(Packed(new A_USER_LEVELUP_REWARD { level = 1, expPoint = 350, items = [new(1, 10)] }), out int shown);
-        Assert.Equal((1, 2, 10), (shown, user.accountLevel.value, user.items.GetItemByTID(1)!.count));
+        OnRecv_A_USER_LEVELUP_REWARD(Packed(new A_USER_LEVELUP_REWARD { level = 1, expPoint = 350, items = [new(1, 10), new(3, 2)] }), out int shown);
+        Assert.Equal((1, 2, 17L, 2), (shown, user.accountLevel.value, user.gold, user.items.all.Single().count));
         OnRecv_A_USER_LEVELUP_REWARD(Packed(new A_USER_LEVELUP_REWARD { level = 2, expPoint = 350 }), out _);
         Assert.Equal((3, 350L, false), (user.accountLevel.value, user.accountLevel.expPoint, user.accountLevelUp.isLevelUp));
 

@@ -17,7 +17,7 @@ public abstract class ServerTest : TableTest
         Write("TeamInfo", "1,1,2,3,4,5,6,7,1,1,1,1,8,9,0,0", "2,1,2,3,4,5,6,7,1,1,1,1,8,9,0,0", "31,1,2,3,4,5,6,7,0,1,1,1,8,9,0,0");
         Write("Item", Item(gold, 100), Item(cash, 101), Item(ticket, 5));
         Write("ManageInventory", $"50,10,{cash},100", $"60,0,{cash},0");
-        Write("UserLevel", "1,100,0,0,0,0,0,0,0,0,0,0", $"2,200,0,0,{gold},5000,{ticket},2,0,0,0,0", $"3,0,0,0,{cash},10,0,0,0,0,0,0");
+        Write("UserLevel", $"1,100,0,0,{gold},5000,{ticket},2,0,0,0,0", $"2,200,0,0,{cash},10,0,0,0,0,0,0", "3,0,0,0,0,0,0,0,0,0,0,0");
         Write("UserInfoChange", $"TeamName,{cash},100", $"Team,{cash},200", $"Nation,{gold},300");
         Write("UserInfoNameSlang", "1,rude");
         Write("UserInfoNationList", "1,1,1,kr,KR", "2,1,1,us,US");

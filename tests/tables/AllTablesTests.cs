@@ -40,17 +40,7 @@ public sealed class AllTablesTests(ITestOutputHelper output) : EngineTest
     static void Register()
     {
         TableManager.Inst.Destroy();
-        TableRegister.OnMatchTBLs();
-        TableRegister.OnCommonTBLs();
-        TableRegister.OnPlayerTBLs();
-        TableRegister.OnTeamManageTBLs();
-        TableRegister.OnUserInfoTBLs();
-        TableRegister.OnSeasonTBLs();
-        TableRegister.OnPvPSimulTBLs();
-        TableRegister.OnPvPActionTBLs();
-        TableRegister.OnMarketTBLs();
-        TableRegister.OnClubTBLs();
-        TableRegister.OnSpecialMissionTBLs();
+        AppTables.OnRegisters();
     }
 
     [Fact]

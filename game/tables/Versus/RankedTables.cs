@@ -23,15 +23,9 @@ public sealed class PvPActionGradeTBL : ListTable<PvPActionGradeTBL, PvPActionGr
     PvPActionGradeTBL() { }
 
     /// <summary>Where the gauge of the highest grade ends.</summary>
-    public static int MaxPoint { get; private set; }
+    public static int MaxPoint => Inst.datas.Select(static row => row.maxPointForUI).DefaultIfEmpty().Max();
 
     protected override PvPActionGradeData Read(Cells c) => new(c);
-
-    public override void AddData(PvPActionGradeData row)
-    {
-        base.AddData(row);
-        MaxPoint = Math.Max(MaxPoint, row.maxPointForUI);
-    }
 
     public static PvPActionGradeData? GetData(int rankPoint, int rankNo)
     {

@@ -102,6 +102,28 @@ public class PainterTests : EngineTest
         Assert.Equal((7, "0,8-100,42 ffffffff"), (cells.Length, cells[3]));
     }
 
+    [Fact]
+    public void A_large_picture_is_painted_anew_only_for_a_size_that_lasts()
+    {
+        var art = new SvgSheet("<svg xmlns='http://www.w3.org/2000/svg'><path id='p' d='M0 0H24V24H0Z'/></svg>");
+        var image = Box(root, 0, 0, 700, 100, "#fff");
+        image.sprite = new Sprite("p", new(24, 24)) { image = new SpriteImage(art, "p", new(0, 0, 24, 24)) };
+        int Width()
+        {
+            Painted();
+            return painter.list.batches[0].texture!.width;
+        }
+        Assert.Equal(700, Width());
+        foreach (int width in new[] { 710, 720, 730 })
+        {
+            image.rectTransform.width = width;
+            Assert.Equal(700, Width());
+            Assert.True(painter.wantsAnotherFrame);
+        }
+        Assert.Equal(730, Width());
+        Assert.False(painter.wantsAnotherFrame);
+    }
+
     sealed class Overlay : Component
     {
         protected override void OnImmediate() => ImmediateLabels.Label(new(0, 0, 300, 50), "I");
