@@ -40,6 +40,12 @@ public static class Clock
         frame++;
     }
 
+    /// <summary>Follows the machine's date where it jumped: it was set, or the machine slept and its stopwatch with it.</summary>
+    internal static void KeepDate(DateTime utc)
+    {
+        if (Math.Abs((utc - utcNow).TotalSeconds) > 1) startedAt = utc.AddSeconds(-real);
+    }
+
     internal static void BeginFixedStep() => fixedSteps++;
 
     /// <summary>Starts again at 0 on a given day.</summary>
