@@ -21,7 +21,7 @@ static class Program
     public static void Report(string what, double value, string unit, double limit) =>
         Console.WriteLine(FormattableString.Invariant($"{what,-52}{value,8:0.000} {unit,-3} {(limit > 0 ? value < limit ? $"(under {limit})" : $"TOO SLOW (should be under {limit})" : "")}"));
 
-    static double Median(List<double> values) => values.Order().ElementAt(values.Count / 2);
+    public static double Median(List<double> values) => values.Order().ElementAt(values.Count / 2);
 
     static void IdleFrame()
     {
@@ -92,6 +92,7 @@ static class Program
         Report("  the quickest, when nobody else uses the machine", full.Min(), "ms", 0);
         Report("  of that on the game's side", Median(painting), "ms", 0);
         Report("frame of an empty window", Median(empty), "ms", 0);
+        CardList.Run(window);
         return 0;
     }
 }
