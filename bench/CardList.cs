@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Numerics;
 using Engine;
 
@@ -23,25 +22,20 @@ static class CardList
         Layouts.Register(typeof(MainUI).Assembly);
         Layouts.text = Manage.Utility.GetString;
         var content = Open();
+        int at = 0;
+        void Move() => content.anchoredPosition = new Vector2(0, at++ % frames * speed);
         // Every picture and name must have been seen, and every store grown.
-        for (int i = 0; i < 2; i++) Move(window, content, []);
-        var times = new List<double>(frames);
+        for (int i = 0; i < 2 * frames; i++) Frame();
         long before = GC.GetAllocatedBytesForCurrentThread();
-        Move(window, content, times);
+        for (int i = 0; i < frames; i++) Frame();
         long allocated = GC.GetAllocatedBytesForCurrentThread() - before;
-        Program.Report("frame of a moving list of 5,000 cards, software GL", Program.Median(times), "ms", 1000 / 60.0);
-        Program.Report("  the quickest, when nobody else uses the machine", times.Min(), "ms", 0);
+        WindowSpeed.Compare(window, "a moving list of 5,000 cards", 16.6, content.parent!.gameObject.SetActive, _ => Move());
         Program.Report("  allocated in each", allocated / (double)frames, "B", 0.5);
-    }
 
-    static void Move(GameWindow window, RectTransform content, List<double> times)
-    {
-        for (int i = 0; i < frames; i++)
+        void Frame()
         {
-            content.anchoredPosition = new Vector2(0, i * speed);
-            long start = Stopwatch.GetTimestamp();
+            Move();
             window.Frame(1 / 60f);
-            times.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
         }
     }
 

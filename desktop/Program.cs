@@ -18,10 +18,11 @@ static class Program
         if (Options.Read(args, out string? problem) is not { } options) return Fail(problem, badOption);
         // The first player's things lie in the home itself; the servers' lie there too.
         Host.dataFolder = options.player == 1 ? options.home : Path.Combine(options.home, $"player{options.player}");
+        NetworkSettings.Load(options.home);
         AppConfig.isDeveloper = options.keepsLog;
-        using var servers = new ServerStart(options.home);
         using var window = GameWindow.Open("Pennant", options.width, options.height, out problem);
         if (window == null) return Fail(problem, noWindow);
+        using var servers = new ServerStart(options.home);
         Scenes.Load(options.scene);
         if (options.capture == null) window.Run();
         else

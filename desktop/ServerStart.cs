@@ -13,7 +13,7 @@ sealed class ServerStart : IDisposable
     static void Launch(string home)
     {
         string program = Environment.ProcessPath!;
-        var start = new ProcessStartInfo(program) { UseShellExecute = false };
+        var start = new ProcessStartInfo(program) { UseShellExecute = false, CreateNoWindow = true };
         // Run as "dotnet Pennant.dll", the program is only the host of that file.
         if (Path.GetFileNameWithoutExtension(program).Equals("dotnet", StringComparison.OrdinalIgnoreCase))
             start.ArgumentList.Add(Path.Combine(AppContext.BaseDirectory, "Pennant.dll"));

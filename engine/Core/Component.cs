@@ -111,6 +111,7 @@ public abstract class Component
         }
         if (show == isShown) return;
         isShown = show;
+        World.changes++;
         if (show)
         {
             World.Join(this);

@@ -18,9 +18,9 @@ public class Transform : Component
     public Transform this[int i] => children[i];
     public Transform root => parent?.root ?? this;
 
-    public virtual Vector3 localPosition { get => localPos; set { localPos = value; Invalidate(); } }
-    public Quaternion localRotation { get => localTurn; set { localTurn = value; Invalidate(); } }
-    public Vector3 localScale { get => localSize; set { localSize = value; Invalidate(); } }
+    public virtual Vector3 localPosition { get => localPos; set { if (localPos != value) { localPos = value; Invalidate(); } } }
+    public Quaternion localRotation { get => localTurn; set { if (localTurn != value) { localTurn = value; Invalidate(); } } }
+    public Vector3 localScale { get => localSize; set { if (localSize != value) { localSize = value; Invalidate(); } } }
     public Vector3 localEulerAngles { get => Angles.From(localTurn); set => localRotation = Angles.ToRotation(value); }
 
     public Matrix4x4 localToWorld

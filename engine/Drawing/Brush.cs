@@ -29,6 +29,7 @@ sealed class Brush(Atlas atlas, DrawList list)
     int count;
     Texture? texture;
     Matrix3x2 toPixels;
+    bool isExact;
     Clip clip;
 
     /// <summary>Pixels in one unit of the graphic, as things are now, and as its pictures are painted.</summary>
@@ -47,7 +48,9 @@ sealed class Brush(Atlas atlas, DrawList list)
     {
         (this.toPixels, this.clip, count, texture, grey) = (toPixels, clip, 0, null, 0);
         isStraight = MathF.Abs(toPixels.M12) < 1e-4f && MathF.Abs(toPixels.M21) < 1e-4f && toPixels.M11 > 0 && toPixels.M22 < 0;
-        scale = isStraight ? toPixels.M11 : MathF.Sqrt(MathF.Abs(toPixels.GetDeterminant()));
+        // What is turned like a page keeps its height, and with it its pictures.
+        scale = isStraight ? Math.Max(toPixels.M11, -toPixels.M22) : MathF.Sqrt(MathF.Abs(toPixels.GetDeterminant()));
+        isExact = isStraight && MathF.Abs(toPixels.M11 + toPixels.M22) < 1e-3f * scale;
         // Pictures are painted anew only for a size that lasts: one that grows keeps its first pictures until it stands still.
         ref float sharp = ref graphic.sharpScale;
         if (scale != sharp)
@@ -74,9 +77,9 @@ sealed class Brush(Atlas atlas, DrawList list)
     public Rect Snap(Rect r)
     {
         if (!isStraight) return r;
-        float x = SnapX(r.x), y = SnapY(r.y), right = SnapX(r.xMax), top = SnapY(r.yMax), pixel = 1 / toPixels.M11;
-        if (right <= x && r.width > 0) right = x + pixel;
-        if (top <= y && r.height > 0) y = top - pixel;
+        float x = SnapX(r.x), y = SnapY(r.y), right = SnapX(r.xMax), top = SnapY(r.yMax), across = 1 / toPixels.M11, up = -1 / toPixels.M22;
+        if (right <= x && r.width > 0) right = x + across;
+        if (top <= y && r.height > 0) y = top - up;
         return new(x, y, right - x, top - y);
     }
 
@@ -125,7 +128,7 @@ sealed class Brush(Atlas atlas, DrawList list)
     {
         float pixels = g.size * sharpScale;
         int phase = 0;
-        bool exact = isStraight && scale == sharpScale;
+        bool exact = isExact && scale == sharpScale;
         Vector2 origin = default;
         if (exact)
         {
@@ -158,7 +161,8 @@ sealed class Brush(Atlas atlas, DrawList list)
         (uvTopLeft, uvBottomRight) = (default, Vector2.One);
         if (width > largestInAtlas || height > largestInAtlas)
         {
-            texture = pictures.Get(image, width, height);
+            (texture, bool isOld) = pictures.Get(image, width, height);
+            isSettling |= isOld;
             return true;
         }
         var slot = atlas.Sprite(image, width, height);

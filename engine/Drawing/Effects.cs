@@ -13,11 +13,11 @@ static class Effects
             if (!parts[i].enabled || brush.painted.Length == 0) continue;
             switch (parts[i])
             {
-                case Shadow { style: ShadowStyle.Single } s: Copies(brush, s.color, [s.distance]); break;
-                case Shadow s: Copies(brush, s.color, [s.distance, new(s.distance.X, 0), new(0, s.distance.Y)]); break;
+                case Shadow { style: ShadowStyle.Single } s: Copies(brush, s, [s.distance]); break;
+                case Shadow s: Copies(brush, s, [s.distance, new(s.distance.X, 0), new(0, s.distance.Y)]); break;
                 case Outline o:
                     var (x, y) = (o.distance.X, o.distance.Y);
-                    Copies(brush, o.color, [new(x, y), new(-x, y), new(x, -y), new(-x, -y)]);
+                    Copies(brush, o, [new(x, y), new(-x, y), new(x, -y), new(-x, -y)]);
                     break;
                 case Gradient g: Blend(brush, g); break;
                 case GrayScale g:
@@ -28,15 +28,15 @@ static class Effects
         }
     }
 
-    /// <summary>Moved copies in one colour, below the original.</summary>
-    static void Copies(Brush brush, Color color, ReadOnlySpan<Vector2> offsets)
+    static void Copies(Brush brush, CopyEffect effect, ReadOnlySpan<Vector2> offsets)
     {
+        var color = effect.color;
         var original = brush.painted;
         var all = new Corner[original.Length * (offsets.Length + 1)];
         int at = 0;
         foreach (var offset in offsets)
             foreach (var c in original)
-                all[at++] = c with { position = c.position + offset, color = color.WithAlpha(color.a * c.color.a) };
+                all[at++] = c with { position = c.position + offset, color = effect.useGraphicAlpha ? color.WithAlpha(color.a * c.color.a) : color };
         original.CopyTo(all.AsSpan(at));
         brush.Replace(all);
     }

@@ -1,24 +1,52 @@
 namespace Engine;
 
-/// <summary>Pictures too large for the atlas, each in a texture of its own size, kept while they are shown.</summary>
+/// <summary>
+/// Pictures too large for the atlas, each in a texture of its own size, kept while they are shown. Painting one takes a
+/// while, so a picture that changes its size keeps its old texture until the new size lasts.
+/// </summary>
 sealed class PictureCache
 {
     const int framesKept = 240;
 
-    readonly Dictionary<(SpriteImage image, int width, int height), (Texture texture, int seen)> held = [];
+    readonly record struct Key(SpriteImage image, int width, int height);
+
+    readonly Dictionary<Key, (Texture texture, int seen)> held = [];
+    readonly Dictionary<SpriteImage, Key> latest = [];
+    readonly Dictionary<Key, int> asked = [];
     int frame;
 
-    public Texture Get(SpriteImage image, int width, int height)
+    /// <summary>The picture, and whether it is still that of another size.</summary>
+    public (Texture texture, bool isOld) Get(SpriteImage image, int width, int height)
     {
-        var key = (image, width, height);
-        var texture = held.TryGetValue(key, out var known) ? known.texture : new Texture(width, height, image.Paint(width, height));
+        var key = new Key(image, width, height);
+        if (held.TryGetValue(key, out var known))
+        {
+            held[key] = (known.texture, frame);
+            latest[image] = key;
+            return (known.texture, false);
+        }
+        bool lasts = asked.TryGetValue(key, out int since) && since == frame - 1;
+        if (!lasts && latest.TryGetValue(image, out var other) && held.TryGetValue(other, out var old) && frame - old.seen <= 1)
+        {
+            asked[key] = frame;
+            held[other] = (old.texture, frame);
+            return (old.texture, true);
+        }
+        var texture = new Texture(width, height, image.Paint(width, height));
         held[key] = (texture, frame);
-        return texture;
+        latest[image] = key;
+        return (texture, false);
     }
 
     public void EndFrame()
     {
         if (++frame % 60 != 0) return;
-        foreach (var (key, (_, seen)) in held) if (frame - seen > framesKept) held.Remove(key);
+        foreach (var (key, (_, seen)) in held)
+            if (frame - seen > framesKept)
+            {
+                held.Remove(key);
+                if (latest.GetValueOrDefault(key.image) == key) latest.Remove(key.image);
+            }
+        asked.Clear();
     }
 }

@@ -25,8 +25,8 @@ public sealed class Camera : Component
     /// <summary>The canvas camera: world units are canvas units.</summary>
     public bool isCanvas { get; set; }
 
-    protected override void OnEnabled() { shown.Add(this); World.Touch(); }
-    protected override void OnDisabled() { shown.Remove(this); World.Touch(); }
+    protected override void OnEnabled() => shown.Add(this);
+    protected override void OnDisabled() => shown.Remove(this);
 
     /// <summary>Takes one picture now, into the target texture; works for a camera that is switched off as well.</summary>
     public void Render() => Host.platform?.Render(this);

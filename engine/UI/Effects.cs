@@ -3,25 +3,28 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>Changes how the graphic on the same object is drawn.</summary>
-public abstract class GraphicEffect : Component
+public abstract class GraphicEffect : Component;
+
+/// <summary>Moved copies of the graphic in one colour, below it.</summary>
+public abstract class CopyEffect : GraphicEffect
 {
-    protected override void OnEnabled() => World.Touch();
-    protected override void OnDisabled() => World.Touch();
+    public Vector2 distance { get; set { field = value; World.Touch(); } }
+    public Color color { get; set { field = value; World.Touch(); } }
+    /// <summary>A graphic that fades takes its copies along.</summary>
+    public bool useGraphicAlpha { get; set { field = value; World.Touch(); } } = true;
 }
 
 public enum ShadowStyle { Single, Three }
 
-public sealed class Shadow : GraphicEffect
+public sealed class Shadow : CopyEffect
 {
-    public ShadowStyle style { get; set; }
-    public Vector2 distance { get; set; } = new(1, -1);
-    public Color color { get; set; } = new(0, 0, 0, 0.5f);
+    public Shadow() => (distance, color) = (new(1, -1), new(0, 0, 0, 0.5f));
+    public ShadowStyle style { get; set { field = value; World.Touch(); } }
 }
 
-public sealed class Outline : GraphicEffect
+public sealed class Outline : CopyEffect
 {
-    public Vector2 distance { get; set; } = new(1, 1);
-    public Color color { get; set; } = Color.black;
+    public Outline() => (distance, color) = (new(1, 1), Color.black);
 }
 
 public enum GradientType { Horizontal, Vertical, Radial, Diamond }
@@ -29,15 +32,15 @@ public enum GradientBlend { Override, Add, Multiply }
 
 public sealed class Gradient : GraphicEffect
 {
-    public Color color1 { get; set; } = Color.white;
-    public Color color2 { get; set; } = Color.white;
-    public GradientType type { get; set; } = GradientType.Vertical;
-    public GradientBlend blend { get; set; } = GradientBlend.Multiply;
-    public float offset { get; set; }
+    public Color color1 { get; set { field = value; World.Touch(); } } = Color.white;
+    public Color color2 { get; set { field = value; World.Touch(); } } = Color.white;
+    public GradientType type { get; set { field = value; World.Touch(); } } = GradientType.Vertical;
+    public GradientBlend blend { get; set { field = value; World.Touch(); } } = GradientBlend.Multiply;
+    public float offset { get; set { field = value; World.Touch(); } }
 }
 
 public sealed class GrayScale : GraphicEffect
 {
-    public float effectFactor { get; set; } = 1;
-    public float colorFactor { get; set; } = 1;
+    public float effectFactor { get; set { field = value; World.Touch(); } } = 1;
+    public float colorFactor { get; set { field = value; World.Touch(); } } = 1;
 }

@@ -23,8 +23,8 @@ public class Text : MaskableGraphic
     public FontStyle fontStyle { get => shape; set { if (shape != value) { shape = value; Reshape(); } } }
     public TextAnchor alignment { get => anchor; set { if (anchor != value) { anchor = value; Changed(); } } }
     /// <summary>Shrinks down to <see cref="minSize"/> until the text fits its rectangle.</summary>
-    public bool bestFit { get => fits; set { if (fits != value) { fits = value; Changed(); } } }
-    public int minSize { get => smallest; set { if (smallest != value) { smallest = value; Changed(); } } }
+    public bool bestFit { get => fits; set { if (fits != value) { fits = value; block = null; Changed(); } } }
+    public int minSize { get => smallest; set { if (smallest != value) { smallest = value; block = null; Changed(); } } }
     /// <summary>Breaks lines at the rectangle's width.</summary>
     public bool wrap { get => wraps; set { if (wraps != value) { wraps = value; Changed(); } } }
     /// <summary>Set in the game's own figures instead of the text face; its size is then the height of a figure.</summary>

@@ -1,16 +1,9 @@
 partial class PlayerBase
 {
     /// <summary>The log of cards.</summary>
-    public static class Log
+    public abstract class Log : TagLog<Log>, ILogTag
     {
-        public const string logChunk = "<color=orange>[PLAYER]</color>";
-
-        [System.Diagnostics.Conditional("_PLAYER_DETAIL_LOG_")]
-        public static void Detail(string format, params object?[] args) => Output(format, args);
-        public static void Output(string format, params object?[] args) => Engine.Log.Info(LogLine.Make(logChunk, format, args));
-        public static void Warning(string format, params object?[] args) => Engine.Log.Warning(LogLine.Make(logChunk, format, args));
-        public static void Error(string format, params object?[] args) => Engine.Log.Error(LogLine.Make(logChunk, format, args));
-        public static void Break(string format, params object?[] args) => LogLine.Break(LogLine.Make(logChunk, format, args));
+        public static string logChunk => "<color=orange>[PLAYER]</color>";
     }
 
     public static class Utility
@@ -34,10 +27,10 @@ partial class PlayerBase
             _ => 0,
         };
 
-        // The staff has 12 slots, a line-up with its bench 15; -1 and None stand for no place.
+        // -1 and None stand for no place.
 
-        public static void AssertPitcherIndex(int index, PlayerBase? card) => Assert(index is >= -1 and < 12, "Pitcher index", index, card);
-        public static void AssertBatterIndex(int index, PlayerBase? card) => Assert(index is >= -1 and < 15, "Batter index", index, card);
+        public static void AssertPitcherIndex(int index, PlayerBase? card) => Assert(index is >= -1 and < LineupCountDefine.TotalPitcherCount, "Pitcher index", index, card);
+        public static void AssertBatterIndex(int index, PlayerBase? card) => Assert(index is >= -1 and < LineupCountDefine.TotalBatterCountEx, "Batter index", index, card);
         public static void AssertPitcherPosition(PlayerPosition pos, PlayerBase? card) =>
             Assert(pos == PlayerPosition.None || IsPitcherPosition(pos), "Pitcher position", pos, card);
         public static void AssertBatterPosition(PlayerPosition pos, PlayerBase? card) => Assert(IsBatterPosition(pos), "Batter position", pos, card);

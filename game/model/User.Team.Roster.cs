@@ -26,7 +26,8 @@ partial class Team
         }
 
         public readonly int rosterNo;
-        public readonly PlayerLineupInfo[] lineupPitchers = Slots(12), lineupBattersDHo = Slots(14), lineupBattersDHx = Slots(15);
+        public readonly PlayerLineupInfo[] lineupPitchers = Slots(LineupCountDefine.TotalPitcherCount),
+            lineupBattersDHo = Slots(LineupCountDefine.TotalBatterCount), lineupBattersDHx = Slots(LineupCountDefine.TotalBatterCountEx);
         public readonly List<int> teamDecks = [];
 
         public string rosterName { get; private set; }
@@ -110,7 +111,7 @@ partial class Team
         {
             var players = GetLineupPitchers();
             // The pitcher who bats stands in the list already.
-            players.AddRange(Cards(batters, false, starter).Where(static c => c.pitcherIndex is < 0 or > 11));
+            players.AddRange(Cards(batters, false, starter).Where(static c => c.pitcherIndex is < 0 or >= LineupCountDefine.TotalPitcherCount));
             return players;
         }
 
@@ -125,7 +126,7 @@ partial class Team
                     Log.Break("[ROESTER({0})] player isn't exitst! ({1:D2}, {2}, {3})", rosterNo, slot.index, slot.position, isPitcher ? "Pitcher" : "Batter");
                     return null;
                 }
-                if (starter is < 0 or > 4 || lineupPitchers[starter].playerBase is not { } pitcher) return null;
+                if (starter is < 0 or >= LineupCountDefine.PitcherLineupCount || lineupPitchers[starter].playerBase is not { } pitcher) return null;
                 card = pitcher;
                 card.SetPitcherIndex(starter);
                 card.SetPitcherPosition(lineupPitchers[starter].position);

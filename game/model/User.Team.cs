@@ -6,7 +6,7 @@ public sealed partial class Team
     public TeamInfoData? team { get; private set; }
     public readonly Rotation rotation = new();
     public readonly Roster roster = new(1);
-    public readonly Players players = new(26);
+    public readonly Players players = new(LineupCountDefine.TotalCount);
 
     public int teamTID => team?.teamTID ?? -1;
     public bool isCreated => team != null;

@@ -25,7 +25,7 @@ sealed class Login : Handlers
         if (now - me.seen > UserData.longAbsence) me.returned = now;
         me.seen = now;
         foreach (var e in UserData.Load(db, me)) Push(e);
-        return new() { accountID = id, loginToken = Tickets.Issue(db, id, connection.token), address = ServerPorts.host, port = (ushort)call.servers.ports.game };
+        return new() { accountID = id, loginToken = Tickets.Issue(db, id, connection.token), address = connection.address, port = (ushort)call.servers.ports.game };
     }
 
     [BeforeSignIn]

@@ -4,7 +4,7 @@ using static Net.GProtocol;
 
 namespace Server;
 
-/// <summary>Name, nation, team, level and settings of an account. The first change of each kind is free.</summary>
+/// <summary>Name, nation, team and level of an account. The first change of each kind is free.</summary>
 sealed class Profile : Handlers
 {
     /// <summary>Why a name won't do. The popup has a text for each.</summary>
@@ -49,23 +49,21 @@ sealed class Profile : Handlers
         return new() { inventorySize = me.inventory, gold = me.gold, cash = me.cash };
     }
 
-    /// <summary>Gives the reward of the next level, when the experience for it is there.</summary>
+    /// <summary>Takes the next level, when the experience for it is there, and gives what passing the old one brings.</summary>
     public A_USER_LEVELUP_REWARD R_USER_LEVELUP_REWARD(R_USER_LEVELUP_REWARD m)
     {
-        if (m.level != me.level + 1 || UserLevelTBL.Find(row => row.level == m.level) is not { } row) throw Refuse(Reason.Wrong);
-        if (me.exp < row.startPoint) throw Refuse(Reason.NotNow);
+        if (m.level != me.level + 1 || UserLevelTBL.Find(row => row.level == m.level) is not { } next || UserLevelTBL.Find(row => row.level == me.level) is not { } row)
+            throw Refuse(Reason.Wrong);
+        if (me.exp < next.startPoint) throw Refuse(Reason.NotNow);
         me.level = m.level;
         foreach (var reward in row.rewards) me.Give(db, reward.itemTID, reward.itemCount);
+        int items = row.rewards.Count(static r => Manage.Item.Utility.GetMoneyType(r.itemTID) >= MoneyType.Max);
+        if (items > 0) Push(Notices.Set(db, me.id, GameNotiType.Item_New, Notices.Get(db, me.id, GameNotiType.Item_New).count + items));
         return new() { level = m.level - 1, expPoint = me.exp, items = row.rewards.ConvertAll(static r => new ItemRow(r.itemTID, (int)r.itemCount)) };
     }
 
     public A_USER_ROSTER_INFO R_USER_ROSTER_INFO(R_USER_ROSTER_INFO m) =>
         UserData.Roster(db, Account.Load(db, m.nUserKey) ?? throw Refuse(Reason.Wrong));
-
-    /// <summary>Each mode will add its part.</summary>
-    public A_MAINMENU_LOAD R_MAINMENU_LOAD(R_MAINMENU_LOAD m) => new();
-
-    public void N_USER_SETTING_UPDATE(N_USER_SETTING_UPDATE m) => (me.settings, me.language) = (m.userSetting, m.language);
 
     void PayForChange(UserInfoChangeData.Type type, int changesBefore)
     {

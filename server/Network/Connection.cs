@@ -1,3 +1,4 @@
+using System.Net;
 using System.Net.Sockets;
 using Net;
 
@@ -18,6 +19,8 @@ public sealed class Connection(SERVER_TYPE server, Socket socket) : IDisposable
     public bool isClosed { get; private set; }
     /// <summary>The client has shown that it is one of ours.</summary>
     public bool isAccepted { get; private set; }
+    /// <summary>By this address the client reached us.</summary>
+    public string address { get; } = ((IPEndPoint)socket.LocalEndPoint!).Address.ToString();
     /// <summary>Names this connection when its session is resumed.</summary>
     public int token { get; private set; }
     public double openedAt { get; init; }

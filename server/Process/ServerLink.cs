@@ -5,7 +5,7 @@ namespace Server;
 /// <summary>A client's hold on the servers of its home: starts them when there are none, and again when they die.</summary>
 public sealed class ServerLink : IDisposable
 {
-    const int startTime = 30_000;
+    const int startTime = 60_000;
 
     readonly string home;
     readonly Action start;
@@ -37,7 +37,7 @@ public sealed class ServerLink : IDisposable
             if (now < nextStart) continue;
             start();
             // One that lost the race for the home ends at once: try again only when nobody comes up.
-            nextStart = now + startTime / 3;
+            nextStart = now + startTime / 4;
         }
         return null;
     }
@@ -47,16 +47,18 @@ public sealed class ServerLink : IDisposable
         while (!stop.IsCancellationRequested)
         {
             try { while (await pipe.ReadAsync(new byte[1], stop.Token) > 0) { } }
-            catch (Exception e) when (e is OperationCanceledException or IOException) { /* the same as its end */ }
-            if (stop.IsCancellationRequested) return;
+            catch (Exception e) when (e is OperationCanceledException or IOException or ObjectDisposedException) { /* the same as its end */ }
             pipe.Dispose();
-            if (await Task.Run(Connect) is not { } again)
+            if (stop.IsCancellationRequested) return;
+            var again = await Task.Run(Connect);
+            if (again != null) pipe = again;
+            else if (!stop.IsCancellationRequested)
             {
                 Log.Error("the servers did not come back");
                 return;
             }
-            pipe = again;
         }
+        pipe.Dispose();
     }
 
     public void Dispose()

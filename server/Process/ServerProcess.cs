@@ -45,17 +45,7 @@ public static class ServerProcess
     public static void LoadTables()
     {
         TableManager.Inst.Destroy();
-        TableRegister.OnMatchTBLs();
-        TableRegister.OnCommonTBLs();
-        TableRegister.OnPlayerTBLs();
-        TableRegister.OnTeamManageTBLs();
-        TableRegister.OnUserInfoTBLs();
-        TableRegister.OnSeasonTBLs();
-        TableRegister.OnPvPSimulTBLs();
-        TableRegister.OnPvPActionTBLs();
-        TableRegister.OnMarketTBLs();
-        TableRegister.OnClubTBLs();
-        TableRegister.OnSpecialMissionTBLs();
+        AppTables.OnRegisters();
         TableManager.Inst.Initialize(false);
     }
 

@@ -54,6 +54,21 @@ public sealed class LoginTests : GameTest
     }
 
     [Fact]
+    public void WhoSignsOutMayComeBackAsSomebodyElse()
+    {
+        PlayAsGuest();
+        string guest = GameGlobal.GetPlayerID();
+        ServiceModule.Inst.PylonLogout();
+        user.Press("Pennant account");
+        user.WaitFor("Touch to play");
+        Assert.NotEqual(guest, GameGlobal.GetPlayerID());
+        ServiceModule.Inst.PylonLogout();
+        user.Press("Guest");
+        user.WaitFor("Touch to play");
+        Assert.Equal(guest, GameGlobal.GetPlayerID());
+    }
+
+    [Fact]
     public void WhoWantsNoDownloadIsAskedAgain()
     {
         user.Press("Cancel");
@@ -71,6 +86,17 @@ public sealed class LoginTests : GameTest
         user.Press("Ok");
         user.WaitFor<LogoScene>();
         user.WaitFor("MessagePopupUI");
+        TakeErrors();
+    }
+
+    [Fact]
+    public void WithoutGameServerTheUserIsTold()
+    {
+        servers.StopGame();
+        user.Press("MessagePopupUI/Ok");
+        user.Until("the user is told", () => user.Sees("Message") && user.Read("Message").Contains("can't be reached"));
+        user.Press("MessagePopupUI/Ok");
+        user.WaitFor<LogoScene>();
         TakeErrors();
     }
 

@@ -1,4 +1,6 @@
 using System.Net;
+using System.Net.Sockets;
+using System.Text;
 using Engine;
 using Server.Content;
 using Tarq.Asset;
@@ -24,12 +26,17 @@ public sealed class PatchTests : EngineTest
         base.Dispose();
     }
 
-    sealed class Listener(List<string> heard) : BundlePatchCaching.IAction
+    sealed class Listener(List<string> heard, List<long>? progress = null) : BundlePatchCaching.IAction
     {
         public void OnCaching(string name, Bundle bundle) => heard.Add("cached " + name + (AssetManager.AddAssetBundle(name, bundle) ? "" : " again"));
         // The last bytes may arrive long before the bundle is kept: what counts is that all came before the end.
         bool isFull;
-        public void OnProgress(long current, long total) => isFull = current == total;
+        public void OnProgress(long current, long total)
+        {
+            progress?.Add(current);
+            isFull = current == total;
+        }
+
         public void OnError(string error) => heard.Add(error);
         public void OnDone()
         {
@@ -119,6 +126,42 @@ public sealed class PatchTests : EngineTest
         Assert.Contains("Web request error", Assert.Single(TakeErrors()));
     }
 
+    /// <summary>Answers every request with half of a bundle, and after a pause with the rest, or not at all.</summary>
+    static async Task ServeHalf(TcpListener listener, byte[] content, bool goesOn)
+    {
+        using var client = await listener.AcceptTcpClientAsync();
+        var stream = client.GetStream();
+        _ = await stream.ReadAsync(new byte[4096]);
+        await stream.WriteAsync(Encoding.ASCII.GetBytes($"HTTP/1.1 200 OK\r\nContent-Length: {content.Length}\r\n\r\n"));
+        await stream.WriteAsync(content.AsMemory(0, content.Length / 2));
+        await Task.Delay(300);
+        if (goesOn) await stream.WriteAsync(content.AsMemory(content.Length / 2));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void ASlowDownloadMovesAndOneCutShortIsTold(bool goesOn)
+    {
+        byte[] content = new byte[100_000];
+        using var listener = new TcpListener(IPAddress.Loopback, 0);
+        listener.Start();
+        _ = ServeHalf(listener, content, goesOn);
+        var list = new PatchDatas(1) { urlRoot = $"http://{listener.LocalEndpoint}", extension = "b" };
+        list.AddData(new PatchData { url = "d", name = "slow", hash = Hash128.Of(content).ToString(), bytes = content.Length });
+        var infos = new PatchInfos();
+        infos.AnalysePatches(list);
+        var progress = new List<long>();
+        var caching = new GameObject("patch").AddComponent<BundlePatchCaching>();
+        caching.Setup(5, 0.1f);
+        caching.Apply(infos, new Listener(heard, progress));
+        Until(() => heard.Any(h => h.Contains("error")));
+        Assert.Contains(content.Length / 2, progress);
+        // Zeros are no bundle, so the whole file fails too, but as what it is.
+        Assert.Equal(goesOn, heard[^1].EndsWith("load failed"));
+        Assert.False(BundleCache.IsCached("slow", Hash128.Of(content)));
+    }
+
     [Fact]
     public void AFullDiskCostsTheCopyNotTheGame()
     {
@@ -136,7 +179,8 @@ public sealed class PatchTests : EngineTest
         var datas = new PatchDatas(3);
         foreach (string name in new[] { "a", "b", "c" }) datas.AddData(new PatchData { name = name, bytes = int.MaxValue });
         var infos = new PatchInfos();
-        Assert.False(infos.AnalysePatches(null));
+        foreach (string broken in new[] { "{}", """{"lstData":null}""", """{"lstData":[null]}""" })
+            Assert.False(infos.AnalysePatches(JsonLoader.Load<PatchDatas>(broken)));
         infos.AnalysePatches(datas);
         Assert.Equal((3L * int.MaxValue, 3, null), (infos.downloadBytes, infos.downloadCount, infos[3]));
         infos[0]!.SetPhase(2);

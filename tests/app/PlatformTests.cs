@@ -136,6 +136,18 @@ public sealed class PlatformTests : GameTest
     }
 
     [Fact]
+    public void TheBackKeyClosesThePlatformsWindowAndNothingBelowIt()
+    {
+        _ = AppMaster.appMgr;
+        MessagePopupUI.Open(MsgType.Ok, null, "below", "");
+        new PylonModule().ShowPrivacy();
+        user.Wait(1);
+        user.GoBack();
+        Assert.True(user.Sees("below"));
+        Assert.False(user.Sees("Terms of use"));
+    }
+
+    [Fact]
     public void InEmergencyTheViewsStayShut()
     {
         PylonManager.SetEmergency(true);

@@ -18,7 +18,19 @@ sealed class TestServers : IDisposable
         ServerPorts.current = ServerPorts.Read(home)!;
     }
 
-    public void Step() => servers.Step();
+    bool isGameOver;
+
+    public void Step()
+    {
+        if (!isGameOver) servers.Step();
+    }
+
+    /// <summary>Nobody answers the game any more; its content is still there.</summary>
+    public void StopGame()
+    {
+        isGameOver = true;
+        servers.Dispose();
+    }
 
     /// <summary>The content server is away; the others stay.</summary>
     public void StopContent() => content.Dispose();
@@ -26,7 +38,7 @@ sealed class TestServers : IDisposable
     public void Dispose()
     {
         NetworkManager.Inst.Release();
-        servers.Dispose();
+        if (!isGameOver) servers.Dispose();
         content.Dispose();
         Tarq.Asset.Bundles.Clear();
     }

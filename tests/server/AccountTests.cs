@@ -18,7 +18,7 @@ public class AccountTests : ServerTest
         }
 
         Restart();
-        using var again = new Peer(servers);
+        using var again = NewClient();
         var answer = again.Ask(Login("77"));
         Assert.Equal((0, servers.ports.game), (answer.result, answer.port));
         Assert.Equal(answer.accountID, again.Get<E_LOAD_USERDATA>().accountID);
@@ -37,7 +37,7 @@ public class AccountTests : ServerTest
     [Fact]
     public void A_team_is_founded_once_by_who_has_signed_in()
     {
-        using var stranger = new Peer(servers);
+        using var stranger = NewClient();
         Assert.Equal(Reason.NotSignedIn, stranger.Ask(new R_ACCOUNT_CREATE { teamTID = 1 }).result);
         Assert.Equal(Reason.NotSignedIn, stranger.Ask(new R_USER_LOGIN()).result);
         stranger.Ask(Login("5"));
@@ -45,7 +45,7 @@ public class AccountTests : ServerTest
         Assert.Equal(Reason.Wrong, stranger.Ask(new R_ACCOUNT_CREATE { teamTID = 1, nationTID = 9 }).result);
         Assert.False(servers.db.Any($"SELECT 1 FROM account"));
 
-        using var twin = new Peer(servers);
+        using var twin = NewClient();
         twin.Ask(Login("5"));
         Assert.Equal(0, stranger.Ask(new R_ACCOUNT_CREATE { teamTID = 1 }).result);
         Assert.Equal(Reason.NotNow, twin.Ask(new R_ACCOUNT_CREATE { teamTID = 1 }).result);
@@ -142,9 +142,14 @@ public class AccountTests : ServerTest
     public void An_account_is_in_one_place_at_a_time()
     {
         using var old = NewPlayer("1");
-        using var later = new Peer(servers);
+        using var later = NewClient();
         Assert.Equal(0, later.Ask(Login("1")).result);
         Assert.Equal(1, old.Get<E_USER_LOGOUT>().logoutType);
         Assert.Equal(Reason.NotSignedIn, old.Ask(new R_USER_LOGIN()).result);
+
+        // On another server he is there beside it.
+        using var club = NewClient(SERVER_TYPE.CSERVER);
+        Assert.Equal(0, club.Ask(new CX.R_ACCOUNT_LOGIN { accountID = "1", deviceTime = new(2026, 4, 1) }).result);
+        Assert.Equal(0, later.Ask(new R_USER_LOGIN()).result);
     }
 }

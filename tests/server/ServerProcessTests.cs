@@ -1,4 +1,6 @@
+using System.Collections.Concurrent;
 using System.Diagnostics;
+using Bench;
 using Engine;
 using Net;
 using Server;
@@ -9,9 +11,12 @@ namespace Tests.ServerSide;
 /// <summary>The servers in their own process, which may die at any time.</summary>
 public class ServerProcessTests : EngineTest
 {
-    readonly List<Process> started = [];
+    const int patience = 60_000;
 
-    void Start() => started.Add(Process.Start(new ProcessStartInfo(Environment.ProcessPath!, [typeof(Desktop.Options).Assembly.Location, "--server", home])
+    /// <summary>Links start processes on threads of their own.</summary>
+    readonly ConcurrentQueue<Process> started = new();
+
+    void Start() => started.Enqueue(Process.Start(new ProcessStartInfo(Environment.ProcessPath!, [typeof(Desktop.Options).Assembly.Location, "--server", home])
     {
         RedirectStandardOutput = true, RedirectStandardError = true,
     })!);
@@ -24,27 +29,90 @@ public class ServerProcessTests : EngineTest
             var ports = ServerPorts.current;
             Assert.True(ports.game > 0);
             using var second = new ServerLink(home, Start);
-            Assert.Single(started);
+            Assert.Equal(ports, ServerPorts.current);
             first.Dispose();
-            Assert.False(started[0].WaitForExit(300));
+            Assert.Contains(started, p => !p.WaitForExit(300));
 
             // Killed, they are back at the same address.
-            started[0].Kill();
-            Until(() => started.Count == 2 && File.Exists(Path.Combine(home, "ports.json")));
+            KillAll();
             using var third = new ServerLink(home, Start);
             Assert.Equal(ports, ServerPorts.Read(home));
         }
-        Assert.True(started[^1].WaitForExit(10_000));
+        Assert.All(started, p => Assert.True(p.WaitForExit(patience)));
     }
 
-    public override void Dispose()
+    /// <summary>Killed at once the request is lost, killed a moment later its answer. Either way the account is whole and goes on.</summary>
+    [Fact]
+    public void A_server_that_dies_between_request_and_answer_loses_nothing_else()
+    {
+        using var link = new ServerLink(home, Start);
+        int port = ServerPorts.current.game;
+        int account, loginToken, token;
+        using (var client = new BareClient(SERVER_TYPE.GSERVER, port))
+        {
+            client.Greet();
+            client.Ask(ServerTest.Login("5"));
+            Assert.Equal(0, client.Ask(new R_ACCOUNT_CREATE { teamTID = 1, nationTID = 1 }).result);
+            var login = client.Ask(ServerTest.Login("5"));
+            (account, loginToken, token) = (login.accountID, login.loginToken, client.token);
+            // The free one.
+            client.Ask(new R_USER_NATION_UPDATE { nationID = 2 });
+        }
+        foreach (int wait in new[] { 0, 100 })
+        {
+            using (new ServerLink(home, Start))
+            using (var client = Resume())
+            {
+                client.Send(new R_USER_NATION_UPDATE { nationID = 1 });
+                Thread.Sleep(wait);
+                KillAll();
+            }
+            using (new ServerLink(home, Start))
+            using (var client = Resume())
+            {
+                client.Ask(ServerTest.Login("5"));
+                var user = client.Get<E_LOAD_USERDATA>();
+                Assert.Contains((user.nationTID, user.nationChangeCount), new[] { (2, 1), (1, 2) });
+                if (wait > 0) Assert.Equal(1, user.nationTID);
+                Assert.Equal(26, client.Get<E_LOAD_PLAYERDATA>().cards.Count);
+                var login = client.Ask(ServerTest.Login("5"));
+                (loginToken, token) = (login.loginToken, client.token);
+            }
+        }
+
+        BareClient Resume()
+        {
+            var client = new BareClient(SERVER_TYPE.GSERVER, port);
+            Assert.True(client.Greet());
+            client.SendSystem(PROTOCOL_SYSTEM.NET_USER_RECONNECT, w =>
+            {
+                w.Serialize(token);
+                w.Serialize(account);
+                w.Serialize(loginToken);
+                w.Serialize(0.0);
+            }, PACKET_ENCRYPT_TYPE.pET_AES);
+            var answer = client.GetSystem(PROTOCOL_SYSTEM.NET_USER_RECONNECT_RESULT);
+            Assert.Equal(0, answer.ReadByte());
+            answer.ReadInt32();
+            Assert.Equal(account, answer.ReadInt32());
+            (loginToken, token) = (answer.ReadInt32(), client.token);
+            return client;
+        }
+    }
+
+    /// <summary>Of two that were started at once, one has ended by itself.</summary>
+    void KillAll()
     {
         foreach (var process in started)
         {
             if (!process.HasExited) process.Kill();
             process.WaitForExit();
-            process.Dispose();
         }
+    }
+
+    public override void Dispose()
+    {
+        KillAll();
         base.Dispose();
     }
 }

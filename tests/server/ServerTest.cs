@@ -1,3 +1,4 @@
+using Bench;
 using Server;
 using Tests.Tables;
 using static Net.GProtocol;
@@ -16,7 +17,7 @@ public abstract class ServerTest : TableTest
         Write("TeamInfo", "1,1,2,3,4,5,6,7,1,1,1,1,8,9,0,0", "2,1,2,3,4,5,6,7,1,1,1,1,8,9,0,0", "31,1,2,3,4,5,6,7,0,1,1,1,8,9,0,0");
         Write("Item", Item(gold, 100), Item(cash, 101), Item(ticket, 5));
         Write("ManageInventory", $"50,10,{cash},100", $"60,0,{cash},0");
-        Write("UserLevel", "1,100,0,0,0,0,0,0,0,0,0,0", $"2,200,0,0,{gold},5000,{ticket},2,0,0,0,0", $"3,0,0,0,{cash},10,0,0,0,0,0,0");
+        Write("UserLevel", $"1,100,0,0,{gold},5000,{ticket},2,0,0,0,0", $"2,200,0,0,{cash},10,0,0,0,0,0,0", "3,0,0,0,0,0,0,0,0,0,0,0");
         Write("UserInfoChange", $"TeamName,{cash},100", $"Team,{cash},200", $"Nation,{gold},300");
         Write("UserInfoNameSlang", "1,rude");
         Write("UserInfoNationList", "1,1,1,kr,KR", "2,1,1,us,US");
@@ -38,10 +39,18 @@ public abstract class ServerTest : TableTest
 
     internal static R_ACCOUNT_LOGIN Login(string player) => new() { playerID = player, clientVersion = "1.0.0", deviceTime = new(2026, 4, 1) };
 
-    /// <summary>A client who has just founded his team.</summary>
-    internal Peer NewPlayer(string player, int team = 1)
+    protected BareClient NewClient(SERVER_TYPE server = SERVER_TYPE.GSERVER)
     {
-        var peer = new Peer(servers);
+        int port = server switch { SERVER_TYPE.GSERVER => servers.ports.game, SERVER_TYPE.ASERVER => servers.ports.match, _ => servers.ports.club };
+        var client = new BareClient(server, port, () => servers.Step(1));
+        Assert.True(client.Greet());
+        return client;
+    }
+
+    /// <summary>A client who has just founded his team.</summary>
+    protected BareClient NewPlayer(string player, int team = 1)
+    {
+        var peer = NewClient();
         Assert.Equal(newAccount, peer.Ask(Login(player)).result);
         Assert.Equal(0, peer.Ask(new R_ACCOUNT_CREATE { teamTID = team, nationTID = 1 }).result);
         return peer;

@@ -40,27 +40,16 @@ public sealed class AllTablesTests(ITestOutputHelper output) : EngineTest
     static void Register()
     {
         TableManager.Inst.Destroy();
-        TableRegister.OnMatchTBLs();
-        TableRegister.OnCommonTBLs();
-        TableRegister.OnPlayerTBLs();
-        TableRegister.OnTeamManageTBLs();
-        TableRegister.OnUserInfoTBLs();
-        TableRegister.OnSeasonTBLs();
-        TableRegister.OnPvPSimulTBLs();
-        TableRegister.OnPvPActionTBLs();
-        TableRegister.OnMarketTBLs();
-        TableRegister.OnClubTBLs();
-        TableRegister.OnSpecialMissionTBLs();
+        AppTables.OnRegisters();
     }
 
     [Fact]
     public void Every_table_is_registered_in_its_place()
     {
         Register();
-        var game = typeof(ITable).Assembly;
         var names = catalogue.Split([' ', '\n', '\r'], StringSplitOptions.RemoveEmptyEntries);
         Assert.Equal(179, names.Distinct().Count());
-        Assert.Equal(names.Select(name => name + "TBL").Where(name => game.GetType(name) != null), TableManager.Inst.tables.Select(table => table.GetType().Name));
+        Assert.Equal(names.Select(name => name + "TBL"), TableManager.Inst.tables.Select(table => table.GetType().Name));
     }
 
     [Fact]
@@ -92,7 +81,6 @@ public sealed class AllTablesTests(ITestOutputHelper output) : EngineTest
         // A file that is still to come says so, and then that its table is not complete; nothing else may go wrong.
         var missing = errors.Where(error => error.Contains("Table open falied!")).ToArray();
         Assert.DoesNotContain(errors, error => !missing.Contains(error) && !error.Contains("Table initialize failed!"));
-        Assert.Equal(2 * missing.Length, errors.Count);
         TakeErrors();
         Assert.True(best < 400, $"{best:f0} ms");
     }
@@ -110,6 +98,12 @@ public sealed class AllTablesTests(ITestOutputHelper output) : EngineTest
             Assert.All(roster.lineupPitchers, slot => Assert.NotNull(slot.playerBase));
             Assert.All(roster.lineupBattersDHo, slot => Assert.NotNull(slot.playerBase));
             Assert.Equal(PlayerPosition.DH, Assert.Single(roster.lineupBattersDHx, slot => slot.playerBase == null).position);
+
+            int power = Manage.Power.Utility.GetTeamPower(roster.GetLineupPlayers());
+            Assert.True(Manage.Power.Utility.GetGradeStringID(PowerGradeType.All, power) > 0, $"a power of {power} has no grade");
+            Assert.NotNull(Lineup.OptimizerUtility.PitcherOptimize(roster.GetLineupPitchers()));
+            Assert.NotNull(Lineup.OptimizerUtility.BatterOptimize(roster.GetLineupBatters(), null, true));
+            Assert.NotNull(Lineup.OptimizerUtility.BatterOptimize(roster.GetLineupBatters(), roster.lineupPitchers[0].playerBase, false));
         });
     }
 

@@ -68,10 +68,33 @@ public class ControlTests : PanelTest
     }
 
     [Fact]
+    public void AChosenTabKeepsItsLookUnderThePointerAndWhileItIsHidden()
+    {
+        var (tab, label) = Open<UIButton>();
+        tab.mColorOptions!.Add(new() { mTarget = label.gameObject });
+        tab.onClick.AddListener(() => tab.UpdateState(State.Pressed, false));
+        user.Press("Control");
+        Input.PointerMoved(new(640, 360));
+        Frames(1);
+        Input.PointerMoved(new(640, 600));
+        Frames(1);
+        Assert.Equal((SelectionState.Normal, green), (tab.state, label.color));
+        tab.gameObject.SetActive(false);
+        tab.gameObject.SetActive(true);
+        Assert.Equal(green, label.color);
+        tab.interactable = false;
+        tab.interactable = true;
+        Assert.Equal(red, label.color);
+    }
+
+    [Fact]
     public void AToggleThatIsOnKeepsThePressedLook()
     {
         var (toggle, label) = Open<UIToggle>();
         toggle.mColorOptions!.Add(new() { mTarget = label.gameObject });
+        toggle.isOn = true;
+        Frames(1);
+        Assert.Equal(green, label.color);
         toggle.isOn = false;
         user.Press("Control");
         Assert.Equal((true, green), (toggle.isOn, label.color));

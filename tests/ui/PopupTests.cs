@@ -82,6 +82,16 @@ public class PopupTests : PanelTest
     }
 
     [Fact]
+    public void ALongToastBreaksItsLines()
+    {
+        ToastPopupUI.Open(string.Join(' ', Enumerable.Repeat("trade", 60)));
+        Frames(2);
+        var box = (RectTransform)ToastPopupUI.main!.txtMessage.transform.parent!;
+        Assert.Equal(720, box.width);
+        Assert.True(box.height > 80);
+    }
+
+    [Fact]
     public void AToastThatMayNotBeSkippedStaysUnderTheFingerButNotUnderTheBackKey()
     {
         int runs = 0;
@@ -129,6 +139,14 @@ public class PopupTests : PanelTest
         Assert.Equal("Now", user.Read("NoticeUI/Text"));
         user.Wait(1);
         Assert.False(NoticeUI.main!.isActive);
+
+        // A presentation hides all panels, and with them ends the notice's time.
+        NoticeUI.Active("Late", 10);
+        MainUI.SetActive(false);
+        user.Wait(1);
+        MainUI.SetActive(true);
+        user.Wait(11);
+        Assert.False(NoticeUI.main.isActive);
     }
 
     [Fact]

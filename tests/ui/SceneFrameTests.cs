@@ -38,6 +38,12 @@ public class SceneFrameTests : PanelTest
         Assert.Equal((true, true, true), Shown());
         Assert.Equal(Manage.Utility.GetString(CommonSceneConfigTBL.GetData(ContentsID._30000_Shop)!.bottomTitle), MainBottomUI.instance!.label_Title.text);
 
+        // The shop's own counter: what its goods cost beside gold and gems.
+        UserInfo.Inst.SetMoney(MoneyType.Mileage, 2450);
+        MainTopUI.Refresh();
+        Frames(1);
+        Assert.Equal("2,450", user.Read("MainTopUI/Count"));
+
         // A scene without a row has neither.
         TableManager.Inst.Destroy();
         Manage.UI.Utility.OnChangeScene(SceneType.ShopScene, 0);

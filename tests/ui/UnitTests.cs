@@ -166,6 +166,8 @@ public class UnitTests : PanelTest
         texts.SetString(0, "{0} left", 3);
         texts.SetString(1, "nowhere");
         Assert.Equal("3 left", texts.strings[0].text!.text);
+        texts.SetString(0, "{Ace}");
+        Assert.Equal("{Ace}", texts.strings[0].text!.text);
         texts.Refresh();
         Assert.Equal(own, texts.strings[0].text!.text);
     }

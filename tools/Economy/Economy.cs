@@ -19,6 +19,13 @@ public static class Economy
 
     public const int Day = GamesADay * 3_500 + MissionsADay + AttendanceADay;
 
+    /// <summary>What the season adds at its end, as shares of what all its games earned: to the first of the table, to the champion, for one award.</summary>
+    public const double FirstShare = 0.1, ChampionShare = 0.15, AwardShare = 0.01;
+
+    /// <summary>Play against others comes on top of the day: four league games, a pass of 28 days worth a tenth of them, and a weekly prize of half a day in the middle of the ranking.</summary>
+    public const int LeagueGame = 2_500, LeagueGamesADay = 4, PassDays = 28;
+    public const double PassShare = 0.1, WeekDays = 0.5;
+
     // How a day's value is paid out. What is left over comes as tickets, materials and packs.
     public const double goldShare = 0.5, trainingShare = 0.16, potentialShare = 0.14, cashShare = 0.08;
 

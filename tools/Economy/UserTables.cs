@@ -22,17 +22,18 @@ sealed class UserTables : Topic
         var levels = output.Table("UserLevel", 12);
         for (int level = 1; level <= Levels; level++)
         {
-            // What a level gives is a fifth of what the games on the way to it earned; every fifth and tenth one more.
-            double value = Economy.GamesToPass(level - 1) * Economy.Game(3) / 5.0;
+            // A row holds what passing its level gives: a fifth of what the games on the way earned; every fifth and tenth one more.
+            int reached = level + 1;
+            double value = Economy.GamesToPass(level) * Economy.Game(3) / 5.0;
             var rewards = new List<int>();
             void Give(Item item, double share) => rewards.AddRange([item.id, Economy.Count(item, value * share)]);
-            if (level > 1)
+            if (level < Levels)
             {
                 Give(Items.gold, 0.6);
-                Give(level % 2 == 0 ? Items.training : Items.potential, 0.4);
+                Give(reached % 2 == 0 ? Items.training : Items.potential, 0.4);
+                if (reached % 5 == 0) Give(Items.freeCash, 2);
+                if (reached % 10 == 0) Give(Items.Pack(reached < 50 ? 3 : 4), 0);
             }
-            if (level % 5 == 0) Give(Items.freeCash, 2);
-            if (level % 10 == 0) Give(Items.Pack(level < 50 ? 3 : 4), 0);
             levels.Row(level, level == Levels ? 0 : Economy.GamesToPass(level) * Economy.ExperienceAGame, 0, 0, rewards, new int[8 - rewards.Count]);
         }
 

@@ -51,12 +51,12 @@ public sealed class Mesh
 public sealed class Material
 {
     public string name { get; init; } = "";
-    public Color color = Color.white;
-    public Texture? texture;
+    public Color color { get; set { field = value; World.Touch(); } } = Color.white;
+    public Texture? texture { get; set { field = value; World.Touch(); } }
     /// <summary>Light that the surface gives off by itself.</summary>
-    public Color emission = Color.clear;
+    public Color emission { get; set { field = value; World.Touch(); } } = Color.clear;
     /// <summary>Off: shows its colours as they are, whatever the light.</summary>
-    public bool isLit = true;
+    public bool isLit { get; set { field = value; World.Touch(); } } = true;
     /// <summary>Drawn after all solid surfaces, the farthest first.</summary>
-    public bool isTransparent;
+    public bool isTransparent { get; set { field = value; World.Touch(); } }
 }

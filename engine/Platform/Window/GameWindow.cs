@@ -99,6 +99,7 @@ public sealed class GameWindow : IPlatform, IDisposable
     public void Frame(float seconds)
     {
         World.Step(seconds);
+        Poll();
         double now = Clock.preciseRealTime;
         if (World.changes == drawnChanges && !StepPlaces.isMoving && now - drawnAt < redrawAfter && now >= drawnAt && renderer.size == windowSize || wasMinimized) return;
         Draw();

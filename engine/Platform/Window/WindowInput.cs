@@ -3,7 +3,10 @@ using Raylib_cs;
 
 namespace Engine;
 
-/// <summary>Reports what mouse, keys and game pad do. Asked every millisecond, so that no press is too short to be seen.</summary>
+/// <summary>
+/// Reports what mouse, keys and game pad do. The library only tells whether the mouse button is down at the moment, so this
+/// is asked every millisecond, and between the halves of a frame: a shorter click is not seen.
+/// </summary>
 static class WindowInput
 {
     static readonly (KeyboardKey from, Key to)[] keys = Pairs();
@@ -27,11 +30,15 @@ static class WindowInput
     public static void Poll()
     {
         Raylib.PollInputEvents();
-        foreach (var (from, to) in keys)
-        {
-            if (Raylib.IsKeyPressed(from)) Input.KeyDown(to);
-            if (Raylib.IsKeyReleased(from)) Input.KeyUp(to);
-        }
+        // The library keeps a list of presses, so a key that is already up again is in it too.
+        for (int pressed = Raylib.GetKeyPressed(); pressed != 0; pressed = Raylib.GetKeyPressed())
+            foreach (var (from, to) in keys)
+            {
+                if (from != (KeyboardKey)pressed) continue;
+                Input.KeyDown(to);
+                if (!Raylib.IsKeyDown(from)) Input.KeyUp(to);
+            }
+        foreach (var (from, to) in keys) if (Raylib.IsKeyReleased(from)) Input.KeyUp(to);
         if (Raylib.IsGamepadButtonPressed(0, GamepadButton.RightFaceDown)) Input.KeyDown(Key.PadButton);
         if (Raylib.IsGamepadButtonReleased(0, GamepadButton.RightFaceDown)) Input.KeyUp(Key.PadButton);
         for (int c = Raylib.GetCharPressed(); c > 0; c = Raylib.GetCharPressed())

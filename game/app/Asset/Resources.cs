@@ -40,6 +40,15 @@ public static class Resources
         return Bundles.Find(abName)?.Load<T>(cut > 0 ? path[(cut + 1)..] : path) ?? (orBuiltIn ? Assets.Load<T>(GetRCPath(abName, path)) : null);
     }
 
+    /// <summary>Asks the hook of another layer first, then the built-in assets; an asset that is missing is logged there.</summary>
+    internal static T? LoadThrough<T>(Func<string, object?>? hook, string path, Action<string, object?[]> error) where T : class
+    {
+        if (hook?.Invoke(path) is T found) return found;
+        var built = Assets.Load<T>(path);
+        if (built == null) error("Asset load failed!!! : {0}", [path]);
+        return built;
+    }
+
     public static T? LoadFromRC<T>(string path, bool bundleFirst) where T : class => (bundleFirst ? LoadFromAB<T>(path, false) : null) ?? Assets.Load<T>(path);
     public static T? LoadFromRC<T>(string folder, string name, bool bundleFirst) where T : class => LoadFromRC<T>($"{folder}/{name}", bundleFirst);
 }

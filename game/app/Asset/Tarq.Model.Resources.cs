@@ -78,13 +78,7 @@ public static class Resources
         foreach (var table in cacheMgr.tables) table.Clear();
     }
 
-    public static T? LoadAsset<T>(string path) where T : class
-    {
-        if (loadAsset?.Invoke(path) is T found) return found;
-        var built = Assets.Load<T>(path);
-        if (built == null) Log.Error("Asset load failed!!! : {0}", path);
-        return built;
-    }
+    public static T? LoadAsset<T>(string path) where T : class => Tarq.Asset.Resources.LoadThrough<T>(loadAsset, path, Log.Error);
 
     public static T? LoadAsset<T>(string folder, string file) where T : class => LoadAsset<T>(string.IsNullOrEmpty(folder) ? file : $"{folder}/{file}");
 }

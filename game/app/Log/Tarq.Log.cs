@@ -52,10 +52,8 @@ namespace Tarq.Model
 namespace Tarq.World
 {
     /// <summary>The log of what surrounds a match.</summary>
-    public static class Log
+    public abstract class Log : TagLog<Log>, ILogTag
     {
-        public const string logChunk = "[WORLD]";
-
-        public static void Error(string format, params object?[] args) => Engine.Log.Error(LogLine.Make(logChunk, format, args));
+        public static string logChunk => "[WORLD]";
     }
 }

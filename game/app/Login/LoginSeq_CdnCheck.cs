@@ -32,7 +32,7 @@ public sealed class LoginSeq_CdnCheck(LoginScene? scene) : LoginSceneSequenceSta
     }
 
     public bool LoadServerConfig() => Load<ServerConfigJson>(E_CONFIG_JSON.ServerConfigJson, "System/server_config", "server_config", "sever_config", Select);
-    public bool LoadMarketConfig() => Load<MarketConfigJson>(E_CONFIG_JSON.MarketConfigJson, "System/market_config", null, "market_config", Select) && marketConfig != null;
+    public bool LoadMarketConfig() => Load<MarketConfigJson>(E_CONFIG_JSON.MarketConfigJson, "System/market_config", null, "market_config", Select) && (marketConfig != null || Stop("market_config.json is null!!"));
     public bool LoadAppConfig() => Load<AppConfigJson>(E_CONFIG_JSON.AppConfigJson, "System/app_config", "app_config", "app_config", Select);
     public bool LoadADIDConfig() => Load<ADTestConfigJson>(E_CONFIG_JSON.ADTestConfigJson, "System/adTest_config", "adTest_config", "adTest_config", Select);
 

@@ -1,8 +1,7 @@
 namespace Option;
 
-public static class Log
+/// <summary>The log of the settings.</summary>
+public abstract class Log : TagLog<Log>, ILogTag
 {
-    public const string logChunk = "<color=orange>[[ OPTION ]]</color>";
-
-    public static void Output(string format, params object?[] args) => Engine.Log.Info(LogLine.Make(logChunk, format, args));
+    public static string logChunk => "<color=orange>[[ OPTION ]]</color>";
 }

@@ -101,7 +101,11 @@ public sealed class BundlePatchCaching : Component
         yield return null;
         if (request.bundle is { } bundle)
         {
-            if (request.warning is { } warning) Log.Error("'{0}' is not kept : {1}", info.name, warning);
+            if (request.warning is { } warning)
+            {
+                Log.Error("'{0}' is not kept : {1}", info.name, warning);
+                ToastPopupUI.Open(Manage.Utility.GetStringFormat(101000021, warning), 0, false, true);
+            }
             OnCaching(unit, info, bundle);
             yield break;
         }

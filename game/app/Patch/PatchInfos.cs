@@ -50,7 +50,7 @@ public sealed class PatchInfos
 
     public bool AnalysePatches(PatchDatas? datas)
     {
-        if (datas?.GetDatas() is not { } rows) return false;
+        if (datas?.GetDatas() is not { } rows || rows.Any(static row => row is null)) return false;
         SetInfos([.. rows.Select(row => new PatchInfo(row, datas.GetURL(row), 1, false))]);
         return true;
     }

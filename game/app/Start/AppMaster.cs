@@ -37,6 +37,8 @@ public static class AppMaster
     /// <summary>The back key: panels first, then an effect, then the scene itself, then the way back.</summary>
     public static bool OnBack()
     {
+        // The platform's own window lies over all of them and takes the key for itself.
+        if (Pylon.View.Shut()) return true;
         if (UIManager.uiMainMgr?.Shuts() == true) AppSound.PlayUISound(UIEffectSound.Cancel);
         else if (FxUIBase.IsActive())
         {

@@ -42,7 +42,11 @@ public sealed partial class NetworkManager : Singleton<NetworkManager>
         Array.Clear(m_GameToken);
         tickets.Clear();
         host = World.FindAll<g_NetManager>().FirstOrDefault();
-        if (host != null) return;
+        if (host != null)
+        {
+            host.KeepAction(action);
+            return;
+        }
         var made = new GameObject("[Network]");
         made.KeepAcrossScenes();
         host = made.AddComponent<g_NetManager>();

@@ -21,6 +21,9 @@ public sealed partial class g_NetManager : Component
         PacketChecker.Active(gameObject, 30, OnPacketDisorder);
     }
 
+    /// <summary>The first one stays.</summary>
+    public void KeepAction(INetworkAction? action) => this.action ??= action;
+
     /// <summary>Each server has its own callback: a late result must not reach the screen that waits for another server.</summary>
     public void SetConnectCallback(SERVER_TYPE server, NetworkCallBack.OnConnectResult callback) =>
         connectCallbacks[server] = lastConnectCallback = callback;
@@ -59,11 +62,7 @@ public sealed partial class g_NetManager : Component
     /// <summary>A disk that is full must not make it worse.</summary>
     static void LogFile(string text)
     {
-        try
-        {
-            Directory.CreateDirectory(Host.dataFolder);
-            File.AppendAllText(Path.Combine(Host.dataFolder, "GameLog.txt"), $"{Clock.now:yyyy-MM-dd HH:mm:ss}, {text}\n");
-        }
+        try { GameGlobal.LogFile(text); }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Warning(e.Message); }
     }
 

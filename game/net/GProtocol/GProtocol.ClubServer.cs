@@ -74,7 +74,7 @@ partial class GProtocol
         public static void OnConnectResult_Club(NetworkResult result)
         {
             if (!result.bResult) return;
-            OnSend_R_ACCOUNT_LOGIN(signedIn, Host.version, "", Manage.Utility.GetClientMarketType(), (int)Option.Language.system, Clock.now.ToOADate());
+            OnSend_R_ACCOUNT_LOGIN(GameGlobal.GetPlayerID(), Host.version, "", Manage.Utility.GetClientMarketType(), (int)Option.Language.system, Clock.now.ToOADate());
         }
 
         public static Result OnSend_R_ACCOUNT_LOGIN(string accountID, string clientVersion, string connectIP, int marketType, int language, double deviceTime) =>

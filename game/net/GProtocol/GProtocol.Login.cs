@@ -5,10 +5,6 @@ partial class GProtocol
     /// <summary>The platform account has no game account yet.</summary>
     public const byte newAccount = 4;
 
-    public static UserInfo userInfo => UserInfo.Inst;
-    public static User.Team userTeam => userInfo.team;
-    public static User.Items userItems => userInfo.items;
-
     public sealed class R_ACCOUNT_LOGIN : Request<A_ACCOUNT_LOGIN>
     {
         public string playerID = "", clientVersion = "", connectIP = "";
@@ -41,13 +37,10 @@ partial class GProtocol
         }
     }
 
-    /// <summary>The player who signed in last.</summary>
-    static string signedIn = "";
-
     public static Result OnSend_R_ACCOUNT_LOGIN(string playerID, string clientVersion, string connectIP, int marketType, int language, double deviceTime) =>
         Send(new R_ACCOUNT_LOGIN
         {
-            playerID = signedIn = playerID, clientVersion = clientVersion, connectIP = connectIP,
+            playerID = playerID, clientVersion = clientVersion, connectIP = connectIP,
             marketType = marketType, language = language, deviceTime = DateTime.FromOADate(deviceTime),
         });
 

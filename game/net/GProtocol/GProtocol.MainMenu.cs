@@ -3,8 +3,6 @@ namespace Net;
 /// <summary>The overview of all modes that the main menu shows.</summary>
 partial class GProtocol
 {
-    public static ShopManager shopMgr => ShopManager.Inst;
-
     public sealed class MenuSeasonData : IFields
     {
         public int seasonDifficulty, seriesType, roundNo, teamTID, rankNo, win, lose, draw;

@@ -9,6 +9,13 @@ partial class GProtocol
         userInfo.SetMoney(MoneyType.Cash, cash);
     }
 
+    /// <summary>Adds a reward: money to the balance, all else to the items.</summary>
+    static void Receive(ItemRow row)
+    {
+        if (Manage.Item.Utility.GetMoneyType(row.itemTID) is var money and < MoneyType.Max) userInfo.AddMoney(money, row.count);
+        else userItems.AddItem(row.itemTID, row.count);
+    }
+
     public sealed class R_USER_PLAYERINVEN_EXTEND : Request<A_USER_PLAYERINVEN_EXTEND>;
 
     public sealed class A_USER_PLAYERINVEN_EXTEND : Answer
@@ -182,7 +189,7 @@ partial class GProtocol
             levelUp.SetExpPoint(a.expPoint, true);
         }
         levelUp.OnLevelUp(a.level + 1);
-        foreach (var row in a.items) userItems.AddItem(row.itemTID, row.count);
+        foreach (var row in a.items) Receive(row);
         return result;
     }
 

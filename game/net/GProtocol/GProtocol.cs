@@ -13,6 +13,15 @@ public static partial class GProtocol
     public static partial class CX;
 
     public static NetworkManager netMgr => NetworkManager.Inst;
+    public static UserInfo userInfo => UserInfo.Inst;
+    public static User.Team userTeam => userInfo.team;
+    public static User.Items userItems => userInfo.items;
+    public static User.Mails userMails => userInfo.mails;
+    public static VersusManager vsMgr => VersusManager.Inst;
+    public static ShopManager shopMgr => ShopManager.Inst;
+    public static SeasonManager seasonMgr => SeasonManager.Inst;
+    public static ClubManager clubManager => ClubManager.Inst;
+    public static ServerInfo serverInfo => ServerInfo.Inst;
 
     /// <summary>Sends a request: locked until its answer comes, under the waiting screen.</summary>
     static Result Send<A>(Request<A> request) where A : Answer, new()

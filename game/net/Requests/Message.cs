@@ -26,7 +26,7 @@ public static class Message
         switch (row.action)
         {
             case PacketResultData.Action.Break:
-                Host.Quit();
+                AppMaster.ForceQuit();
                 break;
             case PacketResultData.Action.None:
             case PacketResultData.Action.Select when answer == MsgID.Ok:

@@ -35,6 +35,7 @@ public sealed class PacketChecker : Component
         Packet.UnlockAll();
         // Whoever waited for the answer must not wait on.
         WaitingUI.Break();
+        Match.GameKeeper.UnPauseInningChange();
         onDisorder?.Invoke();
     }
 

@@ -16,6 +16,13 @@ public sealed class PlayerBallStatData
         for (int i = 0; i < pitch.stats.Length; i++) pitch.stats[i] = c.Int();
         return pitch;
     }
+
+    /// <summary>Says when a card throws a pitch that nobody knows to fly.</summary>
+    public static void CheckBallData(int cardTID, int index, int pitchTID)
+    {
+        if (pitchTID > 0 && BallDataTBL.GetBallData(pitchTID, false) == null)
+            Table.Log.Error(">>>>>>> BallData({0}) is not exists!! : CardTID({1},{2}) <<<<<<<", pitchTID, cardTID, (PitchType)index);
+    }
 }
 
 /// <summary>The pitches of every card.</summary>

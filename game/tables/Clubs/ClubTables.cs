@@ -97,3 +97,21 @@ public sealed class ClubEmblemDesignTBL : ListTable<ClubEmblemDesignTBL, ClubEmb
         return row;
     }
 }
+
+/// <summary>A band of a club's team power.</summary>
+public sealed record ClubTeamPowerGradeData(int teamPowerMin, int teamPowerMax, int teamPowerGrade, int teamPowerStringID);
+
+/// <summary>The grades of clubs by their team power.</summary>
+public sealed class ClubTeamPowerGradeTBL : ListTable<ClubTeamPowerGradeTBL, ClubTeamPowerGradeData>
+{
+    ClubTeamPowerGradeTBL() { }
+
+    protected override ClubTeamPowerGradeData Read(Cells c) => new(c.Int(), c.Int(), c.Int(), c.Int());
+
+    public static bool TryGetData(int teamTower, [System.Diagnostics.CodeAnalysis.NotNullWhen(true)] out ClubTeamPowerGradeData? data)
+    {
+        data = Find(row => row.teamPowerMin <= teamTower && teamTower <= row.teamPowerMax);
+        if (data == null) Table.Log.Error("ClubTeamPowerGrade - data is Not find !!! [TeamPower: {0}]", teamTower);
+        return data != null;
+    }
+}

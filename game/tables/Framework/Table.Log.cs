@@ -3,15 +3,14 @@ using System.Diagnostics;
 namespace Table;
 
 /// <summary>The log of the data tables.</summary>
-public static class Log
+public abstract class Log : TagLog<Log>, ILogTag
 {
-    public const string logChunk = "<color=white>[TBL]</color>";
+    public static string logChunk => "<color=white>[TBL]</color>";
+
+    // Loading says much: only a build that asks for it has these lines.
 
     [Conditional("_TBL_DETAIL_LOG_")]
-    public static void Detail(string format, params object?[] args) => Engine.Log.Info(LogLine.Make(logChunk, format, args));
+    public static new void Detail(string format, params object?[] args) => TagLog<Log>.Detail(format, args);
     [Conditional("_TBL_LOG_")]
-    public static void Output(string format, params object?[] args) => Engine.Log.Info(LogLine.Make(logChunk, format, args));
-    public static void Warning(string format, params object?[] args) => Engine.Log.Warning(LogLine.Make(logChunk, format, args));
-    public static void Error(string format, params object?[] args) => Engine.Log.Error(LogLine.Make(logChunk, format, args));
-    public static void Break(string format, params object?[] args) => LogLine.Break(LogLine.Make(logChunk, format, args));
+    public static new void Output(string format, params object?[] args) => TagLog<Log>.Output(format, args);
 }

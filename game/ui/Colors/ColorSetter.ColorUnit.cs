@@ -73,8 +73,7 @@ public partial class ColorSetter
         {
             if (mTarget?.GetComponent<T>() is not { } control) return false;
             // A new block: controls of one style may share theirs.
-            var old = control.colors ?? new StateColors();
-            var block = new StateColors { normal = old.normal, highlighted = old.highlighted, pressed = old.pressed, selected = old.selected, disabled = old.disabled, fade = old.fade };
+            var block = (control.colors ?? new()).Copy();
             switch (mState)
             {
                 case State.Press: block.pressed = GetColor(); break;
@@ -97,24 +96,20 @@ public partial class ColorSetter
         public void ApplyEffect(Graphic? graphic)
         {
             if (graphic == null) return;
-            var (type, color, distance) = (mEffect, mEffectColor, mEffectDistance);
+            var (type, color, distance, alpha) = (mEffect, mEffectColor, mEffectDistance, mGraphicAlpha);
             if (mIsRegEffect)
-                (type, color, distance) = ColorRegister.GetEffectData(mEffectID) is { } data ? ((Effect)data.effectType, data.color, data.distance) : (Effect.None, color, distance);
-            switch (type)
+                (type, color, distance, alpha) = ColorRegister.GetEffectData(mEffectID) is { } data
+                    ? ((Effect)data.effectType, data.color, data.distance, data.isGraphicAlpha)
+                    : (Effect.None, color, distance, alpha);
+            if (type == Effect.Outline) Show(graphic.gameObject.GetOrAdd<Outline>());
+            else if (type == Effect.Shadow) Show(graphic.gameObject.GetOrAdd<Shadow>());
+            else if (type == Effect.None)
             {
-                case Effect.Outline:
-                    var outline = graphic.gameObject.GetOrAdd<Outline>();
-                    (outline.enabled, outline.color, outline.distance) = (true, color, distance);
-                    break;
-                case Effect.Shadow:
-                    var shadow = graphic.gameObject.GetOrAdd<Shadow>();
-                    (shadow.enabled, shadow.color, shadow.distance) = (true, color, distance);
-                    break;
-                case Effect.None:
-                    if (graphic.GetComponent<Outline>() is { } o) o.enabled = false;
-                    if (graphic.GetComponent<Shadow>() is { } s) s.enabled = false;
-                    break;
+                if (graphic.GetComponent<Outline>() is { } outline) outline.enabled = false;
+                if (graphic.GetComponent<Shadow>() is { } shadow) shadow.enabled = false;
             }
+
+            void Show(CopyEffect effect) => (effect.enabled, effect.color, effect.distance, effect.useGraphicAlpha) = (true, color, distance, alpha);
         }
     }
 }

@@ -1,8 +1,8 @@
-/// <summary>A bar with its number; its parts change colour together.</summary>
-public class BarGraph : UIBase
+/// <summary>A bar with its number.</summary>
+public abstract class NumberedBar : UIBase
 {
-    public Text? text_Value;
     public Slider? slider;
+    protected abstract Text? label { get; }
 
     public float value => slider?.value ?? 0;
 
@@ -10,14 +10,21 @@ public class BarGraph : UIBase
     {
         if (slider == null)
         {
-            Engine.Log.Error($"slider is null : {name}");
+            Tarq.UI.Log.Error("slider is null : {0}", name);
             return;
         }
         slider.minValue = min;
         slider.maxValue = max;
         slider.value = value;
-        if (text_Value != null) text_Value.text = value.ToString("0", System.Globalization.CultureInfo.InvariantCulture);
+        UIUtil.SetText(label, value.ToString("0"));
     }
+}
+
+/// <summary>Its parts change colour together.</summary>
+public class BarGraph : NumberedBar
+{
+    public Text? text_Value;
+    protected override Text? label => text_Value;
 
     public void SetColor(ColorSetter.State state)
     {

@@ -24,7 +24,9 @@ public class UIButton : Button, IStateHandler
 
     public List<ColorOptions>? mColorOptions = [];
     public bool mUseTween = true;
-    Routine? scaling;
+    readonly PressFeedback feedback;
+
+    public UIButton() => feedback = new(this);
 
     public void UpdateState(State state, bool applyChild)
     {
@@ -38,17 +40,18 @@ public class UIButton : Button, IStateHandler
         if (applyChild) UIUtil.UpdateChildState(transform, state, true);
     }
 
+    protected override void OnStart() => feedback.Begin(SelectionState.Normal, mColorOptions, mUseTween);
+
     protected override void DoStateTransition(SelectionState state, bool instant)
     {
         base.DoStateTransition(state, instant);
-        if (PressFeedback.Lasting(state) is { } told) mColorOptions?.ForEach(o => o.UpdateState(told));
-        if (state == SelectionState.Disabled) PressFeedback.Finish(this, 1, ref scaling);
+        feedback.Change(state, SelectionState.Normal, mColorOptions);
     }
 
     protected override void OnDisabled()
     {
+        feedback.Rest(SelectionState.Normal, mColorOptions);
         base.OnDisabled();
-        PressFeedback.Finish(this, 1, ref scaling);
     }
 
     public override void OnPointerDown(PointerEvent e)
@@ -63,17 +66,8 @@ public class UIButton : Button, IStateHandler
         OnEvent(SelectionState.Normal);
     }
 
-    public void OnEvent(SelectionState state)
-    {
-        if (!IsInteractable() || mColorOptions == null) return;
-        if (PressFeedback.Told(state) is { } told) mColorOptions.ForEach(o => o.UpdateState(told));
-        DoScale(state == SelectionState.Pressed ? PressFeedback.pressedScale : 1);
-    }
-
-    public void DoScale(float scale)
-    {
-        if (mUseTween) PressFeedback.Scale(this, scale, ref scaling);
-    }
+    public void OnEvent(SelectionState state) => feedback.Show(state, mColorOptions, mUseTween);
+    public void DoScale(float scale) => feedback.DoScale(scale, mUseTween);
 }
 
 /// <summary>A toggle with the same feedback; while it is on it keeps the pressed look.</summary>
@@ -83,7 +77,11 @@ public class UIToggle : Toggle
 
     public List<ColorOptions>? mColorOptions = [];
     public bool mUseTween;
-    Routine? scaling;
+    readonly PressFeedback feedback;
+
+    public UIToggle() => feedback = new(this);
+
+    SelectionState resting => isOn ? SelectionState.Pressed : SelectionState.Normal;
 
     protected override void OnWake()
     {
@@ -91,19 +89,20 @@ public class UIToggle : Toggle
         onValueChanged.AddListener(OnToggle);
     }
 
+    protected override void OnStart() => feedback.Begin(resting, mColorOptions, mUseTween);
+
     public void OnToggle(bool isOn) => OnEvent(isOn ? SelectionState.Pressed : SelectionState.Normal);
 
     protected override void DoStateTransition(SelectionState state, bool instant)
     {
         base.DoStateTransition(state, instant);
-        if (PressFeedback.Lasting(state) is { } told) mColorOptions?.ForEach(o => o.UpdateState(told));
-        if (state == SelectionState.Disabled) PressFeedback.Finish(this, isOn ? PressFeedback.pressedScale : 1, ref scaling);
+        feedback.Change(state, resting, mColorOptions);
     }
 
     protected override void OnDisabled()
     {
+        feedback.Rest(resting, mColorOptions);
         base.OnDisabled();
-        PressFeedback.Finish(this, isOn ? PressFeedback.pressedScale : 1, ref scaling);
     }
 
     public override void OnPointerDown(PointerEvent e)
@@ -115,54 +114,87 @@ public class UIToggle : Toggle
     public override void OnPointerUp(PointerEvent e)
     {
         base.OnPointerUp(e);
-        OnToggle(isOn);
+        OnEvent(resting);
     }
 
-    public void OnEvent(SelectionState state)
-    {
-        if (!IsInteractable() || mColorOptions == null) return;
-        if (PressFeedback.Told(state) is { } told) mColorOptions.ForEach(o => o.UpdateState(told));
-        DoScale(state == SelectionState.Pressed ? PressFeedback.pressedScale : 1);
-    }
-
-    public void DoScale(float scale)
-    {
-        if (mUseTween) PressFeedback.Scale(this, scale, ref scaling);
-    }
+    public void OnEvent(SelectionState state) => feedback.Show(state, mColorOptions, mUseTween);
+    public void DoScale(float scale) => feedback.DoScale(scale, mUseTween);
 }
 
 /// <summary>What buttons and toggles share: they have no base class of their own.</summary>
-static class PressFeedback
+sealed class PressFeedback(Selectable control)
 {
-    public const float pressedScale = 0.95f;
+    const float pressedScale = 0.95f;
+    bool isLocked, isPressed;
+    Routine? scaling;
 
-    /// <summary>The colour state that a change of the control's own state brings.</summary>
-    public static State? Lasting(SelectionState state) => state switch
-    {
-        SelectionState.Disabled => State.Disabled,
-        SelectionState.Normal => State.Normal,
-        _ => null,
-    };
+    static float ScaleOf(SelectionState state) => state == SelectionState.Pressed ? pressedScale : 1;
 
-    public static State? Told(SelectionState state) => state switch
+    static void Tell(SelectionState state, IReadOnlyList<StateTarget>? targets)
     {
-        SelectionState.Pressed => State.Pressed,
-        SelectionState.Normal => State.Normal,
-        _ => null,
-    };
-
-    public static void Scale(Component control, float scale, ref Routine? running)
-    {
-        running?.Stop();
-        running = Tween.Scale(control, new Vector3(scale, scale, 1), 0.1f, Ease.OutBack);
+        State? told = state switch
+        {
+            SelectionState.Normal => State.Normal,
+            SelectionState.Pressed => State.Pressed,
+            SelectionState.Disabled => State.Disabled,
+            _ => null,
+        };
+        if (told == null) return;
+        foreach (var target in targets ?? []) target.UpdateState(told.Value);
     }
 
-    /// <summary>A control that is hidden or locked in the middle of a press must not stay small.</summary>
-    public static void Finish(Component control, float scale, ref Routine? running)
+    /// <summary>The labels below wake after the control, in their plain colours: now they hear what it is.</summary>
+    public void Begin(SelectionState resting, IReadOnlyList<StateTarget>? targets, bool useTween)
     {
-        if (running == null) return;
-        running.Stop();
-        running = null;
-        control.transform.localScale = new Vector3(scale, scale, 1);
+        if (isLocked) Tell(SelectionState.Disabled, targets);
+        else if (resting == SelectionState.Pressed) Show(resting, targets, useTween);
+    }
+
+    /// <summary>Answers a press or a change of value.</summary>
+    public void Show(SelectionState state, IReadOnlyList<StateTarget>? targets, bool useTween)
+    {
+        if (!control.IsInteractable() || targets == null) return;
+        isPressed = state == SelectionState.Pressed;
+        Tell(state, targets);
+        DoScale(ScaleOf(state), useTween);
+    }
+
+    /// <summary>
+    /// Follows the lock of the control. A pointer that only passes over it changes nothing: the screen may have given it
+    /// another look, as a chosen tab has.
+    /// </summary>
+    public void Change(SelectionState state, SelectionState resting, IReadOnlyList<StateTarget>? targets)
+    {
+        bool wasLocked = isLocked;
+        isLocked = state == SelectionState.Disabled;
+        if (isLocked)
+        {
+            Tell(state, targets);
+            Finish(resting);
+        }
+        else if (wasLocked) Tell(resting, targets);
+    }
+
+    /// <summary>A control that is hidden in the middle of a press must not stay small and dark.</summary>
+    public void Rest(SelectionState resting, IReadOnlyList<StateTarget>? targets)
+    {
+        if (isPressed) Tell(resting, targets);
+        Finish(resting);
+    }
+
+    void Finish(SelectionState resting)
+    {
+        isPressed = false;
+        if (scaling == null) return;
+        scaling.Stop();
+        scaling = null;
+        control.transform.localScale = new Vector3(ScaleOf(resting), ScaleOf(resting), 1);
+    }
+
+    public void DoScale(float scale, bool useTween)
+    {
+        if (!useTween) return;
+        scaling?.Stop();
+        scaling = Tween.Scale(control, new Vector3(scale, scale, 1), 0.1f, Ease.OutBack);
     }
 }

@@ -34,24 +34,9 @@ public class UIScrollRect : ScrollRect
     }
 }
 
-/// <summary>A bar with its number.</summary>
-public class BarGraphEx : UIBase
+/// <summary>A bar whose number takes the colours of its state.</summary>
+public class BarGraphEx : NumberedBar
 {
     public UILabel? label_Value;
-    public Slider? slider;
-
-    public float value => slider?.value ?? 0;
-
-    public void SetValue(float min, float max, float value)
-    {
-        if (slider == null)
-        {
-            Log.Error("slider is null : {0}", name);
-            return;
-        }
-        slider.minValue = min;
-        slider.maxValue = max;
-        slider.value = value;
-        UIUtil.SetText(label_Value, value.ToString("0", System.Globalization.CultureInfo.InvariantCulture));
-    }
+    protected override Text? label => label_Value;
 }

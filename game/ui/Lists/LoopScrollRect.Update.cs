@@ -3,21 +3,15 @@ public partial class LoopScrollRect
     /// <summary>Where content ends and view ends lie: both sides of one axis, seen so that the way to the end grows.</summary>
     readonly record struct Edges(float view, float content);
 
-    void Measure()
-    {
-        mViewBounds = viewport?.rect ?? rectTransform.rect;
-        UpdateBounds();
-    }
-
     // The end is right, or below; the start left, or above.
-    Edges End => isHorizontal ? new(mViewBounds.xMax, contentBounds.xMax) : new(-mViewBounds.y, -contentBounds.y);
-    Edges Start => isHorizontal ? new(-mViewBounds.x, -contentBounds.x) : new(mViewBounds.yMax, contentBounds.yMax);
+    Edges End => isHorizontal ? new(viewBounds.xMax, contentBounds.xMax) : new(-viewBounds.y, -contentBounds.y);
+    Edges Start => isHorizontal ? new(-viewBounds.x, -contentBounds.x) : new(viewBounds.yMax, contentBounds.yMax);
 
     /// <summary>Moves items until the view is filled; true when any was moved.</summary>
     public bool UpdateItem()
     {
         if (content == null) return false;
-        Measure();
+        UpdateBounds();
         if (isHorizontal == isVertical) return false;
         // The horizontal pass keeps a tenth of an item as a margin.
         float margin = isHorizontal ? 0.1f : 0;
@@ -49,7 +43,7 @@ public partial class LoopScrollRect
     void Force(Func<float> move, bool toEnd)
     {
         if (content == null) return;
-        Measure();
+        UpdateBounds();
         if (isHorizontal != isVertical && Fill(move, toEnd ? End : Start, isHorizontal ? 0.5f : 0)) Settle();
     }
 

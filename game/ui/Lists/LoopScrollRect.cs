@@ -6,8 +6,6 @@ public partial class LoopScrollRect : ScrollRect
 {
     UIEvent<RectTransform> mOnItemUpdated = new();
     UIEvent mOnDragBegin = new(), mOnDragEnd = new();
-    Vector2 mPrevPosition;
-    Rect mViewBounds;
     float mContentSpacing = -1;
     int mContentConstraintCount;
 
@@ -103,16 +101,12 @@ public partial class LoopScrollRect : ScrollRect
         float length = Math.Max(GetSize(item), 0);
         var shift = GetVector(toEnd ? -length : length);
         items.anchoredPosition += shift;
-        mPrevPosition += shift;
+        previousContentPosition += shift;
         contentDragStart += shift;
         return length;
     }
 
-    public void UpdatePrevData()
-    {
-        mPrevPosition = content?.anchoredPosition ?? Vector2.Zero;
-        UpdatePreviousData();
-    }
+    public void UpdatePrevData() => UpdatePreviousData();
 
     public override void OnBeginDrag(PointerEvent e)
     {
@@ -138,11 +132,5 @@ public partial class LoopScrollRect : ScrollRect
     {
         base.SetContentAnchoredPosition(position);
         if (content != null && Vector2.DistanceSquared(position, content.anchoredPosition) >= 1e-10f) UpdateItem();
-    }
-
-    protected override void SetNormalizedPosition(float value, int axis)
-    {
-        base.SetNormalizedPosition(value, axis);
-        if (content != null) Measure();
     }
 }

@@ -1,5 +1,3 @@
-using System.Collections;
-
 /// <summary>A server announcement that runs across the screen for a while.</summary>
 public class NoticeUI : UIBase
 {
@@ -9,22 +7,20 @@ public class NoticeUI : UIBase
     public UIFlowScroll? uiFlowText;
     /// <summary>The shortest time on screen.</summary>
     public float holdingSec = defHoldingSec;
-    Routine? timer;
+    /// <summary>Seconds left; they stand still while all panels are hidden.</summary>
+    float timer;
 
     public static void Active(string text, float sec) => main?.Apply(text, sec);
 
     public void Apply(string text, float sec)
     {
-        timer?.Stop();
         SetActive(true);
-        timer = StartRoutine(Hold(text, Math.Max(sec, holdingSec)));
+        uiFlowText?.SetMessage(text);
+        timer = Math.Max(sec, holdingSec);
     }
 
-    IEnumerator Hold(string text, float seconds)
+    protected override void OnFrame()
     {
-        uiFlowText?.SetMessage(text);
-        yield return Wait.Seconds(seconds);
-        timer = null;
-        SetActive(false);
+        if ((timer -= Clock.delta) <= 0) SetActive(false);
     }
 }

@@ -3,7 +3,7 @@ public class ToolTipUI : UIBase
 {
     public enum AlignType { Right = 0, Left = 1, Up = 2 }
 
-    const float shiftSizeFromRoot = 50;
+    const float shiftSizeFromRoot = 50, edge = 8;
     const int holdingSec = 5;
     public static ToolTipUI? main;
 
@@ -71,8 +71,8 @@ public class ToolTipUI : UIBase
     protected override void OnLateFrame()
     {
         var box = sprite_Desc.rectTransform;
-        Vector2 low = new(box.position.X + box.rect.x, box.position.Y + box.rect.y), high = low + box.rect.size, screen = Host.canvasSize;
-        var shift = Vector2.Max(-low, Vector2.Zero) + Vector2.Min(screen - high, Vector2.Zero);
+        Vector2 low = new(box.position.X + box.rect.x, box.position.Y + box.rect.y), high = low + box.rect.size, margin = new(edge);
+        var shift = Vector2.Max(margin - low, Vector2.Zero) + Vector2.Min(Host.canvasSize - margin - high, Vector2.Zero);
         if (shift != Vector2.Zero) box.position += new Vector3(shift, 0);
     }
 

@@ -1,5 +1,3 @@
-using System.Collections;
-
 /// <summary>One line of text in a strip; it runs from right to left when it is too long.</summary>
 public class UIFlowScroll : Component
 {
@@ -11,14 +9,14 @@ public class UIFlowScroll : Component
     public float refreshdelay = 1;
     public bool isForceScroll;
     bool isPlay;
-    Routine? restarting;
+    float rest;
 
     public bool isOver => maskTR.width < text_Message.preferredWidth;
 
     public void SetMessage(string text)
     {
-        restarting?.Stop();
         isPlay = true;
+        rest = 0;
         UIUtil.SetText(text_Message, text);
         Canvas.ForceUpdate(); // a strip shown this moment has no measures yet
         if (isOver || isForceScroll) PlaceAtEnd();
@@ -37,19 +35,14 @@ public class UIFlowScroll : Component
     {
         if (!isPlay || !(isOver || isForceScroll)) return;
         var t = text_Message.rectTransform;
-        if (t.anchoredPosition.X < -text_Message.preferredWidth)
+        if (rest > 0) rest -= Clock.delta;
+        else if (t.anchoredPosition.X >= -text_Message.preferredWidth) t.position = new Vector3(t.position.X - speed * Clock.unscaledDelta, t.position.Y, 0);
+        else
         {
-            isPlay = false;
-            restarting = StartRoutine(Restart());
+            // It waits for its next turn where it will come in, outside the strip.
+            PlaceAtEnd();
+            rest = refreshdelay;
         }
-        else t.position = new Vector3(t.position.X - speed * Clock.unscaledDelta, t.position.Y, 0);
-    }
-
-    IEnumerator Restart()
-    {
-        yield return Wait.Seconds(refreshdelay);
-        isPlay = true;
-        PlaceAtEnd();
     }
 }
 

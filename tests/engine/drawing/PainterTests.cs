@@ -103,6 +103,45 @@ public class PainterTests : EngineTest
     }
 
     [Fact]
+    public void A_large_picture_is_painted_anew_only_for_a_size_that_lasts()
+    {
+        var art = new SvgSheet("<svg xmlns='http://www.w3.org/2000/svg'><path id='p' d='M0 0H24V24H0Z'/></svg>");
+        var image = Box(root, 0, 0, 700, 100, "#fff");
+        image.sprite = new Sprite("p", new(24, 24)) { image = new SpriteImage(art, "p", new(0, 0, 24, 24)) };
+        int Width()
+        {
+            Painted();
+            return painter.list.batches[0].texture!.width;
+        }
+        Assert.Equal(700, Width());
+        foreach (int width in new[] { 710, 720, 730 })
+        {
+            image.rectTransform.width = width;
+            Assert.Equal(700, Width());
+            Assert.True(painter.wantsAnotherFrame);
+        }
+        Assert.Equal(730, Width());
+        Assert.False(painter.wantsAnotherFrame);
+    }
+
+    sealed class Overlay : Component
+    {
+        protected override void OnImmediate() => ImmediateLabels.Label(new(0, 0, 300, 50), "I");
+    }
+
+    [Fact]
+    public void Immediate_labels_lie_above_all_and_last_one_frame()
+    {
+        Box(root, 0, 0, 5, 5, "#f00");
+        var overlay = new GameObject("overlay").AddComponent<Overlay>();
+        var painted = Painted().Split('|');
+        Assert.Equal((2, "0,0-5,5 ff0000ff"), (painted.Length, painted[0]));
+        Assert.EndsWith("ffffffff", painted[1]);
+        overlay.enabled = false;
+        Assert.Single(Painted().Split('|'));
+    }
+
+    [Fact]
     public void A_full_atlas_starts_afresh_and_the_frame_still_shows_everything()
     {
         var art = new SvgSheet("<svg xmlns='http://www.w3.org/2000/svg'><path id='p' d='M0 0H24V24H0Z'/></svg>");

@@ -38,6 +38,14 @@ public sealed class View : UIBase
 
     public void OnClose() => Close(-1);
 
+    /// <summary>Closes the window that is open; false when there is none.</summary>
+    public static bool Shut()
+    {
+        if (open == null) return false;
+        open.OnClose();
+        return true;
+    }
+
     void Close(int choice)
     {
         if (open != this) return;

@@ -1,0 +1,17 @@
+using static Net.GProtocol;
+
+namespace Server;
+
+/// <summary>Signs players in on the club server.</summary>
+sealed class ClubLogin : Handlers
+{
+    [BeforeSignIn]
+    public CX.A_ACCOUNT_LOGIN R_ACCOUNT_LOGIN(CX.R_ACCOUNT_LOGIN m)
+    {
+        int id = db.One($"SELECT id FROM account WHERE player = {m.accountID}", r => r.Int());
+        if (id == 0) throw Refuse(Reason.Wrong);
+        call.SignIn(id);
+        // Nobody resumes a session here: the token is only for show.
+        return new() { userKey = id, loginToken = Tickets.NewToken(), address = connection.address, port = (ushort)call.servers.ports.club };
+    }
+}

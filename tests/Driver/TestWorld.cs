@@ -1,0 +1,137 @@
+using Engine;
+using Net;
+using Server;
+using Server.Content;
+
+namespace Tests.Driver;
+
+/// <summary>The servers of a new home and any number of players, each in a game of his own. A step of one is a step of all.</summary>
+public sealed class TestWorld : IDisposable
+{
+    readonly string home = Path.Combine(Path.GetTempPath(), "pennant-" + Guid.NewGuid().ToString("n"));
+    readonly GameCopy servers = new();
+    readonly List<Player> players = [];
+    readonly Action stepServers;
+
+    /// <summary>What else takes its turn with every frame.</summary>
+    public Action? meanwhile;
+
+    public TestWorld()
+    {
+        string folder = home;
+        stepServers = servers.Get(() => ServerSide.Start(folder));
+    }
+
+    /// <summary>A player before his first scene. The same name is the same person, with what he has kept.</summary>
+    public Player Enter(string name)
+    {
+        Player? made = null;
+        made = new(Path.Combine(home, name), home, () =>
+        {
+            foreach (var other in players) if (other != made) other.Step();
+            meanwhile?.Invoke();
+            stepServers();
+        });
+        players.Add(made);
+        return made;
+    }
+
+    /// <summary>A player who has signed in and founded a team.</summary>
+    public Player Enter(string name, int teamTID)
+    {
+        var player = Enter(name);
+        player.Do(() =>
+        {
+            Login.SignIn();
+            Login.FoundTeam(teamTID);
+        });
+        return player;
+    }
+
+    /// <summary>A look at the servers' side, or a change there.</summary>
+    public T Server<T>(Func<T> look) => servers.Get(look);
+
+    public void Dispose()
+    {
+        try
+        {
+            foreach (var player in players) player.Dispose();
+            Assert.Empty(servers.Get(() => ServerSide.End()));
+        }
+        finally
+        {
+            servers.Dispose();
+            Directory.Delete(home, true);
+        }
+    }
+}
+
+/// <summary>The servers' half of the above: it runs in their copy of the game.</summary>
+static class ServerSide
+{
+    static readonly List<string> errors = [];
+    static ContentServer content = null!;
+    static Servers servers = null!;
+
+    public static Db db => servers.db;
+
+    public static Action Start(string home)
+    {
+        Engine.Log.enabled = false;
+        Directory.CreateDirectory(home);
+        ServerProcess.LoadTables();
+        // Tables that are still to be made said so.
+        Engine.Log.written += (level, text) => { if (level == LogLevel.Error) errors.Add(text); };
+        content = new(Assets.root);
+        new ServerPorts(0, 0, 0, content.port).Write(home);
+        servers = Servers.Start(home);
+        return static () =>
+        {
+            World.Step(0.02f);
+            servers.Step();
+        };
+    }
+
+    public static string[] End()
+    {
+        servers.Dispose();
+        content.Dispose();
+        return [.. errors];
+    }
+}
+
+/// <summary>Ways into the game, for a player's side.</summary>
+static class Login
+{
+    static ScreenUser user => OtherSide.user;
+
+    /// <summary>From the logo to the touch that opens the game, answering whatever is asked on the way.</summary>
+    public static void SignIn()
+    {
+        AppScene.Load(SceneType.LogoScene, true);
+        user.WaitFor<LogoScene>();
+        user.Until("the login is complete", () =>
+        {
+            if (user.Sees("MessagePopupUI/Ok")) user.Press("MessagePopupUI/Ok");
+            if (user.Sees("Guest")) user.Press("Guest");
+            return ScreenUser.Shown<LoginScene>() is { isLoginComplete: true };
+        });
+    }
+
+    /// <summary>Founds the team of a new account, without the scene for it.</summary>
+    public static void FoundTeam(int teamTID)
+    {
+        int loaded = 0;
+        var table = new PacketHandlerEx("[TEST]");
+        table.SetSubHandler(CProtocol.globalHandler);
+        table.Register(PROTOCOL_TYPE.A_ACCOUNT_CREATE, r => Assert.True(GProtocol.OnRecv_A_ACCOUNT_CREATE(r).isOK));
+        table.Register(PROTOCOL_TYPE.E_LOAD_USERDATA, r => { GProtocol.OnRecv_E_LOAD_USERDATA(r); loaded++; });
+        table.Register(PROTOCOL_TYPE.E_LOAD_PLAYERDATA, r => { GProtocol.OnRecv_E_LOAD_PLAYERDATA(r); loaded++; });
+        table.Register(PROTOCOL_TYPE.E_LOAD_ITEMDATA, r => { GProtocol.OnRecv_E_LOAD_ITEMDATA(r); loaded++; });
+        table.Register(PROTOCOL_TYPE.E_LOAD_NOTIFYDATA, r => { GProtocol.OnRecv_E_LOAD_NOTIFYDATA(r); loaded++; });
+        table.Register(PROTOCOL_TYPE.E_LOAD_CRMDATA, r => { GProtocol.OnRecv_E_LOAD_CRMDATA(r); loaded++; });
+        NetworkManager.Inst.RegistRecvCallback(table.OnRecvMessageEx);
+        GProtocol.OnSend_R_ACCOUNT_CREATE(teamTID, 1);
+        user.Until("the team is founded", () => loaded == 5);
+    }
+}

@@ -1,0 +1,48 @@
+namespace Tools;
+
+/// <summary>
+/// Six clubs of each league: the two best rest in the first round, then the lower seeds come to them. The first team of a series is the
+/// better seed and has the last word at home.
+/// </summary>
+sealed class PostSeason : Topic
+{
+    // The stages by the season's numbers.
+    const int WildCard = 3, Division = 4, League = 5, Final = 6;
+
+    /// <summary>Wins that decide a series, and who is at home in its games, 1 the first team.</summary>
+    static readonly (int stage, int wins, int[] home)[] stages =
+        [(WildCard, 2, [1, 1, 1]), (Division, 3, [1, 1, 2, 2, 1]), (League, 4, [1, 1, 2, 2, 2, 1, 1]), (Final, 4, [1, 1, 2, 2, 2, 1, 1])];
+
+    public override void Write(Output output)
+    {
+        CsvTable seeds = output.Table("SeasonPostSeasonSeed", 7), rules = output.Table("SeasonPostSeasonRule", 9), schedule = output.Table("SeasonPostSeasonSchedule", 4);
+
+        // Seeds are numbers of the whole season: the second league goes on from the first.
+        void Seed(int stage, int league, int match, int slot, int ranking) => seeds.Row(stage, league, match, slot, ranking, 0, (league - 1) * 6 + ranking);
+        void Series(int stage, int league, int match, int nextMatch, int nextSlot)
+        {
+            int wins = stages.First(s => s.stage == stage).wins;
+            rules.Row(stage, league, match, 2 * wins - 1, wins, 0, 0, nextMatch, nextSlot);
+        }
+
+        for (int league = 1; league <= 2; league++)
+        {
+            int first = league * 2 - 1, second = league * 2;
+            Seed(WildCard, league, first, 1, 4);
+            Seed(WildCard, league, first, 2, 5);
+            Seed(WildCard, league, second, 1, 3);
+            Seed(WildCard, league, second, 2, 6);
+            Seed(Division, league, first, 1, 1);
+            Seed(Division, league, second, 1, 2);
+        }
+        for (int league = 1; league <= 2; league++)
+            for (int match = league * 2 - 1; match <= league * 2; match++) Series(WildCard, league, match, match, 2);
+        for (int league = 1; league <= 2; league++)
+            for (int match = league * 2 - 1; match <= league * 2; match++) Series(Division, league, match, league, match % 2 == 1 ? 1 : 2);
+        for (int league = 1; league <= 2; league++) Series(League, league, league, 1, league);
+        Series(Final, 0, 1, 0, 0);
+
+        foreach (var (stage, _, home) in stages)
+            for (int game = 0; game < home.Length; game++) schedule.Row(stage, game + 1, 3 - home[game], home[game]);
+    }
+}
