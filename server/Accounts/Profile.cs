@@ -4,7 +4,7 @@ using static Net.GProtocol;
 
 namespace Server;
 
-/// <summary>Name, nation, team, level and settings of an account. The first change of each kind is free.</summary>
+/// <summary>Name, nation, team and level of an account. The first change of each kind is free.</summary>
 sealed class Profile : Handlers
 {
     /// <summary>Why a name won't do. The popup has a text for each.</summary>
@@ -57,16 +57,13 @@ sealed class Profile : Handlers
         if (me.exp < next.startPoint) throw Refuse(Reason.NotNow);
         me.level = m.level;
         foreach (var reward in row.rewards) me.Give(db, reward.itemTID, reward.itemCount);
+        int items = row.rewards.Count(static r => Manage.Item.Utility.GetMoneyType(r.itemTID) >= MoneyType.Max);
+        if (items > 0) Push(Notices.Set(db, me.id, GameNotiType.Item_New, Notices.Get(db, me.id, GameNotiType.Item_New).count + items));
         return new() { level = m.level - 1, expPoint = me.exp, items = row.rewards.ConvertAll(static r => new ItemRow(r.itemTID, (int)r.itemCount)) };
     }
 
     public A_USER_ROSTER_INFO R_USER_ROSTER_INFO(R_USER_ROSTER_INFO m) =>
         UserData.Roster(db, Account.Load(db, m.nUserKey) ?? throw Refuse(Reason.Wrong));
-
-    /// <summary>Each mode will add its part.</summary>
-    public A_MAINMENU_LOAD R_MAINMENU_LOAD(R_MAINMENU_LOAD m) => new();
-
-    public void N_USER_SETTING_UPDATE(N_USER_SETTING_UPDATE m) => (me.settings, me.language) = (m.userSetting, m.language);
 
     void PayForChange(UserInfoChangeData.Type type, int changesBefore)
     {

@@ -11,7 +11,7 @@ static class UserData
     /// <summary>Who stayed away so long is welcomed back.</summary>
     public const int longAbsence = 30 * day;
 
-    public static Event[] Load(Db db, Account who) => [User(who), Players(db, who.id), Items(db, who.id), new E_LOAD_NOTIFYDATA(), new E_LOAD_CRMDATA()];
+    public static Event[] Load(Db db, Account who) => [User(who), Players(db, who.id), Items(db, who.id), new E_LOAD_NOTIFYDATA { rows = Notices.Load(db, who.id) }, new E_LOAD_CRMDATA()];
 
     static E_LOAD_USERDATA User(Account who)
     {

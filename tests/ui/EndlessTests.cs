@@ -102,6 +102,25 @@ public class EndlessTests : PanelTest
     }
 
     [Fact]
+    public void PagesKeepTheirPlacesWhenOneOfThemChanges()
+    {
+        var pages = Open<InfiniteScrollSnap>(false, 100, go =>
+        {
+            var content = go.GetComponent<ScrollRect>()!.content!;
+            content.gameObject.AddComponent<ContentFitter>().fitWidth = true;
+            content.GetComponent<HorizontalLayout>()!.spacing = 20;
+            go.AddComponent<PageWrapAround>();
+            go.AddComponent<InfiniteScrollSnap>();
+        });
+        var content = pages.GetComponent<ScrollRect>()!.content!;
+        content[1].gameObject.AddComponent<Text>().text = "News";
+        pages.MoveRight();
+        Frames(60);
+        Assert.Equal(580, content.width);
+        Assert.Equal(pages.transform.position.X, content[1].position.X, 1f);
+    }
+
+    [Fact]
     public void ASinglePageStaysWhereItIs()
     {
         var pages = Open<InfiniteScrollSnap>(false, 100, go => go.AddComponent<InfiniteScrollSnap>());

@@ -53,6 +53,37 @@ public class PoolTests : PanelTest
         Assert.Equal((0, 0), (list.count, list.content!.childCount));
     }
 
+    [Theory]
+    [InlineData(false, 600, 0, false, true)]
+    [InlineData(false, 600, 200, true, true)]
+    [InlineData(false, 600, 400, true, false)]
+    [InlineData(true, 600, 0, false, true)]
+    [InlineData(true, 600, 400, true, false)]
+    [InlineData(true, 100, 0, false, false)]
+    public void ArrowsShowOnWhichSideThereIsMore(bool goesRound, float length, float scrolled, bool before, bool after)
+    {
+        var arrows = OnScreen("List", go =>
+        {
+            go.AddComponent<RectTransform>().size = new(200, 200);
+            var content = GameObject.Unborn("Content").AddComponent<RectTransform>();
+            content.SetParent(go.transform, false);
+            content.anchorMin = content.anchorMax = content.pivot = new(0, 1);
+            content.size = new(200, length);
+            GameObject.Unborn("Row").AddComponent<RectTransform>().SetParent(content, false);
+            var scroll = go.AddComponent<ScrollRect>();
+            (scroll.content, scroll.viewport) = (content, go.rectTransform);
+            var arrows = go.AddComponent<UnitScrollArrowUI>();
+            (arrows.targetScroll, arrows.isInfiniteScroll) = (scroll, goesRound);
+        }).GetComponent<UnitScrollArrowUI>()!;
+        (arrows.moreMinObject, arrows.moreMaxObject) = (new("Before"), new("After"));
+        arrows.targetScroll!.content!.anchoredPosition = new(0, scrolled);
+        Frames(2);
+        Assert.Equal((before, after), (arrows.moreMinObject.activeSelf, arrows.moreMaxObject.activeSelf));
+        arrows.OnDrag();
+        Frames(2);
+        Assert.Equal((false, false), (arrows.moreMinObject.activeSelf, arrows.moreMaxObject.activeSelf));
+    }
+
     [Fact]
     public void OnlyATextThatIsTooLongFlows()
     {

@@ -128,6 +128,9 @@ public class UnitTests : PanelTest
         Assert.Equal(("-", 0), (stats.stats[0].text_Value!.text, stats.stats[0].slider!.value));
         stats.SetStat(0, stats.stats[0].type, 0, true);
         Assert.Equal("+ 0", stats.stats[0].text_Value!.text);
+        var records = Open<UnitRecordUI>("Units/BatterRecord");
+        records.Apply(null);
+        Assert.All(records.records, r => Assert.Equal(("-", false), (r.text_Value!.text, r.text_Name!.text.Length == 0)));
     }
 
     [Fact]
@@ -166,6 +169,8 @@ public class UnitTests : PanelTest
         texts.SetString(0, "{0} left", 3);
         texts.SetString(1, "nowhere");
         Assert.Equal("3 left", texts.strings[0].text!.text);
+        texts.SetString(0, "{Ace}");
+        Assert.Equal("{Ace}", texts.strings[0].text!.text);
         texts.Refresh();
         Assert.Equal(own, texts.strings[0].text!.text);
     }

@@ -73,7 +73,7 @@ sealed class CommonTables : Topic
         var table = output.Table("CommonSceneConfig", 6);
         // The logo, the login and the match have no frame; what they find of one they leave alone.
         table.Row(nameof(ContentsID._00000_None), "", leave, 0, leave, 0);
-        table.Row(nameof(ContentsID._10000_MainMenu), "", show, 0, hide, 0);
+        table.Row(nameof(ContentsID._10000_MainMenu), "Texture/BG/park", show, 0, hide, 0);
         Screen(ContentsID._11000_TeamManage, new("구단 관리", "Team", "Equipo", "チーム管理", "球隊管理"));
         Screen(ContentsID._11001_BatterLineup, new("타선", "Batting order", "Orden al bate", "打順", "打線"));
         Screen(ContentsID._11002_PitcherLineup, new("투수진", "Pitching staff", "Lanzadores", "投手陣", "投手群"));

@@ -76,7 +76,7 @@ public sealed class AppScene : Singleton<AppScene>
     {
         if (!ContentsScene.IsBuilt(type))
         {
-            ToastPopupUI.Open(ContentsScene.notBuilt, 0, false, true);
+            ContentsScene.SayNotBuilt();
             return;
         }
         FxUIBase.Destroy();

@@ -5,6 +5,8 @@ public sealed class ContentsScene : Component
     /// <summary>Says that a place of the game is not open yet.</summary>
     public const int notBuilt = 101000001;
 
+    public static void SayNotBuilt() => ToastPopupUI.Open(notBuilt, 0, false, true);
+
     protected override void OnWake() => InitScene(AppScene.sceneType);
 
     public static bool IsScene(SceneType type) => type is >= SceneType.MainMenuScene and <= SceneType.ClubScene and not SceneType.GrowthScene;

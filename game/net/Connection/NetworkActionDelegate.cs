@@ -8,6 +8,8 @@ public sealed class NetworkActionDelegate : INetworkAction
     /// <summary>The session is back, but not what was under way. Before the main menu the user's data may be half there: it is loaded again.</summary>
     public void OnBreakGamePlay()
     {
+        // The logo leads to the login by itself.
+        if (AppScene.sceneType == SceneType.LogoScene) return;
         if (AppScene.sceneType is SceneType.LoginScene or SceneType.TeamCreateScene) GoToLoginScene(true);
         else AppScene.Load(SceneType.MainMenuScene);
     }

@@ -171,6 +171,8 @@ partial class GProtocol
         public GameNotiType type;
         public int count, remainSec;
 
+        public readonly void Apply() => GameNotiManager.Inst.SetNotiInfo(type, count, remainSec);
+
         public void Fields(Wire w)
         {
             w.Byte(ref type);
@@ -188,7 +190,7 @@ partial class GProtocol
     public static Result OnRecv_E_LOAD_NOTIFYDATA(PacketReader reader)
     {
         var result = Recv(reader, out E_LOAD_NOTIFYDATA e);
-        foreach (var row in e.rows) GameNotiManager.Inst.SetNotiInfo(row.type, row.count, row.remainSec);
+        foreach (var row in e.rows) row.Apply();
         return result;
     }
 

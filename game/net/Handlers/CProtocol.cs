@@ -14,6 +14,10 @@ public static partial class CProtocol
         table.Register(PROTOCOL_TYPE.A_CHEAT_KEY, OnRecv_A_CHEAT_KEY);
         table.Register(PROTOCOL_TYPE.A_USER_LOGIN, static r => Check(GProtocol.OnRecv_A_USER_LOGIN(r)));
         table.Register(PROTOCOL_TYPE.E_USER_LOGOUT, OnRecv_E_USER_LOGOUT);
+        table.Register(PROTOCOL_TYPE.E_NOTIFY_UPDATE, OnRecv_E_NOTIFY_UPDATE);
+        table.Register(PROTOCOL_TYPE_AX.E_NOTIFY_UPDATE, OnRecv_E_NOTIFY_UPDATE);
+        table.Register(PROTOCOL_TYPE.E_BROADCAST_MESSAGE, static r => GProtocol.OnRecv_E_BROADCAST_MESSAGE(r));
+        table.Register(PROTOCOL_TYPE.E_BROADCAST_NOTICE, OnRecv_E_BROADCAST_NOTICE);
         table.Register(PROTOCOL_TYPE.A_USER_ROSTER_INFO, OnRecv_A_USER_ROSTER_INFO);
         table.Register(PROTOCOL_TYPE.A_USER_NAME_CHECK, static r => UserNameChangePopupUI.SetNameCheckResult(GProtocol.OnRecv_A_USER_NAME_CHECK(r).server));
         table.Register(PROTOCOL_TYPE.A_USER_NAME_UPDATE, OnRecv_A_USER_NAME_UPDATE);
@@ -40,6 +44,26 @@ public static partial class CProtocol
     public static void OnSend_N_USER_SETTING_UPDATE() => GProtocol.OnSend_N_USER_SETTING_UPDATE(
         (int)Option.Language.system, Option.Push.isSendAuction ? 0 : GProtocol.E_LOAD_USERDATA.noAuctionPush);
 
+    /// <summary>Says that the user has seen a kind; the server's next note changes the entry.</summary>
+    public static void OnSend_N_NOTIFY_UPDATE(GameNotiType type, int count)
+    {
+        var info = GameNotiManager.Inst.GetNotiInfo(type);
+        if (info is { isActive: true } && info.notiCount != count) GProtocol.OnSend_N_NOTIFY_UPDATE(type, count);
+        else Net.Log.Warning("Packet send break!!! : N_NOTIFY_UPDATE, {0}", info);
+    }
+
+    static void OnRecv_E_NOTIFY_UPDATE(PacketReader reader)
+    {
+        GProtocol.OnRecv_E_NOTIFY_UPDATE(reader);
+        GameNotiIconUIs.Refresh();
+    }
+
+    static void OnRecv_E_BROADCAST_NOTICE(PacketReader reader)
+    {
+        GProtocol.OnRecv_E_BROADCAST_NOTICE(reader, out string text, out int time);
+        NoticeUI.Active(text, time);
+    }
+
     static void OnRecv_A_CHEAT_KEY(PacketReader reader)
     {
         if (Check(GProtocol.OnRecv_A_CHEAT_KEY(reader, out string cheat, out long uid))) CheatKeyPopupUI.Command(cheat, uid);
@@ -55,7 +79,7 @@ public static partial class CProtocol
     static void OnRecv_A_USER_ROSTER_INFO(PacketReader reader)
     {
         UserTeamInfo? info = null;
-        if (Check(GProtocol.OnRecv_A_USER_ROSTER_INFO(reader, ref info))) UserRosterPopupUI.Open(info!);
+        if (Check(GProtocol.OnRecv_A_USER_ROSTER_INFO(reader, ref info))) User.UserRosterPopupUI.Open(info!);
     }
 
     static void OnRecv_A_USER_NAME_UPDATE(PacketReader reader)
@@ -80,6 +104,7 @@ public static partial class CProtocol
         TeamChangeConfirmPopupUI.Close();
         TeamChangePopupUI.Close();
         UserInfoPopupUI.Refresh();
+        MainUI.GetUI<MainMenu.MainMenuSceneUI>(UI.MainMenuScene)?.RefreshTeamUI();
     }
 
     static void OnRecv_A_USER_LEVELUP_REWARD(PacketReader reader)

@@ -5,7 +5,6 @@ public class SceneBGUI : UIBase
     public static SceneBGUI? instance;
 
     public RawImage sceneBG = null!;
-    Vector2 fitted;
 
     public void SetDefault() => SetSceneBG($"{bgPath}/bg_01");
 
@@ -13,16 +12,22 @@ public class SceneBGUI : UIBase
     {
         sceneBG.texture = AssetManager.LoadAsset<Texture>(bgPath, true);
         sceneBG.enabled = sceneBG.texture != null;
-        fitted = default;
     }
+}
 
-    /// <summary>The picture covers a window of any shape; what is too much of it is cut at both sides.</summary>
+/// <summary>A picture that covers its rectangle, whatever the shape: what is too much of it is cut at both sides.</summary>
+public sealed class PictureCover : Component
+{
+    Texture? shown;
+    Vector2 fitted;
+
     protected override void OnFrame()
     {
-        if (sceneBG.texture is not { width: > 0, height: > 0 } picture || fitted == sceneBG.rectTransform.size) return;
-        fitted = sceneBG.rectTransform.size;
+        if (GetComponent<RawImage>() is not { texture: { width: > 0, height: > 0 } picture } image) return;
+        if (picture == shown && fitted == rectTransform.size) return;
+        (shown, fitted) = (picture, rectTransform.size);
         float shape = fitted.X / fitted.Y / ((float)picture.width / picture.height);
         float width = Math.Min(shape, 1), height = Math.Min(1 / shape, 1);
-        sceneBG.uvRect = new((1 - width) / 2, (1 - height) / 2, width, height);
+        image.uvRect = new((1 - width) / 2, (1 - height) / 2, width, height);
     }
 }

@@ -112,31 +112,47 @@ public class InfiniteScrollSnap : Component, IBeginDrag, IDrag, IEndDrag
 public class PageWrapAround : Component
 {
     ScrollRect? scroll;
+    float gap;
+    bool isNew;
 
     public void Init()
     {
         scroll = GetComponent<ScrollRect>();
-        if (scroll != null) scroll.hasEnds = false;
-        if (scroll?.content?.GetComponent<LayoutGroup>() is { } layout)
-        {
-            layout.RebuildNow();
-            layout.enabled = false;
-        }
-        Place();
+        if (scroll?.content is not { } content) return;
+        scroll.hasEnds = false;
+        SetLayout(content, true);
+        isNew = true;
     }
 
-    protected override void OnLateFrame() => Place();
-
-    void Place()
+    protected override void OnLateFrame()
     {
         if (scroll?.content is not { childCount: > 1 } content) return;
+        if (isNew)
+        {
+            // The layout sizes the content, now that all of it is awake; from then on the pages go their own ways.
+            isNew = false;
+            LayoutQueue.RebuildNow(content);
+            gap = content.GetComponent<HorizontalLayout>()?.spacing ?? 0;
+            SetLayout(content, false);
+        }
+        Place(content);
+    }
+
+    static void SetLayout(RectTransform content, bool value)
+    {
+        if (content.GetComponent<LayoutGroup>() is { } group) group.enabled = value;
+        if (content.GetComponent<ContentFitter>() is { } fitter) fitter.enabled = value;
+    }
+
+    void Place(RectTransform content)
+    {
         int pages = content.childCount;
-        float width = content.width / pages, first = -content.anchoredPosition.X / width;
+        float step = (content.width + gap) / pages, first = -content.anchoredPosition.X / step;
         for (int i = 0; i < pages; i++)
         {
             var page = (RectTransform)content[i];
             float round = MathF.Round((first - i) / pages);
-            float x = (i + round * pages + page.pivot.X) * width - content.pivot.X * content.width;
+            float x = (i + round * pages) * step + page.pivot.X * page.width - content.pivot.X * content.width;
             if (MathF.Abs(page.localPosition.X - x) > 0.5f) page.localPosition = page.localPosition with { X = x };
         }
     }

@@ -53,12 +53,12 @@ public class UnitScrollArrowUI : UIBase
 
     void Show()
     {
-        if (!isValid || !isInit) return;
+        if (!isInit) return;
         UIUtil.SetActive(moreMinObject, IsMoreMin());
         UIUtil.SetActive(moreMaxObject, IsMoreMax());
     }
 
-    bool MovesOneWay => targetScroll != null && targetScroll.horizontal != targetScroll.vertical;
+    bool MovesOneWay => isInit && targetScroll!.horizontal != targetScroll.vertical;
 
     public bool IsMoreMin() => MovesOneWay && !(targetScroll!.horizontal ? IsMinHorizontal() : IsMinVertical());
     public bool IsMoreMax() => MovesOneWay && !(targetScroll!.horizontal ? IsMaxHorizontal() : IsMaxVertical());

@@ -1,11 +1,11 @@
 namespace Unit;
 
-/// <summary>What the display units share: a place outside their list is ignored.</summary>
+/// <summary>What the display units share: a place outside their list, or an empty one, is ignored.</summary>
 public abstract class UnitUI : Component
 {
     protected static void At<T>(List<T> list, int index, Action<T> call)
     {
-        if (index >= 0 && index < list.Count) call(list[index]);
+        if (index >= 0 && index < list.Count && list[index] is { } place) call(place);
     }
 }
 
@@ -15,7 +15,7 @@ public class UnitStringUI : UnitUI
     public List<UnitS.String> mStrings = [];
     public List<UnitS.String> strings => mStrings;
 
-    public void Apply() => mStrings.ForEach(s => UIUtil.SetText(s.text, s.stringID));
+    public void Apply() => mStrings.ForEach(s => UIUtil.SetText(s?.text, s?.stringID ?? 0));
 
     /// <summary>After a language change.</summary>
     public void Refresh()

@@ -18,7 +18,7 @@ public static partial class UIUtil
     }
 
     public static Text? SetText(Text? label, int stringID) => label == null ? null : SetText(label, Manage.Utility.GetString(stringID));
-    public static Text? SetText(Text? label, string format, params object?[] args) => label == null ? null : SetText(label, string.Format(format, args));
+    public static Text? SetText(Text? label, string format, params object?[] args) => label == null ? null : SetText(label, LogLine.Fill(format, args));
     public static Text? SetText(Text? label, int stringTID, params object?[] args) => label == null ? null : SetText(label, Manage.Utility.GetStringFormat(stringTID, args));
 
     public static Text? SetText(Transform? root, string name, string? desc) => SetText(GameObjectUtil.FindChildComponentByName<Text>(root, name), desc);

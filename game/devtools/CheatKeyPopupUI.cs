@@ -1,0 +1,1 @@
+public class CheatKeyPopupUI : UIBase { public static void Command(string cheat, long uid) { } }

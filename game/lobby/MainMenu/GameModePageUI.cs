@@ -1,0 +1,106 @@
+using System.Collections;
+using Net;
+using Season;
+
+namespace MainMenu;
+
+/// <summary>The ways to play, and how the user stands in each.</summary>
+public sealed class GameModePageUI : UIBase
+{
+    const float interval = 0.5f;
+    const int overTID = 2112901, remainTID = 3000014;
+    static readonly int[] strings = [1500002, 1500018, 1500004, 1500006];
+
+    public Unit.UnitStringUI unit_StringUI = null!;
+    public RawImage texture_Season = null!;
+    public Text label_SeasonRank = null!, label_SeasonWDL = null!, label_SeasonCreate = null!;
+    public Text label_SimulRank = null!, label_SimulRemainTime = null!, label_ActionRank = null!, label_ActionRemainTime = null!;
+    public Versus.ActionRankGradeUI actionUI = null!;
+    public Action<SceneType, int, bool>? onClickSceneChange;
+    Routine? i_ActionTimer, i_SimulTimer;
+    GProtocol.MenuPvpActionData? actionData;
+    GProtocol.MenuPvpSimulData? simulData;
+
+    public override void Init()
+    {
+        base.Init();
+        SetString();
+    }
+
+    public void SetString()
+    {
+        for (int i = 0; i < strings.Length; i++) unit_StringUI.SetString(i, strings[i]);
+        UIUtil.SetText(label_SeasonCreate, 1500019);
+    }
+
+    public void Apply(GProtocol.MenuDataContainer container)
+    {
+        SetSeasonUI(container.seasonData);
+        SetActionUI(container.actionData);
+        SetSimulUI(container.simulData);
+    }
+
+    public void SetSeasonUI(GProtocol.MenuSeasonData data)
+    {
+        var series = (Series)data.seriesType;
+        UIUtil.SetRawImage(texture_Season, Season.Utility.GetGameModeSelectSeasonTexture(data.teamTID, data.seasonDifficulty, data.roundNo, series));
+        UIUtil.SetText(label_SeasonRank, 1500024, data.rankNo);
+        UIUtil.SetText(label_SeasonWDL, 1500025, data.win, data.lose);
+        SetSeasonState(series);
+    }
+
+    public void SetSeasonState(Series series)
+    {
+        UIUtil.SetActive(label_SeasonCreate, series is Series.None or Series.Create or Series.SeasonEnd);
+        UIUtil.SetActive(label_SeasonRank, series is Series.PennantRace or Series.PennantResult);
+        UIUtil.SetActive(label_SeasonWDL, series is >= Series.PennantRace and <= Series.SeriesResult);
+    }
+
+    public void SetActionUI(GProtocol.MenuPvpActionData data)
+    {
+        actionData = data;
+        actionUI.Apply(data.score, false, data.rankNo, false);
+        UIUtil.SetText(label_ActionRank, data.rankNo < 1 ? "-" : Manage.Utility.GetOrdinalNumberString(data.rankNo));
+    }
+
+    public void SetSimulUI(GProtocol.MenuPvpSimulData data)
+    {
+        simulData = data;
+        UIUtil.SetText(label_SimulRank, Math.Max(0, PvPSimulSeasonPassRewardTBL.GetRank(data.passTerm, data.score)).ToString());
+    }
+
+    public void ButtonAction(ButtonEnumAttatcher button)
+    {
+        AppSound.PlayUISound(UIEffectSound.Ok);
+        switch (button.type)
+        {
+            case ButtonType.Season: OnClickSceneChange(SceneType.SeasonScene, 0, false); break;
+            case ButtonType.PvpSimul: OnClickSceneChange(SceneType.VersusScene, 0, false); break;
+            case ButtonType.PvpAction: OnClickSceneChange(SceneType.VersusScene, 1, false); break;
+        }
+    }
+
+    public void OnClickSceneChange(SceneType sceneType, int subType, bool force) => onClickSceneChange?.Invoke(sceneType, subType, force);
+
+    protected override void OnEnabled()
+    {
+        if (actionData is { } action) i_ActionTimer = StartRoutine(CountDown(action.remainTimer, label_ActionRemainTime));
+        if (simulData is { } simul) i_SimulTimer = StartRoutine(CountDown(simul.remainTimer, label_SimulRemainTime));
+    }
+
+    protected override void OnDisabled()
+    {
+        i_ActionTimer?.Stop();
+        i_SimulTimer?.Stop();
+    }
+
+    static IEnumerator CountDown(ExpireTimer timer, Text label)
+    {
+        while (!timer.isExpire)
+        {
+            UIUtil.SetText(label, remainTID, Manage.Utility.ToExpireTimerString(timer));
+            yield return Wait.Seconds(interval);
+        }
+        UIUtil.SetText(label, overTID);
+    }
+}

@@ -1,0 +1,79 @@
+using Net;
+
+namespace MainMenu;
+
+/// <summary>The lobby: every way through the game begins here.</summary>
+public sealed class MainMenuScene : Component, IScene
+{
+    static readonly UIResc uiSceneRC = new("UIs/MainMenu", "MainMenuSceneUI");
+
+    public MainMenuSceneUI? sceneUI { get; private set; }
+    public MainMenuSceneProtocol? sceneProtocol { get; private set; }
+
+    protected override void OnStart()
+    {
+        AppScene.Push(this);
+        AppSound.PlayRandomBGM();
+        Host.keepsScreenOn = true;
+        Initialize();
+        IsStartSpecialMission();
+        sceneProtocol?.OnSend_R_MAINMENU_LOAD();
+        PylonManager.IAP.VODA4_Restore();
+    }
+
+    public bool Initialize()
+    {
+        sceneUI = MainUI.ActiveUI<MainMenuSceneUI>(UI.MainMenuScene, uiSceneRC, true, false);
+        if (sceneUI != null)
+        {
+            sceneUI.Apply();
+            sceneUI.onMoveContents = OnMoveContents;
+            sceneUI.onClickSceneChange = OnClickSceneChange;
+        }
+        sceneProtocol = new();
+        sceneProtocol.Initialize(this);
+        PylonManager.IAP.PylonPromotion_SetEngagementReady(true);
+        if (Pylon.Auth.playerInfo is { } player) PylonManager.SetAccount(player);
+        return true;
+    }
+
+    /// <summary>The place for the popup of special missions.</summary>
+    public void IsStartSpecialMission() { }
+
+    public bool OnBack()
+    {
+        AppMaster.ShowGameExit();
+        return true;
+    }
+
+    public void OnMoveContents(int stateNum) => sceneUI?.OnChangeState((State)stateNum);
+    public void OnClickSceneChange(SceneType sceneType, int subType, bool force) => AppScene.Load(sceneType, subType, force);
+
+    protected override void OnDestroyed() => Destroy();
+
+    public void Destroy()
+    {
+        sceneProtocol?.Destroy();
+        sceneProtocol = null;
+        if (sceneUI == null) return;
+        sceneUI = null;
+        MainUI.CleanUIs();
+    }
+}
+
+/// <summary>The messages of the lobby.</summary>
+public sealed class MainMenuSceneProtocol() : SceneProtocol<MainMenuScene>("[MAIN.MENU]", "MainMenuScene")
+{
+    public MainMenuSceneUI? sceneUI => scene?.sceneUI;
+
+    protected override void RegisterRecvActions(PacketHandlerEx table) => table.Register(PROTOCOL_TYPE.A_MAINMENU_LOAD, OnRecv_A_MAINMENU_LOAD);
+
+    public void OnSend_R_MAINMENU_LOAD() => GProtocol.OnSend_R_MAINMENU_LOAD();
+
+    void OnRecv_A_MAINMENU_LOAD(PacketReader reader)
+    {
+        if (!GProtocol.OnRecv_A_MAINMENU_LOAD(reader, out var container).isOK) return;
+        sceneUI?.Adjust(container);
+        UserLevelUp.OnChecking();
+    }
+}

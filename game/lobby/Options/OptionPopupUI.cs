@@ -1,0 +1,1 @@
+namespace Option { public class OptionPopupUI : UIBase { public static void Open() { } } }

@@ -1,0 +1,108 @@
+/// <summary>One of a list of things that a profile may name.</summary>
+public abstract class ChoiceItemUI : UIBase
+{
+    public Image sprite_Select = null!, sprite_My = null!;
+
+    public abstract void Apply(int id);
+    public void Select(bool value) => UIUtil.SetActive(sprite_Select, value);
+}
+
+/// <summary>A popup that picks one of a list: what is touched is shown large, the user's own stands first.</summary>
+public abstract class ChoicePopupUI<T> : UIBase where T : ChoiceItemUI
+{
+    public PopupFrameUI uiFrame = null!;
+    public Text label_Desc = null!, label_Change = null!, label_No = null!;
+    public T item_Source = null!;
+    protected readonly List<T> lstItems = [];
+    protected int selectedIndex = -1;
+
+    protected abstract int titleTID { get; }
+    protected abstract int descTID { get; }
+    protected abstract int sameTID { get; }
+    protected abstract int changeCount { get; }
+    /// <summary>The user's own, as numbered in the table: from 1, without gaps.</summary>
+    protected abstract int ownID { get; }
+    protected abstract GameObject root { get; }
+    protected abstract IEnumerable<int> ids { get; }
+    protected abstract void Bind(T item);
+    protected abstract void Show(int id);
+    protected abstract void Confirm(int id);
+
+    public override void Init()
+    {
+        base.Init();
+        uiFrame.Init(OnClose);
+        InitLabel();
+        InitItems();
+    }
+
+    protected virtual void InitLabel()
+    {
+        uiFrame.SetTitle(titleTID);
+        UIUtil.SetText(label_Desc, descTID);
+        UIUtil.SetText(label_Change, 4000016);
+        UIUtil.SetText(label_No, 4000015);
+        UIUtil.SetActive(label_Desc, changeCount == 0);
+    }
+
+    public void InitItems()
+    {
+        DeleteChild();
+        foreach (int id in ids)
+        {
+            var item = item_Source.gameObject.Copy().GetComponent<T>()!;
+            GameObjectUtil.AttachObject_UI(root, item.gameObject);
+            Bind(item);
+            item.SetActive(true);
+            item.Apply(id);
+            lstItems.Add(item);
+            if (id == ownID) item.transform.SetAsFirstSibling();
+        }
+    }
+
+    public void DeleteChild()
+    {
+        lstItems.Clear();
+        UIUtil.DestroyChildren(root.transform);
+    }
+
+    public void Apply(int id, bool isFirstOpen)
+    {
+        UIUtil.SetActive(label_Desc, changeCount == 0);
+        Show(id);
+        if (isFirstOpen)
+        {
+            InitItems();
+            selectedIndex = -1;
+            root.GetInParents<ScrollRect>()?.StopMovement();
+        }
+        Select(id - 1);
+    }
+
+    void Select(int index)
+    {
+        if (index == selectedIndex) return;
+        Mark(selectedIndex, false);
+        Mark(selectedIndex = index, true);
+    }
+
+    void Mark(int index, bool value)
+    {
+        if (index >= 0 && index < lstItems.Count) lstItems[index].Select(value);
+    }
+
+    public void OnClickOK()
+    {
+        AppSound.PlayUISound(UIEffectSound.Ok);
+        if (ownID == selectedIndex + 1) ToastPopupUI.Open(sameTID, 0, true, true);
+        else if (selectedIndex >= 0) Confirm(selectedIndex + 1);
+    }
+
+    public void OnClose() => SetActive(false);
+
+    public override bool Shuts()
+    {
+        OnClose();
+        return true;
+    }
+}

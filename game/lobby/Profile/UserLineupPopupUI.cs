@@ -1,0 +1,156 @@
+using Tarq.UI;
+
+namespace User;
+
+/// <summary>The line-up of a team with its power and the decks that help it.</summary>
+public sealed class UserLineupPopupUI : UIBase
+{
+    /// <summary>An equipped deck.</summary>
+    public sealed class TeamDeckInfo
+    {
+        const int statCount = 12;
+
+        public Image? sprite;
+        public Text? label_EnchantVal, label_TeamDeckName, label_TeamDeckEmpty;
+        public GameObject? obj_ToolTip;
+        int[] stats = new int[statCount];
+
+        public void Init() => UIUtil.SetText(label_TeamDeckEmpty, 1919007);
+
+        public void Apply(TeamDeckData? data)
+        {
+            Reset();
+            UIUtil.SetActive(sprite, data != null);
+            UIUtil.SetActive(label_EnchantVal, data != null);
+            UIUtil.SetActive(label_TeamDeckName, data != null);
+            UIUtil.SetActive(obj_ToolTip, data != null);
+            UIUtil.SetActive(label_TeamDeckEmpty, data == null);
+            if (data == null) return;
+            data.addStat.CopyTo(stats, 0);
+            UIUtil.SetText(label_TeamDeckName, data.nameID);
+            SetDeckSprite(data);
+        }
+
+        public void Reset() => stats = new int[statCount];
+
+        public void SetDeckSprite(TeamDeckData data)
+        {
+            UIUtil.SetText(label_EnchantVal, "");
+            if (data.teamDeckType == TeamDeckType.Enchant)
+            {
+                UIUtil.SetImage(sprite, SpriteAtlasType.PlayerCard, Manage.Card.Utility.GetEnchantSpriteName(data.teamDeckCondition), true);
+                UIUtil.SetText(label_EnchantVal, $"+{data.teamDeckCondition}");
+            }
+            else if (TeamResourceTBL.GetData(data.teamDeckCondition) is { } team) UIUtil.SetImage(sprite, SpriteAtlasType.TeamMark64, team.emblem_64);
+        }
+
+        /// <summary>Pitchers' stats on the left, batters' on the right.</summary>
+        public void OnClickToolTip()
+        {
+            var lines = Enumerable.Range(0, statCount / 2).Select(i => GetStatTextUnit((PlayerStat)i) + GetStatTextUnit((PlayerStat)(i + statCount / 2)));
+            ToolTipUI.Active(obj_ToolTip?.rectTransform, string.Join("\n", lines), ToolTipUI.AlignType.Left);
+        }
+
+        public string GetStatTextUnit(PlayerStat stat)
+        {
+            const string gap = "        ";
+            return gap + Manage.Utility.GetStringFormat(1919008, Manage.Stat.Utility.GetStatName(stat), stats[(int)stat]) + gap;
+        }
+    }
+
+    /// <summary>Nothing boosts a team yet.</summary>
+    public sealed class BuffInfo
+    {
+        public void Apply() { }
+    }
+
+    static readonly UIResc rUI = new("UIs/UserInfo", nameof(UserLineupPopupUI));
+
+    public PopupFrameUI frameUI = null!;
+    public Unit.UnitTabUI uiTabs = null!;
+    public UIs.TeamLineupUI battersUI = null!, pitchersUI = null!;
+    public Unit.UnitPowerUI powerUI = null!;
+    public Text label_Title_Batter = null!, label_Title_Pitcher = null!, label_Title_DeckPower = null!, label_Title_Power = null!,
+        label_Title_Deck = null!, label_Title_Buff = null!, label_ModifyBtn = null!;
+    public UILabel label_DeckPower = null!;
+    public List<TeamDeckInfo> teamDeckInfos = [];
+
+    public static UserLineupPopupUI? Open(Team? team)
+    {
+        if (team == null) return null;
+        var popup = MainUI.ActiveUI<UserLineupPopupUI>(UI.UserLineupPopupUI, rUI);
+        popup?.Apply(team);
+        return popup;
+    }
+
+    public override void Init()
+    {
+        base.Init();
+        frameUI.Init(OnClose);
+        frameUI.SetTitle(1919001);
+        battersUI.InitUIs(false, false);
+        pitchersUI.InitUIs(true, true);
+        uiTabs.SetTab(0, 0, 1100030);
+        uiTabs.SetTab(1, 1, 1100029);
+        uiTabs.SelectTab(0);
+        teamDeckInfos.ForEach(static d => d.Init());
+        UIUtil.SetText(label_Title_Batter, 1100030);
+        UIUtil.SetText(label_Title_Pitcher, 1100029);
+        UIUtil.SetText(label_Title_DeckPower, 1919005);
+        UIUtil.SetText(label_Title_Power, 1000011);
+        UIUtil.SetText(label_Title_Deck, 1919003);
+        UIUtil.SetText(label_Title_Buff, 1919004);
+        UIUtil.SetText(label_ModifyBtn, 1919002);
+    }
+
+    public void Apply(Team team)
+    {
+        uiTabs.SelectTab(0);
+        pitchersUI.Apply(team.roster.GetLineupPitchers(), true, false);
+        SetLineupBatters(team);
+        UIs.UserInfoUI.ShowPower(powerUI, team.roster);
+        SetDeckInfo(team);
+        SetDeckPower(team);
+    }
+
+    public void SetLineupBatters(Team team) =>
+        battersUI.Apply(team.isWithDH ? team.roster.GetLineupBatters() : team.roster.GetLineupBatters(0), false, team.isWithDH);
+
+    static IEnumerable<TeamDeckData> Decks(Team team) => team.roster.teamDecks.Select(static id => TeamDeckTBL.GetData(id)).OfType<TeamDeckData>();
+
+    public void SetDeckInfo(Team team)
+    {
+        for (int i = 0; i < teamDeckInfos.Count; i++) teamDeckInfos[i].Apply(Decks(team).FirstOrDefault(d => d.teamDeckType == (TeamDeckType)i));
+    }
+
+    public void SetDeckPower(Team team)
+    {
+        int Sum(PlayerStat first) => Decks(team).Sum(d => d.addStat.Skip((int)first).Take(6).Sum());
+        int batters = Sum(PlayerStat.B_Contact), pitchers = Sum(PlayerStat.P_Control);
+        List<string> texts = [];
+        if (batters > 0) texts.Add(Manage.Utility.GetStringFormat(1919006, Manage.Utility.GetString(1100030), batters));
+        if (pitchers > 0) texts.Add(Manage.Utility.GetStringFormat(1919006, Manage.Utility.GetString(1100029), pitchers));
+        UIUtil.SetText(label_DeckPower, texts.Count > 0 ? string.Join("  ", texts) : "-");
+        UIUtil.SetColor(label_DeckPower, texts.Count > 0 ? 11 : 8);
+    }
+
+    public void OnClickToolTip(int index)
+    {
+        if (index >= 0 && index < teamDeckInfos.Count) teamDeckInfos[index].OnClickToolTip();
+    }
+
+    public void OnModifyLineup()
+    {
+        AppSound.PlayUISound(UIEffectSound.Ok);
+        AppMove.Action(battersUI.gameObject.activeInHierarchy ? ContentsID._11001_BatterLineup : ContentsID._11002_PitcherLineup);
+        SetActive(false);
+    }
+
+    public void OnClose() => SetActive(false);
+
+    public override bool Shuts()
+    {
+        OnClose();
+        return true;
+    }
+}

@@ -1,0 +1,114 @@
+/// <summary>Takes a new name; the server says whether it will do.</summary>
+public sealed class UserNameChangePopupUI : UIBase
+{
+    static readonly UIResc rUI = new("UIs/UserInfo", nameof(UserNameChangePopupUI));
+
+    public PopupFrameUI uiFrame = null!;
+    public Image sprite_Positive = null!, sprite_Negative = null!;
+    public Tarq.UI.UILabel label_TopDesc = null!;
+    public Text label_MiddleDesc = null!, label_BottomDesc = null!, label_Change = null!, label_No = null!;
+    public GameObject go_BottomDesc = null!;
+    public InputField inputField_UserName = null!;
+    public Button button_Ok = null!;
+    string userName = "";
+
+    static UserNameChangePopupUI? opened => MainUI.GetUI<UserNameChangePopupUI>(UI.UserNameChangePopupUI);
+
+    public static void Open() => MainUI.ActiveUI<UserNameChangePopupUI>(UI.UserNameChangePopupUI, rUI)?.Apply();
+    public static void Close() => opened?.SetActive(false);
+    public static void SetNameCheckResult(int result) => opened?.SetNameCheckMsg(result);
+
+    public override void Init()
+    {
+        base.Init();
+        uiFrame.Init(OnClose);
+        uiFrame.SetTitle(4000011);
+        UIUtil.SetText(label_MiddleDesc, 4000013);
+        UIUtil.SetText(label_BottomDesc, 4000014);
+        UIUtil.SetText(label_Change, 4000016);
+        UIUtil.SetText(label_No, 4000015);
+    }
+
+    public void Apply()
+    {
+        UIUtil.SetText(label_TopDesc, 4000012);
+        UIUtil.UpdateState(label_TopDesc, 0, false);
+        UIUtil.SetActive(go_BottomDesc, UserInfo.Inst.nameChangeCount == 0);
+        inputField_UserName.text = "";
+        UIUtil.SetText(inputField_UserName.placeholder as Text, UserInfo.Inst.accountName);
+        UIUtil.SetActive(sprite_Positive, false);
+        UIUtil.SetActive(sprite_Negative, false);
+        button_Ok.interactable = false;
+    }
+
+    public void OnEndInput()
+    {
+        userName = inputField_UserName.text;
+        // What was accepted before says nothing of this name.
+        button_Ok.interactable = false;
+        CProtocol.OnSend_R_USER_NAME_CHECK(userName);
+    }
+
+    public void SetNameCheckMsg(int result)
+    {
+        bool isAccepted = result == 0;
+        UIUtil.SetText(label_TopDesc, GetMessageTID(result));
+        UIUtil.UpdateState(label_TopDesc, isAccepted ? 1 : 2, false);
+        UIUtil.SetActive(sprite_Positive, isAccepted);
+        UIUtil.SetActive(sprite_Negative, !isAccepted);
+        button_Ok.interactable = isAccepted;
+    }
+
+    static int GetMessageTID(int result) => result switch
+    {
+        0 => 4000030,
+        2 or 7 => 4000033,
+        3 => 4000032,
+        5 => 4000034,
+        6 => 4000031,
+        _ => 0,
+    };
+
+    public void OnClickOK()
+    {
+        AppSound.PlayUISound(UIEffectSound.Ok);
+        UserNameChangeConfirmPopupUI.Open(UserInfo.Inst.accountName, userName.Trim());
+    }
+
+    public void OnClose() => SetActive(false);
+
+    public override bool Shuts()
+    {
+        OnClose();
+        return true;
+    }
+}
+
+/// <summary>The old name and the new one.</summary>
+public sealed class UserNameChangeConfirmPopupUI : ChangeConfirmPopupUI
+{
+    static readonly UIResc rUI = new("UIs/UserInfo", nameof(UserNameChangeConfirmPopupUI));
+
+    public Text label_PrevName = null!, label_Name = null!;
+    string userName = "";
+
+    protected override UserInfoChangeData.Type type => UserInfoChangeData.Type.TeamName;
+    protected override int changeCount => UserInfo.Inst.nameChangeCount;
+    protected override int titleTID => 4000011;
+    protected override int descTID => 4000017;
+    protected override void Send() => CProtocol.OnSend_R_USER_NAME_UPDATE(userName);
+    protected override void CloseChoice() => UserNameChangePopupUI.Close();
+
+    public static void Open(string prevName, string name) =>
+        MainUI.ActiveUI<UserNameChangeConfirmPopupUI>(UI.UserNameChangeConfirmPopupUI, rUI)?.Apply(prevName, name);
+
+    public static void Close() => MainUI.GetUI<UserNameChangeConfirmPopupUI>(UI.UserNameChangeConfirmPopupUI)?.SetActive(false);
+
+    public void Apply(string prevName, string name)
+    {
+        userName = name;
+        UIUtil.SetText(label_PrevName, prevName);
+        UIUtil.SetText(label_Name, name);
+        ApplyCost();
+    }
+}

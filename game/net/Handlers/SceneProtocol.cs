@@ -1,0 +1,45 @@
+using Net;
+
+/// <summary>The messages of a scene: they come here while it is open, and what it doesn't know goes to the global table.</summary>
+public abstract class SceneProtocol<T>(string logKeyword, string sceneName) where T : class
+{
+    PacketHandlerEx? handler;
+
+    public T? scene { get; private set; }
+    protected static NetworkManager netMgr => NetworkManager.Inst;
+
+    public bool Initialize(object owner)
+    {
+        scene = owner as T;
+        if (scene == null)
+        {
+            Engine.Log.Error($"[PROTOCOL] {sceneName} object failed!");
+            return false;
+        }
+        handler = new PacketHandlerEx(logKeyword);
+        handler.SetSubHandler(CProtocol.globalHandler);
+        RegisterRecvActions(handler);
+        netMgr.RegistRecvCallback(handler.OnRecvMessageEx);
+        return true;
+    }
+
+    protected abstract void RegisterRecvActions(PacketHandlerEx table);
+
+    /// <summary>The five events with the user's data, after a login and after the founding of a team.</summary>
+    protected static void RegisterLoads(PacketHandlerEx table, Action<Result> onLoaded)
+    {
+        table.Register(PROTOCOL_TYPE.E_LOAD_USERDATA, r => onLoaded(GProtocol.OnRecv_E_LOAD_USERDATA(r)));
+        table.Register(PROTOCOL_TYPE.E_LOAD_PLAYERDATA, r => onLoaded(GProtocol.OnRecv_E_LOAD_PLAYERDATA(r)));
+        table.Register(PROTOCOL_TYPE.E_LOAD_ITEMDATA, r => onLoaded(GProtocol.OnRecv_E_LOAD_ITEMDATA(r)));
+        table.Register(PROTOCOL_TYPE.E_LOAD_NOTIFYDATA, r => onLoaded(GProtocol.OnRecv_E_LOAD_NOTIFYDATA(r)));
+        table.Register(PROTOCOL_TYPE.E_LOAD_CRMDATA, r => onLoaded(GProtocol.OnRecv_E_LOAD_CRMDATA(r)));
+    }
+
+    public void Destroy()
+    {
+        scene = null;
+        netMgr.RegistRecvCallback(null);
+        handler?.Cleanup();
+        handler = null;
+    }
+}
