@@ -8,8 +8,8 @@ sealed class Situations : Topic
     /// <summary>The steal asks with the first that fits: full count with two out, a game that is decided, then the bases.</summary>
     const int FullCount = 1, FarAhead = 2, First = 3, FirstTwoOut = 4, Corners = 5, Second = 6;
 
-    /// <summary>For directions: the bases full with two out and a full count, and a late game that one run decides.</summary>
-    public const int AllOnOnePitch = 1001, Tied = 1002, OneRun = 1003;
+    /// <summary>For directions.</summary>
+    public const int Tied = 1001;
 
     public override void Write(Output output)
     {
@@ -23,9 +23,7 @@ sealed class Situations : Topic
         steals.Row(Second, 0, (int)BaseRunnerState.Base2B, any, any, any, any, any, any);
 
         var directions = output.Table("IngameDirectionSituation", 9);
-        directions.Row(AllOnOnePitch, any, (int)BaseRunnerState.BaseFull, 2, 2, 3, any, any, any);
         directions.Row(Tied, any, any, any, any, any, (int)ScoreType.Draw, any, any);
-        directions.Row(OneRun, any, any, any, any, any, (int)ScoreType.Lead, 1, 1);
 
         // The race: 1 clearly won, 0 close, 2 clearly lost. Asked at every pitch; some thirty a game with a man on first make a steal or less.
         var runners = output.Table("AIRunnerCondition", 7);
