@@ -17,13 +17,13 @@ static class Program
         IdleFrame();
         RowCopies();
         ModelSpeed.Run();
-        return Screen();
+        return WindowSpeed.Run();
     }
 
     public static void Report(string what, double value, string unit, double limit) =>
-        Console.WriteLine(FormattableString.Invariant($"{what,-52}{value,8:0.000} {unit,-3} {(limit > 0 ? value < limit ? $"(under {limit})" : $"TOO SLOW (should be under {limit})" : "")}"));
+        Console.WriteLine(FormattableString.Invariant($"{what,-56}{value,8:0.000} {unit,-3} {(limit > 0 ? value < limit ? $"(under {limit})" : $"TOO SLOW (should be under {limit})" : "")}"));
 
-    static double Median(List<double> values) => values.Order().ElementAt(values.Count / 2);
+    public static double Median(List<double> values) => values.Order().ElementAt(values.Count / 2);
 
     static void IdleFrame()
     {
@@ -63,37 +63,5 @@ static class Program
         }
         Report($"200 copies of a row layout of {objects} objects", Median(times), "ms", 5);
         Report("  the quickest, when nobody else uses the machine", times.Min(), "ms", 0);
-    }
-
-    static int Screen()
-    {
-        World.Clear();
-        using var window = GameWindow.Open("Pennant", 1280, 720, out string? problem);
-        if (window == null)
-        {
-            Console.WriteLine(problem);
-            return 2;
-        }
-        var screen = Controls.Screen(500, 200);
-        var first = screen.GetInChildren<Image>()!.rectTransform;
-        List<double> full = [], empty = [], painting = [];
-        // The two take turns, so that whatever else the machine does slows both.
-        for (int round = 0; round < 40; round++)
-        {
-            screen.gameObject.SetActive(round % 2 == 0);
-            for (int i = 0; i < 25; i++)
-            {
-                first.anchoredPosition += new Vector2(i % 2 * 2 - 1, 0);
-                long start = Stopwatch.GetTimestamp();
-                window.Frame(0.016f);
-                if (i >= 5) (round % 2 == 0 ? full : empty).Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
-                if (i >= 5 && round % 2 == 0) painting.Add(window.paintTime);
-            }
-        }
-        Report("frame of 500 controls with 200 texts, software GL", Median(full), "ms", 8);
-        Report("  the quickest, when nobody else uses the machine", full.Min(), "ms", 0);
-        Report("  of that on the game's side", Median(painting), "ms", 0);
-        Report("frame of an empty window", Median(empty), "ms", 0);
-        return 0;
     }
 }

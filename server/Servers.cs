@@ -113,9 +113,18 @@ public sealed partial class Servers : IDisposable
     void Handle(Connection from, ReceivedPacket packet)
     {
         handled++;
-        if (packet.type < NetworkConstants.MAX_SYSTEM_PROTOCOL) OnSystem(from, packet);
-        else if (from.isAccepted) dispatcher.Handle(from, packet);
-        else from.Close();
+        try
+        {
+            if (packet.type < NetworkConstants.MAX_SYSTEM_PROTOCOL) OnSystem(from, packet);
+            else if (from.isAccepted) dispatcher.Handle(from, packet);
+            else from.Close();
+        }
+        catch (Exception e) when (e is not BrokenStreamException)
+        {
+            // One client's trouble must not end the servers of all.
+            Log.Error($"{from} : {e}");
+            from.Close();
+        }
     }
 
     // Who is here

@@ -71,8 +71,8 @@ sealed class Atlas
         float exact = key.size / 4f, shift = phase / 4f;
         var bounds = face.Bounds(glyph, exact, italic);
         if (bounds.Width <= 0 || bounds.Height <= 0) return glyphs[key] = default;
-        int left = (int)MathF.Floor(bounds.Left + shift) - 1, top = (int)MathF.Floor(bounds.Top) - 1;
-        int width = (int)MathF.Ceiling(bounds.Right + shift) + 1 - left, height = (int)MathF.Ceiling(bounds.Bottom) + 1 - top;
+        int left = (int)MathF.Floor(bounds.Left + shift), top = (int)MathF.Floor(bounds.Top);
+        int width = (int)MathF.Ceiling(bounds.Right + shift) - left, height = (int)MathF.Ceiling(bounds.Bottom) - top;
         return glyphs[key] = Add(width, height, left, top, canvas => face.Draw(canvas, glyph, exact, italic, shift - left, -top));
     }
 

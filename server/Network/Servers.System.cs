@@ -12,7 +12,7 @@ partial class Servers
         try
         {
             // The first packet must say who the client is, and no other may.
-            if (type == PROTOCOL_SYSTEM.NET_CONNECT != !from.isAccepted) from.Close();
+            if ((type == PROTOCOL_SYSTEM.NET_CONNECT) == from.isAccepted) from.Close();
             else if (type == PROTOCOL_SYSTEM.NET_CONNECT) OnConnect(from, reader);
             else if (type == PROTOCOL_SYSTEM.NET_USER_RECONNECT) OnReconnect(from, reader);
             else if (type == PROTOCOL_SYSTEM.HEART_BEAT) Reply(from, PROTOCOL_SYSTEM.HEART_BEAT, w => w.Serialize(0));

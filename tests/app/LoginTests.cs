@@ -54,6 +54,21 @@ public sealed class LoginTests : GameTest
     }
 
     [Fact]
+    public void WhoSignsOutMayComeBackAsSomebodyElse()
+    {
+        PlayAsGuest();
+        string guest = GameGlobal.GetPlayerID();
+        ServiceModule.Inst.PylonLogout();
+        user.Press("Pennant account");
+        user.WaitFor("Touch to play");
+        Assert.NotEqual(guest, GameGlobal.GetPlayerID());
+        ServiceModule.Inst.PylonLogout();
+        user.Press("Guest");
+        user.WaitFor("Touch to play");
+        Assert.Equal(guest, GameGlobal.GetPlayerID());
+    }
+
+    [Fact]
     public void WhoWantsNoDownloadIsAskedAgain()
     {
         user.Press("Cancel");

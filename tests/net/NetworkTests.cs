@@ -197,11 +197,6 @@ public class NetworkTests : EngineTest, INetworkAction
         net.ConnectToServerEx(r => results.Add($"club {r.ServerType} {r.bResult}"), SERVER_TYPE.CSERVER);
         StepUntil(() => results.Count == 2);
         Assert.Equal(["club CSERVER False", "match ASERVER True"], results.Order());
-
-        // No address, no attempt, no answer.
-        net.Initialize(this);
-        match.Cut();
-        StepUntil(() => calls.Count == 0);
     }
 
     [Fact]

@@ -82,6 +82,16 @@ public class PopupTests : PanelTest
     }
 
     [Fact]
+    public void ALongToastBreaksItsLines()
+    {
+        ToastPopupUI.Open(string.Join(' ', Enumerable.Repeat("trade", 60)));
+        Frames(2);
+        var box = (RectTransform)ToastPopupUI.main!.txtMessage.transform.parent!;
+        Assert.Equal(720, box.width);
+        Assert.True(box.height > 80);
+    }
+
+    [Fact]
     public void AToastThatMayNotBeSkippedStaysUnderTheFingerButNotUnderTheBackKey()
     {
         int runs = 0;

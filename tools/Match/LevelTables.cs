@@ -61,7 +61,7 @@ sealed class LevelTables : Topic
 
     public override void Write(Output output)
     {
-        config.WriteLevels(output, "GameConfig", (int)GameConfigTBL.Level.Max);
+        config.WriteLevels(output, "GameConfig", 0, 0.5, 1);
         speeds.WriteOneLine(output, "GameSpeed");
     }
 }

@@ -10,9 +10,10 @@ namespace Tools;
 /// </summary>
 sealed class PitchFlight : Topic
 {
-    const int Points = 6;
-    /// <summary>From the hand, a stride before the rubber, to the plate.</summary>
+    const int Points = 7;
+    /// <summary>From the hand, a stride before the rubber, to the plate. That is the last point but one: a late swing meets the ball behind the plate.</summary>
     const float Length = 17;
+    const int Plate = Points - 2;
     /// <summary>What lifts the end back from 0.8 m below: the hand is ahead of the mound, where the line starts.</summary>
     const float Lift = 0.63f;
     /// <summary>A pitch takes half as long again as a real one: 0.66 s at 150 km/h leave a thumb the time to answer.</summary>
@@ -48,9 +49,9 @@ sealed class PitchFlight : Topic
             foreach (float movement in new[] { 1, 0.5f })
                 foreach (var point in Curve(pitch, movement, onTarget))
                     foreach (float part in new[] { point.X, point.Y, point.Z }) Line(MathF.Round(part, 3) + 0);
-            // Both ends of the range reach the plate at the last point.
-            Line(1);
-            Line(1);
+            // Both ends of the range reach the plate at its point.
+            Line((float)Plate / (Points - 1));
+            Line((float)Plate / (Points - 1));
             // In metres an hour at the lowest and the highest stat, 40 and 120: ten points are worth 4 km/h.
             Line((speed - 12) * 1000);
             Line((speed + 20) * 1000);
@@ -66,7 +67,7 @@ sealed class PitchFlight : Topic
         float fall = flights[pitch.key].fall;
         for (int i = 0; i < Points; i++)
         {
-            float u = (float)i / (Points - 1), bow = u * u - u, turn = onTarget ? bow : u * u;
+            float u = (float)i / Plate, bow = u * u - u, turn = onTarget ? bow : u * u;
             yield return new(-broken.X * turn, Lift * u - fall * bow + broken.Y * turn, Length * u);
         }
     }

@@ -7,7 +7,7 @@ public sealed class Sheet<E> : IEnumerable where E : struct, Enum
 {
     readonly double[]?[] rows = new double[Convert.ToInt32(Enum.Parse<E>("Max"))][];
 
-    /// <summary>One value, or one for each column; two stand for the first and the last column, with even steps between.</summary>
+    /// <summary>One value; for a table with levels of play also one for each, or two: for the easiest and the hardest.</summary>
     public void Add(E member, params double[] values)
     {
         int at = Convert.ToInt32(member);
@@ -31,7 +31,7 @@ public sealed class Sheet<E> : IEnumerable where E : struct, Enum
     IEnumerable<(E member, double[] values)> all => rows.Select((_, at) => ((E)Enum.ToObject(typeof(E), at), Row(at)));
 
     /// <summary>Single precision, as the game reads it: no digits that computing left behind.</summary>
-    static object Cell(double value) => value == Math.Truncate(value) ? (long)value : (float)Math.Round(value, 6);
+    static object Cell(double value) => value == Math.Truncate(value) ? (long)value : (float)Math.Round(value, 5);
 
     /// <summary>A line for each member; its name follows the value and is there for people.</summary>
     public void WriteLines(Output output, string file)
@@ -50,16 +50,16 @@ public sealed class Sheet<E> : IEnumerable where E : struct, Enum
     /// <summary>All in one line.</summary>
     public void WriteOneLine(Output output, string file) => output.Table(file, rows.Length).Row(all.Select(row => Cell(row.values.Single())));
 
-    /// <summary>A line for each member with a value for each level of play.</summary>
-    public void WriteLevels(Output output, string file, int levels)
+    /// <summary>A line for each member with a value for each level of play. Two values stand for the easiest and the hardest; each level has its place between them.</summary>
+    public void WriteLevels(Output output, string file, params double[] places)
     {
-        var table = output.Table(file, levels);
+        var table = output.Table(file, places.Length);
         foreach (var (member, values) in all)
-            table.Row(Enumerable.Range(0, levels).Select(level => Cell(
+            table.Row(places.Select((place, level) => Cell(
                 values.Length == 1 ? values[0]
-                : values.Length == levels ? values[level]
-                : values.Length == 2 ? values[0] + (values[1] - values[0]) * level / (levels - 1)
-                : throw new InvalidOperationException($"{member} has {values.Length} values for {levels} levels"))));
+                : values.Length == places.Length ? values[level]
+                : values.Length == 2 ? values[0] + (values[1] - values[0]) * place
+                : throw new InvalidOperationException($"{member} has {values.Length} values for {places.Length} levels"))));
     }
 
     IEnumerator IEnumerable.GetEnumerator() => rows.GetEnumerator();

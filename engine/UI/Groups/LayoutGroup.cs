@@ -95,9 +95,12 @@ public abstract class LayoutGroup : Component
 public sealed class ContentFitter : Component
 {
     bool width, height;
+    float widest = float.MaxValue;
 
     public bool fitWidth { get => width; set { width = value; Changed(); } }
     public bool fitHeight { get => height; set { height = value; Changed(); } }
+    /// <summary>From here on a text breaks its lines instead of widening the rectangle.</summary>
+    public float maxWidth { get => widest; set { widest = value; Changed(); } }
 
     internal override bool needsRectangle => true;
     protected override void OnEnabled() => LayoutQueue.Arranges(this, true);
@@ -108,7 +111,7 @@ public sealed class ContentFitter : Component
     {
         if (!isActiveAndEnabled || !(axis == 0 ? width : height)) return;
         float length = LayoutSize.Preferred(rectTransform, axis);
-        if (axis == 0) rectTransform.width = length;
+        if (axis == 0) rectTransform.width = MathF.Min(length, widest);
         else rectTransform.height = length;
     }
 }
