@@ -15,6 +15,11 @@ static class Program
             Server.ServerProcess.Run(home);
             return 0;
         }
+        if (args is ["--help"])
+        {
+            Console.WriteLine(Options.help);
+            return 0;
+        }
         if (Options.Read(args, out string? problem) is not { } options) return Fail(problem, badOption);
         // The first player's things lie in the home itself; the servers' lie there too.
         Host.dataFolder = options.player == 1 ? options.home : Path.Combine(options.home, $"player{options.player}");
