@@ -26,10 +26,11 @@ static class WindowSpeed
         var all = World.rootObjects.ToArray();
         var camera = all.First(o => o.name == "Camera").transform;
         Compare(window, "a park with 15 people behind 40 controls", 12, on => { foreach (var o in all) o.SetActive(on); }, i => camera.position += new Vector3(i % 2 * 0.2f - 0.1f, 0, 0));
+        CardList.Run(window);
         return 0;
     }
 
-    static void Compare(GameWindow window, string what, double limit, Action<bool> show, Action<int> change)
+    public static void Compare(GameWindow window, string what, double limit, Action<bool> show, Action<int> change)
     {
         List<double> full = [], empty = [], painting = [];
         // The two take turns, so that whatever else the machine does slows both.

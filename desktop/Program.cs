@@ -15,6 +15,11 @@ static class Program
             Server.ServerProcess.Run(home);
             return 0;
         }
+        if (args is ["--help"])
+        {
+            Console.WriteLine(Options.help);
+            return 0;
+        }
         if (Options.Read(args, out string? problem) is not { } options) return Fail(problem, badOption);
         try { Directory.CreateDirectory(options.home); }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { return Fail($"The folder {options.home} can't be used: {e.Message}", badOption); }

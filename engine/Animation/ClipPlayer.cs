@@ -17,7 +17,7 @@ public sealed class ClipPlayer : Component
         {
             clips.Clear();
             clips.AddRange(ClipReader.LoadAll(value));
-            if (clips.Count == 0) Log.Error($"there are no clips in '{value}'");
+            if (clips.Count == 0) Log.Fault($"there are no clips in '{value}'");
         }
     }
 

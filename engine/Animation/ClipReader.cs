@@ -11,7 +11,7 @@ sealed class ClipReader(string file)
         ["linear"] = Ease.Linear, ["in"] = Ease.In, ["out"] = Ease.Out, ["inOut"] = Ease.InOut, ["outCubic"] = Ease.OutCubic, ["outBack"] = Ease.OutBack,
     };
 
-    public void Error(XObject at, string what) => Log.Error($"{file}({((IXmlLineInfo)at).LineNumber}): {what}");
+    public void Error(XObject at, string what) => Log.Fault($"{file}({((IXmlLineInfo)at).LineNumber}): {what}");
 
     public float Number(XElement e, string name, float otherwise)
     {

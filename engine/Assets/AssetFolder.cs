@@ -27,7 +27,7 @@ sealed class AssetFolder
     {
         if (!files.TryGetValue(Key(file), out string? path)) return null;
         try { return File.ReadAllBytes(Path.Combine(folder, path)); }
-        catch (IOException e) { Log.Error($"{path} can't be read: {e.Message}"); return null; }
+        catch (IOException e) { Log.Fault($"{path} can't be read: {e.Message}"); return null; }
     }
 
     /// <summary>The file of a path without ending.</summary>

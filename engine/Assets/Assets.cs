@@ -74,7 +74,7 @@ public static class Assets
             if (all.Find(path, [".png", ".jpg"]) is not { } file || all.Read(file) is not { } bytes)
                 return Path.GetDirectoryName(path) is { Length: > 0 } folder && Folder(folder)?.GetSprite(name)?.image is { } image ? new Texture(image) { name = name } : null;
             var texture = Texture.Decode(bytes, name);
-            if (texture == null) Log.Error($"{file} is no picture");
+            if (texture == null) Log.Fault($"{file} is no picture");
             return texture;
         }
         if (type == typeof(VideoClip)) return Layouts.Load(path) is { } film ? new VideoClip(name, film) : null;
@@ -82,7 +82,7 @@ public static class Assets
         {
             if (all.Find(path, [".wav"]) is not { } file || all.Read(file) is not { } bytes) return null;
             var clip = AudioClip.FromWave(name, bytes);
-            if (clip == null) Log.Error($"{file} is no sound");
+            if (clip == null) Log.Fault($"{file} is no sound");
             return clip;
         }
         return null;
@@ -100,7 +100,7 @@ public static class Assets
         try { return new SvgSheet(System.Text.Encoding.UTF8.GetString(bytes)); }
         catch (System.Xml.XmlException e)
         {
-            Log.Error($"{file}({e.LineNumber}): {e.Message}");
+            Log.Fault($"{file}({e.LineNumber}): {e.Message}");
             return null;
         }
     }

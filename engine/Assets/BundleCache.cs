@@ -73,7 +73,7 @@ public sealed class BundleRequest : IOperation, IDisposable
     public BundleRequest(string address, string name, Hash128 hash, uint crc) => Task.Run(async () =>
     {
         try { bundle = await Get(address, name, hash, crc); }
-        catch (InvalidDataException) { }
+        catch (InvalidDataException) { World.Post(() => Log.Fault($"the bundle '{name}' ({hash}) is damaged")); }
         catch (Exception e) { error = e.Message; }
         done = true;
     });

@@ -6,16 +6,18 @@ public static class Clock
     public const float fixedDelta = 0.02f, longestFrame = 0.1f;
     static DateTime startedAt = DateTime.UtcNow;
     static double real, game;
+    static long fixedSteps;
+    internal static bool isFixedStep;
 
     /// <summary>Seconds of the step now running; inside a fixed step its fixed length.</summary>
     public static float delta { get; internal set; }
     internal static float frameDelta;
     public static float unscaledDelta { get; private set; }
 
-    /// <summary>Game seconds since the start; they follow the time scale.</summary>
-    public static float time => (float)game;
-    public static double preciseTime => game;
-    public static float fixedTime { get; internal set; }
+    /// <summary>Game seconds since the start; they follow the time scale. Inside a fixed step they are its own, whatever the frame rate.</summary>
+    public static float time => (float)preciseTime;
+    public static double preciseTime => isFixedStep ? fixedSteps * (double)fixedDelta : game;
+    public static float fixedTime => (float)(fixedSteps * (double)fixedDelta);
 
     /// <summary>Real seconds since the start.</summary>
     public static float realTime => (float)real;
@@ -38,12 +40,20 @@ public static class Clock
         frame++;
     }
 
+    /// <summary>Follows the machine's date where it jumped: it was set, or the machine slept and its stopwatch with it.</summary>
+    internal static void KeepDate(DateTime utc)
+    {
+        if (Math.Abs((utc - utcNow).TotalSeconds) > 1) startedAt = utc.AddSeconds(-real);
+    }
+
+    internal static void BeginFixedStep() => fixedSteps++;
+
     /// <summary>Starts again at 0 on a given day.</summary>
     public static void Reset(DateTime? utc = null)
     {
         startedAt = utc ?? DateTime.UtcNow;
         real = game = 0;
-        fixedTime = 0;
+        fixedSteps = 0;
         frame = 0;
         timeScale = 1;
     }

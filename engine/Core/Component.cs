@@ -109,6 +109,8 @@ public abstract class Component
             Guard(static c => c.OnWake());
             show = isOn && owner is { activeInHierarchy: true };
         }
+        // A component that is only switched off keeps its tasks; a hidden object ends them.
+        if (!owner!.activeInHierarchy) StopAllRoutines();
         if (show == isShown) return;
         isShown = show;
         World.changes++;
@@ -120,8 +122,6 @@ public abstract class Component
         else
         {
             World.Leave(this);
-            // A component that is only switched off keeps its tasks; a hidden object ends them.
-            if (!owner!.activeInHierarchy) StopAllRoutines();
             Guard(static c => c.OnDisabled());
         }
     }

@@ -46,6 +46,7 @@ public sealed class Routine : IOperation
     Phase phase;
     object? waiting;
     int notBefore;
+    bool isStepping;
 
     public bool isDone { get; private set; }
 
@@ -75,7 +76,14 @@ public sealed class Routine : IOperation
         if (isDone) return;
         isDone = true;
         owner.routines?.Remove(this);
-        foreach (var s in steps) (s as IDisposable)?.Dispose();
+        // Steps that are running now still need their variables.
+        if (!isStepping) Release();
+    }
+
+    void Release()
+    {
+        foreach (var s in steps) if (s is IDisposable unfinished) World.Guard(unfinished.Dispose);
+        steps.Clear();
     }
 
     internal static void Advance(Phase phase)
@@ -117,14 +125,20 @@ public sealed class Routine : IOperation
         {
             var top = steps.Peek();
             bool more;
+            isStepping = true;
             try { more = top.MoveNext(); }
             catch (Exception e)
             {
                 Log.Exception(e);
+                more = false;
                 Stop();
+            }
+            isStepping = false;
+            if (isDone)
+            {
+                Release();
                 return;
             }
-            if (isDone) return;
             if (!more)
             {
                 steps.Pop();

@@ -56,7 +56,7 @@ public static class Scenes
         catch (Exception e) { Log.Exception(e); }
         if (objects == null)
         {
-            Log.Error($"there is no scene '{load.name}'");
+            Log.Fault($"there is no scene '{load.name}'");
             (load.failed, load.isDone) = (true, true);
             return;
         }

@@ -35,7 +35,8 @@ public static class World
         Input.BeginFrame();
         Guard(onInput);
         for (int n = posted.Count; n > 0 && posted.TryDequeue(out var action); n--) Guard(action);
-        starting.Run(static c => c.DoStart(), true);
+        // Early, so that a new scene has started and found its places before it is drawn.
+        Scenes.Step();
 
         FixedSteps();
 
@@ -44,22 +45,26 @@ public static class World
         frames.Run(static c => c.DoFrame());
         Routine.Advance(Phase.Frame);
         Guard(onAnimate);
+        starting.Run(static c => c.DoStart(), true);
         lateFrames.Run(static c => c.DoLateFrame());
         Guard(onLayout);
         Routine.Advance(Phase.End);
-        Scenes.Step();
         Bury();
+        // What is gone leaves no gap in the picture.
+        Guard(onLayout);
     }
 
     static void FixedSteps()
     {
         Clock.delta = Clock.fixedDelta;
+        Clock.isFixedStep = true;
         float real = Math.Min(Clock.unscaledDelta, Clock.longestFrame);
         realDue += real;
         gameDue += (double)real * Clock.timeScale;
         // The two kinds take turns, so that neither runs a whole frame ahead of the other.
         while (realDue >= Clock.fixedDelta || gameDue >= Clock.fixedDelta)
         {
+            starting.Run(static c => c.DoStart(), true);
             if (realDue >= Clock.fixedDelta)
             {
                 realDue -= Clock.fixedDelta;
@@ -68,14 +73,14 @@ public static class World
             if (gameDue >= Clock.fixedDelta)
             {
                 gameDue -= Clock.fixedDelta;
-                Clock.fixedTime += Clock.fixedDelta;
-                starting.Run(static c => c.DoStart(), true);
+                Clock.BeginFixedStep();
                 gameSteps.Run(static c => c.DoFixedStep());
                 Guard(onFixedStepped);
                 StepPlaces.Remember();
                 Routine.Advance(Phase.Fixed);
             }
         }
+        Clock.isFixedStep = false;
     }
 
     internal static void Bury()

@@ -67,13 +67,18 @@ sealed class Atlas
     public AtlasSlot Glyph(Face face, ushort glyph, float pixels, int phase, bool italic)
     {
         var key = new GlyphKey(face, glyph, (int)MathF.Round(pixels * 4), phase, italic);
-        if (glyphs.TryGetValue(key, out var slot)) return slot;
+        return glyphs.TryGetValue(key, out var slot) ? slot : glyphs[key] = Paint(key);
+    }
+
+    AtlasSlot Paint(GlyphKey key)
+    {
+        var (face, glyph, _, phase, italic) = key;
         float exact = key.size / 4f, shift = phase / 4f;
         var bounds = face.Bounds(glyph, exact, italic);
-        if (bounds.Width <= 0 || bounds.Height <= 0) return glyphs[key] = default;
+        if (bounds.Width <= 0 || bounds.Height <= 0) return default;
         int left = (int)MathF.Floor(bounds.Left + shift), top = (int)MathF.Floor(bounds.Top);
         int width = (int)MathF.Ceiling(bounds.Right + shift) - left, height = (int)MathF.Ceiling(bounds.Bottom) - top;
-        return glyphs[key] = Add(width, height, left, top, canvas => face.Draw(canvas, glyph, exact, italic, shift - left, -top));
+        return Add(width, height, left, top, canvas => face.Draw(canvas, glyph, exact, italic, shift - left, -top));
     }
 
     public AtlasSlot Sprite(SpriteImage image, int width, int height)

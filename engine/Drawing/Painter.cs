@@ -10,6 +10,7 @@ sealed class Painter
     Clip whole;
     // Pixels of a canvas that hangs in the scene, for one of its units.
     const float sceneSharpness = 2;
+    const int roomySize = 4096;
 
     public readonly Atlas atlas = new();
     public readonly DrawList list = new();
@@ -28,14 +29,15 @@ sealed class Painter
             brush.isSettling = false;
             PaintAll(windowPixels);
             if (!atlas.isFull || tries == 3) break;
-            atlas.StartAfresh(grow: tries > 0);
+            // A long list of pictures fits into the next size, and would fill this one again and again.
+            atlas.StartAfresh(grow: tries > 0 || atlas.size < roomySize);
         }
         brush.EndFrame();
     }
 
     void PaintAll(Vector2 windowPixels)
     {
-        var layers = CanvasLayers.inOrder;
+        var layers = (List<Canvas>)CanvasLayers.inOrder; // as a list it is gone through without taking memory
         surfaces.Clear();
         foreach (var layer in layers)
             if (SurfaceOf(layer) is { } surface && !surfaces.Contains(surface)) surfaces.Add(surface);

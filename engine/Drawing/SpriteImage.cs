@@ -53,7 +53,7 @@ public sealed class SpriteImage
         try { return new SKSvg().FromSvg(text); }
         catch (Exception e)
         {
-            Log.Error($"the picture '{what}' can't be drawn: {e.Message}");
+            Log.Fault($"the picture '{what}' can't be drawn: {e.Message}");
             return null;
         }
     }

@@ -34,7 +34,7 @@ sealed class Markup(string tag, string file, int line, Markup? above)
 
     public string? this[string name] => settings.Find(s => s.name == name)?.value;
 
-    public void Error(string what) => Log.Error($"{file}({line}): {what}");
+    public void Error(string what) => Log.Fault($"{file}({line}): {what}");
 
     public void Become(Markup other) => became = other;
 
@@ -83,7 +83,7 @@ sealed class LayoutFile
                 using var reader = XmlReader.Create(new MemoryStream(bytes), new XmlReaderSettings { DtdProcessing = DtdProcessing.Prohibit, IgnoreComments = true });
                 root = XDocument.Load(reader, LoadOptions.SetLineInfo).Root;
             }
-            catch (XmlException e) { Log.Error($"{file}({e.LineNumber}): {e.Message}"); }
+            catch (XmlException e) { Log.Fault($"{file}({e.LineNumber}): {e.Message}"); }
         }
         parsed[key] = root;
         return root;

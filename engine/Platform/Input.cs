@@ -7,7 +7,7 @@ public enum TouchPhase { Began, Moved, Stationary, Ended, Canceled }
 /// <summary>A finger on the screen, in canvas units, y up. The mouse is finger 0.</summary>
 public readonly record struct Touch(int fingerId, TouchPhase phase, Vector2 position, Vector2 delta);
 
-public enum Key { None, Escape, Space, Enter, Backspace, Delete, Left, Right, Up, Down, Home, End, Tab, F1, F2, F3, F4, F5, F6, F7, F8, F9, F10, F11, F12, Digit0, Digit1, Digit2, Digit3, Digit4, Digit5, Digit6, Digit7, Digit8, Digit9, A, B, C, D, E, F, G, H, I, J, K, L, M, N, O, P, Q, R, S, T, U, V, W, X, Y, Z, Control, Shift, PadButton }
+public enum Key { None, Escape, Space, Enter, Backspace, Delete, Left, Right, Up, Down, Home, End, Tab, BackQuote, F1, F2, F3, F4, F5, F6, F7, F8, F9, F10, F11, F12, Digit0, Digit1, Digit2, Digit3, Digit4, Digit5, Digit6, Digit7, Digit8, Digit9, A, B, C, D, E, F, G, H, I, J, K, L, M, N, O, P, Q, R, S, T, U, V, W, X, Y, Z, Control, Shift, PadButton }
 
 /// <summary>
 /// Touches and keys of the present frame. The platform, or a test, reports at any time what happens; each frame then takes it over,

@@ -54,7 +54,7 @@ public static class Prefs
             }
             File.Move(temporary, file, true);
         }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Error($"the preferences can't be written: {e.Message}"); }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Fault($"the preferences can't be written: {e.Message}"); }
     }
 
     static Dictionary<string, object> Read()
@@ -74,7 +74,7 @@ public static class Prefs
             try { File.Move(file, aside); }
             // What can't be moved is never written over: this run keeps its own file.
             catch (Exception why) when (why is IOException or UnauthorizedAccessException) { (path, aside) = (aside, file); }
-            Log.Error($"the preferences are damaged and start afresh; the old ones are kept as {aside}: {e.Message}");
+            Log.Fault($"the preferences are damaged and start afresh; the old ones are kept as {aside}: {e.Message}");
             return [];
         }
     }

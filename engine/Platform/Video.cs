@@ -61,7 +61,7 @@ public sealed class VideoPlayer : Component
         var rect = stage.AddComponent<RectTransform>();
         stage.AddComponent<Canvas>().target = target;
         try { layout.Copy(rect); }
-        catch (InvalidOperationException e) { Log.Error($"the film '{clip?.name}' can't be shown: {e.Message}"); }
+        catch (InvalidOperationException e) { Log.Fault($"the film '{clip?.name}' can't be shown: {e.Message}"); }
     }
 
     public void Stop()

@@ -97,6 +97,7 @@ public sealed class PatchTests : EngineTest
         File.WriteAllText(file, "damaged");
         Start(List(server));
         Assert.Equal(["'tbl' caching error : load failed"], heard);
+        Assert.Contains("bundle 'tbl'", Assert.Single(TakeErrors()));
         Bundles.Clear();
         Start(List(server));
         Assert.Equal(["cached tbl", "full", "done"], heard);
@@ -116,6 +117,7 @@ public sealed class PatchTests : EngineTest
         list.AddData(new PatchData { url = "d", name = name, hash = hash ?? Hash128.Of(content).ToString(), bytes = 3 });
         Start($"http://127.0.0.1:{http.port}/list");
         Assert.Equal([$"'{name}' caching error : {error}"], heard);
+        Assert.Equal(hash != null, TakeErrors().Length == 1);
         Assert.Empty(Directory.Exists(BundleCache.folder) ? Directory.GetFiles(home, "*", SearchOption.AllDirectories).Where(f => !f.EndsWith(".csv")) : []);
     }
 
@@ -158,7 +160,7 @@ public sealed class PatchTests : EngineTest
         Until(() => heard.Any(h => h.Contains("error")));
         Assert.Contains(content.Length / 2, progress);
         // Zeros are no bundle, so the whole file fails too, but as what it is.
-        Assert.Equal(goesOn, heard[^1].EndsWith("load failed"));
+        Assert.Equal((goesOn, goesOn), (heard[^1].EndsWith("load failed"), TakeErrors().Length == 1));
         Assert.False(BundleCache.IsCached("slow", Hash128.Of(content)));
     }
 

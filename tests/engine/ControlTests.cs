@@ -281,5 +281,11 @@ public class ControlTests : CanvasTest
         Frames(1);
         Assert.Equal("swing", Seen());
         Assert.Equal(SelectionState.Pressed, stick.state);
+
+        // A stroke shorter than a frame.
+        Input.KeyDown(Key.Space);
+        Input.KeyUp(Key.Space);
+        Frames(3);
+        Assert.Equal("swing", Seen());
     }
 }

@@ -106,6 +106,86 @@ public class WorldTests : EngineTest
     }
 
     [Fact]
+    public void A_task_that_ends_all_tasks_goes_on_to_its_next_wait_and_no_further()
+    {
+        var owner = new GameObject("a").AddComponent<Counter>();
+        var seen = new List<string>();
+        IEnumerator Steps(string word)
+        {
+            var list = new List<string> { word };
+            try
+            {
+                yield return null;
+                owner.StopAllRoutines();
+                owner.StartRoutine(Next());
+                seen.Add(list[0]);
+                yield return null;
+                seen.Add("never");
+            }
+            finally { seen.Add("left"); }
+        }
+        IEnumerator Next() { seen.Add("next"); yield return null; seen.Add("went on"); }
+        owner.StartRoutine(Steps("here"));
+        Frames(3);
+        Assert.Equal(["next", "here", "left", "went on"], seen);
+    }
+
+    [Fact]
+    public void Hiding_ends_the_tasks_of_a_component_that_is_switched_off()
+    {
+        var owner = new GameObject("a").AddComponent<Counter>();
+        bool called = false;
+        owner.Delay(0.1f, () => called = true);
+        owner.enabled = false;
+        Frames(2);
+        owner.gameObject.SetActive(false);
+        owner.gameObject.SetActive(true);
+        Frames(10);
+        Assert.False(called);
+    }
+
+    sealed class Timekeeper : Component
+    {
+        public readonly List<float> times = [];
+        protected override void OnFixedStep() => times.Add(Clock.time);
+    }
+
+    [Theory]
+    [InlineData(0.005f, 1)]
+    [InlineData(0.05f, 1)]
+    [InlineData(0.01f, 3)]
+    public void A_fixed_step_sees_the_same_time_at_every_frame_rate(float frame, float scale)
+    {
+        Clock.timeScale = scale;
+        var keeper = new GameObject("a").AddComponent<Timekeeper>();
+        Frames(30, frame);
+        for (int i = 0; i < 5; i++) Assert.Equal((i + 1) * 0.02f, keeper.times[i], 5f);
+    }
+
+    sealed class Opener : Component
+    {
+        protected override void OnFrame()
+        {
+            if (transform.childCount == 0) new GameObject("late", transform).AddComponent<LateRecorder>();
+        }
+    }
+
+    sealed class LateRecorder : Component
+    {
+        protected override void OnStart() => Recorder.seen.Add("start");
+        protected override void OnLateFrame() => Recorder.seen.Add("late");
+    }
+
+    [Fact]
+    public void What_a_frame_makes_has_started_before_it_is_drawn()
+    {
+        Seen();
+        new GameObject("a").AddComponent<Opener>();
+        Frames(1);
+        Assert.Equal("start late", Seen());
+    }
+
+    [Fact]
     public void A_fault_ends_only_its_own_call()
     {
         var owner = new GameObject("a").AddComponent<Counter>();
@@ -133,7 +213,7 @@ public class WorldTests : EngineTest
         var load = Scenes.Load("Next");
         Frames(3);
         Assert.True(load.isDone);
-        Assert.Equal("old.start old.frame old.frame old.off old.end new.wake new.on new.start new.frame", Seen());
+        Assert.Equal("old.start old.frame old.off old.end new.wake new.on new.start new.frame new.frame", Seen());
         Assert.False(kept.isDestroyed);
 
         Assert.True(Scenes.Load("Nowhere") is { } missing && Step(missing).failed);

@@ -24,7 +24,7 @@ public class RecyclingListTests : PanelTest
             content.anchorMin = content.anchorMax = content.pivot = new(0, 1);
             content.size = new(200, 200);
             scroll.content = content;
-            scroll.viewport = go.rectTransform;
+            if (!vertical) scroll.viewport = go.rectTransform; // else it is seen through its own rectangle
             go.AddComponent<Image>();
             go.AddComponent<RecyclingListView>();
         });

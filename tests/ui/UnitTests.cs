@@ -128,6 +128,9 @@ public class UnitTests : PanelTest
         Assert.Equal(("-", 0), (stats.stats[0].text_Value!.text, stats.stats[0].slider!.value));
         stats.SetStat(0, stats.stats[0].type, 0, true);
         Assert.Equal("+ 0", stats.stats[0].text_Value!.text);
+        var records = Open<UnitRecordUI>("Units/BatterRecord");
+        records.Apply(null);
+        Assert.All(records.records, r => Assert.Equal(("-", false), (r.text_Value!.text, r.text_Name!.text.Length == 0)));
     }
 
     [Fact]

@@ -115,6 +115,8 @@ static class WidgetGallery
         Put<Unit.UnitPowerUI>(screen, "Units/Power", 0, 0).Apply(team);
         Put<Unit.UnitStatUI>(screen, "Units/BatterStats", 0, 112).Apply(batter);
         Put<Unit.UnitPositionUI>(screen, "Units/Positions", 0, 372).Apply(batter);
+        Put<Unit.UnitRecordUI>(screen, "Units/BatterRecord", 0, 448).Apply(batter.realRecord);
+        Put<Unit.UnitRecordUI>(screen, "Units/PitcherRecord", 0, 520).Apply(pitcher.realRecord);
         Put<Unit.UnitStatUI>(screen, "Units/PitcherStats", 344, 112).Apply(pitcher);
         Put<Unit.UnitPitchUI>(screen, "Units/Pitches", 688, 112).Apply(pitcher);
         Put<Unit.UnitStatUI>(screen, "Units/BatterStats", 688, 320).Apply((PlayerBase?)null);
@@ -137,6 +139,7 @@ static class WidgetGallery
             if (i % 10 == 8) slot.GetComponent<Button>()!.interactable = false;
             i++;
         }
+        Put<ItemUnitUI>(screen, "Items/ItemUnitUI", 9 * 112, 2 * 128).Apply((ItemData?)null);
         Put<Unit.UnitItemUI>(screen, "Items/ItemRow", 0, 400).Apply(ItemTBL.all.Values.First(), 2400);
         Put<Unit.UnitItemUI>(screen, "Items/ItemRow", 240, 400).Apply(ItemTBL.all.Values.Last(), 2);
     }

@@ -80,6 +80,7 @@ public sealed class GameWindow : IPlatform, IDisposable
                 Thread.Sleep(1);
                 continue;
             }
+            Clock.KeepDate(DateTime.UtcNow);
             Frame((float)(now - last));
             last = now;
         }

@@ -3,10 +3,7 @@ using Raylib_cs;
 
 namespace Engine;
 
-/// <summary>
-/// Reports what mouse, keys and game pad do. The library only tells whether the mouse button is down at the moment, so this
-/// is asked every millisecond, and between the halves of a frame: a shorter click is not seen.
-/// </summary>
+/// <summary>Reports what mouse, keys and game pad do. It is asked every millisecond, and between the halves of a frame.</summary>
 static class WindowInput
 {
     static readonly (KeyboardKey from, Key to)[] keys = Pairs();
@@ -19,7 +16,7 @@ static class WindowInput
             (KeyboardKey.Escape, Key.Escape), (KeyboardKey.Space, Key.Space), (KeyboardKey.Enter, Key.Enter), (KeyboardKey.KpEnter, Key.Enter),
             (KeyboardKey.Backspace, Key.Backspace), (KeyboardKey.Delete, Key.Delete), (KeyboardKey.Left, Key.Left), (KeyboardKey.Right, Key.Right),
             (KeyboardKey.Up, Key.Up), (KeyboardKey.Down, Key.Down), (KeyboardKey.Home, Key.Home), (KeyboardKey.End, Key.End), (KeyboardKey.Tab, Key.Tab),
-            (KeyboardKey.LeftControl, Key.Control), (KeyboardKey.RightControl, Key.Control), (KeyboardKey.LeftShift, Key.Shift), (KeyboardKey.RightShift, Key.Shift),
+            (KeyboardKey.Grave, Key.BackQuote), (KeyboardKey.LeftControl, Key.Control), (KeyboardKey.RightControl, Key.Control), (KeyboardKey.LeftShift, Key.Shift), (KeyboardKey.RightShift, Key.Shift),
         };
         for (int i = 0; i < 12; i++) pairs.Add((KeyboardKey.F1 + i, Key.F1 + i));
         for (int i = 0; i < 10; i++) pairs.Add((KeyboardKey.Zero + i, Key.Digit0 + i));
@@ -52,6 +49,11 @@ static class WindowInput
         if (Raylib.IsMouseButtonPressed(MouseButton.Left)) Input.FingerDown(0, at);
         else if (at != last && Raylib.IsMouseButtonDown(MouseButton.Left)) Input.FingerMoved(0, at);
         if (Raylib.IsMouseButtonReleased(MouseButton.Left)) Input.FingerUp(0, at);
+        if (QuickClicks.Missed(Raylib.IsMouseButtonPressed(MouseButton.Left), Raylib.IsMouseButtonDown(MouseButton.Left), Raylib.IsCursorOnScreen()))
+        {
+            Input.FingerDown(0, at);
+            Input.FingerUp(0, at);
+        }
         if (at != last) Input.PointerMoved(at);
         last = at;
     }

@@ -79,7 +79,7 @@ public class Dropdown : Selectable, IPointerClick
         if (isOpen || template == null || options.Count == 0 || !isActiveAndEnabled) return;
         if (template.GetInChildren<Toggle>() is not { } pattern)
         {
-            Log.Error($"the list of drop-down '{name}' has no toggle to make its items from");
+            Log.Fault($"the list of drop-down '{name}' has no toggle to make its items from");
             return;
         }
         opened = template;

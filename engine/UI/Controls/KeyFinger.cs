@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Engine;
 
 /// <summary>A key that presses this object as a second finger would, for play that needs two at once.</summary>
@@ -28,12 +30,15 @@ public sealed class KeyFinger : Component
     {
         foreach (var one in shown)
         {
-            bool down = (Input.IsHeld(one.key) || Input.IsHeld(one.orKey)) && InputField.focused == null;
-            if (down == one.isDown) continue;
-            one.isDown = down;
-            var at = one.rectTransform.LocalToWorld(new(one.rectTransform.rect.center, 0));
-            if (down) Input.FingerDown(Finger(one), new(at.X, at.Y));
-            else Input.FingerUp(Finger(one), new(at.X, at.Y));
+            bool isFree = InputField.focused == null;
+            bool held = isFree && (Input.IsHeld(one.key) || Input.IsHeld(one.orKey)), struck = isFree && (Input.WentDown(one.key) || Input.WentDown(one.orKey));
+            if (!one.isDown && !held && !struck || one.isDown && held) continue;
+            var place = one.rectTransform.LocalToWorld(new(one.rectTransform.rect.center, 0));
+            Vector2 at = new(place.X, place.Y);
+            if (!one.isDown) Input.FingerDown(Finger(one), at);
+            // A stroke shorter than a frame is a whole press.
+            if (!held) Input.FingerUp(Finger(one), at);
+            one.isDown = held;
         }
     }
 }

@@ -192,7 +192,7 @@ public partial class RecyclingListView : Component
         _ => 0,
     };
 
-    float ViewportSize() => Along(Scroll.viewport);
+    float ViewportSize() => Along(Scroll.viewport ?? Scroll.rectTransform);
     float RowSize() => Along(ChildObj.rectTransform);
     float GetInterval() => Direction == ScrollDirection.Disable ? 0 : RowSize() + Padding;
 

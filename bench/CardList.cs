@@ -1,0 +1,81 @@
+using System.Numerics;
+using Engine;
+
+namespace Bench;
+
+/// <summary>A list of 5,000 cards, ten in a row, that moves all the time.</summary>
+static class CardList
+{
+    const int all = 5000, perRow = 10, frames = 400, speed = 10;
+
+    sealed class Row : RecyclingListViewItem
+    {
+        public readonly PlayerCard_Small[] cards = new PlayerCard_Small[perRow];
+    }
+
+    public static void Run(GameWindow window)
+    {
+        World.Clear();
+        foreach (ITable table in new ITable[] { TeamInfoTBL.Inst, TeamResourceTBL.Inst, TeamColorTBL.Inst, PlayerDefineKindTBL.Inst, PlayerDefineCardPositionIdTBL.Inst, PlayerDefinePositionIdTBL.Inst, StringTBL.Inst, StringPlayerTBL.Inst, ContentsColorTBL.Inst })
+            table.Initialize(false);
+        ColorRegister.Initialize();
+        Layouts.Register(typeof(MainUI).Assembly);
+        Layouts.text = Manage.Utility.GetString;
+        var content = Open();
+        int at = 0;
+        void Move() => content.anchoredPosition = new Vector2(0, at++ % frames * speed);
+        // Every picture and name must have been seen, and every store grown.
+        for (int i = 0; i < 2 * frames; i++) Frame();
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        for (int i = 0; i < frames; i++) Frame();
+        long allocated = GC.GetAllocatedBytesForCurrentThread() - before;
+        WindowSpeed.Compare(window, "a moving list of 5,000 cards", 16.6, content.parent!.gameObject.SetActive, _ => Move());
+        Program.Report("  allocated in each", allocated / (double)frames, "B", 0.5);
+
+        void Frame()
+        {
+            Move();
+            window.Frame(1 / 60f);
+        }
+    }
+
+    static RectTransform Open()
+    {
+        var view = new GameObject("List", Controls.Canvas());
+        view.AddComponent<RectTransform>().Stretch();
+        view.AddComponent<Mask>();
+        var content = new GameObject("Content", view.transform).AddComponent<RectTransform>();
+        (content.anchorMin, content.anchorMax, content.pivot, content.sizeDelta) = (new(0, 1), new(1, 1), new(0.5f, 1), default);
+        view.AddComponent<ScrollRect>().content = content;
+
+        var list = view.AddComponent<RecyclingListView>();
+        var card = Assets.Load<GameObject>("UIs/PlayerCard/PlayerCard_Small")!;
+        list.ChildObj = CodeTemplate.Make("Row", go =>
+        {
+            var rt = go.AddComponent<RectTransform>();
+            (rt.anchorMin, rt.anchorMax, rt.pivot, rt.sizeDelta) = (new(0, 1), new(1, 1), new(0.5f, 1), new(0, 128));
+            go.AddComponent<Row>();
+        }).GetComponent<Row>()!;
+        PlayerBase[] cards = [.. PlayerTBL.all.Values.Select(p => new PlayerBase(p.cardTID))];
+        list.ItemCallback = (item, index) =>
+        {
+            var row = (Row)item;
+            for (int i = 0; i < perRow; i++)
+            {
+                row.cards[i] ??= Place(card, row.transform, i);
+                row.cards[i].SetPlayer(cards[(index * perRow + i) % cards.Length]);
+            }
+        };
+        list.Count = all / perRow;
+        return content;
+    }
+
+    static PlayerCard_Small Place(GameObject card, Transform row, int column)
+    {
+        var copy = card.Copy(row);
+        var rt = copy.rectTransform!;
+        rt.anchorMin = rt.anchorMax = rt.pivot = new(0, 1);
+        rt.anchoredPosition = new(24 + column * 124, 0);
+        return copy.GetComponent<PlayerCard_Small>()!;
+    }
+}
