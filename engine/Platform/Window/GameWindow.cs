@@ -132,7 +132,8 @@ public sealed class GameWindow : IPlatform, IDisposable
     public void Resize(int width, int height)
     {
         Raylib.SetWindowSize(width, height);
-        for (int i = 0; i < 100 && (Raylib.GetScreenWidth(), Raylib.GetScreenHeight()) != (width, height); i++)
+        // The library names the new size at once; the picture has it when the system has answered.
+        for (int i = 0; i < 1000 && (Raylib.GetRenderWidth(), Raylib.GetRenderHeight()) != (width, height); i++)
         {
             Poll();
             Thread.Sleep(2);
