@@ -66,8 +66,9 @@ public sealed partial class Servers : IDisposable
             toRead.Add(c.socket);
             if (c.hasUnsent) toWrite.Add(c.socket);
         }
-        Socket.Select(toRead, toWrite, null, milliseconds * 1000);
-        bool any = toRead.Count > 0;
+        bool any = connections.Exists(static c => c.hasWaiting);
+        Socket.Select(toRead, toWrite, null, any ? 0 : milliseconds * 1000);
+        any |= toRead.Count > 0;
 
         var ready = new HashSet<Socket>(toRead);
         foreach (var (server, socket) in listeners)
@@ -75,7 +76,7 @@ public sealed partial class Servers : IDisposable
         for (int i = 0; i < connections.Count; i++)
         {
             var c = connections[i];
-            if (ready.Contains(c.socket)) c.Receive(Handle);
+            if (c.hasWaiting || ready.Contains(c.socket)) c.Receive(Handle);
             else if (!c.isAccepted && Clock.preciseRealTime - c.openedAt > patience) c.Close();
         }
         foreach (var c in connections) c.Flush();

@@ -76,9 +76,10 @@ sealed class Profile : Handlers
         if (name.Length is < shortestName or > longestName) throw Refuse(nameLength);
         if (!name.EnumerateRunes().All(static r => Rune.IsLetterOrDigit(r))) throw Refuse(nameCharacters);
         if (name == me.name) throw Refuse(nameUnchanged);
-        if (UserInfoNameSlangTBL.all.Any(word => word.Length > 0 && name.Contains(word, StringComparison.OrdinalIgnoreCase))) throw Refuse(nameSlang);
+        string key = Account.KeyOf(name);
+        if (UserInfoNameSlangTBL.all.Any(word => word.Length > 0 && key.Contains(Account.KeyOf(word), StringComparison.Ordinal))) throw Refuse(nameSlang);
         // Another case or width of one's own name is free.
-        if (Account.KeyOf(name) != Account.KeyOf(me.name) && IsTaken(db, name)) throw Refuse(nameTaken);
+        if (key != Account.KeyOf(me.name) && IsTaken(db, name)) throw Refuse(nameTaken);
     }
 
     public static bool IsTaken(Db db, string name) => db.Any($"SELECT 1 FROM account WHERE key = {Account.KeyOf(name)}");

@@ -11,7 +11,25 @@ static class UserData
     /// <summary>Who stayed away so long is welcomed back.</summary>
     public const int longAbsence = 30 * day;
 
-    public static Event[] Load(Db db, Account who) => [User(who), Players(db, who.id), Items(db, who.id), new E_LOAD_NOTIFYDATA { rows = Notices.Load(db, who.id) }, new E_LOAD_CRMDATA()];
+    /// <summary>So much growth fits into a packet beside all cards.</summary>
+    const int mostTrainings = 900, mostPotentials = 1800;
+
+    /// <summary>The five events. What is left of the growth of very many cards follows in more events of its kind.</summary>
+    public static List<Event> Load(Db db, Account who)
+    {
+        var players = Players(db, who.id);
+        List<Event> events = [User(who), players, Items(db, who.id), new E_LOAD_NOTIFYDATA { rows = Notices.Load(db, who.id) }, new E_LOAD_CRMDATA()];
+        while (players.trainings.Count > mostTrainings || players.potentials.Count > mostPotentials) events.Add(players = CutRest(players));
+        return events;
+    }
+
+    static E_LOAD_PLAYERDATA CutRest(E_LOAD_PLAYERDATA from)
+    {
+        var rest = new E_LOAD_PLAYERDATA { trainings = [.. from.trainings.Skip(mostTrainings)], potentials = [.. from.potentials.Skip(mostPotentials)] };
+        from.trainings = [.. from.trainings.Take(mostTrainings)];
+        from.potentials = [.. from.potentials.Take(mostPotentials)];
+        return rest;
+    }
 
     static E_LOAD_USERDATA User(Account who)
     {
@@ -47,8 +65,8 @@ static class UserData
             {
                 nCardUID = r.Long(), nCardTID = r.Int(), Enchant = r.Int(), maxEnchant = r.Int(), potentialGrade = r.Int(), isLock = r.Bool(), tradeType = (TradeType)r.Int(),
             }),
-            trainings = Trainings(db, account),
-            potentials = Potentials(db, account),
+            trainings = Trainings(db, account, true),
+            potentials = Potentials(db, account, true),
             decks = [new() { rosterNo = 1, teamDeckTeamTypeID = type, teamDeckEnchantTypeID = enchant }],
             pitchers = Lineup<RosterLineupRow>(db, account, 0),
             battersWithDH = Lineup<RosterLineupRow>(db, account, 1),
@@ -57,7 +75,7 @@ static class UserData
     }
 
     static E_LOAD_ITEMDATA Items(Db db, int account) =>
-        new() { items = db.All($"SELECT item, count FROM item WHERE account = {account}", r => new ItemRow(r.Int(), r.Int())) };
+        new() { items = db.All($"SELECT item, count FROM item WHERE account = {account}", r => new ItemRow(r.Int(), (int)Math.Min(r.Long(), int.MaxValue))) };
 
     public static A_USER_ROSTER_INFO Roster(Db db, Account who)
     {
@@ -70,8 +88,8 @@ static class UserData
                 SELECT uid, card, enchant, grade FROM card
                 WHERE account = {who.id} AND uid IN (SELECT card FROM lineup WHERE account = {who.id}) ORDER BY uid
                 """, r => new RosterCardRow { cardUID = r.Long(), cardTID = r.Int(), enchant = r.Int(), potentialGrade = r.Int() }),
-            trainings = Trainings(db, who.id),
-            potentials = Potentials(db, who.id),
+            trainings = Trainings(db, who.id, false),
+            potentials = Potentials(db, who.id, false),
             pitchers = Lineup<LineupRow>(db, who.id, 0),
             battersWithDH = Lineup<LineupRow>(db, who.id, 1),
             battersWithoutDH = Lineup<LineupRow>(db, who.id, 2),
@@ -84,15 +102,21 @@ static class UserData
         db.All($"SELECT ifnull(card, 0), slot, position FROM lineup WHERE account = {account} AND list = {list} ORDER BY slot",
             r => new T { cardUID = r.Long(), index = r.Int(), position = (PlayerPosition)r.Int() });
 
-    static List<TrainingRow> Trainings(Db db, int account) =>
-        db.All($"SELECT uid, step, state, stats FROM training JOIN card ON uid = training.card WHERE account = {account} ORDER BY uid, step", r => new TrainingRow
+    // Of all cards, or of those in the line-ups.
+
+    static List<TrainingRow> Trainings(Db db, int account, bool all) => db.All($"""
+        SELECT uid, step, state, stats FROM training JOIN card ON uid = training.card
+        WHERE account = {account} AND ({all} OR uid IN (SELECT card FROM lineup WHERE account = {account})) ORDER BY uid, step
+        """, r => new TrainingRow
         {
             cardUID = r.Long(), noStep = r.Int(), state = (PlayerBase.Training.State)r.Int(),
             stats = [.. r.Bytes().Chunk(2).Select(static pair => (pair[0], pair[1]))],
         });
 
-    static List<PotentialRow> Potentials(Db db, int account) =>
-        db.All($"SELECT uid, stat, step, most FROM potential JOIN card ON uid = potential.card WHERE account = {account} ORDER BY uid, stat", r => new PotentialRow
+    static List<PotentialRow> Potentials(Db db, int account, bool all) => db.All($"""
+        SELECT uid, stat, step, most FROM potential JOIN card ON uid = potential.card
+        WHERE account = {account} AND ({all} OR uid IN (SELECT card FROM lineup WHERE account = {account})) ORDER BY uid, stat
+        """, r => new PotentialRow
         {
             cardUID = r.Long(), type = (PlayerStat)r.Int(), curStep = r.Int(), maxStep = r.Int(),
         });

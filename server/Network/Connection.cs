@@ -8,10 +8,15 @@ namespace Server;
 public sealed class Connection(SERVER_TYPE server, Socket socket) : IDisposable
 {
     /// <summary>A client that lets this much pile up has stopped reading.</summary>
-    const int mostUnsent = 8 << 20;
+    const int mostUnsent = 2 << 20;
+    /// <summary>So many messages in a row; then the others have their turn.</summary>
+    const int mostAtOnce = 100;
+    static int count;
 
     readonly PacketStream packets = new();
     readonly MemoryStream output = new();
+    /// <summary>Names the client in the log, where its token must not stand.</summary>
+    readonly int number = ++count;
     int sent;
 
     public SERVER_TYPE server { get; } = server;
@@ -31,6 +36,8 @@ public sealed class Connection(SERVER_TYPE server, Socket socket) : IDisposable
     public string? newPlayer { get; set; }
 
     public bool hasUnsent => sent < output.Length;
+    /// <summary>Messages have arrived that had no turn yet.</summary>
+    public bool hasWaiting { get; private set; }
 
     public void Accept(byte[] key, int token)
     {
@@ -43,11 +50,16 @@ public sealed class Connection(SERVER_TYPE server, Socket socket) : IDisposable
     {
         try
         {
-            int got = socket.Receive(packets.Room(ushort.MaxValue), SocketFlags.None, out var error);
-            if (error is SocketError.WouldBlock) return;
-            if (got == 0) { Close(); return; }
-            packets.Arrived(got);
-            while (!isClosed && packets.Take(out var packet)) handle(this, packet);
+            if (!hasWaiting)
+            {
+                int got = socket.Receive(packets.Room(ushort.MaxValue), SocketFlags.None, out var error);
+                if (error is SocketError.WouldBlock) return;
+                if (got == 0) { Close(); return; }
+                packets.Arrived(got);
+            }
+            int taken = 0;
+            for (; taken < mostAtOnce && !isClosed && packets.Take(out var packet); taken++) handle(this, packet);
+            hasWaiting = taken == mostAtOnce;
         }
         catch (BrokenStreamException e)
         {
@@ -83,6 +95,14 @@ public sealed class Connection(SERVER_TYPE server, Socket socket) : IDisposable
             if (output.Capacity > 1 << 20) output.Capacity = 0;
         }
         else if (error is not (SocketError.Success or SocketError.WouldBlock) || output.Length - sent > mostUnsent) Close();
+        else if (sent > mostUnsent)
+        {
+            // A slow reader never empties it: what is sent must go all the same.
+            int left = (int)output.Length - sent;
+            Buffer.BlockCopy(output.GetBuffer(), sent, output.GetBuffer(), 0, left);
+            output.SetLength(left);
+            sent = 0;
+        }
     }
 
     public void Close()
@@ -95,5 +115,5 @@ public sealed class Connection(SERVER_TYPE server, Socket socket) : IDisposable
 
     public void Dispose() => Close();
 
-    public override string ToString() => $"{server} client {(account > 0 ? account : token)}";
+    public override string ToString() => $"{server} client {number}{(account > 0 ? $" (account {account})" : "")}";
 }

@@ -43,6 +43,8 @@ public sealed class LoginTests : IDisposable
             int by = proxy.port;
             mina.Do(() =>
             {
+                // Else the session before would be asked for, and counted.
+                NetworkManager.Inst.Release();
                 ServerPorts.current = ServerPorts.current with { game = by };
                 Login.SignIn();
             });

@@ -17,6 +17,7 @@ public class NetworkTests : EngineTest, INetworkAction
     {
         popup = MessagePopupUI.main = Panel<MessagePopupUI>();
         waiting = WaitingUI.main = Panel<WaitingUI>();
+        ServerPorts.current = new(0, 0, 0, 0);
         net.Initialize(this);
         foreach (var server in new[] { game, match, club }) net.UpdateAddress(server.server, "127.0.0.1", (ushort)server.port);
         net.RegistRecvCallback((tag, reader) =>
@@ -173,6 +174,62 @@ public class NetworkTests : EngineTest, INetworkAction
         StepUntil(() => game.batches.Count == 3);
         Assert.Equal(["break"], calls);
         Assert.Equal(8, net.FindTicket(SERVER_TYPE.GSERVER)!.LoginToken);
+    }
+
+    [Fact]
+    public void The_question_ends_with_the_session_that_it_asks_for()
+    {
+        Connect(game);
+        game.Cut();
+        StepUntil(() => popup.isActive);
+        net.Initialize(this);
+        popup.SetActive(false);
+        for (int i = 0; i < 5; i++) Step();
+        Assert.False(popup.isActive);
+    }
+
+    [Fact]
+    public void Servers_that_come_back_elsewhere_are_found()
+    {
+        Connect(game);
+        using var moved = new FakeServer(SERVER_TYPE.GSERVER);
+        ServerPorts.current = new(moved.port, 0, 0, 0);
+        game.Cut();
+        StepUntil(() => popup.isActive);
+        popup.OnOk();
+        StepUntil(() =>
+        {
+            moved.Step();
+            return moved.isConnected;
+        });
+    }
+
+    [Fact]
+    public void After_a_pause_a_silent_server_is_given_up()
+    {
+        Connect(game);
+        World.Pause(true);
+        World.Pause(false);
+        game.Cut();
+        StepUntil(() => popup.isActive);
+        Assert.Empty(calls);
+
+        // The check that was never answered stands in the way of no other.
+        net.Initialize(this);
+        Connect(game);
+        for (int pause = 0; pause < 2; pause++)
+        {
+            World.Pause(true);
+            World.Pause(false);
+            StepUntil(() => game.batches.Exists(b => b.Contains("NET_RESUME_CHECK_CONNECTION")));
+            game.batches.Clear();
+            if (pause == 0) game.Send((ushort)PROTOCOL_SYSTEM.NET_RESUME_CHECK_CONNECTION_RESULT, []);
+            for (int i = 0; i < 200; i++) Step();
+            Assert.Empty(calls);
+        }
+        for (int i = 0; i < 100; i++) Step();
+        Assert.Equal(["login True"], calls);
+        Assert.Single(TakeErrors());
     }
 
     [Fact]

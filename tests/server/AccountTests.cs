@@ -35,6 +35,28 @@ public class AccountTests : ServerTest
     }
 
     [Fact]
+    public void More_growth_than_a_packet_holds_comes_all_the_same()
+    {
+        const int cards = 600, steps = 10;
+        using var peer = NewPlayer("1");
+        int id = peer.Get<E_LOAD_USERDATA>().accountID;
+        servers.db.Whole(() =>
+        {
+            byte[] stats = [.. Enumerable.Range(0, 12).SelectMany(i => new byte[] { (byte)i, 1 })];
+            for (int i = 26; i < cards; i++) servers.db.Run($"INSERT INTO card (account, card) VALUES ({id}, 101)");
+            for (int step = 1; step <= steps; step++) servers.db.Run($"INSERT INTO training SELECT uid, {step}, 2, {stats} FROM card");
+            for (int stat = 0; stat < 6; stat++) servers.db.Run($"INSERT INTO potential SELECT uid, {stat}, 1, 2 FROM card");
+            return 0;
+        });
+
+        Assert.Equal(0, peer.Ask(Login("1")).result);
+        var loads = new List<E_LOAD_PLAYERDATA>();
+        while (loads.Sum(e => e.trainings.Count) < cards * steps) loads.Add(peer.Get<E_LOAD_PLAYERDATA>());
+        Assert.Equal((cards, 12, cards * 6), (loads[0].cards.Count, loads[0].pitchers.Count, loads.Sum(e => e.potentials.Count)));
+        Assert.Equal(26 * steps, peer.Ask(new R_USER_ROSTER_INFO { nUserKey = id }).trainings.Count);
+    }
+
+    [Fact]
     public void A_team_is_founded_once_by_who_has_signed_in()
     {
         using var stranger = NewClient();
@@ -83,6 +105,7 @@ public class AccountTests : ServerTest
     [InlineData("No way", Profile.nameCharacters)]
     [InlineData("Bobby'; --", Profile.nameCharacters)]
     [InlineData("SoRude1", Profile.nameSlang)]
+    [InlineData("ＲＵＤＥ", Profile.nameSlang)]
     [InlineData("KIM", Profile.nameTaken)]
     [InlineData("김하늘", 0)]
     public void Names_are_checked_the_same_before_and_at_the_change(string name, int result)
@@ -149,7 +172,7 @@ public class AccountTests : ServerTest
 
         // On another server he is there beside it.
         using var club = NewClient(SERVER_TYPE.CSERVER);
-        Assert.Equal(0, club.Ask(new CX.R_ACCOUNT_LOGIN { accountID = "1", deviceTime = new(2026, 4, 1) }).result);
+        Assert.Equal(0, club.Ask(new CX.R_ACCOUNT_LOGIN { playerID = "1", deviceTime = new(2026, 4, 1) }).result);
         Assert.Equal(0, later.Ask(new R_USER_LOGIN()).result);
     }
 }

@@ -1,4 +1,6 @@
 using Bench;
+using Engine;
+using Net;
 using static Net.GProtocol;
 
 namespace Tests.ServerSide;
@@ -23,6 +25,41 @@ public class ConnectionTests : ServerTest
         WaitForEnd(hasty);
         Frames(600);
         WaitForEnd(silent);
+    }
+
+    [Fact]
+    public void Who_asks_much_at_once_takes_turns_with_the_others()
+    {
+        using BareClient greedy = NewPlayer("1"), other = NewPlayer("2");
+        var many = new MemoryStream();
+        for (int i = 0; i < 3000; i++) many.Write(greedy.Frame((ushort)PROTOCOL_TYPE.R_USER_LOGIN, PACKET_ENCRYPT_TYPE.pET_NONE, []));
+        greedy.SendRaw(many.ToArray());
+        long before = servers.handled;
+        Assert.Equal(0, other.Ask(new R_USER_LOGIN()).result);
+        Assert.InRange(servers.handled - before, 1, 500);
+        for (int i = 0; i < 10_000 && greedy.received < 3000; i++) greedy.Pump();
+        Assert.InRange(greedy.received, 3000, 3100);
+    }
+
+    [Fact]
+    public void No_ticket_stands_in_the_log()
+    {
+        var lines = new List<string>();
+        void Listen(LogLevel level, string text) => lines.Add(text);
+        Engine.Log.written += Listen;
+        using var peer = NewPlayer("1");
+        int secret = peer.Ask(Login("1")).loginToken;
+        using var stranger = NewClient();
+        foreach (var client in new[] { peer, stranger })
+        {
+            client.SendRaw(client.Frame((ushort)PROTOCOL_TYPE.R_MAIL_LIST, PACKET_ENCRYPT_TYPE.pET_NONE, []));
+            client.SendRaw(client.Frame((ushort)PROTOCOL_TYPE.R_CHEAT_KEY, PACKET_ENCRYPT_TYPE.pET_AES, [1])[..^1]);
+            client.SendRaw([1, 2, 3]);
+            WaitForEnd(client);
+        }
+        Engine.Log.written -= Listen;
+        Assert.True(lines.Count >= 4);
+        Assert.DoesNotContain(lines, line => new[] { secret, peer.token, stranger.token }.Any(n => line.Contains(n.ToString())));
     }
 
     [Fact]

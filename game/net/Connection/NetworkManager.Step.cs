@@ -28,14 +28,18 @@ partial class NetworkManager
         }
         try
         {
+            int taken = 0, length = socket.packets.buffered;
             for (int left = socket.available; left > 0;)
             {
                 int got = socket.Receive(socket.packets.Room(Math.Min(left, ushort.MaxValue)));
                 if (got == 0) break;
                 left -= got;
+                length += got;
                 socket.packets.Arrived(got);
-                if (!Parse(server, socket)) return;
+                if (!Parse(server, socket, ref taken)) return;
             }
+            int waiting = socket.packets.buffered;
+            if (waiting > 0) Log.Error($"##Network : Packet yet =>{(taken > 0 ? 0 : waiting)}, {length - waiting},{taken}");
         }
         catch (BrokenStreamException e)
         {
@@ -50,9 +54,8 @@ partial class NetworkManager
     }
 
     /// <summary>False when the connection ended.</summary>
-    bool Parse(SERVER_TYPE server, NetworkSocket socket)
+    bool Parse(SERVER_TYPE server, NetworkSocket socket, ref int taken)
     {
-        int taken = 0;
         for (; socket.packets.Take(out var packet); taken++)
         {
             if (packet.type != (ushort)PROTOCOL_SYSTEM.NETCONNECT_RESULT)
@@ -62,7 +65,6 @@ partial class NetworkManager
             }
             if (!OnAccepted(server, socket, new PacketReader(packet.body))) return false;
         }
-        if (socket.packets.buffered > 0) Log.Info($"##Network : Packet yet =>{socket.packets.buffered}, {taken}");
         return true;
     }
 

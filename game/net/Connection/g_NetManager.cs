@@ -35,6 +35,7 @@ public sealed partial class g_NetManager : Component
         double now = Clock.preciseRealTime;
         CheckResume(now);
         // Another message took the place of the question: ask again once it is gone.
+        isAsking &= manager.IsReconnect(SERVER_TYPE.GSERVER);
         if (isAsking && MessagePopupUI.main is { isActive: false }) AskToReconnect();
         if (manager.frameUpdate(now) is not { } next) return;
         switch (next.eAction)
@@ -170,8 +171,13 @@ public sealed partial class g_NetManager : Component
 
     void Reconnect()
     {
+        const SERVER_TYPE server = SERVER_TYPE.GSERVER;
         Log.Warning("##Newwork Reconnect Try!");
-        if (manager.IsReconnect(SERVER_TYPE.GSERVER)) manager.ConnectToServerEx(null, SERVER_TYPE.GSERVER);
+        if (!manager.IsReconnect(server)) return;
+        // Servers that had to start again may have found their port taken.
+        int port = ServerPorts.current.game;
+        if (port > 0 && manager.FindAddress(server) is { } known && known.Port != port) manager.UpdateAddress(server, known.IPAddress, (ushort)port);
+        manager.ConnectToServerEx(null, server);
     }
 
     void OnPacketDisorder() => action?.OnPacketDisorder();
@@ -195,6 +201,8 @@ public sealed partial class g_NetManager : Component
 
     void CheckResume(double now)
     {
+        // A connection that was lost meanwhile answers no more.
+        bOnResumeConnectionStatus &= manager.GetResumeConnectionState(SERVER_TYPE.GSERVER) || manager.GetResumeConnectionState(SERVER_TYPE.ASERVER);
         if (!bOnResumeConnectionStatus || !IsOverdue(SERVER_TYPE.GSERVER) && !IsOverdue(SERVER_TYPE.ASERVER)) return;
         Log.Error("#Network : Resume Check Error!!");
         bOnResumeConnectionStatus = false;

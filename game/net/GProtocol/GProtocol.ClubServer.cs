@@ -39,37 +39,8 @@ partial class GProtocol
 
     partial class CX
     {
-        public sealed class R_ACCOUNT_LOGIN : Request<A_ACCOUNT_LOGIN>
-        {
-            public string accountID = "", clientVersion = "", connectIP = "";
-            public int marketType, language;
-            public DateTime deviceTime;
-
-            public override void Fields(Wire w)
-            {
-                w.Ascii(ref accountID);
-                w.Ascii(ref clientVersion);
-                w.Ascii(ref connectIP);
-                w.Int(ref marketType);
-                w.Int(ref language);
-                w.Date(ref deviceTime);
-            }
-        }
-
-        public sealed class A_ACCOUNT_LOGIN : Answer
-        {
-            public int userKey, loginToken;
-            public string address = "";
-            public ushort port;
-
-            public override void Fields(Wire w)
-            {
-                w.Int(ref userKey);
-                w.Int(ref loginToken);
-                w.Text(ref address);
-                w.UShort(ref port);
-            }
-        }
+        public sealed class R_ACCOUNT_LOGIN : LoginRequest<A_ACCOUNT_LOGIN>;
+        public sealed class A_ACCOUNT_LOGIN : LoginAnswer;
 
         public static void OnConnectResult_Club(NetworkResult result)
         {
@@ -78,11 +49,7 @@ partial class GProtocol
         }
 
         public static Result OnSend_R_ACCOUNT_LOGIN(string accountID, string clientVersion, string connectIP, int marketType, int language, double deviceTime) =>
-            Send(new R_ACCOUNT_LOGIN
-            {
-                accountID = accountID, clientVersion = clientVersion, connectIP = connectIP,
-                marketType = marketType, language = language, deviceTime = DateTime.FromOADate(deviceTime),
-            });
+            Send(new R_ACCOUNT_LOGIN().Of(accountID, clientVersion, connectIP, marketType, language, deviceTime));
 
         public static Result OnRecv_A_ACCOUNT_LOGIN(PacketReader reader)
         {
@@ -90,7 +57,7 @@ partial class GProtocol
             if (!result.isOK) return result;
             userInfo.club.SetServerInfo(a.address, a.port);
             netMgr.UpdateAddress(SERVER_TYPE.CSERVER, a.address, a.port);
-            netMgr.UpdateTicket(SERVER_TYPE.CSERVER, a.userKey, a.loginToken);
+            netMgr.UpdateTicket(SERVER_TYPE.CSERVER, a.accountID, a.loginToken);
             return result;
         }
     }

@@ -5,7 +5,8 @@ partial class GProtocol
     /// <summary>The platform account has no game account yet.</summary>
     public const byte newAccount = 4;
 
-    public sealed class R_ACCOUNT_LOGIN : Request<A_ACCOUNT_LOGIN>
+    /// <summary>Signs in; every server asks the same.</summary>
+    public abstract class LoginRequest<A> : Request<A> where A : Answer, new()
     {
         public string playerID = "", clientVersion = "", connectIP = "";
         public int marketType, language;
@@ -20,15 +21,23 @@ partial class GProtocol
             w.Int(ref language);
             w.Date(ref deviceTime);
         }
+
+        public LoginRequest<A> Of(string playerID, string clientVersion, string connectIP, int marketType, int language, double deviceTime)
+        {
+            (this.playerID, this.clientVersion, this.connectIP) = (playerID, clientVersion, connectIP);
+            (this.marketType, this.language, this.deviceTime) = (marketType, language, DateTime.FromOADate(deviceTime));
+            return this;
+        }
     }
 
-    public sealed class A_ACCOUNT_LOGIN : Answer
+    /// <summary>Who has signed in, what resumes his session, and where the server is reached.</summary>
+    public abstract class LoginAnswer : Answer
     {
         public int accountID, loginToken;
         public string address = "";
         public ushort port;
 
-        public override void Fields(Wire w)
+        public sealed override void Fields(Wire w)
         {
             w.Int(ref accountID);
             w.Int(ref loginToken);
@@ -37,12 +46,11 @@ partial class GProtocol
         }
     }
 
+    public sealed class R_ACCOUNT_LOGIN : LoginRequest<A_ACCOUNT_LOGIN>;
+    public sealed class A_ACCOUNT_LOGIN : LoginAnswer;
+
     public static Result OnSend_R_ACCOUNT_LOGIN(string playerID, string clientVersion, string connectIP, int marketType, int language, double deviceTime) =>
-        Send(new R_ACCOUNT_LOGIN
-        {
-            playerID = playerID, clientVersion = clientVersion, connectIP = connectIP,
-            marketType = marketType, language = language, deviceTime = DateTime.FromOADate(deviceTime),
-        });
+        Send(new R_ACCOUNT_LOGIN().Of(playerID, clientVersion, connectIP, marketType, language, deviceTime));
 
     public static Result OnRecv_A_ACCOUNT_LOGIN(PacketReader reader)
     {

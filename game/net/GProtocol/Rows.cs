@@ -48,9 +48,10 @@ public sealed class TrainingRow : IFields
 
     public void Apply(User.Team.Players players)
     {
+        // A row with a stat that doesn't exist is skipped.
+        if (stats.Exists(static stat => stat.type >= statCount)) return;
         var values = new int[statCount];
-        // A stat that doesn't exist is skipped.
-        foreach (var (type, value) in stats) if (type < statCount) values[type] = value;
+        foreach (var (type, value) in stats) values[type] = value;
         players.FindCard(cardUID)?.SetTrainingStepValue(noStep, state, values);
     }
 }
