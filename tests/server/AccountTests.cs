@@ -6,6 +6,17 @@ namespace Tests.ServerSide;
 public class AccountTests : ServerTest
 {
     [Fact]
+    public void A_damaged_file_is_put_aside_and_the_servers_still_start()
+    {
+        servers.Dispose();
+        File.WriteAllText(Path.Combine(home, "server.db"), new string('x', 5000));
+        servers = Servers.Start(home);
+        Assert.Contains("damaged", Assert.Single(TakeErrors()));
+        Assert.Equal(5000, new FileInfo(Directory.GetFiles(home, "server.db.damaged-*").Single()).Length);
+        NewPlayer("77").Dispose();
+    }
+
+    [Fact]
     public void A_new_account_has_its_cards_and_line_ups_and_keeps_them()
     {
         using (var first = NewPlayer("77"))
