@@ -55,6 +55,8 @@ public static class ServerProcess
     /// <summary>Counts the pipes that clients hold.</summary>
     sealed class Clients : IDisposable
     {
+        const int farewell = 500;
+
         readonly CancellationTokenSource stop = new();
         readonly string pipe;
         long emptySince = Environment.TickCount64;
@@ -67,7 +69,8 @@ public static class ServerProcess
             _ = Accept();
         }
 
-        public bool isOver => Volatile.Read(ref count) == 0 && (hadOne || Environment.TickCount64 - emptySince > patience);
+        /// <summary>A client may be on its way in while the last one leaves.</summary>
+        public bool isOver => Volatile.Read(ref count) == 0 && Environment.TickCount64 - Volatile.Read(ref emptySince) > (hadOne ? farewell : patience);
 
         async Task Accept()
         {
@@ -94,6 +97,7 @@ public static class ServerProcess
                 try { while (await stream.ReadAsync(new byte[1], stop.Token) > 0) { } }
                 catch (Exception e) when (e is OperationCanceledException or IOException) { /* gone as well */ }
             }
+            Volatile.Write(ref emptySince, Environment.TickCount64);
             Interlocked.Decrement(ref count);
         }
 
