@@ -9,6 +9,8 @@ public static class ServerProcess
 {
     /// <summary>Who started it needs a moment to come.</summary>
     const int patience = 30_000;
+    /// <summary>While the last one goes, another may be coming.</summary>
+    const int farewell = 1000;
 
     /// <summary>Runs the servers of a home until their last client is gone. Answers at once where they run already.</summary>
     public static void Run(string home)
@@ -67,7 +69,7 @@ public static class ServerProcess
             _ = Accept();
         }
 
-        public bool isOver => Volatile.Read(ref count) == 0 && (hadOne || Environment.TickCount64 - emptySince > patience);
+        public bool isOver => Volatile.Read(ref count) == 0 && Environment.TickCount64 - Volatile.Read(ref emptySince) > (hadOne ? farewell : patience);
 
         async Task Accept()
         {
@@ -94,6 +96,7 @@ public static class ServerProcess
                 try { while (await stream.ReadAsync(new byte[1], stop.Token) > 0) { } }
                 catch (Exception e) when (e is OperationCanceledException or IOException) { /* gone as well */ }
             }
+            Volatile.Write(ref emptySince, Environment.TickCount64);
             Interlocked.Decrement(ref count);
         }
 
