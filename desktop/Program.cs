@@ -21,6 +21,8 @@ static class Program
             return 0;
         }
         if (Options.Read(args, out string? problem) is not { } options) return Fail(problem, badOption);
+        try { Directory.CreateDirectory(options.home); }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { return Fail($"The folder {options.home} can't be used: {e.Message}", badOption); }
         // The first player's things lie in the home itself; the servers' lie there too.
         Host.dataFolder = options.player == 1 ? options.home : Path.Combine(options.home, $"player{options.player}");
         // Whoever reads it can sign in as its players.

@@ -78,7 +78,8 @@ public sealed partial class Db : IDisposable
         }
         catch
         {
-            Run($"ROLLBACK");
+            // A full disk has undone it already, and then there is no transaction to end.
+            if (SQLitePCL.raw.sqlite3_get_autocommit(connection.Handle) == 0) Run($"ROLLBACK");
             throw;
         }
     }

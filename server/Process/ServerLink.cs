@@ -10,14 +10,14 @@ public sealed class ServerLink : IDisposable
     readonly string home;
     readonly Action start;
     readonly CancellationTokenSource stop = new();
-    NamedPipeClientStream pipe;
+    NamedPipeClientStream? pipe;
 
-    /// <summary>Waits until the servers are there and their ports are known.</summary>
+    /// <summary>Waits until the servers are there and their ports are known. When that takes too long it goes on trying beside its caller.</summary>
     /// <param name="start">Starts a process that calls <see cref="ServerProcess.Run"/>.</param>
     public ServerLink(string home, Action start)
     {
         (this.home, this.start) = (home, start);
-        pipe = Connect() ?? throw new TimeoutException("the servers did not start");
+        pipe = Connect();
         _ = Watch();
     }
 
@@ -46,24 +46,21 @@ public sealed class ServerLink : IDisposable
     {
         while (!stop.IsCancellationRequested)
         {
-            try { while (await pipe.ReadAsync(new byte[1], stop.Token) > 0) { } }
-            catch (Exception e) when (e is OperationCanceledException or IOException or ObjectDisposedException) { /* the same as its end */ }
-            pipe.Dispose();
-            if (stop.IsCancellationRequested) return;
-            var again = await Task.Run(Connect);
-            if (again != null) pipe = again;
-            else if (!stop.IsCancellationRequested)
+            if (pipe == null) Log.Error("the servers do not start");
+            else
             {
-                Log.Error("the servers did not come back");
-                return;
+                try { while (await pipe.ReadAsync(new byte[1], stop.Token) > 0) { } }
+                catch (Exception e) when (e is OperationCanceledException or IOException or ObjectDisposedException) { /* the same as its end */ }
+                pipe.Dispose();
             }
+            if (!stop.IsCancellationRequested) pipe = await Task.Run(Connect);
         }
-        pipe.Dispose();
+        pipe?.Dispose();
     }
 
     public void Dispose()
     {
         stop.Cancel();
-        pipe.Dispose();
+        pipe?.Dispose();
     }
 }

@@ -9,8 +9,6 @@ public static class ServerProcess
 {
     /// <summary>Who started it needs a moment to come.</summary>
     const int patience = 30_000;
-    /// <summary>While the last one goes, another may be coming.</summary>
-    const int farewell = 1000;
 
     /// <summary>Runs the servers of a home until their last client is gone. Answers at once where they run already.</summary>
     public static void Run(string home)
@@ -57,6 +55,8 @@ public static class ServerProcess
     /// <summary>Counts the pipes that clients hold.</summary>
     sealed class Clients : IDisposable
     {
+        const int farewell = 500;
+
         readonly CancellationTokenSource stop = new();
         readonly string pipe;
         long emptySince = Environment.TickCount64;
@@ -69,6 +69,7 @@ public static class ServerProcess
             _ = Accept();
         }
 
+        /// <summary>A client may be on its way in while the last one leaves.</summary>
         public bool isOver => Volatile.Read(ref count) == 0 && Environment.TickCount64 - Volatile.Read(ref emptySince) > (hadOne ? farewell : patience);
 
         async Task Accept()

@@ -9,6 +9,12 @@ public sealed class WindowFactAttribute : FactAttribute
     public WindowFactAttribute() => Skip = Display.Problem()!;
 }
 
+/// <summary>The same for a table of cases.</summary>
+public sealed class WindowTheoryAttribute : TheoryAttribute
+{
+    public WindowTheoryAttribute() => Skip = Display.Problem()!;
+}
+
 /// <summary>A test that looks at the real window. Its pictures are written to artifacts/, for people to look at.</summary>
 public abstract class WindowTest : EngineTest
 {

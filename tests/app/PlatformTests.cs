@@ -102,6 +102,9 @@ public sealed class PlatformTests : GameTest
         PylonManager.IAP.VODA4_Restore();
         Frames(2);
         Assert.Equal(paid, ShopManager.Inst.lstRestore);
+        PylonManager.IAP.VODA4_Restore();
+        Frames(2);
+        Assert.Equal(paid, ShopManager.Inst.lstRestore);
 
         PylonManager.IAP.VODA4_TransactionFinish("gems.small", (r, _) => Assert.True(r.isSuccess));
         PylonManager.IAP.VODA4_TransactionFinish("gems.large", (r, _) => Assert.False(r.isSuccess));
@@ -165,6 +168,32 @@ public sealed class PlatformTests : GameTest
         Assert.True(Push.registered.ContainsKey(7));
         ServiceModule.Inst.SendLocalPush(7, "Game", "soon", 0);
         Assert.Empty(Push.registered);
+    }
+
+    [Fact]
+    public void ANotificationShowsWhenItIsDueUnlessAnotherTookItsPlace()
+    {
+        PylonManager.RegistLocalPush(7, "Game", "first", 2);
+        PylonManager.RegistLocalPush(7, "Game", "second", 4);
+        user.Wait(3);
+        Assert.False(user.Sees("Game\nfirst"));
+        user.Wait(1.1f);
+        Assert.True(user.Sees("Game\nsecond"));
+        Assert.Empty(Push.registered);
+    }
+
+    [Fact]
+    public void WhatCantBeWrittenHasNotHappened()
+    {
+        long guest = SignIn(Provider.Guest).playerId;
+        // A folder where the file should be: as on a full disk nothing can be written.
+        string blocker = Path.Combine(home, "platform.json.new");
+        Directory.CreateDirectory(blocker);
+        Auth.SignIn(Provider.Google, (result, player) => Assert.Equal((false, guest), (result.isSuccess, player!.playerId)));
+        Auth.SignOut(result => Assert.False(result.isSuccess));
+        Frames(1);
+        Assert.Equal(guest, Auth.playerInfo!.playerId);
+        Directory.Delete(blocker);
     }
 
     [Theory]

@@ -20,6 +20,8 @@ sealed class TestServers : IDisposable
 
     bool isGameOver;
 
+    public Db db => servers.db;
+
     public void Step()
     {
         if (!isGameOver) servers.Step();

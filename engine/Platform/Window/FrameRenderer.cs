@@ -13,6 +13,7 @@ sealed class FrameRenderer
     readonly Painter painter = new();
     readonly QuadRenderer quads = new();
     readonly SceneRenderer scene;
+    readonly ThinScene thin;
     readonly List<Camera> cameras = [];
 
     public Vector2 size { get; private set; }
@@ -20,7 +21,7 @@ sealed class FrameRenderer
     /// <summary>Milliseconds that the last frame took before the graphics side had anything to do.</summary>
     public double paintTime { get; private set; }
 
-    public FrameRenderer() => scene = new(quads.store);
+    public FrameRenderer() => (scene, thin) = (new(quads.store), new(quads.store));
 
     public void Draw(Vector2 windowSize)
     {
@@ -40,15 +41,28 @@ sealed class FrameRenderer
         cameras.Sort(static (a, b) => a.depth.CompareTo(b.depth));
         foreach (var camera in cameras)
             if (camera.targetTexture != null) DrawInto(camera);
-        if (!hidesScene)
-            foreach (var camera in cameras)
-                if (camera.targetTexture == null) DrawScene(camera, false);
+        if (!hidesScene && cameras.Exists(static c => c.targetTexture == null)) DrawSceneBehind();
 
         Rlgl.DisableDepthTest();
         foreach (var picture in painter.list.pictures)
             if (picture.surface == null) quads.Draw(painter.list, picture, QuadRenderer.Flat(size.X, size.Y));
         quads.store.EndFrame();
         scene.EndFrame();
+    }
+
+    void DrawSceneBehind()
+    {
+        var film = thin.TargetFor(size);
+        if (film != null)
+        {
+            Bind(film);
+            Clear(Color.black);
+        }
+        foreach (var camera in cameras)
+            if (camera.targetTexture == null) DrawScene(camera, film != null);
+        if (film == null) return;
+        Unbind();
+        thin.Stretch();
     }
 
     void DrawTextures()

@@ -132,12 +132,15 @@ public sealed class GameWindow : IPlatform, IDisposable
     public void Resize(int width, int height)
     {
         Raylib.SetWindowSize(width, height);
-        for (int i = 0; i < 100 && (Raylib.GetScreenWidth(), Raylib.GetScreenHeight()) != (width, height); i++)
+        // The news of an earlier size may still be on its way, and undo this one.
+        for (int i = 0, same = 0; i < 200 && same < 10; i++)
         {
-            Poll();
             Thread.Sleep(2);
+            Poll();
+            bool isSame = (Raylib.GetScreenWidth(), Raylib.GetScreenHeight()) == (width, height);
+            same = isSame ? same + 1 : 0;
+            if (!isSame && i % 20 == 19) Raylib.SetWindowSize(width, height);
         }
-        Poll();
     }
 
     public void Dispose()

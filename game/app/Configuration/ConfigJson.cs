@@ -46,7 +46,7 @@ public sealed class MarketConfigJson : ConfigJson
             return true;
         }
 
-        static int[] Parts(string version) => [.. version.Split('.').Select(p => int.Parse(p))];
+        static int[] Parts(string version) => [.. version.Split('.').Select(static p => int.TryParse(p, out int n) ? n : 0)];
     }
 
     public List<MarketConfig>? market_config_list;

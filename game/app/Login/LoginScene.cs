@@ -115,7 +115,9 @@ public sealed class LoginScene : Component, IScene
 
     void OnConnectResult(NetworkResult result)
     {
-        if (result.bResult) sequenceMgr?.ChangeState(LoginSequence.SEQ_PYLON_LOGIN);
+        // The scene may be gone before the answer comes.
+        if (sequenceMgr == null) return;
+        if (result.bResult) sequenceMgr.ChangeState(LoginSequence.SEQ_PYLON_LOGIN);
         else OnStopSequence(101000018);
     }
 

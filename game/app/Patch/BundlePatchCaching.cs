@@ -95,6 +95,8 @@ public sealed class BundlePatchCaching : Component
         yield return request;
         if (request.error is { } error)
         {
+            // A copy that can't be read would stop every start.
+            if (info.cached) BundleCache.Clear(info.name);
             OnError(info, error);
             yield break;
         }

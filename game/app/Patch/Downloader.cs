@@ -25,7 +25,7 @@ public sealed class Downloader
             OnError("[PatchManager - Download] patchURL list is null");
             yield break;
         }
-        (downloadComplete, downloadedBytes, requests) = (0, 0, new WebRequest?[parallel]);
+        (downloadComplete, downloadedBytes, requests) = (0, 0, new WebRequest?[Math.Max(1, parallel)]);
         int next = 0;
         while (downloadComplete < urls.Count)
             for (int i = 0; i < requests.Length; i++)

@@ -7,7 +7,7 @@ public static partial class PylonManager
     static void Move(LoginSequence next) => loginSeq_PylonInit?.sequenceMgr?.ChangeState(next);
 
     /// <summary>The login can't go on by itself: says why, and begins again.</summary>
-    static void Stop(Result result) => loginSeq_PylonInit?.scene?.OnStopSequence($"{Utility.GetString(101000019)}\n{result}");
+    static void Stop(Result result) => loginSeq_PylonInit?.scene?.OnStopSequence($"{Utility.GetString(101000019)}\n{result.errorMessage}");
 
     public static void OnAuthSetup(Result result, bool isAutoSignIn, string did, List<Provider> providers)
     {
@@ -72,6 +72,7 @@ public static partial class PylonManager
             Log.Info("[AUTH] IDP list Closed!!");
             AppScene.Load(SceneType.LogoScene, false);
         }
+        else Stop(result);
     }
 
     public static void OnAuthShowConflict(Result result, PlayerInfo? player)

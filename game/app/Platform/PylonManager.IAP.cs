@@ -32,7 +32,8 @@ public static partial class PylonManager
                 if (result.errorCode != Result.nothingOwned) ToastPopupUI.Open(result.errorMessage, 0, true, true);
                 return;
             }
-            foreach (var receipt in receipts) ShopManager.Inst.lstRestore.Enqueue(receipt);
+            // Asked for at every visit of the lobby: what waits already must not be sent twice.
+            foreach (var receipt in receipts.Except(ShopManager.Inst.lstRestore).ToList()) ShopManager.Inst.lstRestore.Enqueue(receipt);
             if (receipts.Count > 0) ShopManager.Inst.RestoreStart();
         }
 

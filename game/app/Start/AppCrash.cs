@@ -1,5 +1,3 @@
-using System.Text;
-
 /// <summary>Tells the user, the log and the log file of an exception that nobody expected.</summary>
 public static class AppCrash
 {
@@ -19,14 +17,16 @@ public static class AppCrash
     /// <summary>The trace, then its first calls in short: who, and in which file.</summary>
     public static string ErrorLogBuild(Exception e)
     {
-        var text = new StringBuilder($"[{e.StackTrace}]\n");
-        foreach (string line in (e.StackTrace ?? "").Split(['\r', '\n'], StringSplitOptions.RemoveEmptyEntries).Take(longestTrace))
-        {
-            int cut = line.IndexOf(" (", StringComparison.Ordinal);
-            if (cut < 0) cut = line.IndexOf(" in ", StringComparison.Ordinal);
-            text.Append('\n').Append(cut < 0 ? line : line[..cut]).Append($"( {line.Split('\\', '/')[^1]})");
-        }
-        return text.ToString();
+        string trace = e.StackTrace ?? "";
+        var calls = trace.Split(['\r', '\n'], StringSplitOptions.RemoveEmptyEntries).Take(longestTrace).Select(Short);
+        return $"[{trace}]\n{string.Join('\n', calls)}";
+    }
+
+    static string Short(string line)
+    {
+        int cut = line.IndexOf(" (", StringComparison.Ordinal);
+        if (cut < 0) cut = line.IndexOf(" in ", StringComparison.Ordinal);
+        return $"{(cut < 0 ? line : line[..cut])}( {line.Split('\\', '/')[^1]})";
     }
 
     public static void RestartGame(MsgID selMsgID) => AppScene.Load(SceneType.LoginScene, true);

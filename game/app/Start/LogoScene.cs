@@ -91,6 +91,7 @@ public sealed class LogoSceneUI : UIBase
     public override void Clear()
     {
         listClip.Clear();
+        renderTexture?.Release();
         base.Clear();
     }
 }

@@ -17,7 +17,7 @@ public sealed class g_AppManager : Component
 
     protected override void OnImmediate()
     {
-        if (AppConfig.isDeveloper) ImmediateLabels.Label(new Rect(0, Canvas.minHeight - 50, 300, 50), $"GAMEINDEX : {UserInfo.Inst.accountID}");
+        if (AppConfig.isDeveloper) ImmediateLabels.Label(new Rect(0, 0, 300, 50), $"GAMEINDEX : {UserInfo.Inst.accountID}");
     }
 
     protected override void OnDestroyed() => MainUI.CleanUIs();

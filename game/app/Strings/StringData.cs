@@ -19,7 +19,7 @@ public sealed class StringData
 
     /// <summary>Turns what a table writes for line breaks and commas into the real ones.</summary>
     public static string Convert(string text) =>
-        text.Replace("\\n", Environment.NewLine, StringComparison.Ordinal).Replace("\uFF0C", ", ", StringComparison.Ordinal);
+        text.Replace("\\n", "\n", StringComparison.Ordinal).Replace("\uFF0C", ", ", StringComparison.Ordinal);
 }
 
 /// <summary>Texts by their id; the first one of an id stays.</summary>

@@ -1,1 +1,115 @@
-namespace Option { public class OptionPopupUI : UIBase { public static void Open() { } } }
+namespace Option;
+
+/// <summary>All settings of the user, on five pages.</summary>
+public sealed class OptionPopupUI : UIManager
+{
+    public enum UIs { Tab, Sound, Graphic, Match, System, Service, Max }
+
+    static readonly UIResc rUI = new("UIs/Option", nameof(OptionPopupUI));
+    static readonly string[] pages = ["SoundOptionUI", "GraphicOptionUI", "MatchOptionUI", "SystemOptionUI", "ServiceOptionUI"];
+
+    public PopupFrameUI uiFrame = null!;
+    public Unit.UnitTabUI uiTabs = null!;
+    SoundOptionUI? uiSound;
+    GraphicOptionUI? uiGraphic;
+    MatchOptionUI? uiMatch;
+    SystemOptionUI? uiSystem;
+    ServiceOptionUI? uiService;
+    /// <summary>The language has changed: the scene is built again when the popup closes.</summary>
+    bool isRefreshScene;
+
+    public static void Open() => MainUI.ActiveUI<OptionPopupUI>(UI.OptionPopupUI, rUI)?.Apply();
+
+    public override void Init()
+    {
+        NewBases((int)UIs.Max);
+        base.Init();
+        uiFrame.Init();
+        uiFrame.SetTitle(4100001);
+        uiTabs.onSelect = OnSelectTab;
+        for (int i = 0; i < pages.Length; i++) uiTabs.SetTab(i, i + 1, 4100002 + i);
+        uiTabs.SelectTab((int)UIs.Max);
+        uiSound = Find<SoundOptionUI>(UIs.Sound);
+        uiGraphic = Find<GraphicOptionUI>(UIs.Graphic);
+        uiMatch = Find<MatchOptionUI>(UIs.Match);
+        uiSystem = Find<SystemOptionUI>(UIs.System);
+        uiService = Find<ServiceOptionUI>(UIs.Service);
+    }
+
+    T? Find<T>(UIs page) where T : UIBase => AddByFind<T>((int)page, new UIResc(pages[(int)page - 1]), null, false);
+
+    public void Apply()
+    {
+        uiSound?.Apply();
+        uiGraphic?.Apply();
+        uiMatch?.Apply();
+        uiSystem?.Apply();
+        uiService?.Apply();
+        uiTabs.SelectTab((int)UIs.Sound);
+    }
+
+    public void OnSelectTab(int codeID) { }
+
+    public void OnClose()
+    {
+        CProtocol.OnSend_N_USER_SETTING_UPDATE();
+        AppSound.PlayUISound(UIEffectSound.Cancel);
+        SetActive(false);
+        if (!isRefreshScene) return;
+        isRefreshScene = false;
+        AppScene.Load(AppScene.sceneType, AppScene.subSceneType, true);
+    }
+
+    public override bool Shuts()
+    {
+        OnClose();
+        return true;
+    }
+
+    public override void Refresh(int id)
+    {
+        base.Refresh(id);
+        if (id != (int)RefreshIDx.SystemString) return;
+        isRefreshScene = isActive;
+        uiFrame.Refresh();
+        uiTabs.Refresh();
+    }
+}
+
+/// <summary>A page of the options: fixed texts and rows.</summary>
+public abstract class OptionPageUI : UIBase
+{
+    public List<Text> uiStrings = [];
+
+    /// <summary>The fixed texts, in their order.</summary>
+    protected abstract int[] strings { get; }
+
+    public override void Init()
+    {
+        base.Init();
+        SetStrings();
+    }
+
+    protected virtual void SetStrings()
+    {
+        for (int i = 0; i < uiStrings.Count && i < strings.Length; i++) UIUtil.SetText(uiStrings[i], strings[i]);
+    }
+
+    /// <summary>Reads the stored options into the controls.</summary>
+    public abstract void Apply();
+
+    public override void Refresh(int id)
+    {
+        base.Refresh(id);
+        if (id != (int)RefreshIDx.SystemString) return;
+        SetStrings();
+        foreach (var row in gameObject.GetAllInChildren<UIs.TitleUI>(true)) row.Refresh();
+    }
+
+    protected static void Init(UIs.SwitchUI row, int titleTID, Action<bool> onAction, int strOnTID = 0, int strOffTID = 0)
+    {
+        row.InitTitle(titleTID);
+        row.InitToolTip(titleTID + 1);
+        row.InitSwitch(onAction, strOnTID, strOffTID);
+    }
+}

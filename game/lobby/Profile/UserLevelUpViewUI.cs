@@ -24,9 +24,9 @@ public sealed class UserLevelUpViewUI : UIBase
     public void Apply(UserLevelData row, Action? onClose)
     {
         this.onClose = onClose;
-        // The row is that of the level which was passed; the one that was reached says what it brings.
+        // The row is that of the level which was passed.
         SetLevel(row.level + 1);
-        SetRewards((UserLevelTBL.GetData(row.level + 1) ?? row).rewards);
+        SetRewards(row.rewards);
     }
 
     public void SetLevel(int level) => UIUtil.SetText(label_Level, level.ToString());

@@ -135,14 +135,27 @@ public class SceneTests : WindowTest
         Assert.InRange(picture.GetPixel(1000, 50).Red, 20, 36);
 
         // The ground is lit, and where shadows fall it is darker, once.
-        SKColor Ground3D(float x, float z)
+        SKColor Ground3D(SKBitmap picture, float x, float z)
         {
             var p = camera.WorldToScreenPoint(new(x, 0, z));
             return picture.GetPixel((int)p.X, 720 - (int)p.Y);
         }
-        int lit = Ground3D(0, -1).Red, shaded = Ground3D(-1.1f, -0.5f).Red;
+        int lit = Ground3D(picture, 0, -1).Red, shaded = Ground3D(picture, -1.1f, -0.5f).Red;
         Assert.InRange(shaded, lit * 0.3, lit * 0.75);
+
+        // With fewer pixels everything is where it was; the panel over it is as sharp as before.
+        Quality.level = 0;
+        using var low = Capture("scene-low");
+        Quality.level = 2;
+        Assert.Equal("#ffc9786f", low.GetPixel(100, 20).ToString());
+        Assert.Equal((lit, shaded), (Ground3D(low, 0, -1).Red, Ground3D(low, -1.1f, -0.5f).Red));
+        int Changed(int left, int top, int width, int height) =>
+            Enumerable.Range(0, width * height).Count(i => Difference(picture.GetPixel(left + i % width, top + i / width), low.GetPixel(left + i % width, top + i / width)) > 12);
+        Assert.Equal(0, Changed(960, 40, 280, 140));
+        Assert.InRange(Changed(300, 200, 600, 400), 500, 20_000);
     }
+
+    static int Difference(SKColor a, SKColor b) => Math.Abs(a.Red - b.Red) + Math.Abs(a.Green - b.Green) + Math.Abs(a.Blue - b.Blue);
 
     static void Write(Transform parent, string text, int size)
     {

@@ -56,8 +56,8 @@ public static class Auth
         }
         if (!records.players.TryGetValue(provider, out long id)) records.players[provider] = id = NewPlayer();
         records.current = id;
-        records.Save();
-        Setup.Answer(() => answer(Result.OK, playerInfo));
+        var saved = records.Save();
+        Setup.Answer(() => answer(saved, playerInfo));
     }
 
     static long NewPlayer() => Math.Max(1, PylonManager.BuildRandomPID() & long.MaxValue);
@@ -65,8 +65,8 @@ public static class Auth
     public static void SignOut(Action<Result> answer)
     {
         Records.inst.current = 0;
-        Records.inst.Save();
-        Setup.Answer(() => answer(Result.OK));
+        var saved = Records.inst.Save();
+        Setup.Answer(() => answer(saved));
     }
 
     /// <summary>Lets a provider vouch for the present player too. When he already vouches for another, the player chooses.</summary>
@@ -78,8 +78,8 @@ public static class Auth
         else
         {
             records.players[provider] = records.current;
-            records.Save();
-            Setup.Answer(() => answer(Result.OK, playerInfo));
+            var saved = records.Save();
+            Setup.Answer(() => answer(saved, playerInfo));
         }
     }
 
@@ -94,8 +94,8 @@ public static class Auth
             return;
         }
         records.current = other;
-        records.Save();
-        answer(new Result(Result.accountChanged, 0, ""), playerInfo);
+        var saved = records.Save();
+        answer(saved.isSuccess ? new Result(Result.accountChanged, 0, "") : saved, playerInfo);
     }, Utility.GetString(101000034), Utility.GetString(101000035));
 
     public static void ShowTerms(Action<Result> answer) => Show(101000050, answer);

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Pylon;
 
 /// <summary>What may reach the player while the game is closed.</summary>
@@ -16,14 +18,25 @@ public static class Push
     public static void SetRemote(Remote wanted, Action<Result, Remote> answer)
     {
         (Records.inst.agreesToNotices, Records.inst.agreesToNights) = (wanted.agreesToNotices, wanted.agreesToNights);
-        Records.inst.Save();
-        Setup.Answer(() => answer(Result.OK, wanted));
+        var saved = Records.inst.Save();
+        Setup.Answer(() => answer(saved, wanted));
     }
 
     public static void Register(Local notification, Action<Result> answer)
     {
         locals[notification.noticeId] = notification;
+        AppMaster.appMgr.StartRoutine(ShowLater(notification));
         Setup.Answer(() => answer(Result.OK));
+    }
+
+    /// <summary>Nothing of the game runs while it is closed, so a notification shows in the game.</summary>
+    static IEnumerator ShowLater(Local notification)
+    {
+        yield return Wait.RealSeconds(notification.after);
+        // Another may have taken its place.
+        if (!ReferenceEquals(locals.GetValueOrDefault(notification.noticeId), notification)) yield break;
+        locals.Remove(notification.noticeId);
+        ToastPopupUI.Open($"{notification.title}\n{notification.msg}", 0, false, true);
     }
 
     public static void Unregister(int noticeId) => locals.Remove(noticeId);

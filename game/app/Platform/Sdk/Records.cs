@@ -37,11 +37,20 @@ sealed class Records
         }
     }
 
-    /// <summary>Written whole or not at all.</summary>
-    public void Save()
+    /// <summary>Written whole or not at all. What can't be written has not happened, and the result says why.</summary>
+    public Result Save()
     {
-        Directory.CreateDirectory(Host.dataFolder);
-        File.WriteAllText(file + ".new", JsonLoader.Write(this));
-        File.Move(file + ".new", file, true);
+        try
+        {
+            Directory.CreateDirectory(Host.dataFolder);
+            File.WriteAllText(file + ".new", JsonLoader.Write(this));
+            File.Move(file + ".new", file, true);
+            return Result.OK;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            loaded = null;
+            return Result.Failed(1, e.Message);
+        }
     }
 }

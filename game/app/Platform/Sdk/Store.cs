@@ -43,18 +43,18 @@ public static class Store
         }
         View.Show(Utility.GetString(101000062), $"{product.title}\n{product.displayPrice}", choice =>
         {
-            if (choice == 0) answer(Result.OK, Pay(product, payload));
+            if (choice == 0) Pay(product, payload, answer);
             else answer(Result.Canceled(), null);
         }, Utility.GetString(101000063), Utility.GetString(1001002));
     }
 
-    static StoreReceipt Pay(StoreProduct product, string payload)
+    static void Pay(StoreProduct product, string payload, Action<Result, StoreReceipt?> answer)
     {
         var paid = new Records.Transaction { id = Guid.NewGuid().ToString("n"), marketPid = product.marketPid };
         paid.receipt = JsonLoader.Write(new { transaction = paid.id, product = paid.marketPid, player = Auth.playerInfo?.playerId ?? 0, payload });
         Records.inst.open.Add(paid);
-        Records.inst.Save();
-        return Receipt(paid);
+        var saved = Records.inst.Save();
+        answer(saved, saved.isSuccess ? Receipt(paid) : null);
     }
 
     static StoreReceipt Receipt(Records.Transaction paid) => new(paid.marketPid, paid.id, paid.receipt);
@@ -68,22 +68,21 @@ public static class Store
     /// <summary>Finishes the oldest open purchase of a product.</summary>
     public static void TransactionFinish(string marketPid, Action<Result, string>? answer)
     {
-        bool found = Finish(marketPid);
-        Setup.Answer(() => answer?.Invoke(found ? Result.OK : Result.Failed(1, "there is no open purchase of this product"), marketPid));
+        var finished = Finish(marketPid);
+        Setup.Answer(() => answer?.Invoke(finished, marketPid));
     }
 
     public static void TransactionMultiFinish(List<string> marketPids, Action<List<Result>, List<string>> answer)
     {
-        List<Result> results = [.. marketPids.Select(pid => Finish(pid) ? Result.OK : Result.Failed(1, "there is no open purchase of this product"))];
+        List<Result> results = [.. marketPids.Select(Finish)];
         Setup.Answer(() => answer(results, marketPids));
     }
 
-    static bool Finish(string marketPid)
+    static Result Finish(string marketPid)
     {
-        if (Records.inst.open.Find(t => t.marketPid == marketPid) is not { } paid) return false;
+        if (Records.inst.open.Find(t => t.marketPid == marketPid) is not { } paid) return Result.Failed(1, "there is no open purchase of this product");
         Records.inst.open.Remove(paid);
-        Records.inst.Save();
-        return true;
+        return Records.inst.Save();
     }
 
     public static void CheckPromotePurchase(Action<Result, string> answer)

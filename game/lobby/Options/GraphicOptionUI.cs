@@ -1,0 +1,81 @@
+using Option.UIs;
+
+namespace Option;
+
+/// <summary>How the game is drawn.</summary>
+public sealed class GraphicOptionUI : OptionPageUI
+{
+    public SwitchUI uiResolution = null!, uiShadow = null!;
+    public QualityUI uiQuality = null!;
+
+    protected override int[] strings => [4100021, 4100022, 4100023, 4100024, 4100020];
+
+    public override void Init()
+    {
+        base.Init();
+        Init(uiResolution, 4100025, OnResolution);
+        uiQuality.InitTitle(4100028);
+        uiQuality.InitToolTip(4100029);
+        uiQuality.InitQuality(OnQuality);
+        Init(uiShadow, 4100033, OnShadow);
+    }
+
+    public override void Apply()
+    {
+        uiResolution.SetSwitch(Graphic.isFixedResolution);
+        var screen = Host.resolution ?? Host.platform?.windowSize ?? Host.canvasSize;
+        uiResolution.SetSubTitle(Manage.Utility.GetStringFormat(4100027, (int)screen.X, (int)screen.Y));
+        uiQuality.SetQuality(Graphic.quality);
+        uiShadow.SetSwitch(Graphic.isShadow);
+    }
+
+    public void OnResolution(bool isOn) => uiResolution.SetSwitch(Graphic.isFixedResolution = isOn);
+    public void OnQuality(Graphic.Quality quality) => uiQuality.SetQuality(Graphic.quality = quality);
+    public void OnShadow(bool isOn) => uiShadow.SetSwitch(Graphic.isShadow = isOn);
+}
+
+/// <summary>What the game does by itself in a match, and the units that it shows.</summary>
+public sealed class MatchOptionUI : OptionPageUI
+{
+    public SwitchUI uiAutoThrow = null!, uiAutoRun = null!, uiVibrate = null!, uiPitchGuide = null!, uiUnitDistance = null!, uiUnitSpeed = null!;
+
+    protected override int[] strings => [4100036, 4100037, 4100038, 4100035];
+
+    public override void Init()
+    {
+        base.Init();
+        Init(uiAutoThrow, 4100039, OnAutoThrow);
+        Init(uiAutoRun, 4100041, OnAutoRun);
+        Init(uiVibrate, 4100043, OnVibrate);
+        Init(uiPitchGuide, 4100045, OnPitchGuide);
+        Init(uiUnitDistance, 4100047, OnUnitDistance, 4100049, 4100050);
+        Init(uiUnitSpeed, 4100051, OnUnitSpeed, 4100053, 4100054);
+    }
+
+    public override void Apply()
+    {
+        uiAutoThrow.SetSwitch(Match.isAutoThrow);
+        uiAutoRun.SetSwitch(Match.isAutoRun);
+        uiVibrate.SetSwitch(Match.isVibrate);
+        uiPitchGuide.SetSwitch(Match.isPitchGuide);
+        uiUnitDistance.SetSwitch(Match.unitDistance == Match.Distance.Feet);
+        uiUnitSpeed.SetSwitch(Match.unitSpeed == Match.Speed.MPH);
+    }
+
+    public void OnAutoThrow(bool isOn) => uiAutoThrow.SetSwitch(Match.isAutoThrow = isOn);
+    public void OnAutoRun(bool isOn) => uiAutoRun.SetSwitch(Match.isAutoRun = isOn);
+    public void OnVibrate(bool isOn) => uiVibrate.SetSwitch(Match.isVibrate = isOn);
+    public void OnPitchGuide(bool isOn) => uiPitchGuide.SetSwitch(Match.isPitchGuide = isOn);
+
+    public void OnUnitDistance(bool isFeet)
+    {
+        Match.unitDistance = isFeet ? Match.Distance.Feet : Match.Distance.Meter;
+        uiUnitDistance.SetSwitch(isFeet);
+    }
+
+    public void OnUnitSpeed(bool isMiles)
+    {
+        Match.unitSpeed = isMiles ? Match.Speed.MPH : Match.Speed.KPH;
+        uiUnitSpeed.SetSwitch(isMiles);
+    }
+}

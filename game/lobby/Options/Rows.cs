@@ -1,0 +1,176 @@
+using Tarq.UI;
+
+namespace Option.UIs;
+
+/// <summary>A row of the options: what it is called, and a word about it.</summary>
+public class TitleUI : Component
+{
+    public Text? text_Title, text_SubTitle;
+    public Button? btn_ToolTip;
+    public int titleSTID, toolTipSTID;
+    public ToolTipUI.AlignType toolTipType;
+
+    public void InitTitle(int stringID) => SetTitle(stringID);
+
+    public void SetTitle(int stringID)
+    {
+        if (stringID < 1) return;
+        titleSTID = stringID;
+        UIUtil.SetText(text_Title, stringID);
+    }
+
+    public void SetSubTitle(int stringID) => UIUtil.SetText(text_SubTitle, stringID);
+    public void SetSubTitle(string text) => UIUtil.SetText(text_SubTitle, text);
+
+    public void InitToolTip(int stringID, ToolTipUI.AlignType align = ToolTipUI.AlignType.Right)
+    {
+        (toolTipSTID, toolTipType) = (stringID, align);
+        UIUtil.SetActive(btn_ToolTip, stringID > 0);
+        UIUtil.SetButtonAction(btn_ToolTip, OnToolTip);
+    }
+
+    public void OnToolTip() => ToolTipUI.Active(btn_ToolTip?.rectTransform, toolTipSTID, toolTipType);
+
+    public virtual void Refresh() => SetTitle(titleSTID);
+}
+
+/// <summary>A row with two buttons of which one holds.</summary>
+public class SwitchUI : TitleUI
+{
+    const int on = 4100007, off = 4100008;
+
+    public Button? btn_On, btn_Off;
+    public int strOnTID, strOffTID;
+
+    public void InitSwitch(Action<bool> onAction, int strOnTID = 0, int strOffTID = 0)
+    {
+        UIUtil.SetButtonAction(btn_On, () => onAction(true));
+        UIUtil.SetButtonAction(btn_Off, () => onAction(false));
+        (this.strOnTID, this.strOffTID) = (strOnTID, strOffTID);
+        SetSwitchName();
+    }
+
+    public void SetSwitchName()
+    {
+        UIUtil.SetButtonName(btn_On, strOnTID < 1 ? on : strOnTID);
+        UIUtil.SetButtonName(btn_Off, strOffTID < 1 ? off : strOffTID);
+    }
+
+    public void SetSwitch(bool isOn)
+    {
+        SetOnEnable(!isOn);
+        SetOffEnable(isOn);
+    }
+
+    // The button that can't be pressed is the one that holds.
+    public void SetOnEnable(bool value) => UIUtil.SetButtonEnabled(btn_On, value);
+    public void SetOffEnable(bool value) => UIUtil.SetButtonEnabled(btn_Off, value);
+
+    public RectTransform? GetRect(bool isOnBtn) => (isOnBtn ? btn_On : btn_Off)?.rectTransform;
+
+    public override void Refresh()
+    {
+        base.Refresh();
+        SetSwitchName();
+    }
+}
+
+/// <summary>A row with one button.</summary>
+public sealed class ButtonUI : TitleUI
+{
+    public Button? btn_Click;
+    public int strButtonTID;
+
+    public void InitButton(Action onAction, int strTID)
+    {
+        UIUtil.SetButtonAction(btn_Click, onAction);
+        strButtonTID = strTID;
+        SetButtonName();
+    }
+
+    public void SetButtonName()
+    {
+        if (strButtonTID > 0) UIUtil.SetButtonName(btn_Click, strButtonTID);
+    }
+
+    public void SetButtonEnable(bool value) => UIUtil.SetButtonEnabled(btn_Click, value);
+
+    public override void Refresh()
+    {
+        base.Refresh();
+        SetButtonName();
+    }
+}
+
+/// <summary>A row with the three qualities.</summary>
+public sealed class QualityUI : TitleUI
+{
+    public Button? btn_High, btn_Middle, btn_Low;
+
+    public void InitQuality(Action<Graphic.Quality> onAction)
+    {
+        UIUtil.SetButtonAction(btn_High, () => onAction(Graphic.Quality.High));
+        UIUtil.SetButtonAction(btn_Middle, () => onAction(Graphic.Quality.Middle));
+        UIUtil.SetButtonAction(btn_Low, () => onAction(Graphic.Quality.Low));
+        SetQualityName();
+    }
+
+    public void SetQuality(Graphic.Quality quality)
+    {
+        UIUtil.SetButtonEnabled(btn_High, quality != Graphic.Quality.High);
+        UIUtil.SetButtonEnabled(btn_Middle, quality != Graphic.Quality.Middle);
+        UIUtil.SetButtonEnabled(btn_Low, quality != Graphic.Quality.Low);
+    }
+
+    public void SetQualityName()
+    {
+        UIUtil.SetButtonName(btn_High, 4100030);
+        UIUtil.SetButtonName(btn_Middle, 4100031);
+        UIUtil.SetButtonName(btn_Low, 4100032);
+    }
+
+    public override void Refresh()
+    {
+        base.Refresh();
+        SetQualityName();
+    }
+}
+
+/// <summary>A row with the languages to choose from.</summary>
+public sealed class LanguageUI : TitleUI
+{
+    const int names = 1100063;
+
+    /// <summary>The language of players' names; there are fewer.</summary>
+    public bool isPlayerName;
+    public UIDropdown dropdown = null!;
+    public Action<Language.Type>? onAction;
+    List<Language.Type> lstType = [];
+
+    public void InitLanguage(Action<Language.Type> onAction)
+    {
+        this.onAction = onAction;
+        lstType = isPlayerName
+            ? [Language.Type.ENG, Language.Type.KOR, Language.Type.JPN]
+            : [Language.Type.ENG, Language.Type.KOR, Language.Type.CHI, Language.Type.JPN, Language.Type.SPA];
+        dropdown.Setting(OnChange, lstType.ConvertAll(GetLanguageName), 0);
+    }
+
+    /// <summary>Shows the stored language; that is no choice of the user's.</summary>
+    public void SetLanguage(Language.Type type)
+    {
+        var told = onAction;
+        onAction = null;
+        dropdown.value = Math.Max(0, lstType.IndexOf(type));
+        onAction = told;
+    }
+
+    /// <summary>Each language is named in itself.</summary>
+    public static string GetLanguageName(Language.Type type) =>
+        Manage.Utility.GetString(names + (int)(type is >= 0 and < Language.Type.Max ? type : Language.Type.ENG));
+
+    public void OnChange(int index)
+    {
+        if (index >= 0 && index < lstType.Count) onAction?.Invoke(lstType[index]);
+    }
+}

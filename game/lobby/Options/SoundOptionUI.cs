@@ -1,0 +1,147 @@
+namespace Option;
+
+/// <summary>What is heard, and how loud.</summary>
+public sealed class SoundOptionUI : OptionPageUI
+{
+    public enum Type { Master, BGM, Effect, Commentary, CheerSong, Max }
+
+    const float defaultVolume = 0.5f;
+
+    public Text text_Desc = null!;
+    public List<SoundSetupUI> uiSounds = [];
+
+    protected override int[] strings => [];
+
+    public override void Init()
+    {
+        base.Init();
+        foreach (var row in uiSounds)
+        {
+            row.Init();
+            row.onPlay = OnPlay;
+            row.onVolume = OnVolume;
+        }
+    }
+
+    protected override void SetStrings() => UIUtil.SetText(text_Desc, 4100009);
+
+    public override void Apply()
+    {
+        foreach (var row in uiSounds) row.Apply(IsPlay(row.sound_Type), GetVolume(row.sound_Type));
+    }
+
+    public void OnPlay(Type type, bool isOn)
+    {
+        if (IsPlay(type) != isOn) SetVolume(type, isOn ? defaultVolume : 0);
+        Store(type, isOn);
+    }
+
+    public void OnVolume(Type type, float value)
+    {
+        SetVolume(type, Math.Clamp(value, 0, 1));
+        Store(type, GetVolume(type) > 0);
+    }
+
+    void Store(Type type, bool isOn)
+    {
+        SetPlay(type, isOn);
+        AdjustMaster(type);
+        Apply();
+        AppSound.ApplySound();
+        AppSound.PlayUISound(UIEffectSound.Cancel, GetVolume(Type.Master) * GetVolume(type), true, 0, 0);
+    }
+
+    /// <summary>The master is on as long as anything else is.</summary>
+    static void AdjustMaster(Type type)
+    {
+        var channels = new[] { Type.BGM, Type.Effect, Type.Commentary, Type.CheerSong };
+        if (type == Type.Master && !IsPlay(Type.Master))
+            foreach (var channel in channels)
+            {
+                SetPlay(channel, false);
+                SetVolume(channel, 0);
+            }
+        bool isAnyOn = channels.Any(IsPlay);
+        if (IsPlay(Type.Master) == isAnyOn) return;
+        SetPlay(Type.Master, isAnyOn);
+        SetVolume(Type.Master, isAnyOn ? defaultVolume : 0);
+    }
+
+    static bool IsPlay(Type type) => type switch
+    {
+        Type.Master => Sound.isPlayMaster,
+        Type.BGM => Sound.isPlayBGM,
+        Type.Effect => Sound.isPlayEffect,
+        Type.Commentary => Sound.isPlayCommentary,
+        Type.CheerSong => Sound.isPlayCheerSong,
+        _ => false,
+    };
+
+    static void SetPlay(Type type, bool value)
+    {
+        switch (type)
+        {
+            case Type.Master: Sound.isPlayMaster = value; break;
+            case Type.BGM: Sound.isPlayBGM = value; break;
+            case Type.Effect: Sound.isPlayEffect = value; break;
+            case Type.Commentary: Sound.isPlayCommentary = value; break;
+            case Type.CheerSong: Sound.isPlayCheerSong = value; break;
+        }
+    }
+
+    static float GetVolume(Type type) => type switch
+    {
+        Type.Master => Sound.volumeMaster,
+        Type.BGM => Sound.volumeBGM,
+        Type.Effect => Sound.volumeEffect,
+        Type.Commentary => Sound.volumeCommentary,
+        Type.CheerSong => Sound.volumeCheerSong,
+        _ => 0,
+    };
+
+    static void SetVolume(Type type, float value)
+    {
+        switch (type)
+        {
+            case Type.Master: Sound.volumeMaster = value; break;
+            case Type.BGM: Sound.volumeBGM = value; break;
+            case Type.Effect: Sound.volumeEffect = value; break;
+            case Type.Commentary: Sound.volumeCommentary = value; break;
+            case Type.CheerSong: Sound.volumeCheerSong = value; break;
+        }
+    }
+
+    /// <summary>The row of one kind of sound.</summary>
+    public sealed class SoundSetupUI : UIs.SwitchUI
+    {
+        public Type sound_Type = Type.Max;
+        public Slider slider = null!;
+        public Action<Type, bool>? onPlay;
+        public Action<Type, float>? onVolume;
+        bool isApplying;
+
+        public void Init()
+        {
+            if (sound_Type is >= Type.Master and < Type.Max)
+            {
+                InitTitle(4100010 + 2 * (int)sound_Type);
+                InitToolTip(4100011 + 2 * (int)sound_Type);
+            }
+            InitSwitch(on => onPlay?.Invoke(sound_Type, on));
+            (slider.minValue, slider.maxValue, slider.value) = (0, 1, 0);
+            slider.onValueChanged.AddListener(value =>
+            {
+                // What is read into the control is not the user's wish.
+                if (!isApplying) onVolume?.Invoke(sound_Type, value);
+            });
+        }
+
+        public void Apply(bool isOn, float volume)
+        {
+            SetSwitch(isOn);
+            isApplying = true;
+            slider.value = volume;
+            isApplying = false;
+        }
+    }
+}

@@ -1,0 +1,236 @@
+using Engine;
+using Tests.Driver;
+
+namespace Tests.Lobby;
+
+/// <summary>
+/// The whole way of a new player, on his own screen: from the logo through his first club to the lobby, his profile and the options.
+/// Screens are named as they are reached, for whoever wants to look at them. Texts are never asked for: it works in every language.
+/// </summary>
+sealed class Walk(ScreenUser user, Action<string>? look = null)
+{
+    const int team = 18;
+
+    void Look(string screen)
+    {
+        // What opens has opened, and a toast has gone.
+        user.Wait(0.4f);
+        look?.Invoke(screen);
+    }
+
+    void Back()
+    {
+        // The key counts once in half a second.
+        user.Wait(0.5f);
+        user.GoBack();
+    }
+
+    public void SignIn(bool isFirst)
+    {
+        AppScene.Load(SceneType.LogoScene, true);
+        user.WaitFor<LogoScene>();
+        if (isFirst)
+        {
+            user.Press("MessagePopupUI/Ok");
+            user.WaitFor("View");
+            Look("providers");
+            user.Press("Option0");
+        }
+        user.WaitFor("LoginComplete");
+        Look("login");
+        user.Press("LoginComplete");
+    }
+
+    public void FoundTeam()
+    {
+        user.WaitFor("TeamCreateWelcomePageUI");
+        Look("welcome");
+        user.Press("TeamCreateWelcomePageUI/Next");
+        user.WaitFor("TeamSelectUI");
+        Look("clubs");
+
+        user.Press("TeamSelectUI/Osprey");
+        user.Press("Map/Division2");
+        user.Press($"Map/Team{team - 15}");
+        Look("clubs-osprey");
+        user.Press("TeamSelectUI/Roster");
+        user.WaitFor("RosterPreviewPopupUI");
+        Look("roster-pitchers");
+        user.Press("RosterPreviewPopupUI/Tab2");
+        Look("roster-batters");
+        Back();
+        user.WaitUntilGone("RosterPreviewPopupUI");
+
+        user.Press("TeamSelectUI/Next");
+        user.WaitFor("TeamConfirmPopupUI");
+        Look("confirm");
+        user.Press("TeamConfirmPopupUI/Yes");
+        user.WaitFor("MainMenuSceneUI");
+        Assert.Equal((team, "Manager1"), (UserInfo.Inst.team.teamTID, UserInfo.Inst.accountName));
+        user.Until("the overview is there", () => user.Read("RosterValue").Length > 1);
+    }
+
+    public void LookAround()
+    {
+        Look("lobby");
+        // A door to what isn't there yet says so, and leads nowhere.
+        user.Press("MainMenuSceneUI/Friends");
+        user.WaitFor("ToastPopupUI");
+        Look("not-open");
+        Back();
+        user.Press("MainMenuSceneUI/Play");
+        user.WaitFor("GameMode");
+        Look("modes");
+        Back();
+        user.WaitFor("MainMenu/Play");
+    }
+
+    public void ChangeProfile()
+    {
+        user.Press("MainTopUI/User");
+        Look("profile");
+
+        user.Press("UserInfoPopupUI/ChangeName");
+        Look("name");
+        Refused("", 4000032);
+        Refused("A", 4000032);
+        Refused("ThirteenChars", 4000032);
+        Refused("<b>Ace</b>", 4000033);
+        Refused("Admin", 4000033);
+        Refused("Manager1", 4000034);
+        Look("name-refused");
+        user.Type("NewName", " Juniper ");
+        user.Until("the name is free", () => user.Read("UserNameChangePopupUI/Message") == Manage.Utility.GetString(4000030));
+        Look("name-free");
+        user.Press("UserNameChangePopupUI/Yes");
+        user.WaitFor("UserNameChangeConfirmPopupUI");
+        Look("name-confirm");
+        user.Press("UserNameChangeConfirmPopupUI/Yes");
+        user.WaitUntilGone("UserNameChangePopupUI");
+        Assert.Equal("Juniper", user.Read("MainTopUI/Name"));
+        Assert.Equal("Juniper", user.Read("UserInfoPopupUI/Manager"));
+
+        user.Press("UserInfoPopupUI/ChangeNation");
+        Look("nation");
+        user.Press("NationChangePopupUI/NationItemUI[4]");
+        Look("nation-chosen");
+        user.Press("NationChangePopupUI/Yes");
+        user.WaitFor("NationChangeConfirmPopupUI");
+        Look("nation-confirm");
+        user.Press("NationChangeConfirmPopupUI/Yes");
+        user.WaitUntilGone("NationChangePopupUI");
+        Assert.Equal(1, UserInfo.Inst.nationChangeCount);
+
+        user.Press("UserInfoPopupUI/ChangeTeam");
+        Look("team");
+        // The present club stands first and is no change.
+        user.Press("TeamChangePopupUI/Yes");
+        user.WaitFor("ToastPopupUI");
+        Back();
+        user.Press("TeamChangePopupUI/TeamItemUI[7]");
+        Look("team-chosen");
+        user.Press("TeamChangePopupUI/Yes");
+        user.WaitFor("TeamChangeConfirmPopupUI");
+        Look("team-confirm");
+        user.Press("TeamChangeConfirmPopupUI/Yes");
+        user.WaitUntilGone("TeamChangePopupUI");
+        Assert.Equal((7, 1), (UserInfo.Inst.team.teamTID, UserInfo.Inst.teamChangeCount));
+        Look("profile-changed");
+        Back();
+        user.WaitUntilGone("UserInfoPopupUI");
+        Assert.Equal(Manage.Utility.GetTeamNameString(7), user.Read("MainMenu/Team/Name"));
+        Look("lobby-changed");
+
+        void Refused(string name, int text)
+        {
+            user.Type("NewName", name);
+            user.Until($"'{name}' is refused", () => user.Read("UserNameChangePopupUI/Message") == Manage.Utility.GetString(text));
+            Assert.False(ScreenUser.Shown<UserNameChangePopupUI>()!.button_Ok.interactable);
+        }
+    }
+
+    public void SeeAnotherUser(int accountID)
+    {
+        CProtocol.OnSend_R_USER_ROSTER_INFO(accountID);
+        user.WaitFor("UserRosterPopupUI");
+        Look("user");
+        user.Press("UserRosterPopupUI/Tab2");
+        Look("user-pitchers");
+        user.Press("UserRosterPopupUI/Tab3");
+        Look("user-batters");
+        Back();
+        user.WaitUntilGone("UserRosterPopupUI");
+        User.UserLineupPopupUI.Open(UserInfo.Inst.team);
+        Look("line-up");
+        user.Press("UserLineupPopupUI/Tab2");
+        Look("line-up-pitchers");
+        Back();
+        user.WaitUntilGone("UserLineupPopupUI");
+    }
+
+    /// <summary>Every setting once, and another language in the end.</summary>
+    public void ChangeOptions(Option.Language.Type language)
+    {
+        user.Press("MainTopUI/Options");
+        user.WaitFor("OptionPopupUI");
+        Look("options-sound");
+        user.Press("Master/Off");
+        Assert.False(Option.Sound.isPlayMaster || Option.Sound.isPlayBGM || Option.Sound.isPlayCheerSong);
+        user.Press("BGM/On");
+        Assert.Equal((true, 0.5f, 0.5f), (Option.Sound.isPlayMaster, Option.Sound.volumeMaster, Option.Sound.volumeBGM));
+
+        user.Press("OptionPopupUI/Tab2");
+        user.Press("Quality/Low");
+        user.Press("Shadow/Off");
+        user.Press("Resolution/On");
+        Look("options-graphic");
+        Assert.Equal((Option.Graphic.Quality.Low, false, true), (Option.Graphic.quality, Option.Graphic.isShadow, Option.Graphic.isFixedResolution));
+
+        user.Press("OptionPopupUI/Tab3");
+        foreach (string row in new[] { "Throw", "Run", "Vibrate", "Guide", "Distance", "Speed" }) user.Press($"MatchOptionUI/{row}/Off");
+        Look("options-match");
+        Assert.False(Option.Match.isAutoThrow || Option.Match.isAutoRun || Option.Match.isVibrate || Option.Match.isPitchGuide);
+        Assert.Equal((Option.Match.Distance.Meter, Option.Match.Speed.KPH), (Option.Match.unitDistance, Option.Match.unitSpeed));
+
+        user.Press("OptionPopupUI/Tab5");
+        Look("options-service");
+        user.Press("OptionPopupUI/Tab4");
+        foreach (string row in new[] { "News", "Market", "Shop", "Night" })
+        {
+            user.Press($"SystemOptionUI/{row}/Off");
+            user.WaitFor("ToastPopupUI");
+            Back();
+        }
+        Assert.False(Option.Push.isSendAll || Option.Push.isSendAuction);
+        user.Press("SystemOptionUI/Market/On");
+        user.WaitFor("ToastPopupUI");
+        Look("options-toast");
+        Back();
+        Assert.True(Option.Push.isSendAll);
+
+        user.Press("Texts/Languages");
+        Look("options-languages");
+        user.Press(Manage.Utility.GetString(1100063 + (int)language));
+        Assert.Equal(language, Option.Language.system);
+        Look("options-system");
+        user.Press("OptionPopupUI/Close");
+        user.WaitUntilGone("OptionPopupUI");
+        user.Until("the lobby speaks another language", () => ScreenUser.Shown<MainMenu.MainMenuSceneUI>() != null && user.Read("Play/Title") == Manage.Utility.GetString(1500031));
+        Look($"lobby-{language}".ToLower());
+    }
+
+    /// <summary>Comes back after some games: the new levels are told one after the other.</summary>
+    public void ComeBack(int level)
+    {
+        SignIn(false);
+        for (int reached = 2; reached <= level; reached++)
+        {
+            user.Until($"level {reached} is told", () => user.Sees("UserLevelUpViewUI") && user.Read("UserLevelUpViewUI/Level") == reached.ToString());
+            Look($"level-{reached}");
+            Back();
+        }
+        user.WaitUntilGone("UserLevelUpViewUI");
+        Assert.Equal(("Juniper", 7, level), (UserInfo.Inst.accountName, UserInfo.Inst.team.teamTID, UserInfo.Inst.accountLevel.value));
+        Look("lobby-again");
+    }
+}

@@ -1,0 +1,78 @@
+using Engine;
+using Server;
+using Tests.App;
+using Tests.Driver;
+
+namespace Tests.Lobby;
+
+/// <summary>A new player's way with a client and servers of their own.</summary>
+public sealed class WalkTests : IDisposable
+{
+    readonly TestWorld world = new();
+
+    public void Dispose() => world.Dispose();
+
+    [Fact]
+    public void A_new_player_finds_his_way_and_everything_as_he_left_it()
+    {
+        var player = world.Enter("Juniper");
+        player.Do(() =>
+        {
+            var walk = new Walk(OtherSide.user);
+            walk.SignIn(true);
+            walk.FoundTeam();
+            walk.LookAround();
+            walk.ChangeProfile();
+            walk.SeeAnotherUser(UserInfo.Inst.accountID);
+            walk.ChangeOptions(Option.Language.Type.SPA);
+        });
+        Assert.Equal(1, world.Server(() => Driver.ServerSide.db.Run($"UPDATE account SET exp = {UserLevelTBL.GetMinExpFromLevel(3)}")));
+        player.Do(() => new Walk(OtherSide.user).ComeBack(3));
+        Assert.DoesNotContain(player.TakeErrors(), e => !e.Contains("[TBL]"));
+    }
+}
+
+/// <summary>The same way in the real window: each screen is written to artifacts/, to be looked at.</summary>
+public sealed class WalkPictures : WindowTest
+{
+    [WindowTheory]
+    [InlineData(Option.Language.Type.ENG, Option.Language.Type.SPA)]
+    [InlineData(Option.Language.Type.KOR, Option.Language.Type.ENG)]
+    public void Every_screen_on_the_way(Option.Language.Type language, Option.Language.Type next)
+    {
+        AppConfig.Setting();
+        Layouts.text = Manage.Utility.GetString;
+        Scenes.source = Layouts.Scene;
+        (Option.Language.system, Option.Language.player) = (language, language);
+        ResetOptions();
+        using var servers = new TestServers(home);
+        int shown = 0;
+        var walk = new Walk(new ScreenUser(servers.Step), screen =>
+        {
+            string name = $"walk-{language}-{++shown:d2}-{screen}".ToLower();
+            if (screen is "lobby" or "clubs" or "modes" or "profile" or "options-sound") CaptureInAllSizes(name);
+            else Capture(name).Dispose();
+        });
+        walk.SignIn(true);
+        walk.FoundTeam();
+        walk.LookAround();
+        walk.ChangeProfile();
+        walk.SeeAnotherUser(UserInfo.Inst.accountID);
+        walk.ChangeOptions(next);
+        servers.db.Run($"UPDATE account SET exp = {UserLevelTBL.GetMinExpFromLevel(2)}");
+        walk.ComeBack(2);
+        errors.RemoveAll(e => e.Contains("[TBL]"));
+        AppData.Destroy();
+        AppString.Destroy();
+        MainUI.Destroy();
+    }
+    /// <summary>What another walk in this process has changed.</summary>
+    static void ResetOptions()
+    {
+        Option.Sound.isPlayMaster = Option.Sound.isPlayBGM = Option.Sound.isPlayEffect = Option.Sound.isPlayCommentary = Option.Sound.isPlayCheerSong = true;
+        (Option.Graphic.quality, Option.Graphic.isShadow, Option.Graphic.isFixedResolution) = (Option.Graphic.Quality.High, true, false);
+        Option.Match.isAutoThrow = Option.Match.isAutoRun = Option.Match.isVibrate = Option.Match.isPitchGuide = true;
+        (Option.Match.unitDistance, Option.Match.unitSpeed) = (Option.Match.Distance.Feet, Option.Match.Speed.MPH);
+        Option.Push.isSendAll = Option.Push.isSendNotice = Option.Push.isSendAuction = Option.Push.isSendShop = Option.Push.isSendNight = true;
+    }
+}
