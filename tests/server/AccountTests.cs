@@ -40,8 +40,8 @@ public class AccountTests : ServerTest
             Assert.Equal(26, e.cards.Select(c => c.nCardUID).Distinct().Count());
             Assert.Equal((12, 14, 15), (e.pitchers.Count, e.battersWithDH.Count, e.battersWithoutDH.Count));
             // Without a designated hitter the pitcher bats ninth, and he has the last place on the bench.
-            Assert.Equal((0, PlayerPosition.DH), (e.battersWithoutDH[8].cardUID, e.battersWithoutDH[8].position));
-            Assert.Equal((e.battersWithDH[8].cardUID, PlayerPosition.Max), (e.battersWithoutDH[14].cardUID, e.battersWithoutDH[14].position));
+            Assert.Equal((0, PlayerPosition.DH), (e.battersWithoutDH[8].nCardUID, e.battersWithoutDH[8].btLineUpPosition));
+            Assert.Equal((e.battersWithDH[8].nCardUID, PlayerPosition.Max), (e.battersWithoutDH[14].nCardUID, e.battersWithoutDH[14].btLineUpPosition));
         }
     }
 
