@@ -134,6 +134,14 @@ public sealed class MatchRowTests : EngineTest
     }
 
     [Fact]
+    public void Every_sound_of_the_match_can_be_played()
+    {
+        var asked = Enumerable.Range(1, 42).Concat([101, 102, 103, 104, 105, 106, 110]).Select(play => (SoundGroupType.Effect, play))
+            .Concat(Enumerable.Range(1, 6).Select(play => (SoundGroupType.Cheer, play))).Concat(new[] { 1, 2, 3, 10, 11, 12, 13, 14 }.Select(play => (SoundGroupType.BGM, play)));
+        Assert.All(asked, one => Assert.NotNull(AssetManager.LoadAsset<Engine.AudioClip>((one.Item1 == SoundGroupType.Cheer ? "sound/cheersong/" : "Sound/") + SoundListTBL.GetSound(one.Item1, one.play)!.filepath, false)));
+    }
+
+    [Fact]
     public void Constants_keep_their_order()
     {
         float Common(DefaultCommonData type) => DefaultCommonTBL.GetData(type);
