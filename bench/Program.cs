@@ -15,6 +15,7 @@ static class Program
         Log.enabled = false;
         Log.written += (level, text) => { if (level == LogLevel.Error) Console.Error.WriteLine(text); };
         Host.platform = new HeadlessPlatform();
+        TableSpeed.Run();
         IdleFrame();
         RowCopies();
         ModelSpeed.Run();

@@ -21,12 +21,10 @@ static class Program
             return 0;
         }
         if (Options.Read(args, out string? problem) is not { } options) return Fail(problem, badOption);
-        try { Directory.CreateDirectory(options.home); }
+        try { MakeHome(options.home); }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { return Fail($"The folder {options.home} can't be used: {e.Message}", badOption); }
         // The first player's things lie in the home itself; the servers' lie there too.
         Host.dataFolder = options.player == 1 ? options.home : Path.Combine(options.home, $"player{options.player}");
-        // Whoever reads it can sign in as its players.
-        if (!OperatingSystem.IsWindows()) Directory.CreateDirectory(options.home, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
         NetworkSettings.Load(options.home);
         AppConfig.isDeveloper = options.keepsLog;
         using var window = GameWindow.Open("Pennant", options.width, options.height, out problem);
@@ -41,6 +39,13 @@ static class Program
             window.Draw(options.capture);
         }
         return 0;
+    }
+
+    /// <summary>Closed to others: whoever reads it can sign in as its players.</summary>
+    static void MakeHome(string folder)
+    {
+        if (OperatingSystem.IsWindows()) Directory.CreateDirectory(folder);
+        else Directory.CreateDirectory(folder, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
     }
 
     static int Fail(string? problem, int code)

@@ -6,9 +6,16 @@ namespace Desktop;
 /// <summary>Brings the servers up in a second process of this program while the window already shows the logo.</summary>
 sealed class ServerStart : IDisposable
 {
+    static readonly TimeSpan patience = TimeSpan.FromSeconds(20);
+
     readonly Task<ServerLink> link;
 
-    public ServerStart(string home) => ServerPorts.starting = link = Task.Run(() => new ServerLink(home, () => Launch(home)));
+    public ServerStart(string home)
+    {
+        link = Task.Run(() => new ServerLink(home, () => Launch(home)));
+        // Nobody should look at a still screen for longer: the login then says what is missing, and can be tried again.
+        ServerPorts.starting = Task.WhenAny(link, Task.Delay(patience));
+    }
 
     static void Launch(string home)
     {

@@ -29,7 +29,7 @@ public sealed partial class Servers : IDisposable
     Servers(string home)
     {
         Directory.CreateDirectory(home);
-        db = new Db(Path.Combine(home, "server.db"));
+        db = Db.Open(Path.Combine(home, "server.db"));
         dispatcher = new(this);
         // The old ports, where they are still free: clients that lost us find us there.
         var old = ServerPorts.Read(home) ?? new(0, 0, 0, 0);

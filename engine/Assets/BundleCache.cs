@@ -32,22 +32,7 @@ public static class BundleCache
 
     internal static byte[]? Read(string name, Hash128 hash) => Find(name, hash) is { } file ? File.ReadAllBytes(file) : null;
 
-    /// <summary>Whole or not at all: an interrupted write leaves nothing that counts as cached.</summary>
-    internal static void Write(string name, Hash128 hash, byte[] content)
-    {
-        string dir = Path.Combine(folder, name), file = Path.Combine(dir, hash.ToString()), draft = file + ".part";
-        Directory.CreateDirectory(dir);
-        try
-        {
-            File.WriteAllBytes(draft, content);
-            File.Move(draft, file, true);
-        }
-        catch
-        {
-            if (File.Exists(draft)) File.Delete(draft);
-            throw;
-        }
-    }
+    internal static void Write(string name, Hash128 hash, byte[] content) => KeptFile.Write(Path.Combine(folder, name, hash.ToString()), content);
 
     /// <summary>Removes every version of a bundle.</summary>
     public static void Clear(string name)

@@ -20,12 +20,14 @@ sealed class Atlas
 {
     readonly record struct GlyphKey(Face face, ushort glyph, int size, int phase, bool italic);
     readonly record struct SpriteKey(SpriteImage image, int width, int height);
+    readonly record struct PanelKey(SpriteImage image, Vector4 border, int width, int height, float scale);
     public readonly record struct Upload(int x, int y, int width, int height, byte[] pixels);
 
     const int margin = 1;
 
     readonly Dictionary<GlyphKey, AtlasSlot> glyphs = [];
     readonly Dictionary<SpriteKey, AtlasSlot> sprites = [];
+    readonly Dictionary<PanelKey, AtlasSlot> panels = [];
     readonly List<(int y, int height, int used)> shelves = [];
 
     /// <summary>Pictures painted since the graphics side last took them.</summary>
@@ -45,6 +47,7 @@ sealed class Atlas
     {
         glyphs.Clear();
         sprites.Clear();
+        panels.Clear();
         shelves.Clear();
         uploads.Clear();
         isFull = false;
@@ -93,6 +96,20 @@ sealed class Atlas
         int to = from;
         while (to < height && IsWhite(pixels.AsSpan(to * row, row))) to++;
         return sprites[key] = new(x, y, width, height, from, to);
+    }
+
+    /// <summary>A sprite stretched between its borders to a size in pixels; empty when it is too small for them.</summary>
+    public AtlasSlot Panel(Sprite sprite, SpriteImage image, int width, int height, float scale)
+    {
+        var key = new PanelKey(image, sprite.border, width, height, scale);
+        if (panels.TryGetValue(key, out var slot)) return slot;
+        int w = Math.Max(1, (int)MathF.Round(sprite.size.X * scale)), h = Math.Max(1, (int)MathF.Round(sprite.size.Y * scale));
+        var border = sprite.border * scale;
+        var middle = new SKRectI((int)MathF.Ceiling(border.X), (int)MathF.Ceiling(border.W), w - (int)MathF.Ceiling(border.Z), h - (int)MathF.Ceiling(border.Y));
+        if (middle.Width < 1 || middle.Height < 1 || width < w - middle.Width || height < h - middle.Height) return panels[key] = default;
+        using var whole = SKImage.FromPixelCopy(new SKImageInfo(w, h, SKColorType.Rgba8888, SKAlphaType.Premul), image.Paint(w, h));
+        slot = Add(width, height, 0, 0, canvas => canvas.DrawImageNinePatch(whole, middle, new SKRect(0, 0, width, height), SKFilterMode.Linear));
+        return slot.isEmpty ? slot : panels[key] = slot;
     }
 
     static bool IsWhite(ReadOnlySpan<byte> pixels) => pixels.IndexOfAnyExcept((byte)255) < 0;

@@ -22,7 +22,7 @@ readonly record struct Clip(float left, float top, float right, float bottom)
 /// </summary>
 sealed class Brush(Atlas atlas, DrawList list)
 {
-    const int largestInAtlas = 640;
+    const int largestInAtlas = 640, largestPanel = 128 * 128;
 
     readonly PictureCache pictures = new();
     Corner[] corners = new Corner[256];
@@ -31,6 +31,7 @@ sealed class Brush(Atlas atlas, DrawList list)
     Matrix3x2 toPixels;
     bool isExact;
     Clip clip;
+    Graphic? graphic;
 
     /// <summary>Pixels in one unit of the graphic, as things are now, and as its pictures are painted.</summary>
     public float scale { get; private set; }
@@ -46,7 +47,7 @@ sealed class Brush(Atlas atlas, DrawList list)
 
     public void Begin(Graphic graphic, Matrix3x2 toPixels, Clip clip)
     {
-        (this.toPixels, this.clip, count, texture, grey) = (toPixels, clip, 0, null, 0);
+        (this.graphic, this.toPixels, this.clip, count, texture, grey) = (graphic, toPixels, clip, 0, null, 0);
         isStraight = MathF.Abs(toPixels.M12) < 1e-4f && MathF.Abs(toPixels.M21) < 1e-4f && toPixels.M11 > 0 && toPixels.M22 < 0;
         // What is turned like a page keeps its height, and with it its pictures.
         scale = isStraight ? Math.Max(toPixels.M11, -toPixels.M22) : MathF.Sqrt(MathF.Abs(toPixels.GetDeterminant()));
@@ -168,6 +169,24 @@ sealed class Brush(Atlas atlas, DrawList list)
         var slot = atlas.Sprite(image, width, height);
         if (slot.isEmpty) return false;
         (whiteFrom, whiteTo) = (slot.left / (float)height, slot.top / (float)height);
+        float texel = 1f / atlas.size;
+        (uvTopLeft, uvBottomRight) = (new Vector2(slot.x, slot.y) * texel, new Vector2(slot.x + slot.width, slot.y + slot.height) * texel);
+        return true;
+    }
+
+    /// <summary>
+    /// Finds a bordered sprite that was stretched beforehand: one quad instead of nine. Only for small ones, where that
+    /// counts, and only once a size has lasted for a frame.
+    /// </summary>
+    public bool FindPanel(Sprite sprite, SpriteImage image, Vector2 size, out Vector2 uvTopLeft, out Vector2 uvBottomRight)
+    {
+        (uvTopLeft, uvBottomRight) = (default, default);
+        int width = (int)MathF.Round(size.X * scale), height = (int)MathF.Round(size.Y * scale);
+        bool lasts = graphic!.lastSize == (width, height);
+        graphic.lastSize = (width, height);
+        if (!lasts || !isExact || scale != sharpScale || width * height > largestPanel) return false;
+        var slot = atlas.Panel(sprite, image, width, height, scale);
+        if (slot.isEmpty) return false;
         float texel = 1f / atlas.size;
         (uvTopLeft, uvBottomRight) = (new Vector2(slot.x, slot.y) * texel, new Vector2(slot.x + slot.width, slot.y + slot.height) * texel);
         return true;

@@ -7,6 +7,11 @@ static class NineSlice
 {
     public static void Paint(Brush brush, Sprite sprite, SpriteImage image, Rect r, Color color)
     {
+        if (brush.FindPanel(sprite, image, r.size, out var upper, out var lower))
+        {
+            brush.Quad(r, upper, lower, color);
+            return;
+        }
         if (!brush.Find(image, sprite.size, out var from, out var to, out float whiteFrom, out float whiteTo)) return;
         var (left, bottom, right, top) = (sprite.border.X, sprite.border.Y, sprite.border.Z, sprite.border.W);
         // Too small for its borders: they shrink together.

@@ -40,20 +40,10 @@ public static class Prefs
         Save();
     }
 
-    /// <summary>Writes a new file and then puts it in the old one's place, so that there is a whole one at every moment.</summary>
     public static void Save()
     {
-        string temporary = file + ".new";
-        try
-        {
-            Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
-            using (var stream = File.Create(temporary))
-            {
-                JsonSerializer.Serialize(stream, all.OrderBy(p => p.Key, StringComparer.Ordinal).ToDictionary(p => p.Key, p => ToText(p.Value)), readable);
-                stream.Flush(true);
-            }
-            File.Move(temporary, file, true);
-        }
+        var texts = all.OrderBy(p => p.Key, StringComparer.Ordinal).ToDictionary(p => p.Key, p => ToText(p.Value));
+        try { KeptFile.Write(file, JsonSerializer.SerializeToUtf8Bytes(texts, readable)); }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Fault($"the preferences can't be written: {e.Message}"); }
     }
 
@@ -69,13 +59,9 @@ public static class Prefs
         }
         catch (Exception e)
         {
-            string name = $"{file}.damaged-{Clock.utcNow:yyyyMMdd-HHmmss}", aside = name;
-            for (int n = 2; File.Exists(aside); n++) aside = $"{name}-{n}";
-            try { File.Move(file, aside); }
             // What can't be moved is never written over: this run keeps its own file.
-            catch (Exception why) when (why is IOException or UnauthorizedAccessException) { (path, aside) = (aside, file); }
-            Log.Fault($"the preferences are damaged and start afresh; the old ones are kept as {aside}: {e.Message}");
-            return [];
+            if (KeptFile.PutAside(file, e.Message) == null) path = file + ".afresh";
+            return Read();
         }
     }
 

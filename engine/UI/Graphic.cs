@@ -6,8 +6,9 @@ namespace Engine;
 public abstract class Graphic : Component
 {
     Color tint = Color.white, state = Color.white;
-    // Pixels in one unit when it was last drawn, and for which its pictures were painted.
+    // Pixels in one unit when it was last drawn, and for which its pictures were painted; its size then, in pixels.
     internal float lastScale, sharpScale;
+    internal (int width, int height) lastSize;
 
     public Color color { get => tint; set { if (tint != value) { tint = value; World.Touch(); } } }
     /// <summary>The colour of the control's present state. What is drawn is <see cref="shownColor"/>.</summary>

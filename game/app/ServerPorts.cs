@@ -24,11 +24,5 @@ public sealed record ServerPorts(int game, int match, int club, int content)
     }
 
     /// <summary>Written whole or not at all: another process may be reading.</summary>
-    public void Write(string home)
-    {
-        Directory.CreateDirectory(home);
-        string draft = FileIn(home) + ".new";
-        File.WriteAllText(draft, JsonSerializer.Serialize(this));
-        File.Move(draft, FileIn(home), true);
-    }
+    public void Write(string home) => KeptFile.Write(FileIn(home), JsonSerializer.SerializeToUtf8Bytes(this));
 }

@@ -100,7 +100,7 @@ static class UserData
 
     static List<T> Lineup<T>(Db db, int account, int list) where T : LineupRow, new() =>
         db.All($"SELECT ifnull(card, 0), slot, position FROM lineup WHERE account = {account} AND list = {list} ORDER BY slot",
-            r => new T { cardUID = r.Long(), index = r.Int(), position = (PlayerPosition)r.Int() });
+            r => new T { nCardUID = r.Long(), btLineUpIndex = r.Int(), btLineUpPosition = (PlayerPosition)r.Int() });
 
     // Of all cards, or of those in the line-ups.
 

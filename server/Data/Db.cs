@@ -23,10 +23,30 @@ public sealed partial class Db : IDisposable
     readonly SqliteConnection connection;
     readonly Dictionary<string, SqliteCommand> commands = [];
 
-    public Db(string file)
+    /// <summary>A file that is damaged beyond reading is put aside, for no server could start with it.</summary>
+    public static Db Open(string file)
+    {
+        var db = new Db(file);
+        try { db.Prepare(); }
+        catch (SqliteException e) when (e.SqliteErrorCode is SQLitePCL.raw.SQLITE_NOTADB or SQLitePCL.raw.SQLITE_CORRUPT)
+        {
+            db.Dispose();
+            if (KeptFile.PutAside(file, e.Message) is not { } aside) throw;
+            foreach (string part in new[] { "-wal", "-shm" }) if (File.Exists(file + part)) File.Move(file + part, aside + part);
+            db = new Db(file);
+            db.Prepare();
+        }
+        return db;
+    }
+
+    Db(string file)
     {
         connection = new(new SqliteConnectionStringBuilder { DataSource = file, Pooling = false }.ToString());
         connection.Open();
+    }
+
+    void Prepare()
+    {
         // A crash of the program loses nothing that was answered, one of the machine at most the last moments.
         Run($"PRAGMA journal_mode = WAL");
         Run($"PRAGMA synchronous = NORMAL");

@@ -17,7 +17,6 @@ public sealed class Connection(SERVER_TYPE server, Socket socket) : IDisposable
     readonly MemoryStream output = new();
     /// <summary>Names the client in the log, where its token must not stand.</summary>
     readonly int number = ++count;
-    int sent;
 
     public SERVER_TYPE server { get; } = server;
     public Socket socket { get; } = socket;
@@ -35,7 +34,7 @@ public sealed class Connection(SERVER_TYPE server, Socket socket) : IDisposable
     /// <summary>Signed in on the platform, but without an account yet.</summary>
     public string? newPlayer { get; set; }
 
-    public bool hasUnsent => sent < output.Length;
+    public bool hasUnsent => output.Length > 0;
     /// <summary>Messages have arrived that had no turn yet.</summary>
     public bool hasWaiting { get; private set; }
 
@@ -87,22 +86,16 @@ public sealed class Connection(SERVER_TYPE server, Socket socket) : IDisposable
     public void Flush()
     {
         if (isClosed || !hasUnsent) return;
-        sent += Math.Max(0, socket.Send(output.GetBuffer().AsSpan(sent, (int)output.Length - sent), SocketFlags.None, out var error));
-        if (sent == output.Length)
+        byte[] bytes = output.GetBuffer();
+        int gone = Math.Max(0, socket.Send(bytes.AsSpan(0, (int)output.Length), SocketFlags.None, out var error)), left = (int)output.Length - gone;
+        if (error is not (SocketError.Success or SocketError.WouldBlock) || left > mostUnsent)
         {
-            output.SetLength(0);
-            sent = 0;
-            if (output.Capacity > 1 << 20) output.Capacity = 0;
+            Close();
+            return;
         }
-        else if (error is not (SocketError.Success or SocketError.WouldBlock) || output.Length - sent > mostUnsent) Close();
-        else if (sent > mostUnsent)
-        {
-            // A slow reader never empties it: what is sent must go all the same.
-            int left = (int)output.Length - sent;
-            Buffer.BlockCopy(output.GetBuffer(), sent, output.GetBuffer(), 0, left);
-            output.SetLength(left);
-            sent = 0;
-        }
+        Buffer.BlockCopy(bytes, gone, bytes, 0, left);
+        output.SetLength(left);
+        if (left == 0 && output.Capacity > 1 << 20) output.Capacity = 0;
     }
 
     public void Close()

@@ -40,7 +40,8 @@ public abstract class WindowTest : EngineTest
         {
             window.Resize(width, height);
             Frames(2);
-            Capture($"{name}-{width}").Dispose();
+            using var picture = Capture($"{name}-{width}");
+            Assert.Equal((width, height), (picture.Width, picture.Height));
         }
     }
 

@@ -54,6 +54,16 @@ public sealed class LoginTests : GameTest
     }
 
     [Fact]
+    public void ANewVersionTakesTheOldOnesPlaceWithoutARestart()
+    {
+        using var old = new MemoryStream();
+        new System.IO.Compression.ZipArchive(old, System.IO.Compression.ZipArchiveMode.Create).Dispose();
+        Tarq.Asset.Bundles.Add("tbl", new Bundle("tbl", old.ToArray()));
+        PlayAsGuest();
+        Assert.NotNull(Tarq.Asset.Bundles.Find("tbl")!.Load<TextAsset>("UIString"));
+    }
+
+    [Fact]
     public void WhoSignsOutMayComeBackAsSomebodyElse()
     {
         PlayAsGuest();

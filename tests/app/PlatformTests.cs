@@ -54,6 +54,16 @@ public sealed class PlatformTests : GameTest
     }
 
     [Fact]
+    public void DamagedRecordsArePutAside()
+    {
+        Directory.CreateDirectory(home);
+        File.WriteAllText(Path.Combine(home, "platform.json"), """{ "players": """);
+        Assert.True(SignIn(Provider.Guest).playerId > 0);
+        Assert.Contains("damaged", Assert.Single(TakeErrors()));
+        Assert.Single(Directory.GetFiles(home, "platform.json.damaged-*"));
+    }
+
+    [Fact]
     public void AnAccountThatHasAnotherClubAsksWhichToKeep()
     {
         long other = SignIn(Provider.Account).playerId, guest = SignIn(Provider.Guest).playerId;

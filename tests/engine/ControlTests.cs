@@ -5,15 +5,6 @@ namespace Tests.EngineTests;
 
 public class ControlTests : CanvasTest
 {
-    readonly List<string> seen = [];
-
-    string Seen()
-    {
-        string all = string.Join(" ", seen);
-        seen.Clear();
-        return all;
-    }
-
     [Fact]
     public void A_button_shows_its_five_states()
     {

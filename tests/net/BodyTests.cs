@@ -79,7 +79,7 @@ public class BodyTests
             new CardRow { nCardUID = 1, nCardTID = 2, Enchant = 3, maxEnchant = 4, potentialGrade = 5, isLock = true, tradeType = TradeType.Impossible },
             new TrainingRow { cardUID = 1, noStep = 2 },
             new PotentialRow { cardUID = 1, type = PlayerStat.B_Power, curStep = 2, maxStep = 3 },
-            new RosterLineupRow { cardUID = 2, index = 3, position = PlayerPosition.SS },
+            new RosterLineupRow { nCardUID = 2, btLineUpIndex = 3, btLineUpPosition = PlayerPosition.SS },
             new TeamDeckRow { rosterNo = 1, teamDeckTeamTypeID = 2, teamDeckEnchantTypeID = 3 },
         ];
         Assert.Equal(

@@ -6,6 +6,17 @@ namespace Tests.ServerSide;
 public class AccountTests : ServerTest
 {
     [Fact]
+    public void A_damaged_file_is_put_aside_and_the_servers_still_start()
+    {
+        servers.Dispose();
+        File.WriteAllText(Path.Combine(home, "server.db"), new string('x', 5000));
+        servers = Servers.Start(home);
+        Assert.Contains("damaged", Assert.Single(TakeErrors()));
+        Assert.Equal(5000, new FileInfo(Directory.GetFiles(home, "server.db.damaged-*").Single()).Length);
+        NewPlayer("77").Dispose();
+    }
+
+    [Fact]
     public void A_new_account_has_its_cards_and_line_ups_and_keeps_them()
     {
         using (var first = NewPlayer("77"))
@@ -29,8 +40,8 @@ public class AccountTests : ServerTest
             Assert.Equal(26, e.cards.Select(c => c.nCardUID).Distinct().Count());
             Assert.Equal((12, 14, 15), (e.pitchers.Count, e.battersWithDH.Count, e.battersWithoutDH.Count));
             // Without a designated hitter the pitcher bats ninth, and he has the last place on the bench.
-            Assert.Equal((0, PlayerPosition.DH), (e.battersWithoutDH[8].cardUID, e.battersWithoutDH[8].position));
-            Assert.Equal((e.battersWithDH[8].cardUID, PlayerPosition.Max), (e.battersWithoutDH[14].cardUID, e.battersWithoutDH[14].position));
+            Assert.Equal((0, PlayerPosition.DH), (e.battersWithoutDH[8].nCardUID, e.battersWithoutDH[8].btLineUpPosition));
+            Assert.Equal((e.battersWithDH[8].nCardUID, PlayerPosition.Max), (e.battersWithoutDH[14].nCardUID, e.battersWithoutDH[14].btLineUpPosition));
         }
     }
 

@@ -1,3 +1,5 @@
+using System.Net;
+using System.Net.Sockets;
 using Bench;
 using Engine;
 using Net;
@@ -39,6 +41,34 @@ public class ConnectionTests : ServerTest
         Assert.InRange(servers.handled - before, 1, 500);
         for (int i = 0; i < 10_000 && greedy.received < 3000; i++) greedy.Pump();
         Assert.InRange(greedy.received, 3000, 3100);
+    }
+
+    [Fact]
+    public void A_slow_reader_gets_all_and_one_who_never_reads_is_let_go()
+    {
+        using var listener = new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
+        listener.Bind(new IPEndPoint(IPAddress.Loopback, 0));
+        listener.Listen();
+        using var reader = new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp) { ReceiveBufferSize = 4096 };
+        reader.Connect(listener.LocalEndPoint!);
+        var accepted = listener.Accept();
+        (accepted.Blocking, accepted.SendBufferSize) = (false, 4096);
+        using var connection = new Server.Connection(SERVER_TYPE.GSERVER, accepted);
+        var news = Server.Connection.Pack(new E_BROADCAST_NOTICE { english = new('x', 5000) });
+
+        var packets = new PacketStream();
+        int taken = 0;
+        for (int sent = 0; taken < 150; connection.Flush())
+        {
+            if (sent++ < 150) connection.Send(news);
+            if (reader.Available == 0) continue;
+            packets.Arrived(reader.Receive(packets.Room(5000)[..5000]));
+            while (packets.Take(out _)) taken++;
+        }
+        Assert.False(connection.hasUnsent);
+
+        for (int i = 0; i < 1000 && !connection.isClosed; i++, connection.Flush()) connection.Send(news);
+        Assert.True(connection.isClosed);
     }
 
     [Fact]

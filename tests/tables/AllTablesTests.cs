@@ -1,11 +1,10 @@
 using System.Diagnostics;
 using Engine;
-using Xunit.Abstractions;
 
 namespace Tests.Tables;
 
 /// <summary>The tables as the game loads them: all groups, from the files in the tree.</summary>
-public sealed class AllTablesTests(ITestOutputHelper output) : EngineTest
+public sealed class AllTablesTests : EngineTest
 {
     /// <summary>Every table there is, in the order in which they load.</summary>
     const string catalogue = """
@@ -57,31 +56,14 @@ public sealed class AllTablesTests(ITestOutputHelper output) : EngineTest
     {
         Register();
         var tables = TableManager.Inst.tables.ToArray();
-        var source = Table.CSVReader.source;
-        var files = new List<(string path, string file)>();
-        Table.CSVReader.source = (path, file, res) =>
-        {
-            files.Add((path, file));
-            return source(path, file, res);
-        };
-        double best = double.MaxValue, reading = double.MaxValue;
-        long bytes = 0;
+        double best = double.MaxValue;
         for (int run = 0; run < 3; run++)
         {
-            TakeErrors();
-            files.Clear();
             foreach (var table in tables) table.Destroy();
-            best = Math.Min(best, Time(() => TableManager.Inst.Initialize(false)));
-            bytes = 0;
-            reading = Math.Min(reading, Time(() => bytes = files.Sum(file => source(file.path, file.file, false)?.bytes.LongLength ?? 0)));
+            var watch = Stopwatch.StartNew();
+            TableManager.Inst.Initialize(false);
+            best = Math.Min(best, watch.Elapsed.TotalMilliseconds);
         }
-        Table.CSVReader.source = source;
-        output.WriteLine($"{tables.Length} tables, {files.Count} files, {bytes / 1024} KB: loaded in {best:f0} ms, read alone in {reading:f0} ms");
-
-        // A file that is still to come says so, and then that its table is not complete; nothing else may go wrong.
-        var missing = errors.Where(error => error.Contains("Table open falied!")).ToArray();
-        Assert.DoesNotContain(errors, error => !missing.Contains(error) && !error.Contains("Table initialize failed!"));
-        TakeErrors();
         Assert.True(best < 400, $"{best:f0} ms");
     }
 
@@ -90,7 +72,6 @@ public sealed class AllTablesTests(ITestOutputHelper output) : EngineTest
     {
         Register();
         TableManager.Inst.Initialize(false);
-        TakeErrors();
         var rosters = TeamCreateLineupTBL.all.Values.Select(team => team.roster).Concat(SeasonLineupTBL.all.Values.SelectMany(set => set.teams).Select(team => team.roster)).ToArray();
         Assert.Equal(30 + 30 * SeasonDifficultyTBL.GetList().Count, rosters.Length);
         Assert.All(rosters, roster =>
@@ -105,13 +86,6 @@ public sealed class AllTablesTests(ITestOutputHelper output) : EngineTest
             Assert.NotNull(Lineup.OptimizerUtility.BatterOptimize(roster.GetLineupBatters(), null, true));
             Assert.NotNull(Lineup.OptimizerUtility.BatterOptimize(roster.GetLineupBatters(), roster.lineupPitchers[0].playerBase, false));
         });
-    }
-
-    static double Time(Action action)
-    {
-        var watch = Stopwatch.StartNew();
-        action();
-        return watch.Elapsed.TotalMilliseconds;
     }
 
     public override void Dispose()

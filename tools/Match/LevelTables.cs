@@ -1,5 +1,6 @@
 using static GameConfigType;
 using static GameSpeedType;
+using static IngameCommonData;
 
 namespace Tools;
 
@@ -59,9 +60,27 @@ sealed class LevelTables : Topic
         { SimulationPlay_Speed, Net_SimulationPlay_Speed, 2, 2 },
     };
 
+    static readonly Sheet<IngameCommonData> common = new()
+    {
+        // Against a person: 20 s for each decision, three breaks of a minute. Who does not touch anything for half a minute watches from then on.
+        { VsUser_ActionLimitTime, VsUser_SubstituteTime, 20, 3, 60 }, { VsUser_WatchGame_ConversionTime, 30 }, { VsUser_PlayerInfoTime, 3 },
+        // Milliseconds; five slow answers in a row bring the warning, or the end.
+        { NetworkLaytencyTime_WarningPing, NetworkLaytency_CheckTime, 400, 1500, 5 },
+        // Three innings at the end make a save when they cost no more than this many runs.
+        { Inn3_SaveCondition, 3 },
+        // A play is over when for one second nobody could do anything more.
+        { PlayTimeOver, 1 },
+        // Points of stamina that pitchers regain in a game in which they rest, by their stat: a starter's 80 take four or five games.
+        { NotPlay_Recovery_40, NotPlay_Recovery_150, 10, 40 },
+
+        // Nobody asks for these.
+        { Team_LimitScore, 30 }, { Longhit_Checker, 90 }, { AIPiching_DelayTime, Limint_MaxInning, 1, 1.5, 12 }, { PitchInfoTime, ReadayTime, 2, 3 },
+    };
+
     public override void Write(Output output)
     {
         config.WriteLevels(output, "GameConfig", 0, 0.5, 1);
         speeds.WriteOneLine(output, "GameSpeed");
+        common.WriteLines(output, "IngameCommon");
     }
 }

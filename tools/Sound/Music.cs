@@ -73,7 +73,7 @@ static class Music
 
     static void Play(Sheet sheet, string tune, double eighth, double loudness, Func<double, Func<double, double>> instrument)
     {
-        string[] steps = tune.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries);
+        string[] steps = Steps(tune);
         for (int i = 0; i < steps.Length; i++)
             if (steps[i] is not ("-" or ".")) sheet.Add(i * eighth, 2.4, loudness, instrument(Note(steps[i])));
     }
@@ -82,8 +82,17 @@ static class Music
 
     public static byte[] Call(string tune, double eighth)
     {
-        string[] steps = tune.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries);
-        var sheet = new Sheet(steps.Length * eighth + 0.8);
+        var sheet = new Sheet(Steps(tune).Length * eighth + 0.8);
+        Organ(sheet, tune, eighth);
+        sheet.Echo(0.11, 0.3);
+        return sheet.ToWave(0.7);
+    }
+
+    public static string[] Steps(string tune) => tune.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries);
+
+    public static void Organ(Sheet sheet, string tune, double eighth)
+    {
+        string[] steps = Steps(tune);
         for (int i = 0; i < steps.Length; i++)
         {
             if (steps[i] is "-" or ".") continue;
@@ -91,8 +100,6 @@ static class Music
             while (i + held < steps.Length && steps[i + held] == "-") held++;
             foreach (string note in steps[i].Split('+')) sheet.Add(i * eighth, held * eighth, 0.3, Voices.Organ(Note(note), held * eighth));
         }
-        sheet.Echo(0.11, 0.3);
-        return sheet.ToWave(0.7);
     }
 
     /// <summary>"F#4" is 66, "Bb1" 34.</summary>

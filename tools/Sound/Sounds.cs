@@ -6,7 +6,7 @@ namespace Tools;
 /// <summary>Every sound of the interface and the music, with their tables.</summary>
 sealed class Sounds : Topic
 {
-    const int music = 1, effects = 2;
+    const int music = 1, effects = 2, cheers = 3, commentary = 4;
 
     sealed record Sound(int group, int play, string file, int volume, bool loop, Func<byte[]> render);
 
@@ -18,6 +18,9 @@ sealed class Sounds : Topic
         new(music, 12, "BGM/win", 80, false, () => Call("C5 . C5 D5 E5 - G5 - E5 - G5 - C5+E5+A5 - - - C5+E5+G5 - - - - -", 0.13)),
         new(music, 13, "BGM/lose", 70, false, () => Call("E4+G4 - - - D4+F4 - - - C4+E4 - - - A3+C4+E4 - - - - -", 0.16)),
         new(music, 14, "BGM/player_change", 70, false, () => Call("E4 . G4 . A4 - G4 . C5+E5 - - -", 0.12)),
+
+        .. MatchSounds.effects.Select(one => new Sound(effects, one.play, "Match/" + one.file, one.volume, one.loop, one.render)),
+        .. MatchSounds.cheers.Select(one => new Sound(cheers, one.play, one.file, one.volume, one.loop, one.render)),
 
         new(effects, 101, "UI/game_start", 90, false, () => Make(1.5, 0.8, s =>
         {
@@ -45,12 +48,13 @@ sealed class Sounds : Topic
     public override void Write(Output output)
     {
         var groups = output.Table("SoundGroup", 2);
-        foreach (int group in new[] { music, effects, 3, 4 }) groups.Row(group, 100);
+        foreach (int group in new[] { music, effects, cheers, commentary }) groups.Row(group, 100);
         var list = output.Table("SoundList", 6);
         foreach (var s in all)
         {
             list.Row(s.group * 1000 + s.play, s.group, s.play, s.file, s.volume, s.loop);
-            output.Wave($"Sound/{s.file}.wav", s.render);
+            // Songs are found by their names in a folder of their own.
+            output.Wave($"Sound/{(s.group == cheers ? "CheerSong/" : "")}{s.file}.wav", s.render);
         }
     }
 }

@@ -12,6 +12,6 @@ public static class TextId
     public const int CardGrade = cards + 2600, CardKind = cards + 2700, Competence = cards + 2800, PitchGrade = cards + 2900, PowerGrade = cards + 3000;
     public const int Deck = cards + 10000;
     public const int Nation = cards + 4000, Continent = cards + 4900;
-    public const int Park = matches + 1000, Uniform = matches + 1200;
+    public const int Park = matches + 1000, Uniform = matches + 1200, Formation = matches + 1400, Weather = matches + 1500, Hour = matches + 1510;
     public const int Difficulty = 115_001000, DifficultyLocked = 115_001100;
 }

@@ -132,7 +132,12 @@ public sealed class LoginSeq_PatchDownload(LoginScene? scene) : LoginSceneSequen
         gc.Apply(infos, this);
     }
 
-    public void OnCaching(string name, Bundle bundle) => AssetManager.AddAssetBundle(name, bundle);
+    public void OnCaching(string name, Bundle bundle)
+    {
+        // An earlier login of this run may have loaded the version before.
+        Bundles.Remove(name);
+        AssetManager.AddAssetBundle(name, bundle);
+    }
 
     public void OnProgress(long current, long total)
     {

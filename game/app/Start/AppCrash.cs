@@ -9,9 +9,14 @@ public static class AppCrash
         string text = ErrorLogBuild(e);
         MessagePopupUI.Open(MsgType.Ok, null, "WARNING", text);
         Log.Error(text);
+        LogFile(text);
+    }
+
+    /// <summary>A disk that is full must not make it worse.</summary>
+    public static void LogFile(string text)
+    {
         try { GameGlobal.LogFile(text); }
-        // The report must not fail for want of a file.
-        catch (Exception io) when (io is IOException or UnauthorizedAccessException) { Log.Warning(io.Message); }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Warning(e.Message); }
     }
 
     /// <summary>The trace, then its first calls in short: who, and in which file.</summary>

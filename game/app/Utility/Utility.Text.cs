@@ -16,7 +16,7 @@ public static partial class Utility
 
     public static string GetStringFormat(int stringID, params object?[] args) => string.Format(GetString(stringID), args);
 
-    public static string GetRandomStringTip() => StringTipTBL.GetRandomTip((int)Option.Language.Type.KOR);
+    public static string GetRandomStringTip() => StringTipTBL.GetRandomTip((int)Option.Language.system);
 
     public static string GetNumberString(long number) => $"{number:n0}";
 

@@ -55,16 +55,9 @@ public sealed partial class g_NetManager : Component
         catch (Exception e)
         {
             Log.Error(e.ToString());
-            LogFile(e.ToString());
+            AppCrash.LogFile(e.ToString());
             action?.OnException(new ExceptionParser(e).ToString());
         }
-    }
-
-    /// <summary>A disk that is full must not make it worse.</summary>
-    static void LogFile(string text)
-    {
-        try { GameGlobal.LogFile(text); }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Warning(e.Message); }
     }
 
     void Dispatch(Packet.Tag tag, PacketReader reader)

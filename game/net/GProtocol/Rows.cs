@@ -80,19 +80,19 @@ public sealed class PotentialRow : IFields
 /// <summary>A place in a line-up and the card that has it.</summary>
 public class LineupRow : IFields
 {
-    public long cardUID;
-    public int index;
-    public PlayerPosition position;
+    public long nCardUID;
+    public int btLineUpIndex;
+    public PlayerPosition btLineUpPosition;
 
     public virtual void Fields(Wire w)
     {
-        w.Long(ref cardUID);
-        w.Byte(ref index);
-        w.Byte(ref position);
+        w.Long(ref nCardUID);
+        w.Byte(ref btLineUpIndex);
+        w.Byte(ref btLineUpPosition);
     }
 
     public void Apply(User.Team team, bool isWithDH, bool log) =>
-        team.roster.ApplyLineup(index, position, team.players.FindCard(cardUID), isWithDH, log);
+        team.roster.ApplyLineup(btLineUpIndex, btLineUpPosition, team.players.FindCard(nCardUID), isWithDH, log);
 }
 
 /// <summary>The same with the number of its roster, of which there is only one.</summary>

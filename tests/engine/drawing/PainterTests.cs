@@ -94,9 +94,17 @@ public class PainterTests : EngineTest
         Assert.Equal("0,0-100,50 ffffffff", Painted());
         image.sprite = new Sprite("p", new(24, 24), new(8)) { image = new SpriteImage(art, "p", new(0, 0, 24, 24)) };
         var cells = Painted().Split('|');
+        // A size that lasts is painted as one piece.
+        Assert.Equal("0,0-100,50 ffffffff", Painted());
+        image.rectTransform.width = 101;
+        Painted();
+        image.rectTransform.width = 100;
         Assert.Equal(9, cells.Length);
         Assert.Equal(("0,0-8,8 ffffffff", "92,42-100,50 ffffffff"), (cells[0], cells[8]));
         // The middle of a white one is plain: one piece does for it.
+        image.rectTransform.width = 101;
+        Painted();
+        image.rectTransform.width = 100;
         image.sprite = new Sprite("p", new(24, 24), new(8)) { image = new SpriteImage(art, "p", new(0, 0, 24, 24), "#fff") };
         cells = Painted().Split('|');
         Assert.Equal((7, "0,8-100,42 ffffffff"), (cells.Length, cells[3]));

@@ -1,3 +1,4 @@
+using System.Text;
 using System.Text.Json;
 
 namespace Pylon;
@@ -32,7 +33,11 @@ sealed class Records
             if (loaded != null && loadedFrom == file) return loaded;
             loadedFrom = file;
             try { loaded = File.Exists(file) ? JsonLoader.Read<Records>(File.ReadAllText(file)) : null; }
-            catch (JsonException e) { Log.Error($"{fileName} can't be read, so it begins anew: {e.Message}"); loaded = null; }
+            catch (JsonException e)
+            {
+                KeptFile.PutAside(file, e.Message);
+                loaded = null;
+            }
             return loaded ??= new();
         }
     }
@@ -42,9 +47,7 @@ sealed class Records
     {
         try
         {
-            Directory.CreateDirectory(Host.dataFolder);
-            File.WriteAllText(file + ".new", JsonLoader.Write(this));
-            File.Move(file + ".new", file, true);
+            KeptFile.Write(file, Encoding.UTF8.GetBytes(JsonLoader.Write(this)));
             return Result.OK;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)

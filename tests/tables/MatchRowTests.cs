@@ -1,0 +1,154 @@
+using Tarq.Mechanism;
+using static Tests.tools.Generated;
+
+namespace Tests.Tables;
+
+/// <summary>The rows that a match plays with: what the play asks for by number or name exists, and their values go together. A table logs what it misses.</summary>
+public sealed class MatchRowTests : EngineTest
+{
+    public MatchRowTests()
+    {
+        TableManager.Inst.Destroy();
+        AppTables.OnRegisters();
+        TableManager.Inst.Initialize(false);
+    }
+
+    public override void Dispose()
+    {
+        TableManager.Inst.Destroy();
+        base.Dispose();
+    }
+
+    [Fact]
+    public void Every_motion_that_is_asked_for_exists()
+    {
+        // Some by the rules of the tables, some by the play itself.
+        var catches = catchKinds.SelectMany(kind => Rows("DHitCatchMotion_" + kind)).Select(rule => rule.Int(1))
+            .Concat([1, 101, 4001, 10110, 20000, 20010, 20011, 20012, 20013, 30011, 30012, 30205, 30206, 90011, 90012, 90013]);
+        Assert.All(catches, id => Assert.NotNull(DHitCatchMotionInfoTBL.GetData(id)));
+        var throws = DThrowMotionConditionTBL.GetData().SelectMany(rule => new[] { rule.Result, rule.DoubleStepID }).Concat([1, .. Enumerable.Range(50001, 9), .. Enumerable.Range(50101, 19)]);
+        Assert.All(throws, id => Assert.NotNull(DThrowMotionInfoTBL.GetData(id)));
+        Assert.All(DThrowCatchMotionConditionTBL.GetData().Select(rule => rule.Result).Concat([1, 2, 101, 102, 103, 104, 105, 1001, 2001, 2002]), id => Assert.NotNull(DThrowCatchMotionInfoTBL.GetData(id)));
+        Assert.All(DTagCastMotionConditionTBL.GetData().Select(rule => rule.Result).Append(1), id => Assert.NotNull(DTagCastMotionInfoTBL.GetData(id)));
+        Assert.All(Enum.GetValues<RReachMotion>().Distinct().Where(motion => motion != RReachMotion.None), motion => Assert.Equal((int)motion, RunnerReachMotionTBL.GetData(motion)!.param2));
+    }
+
+    static readonly string[] catchKinds =
+    [
+        "Easy_Ground", "Easy_Waist", "Easy_Height", "SafeFast_Ground", "SafeFast_Waist", "SafeFast_Height", "Tough_Ground", "Tough_Waist", "Tough_Height",
+        "Line_Drive", "Fence_Play", "Easy_High_Fly", "Dynamic_Ground",
+    ];
+
+    [Fact]
+    public void A_catch_finds_its_motion_whatever_the_ball()
+    {
+        // The last rule asks for nothing. High flies and dives have something else to fall back on.
+        Assert.All(catchKinds[..^2], kind => Assert.Equal(0, Rows("DHitCatchMotion_" + kind)[^1].Int(2)));
+    }
+
+    [Fact]
+    public void Runners_find_their_ways_and_motions()
+    {
+        for (int from = 0; from < 4; from++)
+            Assert.Equal(Enumerable.Range(from, 4 - from), RunPathTBL.GetHashData()[runPathType.OutField][from].Select(path => path.sectionStartBase));
+        Assert.True(RunnerReachMotionTBL.GetMotionActValue(RReachMotion.HoldTurningReturn) < RunnerReachMotionTBL.GetMotionActValue(RReachMotion.HoldStandReturn));
+
+        var events = RunnerEventMotionTBL.Inst.GetTBL();
+        Assert.Contains(events, row => row is { state: REventMotion.Out, motionType: 0 });
+        Assert.All(events.Where(row => row.state == REventMotion.Returnbase), row => Assert.True(row.motionTime > 0));
+        // The first that fits is played, so one for all cases ends a state's rows.
+        foreach (var rows in events.GroupBy(row => row.state)) Assert.All(rows.SkipLast(1), row => Assert.NotEqual(-1, row.motionType));
+        Assert.True(OffenseConstTBL.GetData(OffenseConst.DefaultBazierSectionCount) is >= 1 and var sections && sections % 1 == 0);
+    }
+
+    [Fact]
+    public void Every_stadium_has_every_formation()
+    {
+        int[] asked = [(int)AIDefenseConstTBL.GetData(AIDefenseConstantsType.Default_Formation_ID), (int)AIDefenseConstTBL.GetData(AIDefenseConstantsType.HomeRun_Formation_ID), .. AutoDefenseFormationTBL.GetDataList().Select(rule => rule.formationGroupTID)];
+        foreach (var stadium in StadiumTBL.GetListData()) Assert.All(asked, group => Assert.Equal(9, DefenseFormationTBL.GetFormationData_ByGroupTID(stadium.TID, group)!.position.Count()));
+    }
+
+    [Fact]
+    public void Both_kinds_of_pitch_data_fit_together()
+    {
+        var ids = PlayerBallStatTBL.all.Values.SelectMany(row => row.ballStat).Select(ball => ball.pitchTID).Where(id => id > 0).Distinct().ToArray();
+        Assert.NotEmpty(ids);
+        Assert.All(ids, id =>
+        {
+            Assert.True(id > 99999);
+            Assert.Equal(BallDataTBL.GetBallData(id, false)!.count, BallDataTBL.GetBallData(id, true)!.count);
+            Assert.True(BallDataTBL.GetBallData(id, false)!.count >= 3);
+        });
+    }
+
+    [Fact]
+    public void Situations_are_numbered_once()
+    {
+        var ids = Rows("AISituation").Concat(Rows("IngameDirectionSituation")).Select(row => row.Int(0)).ToArray();
+        Assert.Equal(ids.Distinct(), ids);
+        Assert.All(Rows("AIRunnerCondition"), row => Assert.Contains(row.Int(6), ids));
+        Assert.All(Rows("IngameDirectionCondition").Where(row => row.Int(18) > 0), row => Assert.Contains(row.Int(18), ids));
+    }
+
+    [Fact]
+    public void Every_direction_has_its_pictures()
+    {
+        var without = Enum.GetValues<IngameDirectionType>().Where(type => IngameDirectionConditionTBL.GetData(type.ToString()) == null);
+        Assert.Equal([IngameDirectionType.None, IngameDirectionType.Dugout_Homerun_Team_Ceremony, IngameDirectionType.Max], without.Order());
+        var cameras = CameraDataTBL.GetData().Select(camera => camera.type).ToHashSet();
+        Assert.All(cameras, camera => Assert.True(camera.Length > 5, camera));
+        foreach (var (type, groups) in IngameDirectionConditionTBL.all)
+        {
+            Assert.All(groups.SelectMany(group => group.list), row =>
+            {
+                Assert.Contains(row.camType, cameras);
+                Assert.True(row.nextDirection == "" || IngameDirectionConditionTBL.GetData(row.nextDirection) != null, type);
+            });
+            // What is missing to a hundred would be shown as nothing.
+            foreach (var together in groups.GroupBy(group => group.list[0].situationID > 0)) Assert.Equal(100, together.Sum(group => group.prob));
+        }
+        Assert.All(Enum.GetValues<IngameDirectionInfo>().Where(step => step != IngameDirectionInfo.Max), step => Assert.True(IngameDirectionInfoTBL.GetPlayTime(step) > 0));
+    }
+
+    [Fact]
+    public void Cameras_are_found_by_name_and_number()
+    {
+        string[] names = [.. CameraDataTBL.GetData().Select(camera => camera.type)];
+        // The next camera is asked for by number until there is none.
+        foreach (string view in new[] { "AutoPlayCamera_", "Batter_View_", "Pitcher_View_" })
+        {
+            var numbers = names.Where(name => name.StartsWith(view)).Select(name => name[view.Length..]).ToArray();
+            Assert.Equal(Enumerable.Range(1, numbers.Length).Select(n => n.ToString("00")), numbers);
+        }
+        Assert.Subset(names.ToHashSet(), new HashSet<string> { "Pitcher_ZoomInCam_L", "Pitcher_ZoomInCam_R", "TraceCamera_02", "Wild_Pitch_Defense", "Steal_Defense", "Batter_View_01", "Pitcher_View_01", "AutoPlayCamera_01" });
+    }
+
+    [Fact]
+    public void The_speaker_has_words_for_everything()
+    {
+        for (var situation = (CommentarySituation)1; situation < CommentarySituation.Max; situation++)
+            Assert.All(CommentatorTBL.GetCommentatorData(situation)!.CommentatorList.Where(group => group != 0), group => Assert.NotEmpty(CommentatorListTBL.GetCommentatorListData(group)!));
+        Assert.True(CommentatorLanguageTBL.IsExists(Option.Language.Type.ENG));
+        var files = CommentatorListTBL.all.Values.SelectMany(lines => lines).Select(line => line.FileName).ToArray();
+        Assert.Equal(files.Distinct(), files);
+    }
+
+    [Fact]
+    public void Every_sound_of_the_match_can_be_played()
+    {
+        var asked = Enumerable.Range(1, 42).Concat([101, 102, 103, 104, 105, 106, 110]).Select(play => (SoundGroupType.Effect, play))
+            .Concat(Enumerable.Range(1, 6).Select(play => (SoundGroupType.Cheer, play))).Concat(new[] { 1, 2, 3, 10, 11, 12, 13, 14 }.Select(play => (SoundGroupType.BGM, play)));
+        Assert.All(asked, one => Assert.NotNull(AssetManager.LoadAsset<Engine.AudioClip>((one.Item1 == SoundGroupType.Cheer ? "sound/cheersong/" : "Sound/") + SoundListTBL.GetSound(one.Item1, one.play)!.filepath, false)));
+    }
+
+    [Fact]
+    public void Constants_keep_their_order()
+    {
+        float Common(DefaultCommonData type) => DefaultCommonTBL.GetData(type);
+        Assert.InRange(Common(DefaultCommonData.Stat_Min), 1, Common(DefaultCommonData.Stat_Max) - 1);
+        Assert.True(BallPhysicsConstantsTBL.GetData(BallPhysicsConstantsType.ThrowBallSpeedDecrease) > 0);
+        Assert.All(GameSpeeds(), speed => Assert.InRange(speed, 0.5f, 2));
+    }
+
+    static IEnumerable<float> GameSpeeds() => Rows("GameSpeed").SelectMany(row => row).Select(cell => float.Parse(cell, System.Globalization.CultureInfo.InvariantCulture));
+}

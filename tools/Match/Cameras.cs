@@ -1,0 +1,123 @@
+using static HitCameraMovementDataType;
+
+namespace Tools;
+
+/// <summary>The cameras of a match, by what they look at. Metres: home plate is the origin, first base lies to the right, the mound is 18.44 away.</summary>
+sealed class Cameras : Topic
+{
+    const string version = "Ver.20191206";
+
+    /// <summary>Faces: a right-handed batter stands left of the plate and looks across it, a pitcher looks home.</summary>
+    static readonly Point batter = new(-0.9, 1.45, 0.1), pitcher = new(0, 1.85, 18.44), catcher = new(0, 0.9, -1.8), chest = new(0, 1.1, 0);
+
+    readonly record struct Point(double x, double y, double z)
+    {
+        public object[] cells => [x, y, z];
+        public double Far(Point to) => Math.Sqrt((to.x - x) * (to.x - x) + (to.y - y) * (to.y - y) + (to.z - z) * (to.z - z));
+    }
+
+    /// <summary>A camera that looks at a point or follows whom the direction names.</summary>
+    sealed record Camera(string type, string name, Point at, Point look, double view)
+    {
+        public CameraActionType action;
+        public bool names, catcherArm;
+        /// <summary>What is in front and behind is blurred, as with a long lens.</summary>
+        public bool portrait;
+        public double near = 0.3;
+        /// <summary>Where on a followed body it looks, and how fast it turns there.</summary>
+        public Point offset;
+        public double damping = 3;
+
+        /// <summary>The same from the other side of the middle, for left-handed players.</summary>
+        public Camera Mirrored(string type) => this with { type = type, at = at with { x = -at.x }, look = look with { x = -look.x } };
+
+        public void Write(CsvTable table, int number)
+        {
+            double dx = look.x - at.x, dz = look.z - at.z;
+            double down = Math.Atan2(at.y - look.y, Math.Sqrt(dx * dx + dz * dz)), around = Math.Atan2(dx, dz);
+            table.Row(number, name, action.ToString(), type, at.cells, Degrees(down), Degrees(around), 0, view, near, 600, names ? "True" : "False", catcherArm ? "True" : "False", "-", offset.cells, damping, 80);
+        }
+
+        static double Degrees(double angle) => Math.Round(angle * 180 / Math.PI, 2);
+    }
+
+    static IEnumerable<Camera> Both(string type, Camera camera) => [camera with { type = type + "_R" }, camera.Mirrored(type + "_L")];
+
+    static readonly Camera[] all =
+    [
+        // While the pitch flies. Batters see the zone from behind the plate; the catcher's body would hide it. A mirrored one serves the other hand.
+        new("Batter_View_01", "Behind the plate", new(0, 1.6, -3.2), new(0, 0.95, 10), 42) { catcherArm = true },
+        new("Batter_View_02", "Over the catcher", new(0, 2.9, -6.2), new(0, 0.9, 9), 30),
+        new("Batter_View_03", "Over the shoulder", new(-0.55, 1.7, -2.9), new(0.15, 0.9, 10), 44) { catcherArm = true },
+        // Over the shoulder that does not throw.
+        new("Pitcher_View_01", "Behind the pitcher", new(1.1, 2.7, 25.5), new(0.1, 0.95, 0), 17) { names = true },
+        new("Pitcher_View_02", "High", new(0.6, 4.6, 30), new(0, 0.8, 0), 14) { names = true },
+        new("Pitcher_View_03", "Centre field", new(6, 8, 108), new(0, 1.1, 6), 5) { names = true, near = 5 },
+        new("AutoPlayCamera_01", "Centre field", new(8, 9, 112), new(0, 1.2, 8), 5.5) { names = true, near = 5 },
+        new("AutoPlayCamera_02", "Press box", new(0, 11, -22), new(0, 0.5, 16), 26) { names = true, near = 5 },
+        new("AutoPlayCamera_03", "Third base", new(-26, 4, 6), new(0, 1, 8), 28) { names = true, near = 1 },
+        new("AutoPlayCamera_04", "First base", new(26, 4, 6), new(0, 1, 8), 28) { names = true, near = 1 },
+        new("Pitcher_ZoomInCam_L", "To the pitcher", new(1.1, 2.7, 25.5), new(0, 1, 0), 20),
+        new("Pitcher_ZoomInCam_R", "To the pitcher", new(-1.1, 2.7, 25.5), new(0, 1, 0), 20),
+
+        // During a play. From the press box a 30 m wide part of the field fills the picture; far flies are followed with a longer lens.
+        new("TraceCamera_01", "Batted ball", new(0, 11, -22), new(0, 1, 3), 30) { action = CameraActionType.TraceHit, names = true, near = 5 },
+        new("TraceCamera_02", "Home run", new(0, 6, -14), new(0, 12, 90), 32) { action = CameraActionType.TraceHomerun, near = 3 },
+        new("Wild_Pitch_Defense", "Wild pitch", new(0, 9, 24), new(0, 1, -4), 34) { action = CameraActionType.WildPitch, names = true, near = 1 },
+        new("Steal_Defense", "Steal", new(0, 9, -18), new(0, 0.9, 20), 30) { action = CameraActionType.StealDefense, names = true, near = 3 },
+        new("NotOut_Defense", "Dropped third strike", new(0, 12, -18), new(0, 1, 1), 40) { action = CameraActionType.NotOut, names = true, near = 3 },
+        .. Both("BatterLink", new("", "Behind the swing", new(-2.5, 1.5, -4.5), new(0, 6, 60), 50) { action = CameraActionType.BatterLink }),
+
+        // Faces.
+        .. Both("Batter_Close", new("", "Batter", new(3.6, 1.35, 2.2), batter, 24) { portrait = true }),
+        .. Both("Batter_Low", new("", "Batter from below", new(1.6, 0.5, 3.2), batter, 38) { portrait = true }),
+        .. Both("Batter_Deck", new("", "On deck", new(0.6, 1.5, -5.2), new(-3.4, 1.25, -8.6), 28) { portrait = true }),
+        .. Both("Pitcher_Close", new("", "Pitcher", new(1.6, 1.8, 12.6), pitcher, 24) { portrait = true }),
+        .. Both("Pitcher_Low", new("", "Pitcher from below", new(-1.8, 0.6, 14.4), pitcher, 36) { portrait = true }),
+        new("Catcher_Close", "Catcher", new(0.8, 1.2, 4), catcher, 22) { portrait = true },
+        new("Player_Close", "Followed", new(0, 3.5, 15), new(0, 1, 30), 14) { action = CameraActionType.TraceTarget, offset = chest, damping = 8 },
+
+        // Runners at the bases and round them.
+        new("Base_1B", "First base", new(12, 2.2, 27), new(19.1, 0.9, 19.4), 34) { names = true },
+        new("Base_2B", "Second base", new(0, 4, 14), new(0, 0.9, 38.5), 18) { names = true },
+        new("Base_3B", "Third base", new(-12, 2.2, 27), new(-19.1, 0.9, 19.4), 34) { names = true },
+        new("Home_Plate", "Home plate", new(5.5, 2.4, 6.5), new(-0.4, 0.8, 0), 36) { names = true },
+        new("Runner_1B", "Round first", new(9, 2, 30), new(19.1, 1.2, 19.4), 26) { action = CameraActionType.TraceTarget, offset = chest },
+        new("Runner_2B", "Round second", new(-6, 2, 24), new(0, 1.2, 38.5), 22) { action = CameraActionType.TraceTarget, offset = chest },
+        new("Runner_3B", "Round third", new(-6, 2, 10), new(-19.1, 1.2, 19.4), 26) { action = CameraActionType.TraceTarget, offset = chest },
+        new("Runner_Home", "Home", new(7, 2, 5), new(0, 1.2, 0), 30) { action = CameraActionType.TraceTarget, offset = chest },
+
+        // The field and the stadium.
+        new("Field_Infield", "Infield", new(0, 7, -12), new(0, 0, 24), 44) { near = 1 },
+        new("Field_Defense", "Fielders", new(0, 16, -26), new(0, 0, 50), 46) { near = 5 },
+        new("Stadium_Air", "From above", new(45, 70, -70), new(0, 0, 45), 46) { near = 10 },
+        new("Stadium_Left", "Left field", new(-60, 26, 70), new(0, 2, 12), 42) { near = 5 },
+        new("Stadium_Right", "Right field", new(60, 26, 70), new(0, 2, 12), 42) { near = 5 },
+        new("Stadium_Board", "Scoreboard", new(0, 9, 10), new(0, 16, 130), 30) { near = 5 },
+    ];
+
+    /// <summary>How the camera goes with a batted ball, from one that comes down 25 m away to one at the fence: it moves to the other side, rises, steps back and takes a longer lens.</summary>
+    static readonly Sheet<HitCameraMovementDataType> follow = new()
+    {
+        { Distance_Lerp_Min, Distance_Lerp_Max, 25, 110 },
+        { Cam_Move_X_Min_Dist, Cam_Move_Z_Max_Dist, 1.5, 6, 11, 14, -22, -27 }, { Cam_Fov_Min_Dist, Cam_Fov_Max_Dist, 30, 11 },
+        // Shares of the ball's time in the air, at least so many seconds, and how much later.
+        { Cam_Move_Time_Rate, Cam_Move_Time_Delay, 0.8, 1, 0.1 }, { Cam_Follow_Time_Rate, Cam_Follow_Time_Delay, 0.6, 0.8, 0 }, { Cam_Fov_Time_Rate, Cam_Fov_Time_Delay, 0.7, 1, 0.2 },
+    };
+
+    public static bool Exists(string type) => all.Any(camera => camera.type == type);
+
+    public override void Write(Output output)
+    {
+        var table = output.Table("CameraData");
+        table.Row(version);
+        for (int i = 0; i < all.Length; i++) all[i].Write(table, i + 1);
+
+        follow.WriteLines(output, "HitCameraMovement");
+
+        table = output.Table("CameraData_DOF");
+        table.Row(version);
+        for (int i = 0; i < all.Length; i++)
+            if (all[i] is { portrait: true } camera) table.Row(i + 1, camera.type, CameraData.DOF.FocusType.Position.ToString(), camera.look.cells, Math.Round(camera.at.Far(camera.look), 2), 2.8, 85);
+    }
+}

@@ -1,0 +1,107 @@
+using static IngameDirectionInfo;
+using static IngameDirectionType;
+
+namespace Tools;
+
+/// <summary>The pictures between the pitches: which camera looks at whom, for how long, and what follows.</summary>
+sealed class Directions : Topic
+{
+    /// <summary>Whom the camera looks at: a player by his role in the play, the one the match names, or the ball.</summary>
+    const int nobody = 0, pitcher = 11, catcher = 12, batter = 13, runner = 14, fielder = 15, lastBatter = 202, ball = 99;
+
+    /// <summary>One picture. Several of one type take turns by their chance in percent; the chances of a type add up to 100.</summary>
+    readonly record struct Picture(IngameDirectionType type, string camera, int target, double seconds, IngameDirectionType next = None, int chance = 100, int situation = 0);
+
+    /// <summary>For right-handed players and, with the mirrored camera, for left-handed ones.</summary>
+    static Picture[] Hands(IngameDirectionType left, string camera, int target, double seconds, IngameDirectionType nextLeft = None, int chance = 100) =>
+    [
+        new(left, camera + "_L", target, seconds, nextLeft, chance), new(left + 1, camera + "_R", target, seconds, nextLeft == None ? None : nextLeft + 1, chance),
+    ];
+
+    static readonly Picture[] all =
+    [
+        new(Default, "AutoPlayCamera_01", nobody, 0.5),
+        // Round and round until somebody plays on.
+        new(Wait_01, "Stadium_Left", nobody, 8, Wait_02), new(Wait_02, "Stadium_Right", nobody, 8, Wait_03), new(Wait_03, "Field_Defense", nobody, 8, Wait_01),
+
+        // Before the first pitch the screens tell of the game, the stadium, the speakers and the weather.
+        new(AirView, "Stadium_Air", nobody, 4), new(Start, "Stadium_Board", nobody, 2, Wait_03), new(DisplayView, "Stadium_Board", nobody, 4),
+        new(Lineup_Def, "Field_Defense", nobody, 4), .. Hands(Lineup_Att_L, "Batter_Deck", batter, 4),
+        .. Hands(PitcherAdmission_L, "Pitcher_Close", pitcher, 3.5, default, 60), .. Hands(PitcherAdmission_L, "Pitcher_Low", pitcher, 3.5, default, 40), .. Hands(PitcherAdmissionEquip_L, "Pitcher_Close", pitcher, 3.5),
+        .. Hands(BatterAdmission_L, "Batter_Close", batter, 2.5, default, 60), .. Hands(BatterAdmission_L, "Batter_Low", batter, 2.5, default, 40), .. Hands(BatterAdmissionEquip_L, "Batter_Close", batter, 2.5),
+        .. Hands(HomerunRace_BatterAdmission_L, "Batter_Low", batter, 2.5),
+
+        // The play. Long home runs are seen from behind the swing first.
+        new(DefenseCamera, "TraceCamera_01", ball, 0.5), new(HomerunRaceCamera, "TraceCamera_02", ball, 0.5), new(BehindCatch, "AutoPlayCamera_02", nobody, 0.5),
+        new(NotOut, "NotOut_Defense", ball, 0.5), new(Wild_Pitch_Defense, "Wild_Pitch_Defense", ball, 0.5), new(Steal_Defense, "Steal_Defense", ball, 0.5),
+        .. Hands(Homerun_L, "BatterLink", ball, 1.4, HomerunTrace_L), new(HomerunTrace_L, "TraceCamera_02", ball, 3.5), new(HomerunTrace_R, "TraceCamera_02", ball, 3.5),
+        .. Hands(BatterLink_L, "BatterLink", ball, 1.4), new(HomerunDerbyTrace_L, "TraceCamera_02", ball, 3.5), new(HomerunDerbyTrace_R, "TraceCamera_02", ball, 3.5),
+        new(ThrowEnd_Steal2B_Att, "Base_2B", nobody, 2), new(ThrowEnd_Steal2B_Def, "Steal_Defense", ball, 2), new(ThrowEnd_Steal3B_Att, "Base_3B", nobody, 2), new(ThrowEnd_Steal3B_Def, "Steal_Defense", ball, 2),
+        new(Hold_1B, "Base_1B", nobody, 2.5), new(Hold_2B_Att, "Base_2B", nobody, 2.5), new(Hold_2B_Def, "Steal_Defense", ball, 2.5), new(Hold_3B, "Base_3B", nobody, 2.5),
+        new(Contend_base1, "Base_1B", nobody, 2), new(Contend_home, "Home_Plate", nobody, 2),
+
+        // After a pitch.
+        .. Hands(HitByPitch_L, "Batter_Close", batter, 3), .. Hands(Balls_L, "Batter_Close", batter, 2.5), .. Hands(IntentionalWalk_L, "Batter_Close", batter, 2.5),
+        .. Hands(Looking_StrikeOut_L, "Batter_Close", batter, 2.5), .. Hands(StrikeOut_L, "Batter_Low", batter, 2.5), .. Hands(StrikeOut_Change_L, "Batter_Low", batter, 2.5), .. Hands(StrikeOut_Pitcher_L, "Pitcher_Close", pitcher, 2.5),
+
+        // The hitter on his way round the bases, and those who drove in runs.
+        new(HomeRun_base1, "Runner_1B", lastBatter, 4), new(HomeRun_base2, "Runner_2B", lastBatter, 4), new(HomeRun_base3, "Runner_3B", lastBatter, 4),
+        .. Enumerable.Range(0, 4).Select(i => new Picture(HomeRun_Score1 + i, "Runner_Home", lastBatter, 4)),
+        new(Run_Batted_In_1Base, "Runner_1B", lastBatter, 3), new(Run_Batted_In_2Base, "Runner_2B", lastBatter, 3), new(Run_Batted_In_3Base, "Runner_3B", lastBatter, 3),
+
+        // Between innings; in a tied game the score comes into the picture.
+        new(ChangeInning, "Stadium_Left", nobody, 4, default, 50), new(ChangeInning, "Stadium_Right", nobody, 4, default, 50), new(ChangeInning, "Stadium_Board", nobody, 4, default, 100, Situations.Tied),
+        .. Hands(ChangePitcher_L, "Pitcher_Close", pitcher, 3), .. Hands(ChangePitcherEquip_L, "Pitcher_Close", pitcher, 3), new(ChangeCatcher, "Catcher_Close", catcher, 3), new(ChangeDefender, "Player_Close", fielder, 3),
+        .. Hands(ChangeBatter_L, "Batter_Close", batter, 3), .. Hands(ChangeBatterEquip_L, "Batter_Close", batter, 3), new(ChangeRunner, "Player_Close", runner, 3),
+
+        // The end. The dugout's feast after a home run has no picture: it needs the whole team on the bench, and the game goes on without it.
+        .. Hands(Draw_L_Pitcher, "Pitcher_Close", pitcher, 4),
+        .. Hands(Defense_Win_P_C_Ceremony_L, "Pitcher_Low", pitcher, 3).Select(one => one with { next = Defense_Win_Infield_Ceremony }),
+        new(Defense_Win_Infield_Ceremony, "Field_Infield", nobody, 3, Defense_Win_HighFive), new(Defense_Win_HighFive, "Home_Plate", nobody, 3, Defense_Win_Greeting), new(Defense_Win_Greeting, "Stadium_Board", nobody, 3),
+        new(Goodbye_Hit_Team_Run, "Field_Infield", nobody, 3, Goodbye_Hit_Team_Ceremony), new(Goodbye_Hit_Team_Ceremony, "Stadium_Board", nobody, 4),
+        new(Goodbye_Homerun_Runner, "Runner_1B", lastBatter, 4, Goodbye_Homerun_Base2), new(Goodbye_Homerun_Base2, "Runner_2B", lastBatter, 4, Goodbye_Homerun_Team_Runner),
+        new(Goodbye_Homerun_Team_Runner, "Runner_Home", lastBatter, 4, Goodbye_Homerun_Team_Ceremony), new(Goodbye_Homerun_Team_Ceremony, "Stadium_Board", nobody, 4),
+        new(Goodbye_BaseRunning_Ceremony, "Runner_Home", runner, 5),
+        new(Champion_Ceremony, "Field_Infield", nobody, 4, Champion_Ceremony_1), new(Champion_Ceremony_1, "Stadium_Left", nobody, 4, Champion_Ceremony_2), new(Champion_Ceremony_2, "Stadium_Right", nobody, 4, Champion_Ceremony_3), new(Champion_Ceremony_3, "Stadium_Board", nobody, 4),
+        new(GameEnd, "Stadium_Air", nobody, 4),
+    ];
+
+    /// <summary>Seconds that a step of the match lasts, and after which it may be skipped.</summary>
+    static readonly Dictionary<IngameDirectionInfo, (double lasts, double skip)> steps = new()
+    {
+        [DirectionAirView] = (4, 1), [DirectionMatchInfoTime] = (4, 1), [DirectionStadiumInfoTime] = (3, 1), [DirectionCasterInfoTime] = (2, 1), [DirectionWeatherInfoTime] = (3, 1),
+        [DirectionPreviousInfoTime] = (3, 1), [DirectionRankerInfoTime] = (3, 1), [DirectionTeamDeckTime] = (4, 1),
+        [DirectionDefenseLineupInfoTime] = (4, 1), [DirectionPitcherAdmissionTime] = (3.5, 1), [DirectionAttackLineupInfoTime] = (4, 1), [DirectionBatterAdmissionTime] = (2.5, 0.5), [DirectionPlayerCompareTime] = (3, 1),
+        // A trot round the bases is shown to second base; the rest goes with the score.
+        [DirectionHomerunTime] = (9, 2), [DirectionHomerunDugoutTime] = (5, 1), [DirectionRunBattedInTime] = (3, 1), [DirectionScoreTime] = (2, 0.5),
+        [DirectionChangeInningTime] = (4, 1), [DirectionChangePlayerTime] = (3, 1), [DirectionPauseTime] = (0.5, 0),
+        // Until the next pitch: the umpire's call, and the batter's way back or to first.
+        [DirectionThrowEnd_Common] = (1.2, 0.3), [DirectionThrowEnd_StrikeOut] = (3, 0.5), [DirectionThrowEnd_StrikeOut_InningChange] = (3, 0.5),
+        [DirectionThrowEnd_BaseOnBall] = (4, 1), [DirectionThrowEnd_IntentionalBB] = (4, 1), [DirectionThrowEnd_HitByPitch] = (4.5, 1),
+        // As long as the pictures that belong to it.
+        [Direction_Winning_Defense] = (12, 2), [Direction_GoodBye_Hit] = (7, 2), [Direction_GoodBye_Homerun] = (16, 2), [Direction_GoodBye_BaseRunning] = (5, 2), [Direction_Draw] = (4, 1), [DirectionChampionCeremony] = (16, 2),
+        [DirectionGameEndTime] = (4, 1), [DirectionGameExitTime] = (1, 0),
+    };
+
+    public override void Write(Output output)
+    {
+        var table = output.Table("IngameDirectionCondition", 27);
+        foreach (var pictures in all.GroupBy(one => one.type))
+        {
+            int link = 1;
+            foreach (var one in pictures)
+            {
+                if (!Cameras.Exists(one.camera)) throw new InvalidOperationException($"{one.type}: there is no camera {one.camera}");
+                table.Row(one.type.ToString(), false, 0, link++, 0, one.camera, one.target, one.seconds, false, 0, DirectionPlayerPartsType.Default.ToString(), "", "",
+                    DirectionSetPositionType.Default.ToString(), "", 0, 0, 0, one.situation, new int[6], one.next == None ? "" : one.next.ToString(), one.chance);
+            }
+        }
+
+        table = output.Table("IngameDirectionInfo", 4);
+        for (var step = (IngameDirectionInfo)0; step < IngameDirectionInfo.Max; step++) table.Row(step.ToString(), steps[step].lasts, steps[step].skip, 0);
+
+        // Everybody sees everything, however weak his device.
+        table = output.Table("IngameDirectionActive", 2);
+        foreach (var type in all.Select(one => one.type).Distinct()) table.Row(type.ToString(), 0);
+    }
+}

@@ -1,0 +1,40 @@
+namespace Tools;
+
+/// <summary>Situations of a game, and how ready the computer's runners are to steal in them.</summary>
+sealed class Situations : Topic
+{
+    const int any = -1;
+
+    /// <summary>The steal asks with the first that fits: full count with two out, a game that is decided, then the bases.</summary>
+    const int FullCount = 1, FarAhead = 2, First = 3, FirstTwoOut = 4, Corners = 5, Second = 6;
+
+    /// <summary>For directions.</summary>
+    public const int Tied = 1001;
+
+    public override void Write(Output output)
+    {
+        var steals = output.Table("AISituation", 9);
+        // Mode, bases, outs, strikes, balls, then tied, ahead or behind, and by how much.
+        steals.Row(FullCount, 0, any, 2, 2, 3, any, any, any);
+        steals.Row(FarAhead, 0, any, any, any, any, (int)ScoreType.Lead, 5, any);
+        steals.Row(FirstTwoOut, 0, (int)BaseRunnerState.Base1B, 2, any, any, any, any, any);
+        steals.Row(First, 0, (int)BaseRunnerState.Base1B, any, any, any, any, any, any);
+        steals.Row(Corners, 0, (int)BaseRunnerState.Base1B3B, any, any, any, any, any, any);
+        steals.Row(Second, 0, (int)BaseRunnerState.Base2B, any, any, any, any, any, any);
+
+        var directions = output.Table("IngameDirectionSituation", 9);
+        directions.Row(Tied, any, any, any, any, any, (int)ScoreType.Draw, any, any);
+
+        // The race: 1 clearly won, 0 close, 2 clearly lost. Asked at every pitch; some thirty a game with a man on first make a steal or less.
+        var runners = output.Table("AIRunnerCondition", 7);
+        void Try(int from, int race, double chance, int situation) => runners.Row(from, 0, 999, race, Math.Round(chance / 2, 4), Math.Round(chance, 4), situation);
+        for (int from = 1; from <= 3; from++) Try(from, any, from == 3 ? 0 : 0.9, FullCount);
+        foreach (var (situation, more) in new[] { (First, 1), (FirstTwoOut, 1.5), (Corners, 0.7) })
+        {
+            Try(1, 1, 0.06 * more, situation);
+            Try(1, 0, 0.015 * more, situation);
+        }
+        Try(2, 1, 0.015, Second);
+        Try(2, 0, 0.002, Second);
+    }
+}

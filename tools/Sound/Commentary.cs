@@ -1,0 +1,124 @@
+using static CommentarySituation;
+
+namespace Tools;
+
+/// <summary>
+/// What the speaker says, and when. He is the radio voice of the user's club: "we" are its players. Of each group one sentence that suits the
+/// moment is spoken. A situation interrupts those of the same priority or less.
+/// </summary>
+sealed class Commentary : Topic
+{
+    // The moments that a sentence may ask for, by number, and their values.
+    const int always = 0, half = 2, extraInning = 3, score = 4, outs = 5, bases = 6, atBat = 8, homerToday = 9, anyRunner = 10, count = 12, pitch = 13, heldBase = 14,
+        foulSide = 15, infield = 17, outfield = 18, catcher = 19, hit = 20, runners = 21, target = 25, call = 26, isOut = 27, steal = 28, throwTo = 30;
+
+    readonly record struct Line(string text, int ask = always, int value = 0);
+
+    readonly record struct Moment(CommentarySituation situation, int priority, Line[] first, Line[]? second = null, Line[]? third = null)
+    {
+        public Line[][] groups => [.. new[] { first, second, third }.OfType<Line[]>()];
+    }
+
+    static readonly Moment[] all =
+    [
+        new(Openning, 10,
+            [new("Hello everybody and welcome to the ballpark!"), new("Good to have you with us. It is time for baseball!"), new("The gates are open and the grass is green. Welcome!")],
+            [new("Both clubs are ready."), new("The lineups are in. Here we go."), new("Let us see who wants it more today.")]),
+        new(InningChange, 8,
+            [new("No runs in that half.", half, 1), new("Zeros on the board.", half, 1), new("We put runs on the board there.", half, 2), new("That half was good to us.", half, 2), new("That half cost us.", half, 3), new("They made us pay there.", half, 3)],
+            [new("We go to extra innings!", extraInning), new("We are in front.", score, 0), new("The lead is ours.", score, 0), new("We are still behind.", score, 1), new("There is work to do.", score, 1), new("It is all even.", score, 2), new("Nobody gives an inch today.", score, 2)]),
+        new(Closing, 10,
+            [new("That is the ballgame! We win it!", score, 0), new("It is over and it is ours!", score, 0), new("That is the ballgame. It was not our day.", score, 1), new("We lose this one. Tomorrow is another day.", score, 1), new("It ends in a tie.", score, 2)],
+            [new("Thank you for being with us."), new("So long everybody!"), new("Until the next game.")]),
+
+        new(BatterAdmission, 4,
+            [
+                new("Here comes the next batter."), new("He steps into the box."), new("He digs in."),
+                new("He has already hit one out today.", homerToday), new("Nothing yet in two trips.", atBat, 9), new("One for two so far.", atBat, 10), new("He is two for two.", atBat, 11),
+                new("He is still without a hit in three trips.", atBat, 0), new("One for three today.", atBat, 1), new("Two for three today.", atBat, 2), new("He is three for three!", atBat, 3),
+                new("It has been a long day for him. No hits in four trips.", atBat, 4), new("One for four.", atBat, 5), new("Two for four.", atBat, 6), new("Three for four today.", atBat, 7), new("He is four for four!", atBat, 8),
+                new("He is still without a hit in five trips.", atBat, 12), new("One for five.", atBat, 13), new("Two for five.", atBat, 14), new("Three for five.", atBat, 15), new("Four for five today!", atBat, 16), new("He is five for five! Unbelievable.", atBat, 17),
+            ],
+            [
+                new("There is a man on first.", bases, 1), new("The runner leads off second.", bases, 2), new("There is a man on third.", bases, 3), new("Two men on. First and second.", bases, 4),
+                new("Runners at the corners.", bases, 5), new("Second and third are taken. A single brings in two.", bases, 6), new("The bases are loaded!", bases, 7),
+            ],
+            [new("Nobody out.", outs, 0), new("One away.", outs, 1), new("Two down.", outs, 2)]),
+        new(BatterChange, 7, [new("They send up a pinch hitter."), new("A new bat comes off the bench.")]),
+        new(PitcherChange, 7, [new("There will be a new pitcher."), new("The door of the bullpen opens."), new("The manager has seen enough. A fresh arm comes in.")], [new("He inherits some traffic on the bases.", anyRunner, 1), new("He starts with a clean slate.", anyRunner, 0)]),
+
+        new(Pitching, 1,
+            [
+                new("Here is the pitch."), new("The windup.") , new("He comes set."), new("Ahead in the count.", count, 0), new("Two and nothing.", count, 1), new("Three and nothing. Does he let him swing?", count, 2), new("Behind in the count.", count, 3),
+                new("One and one.", count, 4), new("Two and one.", count, 5), new("Three and one. A hitter's count.", count, 6), new("Nothing and two.", count, 7), new("One and two.", count, 8), new("Two and two.", count, 9), new("The count is full.", count, 10),
+            ]),
+        new(Ball, 2, [new("Ball."), new("That one misses."), new("Outside."), new("He lays off."), new("That one got away from him.", pitch, 7)]),
+        new(Strike, 2, [new("Strike."), new("Right there."), new("He takes a strike."), new("On the corner."), new("Painted!")]),
+        new(SwingStrike, 2, [new("Swing and a miss."), new("He swings through it."), new("Fooled him."), new("Nothing but air.")]),
+        new(StrikeOut, 6, [new("Strike three! He just looked at it."), new("Caught looking!"), new("He leaves the bat on his shoulder. Strike three.")], [new("That is one down.", outs, 1), new("That is two down.", outs, 2)]),
+        new(SwingOut, 6, [new("Strike three swinging!"), new("He struck him out!"), new("Down he goes!")], [new("That is one down.", outs, 1), new("That is two down.", outs, 2)]),
+        new(BaseOnBalls, 5, [new("Ball four. Take your base."), new("He walks him."), new("A good eye pays off. Ball four.")]),
+        new(HitByPitch, 6, [new("That one hit him!"), new("Ouch! It got him. He will take first base.")]),
+        new(WildPitch, 6, [new("It gets past the catcher!"), new("Wild pitch!")], [new("The runners are moving!", anyRunner, 1)]),
+        new(Hold, 3, [new("He throws over."), new("He checks the runner."), new("Over to first.", heldBase, 1), new("He spins to second.", heldBase, 2), new("Over to third.", heldBase, 3)]),
+        new(HoldJudge, 5, [new("Picked him off!", isOut, 1), new("He caught him sleeping!", isOut, 1), new("Back in time.", isOut, 0), new("He gets back.", isOut, 0)]),
+
+        new(FoulBall, 3, [new("Fouled away."), new("A foul ball."), new("Into the seats on the left.", foulSide, 0), new("Into the seats on the right.", foulSide, 1), new("Straight back.", foulSide, 2)]),
+        new(Foul, 2, [new("Just foul."), new("He stays alive."), new("Foul.")]),
+        new(FoulFlyOut, 6, [new("He catches it in foul ground!"), new("Out on a foul fly.")]),
+        new(Bunt, 3, [new("He bunts!"), new("He squares around. It is down!")]),
+        new(InField, 3,
+            [
+                new("On the ground."), new("He puts it in play."), new("A hard one down the line at first!", infield, 1), new("A rocket to the right side!", infield, 2), new("A rocket to the left side!", infield, 3), new("Smoked down the line at third!", infield, 4),
+                new("Back up the middle.", infield, 5), new("A bouncer to the right side.", infield, 6), new("A bouncer to the left side.", infield, 7), new("Popped up.", infield, 8),
+            ]),
+        new(OutField, 4,
+            [
+                new("There is a long fly ball!"), new("In the air to left.", outfield, 1), new("In the air to center.", outfield, 2), new("In the air to right.", outfield, 3), new("Into the gap in left center!", outfield, 4), new("Into the gap in right center!", outfield, 5),
+                new("That is hit deep! Back he goes!", outfield, 6),
+            ]),
+        new(Homerun, 9,
+            [new("That ball is high! It is far! It is gone!"), new("Swing and a drive. Say goodbye to that one!"), new("Deep and gone! A home run!")],
+            [new("A solo shot.", runners, 1), new("A two run homer!", runners, 2), new("Three runs come in!", runners, 3), new("A grand slam! Can you believe it?", runners, 4)]),
+        new(Hit, 5,
+            [
+                new("That is a base hit!"), new("It drops in!"), new("Down the line in right! Fair ball!", hit, 1), new("Past the first baseman!", hit, 2), new("Through the right side!", hit, 3), new("Up the middle for a hit!", hit, 4), new("Through the left side!", hit, 5),
+                new("Past the third baseman!", hit, 6), new("Down the line in left! Fair ball!", hit, 7), new("A single to left.", hit, 8), new("Over his head in left!", hit, 9), new("A single to center.", hit, 10), new("Over his head in center!", hit, 11),
+                new("A single to right.", hit, 12), new("Over his head in right!", hit, 13), new("It splits the men in left center!", hit, 14), new("It splits the men in right center!", hit, 15), new("It lands just inside the line in left!", hit, 16), new("It lands just inside the line in right!", hit, 17),
+                new("Off the wall!", hit, 18),
+            ]),
+
+        new(BallCatchByDefender, 4,
+            [
+                new("He makes the catch.", catcher, 0), new("The first baseman has it.", catcher, 2), new("The second baseman has it.", catcher, 3), new("The shortstop has it.", catcher, 4), new("The third baseman has it.", catcher, 5), new("The pitcher takes it himself.", catcher, 6),
+                new("The pitcher calls for it and has it.", catcher, 1), new("The left fielder is under it. Out.", catcher, 7), new("The right fielder is under it. Out.", catcher, 8), new("The center fielder is under it. Out.", catcher, 9), new("The catcher throws off the mask and has it.", catcher, 10),
+                new("The first baseman puts it away.", catcher, 11), new("The second baseman puts it away.", catcher, 12), new("The shortstop puts it away.", catcher, 13), new("The third baseman puts it away.", catcher, 14),
+            ]),
+        new(Hustle, 6, [new("What a catch!"), new("He lays out and has it! Unbelievable!"), new("Robbery!")]),
+        new(Error, 6, [new("It gets away from him!"), new("He cannot hold it! That is an error."), new("Oh no! He bobbles it.")]),
+        new(DefenderThrow, 3, [new("The throw."), new("To first.", target, 1), new("To second.", target, 2), new("To third.", target, 3), new("Here comes the throw home!", target, 4), new("In to the relay man.", target, 5)]),
+        new(DefenderThrowResult, 5, [new("Out!", call, 1), new("In time. He is out.", call, 1), new("Got him!", call, 1), new("Safe!", call, 2), new("Not in time.", call, 2), new("He beats the throw!", call, 2)]),
+        new(DoublePlay, 7, [new("Double play!"), new("They turn two!"), new("Two for the price of one!")]),
+        new(Steal, 4, [new("There he goes!", steal, 0), new("The runner goes!", steal, 0), new("He goes for third!", steal, 1), new("He is coming home!", steal, 2)]),
+        new(StealSuccess, 6, [new("Safe! He stole it!"), new("He is in there."), new("The throw is late. A stolen base.")]),
+        new(StealFail, 6, [new("They got him!"), new("Out! The throw beat him."), new("Gunned down at second!", throwTo, 1), new("Gunned down at third!", throwTo, 2), new("Out at the plate!", throwTo, 3)]),
+        new(GainPoint, 7, [new("We score!"), new("That brings a run home for us!"), new("A run comes in!")], [new("We have the lead.", score, 0), new("We are back within reach.", score, 1), new("It is all even now!", score, 2)]),
+        new(LostPoint, 7, [new("They score."), new("A run comes in for them.")], [new("We still lead.", score, 0), new("We fall behind.", score, 1), new("And the game is tied.", score, 2)]),
+    ];
+
+    public override void Write(Output output)
+    {
+        var situations = output.Table("Commentator", 13);
+        var list = output.Table("CommentatorList", 5);
+        foreach (var moment in all.OrderBy(one => one.situation))
+        {
+            int number = (int)moment.situation, said = 0;
+            var groups = Enumerable.Range(1, moment.groups.Length).Select(group => number * 10 + group).ToArray();
+            situations.Row(number, moment.situation.ToString(), moment.priority, groups, new int[10 - groups.Length]);
+            // The sentence stands beside its recording, for those who speak it.
+            foreach (var (group, lines) in groups.Zip(moment.groups))
+                foreach (var line in lines) list.Row(group, $"{moment.situation}_{++said:00}", line.text, line.ask, line.value);
+        }
+        output.Table("CommentatorLanguage", 1).Row(nameof(Option.Language.Type.ENG));
+    }
+}
