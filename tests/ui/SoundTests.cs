@@ -84,5 +84,7 @@ public class SoundTests : PanelTest
         AppSound.Destroy();
         Frames(1);
         Assert.Empty(home.GetAllInChildren<AudioSource>());
+        SoundGroupTBL.Inst.Destroy();
+        SoundListTBL.Inst.Destroy();
     }
 }
