@@ -9,6 +9,7 @@ static class Program
 {
     static int Main(string[] args)
     {
+        if (args is ["start", ..]) return StartSpeed.Run(args);
         // "load" and "damage" try the servers.
         if (args.Length > 0) return ServerBench.Run(args);
         Log.enabled = false;

@@ -36,16 +36,11 @@ public sealed class AllTablesTests : EngineTest
         SpecialMission SpecialMissionCode SpecialMissionList
         """;
 
-    static void Register()
-    {
-        TableManager.Inst.Destroy();
-        AppTables.OnRegisters();
-    }
+    public AllTablesTests() => AppTables.OnRegisters();
 
     [Fact]
     public void Every_table_is_registered_in_its_place()
     {
-        Register();
         var names = catalogue.Split([' ', '\n', '\r'], StringSplitOptions.RemoveEmptyEntries);
         Assert.Equal(179, names.Distinct().Count());
         Assert.Equal(names.Select(name => name + "TBL"), TableManager.Inst.tables.Select(table => table.GetType().Name));
@@ -54,7 +49,6 @@ public sealed class AllTablesTests : EngineTest
     [Fact]
     public void All_rows_load_and_quickly()
     {
-        Register();
         var tables = TableManager.Inst.tables.ToArray();
         double best = double.MaxValue;
         for (int run = 0; run < 3; run++)
@@ -70,7 +64,6 @@ public sealed class AllTablesTests : EngineTest
     [Fact]
     public void Every_club_can_take_the_field()
     {
-        Register();
         TableManager.Inst.Initialize(false);
         var rosters = TeamCreateLineupTBL.all.Values.Select(team => team.roster).Concat(SeasonLineupTBL.all.Values.SelectMany(set => set.teams).Select(team => team.roster)).ToArray();
         Assert.Equal(30 + 30 * SeasonDifficultyTBL.GetList().Count, rosters.Length);
@@ -86,11 +79,5 @@ public sealed class AllTablesTests : EngineTest
             Assert.NotNull(Lineup.OptimizerUtility.BatterOptimize(roster.GetLineupBatters(), null, true));
             Assert.NotNull(Lineup.OptimizerUtility.BatterOptimize(roster.GetLineupBatters(), roster.lineupPitchers[0].playerBase, false));
         });
-    }
-
-    public override void Dispose()
-    {
-        TableManager.Inst.Destroy();
-        base.Dispose();
     }
 }

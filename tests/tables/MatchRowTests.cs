@@ -9,15 +9,8 @@ public sealed class MatchRowTests : EngineTest
 {
     public MatchRowTests()
     {
-        TableManager.Inst.Destroy();
         AppTables.OnRegisters();
         TableManager.Inst.Initialize(false);
-    }
-
-    public override void Dispose()
-    {
-        TableManager.Inst.Destroy();
-        base.Dispose();
     }
 
     [Fact]
