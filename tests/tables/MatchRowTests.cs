@@ -117,6 +117,28 @@ public sealed class MatchRowTests : EngineTest
     }
 
     [Fact]
+    public void Batters_see_the_whole_strike_zone()
+    {
+        float Common(DefaultCommonData type) => DefaultCommonTBL.GetData(type);
+        float side = Common(DefaultCommonData.Szone_Width) / 2, bottom = Common(DefaultCommonData.Szone_YPos);
+        foreach (var row in CameraDataTBL.GetData().Where(camera => camera.type.StartsWith("Batter_View_")))
+        {
+            var camera = new Engine.GameObject(row.type).AddComponent<Engine.Camera>();
+            camera.transform.localPosition = row.position;
+            camera.transform.localEulerAngles = row.rotation;
+            camera.fieldOfView = row.fov;
+            var size = Engine.Host.canvasSize;
+            var low = camera.WorldToScreenPoint(new(-side, bottom, 0));
+            var high = camera.WorldToScreenPoint(new(side, bottom + Common(DefaultCommonData.Szone_Height), 0));
+            // In the middle, below the pitcher, and large enough to aim in.
+            Assert.InRange((low.X + high.X) / 2 / size.X, 0.49f, 0.51f);
+            Assert.True(low.Y > 0.15f * size.Y && high.Y < camera.WorldToScreenPoint(new(0, 0.5f, 18.44f)).Y, row.type);
+            Assert.InRange((high.Y - low.Y) / size.Y, 0.15f, 0.3f);
+            Assert.True(low.Z > row.near, row.type);
+        }
+    }
+
+    [Fact]
     public void The_speaker_has_words_for_everything()
     {
         for (var situation = (CommentarySituation)1; situation < CommentarySituation.Max; situation++)
