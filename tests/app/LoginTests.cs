@@ -137,6 +137,20 @@ public sealed class LoginTests : GameTest
     }
 
     [Fact]
+    public void WhoCanNotBeSignedInIsToldAndTriesAgain()
+    {
+        user.Press("MessagePopupUI/Ok");
+        user.WaitFor("Guest");
+        servers.db.Run($"ALTER TABLE account RENAME TO lost");
+        user.Press("Guest");
+        user.Until("the user is told", () => user.Sees("Message") && user.Read("Message").Contains("went wrong"));
+        Assert.Contains(TakeErrors(), static e => e.Contains("no such table"));
+        servers.db.Run($"ALTER TABLE lost RENAME TO account");
+        user.Press("MessagePopupUI/Ok");
+        user.WaitFor("Touch to play");
+    }
+
+    [Fact]
     public void WhoClosesTheListOfProvidersStartsOver()
     {
         user.Press("MessagePopupUI/Ok");
