@@ -4,7 +4,7 @@ using Engine;
 
 namespace Tests;
 
-/// <summary>A test that uses the scene: it begins with an empty one, and fails when an error is logged that it did not take.</summary>
+/// <summary>A test that uses the scene: it begins with an empty one and without tables, and fails when an error is logged that it did not take.</summary>
 public abstract class EngineTest : IDisposable
 {
     protected readonly List<string> errors = [];
@@ -16,6 +16,7 @@ public abstract class EngineTest : IDisposable
         Host.dataFolder = home;
         Prefs.file = Path.Combine(home, "preferences.json");
         World.Clear();
+        TableManager.Inst.Destroy();
         Clock.Reset(new DateTime(2026, 4, 1, 9, 0, 0, DateTimeKind.Utc));
         Chance.Play.Seed(1);
         Chance.Show.Seed(1);
@@ -34,6 +35,18 @@ public abstract class EngineTest : IDisposable
         var taken = errors.ToArray();
         errors.Clear();
         return taken;
+    }
+
+    /// <summary>Loads all through the manager, which catches and logs what goes wrong. The next test begins without them.</summary>
+    protected static void Load(params ITable[] tables)
+    {
+        TableManager.Inst.Destroy();
+        foreach (var table in tables)
+        {
+            table.Destroy();
+            TableManager.Inst.Register(table);
+        }
+        TableManager.Inst.Initialize(false);
     }
 
     protected static void Frames(int n, float seconds = 0.02f)

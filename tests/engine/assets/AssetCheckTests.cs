@@ -32,6 +32,22 @@ public class AssetCheckTests : EngineTest
     }
 
     [Fact]
+    public void Every_panel_that_code_opens_has_a_layout()
+    {
+        Layouts.Register(typeof(ITable).Assembly);
+        int panels = 0;
+        foreach (var type in typeof(ITable).Assembly.GetTypes().Where(t => !t.ContainsGenericParameters))
+            foreach (var field in type.GetFields(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
+                if (field.FieldType == typeof(UIResc))
+                {
+                    panels++;
+                    if (((UIResc)field.GetValue(null)!).GetObject() == null) errors.Add($"{type.Name}.{field.Name} names a layout that is not there");
+                }
+        Assert.InRange(panels, 10, 10000);
+        NoFaults();
+    }
+
+    [Fact]
     public void Every_text_exists_and_no_panel_has_colours_or_font_sizes_of_its_own()
     {
         var known = new[] { "TBL/UIString", "TBL/PlanString", "TBL/ProductString", "System/app_string" }
