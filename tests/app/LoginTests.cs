@@ -20,8 +20,8 @@ public sealed class LoginTests : GameTest
     {
         // Tables that are still to be made say so.
         errors.RemoveAll(e => e.Contains("[TBL]"));
-        base.Dispose();
         servers.Dispose();
+        base.Dispose();
     }
 
     static LoginScene login => ScreenUser.Shown<LoginScene>()!;
@@ -155,8 +155,5 @@ public sealed class LoginPictures : WindowTest
         ScreenUser.Shown<LoginSceneUI>()!.SetResultText(Manage.Utility.GetString(101000011));
         Capture("login-progress");
         errors.RemoveAll(e => e.Contains("[TBL]"));
-        AppData.Destroy();
-        AppString.Destroy();
-        MainUI.Destroy();
     }
 }
