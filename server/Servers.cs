@@ -76,8 +76,8 @@ public sealed partial class Servers : IDisposable
         for (int i = 0; i < connections.Count; i++)
         {
             var c = connections[i];
-            if (c.hasWaiting || ready.Contains(c.socket)) c.Receive(Handle);
-            else if (!c.isAccepted && Clock.preciseRealTime - c.openedAt > patience) c.Close();
+            if (!c.isAccepted && Clock.preciseRealTime - c.openedAt > patience) c.Close();
+            else if (c.hasWaiting || ready.Contains(c.socket)) c.Receive(Handle);
         }
         foreach (var c in connections) c.Flush();
         connections.RemoveAll(Forget);

@@ -111,6 +111,46 @@ public sealed class LoginTests : GameTest
     }
 
     [Fact]
+    public void WithoutAServerInTheConfigurationTheUserIsTold()
+    {
+        user.WaitFor("MessagePopupUI");
+        typeof(LoginSeq_CdnCheck).GetProperty(nameof(LoginSeq_CdnCheck.serverConfig))!.SetValue(null, null);
+        user.Press("MessagePopupUI/Ok");
+        user.Until("the user is told", () => user.Sees("Message") && user.Read("Message").Contains("can't be reached"));
+    }
+
+    [Fact]
+    public void TheAccountWaitsForWhoPlaysAndASessionLostHereBeginsAnew()
+    {
+        user.Press("MessagePopupUI/Ok");
+        user.WaitFor("Guest");
+        PylonManager.OnAuthShowSignIn(Pylon.Result.OK, null);
+        user.Wait(0.5f);
+        Assert.Equal(LoginSequence.SEQ_GAME_LOGIN, login.sequenceMgr!.currentState);
+        user.Press("Guest");
+        user.WaitFor("Touch to play");
+
+        var before = login;
+        new NetworkActionDelegate().GoToLoginScene(false);
+        user.Until("the login begins anew", () => ScreenUser.Shown<LoginScene>() is { } now && now != before);
+        user.WaitFor("Touch to play");
+    }
+
+    [Fact]
+    public void WhoCanNotBeSignedInIsToldAndTriesAgain()
+    {
+        user.Press("MessagePopupUI/Ok");
+        user.WaitFor("Guest");
+        servers.db.Run($"ALTER TABLE account RENAME TO lost");
+        user.Press("Guest");
+        user.Until("the user is told", () => user.Sees("Message") && user.Read("Message").Contains("went wrong"));
+        Assert.Contains(TakeErrors(), static e => e.Contains("no such table"));
+        servers.db.Run($"ALTER TABLE lost RENAME TO account");
+        user.Press("MessagePopupUI/Ok");
+        user.WaitFor("Touch to play");
+    }
+
+    [Fact]
     public void WhoClosesTheListOfProvidersStartsOver()
     {
         user.Press("MessagePopupUI/Ok");

@@ -1,4 +1,6 @@
 using System.Diagnostics;
+using System.Text;
+using System.Text.RegularExpressions;
 using Engine;
 
 namespace Tests.Tables;
@@ -59,6 +61,28 @@ public sealed class AllTablesTests : EngineTest
             best = Math.Min(best, watch.Elapsed.TotalMilliseconds);
         }
         Assert.True(best < 400, $"{best:f0} ms");
+    }
+
+    /// <summary>Numbers as other countries write them: the log says where, and the next table is read all the same.</summary>
+    [Fact]
+    public void A_foreign_number_is_found_in_every_file()
+    {
+        var read = new List<string>();
+        var files = Table.CSVReader.source;
+        Table.CSVReader.source = (path, file, builtin) =>
+        {
+            read.Add(file);
+            string text = files(path, file, builtin)!.text;
+            return new TextAsset(file, Encoding.UTF8.GetBytes(Regex.Replace(text, @"(?<=^|[,\n])[\d.]+(?=[,\n])", "1 300")));
+        };
+        try { TableManager.Inst.Initialize(false); }
+        finally { Table.CSVReader.source = files; }
+
+        var place = new Regex(@"(\w+), line [12](, column \d+)?: a.* was expected, not '1 300'");
+        var found = TakeErrors().Select(error => place.Match(error).Groups[1].Value);
+        // These have no numbers, or none that anybody reads.
+        Assert.Equal(["CommentatorLanguage", "UserInfoNameSlang"], read.Except(found).Order());
+        Assert.True(read.Count >= 178, $"only {read.Count} files were read");
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using Match;
 using Tarq.Mechanism;
 using static Tests.tools.Generated;
 
@@ -140,6 +141,14 @@ public sealed class MatchRowTests : EngineTest
         float Common(DefaultCommonData type) => DefaultCommonTBL.GetData(type);
         Assert.InRange(Common(DefaultCommonData.Stat_Min), 1, Common(DefaultCommonData.Stat_Max) - 1);
         Assert.True(BallPhysicsConstantsTBL.GetData(BallPhysicsConstantsType.ThrowBallSpeedDecrease) > 0);
+        // The bat meets the ball between a foul to one side and a foul to the other, without a gap.
+        float[] depths = [.. Enumerable.Range((int)DefaultCommonData.Distance_Pull_Foul_Max, 6).Select(type => Common((DefaultCommonData)type))];
+        Assert.True(depths[0] > depths[1] && depths[1] == depths[2] && depths[2] > depths[3] && depths[3] == depths[4] && depths[4] > depths[5], string.Join(' ', depths));
+        // Every difference of stats has its correction.
+        CorrectionStatVSTBL.GetData((int)(CorrectionStatValueTBL.GetData(CorrectionStatValueData.Stat_Variation_Min) - CorrectionStatValueTBL.GetData(CorrectionStatValueData.Stat_Variation_Max)));
+        // Batters stand 0.48 m from the middle: a ball meant to miss the zone stays clear of them.
+        for (var level = GameLevel.User; level < GameLevel.Max; level++)
+            Assert.InRange(Common(DefaultCommonData.Szone_Width) / 2 + AIPitcherPlayTBL.GetValue(level, AIPitcherPlayType.PITCHER_LINEPITCH_BALLAREA_AI_CONTROL_MIN), 0, 0.4f);
         Assert.All(GameSpeeds(), speed => Assert.InRange(speed, 0.5f, 2));
     }
 
