@@ -100,6 +100,21 @@ public sealed class LoginTests : GameTest
     }
 
     [Fact]
+    public void WhereNothingCanBeKeptTheUserIsToldWhyAndMayTryAgain()
+    {
+        // A file in the folder's place, as good as a full disk.
+        Host.dataFolder = Path.Combine(home, "full");
+        File.WriteAllText(Host.dataFolder, "");
+        user.WaitFor("MessagePopupUI");
+        Assert.Contains("can't keep anything", user.Read("Message"));
+        Assert.Contains(Host.dataFolder, user.Read("Message"));
+        File.Delete(Host.dataFolder);
+        user.Press("Ok");
+        user.WaitFor<LogoScene>();
+        PlayAsGuest();
+    }
+
+    [Fact]
     public void WithoutGameServerTheUserIsTold()
     {
         servers.StopGame();

@@ -197,6 +197,15 @@ public sealed class PlatformTests : GameTest
         Directory.Delete(blocker);
     }
 
+    [Fact]
+    public void ASettingThatCantBeWrittenIsTold()
+    {
+        Directory.CreateDirectory(Prefs.file + ".new");
+        new Option.Units.Integer("Test.Number", 3).Set(4);
+        Assert.Contains("can't be kept", user.Read("ToastPopupUI/Message"));
+        Assert.Contains("can't be written", Assert.Single(TakeErrors()));
+    }
+
     [Theory]
     [InlineData("KRW", "1000", true, "₩1,000")]
     [InlineData("KRW", "?", true, "shown")]
