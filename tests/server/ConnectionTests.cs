@@ -18,8 +18,10 @@ public class ConnectionTests : ServerTest
     }
 
     [Fact]
-    public void Who_does_not_say_who_he_is_has_to_go()
+    public void Who_does_not_say_who_he_is_or_ends_no_message_has_to_go()
     {
+        using BareClient idle = NewClient(), half = NewClient();
+        half.SendRaw([50, 0]);
         using BareClient stranger = Open(), hasty = Open(), silent = Open(), slow = Open();
         Assert.False(stranger.Greet(Guid.NewGuid()));
         WaitForEnd(stranger);
@@ -30,7 +32,9 @@ public class ConnectionTests : ServerTest
         Frames(600);
         slow.SendRaw([1]);
         servers.Step(1);
-        Assert.Equal(0, servers.connectionCount);
+        Assert.Equal(1, servers.connectionCount);
+        Assert.False(idle.isClosed);
+        WaitForEnd(half);
         WaitForEnd(silent);
     }
 

@@ -19,13 +19,14 @@ sealed class CommonTables : Topic
     {
         var values = new Dictionary<CommonConfigType, int>
         {
-            [CommonConfigType.LoginTime] = 0, [CommonConfigType.NewUser_Maintain] = 14, [CommonConfigType.ReturnUser_Maintain] = 14, [CommonConfigType.ReturnUser_Define] = 30,
+            [CommonConfigType.LoginTime] = 0, [CommonConfigType.NewUser_Maintain] = 7, [CommonConfigType.ReturnUser_Maintain] = 7, [CommonConfigType.ReturnUser_Define] = 30,
             [CommonConfigType.DailyMission_NumberCurrent] = 5, [CommonConfigType.DailyMission_NumberRecv] = 5, [CommonConfigType.DailyMission_ChangeDate] = 0,
+            // A new account begins with three days' gold and two days' gems.
             [CommonConfigType.Default_Gold] = 100_000, [CommonConfigType.Default_Cash] = 100,
             [CommonConfigType.Friend_Max_Resist] = 50, [CommonConfigType.Friend_Max_Receive] = 30, [CommonConfigType.Friend_Max_Send] = 30,
             [CommonConfigType.Friend_Recommend] = 10, [CommonConfigType.Friend_RefreshTime] = 10,
             [CommonConfigType.FriendlyMatch_AcceptTime] = 30, [CommonConfigType.FriendlyMatch_StartTime] = 10, [CommonConfigType.FriendlyMatch_RelayTime] = 30,
-            [CommonConfigType.SPECIALMISSION_NEWUSER_TERM] = 14, [CommonConfigType.SPECIALMISSION_RETURNUSER_TERM] = 14,
+            [CommonConfigType.SPECIALMISSION_NEWUSER_TERM] = 7, [CommonConfigType.SPECIALMISSION_RETURNUSER_TERM] = 7,
             [CommonConfigType.REG_MARKET_UNLOCK_ITEM] = Items.key.id, [CommonConfigType.REG_MARKET_UNLOCK_COST] = 1,
         };
         output.Table("CommonConfig", (int)CommonConfigType.Max).Row(Enumerable.Range(0, (int)CommonConfigType.Max).Select(i => values[(CommonConfigType)i]));
