@@ -20,8 +20,8 @@ public sealed class LoginTests : GameTest
     {
         // Tables that are still to be made say so.
         errors.RemoveAll(e => e.Contains("[TBL]"));
-        base.Dispose();
         servers.Dispose();
+        base.Dispose();
     }
 
     static LoginScene login => ScreenUser.Shown<LoginScene>()!;
@@ -97,6 +97,21 @@ public sealed class LoginTests : GameTest
         user.WaitFor<LogoScene>();
         user.WaitFor("MessagePopupUI");
         TakeErrors();
+    }
+
+    [Fact]
+    public void WhereNothingCanBeKeptTheUserIsToldWhyAndMayTryAgain()
+    {
+        // A file in the folder's place, as good as a full disk.
+        Host.dataFolder = Path.Combine(home, "full");
+        File.WriteAllText(Host.dataFolder, "");
+        user.WaitFor("MessagePopupUI");
+        Assert.Contains("can't keep anything", user.Read("Message"));
+        Assert.Contains(Host.dataFolder, user.Read("Message"));
+        File.Delete(Host.dataFolder);
+        user.Press("Ok");
+        user.WaitFor<LogoScene>();
+        PlayAsGuest();
     }
 
     [Fact]
@@ -195,8 +210,5 @@ public sealed class LoginPictures : WindowTest
         ScreenUser.Shown<LoginSceneUI>()!.SetResultText(Manage.Utility.GetString(101000011));
         Capture("login-progress");
         errors.RemoveAll(e => e.Contains("[TBL]"));
-        AppData.Destroy();
-        AppString.Destroy();
-        MainUI.Destroy();
     }
 }
