@@ -4,7 +4,7 @@ using Engine;
 
 namespace Tests;
 
-/// <summary>A test that uses the scene: it begins with an empty one and without tables, and fails when an error is logged that it did not take.</summary>
+/// <summary>A test that uses the scene: it begins with an empty one and a game that has not run, and fails when an error is logged that it did not take.</summary>
 public abstract class EngineTest : IDisposable
 {
     protected readonly List<string> errors = [];
@@ -16,7 +16,6 @@ public abstract class EngineTest : IDisposable
         Host.dataFolder = home;
         Prefs.file = Path.Combine(home, "preferences.json");
         World.Clear();
-        TableManager.Inst.Destroy();
         Clock.Reset(new DateTime(2026, 4, 1, 9, 0, 0, DateTimeKind.Utc));
         Chance.Play.Seed(1);
         Chance.Show.Seed(1);
@@ -37,7 +36,7 @@ public abstract class EngineTest : IDisposable
         return taken;
     }
 
-    /// <summary>Loads all through the manager, which catches and logs what goes wrong. The next test begins without them.</summary>
+    /// <summary>Loads all through the manager, which catches and logs what goes wrong.</summary>
     protected static void Load(params ITable[] tables)
     {
         TableManager.Inst.Destroy();
@@ -68,6 +67,7 @@ public abstract class EngineTest : IDisposable
     {
         World.Clear();
         Log.written -= Listen;
+        FreshGame.Restore();
         if (Directory.Exists(home)) Directory.Delete(home, true);
         Assert.Empty(errors);
     }

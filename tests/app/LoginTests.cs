@@ -18,8 +18,8 @@ public sealed class LoginTests : GameTest
 
     public override void Dispose()
     {
-        base.Dispose();
         servers.Dispose();
+        base.Dispose();
     }
 
     static LoginScene login => ScreenUser.Shown<LoginScene>()!;
@@ -207,8 +207,5 @@ public sealed class LoginPictures : WindowTest
         ScreenUser.Shown<LoginSceneUI>()!.SetPatchStateUI(0.4f, "40%", 0.4f, "220.00KB / 552.99KB");
         ScreenUser.Shown<LoginSceneUI>()!.SetResultText(Manage.Utility.GetString(101000011));
         Capture("login-progress");
-        AppData.Destroy();
-        AppString.Destroy();
-        MainUI.Destroy();
     }
 }

@@ -20,12 +20,6 @@ public sealed class PatchTests : EngineTest
         File.WriteAllText(Path.Combine(home, "assets/TBL/Some.csv"), "1,one");
     }
 
-    public override void Dispose()
-    {
-        Bundles.Clear();
-        base.Dispose();
-    }
-
     sealed class Listener(List<string> heard, List<long>? progress = null) : BundlePatchCaching.IAction
     {
         public void OnCaching(string name, Bundle bundle) => heard.Add("cached " + name + (AssetManager.AddAssetBundle(name, bundle) ? "" : " again"));

@@ -19,14 +19,6 @@ public sealed class PlatformTests : GameTest
         files = new();
     }
 
-    public override void Dispose()
-    {
-        files.Dispose();
-        InAppPurchaseTBL.Inst.Destroy();
-        ShopManager.Inst.lstRestore.Clear();
-        base.Dispose();
-    }
-
     static PlayerInfo SignIn(Provider provider)
     {
         PlayerInfo? player = null;
@@ -145,7 +137,6 @@ public sealed class PlatformTests : GameTest
         TakeErrors();
         new PylonModule().ShowCommunity();
         Assert.Equal(opens ? new Uri(address) : null, platform.opened);
-        StringTBL.Inst.Destroy();
     }
 
     [Fact]

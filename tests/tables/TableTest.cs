@@ -14,10 +14,4 @@ public abstract class TableTest : EngineTest
         Write(table.GetType().Name[..^3], [line, .. more]);
         Load([table]);
     }
-
-    public override void Dispose()
-    {
-        files.Dispose();
-        base.Dispose();
-    }
 }

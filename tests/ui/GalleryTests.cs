@@ -35,7 +35,5 @@ public class GalleryTests : WindowTest
     public override void Dispose()
     {
         base.Dispose();
-        Layouts.text = id => $"#{id}";
-        TableManager.Inst.Destroy();
     }
 }

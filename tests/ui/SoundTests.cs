@@ -84,7 +84,5 @@ public class SoundTests : PanelTest
         AppSound.Destroy();
         Frames(1);
         Assert.Empty(home.GetAllInChildren<AudioSource>());
-        SoundGroupTBL.Inst.Destroy();
-        SoundListTBL.Inst.Destroy();
     }
 }

@@ -21,8 +21,8 @@ sealed class ComputerPlay : Topic
         // Close to the edge he takes more strikes and chases more balls. Further out he lets them go.
         { SWING_STRIKE_DISTANCE_AREA1_MAX, SWING_BALL_DISTANCE_AREA1_MIN, 1, 0.85, 1.1, 1.7 },
         { Swing_BALL_DISTANCE_AREA1, Swing_BALL_DISTANCE_AREA5, 1, 0.9, 0.6, 0.3, 0.08 },
-        // Where he meets the ball, in metres before the plate: the earliest, then the latest. The best stay close to the middle, 0.2.
-        { Swing_Timing_Max_Elaborate_Max, 1.1, 0.7 }, { Swing_Timing_Max_Elaborate_Min, 2, 1.5 }, { Swing_Timing_Min_Elaborate_Max, -0.7, -0.3 }, { Swing_Timing_Min_Elaborate_Min, -1.6, -1.1 },
+        // Where he meets the ball, in metres before the plate: the earliest, then the latest. Poor ones are as often late as early; the best are early more often than late, and pull the ball over the near fence.
+        { Swing_Timing_Max_Elaborate_Max, 1.1, 1.3 }, { Swing_Timing_Max_Elaborate_Min, 2, 1.7 }, { Swing_Timing_Min_Elaborate_Max, -0.7, 0.1 }, { Swing_Timing_Min_Elaborate_Min, -1.6, -0.8 },
         { Hit_Fucus_Acuity_Concentrat_Max, Hit_Fucus_Acuity_Concentrat_Min, 2.4, 1.3 },
         // Swings and misses outright, in percent, by how well the pitch was thrown: the best batter, then the worst.
         { SWING_RELEASE_BEST_MAX, 12, 4 }, { SWING_RELEASE_BEST_MIN, 29, 17 }, { SWING_RELEASE_GOOD_MAX, 8, 2.5 }, { SWING_RELEASE_GOOD_MIN, 20, 12 }, { SWING_RELEASE_NORMAL_MAX, 5, 2 }, { SWING_RELEASE_NORMAL_MIN, 14, 8 },
