@@ -25,7 +25,7 @@ sealed class Brush(Atlas atlas, DrawList list)
     const int largestInAtlas = 640, largestPanel = 128 * 128;
 
     readonly PictureCache pictures = new();
-    Corner[] corners = new Corner[256];
+    Corner[] corners = new Corner[256], others = new Corner[256];
     int count;
     Texture? texture;
     Matrix3x2 toPixels;
@@ -116,12 +116,13 @@ sealed class Brush(Atlas atlas, DrawList list)
         return corners.AsSpan(count - 4, 4);
     }
 
-    /// <summary>Puts in place of what was painted so far.</summary>
-    public void Replace(ReadOnlySpan<Corner> by)
+    /// <summary>Room for so many corners in place of what was painted so far, which can still be read until the next call.</summary>
+    public Span<Corner> PaintAnew(int n, out ReadOnlySpan<Corner> before)
     {
-        if (by.Length > corners.Length) corners = new Corner[by.Length * 2];
-        by.CopyTo(corners);
-        count = by.Length;
+        before = painted;
+        if (others.Length < n) others = new Corner[Math.Max(n, others.Length * 2)];
+        (corners, others, count) = (others, corners, n);
+        return painted;
     }
 
     /// <summary>A glyph with its origin at a place of the graphic.</summary>

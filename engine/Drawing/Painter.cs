@@ -151,10 +151,11 @@ sealed class Painter
 
     void PaintImmediates(in Matrix4x4 window, Clip screen)
     {
-        foreach (var label in ImmediateLabels.Collect())
+        var labels = ImmediateLabels.Collect(out int count);
+        for (int i = 0; i < count; i++)
         {
-            brush.Begin(label, Flat(label.transform.localToWorld * window), screen);
-            label.Paint(brush);
+            brush.Begin(labels[i], Flat(labels[i].transform.localToWorld * window), screen);
+            labels[i].Paint(brush);
             brush.End(1);
         }
     }
