@@ -5,14 +5,15 @@ namespace Desktop;
 
 static class Program
 {
-    const int noWindow = 2, badOption = 3;
+    const int noWindow = 2, badOption = 3, noServers = 4;
 
     static int Main(string[] args)
     {
         CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
         if (args is ["--server", var home])
         {
-            Server.ServerProcess.Run(home);
+            try { Server.ServerProcess.Run(home); }
+            catch (Exception e) when (e is IOException or UnauthorizedAccessException or System.Data.Common.DbException) { return Fail($"The servers can't run: {e.Message}", noServers); }
             return 0;
         }
         if (args is ["--help"])
@@ -21,11 +22,14 @@ static class Program
             return 0;
         }
         if (Options.Read(args, out string? problem) is not { } options) return Fail(problem, badOption);
-        try { MakeHome(options.home); }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { return Fail($"The folder {options.home} can't be used: {e.Message}", badOption); }
+        try
+        {
+            MakeHome(options.home);
+            NetworkSettings.Load(options.home);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException or InvalidDataException) { return Fail($"The folder {options.home} can't be used: {e.Message}", badOption); }
         // The first player's things lie in the home itself; the servers' lie there too.
         Host.dataFolder = options.player == 1 ? options.home : Path.Combine(options.home, $"player{options.player}");
-        NetworkSettings.Load(options.home);
         AppConfig.isDeveloper = options.keepsLog;
         using var window = GameWindow.Open("Pennant", options.width, options.height, out problem);
         if (window == null) return Fail(problem, noWindow);
@@ -43,7 +47,7 @@ static class Program
     }
 
     /// <summary>Closed to others: whoever reads it can sign in as its players.</summary>
-    static void MakeHome(string folder)
+    internal static void MakeHome(string folder)
     {
         if (OperatingSystem.IsWindows()) Directory.CreateDirectory(folder);
         else Directory.CreateDirectory(folder, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);

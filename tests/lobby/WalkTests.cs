@@ -54,7 +54,6 @@ public sealed class WalkPictures : WindowTest
         Layouts.text = Manage.Utility.GetString;
         Scenes.source = Layouts.Scene;
         (Option.Language.system, Option.Language.player) = (language, language);
-        ResetOptions();
         using var servers = new TestServers(home);
         int shown = 0;
         var walk = new Walk(new ScreenUser(servers.Step), screen =>
@@ -72,17 +71,5 @@ public sealed class WalkPictures : WindowTest
         servers.db.Run($"UPDATE account SET exp = {UserLevelTBL.GetMinExpFromLevel(2)}");
         walk.ComeBack(2);
         errors.RemoveAll(e => e.Contains("[TBL]"));
-        AppData.Destroy();
-        AppString.Destroy();
-        MainUI.Destroy();
-    }
-    /// <summary>What another walk in this process has changed.</summary>
-    static void ResetOptions()
-    {
-        Option.Sound.isPlayMaster = Option.Sound.isPlayBGM = Option.Sound.isPlayEffect = Option.Sound.isPlayCommentary = Option.Sound.isPlayCheerSong = true;
-        (Option.Graphic.quality, Option.Graphic.isShadow, Option.Graphic.isFixedResolution) = (Option.Graphic.Quality.High, true, false);
-        Option.Match.isAutoThrow = Option.Match.isAutoRun = Option.Match.isVibrate = Option.Match.isPitchGuide = true;
-        (Option.Match.unitDistance, Option.Match.unitSpeed) = (Option.Match.Distance.Feet, Option.Match.Speed.MPH);
-        Option.Push.isSendAll = Option.Push.isSendNotice = Option.Push.isSendAuction = Option.Push.isSendShop = Option.Push.isSendNight = true;
     }
 }

@@ -13,8 +13,12 @@ public static class NetworkSettings
     {
         string file = Path.Combine(home, "network.json");
         if (!File.Exists(file)) return;
-        var found = JsonSerializer.Deserialize<Document>(File.ReadAllText(file));
-        if (found?.identity is { } identity) NetworkConstants.ConnectUUID = identity;
-        if (found?.listen is { } listen) listenAddress = IPAddress.Parse(listen);
+        try
+        {
+            var found = JsonSerializer.Deserialize<Document>(File.ReadAllText(file));
+            if (found?.listen is { } listen) listenAddress = IPAddress.Parse(listen);
+            if (found?.identity is { } identity) NetworkConstants.ConnectUUID = identity;
+        }
+        catch (Exception e) when (e is JsonException or FormatException) { throw new InvalidDataException($"{file} : {e.Message}", e); }
     }
 }

@@ -1,0 +1,95 @@
+using System.Diagnostics;
+using Engine;
+using Pylon;
+
+namespace Bench;
+
+/// <summary>From the command to the touch prompt and into the lobby: the first time with download and a new team, then as every day.</summary>
+static class StartSpeed
+{
+    const double promptLimit = 3, memoryLimit = 500, frameLimit = 10;
+
+    public static int Run(string[] args)
+    {
+        if (args.Length > 1) return Start(args[1]);
+        string home = Directory.CreateTempSubdirectory("pennant-bench").FullName;
+        for (int i = 0; i < 3; i++)
+        {
+            Console.WriteLine(i == 0 ? "The first start" : "A later start");
+            using var game = Launch("start", home);
+            game.WaitForExit();
+        }
+        Directory.Delete(home, true);
+        return 0;
+    }
+
+    static Process Launch(params string[] args)
+    {
+        var start = new ProcessStartInfo(Environment.ProcessPath!);
+        if (Path.GetFileNameWithoutExtension(Environment.ProcessPath) == "dotnet") start.ArgumentList.Add(typeof(StartSpeed).Assembly.Location);
+        foreach (string arg in args) start.ArgumentList.Add(arg);
+        return Process.Start(start)!;
+    }
+
+    static int Start(string home)
+    {
+        Host.dataFolder = home;
+        using var self = Process.GetCurrentProcess();
+        double Since() => (DateTime.Now - self.StartTime).TotalSeconds;
+        var link = Task.Run(() => new Server.ServerLink(home, () => Launch("--server", home)));
+        ServerPorts.starting = link;
+        using var window = GameWindow.Open("Pennant", 1280, 720, out string? problem);
+        if (window == null)
+        {
+            Console.WriteLine(problem);
+            return 2;
+        }
+        Scenes.Load("LogoScene");
+        var clock = Stopwatch.StartNew();
+        double last = 0, films = 0;
+        void Frame()
+        {
+            double now = clock.Elapsed.TotalSeconds;
+            window.Frame((float)(now - last));
+            last = now;
+            Thread.Sleep(1);
+        }
+        void Until<T>(Func<T, bool> holds) where T : Component
+        {
+            while (World.FindAll<T>().FirstOrDefault() is not { } found || !holds(found))
+            {
+                // Whatever is asked on the way is answered.
+                if (MessagePopupUI.main is { isActive: true } question) question.OnOk();
+                if (World.FindAll<LogoSceneUI>().FirstOrDefault() is { videoPlayer.clip: { } clip } logo) films = logo.clips.Sum(static c => c.length);
+                Frame();
+            }
+        }
+        if (Auth.playerInfo == null) Auth.SignIn(Provider.Guest, static (_, _) => { });
+        Until<LoginScene>(static login => login.isLoginComplete);
+        Program.Report("from the command to the touch prompt, less the films", Since() - films, "s", promptLimit);
+        Until<LoginScene>(static login => { login.GameStart(); return true; });
+        while (World.FindAll<MainMenu.MainMenuSceneUI>().FirstOrDefault() == null)
+        {
+            if (World.FindAll<TeamCreate.TeamCreateSceneUI>().FirstOrDefault() is { onCreate: { } create }) create(1, 0);
+            Frame();
+        }
+        for (double end = last + 2; last < end;) Frame();
+        List<double> frames = [], painting = [];
+        for (int i = 0; i < 300; i++)
+        {
+            World.Touch();
+            long start = Stopwatch.GetTimestamp();
+            window.Frame(1 / 60f);
+            frames.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+            painting.Add(window.paintTime);
+        }
+        self.Refresh();
+        Program.Report("memory at the lobby", self.WorkingSet64 / 1048576.0, "MB", memoryLimit);
+        Program.Report("frame of the lobby", Program.Median(frames), "ms", frameLimit);
+        Program.Report("  the quickest, when nobody else uses the machine", frames.Min(), "ms", 0);
+        Program.Report("  of that on the game's side", Program.Median(painting), "ms", 0);
+        NetworkManager.Inst.Release();
+        link.Result.Dispose();
+        return 0;
+    }
+}
