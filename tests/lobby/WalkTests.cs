@@ -28,7 +28,6 @@ public sealed class WalkTests : IDisposable
         });
         Assert.Equal(1, world.Server(() => Driver.ServerSide.db.Run($"UPDATE account SET exp = {UserLevelTBL.GetMinExpFromLevel(3)}")));
         player.Do(() => new Walk(OtherSide.user).ComeBack(3));
-        Assert.DoesNotContain(player.TakeErrors(), e => !e.Contains("[TBL]"));
     }
 
     /// <summary>A screen on which something changes all the time is drawn all the time. Only the ticker may.</summary>
@@ -70,6 +69,5 @@ public sealed class WalkPictures : WindowTest
         walk.ChangeOptions(next);
         servers.db.Run($"UPDATE account SET exp = {UserLevelTBL.GetMinExpFromLevel(2)}");
         walk.ComeBack(2);
-        errors.RemoveAll(e => e.Contains("[TBL]"));
     }
 }

@@ -38,7 +38,7 @@ sealed class ComputerPlay : Topic
         { Pitcher_Release_Best_Max, 24, 44 }, { Pitcher_Release_Best_Min, 6, 16 }, { Pitcher_Release_Good_Max, 42, 40 }, { Pitcher_Release_Good_Min, 34, 38 },
         { Pitcher_Release_Normal_Max, 31, 14 }, { Pitcher_Release_Normal_Min, 52, 40 }, { Pitcher_Release_Bad_Max, 1.5, 1 }, { Pitcher_Release_Bad_Min, 4, 3 },
         { Pitcher_Release_Best_Fatigue_Max, Pitcher_Release_Bad_Fatigue_Min, 1, 1, 1, 1, 1, 1, 1, 1 },
-        // How often he aims for the zone: when behind almost always, at 0-2 he tries to be chased.
+        // How often he aims for the zone: mostly when behind, at 0-2 he wants to be chased.
         { AIPitchingInside_0S2B, AIPitchingInside_First, 60, 70, 64, 58, 26, 46, 50 },
         { Pitcher_Pickoff_1B_Max, Pitcher_Pickoff_2B_Min, 12, 2, 3, 0.5 },
         { Pitcher_Stuff_Protage, 0.92, 1.12 }, { PITCHER_CENTERPITCH, 0 },
