@@ -18,7 +18,7 @@ public sealed class WalkTests : IDisposable
         var player = world.Enter("Juniper");
         player.Do(() =>
         {
-            var walk = new Walk(OtherSide.user);
+            var walk = new Walk(OtherSide.user, ComesToRest);
             walk.SignIn(true);
             walk.FoundTeam();
             walk.LookAround();
@@ -29,6 +29,16 @@ public sealed class WalkTests : IDisposable
         Assert.Equal(1, world.Server(() => Driver.ServerSide.db.Run($"UPDATE account SET exp = {UserLevelTBL.GetMinExpFromLevel(3)}")));
         player.Do(() => new Walk(OtherSide.user).ComeBack(3));
     }
+
+    /// <summary>A screen on which something changes all the time is drawn all the time. Only the ticker may.</summary>
+    static void ComesToRest(string screen) => OtherSide.user.Until($"'{screen}' comes to rest", () =>
+    {
+        var (changes, ticker) = (World.changes, Ticker());
+        World.Step(0.02f);
+        return World.changes == changes || Ticker() != ticker;
+    });
+
+    static float Ticker() => MainBottomUI.instance?.label_Msg?.transform.localPosition.X ?? 0;
 }
 
 /// <summary>The same way in the real window: each screen is written to artifacts/, to be looked at.</summary>
