@@ -106,6 +106,7 @@ public sealed class MainMenuSceneUI : UIBase
         UIUtil.SetText(label_RosterValue, $"{market.rosterPrice:N0}");
         UIUtil.SetText(label_MarketReg, 1500026, market.regCount, MARKET_MAX_REGCOUNT);
         UIUtil.SetText(label_MarketSell, 1500027, market.sellCount);
+        (label_MarketSell as Tarq.UI.UILabel)?.SetColorOption(Math.Min(market.sellCount, 1));
         ui_GameModePage.Apply(container);
     }
 
