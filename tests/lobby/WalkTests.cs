@@ -50,7 +50,7 @@ public sealed class WalkPictures : WindowTest
         {
             string name = $"walk-{language}-{++shown:d2}-{screen}".ToLower();
             if (screen is "lobby" or "clubs" or "modes" or "profile" or "options-sound") CaptureInAllSizes(name);
-            else Capture(name).Dispose();
+            else Save(name);
         });
         walk.SignIn(true);
         walk.FoundTeam();

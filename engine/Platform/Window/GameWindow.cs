@@ -2,6 +2,7 @@ using System.Diagnostics;
 using System.Numerics;
 using System.Runtime.InteropServices;
 using Raylib_cs;
+using SkiaSharp;
 
 namespace Engine;
 
@@ -111,6 +112,7 @@ public sealed class GameWindow : IPlatform, IDisposable
     {
         StepPlaces.ShowBetween();
         renderer.Draw(windowSize);
+        if (capture != null && renderer.wantsAnotherFrame) renderer.Draw(windowSize);
         StepPlaces.ShowNow();
         drawnFrames++;
         drawnAt = Clock.preciseRealTime;
@@ -119,13 +121,19 @@ public sealed class GameWindow : IPlatform, IDisposable
         Raylib.SwapScreenBuffer();
     }
 
-    static void Save(string file)
+    static unsafe void Save(string file)
     {
-        if (Path.GetDirectoryName(Path.GetFullPath(file)) is { } folder) Directory.CreateDirectory(folder);
         var image = Raylib.LoadImageFromScreen();
-        bool written = Raylib.ExportImage(image, file);
-        Raylib.UnloadImage(image);
-        if (!written) Log.Error($"the picture can't be written to {file}");
+        try
+        {
+            if (Path.GetDirectoryName(Path.GetFullPath(file)) is { } folder) Directory.CreateDirectory(folder);
+            using var pixels = new SKPixmap(new(image.Width, image.Height, SKColorType.Rgba8888, SKAlphaType.Opaque), (nint)image.Data);
+            using var target = File.Create(file);
+            // Quick rather than small: a walk through the game takes hundreds.
+            pixels.Encode(target, new SKPngEncoderOptions(SKPngEncoderFilterFlags.Sub, 1));
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Error($"the picture can't be written to {file}: {e.Message}"); }
+        finally { Raylib.UnloadImage(image); }
     }
 
     /// <summary>Gives the window another size, as a player does by its edges.</summary>
@@ -141,6 +149,8 @@ public sealed class GameWindow : IPlatform, IDisposable
             same = isSame ? same + 1 : 0;
             if (!isSame && i % 20 == 19) Raylib.SetWindowSize(width, height);
         }
+        // The first picture after that may still have the old size.
+        Raylib.SwapScreenBuffer();
     }
 
     public void Dispose()
