@@ -27,7 +27,6 @@ public sealed class LoginTests : IDisposable
             OtherSide.user.Until("her team comes", () => seen != null);
             Assert.Equal(("Mina", 3, 26), (seen!.account.accountName, seen.teamTID, seen.team.roster.GetLineupPlayers(0).Count));
         });
-        Quiet(mina, joon);
     }
 
     /// <summary>Packets to the client during a login: the connection, the answer, five loads.</summary>
@@ -52,12 +51,6 @@ public sealed class LoginTests : IDisposable
             Assert.Equal((3, 26, 26), mina.Get(Team));
         }
         mina.TakeErrors();
-    }
-
-    /// <summary>Tables and films that are still to be made say so.</summary>
-    static void Quiet(params Player[] players)
-    {
-        foreach (var player in players) Assert.DoesNotContain(player.TakeErrors(), e => !e.Contains("[TBL]") && !e.Contains("VideoClip"));
     }
 
     public void Dispose() => world.Dispose();

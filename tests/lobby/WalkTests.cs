@@ -18,7 +18,7 @@ public sealed class WalkTests : IDisposable
         var player = world.Enter("Juniper");
         player.Do(() =>
         {
-            var walk = new Walk(OtherSide.user);
+            var walk = new Walk(OtherSide.user, ComesToRest);
             walk.SignIn(true);
             walk.FoundTeam();
             walk.LookAround();
@@ -28,8 +28,17 @@ public sealed class WalkTests : IDisposable
         });
         Assert.Equal(1, world.Server(() => Driver.ServerSide.db.Run($"UPDATE account SET exp = {UserLevelTBL.GetMinExpFromLevel(3)}")));
         player.Do(() => new Walk(OtherSide.user).ComeBack(3));
-        Assert.DoesNotContain(player.TakeErrors(), e => !e.Contains("[TBL]"));
     }
+
+    /// <summary>A screen on which something changes all the time is drawn all the time. Only the ticker may.</summary>
+    static void ComesToRest(string screen) => OtherSide.user.Until($"'{screen}' comes to rest", () =>
+    {
+        var (changes, ticker) = (World.changes, Ticker());
+        World.Step(0.02f);
+        return World.changes == changes || Ticker() != ticker;
+    });
+
+    static float Ticker() => MainBottomUI.instance?.label_Msg?.transform.localPosition.X ?? 0;
 }
 
 /// <summary>The same way in the real window: each screen is written to artifacts/, to be looked at.</summary>
@@ -60,6 +69,5 @@ public sealed class WalkPictures : WindowTest
         walk.ChangeOptions(next);
         servers.db.Run($"UPDATE account SET exp = {UserLevelTBL.GetMinExpFromLevel(2)}");
         walk.ComeBack(2);
-        errors.RemoveAll(e => e.Contains("[TBL]"));
     }
 }

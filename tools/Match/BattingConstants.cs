@@ -40,7 +40,7 @@ sealed class BattingConstants : Topic
         { GuessBallRange, 0.15 }, { PhysicalHittingPowerHitZone, PhysicalHittingCutHitZone, 0.06, 0.15, 0.24 },
 
         // The force of an average clean hit comes to 340, which flies off at 40 m a second, 143 km/h; the strongest reach 180.
-        { HitBallPowerPullBatting, HitBallPowerNormalHeight, 1.03, 0.94, 418, 0.93, 0.9, 0.92, 0.74, 0.7, 0.72 },
+        { HitBallPowerPullBatting, HitBallPowerNormalHeight, 1.03, 0.94, 416, 0.93, 0.9, 0.92, 0.74, 0.7, 0.72 },
         // Met early the ball is pulled, late it is pushed: at the ends almost to the line.
         { HitTimingPull, HitTimingPush, -38, 38 },
         // A clean hit leaves at 12 degrees; with the bat under the ball it climbs, over it it goes to the ground.

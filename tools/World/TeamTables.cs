@@ -25,11 +25,11 @@ sealed class TeamTables : Topic
         var table = output.Table("Stadium", 20);
         foreach (var c in Clubs.all)
         {
-            // Metres down the lines and to centre; every park has its own shape, none an easy one.
+            // Metres down the lines and to centre; every park has its own shape, none an easy one. The home team sits on the first-base side.
             var chance = RowChance.Of("Stadium", c.stadium);
             int left = chance.Int(97, 104), right = chance.Int(97, 104), centre = chance.Int(119, 126), seats = chance.Int(320, 480) * 100;
             table.Row(c.stadium, c.park.english, c.code, 1, output.Name(TextId.Park + c.id, c.park), TextId.ClubCity + c.id, "Ballpark", $"park_{c.code}",
-                seats, left, centre, right, centre, c.id, "BP", 0, "HRFlash", "HRFire", "ScoreBoard", "Clock");
+                seats, left, centre, right, centre, 0, "BP", 0, "HRFlash", "HRFire", "ScoreBoard", "Clock");
         }
     }
 

@@ -11,6 +11,7 @@ public sealed class GameWindow : IPlatform, IDisposable
 {
     // An undrawn window may lose its picture when it is uncovered.
     const double frameTime = 1 / 62.5, redrawAfter = 0.25;
+    const float mostOfScreen = 0.9f;
 
     readonly FrameRenderer renderer;
     long drawnChanges = -1;
@@ -92,7 +93,8 @@ public sealed class GameWindow : IPlatform, IDisposable
     {
         WindowInput.Poll();
         if (Raylib.WindowShouldClose()) Host.Quit();
-        windowSize = new(Math.Max(1, Raylib.GetScreenWidth()), Math.Max(1, Raylib.GetScreenHeight()));
+        // A window in the task bar has no size, but what is in it keeps its places.
+        if (Raylib.GetScreenWidth() > 0 && Raylib.GetScreenHeight() > 0) windowSize = new(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
         if (Raylib.IsWindowFocused() != hadFocus) World.Focus(hadFocus = !hadFocus);
         if (Raylib.IsWindowMinimized() != wasMinimized) World.Pause(wasMinimized = !wasMinimized);
     }
@@ -101,6 +103,7 @@ public sealed class GameWindow : IPlatform, IDisposable
     public void Frame(float seconds)
     {
         World.Step(seconds);
+        if (Input.WentDown(Key.F11)) Raylib.ToggleBorderlessWindowed();
         Poll();
         double now = Clock.preciseRealTime;
         if (World.changes == drawnChanges && !StepPlaces.isMoving && now - drawnAt < redrawAfter && now >= drawnAt && renderer.size == windowSize || wasMinimized) return;
@@ -121,19 +124,35 @@ public sealed class GameWindow : IPlatform, IDisposable
         Raylib.SwapScreenBuffer();
     }
 
-    static unsafe void Save(string file)
+    unsafe void Save(string file)
     {
-        var image = Raylib.LoadImageFromScreen();
+        int width = (int)windowSize.X, height = (int)windowSize.Y;
+        var data = Rlgl.ReadScreenPixels(width, height);
         try
         {
             if (Path.GetDirectoryName(Path.GetFullPath(file)) is { } folder) Directory.CreateDirectory(folder);
-            using var pixels = new SKPixmap(new(image.Width, image.Height, SKColorType.Rgba8888, SKAlphaType.Opaque), (nint)image.Data);
+            using var pixels = new SKPixmap(new(width, height, SKColorType.Rgba8888, SKAlphaType.Opaque), (nint)data);
             using var target = File.Create(file);
             // Quick rather than small: a walk through the game takes hundreds.
             pixels.Encode(target, new SKPngEncoderOptions(SKPngEncoderFilterFlags.Sub, 1));
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Error($"the picture can't be written to {file}: {e.Message}"); }
-        finally { Raylib.UnloadImage(image); }
+        finally { Raylib.MemFree(data); }
+    }
+
+    /// <summary>Where the desktop shows everything larger, the window is larger too, as far as the screen has room.</summary>
+    public void GrowWithDesktop()
+    {
+        // There one unit of a window is already several pixels.
+        if (OperatingSystem.IsMacOS()) return;
+        int monitor = Raylib.GetCurrentMonitor();
+        var screen = new Vector2(Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
+        float scale = Math.Min(Raylib.GetWindowScaleDPI().X, mostOfScreen * Math.Min(screen.X / windowSize.X, screen.Y / windowSize.Y));
+        if (scale <= 1) return;
+        var size = windowSize * scale;
+        var corner = Raylib.GetMonitorPosition(monitor) + (screen - size) / 2;
+        Resize((int)size.X, (int)size.Y);
+        Raylib.SetWindowPosition((int)corner.X, (int)corner.Y);
     }
 
     /// <summary>Gives the window another size, as a player does by its edges.</summary>
