@@ -1,4 +1,5 @@
 using Engine;
+using Server;
 using Tests.Driver;
 
 namespace Tests.Lobby;
@@ -219,7 +220,14 @@ sealed class Walk(ScreenUser user, Action<string>? look = null)
         Look($"lobby-{language}".ToLower());
     }
 
-    /// <summary>Comes back after some games: the new levels are told one after the other.</summary>
+    /// <summary>What happens on the servers while the first player is away: games that take him to another level, and news of some kinds.</summary>
+    public static void StayAway(Db db, int level)
+    {
+        Assert.Equal(1, db.Run($"UPDATE account SET exp = {UserLevelTBL.GetMinExpFromLevel(level)} WHERE id = 1"));
+        foreach (var kind in new[] { GameNotiType.Mail_New, GameNotiType.Mission_Daily, GameNotiType.Attend }) Notices.Set(db, 1, kind, 3);
+    }
+
+    /// <summary>Comes back after some games: the new levels are told one after the other, and badges show what is new.</summary>
     public void ComeBack(int level)
     {
         SignIn(false);
@@ -231,6 +239,7 @@ sealed class Walk(ScreenUser user, Action<string>? look = null)
         }
         user.WaitUntilGone("UserLevelUpViewUI");
         Assert.Equal(("Juniper", 7, level), (UserInfo.Inst.accountName, UserInfo.Inst.team.teamTID, UserInfo.Inst.accountLevel.value));
+        Assert.Equal(["Inventory", "Daily", "Missions"], new[] { "Inventory", "Daily", "Missions", "Trophies", "Friends", "Market" }.Where(door => user.Sees(door + "/New")));
         Look("lobby-again");
     }
 }

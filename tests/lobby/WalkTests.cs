@@ -1,5 +1,6 @@
 using Engine;
 using Server;
+using SkiaSharp;
 using Tests.App;
 using Tests.Driver;
 
@@ -26,7 +27,11 @@ public sealed class WalkTests : IDisposable
             walk.SeeAnotherUser(UserInfo.Inst.accountID);
             walk.ChangeOptions(Option.Language.Type.SPA);
         });
-        Assert.Equal(1, world.Server(() => Driver.ServerSide.db.Run($"UPDATE account SET exp = {UserLevelTBL.GetMinExpFromLevel(3)}")));
+        world.Server(() =>
+        {
+            Walk.StayAway(Driver.ServerSide.db, 3);
+            return 0;
+        });
         player.Do(() => new Walk(OtherSide.user).ComeBack(3));
         Assert.DoesNotContain(player.TakeErrors(), e => !e.Contains("[TBL]"));
     }
@@ -47,8 +52,10 @@ public sealed class WalkPictures : WindowTest
         ResetOptions();
         using var servers = new TestServers(home);
         int shown = 0;
-        var walk = new Walk(new ScreenUser(servers.Step), screen =>
+        var user = new ScreenUser(servers.Step);
+        var walk = new Walk(user, screen =>
         {
+            if (screen == "lobby-changed" && language == Option.Language.Type.ENG) CaptureForReadme(user);
             string name = $"walk-{language}-{++shown:d2}-{screen}".ToLower();
             if (screen is "lobby" or "clubs" or "modes" or "profile" or "options-sound") CaptureInAllSizes(name);
             else Capture(name).Dispose();
@@ -59,16 +66,30 @@ public sealed class WalkPictures : WindowTest
         walk.ChangeProfile();
         walk.SeeAnotherUser(UserInfo.Inst.accountID);
         walk.ChangeOptions(next);
-        servers.db.Run($"UPDATE account SET exp = {UserLevelTBL.GetMinExpFromLevel(2)}");
+        Walk.StayAway(servers.db, 2);
         walk.ComeBack(2);
         errors.RemoveAll(e => e.Contains("[TBL]"));
         AppData.Destroy();
         AppString.Destroy();
         MainUI.Destroy();
     }
+
+    /// <summary>The lobby with news passing by, in a small file: docs/lobby.png is a copy of artifacts/lobby.png.</summary>
+    void CaptureForReadme(ScreenUser user)
+    {
+        AppScene.Load(SceneType.MainMenuScene, true);
+        user.Until("news pass by", () => MainBottomUI.instance!.label_Msg is { text.Length: > 0 } news && news.transform.localPosition.X is < -200 and > -250);
+        using var picture = Capture("lobby");
+        using var pixels = picture.PeekPixels();
+        using var opaque = new SKPixmap(pixels.Info.WithAlphaType(SKAlphaType.Opaque), pixels.GetPixels(), pixels.RowBytes);
+        using var small = opaque.Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.AllFilters, 9))!;
+        File.WriteAllBytes(Path.Combine(Artifacts(), "lobby.png"), small.ToArray());
+    }
+
     /// <summary>What another walk in this process has changed.</summary>
     static void ResetOptions()
     {
+        Option.Sound.volumeMaster = Option.Sound.volumeBGM = Option.Sound.volumeEffect = Option.Sound.volumeCommentary = Option.Sound.volumeCheerSong = Option.Sound.defVolume;
         Option.Sound.isPlayMaster = Option.Sound.isPlayBGM = Option.Sound.isPlayEffect = Option.Sound.isPlayCommentary = Option.Sound.isPlayCheerSong = true;
         (Option.Graphic.quality, Option.Graphic.isShadow, Option.Graphic.isFixedResolution) = (Option.Graphic.Quality.High, true, false);
         Option.Match.isAutoThrow = Option.Match.isAutoRun = Option.Match.isVibrate = Option.Match.isPitchGuide = true;
