@@ -7,19 +7,15 @@ using Tests.Driver;
 namespace Tests.Lobby;
 
 /// <summary>A new player's way with a client and servers of their own.</summary>
-public sealed class WalkTests : IDisposable
+public sealed class WalkTests : WorldTest
 {
-    readonly TestWorld world = new();
-
-    public void Dispose() => world.Dispose();
-
     [Fact]
     public void A_new_player_finds_his_way_and_everything_as_he_left_it()
     {
         var player = world.Enter("Juniper");
         player.Do(() =>
         {
-            var walk = new Walk(OtherSide.user);
+            var walk = new Walk(user);
             walk.SignIn(true);
             walk.FoundTeam();
             walk.LookAround();
@@ -32,7 +28,7 @@ public sealed class WalkTests : IDisposable
             Walk.StayAway(Driver.ServerSide.db, 3);
             return 0;
         });
-        player.Do(() => new Walk(OtherSide.user).ComeBack(3));
+        player.Do(() => new Walk(user).ComeBack(3));
         Assert.DoesNotContain(player.TakeErrors(), e => !e.Contains("[TBL]"));
     }
 }
