@@ -10,12 +10,13 @@ static class Program
     static int Main(string[] args)
     {
         if (args is ["start", ..]) return StartSpeed.Run(args);
-        // "load" and "damage" try the servers.
-        if (args.Length > 0) return ServerBench.Run(args);
+        // "load" and "damage" try the servers; the first load of all is that of the tables.
+        if (args is [not "load", ..]) return ServerBench.Run(args);
         Log.enabled = false;
         Log.written += (level, text) => { if (level == LogLevel.Error) Console.Error.WriteLine(text); };
-        Host.platform = new HeadlessPlatform();
         TableSpeed.Run();
+        if (args.Length > 0) return ServerBench.Run(args);
+        Host.platform = new HeadlessPlatform();
         IdleFrame();
         RowCopies();
         ModelSpeed.Run();

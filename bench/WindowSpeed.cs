@@ -23,9 +23,15 @@ static class WindowSpeed
         World.Clear();
         Park.Build();
         Controls.Screen(40, 40);
+        var effects = new GameObject("Effects").AddComponent<PostEffects>();
         var all = World.rootObjects.ToArray();
         var camera = all.First(o => o.name == "Camera").transform;
-        Compare(window, "a park with 15 people behind 40 controls", 12, on => { foreach (var o in all) o.SetActive(on); }, i => camera.position += new Vector3(i % 2 * 0.2f - 0.1f, 0, 0));
+        foreach (bool hasEffects in new[] { false, true })
+        {
+            effects.bloom = effects.grading = hasEffects;
+            Compare(window, $"a park with 15 people behind 40 controls{(hasEffects ? ", effects" : "")}", 12,
+                on => { foreach (var o in all) o.SetActive(on); }, i => camera.position += new Vector3(i % 2 * 0.2f - 0.1f, 0, 0));
+        }
         CardList.Run(window);
         return 0;
     }

@@ -5,14 +5,15 @@ namespace Desktop;
 
 static class Program
 {
-    const int noWindow = 2, badOption = 3;
+    const int noWindow = 2, badOption = 3, noServers = 4;
 
     static int Main(string[] args)
     {
         CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
         if (args is ["--server", var home])
         {
-            Server.ServerProcess.Run(home);
+            try { Server.ServerProcess.Run(home); }
+            catch (Exception e) when (e is IOException or UnauthorizedAccessException or System.Data.Common.DbException) { return Fail($"The servers can't run: {e.Message}", noServers); }
             return 0;
         }
         if (args is ["--help"])

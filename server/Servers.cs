@@ -10,7 +10,7 @@ namespace Server;
 /// </summary>
 public sealed partial class Servers : IDisposable
 {
-    /// <summary>Who has not said who he is by then has to go.</summary>
+    /// <summary>Who has not said who he is by then has to go, and who began a message and does not end it.</summary>
     const double patience = 10;
     const int mostConnections = 1000;
 
@@ -76,8 +76,8 @@ public sealed partial class Servers : IDisposable
         for (int i = 0; i < connections.Count; i++)
         {
             var c = connections[i];
-            if (c.hasWaiting || ready.Contains(c.socket)) c.Receive(Handle);
-            else if (!c.isAccepted && Clock.preciseRealTime - c.openedAt > patience) c.Close();
+            if (Clock.preciseRealTime - c.owesSince > patience) c.Close();
+            else if (c.hasWaiting || ready.Contains(c.socket)) c.Receive(Handle);
         }
         foreach (var c in connections) c.Flush();
         connections.RemoveAll(Forget);
@@ -98,7 +98,7 @@ public sealed partial class Servers : IDisposable
                 }
                 socket.Blocking = false;
                 socket.NoDelay = true;
-                connections.Add(new(server, socket) { openedAt = Clock.preciseRealTime });
+                connections.Add(new(server, socket));
             }
         }
         catch (SocketException) { /* nobody else waits */ }

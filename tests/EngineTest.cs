@@ -4,7 +4,7 @@ using Engine;
 
 namespace Tests;
 
-/// <summary>A test that uses the scene: it begins with an empty one, and fails when an error is logged that it did not take.</summary>
+/// <summary>A test that uses the scene: it begins with an empty one and a game that has not run, and fails when an error is logged that it did not take.</summary>
 public abstract class EngineTest : IDisposable
 {
     protected readonly List<string> errors = [];
@@ -36,6 +36,18 @@ public abstract class EngineTest : IDisposable
         return taken;
     }
 
+    /// <summary>Loads all through the manager, which catches and logs what goes wrong.</summary>
+    protected static void Load(params ITable[] tables)
+    {
+        TableManager.Inst.Destroy();
+        foreach (var table in tables)
+        {
+            table.Destroy();
+            TableManager.Inst.Register(table);
+        }
+        TableManager.Inst.Initialize(false);
+    }
+
     protected static void Frames(int n, float seconds = 0.02f)
     {
         for (int i = 0; i < n; i++) World.Step(seconds);
@@ -55,6 +67,7 @@ public abstract class EngineTest : IDisposable
     {
         World.Clear();
         Log.written -= Listen;
+        FreshGame.Restore();
         if (Directory.Exists(home)) Directory.Delete(home, true);
         Assert.Empty(errors);
     }

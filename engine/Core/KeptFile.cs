@@ -24,6 +24,19 @@ public static class KeptFile
         }
     }
 
+    /// <summary>Why nothing can be kept in a folder, in the system's words; null when all is well.</summary>
+    public static string? Problem(string folder)
+    {
+        string trial = Path.Combine(folder, Path.GetRandomFileName());
+        try
+        {
+            Write(trial, new byte[64 << 10]);
+            File.Delete(trial);
+            return null;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { return e.Message; }
+    }
+
     /// <summary>Gives a damaged file a name of its own and answers that; null when it can't be moved.</summary>
     public static string? PutAside(string file, string why)
     {

@@ -15,8 +15,11 @@ public static class Prefs
     public static string file
     {
         get => path ?? Path.Combine(Host.dataFolder, "preferences.json");
-        set => (path, values) = (value, null);
+        set => (path, values, problem) = (value, null, null);
     }
+
+    /// <summary>Why the last change could not be written; null when it was.</summary>
+    public static string? problem { get; private set; }
 
     static Dictionary<string, object> all => values ??= Read();
 
@@ -43,8 +46,16 @@ public static class Prefs
     public static void Save()
     {
         var texts = all.OrderBy(p => p.Key, StringComparer.Ordinal).ToDictionary(p => p.Key, p => ToText(p.Value));
-        try { KeptFile.Write(file, JsonSerializer.SerializeToUtf8Bytes(texts, readable)); }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Fault($"the preferences can't be written: {e.Message}"); }
+        try
+        {
+            KeptFile.Write(file, JsonSerializer.SerializeToUtf8Bytes(texts, readable));
+            problem = null;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            problem = e.Message;
+            Log.Fault($"the preferences can't be written: {e.Message}");
+        }
     }
 
     static Dictionary<string, object> Read()

@@ -1,28 +1,29 @@
 namespace Engine;
 
-/// <summary>How much the drawing may cost: 0 to 2. With less the scene is drawn with fewer pixels.</summary>
+/// <summary>How much the drawing may cost.</summary>
 public static class Quality
 {
-    static int chosen = 2;
-
-    public static int level
-    {
-        get => chosen;
-        set
-        {
-            chosen = value;
-            World.Touch();
-        }
-    }
+    /// <summary>0 to 2. With less the scene is drawn with fewer pixels.</summary>
+    public static int level { get; set { field = value; World.Touch(); } } = 2;
+    public static bool hasShadows { get; set { field = value; World.Touch(); } } = true;
 
     /// <summary>Of the window's width and height.</summary>
-    internal static float sceneShare => chosen switch { >= 2 => 1, 1 => 0.75f, _ => 0.5f };
+    internal static float sceneShare => level switch { >= 2 => 1, 1 => 0.75f, _ => 0.5f };
 }
 
-/// <summary>What is done to the finished picture of the 3D scene.</summary>
+/// <summary>What is done to the finished picture of the 3D scene. Bright things glow, and colours are fuller.</summary>
 public sealed class PostEffects : Component
 {
-    public bool bloom { get; set; } = true;
-    public bool grading { get; set; } = true;
+    static readonly List<PostEffects> shown = [];
+
+    public bool bloom { get; set { field = value; World.Touch(); } } = true;
+    public bool grading { get; set { field = value; World.Touch(); } } = true;
+    /// <summary>Kept, but everything is drawn sharp.</summary>
     public bool depthOfField { get; set; } = true;
+
+    internal static bool hasBloom => shown.Exists(static e => e.bloom);
+    internal static bool hasGrading => shown.Exists(static e => e.grading);
+
+    protected override void OnEnabled() => shown.Add(this);
+    protected override void OnDisabled() => shown.Remove(this);
 }

@@ -3,6 +3,9 @@ public sealed class VersusManager : Singleton<VersusManager>
 {
     VersusManager() { }
 
-    public void Initialize() { }
-    public void Destory() { }
+    public Versus.Simul simul { get; private set; } = null!;
+    public Versus.Action action { get; private set; } = null!;
+
+    public void Initialize() => (simul, action) = (new(), new());
+    public void Destory() => (simul, action) = (null!, null!);
 }

@@ -7,8 +7,8 @@ namespace Server;
 sealed class Login : Handlers
 {
     const int longestPlayerID = 64;
-    /// <summary>What a new account begins with.</summary>
-    const int startGold = 1_000_000, startCash = 500, startTraining = 1_000, startPotential = 1_000;
+    /// <summary>What a new account begins with, beside its gold and gems: enough for two days.</summary>
+    const int startTraining = 500, startPotential = 150;
 
     [BeforeSignIn]
     public A_ACCOUNT_LOGIN R_ACCOUNT_LOGIN(R_ACCOUNT_LOGIN m)
@@ -40,7 +40,8 @@ sealed class Login : Handlers
         string name = FreeName();
         int id = (int)db.Insert($"""
             INSERT INTO account (player, name, key, nation, team, gold, cash, training, potential, inventory, created, seen)
-            VALUES ({player}, {name}, {Account.KeyOf(name)}, {m.nationTID}, {m.teamTID}, {startGold}, {startCash}, {startTraining}, {startPotential},
+            VALUES ({player}, {name}, {Account.KeyOf(name)}, {m.nationTID}, {m.teamTID},
+                {CommonConfigTBL.GetValue(CommonConfigType.Default_Gold)}, {CommonConfigTBL.GetValue(CommonConfigType.Default_Cash)}, {startTraining}, {startPotential},
                 {ManageInventoryTBL.all[0].currCount}, {now}, {now})
             """);
         foreach (var entry in lineup.players) AddPlayer(id, entry);

@@ -6,10 +6,10 @@ namespace Server;
 /// <summary>What a client is told of an account: the five events after the login, and the roster that others see.</summary>
 static class UserData
 {
-    const int day = 24 * 60 * 60;
-    const int newUserTime = 7 * day, comebackTime = 7 * day;
     /// <summary>Who stayed away so long is welcomed back.</summary>
-    public const int longAbsence = 30 * day;
+    public static int longAbsence => Days(CommonConfigType.ReturnUser_Define);
+
+    static int Days(CommonConfigType type) => CommonConfigTBL.GetValue(type) * 24 * 60 * 60;
 
     /// <summary>So much growth fits into a packet beside all cards.</summary>
     const int mostTrainings = 900, mostPotentials = 1800;
@@ -47,9 +47,9 @@ static class UserData
 
     public static (UserType type, int seconds) Period(Account who)
     {
-        long now = Account.now;
-        if (who.returned + comebackTime > now) return (UserType.ComebackUser, (int)(who.returned + comebackTime - now));
-        if (who.created + newUserTime > now) return (UserType.NewUser, (int)(who.created + newUserTime - now));
+        long comeback = who.returned + Days(CommonConfigType.ReturnUser_Maintain) - Account.now, start = who.created + Days(CommonConfigType.NewUser_Maintain) - Account.now;
+        if (comeback > 0) return (UserType.ComebackUser, (int)comeback);
+        if (start > 0) return (UserType.NewUser, (int)start);
         return (UserType.None, 0);
     }
 

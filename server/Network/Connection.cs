@@ -27,7 +27,8 @@ public sealed class Connection(SERVER_TYPE server, Socket socket) : IDisposable
     public string address { get; } = ((IPEndPoint)socket.LocalEndPoint!).Address.ToString();
     /// <summary>Names this connection when its session is resumed.</summary>
     public int token { get; private set; }
-    public double openedAt { get; init; }
+    /// <summary>Since when the client owes its greeting, or the rest of a message; null when it owes nothing.</summary>
+    public double? owesSince { get; private set; } = Clock.preciseRealTime;
 
     /// <summary>The account that signed in here; 0 before that.</summary>
     public int account { get; set; }
@@ -59,6 +60,9 @@ public sealed class Connection(SERVER_TYPE server, Socket socket) : IDisposable
             int taken = 0;
             for (; taken < mostAtOnce && !isClosed && packets.Take(out var packet); taken++) handle(this, packet);
             hasWaiting = taken == mostAtOnce;
+            if (!isAccepted) return;
+            if (hasWaiting || packets.buffered == 0) owesSince = null;
+            else if (taken > 0 || owesSince == null) owesSince = Clock.preciseRealTime;
         }
         catch (BrokenStreamException e)
         {

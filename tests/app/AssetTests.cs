@@ -9,8 +9,6 @@ namespace Tests.App;
 
 public sealed class AssetTests : EngineTest
 {
-    readonly string before = Assets.root;
-
     public AssetTests()
     {
         Directory.CreateDirectory(Path.Combine(home, "Data"));
@@ -23,14 +21,6 @@ public sealed class AssetTests : EngineTest
             entry.Write(Encoding.UTF8.GetBytes("downloaded"));
         Bundles.Add("data", new Bundle("data", zip.ToArray()));
         _ = AssetManager.Inst;
-    }
-
-    public override void Dispose()
-    {
-        Assets.root = before;
-        Bundles.Clear();
-        Parts.Cleanup();
-        base.Dispose();
     }
 
     [Theory]

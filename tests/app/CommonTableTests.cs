@@ -4,14 +4,6 @@ public sealed class CommonTableTests : EngineTest
 {
     readonly TableFiles files = new();
 
-    public override void Dispose()
-    {
-        foreach (var table in new ITable[] { CommonConfigTBL.Inst, CommonSceneConfigTBL.Inst, CommonSlangTBL.Inst, ContentsColorTBL.Inst }) table.Destroy();
-        ColorRegister.Destroy();
-        files.Dispose();
-        base.Dispose();
-    }
-
     [Theory]
     [InlineData(21, true, 21, 0)]
     [InlineData(22, false, 21, 1)]
@@ -33,7 +25,6 @@ public sealed class CommonTableTests : EngineTest
             TakeErrors().Select(e => e[(e.IndexOf("</color> ") + 9)..]));
         Assert.Equal((504692739, ContentsID._10000_MainMenu), (PacketResultTBL.GetData(7701, 3)!.key, PacketResultTBL.GetData(7701, 3)!.moveCode));
         Assert.Equal(101, PacketResultTBL.GetData(7701, unchecked((short)65535))!.msgTID);
-        PacketResultTBL.Inst.Destroy();
     }
 
     [Fact]

@@ -2,7 +2,7 @@ using Tarqworks.Service.Patch;
 
 namespace Tests.App;
 
-public sealed class ConfigurationTests
+public sealed class ConfigurationTests : EngineTest
 {
     [Fact]
     public void OneDocumentHoldsBothFormsOfTheServerList()

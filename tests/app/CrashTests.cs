@@ -1,3 +1,8 @@
+using System.Net;
+using System.Net.Sockets;
+using Engine;
+using Tests.Driver;
+
 namespace Tests.App;
 
 public sealed class CrashTests : GameTest
@@ -23,5 +28,26 @@ public sealed class CrashTests : GameTest
         string[] lines = File.ReadAllLines(Path.Combine(home, "GameLog.txt"));
         Assert.StartsWith("2026-04-01", lines[0]);
         Assert.EndsWith(", second", lines[^1]);
+    }
+
+    [Fact]
+    public void AForcedEndKeepsTheSettingsAndLeavesTheServer()
+    {
+        using var listener = new TcpListener(IPAddress.Loopback, 0);
+        listener.Start();
+        var port = (ushort)((IPEndPoint)listener.LocalEndpoint).Port;
+        string folder = Path.Combine(home, "other");
+        using var other = new Player(folder, home, static () => { });
+        other.Do(() =>
+        {
+            NetworkManager.Inst.UpdateAddress(SERVER_TYPE.GSERVER, "127.0.0.1", port);
+            NetworkManager.Inst.ConnectToServerEx(null, SERVER_TYPE.GSERVER);
+        });
+        using var connection = listener.AcceptTcpClient();
+        other.Do(static () => AppMaster.ForceQuit());
+        connection.ReceiveTimeout = 5000;
+        while (connection.GetStream().Read(new byte[1000]) > 0) { }
+        Assert.True(other.Get(static () => Host.isQuitting));
+        Assert.True(File.Exists(Path.Combine(folder, "preferences.json")));
     }
 }

@@ -26,9 +26,6 @@ public abstract class GameTest : EngineTest
     public override void Dispose()
     {
         if (AppData.isValid) AppData.Destroy();
-        AppString.Destroy();
-        MainUI.Destroy();
         base.Dispose();
-        Host.platform = null;
     }
 }

@@ -20,8 +20,8 @@ public sealed class LoginTests : GameTest
     {
         // Tables that are still to be made say so.
         errors.RemoveAll(e => e.Contains("[TBL]"));
-        base.Dispose();
         servers.Dispose();
+        base.Dispose();
     }
 
     static LoginScene login => ScreenUser.Shown<LoginScene>()!;
@@ -100,6 +100,21 @@ public sealed class LoginTests : GameTest
     }
 
     [Fact]
+    public void WhereNothingCanBeKeptTheUserIsToldWhyAndMayTryAgain()
+    {
+        // A file in the folder's place, as good as a full disk.
+        Host.dataFolder = Path.Combine(home, "full");
+        File.WriteAllText(Host.dataFolder, "");
+        user.WaitFor("MessagePopupUI");
+        Assert.Contains("can't keep anything", user.Read("Message"));
+        Assert.Contains(Host.dataFolder, user.Read("Message"));
+        File.Delete(Host.dataFolder);
+        user.Press("Ok");
+        user.WaitFor<LogoScene>();
+        PlayAsGuest();
+    }
+
+    [Fact]
     public void WithoutGameServerTheUserIsTold()
     {
         servers.StopGame();
@@ -108,6 +123,46 @@ public sealed class LoginTests : GameTest
         user.Press("MessagePopupUI/Ok");
         user.WaitFor<LogoScene>();
         TakeErrors();
+    }
+
+    [Fact]
+    public void WithoutAServerInTheConfigurationTheUserIsTold()
+    {
+        user.WaitFor("MessagePopupUI");
+        typeof(LoginSeq_CdnCheck).GetProperty(nameof(LoginSeq_CdnCheck.serverConfig))!.SetValue(null, null);
+        user.Press("MessagePopupUI/Ok");
+        user.Until("the user is told", () => user.Sees("Message") && user.Read("Message").Contains("can't be reached"));
+    }
+
+    [Fact]
+    public void TheAccountWaitsForWhoPlaysAndASessionLostHereBeginsAnew()
+    {
+        user.Press("MessagePopupUI/Ok");
+        user.WaitFor("Guest");
+        PylonManager.OnAuthShowSignIn(Pylon.Result.OK, null);
+        user.Wait(0.5f);
+        Assert.Equal(LoginSequence.SEQ_GAME_LOGIN, login.sequenceMgr!.currentState);
+        user.Press("Guest");
+        user.WaitFor("Touch to play");
+
+        var before = login;
+        new NetworkActionDelegate().GoToLoginScene(false);
+        user.Until("the login begins anew", () => ScreenUser.Shown<LoginScene>() is { } now && now != before);
+        user.WaitFor("Touch to play");
+    }
+
+    [Fact]
+    public void WhoCanNotBeSignedInIsToldAndTriesAgain()
+    {
+        user.Press("MessagePopupUI/Ok");
+        user.WaitFor("Guest");
+        servers.db.Run($"ALTER TABLE account RENAME TO lost");
+        user.Press("Guest");
+        user.Until("the user is told", () => user.Sees("Message") && user.Read("Message").Contains("went wrong"));
+        Assert.Contains(TakeErrors(), static e => e.Contains("no such table"));
+        servers.db.Run($"ALTER TABLE lost RENAME TO account");
+        user.Press("MessagePopupUI/Ok");
+        user.WaitFor("Touch to play");
     }
 
     [Fact]
@@ -155,8 +210,5 @@ public sealed class LoginPictures : WindowTest
         ScreenUser.Shown<LoginSceneUI>()!.SetResultText(Manage.Utility.GetString(101000011));
         Capture("login-progress");
         errors.RemoveAll(e => e.Contains("[TBL]"));
-        AppData.Destroy();
-        AppString.Destroy();
-        MainUI.Destroy();
     }
 }

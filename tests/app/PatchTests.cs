@@ -20,12 +20,6 @@ public sealed class PatchTests : EngineTest
         File.WriteAllText(Path.Combine(home, "assets/TBL/Some.csv"), "1,one");
     }
 
-    public override void Dispose()
-    {
-        Bundles.Clear();
-        base.Dispose();
-    }
-
     sealed class Listener(List<string> heard, List<long>? progress = null) : BundlePatchCaching.IAction
     {
         public void OnCaching(string name, Bundle bundle) => heard.Add("cached " + name + (AssetManager.AddAssetBundle(name, bundle) ? "" : " again"));
@@ -222,6 +216,13 @@ public sealed class PatchTests : EngineTest
         Assert.Equal("127.0.0.1", Manage.Utility.GetClientIP());
         ServerPorts.current = new(0, 0, 0, 9);
         Assert.Equal("", Manage.Utility.GetClientIP());
-        Assert.Single(TakeErrors());
+        // One that takes the call and never answers.
+        using var silent = new TcpListener(IPAddress.Loopback, 0);
+        silent.Start();
+        ServerPorts.current = new(0, 0, 0, ((IPEndPoint)silent.LocalEndpoint).Port);
+        long start = Environment.TickCount64;
+        Assert.Equal("", Manage.Utility.GetClientIP());
+        Assert.InRange(Environment.TickCount64 - start, 2000, 7000);
+        Assert.Equal(2, TakeErrors().Length);
     }
 }

@@ -19,14 +19,6 @@ public sealed class PlatformTests : GameTest
         files = new();
     }
 
-    public override void Dispose()
-    {
-        files.Dispose();
-        InAppPurchaseTBL.Inst.Destroy();
-        ShopManager.Inst.lstRestore.Clear();
-        base.Dispose();
-    }
-
     static PlayerInfo SignIn(Provider provider)
     {
         PlayerInfo? player = null;
@@ -145,7 +137,6 @@ public sealed class PlatformTests : GameTest
         TakeErrors();
         new PylonModule().ShowCommunity();
         Assert.Equal(opens ? new Uri(address) : null, platform.opened);
-        StringTBL.Inst.Destroy();
     }
 
     [Fact]
@@ -204,6 +195,15 @@ public sealed class PlatformTests : GameTest
         Frames(1);
         Assert.Equal(guest, Auth.playerInfo!.playerId);
         Directory.Delete(blocker);
+    }
+
+    [Fact]
+    public void ASettingThatCantBeWrittenIsTold()
+    {
+        Directory.CreateDirectory(Prefs.file + ".new");
+        new Option.Units.Integer("Test.Number", 3).Set(4);
+        Assert.Contains("can't be kept", user.Read("ToastPopupUI/Message"));
+        Assert.Contains("can't be written", Assert.Single(TakeErrors()));
     }
 
     [Theory]

@@ -11,15 +11,6 @@ public sealed class StringTests : EngineTest
         .Add("system/app_string", "2,b,built in,b,b,b")
         .Add("TBL/StringPlayer", "10,김,Kim,キム,김s,Kim s.,キs,KIM");
 
-    public override void Dispose()
-    {
-        StringTBL.Inst.Destroy();
-        StringPlayerTBL.Inst.Destroy();
-        AppString.Destroy();
-        files.Dispose();
-        base.Dispose();
-    }
-
     [Fact]
     public void TextsComeFromTheTableThenTheBuiltInListThenTheNumber()
     {

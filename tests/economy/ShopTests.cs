@@ -12,15 +12,6 @@ public sealed class ShopTests : PanelTest
     {
         AppMove.Initialize();
         shop.Initialize();
-        UserInfo.Inst.Reset();
-    }
-
-    public override void Dispose()
-    {
-        shop.Destroy();
-        Shop.Utility.onCloseAllPopup = null;
-        UserInfo.Inst.Reset();
-        base.Dispose();
     }
 
     static GoodsData Offer(int uid, int seconds, int bought = 0) => new() { goodsUID = uid, mainCategory = CategoryType.Condition, buyCount = bought, remainTimer = new(seconds) };

@@ -38,8 +38,6 @@ public sealed class ProfileTests : WorldTest
             user.Until("the name is taken", () => user.Read("UserNameChangePopupUI/Message") == Manage.Utility.GetString(4000031));
             Assert.Equal(0, UserInfo.Inst.nameChangeCount);
         });
-        mina.TakeErrors();
-        joon.TakeErrors();
     }
 
     /// <summary>The first change of a kind is free, later ones cost what the popup says; who can't pay is shown to the shop.</summary>
@@ -68,7 +66,6 @@ public sealed class ProfileTests : WorldTest
             Assert.False(user.Sees("TeamChangeConfirmPopupUI") || user.Sees("TeamChangePopupUI") || user.Sees("UserInfoPopupUI"));
             Assert.Equal((team, 1), (UserInfo.Inst.team.teamTID, UserInfo.Inst.teamChangeCount));
         });
-        player.TakeErrors();
     }
 
     static void Choose(string kind)

@@ -11,6 +11,9 @@ namespace Tests.Lobby;
 sealed class Walk(ScreenUser user, Action<string>? look = null)
 {
     const int team = 18;
+    /// <summary>Doors of the lobby to what isn't there yet; each new mode takes its own off.</summary>
+    static readonly string[] closedDoors =
+        ["Free", "Guide", "Events", "Rankings", "Medals", "Daily", "Missions", "Trophies", "Club", "Team", "Market", "Shop", "Specials", "Friends"];
 
     void Look(string screen)
     {
@@ -74,16 +77,23 @@ sealed class Walk(ScreenUser user, Action<string>? look = null)
     public void LookAround()
     {
         Look("lobby");
-        // A door to what isn't there yet says so, and leads nowhere.
-        user.Press("MainMenuSceneUI/Friends");
-        user.WaitFor("ToastPopupUI");
-        Look("not-open");
-        Back();
+        foreach (string door in closedDoors) IsClosed("MainMenu/" + door);
         user.Press("MainMenuSceneUI/Play");
         user.WaitFor("GameMode");
         Look("modes");
+        foreach (string door in new[] { "Season", "League", "Ranked" }) IsClosed("GameMode/" + door);
         Back();
         user.WaitFor("MainMenu/Play");
+
+        // It says so, and leads nowhere.
+        void IsClosed(string door)
+        {
+            user.Press(door);
+            user.WaitFor("ToastPopupUI");
+            if (door.EndsWith("Friends")) Look("not-open");
+            Back();
+            user.WaitUntilGone("ToastPopupUI");
+        }
     }
 
     public void ChangeProfile()

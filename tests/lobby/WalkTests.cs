@@ -29,7 +29,6 @@ public sealed class WalkTests : WorldTest
             return 0;
         });
         player.Do(() => new Walk(user).ComeBack(3));
-        Assert.DoesNotContain(player.TakeErrors(), e => !e.Contains("[TBL]"));
     }
 }
 
@@ -45,7 +44,6 @@ public sealed class WalkPictures : WindowTest
         Layouts.text = Manage.Utility.GetString;
         Scenes.source = Layouts.Scene;
         (Option.Language.system, Option.Language.player) = (language, language);
-        ResetOptions();
         using var servers = new TestServers(home);
         int shown = 0;
         var user = new ScreenUser(servers.Step);
@@ -64,10 +62,6 @@ public sealed class WalkPictures : WindowTest
         walk.ChangeOptions(next);
         Walk.StayAway(servers.db, 2);
         walk.ComeBack(2);
-        errors.RemoveAll(e => e.Contains("[TBL]"));
-        AppData.Destroy();
-        AppString.Destroy();
-        MainUI.Destroy();
     }
 
     /// <summary>The lobby with news passing by, in a small file: docs/lobby.png is a copy of artifacts/lobby.png.</summary>
@@ -80,16 +74,5 @@ public sealed class WalkPictures : WindowTest
         using var opaque = new SKPixmap(pixels.Info.WithAlphaType(SKAlphaType.Opaque), pixels.GetPixels(), pixels.RowBytes);
         using var small = opaque.Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.AllFilters, 9))!;
         File.WriteAllBytes(Path.Combine(Artifacts(), "lobby.png"), small.ToArray());
-    }
-
-    /// <summary>What another walk in this process has changed.</summary>
-    static void ResetOptions()
-    {
-        Option.Sound.volumeMaster = Option.Sound.volumeBGM = Option.Sound.volumeEffect = Option.Sound.volumeCommentary = Option.Sound.volumeCheerSong = Option.Sound.defVolume;
-        Option.Sound.isPlayMaster = Option.Sound.isPlayBGM = Option.Sound.isPlayEffect = Option.Sound.isPlayCommentary = Option.Sound.isPlayCheerSong = true;
-        (Option.Graphic.quality, Option.Graphic.isShadow, Option.Graphic.isFixedResolution) = (Option.Graphic.Quality.High, true, false);
-        Option.Match.isAutoThrow = Option.Match.isAutoRun = Option.Match.isVibrate = Option.Match.isPitchGuide = true;
-        (Option.Match.unitDistance, Option.Match.unitSpeed) = (Option.Match.Distance.Feet, Option.Match.Speed.MPH);
-        Option.Push.isSendAll = Option.Push.isSendNotice = Option.Push.isSendAuction = Option.Push.isSendShop = Option.Push.isSendNight = true;
     }
 }

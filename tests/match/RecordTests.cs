@@ -6,7 +6,7 @@ using Type = UnitS.Record.Type;
 
 namespace Tests.MatchRules;
 
-public class RecordTests
+public class RecordTests : EngineTest
 {
     [Theory]
     [InlineData(0, "0")]

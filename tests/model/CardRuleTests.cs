@@ -5,19 +5,12 @@ namespace Tests.Model;
 /// <summary>What marks on cards say, and how stats and pitches are written.</summary>
 public sealed class CardRuleTests : ModelTest
 {
-    static readonly UserInfo user = UserInfo.Inst;
+    static UserInfo user => UserInfo.Inst;
 
     public CardRuleTests()
     {
-        user.Reset();
         Write("Item", "800,12,13,1,2,8,0,stone,b,8,0,0,0");
         Write("EnchantBasicMaterial", [.. Enumerable.Range(0, 10).Select(level => $"1,1,{level},0,3,800,5{string.Concat(Enumerable.Repeat(",0", 13))}")]);
-    }
-
-    public override void Dispose()
-    {
-        user.Reset();
-        base.Dispose();
     }
 
     /// <summary>The user's card 1, in need of growth.</summary>

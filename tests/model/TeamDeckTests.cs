@@ -4,14 +4,7 @@ namespace Tests.Model;
 
 public class TeamDeckTests : ModelTest
 {
-    static readonly User.Team team = UserInfo.Inst.team;
-
-    public override void Dispose()
-    {
-        UserInfo.Inst.Reset();
-        team.roster.ApplyTeamDecks();
-        base.Dispose();
-    }
+    static User.Team team => UserInfo.Inst.team;
 
     void Own(params (int team, int enchant)[] cards)
     {

@@ -132,6 +132,29 @@ public class NetworkTests : EngineTest, INetworkAction
     }
 
     [Fact]
+    public void A_fault_that_can_not_be_written_down_is_still_told()
+    {
+        Connect(game);
+        Directory.CreateDirectory(Path.Combine(home, "GameLog.txt"));
+        game.Send(PROTOCOL_TYPE.A_CHEAT_KEY, 0, 1);
+        StepUntil(() => calls.Count > 0);
+        Assert.Equal(["Exception Type : EndOfStreamException"], calls);
+        Assert.Single(TakeErrors());
+    }
+
+    [Fact]
+    public void A_damaged_packet_ends_the_connection_and_is_told_once()
+    {
+        Connect(game);
+        game.SendRaw([9, 0, 14, 77, 0, 0, 0, 0, 1]);
+        game.Send(PROTOCOL_TYPE.E_BROADCAST_NOTICE);
+        StepUntil(() => popup.isActive);
+        StepUntil(() => !game.isConnected);
+        Assert.Empty(received);
+        Assert.Contains("btSequence:77", Assert.Single(TakeErrors()));
+    }
+
+    [Fact]
     public void The_heart_beats_by_real_time()
     {
         Connect(game);
@@ -148,6 +171,8 @@ public class NetworkTests : EngineTest, INetworkAction
         net.UpdateTicket(SERVER_TYPE.GSERVER, 5, 6);
         GProtocol.OnSend_R_USER_LOGIN();
         Step();
+        // Too late for this connection, and never right for another.
+        net.PacketEx(PROTOCOL_SYSTEM.HEART_BEAT, PACKET_ENCRYPT_TYPE.pET_NONE).SendPacket(SERVER_TYPE.GSERVER, true);
         game.Cut();
         StepUntil(() => popup.isActive);
         Assert.Equal(0, waiting.activeCount);

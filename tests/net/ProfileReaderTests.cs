@@ -15,7 +15,6 @@ public class ProfileReaderTests : TableTest
         Write("TeamInfo", "1,1,2,3,4,5,6,7,1,1,1,1,8,9,0,0");
         Write("UserLevel", "1,100,0,0,0,0,0,0,0,0,0,0", "2,200,0,0,0,0,0,0,0,0,0,0", "3,0,0,0,0,0,0,0,0,0,0,0");
         Load(ItemTBL.Inst, TeamInfoTBL.Inst, UserLevelTBL.Inst);
-        user.Reset();
         AppTimer.Initialize();
     }
 
@@ -65,11 +64,4 @@ public class ProfileReaderTests : TableTest
     [Fact]
     public void A_logout_without_a_reason_is_no_failure() =>
         Assert.Equal([0, 3], new byte[] { 0, 3 }.Select(type => (int)OnRecv_E_USER_LOGOUT(Packed(new E_USER_LOGOUT { logoutType = type }), out _).server));
-
-    public override void Dispose()
-    {
-        user.Reset();
-        AppTimer.Destroy();
-        base.Dispose();
-    }
 }

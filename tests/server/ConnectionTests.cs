@@ -18,14 +18,23 @@ public class ConnectionTests : ServerTest
     }
 
     [Fact]
-    public void Who_does_not_say_who_he_is_has_to_go()
+    public void Who_does_not_say_who_he_is_or_ends_no_message_has_to_go()
     {
-        using BareClient stranger = Open(), hasty = Open(), silent = Open();
+        using BareClient idle = NewClient(), half = NewClient();
+        half.SendRaw([50, 0]);
+        using BareClient stranger = Open(), hasty = Open(), silent = Open(), slow = Open();
         Assert.False(stranger.Greet(Guid.NewGuid()));
         WaitForEnd(stranger);
         hasty.Send(new R_USER_LOGIN());
         WaitForEnd(hasty);
+        // Never silent, and never done with its first packet.
+        slow.SendRaw([255, 255]);
         Frames(600);
+        slow.SendRaw([1]);
+        servers.Step(1);
+        Assert.Equal(1, servers.connectionCount);
+        Assert.False(idle.isClosed);
+        WaitForEnd(half);
         WaitForEnd(silent);
     }
 

@@ -19,6 +19,7 @@ public abstract class ServerTest : TableTest
         Write("ManageInventory", $"50,10,{cash},100", $"60,0,{cash},0");
         Write("UserLevel", $"1,100,0,0,{gold},5000,{ticket},2,0,0,0,0", $"2,200,0,0,{cash},10,0,0,0,0,0,0", "3,0,0,0,0,0,0,0,0,0,0,0");
         Write("UserInfoChange", $"TeamName,{cash},100", $"Team,{cash},200", $"Nation,{gold},300");
+        Write("CommonConfig", "0,7,7,30,0,0,0,10000,500,0,0,0,0,0,0,0,0,0,0,0,0");
         Write("UserInfoNameSlang", "1,rude");
         Write("UserInfoNationList", "1,1,1,kr,KR", "2,1,1,us,US");
         Write("Player", [.. Enumerable.Range(1, 26).Select(i => $"{100 + i},1,1,{i},2025,1,500,{i},{(i <= 12 ? 10 : 2)},0,1,2,photo,path,4,-,0,0,0")]);
@@ -31,7 +32,7 @@ public abstract class ServerTest : TableTest
             _ => $"1,{100 + i},{i - 12},13,{i - 12},13,0",
         })]);
         Load(ItemTBL.Inst, TeamInfoTBL.Inst, ManageInventoryTBL.Inst, UserLevelTBL.Inst, UserInfoChangeTBL.Inst, UserInfoNameSlangTBL.Inst,
-            UserInfoNationListTBL.Inst, PlayerTBL.Inst, TeamCreateLineupTBL.Inst);
+            UserInfoNationListTBL.Inst, CommonConfigTBL.Inst, PlayerTBL.Inst, TeamCreateLineupTBL.Inst);
         servers = Servers.Start(home);
 
         static string Item(int id, int effect) => $"{id},1,1,0,0,{effect},0,icon,icon,0,0,0,0";

@@ -1,4 +1,6 @@
 using System.Diagnostics;
+using System.Text;
+using System.Text.RegularExpressions;
 using Engine;
 
 namespace Tests.Tables;
@@ -36,16 +38,11 @@ public sealed class AllTablesTests : EngineTest
         SpecialMission SpecialMissionCode SpecialMissionList
         """;
 
-    static void Register()
-    {
-        TableManager.Inst.Destroy();
-        AppTables.OnRegisters();
-    }
+    public AllTablesTests() => AppTables.OnRegisters();
 
     [Fact]
     public void Every_table_is_registered_in_its_place()
     {
-        Register();
         var names = catalogue.Split([' ', '\n', '\r'], StringSplitOptions.RemoveEmptyEntries);
         Assert.Equal(179, names.Distinct().Count());
         Assert.Equal(names.Select(name => name + "TBL"), TableManager.Inst.tables.Select(table => table.GetType().Name));
@@ -54,7 +51,6 @@ public sealed class AllTablesTests : EngineTest
     [Fact]
     public void All_rows_load_and_quickly()
     {
-        Register();
         var tables = TableManager.Inst.tables.ToArray();
         double best = double.MaxValue;
         for (int run = 0; run < 3; run++)
@@ -67,10 +63,31 @@ public sealed class AllTablesTests : EngineTest
         Assert.True(best < 400, $"{best:f0} ms");
     }
 
+    /// <summary>Numbers as other countries write them: the log says where, and the next table is read all the same.</summary>
+    [Fact]
+    public void A_foreign_number_is_found_in_every_file()
+    {
+        var read = new List<string>();
+        var files = Table.CSVReader.source;
+        Table.CSVReader.source = (path, file, builtin) =>
+        {
+            read.Add(file);
+            string text = files(path, file, builtin)!.text;
+            return new TextAsset(file, Encoding.UTF8.GetBytes(Regex.Replace(text, @"(?<=^|[,\n])[\d.]+(?=[,\n])", "1 300")));
+        };
+        try { TableManager.Inst.Initialize(false); }
+        finally { Table.CSVReader.source = files; }
+
+        var place = new Regex(@"(\w+), line [12](, column \d+)?: a.* was expected, not '1 300'");
+        var found = TakeErrors().Select(error => place.Match(error).Groups[1].Value);
+        // These have no numbers, or none that anybody reads.
+        Assert.Equal(["CommentatorLanguage", "UserInfoNameSlang"], read.Except(found).Order());
+        Assert.True(read.Count >= 178, $"only {read.Count} files were read");
+    }
+
     [Fact]
     public void Every_club_can_take_the_field()
     {
-        Register();
         TableManager.Inst.Initialize(false);
         var rosters = TeamCreateLineupTBL.all.Values.Select(team => team.roster).Concat(SeasonLineupTBL.all.Values.SelectMany(set => set.teams).Select(team => team.roster)).ToArray();
         Assert.Equal(30 + 30 * SeasonDifficultyTBL.GetList().Count, rosters.Length);
@@ -86,11 +103,5 @@ public sealed class AllTablesTests : EngineTest
             Assert.NotNull(Lineup.OptimizerUtility.BatterOptimize(roster.GetLineupBatters(), null, true));
             Assert.NotNull(Lineup.OptimizerUtility.BatterOptimize(roster.GetLineupBatters(), roster.lineupPitchers[0].playerBase, false));
         });
-    }
-
-    public override void Dispose()
-    {
-        TableManager.Inst.Destroy();
-        base.Dispose();
     }
 }

@@ -9,7 +9,7 @@ public class FrameworkTests : TableTest
     [InlineData("2,12,13,1,2,2,5,box_L,box_S", "Item, line 2, column 10: a cell was expected, not the end of the line")]
     [InlineData("2,12,13,1,2,2,5.5,box_L,box_S,2,0,0,0", "Item, line 2, column 7: a whole number was expected, not '5.5'")]
     [InlineData("2,12,1 300,1,2,2,5,box_L,box_S,2,0,0,0", "Item, line 2, column 3: a whole number was expected, not '1 300'")]
-    [InlineData(gold, "An item with the same key has already been added. Key: 1")]
+    [InlineData(gold, "Item, line 2, column 1: An item with the same key has already been added. Key: 1")]
     public void A_bad_line_keeps_the_rows_above_it_and_the_other_tables(string bad, string message)
     {
         Write("Item", gold, bad, box);

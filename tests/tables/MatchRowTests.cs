@@ -1,3 +1,4 @@
+using Match;
 using Tarq.Mechanism;
 using static Tests.tools.Generated;
 
@@ -8,15 +9,8 @@ public sealed class MatchRowTests : EngineTest
 {
     public MatchRowTests()
     {
-        TableManager.Inst.Destroy();
         AppTables.OnRegisters();
         TableManager.Inst.Initialize(false);
-    }
-
-    public override void Dispose()
-    {
-        TableManager.Inst.Destroy();
-        base.Dispose();
     }
 
     [Fact]
@@ -29,6 +23,8 @@ public sealed class MatchRowTests : EngineTest
         var throws = DThrowMotionConditionTBL.GetData().SelectMany(rule => new[] { rule.Result, rule.DoubleStepID }).Concat([1, .. Enumerable.Range(50001, 9), .. Enumerable.Range(50101, 19)]);
         Assert.All(throws, id => Assert.NotNull(DThrowMotionInfoTBL.GetData(id)));
         Assert.All(DThrowCatchMotionConditionTBL.GetData().Select(rule => rule.Result).Concat([1, 2, 101, 102, 103, 104, 105, 1001, 2001, 2002]), id => Assert.NotNull(DThrowCatchMotionInfoTBL.GetData(id)));
+        // The search for the first in rank begins there.
+        Assert.All(DThrowCatchMotionConditionTBL.GetData(), rule => Assert.InRange(rule.Priority, 0, 10_000));
         Assert.All(DTagCastMotionConditionTBL.GetData().Select(rule => rule.Result).Append(1), id => Assert.NotNull(DTagCastMotionInfoTBL.GetData(id)));
         Assert.All(Enum.GetValues<RReachMotion>().Distinct().Where(motion => motion != RReachMotion.None), motion => Assert.Equal((int)motion, RunnerReachMotionTBL.GetData(motion)!.param2));
     }
@@ -78,6 +74,8 @@ public sealed class MatchRowTests : EngineTest
             Assert.True(id > 99999);
             Assert.Equal(BallDataTBL.GetBallData(id, false)!.count, BallDataTBL.GetBallData(id, true)!.count);
             Assert.True(BallDataTBL.GetBallData(id, false)!.count >= 3);
+            // In metres an hour.
+            Assert.True(BallDataTBL.GetBallData(id, false) is { minSpeed: > 80_000, maxSpeed: < 175_000 } ball && ball.minSpeed < ball.maxSpeed);
         });
     }
 
@@ -87,6 +85,7 @@ public sealed class MatchRowTests : EngineTest
         var ids = Rows("AISituation").Concat(Rows("IngameDirectionSituation")).Select(row => row.Int(0)).ToArray();
         Assert.Equal(ids.Distinct(), ids);
         Assert.All(Rows("AIRunnerCondition"), row => Assert.Contains(row.Int(6), ids));
+        Assert.All(Rows("AIRunnerCondition"), row => Assert.True(0 <= row.Number(4) && row.Number(4) <= row.Number(5) && row.Number(5) <= 1, "a share of 1"));
         Assert.All(Rows("IngameDirectionCondition").Where(row => row.Int(18) > 0), row => Assert.Contains(row.Int(18), ids));
     }
 
@@ -124,6 +123,28 @@ public sealed class MatchRowTests : EngineTest
     }
 
     [Fact]
+    public void Batters_see_the_whole_strike_zone()
+    {
+        float Common(DefaultCommonData type) => DefaultCommonTBL.GetData(type);
+        float side = Common(DefaultCommonData.Szone_Width) / 2, bottom = Common(DefaultCommonData.Szone_YPos);
+        foreach (var row in CameraDataTBL.GetData().Where(camera => camera.type.StartsWith("Batter_View_")))
+        {
+            var camera = new Engine.GameObject(row.type).AddComponent<Engine.Camera>();
+            camera.transform.localPosition = row.position;
+            camera.transform.localEulerAngles = row.rotation;
+            camera.fieldOfView = row.fov;
+            var size = Engine.Host.canvasSize;
+            var low = camera.WorldToScreenPoint(new(-side, bottom, 0));
+            var high = camera.WorldToScreenPoint(new(side, bottom + Common(DefaultCommonData.Szone_Height), 0));
+            // In the middle, below the pitcher, and large enough to aim in.
+            Assert.InRange((low.X + high.X) / 2 / size.X, 0.49f, 0.51f);
+            Assert.True(low.Y > 0.15f * size.Y && high.Y < camera.WorldToScreenPoint(new(0, 0.5f, 18.44f)).Y, row.type);
+            Assert.InRange((high.Y - low.Y) / size.Y, 0.15f, 0.3f);
+            Assert.True(low.Z > row.near, row.type);
+        }
+    }
+
+    [Fact]
     public void The_speaker_has_words_for_everything()
     {
         for (var situation = (CommentarySituation)1; situation < CommentarySituation.Max; situation++)
@@ -147,7 +168,41 @@ public sealed class MatchRowTests : EngineTest
         float Common(DefaultCommonData type) => DefaultCommonTBL.GetData(type);
         Assert.InRange(Common(DefaultCommonData.Stat_Min), 1, Common(DefaultCommonData.Stat_Max) - 1);
         Assert.True(BallPhysicsConstantsTBL.GetData(BallPhysicsConstantsType.ThrowBallSpeedDecrease) > 0);
+        Assert.InRange(BallPhysicsConstantsTBL.GetData(BallPhysicsConstantsType.Bound_Curve_Steepness), 0.01f, 1.57f);
+        // The bat meets the ball between a foul to one side and a foul to the other, without a gap.
+        float[] depths = [.. Enumerable.Range((int)DefaultCommonData.Distance_Pull_Foul_Max, 6).Select(type => Common((DefaultCommonData)type))];
+        Assert.True(depths[0] > depths[1] && depths[1] == depths[2] && depths[2] > depths[3] && depths[3] == depths[4] && depths[4] > depths[5], string.Join(' ', depths));
+        // Every difference of stats has its correction.
+        CorrectionStatVSTBL.GetData((int)(CorrectionStatValueTBL.GetData(CorrectionStatValueData.Stat_Variation_Min) - CorrectionStatValueTBL.GetData(CorrectionStatValueData.Stat_Variation_Max)));
+        // Batters stand 0.48 m from the middle: a ball meant to miss the zone stays clear of them.
+        for (var level = GameLevel.User; level < GameLevel.Max; level++)
+            Assert.InRange(Common(DefaultCommonData.Szone_Width) / 2 + AIPitcherPlayTBL.GetValue(level, AIPitcherPlayType.PITCHER_LINEPITCH_BALLAREA_AI_CONTROL_MIN), 0, 0.4f);
         Assert.All(GameSpeeds(), speed => Assert.InRange(speed, 0.5f, 2));
+    }
+
+    [Fact]
+    public void Substitutes_come_from_the_staff_and_the_bench()
+    {
+        // Twelve pitchers, counted from the fifth.
+        Assert.All(PitcherChangeConditionTBL.GetData(), rule => Assert.All(rule.pitcherType, place => Assert.InRange(place, 0, 7)));
+        // A rule without conditions ends the list, so that somebody is always found.
+        Assert.True(PitcherChangeConditionTBL.GetData()[^1] is { mode: -1, mode_sub: -1, inning: -1, lead: -1, scoreGap_above: -1, scoreGap_below: -1, stamina: -1 });
+        Assert.All(RunnerChangeConditionTBL.GetData(), rule => Assert.InRange(rule.runner_base, 1, 3));
+        Assert.Equal((int)RunnerChangePointDataType.Max, Rows("RunnerChangePoint").Length);
+    }
+
+    [Fact]
+    public void Coaches_are_dressed()
+    {
+        for (var part = CoachParts.Scale; part < CoachParts.Max; part++)
+        {
+            int id = CoachObjectTBL.GetData(part);
+            // The helmet is a kind, not a piece.
+            if (part == CoachParts.Scale) Assert.True(PlayerScaleTBL.GetData(id, out _));
+            else if (part != CoachParts.helmet && id > 0) Assert.NotNull(PartsItemTBL.GetData(id));
+        }
+        Assert.All(new[] { CoachParts.face, CoachParts.hand_L, CoachParts.hand_R }, part => Assert.True(CoachObjectTBL.GetData(part) > 0));
+        Assert.Equal(Enum.GetValues<bodyType>().SkipLast(1).Order(), PlayerScaleTBL.GetDicData().Values.Select(shape => shape.type).Distinct().Order());
     }
 
     static IEnumerable<float> GameSpeeds() => Rows("GameSpeed").SelectMany(row => row).Select(cell => float.Parse(cell, System.Globalization.CultureInfo.InvariantCulture));

@@ -118,6 +118,19 @@ public class ModeTableTests : TableTest
         Assert.Equal([1, 2, 0], new[] { 10, 20, 21 }.Select(counts.GetPoint));
     }
 
+    [Theory]
+    [InlineData("AB", "Abe Dunn", "Bo Cabal", "Carl Stone")]
+    [InlineData("e d", "Abe Dunn")]
+    [InlineData("b s")]
+    public void The_market_finds_full_names_first_then_those_on_the_back(string typed, params string[] found)
+    {
+        static string Names(int id, string full, string back) => $"{id},{full},{full},{full},x,x,x,{back}";
+        Write("StringPlayer", Names(1, "Carl Stone", "TAB S"), Names(2, "Bo Cabal", "AB"), Names(3, "Abe Dunn", "DUNN"));
+        Write("Player", [.. new[] { 1, 2, 3, 3 }.Select((name, i) => $"{i + 1},1,1,{name},2025,1,{name},21,10,0,1,2,photo,path,4,-,0,0,0")]);
+        Load(StringPlayerTBL.Inst, PlayerTBL.Inst);
+        Assert.Equal(found, Market.Utility.SearchNameListByString(typed));
+    }
+
     [Fact]
     public void Market_prices_move_in_steps_and_the_first_of_a_class_holds()
     {

@@ -147,4 +147,39 @@ public class SeasonVersusTableTests : TableTest
         Assert.Equal(0, PvPSimulDefineTBL.GetData(PvPSimulDefineType.eVersusDefine_TicketCount));
         Assert.EndsWith("PvPSimulDefineTBL(0) : PvPSimulDefineType(eVersusDefine_TicketCount) is not exists!", TakeErrors()[^1]);
     }
+
+    [Fact]
+    public void A_round_without_a_day_is_held_on_the_last_one()
+    {
+        Write("Year", "1,1,1,2026,4,1,3,4", "2,2,1,2026,4,2,5,6");
+        Load(SeasonDifficultyTBL.Inst, "1,Year,1,icon,30,1,0,2,5,100,4,2,0,999,2", "1,Other,1,icon,30,1,0,2,5,100,4,2,0,999,0", "2,Empty,1,icon,30,1,0,2,5,100,4,2,0,999,-1");
+        Assert.Equal([true, false, false], SeasonDifficultyTBL.GetList().Select(row => row.isPostSeason));
+        Assert.Equal([new(2026, 4, 1), new(2026, 4, 2)], new[] { 1, 2 }.Select(round => SeasonDifficultyTBL.GetRoundDate(1, round)));
+        Assert.Empty(errors);
+        Assert.Equal(new(2026, 4, 2), SeasonDifficultyTBL.GetRoundDate(1, 9));
+        Assert.EndsWith("Year( R(2) / M(2) ) : round(9) is not exists!", Assert.Single(TakeErrors()));
+        Write("Empty", "");
+        Assert.Equal([Engine.Clock.now, Engine.Clock.now], new[] { 2, 3 }.Select(difficulty => SeasonDifficultyTBL.GetRoundDate(difficulty, 1)));
+        Assert.EndsWith("season difficulty(3) is not exists!", TakeErrors()[^1]);
+        SeasonScheduleTBL.Inst.Destroy();
+    }
+
+    [Fact]
+    public void Users_pay_by_name_or_number_and_belong_to_a_region()
+    {
+        Load(UserInfoChangeTBL.Inst, "Nation,5,100", "nation,5,200", "1,5,300");
+        Assert.EndsWith("UserInfoChangeData.Type parsing failed! : nation", Assert.Single(TakeErrors()));
+        Assert.Equal([100, 300], new[] { UserInfoChangeData.Type.Nation, UserInfoChangeData.Type.TeamName }.Select(type => UserInfoChangeTBL.GetData(type)!.value));
+
+        Load(UserInfoNationListTBL.Inst, "4,1,2,icon,ES", "5,1,2,icon,ES");
+        Assert.Equal([4, 0], new[] { "ES", "es" }.Select(UserInfoNationListTBL.GetNationTIDByRegionName));
+        Assert.EndsWith("RegionName(es) is not exists!", Assert.Single(TakeErrors()));
+
+        Load(UserInfoNameSlangTBL.Inst, "1,foul");
+        Assert.Equal([true, false], new[] { "a fouled name", "FOUL" }.Select(UserInfoNameSlangTBL.IsContain));
+        Load(ClubTeamPowerGradeTBL.Inst, "0,99,1,5", "100,199,2,6");
+        Assert.True(ClubTeamPowerGradeTBL.TryGetData(199, out var grade) && grade.teamPowerGrade == 2);
+        Assert.False(ClubTeamPowerGradeTBL.TryGetData(200, out _));
+        Assert.Single(TakeErrors());
+    }
 }

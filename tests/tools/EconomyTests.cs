@@ -141,4 +141,30 @@ public class EconomyTests
         double points = Rows("PotentialStep").Sum(r => r.Int(3) * 100_000_000.0 / r.Int(1)) * 6;
         Assert.InRange(points / Economy.PotentialADay, Economy.PotentialDays * 0.95, Economy.PotentialDays * 1.05);
     }
+
+    [Fact]
+    public void Seasons_and_versus_play_pay_what_the_sheet_says()
+    {
+        var worth = Items.all.ToDictionary(item => item.id, item => item.worth);
+        double Pairs(string[] row, int from, int to) => Enumerable.Range(0, (to - from) / 2).Select(pair => from + 2 * pair).Sum(at => row.Int(at) == 0 ? 0 : worth[row.Int(at)] * row.Int(at + 1));
+        static void Near(double wanted, double found) => Assert.InRange(found / wanted, 0.9, 1.1);
+
+        foreach (var season in Rows("SeasonDifficulty"))
+        {
+            double game = Economy.Game(season.Int(0)), all = game * season.Int(4);
+            string[] Row(string table, int type) => Rows(table).Single(row => row[0] == season[0] && row.Int(1) == type);
+            // The second of the table and the loser of the last series: above them there is a pack.
+            Near(all * Economy.FirstShare * 0.8, Row("SeasonRegularReward", 2).Int(2) + Pairs(Row("SeasonRegularReward", 2), 3, 5));
+            Near(all * Economy.ChampionShare * 0.8, Row("SeasonPostSeasonReward", 4).Int(2) + Pairs(Row("SeasonPostSeasonReward", 4), 3, 7));
+            Near(all * Economy.AwardShare, Row("SeasonAwardReward", 5).Int(2) + Pairs(Row("SeasonAwardReward", 5), 3, 5));
+            Near(game * 5, Row("AllStarReward", 1).Int(3));
+            Near(game * 5, Rows("HomerunDerbyReward").Single(row => row[0] == season[0] && row[1] == "1").Int(4));
+        }
+
+        Near(Economy.Day * Economy.WeekDays, Rows("PvPActionWeeklyReward").GroupBy(row => row[0]).Sum(ranks => Pairs(ranks.Last(), 3, 11)));
+        var steps = Rows("PvPSimulSeasonPassReward").Where(row => row[0] == "1" && row[1] == "1").ToArray();
+        Near(Economy.Day * Economy.PassDays * Economy.PassShare * steps.Length / (steps.Length + 1), steps.Sum(row => Pairs(row, 4, 6)));
+        // What is bought together must be worth opening: each offer holds some days of play.
+        Assert.All(Rows("RulePackage"), package => Assert.InRange(Pairs(package, 2, 22) / Economy.Day, 0.5, 60));
+    }
 }

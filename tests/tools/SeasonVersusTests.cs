@@ -20,6 +20,14 @@ public class SeasonVersusTests
     }
 
     [Fact]
+    public void Every_difficulty_strengthens_every_position()
+    {
+        var places = Rows("SeasonLineup").Select(row => row[2]).ToHashSet();
+        int[] positions = [.. Rows("Player").Where(card => places.Contains(card[0])).Select(card => card.Int(8)).Distinct().Order()];
+        Assert.All(difficulties, season => Assert.Equal(positions, Rows("SeasonDifficultyUpStat").Where(row => row.Int(0) == season).Select(row => row.Int(1)).Order()));
+    }
+
+    [Fact]
     public void An_average_game_pays_half_its_worth_in_gold()
     {
         // What a club does in a game: half the wins, nine hits, a home run, four runs...
@@ -79,8 +87,13 @@ public class SeasonVersusTests
         Assert.All(Rows("PvPSimulSeasonPassReward").GroupBy(row => row[0]), term =>
         {
             Assert.Equal(term.Select(row => row.Int(3)).Distinct().Order(), term.Select(row => row.Int(3)));
-            Assert.Equal("2", Assert.Single(term, row => row[1] != "1")[1]);
+            // The last step is another kind.
+            Assert.Equal([.. Enumerable.Repeat("1", term.Count() - 1), "2"], term.Select(row => row[1]));
         });
+        Assert.Equal(Enumerable.Range(1, 6), Rows("PvPSimulRecordMission").Select(row => row.Int(2)).Distinct());
+        Assert.All(Rows("PvPSimulRecordMission").GroupBy(row => row[2]), steps => Assert.Equal(Enumerable.Range(1, steps.Count()), steps.Select(row => row.Int(3))));
+        // Every text contains an empty word.
+        Assert.All(Rows("UserInfoNameSlang").Concat(Rows("CommonSlang")), row => Assert.NotEqual("", row[1]));
         var levels = Rows("UserLevel");
         Assert.Equal(Enumerable.Range(1, levels.Length), levels.Select(row => row.Int(0)));
         Assert.Equal([levels.Length], levels.Where(row => row.Int(1) < 1).Select(row => row.Int(0)));

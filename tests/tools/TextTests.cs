@@ -1,3 +1,4 @@
+using System.Text;
 using System.Text.RegularExpressions;
 using Tools;
 
@@ -16,6 +17,13 @@ public partial class TextTests
     static string Places(string text) => string.Join(' ', Place().Matches(text).Select(m => m.Groups[1].Value).Distinct().Order());
     static bool Has(string text, params (int from, int to)[] scripts) => text.Any(c => scripts.Any(s => c >= s.from && c <= s.to));
 
+    /// <summary>Signs that a country's own set of characters lacks: mostly those of a neighbour, such as simplified ones in a traditional text.</summary>
+    static string Foreign(string text, int codePage)
+    {
+        var own = CodePagesEncodingProvider.Instance.GetEncoding(codePage, new EncoderReplacementFallback(""), DecoderFallback.ReplacementFallback)!;
+        return string.Concat(text.EnumerateRunes().Where(sign => own.GetByteCount(sign.ToString()) == 0));
+    }
+
     /// <summary>What is wrong with a line; null when nothing is.</summary>
     static string? Fault(Tongues text)
     {
@@ -24,7 +32,10 @@ public partial class TextTests
         string english = text.english;
         // The name of a language, an address or a sign is the same everywhere.
         if (text.all.Distinct().Count() == 1 && !Phrase().IsMatch(english)) return null;
-        if (Phrase().IsMatch(english) && text.all.Count(t => t == english) > 1) return "English is left in another language";
+        // Names of places and clubs stay as they are in Spanish.
+        bool isName = english.Split(' ').All(word => char.IsUpper(word[0]));
+        if (Phrase().IsMatch(english) && text.all.Count(t => t == english) > (isName ? 2 : 1)) return "English is left in another language";
+        if (Foreign(text.korean, 949) + Foreign(text.japanese, 932) + Foreign(text.chinese, 950) is { Length: > 0 } signs) return $"the language doesn't write {signs}";
         if (!EnglishWord().IsMatch(english)) return null;
         if (!Has(text.korean, (0xAC00, 0xD7A3))) return "the Korean text is not Korean";
         if (!Has(text.japanese, (0x3040, 0x30FF), (0x4E00, 0x9FFF), (0x3400, 0x4DBF)) && text.japanese.Any(char.IsLower)) return "the Japanese text is not Japanese";
@@ -35,6 +46,8 @@ public partial class TextTests
     public void Every_text_is_whole_in_all_languages()
     {
         var faults = TextSource.ReadAll().Select(l => (l, fault: Fault(l.text))).Where(f => f.fault != null).Select(f => $"{f.l.file}, line {f.l.line} ({f.l.id}): {f.fault}").ToArray();
+        Assert.True(faults.Length == 0, string.Join('\n', faults));
+        faults = [.. Topic.GenerateAll().allNames.Where(n => Fault(n.Value) != null).Select(n => $"{n.Key}, {n.Value.english}: {Fault(n.Value)}")];
         Assert.True(faults.Length == 0, string.Join('\n', faults));
     }
 
@@ -47,6 +60,7 @@ public partial class TextTests
         Assert.NotNull(Fault(good with { spanish = "Quedan" }));
         Assert.NotNull(Fault(good with { chinese = "{1}人" }));
         Assert.NotNull(Fault(good with { korean = "{0} are left" }));
+        Assert.NotNull(Fault(new("구단", "The club", "El club", "球団", "球队")));
         Assert.NotNull(Fault(new("저장했습니다", "It is saved now", "It is saved now", "保存しました", "已儲存")));
     }
 

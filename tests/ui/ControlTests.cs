@@ -12,7 +12,6 @@ public class ControlTests : PanelTest
 
     public ControlTests()
     {
-        ColorRegister.Destroy();
         ColorRegister.SetColor(1, red);
         ColorRegister.SetColor(2, green);
         ColorRegister.SetColor(3, blue);
@@ -227,11 +226,5 @@ public class ControlTests : PanelTest
         bar.label_Value = bar.gameObject.AddComponent<UILabel>();
         bar.SetValue(0, 100, 42.6f);
         Assert.Equal(("43", 42.6f), (bar.label_Value.text, bar.value));
-    }
-
-    public override void Dispose()
-    {
-        base.Dispose();
-        ColorRegister.Destroy();
     }
 }

@@ -13,8 +13,6 @@ public class FxTests : PanelTest
     public sealed class Popup : UIBase;
     public sealed class Second : UIBase;
 
-    readonly string oldRoot = Assets.root;
-
     /// <summary>Presentations of the test's own, in the places of the real ones.</summary>
     public FxTests()
     {
@@ -73,13 +71,6 @@ public class FxTests : PanelTest
         });
         user.Press("Press me");
         Assert.Equal(1, presses);
-    }
-
-    public override void Dispose()
-    {
-        FxUIBase.Destroy();
-        base.Dispose();
-        Assets.root = oldRoot;
     }
 }
 

@@ -37,7 +37,5 @@ public class GalleryTests : WindowTest
         // What a table lacks is its own tests' matter.
         errors.RemoveAll(e => e.Contains("[TBL]"));
         base.Dispose();
-        Layouts.text = id => $"#{id}";
-        TableManager.Inst.Destroy();
     }
 }

@@ -25,7 +25,6 @@ public class MainStackTests : PanelTest
     public void ASceneTakesItsPanelsAlongAndLeavesTheSharedOnes()
     {
         var shared = MessagePopupUI.main;
-        UserInfo.Inst.Reset();
         MainTopUI.Active(SceneType.ShopScene, null, null);
         Assert.Single(TakeErrors()); // there is no team whose mark the bar could show
         var screen = MainUI.ActiveUI<Screen>(UI.ShopScene, Template("Shop"))!;
@@ -93,7 +92,6 @@ public class MainStackTests : PanelTest
         var items = tabs.gameObject.GetAllInChildren<LeftTabItemUI>();
         Assert.Equal([false, true, false], items.Select(t => t.sprite_SelectMask.gameObject.activeSelf));
         Assert.Equal(["8DA4C0", "EEF3FA", "8DA4C0"], items.Select(t => ((UIColor)t.label_Title.color).ToString()));
-        ColorRegister.Destroy();
     }
 
     [Fact]

@@ -25,11 +25,4 @@ public abstract class PanelTest : EngineTest
         GameObjectUtil.AttachObject_UI(MainUI.Layer((int)UIDepth.SceneUI), go);
         return go;
     }
-
-    public override void Dispose()
-    {
-        base.Dispose();
-        Layouts.text = id => $"#{id}";
-        Host.platform = null;
-    }
 }

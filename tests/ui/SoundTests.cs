@@ -57,9 +57,7 @@ public class SoundTests : PanelTest
     [Fact]
     public void TheLobbysThemesTakeTurnsAndTheSavedVolumesApply()
     {
-        SoundGroupTBL.Inst.Destroy();
-        SoundListTBL.Inst.Destroy();
-        Assert.True(SoundGroupTBL.Inst.Initialize(false) && SoundListTBL.Inst.Initialize(false));
+        Load(SoundGroupTBL.Inst, SoundListTBL.Inst);
         Option.Sound.volumeMaster = 0.5f;
         Option.Sound.volumeBGM = 0.8f;
         var home = new GameObject("App");
@@ -86,7 +84,5 @@ public class SoundTests : PanelTest
         AppSound.Destroy();
         Frames(1);
         Assert.Empty(home.GetAllInChildren<AudioSource>());
-        SoundGroupTBL.Inst.Destroy();
-        SoundListTBL.Inst.Destroy();
     }
 }

@@ -11,11 +11,7 @@ public class TextTests : PanelTest
         public override void Init() => inits++;
     }
 
-    public TextTests()
-    {
-        ColorRegister.Destroy();
-        ColorRegister.SetColor(3, Color.Parse("#FF0000"));
-    }
+    public TextTests() => ColorRegister.SetColor(3, Color.Parse("#FF0000"));
 
     [Theory]
     [InlineData(@"One\nTwo", "One\nTwo")]
@@ -80,11 +76,5 @@ public class TextTests : PanelTest
         var color = new UIColor(300, 20, 10);
         Assert.Equal(("FF140A", "[FF140A]Hi[-]", (byte)255), (color.ToString(), color.ToString("Hi"), color.a));
         Assert.Equal("7F7F7F", ((UIColor)new Color(0.5f, 0.5f, 0.5f, 1)).ToString());
-    }
-
-    public override void Dispose()
-    {
-        base.Dispose();
-        ColorRegister.Destroy();
     }
 }

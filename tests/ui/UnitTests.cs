@@ -187,11 +187,4 @@ public class UnitTests : PanelTest
         team.Apply(3);
         Assert.Equal(Manage.Utility.GetString(TeamInfoTBL.GetData(3)!.teamHometownNo), label.text);
     }
-
-    public override void Dispose()
-    {
-        base.Dispose();
-        TableManager.Inst.Destroy();
-        ColorRegister.Destroy();
-    }
 }

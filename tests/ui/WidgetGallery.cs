@@ -10,7 +10,6 @@ static class WidgetGallery
     /// <summary>The tables that cards, teams and items are read from.</summary>
     public static void LoadTables()
     {
-        TableManager.Inst.Destroy();
         TableRegister.OnMatchTBLs();
         TableRegister.OnCommonTBLs();
         TableRegister.OnPlayerTBLs();
@@ -23,7 +22,6 @@ static class WidgetGallery
     public static void SignIn()
     {
         var user = UserInfo.Inst;
-        user.Reset();
         user.SetAccountInfo(1, "Juniper", 17, 0);
         user.SetMoney(MoneyType.Gold, 386500);
         user.SetMoney(MoneyType.Cash, 1240);

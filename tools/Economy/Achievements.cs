@@ -50,12 +50,12 @@ sealed class Achievements : Topic
                 new(MissionKind.Enchant, [5, 30, 100, 300, 1_000], new("대장장이", "Card smith", "Herrero de cartas", "カード職人", "卡片工匠"),
                     new("카드 {0}번 강화하기", "Enchant cards {0} times", "Refuerza cartas {0} veces", "カードを{0}回強化する", "強化卡片{0}次")),
             ]),
-            new("grow", new("훈련과 잠재력", "Training and potential", "Entreno y potencial", "練習と潜在力", "訓練與潛力"),
+            new("grow", new("훈련과 잠재력", "Training and potential", "Entreno y potencial", "練習と潜在能力", "訓練與潛力"),
             [
                 new(MissionKind.Training, [10, 50, 200, 600, 2_000], new("호랑이 감독", "Drill master", "Entrenador exigente", "鬼監督", "魔鬼教練"),
                     new("선수 {0}번 훈련시키기", "Train players {0} times", "Entrena jugadores {0} veces", "選手の練習を{0}回する", "訓練球員{0}次")),
                 new(MissionKind.Potential, [5, 30, 100, 400, 1_200], new("원석 발굴", "Hidden gems", "Diamantes en bruto", "原石発掘", "發掘璞玉"),
-                    new("잠재력 {0}번 키우기", "Raise potential {0} times", "Sube el potencial {0} veces", "潜在力を{0}回伸ばす", "提升潛力{0}次")),
+                    new("잠재력 {0}번 키우기", "Raise potential {0} times", "Sube el potencial {0} veces", "潜在能力を{0}回伸ばす", "提升潛力{0}次")),
             ]),
         ]),
         new("cap", new("선수단", "Roster", "Plantilla", "選手団", "球員名單"),
@@ -91,7 +91,7 @@ sealed class Achievements : Topic
                 new(MissionKind.UserLevel, [5, 10, 20, 35, 50], new("명장", "Master manager", "Gran mánager", "名将", "名帥"),
                     new("레벨 {0} 달성하기", "Reach level {0}", "Alcanza el nivel {0}", "レベル{0}になる", "達到等級{0}")),
                 new(MissionKind.Attend, [7, 30, 100, 200, 365], new("개근상", "Perfect attendance", "Asistencia perfecta", "皆勤賞", "全勤獎"),
-                    new("{0}일 출석하기", "Look in on {0} days", "Entra {0} días", "{0}日ログインする", "簽到{0}天")),
+                    new("{0}일 출석하기", "Sign in on {0} days", "Entra {0} días", "{0}日ログインする", "簽到{0}天")),
             ]),
         ]),
     ];

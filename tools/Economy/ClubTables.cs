@@ -7,14 +7,14 @@ sealed class ClubTables : Topic
 {
     const int HourMinutes = 60, DayMinutes = 24 * HourMinutes;
 
-    static readonly (MemberGrade grade, int most, string icon, Tongues name, Authority[] rights)[] grades =
+    /// <summary>The names are texts that every screen with clubs shares.</summary>
+    static readonly (MemberGrade grade, int most, string icon, int name, Authority[] rights)[] grades =
     [
-        (MemberGrade.Master, 1, "club_master", new("클럽장", "Leader", "Líder", "クラブ長", "會長"), Enum.GetValues<Authority>()),
-        (MemberGrade.ViceMaster, 2, "club_vice", new("부클럽장", "Co-leader", "Colíder", "副クラブ長", "副會長"),
-            [Authority.Join_Condition, Authority.Join_Admission, Authority.Forced_Exit, Authority.Edit_Notice, Authority.Edit_Introduce]),
-        (MemberGrade.Starting, 9, "club_starting", new("주전", "Starter", "Titular", "レギュラー", "先發"), [Authority.Join_Admission]),
-        (MemberGrade.Bench, 30, "club_bench", new("후보", "Bench", "Suplente", "控え", "替補"), []),
-        (MemberGrade.Exit, 0, "", new("탈퇴", "Left", "Salió", "退会", "已退出"), []),
+        (MemberGrade.Master, 1, "club_master", 6000110, Enum.GetValues<Authority>()),
+        (MemberGrade.ViceMaster, 2, "club_vice", 6000107, [Authority.Join_Condition, Authority.Join_Admission, Authority.Forced_Exit, Authority.Edit_Notice, Authority.Edit_Introduce]),
+        (MemberGrade.Starting, 9, "club_starting", 6000108, [Authority.Join_Admission]),
+        (MemberGrade.Bench, 30, "club_bench", 6000109, []),
+        (MemberGrade.Exit, 0, "", 6000111, []),
     ];
 
     public override void Write(Output output)
@@ -26,7 +26,7 @@ sealed class ClubTables : Topic
 
         var authority = output.Table("ClubAuthority", 13);
         foreach (var (grade, most, icon, name, rights) in grades)
-            authority.Row((int)grade, output.Name(EconomyText.ClubGrade + (int)grade, name), icon, most, Enumerable.Range(0, (int)Authority.Max).Select(right => rights.Contains((Authority)right)));
+            authority.Row((int)grade, name, icon, most, Enumerable.Range(0, (int)Authority.Max).Select(right => rights.Contains((Authority)right)));
 
         // A member brings some ten points a day; thirty of them pass the last level in half a year.
         var levels = output.Table("ClubLevelUp", 3);

@@ -19,13 +19,14 @@ sealed class CommonTables : Topic
     {
         var values = new Dictionary<CommonConfigType, int>
         {
-            [CommonConfigType.LoginTime] = 0, [CommonConfigType.NewUser_Maintain] = 14, [CommonConfigType.ReturnUser_Maintain] = 14, [CommonConfigType.ReturnUser_Define] = 30,
+            [CommonConfigType.LoginTime] = 0, [CommonConfigType.NewUser_Maintain] = 7, [CommonConfigType.ReturnUser_Maintain] = 7, [CommonConfigType.ReturnUser_Define] = 30,
             [CommonConfigType.DailyMission_NumberCurrent] = 5, [CommonConfigType.DailyMission_NumberRecv] = 5, [CommonConfigType.DailyMission_ChangeDate] = 0,
+            // A new account begins with three days' gold and two days' gems.
             [CommonConfigType.Default_Gold] = 100_000, [CommonConfigType.Default_Cash] = 100,
             [CommonConfigType.Friend_Max_Resist] = 50, [CommonConfigType.Friend_Max_Receive] = 30, [CommonConfigType.Friend_Max_Send] = 30,
             [CommonConfigType.Friend_Recommend] = 10, [CommonConfigType.Friend_RefreshTime] = 10,
             [CommonConfigType.FriendlyMatch_AcceptTime] = 30, [CommonConfigType.FriendlyMatch_StartTime] = 10, [CommonConfigType.FriendlyMatch_RelayTime] = 30,
-            [CommonConfigType.SPECIALMISSION_NEWUSER_TERM] = 14, [CommonConfigType.SPECIALMISSION_RETURNUSER_TERM] = 14,
+            [CommonConfigType.SPECIALMISSION_NEWUSER_TERM] = 7, [CommonConfigType.SPECIALMISSION_RETURNUSER_TERM] = 7,
             [CommonConfigType.REG_MARKET_UNLOCK_ITEM] = Items.key.id, [CommonConfigType.REG_MARKET_UNLOCK_COST] = 1,
         };
         output.Table("CommonConfig", (int)CommonConfigType.Max).Row(Enumerable.Range(0, (int)CommonConfigType.Max).Select(i => values[(CommonConfigType)i]));
@@ -39,7 +40,7 @@ sealed class CommonTables : Topic
             new("상점 구매", "From the shop", "De la tienda", "ショップから", "商店購買"),
             new("일일 미션 보상", "Daily mission", "Misión diaria", "デイリーミッション報酬", "每日任務獎勵"),
             new("업적 보상", "Trophy", "Trofeo", "実績報酬", "成就獎勵"),
-            new("출석 보상", "For being here", "Por venir hoy", "出席報酬", "簽到獎勵"),
+            new("출석 보상", "Daily sign-in", "Premio diario", "ログインボーナス", "簽到獎勵"),
             new("레벨 업 보상", "Level up", "Subida de nivel", "レベルアップ報酬", "升級獎勵"),
             new("시즌 보상", "Season reward", "Premio de temporada", "シーズン報酬", "賽季獎勵"),
             new("대전 보상", "League reward", "Premio de liga", "対戦報酬", "對戰獎勵"),
@@ -81,17 +82,17 @@ sealed class CommonTables : Topic
         Screen(ContentsID._11004_PlayerGrowth, new("선수 육성", "Growth", "Mejora", "選手育成", "球員培育"));
         Screen(ContentsID._11005_PlayerEnchant, new("강화", "Enchant", "Refuerzo", "強化", "強化"), Items.whetstone);
         Screen(ContentsID._11006_PlayerTraining, new("훈련", "Training", "Entreno", "練習", "訓練"), Items.training);
-        Screen(ContentsID._11007_PlayerPotential, new("잠재력", "Potential", "Potencial", "潜在力", "潛力"), Items.potential);
+        Screen(ContentsID._11007_PlayerPotential, new("잠재력", "Potential", "Potencial", "潜在能力", "潛力"), Items.potential);
         Screen(ContentsID._20000_Season, new("시즌", "Season", "Temporada", "シーズン", "賽季"), Items.quickTicket);
         Screen(ContentsID._21000_VersusSimul, new("리그 대전", "League", "Liga", "リーグ対戦", "聯賽對戰"), Items.versusTicket);
-        Screen(ContentsID._22000_VersusAction, new("랭킹전", "Ranked games", "Clasificatorios", "ランク戦", "排名賽"), Items.rankedTicket);
+        Screen(ContentsID._22000_VersusAction, new("랭킹전", "Ranked games", "Clasificatorias", "ランク戦", "排名賽"), Items.rankedTicket);
         Screen(ContentsID._30000_Shop, new("상점", "Shop", "Tienda", "ショップ", "商店"), Items.mileage);
         Screen(ContentsID._30006_ShopSpecial, new("특별 상점", "Specials", "Especiales", "特別ショップ", "特別商店"), Items.mileage);
         Screen(ContentsID._31000_Inven, new("보관함", "Storage", "Almacén", "保管庫", "保管箱"));
         Screen(ContentsID._31001_MailInven, new("우편함", "Mail", "Correo", "メール", "信箱"));
         Screen(ContentsID._31002_ItemInven, new("아이템", "Items", "Objetos", "アイテム", "道具"));
         Screen(ContentsID._40000_Friend, new("친구", "Friends", "Amigos", "フレンド", "好友"));
-        Screen(ContentsID._40010_Matching, new("친선 경기", "Friendly game", "Juego amistoso", "親善試合", "友誼賽"));
+        Screen(ContentsID._40010_Matching, new("친선 경기", "Friendly game", "Partido amistoso", "親善試合", "友誼賽"));
         Screen(ContentsID._41000_Mission, new("미션", "Missions", "Misiones", "ミッション", "任務"));
         Screen(ContentsID._41001_DailyMission, new("일일 미션", "Daily missions", "Misiones diarias", "デイリーミッション", "每日任務"));
         Screen(ContentsID._41002_Achievement, new("업적", "Trophies", "Trofeos", "実績", "成就"));

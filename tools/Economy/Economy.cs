@@ -42,13 +42,14 @@ public static class Economy
     /// <summary>Days of income that finish one card: all training steps perfect, and a card of the best potential at its end.</summary>
     public const int TrainingDays = 8, PotentialDays = 60;
 
-    /// <summary>Three digits at most, so that nobody meets a price of 34,871.</summary>
+    /// <summary>Numbers that people like: nobody meets a price of 34,871 or 505.</summary>
     public static int Round(double value)
     {
         int unit = 1;
         while (value / unit >= 100) unit *= 10;
-        // Halves of the last digit are nice numbers too: 125, 13,500.
-        return (int)Math.Max(1, Math.Round(value / unit * 2) * unit / 2);
+        // 125 and 13,500 are nice, so are 32 and 4,600; further up only 65 and 8,500.
+        double digits = value / unit, step = digits >= 50 ? 5 : digits >= 25 || unit == 1 ? 1 : 0.5;
+        return (int)Math.Max(1, Math.Round(digits / step) * step * unit);
     }
 
     /// <summary>How many of something make up a value; at least one.</summary>

@@ -24,12 +24,12 @@ sealed class ShopTables : Topic
     /// <summary>An offer opens when this has been reached.</summary>
     static readonly (string key, Mission.MissionKind kind, int goal, Tongues name)[] conditions =
     [
-        ("rookie", Mission.MissionKind.UserLevel, 5, new("5레벨 달성 축하", "Level 5 celebration", "Celebración de nivel 5", "レベル5達成記念", "5級達成紀念")),
-        ("season", Mission.MissionKind.SeasonWin, 30, new("30승 달성 축하", "30 wins celebration", "Celebración de 30 victorias", "30勝達成記念", "30勝達成紀念")),
-        ("coach", Mission.MissionKind.Enchant, 50, new("강화 50회 기념", "50 enchants celebration", "Celebración de 50 refuerzos", "強化50回記念", "強化50次紀念")),
-        ("versus", Mission.MissionKind.VersusWin, 20, new("대전 20승 기념", "20 versus wins celebration", "Celebración de 20 duelos ganados", "対戦20勝記念", "對戰20勝紀念")),
-        ("star", Mission.MissionKind.PostSeason, 1, new("첫 가을 야구 기념", "First postseason celebration", "Celebración de la primera postemporada", "初のポストシーズン記念", "首次季後賽紀念")),
-        ("legend", Mission.MissionKind.Championship, 1, new("첫 우승 기념", "First title celebration", "Celebración del primer título", "初優勝記念", "首次奪冠紀念")),
+        ("rookie", Mission.MissionKind.UserLevel, 5, new("5레벨 달성 축하", "Level 5 special", "Especial de nivel 5", "レベル5達成記念", "5級達成紀念")),
+        ("season", Mission.MissionKind.SeasonWin, 30, new("30승 달성 축하", "30-win special", "Especial de 30 victorias", "30勝達成記念", "30勝達成紀念")),
+        ("coach", Mission.MissionKind.Enchant, 50, new("강화 50회 기념", "50-enchant special", "Especial de 50 refuerzos", "強化50回記念", "強化50次紀念")),
+        ("versus", Mission.MissionKind.VersusWin, 20, new("대전 20승 기념", "20-win versus special", "Especial de 20 duelos ganados", "対戦20勝記念", "對戰20勝紀念")),
+        ("star", Mission.MissionKind.PostSeason, 1, new("첫 가을 야구 기념", "First postseason special", "Especial de la primera postemporada", "初のポストシーズン記念", "首次季後賽紀念")),
+        ("legend", Mission.MissionKind.Championship, 1, new("첫 우승 기념", "First title special", "Especial del primer título", "初優勝記念", "首次奪冠紀念")),
     ];
 
     public override void Write(Output output)

@@ -32,15 +32,15 @@ sealed class BattingConstants : Topic
     {
         // The computer's contact: inside the first box it is clean, in the second it is a matter of luck, outside a miss.
         { HitZoneWidth, RandZoneHeight, 0.2, 0.16, 0.5, 0.44 },
-        // Shares of 1: four of five lucky swings touch the ball, and most of those go foul.
-        { NormalZoneHittingProb, NormalZoneFoulProbBackNet, 0.86, 0.68, 0.45 },
+        // Shares of 1: nine of ten lucky swings touch the ball, and most of those go foul.
+        { NormalZoneHittingProb, NormalZoneFoulProbBackNet, 0.9, 0.66, 0.45 },
         // How far the computer's aim strays, in balls of 0.072 m.
         { ChaseAccelRate, ChaseAccuracy, 1, 2.5 },
         // A user's aim: within a ball's width it is solid, within two clean, within three a foul tip.
         { GuessBallRange, 0.15 }, { PhysicalHittingPowerHitZone, PhysicalHittingCutHitZone, 0.06, 0.15, 0.24 },
 
         // The force of an average clean hit comes to 340, which flies off at 40 m a second, 143 km/h; the strongest reach 180.
-        { HitBallPowerPullBatting, HitBallPowerNormalHeight, 1.03, 0.94, 425, 0.93, 0.9, 0.92, 0.74, 0.7, 0.72 },
+        { HitBallPowerPullBatting, HitBallPowerNormalHeight, 1.03, 0.94, 416, 0.93, 0.9, 0.92, 0.74, 0.7, 0.72 },
         // Met early the ball is pulled, late it is pushed: at the ends almost to the line.
         { HitTimingPull, HitTimingPush, -38, 38 },
         // A clean hit leaves at 12 degrees; with the bat under the ball it climbs, over it it goes to the ground.

@@ -8,7 +8,7 @@ sealed class Cameras : Topic
     const string version = "Ver.20191206";
 
     /// <summary>Faces: a right-handed batter stands left of the plate and looks across it, a pitcher looks home.</summary>
-    static readonly Point batter = new(-0.9, 1.45, 0.1), pitcher = new(0, 1.85, 18.44), catcher = new(0, 0.9, -1.8), chest = new(0, 1.1, 0);
+    static readonly Point batter = new(-0.75, 1.45, 0), pitcher = new(0, 1.85, 18.44), catcher = new(0, 0.9, -1.8), chest = new(0, 1.1, 0);
 
     readonly record struct Point(double x, double y, double z)
     {
@@ -45,10 +45,11 @@ sealed class Cameras : Topic
 
     static readonly Camera[] all =
     [
-        // While the pitch flies. Batters see the zone from behind the plate; the catcher's body would hide it. A mirrored one serves the other hand.
-        new("Batter_View_01", "Behind the plate", new(0, 1.6, -3.2), new(0, 0.95, 10), 42) { catcherArm = true },
-        new("Batter_View_02", "Over the catcher", new(0, 2.9, -6.2), new(0, 0.9, 9), 30),
-        new("Batter_View_03", "Over the shoulder", new(-0.55, 1.7, -2.9), new(0.15, 0.9, 10), 44) { catcherArm = true },
+        // While the pitch flies. Batters see the zone just below the middle and the pitcher above it. The umpire is too near to be in the picture;
+        // the catcher would hide the zone, so the close views show only his arm. A mirrored one serves the other hand.
+        new("Batter_View_01", "Behind the plate", new(0, 1.25, -4.5), new(0, 0.55, 8), 30) { catcherArm = true, near = 2.5 },
+        new("Batter_View_02", "Over the catcher", new(0, 2.9, -6.2), new(0, 0.9, 2.8), 30) { near = 4.2 },
+        new("Batter_View_03", "Over the shoulder", new(-0.5, 1.4, -4.2), new(0.95, 0.25, 8), 32) { catcherArm = true, near = 2.2 },
         // Over the shoulder that does not throw.
         new("Pitcher_View_01", "Behind the pitcher", new(1.1, 2.7, 25.5), new(0.1, 0.95, 0), 17) { names = true },
         new("Pitcher_View_02", "High", new(0.6, 4.6, 30), new(0, 0.8, 0), 14) { names = true },

@@ -13,8 +13,8 @@ sealed class FieldingConstants : Topic
 
     static readonly Sheet<DefaultDefenderData> defender = new()
     {
-        // Most balls of the three zones are caught: all easy ones, most that need a run, half of those that need a dive.
-        { CatchProbablitySafeZone, CatchProbablityDynamicZone, 100, 88, 55 }, { CatchProbablityLineDrive, 70 },
+        // At each ball luck says whether he gets a quick start or a perfect one. Without either he reaches what comes near: seven of ten balls in play become outs.
+        { CatchProbablitySafeZone, CatchProbablityDynamicZone, 100, 26, 11 }, { CatchProbablityLineDrive, 30 },
         // Speed of a run and of its first step: at ease, hard, and flat out. A sprinter reaches 8.5 after ten metres.
         { SpeedSafeZone, FullSpeedReachDist, 5, 1.2, 7.4, 1.6, 7.8, 1.8, 9 },
         // In km/h; then how much it varies, and what is left of it to each side of the body.
@@ -34,7 +34,7 @@ sealed class FieldingConstants : Topic
     /// <summary>At the highest stat, then at the lowest.</summary>
     static readonly Sheet<AddDefenderData> growth = new()
     {
-        { Add_CatchProbablitySafeZone_Max, Add_CatchProbablityDynamicZone_Min, 0, 0, 12, -12, 30, -20 }, { Add_CatchProbablityLineDrive_Max, Add_CatchProbablityLineDrive_Min, 20, -15 },
+        { Add_CatchProbablitySafeZone_Max, Add_CatchProbablityDynamicZone_Min, 0, 0, 6, -9, 4, -5 }, { Add_CatchProbablityLineDrive_Max, Add_CatchProbablityLineDrive_Min, 5, -10 },
         { Add_SpeedSafeZone_Max, Add_SpeedDynamicZone_Min, 0.5, -0.3, 0.9, -0.5, 0.9, -0.5 }, { Add_StartSpeedSafeZone_Max, Add_StartSpeedDynamicZone_Min, 0.3, -0.2, 0.6, -0.3, 0.6, -0.3 },
         { Add_FullSpeedReachDist_Max, Add_FullSpeedReachDist_Min, -2, 1 },
         // 112 to 152 km/h.
@@ -68,13 +68,13 @@ sealed class FieldingConstants : Topic
         { ONEBOUND_TOHOME_DISTANCE_MIN, ONEBOUND_TO3B_RATE_MAX, 50, 80, 20, 90, 60, 90, 10, 60, 50, 80, 20, 80, 50, 80, 20, 80 }, { FENCEPLAY_MIN_IMPACT_FORCE, 1 },
     };
 
-    // A ball hit at 160 km/h and 28 degrees comes down after 120 m and 4.3 s; one hit at 140 on the ground is through the infield after 1.1 s.
+    // A ball hit at 160 km/h and 28 degrees comes down after 120 m and 4.3 s; one hit at 140 on the ground is at the shortstop after 1.4 s and in the outfield after 3.
     static readonly Sheet<BallPhysicsConstantsType> ball = new()
     {
         // What is left of the speed after a ten-thousandth of a second: four fifths after one second.
         { BallSpeedDecreasePer10ThousandSec, 0.99998 },
-        // After a bounce: straight down, and just grazing the grass. The ball leaves flatter than it came.
-        { BallBounce_Min_Power, BallAfterFirstBounce_XAngle_Correction, 0.35, 0.85, 1.1, 1.1 }, { Bound_Curve_Steepness, 1.2 },
+        // After a bounce: straight down, and just grazing the grass. Steep balls leave flatter than they came.
+        { BallBounce_Min_Power, BallAfterFirstBounce_XAngle_Correction, 0.3, 0.98, 1.25, 1.1 }, { Bound_Curve_Steepness, 1.35 },
         // A throw loses 4 m/s each second.
         { ThrowBallSpeedDecrease, 4 },
     };

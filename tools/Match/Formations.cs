@@ -18,8 +18,8 @@ sealed class Formations : Topic
         new(3, "formation_double", new("병살 수비", "Double play", "Doble play", "併殺シフト", "雙殺守備"), [(34, 34), (41, 12), (33, -32), (41, -11)], deep),
         new(4, "formation_in", new("전진 수비", "Infield in", "Cuadro adelantado", "前進守備", "前進守備"), [(28, 32), (31, 13), (28, -32), (31, -13)], [(84, -27), (90, 0), (83, 27)], false),
         new(5, "formation_guard", new("장타 대비", "No doubles", "Sin dobles", "長打警戒", "防長打守備"), [(35, 41), (46, 14), (35, -41), (46, -14)], [(97, -30), (105, 0), (96, 30)]),
-        new(6, "formation_left", new("좌측 시프트", "Shift left", "Cambio a la izquierda", "左シフト", "左側布陣"), [(36, 30), (45, 6), (35, -38), (46, -22)], [(93, -31), (99, -6), (88, 22)]),
-        new(7, "formation_right", new("우측 시프트", "Shift right", "Cambio a la derecha", "右シフト", "右側布陣"), [(35, 39), (46, 23), (36, -28), (45, -5)], [(89, -22), (99, 6), (92, 31)]),
+        new(6, "formation_left", new("좌측 시프트", "Shift left", "Cargado a la izquierda", "左シフト", "左側布陣"), [(36, 30), (45, 6), (35, -38), (46, -22)], [(93, -31), (99, -6), (88, 22)]),
+        new(7, "formation_right", new("우측 시프트", "Shift right", "Cargado a la derecha", "右シフト", "右側布陣"), [(35, 39), (46, 23), (36, -28), (45, -5)], [(89, -22), (99, 6), (92, 31)]),
     ];
 
     // A shift's ranges: score, inning, outs, bases (empty, 1, 2, 3, 12, 13, 23, full), the batter's hand (1 left, 2 right) and power. The first that holds is taken.

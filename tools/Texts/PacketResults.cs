@@ -7,7 +7,7 @@ sealed class PacketResults : Topic
 {
     /// <summary>The results that servers use for any request; 0 stands for one that is not listed.</summary>
     public static readonly IReadOnlyList<int> common = [0, 101, 102, 103, 104, 105, 253, 254, 255];
-    const int texts = 102000000, otherwise = texts + 100;
+    const int texts = 102000000, otherwise = texts + 100, notSignedIn = 253;
 
     static readonly (PROTOCOL_TYPE packet, int result, int text)[] own =
     [
@@ -25,7 +25,12 @@ sealed class PacketResults : Topic
     {
         foreach (var packet in Enum.GetValues<T>().Where(p => p.ToString().StartsWith("A_", StringComparison.Ordinal)))
         {
-            foreach (int result in common) table.Row(server, packet.ToString(), result, result == 0 ? otherwise : texts + result, 0, 0);
+            foreach (int result in common)
+            {
+                // Who is not signed in, or could not be, begins again at the login.
+                bool leads = typeof(T) == typeof(PROTOCOL_TYPE) && (result == notSignedIn || packet.ToString() == nameof(PROTOCOL_TYPE.A_ACCOUNT_LOGIN));
+                table.Row(server, packet.ToString(), result, result == 0 ? otherwise : texts + result, 0, leads ? (int)ContentsID._00001_Login : 0);
+            }
             foreach (var (result, text) in own[packet]) table.Row(server, packet.ToString(), result, text, 0, 0);
         }
     }

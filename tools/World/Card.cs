@@ -9,7 +9,7 @@ public sealed record CardFamily(int number, int kind, int title, Tongues name, s
     [
         new(1, 1, 1, new("시즌", "Season", "Temporada", "シーズン", "賽季"), "season"),
         new(2, 2, 1, new("올스타", "All-Star", "Estelar", "オールスター", "全明星"), "allstar"),
-        new(3, 2, 2, new("월간 스타", "Month Star", "Estrella del mes", "月間スター", "月度之星"), "month"),
+        new(3, 2, 2, new("월간 스타", "Monthly Star", "Estrella del mes", "月間スター", "月度之星"), "month"),
     ];
 }
 

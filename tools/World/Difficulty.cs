@@ -6,7 +6,7 @@ public sealed record Difficulty(int id, Tongues name, int games, int gameLevel, 
     /// <summary>Season lengths in series of three games, so that a longer season comes with better opponents.</summary>
     public static readonly IReadOnlyList<Difficulty> all =
     [
-        new(1, new("동네 리그", "Sandlot", "Barrio", "草野球", "街頭聯賽"), 30, 1, 0, 0, 0),
+        new(1, new("동네 야구", "Sandlot", "Barrio", "草野球", "社區棒球"), 30, 1, 0, 0, 0),
         new(2, new("마이너", "Minors", "Menores", "マイナー", "小聯盟"), 60, 2, 2, 0, 1),
         new(3, new("메이저", "Majors", "Mayores", "メジャー", "大聯盟"), 90, 3, 4, 0, 3),
         new(4, new("엘리트", "Elite", "Élite", "エリート", "精英"), 120, 4, 6, 1, 5),
@@ -41,7 +41,7 @@ sealed class SeasonTables : Topic
     static Tongues Locked(int i)
     {
         var before = Difficulty.all[Math.Max(0, i - 1)].name;
-        return new($"먼저 {before.korean} 시즌을 끝까지 치르세요.", $"Finish a {before.english} season first.", $"Termina antes una temporada de {before.spanish}.",
+        return new($"먼저 {before.korean} 시즌을 끝까지 치르세요.", $"Finish {(before.english[0] == 'E' ? "an" : "a")} {before.english} season first.", $"Termina antes una temporada de {before.spanish}.",
             $"先に{before.japanese}のシーズンを最後まで戦いましょう。", $"請先打完一個{before.chinese}賽季。");
     }
 }

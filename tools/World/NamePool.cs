@@ -4,7 +4,7 @@ namespace Tools;
 public readonly record struct Word(string english, string korean, string japanese);
 
 /// <summary>Where a family comes from: how its names are put together.</summary>
-public enum Origin { English, Latin, Korean, Japanese, Chinese, Other }
+public enum Origin { English, Latin, Korean, Japanese, Chinese, Nordic, Dutch, Indian, African, Pacific }
 
 /// <summary>The names that people are made of. Family names are rare or invented, so that nobody is a known player.</summary>
 public static class NamePool
@@ -52,12 +52,11 @@ public static class NamePool
             Ouyang 어우양 オウヤン; Situ 쓰투 スートゥー; Shangguan 상관 シャングアン; Murong 무룽 ムーロン; Duanmu 돤무 ドゥアンムー; Xiahou 샤허우 シアホウ;
             Qiao 차오 チャオ; Rong 룽 ロン; Wen 원 ウェン; Ji 지 ジー
             """),
-        Read("""
-            Torvald 토르발드 トルバルド; Sandhu 산두 サンドゥ; Okorin 오코린 オコリン; Adekola 아데콜라 アデコラ; Bakarin 바카린 バカリン; Birkvall 비르크발 ビルクバル;
-            Dahlen 달렌 ダーレン; Ekwame 에크와메 エクワメ; Haugland 헤우글란 ハウグラン; Iyeni 이예니 イエニ; Kaloa 칼로아 カロア; Kamalei 카말레이 カマレイ;
-            Lindqvar 린드크바르 リンドクバル; Mokolo 모콜로 モコロ; Nakoa 나코아 ナコア; Okelun 오켈룬 オケルン; Ransby 란스뷔 ランスビー; Tavita 타비타 タビタ;
-            Ulveng 울벵 ウルベン; Zandvoort 잔드보르트 ザンドボールト; Achterveld 아흐터벨트 アハターフェルト; Bhandal 반달 バンダル; Dhoraj 도라지 ドラジ; Vanterpol 반터폴 バンターポル
-            """),
+        Read("Torvald 토르발드 トルバルド; Birkvall 비르크발 ビルクバル; Dahlen 달렌 ダーレン; Haugland 헤우글란 ハウグラン; Lindqvar 린드크바르 リンドクバル; Ransby 란스뷔 ランスビー; Ulveng 울벵 ウルベン"),
+        Read("Zandvoort 잔드보르트 ザンドボールト; Achterveld 아흐터벨트 アハターフェルト; Vanterpol 반터폴 バンターポル; Molendam 몰렌담 モーレンダム; Rietmeer 리트메이르 リートメール; Duinhof 다윈호프 ダインホフ"),
+        Read("Sandhu 산두 サンドゥ; Bhandal 반달 バンダル; Dhoraj 도라즈 ドラジ; Kalsiwal 칼시왈 カルシワル; Mehrotan 메로탄 メロタン; Varadhan 바라단 バラダン"),
+        Read("Okorin 오코린 オコリン; Adekola 아데콜라 アデコラ; Bakarin 바카린 バカリン; Ekwame 에크와메 エクワメ; Iyeni 이예니 イエニ; Mokolo 모콜로 モコロ; Okelun 오켈룬 オケルン"),
+        Read("Kaloa 칼로아 カロア; Kamalei 카말레이 カマレイ; Nakoa 나코아 ナコア; Tavita 타비타 タビタ; Leimana 레이마나 レイマナ; Manutai 마누타이 マヌタイ"),
     ];
 
     static readonly Word[][] givens =
@@ -88,10 +87,11 @@ public static class NamePool
             Haoran 하오란 ハオラン; Zimo 쯔모 ズーモー; Yuchen 위천 ユーチェン; Jingyi 징이 ジンイー; Boyuan 보위안 ボーユエン; Ruize 루이쩌 ルイズー; Tianyu 톈위 ティエンユー; Kaiwen 카이원 カイウェン;
             Minghui 밍후이 ミンフイ; Shaofeng 사오펑 シャオフォン; Lichuan 리촨 リーチュアン; Weiran 웨이란 ウェイラン
             """),
-        Read("""
-            Anders 안데르스 アンデルス; Arjun 아르준 アルジュン; Chidi 치디 チディ; Dov 도브 ドブ; Elias 엘리아스 エリアス; Femi 페미 フェミ; Gunnar 군나르 グンナル; Harvir 하르비르 ハルビール; Ikaika 이카이카 イカイカ; Jelle 옐러 イェレ;
-            Kekoa 케코아 ケコア; Lars 라르스 ラース; Makoa 마코아 マコア; Nils 닐스 ニルス; Obi 오비 オビ; Pieter 피터르 ピーテル; Rohan 로한 ローハン; Sefa 세파 セファ; Tunde 툰데 トゥンデ; Willem 빌럼 ウィレム
-            """),
+        Read("Anders 안데르스 アンデルス; Elias 엘리아스 エリアス; Gunnar 군나르 グンナル; Lars 라르스 ラース; Nils 닐스 ニルス; Rasmus 라스무스 ラスムス; Sindre 신드레 シンドレ; Torsten 토르스텐 トルステン"),
+        Read("Jelle 옐러 イェレ; Pieter 피터르 ピーテル; Willem 빌럼 ウィレム; Joris 요리스 ヨリス; Sander 산더르 サンダー; Thijs 테이스 テイス"),
+        Read("Arjun 아르준 アルジュン; Harvir 하르비르 ハルビール; Rohan 로한 ローハン; Kabir 카비르 カビール; Nikhil 니킬 ニキル; Vikram 비크람 ビクラム"),
+        Read("Chidi 치디 チディ; Femi 페미 フェミ; Obi 오비 オビ; Tunde 툰데 トゥンデ; Emeka 에메카 エメカ; Jabari 자바리 ジャバリ; Zuberi 주베리 ズベリ"),
+        Read("Ikaika 이카이카 イカイカ; Kekoa 케코아 ケコア; Makoa 마코아 マコア; Sefa 세파 セファ; Keoni 케오니 ケオニ; Tane 타네 タネ"),
     ];
 
     static Word[] Read(string text) =>

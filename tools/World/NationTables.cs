@@ -13,7 +13,7 @@ sealed class NationTables : Topic
     const string nations = """
         1 KR 대한민국/South Korea/Corea del Sur/韓国/韓國; 1 JP 일본/Japan/Japón/日本/日本; 1 TW 대만/Taiwan/Taiwán/台湾/臺灣; 1 CN 중국/China/China/中国/中國;
         1 HK 홍콩/Hong Kong/Hong Kong/香港/香港; 1 PH 필리핀/Philippines/Filipinas/フィリピン/菲律賓; 1 TH 태국/Thailand/Tailandia/タイ/泰國; 1 VN 베트남/Vietnam/Vietnam/ベトナム/越南;
-        1 ID 인도네시아/Indonesia/Indonesia/インドネシア/印度尼西亞; 1 MY 말레이시아/Malaysia/Malasia/マレーシア/馬來西亞; 1 SG 싱가포르/Singapore/Singapur/シンガポール/新加坡;
+        1 ID 인도네시아/Indonesia/Indonesia/インドネシア/印尼; 1 MY 말레이시아/Malaysia/Malasia/マレーシア/馬來西亞; 1 SG 싱가포르/Singapore/Singapur/シンガポール/新加坡;
         1 IN 인도/India/India/インド/印度; 1 PK 파키스탄/Pakistan/Pakistán/パキスタン/巴基斯坦; 1 LK 스리랑카/Sri Lanka/Sri Lanka/スリランカ/斯里蘭卡; 1 IL 이스라엘/Israel/Israel/イスラエル/以色列;
         1 TR 튀르키예/Türkiye/Turquía/トルコ/土耳其; 2 US 미국/United States/Estados Unidos/アメリカ/美國; 2 CA 캐나다/Canada/Canadá/カナダ/加拿大; 2 MX 멕시코/Mexico/México/メキシコ/墨西哥;
         2 CU 쿠바/Cuba/Cuba/キューバ/古巴; 2 DO 도미니카 공화국/Dominican Republic/República Dominicana/ドミニカ共和国/多明尼加共和國; 2 PR 푸에르토리코/Puerto Rico/Puerto Rico/プエルトリコ/波多黎各;
@@ -26,7 +26,7 @@ sealed class NationTables : Topic
         3 IE 아일랜드/Ireland/Irlanda/アイルランド/愛爾蘭; 3 PT 포르투갈/Portugal/Portugal/ポルトガル/葡萄牙; 3 BE 벨기에/Belgium/Bélgica/ベルギー/比利時; 3 CH 스위스/Switzerland/Suiza/スイス/瑞士;
         3 AT 오스트리아/Austria/Austria/オーストリア/奧地利; 3 CZ 체코/Czechia/Chequia/チェコ/捷克; 3 PL 폴란드/Poland/Polonia/ポーランド/波蘭; 3 SE 스웨덴/Sweden/Suecia/スウェーデン/瑞典;
         3 NO 노르웨이/Norway/Noruega/ノルウェー/挪威; 3 DK 덴마크/Denmark/Dinamarca/デンマーク/丹麥; 3 FI 핀란드/Finland/Finlandia/フィンランド/芬蘭; 3 GR 그리스/Greece/Grecia/ギリシャ/希臘;
-        3 HU 헝가리/Hungary/Hungría/ハンガリー/匈牙利; 3 RO 루마니아/Romania/Rumanía/ルーマニア/羅馬尼亞; 3 UA 우크라이나/Ukraine/Ucrania/ウクライナ/烏克蘭; 4 AU 호주/Australia/Australia/オーストラリア/澳大利亞;
+        3 HU 헝가리/Hungary/Hungría/ハンガリー/匈牙利; 3 RO 루마니아/Romania/Rumanía/ルーマニア/羅馬尼亞; 3 UA 우크라이나/Ukraine/Ucrania/ウクライナ/烏克蘭; 4 AU 호주/Australia/Australia/オーストラリア/澳洲;
         4 NZ 뉴질랜드/New Zealand/Nueva Zelanda/ニュージーランド/紐西蘭; 5 ZA 남아프리카 공화국/South Africa/Sudáfrica/南アフリカ/南非; 5 NG 나이지리아/Nigeria/Nigeria/ナイジェリア/奈及利亞; 5 UG 우간다/Uganda/Uganda/ウガンダ/烏干達;
         5 KE 케냐/Kenya/Kenia/ケニア/肯亞; 5 GH 가나/Ghana/Ghana/ガーナ/迦納; 5 EG 이집트/Egypt/Egipto/エジプト/埃及; 5 MA 모로코/Morocco/Marruecos/モロッコ/摩洛哥
         """;

@@ -32,15 +32,15 @@ public static class People
         (1, 17, Origin.English, "Jonah", "Marrow", 84, new(2, 1, 2, false)),
         (1, 18, Origin.English, "Owen", "Briskin", 75, new(1, 1, 2, false)),
         (1, 19, Origin.Latin, "Mateo", "Ondera", 79, new(5, 1, 1, false)),
-        (1, 21, Origin.Other, "Gunnar", "Torvald", 76, new(1, 3, 3, false)),
-        (1, 22, Origin.Other, "Arjun", "Sandhu", 65, new(3, 2, 1, true)),
+        (1, 21, Origin.Nordic, "Gunnar", "Torvald", 76, new(1, 3, 3, false)),
+        (1, 22, Origin.Indian, "Arjun", "Sandhu", 65, new(3, 2, 1, true)),
         (1, 23, Origin.English, "Caleb", "Ivers", 68, new(2, 1, 2, false)),
         (1, 26, Origin.English, "Theo", "Lomax", 70, new(4, 1, 1, false)),
         (2, 24, Origin.English, "Percy", "Wicker", 64, new(1, 3, 3, false)),
         (3, 1, Origin.Latin, "Ignacio", "Reyla", 80, new(3, 3, 1, false)),
         (3, 14, Origin.English, "Harlan", "Hale", 79, new(1, 2, 3, true)),
         (17, 20, Origin.English, "Silas", "Pellam", 74, new(3, 1, 1, false)),
-        (19, 25, Origin.Other, "Chidi", "Okorin", 70, new(5, 2, 1, true)),
+        (19, 25, Origin.African, "Chidi", "Okorin", 70, new(5, 2, 1, true)),
     ];
 
     static readonly HashSet<string> takenNames = [.. known.Select(k => $"{k.given} {k.family}")];
@@ -62,7 +62,7 @@ public static class People
         var chance = RowChance.Of("Person", club.id * 100 + number);
         var (place, role, mean) = places[number - 1];
         var fixedOne = known.FirstOrDefault(k => k.club == club.id && k.number == number);
-        var origin = fixedOne.given != null ? fixedOne.origin : (Origin)chance.Weighted(0.42, 0.27, 0.08, 0.08, 0.03, 0.12);
+        var origin = fixedOne.given != null ? fixedOne.origin : (Origin)chance.Weighted(0.42, 0.27, 0.08, 0.08, 0.03, 0.035, 0.02, 0.02, 0.025, 0.02);
         var name = fixedOne.given != null
             ? PersonName.Of(origin, Named(NamePool.Given, fixedOne.given), Named(NamePool.Family, fixedOne.family))
             : FreeName(chance, origin, families);
@@ -122,10 +122,14 @@ public static class People
         {
             Origin.English => [0.34, 0.3, 0.12, 0.12, 0.12],
             Origin.Latin => [0.05, 0.2, 0.35, 0.25, 0.15],
-            Origin.Other => [0.25, 0.1, 0.2, 0.2, 0.25],
+            Origin.Nordic => [0.7, 0.25, 0.05, 0, 0],
+            Origin.Dutch => [0.4, 0.15, 0.1, 0.2, 0.15],
+            Origin.Indian => [0, 0.15, 0.45, 0.3, 0.1],
+            Origin.African => [0, 0, 0.05, 0.35, 0.6],
+            Origin.Pacific => [0, 0.2, 0.55, 0.25, 0],
             _ => [0.3, 0.6, 0.1, 0, 0],
         });
-        bool dark = skin > 2 || origin is Origin.Korean or Origin.Japanese or Origin.Chinese;
+        bool dark = skin > 2 || origin is not (Origin.English or Origin.Latin or Origin.Nordic or Origin.Dutch);
         int color = 1 + chance.Weighted(dark ? [0.85, 0.15, 0, 0] : [0.2, 0.4, 0.25, 0.15]);
         return new Face(skin, 1 + chance.Weighted(0.5, 0.3, 0.2), color, chance.value < 0.3);
     }

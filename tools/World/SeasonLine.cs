@@ -13,7 +13,7 @@ public static class SeasonLine
         return card.person.isPitcher ? Pitching(card, d, chance) : Batting(card, d, chance);
     }
 
-    // An average regular (all stats 70): 550 plate appearances, .255, 17 home runs, 8 % walks, 21 % strikeouts.
+    // An average regular (all stats 70): 550 plate appearances, .255, 17 home runs, 8 % walks, 22 % strikeouts.
     static double[] Batting(Card card, double[] d, ChanceSource chance)
     {
         double contact = d[6], power = d[7], eye = d[8], running = d[9];
@@ -26,7 +26,7 @@ public static class SeasonLine
         int pa = (int)Math.Clamp(appearances, 24, 720);
         double Rate(double mean, double low, double high) => Math.Clamp(mean * (1 + chance.Normal(0, 0.07)), low, high);
         int walks = (int)Math.Round(pa * Rate(0.082 + 0.024 * eye, 0.025, 0.17));
-        int strikeouts = (int)Math.Round(pa * Rate(0.21 - 0.045 * contact + 0.012 * power, 0.07, 0.35));
+        int strikeouts = (int)Math.Round(pa * Rate(0.222 - 0.045 * contact + 0.012 * power, 0.07, 0.35));
         int homers = (int)Math.Round(pa * Rate(0.028 + 0.017 * power, 0.002, 0.078));
         int atBats = pa - walks - (int)Math.Round(pa * 0.012);
         int inPlay = Math.Max(0, atBats - strikeouts - homers);
@@ -40,7 +40,7 @@ public static class SeasonLine
         return [atBats, Average(hits, atBats), hits, batted, homers, steals, walks, runs, Average(hits + walks, atBats + walks), Average(bases, atBats), 0, 0, 0, 0, 0, 0, strikeouts, 0, 0, 0];
     }
 
-    // An average starter: 29 starts, 165 innings, 8.3 strikeouts and 3 walks a game, an ERA of 4.10.
+    // An average starter: 29 starts, 165 innings, 7.9 strikeouts and 3 walks a game, an ERA of 4.10.
     static double[] Pitching(Card card, double[] d, ChanceSource chance)
     {
         double control = d[0], stuff = d[1], movement = d[2], stamina = d[4], mental = d[3];
@@ -51,12 +51,12 @@ public static class SeasonLine
         int outs = Math.Max(1, (int)Math.Round(games * perGame * 3));
         double nines = outs / 27.0;
         double Per(double mean, double low, double high) => Math.Clamp(mean * (1 + chance.Normal(0, 0.06)), low, high);
-        int strikeouts = (int)Math.Round(nines * Per((starts ? 8.3 : 9.1) + 1.3 * stuff + 0.5 * movement, 4, 14.5));
+        int strikeouts = (int)Math.Round(nines * Per((starts ? 7.9 : 8.6) + 1.3 * stuff + 0.5 * movement, 4, 14.5));
         int walks = (int)Math.Round(nines * Per((starts ? 3.0 : 3.5) - 0.75 * control, 1, 6.5));
         int hits = (int)Math.Round(nines * Per(8.5 - 0.6 * stuff - 0.6 * movement, 5.2, 11.5));
         double earned = Per(4.2 - 0.45 * stuff - 0.4 * control - 0.3 * movement - 0.1 * mental, 1.6, 7.2);
         int earnedRuns = (int)Math.Round(earned * nines);
-        double won = Math.Clamp(0.5 + (4.1 - earned) * 0.09 + chance.Normal(0, 0.05), 0.15, 0.85);
+        double won = Math.Clamp(0.5 + (3.9 - earned) * 0.09 + chance.Normal(0, 0.05), 0.15, 0.85);
         int decisions = (int)Math.Round(games * (starts ? 0.68 : closes ? 0.11 : 0.1));
         int wins = (int)Math.Round(decisions * won);
         int saves = closes ? (int)Math.Round(games * Math.Clamp(0.52 + 0.05 * mental, 0.3, 0.7)) : 0;

@@ -25,35 +25,28 @@ sealed class TeamTables : Topic
         var table = output.Table("Stadium", 20);
         foreach (var c in Clubs.all)
         {
-            // Metres down the lines and to centre; every park has its own shape, none an easy one.
+            // Metres down the lines and to centre; every park has its own shape, none an easy one. The home team sits on the first-base side.
             var chance = RowChance.Of("Stadium", c.stadium);
             int left = chance.Int(97, 104), right = chance.Int(97, 104), centre = chance.Int(119, 126), seats = chance.Int(320, 480) * 100;
             table.Row(c.stadium, c.park.english, c.code, 1, output.Name(TextId.Park + c.id, c.park), TextId.ClubCity + c.id, "Ballpark", $"park_{c.code}",
-                seats, left, centre, right, centre, c.id, "BP", 0, "HRFlash", "HRFire", "ScoreBoard", "Clock");
+                seats, left, centre, right, centre, 0, "BP", 0, "HRFlash", "HRFire", "ScoreBoard", "Clock");
         }
     }
 
     /// <summary>So many cards of one club, or so many cards of an enchant level, and the points that each of them then gets.</summary>
     static void WriteDecks(Output output)
     {
-        (int cards, int points, Tongues name)[] sizes =
-        [
-            (5, 1, new("다섯", "Five", "Cinco", "ファイブ", "五人組")),
-            (9, 2, new("나인", "Nine", "Nueve", "ナイン", "九人組")),
-            (14, 3, new("포틴", "Fourteen", "Catorce", "フォーティーン", "十四人組")),
-            (20, 4, new("트웬티", "Twenty", "Veinte", "トゥエンティ", "二十人組")),
-            (26, 6, new("풀 로스터", "Full Roster", "Plantel Completo", "フルロースター", "全員陣容")),
-        ];
+        (int cards, int points, string word)[] sizes = [(5, 1, "Five"), (9, 2, "Nine"), (14, 3, "Fourteen"), (20, 4, "Twenty"), (26, 6, "Twenty-six")];
         var table = output.Table("TeamDeck", 18);
         for (int s = 0; s < sizes.Length; s++)
         {
-            var (cards, points, name) = sizes[s];
+            var (cards, points, word) = sizes[s];
             int[] stats = [.. Enumerable.Repeat(points, 12)];
-            var any = new Tongues($"팀 {name.korean}", $"Club {name.english}", $"Club: {name.spanish}", $"チーム・{name.japanese}", $"球队{name.chinese}");
+            var any = new Tongues($"같은 구단 {cards}인", $"Club {word}", $"{cards} de un club", $"同じ球団{cards}人", $"同隊{cards}人");
             table.Row(1000 + s, output.Name(TextId.Deck + s, any), 0, 0, cards, "deck_team", stats);
             foreach (var c in Clubs.all)
-                table.Row(c.id * 10000 + s, output.Name(TextId.Deck + c.id * 10 + s, new($"{c.nickname.korean} {name.korean}", $"{Singular(c.nickname.english)} {name.english}",
-                    $"{c.nickname.spanish}: {name.spanish}", $"{c.nickname.japanese}・{name.japanese}", $"{c.nickname.chinese}{name.chinese}")), 0, c.id, cards, $"{c.emblem}_64", stats);
+                table.Row(c.id * 10000 + s, output.Name(TextId.Deck + c.id * 10 + s, new($"{c.nickname.korean} {cards}인", $"{Singular(c.nickname.english)} {word}",
+                    $"{cards} de {c.nickname.spanish}", $"{c.nickname.japanese}{cards}人", $"{c.nickname.chinese}隊{cards}人")), 0, c.id, cards, $"{c.emblem}_64", stats);
         }
         // Later levels are rare, so fewer cards of them are asked for, and they give more.
         (int level, int cards, int points)[] enchants = [(3, 10, 1), (3, 20, 2), (5, 10, 2), (5, 20, 3), (7, 10, 3), (7, 20, 5), (10, 5, 4), (10, 10, 6), (10, 26, 10)];

@@ -13,7 +13,7 @@ sealed class FrameRenderer
     readonly Painter painter = new();
     readonly QuadRenderer quads = new();
     readonly SceneRenderer scene;
-    readonly ThinScene thin;
+    readonly SceneFilm film;
     readonly List<Camera> cameras = [];
 
     public Vector2 size { get; private set; }
@@ -21,7 +21,7 @@ sealed class FrameRenderer
     /// <summary>Milliseconds that the last frame took before the graphics side had anything to do.</summary>
     public double paintTime { get; private set; }
 
-    public FrameRenderer() => (scene, thin) = (new(quads.store), new(quads.store));
+    public FrameRenderer() => (scene, film) = (new(quads.store), new(quads.store));
 
     public void Draw(Vector2 windowSize)
     {
@@ -52,17 +52,15 @@ sealed class FrameRenderer
 
     void DrawSceneBehind()
     {
-        var film = thin.TargetFor(size);
-        if (film != null)
+        var target = film.TargetFor(size);
+        if (target != null)
         {
-            Bind(film);
+            quads.store.Bind(target);
             Clear(Color.black);
         }
         foreach (var camera in cameras)
-            if (camera.targetTexture == null) DrawScene(camera, film != null);
-        if (film == null) return;
-        Unbind();
-        thin.Stretch();
+            if (camera.targetTexture == null) DrawScene(camera, target != null);
+        if (target != null) film.Show(size);
     }
 
     void DrawTextures()
@@ -71,28 +69,16 @@ sealed class FrameRenderer
         foreach (var picture in painter.list.pictures)
         {
             if (picture.surface?.target is not { } target) continue;
-            Bind(target);
+            quads.store.Bind(target);
             Clear(Color.clear);
             DrawFlat(picture, target);
         }
-        Unbind();
+        TextureStore.BindWindow(size);
     }
 
     /// <summary>A texture's first row is its upper one.</summary>
     void DrawFlat(Picture picture, RenderTexture target) =>
         quads.Draw(painter.list, picture, QuadRenderer.Flat(target.width, target.height) * Matrix4x4.CreateScale(1, -1, 1));
-
-    void Bind(RenderTexture target)
-    {
-        Rlgl.EnableFramebuffer(quads.store.Framebuffer(target));
-        Rlgl.Viewport(0, 0, target.width, target.height);
-    }
-
-    void Unbind()
-    {
-        Rlgl.DisableFramebuffer();
-        Rlgl.Viewport(0, 0, (int)size.X, (int)size.Y);
-    }
 
     static void Clear(Color color)
     {
@@ -105,11 +91,11 @@ sealed class FrameRenderer
     /// <summary>Draws a camera's picture into its texture.</summary>
     void DrawInto(Camera camera)
     {
-        Bind(camera.targetTexture!);
+        quads.store.Bind(camera.targetTexture!);
         DrawScene(camera, true);
         foreach (var picture in painter.list.pictures)
             if (picture.surface is { target: null, drawnInto: not null } canvas && canvas.worldCamera == camera) DrawFlat(picture, camera.targetTexture!);
-        Unbind();
+        TextureStore.BindWindow(size);
     }
 
     void DrawScene(Camera camera, bool intoTexture)

@@ -112,7 +112,7 @@ sealed unsafe class SceneRenderer(TextureStore textures)
         Rlgl.EnableBackfaceCulling();
         Rlgl.SetCullFace(upsideDown ? 0 : 1);
         foreach (var (renderer, _) in solid) Draw(renderer, false);
-        if (light != null && Lighting.shadow.a > 0) DrawShadows();
+        if (light != null && Quality.hasShadows && Lighting.shadow.a > 0) DrawShadows();
         if (clear.Count > 0)
         {
             Rlgl.EnableColorBlend();

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Raylib_cs;
 
 namespace Engine;
@@ -19,8 +20,20 @@ sealed unsafe class TextureStore
 
     public uint Get(Texture texture) => Find(texture).id;
 
-    /// <summary>What is bound to draw into a texture.</summary>
-    public uint Framebuffer(RenderTexture texture) => Find(texture).framebuffer;
+    uint Framebuffer(RenderTexture texture) => Find(texture).framebuffer;
+
+    /// <summary>From now on everything is drawn into the texture.</summary>
+    public void Bind(RenderTexture target)
+    {
+        Rlgl.EnableFramebuffer(Framebuffer(target));
+        Rlgl.Viewport(0, 0, target.width, target.height);
+    }
+
+    public static void BindWindow(Vector2 size)
+    {
+        Rlgl.DisableFramebuffer();
+        Rlgl.Viewport(0, 0, (int)size.X, (int)size.Y);
+    }
 
     Held Find(Texture texture)
     {

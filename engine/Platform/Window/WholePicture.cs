@@ -33,6 +33,14 @@ sealed unsafe class WholePicture
     /// <summary>After this the program's values can be set.</summary>
     public void Begin() => Rlgl.EnableShader(program);
 
+    /// <summary>Lets the program read a texture under a name.</summary>
+    public void Take(int place, string name, uint texture)
+    {
+        Rlgl.ActiveTextureSlot(place);
+        Rlgl.EnableTexture(texture);
+        Rlgl.SetUniform(Uniform(name), &place, (int)ShaderUniformDataType.Int, 1);
+    }
+
     public void Draw()
     {
         Rlgl.EnableVertexArray(array);

@@ -12,7 +12,7 @@ public sealed class LoginSceneUI : UIBase
         public bool IsAlert() => false;
     }
 
-    public List<Text> stringUIs = [];
+    public Unit.UnitStringUI stringUIs = null!;
     public GameObject accountCreateUI = null!, connectServerUI = null!, loginCompleteUI = null!;
     public PatchStateUI patchStateUI = null!;
     public Text txtVersion = null!, txtserver = null!, txtrevision = null!, txtResult = null!, txtComplete = null!;
@@ -28,7 +28,9 @@ public sealed class LoginSceneUI : UIBase
 
     void ApplyStrings()
     {
-        for (int i = 0; i < stringUIs.Count; i++) UIUtil.SetText(stringUIs[i], Manage.Utility.GetString(999064 + i));
+        stringUIs.SetString(0, 999064);
+        stringUIs.SetString(1, 999065);
+        stringUIs.SetString(2, 999066);
     }
 
     void SetVersion()
@@ -41,7 +43,7 @@ public sealed class LoginSceneUI : UIBase
     public override void Refresh(int id)
     {
         base.Refresh(id);
-        if (id == (int)RefreshIDx.SystemString) ApplyStrings();
+        if (id == (int)RefreshIDx.SystemString) stringUIs.Refresh();
     }
 
     void Show(object? form)

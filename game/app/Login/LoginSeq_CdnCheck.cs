@@ -19,16 +19,20 @@ public sealed class LoginSeq_CdnCheck(LoginScene? scene) : LoginSceneSequenceSta
     {
         s_configData ??= new();
         loadComplete = isPatchMode;
-        isWaiting = LoadServerConfig();
+        isWaiting = CanKeepFiles() && LoadServerConfig();
         Execute();
     }
+
+    /// <summary>Where nothing can be written no server starts: better to say so than to wait for one.</summary>
+    bool CanKeepFiles() => KeptFile.Problem(Host.dataFolder) is not { } why || Stop(Manage.Utility.GetStringFormat(101000022, why));
 
     /// <summary>Goes on once the servers of this machine have told their ports.</summary>
     public override void Execute()
     {
         if (!isWaiting || !ServerPorts.starting.IsCompleted) return;
         isWaiting = false;
-        ChangeState(LoginSequence.SEQ_PYLON_INIT);
+        if (ServerPorts.current.content == 0) scene?.OnStopSequence(101000018);
+        else ChangeState(LoginSequence.SEQ_PYLON_INIT);
     }
 
     public bool LoadServerConfig() => Load<ServerConfigJson>(E_CONFIG_JSON.ServerConfigJson, "System/server_config", "server_config", "sever_config", Select);

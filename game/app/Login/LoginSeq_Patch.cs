@@ -9,13 +9,13 @@ public sealed class LoginSeq_PatchAnalisys(LoginScene? scene, int cachingBandWid
     const float refreshSec = 0.1f;
     Routine? download;
 
-    static string listURL => ServerPorts.current.contentAddress + "/RnD/VRX3_T/Bundles/aOS/PatchList.json";
+    static string ftpURL => ServerPorts.current.contentAddress + "/RnD/VRX3_T/Bundles/aOS/PatchList.json";
 
     public override void Enter()
     {
         SetStatus(101000010);
         scene!.SetPatchInfos(null);
-        if (isPatchMode) download = scene.StartRoutine(Tarq.Asset.Utility.DownloadTextFile(listURL, OnReadPatchList, OnDonePatchList));
+        if (isPatchMode) download = scene.StartRoutine(Tarq.Asset.Utility.DownloadTextFile(ftpURL, OnReadPatchList, OnDonePatchList));
         else ChangeState(LoginSequence.SEQ_GAME_ENTRY);
     }
 
@@ -26,12 +26,12 @@ public sealed class LoginSeq_PatchAnalisys(LoginScene? scene, int cachingBandWid
         catch (JsonException e) { LogError("{0}", e.Message); }
         if (datas == null)
         {
-            LogError("Json file load failed! : url({0})", listURL);
+            LogError("Json file load failed! : url({0})", ftpURL);
             return;
         }
         var infos = new PatchInfos();
         if (infos.AnalysePatches(datas)) scene!.SetPatchInfos(infos);
-        else LogError("Caching data analisys failed! : url({0})", listURL);
+        else LogError("Caching data analisys failed! : url({0})", ftpURL);
     }
 
     void OnDonePatchList()

@@ -6,7 +6,7 @@ public static class Graphic
     public enum Quality { High, Middle, Low }
 
     static readonly Units.Integer quality_ = new("Graphic.Quality", (int)Quality.High, SetQualityLevel);
-    static readonly Units.Boolean isShadow_ = new("Graphic.IsShadow", true);
+    static readonly Units.Boolean isShadow_ = new("Graphic.IsShadow", true, OnShadow);
     static readonly Units.Boolean isBloom_ = new("Graphic.IsBloom", true, OnBloom);
     static readonly Units.Boolean isLUT_ = new("Graphic.IsLUT", true, OnLUT);
     static readonly Units.Boolean isDOF_ = new("Graphic.IsDOF", true, OnDOF);
@@ -31,6 +31,7 @@ public static class Graphic
         _ => 0,
     };
 
+    public static void OnShadow(bool value) => Engine.Quality.hasShadows = value;
     public static void OnBloom(bool value) => Each(e => e.bloom = value);
     public static void OnLUT(bool value) => Each(e => e.grading = value);
     public static void OnDOF(bool value) => Each(e => e.depthOfField = value);

@@ -25,6 +25,7 @@ public abstract class Unit<T> where T : notnull
         reg = value;
         act?.Invoke(value);
         Write(key, reg);
+        if (Prefs.problem is { } why) ToastPopupUI.Open(Manage.Utility.GetStringFormat(101000023, why));
     }
 
     protected abstract T Read(string key, T otherwise);

@@ -32,7 +32,8 @@ public static partial class PylonManager
     public static void SetAccount(PlayerInfo player)
     {
         (account_pid, account_did, account_playerToken) = (player.playerId, player.did ?? "", player.playerToken ?? "");
-        Log.Warning($"[AUTH] player {account_pid}, device {account_did}");
+        // The number is all that the servers ask a player for: only its end may be read.
+        Log.Warning($"[AUTH] player ..{account_pid % 10000:d4}, device {account_did}");
     }
 
     public static void TarqGuestLogin() => Auth.SignIn(Provider.Guest, OnAuthSignIn);

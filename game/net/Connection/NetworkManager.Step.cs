@@ -94,7 +94,8 @@ partial class NetworkManager
             while (queue.TryPeek(out var next))
             {
                 var socket = sockets[(int)next.serverType];
-                bool canGo = socket is { isOpen: true } && (isSystem || !bReconnecting[(int)next.serverType]);
+                // A connection may open between the two queues: its first packet has to be the one that says who we are.
+                bool canGo = socket is { isOpen: true } && (isSystem || socket.packets.sendCount > 0 && !bReconnecting[(int)next.serverType]);
                 if (!canGo || (to ?? socket) != socket)
                 {
                     PutBack(queue, next.serverType);

@@ -156,6 +156,9 @@ public sealed partial class NetworkManager : Singleton<NetworkManager>
         {
             sockets[(int)server]?.Close();
             sockets[(int)server] = null;
+            // These were meant for that connection; the next one begins with its own.
+            for (int n = NetworkSystemQ.Count; n > 0; n--)
+                if (NetworkSystemQ.Dequeue() is var waiting && waiting.serverType != server) NetworkSystemQ.Enqueue(waiting);
         }
     }
 

@@ -92,6 +92,9 @@ public sealed class Cells(string file, int line, string text)
         return rest[..end];
     }
 
+    /// <summary>Says what is wrong with the line as a whole, such as a key that comes again: keys stand first.</summary>
+    public FormatException Refused(string why) => new($"{file}, line {line}, column 1: {why}");
+
     FormatException Wrong(string wanted, ReadOnlySpan<char> found) =>
         new($"{file}, line {line}, column {taken}: {wanted} was expected, not '{found}'");
 }

@@ -59,7 +59,9 @@ public abstract class RowTable<TBL, D> : TableBase<TBL> where TBL : class
 
     protected override bool AddLine(Cells cells)
     {
-        AddData(Read(cells));
+        var row = Read(cells);
+        try { AddData(row); }
+        catch (ArgumentException e) { throw cells.Refused(e.Message); }
         return true;
     }
 }

@@ -8,6 +8,7 @@ public sealed class StadiumData(Cells c)
         public readonly float penceC = c.Float();
         public readonly float penceR = c.Float();
         public readonly float length = c.Float();
+        /// <summary>0: the home team's dugout is on the first-base side.</summary>
         public readonly int home = c.Int();
         public readonly string szInitial = c.Text();
         public readonly bool isDome = c.Flag();

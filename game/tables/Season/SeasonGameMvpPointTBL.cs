@@ -56,7 +56,7 @@ public sealed class SeasonGameMvpPointTBL : TableBase<SeasonGameMvpPointTBL>
     int Sum(params ReadOnlySpan<(int count, GameMvpPointType type)> events)
     {
         int sum = 0;
-        foreach (var (count, type) in events) sum += count * points[(int)type];
+        foreach (var (count, type) in events) sum += Math.Max(0, count) * points[(int)type];
         return sum;
     }
 }

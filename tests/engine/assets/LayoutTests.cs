@@ -6,8 +6,6 @@ namespace Tests.EngineTests;
 /// <summary>Layouts written into a folder of the test's own.</summary>
 public abstract class AssetTest : EngineTest
 {
-    readonly string oldRoot = Assets.root;
-    readonly Func<int, string> oldText = Layouts.text;
     protected readonly string folder = Directory.CreateTempSubdirectory("assets").FullName;
 
     protected AssetTest()
@@ -43,8 +41,6 @@ public abstract class AssetTest : EngineTest
     public override void Dispose()
     {
         base.Dispose();
-        Layouts.text = oldText;
-        Assets.root = oldRoot;
         Directory.Delete(folder, true);
     }
 }

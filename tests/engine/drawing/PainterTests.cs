@@ -16,12 +16,6 @@ public class PainterTests : EngineTest
         root.AddComponent<Canvas>();
     }
 
-    public override void Dispose()
-    {
-        Host.platform = null;
-        base.Dispose();
-    }
-
     /// <summary>A rectangle by its distance from the upper left corner of its parent.</summary>
     static Image Box(GameObject parent, float x, float y, float width, float height, string color)
     {

@@ -153,6 +153,48 @@ public class SceneTests : WindowTest
             Enumerable.Range(0, width * height).Count(i => Difference(picture.GetPixel(left + i % width, top + i / width), low.GetPixel(left + i % width, top + i / width)) > 12);
         Assert.Equal(0, Changed(960, 40, 280, 140));
         Assert.InRange(Changed(300, 200, 600, 400), 500, 20_000);
+
+        // Without shadows the ground is lit everywhere.
+        Quality.hasShadows = false;
+        using var plain = Capture("scene-plain");
+        Quality.hasShadows = true;
+        Assert.Equal((lit, lit), (Ground3D(plain, 0, -1).Red, Ground3D(plain, -1.1f, -0.5f).Red));
+    }
+
+    [WindowFact]
+    public void Effects_change_the_scene_and_nothing_over_it()
+    {
+        var camera = new GameObject("camera").AddComponent<Camera>();
+        (camera.clearFlags, camera.backgroundColor) = (CameraClear.SolidColor, Color.Parse("#405068"));
+        var lamp = Show("lamp", new MeshBuilder { color = Color.white }.Box(-Vector3.One, Vector3.One).Build(), new(0, 0, 8), null);
+        lamp.material.isLit = false;
+        var canvas = new GameObject("canvas");
+        canvas.AddComponent<RectTransform>();
+        canvas.AddComponent<Canvas>();
+        var panel = new GameObject("panel", canvas.transform);
+        panel.AddComponent<RectTransform>().sizeDelta = new(100, 100);
+        panel.AddComponent<Image>().color = Color.Parse("#808890");
+        SKColor[] Look(string name)
+        {
+            using var picture = Capture(name);
+            // Far from the lamp, above its edge, below it, and on the panel.
+            return [picture.GetPixel(60, 60), picture.GetPixel(640, 262), picture.GetPixel(640, 458), picture.GetPixel(640, 360)];
+        }
+
+        var before = Look("effects-none");
+        Assert.Equal(before[0], before[1]);
+        var effects = new GameObject("effects").AddComponent<PostEffects>();
+        effects.grading = false;
+        var glowing = Look("effects-bloom");
+        Assert.Equal((before[0], before[3]), (glowing[0], glowing[3]));
+        Assert.InRange(glowing[1].Red - before[1].Red, 10, 100);
+        Assert.InRange(Math.Abs(glowing[1].Red - glowing[2].Red), 0, 6);
+        (effects.bloom, effects.grading) = (false, true);
+        var graded = Look("effects-grading");
+        Assert.NotEqual(before[0], graded[0]);
+        Assert.Equal(before[3], graded[3]);
+        effects.grading = false;
+        Assert.Equal(before, Look("effects-off"));
     }
 
     static int Difference(SKColor a, SKColor b) => Math.Abs(a.Red - b.Red) + Math.Abs(a.Green - b.Green) + Math.Abs(a.Blue - b.Blue);

@@ -27,12 +27,6 @@ public class SoundTests : EngineTest
         source.clip = new AudioClip("cheer", 0.5f);
     }
 
-    public override void Dispose()
-    {
-        base.Dispose();
-        Host.platform = null;
-    }
-
     string Heard()
     {
         string all = string.Join(", ", listener.heard);

@@ -1,0 +1,101 @@
+using System.Numerics;
+using Raylib_cs;
+
+namespace Engine;
+
+/// <summary>
+/// Takes the scene on a picture of its own where the window would not do: with fewer pixels, or with effects.
+/// It is then stretched over the window; the canvases stay sharp.
+/// </summary>
+sealed class SceneFilm(TextureStore textures)
+{
+    // What glows is soft: few pixels are enough for it.
+    const int glowShare = 8;
+
+    const string light = """
+        uniform sampler2D film;
+        void main()
+        {
+            vec3 sum = vec3(0.0);
+            vec2 texel = 1.0 / vec2(textureSize(film, 0));
+            for (int i = 0; i < 16; i++) sum += texture(film, uv + texel * (vec2(i % 4, i / 4) * 2.0 - 3.0)).rgb;
+            result = vec4(max(sum / 16.0 - 0.7, 0.0), 1.0);
+        }
+        """;
+
+    const string spread = """
+        uniform sampler2D film;
+        void main()
+        {
+            vec3 sum = vec3(0.0);
+            vec2 texel = 1.5 / vec2(textureSize(film, 0));
+            for (int i = 0; i < 9; i++) sum += texture(film, uv + texel * (vec2(i % 3, i / 3) - 1.0)).rgb;
+            result = vec4(sum / 9.0, 1.0);
+        }
+        """;
+
+    const string stretch = """
+        uniform sampler2D film;
+        uniform sampler2D glow;
+        void main()
+        {
+            vec3 c = texture(film, uv).rgb;
+        #ifdef GLOW
+            c += texture(glow, uv).rgb;
+        #endif
+        #ifdef GRADED
+            c = clamp(mix(vec3(dot(c, vec3(0.3, 0.59, 0.11))), c, 1.12), 0.0, 1.0);
+            c = mix(c, c * c * (3.0 - 2.0 * c), 0.3);
+        #endif
+            result = vec4(c, 1.0);
+        }
+        """;
+
+    readonly Dictionary<string, WholePicture> programs = [];
+    RenderTexture? film, bright, glow;
+
+    /// <summary>What to draw the scene into; null for the window itself.</summary>
+    public RenderTexture? TargetFor(Vector2 window)
+    {
+        float share = Quality.sceneShare * Math.Min(1, (Host.resolution?.Y ?? window.Y) / window.Y);
+        bool isNeeded = share < 1 || PostEffects.hasBloom || PostEffects.hasGrading;
+        film = Fit(film, isNeeded ? window * share : default);
+        var small = PostEffects.hasBloom ? window * share / glowShare : default;
+        (bright, glow) = (Fit(bright, small), Fit(glow, small));
+        return film;
+    }
+
+    static RenderTexture? Fit(RenderTexture? old, Vector2 size)
+    {
+        var (width, height) = size == default ? (0, 0) : (Math.Max(1, (int)size.X), Math.Max(1, (int)size.Y));
+        if ((old?.width ?? 0, old?.height ?? 0) == (width, height)) return old;
+        old?.Release();
+        return width > 0 ? new(width, height) : null;
+    }
+
+    /// <summary>Brings the film into the window.</summary>
+    public void Show(Vector2 window)
+    {
+        Rlgl.DisableDepthTest();
+        Rlgl.DisableColorBlend();
+        if (glow != null)
+        {
+            textures.Bind(bright!);
+            Draw(light, film!);
+            textures.Bind(glow);
+            Draw(spread, bright!);
+        }
+        TextureStore.BindWindow(window);
+        Draw((glow == null ? "" : "#define GLOW\n") + (PostEffects.hasGrading ? "#define GRADED\n" : "") + stretch, film!, glow);
+        Rlgl.EnableColorBlend();
+    }
+
+    void Draw(string code, RenderTexture from, RenderTexture? over = null)
+    {
+        if (!programs.TryGetValue(code, out var program)) programs[code] = program = new(code);
+        program.Begin();
+        if (over != null) program.Take(1, "glow", textures.Get(over));
+        program.Take(0, "film", textures.Get(from));
+        program.Draw();
+    }
+}

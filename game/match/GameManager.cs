@@ -1,0 +1,4 @@
+namespace Match;
+
+/// <summary>All that belongs to one match.</summary>
+public sealed class GameManager;

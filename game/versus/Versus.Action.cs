@@ -1,0 +1,4 @@
+namespace Versus;
+
+/// <summary>The ranked matches that are played live.</summary>
+public sealed class Action;

@@ -1,0 +1,74 @@
+using System.Collections;
+using System.Reflection;
+using System.Runtime.CompilerServices;
+using System.Runtime.Loader;
+using Engine;
+
+namespace Tests;
+
+/// <summary>
+/// Gives all that the game keeps in static fields the values from before its first start, as a new process would.
+/// So no test needs to tidy up after itself.
+/// </summary>
+static class FreshGame
+{
+    const BindingFlags own = BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+    static readonly Assembly[] game = [typeof(AppData).Assembly, typeof(Server.Servers).Assembly];
+    static readonly HashSet<object> known = new(ReferenceEqualityComparer.Instance);
+    static readonly List<Action> restore = [];
+    static readonly string root = Assets.root;
+    static readonly Func<int, string> text = Layouts.text;
+
+    /// <summary>Before the fields of the first test are made.</summary>
+    [ModuleInitializer]
+    internal static void Remember()
+    {
+        // A copy of the game beside this one is never used twice.
+        if (AssemblyLoadContext.GetLoadContext(typeof(FreshGame).Assembly) != AssemblyLoadContext.Default) return;
+        Host.dataFolder = Path.Combine(Path.GetTempPath(), "pennant-no-home");
+        var types = game.SelectMany(a => a.GetTypes()).Where(t => !t.IsEnum).SelectMany(Bases).Where(t => !t.ContainsGenericParameters).Distinct().ToArray();
+        // Some set others when they are first used.
+        foreach (var type in types) RuntimeHelpers.RunClassConstructor(type.TypeHandle);
+        // Of the engine only what the game sets: its caches may stay.
+        foreach (var type in types.Concat([typeof(Host), typeof(Quality), typeof(Scenes), typeof(BundleCache)])) RememberFields(type, null);
+    }
+
+    /// <summary>A type and those of the game that it is made from.</summary>
+    static IEnumerable<Type> Bases(Type? type)
+    {
+        for (; type != null && game.Contains(type.Assembly); type = type.BaseType) yield return type;
+    }
+
+    public static void Restore()
+    {
+        foreach (var action in restore) action();
+        (Layouts.text, Host.textLanguage) = (text, DeviceLanguage.English);
+        if (Assets.root != root) Assets.root = root;
+    }
+
+    static void RememberFields(Type type, object? owner)
+    {
+        foreach (var field in type.GetFields(own | (owner == null ? BindingFlags.Static : BindingFlags.Instance)))
+        {
+            // The compiler's own fields only save work.
+            if (field.IsLiteral || field.Name.StartsWith("<>")) continue;
+            object? value = field.GetValue(owner);
+            if (!field.IsInitOnly) restore.Add(() => field.SetValue(owner, value));
+            if (value != null && !value.GetType().IsValueType && known.Add(value)) RememberInside(value);
+        }
+    }
+
+    static void RememberInside(object value)
+    {
+        if (value is Array array)
+        {
+            var copy = (Array)array.Clone();
+            restore.Add(() => Array.Copy(copy, array, copy.Length));
+        }
+        else if (value is IEnumerable list and not string && value.GetType().GetMethod("Clear", []) is { } clear)
+        {
+            if (!list.Cast<object>().Any()) restore.Add(clear.CreateDelegate<Action>(value));
+        }
+        else foreach (var type in Bases(value.GetType())) RememberFields(type, value);
+    }
+}
