@@ -2,10 +2,8 @@ using Net;
 
 namespace Tests.Driver;
 
-public sealed class LoginTests : IDisposable
+public sealed class LoginTests : WorldTest
 {
-    readonly TestWorld world = new();
-
     static (int, int, int) Team() => (UserInfo.Inst.team.teamTID, UserInfo.Inst.team.playerCount, UserInfo.Inst.team.roster.GetLineupPlayers().Count);
 
     [Fact]
@@ -17,17 +15,16 @@ public sealed class LoginTests : IDisposable
         mina.Do(() =>
         {
             CProtocol.OnSend_R_USER_NAME_UPDATE("Mina");
-            OtherSide.user.Until("she has her name", () => UserInfo.Inst.accountName == "Mina");
+            user.Until("she has her name", () => UserInfo.Inst.accountName == "Mina");
         });
         joon.Do(() =>
         {
             UserTeamInfo? seen = null;
             NetworkManager.Inst.RegistRecvCallback((_, reader) => GProtocol.OnRecv_A_USER_ROSTER_INFO(reader, ref seen).isOK);
             CProtocol.OnSend_R_USER_ROSTER_INFO(id);
-            OtherSide.user.Until("her team comes", () => seen != null);
+            user.Until("her team comes", () => seen != null);
             Assert.Equal(("Mina", 3, 26), (seen!.account.accountName, seen.teamTID, seen.team.roster.GetLineupPlayers(0).Count));
         });
-        Quiet(mina, joon);
     }
 
     /// <summary>Packets to the client during a login: the connection, the answer, five loads.</summary>
@@ -53,12 +50,4 @@ public sealed class LoginTests : IDisposable
         }
         mina.TakeErrors();
     }
-
-    /// <summary>Tables and films that are still to be made say so.</summary>
-    static void Quiet(params Player[] players)
-    {
-        foreach (var player in players) Assert.DoesNotContain(player.TakeErrors(), e => !e.Contains("[TBL]") && !e.Contains("VideoClip"));
-    }
-
-    public void Dispose() => world.Dispose();
 }

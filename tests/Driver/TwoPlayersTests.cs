@@ -35,9 +35,6 @@ public sealed class TwoPlayersTests : GameTest
 
     public override void Dispose()
     {
-        // Tables that are still to be made say so.
-        errors.RemoveAll(e => e.Contains("[TBL]"));
-        Assert.DoesNotContain(ben.TakeErrors(), e => !e.Contains("[TBL]"));
         ben.Dispose();
         base.Dispose();
         servers.Dispose();

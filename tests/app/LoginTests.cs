@@ -18,8 +18,6 @@ public sealed class LoginTests : GameTest
 
     public override void Dispose()
     {
-        // Tables that are still to be made say so.
-        errors.RemoveAll(e => e.Contains("[TBL]"));
         servers.Dispose();
         base.Dispose();
     }
@@ -209,6 +207,5 @@ public sealed class LoginPictures : WindowTest
         ScreenUser.Shown<LoginSceneUI>()!.SetPatchStateUI(0.4f, "40%", 0.4f, "220.00KB / 552.99KB");
         ScreenUser.Shown<LoginSceneUI>()!.SetResultText(Manage.Utility.GetString(101000011));
         Capture("login-progress");
-        errors.RemoveAll(e => e.Contains("[TBL]"));
     }
 }

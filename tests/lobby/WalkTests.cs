@@ -15,7 +15,7 @@ public sealed class WalkTests : WorldTest
         var player = world.Enter("Juniper");
         player.Do(() =>
         {
-            var walk = new Walk(user);
+            var walk = new Walk(user, ComesToRest);
             walk.SignIn(true);
             walk.FoundTeam();
             walk.LookAround();
@@ -30,6 +30,16 @@ public sealed class WalkTests : WorldTest
         });
         player.Do(() => new Walk(user).ComeBack(3));
     }
+
+    /// <summary>A screen on which something changes all the time is drawn all the time. Only the ticker may.</summary>
+    static void ComesToRest(string screen) => user.Until($"'{screen}' comes to rest", () =>
+    {
+        var (changes, ticker) = (World.changes, Ticker());
+        World.Step(0.02f);
+        return World.changes == changes || Ticker() != ticker;
+    });
+
+    static float Ticker() => MainBottomUI.instance?.label_Msg?.transform.localPosition.X ?? 0;
 }
 
 /// <summary>The same way in the real window: each screen is written to artifacts/, to be looked at.</summary>

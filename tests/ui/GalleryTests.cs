@@ -34,8 +34,6 @@ public class GalleryTests : WindowTest
 
     public override void Dispose()
     {
-        // What a table lacks is its own tests' matter.
-        errors.RemoveAll(e => e.Contains("[TBL]"));
         base.Dispose();
     }
 }

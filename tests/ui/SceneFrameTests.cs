@@ -26,7 +26,6 @@ public class SceneFrameTests : PanelTest
     {
         WidgetGallery.LoadTables();
         WidgetGallery.SignIn();
-        TakeErrors(); // some tables come with later screens
         (bool background, bool top, bool title) Shown() =>
             (SceneBGUI.instance!.isActive, MainUI.IsActiveUI(UI.MainTopUI), MainBottomUI.instance is { isActive: true, go_LabelTitleGroup.activeSelf: true });
 

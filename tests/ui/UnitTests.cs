@@ -9,7 +9,6 @@ public class UnitTests : PanelTest
     public UnitTests()
     {
         WidgetGallery.LoadTables();
-        TakeErrors(); // some tables come with later screens
     }
 
     static T Open<T>(string layout) where T : Component => Assets.Load<GameObject>("UIs/" + layout)!.Copy(MainUI.Layer(1)!.transform).GetComponent<T>()!;

@@ -66,7 +66,9 @@ public sealed class GameModePageUI : UIBase
     public void SetSimulUI(GProtocol.MenuPvpSimulData data)
     {
         simulData = data;
-        UIUtil.SetText(label_SimulRank, Math.Max(0, PvPSimulSeasonPassRewardTBL.GetRank(data.passTerm, data.score)).ToString());
+        // Term 0: there has been no league yet.
+        int rank = data.passTerm > 0 ? PvPSimulSeasonPassRewardTBL.GetRank(data.passTerm, data.score) : 0;
+        UIUtil.SetText(label_SimulRank, Math.Max(0, rank).ToString());
     }
 
     public void ButtonAction(ButtonEnumAttatcher button)

@@ -5,7 +5,8 @@ public static class Utility
 {
     public static void OnChangeScene(SceneType sceneType, int subSceneType)
     {
-        if (CommonSceneConfigTBL.GetData(ConvertToContentsID(sceneType, subSceneType)) is not { } data)
+        // The first login comes before the tables.
+        if (!TableManager.Inst.isValid || CommonSceneConfigTBL.GetData(ConvertToContentsID(sceneType, subSceneType)) is not { } data)
         {
             SceneBGUI.instance?.SetDefault();
             MainTopUI.Hide();
