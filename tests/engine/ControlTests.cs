@@ -14,11 +14,11 @@ public class ControlTests : CanvasTest
         button.colors = new() { normal = new(0.1f, 0, 0), highlighted = new(0.2f, 0, 0), pressed = new(0.3f, 0, 0), disabled = new(0.5f, 0, 0), fade = 0.1f };
         Assert.Equal(0.1f, image.stateColor.r);
         Press(50, 50);
-        Frames(2);
-        Assert.InRange(image.stateColor.r, 0.11f, 0.29f);
-        Frames(10);
+        Frames(1);
         Assert.Equal(new Color(0.3f, 0, 0, 0.5f), image.shownColor);
         Release(50, 50);
+        Frames(2);
+        Assert.InRange(image.stateColor.r, 0.21f, 0.29f);
         Frames(10);
         Assert.Equal(0.2f, image.stateColor.r);
         button.interactable = false;
