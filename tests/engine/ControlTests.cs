@@ -15,11 +15,11 @@ public class ControlTests : CanvasTest
         button.ring = Box("ring", button.transform, 0, 0, 10, 10).GetComponent<Image>()!;
         Assert.Equal(0.1f, image.stateColor.r);
         Press(50, 50);
-        Frames(2);
-        Assert.InRange(image.stateColor.r, 0.11f, 0.29f);
-        Frames(10);
+        Frames(1);
         Assert.Equal(new Color(0.3f, 0, 0, 0.5f), image.shownColor);
         Release(50, 50);
+        Frames(2);
+        Assert.InRange(image.stateColor.r, 0.21f, 0.29f);
         Frames(10);
         Assert.Equal((0.2f, false), (image.stateColor.r, button.ring.enabled));
         button.selected = true;
