@@ -58,6 +58,8 @@ public sealed class MainMenuSceneUI : UIBase
     {
         if (UserInfo.Inst.team.isCreated) User.UIs.UserInfoUI.ShowPower(teamPowerUI, UserInfo.Inst.GetRoster(0));
         RefreshTeamUI();
+        // What is on offer already; the server's answer may bring more.
+        AdjustShopUI();
         OnChangeState(State.MainMenu);
     }
 
