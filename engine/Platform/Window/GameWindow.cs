@@ -102,7 +102,7 @@ public sealed class GameWindow : IPlatform, IDisposable
         World.Step(seconds);
         Poll();
         double now = Clock.preciseRealTime;
-        if (World.changes == drawnChanges && !StepPlaces.isMoving && now - drawnAt < redrawAfter && now >= drawnAt && renderer.size == windowSize || wasMinimized) return;
+        if (World.changes == drawnChanges && !StepPlaces.isMoving && now - drawnAt < redrawAfter && now >= drawnAt && renderer.windowSize == windowSize || wasMinimized) return;
         Draw();
     }
 
