@@ -52,17 +52,21 @@ static class Program
     {
         World.Clear();
         var parent = Controls.Canvas();
-        if (Assets.Load<GameObject>("UIs/Frame/StandingsRow") is not { } row) return;
+        Layouts.Register(typeof(MainUI).Assembly);
+        if (Assets.Load<GameObject>("UIs/Option/SoundRow") is not { } row) return;
         var times = new List<double>();
         int objects = 0;
-        for (int n = 0; n < 60; n++)
+        // The first rounds are those of a compiler that is still at work.
+        for (int n = -200; n < 60; n++)
         {
             long start = Stopwatch.GetTimestamp();
             var copies = new GameObject[200];
             for (int i = 0; i < 200; i++) copies[i] = row.Copy(parent);
-            times.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+            if (n >= 0) times.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
             objects = copies[0].GetAllInChildren<Transform>().Count;
             foreach (var copy in copies) copy.DestroyNow();
+            // Only a frame lets go of what waits for its layout.
+            World.Step(0.016f);
         }
         Report($"200 copies of a row layout of {objects} objects", Median(times), "ms", 5);
         Report("  the quickest, when nobody else uses the machine", times.Min(), "ms", 0);

@@ -4,7 +4,7 @@ using Pylon;
 
 namespace Bench;
 
-/// <summary>From the command to the touch prompt and into the lobby: the first time with download and a new team, then as every day.</summary>
+/// <summary>From the command to the touch prompt and into the lobby: the first time with download and a new team, then as every day. Run it as "start".</summary>
 static class StartSpeed
 {
     const double promptLimit = 3, memoryLimit = 500, frameLimit = 10;
@@ -75,7 +75,8 @@ static class StartSpeed
         }
         for (double end = last + 2; last < end;) Frame();
         List<double> frames = [], painting = [];
-        for (int i = 0; i < 300; i++)
+        var before = self.TotalProcessorTime;
+        for (int i = 0; i < 600; i++)
         {
             World.Touch();
             long start = Stopwatch.GetTimestamp();
@@ -86,8 +87,9 @@ static class StartSpeed
         self.Refresh();
         Program.Report("memory at the lobby", self.WorkingSet64 / 1048576.0, "MB", memoryLimit);
         Program.Report("frame of the lobby", Program.Median(frames), "ms", frameLimit);
-        Program.Report("  the quickest, when nobody else uses the machine", frames.Min(), "ms", 0);
+        Program.Report("  in the quietest moment, when others use the machine", frames.Chunk(20).Min(static some => Program.Median([.. some])), "ms", 0);
         Program.Report("  of that on the game's side", Program.Median(painting), "ms", 0);
+        Program.Report("  work of all processors for it", (self.TotalProcessorTime - before).TotalMilliseconds / frames.Count, "ms", 0);
         NetworkManager.Inst.Release();
         link.Result.Dispose();
         return 0;

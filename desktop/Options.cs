@@ -7,7 +7,7 @@ sealed record Options
         --home FOLDER       where all that the game keeps lies
         --player N          another player in the same home, from 2 to 9
         --log all           keep writing the log after the login
-        --size 1280x720     size of the window
+        --size 1280x720     size of the window; F11 fills the screen with it
         --scene NAME        start in this scene
         --capture FILE      write a picture of the window (PNG) after some frames, then end
         --frames N          how many frames that is
@@ -18,6 +18,7 @@ sealed record Options
     public bool keepsLog { get; private set; }
     public int width { get; private set; } = 1280;
     public int height { get; private set; } = 720;
+    public bool hasSize { get; private set; }
     public string scene { get; private set; } = "LogoScene";
     public string? capture { get; private set; }
     public int frames { get; private set; } = 60;
@@ -55,7 +56,7 @@ sealed record Options
     {
         var parts = text.Split('x');
         if (parts.Length != 2 || !int.TryParse(parts[0], out int w) || !int.TryParse(parts[1], out int h) || w < 100 || h < 100 || w > 16000 || h > 16000) return false;
-        (width, height) = (w, h);
+        (width, height, hasSize) = (w, h, true);
         return true;
     }
 }

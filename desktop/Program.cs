@@ -33,6 +33,7 @@ static class Program
         AppConfig.isDeveloper = options.keepsLog;
         using var window = GameWindow.Open("Pennant", options.width, options.height, out problem);
         if (window == null) return Fail(problem, noWindow);
+        if (!options.hasSize && options.capture == null) window.GrowWithDesktop();
         using var servers = new ServerStart(options.home);
         Scenes.Load(options.scene);
         if (options.capture == null) window.Run();

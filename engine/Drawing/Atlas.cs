@@ -102,13 +102,18 @@ sealed class Atlas
     public AtlasSlot Panel(Sprite sprite, SpriteImage image, int width, int height, float scale)
     {
         var key = new PanelKey(image, sprite.border, width, height, scale);
-        if (panels.TryGetValue(key, out var slot)) return slot;
+        return panels.TryGetValue(key, out var slot) ? slot : Stretch(key, sprite);
+    }
+
+    AtlasSlot Stretch(PanelKey key, Sprite sprite)
+    {
+        var (image, _, width, height, scale) = key;
         int w = Math.Max(1, (int)MathF.Round(sprite.size.X * scale)), h = Math.Max(1, (int)MathF.Round(sprite.size.Y * scale));
         var border = sprite.border * scale;
         var middle = new SKRectI((int)MathF.Ceiling(border.X), (int)MathF.Ceiling(border.W), w - (int)MathF.Ceiling(border.Z), h - (int)MathF.Ceiling(border.Y));
         if (middle.Width < 1 || middle.Height < 1 || width < w - middle.Width || height < h - middle.Height) return panels[key] = default;
         using var whole = SKImage.FromPixelCopy(new SKImageInfo(w, h, SKColorType.Rgba8888, SKAlphaType.Premul), image.Paint(w, h));
-        slot = Add(width, height, 0, 0, canvas => canvas.DrawImageNinePatch(whole, middle, new SKRect(0, 0, width, height), SKFilterMode.Linear));
+        var slot = Add(width, height, 0, 0, canvas => canvas.DrawImageNinePatch(whole, middle, new SKRect(0, 0, width, height), SKFilterMode.Linear));
         return slot.isEmpty ? slot : panels[key] = slot;
     }
 

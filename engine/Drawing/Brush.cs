@@ -9,11 +9,13 @@ struct Corner
     public Color color;
 }
 
-/// <summary>The part of the target that may be drawn to, in pixels, y down.</summary>
-readonly record struct Clip(float left, float top, float right, float bottom)
+/// <summary>The part of the target that may be drawn to, in pixels, y down. Turned masks add edges: x and y times two numbers, plus the third, is above 0 inside.</summary>
+readonly record struct Clip(float left, float top, float right, float bottom, Vector3[]? edges = null)
 {
     public bool isEmpty => right <= left || bottom <= top;
-    public Clip With(Clip o) => new(Math.Max(left, o.left), Math.Max(top, o.top), Math.Min(right, o.right), Math.Min(bottom, o.bottom));
+
+    public Clip With(Clip o) => new(Math.Max(left, o.left), Math.Max(top, o.top), Math.Min(right, o.right), Math.Min(bottom, o.bottom),
+        edges == null ? o.edges : o.edges == null ? edges : [.. edges, .. o.edges]);
 }
 
 /// <summary>
@@ -25,7 +27,7 @@ sealed class Brush(Atlas atlas, DrawList list)
     const int largestInAtlas = 640, largestPanel = 128 * 128;
 
     readonly PictureCache pictures = new();
-    Corner[] corners = new Corner[256];
+    Corner[] corners = new Corner[256], others = new Corner[256];
     int count;
     Texture? texture;
     Matrix3x2 toPixels;
@@ -116,12 +118,13 @@ sealed class Brush(Atlas atlas, DrawList list)
         return corners.AsSpan(count - 4, 4);
     }
 
-    /// <summary>Puts in place of what was painted so far.</summary>
-    public void Replace(ReadOnlySpan<Corner> by)
+    /// <summary>Room for so many corners in place of what was painted so far, which can still be read until the next call.</summary>
+    public Span<Corner> PaintAnew(int n, out ReadOnlySpan<Corner> before)
     {
-        if (by.Length > corners.Length) corners = new Corner[by.Length * 2];
-        by.CopyTo(corners);
-        count = by.Length;
+        before = painted;
+        if (others.Length < n) others = new Corner[Math.Max(n, others.Length * 2)];
+        (corners, others, count) = (others, corners, n);
+        return painted;
     }
 
     /// <summary>A glyph with its origin at a place of the graphic.</summary>
@@ -207,7 +210,7 @@ sealed class Brush(Atlas atlas, DrawList list)
             Vector2 min = Vector2.Min(Vector2.Min(a, b), Vector2.Min(c, d)), max = Vector2.Max(Vector2.Max(a, b), Vector2.Max(c, d));
             if (min.X >= clip.right || max.X <= clip.left || min.Y >= clip.bottom || max.Y <= clip.top) continue;
             (q[0].position, q[1].position, q[2].position, q[3].position) = (a, b, c, d);
-            if (min.X >= clip.left && max.X <= clip.right && min.Y >= clip.top && max.Y <= clip.bottom)
+            if (clip.edges == null && min.X >= clip.left && max.X <= clip.right && min.Y >= clip.top && max.Y <= clip.bottom)
             {
                 var to = list.Add(texture, grey, 4);
                 for (int k = 0; k < 4; k++) to[k] = Finish(q[k], alpha);
@@ -228,13 +231,14 @@ sealed class Brush(Atlas atlas, DrawList list)
         };
     }
 
-    /// <summary>Cuts a quad at the four edges of the clip, whatever its shape, and adds what is left.</summary>
+    /// <summary>Cuts a quad at the edges of the clip, whatever its shape, and adds what is left.</summary>
     void Cut(ReadOnlySpan<Corner> quad, float alpha)
     {
-        Span<Corner> from = stackalloc Corner[12], to = stackalloc Corner[12];
+        // Each edge can add a corner.
+        int n = 4, edges = 4 + (clip.edges?.Length ?? 0);
+        Span<Corner> from = stackalloc Corner[n + edges], to = stackalloc Corner[n + edges];
         quad.CopyTo(from);
-        int n = 4;
-        for (int edge = 0; edge < 4 && n > 0; edge++)
+        for (int edge = 0; edge < edges && n > 0; edge++)
         {
             int kept = 0;
             for (int i = 0; i < n; i++)
@@ -256,7 +260,14 @@ sealed class Brush(Atlas atlas, DrawList list)
         }
     }
 
-    float Inside(Vector2 p, int edge) => edge switch { 0 => p.X - clip.left, 1 => clip.right - p.X, 2 => p.Y - clip.top, _ => clip.bottom - p.Y };
+    float Inside(Vector2 p, int edge) => edge switch
+    {
+        0 => p.X - clip.left,
+        1 => clip.right - p.X,
+        2 => p.Y - clip.top,
+        3 => clip.bottom - p.Y,
+        _ => Vector3.Dot(clip.edges![edge - 4], new(p, 1)),
+    };
 
     static Corner Mix(in Corner a, in Corner b, float t) => new()
     {

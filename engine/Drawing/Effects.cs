@@ -31,14 +31,12 @@ static class Effects
     static void Copies(Brush brush, CopyEffect effect, ReadOnlySpan<Vector2> offsets)
     {
         var color = effect.color;
-        var original = brush.painted;
-        var all = new Corner[original.Length * (offsets.Length + 1)];
+        var all = brush.PaintAnew(brush.painted.Length * (offsets.Length + 1), out var original);
         int at = 0;
         foreach (var offset in offsets)
             foreach (var c in original)
                 all[at++] = c with { position = c.position + offset, color = effect.useGraphicAlpha ? color.WithAlpha(color.a * c.color.a) : color };
-        original.CopyTo(all.AsSpan(at));
-        brush.Replace(all);
+        original.CopyTo(all[at..]);
     }
 
     static void Blend(Brush brush, Gradient g)
@@ -71,15 +69,13 @@ static class Effects
 
     static void Divide(Brush brush, int parts)
     {
-        var from = brush.painted.ToArray();
-        var all = new Corner[from.Length * parts * parts];
+        var all = brush.PaintAnew(brush.painted.Length * parts * parts, out var from);
         int at = 0;
         for (int i = 0; i < from.Length; i += 4)
             for (int y = 0; y < parts; y++)
                 for (int x = 0; x < parts; x++)
-                    foreach (var (u, v) in new[] { (x, y), (x + 1, y), (x + 1, y + 1), (x, y + 1) })
-                        all[at++] = Inside(from.AsSpan(i, 4), (float)u / parts, (float)v / parts);
-        brush.Replace(all);
+                    for (int k = 0; k < 4; k++)
+                        all[at++] = Inside(from.Slice(i, 4), (float)(x + (k is 1 or 2 ? 1 : 0)) / parts, (float)(y + k / 2) / parts);
     }
 
     static Corner Inside(ReadOnlySpan<Corner> q, float u, float v) => new()

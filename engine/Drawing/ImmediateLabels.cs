@@ -25,10 +25,12 @@ public static class ImmediateLabels
         label.fontStyle = bold ? FontStyle.Bold : FontStyle.Normal;
     }
 
-    internal static IEnumerable<Text> Collect()
+    /// <summary>Asks for them anew; the list may be longer than what is used of it.</summary>
+    internal static List<Text> Collect(out int count)
     {
         used = 0;
         World.Immediates();
-        return labels.Take(used);
+        count = used;
+        return labels;
     }
 }

@@ -144,17 +144,32 @@ sealed class Painter
     {
         var m = Flat(rect.localToWorld * place);
         var r = rect.rect;
-        Vector2 a = Vector2.Transform(r.min, m), b = Vector2.Transform(r.max, m), c = Vector2.Transform(new(r.x, r.yMax), m), d = Vector2.Transform(new(r.xMax, r.y), m);
-        Vector2 min = Vector2.Min(Vector2.Min(a, b), Vector2.Min(c, d)), max = Vector2.Max(Vector2.Max(a, b), Vector2.Max(c, d));
-        return new(MathF.Round(min.X), MathF.Round(min.Y), MathF.Round(max.X), MathF.Round(max.Y));
+        ReadOnlySpan<Vector2> corners = [Vector2.Transform(r.min, m), Vector2.Transform(new(r.x, r.yMax), m), Vector2.Transform(r.max, m), Vector2.Transform(new(r.xMax, r.y), m)];
+        Vector2 min = corners[0], max = min;
+        foreach (var corner in corners) (min, max) = (Vector2.Min(min, corner), Vector2.Max(max, corner));
+        bool isTurned = MathF.Abs(m.M12) > 1e-4f || MathF.Abs(m.M21) > 1e-4f;
+        return isTurned ? new(min.X, min.Y, max.X, max.Y, Edges(corners)) : new(MathF.Round(min.X), MathF.Round(min.Y), MathF.Round(max.X), MathF.Round(max.Y));
+    }
+
+    static Vector3[] Edges(ReadOnlySpan<Vector2> corners)
+    {
+        var edges = new Vector3[4];
+        for (int i = 0; i < 4; i++)
+        {
+            Vector2 at = corners[i], along = corners[(i + 1) % 4] - at, inwards = new(-along.Y, along.X);
+            if (Vector2.Dot(inwards, corners[(i + 2) % 4] - at) < 0) inwards = -inwards;
+            edges[i] = new(inwards, -Vector2.Dot(inwards, at));
+        }
+        return edges;
     }
 
     void PaintImmediates(in Matrix4x4 window, Clip screen)
     {
-        foreach (var label in ImmediateLabels.Collect())
+        var labels = ImmediateLabels.Collect(out int count);
+        for (int i = 0; i < count; i++)
         {
-            brush.Begin(label, Flat(label.transform.localToWorld * window), screen);
-            label.Paint(brush);
+            brush.Begin(labels[i], Flat(labels[i].transform.localToWorld * window), screen);
+            labels[i].Paint(brush);
             brush.End(1);
         }
     }

@@ -88,7 +88,8 @@ sealed class ShapedText
         int first = 0;
         while (first < items.Count)
         {
-            int end = EndOfLine(first, size, width);
+            int end = EndOfLine(first, size, width, out bool cutsWord);
+            block.cutsWord |= cutsWord;
             AddLine(block, first, end, size);
             first = end;
             if (first == items.Count && items[^1].isNewLine) AddLine(block, first, first, size);
@@ -99,8 +100,9 @@ sealed class ShapedText
 
     float SizeOf(TextLook look, float size) => look.size > 0 ? look.size * size / style.size : size;
 
-    int EndOfLine(int first, float size, float width)
+    int EndOfLine(int first, float size, float width, out bool cutsWord)
     {
+        cutsWord = false;
         float x = 0;
         int lastBreak = -1;
         for (int i = first; i < items.Count; i++)
@@ -111,7 +113,12 @@ sealed class ShapedText
             x += item.glyph.advance * SizeOf(item.look, size);
             float visible = item.glyph.face is Figures ? x - Figures.trailing * size : x;
             // Blanks may hang over the edge; a word without any room of its own is cut.
-            if (width > 0 && visible > width + 0.01f && !item.isSpace && i > first) return lastBreak > first ? lastBreak : i;
+            if (width <= 0 || visible <= width + 0.01f || item.isSpace || i == first) continue;
+            if (lastBreak > first) return lastBreak;
+            // The parts of one character stay together.
+            while (i > first + 1 && items[i].glyph.at == items[i - 1].glyph.at) i--;
+            cutsWord = true;
+            return i;
         }
         return items.Count;
     }
@@ -139,12 +146,15 @@ sealed class ShapedText
         block.Add(new(firstGlyph, block.glyphs.Count, from, end < items.Count ? items[end].glyph.at : plain.Length, width, x, ascent, descent));
     }
 
+    /// <summary>What never begins a line, and what never ends one.</summary>
+    const string notFirst = "、。，．・：；？！）」』】〕〉》］｝ー…‥々ゝゞヽヾ〜～％゛゜ぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮヵヶ,.:;?!)]}%’”", notLast = "（「『【〔〈《［｛￥＄([{‘“";
+
     static bool MayBreak(char before, char c)
     {
         if (c is ' ' or '\n') return false;
         if (before is ' ' or '\u3000' or '\n') return true;
-        bool ideographic = IsIdeographic(before) || IsIdeographic(c);
-        return ideographic && !"、。，．・：；？！）」』】〕〉》ー…々ぁぃぅぇぉっゃゅょァィゥェォッャュョ,.:;?!)]}%".Contains(c) && !"（「『【〔〈《([{".Contains(before);
+        if (before == '-') return char.IsLetter(c);
+        return (IsIdeographic(before) || IsIdeographic(c)) && !notFirst.Contains(c) && !notLast.Contains(before);
     }
 
     /// <summary>Texts in these characters have no blanks: a line may end after each. Korean breaks at its blanks.</summary>
@@ -165,6 +175,8 @@ sealed class TextBlock(int length)
     public readonly List<PlacedGlyph> glyphs = [];
     public readonly List<TextLine> lines = [];
     public Vector2 size { get; private set; }
+    /// <summary>A word was longer than the width.</summary>
+    public bool cutsWord { get; set; }
 
     public void Add(TextLine line)
     {

@@ -22,7 +22,7 @@ public class Text : MaskableGraphic
     public int fontSize { get => fontHeight; set { if (fontHeight != value) { fontHeight = value; Reshape(); } } }
     public FontStyle fontStyle { get => shape; set { if (shape != value) { shape = value; Reshape(); } } }
     public TextAnchor alignment { get => anchor; set { if (anchor != value) { anchor = value; Changed(); } } }
-    /// <summary>Shrinks down to <see cref="minSize"/> until the text fits its rectangle.</summary>
+    /// <summary>Shrinks down to <see cref="minSize"/> until the text fits its rectangle with no word cut.</summary>
     public bool bestFit { get => fits; set { if (fits != value) { fits = value; block = null; Changed(); } } }
     public int minSize { get => smallest; set { if (smallest != value) { smallest = value; block = null; Changed(); } } }
     /// <summary>Breaks lines at the rectangle's width.</summary>
@@ -67,9 +67,10 @@ public class Text : MaskableGraphic
         {
             // A block fits as it is when it was placed for the same room.
             if (block != null && placedFor == (room.Y, room.X)) return block;
-            while (size > smallest && source.Place(size, width).size is var s && (s.X > room.X + 0.5f || s.Y > room.Y + 0.5f)) size--;
+            block = source.Place(size, width);
+            while (size > smallest && (block.cutsWord || block.size.X > room.X + 0.5f || block.size.Y > room.Y + 0.5f)) block = source.Place(--size, width);
             placedFor = (room.Y, room.X);
-            return block = source.Place(size, width);
+            return block;
         }
         if (block != null && placedFor == (size, width)) return block;
         placedFor = (size, width);

@@ -2,10 +2,8 @@ using Net;
 
 namespace Tests.Driver;
 
-public sealed class LoginTests : IDisposable
+public sealed class LoginTests : WorldTest
 {
-    readonly TestWorld world = new();
-
     static (int, int, int) Team() => (UserInfo.Inst.team.teamTID, UserInfo.Inst.team.playerCount, UserInfo.Inst.team.roster.GetLineupPlayers().Count);
 
     [Fact]
@@ -17,14 +15,14 @@ public sealed class LoginTests : IDisposable
         mina.Do(() =>
         {
             CProtocol.OnSend_R_USER_NAME_UPDATE("Mina");
-            OtherSide.user.Until("she has her name", () => UserInfo.Inst.accountName == "Mina");
+            user.Until("she has her name", () => UserInfo.Inst.accountName == "Mina");
         });
         joon.Do(() =>
         {
             UserTeamInfo? seen = null;
             NetworkManager.Inst.RegistRecvCallback((_, reader) => GProtocol.OnRecv_A_USER_ROSTER_INFO(reader, ref seen).isOK);
             CProtocol.OnSend_R_USER_ROSTER_INFO(id);
-            OtherSide.user.Until("her team comes", () => seen != null);
+            user.Until("her team comes", () => seen != null);
             Assert.Equal(("Mina", 3, 26), (seen!.account.accountName, seen.teamTID, seen.team.roster.GetLineupPlayers(0).Count));
         });
     }
@@ -52,6 +50,4 @@ public sealed class LoginTests : IDisposable
         }
         mina.TakeErrors();
     }
-
-    public void Dispose() => world.Dispose();
 }

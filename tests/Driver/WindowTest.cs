@@ -45,7 +45,7 @@ public abstract class WindowTest : EngineTest
         }
     }
 
-    static string Artifacts()
+    protected static string Artifacts()
     {
         var at = new DirectoryInfo(AppContext.BaseDirectory);
         while (at.Parent != null && !File.Exists(Path.Combine(at.FullName, "Pennant.slnx"))) at = at.Parent;

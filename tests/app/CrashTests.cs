@@ -46,7 +46,14 @@ public sealed class CrashTests : GameTest
         using var connection = listener.AcceptTcpClient();
         other.Do(static () => AppMaster.ForceQuit());
         connection.ReceiveTimeout = 5000;
-        while (connection.GetStream().Read(new byte[1000]) > 0) { }
+        try
+        {
+            while (connection.GetStream().Read(new byte[1000]) > 0) { }
+        }
+        catch (IOException e) when (e.InnerException is SocketException { SocketErrorCode: SocketError.ConnectionReset })
+        {
+            // He has left too, only with something still on its way to him.
+        }
         Assert.True(other.Get(static () => Host.isQuitting));
         Assert.True(File.Exists(Path.Combine(folder, "preferences.json")));
     }

@@ -14,11 +14,11 @@ public class ControlTests : CanvasTest
         button.colors = new() { normal = new(0.1f, 0, 0), highlighted = new(0.2f, 0, 0), pressed = new(0.3f, 0, 0), disabled = new(0.5f, 0, 0), fade = 0.1f };
         Assert.Equal(0.1f, image.stateColor.r);
         Press(50, 50);
-        Frames(2);
-        Assert.InRange(image.stateColor.r, 0.11f, 0.29f);
-        Frames(10);
+        Frames(1);
         Assert.Equal(new Color(0.3f, 0, 0, 0.5f), image.shownColor);
         Release(50, 50);
+        Frames(2);
+        Assert.InRange(image.stateColor.r, 0.21f, 0.29f);
         Frames(10);
         Assert.Equal(0.2f, image.stateColor.r);
         button.interactable = false;
@@ -225,11 +225,14 @@ public class ControlTests : CanvasTest
         Strike(Key.Backspace);
         Strike(Key.Backspace);
         Type("⚾🧢");
+        Assert.Equal("123⚾", field.text);
+        Strike(Key.Backspace);
+        Type("🧢");
         Strike(Key.Backspace);
         seen.Clear();
         Click(600, 600);
-        Assert.Equal("end:123⚾", Seen());
-        field.text = "123⚾";
+        Assert.Equal("end:123", Seen());
+        field.text = "123";
         field.text = "abcdefgh";
         Assert.Equal("abcde", Seen());
     }
@@ -255,6 +258,54 @@ public class ControlTests : CanvasTest
         field.gameObject.SetActive(false);
         Assert.Null(InputField.focused);
         Assert.Equal("", Seen());
+    }
+
+    [Fact]
+    public void Part_of_a_field_is_selected_copied_and_replaced()
+    {
+        var platform = new HeadlessPlatform();
+        Host.platform = platform;
+        var field = MakeField();
+        field.characterLimit = 12;
+        field.text = "Port Calder";
+        Click(190, 20);
+        Input.KeyDown(Key.Shift);
+        for (int i = 0; i < 6; i++) Strike(Key.Left);
+        Input.KeyUp(Key.Shift);
+        Assert.Equal("Calder", field.selectedText);
+        Command(Key.C);
+        Strike(Key.Left);
+        Assert.Equal((5, "", "Calder"), (field.caretPosition, field.selectedText, platform.clipboard));
+
+        // Pulled over with the mouse, from the first character on.
+        Press(1, 20);
+        Move(30, 20);
+        Move(199, 20);
+        Release(199, 20);
+        Assert.Equal("Port Calder", field.selectedText);
+        Type("A");
+        Command(Key.V);
+        Command(Key.V);
+        Assert.Equal("ACalderCalde", field.text);
+
+        Frames(50);
+        Click(100, 20);
+        Assert.Equal("", field.selectedText);
+        Click(100, 20);
+        Command(Key.X);
+        Assert.Equal(("", "ACalderCalde"), (field.text, platform.clipboard));
+        Command(Key.V);
+        Command(Key.A);
+        Strike(Key.Backspace);
+        Assert.Equal("", field.text);
+
+        static void Command(Key key)
+        {
+            Input.KeyDown(Key.Control);
+            Strike(key);
+            Input.KeyUp(Key.Control);
+            Frames(1);
+        }
     }
 
     [Fact]

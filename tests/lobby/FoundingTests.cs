@@ -4,14 +4,8 @@ using Tests.Driver;
 namespace Tests.Lobby;
 
 /// <summary>What may go wrong between the choice of a club and the lobby.</summary>
-public sealed class FoundingTests : IDisposable
+public sealed class FoundingTests : WorldTest
 {
-    readonly TestWorld world = new();
-
-    public void Dispose() => world.Dispose();
-
-    static ScreenUser user => OtherSide.user;
-
     /// <summary>Presses on, whatever is asked and wherever that leads, until the lobby is there.</summary>
     static void GoOn() => user.Until("the lobby opens", () =>
     {
@@ -80,41 +74,5 @@ public sealed class FoundingTests : IDisposable
         Assert.Equal(1, world.Server(() => Accounts()));
         first.TakeErrors();
         second.TakeErrors();
-    }
-
-    /// <summary>A name that somebody has is refused in the popup, and also when it was free a moment ago.</summary>
-    [Fact]
-    public void A_name_belongs_to_one()
-    {
-        var mina = world.Enter("Mina", 3);
-        var joon = world.Enter("Joon", 7);
-        foreach (var player in new[] { mina, joon })
-            player.Do(() =>
-            {
-                AppScene.Load(SceneType.MainMenuScene, true);
-                user.Press("MainTopUI/User");
-                user.Press("UserInfoPopupUI/ChangeName");
-                user.Type("NewName", "Ace");
-                user.Until("the name is free", () => ScreenUser.Shown<UserNameChangePopupUI>()!.button_Ok.interactable);
-                user.Press("UserNameChangePopupUI/Yes");
-            });
-        mina.Do(() =>
-        {
-            user.Press("UserNameChangeConfirmPopupUI/Yes");
-            user.WaitUntilGone("UserNameChangePopupUI");
-        });
-        joon.Do(() =>
-        {
-            user.Press("UserNameChangeConfirmPopupUI/Yes");
-            user.WaitFor("MessagePopupUI");
-            Assert.Contains(Manage.Utility.GetString(4000031), user.Read("MessagePopupUI/Message"));
-            user.Press("MessagePopupUI/Ok");
-            user.Press("UserNameChangeConfirmPopupUI/No");
-            user.Type("NewName", "ace");
-            user.Until("the name is taken", () => user.Read("UserNameChangePopupUI/Message") == Manage.Utility.GetString(4000031));
-            Assert.Equal(0, UserInfo.Inst.nameChangeCount);
-        });
-        mina.TakeErrors();
-        joon.TakeErrors();
     }
 }

@@ -1,4 +1,5 @@
 using Engine;
+using Server;
 using Tests.Driver;
 
 namespace Tests.Lobby;
@@ -10,6 +11,9 @@ namespace Tests.Lobby;
 sealed class Walk(ScreenUser user, Action<string>? look = null)
 {
     const int team = 18;
+    /// <summary>Doors of the lobby to what isn't there yet; each new mode takes its own off.</summary>
+    static readonly string[] closedDoors =
+        ["Free", "Guide", "Events", "Rankings", "Medals", "Daily", "Missions", "Trophies", "Club", "Team", "Market", "Shop", "Specials", "Friends"];
 
     void Look(string screen)
     {
@@ -73,16 +77,23 @@ sealed class Walk(ScreenUser user, Action<string>? look = null)
     public void LookAround()
     {
         Look("lobby");
-        // A door to what isn't there yet says so, and leads nowhere.
-        user.Press("MainMenuSceneUI/Friends");
-        user.WaitFor("ToastPopupUI");
-        Look("not-open");
-        Back();
+        foreach (string door in closedDoors) IsClosed("MainMenu/" + door);
         user.Press("MainMenuSceneUI/Play");
         user.WaitFor("GameMode");
         Look("modes");
+        foreach (string door in new[] { "Season", "League", "Ranked" }) IsClosed("GameMode/" + door);
         Back();
         user.WaitFor("MainMenu/Play");
+
+        // It says so, and leads nowhere.
+        void IsClosed(string door)
+        {
+            user.Press(door);
+            user.WaitFor("ToastPopupUI");
+            if (door.EndsWith("Friends")) Look("not-open");
+            Back();
+            user.WaitUntilGone("ToastPopupUI");
+        }
     }
 
     public void ChangeProfile()
@@ -219,7 +230,14 @@ sealed class Walk(ScreenUser user, Action<string>? look = null)
         Look($"lobby-{language}".ToLower());
     }
 
-    /// <summary>Comes back after some games: the new levels are told one after the other.</summary>
+    /// <summary>What happens on the servers while the first player is away: games that take him to another level, and news of some kinds.</summary>
+    public static void StayAway(Db db, int level)
+    {
+        Assert.Equal(1, db.Run($"UPDATE account SET exp = {UserLevelTBL.GetMinExpFromLevel(level)} WHERE id = 1"));
+        foreach (var kind in new[] { GameNotiType.Mail_New, GameNotiType.Mission_Daily, GameNotiType.Attend }) Notices.Set(db, 1, kind, 3);
+    }
+
+    /// <summary>Comes back after some games: the new levels are told one after the other, and badges show what is new.</summary>
     public void ComeBack(int level)
     {
         SignIn(false);
@@ -231,6 +249,7 @@ sealed class Walk(ScreenUser user, Action<string>? look = null)
         }
         user.WaitUntilGone("UserLevelUpViewUI");
         Assert.Equal(("Juniper", 7, level), (UserInfo.Inst.accountName, UserInfo.Inst.team.teamTID, UserInfo.Inst.accountLevel.value));
+        Assert.Equal(["Inventory", "Daily", "Missions"], new[] { "Inventory", "Daily", "Missions", "Trophies", "Friends", "Market" }.Where(door => user.Sees(door + "/New")));
         Look("lobby-again");
     }
 }

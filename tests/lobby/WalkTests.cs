@@ -1,24 +1,21 @@
 using Engine;
 using Server;
+using SkiaSharp;
 using Tests.App;
 using Tests.Driver;
 
 namespace Tests.Lobby;
 
 /// <summary>A new player's way with a client and servers of their own.</summary>
-public sealed class WalkTests : IDisposable
+public sealed class WalkTests : WorldTest
 {
-    readonly TestWorld world = new();
-
-    public void Dispose() => world.Dispose();
-
     [Fact]
     public void A_new_player_finds_his_way_and_everything_as_he_left_it()
     {
         var player = world.Enter("Juniper");
         player.Do(() =>
         {
-            var walk = new Walk(OtherSide.user);
+            var walk = new Walk(user, ComesToRest);
             walk.SignIn(true);
             walk.FoundTeam();
             walk.LookAround();
@@ -26,9 +23,23 @@ public sealed class WalkTests : IDisposable
             walk.SeeAnotherUser(UserInfo.Inst.accountID);
             walk.ChangeOptions(Option.Language.Type.SPA);
         });
-        Assert.Equal(1, world.Server(() => Driver.ServerSide.db.Run($"UPDATE account SET exp = {UserLevelTBL.GetMinExpFromLevel(3)}")));
-        player.Do(() => new Walk(OtherSide.user).ComeBack(3));
+        world.Server(() =>
+        {
+            Walk.StayAway(Driver.ServerSide.db, 3);
+            return 0;
+        });
+        player.Do(() => new Walk(user).ComeBack(3));
     }
+
+    /// <summary>A screen on which something changes all the time is drawn all the time. Only the ticker may.</summary>
+    static void ComesToRest(string screen) => user.Until($"'{screen}' comes to rest", () =>
+    {
+        var (changes, ticker) = (World.changes, Ticker());
+        World.Step(0.02f);
+        return World.changes == changes || Ticker() != ticker;
+    });
+
+    static float Ticker() => MainBottomUI.instance?.label_Msg?.transform.localPosition.X ?? 0;
 }
 
 /// <summary>The same way in the real window: each screen is written to artifacts/, to be looked at.</summary>
@@ -45,8 +56,10 @@ public sealed class WalkPictures : WindowTest
         (Option.Language.system, Option.Language.player) = (language, language);
         using var servers = new TestServers(home);
         int shown = 0;
-        var walk = new Walk(new ScreenUser(servers.Step), screen =>
+        var user = new ScreenUser(servers.Step);
+        var walk = new Walk(user, screen =>
         {
+            if (screen == "lobby-changed" && language == Option.Language.Type.ENG) CaptureForReadme(user);
             string name = $"walk-{language}-{++shown:d2}-{screen}".ToLower();
             if (screen is "lobby" or "clubs" or "modes" or "profile" or "options-sound") CaptureInAllSizes(name);
             else Capture(name).Dispose();
@@ -57,7 +70,19 @@ public sealed class WalkPictures : WindowTest
         walk.ChangeProfile();
         walk.SeeAnotherUser(UserInfo.Inst.accountID);
         walk.ChangeOptions(next);
-        servers.db.Run($"UPDATE account SET exp = {UserLevelTBL.GetMinExpFromLevel(2)}");
+        Walk.StayAway(servers.db, 2);
         walk.ComeBack(2);
+    }
+
+    /// <summary>The lobby with news passing by, in a small file: docs/lobby.png is a copy of artifacts/lobby.png.</summary>
+    void CaptureForReadme(ScreenUser user)
+    {
+        AppScene.Load(SceneType.MainMenuScene, true);
+        user.Until("news pass by", () => MainBottomUI.instance!.label_Msg is { text.Length: > 0 } news && news.transform.localPosition.X is < -200 and > -250);
+        using var picture = Capture("lobby");
+        using var pixels = picture.PeekPixels();
+        using var opaque = new SKPixmap(pixels.Info.WithAlphaType(SKAlphaType.Opaque), pixels.GetPixels(), pixels.RowBytes);
+        using var small = opaque.Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.AllFilters, 9))!;
+        File.WriteAllBytes(Path.Combine(Artifacts(), "lobby.png"), small.ToArray());
     }
 }

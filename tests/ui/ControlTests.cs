@@ -78,6 +78,14 @@ public class ControlTests : PanelTest
         Input.PointerMoved(new(640, 600));
         Frames(1);
         Assert.Equal((SelectionState.Normal, green), (tab.state, label.color));
+        // A press that is taken back changes nothing either.
+        Input.FingerDown(0, new(640, 360));
+        Frames(1);
+        Input.FingerMoved(0, new(640, 600));
+        Frames(1);
+        Input.FingerUp(0, new(640, 600));
+        Frames(1);
+        Assert.Equal(green, label.color);
         tab.gameObject.SetActive(false);
         tab.gameObject.SetActive(true);
         Assert.Equal(green, label.color);

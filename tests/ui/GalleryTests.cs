@@ -27,7 +27,7 @@ public class GalleryTests : WindowTest
         }
         MessagePopupUI.Open(MsgType.Buy, null, "Pack", "Ten cards, one of them of grade 4 or better.", MoneyType.Cash, 300);
         ToastPopupUI.Open("Not open yet. Come back after the season.", 60);
-        Frames(3);
+        Frames(10);
         CaptureInAllSizes("widgets-popups");
         Assert.True(MessagePopupUI.main!.group_Buy.activeInHierarchy);
     }

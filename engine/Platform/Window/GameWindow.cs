@@ -10,6 +10,7 @@ public sealed class GameWindow : IPlatform, IDisposable
 {
     // An undrawn window may lose its picture when it is uncovered.
     const double frameTime = 1 / 62.5, redrawAfter = 0.25;
+    const float mostOfScreen = 0.9f;
 
     readonly FrameRenderer renderer;
     long drawnChanges = -1;
@@ -91,7 +92,8 @@ public sealed class GameWindow : IPlatform, IDisposable
     {
         WindowInput.Poll();
         if (Raylib.WindowShouldClose()) Host.Quit();
-        windowSize = new(Math.Max(1, Raylib.GetScreenWidth()), Math.Max(1, Raylib.GetScreenHeight()));
+        // A window in the task bar has no size, but what is in it keeps its places.
+        if (Raylib.GetScreenWidth() > 0 && Raylib.GetScreenHeight() > 0) windowSize = new(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
         if (Raylib.IsWindowFocused() != hadFocus) World.Focus(hadFocus = !hadFocus);
         if (Raylib.IsWindowMinimized() != wasMinimized) World.Pause(wasMinimized = !wasMinimized);
     }
@@ -100,6 +102,7 @@ public sealed class GameWindow : IPlatform, IDisposable
     public void Frame(float seconds)
     {
         World.Step(seconds);
+        if (Input.WentDown(Key.F11)) Raylib.ToggleBorderlessWindowed();
         Poll();
         double now = Clock.preciseRealTime;
         if (World.changes == drawnChanges && !StepPlaces.isMoving && now - drawnAt < redrawAfter && now >= drawnAt && renderer.windowSize == windowSize || wasMinimized) return;
@@ -119,13 +122,29 @@ public sealed class GameWindow : IPlatform, IDisposable
         Raylib.SwapScreenBuffer();
     }
 
-    static void Save(string file)
+    unsafe void Save(string file)
     {
         if (Path.GetDirectoryName(Path.GetFullPath(file)) is { } folder) Directory.CreateDirectory(folder);
-        var image = Raylib.LoadImageFromScreen();
+        int width = (int)windowSize.X, height = (int)windowSize.Y;
+        var image = new Raylib_cs.Image { Data = Rlgl.ReadScreenPixels(width, height), Width = width, Height = height, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8 };
         bool written = Raylib.ExportImage(image, file);
         Raylib.UnloadImage(image);
         if (!written) Log.Error($"the picture can't be written to {file}");
+    }
+
+    /// <summary>Where the desktop shows everything larger, the window is larger too, as far as the screen has room.</summary>
+    public void GrowWithDesktop()
+    {
+        // There one unit of a window is already several pixels.
+        if (OperatingSystem.IsMacOS()) return;
+        int monitor = Raylib.GetCurrentMonitor();
+        var screen = new Vector2(Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
+        float scale = Math.Min(Raylib.GetWindowScaleDPI().X, mostOfScreen * Math.Min(screen.X / windowSize.X, screen.Y / windowSize.Y));
+        if (scale <= 1) return;
+        var size = windowSize * scale;
+        var corner = Raylib.GetMonitorPosition(monitor) + (screen - size) / 2;
+        Resize((int)size.X, (int)size.Y);
+        Raylib.SetWindowPosition((int)corner.X, (int)corner.Y);
     }
 
     /// <summary>Gives the window another size, as a player does by its edges.</summary>

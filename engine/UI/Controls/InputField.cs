@@ -3,18 +3,19 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>A line of text to type into.</summary>
-public class InputField : Selectable, IPointerClick
+/// <summary>A line of text to type into. Part of it can be selected, with Shift and the arrows or by pulling over it.</summary>
+public class InputField : Selectable, IPointerClick, IBeginDrag, IDrag
 {
-    const float firstRepeat = 0.4f, nextRepeat = 0.04f, blink = 0.5f;
+    const float firstRepeat = 0.4f, nextRepeat = 0.04f, blink = 0.5f, doubleClick = 0.4f, selectedAlpha = 0.25f;
 
     string content = "";
     Text? line;
     Graphic? hint;
-    RectTransform? caret;
-    int caretAt, firstShown;
+    RectTransform? caret, marker;
+    // The selection reaches from the caret to the place where it was begun.
+    int caretAt, heldAt, firstShown;
     Key repeating;
-    double repeatAt, caretSince;
+    double repeatAt, caretSince, clickedAt = double.MinValue;
     float room;
 
     /// <summary>The field that is typed into.</summary>
@@ -37,33 +38,71 @@ public class InputField : Selectable, IPointerClick
         get => content;
         set
         {
-            value = Cut(value ?? "");
+            value ??= "";
+            if (characterLimit > 0) value = Cut(value, characterLimit);
             if (content == value) return;
             content = value;
-            caretAt = isFocused ? Math.Min(caretAt, value.Length) : value.Length;
+            caretAt = heldAt = isFocused ? Math.Min(caretAt, value.Length) : value.Length;
             Show();
             onValueChanged.Invoke(value);
         }
     }
 
     /// <summary>The number of characters before the caret.</summary>
-    public int caretPosition { get => caretAt; set { caretAt = Math.Clamp(value, 0, content.Length); Show(); } }
+    public int caretPosition { get => caretAt; set => MoveCaret(value, false); }
+    public string selectedText => content[Math.Min(caretAt, heldAt)..Math.Max(caretAt, heldAt)];
+
+    public void Select(int from, int to)
+    {
+        MoveCaret(from, false);
+        MoveCaret(to, true);
+    }
+
+    void MoveCaret(int to, bool selects)
+    {
+        caretAt = Math.Clamp(to, 0, content.Length);
+        if (!selects) heldAt = caretAt;
+        Show();
+    }
 
     protected override bool isChosen => isFocused;
 
-    string Cut(string value)
+    /// <summary>No longer than the limit, and never half a character.</summary>
+    static string Cut(string value, int length)
     {
-        if (characterLimit <= 0 || value.Length <= characterLimit) return value;
-        int length = characterLimit;
-        if (char.IsHighSurrogate(value[length - 1])) length--;
-        return value[..length];
+        if (value.Length <= length) return value;
+        if (length > 0 && char.IsHighSurrogate(value[length - 1])) length--;
+        return value[..Math.Max(0, length)];
+    }
+
+    public override void OnPointerDown(PointerEvent e)
+    {
+        base.OnPointerDown(e);
+        if (isFocused) MoveCaret(CharacterAt(e.position), Input.IsHeld(Key.Shift));
     }
 
     public virtual void OnPointerClick(PointerEvent e)
     {
         if (!isActiveAndEnabled || !IsInteractable()) return;
+        if (!isFocused)
+        {
+            Focus();
+            caretPosition = CharacterAt(e.position);
+        }
+        if (Clock.preciseRealTime - clickedAt < doubleClick) Select(0, content.Length);
+        clickedAt = Clock.preciseRealTime;
+    }
+
+    public virtual void OnBeginDrag(PointerEvent e)
+    {
+        if (isFocused) return;
         Focus();
-        caretPosition = CharacterAt(e.position);
+        caretPosition = CharacterAt(e.pressPosition);
+    }
+
+    public virtual void OnDrag(PointerEvent e)
+    {
+        if (isFocused) MoveCaret(CharacterAt(e.position), true);
     }
 
     /// <summary>Begins typing, at the end of the text.</summary>
@@ -73,7 +112,7 @@ public class InputField : Selectable, IPointerClick
         EventSystem.current?.Select(gameObject);
         isFocused = true;
         focused = this;
-        caretAt = content.Length;
+        caretAt = heldAt = content.Length;
         caretSince = Clock.preciseRealTime;
         UpdateState();
         Show();
@@ -91,7 +130,7 @@ public class InputField : Selectable, IPointerClick
     {
         isFocused = false;
         if (focused == this) focused = null;
-        firstShown = 0;
+        (firstShown, heldAt) = (0, caretAt);
         UpdateState();
         Show();
     }
@@ -111,19 +150,30 @@ public class InputField : Selectable, IPointerClick
     {
         if (!isFocused) return;
         if (Input.typedText.Count > 0) Insert(string.Concat(Input.typedText));
-        if (Input.IsHeld(Key.Control) && Input.WentDown(Key.V)) Insert(Host.platform?.clipboard ?? "");
-        if (Strikes(Key.Backspace) && caretAt > 0) Remove(Before(caretAt), caretAt);
-        if (Strikes(Key.Delete) && caretAt < content.Length) Remove(caretAt, After(caretAt));
-        if (Strikes(Key.Left)) caretPosition = Before(caretAt);
-        if (Strikes(Key.Right)) caretPosition = After(caretAt);
-        if (Input.WentDown(Key.Home)) caretPosition = 0;
-        if (Input.WentDown(Key.End)) caretPosition = content.Length;
+        // Some keyboards type characters with the key that means Control.
+        else if (Input.IsHeld(Key.Control)) Command();
+        if (Strikes(Key.Backspace)) Remove(Before(caretAt), caretAt);
+        if (Strikes(Key.Delete)) Remove(caretAt, After(caretAt));
+        bool selects = Input.IsHeld(Key.Shift), leaves = !selects && caretAt != heldAt;
+        if (Strikes(Key.Left)) MoveCaret(leaves ? Math.Min(caretAt, heldAt) : Before(caretAt), selects);
+        if (Strikes(Key.Right)) MoveCaret(leaves ? Math.Max(caretAt, heldAt) : After(caretAt), selects);
+        if (Input.WentDown(Key.Home)) MoveCaret(0, selects);
+        if (Input.WentDown(Key.End)) MoveCaret(content.Length, selects);
         if (Input.WentDown(Key.Enter))
         {
             EndEdit();
             return;
         }
         Blink();
+    }
+
+    void Command()
+    {
+        if (Input.WentDown(Key.A)) Select(0, content.Length);
+        if (Input.WentDown(Key.V)) Insert(Host.platform?.clipboard ?? "");
+        if (!Input.WentDown(Key.C) && !Input.WentDown(Key.X) || caretAt == heldAt) return;
+        if (Host.platform != null) Host.platform.clipboard = selectedText;
+        if (Input.WentDown(Key.X)) Remove(caretAt, caretAt);
     }
 
     /// <summary>Went down, or is held long enough to count again.</summary>
@@ -146,20 +196,26 @@ public class InputField : Selectable, IPointerClick
         return before;
     }
 
+    /// <summary>Puts a text in place of the selection.</summary>
     void Insert(string typed)
     {
         typed = string.Concat(typed.Where(c => digitsOnly ? char.IsAsciiDigit(c) : !char.IsControl(c)));
-        if (characterLimit > 0 && typed.Length > characterLimit - content.Length) typed = typed[..Math.Max(0, characterLimit - content.Length)];
-        if (typed.Length == 0) return;
-        Edit(content.Insert(caretAt, typed), caretAt + typed.Length);
+        int from = Math.Min(caretAt, heldAt), to = Math.Max(caretAt, heldAt);
+        if (characterLimit > 0) typed = Cut(typed, characterLimit - content.Length + to - from);
+        if (typed.Length > 0) Edit(content[..from] + typed + content[to..], from + typed.Length);
     }
 
-    void Remove(int from, int to) => Edit(content.Remove(from, to - from), from);
+    /// <summary>Takes out the selection, or without one these characters.</summary>
+    void Remove(int from, int to)
+    {
+        if (caretAt != heldAt) (from, to) = (Math.Min(caretAt, heldAt), Math.Max(caretAt, heldAt));
+        if (from < to) Edit(content.Remove(from, to - from), from);
+    }
 
     void Edit(string value, int caretAfter)
     {
         content = value;
-        caretAt = caretAfter;
+        caretAt = heldAt = caretAfter;
         Show();
         onValueChanged.Invoke(value);
     }
@@ -199,20 +255,29 @@ public class InputField : Selectable, IPointerClick
         if (!isFocused)
         {
             caret?.gameObject.SetActive(false);
+            marker?.gameObject.SetActive(false);
             return;
         }
-        if (caret == null)
-        {
-            caret = new GameObject("Caret", line!.transform).AddComponent<RectTransform>();
-            caret.gameObject.AddComponent<Image>().raycastTarget = false;
-            caret.anchorMin = caret.anchorMax = line.rectTransform.pivot;
-            caret.pivot = new(0.5f, 0);
-        }
-        caret.GetComponent<Image>()!.color = line!.color;
-        caret.sizeDelta = new(2, line.fontSize * 1.2f);
-        caret.anchoredPosition = line.CaretAt(caretAt - firstShown);
+        caret ??= Bar("Caret", 0.5f);
+        marker ??= Bar("Selection", 0);
+        Vector2 at = line!.CaretAt(caretAt - firstShown), held = line.CaretAt(Math.Clamp(heldAt - firstShown, 0, line.text.Length));
+        float height = line.fontSize * 1.2f;
+        (caret.anchoredPosition, caret.sizeDelta) = (at, new(2, height));
+        (marker.anchoredPosition, marker.sizeDelta) = (Vector2.Min(at, held), new(MathF.Abs(at.X - held.X), height));
+        caret.GetComponent<Image>()!.color = line.color;
+        marker.GetComponent<Image>()!.color = line.color.WithAlpha(line.color.a * selectedAlpha);
         caretSince = Clock.preciseRealTime;
         caret.gameObject.SetActive(true);
+        marker.gameObject.SetActive(caretAt != heldAt);
+    }
+
+    RectTransform Bar(string name, float pivot)
+    {
+        var made = new GameObject(name, line!.transform).AddComponent<RectTransform>();
+        made.gameObject.AddComponent<Image>().raycastTarget = false;
+        made.anchorMin = made.anchorMax = line.rectTransform.pivot;
+        made.pivot = new(pivot, 0);
+        return made;
     }
 
     /// <summary>Another width holds another part of the text.</summary>

@@ -96,7 +96,8 @@ public class Selectable : Component, IPointerDown, IPointerUp, IPointerEnter, IP
         if (look == null && labelLook == null) return;
         var (from, to) = (targetGraphic?.stateColor ?? default, look?[state] ?? Color.white);
         var (labelFrom, labelTo) = (label?.stateColor ?? default, labelLook?[state] ?? Color.white);
-        float fade = instant || !isActiveAndEnabled ? 0 : (look ?? labelLook)!.fade;
+        // A press answers at once, or a short one would hardly show.
+        float fade = instant || !isActiveAndEnabled || state == SelectionState.Pressed ? 0 : (look ?? labelLook)!.fade;
         fading = Tween.Run(this, fade, t =>
         {
             if (targetGraphic != null && look != null) targetGraphic.stateColor = Color.Lerp(from, to, t);

@@ -31,7 +31,13 @@ public abstract class SceneProtocol<T>(string logKeyword, string sceneName) wher
         table.Register(PROTOCOL_TYPE.E_LOAD_USERDATA, r => onLoaded(GProtocol.OnRecv_E_LOAD_USERDATA(r)));
         table.Register(PROTOCOL_TYPE.E_LOAD_PLAYERDATA, r => onLoaded(GProtocol.OnRecv_E_LOAD_PLAYERDATA(r)));
         table.Register(PROTOCOL_TYPE.E_LOAD_ITEMDATA, r => onLoaded(GProtocol.OnRecv_E_LOAD_ITEMDATA(r)));
-        table.Register(PROTOCOL_TYPE.E_LOAD_NOTIFYDATA, r => onLoaded(GProtocol.OnRecv_E_LOAD_NOTIFYDATA(r)));
+        table.Register(PROTOCOL_TYPE.E_LOAD_NOTIFYDATA, r =>
+        {
+            var result = GProtocol.OnRecv_E_LOAD_NOTIFYDATA(r);
+            // The top bar stays from login to login, with its badge.
+            GameNotiIconUIs.Refresh();
+            onLoaded(result);
+        });
         table.Register(PROTOCOL_TYPE.E_LOAD_CRMDATA, r => onLoaded(GProtocol.OnRecv_E_LOAD_CRMDATA(r)));
     }
 

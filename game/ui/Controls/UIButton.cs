@@ -25,11 +25,14 @@ public class UIButton : Button, IStateHandler
     public List<ColorOptions>? mColorOptions = [];
     public bool mUseTween = true;
     readonly PressFeedback feedback;
+    /// <summary>The screen shows it as pressed, as the chosen one of several: a touch of the user's doesn't end that.</summary>
+    bool isMarked;
 
     public UIButton() => feedback = new(this);
 
     public void UpdateState(State state, bool applyChild)
     {
+        isMarked = state == State.Pressed;
         mColorOptions?.ForEach(o => o.UpdateState(state));
         if (applyChild) UIUtil.UpdateChildState(transform, state, true);
     }
@@ -40,7 +43,16 @@ public class UIButton : Button, IStateHandler
         if (applyChild) UIUtil.UpdateChildState(transform, state, true);
     }
 
-    protected override void OnStart() => feedback.Begin(SelectionState.Normal, mColorOptions, mUseTween);
+    void ShowMark()
+    {
+        if (isMarked) mColorOptions?.ForEach(static o => o.UpdateState(State.Pressed));
+    }
+
+    protected override void OnStart()
+    {
+        feedback.Begin(SelectionState.Normal, mColorOptions, mUseTween);
+        ShowMark();
+    }
 
     protected override void DoStateTransition(SelectionState state, bool instant)
     {
@@ -51,6 +63,7 @@ public class UIButton : Button, IStateHandler
     protected override void OnDisabled()
     {
         feedback.Rest(SelectionState.Normal, mColorOptions);
+        ShowMark();
         base.OnDisabled();
     }
 
@@ -64,6 +77,7 @@ public class UIButton : Button, IStateHandler
     {
         base.OnPointerUp(e);
         OnEvent(SelectionState.Normal);
+        ShowMark();
     }
 
     public void OnEvent(SelectionState state) => feedback.Show(state, mColorOptions, mUseTween);

@@ -8,6 +8,20 @@ public class PopupFrameUI : Component
     public UIEvent onClickClose = new();
     PopupFrameRC? frameRc;
 
+    protected override void OnWake() => gameObject.GetOrAdd<SoftOpening>();
+
+    /// <summary>The popup is gone at once, but the screen behind it doesn't jump back to full light.</summary>
+    protected override void OnDisabled()
+    {
+        if (frameRc?.GetComponent<Image>() is not { } shade || transform.parent is not { gameObject.activeInHierarchy: true } layer) return;
+        var left = new GameObject("Shade", layer).AddComponent<Image>();
+        left.rectTransform.Stretch();
+        left.transform.siblingIndex = transform.siblingIndex;
+        left.raycastTarget = false;
+        var color = shade.color;
+        Tween.Run(left, 0.15f, t => left.color = color.WithAlpha(color.a * (1 - t)), done: left.gameObject.Destroy, realTime: true);
+    }
+
     static string Path(Type type) => type switch
     {
         Type.Small => "UIs/In_Frames/PopupFrameRC_S",

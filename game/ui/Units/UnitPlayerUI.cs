@@ -76,7 +76,10 @@ public class UnitPlayerUI : UnitUI
     {
         bool isShown = enchant is >= 0 and <= maxEnchant;
         UIUtil.SetActive(text, isShown);
-        if (isShown) UIUtil.SetText(text, Digits.Plus(enchant));
+        if (!isShown) return;
+        UIUtil.SetText(text, Digits.Plus(enchant));
+        // A label may show nothing, or less, for a card that was never raised.
+        (text as Tarq.UI.UILabel)?.SetColorOption(Math.Min(enchant, 1));
     }
 
     public void SetPlayerPhoto(PlayerData? data)

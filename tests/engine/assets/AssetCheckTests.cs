@@ -21,6 +21,8 @@ public class AssetCheckTests : EngineTest
         int layouts = 0;
         foreach (string path in Files("UIs"))
         {
+            // What leaves its class to the layouts that use it is checked with them.
+            if (Encoding.UTF8.GetString(Assets.Read(path + ".xml")!).Contains("component=\"{")) continue;
             var made = Assets.Load<GameObject>(path);
             if (made == null) continue;
             layouts++;

@@ -68,6 +68,24 @@ public class PainterTests : EngineTest
     }
 
     [Fact]
+    public void A_turned_mask_cuts_along_its_edges()
+    {
+        var window = Box(root, 100, 100, 100, 100, "#00000000");
+        window.rectTransform.pivot = new(0.5f, 0.5f);
+        window.rectTransform.anchoredPosition = new(200, -200);
+        window.transform.localEulerAngles = new(0, 0, 45);
+        window.gameObject.AddComponent<Mask>();
+        var inner = Box(window.gameObject, 0, 0, 400, 400, "#fff");
+        inner.rectTransform.pivot = inner.rectTransform.anchorMin = inner.rectTransform.anchorMax = new(0.5f, 0.5f);
+        inner.rectTransform.anchoredPosition = default;
+        inner.transform.eulerAngles = default;
+        Painted();
+        var corners = painter.list.vertices[..painter.list.count];
+        Assert.NotEmpty(corners);
+        Assert.All(corners, v => Assert.InRange(MathF.Abs(v.position.X - 200) + MathF.Abs(v.position.Y - 200), 70, 71));
+    }
+
+    [Fact]
     public void A_bar_shows_the_filled_part()
     {
         var bar = Box(root, 0, 0, 100, 10, "#fff");

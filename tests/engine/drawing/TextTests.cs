@@ -28,6 +28,13 @@ public class TextTests : EngineTest
     [InlineData("한국어 단어", 70, "한국어 |단어")]
     [InlineData("日本語です。", 102, "日本語で|す。")]
     [InlineData("「日本」語", 62, "「日|本」語")]
+    [InlineData("「野球」を見る", 62, "「野|球」を|見る")]
+    [InlineData("試合は“延長”へ", 82, "試合は|“延長”へ")]
+    [InlineData("打率50％です", 70, "打率|50％で|す")]
+    [InlineData("比賽在晚上開始。", 62, "比賽在|晚上開|始。")]
+    [InlineData("선수의 계약이 끝났습니다", 130, "선수의 계약이 |끝났습니다")]
+    [InlineData("play-by-play", 70, "play-|by-play")]
+    [InlineData("1-0 win", 40, "1-0 |win")]
     [InlineData("WWWWWW", 40, "WW|WW|WW")]
     [InlineData("<b>two</b> words", 60, "two |words")]
     [InlineData("", 60, "")]
@@ -63,6 +70,24 @@ public class TextTests : EngineTest
         // Figures stand 46 apart on a height of 60; the last one needs no room after it.
         (text.numerals, text.fontSize, text.text) = (true, 60, "91");
         Assert.Equal(new Vector2(86, 60), text.Measure(0));
+    }
+
+    [Fact]
+    public void A_text_shrinks_until_it_fits_and_before_a_word_is_cut()
+    {
+        var text = Make("Entrenamiento", 80);
+        (text.bestFit, text.rectTransform.height) = (true, 60);
+        Assert.Equal(1, LinesOf(text));
+        text.text = "Entrenamiento de pretemporada";
+        Assert.Equal(3, LinesOf(text));
+        text.minSize = 20;
+        Assert.True(LinesOf(text) > 3);
+
+        static int LinesOf(Text text)
+        {
+            Vector2 first = text.CaretAt(0), last = text.CaretAt(text.text.Length);
+            return 1 + (int)MathF.Round((first.Y - last.Y) / (text.fontSize * 0.8f));
+        }
     }
 
     [Fact]

@@ -1,0 +1,38 @@
+/// <summary>
+/// Comes up softly whenever it is shown: it brightens, and what stands on it grows the last bit. What fills it, as a shade
+/// does, stays as it is. Its objects may still be made while it opens.
+/// </summary>
+public sealed class SoftOpening : Component
+{
+    const float seconds = 0.15f, smallest = 0.97f;
+
+    /// <summary>Off for whole screens, which only brighten.</summary>
+    public bool grows = true;
+
+    protected override void OnEnabled()
+    {
+        var light = gameObject.GetOrAdd<CanvasGroup>();
+        Tween.Run(this, seconds, t =>
+        {
+            light.alpha = t;
+            if (grows) Grow(transform, smallest + (1 - smallest) * t);
+        }, Ease.OutCubic, realTime: true);
+    }
+
+    /// <summary>Hidden half open, it is whole when somebody looks at it.</summary>
+    protected override void OnDisabled()
+    {
+        if (GetComponent<CanvasGroup>() is { } light) light.alpha = 1;
+        if (grows) Grow(transform, 1);
+    }
+
+    static void Grow(Transform panel, float size)
+    {
+        for (int i = 0; i < panel.childCount; i++)
+        {
+            if (panel[i] is not RectTransform part) continue;
+            if (part.anchorMin == Vector2.Zero && part.anchorMax == Vector2.One) Grow(part, size);
+            else part.localScale = new(size, size, 1);
+        }
+    }
+}

@@ -1,0 +1,12 @@
+namespace Tests.Driver;
+
+/// <summary>A test with servers and players of its own.</summary>
+public abstract class WorldTest : IDisposable
+{
+    protected readonly TestWorld world = new();
+
+    /// <summary>The person at the screen, for what is done in his game.</summary>
+    protected static ScreenUser user => OtherSide.user;
+
+    public void Dispose() => world.Dispose();
+}
