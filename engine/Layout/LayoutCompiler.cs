@@ -337,8 +337,9 @@ sealed class LayoutCompiler
         {
             if (found != null || isMissing) return found;
             found = Assets.Load(s.value, type);
-            if (isMissing = found == null) s.writer.Error($"{s.name}: there is no {type.Name} '{s.value}'");
-            return found;
+            if (!(isMissing = found == null)) return found;
+            s.writer.Error($"{s.name}: there is no {type.Name} '{s.value}'");
+            return found = StandIns.Asset(type);
         };
     }
 }

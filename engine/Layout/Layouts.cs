@@ -31,7 +31,10 @@ public static class Layouts
     {
         string key = path.ToLowerInvariant();
         if (plans.TryGetValue(key, out var known)) return known;
-        return plans[key] = LayoutFile.Read(path) is { } root ? LayoutCompiler.Compile(root) : null;
+        int faults = Markup.faults;
+        var plan = LayoutFile.Read(path) is { } root ? LayoutCompiler.Compile(root) : null;
+        if (plan != null) plan.isFaulty = Markup.faults != faults;
+        return plans[key] = plan;
     }
 
     internal static bool IsTextId(string value, out int id)

@@ -34,7 +34,14 @@ sealed class Markup(string tag, string file, int line, Markup? above)
 
     public string? this[string name] => settings.Find(s => s.name == name)?.value;
 
-    public void Error(string what) => Log.Fault($"{file}({line}): {what}");
+    /// <summary>How many faults were found in all files so far.</summary>
+    public static int faults { get; private set; }
+
+    public void Error(string what)
+    {
+        faults++;
+        Log.Fault($"{file}({line}): {what}");
+    }
 
     public void Become(Markup other) => became = other;
 

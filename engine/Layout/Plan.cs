@@ -31,6 +31,10 @@ sealed class Plan(string name, bool isRect, Markup markup)
     // Numbers in the order of the file, so that all below an object lie between its first and last.
     public int firstObject, lastObject, firstPiece, lastPiece;
     Binding[]? all;
+    bool lacksSomething;
+
+    /// <summary>Something in the file is wrong, so controls may be missing.</summary>
+    public bool isFaulty { get => lacksSomething || parent?.isFaulty == true; set => lacksSomething = value; }
 
     public Binding[] allBindings => all ??= [.. Collect()];
 
@@ -109,6 +113,7 @@ sealed class Built(Plan root, Built? outer)
             try { binding.Apply(this); }
             catch (Exception e) { binding.writer.Error(e.GetBaseException().ToString()); }
         }
+        if (root.isFaulty) foreach (var c in pieces) if (c != null) StandIns.Fill(c);
     }
 }
 

@@ -11,7 +11,8 @@ public class ControlTests : CanvasTest
         var button = Clicking(Box("a", canvas, 0, 0, 100, 100), () => seen.Add("click"));
         var image = button.targetGraphic!;
         image.color = new(1, 1, 1, 0.5f);
-        button.colors = new() { normal = new(0.1f, 0, 0), highlighted = new(0.2f, 0, 0), pressed = new(0.3f, 0, 0), disabled = new(0.5f, 0, 0), fade = 0.1f };
+        button.colors = new() { normal = new(0.1f, 0, 0), highlighted = new(0.2f, 0, 0), pressed = new(0.3f, 0, 0), selected = new(0.4f, 0, 0), disabled = new(0.5f, 0, 0), fade = 0.1f };
+        button.ring = Box("ring", button.transform, 0, 0, 10, 10).GetComponent<Image>()!;
         Assert.Equal(0.1f, image.stateColor.r);
         Press(50, 50);
         Frames(1);
@@ -20,7 +21,11 @@ public class ControlTests : CanvasTest
         Frames(2);
         Assert.InRange(image.stateColor.r, 0.21f, 0.29f);
         Frames(10);
-        Assert.Equal(0.2f, image.stateColor.r);
+        Assert.Equal((0.2f, false), (image.stateColor.r, button.ring.enabled));
+        button.selected = true;
+        Frames(10);
+        Assert.Equal((0.4f, true), (image.stateColor.r, button.ring.enabled));
+        button.selected = false;
         button.interactable = false;
         Click(50, 50);
         Frames(10);

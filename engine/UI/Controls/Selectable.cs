@@ -26,12 +26,15 @@ public class Selectable : Component, IPointerDown, IPointerUp, IPointerEnter, IP
     bool usable = true, isPressed, isEntered, isAway;
     StateColors? look, labelLook;
     Routine? fading;
+    Graphic? mark;
 
     public Graphic? targetGraphic { get; set; }
     public StateColors? colors { get => look; set { look = value; ShowState(true); } }
     /// <summary>A label that changes its colour with the state.</summary>
     public Graphic? label { get; set; }
     public StateColors? labelColors { get => labelLook; set { labelLook = value; ShowState(true); } }
+    /// <summary>Shown only while the control is selected.</summary>
+    public Graphic? ring { get => mark; set { mark = value; ShowState(true); } }
 
     public bool interactable
     {
@@ -93,6 +96,7 @@ public class Selectable : Component, IPointerDown, IPointerUp, IPointerEnter, IP
     {
         fading?.Stop();
         fading = null;
+        if (mark != null) mark.enabled = state == SelectionState.Selected;
         if (look == null && labelLook == null) return;
         var (from, to) = (targetGraphic?.stateColor ?? default, look?[state] ?? Color.white);
         var (labelFrom, labelTo) = (label?.stateColor ?? default, labelLook?[state] ?? Color.white);
@@ -152,7 +156,12 @@ public class Selectable : Component, IPointerDown, IPointerUp, IPointerEnter, IP
 
 public class Button : Selectable, IPointerClick
 {
+    bool chosen;
+
     public UIEvent onClick { get; } = new();
+    /// <summary>Shown as the chosen one of several.</summary>
+    public bool selected { get => chosen; set { chosen = value; UpdateState(); } }
+    protected override bool isChosen => chosen;
 
     public virtual void OnPointerClick(PointerEvent e)
     {

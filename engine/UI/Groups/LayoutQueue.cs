@@ -81,12 +81,16 @@ public static class LayoutQueue
 
     static void Rebuild(Transform root)
     {
-        // Heights may depend on widths, so the widths are settled first.
-        for (int axis = 0; axis < 2; axis++)
+        try
         {
-            Measure(root, axis);
-            Place(root, axis);
+            // Heights may depend on widths, so the widths are settled first.
+            for (int axis = 0; axis < 2; axis++)
+            {
+                Measure(root, axis);
+                Place(root, axis);
+            }
         }
+        catch (Exception e) { Log.Exception(e); }
     }
 
     static void Measure(Transform at, int axis)

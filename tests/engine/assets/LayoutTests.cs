@@ -235,6 +235,23 @@ public class LayoutTests : AssetTest
     }
 
     [Fact]
+    public void What_a_faulty_layout_lacks_is_there_unseen()
+    {
+        Put("UIs/Bad.xml", """
+            <Panel component="PanelForTest">
+              <Txt field="label_Title"/>
+              <Image sprite="Common/nothing"/>
+            </Panel>
+            """);
+        var panel = Assets.Load<GameObject>("UIs/Bad")!.Copy().GetComponent<PanelForTest>()!;
+        panel.label_Title.text = "unseen";
+        Assert.Null(panel.GetInChildren<Text>());
+        // A missing picture is no white box.
+        Assert.Equal("missing", panel.GetInChildren<Image>()!.sprite!.name);
+        Assert.NotEmpty(TakeErrors());
+    }
+
+    [Fact]
     public void A_scene_file_gives_its_objects()
     {
         Put("Scenes/First.xml", """
