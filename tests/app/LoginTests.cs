@@ -52,6 +52,20 @@ public sealed class LoginTests : GameTest
     }
 
     [Fact]
+    public void APhoneSetsItsPlatformUpFirst()
+    {
+        Host.kind = PlatformKind.Android;
+        try
+        {
+            PlayAsGuest();
+            Assert.Contains(Pylon.Provider.Guest, PylonManager.providerTypeList!);
+            Assert.NotNull(Tarqworks.Social.Social.Inst.social);
+            Assert.Equal(Pylon.Setup.Zone.sandbox, Pylon.Setup.zone);
+        }
+        finally { Host.kind = PlatformKind.EditorOnWindows; }
+    }
+
+    [Fact]
     public void ANewVersionTakesTheOldOnesPlaceWithoutARestart()
     {
         using var old = new MemoryStream();

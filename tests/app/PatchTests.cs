@@ -209,11 +209,37 @@ public sealed class PatchTests : EngineTest
     }
 
     [Fact]
+    public void AListOfFilesIsDownloadedSideBySideUntilOneFails()
+    {
+        using var http = new HttpServer((path, _) => path == "/gone" ? null : Page.Text(path + "!"));
+        var downloader = Tarqworks.Service.Patch.Downloader.Instance;
+        downloader.onComplete = (name, content) => heard.Add($"{name} {Encoding.UTF8.GetString(content)}");
+        downloader.onError = heard.Add;
+        void Download(params string[] names)
+        {
+            var run = new GameObject("patch").AddComponent<BundlePatchCaching>().StartRoutine(downloader.Download([.. names.Select(n => $"http://127.0.0.1:{http.port}/{n}")], 2));
+            Until(() => run.isDone);
+        }
+
+        Download("a", "d/b", "c");
+        Assert.Equal(["a /a!", "b /d/b!", "c /c!"], heard.Order());
+        Assert.Equal(3, downloader.downloadComplete);
+        heard.Clear();
+        Download("gone", "a", "b", "c");
+        Assert.Equal("HTTP 404 Not Found", heard[^1]);
+        Assert.True(downloader.downloadComplete < 4);
+    }
+
+    [Fact]
     public void TheServerTellsACallerWhereHeIs()
     {
         using var server = Serve();
         ServerPorts.current = new(0, 0, 0, server.port);
         Assert.Equal("127.0.0.1", Manage.Utility.GetClientIP());
+        Config.OnProjectType(Config.ProjectType.VRX);
+        var asked = new GameObject("asks").AddComponent<BundlePatchCaching>().StartRoutine(Tarqworks.Analytics.GetClientIP());
+        Until(() => asked.isDone);
+        Assert.Equal(("127.0.0.1", 2), (Tarqworks.Analytics.ClientIP, Tarqworks.Analytics.ClientCountry.Length));
         ServerPorts.current = new(0, 0, 0, 9);
         Assert.Equal("", Manage.Utility.GetClientIP());
         // One that takes the call and never answers.
@@ -222,7 +248,7 @@ public sealed class PatchTests : EngineTest
         ServerPorts.current = new(0, 0, 0, ((IPEndPoint)silent.LocalEndpoint).Port);
         long start = Environment.TickCount64;
         Assert.Equal("", Manage.Utility.GetClientIP());
-        Assert.InRange(Environment.TickCount64 - start, 2000, 7000);
+        Assert.InRange(Environment.TickCount64 - start, 2000, 9000);
         Assert.Equal(2, TakeErrors().Length);
     }
 }

@@ -106,7 +106,7 @@ public sealed class GameWindow : IPlatform, IDisposable
         if (Input.WentDown(Key.F11)) Raylib.ToggleBorderlessWindowed();
         Poll();
         double now = Clock.preciseRealTime;
-        if (World.changes == drawnChanges && !StepPlaces.isMoving && now - drawnAt < redrawAfter && now >= drawnAt && renderer.size == windowSize || wasMinimized) return;
+        if (World.changes == drawnChanges && !StepPlaces.isMoving && now - drawnAt < redrawAfter && now >= drawnAt && renderer.windowSize == windowSize || wasMinimized) return;
         Draw();
     }
 
