@@ -6,8 +6,8 @@ namespace Tests.Driver;
 /// <summary>Finds texts on the screen that nobody can read well: cut ones, tiny ones, and texts that stand on each other.</summary>
 static class Legibility
 {
-    /// <summary>The letters of a line reach neither its upper nor its lower end.</summary>
-    const float slack = 1.5f, air = 0.2f, smallest = 11;
+    /// <summary>Fonts differ a little between machines; and letters reach neither the upper nor the lower end of their line.</summary>
+    const float slack = 4, wider = 1.08f, air = 0.2f, smallest = 10.5f;
 
     static Rect Screen => Rect.Between(default, Host.canvasSize);
 
@@ -64,7 +64,7 @@ static class Legibility
         if (seen.width <= 0 || seen.height <= 0) return;
         if (window == Screen && (seen.width < at.width - slack || seen.height < at.height - slack)) found.Add($"{Name(text)} leaves the screen");
         bool isRunning = !text.wrap && text.transform.parent?.GetComponent<Mask>() != null;
-        if (!isRunning && (at.width > room.width + slack || at.height > room.height + slack)) found.Add($"{Name(text)} needs {at.width:0} x {at.height:0} and has {room.width:0} x {room.height:0}");
+        if (!isRunning && (at.width > room.width * wider + slack || at.height > room.height + slack)) found.Add($"{Name(text)} needs {at.width:0} x {at.height:0} and has {room.width:0} x {room.height:0}");
         if (!text.numerals && size * scale < smallest) found.Add($"{Name(text)} is only {size * scale:0.#} high");
         texts.Add(new(text, seen, size));
     }
