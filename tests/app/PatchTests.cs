@@ -122,15 +122,15 @@ public sealed class PatchTests : EngineTest
         Assert.Contains("Web request error", Assert.Single(TakeErrors()));
     }
 
-    /// <summary>Answers every request with half of a bundle, and after a pause with the rest, or not at all.</summary>
-    static async Task ServeHalf(TcpListener listener, byte[] content, bool goesOn)
+    /// <summary>Answers a request with half of a bundle, and when that was seen with the rest, or not at all.</summary>
+    static async Task ServeHalf(TcpListener listener, byte[] content, Task seen, bool goesOn)
     {
         using var client = await listener.AcceptTcpClientAsync();
         var stream = client.GetStream();
         _ = await stream.ReadAsync(new byte[4096]);
         await stream.WriteAsync(Encoding.ASCII.GetBytes($"HTTP/1.1 200 OK\r\nContent-Length: {content.Length}\r\n\r\n"));
         await stream.WriteAsync(content.AsMemory(0, content.Length / 2));
-        await Task.Delay(300);
+        await seen;
         if (goesOn) await stream.WriteAsync(content.AsMemory(content.Length / 2));
     }
 
@@ -142,7 +142,8 @@ public sealed class PatchTests : EngineTest
         byte[] content = new byte[100_000];
         using var listener = new TcpListener(IPAddress.Loopback, 0);
         listener.Start();
-        _ = ServeHalf(listener, content, goesOn);
+        var seen = new TaskCompletionSource();
+        _ = ServeHalf(listener, content, seen.Task, goesOn);
         var list = new PatchDatas(1) { urlRoot = $"http://{listener.LocalEndpoint}", extension = "b" };
         list.AddData(new PatchData { url = "d", name = "slow", hash = Hash128.Of(content).ToString(), bytes = content.Length });
         var infos = new PatchInfos();
@@ -151,8 +152,9 @@ public sealed class PatchTests : EngineTest
         var caching = new GameObject("patch").AddComponent<BundlePatchCaching>();
         caching.Setup(5, 0.1f);
         caching.Apply(infos, new Listener(heard, progress));
+        Until(() => progress.Contains(content.Length / 2));
+        seen.SetResult();
         Until(() => heard.Any(h => h.Contains("error")));
-        Assert.Contains(content.Length / 2, progress);
         // Zeros are no bundle, so the whole file fails too, but as what it is.
         Assert.Equal((goesOn, goesOn), (heard[^1].EndsWith("load failed"), TakeErrors().Length == 1));
         Assert.False(BundleCache.IsCached("slow", Hash128.Of(content)));
