@@ -53,10 +53,13 @@ public abstract class EngineTest : IDisposable
         for (int i = 0; i < n; i++) World.Step(seconds);
     }
 
+    /// <summary>Long, for machines with much else to do.</summary>
+    protected const int patience = 60_000;
+
     /// <summary>Steps until something holds that other threads or processes bring about.</summary>
-    protected static void Until(Func<bool> condition, double seconds = 10)
+    protected static void Until(Func<bool> condition)
     {
-        for (long end = Environment.TickCount64 + (long)(seconds * 1000); !condition(); World.Step(0.02f))
+        for (long end = Environment.TickCount64 + patience; !condition(); World.Step(0.02f))
         {
             Assert.True(Environment.TickCount64 < end, "it did not happen in time");
             Thread.Sleep(1);

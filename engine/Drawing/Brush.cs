@@ -187,7 +187,12 @@ sealed class Brush(Atlas atlas, DrawList list)
         int width = (int)MathF.Round(size.X * scale), height = (int)MathF.Round(size.Y * scale);
         bool lasts = graphic!.lastSize == (width, height);
         graphic.lastSize = (width, height);
-        if (!lasts || !isExact || scale != sharpScale || width * height > largestPanel) return false;
+        if (!isExact || scale != sharpScale || width * height > largestPanel) return false;
+        if (!lasts)
+        {
+            isSettling = true;
+            return false;
+        }
         var slot = atlas.Panel(sprite, image, width, height, scale);
         if (slot.isEmpty) return false;
         float texel = 1f / atlas.size;

@@ -53,7 +53,7 @@ public static class Host
 
     /// <summary>The language of the texts: the same Chinese character looks different in Korean, Japanese and Chinese.</summary>
     public static DeviceLanguage textLanguage { get => Fonts.language; set => Fonts.language = value; }
-    /// <summary>The most pixels that the scene is drawn with, before it is stretched to the window; null for the window's own.</summary>
+    /// <summary>The most pixels that are drawn, before the picture is stretched to the window; null for the window's own.</summary>
     public static Vector2? resolution { get; set; }
 
     /// <summary>Asks the program to end after this frame.</summary>

@@ -7,6 +7,9 @@ public sealed class EventSystem : Component
 {
     public static EventSystem? current { get; private set; }
 
+    /// <summary>Somebody has used a control, which has done by now what it is for.</summary>
+    public static event Action<GameObject>? used;
+
     readonly PointerEvent mouse = new();
     readonly List<PointerEvent> fingers = [];
     bool isSelecting;
@@ -141,7 +144,12 @@ public sealed class EventSystem : Component
         var clicked = e.clicked;
         e.clicked = null;
         LetGo(e);
-        if (clicks) Send<IPointerClick>(clicked, e, static (c, e) => c.OnPointerClick(e!));
+        if (clicks)
+        {
+            bool works = clicked!.GetComponent<Selectable>()?.IsInteractable() == true;
+            Send<IPointerClick>(clicked, e, static (c, e) => c.OnPointerClick(e!));
+            if (works) used?.Invoke(clicked);
+        }
         End(e);
     }
 

@@ -87,6 +87,20 @@ public class Text : MaskableGraphic
         return new(r.x + (r.width - placed.lines[line].width) * column / 2, y - placed.lines[line].ascent);
     }
 
+    /// <summary>Where its lines stand, in units of the rectangle, and how large its smallest character is.</summary>
+    internal (Rect area, float size) Standing()
+    {
+        var placed = Placed();
+        float left = float.MaxValue, right = float.MinValue;
+        for (int i = 0; i < placed.lines.Count; i++)
+        {
+            float x = StartOf(placed, i).X;
+            (left, right) = (Math.Min(left, x), Math.Max(right, x + placed.lines[i].width));
+        }
+        float top = StartOf(placed, 0).Y + placed.lines[0].ascent;
+        return (new(left, top - placed.size.Y, right - left, placed.size.Y), placed.glyphs.Count == 0 ? fontHeight : placed.glyphs.Min(g => g.size));
+    }
+
     /// <summary>The foot of the caret before a character (of the text without its tags), in units of the rectangle.</summary>
     public Vector2 CaretAt(int index)
     {

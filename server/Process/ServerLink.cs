@@ -34,7 +34,7 @@ public sealed class ServerLink : IDisposable
                 return made;
             }
             catch (Exception e) when (e is TimeoutException or IOException or UnauthorizedAccessException) { made.Dispose(); }
-            if (now < nextStart) continue;
+            if (now < nextStart || stop.IsCancellationRequested) continue;
             start();
             // One that lost the race for the home ends at once: try again only when nobody comes up.
             nextStart = now + startTime / 4;

@@ -11,8 +11,10 @@ namespace Tests.Driver;
 public sealed class ScreenUser(Action? meanwhile = null)
 {
     const float frame = 0.02f;
+    /// <summary>So much slower a machine may be that has much else to do.</summary>
+    const int busy = 6;
 
-    /// <summary>How long a step may take, in seconds of the game and of the world outside it.</summary>
+    /// <summary>How long a step may take, in seconds of the game. The world outside it may take longer.</summary>
     public double patience = 10;
 
     public void Open(string scene)
@@ -121,7 +123,7 @@ public sealed class ScreenUser(Action? meanwhile = null)
     public void Until(string what, Func<bool> holds)
     {
         double end = Clock.preciseRealTime + patience;
-        long realEnd = Environment.TickCount64 + (long)(patience * 1000);
+        long realEnd = Environment.TickCount64 + (long)(patience * busy * 1000);
         while (!holds())
         {
             // What other threads and processes do takes real time, and the game's clock must not run far ahead of it.

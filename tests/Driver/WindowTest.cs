@@ -24,14 +24,15 @@ public abstract class WindowTest : EngineTest
         window = GameWindow.Open("Pennant", 1280, 720, out string? problem) ?? throw new InvalidOperationException(problem);
 
     /// <summary>Draws what is shown now and writes it to artifacts/NAME.png.</summary>
-    protected SKBitmap Capture(string name)
+    protected string Save(string name)
     {
-        // Whatever was painted for another size or still moved is painted anew in the second frame.
-        window.Draw();
         string file = Path.Combine(Artifacts(), name + ".png");
         window.Draw(file);
-        return SKBitmap.Decode(file);
+        return file;
     }
+
+    /// <summary>The same, for tests that look at the pixels.</summary>
+    protected SKBitmap Capture(string name) => SKBitmap.Decode(Save(name));
 
     /// <summary>The same in the three sizes that every screen must look good at.</summary>
     protected void CaptureInAllSizes(string name)
@@ -40,7 +41,7 @@ public abstract class WindowTest : EngineTest
         {
             window.Resize(width, height);
             Frames(2);
-            using var picture = Capture($"{name}-{width}");
+            var picture = SKBitmap.DecodeBounds(Save($"{name}-{width}"));
             Assert.Equal((width, height), (picture.Width, picture.Height));
         }
     }

@@ -1,3 +1,5 @@
+using Engine;
+using Server.Content;
 using Tarqworks.Service.Patch;
 
 namespace Tests.App;
@@ -54,5 +56,44 @@ public sealed class ConfigurationTests : EngineTest
         Assert.Throws<InvalidOperationException>(() => URL.whiteListURL);
         URL.SetRootURL("http://x/vrx2");
         Assert.Equal("http://x/vrx2/config/config_100/none/app_config.json", URL.appConfigURL);
+    }
+}
+
+/// <summary>The documents that the content server holds for every version and store.</summary>
+public sealed class ServedConfigurationTests : GameTest
+{
+    static string price => new Tarqworks.IAP.Product("1", "m", "n", "KRW", "₩", "1000", "shown").GetUseMoney(true);
+
+    [Fact]
+    public void TheyReplaceTheBuiltInOnesAndMayForceANewerVersion()
+    {
+        AppString.Initialize();
+        MainUI.SettingUI();
+        bool isGone = false;
+        using var server = new HttpServer((path, _) => path switch
+        {
+            "/vrx2/whitelist.json" => Page.Json("""{"maintenanceSkipPID":"7,8"}"""),
+            "/vrx2/config/market_config.json" => Page.Json("""{"market_config_list":[{"buildMarket":"None","mustUpdate":"9.0","mustUpdateMessage":"Get the new one"}]}"""),
+            "/vrx2/config/config_100/none/server_config.json" => Page.Json("""{"selected_config":"a","config_list":[{"type":"a","patchRootURL":"http://patch"}]}"""),
+            "/vrx2/config/config_100/none/app_config.json" when !isGone => Page.Json("""{"KRWTax":true}"""),
+            _ => Page.Json("{}"),
+        });
+        ServerPorts.current = new(0, 0, 0, server.port);
+        var state = new LoginSeq_CdnCheck(null);
+        var owner = new GameObject("login").AddComponent<Text>();
+        void Load()
+        {
+            var load = owner.StartRoutine(state.AsyncLoadConfig());
+            Until(() => load.isDone);
+        }
+
+        Load();
+        Assert.Equal(["7", "8"], LoginSeq_CdnCheck.whiteList!.lstPID);
+        Assert.Equal("http://patch/resource/resource_100/none/resources.json", URL.resourcesJsonURL);
+        Assert.Equal("₩1,100", price);
+        Assert.Equal("Get the new one", MessagePopupUI.main!.label_Msg.text);
+        isGone = true;
+        Load();
+        Assert.Equal("₩1,000", price);
     }
 }

@@ -30,6 +30,13 @@ public sealed class CrashTests : GameTest
         Assert.EndsWith(", second", lines[^1]);
     }
 
+    static bool Ends(NetworkStream from)
+    {
+        try { while (from.Read(new byte[1000]) > 0) { } }
+        catch (IOException e) { return e.InnerException is SocketException { SocketErrorCode: SocketError.ConnectionReset }; }
+        return true;
+    }
+
     [Fact]
     public void AForcedEndKeepsTheSettingsAndLeavesTheServer()
     {
@@ -48,7 +55,7 @@ public sealed class CrashTests : GameTest
         connection.ReceiveTimeout = 5000;
         try
         {
-            while (connection.GetStream().Read(new byte[1000]) > 0) { }
+            Assert.True(Ends(connection.GetStream()));
         }
         catch (IOException e) when (e.InnerException is SocketException { SocketErrorCode: SocketError.ConnectionReset })
         {

@@ -52,6 +52,20 @@ public sealed class LoginTests : GameTest
     }
 
     [Fact]
+    public void APhoneSetsItsPlatformUpFirst()
+    {
+        Host.kind = PlatformKind.Android;
+        try
+        {
+            PlayAsGuest();
+            Assert.Contains(Pylon.Provider.Guest, PylonManager.providerTypeList!);
+            Assert.NotNull(Tarqworks.Social.Social.Inst.social);
+            Assert.Equal(Pylon.Setup.Zone.sandbox, Pylon.Setup.zone);
+        }
+        finally { Host.kind = PlatformKind.EditorOnWindows; }
+    }
+
+    [Fact]
     public void ANewVersionTakesTheOldOnesPlaceWithoutARestart()
     {
         using var old = new MemoryStream();
@@ -189,23 +203,23 @@ public sealed class LoginPictures : WindowTest
         foreach (float at in new[] { 0.3f, 1.4f, 1.2f, 1f, 0.6f })
         {
             user.Wait(at);
-            Capture($"logo-{Clock.realTime:0.0}");
+            Save($"logo-{Clock.realTime:0.0}");
         }
         user.WaitFor("MessagePopupUI");
-        Capture("login-download");
+        Save("login-download");
         user.Press("MessagePopupUI/Ok");
         user.WaitFor("Guest");
-        Capture("login-providers");
+        Save("login-providers");
         user.Press("Guest");
         user.WaitFor("Touch to play");
-        Capture("login-complete");
+        Save("login-complete");
         Pylon.Auth.ShowTerms(static _ => { });
         user.WaitFor("Terms of use");
         user.Wait(0.1f);
-        Capture("login-terms");
+        Save("login-terms");
         user.Press("View/Close");
         ScreenUser.Shown<LoginSceneUI>()!.SetPatchStateUI(0.4f, "40%", 0.4f, "220.00KB / 552.99KB");
         ScreenUser.Shown<LoginSceneUI>()!.SetResultText(Manage.Utility.GetString(101000011));
-        Capture("login-progress");
+        Save("login-progress");
     }
 }

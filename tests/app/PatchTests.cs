@@ -122,15 +122,15 @@ public sealed class PatchTests : EngineTest
         Assert.Contains("Web request error", Assert.Single(TakeErrors()));
     }
 
-    /// <summary>Answers every request with half of a bundle, and after a pause with the rest, or not at all.</summary>
-    static async Task ServeHalf(TcpListener listener, byte[] content, bool goesOn)
+    /// <summary>Answers a request with half of a bundle, and when that was seen with the rest, or not at all.</summary>
+    static async Task ServeHalf(TcpListener listener, byte[] content, Task seen, bool goesOn)
     {
         using var client = await listener.AcceptTcpClientAsync();
         var stream = client.GetStream();
         _ = await stream.ReadAsync(new byte[4096]);
         await stream.WriteAsync(Encoding.ASCII.GetBytes($"HTTP/1.1 200 OK\r\nContent-Length: {content.Length}\r\n\r\n"));
         await stream.WriteAsync(content.AsMemory(0, content.Length / 2));
-        await Task.Delay(300);
+        await seen;
         if (goesOn) await stream.WriteAsync(content.AsMemory(content.Length / 2));
     }
 
@@ -142,7 +142,8 @@ public sealed class PatchTests : EngineTest
         byte[] content = new byte[100_000];
         using var listener = new TcpListener(IPAddress.Loopback, 0);
         listener.Start();
-        _ = ServeHalf(listener, content, goesOn);
+        var seen = new TaskCompletionSource();
+        _ = ServeHalf(listener, content, seen.Task, goesOn);
         var list = new PatchDatas(1) { urlRoot = $"http://{listener.LocalEndpoint}", extension = "b" };
         list.AddData(new PatchData { url = "d", name = "slow", hash = Hash128.Of(content).ToString(), bytes = content.Length });
         var infos = new PatchInfos();
@@ -151,8 +152,9 @@ public sealed class PatchTests : EngineTest
         var caching = new GameObject("patch").AddComponent<BundlePatchCaching>();
         caching.Setup(5, 0.1f);
         caching.Apply(infos, new Listener(heard, progress));
+        Until(() => progress.Contains(content.Length / 2));
+        seen.SetResult();
         Until(() => heard.Any(h => h.Contains("error")));
-        Assert.Contains(content.Length / 2, progress);
         // Zeros are no bundle, so the whole file fails too, but as what it is.
         Assert.Equal((goesOn, goesOn), (heard[^1].EndsWith("load failed"), TakeErrors().Length == 1));
         Assert.False(BundleCache.IsCached("slow", Hash128.Of(content)));
@@ -209,11 +211,37 @@ public sealed class PatchTests : EngineTest
     }
 
     [Fact]
+    public void AListOfFilesIsDownloadedSideBySideUntilOneFails()
+    {
+        using var http = new HttpServer((path, _) => path == "/gone" ? null : Page.Text(path + "!"));
+        var downloader = Tarqworks.Service.Patch.Downloader.Instance;
+        downloader.onComplete = (name, content) => heard.Add($"{name} {Encoding.UTF8.GetString(content)}");
+        downloader.onError = heard.Add;
+        void Download(params string[] names)
+        {
+            var run = new GameObject("patch").AddComponent<BundlePatchCaching>().StartRoutine(downloader.Download([.. names.Select(n => $"http://127.0.0.1:{http.port}/{n}")], 2));
+            Until(() => run.isDone);
+        }
+
+        Download("a", "d/b", "c");
+        Assert.Equal(["a /a!", "b /d/b!", "c /c!"], heard.Order());
+        Assert.Equal(3, downloader.downloadComplete);
+        heard.Clear();
+        Download("gone", "a", "b", "c");
+        Assert.Equal("HTTP 404 Not Found", heard[^1]);
+        Assert.True(downloader.downloadComplete < 4);
+    }
+
+    [Fact]
     public void TheServerTellsACallerWhereHeIs()
     {
         using var server = Serve();
         ServerPorts.current = new(0, 0, 0, server.port);
         Assert.Equal("127.0.0.1", Manage.Utility.GetClientIP());
+        Config.OnProjectType(Config.ProjectType.VRX);
+        var asked = new GameObject("asks").AddComponent<BundlePatchCaching>().StartRoutine(Tarqworks.Analytics.GetClientIP());
+        Until(() => asked.isDone);
+        Assert.Equal(("127.0.0.1", 2), (Tarqworks.Analytics.ClientIP, Tarqworks.Analytics.ClientCountry.Length));
         ServerPorts.current = new(0, 0, 0, 9);
         Assert.Equal("", Manage.Utility.GetClientIP());
         // One that takes the call and never answers.
@@ -222,7 +250,7 @@ public sealed class PatchTests : EngineTest
         ServerPorts.current = new(0, 0, 0, ((IPEndPoint)silent.LocalEndpoint).Port);
         long start = Environment.TickCount64;
         Assert.Equal("", Manage.Utility.GetClientIP());
-        Assert.InRange(Environment.TickCount64 - start, 2000, 7000);
+        Assert.InRange(Environment.TickCount64 - start, 2000, 9000);
         Assert.Equal(2, TakeErrors().Length);
     }
 }

@@ -198,6 +198,39 @@ public sealed class PlatformTests : GameTest
     }
 
     [Fact]
+    public void AchievementsAreKeptForWhoIsSignedIn()
+    {
+        var games = Tarqworks.Social.Social.Inst;
+        games.SocialInit(new PylonManager.GooglePlay());
+        var answers = new List<bool>();
+        games.Authenticate(answers.Add);
+        games.ReportProgress("First win", 50, answers.Add);
+        Frames(1);
+        SignIn(Provider.Guest);
+        games.Authenticate(answers.Add);
+        Frames(1);
+        games.ReportProgress("First win", 50, answers.Add);
+        Frames(1);
+        Assert.Equal([false, false, true, true], answers);
+        games.ShowAchievementsUI();
+        Assert.Contains("First win  50%", user.Read("View/Text"));
+        games.SignOut();
+        Assert.False(games.IsAuthenticated());
+    }
+
+    [Fact]
+    public void TheDeviceAnswersForItself()
+    {
+        var device = Tarqworks.Plugins.Utility.Inst;
+        device.InitPlugins();
+        device._ShowToastMsg("Hello");
+        Assert.Equal("Hello", user.Read("ToastPopupUI/Message"));
+        Directory.CreateDirectory(home);
+        Assert.True(device._GetFreeDiskSize() > 0);
+        Assert.Equal("", device._GetPhoneNumber());
+    }
+
+    [Fact]
     public void ASettingThatCantBeWrittenIsTold()
     {
         Directory.CreateDirectory(Prefs.file + ".new");

@@ -62,7 +62,7 @@ public sealed class WalkPictures : WindowTest
             if (screen == "lobby-changed" && language == Option.Language.Type.ENG) CaptureForReadme(user);
             string name = $"walk-{language}-{++shown:d2}-{screen}".ToLower();
             if (screen is "lobby" or "clubs" or "modes" or "profile" or "options-sound") CaptureInAllSizes(name);
-            else Capture(name).Dispose();
+            else Save(name);
         });
         walk.SignIn(true);
         walk.FoundTeam();

@@ -92,8 +92,9 @@ public class ConnectionTests : ServerTest
         foreach (var client in new[] { peer, stranger })
         {
             client.SendRaw(client.Frame((ushort)PROTOCOL_TYPE.R_MAIL_LIST, PACKET_ENCRYPT_TYPE.pET_NONE, []));
-            client.SendRaw(client.Frame((ushort)PROTOCOL_TYPE.R_CHEAT_KEY, PACKET_ENCRYPT_TYPE.pET_AES, [1])[..^1]);
-            client.SendRaw([1, 2, 3]);
+            byte[] damaged = client.Frame((ushort)PROTOCOL_TYPE.R_CHEAT_KEY, PACKET_ENCRYPT_TYPE.pET_AES, [1]);
+            damaged[^1]++;
+            client.SendRaw(damaged);
             WaitForEnd(client);
         }
         Engine.Log.written -= Listen;

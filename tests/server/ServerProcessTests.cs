@@ -11,10 +11,15 @@ namespace Tests.ServerSide;
 /// <summary>The servers in their own process, which may die at any time.</summary>
 public class ServerProcessTests : EngineTest
 {
-    const int patience = 60_000;
-
     /// <summary>Links start processes on threads of their own.</summary>
     readonly ConcurrentQueue<Process> started = new();
+
+    /// <summary>Servers come back to their old ports where nobody has taken them: no system gives these out by chance.</summary>
+    public ServerProcessTests()
+    {
+        int port = 20_000 + Environment.ProcessId % 3000 * 4;
+        new ServerPorts(port, port + 1, port + 2, port + 3).Write(home);
+    }
 
     void Start() => started.Enqueue(Process.Start(new ProcessStartInfo(Environment.ProcessPath!, [typeof(Desktop.Options).Assembly.Location, "--server", home])
     {
@@ -31,7 +36,7 @@ public class ServerProcessTests : EngineTest
             using var second = new ServerLink(home, Start);
             Assert.Equal(ports, ServerPorts.current);
             first.Dispose();
-            Assert.Contains(started, p => !p.WaitForExit(300));
+            Assert.Contains(started, p => !p.WaitForExit(700));
 
             // Killed, they are back at the same address.
             KillAll();

@@ -85,4 +85,35 @@ public class SoundTests : PanelTest
         Frames(1);
         Assert.Empty(home.GetAllInChildren<AudioSource>());
     }
+
+    [Fact]
+    public void WhateverIsUsedIsHeardOnce()
+    {
+        Load(SoundGroupTBL.Inst, SoundListTBL.Inst);
+        var home = new GameObject("App");
+        AppSound.Initialize(home);
+        string Heard() => string.Join(" ", home.GetAllInChildren<AudioSource>().Where(a => a.isPlaying).Select(a => a.name));
+        var button = OnScreen("Button", go =>
+        {
+            go.AddComponent<RectTransform>().size = new(100, 40);
+            go.AddComponent<Image>();
+            go.AddComponent<Button>();
+        }).GetComponent<Button>()!;
+
+        user.Press("Button");
+        Assert.Equal("Select", Heard());
+        Frames(100);
+        // A screen that has a sound for it keeps its own.
+        button.onClick.AddListener(() => AppSound.PlayUISound(UIEffectSound.Ok));
+        user.Press("Button");
+        Assert.Equal("Ok", Heard());
+        Frames(100);
+        button.interactable = false;
+        Input.FingerDown(0, new(640, 360));
+        Frames(1);
+        Input.FingerUp(0, new(640, 360));
+        Frames(1);
+        Assert.Equal("", Heard());
+        AppSound.Destroy();
+    }
 }

@@ -15,8 +15,13 @@ sealed class FrameRenderer
     readonly SceneRenderer scene;
     readonly SceneFilm film;
     readonly List<Camera> cameras = [];
+    /// <summary>Stands for the window while fewer pixels than it has are to be drawn.</summary>
+    RenderTexture? smallWindow;
+    WholePicture? stretch;
+    /// <summary>Of the picture that is drawn.</summary>
+    Vector2 size;
 
-    public Vector2 size { get; private set; }
+    public Vector2 windowSize { get; private set; }
     public bool wantsAnotherFrame => painter.wantsAnotherFrame;
     /// <summary>Milliseconds that the last frame took before the graphics side had anything to do.</summary>
     public double paintTime { get; private set; }
@@ -25,7 +30,10 @@ sealed class FrameRenderer
 
     public void Draw(Vector2 windowSize)
     {
-        size = windowSize;
+        this.windowSize = windowSize;
+        bool isSmaller = Host.resolution?.Y < windowSize.Y;
+        size = isSmaller ? new((int)(windowSize.X * Host.resolution!.Value.Y / windowSize.Y), Host.resolution.Value.Y) : windowSize;
+        smallWindow = TextureStore.Fit(smallWindow, isSmaller ? size : default);
         long start = Stopwatch.GetTimestamp();
         painter.Paint(size);
         paintTime = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
@@ -46,8 +54,28 @@ sealed class FrameRenderer
         Rlgl.DisableDepthTest();
         foreach (var picture in painter.list.pictures)
             if (picture.surface == null) quads.Draw(painter.list, picture, QuadRenderer.Flat(size.X, size.Y));
+        if (smallWindow != null) Stretch(smallWindow);
         quads.store.EndFrame();
         scene.EndFrame();
+    }
+
+    /// <summary>The window, or what stands for it.</summary>
+    void BindWindow()
+    {
+        if (smallWindow != null) quads.store.Bind(smallWindow);
+        else TextureStore.BindWindow(size);
+    }
+
+    void Stretch(RenderTexture picture)
+    {
+        TextureStore.BindWindow(windowSize);
+        Rlgl.DisableColorBlend();
+        // It was drawn like a window, whose first row is the lowest.
+        stretch ??= new("uniform sampler2D picture;\nvoid main() { result = vec4(texture(picture, vec2(uv.x, 1.0 - uv.y)).rgb, 1.0); }");
+        stretch.Begin();
+        stretch.Take(0, "picture", quads.store.Get(picture));
+        stretch.Draw();
+        Rlgl.EnableColorBlend();
     }
 
     void DrawSceneBehind()
@@ -60,7 +88,10 @@ sealed class FrameRenderer
         }
         foreach (var camera in cameras)
             if (camera.targetTexture == null) DrawScene(camera, target != null);
-        if (target != null) film.Show(size);
+        if (target == null) return;
+        film.Glow();
+        BindWindow();
+        film.Show();
     }
 
     void DrawTextures()
@@ -73,7 +104,7 @@ sealed class FrameRenderer
             Clear(Color.clear);
             DrawFlat(picture, target);
         }
-        TextureStore.BindWindow(size);
+        BindWindow();
     }
 
     /// <summary>A texture's first row is its upper one.</summary>
@@ -95,7 +126,7 @@ sealed class FrameRenderer
         DrawScene(camera, true);
         foreach (var picture in painter.list.pictures)
             if (picture.surface is { target: null, drawnInto: not null } canvas && canvas.worldCamera == camera) DrawFlat(picture, camera.targetTexture!);
-        TextureStore.BindWindow(size);
+        BindWindow();
     }
 
     void DrawScene(Camera camera, bool intoTexture)

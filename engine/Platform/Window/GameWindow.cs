@@ -2,6 +2,7 @@ using System.Diagnostics;
 using System.Numerics;
 using System.Runtime.InteropServices;
 using Raylib_cs;
+using SkiaSharp;
 
 namespace Engine;
 
@@ -105,7 +106,7 @@ public sealed class GameWindow : IPlatform, IDisposable
         if (Input.WentDown(Key.F11)) Raylib.ToggleBorderlessWindowed();
         Poll();
         double now = Clock.preciseRealTime;
-        if (World.changes == drawnChanges && !StepPlaces.isMoving && now - drawnAt < redrawAfter && now >= drawnAt && renderer.size == windowSize || wasMinimized) return;
+        if (World.changes == drawnChanges && !StepPlaces.isMoving && now - drawnAt < redrawAfter && now >= drawnAt && renderer.windowSize == windowSize || wasMinimized) return;
         Draw();
     }
 
@@ -114,6 +115,7 @@ public sealed class GameWindow : IPlatform, IDisposable
     {
         StepPlaces.ShowBetween();
         renderer.Draw(windowSize);
+        if (capture != null && renderer.wantsAnotherFrame) renderer.Draw(windowSize);
         StepPlaces.ShowNow();
         drawnFrames++;
         drawnAt = Clock.preciseRealTime;
@@ -124,12 +126,18 @@ public sealed class GameWindow : IPlatform, IDisposable
 
     unsafe void Save(string file)
     {
-        if (Path.GetDirectoryName(Path.GetFullPath(file)) is { } folder) Directory.CreateDirectory(folder);
         int width = (int)windowSize.X, height = (int)windowSize.Y;
-        var image = new Raylib_cs.Image { Data = Rlgl.ReadScreenPixels(width, height), Width = width, Height = height, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8 };
-        bool written = Raylib.ExportImage(image, file);
-        Raylib.UnloadImage(image);
-        if (!written) Log.Error($"the picture can't be written to {file}");
+        var data = Rlgl.ReadScreenPixels(width, height);
+        try
+        {
+            if (Path.GetDirectoryName(Path.GetFullPath(file)) is { } folder) Directory.CreateDirectory(folder);
+            using var pixels = new SKPixmap(new(width, height, SKColorType.Rgba8888, SKAlphaType.Opaque), (nint)data);
+            using var target = File.Create(file);
+            // Quick rather than small: a walk through the game takes hundreds.
+            pixels.Encode(target, new SKPngEncoderOptions(SKPngEncoderFilterFlags.Sub, 1));
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Error($"the picture can't be written to {file}: {e.Message}"); }
+        finally { Raylib.MemFree(data); }
     }
 
     /// <summary>Where the desktop shows everything larger, the window is larger too, as far as the screen has room.</summary>
@@ -160,6 +168,8 @@ public sealed class GameWindow : IPlatform, IDisposable
             same = isSame ? same + 1 : 0;
             if (!isSame && i % 20 == 19) Raylib.SetWindowSize(width, height);
         }
+        // The first picture after that may still have the old size.
+        Raylib.SwapScreenBuffer();
     }
 
     public void Dispose()

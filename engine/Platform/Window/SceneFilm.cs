@@ -57,35 +57,31 @@ sealed class SceneFilm(TextureStore textures)
     /// <summary>What to draw the scene into; null for the window itself.</summary>
     public RenderTexture? TargetFor(Vector2 window)
     {
-        float share = Quality.sceneShare * Math.Min(1, (Host.resolution?.Y ?? window.Y) / window.Y);
-        bool isNeeded = share < 1 || PostEffects.hasBloom || PostEffects.hasGrading;
-        film = Fit(film, isNeeded ? window * share : default);
-        var small = PostEffects.hasBloom ? window * share / glowShare : default;
-        (bright, glow) = (Fit(bright, small), Fit(glow, small));
+        var size = window * Quality.sceneShare;
+        bool isNeeded = size != window || PostEffects.hasBloom || PostEffects.hasGrading;
+        film = TextureStore.Fit(film, isNeeded ? size : default);
+        var small = PostEffects.hasBloom ? size / glowShare : default;
+        (bright, glow) = (TextureStore.Fit(bright, small), TextureStore.Fit(glow, small));
         return film;
     }
 
-    static RenderTexture? Fit(RenderTexture? old, Vector2 size)
+    /// <summary>Before the film is shown: spreads what is bright in it.</summary>
+    public void Glow()
     {
-        var (width, height) = size == default ? (0, 0) : (Math.Max(1, (int)size.X), Math.Max(1, (int)size.Y));
-        if ((old?.width ?? 0, old?.height ?? 0) == (width, height)) return old;
-        old?.Release();
-        return width > 0 ? new(width, height) : null;
+        if (glow == null) return;
+        Rlgl.DisableDepthTest();
+        Rlgl.DisableColorBlend();
+        textures.Bind(bright!);
+        Draw(light, film!);
+        textures.Bind(glow);
+        Draw(spread, bright!);
     }
 
-    /// <summary>Brings the film into the window.</summary>
-    public void Show(Vector2 window)
+    /// <summary>Fills what is bound now.</summary>
+    public void Show()
     {
         Rlgl.DisableDepthTest();
         Rlgl.DisableColorBlend();
-        if (glow != null)
-        {
-            textures.Bind(bright!);
-            Draw(light, film!);
-            textures.Bind(glow);
-            Draw(spread, bright!);
-        }
-        TextureStore.BindWindow(window);
         Draw((glow == null ? "" : "#define GLOW\n") + (PostEffects.hasGrading ? "#define GRADED\n" : "") + stretch, film!, glow);
         Rlgl.EnableColorBlend();
     }

@@ -35,6 +35,15 @@ sealed unsafe class TextureStore
         Rlgl.Viewport(0, 0, (int)size.X, (int)size.Y);
     }
 
+    /// <summary>A texture to draw into, of that size; none for no size. The old one goes when it does not fit.</summary>
+    public static RenderTexture? Fit(RenderTexture? old, Vector2 size)
+    {
+        var (width, height) = size == default ? (0, 0) : (Math.Max(1, (int)size.X), Math.Max(1, (int)size.Y));
+        if ((old?.width ?? 0, old?.height ?? 0) == (width, height)) return old;
+        old?.Release();
+        return width > 0 ? new(width, height) : null;
+    }
+
     Held Find(Texture texture)
     {
         if (!held.TryGetValue(texture, out var known)) held[texture] = known = texture is RenderTexture ? Target(texture) : Picture(texture);

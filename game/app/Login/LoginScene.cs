@@ -3,7 +3,7 @@ using Net;
 using Tarq.Asset;
 
 /// <summary>The second scene of every run: everything from the configuration to the touch that opens the game.</summary>
-public sealed class LoginScene : Component, IScene
+public sealed class LoginScene : PanelScene<LoginSceneUI, LoginSceneProtocol>
 {
     /// <summary>So many data events complete a login.</summary>
     public const int loadCompleteCount = 5;
@@ -11,8 +11,6 @@ public sealed class LoginScene : Component, IScene
 
     static readonly UIResc uiSceneRC = new("UIs/In_Scenes", "LoginSceneUI");
 
-    public LoginSceneUI? sceneUI { get; private set; }
-    public LoginSceneProtocol? sceneProtocol { get; private set; }
     public TStateManager<LoginSequence>? sequenceMgr { get; private set; }
     public int loadCount { get; private set; }
     public bool isLoginComplete { get; private set; }
@@ -33,7 +31,6 @@ public sealed class LoginScene : Component, IScene
     }
 
     protected override void OnFrame() => sequenceMgr?.Update();
-    protected override void OnDestroyed() => Destroy();
 
     public bool Initialize()
     {
@@ -94,18 +91,14 @@ public sealed class LoginScene : Component, IScene
         yield return Wait.Seconds(1);
     }
 
-    void Destroy()
+    public override void Destroy()
     {
         sequenceMgr?.Destroy();
         sequenceMgr = null;
-        sceneProtocol?.Destroy();
-        sceneProtocol = null;
-        if (sceneUI == null) return;
-        sceneUI = null;
-        MainUI.CleanUIs();
+        base.Destroy();
     }
 
-    public bool OnBack()
+    public override bool OnBack()
     {
         if (isLoginComplete) AppMaster.ShowGameExit();
         return true;

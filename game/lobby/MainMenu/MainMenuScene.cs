@@ -3,12 +3,9 @@ using Net;
 namespace MainMenu;
 
 /// <summary>The lobby: every way through the game begins here.</summary>
-public sealed class MainMenuScene : Component, IScene
+public sealed class MainMenuScene : PanelScene<MainMenuSceneUI, MainMenuSceneProtocol>
 {
     static readonly UIResc uiSceneRC = new("UIs/MainMenu", "MainMenuSceneUI");
-
-    public MainMenuSceneUI? sceneUI { get; private set; }
-    public MainMenuSceneProtocol? sceneProtocol { get; private set; }
 
     protected override void OnStart()
     {
@@ -40,7 +37,7 @@ public sealed class MainMenuScene : Component, IScene
     /// <summary>The place for the popup of special missions.</summary>
     public void IsStartSpecialMission() { }
 
-    public bool OnBack()
+    public override bool OnBack()
     {
         AppMaster.ShowGameExit();
         return true;
@@ -48,17 +45,6 @@ public sealed class MainMenuScene : Component, IScene
 
     public void OnMoveContents(int stateNum) => sceneUI?.OnChangeState((State)stateNum);
     public void OnClickSceneChange(SceneType sceneType, int subType, bool force) => AppScene.Load(sceneType, subType, force);
-
-    protected override void OnDestroyed() => Destroy();
-
-    public void Destroy()
-    {
-        sceneProtocol?.Destroy();
-        sceneProtocol = null;
-        if (sceneUI == null) return;
-        sceneUI = null;
-        MainUI.CleanUIs();
-    }
 }
 
 /// <summary>The messages of the lobby.</summary>

@@ -58,6 +58,8 @@ public sealed class MainMenuSceneUI : UIBase
     {
         if (UserInfo.Inst.team.isCreated) User.UIs.UserInfoUI.ShowPower(teamPowerUI, UserInfo.Inst.GetRoster(0));
         RefreshTeamUI();
+        // What is on offer already; the server's answer may bring more.
+        AdjustShopUI();
         OnChangeState(State.MainMenu);
     }
 
@@ -106,6 +108,7 @@ public sealed class MainMenuSceneUI : UIBase
         UIUtil.SetText(label_RosterValue, $"{market.rosterPrice:N0}");
         UIUtil.SetText(label_MarketReg, 1500026, market.regCount, MARKET_MAX_REGCOUNT);
         UIUtil.SetText(label_MarketSell, 1500027, market.sellCount);
+        (label_MarketSell as Tarq.UI.UILabel)?.SetColorOption(Math.Min(market.sellCount, 1));
         ui_GameModePage.Apply(container);
     }
 

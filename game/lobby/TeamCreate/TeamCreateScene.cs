@@ -3,15 +3,13 @@ using Net;
 namespace TeamCreate;
 
 /// <summary>Where a new player picks his club. The lobby opens when the server has sent all of the new account.</summary>
-public sealed class TeamCreateScene : Component, IScene
+public sealed class TeamCreateScene : PanelScene<TeamCreateSceneUI, TeamCreateSceneProtocol>
 {
     /// <summary>So many data events complete an account.</summary>
     public const int loadCompleteCount = 5;
 
     static readonly UIResc uiSceneRC = new("UIs/TeamCreate", "TeamCreateSceneUI");
 
-    public TeamCreateSceneUI? sceneUI { get; private set; }
-    public TeamCreateSceneProtocol? sceneProtocol { get; private set; }
     public int loadCount { get; private set; }
     public bool isLoadComplete => loadCount >= loadCompleteCount;
 
@@ -33,24 +31,13 @@ public sealed class TeamCreateScene : Component, IScene
     }
 
     /// <summary>There is no way back without a team.</summary>
-    public bool OnBack() => true;
+    public override bool OnBack() => true;
 
     void OnCreate(int teamTID, int nationTID) => sceneProtocol?.OnSend_R_ACCOUNT_CREATE(teamTID, nationTID);
 
     public void IncreaseLoadCount() => loadCount++;
     public void OnLoadComplete() => AppScene.Load(SceneType.MainMenuScene, true);
     public void OnLoadFailed() => AppScene.Load(SceneType.LoginScene, true);
-
-    protected override void OnDestroyed() => Destroy();
-
-    public void Destroy()
-    {
-        sceneProtocol?.Destroy();
-        sceneProtocol = null;
-        if (sceneUI == null) return;
-        sceneUI = null;
-        MainUI.CleanUIs();
-    }
 }
 
 /// <summary>The messages that found an account.</summary>

@@ -1,7 +1,13 @@
 using Net;
 
+/// <summary>What ends with its scene.</summary>
+public interface ISceneProtocol
+{
+    void Destroy();
+}
+
 /// <summary>The messages of a scene: they come here while it is open, and what it doesn't know goes to the global table.</summary>
-public abstract class SceneProtocol<T>(string logKeyword, string sceneName) where T : class
+public abstract class SceneProtocol<T>(string logKeyword, string sceneName) : ISceneProtocol where T : class
 {
     PacketHandlerEx? handler;
 

@@ -14,9 +14,10 @@ public sealed class SoftOpening : Component
         var light = gameObject.GetOrAdd<CanvasGroup>();
         Tween.Run(this, seconds, t =>
         {
-            light.alpha = t;
-            if (grows) Grow(transform, smallest + (1 - smallest) * t);
-        }, Ease.OutCubic, realTime: true);
+            // There from the first frame, and soon opaque: nobody reads two texts through each other.
+            light.alpha = Math.Min(1, 0.3f + t * 2.5f);
+            if (grows) Grow(transform, smallest + (1 - smallest) * Ease.OutCubic(t));
+        }, Ease.Linear, realTime: true);
     }
 
     /// <summary>Hidden half open, it is whole when somebody looks at it.</summary>

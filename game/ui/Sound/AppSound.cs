@@ -4,17 +4,21 @@ public static class AppSound
     static readonly SoundList lstSound = new("AppSoundTBL");
     static readonly UIBGMManager uiBGMMgr = new();
     static readonly UISoundManager uiSoundMgr = new();
+    static int heardAt = -1;
 
     public static bool Initialize(GameObject goRoot)
     {
         uiBGMMgr.Initialize(goRoot);
         uiSoundMgr.Initialize(goRoot);
+        EventSystem.used -= OnUsed;
+        EventSystem.used += OnUsed;
         ApplySound();
         return true;
     }
 
     public static void Destroy()
     {
+        EventSystem.used -= OnUsed;
         uiSoundMgr.Destroy();
         uiBGMMgr.Destroy();
         lstSound.Clear();
@@ -22,8 +26,24 @@ public static class AppSound
 
     public static SoundData? GetSound(SoundGroupType groupType, int playType) => SoundListTBL.GetSound(groupType, playType) ?? lstSound.GetSound(groupType, playType);
 
-    public static void PlayUISound(UIEffectSound type, bool forcePlay = true, float fadeTime = 0, float delayTime = 0) => uiSoundMgr.Play(type, forcePlay, fadeTime, delayTime);
-    public static void PlayUISound(UIEffectSound type, float volume, bool forcePlay, float fadeTime, float delayTime) => uiSoundMgr.Play(type, volume, forcePlay, fadeTime, delayTime);
+    public static void PlayUISound(UIEffectSound type, bool forcePlay = true, float fadeTime = 0, float delayTime = 0)
+    {
+        heardAt = Clock.frame;
+        uiSoundMgr.Play(type, forcePlay, fadeTime, delayTime);
+    }
+
+    public static void PlayUISound(UIEffectSound type, float volume, bool forcePlay, float fadeTime, float delayTime)
+    {
+        heardAt = Clock.frame;
+        uiSoundMgr.Play(type, volume, forcePlay, fadeTime, delayTime);
+    }
+
+    /// <summary>Every control that is used is heard: where its screen has no sound for it, by this one.</summary>
+    static void OnUsed(GameObject control)
+    {
+        if (heardAt != Clock.frame) PlayUISound(UIEffectSound.Select);
+    }
+
     public static void StopUISound(UIEffectSound type, float fadeTime) => uiSoundMgr.Stop(type, fadeTime);
 
     public static void PlayBGMSound(BGMSoundType eType, bool forcePlay, float fadeTime, float delayTime) => uiBGMMgr.Play(eType, forcePlay, fadeTime, delayTime);

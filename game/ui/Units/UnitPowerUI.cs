@@ -59,6 +59,8 @@ public class UnitPowerUI : UnitUI
         if (gradeType != PowerGradeType.Max)
         {
             UIUtil.SetText(p.grade, Utility.GetGradeStringID(gradeType, value));
+            // A label may have a colour for each grade.
+            (p.grade as Tarq.UI.UILabel)?.SetColorOption(ManageTeamPowerTBL.GetGrade(gradeType, value));
             if (p.img_Progress != null) p.img_Progress.fillAmount = Utility.GetPowerGradeRate(gradeType, value);
         }
         UIUtil.SetText(p.value, Manage.Utility.GetNumberString(value));

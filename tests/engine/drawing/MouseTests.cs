@@ -20,9 +20,9 @@ public sealed class MouseTests : WindowTest
     [DllImport("libXtst.so.6")] static extern int XTestFakeButtonEvent(nint display, uint button, int isDown, nuint delay);
 
     /// <summary>As the window's own loop does.</summary>
-    void Run(int milliseconds)
+    void Run(int frames)
     {
-        for (long end = Environment.TickCount64 + milliseconds; Environment.TickCount64 < end; Thread.Sleep(1)) window.Frame(0.01f);
+        for (int i = 0; i < frames; i++, Thread.Sleep(1)) window.Frame(0.01f);
     }
 
     [MouseFact]
@@ -39,16 +39,21 @@ public sealed class MouseTests : WindowTest
         {
             XTestFakeMotionEvent(mouse, -1, (int)corner.X + 600, (int)corner.Y + 300, 0);
             XSync(mouse, 0);
-            Run(50);
+            Run(5);
             for (int i = 0; i < 20; i++)
             {
                 XTestFakeButtonEvent(mouse, 1, 1, 0);
                 XSync(mouse, 0);
                 // Every second one is as slow as a person's.
-                if (i % 2 == 1) Run(40);
+                if (i % 2 == 1) Run(5);
                 XTestFakeButtonEvent(mouse, 1, 0, 0);
                 XSync(mouse, 0);
-                Run(40);
+                Until(() =>
+                {
+                    Run(1);
+                    return clicks > i;
+                });
+                Run(5);
                 Assert.Equal(i + 1, clicks);
             }
         }

@@ -54,6 +54,13 @@ public class WindowTests : WindowTest
         Assert.Equal(("#ffff0000", "#ff7f0080", "#ff000080", "#ff000000"), (At(picture, 100, 100), At(picture, 500, 500), At(picture, 800, 500), At(picture, 1250, 50)));
         Assert.Equal(("#ff000000", "#ff00ff00"), (At(picture, 1100, 470), At(picture, 1100, 570)));
 
+        // With fewer lines the same picture, stretched.
+        Host.resolution = new(640, 360);
+        using var coarse = Capture("window-coarse");
+        Host.resolution = null;
+        Assert.Equal(("#ffff0000", "#ff7f0080", "#ff000080", "#ff000000"), (At(coarse, 100, 100), At(coarse, 500, 500), At(coarse, 800, 500), At(coarse, 1250, 50)));
+        Assert.Equal(("#ff000000", "#ff00ff00"), (At(coarse, 1100, 470), At(coarse, 1100, 570)));
+
         window.Resize(900, 600);
         Frames(1);
         using var small = Capture("window-small");
