@@ -23,7 +23,7 @@ sealed class FontFace : Face
     const float slant = -0.21f;
 
     readonly SKTypeface typeface;
-    readonly Font shaper;
+    readonly Font? shaper;
     readonly SKFont plain;
     readonly bool emboldens;
 
@@ -36,7 +36,13 @@ sealed class FontFace : Face
         this.typeface = typeface;
         plain = new SKFont(typeface);
         emboldens = bold && typeface.FontWeight < (int)SKFontStyleWeight.SemiBold;
-        using var blob = typeface.OpenStream(out int index).ToHarfBuzzBlob();
+        using var file = typeface.OpenStream(out int index);
+        if (file == null)
+        {
+            Log.Warning("This system has no fonts, so no text can be seen.");
+            return;
+        }
+        using var blob = file.ToHarfBuzzBlob();
         using var face = new HarfBuzzSharp.Face(blob, index);
         shaper = new Font(face);
         shaper.SetScale(unitsPerEm, unitsPerEm);
@@ -48,6 +54,11 @@ sealed class FontFace : Face
     /// <summary>Picks and places the glyphs of part of a text.</summary>
     public void Shape(ReadOnlySpan<char> text, int from, int length, Language language, List<ShapedGlyph> into)
     {
+        if (shaper == null)
+        {
+            for (int i = from; i < from + length; i++) into.Add(new(this, 0, i, ShapedText.IsWide(text[i]) ? 1 : 0.5f, 0, 0));
+            return;
+        }
         using var buffer = new HarfBuzzSharp.Buffer();
         buffer.AddUtf16(text, from, length);
         buffer.GuessSegmentProperties();

@@ -160,7 +160,7 @@ sealed class ShapedText
     /// <summary>Texts in these characters have no blanks: a line may end after each. Korean breaks at its blanks.</summary>
     static bool IsIdeographic(char c) => c is >= '\u2E80' and < '\uAC00' or >= '\uF900' and < '\uFB00' or >= '\uFF00' and < '\uFF66';
 
-    static bool IsWide(char c) => c >= '\u2E80';
+    internal static bool IsWide(char c) => c >= '\u2E80';
 }
 
 /// <summary>A glyph in its line: x from the line's start, y above the base line.</summary>

@@ -306,7 +306,7 @@ sealed class LayoutCompiler
     {
         // Nothing written takes back what a style or an included layout says.
         if (s.value.Length == 0 && path.type != typeof(string)) return;
-        if (AssetSource(s, path.type) is { } asset) { piece.setters.Add(new(path, null, asset)); return; }
+        if (AssetSource(s, path.type, plan.markup) is { } asset) { piece.setters.Add(new(path, null, asset)); return; }
         if (path.type == typeof(GameObject) || path.type.IsAssignableTo(typeof(Component)) || path.type.IsInterface)
         {
             later.Add(() =>
@@ -328,7 +328,7 @@ sealed class LayoutCompiler
     }
 
     /// <summary>Pictures, sounds and other layouts are asked for by their path when an object is built.</summary>
-    static Func<object?>? AssetSource(Setting s, Type type)
+    static Func<object?>? AssetSource(Setting s, Type type, Markup e)
     {
         if (!Assets.IsAsset(type) || type == typeof(GameObject) && !s.value.Contains('/')) return null;
         object? found = null;
@@ -339,7 +339,8 @@ sealed class LayoutCompiler
             found = Assets.Load(s.value, type);
             if (!(isMissing = found == null)) return found;
             s.writer.Error($"{s.name}: there is no {type.Name} '{s.value}'");
-            return found = StandIns.Asset(type);
+            // A surface keeps its colour.
+            return found = e["color"] == null && e["colors"] == null ? StandIns.Asset(type) : null;
         };
     }
 }
