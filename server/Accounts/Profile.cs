@@ -4,7 +4,10 @@ using static Net.GProtocol;
 
 namespace Server;
 
-/// <summary>Name, nation, team and level of an account. The first change of each kind is free.</summary>
+/// <summary>
+/// Name, nation, team and level of an account. The first change of each kind is free.
+/// Who asks for what he has already has lost the answer: he is told again, and nothing is paid or given twice.
+/// </summary>
 sealed class Profile : Handlers
 {
     /// <summary>Why a name won't do. The popup has a text for each.</summary>
@@ -19,25 +22,34 @@ sealed class Profile : Handlers
 
     public A_USER_NAME_UPDATE R_USER_NAME_UPDATE(R_USER_NAME_UPDATE m)
     {
-        CheckName(m.accountName);
-        PayForChange(UserInfoChangeData.Type.TeamName, me.nameChanges++);
-        me.name = m.accountName;
+        if (m.accountName != me.name)
+        {
+            CheckName(m.accountName);
+            PayForChange(UserInfoChangeData.Type.TeamName, me.nameChanges++);
+            me.name = m.accountName;
+        }
         return new() { accountName = me.name, nameChangeCount = me.nameChanges, gold = me.gold, cash = me.cash };
     }
 
     public A_TEAMID_UPDATE R_TEAMID_UPDATE(R_TEAMID_UPDATE m)
     {
-        if (m.teamTID == me.team || TeamInfoTBL.Find(m.teamTID) is not { isBase: true }) throw Refuse(Reason.Wrong);
-        PayForChange(UserInfoChangeData.Type.Team, me.teamChanges++);
-        me.team = m.teamTID;
+        if (m.teamTID != me.team)
+        {
+            if (TeamInfoTBL.Find(m.teamTID) is not { isBase: true }) throw Refuse(Reason.Wrong);
+            PayForChange(UserInfoChangeData.Type.Team, me.teamChanges++);
+            me.team = m.teamTID;
+        }
         return new() { teamTID = me.team, teamChangeCount = me.teamChanges, gold = me.gold, cash = me.cash };
     }
 
     public A_USER_NATION_UPDATE R_USER_NATION_UPDATE(R_USER_NATION_UPDATE m)
     {
-        if (m.nationID == me.nation || UserInfoNationListTBL.Find(n => n.nationID == m.nationID) == null) throw Refuse(Reason.Wrong);
-        PayForChange(UserInfoChangeData.Type.Nation, me.nationChanges++);
-        me.nation = m.nationID;
+        if (m.nationID != me.nation)
+        {
+            if (UserInfoNationListTBL.Find(n => n.nationID == m.nationID) == null) throw Refuse(Reason.Wrong);
+            PayForChange(UserInfoChangeData.Type.Nation, me.nationChanges++);
+            me.nation = m.nationID;
+        }
         return new() { nationTID = me.nation, nationChangeCount = me.nationChanges, gold = me.gold, cash = me.cash };
     }
 
@@ -52,13 +64,16 @@ sealed class Profile : Handlers
     /// <summary>Takes the next level, when the experience for it is there, and gives what passing the old one brings.</summary>
     public A_USER_LEVELUP_REWARD R_USER_LEVELUP_REWARD(R_USER_LEVELUP_REWARD m)
     {
-        if (m.level != me.level + 1 || UserLevelTBL.Find(row => row.level == m.level) is not { } next || UserLevelTBL.Find(row => row.level == me.level) is not { } row)
+        if (m.level != me.level && m.level != me.level + 1 || UserLevelTBL.Find(row => row.level == m.level) is not { } next || UserLevelTBL.Find(row => row.level == m.level - 1) is not { } row)
             throw Refuse(Reason.Wrong);
         if (me.exp < next.startPoint) throw Refuse(Reason.NotNow);
-        me.level = m.level;
-        foreach (var reward in row.rewards) me.Give(db, reward.itemTID, reward.itemCount);
-        int items = row.rewards.Count(static r => Manage.Item.Utility.GetMoneyType(r.itemTID) >= MoneyType.Max);
-        if (items > 0) Push(Notices.Set(db, me.id, GameNotiType.Item_New, Notices.Get(db, me.id, GameNotiType.Item_New).count + items));
+        if (m.level != me.level)
+        {
+            me.level = m.level;
+            foreach (var reward in row.rewards) me.Give(db, reward.itemTID, reward.itemCount);
+            int items = row.rewards.Count(static r => Manage.Item.Utility.GetMoneyType(r.itemTID) >= MoneyType.Max);
+            if (items > 0) Push(Notices.Set(db, me.id, GameNotiType.Item_New, Notices.Get(db, me.id, GameNotiType.Item_New).count + items));
+        }
         return new() { level = m.level - 1, expPoint = me.exp, items = row.rewards.ConvertAll(static r => new ItemRow(r.itemTID, (int)r.itemCount)) };
     }
 

@@ -22,6 +22,9 @@ sealed class CuttingProxy : IDisposable
         listener.Start();
     }
 
+    /// <summary>The next packet to the client is lost, and the connection with it.</summary>
+    public void CutNext() => left = 0;
+
     public void Step()
     {
         if (client == null)

@@ -139,6 +139,8 @@ public sealed class ScreenUser(Action? meanwhile = null)
     void Step()
     {
         meanwhile?.Invoke();
+        // Downloads go on beside the game: its clock must not leave them behind.
+        for (int waited = 0; WebRequest.isFetching && waited < frame * 1000; waited++) Thread.Sleep(1);
         World.Step(frame);
     }
 

@@ -1,5 +1,6 @@
 using Engine;
 using Tests.Driver;
+using static Net.GProtocol;
 
 namespace Tests.Lobby;
 
@@ -66,6 +67,55 @@ public sealed class ProfileTests : WorldTest
             Assert.False(user.Sees("TeamChangeConfirmPopupUI") || user.Sees("TeamChangePopupUI") || user.Sees("UserInfoPopupUI"));
             Assert.Equal((team, 1), (UserInfo.Inst.team.teamTID, UserInfo.Inst.teamChangeCount));
         });
+    }
+
+    /// <summary>The server has made the change, and dies before it says so: who asks again is told, and pays once.</summary>
+    [Fact]
+    public void A_change_whose_answer_is_lost_is_made_once()
+    {
+        var player = world.Enter("Mina");
+        using var proxy = new CuttingProxy(player.Get(() => ServerPorts.current.game), int.MaxValue);
+        world.meanwhile = proxy.Step;
+        int by = proxy.port;
+        player.Do(() =>
+        {
+            ServerPorts.current = ServerPorts.current with { game = by };
+            Login.SignIn();
+            Login.FoundTeam(3);
+            // Only a login gives what it takes to go on after a break.
+            Login.SignIn();
+            AppScene.Load(SceneType.MainMenuScene, true);
+            user.Press("MainTopUI/User");
+            Change("Nation", "0");
+            Choose("Nation");
+        });
+        proxy.CutNext();
+        player.Do(() =>
+        {
+            long cash = UserInfo.Inst.cash;
+            user.Press("NationChangeConfirmPopupUI/Yes");
+            user.Press("MessagePopupUI/Ok");
+            user.Press("NationChangeConfirmPopupUI/Yes");
+            user.WaitUntilGone("NationChangePopupUI");
+            Assert.Equal((2, cash - UserInfoChangeTBL.GetData(UserInfoChangeData.Type.Nation)!.value), (UserInfo.Inst.nationChangeCount, UserInfo.Inst.cash));
+        });
+        Assert.True(proxy.hasCut);
+        player.TakeErrors();
+    }
+
+    /// <summary>What the server keeps of the options is told at once, not when they close.</summary>
+    [Fact]
+    public void An_option_lasts_when_the_game_ends_over_it()
+    {
+        world.Enter("Mina", 3).Do(() =>
+        {
+            AppScene.Load(SceneType.MainMenuScene, true);
+            user.Press("MainTopUI/Options");
+            user.Press("OptionPopupUI/Tab4");
+            user.Press("SystemOptionUI/Market/Off");
+            user.Wait(0.2f);
+        });
+        Assert.Equal(E_LOAD_USERDATA.noAuctionPush, world.Server(() => Driver.ServerSide.db.One($"SELECT settings FROM account", r => r.Int())));
     }
 
     static void Choose(string kind)

@@ -249,7 +249,8 @@ sealed class Walk(ScreenUser user, Action<string>? look = null)
         }
         user.WaitUntilGone("UserLevelUpViewUI");
         Assert.Equal(("Juniper", 7, level), (UserInfo.Inst.accountName, UserInfo.Inst.team.teamTID, UserInfo.Inst.accountLevel.value));
-        Assert.Equal(["Inventory", "Daily", "Missions"], new[] { "Inventory", "Daily", "Missions", "Trophies", "Friends", "Market" }.Where(door => user.Sees(door + "/New")));
+        Assert.Equal(["Daily", "Missions"], new[] { "Inventory", "Daily", "Missions", "Trophies", "Friends", "Market" }.Where(door => user.Sees(door + "/New")));
+        Assert.Equal("3", user.Read("Inventory/Mails"));
         Look("lobby-again");
     }
 }

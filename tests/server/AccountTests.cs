@@ -96,8 +96,13 @@ public class AccountTests : ServerTest
         name = peer.Ask(new R_USER_NAME_UPDATE { accountName = "Minna" });
         Assert.Equal((0, 2, before.cash - 100), (name.result, name.nameChangeCount, name.cash));
 
-        Assert.Equal(Reason.Wrong, peer.Ask(new R_TEAMID_UPDATE { teamTID = 1 }).result);
+        // Whoever asks again has lost the answer.
+        name = peer.Ask(new R_USER_NAME_UPDATE { accountName = "Minna" });
+        Assert.Equal((0, "Minna", 2, before.cash - 100), (name.result, name.accountName, name.nameChangeCount, name.cash));
+
+        Assert.Equal(Reason.Wrong, peer.Ask(new R_TEAMID_UPDATE { teamTID = 31 }).result);
         Assert.Equal(0, peer.Ask(new R_TEAMID_UPDATE { teamTID = 2 }).result);
+        Assert.Equal((2, 1, before.cash - 100), peer.Ask(new R_TEAMID_UPDATE { teamTID = 2 }) is var a ? (a.teamTID, a.teamChangeCount, a.cash) : default);
         Assert.Equal(before.cash - 300, peer.Ask(new R_TEAMID_UPDATE { teamTID = 1 }).cash);
         Assert.Equal(0, peer.Ask(new R_USER_NATION_UPDATE { nationID = 2 }).result);
         Assert.Equal(before.gold - 300, peer.Ask(new R_USER_NATION_UPDATE { nationID = 1 }).gold);
@@ -140,7 +145,7 @@ public class AccountTests : ServerTest
         var answer = peer.Ask(new R_USER_LEVELUP_REWARD { level = 2 });
         Assert.Equal((0, 1, 300L), (answer.result, answer.level, answer.expPoint));
         Assert.Equal([(gold, 5000), (ticket, 2)], answer.items.Select(i => (i.itemTID, i.count)));
-        Assert.Equal(Reason.Wrong, peer.Ask(new R_USER_LEVELUP_REWARD { level = 2 }).result);
+        Assert.Equal(answer.items, peer.Ask(new R_USER_LEVELUP_REWARD { level = 2 }).items);
         Assert.Equal(0, peer.Ask(new R_USER_LEVELUP_REWARD { level = 3 }).result);
 
         peer.Ask(Login("1"));

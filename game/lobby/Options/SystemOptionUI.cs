@@ -78,6 +78,9 @@ public sealed class SystemOptionUI : OptionPageUI
     {
         Push.isSendAll = Push.isSendNotice || Push.isSendAuction || Push.isSendShop || Push.isSendNight;
         ApplyPush();
+        // Who sends the messages must know at once: the game may end before this closes.
+        PylonManager.UpdatePush();
+        CProtocol.OnSend_N_USER_SETTING_UPDATE();
     }
 
     static void OnViewPushInfo(int stringID)
