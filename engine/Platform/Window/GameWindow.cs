@@ -11,6 +11,7 @@ public sealed class GameWindow : IPlatform, IDisposable
 {
     // An undrawn window may lose its picture when it is uncovered.
     const double frameTime = 1 / 62.5, redrawAfter = 0.25;
+    const int longWait = 5;
     const float mostOfScreen = 0.9f;
 
     readonly FrameRenderer renderer;
@@ -79,7 +80,8 @@ public sealed class GameWindow : IPlatform, IDisposable
             double now = clock.Elapsed.TotalSeconds;
             if (now - last < frameTime)
             {
-                Thread.Sleep(1);
+                // Waking up costs more than anything else while nothing moves.
+                Thread.Sleep(QuickClicks.areHeard && frameTime - (now - last) > longWait / 1000.0 ? longWait : 1);
                 continue;
             }
             Clock.KeepDate(DateTime.UtcNow);
