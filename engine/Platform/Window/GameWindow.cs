@@ -11,7 +11,6 @@ public sealed class GameWindow : IPlatform, IDisposable
 {
     // An undrawn window may lose its picture when it is uncovered.
     const double frameTime = 1 / 62.5, redrawAfter = 0.25;
-    const int longWait = 5;
     const float mostOfScreen = 0.9f;
 
     readonly FrameRenderer renderer;
@@ -78,10 +77,10 @@ public sealed class GameWindow : IPlatform, IDisposable
         {
             Poll();
             double now = clock.Elapsed.TotalSeconds;
-            if (now - last < frameTime)
+            if (last + frameTime - now is > 0 and var rest)
             {
                 // Waking up costs more than anything else while nothing moves.
-                Thread.Sleep(QuickClicks.areHeard && frameTime - (now - last) > longWait / 1000.0 ? longWait : 1);
+                Thread.Sleep(QuickClicks.areHeard ? Math.Max(1, (int)(rest * 1000)) : 1);
                 continue;
             }
             Clock.KeepDate(DateTime.UtcNow);
