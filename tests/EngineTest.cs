@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Engine;
 
 [assembly: CollectionBehavior(DisableTestParallelization = true)]
@@ -54,15 +55,17 @@ public abstract class EngineTest : IDisposable
     }
 
     /// <summary>Long, for machines with much else to do.</summary>
-    protected const int patience = 60_000;
+    protected const int patience = 60;
 
-    /// <summary>Steps until something holds that other threads or processes bring about.</summary>
+    /// <summary>Steps until something holds that other threads or processes bring about. They take real time, and so does the game.</summary>
     protected static void Until(Func<bool> condition)
     {
-        for (long end = Environment.TickCount64 + patience; !condition(); World.Step(0.02f))
+        var clock = Stopwatch.StartNew();
+        for (double last = 0, now; !condition(); World.Step((float)(now - last)), last = now)
         {
-            Assert.True(Environment.TickCount64 < end, "it did not happen in time");
             Thread.Sleep(1);
+            now = clock.Elapsed.TotalSeconds;
+            Assert.True(now < patience, "it did not happen in time");
         }
     }
 

@@ -9,6 +9,10 @@ public sealed class WebRequest : IOperation, IDisposable
     // The servers are on this machine: a proxy of the user's would not find them.
     static readonly HttpClient client = new(new SocketsHttpHandler { UseProxy = false, ConnectTimeout = patience }) { Timeout = Timeout.InfiniteTimeSpan };
 
+    static int fetching;
+    /// <summary>Whether any request is on its way, a bundle's too.</summary>
+    internal static bool isFetching => Volatile.Read(ref fetching) > 0;
+
     readonly CancellationTokenSource stop = new();
     long bytesSoFar;
     volatile bool done;
@@ -45,6 +49,7 @@ public sealed class WebRequest : IOperation, IDisposable
     internal static async Task<byte[]> Fetch(string address, Action<long>? progress, TimeSpan patience, CancellationToken stop)
     {
         using var limit = CancellationTokenSource.CreateLinkedTokenSource(stop);
+        Interlocked.Increment(ref fetching);
         try
         {
             limit.CancelAfter(patience);
@@ -65,6 +70,7 @@ public sealed class WebRequest : IOperation, IDisposable
         {
             throw new TimeoutException("no answer");
         }
+        finally { Interlocked.Decrement(ref fetching); }
     }
 
     /// <summary>Ends the request, whether it is done or not.</summary>

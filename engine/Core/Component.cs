@@ -93,6 +93,12 @@ public abstract class Component
         End();
     }
 
+    /// <summary>Tells the drawing that something has changed here. What is hidden changes no picture.</summary>
+    protected internal void Redraw()
+    {
+        if (owner is { activeInHierarchy: true }) World.Touch();
+    }
+
     internal void Attach(GameObject to)
     {
         owner = to;

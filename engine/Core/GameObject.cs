@@ -88,6 +88,7 @@ public sealed class GameObject
             components[0] = t;
             transform = t;
             t.Attach(this);
+            t.Redraw();
             return t;
         }
         if (added.needsRectangle && transform is not RectTransform) Add(new RectTransform());

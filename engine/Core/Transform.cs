@@ -126,7 +126,7 @@ public class Transform : Component
 
     void ChildrenChanged()
     {
-        World.changes++;
+        Redraw();
         LayoutQueue.Mark(this);
     }
 
@@ -141,7 +141,7 @@ public class Transform : Component
     /// <summary>Marks this place and all below it as changed.</summary>
     protected internal void Invalidate()
     {
-        World.changes++;
+        Redraw();
         if (isStale) return;
         isStale = true;
         OnInvalidated();

@@ -9,10 +9,10 @@ public sealed class Camera : Component
 {
     internal static readonly List<Camera> shown = [];
 
-    public CameraClear clearFlags { get; set { field = value; World.Touch(); } } = CameraClear.Depth;
-    public Color backgroundColor { get; set { field = value; World.Touch(); } } = Color.black;
+    public CameraClear clearFlags { get; set { field = value; Redraw(); } } = CameraClear.Depth;
+    public Color backgroundColor { get; set { field = value; Redraw(); } } = Color.black;
     /// <summary>The height of the view, in degrees.</summary>
-    public float fieldOfView { get; set { field = value; World.Touch(); } } = 60;
+    public float fieldOfView { get; set { field = value; Redraw(); } } = 60;
     public float near { get; set; } = 0.3f;
     public float far { get; set; } = 1000;
     /// <summary>Cameras with a higher one draw over those with a lower one.</summary>

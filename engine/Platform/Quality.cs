@@ -16,8 +16,8 @@ public sealed class PostEffects : Component
 {
     static readonly List<PostEffects> shown = [];
 
-    public bool bloom { get; set { field = value; World.Touch(); } } = true;
-    public bool grading { get; set { field = value; World.Touch(); } } = true;
+    public bool bloom { get; set { field = value; Redraw(); } } = true;
+    public bool grading { get; set { field = value; Redraw(); } } = true;
     /// <summary>Kept, but everything is drawn sharp.</summary>
     public bool depthOfField { get; set; } = true;
 

@@ -11,13 +11,13 @@ public sealed class Canvas : Component
     int order;
     RenderTexture? texture;
 
-    public bool overrideSorting { get => sorts; set { sorts = value; World.Touch(); } }
-    public int sortingOrder { get => order; set { order = value; World.Touch(); } }
+    public bool overrideSorting { get => sorts; set { sorts = value; Redraw(); } }
+    public int sortingOrder { get => order; set { order = value; Redraw(); } }
 
     /// <summary>Hangs in the 3D scene instead of covering the window.</summary>
     public bool inWorld;
     /// <summary>Drawn into this texture, as large as it is, instead of the window.</summary>
-    public RenderTexture? target { get => texture; set { texture = value; if (isActiveAndEnabled) CanvasLayers.Fit(this); World.Touch(); } }
+    public RenderTexture? target { get => texture; set { texture = value; if (isActiveAndEnabled) CanvasLayers.Fit(this); Redraw(); } }
     /// <summary>Shown by this camera alone: in the scene, or over the picture that it takes into its texture.</summary>
     public Camera? worldCamera;
     internal RenderTexture? drawnInto => texture ?? (!inWorld && worldCamera is { isCanvas: false } c ? c.targetTexture : null);
@@ -36,7 +36,7 @@ public sealed class CanvasGroup : Component
     float opacity = 1;
     bool usable = true;
 
-    public float alpha { get => opacity; set { if (opacity != value) { opacity = value; World.Touch(); } } }
+    public float alpha { get => opacity; set { if (opacity != value) { opacity = value; Redraw(); } } }
     /// <summary>Controls below can be used.</summary>
     public bool interactable { get => usable; set { if (usable != value) { usable = value; Tell(); } } }
     /// <summary>Graphics below catch touches.</summary>

@@ -10,9 +10,9 @@ public abstract class Graphic : Component
     internal float lastScale, sharpScale;
     internal (int width, int height) lastSize;
 
-    public Color color { get => tint; set { if (tint != value) { tint = value; World.Touch(); } } }
+    public Color color { get => tint; set { if (tint != value) { tint = value; Redraw(); } } }
     /// <summary>The colour of the control's present state. What is drawn is <see cref="shownColor"/>.</summary>
-    public Color stateColor { get => state; set { if (state != value) { state = value; World.Touch(); } } }
+    public Color stateColor { get => state; set { if (state != value) { state = value; Redraw(); } } }
     public Color shownColor => tint * state;
     public bool raycastTarget { get; set; } = true;
 

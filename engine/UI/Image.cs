@@ -18,16 +18,16 @@ public class Image : MaskableGraphic
         {
             if (picture == value) return;
             picture = value;
-            World.Touch();
+            Redraw();
             LayoutQueue.Mark(transform);
         }
     }
 
-    public FillMethod fillMethod { get => method; set { if (method != value) { method = value; World.Touch(); } } }
+    public FillMethod fillMethod { get => method; set { if (method != value) { method = value; Redraw(); } } }
     /// <summary>Which part shows, from the left or from below: 0 to 1.</summary>
-    public float fillAmount { get => amount; set { value = Math.Clamp(value, 0, 1); if (amount != value) { amount = value; World.Touch(); } } }
+    public float fillAmount { get => amount; set { value = Math.Clamp(value, 0, 1); if (amount != value) { amount = value; Redraw(); } } }
     /// <summary>Keeps the sprite's proportions inside the rectangle.</summary>
-    public bool preserveAspect { get => keepsShape; set { if (keepsShape != value) { keepsShape = value; World.Touch(); } } }
+    public bool preserveAspect { get => keepsShape; set { if (keepsShape != value) { keepsShape = value; Redraw(); } } }
 
     // A stretched picture needs only room for its borders.
     public override float preferredWidth => picture == null ? 0 : picture.border == default ? picture.size.X : picture.border.X + picture.border.Z;
@@ -88,9 +88,9 @@ public class RawImage : MaskableGraphic
     Texture? picture;
     Rect part = new(0, 0, 1, 1);
 
-    public Texture? texture { get => picture; set { if (picture != value) { picture = value; World.Touch(); } } }
+    public Texture? texture { get => picture; set { if (picture != value) { picture = value; Redraw(); } } }
     /// <summary>The part of the texture that shows, 0 to 1 from the lower left.</summary>
-    public Rect uvRect { get => part; set { if (part != value) { part = value; World.Touch(); } } }
+    public Rect uvRect { get => part; set { if (part != value) { part = value; Redraw(); } } }
 
     public void SetNativeSize()
     {
@@ -125,9 +125,9 @@ public sealed class LineGraphic : MaskableGraphic
     float thick = 2;
     bool isRing;
 
-    public Vector2[] points { get => path; set { path = value; World.Touch(); } }
-    public float thickness { get => thick; set { if (thick != value) { thick = value; World.Touch(); } } }
-    public bool closed { get => isRing; set { if (isRing != value) { isRing = value; World.Touch(); } } }
+    public Vector2[] points { get => path; set { path = value; Redraw(); } }
+    public float thickness { get => thick; set { if (thick != value) { thick = value; Redraw(); } } }
+    public bool closed { get => isRing; set { if (isRing != value) { isRing = value; Redraw(); } } }
 
     internal override void Paint(Brush brush)
     {

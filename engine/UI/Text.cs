@@ -34,7 +34,7 @@ public class Text : MaskableGraphic
 
     protected virtual void Changed()
     {
-        World.Touch();
+        Redraw();
         if (gameObject != null) LayoutQueue.Mark(transform);
     }
 

@@ -24,7 +24,7 @@ public sealed class Player : IDisposable
     public void WaitUntilGone(string control) => game.Do(() => OtherSide.user.WaitUntilGone(control));
 
     /// <summary>One frame, while others wait for something.</summary>
-    public void Step() => game.Do(() => World.Step(0.02f));
+    public void Step() => game.Do(ScreenUser.Frame);
 
     /// <summary>Something done, or looked at, in his game.</summary>
     public void Do(Action action) => game.Do(action);

@@ -139,6 +139,13 @@ public sealed class ScreenUser(Action? meanwhile = null)
     void Step()
     {
         meanwhile?.Invoke();
+        Frame();
+    }
+
+    /// <summary>One frame. Downloads and new connections go on beside the game: its clock must not leave them behind.</summary>
+    public static void Frame()
+    {
+        for (int waited = 0; (WebRequest.isFetching || NetworkManager.Inst.isConnecting) && waited < frame * 1000; waited++) Thread.Sleep(1);
         World.Step(frame);
     }
 

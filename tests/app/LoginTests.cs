@@ -206,20 +206,26 @@ public sealed class LoginPictures : WindowTest
             Save($"logo-{Clock.realTime:0.0}");
         }
         user.WaitFor("MessagePopupUI");
-        Save("login-download");
+        Look("login-download");
         user.Press("MessagePopupUI/Ok");
         user.WaitFor("Guest");
-        Save("login-providers");
+        Look("login-providers");
         user.Press("Guest");
         user.WaitFor("Touch to play");
-        Save("login-complete");
+        Look("login-complete");
         Pylon.Auth.ShowTerms(static _ => { });
         user.WaitFor("Terms of use");
-        user.Wait(0.1f);
-        Save("login-terms");
+        Look("login-terms");
         user.Press("View/Close");
         ScreenUser.Shown<LoginSceneUI>()!.SetPatchStateUI(0.4f, "40%", 0.4f, "220.00KB / 552.99KB");
         ScreenUser.Shown<LoginSceneUI>()!.SetResultText(Manage.Utility.GetString(101000011));
-        Save("login-progress");
+        Look("login-progress");
+
+        // What opens has opened.
+        void Look(string name)
+        {
+            user.Wait(0.3f);
+            Save(name);
+        }
     }
 }

@@ -304,10 +304,12 @@ public class ControlTests : CanvasTest
         Strike(Key.Backspace);
         Assert.Equal("", field.text);
 
+        // All in one frame, as programs do it that type for people.
         static void Command(Key key)
         {
             Input.KeyDown(Key.Control);
-            Strike(key);
+            Input.KeyDown(key);
+            Input.KeyUp(key);
             Input.KeyUp(Key.Control);
             Frames(1);
         }

@@ -30,6 +30,16 @@ public class IdleTests : CanvasTest
         double milliseconds = watch.Elapsed.TotalMilliseconds / 200;
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
         Assert.Equal(changes, World.changes);
+        // Neither does what happens out of sight.
+        var hidden = canvas[0].gameObject;
+        hidden.SetActive(false);
+        changes = World.changes;
+        hidden.rectTransform!.anchoredPosition = new(5, 5);
+        hidden.GetInChildren<Text>()!.text = "other";
+        hidden.transform[0].SetAsLastSibling();
+        Assert.Equal(changes, World.changes);
+        hidden.SetActive(true);
+        Assert.NotEqual(changes, World.changes);
         // Far above what it takes, for machines that are busy with other things.
         Assert.True(milliseconds < 2, $"an idle frame took {milliseconds:0.00} ms");
     }

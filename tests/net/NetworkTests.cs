@@ -1,5 +1,6 @@
 using Engine;
 using Net;
+using Tests.Driver;
 
 namespace Tests.NetLayer;
 
@@ -38,17 +39,20 @@ public class NetworkTests : EngineTest, INetworkAction
 
     void Step()
     {
-        World.Step(0.02f);
+        ScreenUser.Frame();
         game.Step();
         match.Step();
         club.Step();
     }
 
-    void StepUntil(Func<bool> condition) => Until(() =>
+    void StepUntil(Func<bool> condition)
     {
-        Step();
-        return condition();
-    });
+        for (int i = 0; !condition(); i++)
+        {
+            Assert.True(i < 5000, "it did not happen in time");
+            Step();
+        }
+    }
 
     void Connect(FakeServer to)
     {

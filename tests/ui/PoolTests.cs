@@ -105,11 +105,12 @@ public class PoolTests : PanelTest
 
         strip.SetMessage(new string('w', 60));
         Assert.Equal(strip.maskTR.position.X + 100, text.position.X, 1);
-        Until(() => text.position.X < strip.maskTR.position.X - 100);
-        Until(() => text.position.X > strip.maskTR.position.X + 90);
+        user.patience = 60;
+        user.Until("it has flowed out", () => text.position.X < strip.maskTR.position.X - 100);
+        user.Until("it comes in again", () => text.position.X > strip.maskTR.position.X + 90);
 
         // A short text that comes while the long one waits for its next turn stays in the middle.
-        Until(() => strip.text_Message.rectTransform.anchoredPosition.X < -strip.text_Message.preferredWidth);
+        user.Until("it is gone", () => strip.text_Message.rectTransform.anchoredPosition.X < -strip.text_Message.preferredWidth);
         Frames(5);
         strip.SetMessage("Short");
         Frames(100);

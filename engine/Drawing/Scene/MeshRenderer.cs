@@ -7,14 +7,14 @@ public class MeshRenderer : Component
 {
     internal static readonly List<MeshRenderer> shown = [];
 
-    public Mesh? mesh { get; set { field = value; World.Touch(); } }
-    public Material material { get; set { field = value; World.Touch(); } } = new();
+    public Mesh? mesh { get; set { field = value; Redraw(); } }
+    public Material material { get; set { field = value; Redraw(); } } = new();
 
     /// <summary>What moves a mesh with bones, in their order; for an empty slot the object itself.</summary>
     public Transform?[] bones { get; set; } = [];
 
     /// <summary>Throws a flat shadow on the ground at this height; null throws none.</summary>
-    public float? shadowHeight { get; set { field = value; World.Touch(); } }
+    public float? shadowHeight { get; set { field = value; Redraw(); } }
 
     protected override void OnEnabled() => shown.Add(this);
     protected override void OnDisabled() => shown.Remove(this);
@@ -25,8 +25,8 @@ public sealed class Light : Component
 {
     internal static readonly List<Light> shown = [];
 
-    public Color color { get; set { field = value; World.Touch(); } } = Color.white;
-    public float intensity { get; set { field = value; World.Touch(); } } = 1;
+    public Color color { get; set { field = value; Redraw(); } } = Color.white;
+    public float intensity { get; set { field = value; Redraw(); } } = 1;
 
     protected override void OnEnabled() => shown.Add(this);
     protected override void OnDisabled() => shown.Remove(this);

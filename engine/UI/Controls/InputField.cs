@@ -78,7 +78,7 @@ public class InputField : Selectable, IPointerClick, IBeginDrag, IDrag
     public override void OnPointerDown(PointerEvent e)
     {
         base.OnPointerDown(e);
-        if (isFocused) MoveCaret(CharacterAt(e.position), Input.IsHeld(Key.Shift));
+        if (isFocused) MoveCaret(CharacterAt(e.position), With(Key.Shift));
     }
 
     public virtual void OnPointerClick(PointerEvent e)
@@ -151,10 +151,10 @@ public class InputField : Selectable, IPointerClick, IBeginDrag, IDrag
         if (!isFocused) return;
         if (Input.typedText.Count > 0) Insert(string.Concat(Input.typedText));
         // Some keyboards type characters with the key that means Control.
-        else if (Input.IsHeld(Key.Control)) Command();
+        else if (With(Key.Control)) Command();
         if (Strikes(Key.Backspace)) Remove(Before(caretAt), caretAt);
         if (Strikes(Key.Delete)) Remove(caretAt, After(caretAt));
-        bool selects = Input.IsHeld(Key.Shift), leaves = !selects && caretAt != heldAt;
+        bool selects = With(Key.Shift), leaves = !selects && caretAt != heldAt;
         if (Strikes(Key.Left)) MoveCaret(leaves ? Math.Min(caretAt, heldAt) : Before(caretAt), selects);
         if (Strikes(Key.Right)) MoveCaret(leaves ? Math.Max(caretAt, heldAt) : After(caretAt), selects);
         if (Input.WentDown(Key.Home)) MoveCaret(0, selects);
@@ -166,6 +166,9 @@ public class InputField : Selectable, IPointerClick, IBeginDrag, IDrag
         }
         Blink();
     }
+
+    /// <summary>Held at least for a part of this frame: programs that type let go at once.</summary>
+    static bool With(Key key) => Input.IsHeld(key) || Input.WentUp(key);
 
     void Command()
     {

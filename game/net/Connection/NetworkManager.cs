@@ -79,6 +79,12 @@ public sealed partial class NetworkManager : Singleton<NetworkManager>
 
     // Connecting
 
+    /// <summary>An attempt is still on its way.</summary>
+    public bool isConnecting
+    {
+        get { lock (queues) return Array.Exists(sockets, static s => s is { m_eConnectStatus: CONNECTION_STATUS.eCS_WAIT }); }
+    }
+
     /// <summary>Starts to connect; the outcome comes later, through the callback.</summary>
     public void ConnectToServerEx(NetworkCallBack.OnConnectResult? callback, SERVER_TYPE server)
     {

@@ -25,6 +25,7 @@ public abstract class AppSoundManager<ESound>(string rootName, SoundGroupType gr
     {
         if (AppSound.GetSound(group, Convert.ToInt32(type)) is not { } data) return;
         if (AssetManager.LoadAsset<AudioClip>($"Sound/{data.filepath}", false) is { } clip) Add(type, clip, data.adjustVolume / 100f, data.loop);
+        else Log.Fault($"there is no sound 'Sound/{data.filepath}'");
     }
 
     public override void Destroy()

@@ -38,10 +38,10 @@ public static class AppSound
         uiSoundMgr.Play(type, volume, forcePlay, fadeTime, delayTime);
     }
 
-    /// <summary>Every control that is used is heard: where its screen has no sound for it, by this one.</summary>
+    /// <summary>Every control that is used is heard: where its screen has no sound for it, by this one. On the field the game itself is heard.</summary>
     static void OnUsed(GameObject control)
     {
-        if (heardAt != Clock.frame) PlayUISound(UIEffectSound.Select);
+        if (heardAt != Clock.frame && AppScene.sceneType != SceneType.GamePlayScene) PlayUISound(UIEffectSound.Select);
     }
 
     public static void StopUISound(UIEffectSound type, float fadeTime) => uiSoundMgr.Stop(type, fadeTime);

@@ -86,6 +86,41 @@ public class PainterTests : EngineTest
     }
 
     [Fact]
+    public void Effects_add_copies_and_change_colours()
+    {
+        var box = Box(root, 100, 100, 10, 10, "#ffffff80");
+        var shadow = box.gameObject.AddComponent<Shadow>();
+        (shadow.distance, shadow.color) = (new(2, -3), Color.black);
+        Assert.Equal("102,103-112,113 00000080|100,100-110,110 80808080", Painted());
+        shadow.useGraphicAlpha = false;
+        shadow.style = ShadowStyle.Three;
+        Assert.Equal("102,103-112,113 000000ff|102,100-112,110 000000ff|100,103-110,113 000000ff|100,100-110,110 80808080", Painted());
+        shadow.RemoveComponent();
+        var outline = box.gameObject.AddComponent<Outline>();
+        Assert.Equal(5, Painted().Split('|').Length);
+        outline.enabled = false;
+
+        box.color = Color.white;
+        var gradient = box.gameObject.AddComponent<Gradient>();
+        (gradient.color1, gradient.color2) = (Color.black, Color.white);
+        Assert.Equal("000000ff 000000ff ffffffff ffffffff", Corners());
+        gradient.type = GradientType.Horizontal;
+        Assert.Equal("000000ff ffffffff ffffffff 000000ff", Corners());
+        gradient.type = GradientType.Radial;
+        Assert.Equal(64, Painted().Split('|').Length);
+        gradient.enabled = false;
+        box.gameObject.AddComponent<GrayScale>().effectFactor = 0.5f;
+        Painted();
+        Assert.Equal(0.5f, Assert.Single(painter.list.batches).grey);
+
+        string Corners()
+        {
+            Painted();
+            return string.Join(' ', painter.list.vertices[..painter.list.count].Select(v => $"{System.Buffers.Binary.BinaryPrimitives.ReverseEndianness(v.color):x8}"));
+        }
+    }
+
+    [Fact]
     public void A_bar_shows_the_filled_part()
     {
         var bar = Box(root, 0, 0, 100, 10, "#fff");
