@@ -74,24 +74,32 @@ static class StartSpeed
             Frame();
         }
         for (double end = last + 2; last < end;) Frame();
+        Program.Report("memory at the lobby", self.WorkingSet64 / 1048576.0, "MB", memoryLimit);
+        Measure(window, self, "frame of the lobby", static _ => { });
+        Measure(window, self, "the same drawn whole, as after a change everywhere", static window => window.Forget());
+        NetworkManager.Inst.Release();
+        link.Result.Dispose();
+        return 0;
+    }
+
+    static void Measure(GameWindow window, Process self, string what, Action<GameWindow> before)
+    {
         List<double> frames = [], painting = [];
-        var before = self.TotalProcessorTime;
+        self.Refresh();
+        var worked = self.TotalProcessorTime;
         for (int i = 0; i < 600; i++)
         {
             World.Touch();
+            before(window);
             long start = Stopwatch.GetTimestamp();
             window.Frame(1 / 60f);
             frames.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
             painting.Add(window.paintTime);
         }
         self.Refresh();
-        Program.Report("memory at the lobby", self.WorkingSet64 / 1048576.0, "MB", memoryLimit);
-        Program.Report("frame of the lobby", Program.Median(frames), "ms", frameLimit);
+        Program.Report(what, Program.Median(frames), "ms", frameLimit);
         Program.Report("  in the quietest moment, when others use the machine", frames.Chunk(20).Min(static some => Program.Median([.. some])), "ms", 0);
         Program.Report("  of that on the game's side", Program.Median(painting), "ms", 0);
-        Program.Report("  work of all processors for it", (self.TotalProcessorTime - before).TotalMilliseconds / frames.Count, "ms", 0);
-        NetworkManager.Inst.Release();
-        link.Result.Dispose();
-        return 0;
+        Program.Report("  work of all processors for it", (self.TotalProcessorTime - worked).TotalMilliseconds / frames.Count, "ms", 0);
     }
 }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 
 namespace Engine;
 
@@ -20,6 +21,15 @@ public class Texture
     public SpriteImage? image { get; }
     /// <summary>Red, green, blue and alpha, premultiplied, top row first.</summary>
     public byte[]? pixels { get; }
+
+    static int looks;
+    /// <summary>A number that no other picture has: another one after each change of what the texture shows.</summary>
+    internal int look { get; private set; } = Interlocked.Increment(ref looks);
+    internal void Change() => look = Interlocked.Increment(ref looks);
+
+    /// <summary>Nothing shines through it anywhere.</summary>
+    internal bool isSolid => solid ??= pixels != null && MemoryMarshal.Cast<byte, uint>(pixels).IndexOfAnyInRange(0u, 0xFEFFFFFF) < 0;
+    bool? solid;
 
     protected Texture() { }
 

@@ -11,11 +11,27 @@ struct Vertex
     public uint color;
 }
 
-/// <summary>Quads that share a texture (none means the atlas) and lose as much of their colour.</summary>
-readonly record struct Batch(Texture? texture, float grey, int first, int count);
+/// <summary>Cheaper ways to draw certain quads.</summary>
+[Flags]
+enum DrawWay
+{
+    Any = 0,
+    /// <summary>Nothing shines through.</summary>
+    Solid = 1,
+    /// <summary>One colour, without a picture.</summary>
+    Plain = 2,
+    /// <summary>Each pixel shows one texel.</summary>
+    Exact = 4,
+}
 
-/// <summary>What is drawn into one target: the window, a texture, or a canvas that hangs in the scene.</summary>
-readonly record struct Picture(Canvas? surface, int firstBatch, int endBatch);
+/// <summary>Quads that share a texture (none means the atlas), lose as much of their colour and are drawn the same way.</summary>
+readonly record struct Batch(Texture? texture, float grey, DrawWay way, int first, int count);
+
+/// <summary>
+/// What is drawn into one target: the window, a texture, or a canvas that hangs in the scene. Of the window it may be an
+/// area, which is covered when nothing behind the quads can be seen there.
+/// </summary>
+readonly record struct Picture(Canvas? surface, int firstBatch, int endBatch, PixelArea area = default, bool isCovered = false);
 
 /// <summary>All quads of a frame, four vertices each.</summary>
 sealed class DrawList
@@ -34,14 +50,14 @@ sealed class DrawList
     }
 
     public void BeginPicture() => openPicture = batches.Count;
-    public void EndPicture(Canvas? surface) => pictures.Add(new(surface, openPicture, batches.Count));
+    public void EndPicture(Canvas? surface, PixelArea area = default, bool isCovered = false) => pictures.Add(new(surface, openPicture, batches.Count, area, isCovered));
 
     /// <summary>Room for more vertices of a texture; the caller fills them.</summary>
-    public Span<Vertex> Add(Texture? texture, float grey, int n)
+    public Span<Vertex> Add(Texture? texture, float grey, int n, DrawWay way = DrawWay.Any)
     {
         if (count + n > vertices.Length) Array.Resize(ref vertices, vertices.Length * 2);
-        if (batches.Count > openPicture && batches[^1] is var last && last.texture == texture && last.grey == grey) batches[^1] = last with { count = last.count + n };
-        else batches.Add(new(texture, grey, count, n));
+        if (batches.Count > openPicture && batches[^1] is var last && last.texture == texture && last.grey == grey && last.way == way) batches[^1] = last with { count = last.count + n };
+        else batches.Add(new(texture, grey, way, count, n));
         count += n;
         return vertices.AsSpan(count - n, n);
     }

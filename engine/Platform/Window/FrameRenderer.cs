@@ -6,11 +6,18 @@ namespace Engine;
 
 /// <summary>
 /// Draws a frame: first the canvases that fill textures, then the scene through its cameras with the canvases that hang in
-/// it, and over all that the canvases that cover the window.
+/// it, and over all that the canvases that cover the window. What looks as it did in the frame before is not drawn again,
+/// where the system keeps it.
 /// </summary>
 sealed class FrameRenderer
 {
+    // A window of another size gets its new room only after some whole pictures.
+    const int wholePictures = 4;
+    const double showWholeAfter = 0.25;
+
     readonly Painter painter = new();
+    readonly Redraw redraw;
+    readonly WindowParts? parts = WindowParts.Find();
     readonly QuadRenderer quads = new();
     readonly SceneRenderer scene;
     readonly SceneFilm film;
@@ -20,16 +27,30 @@ sealed class FrameRenderer
     WholePicture? stretch;
     /// <summary>Of the picture that is drawn.</summary>
     Vector2 size;
+    int wholeLeft = wholePictures;
+    ulong sceneFrame;
+    /// <summary>What was drawn of the window since it was last shown.</summary>
+    PixelArea? drawn;
+    double shownWholeAt = double.MinValue;
 
     public Vector2 windowSize { get; private set; }
-    public bool wantsAnotherFrame => painter.wantsAnotherFrame;
+    public bool wantsAnotherFrame => painter.wantsAnotherFrame || parts != null && wholeLeft > 0;
     /// <summary>Milliseconds that the last frame took before the graphics side had anything to do.</summary>
     public double paintTime { get; private set; }
 
-    public FrameRenderer() => (scene, film) = (new(quads.store), new(quads.store));
+    public FrameRenderer() => (scene, film, redraw) = (new(quads.store), new(quads.store), new(painter.atlas));
+
+    /// <summary>Pixels of the window that the last frame drew anew.</summary>
+    public long drawnPixels { get; private set; }
+    /// <summary>Whether parts of the window can be drawn by themselves here.</summary>
+    public bool drawsParts => parts != null;
+
+    /// <summary>Draws everything anew next time.</summary>
+    public void Forget() => wholeLeft = wholePictures;
 
     public void Draw(Vector2 windowSize)
     {
+        if (this.windowSize != windowSize) Forget();
         this.windowSize = windowSize;
         bool isSmaller = Host.resolution?.Y < windowSize.Y;
         size = isSmaller ? new((int)(windowSize.X * Host.resolution!.Value.Y / windowSize.Y), Host.resolution.Value.Y) : windowSize;
@@ -37,26 +58,90 @@ sealed class FrameRenderer
         long start = Stopwatch.GetTimestamp();
         painter.Paint(size);
         paintTime = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
-        quads.Load(painter.list, painter.atlas);
-        DrawTextures();
 
         // The canvas' own camera says whether the scene shows behind the canvases.
         var canvasCamera = Camera.shown.Find(c => c.isCanvas);
         bool hidesScene = canvasCamera is { clearFlags: CameraClear.Skybox or CameraClear.SolidColor };
-        Clear(hidesScene ? canvasCamera!.backgroundColor.WithAlpha(1) : Color.black);
+        var background = hidesScene ? canvasCamera!.backgroundColor.WithAlpha(1) : Color.black;
         cameras.Clear();
         foreach (var camera in Camera.shown) if (!camera.isCanvas) cameras.Add(camera);
         cameras.Sort(static (a, b) => a.depth.CompareTo(b.depth));
+        bool showsScene = !hidesScene && cameras.Exists(static c => c.targetTexture == null);
+        FindChanges(background, showsScene);
+        quads.Load(redraw.list, painter.atlas);
+
+        DrawTextures();
         foreach (var camera in cameras)
             if (camera.targetTexture != null) DrawInto(camera);
-        if (!hidesScene && cameras.Exists(static c => c.targetTexture == null)) DrawSceneBehind();
-
-        Rlgl.DisableDepthTest();
-        foreach (var picture in painter.list.pictures)
-            if (picture.surface == null) quads.Draw(painter.list, picture, QuadRenderer.Flat(size.X, size.Y));
-        if (smallWindow != null) Stretch(smallWindow);
+        BindWindow();
+        drawnPixels = 0;
+        foreach (var picture in redraw.list.pictures)
+            if (picture.surface == null) DrawWindow(picture, background, showsScene);
+        Rlgl.DisableScissorTest();
+        TextureStore.BindWindow(windowSize);
         quads.store.EndFrame();
         scene.EndFrame();
+    }
+
+    void FindChanges(Color background, bool showsScene)
+    {
+        var frame = painter.list;
+        redraw.Begin();
+        foreach (var camera in cameras)
+            if (camera.targetTexture is { } film) quads.store.Takes(film, ++sceneFrame);
+        foreach (var picture in frame.pictures)
+            if (picture.surface is { } surface && (surface.target is { } target ? quads.store.Takes(target, redraw.Mark(frame, picture)) : cameras.Count > 0)) redraw.Keep(frame, picture);
+        foreach (var batch in frame.batches)
+            if (batch.texture != null) quads.store.Keep(batch.texture);
+        if (parts == null || wholeLeft > 0) redraw.Forget();
+        redraw.Find(frame, frame.pictures[^1], size, showsScene ? ++sceneFrame : ~(ulong)MeshVertex.Pack(background.r, background.g, background.b, 1), showsScene);
+    }
+
+    /// <summary>Draws an area of the window anew.</summary>
+    void DrawWindow(Picture picture, Color background, bool showsScene)
+    {
+        var area = picture.area;
+        drawn = drawn?.With(area) ?? area;
+        drawnPixels += area.size;
+        Limit(area, (int)size.Y);
+        if (!picture.isCovered)
+        {
+            Clear(background, showsScene);
+            if (showsScene) DrawSceneBehind();
+        }
+        Rlgl.DisableDepthTest();
+        quads.Draw(picture, QuadRenderer.Flat(size.X, size.Y));
+        if (smallWindow != null) Stretch(smallWindow, area);
+    }
+
+    /// <summary>Keeps the drawing inside an area.</summary>
+    static void Limit(PixelArea area, int height)
+    {
+        Rlgl.EnableScissorTest();
+        Rlgl.Scissor(area.left, height - area.bottom, area.right - area.left, area.bottom - area.top);
+    }
+
+    /// <summary>Brings what was drawn before the player's eyes.</summary>
+    public void Show()
+    {
+        double now = Clock.preciseRealTime;
+        bool isLate = now < shownWholeAt || now - shownWholeAt >= showWholeAfter;
+        if (parts == null || wholeLeft > 1) Raylib.SwapScreenBuffer();
+        // A window may lose its picture when it is uncovered.
+        else if (isLate || wholeLeft > 0) parts.Show(new(0, 0, (int)windowSize.X, (int)windowSize.Y), (int)windowSize.Y);
+        else if (drawn is { } area) parts.Show(InWindow(area), (int)windowSize.Y);
+        if (isLate) shownWholeAt = now;
+        if (wholeLeft > 0) wholeLeft--;
+        drawn = null;
+    }
+
+    /// <summary>The pixels of the window that an area of the picture reaches.</summary>
+    PixelArea InWindow(PixelArea area)
+    {
+        if (smallWindow == null) return area;
+        var scale = windowSize / size;
+        return new(Math.Max(0, (int)((area.left - 1) * scale.X)), Math.Max(0, (int)((area.top - 1) * scale.Y)),
+            Math.Min((int)windowSize.X, (int)MathF.Ceiling((area.right + 1) * scale.X)), Math.Min((int)windowSize.Y, (int)MathF.Ceiling((area.bottom + 1) * scale.Y)));
     }
 
     /// <summary>The window, or what stands for it.</summary>
@@ -66,9 +151,10 @@ sealed class FrameRenderer
         else TextureStore.BindWindow(size);
     }
 
-    void Stretch(RenderTexture picture)
+    void Stretch(RenderTexture picture, PixelArea area)
     {
         TextureStore.BindWindow(windowSize);
+        Limit(InWindow(area), (int)windowSize.Y);
         Rlgl.DisableColorBlend();
         // It was drawn like a window, whose first row is the lowest.
         stretch ??= new("uniform sampler2D picture;\nvoid main() { result = vec4(texture(picture, vec2(uv.x, 1.0 - uv.y)).rgb, 1.0); }");
@@ -76,6 +162,7 @@ sealed class FrameRenderer
         stretch.Take(0, "picture", quads.store.Get(picture));
         stretch.Draw();
         Rlgl.EnableColorBlend();
+        BindWindow();
     }
 
     void DrawSceneBehind()
@@ -83,6 +170,7 @@ sealed class FrameRenderer
         var target = film.TargetFor(size);
         if (target != null)
         {
+            Rlgl.DisableScissorTest();
             quads.store.Bind(target);
             Clear(Color.black);
         }
@@ -91,30 +179,31 @@ sealed class FrameRenderer
         if (target == null) return;
         film.Glow();
         BindWindow();
+        Rlgl.EnableScissorTest();
         film.Show();
     }
 
     void DrawTextures()
     {
         Rlgl.DisableDepthTest();
-        foreach (var picture in painter.list.pictures)
+        foreach (var picture in quads.pictures)
         {
             if (picture.surface?.target is not { } target) continue;
             quads.store.Bind(target);
             Clear(Color.clear);
             DrawFlat(picture, target);
         }
-        BindWindow();
     }
 
     /// <summary>A texture's first row is its upper one.</summary>
     void DrawFlat(Picture picture, RenderTexture target) =>
-        quads.Draw(painter.list, picture, QuadRenderer.Flat(target.width, target.height) * Matrix4x4.CreateScale(1, -1, 1));
+        quads.Draw(picture, QuadRenderer.Flat(target.width, target.height) * Matrix4x4.CreateScale(1, -1, 1));
 
-    static void Clear(Color color)
+    static void Clear(Color color, bool withDepth = true)
     {
         static byte Part(float v) => (byte)(Math.Clamp(v, 0, 1) * 255 + 0.5f);
-        Rlgl.EnableDepthMask();
+        if (withDepth) Rlgl.EnableDepthMask();
+        else Rlgl.DisableDepthMask();
         Rlgl.ClearColor(Part(color.r * color.a), Part(color.g * color.a), Part(color.b * color.a), Part(color.a));
         Rlgl.ClearScreenBuffers();
     }
@@ -124,9 +213,8 @@ sealed class FrameRenderer
     {
         quads.store.Bind(camera.targetTexture!);
         DrawScene(camera, true);
-        foreach (var picture in painter.list.pictures)
+        foreach (var picture in quads.pictures)
             if (picture.surface is { target: null, drawnInto: not null } canvas && canvas.worldCamera == camera) DrawFlat(picture, camera.targetTexture!);
-        BindWindow();
     }
 
     void DrawScene(Camera camera, bool intoTexture)
@@ -139,9 +227,9 @@ sealed class FrameRenderer
         Rlgl.EnableDepthTest();
         Rlgl.DisableDepthMask();
         var place = camera.view * camera.projection * Matrix4x4.CreateScale(1, intoTexture ? -1 : 1, 1);
-        foreach (var picture in painter.list.pictures)
+        foreach (var picture in quads.pictures)
             if (picture.surface is { inWorld: true, target: null } canvas && (canvas.worldCamera == null || canvas.worldCamera == camera))
-                quads.Draw(painter.list, picture, Painter.FromSurface(canvas) * place);
+                quads.Draw(picture, Painter.FromSurface(canvas) * place);
         Rlgl.EnableDepthMask();
         Rlgl.DisableDepthTest();
     }
@@ -161,6 +249,8 @@ sealed class FrameRenderer
         if (camera.targetTexture == null) return;
         painter.Paint(size);
         quads.Load(painter.list, painter.atlas);
+        quads.store.Takes(camera.targetTexture, ++sceneFrame);
         DrawInto(camera);
+        BindWindow();
     }
 }

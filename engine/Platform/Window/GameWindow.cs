@@ -121,8 +121,13 @@ public sealed class GameWindow : IPlatform, IDisposable
         drawnAt = Clock.preciseRealTime;
         drawnChanges = renderer.wantsAnotherFrame ? -1 : World.changes;
         if (capture != null) Save(capture);
-        Raylib.SwapScreenBuffer();
+        renderer.Show();
     }
+
+    /// <summary>The next picture is drawn whole, whatever it has in common with the last one.</summary>
+    internal void Forget() => renderer.Forget();
+    /// <summary>Pixels that the last frame drew anew; null where every frame is drawn whole.</summary>
+    internal long? drawnPixels => renderer.drawsParts ? renderer.drawnPixels : null;
 
     unsafe void Save(string file)
     {
@@ -170,6 +175,7 @@ public sealed class GameWindow : IPlatform, IDisposable
         }
         // The first picture after that may still have the old size.
         Raylib.SwapScreenBuffer();
+        renderer.Forget();
     }
 
     public void Dispose()

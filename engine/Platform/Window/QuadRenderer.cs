@@ -21,28 +21,38 @@ sealed unsafe class QuadRenderer
         void main() { uv = texel; color = tint; gl_Position = place * vec4(corner, 0.0, 1.0); }
         """;
 
-    const string fragmentCode = """
-        #version 330
-        in vec2 uv;
-        in vec4 color;
-        uniform sampler2D picture;
-        out vec4 result;
-        void main() { result = texture(picture, uv) * color; }
-        """;
-
-    const string greyCode = """
+    const string head = """
         #version 330
         in vec2 uv;
         in vec4 color;
         uniform sampler2D picture;
         uniform float grey;
         out vec4 result;
-        void main() { vec4 c = texture(picture, uv) * color; result = vec4(mix(c.rgb, vec3(dot(c.rgb, vec3(0.299, 0.587, 0.114))), grey), c.a); }
+
         """;
 
+    const string fragmentCode = head + "void main() { result = texture(picture, uv) * color; }";
+    const string plainCode = head + "void main() { result = color; }";
+    const string exactCode = head + "void main() { result = texelFetch(picture, ivec2(uv * vec2(textureSize(picture, 0))), 0) * color; }";
+    const string greyCode = head + "void main() { vec4 c = texture(picture, uv) * color; result = vec4(mix(c.rgb, vec3(dot(c.rgb, vec3(0.299, 0.587, 0.114))), grey), c.a); }";
+
+    sealed class Program(string code)
+    {
+        public readonly uint id = LoadProgram(vertexCode, code);
+        int place = -1;
+        /// <summary>The picture for which its place was last set.</summary>
+        public int placed;
+
+        public void Place(in Matrix4x4 to) => Rlgl.SetUniformMatrix(place < 0 ? place = Uniform(id, "place") : place, Matrix4x4.Transpose(to));
+    }
+
     readonly List<(uint array, uint buffer)> buffers = [];
-    readonly uint plain, greying, indices;
-    readonly int plainPlace, greyingPlace, greyUniform;
+    // Each has a program of its own: what few quads need makes every pixel dearer.
+    readonly Program any = new(fragmentCode), plain = new(plainCode), exact = new(exactCode), greying = new(greyCode);
+    readonly uint indices;
+    readonly int greyUniform;
+    DrawList list = new();
+    int picturesDrawn;
     readonly TextureStore textures = new();
     uint atlasTexture;
     int atlasSize;
@@ -51,8 +61,7 @@ sealed unsafe class QuadRenderer
     {
         // The library remembers the blend mode of a window that was open before, though the new one starts with another.
         Rlgl.SetBlendMode(BlendMode.Alpha);
-        (plain, greying) = (LoadProgram(vertexCode, fragmentCode), LoadProgram(vertexCode, greyCode));
-        (plainPlace, greyingPlace, greyUniform) = (Uniform(plain, "place"), Uniform(greying, "place"), Uniform(greying, "grey"));
+        greyUniform = Uniform(greying.id, "grey");
         var pattern = new ushort[verticesInBuffer / 4 * 6];
         for (int i = 0, v = 0; i < pattern.Length; i += 6, v += 4)
             (pattern[i], pattern[i + 1], pattern[i + 2], pattern[i + 3], pattern[i + 4], pattern[i + 5]) = ((ushort)v, (ushort)(v + 1), (ushort)(v + 2), (ushort)v, (ushort)(v + 2), (ushort)(v + 3));
@@ -71,10 +80,13 @@ sealed unsafe class QuadRenderer
     }
 
     public TextureStore store => textures;
+    /// <summary>Those that can be drawn now.</summary>
+    public List<Picture> pictures => list.pictures;
 
     /// <summary>Brings the frame's vertices and new pictures to the graphics side; afterwards its pictures can be drawn.</summary>
     public void Load(DrawList list, Atlas atlas)
     {
+        this.list = list;
         if (atlasTexture == 0 || atlasSize != atlas.size)
         {
             if (atlasTexture != 0) Rlgl.UnloadTexture(atlasTexture);
@@ -114,30 +126,36 @@ sealed unsafe class QuadRenderer
         }
     }
 
-    /// <summary>Draws one picture into whatever is bound now.</summary>
-    public void Draw(DrawList list, Picture picture, in Matrix4x4 place)
+    /// <summary>Draws one of the loaded pictures into whatever is bound now.</summary>
+    public void Draw(Picture picture, in Matrix4x4 place)
     {
+        picturesDrawn++;
         Rlgl.EnableColorBlend();
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
         Rlgl.DisableBackfaceCulling();
-        // Turning grey has a program of its own: few need it, and it makes every pixel dearer.
-        Rlgl.EnableShader(greying);
-        Rlgl.SetUniformMatrix(greyingPlace, Matrix4x4.Transpose(place));
-        Rlgl.EnableShader(plain);
-        Rlgl.SetUniformMatrix(plainPlace, Matrix4x4.Transpose(place));
-        float grey = 0;
         Rlgl.ActiveTextureSlot(0);
+        Program? used = null;
+        bool isSolid = false;
         int bound = -1;
         for (int i = picture.firstBatch; i < picture.endBatch; i++)
         {
             var batch = list.batches[i];
-            if (batch.grey != grey)
+            var program = batch.grey != 0 ? greying : (batch.way & ~DrawWay.Solid) switch { DrawWay.Plain => plain, DrawWay.Exact => exact, _ => any };
+            if (program != used) Rlgl.EnableShader((used = program).id);
+            if (program.placed != picturesDrawn)
             {
-                grey = batch.grey;
-                Rlgl.EnableShader(grey == 0 ? plain : greying);
-                if (grey != 0) Rlgl.SetUniform(greyUniform, &grey, (int)ShaderUniformDataType.Float, 1);
+                program.placed = picturesDrawn;
+                program.Place(place);
             }
-            Rlgl.EnableTexture(batch.texture == null ? atlasTexture : textures.Get(batch.texture));
+            float grey = batch.grey;
+            if (grey != 0) Rlgl.SetUniform(greyUniform, &grey, (int)ShaderUniformDataType.Float, 1);
+            if ((batch.way & DrawWay.Solid) != 0 != isSolid)
+            {
+                isSolid = !isSolid;
+                if (isSolid) Rlgl.DisableColorBlend();
+                else Rlgl.EnableColorBlend();
+            }
+            if (program != plain) Rlgl.EnableTexture(batch.texture == null ? atlasTexture : textures.Get(batch.texture));
             for (int first = batch.first, end = first + batch.count; first < end;)
             {
                 int buffer = first / verticesInBuffer, start = first % verticesInBuffer, n = Math.Min(end - first, verticesInBuffer - start);
@@ -146,6 +164,7 @@ sealed unsafe class QuadRenderer
                 first += n;
             }
         }
+        Rlgl.EnableColorBlend();
         Rlgl.DisableVertexArray();
         Rlgl.DisableTexture();
         Rlgl.DisableShader();

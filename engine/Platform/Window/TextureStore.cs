@@ -13,12 +13,30 @@ sealed unsafe class TextureStore
     {
         public uint id, framebuffer, depth;
         public int seen;
+        /// <summary>Of the canvas that was last drawn into it.</summary>
+        public ulong mark;
     }
 
     readonly Dictionary<Texture, Held> held = [];
     int frame;
 
     public uint Get(Texture texture) => Find(texture).id;
+
+    /// <summary>Keeps a texture that is on show, though it need not be drawn now.</summary>
+    public void Keep(Texture texture)
+    {
+        if (held.TryGetValue(texture, out var known)) known.seen = frame;
+    }
+
+    /// <summary>Whether a texture shows something else than the canvas with this mark, which will now be drawn into it.</summary>
+    public bool Takes(RenderTexture texture, ulong mark)
+    {
+        var known = Find(texture);
+        if (known.mark == mark) return false;
+        known.mark = mark;
+        texture.Change();
+        return true;
+    }
 
     uint Framebuffer(RenderTexture texture) => Find(texture).framebuffer;
 

@@ -16,17 +16,7 @@ public class PainterTests : EngineTest
         root.AddComponent<Canvas>();
     }
 
-    /// <summary>A rectangle by its distance from the upper left corner of its parent.</summary>
-    static Image Box(GameObject parent, float x, float y, float width, float height, string color)
-    {
-        var o = new GameObject("box", parent.transform);
-        var r = o.AddComponent<RectTransform>();
-        r.anchorMin = r.anchorMax = r.pivot = new(0, 1);
-        (r.anchoredPosition, r.sizeDelta) = (new(x, -y), new(width, height));
-        var image = o.AddComponent<Image>();
-        image.color = Color.Parse(color);
-        return image;
-    }
+    static Image Box(GameObject parent, float x, float y, float width, float height, string color) => Stage.Box(parent.transform, x, y, width, height, color);
 
     /// <summary>Each quad as "left,top-right,bottom colour".</summary>
     string Painted(float width = 1280, float height = 720)

@@ -1,0 +1,244 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+
+namespace Engine;
+
+/// <summary>Whole pixels of the window, y down; the right and lower edges lie outside.</summary>
+readonly record struct PixelArea(int left, int top, int right, int bottom)
+{
+    public long size => (long)(right - left) * (bottom - top);
+    public PixelArea With(PixelArea o) => new(Math.Min(left, o.left), Math.Min(top, o.top), Math.Max(right, o.right), Math.Max(bottom, o.bottom));
+}
+
+/// <summary>
+/// Finds which parts of the window look different from the frame before, and what is to be drawn there. The window is
+/// divided into small squares, and each gets a mark from all quads that touch it, in their order: where the mark is
+/// another than before, the square has changed.
+/// </summary>
+sealed class Redraw(Atlas atlas)
+{
+    const int side = 16, narrowGap = 4, mostAreas = 4, mostRuns = 100;
+    // Pixels drawn in vain that cost no more than one area more.
+    const long worthJoining = 16384;
+    // Pixels from which on a quad is worth a draw call of its own.
+    const float largeQuad = 16384;
+    const ulong mixer = 0x9E3779B97F4A7C15;
+
+    ulong[] marks = [], before = [];
+    Vector2 size;
+    readonly List<PixelArea> areas = [];
+
+    /// <summary>What is to be drawn: for each changed area a picture of its own, and before them those of other surfaces.</summary>
+    public readonly DrawList list = new();
+
+    /// <summary>The next frame is drawn whole.</summary>
+    public void Forget() => size = default;
+
+    public void Begin() => list.Clear();
+
+    /// <summary>Takes over the picture of another surface as it is.</summary>
+    public void Keep(DrawList frame, Picture picture)
+    {
+        list.BeginPicture();
+        for (int i = picture.firstBatch; i < picture.endBatch; i++)
+        {
+            var batch = frame.batches[i];
+            for (int at = batch.first; at < batch.first + batch.count; at += 4) frame.vertices.AsSpan(at, 4).CopyTo(list.Add(batch.texture, batch.grey, 4));
+        }
+        list.EndPicture(picture.surface);
+    }
+
+    /// <summary>A number for all that a picture shows.</summary>
+    public ulong Mark(DrawList frame, Picture picture)
+    {
+        ulong mark = atlasMark;
+        for (int i = picture.firstBatch; i < picture.endBatch; i++)
+        {
+            var batch = frame.batches[i];
+            ulong source = Mark(batch);
+            for (int at = batch.first; at < batch.first + batch.count; at += 4) mark = mark * mixer + Mark(frame.vertices.AsSpan(at, 4), source);
+        }
+        return mark;
+    }
+
+    // What moved in the atlas shows something else at the same place.
+    ulong atlasMark => Mix((uint)atlas.version, (uint)atlas.size);
+
+    static ulong Mark(in Batch batch) => Mix((uint)(batch.texture?.look ?? 0), BitConverter.SingleToUInt32Bits(batch.grey));
+
+    static ulong Mix(ulong a, ulong b)
+    {
+        a = (a ^ b) * mixer;
+        return a ^ a >> 32;
+    }
+
+    static ulong Mark(ReadOnlySpan<Vertex> quad, ulong source)
+    {
+        foreach (ulong part in MemoryMarshal.Cast<Vertex, ulong>(quad)) source = Mix(source, part);
+        return source;
+    }
+
+    /// <summary>Adds the changed areas of the window to the list.</summary>
+    /// <param name="behind">Another number whenever what lies behind the quads has changed.</param>
+    /// <param name="asOne">Makes one area of all, where each would cost much.</param>
+    public void Find(DrawList frame, Picture window, Vector2 size, ulong behind, bool asOne = false)
+    {
+        int width = (int)size.X, height = (int)size.Y, columns = (width + side - 1) / side, rows = (height + side - 1) / side;
+        (marks, before) = (before, marks);
+        if (marks.Length != columns * rows) marks = new ulong[columns * rows];
+        Array.Fill(marks, Mix(atlasMark, behind));
+        for (int i = window.firstBatch; i < window.endBatch; i++)
+        {
+            var batch = frame.batches[i];
+            ulong source = Mark(batch);
+            for (int at = batch.first; at < batch.first + batch.count; at += 4) Touch(frame.vertices.AsSpan(at, 4), batch.texture, source, width, height, columns);
+        }
+        areas.Clear();
+        if (this.size == size) FindAreas(columns, rows, width, height, asOne ? 1 : mostAreas);
+        else areas.Add(new(0, 0, width, height));
+        this.size = size;
+        foreach (var area in areas) Take(frame, window, area);
+    }
+
+    void Touch(ReadOnlySpan<Vertex> quad, Texture? texture, ulong source, int width, int height, int columns)
+    {
+        var (min, max) = Bounds(quad);
+        if (!(max.X > 0 && max.Y > 0 && min.X < width && min.Y < height)) return;
+        ulong mark = Mark(quad, source);
+        int left = Math.Max(0, (int)min.X) / side, top = Math.Max(0, (int)min.Y) / side;
+        int right = ((int)MathF.Ceiling(Math.Min(max.X, width)) + side - 1) / side, bottom = ((int)MathF.Ceiling(Math.Min(max.Y, height)) + side - 1) / side;
+        // Where a solid quad covers a square, nothing below it counts.
+        bool covers = max.X - min.X >= side && max.Y - min.Y >= side && IsUpright(quad) && IsSolid(quad, texture);
+        for (int y = top; y < bottom; y++)
+        {
+            bool coversRow = covers && min.Y <= y * side && max.Y >= Math.Min((y + 1) * side, height);
+            var row = marks.AsSpan(y * columns, columns);
+            for (int x = left; x < right; x++)
+            {
+                bool hides = coversRow && min.X <= x * side && max.X >= Math.Min((x + 1) * side, width);
+                row[x] = (hides ? 0 : row[x]) * mixer + mark;
+            }
+        }
+    }
+
+    static (Vector2 min, Vector2 max) Bounds(ReadOnlySpan<Vertex> q) =>
+        (Vector2.Min(Vector2.Min(q[0].position, q[1].position), Vector2.Min(q[2].position, q[3].position)),
+        Vector2.Max(Vector2.Max(q[0].position, q[1].position), Vector2.Max(q[2].position, q[3].position)));
+
+    /// <summary>Its corners go round from the upper left one, or that of its mirror image.</summary>
+    static bool IsUpright(ReadOnlySpan<Vertex> q) =>
+        q[0].position.X == q[3].position.X && q[1].position.X == q[2].position.X && q[0].position.Y == q[1].position.Y && q[2].position.Y == q[3].position.Y;
+
+    bool IsWhite(ReadOnlySpan<Vertex> q, Texture? texture) =>
+        texture == null && q[0].uv == atlas.white && q[1].uv == atlas.white && q[2].uv == atlas.white && q[3].uv == atlas.white;
+
+    bool IsSolid(ReadOnlySpan<Vertex> q, Texture? texture) =>
+        (q[0].color & q[1].color & q[2].color & q[3].color) >= 0xFF000000 && (texture?.isSolid ?? IsWhite(q, texture));
+
+    // Areas
+
+    void FindAreas(int columns, int rows, int width, int height, int most)
+    {
+        for (int y = 0; y < rows; y++)
+        {
+            int start = -1, end = -1;
+            for (int x = 0; x < columns; x++)
+            {
+                if (marks[y * columns + x] == before[y * columns + x]) continue;
+                if (start >= 0 && x - end > narrowGap)
+                {
+                    Add(start, end, y);
+                    start = -1;
+                }
+                if (start < 0) start = x;
+                end = x + 1;
+            }
+            if (start >= 0) Add(start, end, y);
+        }
+        Join(most);
+
+        void Add(int from, int to, int row)
+        {
+            var run = new PixelArea(from * side, row * side, Math.Min(to * side, width), Math.Min((row + 1) * side, height));
+            int above = areas.FindIndex(a => a.bottom == run.top && a.left == run.left && a.right == run.right);
+            if (above >= 0) areas[above] = areas[above].With(run);
+            else if (areas.Count < mostRuns) areas.Add(run);
+            else areas[0] = areas[0].With(run);
+        }
+    }
+
+    /// <summary>Makes one of those that lie close together.</summary>
+    void Join(int most)
+    {
+        while (areas.Count > 1)
+        {
+            var (best, first, second) = (long.MaxValue, 0, 0);
+            for (int i = 0; i < areas.Count; i++)
+                for (int k = i + 1; k < areas.Count; k++)
+                    if (areas[i].With(areas[k]).size - areas[i].size - areas[k].size is var waste && waste < best) (best, first, second) = (waste, i, k);
+            if (best > worthJoining && areas.Count <= most) return;
+            areas[first] = areas[first].With(areas[second]);
+            areas.RemoveAt(second);
+        }
+    }
+
+    /// <summary>Adds what can be seen in an area: nothing that lies outside it, or below a solid quad that covers it.</summary>
+    void Take(DrawList frame, Picture window, PixelArea area)
+    {
+        int from = Lowest(frame, window, area);
+        list.BeginPicture();
+        for (int i = window.firstBatch; i < window.endBatch; i++)
+        {
+            var batch = frame.batches[i];
+            for (int at = Math.Max(batch.first, from); at < batch.first + batch.count; at += 4)
+            {
+                var quad = frame.vertices.AsSpan(at, 4);
+                var (min, max) = Bounds(quad);
+                if (min.X < area.right && max.X > area.left && min.Y < area.bottom && max.Y > area.top)
+                    quad.CopyTo(list.Add(batch.texture, batch.grey, 4, WayOf(quad, max - min, batch)));
+            }
+        }
+        list.EndPicture(null, area, from >= 0);
+    }
+
+    /// <summary>The last quad that hides all below it in an area; -1 for none.</summary>
+    int Lowest(DrawList frame, Picture window, PixelArea area)
+    {
+        int found = -1;
+        for (int i = window.firstBatch; i < window.endBatch; i++)
+        {
+            var batch = frame.batches[i];
+            for (int at = batch.first; at < batch.first + batch.count; at += 4)
+            {
+                var quad = frame.vertices.AsSpan(at, 4);
+                var (min, max) = Bounds(quad);
+                if (min.X <= area.left && max.X >= area.right && min.Y <= area.top && max.Y >= area.bottom && IsUpright(quad) && IsSolid(quad, batch.texture)) found = at;
+            }
+        }
+        return found;
+    }
+
+    /// <summary>The cheapest way to draw a quad that looks the same; always the same one for the same quad.</summary>
+    DrawWay WayOf(ReadOnlySpan<Vertex> quad, Vector2 size, in Batch batch)
+    {
+        if (size.X * size.Y < largeQuad || batch.grey != 0) return DrawWay.Any;
+        var way = IsSolid(quad, batch.texture) ? DrawWay.Solid : DrawWay.Any;
+        if (IsWhite(quad, batch.texture)) return way | DrawWay.Plain;
+        return IsExact(quad, batch.texture is { } t ? new(t.width, t.height) : new(atlas.size)) ? way | DrawWay.Exact : way;
+    }
+
+    /// <summary>Each pixel shows one texel.</summary>
+    static bool IsExact(ReadOnlySpan<Vertex> q, Vector2 texels)
+    {
+        if (!IsUpright(q) || q[0].uv.X != q[3].uv.X || q[1].uv.X != q[2].uv.X || q[0].uv.Y != q[1].uv.Y || q[2].uv.Y != q[3].uv.Y) return false;
+        Vector2 from = q[0].uv * texels, span = q[2].uv * texels - from, extent = q[2].position - q[0].position;
+        return IsAligned(from.X, span.X, q[0].position.X, extent.X) && IsAligned(from.Y, span.Y, q[0].position.Y, extent.Y);
+
+        static bool IsAligned(float texel, float texels, float pixel, float pixels)
+        {
+            const float near = 0.01f;
+            float shift = pixels * texels > 0 ? texel - pixel : texel + pixel;
+            return MathF.Abs(MathF.Abs(texels) - MathF.Abs(pixels)) < near && MathF.Abs(shift - MathF.Round(shift)) < near;
+        }
+    }
+}
