@@ -28,7 +28,7 @@ static class FreshGame
         // Some set others when they are first used.
         foreach (var type in types) RuntimeHelpers.RunClassConstructor(type.TypeHandle);
         // Of the engine only what the game sets: its caches may stay.
-        Type[] settings = [typeof(Host), typeof(Log), typeof(Quality), typeof(Scenes), typeof(BundleCache)], driver = [typeof(OtherSide), typeof(Driver.ServerSide)];
+        Type[] settings = [typeof(Host), typeof(Log), typeof(Quality), typeof(Scenes), typeof(BundleCache), typeof(Prefs), typeof(EventSystem)], driver = [typeof(OtherSide), typeof(Driver.ServerSide)];
         foreach (var type in types.Concat(settings).Concat(driver)) RememberFields(type, null);
     }
 
