@@ -71,8 +71,6 @@ public abstract class EngineTest : IDisposable
 
     public virtual void Dispose()
     {
-        World.Clear();
-        Log.written -= Listen;
         FreshGame.Restore();
         if (Directory.Exists(home)) Directory.Delete(home, true);
         Assert.Empty(errors);

@@ -1,8 +1,8 @@
 using System.Collections;
 using System.Reflection;
 using System.Runtime.CompilerServices;
-using System.Runtime.Loader;
 using Engine;
+using Tests.Driver;
 
 namespace Tests;
 
@@ -23,14 +23,13 @@ static class FreshGame
     [ModuleInitializer]
     internal static void Remember()
     {
-        // A copy of the game beside this one is never used twice.
-        if (AssemblyLoadContext.GetLoadContext(typeof(FreshGame).Assembly) != AssemblyLoadContext.Default) return;
         Host.dataFolder = Path.Combine(Path.GetTempPath(), "pennant-no-home");
         var types = game.SelectMany(a => a.GetTypes()).Where(t => !t.IsEnum).SelectMany(Bases).Where(t => !t.ContainsGenericParameters).Distinct().ToArray();
         // Some set others when they are first used.
         foreach (var type in types) RuntimeHelpers.RunClassConstructor(type.TypeHandle);
         // Of the engine only what the game sets: its caches may stay.
-        foreach (var type in types.Concat([typeof(Host), typeof(Quality), typeof(Scenes), typeof(BundleCache)])) RememberFields(type, null);
+        Type[] settings = [typeof(Host), typeof(Log), typeof(Quality), typeof(Scenes), typeof(BundleCache), typeof(Prefs), typeof(EventSystem)], driver = [typeof(OtherSide), typeof(Driver.ServerSide)];
+        foreach (var type in types.Concat(settings).Concat(driver)) RememberFields(type, null);
     }
 
     /// <summary>A type and those of the game that it is made from.</summary>
@@ -41,6 +40,8 @@ static class FreshGame
 
     public static void Restore()
     {
+        World.Clear();
+        Clock.Reset();
         foreach (var action in restore) action();
         (Layouts.text, Host.textLanguage) = (text, DeviceLanguage.English);
         if (Assets.root != root) Assets.root = root;

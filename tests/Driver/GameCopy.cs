@@ -6,19 +6,19 @@ namespace Tests.Driver;
 /// <summary>
 /// The game once more in the same process, with singletons, clock and scene of its own. What is done there is written as a lambda
 /// here; texts, numbers and callbacks may go in and out, the game's own classes may not: over there they are others.
+/// To begin takes a copy most of its time, so the next test that needs one takes it over, as good as new.
 /// </summary>
 public sealed class GameCopy : IDisposable
 {
-    sealed class Context() : AssemblyLoadContext("another game", true)
+    sealed class Context() : AssemblyLoadContext("another game")
     {
         protected override Assembly? Load(AssemblyName name) =>
             name.Name!.StartsWith("Pennant") ? LoadFromAssemblyPath(Path.Combine(AppContext.BaseDirectory, name.Name + ".dll")) : null;
     }
 
-    readonly Context context = new();
-    readonly Module module;
+    static readonly Stack<Module> idle = [];
 
-    public GameCopy() => module = context.LoadFromAssemblyName(typeof(GameCopy).Assembly.GetName()).ManifestModule;
+    readonly Module module = idle.TryPop(out var used) ? used : new Context().LoadFromAssemblyName(typeof(GameCopy).Assembly.GetName()).ManifestModule;
 
     public void Do(Action action) => Run(action);
     public T Get<T>(Func<T> get) => (T)Run(get)!;
@@ -53,5 +53,9 @@ public sealed class GameCopy : IDisposable
 
     static bool IsLambdaClass(Type type) => type.Name.Contains("DisplayClass");
 
-    public void Dispose() => context.Unload();
+    public void Dispose()
+    {
+        Do(FreshGame.Restore);
+        idle.Push(module);
+    }
 }

@@ -14,7 +14,7 @@ public sealed class TwoPlayersTests : GameTest
     {
         servers = new TestServers(home);
         // Who waits lets the others go on.
-        ben = new Player(Path.Combine(home, "player2"), home, () => { servers.Step(); World.Step(0.02f); });
+        ben = new Player(Path.Combine(home, "player2"), home, () => { servers.Step(); ScreenUser.Frame(); });
         anna = new ScreenUser(() => { servers.Step(); ben.Step(); });
     }
 
@@ -36,7 +36,7 @@ public sealed class TwoPlayersTests : GameTest
     public override void Dispose()
     {
         ben.Dispose();
-        base.Dispose();
         servers.Dispose();
+        base.Dispose();
     }
 }

@@ -75,4 +75,31 @@ public sealed class FoundingTests : WorldTest
         first.TakeErrors();
         second.TakeErrors();
     }
+
+    /// <summary>He founds a team at two screens: the later one is told so, and finds the team of the first.</summary>
+    [Fact]
+    public void Nobody_founds_two_teams()
+    {
+        var players = new[] { world.Enter("Mina"), world.Enter("Mina") };
+        foreach (var player in players)
+            player.Do(() =>
+            {
+                Login.SignIn();
+                user.Press("LoginComplete");
+                user.Press("TeamCreateWelcomePageUI/Next");
+                user.Press("TeamSelectUI/Next");
+                user.WaitFor("TeamConfirmPopupUI");
+            });
+        players[0].Do(GoOn);
+        players[1].Do(() =>
+        {
+            user.Press("TeamConfirmPopupUI/Yes");
+            user.WaitFor<LoginScene>();
+            user.WaitFor("MessagePopupUI");
+            GoOn();
+        });
+        Assert.Equal(players[0].Get(() => UserInfo.Inst.accountID), players[1].Get(() => UserInfo.Inst.accountID));
+        Assert.Equal((1, 26), world.Server(() => (Accounts(), Cards())));
+        foreach (var player in players) player.TakeErrors();
+    }
 }

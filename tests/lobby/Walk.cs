@@ -171,8 +171,16 @@ sealed class Walk(ScreenUser user, Action<string>? look = null)
         Look("user-batters");
         Back();
         user.WaitUntilGone("UserRosterPopupUI");
+        var roster = UserInfo.Inst.team.roster;
+        var decks = new[] { TeamDeckType.Team, TeamDeckType.Enchant }.Select(static type => TeamDeckTBL.GetDatas(type)[^1]).ToArray();
+        roster.ApplyTeamDecks([.. decks.Select(static d => d.tID)]);
         User.UserLineupPopupUI.Open(UserInfo.Inst.team);
+        user.Press("Deck2/Info");
+        user.WaitFor("ToolTipUI");
         Look("line-up");
+        Assert.Equal($"+{decks[1].teamDeckCondition}", user.Read("Deck2/Level"));
+        Assert.Equal(decks.Sum(static d => d.addStat[..6].Sum()), int.Parse(user.Read("DeckPower/Value").Split('+')[^1]));
+        roster.ApplyTeamDecks();
         user.Press("UserLineupPopupUI/Tab2");
         Look("line-up-pitchers");
         Back();

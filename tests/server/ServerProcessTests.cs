@@ -24,6 +24,8 @@ public class ServerProcessTests : EngineTest
     void Start() => started.Enqueue(Process.Start(new ProcessStartInfo(Environment.ProcessPath!, [typeof(Desktop.Options).Assembly.Location, "--server", home])
     {
         RedirectStandardOutput = true, RedirectStandardError = true,
+        // Killed, it would leave what debuggers look for.
+        Environment = { ["DOTNET_EnableDiagnostics"] = "0" },
     })!);
 
     [Fact]

@@ -170,4 +170,19 @@ public class PopupTests : PanelTest
         Frames(1);
         Assert.False(ToolTipUI.main.isActive);
     }
+
+    [Fact]
+    public void A_tooltip_holds_all_lines_of_its_text()
+    {
+        var place = OnScreen("Place", go => go.AddComponent<RectTransform>()).rectTransform;
+        foreach (string text in new[] { "Short", string.Concat(Enumerable.Repeat("a long text ", 20)), $"{new string('m', 30)}\nsecond\nthird" })
+        {
+            ToolTipUI.Active(place, text);
+            Frames(1);
+            var (box, words) = (ToolTipUI.main!.sprite_Desc.rectTransform.size, ToolTipUI.main.label_Desc);
+            var needed = words.Measure(words.rectTransform.width);
+            Assert.True(needed.Y <= words.rectTransform.size.Y && words.rectTransform.size.Y < box.Y, $"{text}: {needed} in {words.rectTransform.size} in {box}");
+            if (text.Contains('\n')) Assert.Equal(words.Measure(0).Y, needed.Y);
+        }
+    }
 }

@@ -15,6 +15,9 @@ static class WidgetGallery
         TableRegister.OnPlayerTBLs();
         TableRegister.OnTeamManageTBLs();
         TableRegister.OnUserInfoTBLs();
+        TableRegister.OnPvPSimulTBLs();
+        TableRegister.OnPvPActionTBLs();
+        TableRegister.OnMarketTBLs();
         TableManager.Inst.Initialize(false);
         ColorRegister.Initialize();
     }

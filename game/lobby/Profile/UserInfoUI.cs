@@ -53,13 +53,10 @@ public sealed class UserLevelExpUI : Component
         UIUtil.SetText(label_Title, 4001009);
         UIUtil.SetText(label_Level, GetLevelText(level.value));
         UIUtil.SetText(label_Exp, GetExpPointText(exp, row, gainPoint));
-        if (row.upPoint < 1)
-        {
-            SetSlider(slider_Now, 1, 1);
-            return;
-        }
-        SetSlider(slider_Now, exp, row.upPoint);
-        if (gainPoint > 0) SetSlider(slider_Prev, Math.Max(0, exp - gainPoint), row.upPoint);
+        // What was there before lies over the bar: only what has just been earned stands out.
+        var (now, before, most) = row.upPoint < 1 ? (1, 1, 1) : (exp, gainPoint > 0 ? Math.Max(0, exp - gainPoint) : exp, row.upPoint);
+        SetSlider(slider_Now, now, most);
+        SetSlider(slider_Prev, before, most);
     }
 
     static void SetSlider(Slider? slider, long value, int max) => UIUtil.SetSlider(slider, (int)Math.Min(value, max), 0, max);

@@ -26,12 +26,8 @@ public sealed class PlayerDefineKindTBL : KeyedTable<PlayerDefineKindTBL, int, P
     protected override PlayerDefineKindData Read(Cells c) => new(c);
     protected override int Key(PlayerDefineKindData row) => row.key;
 
-    public static PlayerDefineKindData? GetData(int kindTID, int titleTID, int gradeTID)
-    {
-        var row = Find(PlayerDefineKindData.MakeKey(kindTID, titleTID, gradeTID));
-        if (row == null) Missing("id({1}/{2}/{3}) is not exists!", kindTID, titleTID, gradeTID);
-        return row;
-    }
+    public static PlayerDefineKindData? GetData(int kindTID, int titleTID, int gradeTID) =>
+        Find(PlayerDefineKindData.MakeKey(kindTID, titleTID, gradeTID)) ?? Missing("id({1}/{2}/{3}) is not exists!", kindTID, titleTID, gradeTID);
 
     public static int GetMaxGrade() => Inst.datas.Values.Select(row => row.gradeTID).DefaultIfEmpty().Max();
 }

@@ -54,6 +54,13 @@ public abstract class TableBase<TBL> : Singleton<TBL>, ITable where TBL : class
 /// <summary>A row of each line, kept as the table likes.</summary>
 public abstract class RowTable<TBL, D> : TableBase<TBL> where TBL : class
 {
+    /// <summary>The same, for a lookup that ends with it: there is no row.</summary>
+    protected static new D? Missing(string format, params object?[] args)
+    {
+        TableBase<TBL>.Missing(format, args);
+        return default;
+    }
+
     protected abstract D Read(Cells c);
     public abstract void AddData(D row);
 
@@ -87,12 +94,7 @@ public abstract class KeyedTable<TBL, K, D> : RowTable<TBL, D> where TBL : Keyed
     /// <summary>The row, or null without a word.</summary>
     public static D? Find(K key) => Inst.datas.GetValueOrDefault(key);
     /// <summary>The row, or null after a message: {0} is the table, {1} the key.</summary>
-    protected static D? Find(K key, string missing)
-    {
-        if (Inst.datas.TryGetValue(key, out var row)) return row;
-        Missing(missing, key);
-        return null;
-    }
+    protected static D? Find(K key, string missing) => Find(key) ?? Missing(missing, key);
 }
 
 /// <summary>Rows in the order of the file.</summary>
@@ -108,12 +110,8 @@ public abstract class ListTable<TBL, D> : RowTable<TBL, D> where TBL : ListTable
     /// <summary>The first row that is meant, or null without a word.</summary>
     public static D? Find(Predicate<D> match) => Inst.datas.Find(match);
     /// <summary>The first row that is meant, or null after a message: {0} is the table, the rest the arguments.</summary>
-    protected static D? Find(Predicate<D> match, string missing, params object?[] args)
-    {
-        var row = Inst.datas.Find(match);
-        if (row == null) Missing(missing, args);
-        return row;
-    }
+    protected static D? Find(Predicate<D> match, string missing, params object?[] args) =>
+        Inst.datas.Find(match) ?? Missing(missing, args);
 }
 
 /// <summary>Lists of rows that share a key, each in the order of the file.</summary>
@@ -134,4 +132,11 @@ public abstract class GroupTable<TBL, K, D> : RowTable<TBL, D> where TBL : Group
     public static IReadOnlyDictionary<K, List<D>> all => Inst.datas;
     /// <summary>The rows of a key, or null without a word.</summary>
     public static List<D>? Find(K key) => Inst.datas.GetValueOrDefault(key);
+    /// <summary>The rows, or null after a message: {0} is the table, {1} the key.</summary>
+    protected static List<D>? Find(K key, string missing)
+    {
+        var rows = Find(key);
+        if (rows == null) Missing(missing, key);
+        return rows;
+    }
 }

@@ -65,8 +65,6 @@ public sealed class EnchantBasicStatTBL : GroupTable<EnchantBasicStatTBL, int, E
     public static EnchantBasicStatData? GetData(int kind, int title, int enchant)
     {
         if (kind < 0 || title < 0 || enchant < 0) return null;
-        var row = Find(EnchantBasicStatData.MakeKey(kind, title))?.Find(level => level.enchant == enchant);
-        if (row == null) Missing("EnchantBasicStat({1}, {2}, {3}) is not exists!", kind, title, enchant);
-        return row;
+        return Find(EnchantBasicStatData.MakeKey(kind, title))?.Find(level => level.enchant == enchant) ?? Missing("EnchantBasicStat({1}, {2}, {3}) is not exists!", kind, title, enchant);
     }
 }

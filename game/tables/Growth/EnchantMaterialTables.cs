@@ -32,9 +32,7 @@ public sealed class EnchantBasicMaterialTBL : KeyedTable<EnchantBasicMaterialTBL
     public static EnchantBasicMaterialData? GetData(int kind, int title, int enchant)
     {
         if (kind < 0 || title < 0 || enchant < 0) return null;
-        var row = Find(EnchantBasicMaterialData.MakeKey(kind, title, enchant));
-        if (row == null) Missing("EnchantBasicMaterial({1}, {2}, {3}) is not exists!", kind, title, enchant);
-        return row;
+        return Find(EnchantBasicMaterialData.MakeKey(kind, title, enchant)) ?? Missing("EnchantBasicMaterial({1}, {2}, {3}) is not exists!", kind, title, enchant);
     }
 }
 

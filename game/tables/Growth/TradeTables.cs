@@ -43,12 +43,7 @@ public sealed class TradeResultPerTBL : GroupTable<TradeResultPerTBL, int, Trade
     protected override TradeResultPerData Read(Cells c) => new(c);
     protected override int Key(TradeResultPerData row) => row.cardGrade;
 
-    public static List<TradeResultPerData>? GetDataList(int cardGrade)
-    {
-        var rows = Find(cardGrade);
-        if (rows == null) Missing("cardGrade({1}) data is not exists!", cardGrade);
-        return rows;
-    }
+    public static List<TradeResultPerData>? GetDataList(int cardGrade) => Find(cardGrade, "cardGrade({1}) data is not exists!");
 }
 
 /// <summary>What releasing a card of a family gives back, by its overall.</summary>
@@ -75,9 +70,7 @@ public sealed class ManagePlayerReleaseTBL : GroupTable<ManagePlayerReleaseTBL, 
     public static ManagePlayerReleaseData? GetData(int kind, int titleTID, int overall)
     {
         if (Find(ManagePlayerReleaseData.MakeKey(kind, titleTID)) is not { } bands) return null;
-        var row = bands.Find(band => band.minOverall <= overall && overall <= band.maxOverall);
-        if (row == null) Missing("ManagePlayerReleaseData range({1}) does not exist!", overall);
-        return row;
+        return bands.Find(band => band.minOverall <= overall && overall <= band.maxOverall) ?? Missing("ManagePlayerReleaseData range({1}) does not exist!", overall);
     }
 
     public static long GetDataValue(int kind, int titleTID, int overall) => GetData(kind, titleTID, overall)?.itemValue ?? 0;

@@ -39,10 +39,6 @@ public sealed class TrainingStepPerTBL : KeyedTable<TrainingStepPerTBL, short, T
 
     public static int GetStat(int step, int result) => Find(TrainingStepPerData.MakeKey(step, result))?.stat ?? 0;
 
-    public static TrainingStepPerData? GetData(int step, int result)
-    {
-        var row = Find(TrainingStepPerData.MakeKey(step, result));
-        if (row == null) Missing("step({1}) Result({2}) is not exists!", step, result);
-        return row;
-    }
+    public static TrainingStepPerData? GetData(int step, int result) =>
+        Find(TrainingStepPerData.MakeKey(step, result)) ?? Missing("step({1}) Result({2}) is not exists!", step, result);
 }

@@ -98,8 +98,6 @@ public sealed class AttendItemTBL : RowTable<AttendItemTBL, AttendItemData>
     public static AttendItemData? GetData(int attendID, int term, int attendDay)
     {
         if (GetDatas(attendID, term) is not { } days) return null;
-        var row = days.Find(day => day.attendDay == attendDay);
-        if (row == null) Missing("Term({1}) UserType({2}) Sequence({3}) does not exist", attendID, term, attendDay);
-        return row;
+        return days.Find(day => day.attendDay == attendDay) ?? Missing("Term({1}) UserType({2}) Sequence({3}) does not exist", attendID, term, attendDay);
     }
 }

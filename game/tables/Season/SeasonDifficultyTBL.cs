@@ -55,10 +55,6 @@ public sealed class SeasonDifficultyUpStatTBL : KeyedTable<SeasonDifficultyUpSta
     protected override SeasonDifficultyUpStatData Read(Cells c) => new(c);
     protected override int Key(SeasonDifficultyUpStatData row) => row.key;
 
-    public static SeasonDifficultyUpStatData? GetData(int difficulty, PlayerPosition position)
-    {
-        var row = Find(SeasonDifficultyUpStatData.MakeKey(difficulty, position));
-        if (row == null) Missing("difficulty({1}/{2}) is not exists!", difficulty, position);
-        return row;
-    }
+    public static SeasonDifficultyUpStatData? GetData(int difficulty, PlayerPosition position) =>
+        Find(SeasonDifficultyUpStatData.MakeKey(difficulty, position)) ?? Missing("difficulty({1}/{2}) is not exists!", difficulty, position);
 }

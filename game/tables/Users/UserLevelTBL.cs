@@ -47,12 +47,8 @@ public sealed class UserLevelTBL : ListTable<UserLevelTBL, UserLevelData>
 
     public static UserLevelData? GetData(int level) => Find(row => row.level == level, "Level({1}) is not exists!", level);
 
-    public static UserLevelData? GetDataFromExp(long exp)
-    {
-        var row = Inst.datas.FindLast(row => row.startPoint <= exp);
-        if (row == null) Missing("Level( exp.{1} ) is not exists!", exp);
-        return row;
-    }
+    public static UserLevelData? GetDataFromExp(long exp) =>
+        Inst.datas.FindLast(row => row.startPoint <= exp) ?? Missing("Level( exp.{1} ) is not exists!", exp);
 
     public static int GetLevelFromExp(long exp) => GetDataFromExp(exp)?.level ?? 0;
     public static long GetMinExpFromLevel(int level) => GetData(level)?.startPoint ?? 0;

@@ -21,19 +21,12 @@ public sealed class PvPSimulRecordMissionTBL : GroupTable<PvPSimulRecordMissionT
     protected override PvPSimulRecordMissionData Read(Cells c) => new(c);
     protected override MissionType Key(PvPSimulRecordMissionData row) => row.type;
 
-    public static List<PvPSimulRecordMissionData>? GetList(MissionType missionType)
-    {
-        var rows = Find(missionType);
-        if (rows == null) Missing("mission type({1}) is not exists!", missionType);
-        return rows;
-    }
+    public static List<PvPSimulRecordMissionData>? GetList(MissionType missionType) => Find(missionType, "mission type({1}) is not exists!");
 
     public static PvPSimulRecordMissionData? GetData(MissionType missionType, int missionClass)
     {
         if (GetList(missionType) is not { } rows) return null;
-        var row = rows.Find(row => row.missionClass == missionClass);
-        if (row == null) Missing("mission data({1}, {2}) is not exists!", missionType, missionClass);
-        return row;
+        return rows.Find(row => row.missionClass == missionClass) ?? Missing("mission data({1}, {2}) is not exists!", missionType, missionClass);
     }
 
     /// <summary>The title of a kind of mission.</summary>
@@ -98,12 +91,7 @@ public sealed class PvPSimulSeasonPassRewardTBL : GroupTable<PvPSimulSeasonPassR
     protected override PvPSimulSeasonPassRewardData Read(Cells c) => new(c);
     protected override int Key(PvPSimulSeasonPassRewardData row) => row.passTerm;
 
-    public static List<PvPSimulSeasonPassRewardData>? GetListDataBySeason(int passTerm)
-    {
-        var rows = Find(passTerm);
-        if (rows == null) Missing("PassTerm({1}) is not exists!", passTerm);
-        return rows;
-    }
+    public static List<PvPSimulSeasonPassRewardData>? GetListDataBySeason(int passTerm) => Find(passTerm, "PassTerm({1}) is not exists!");
 
     /// <summary>The step that is reached next; at the end the last.</summary>
     public static PvPSimulSeasonPassRewardData? GetData(int passTerm, int exp) => GetListDataBySeason(passTerm) is { } rows ? After(rows, exp) : null;

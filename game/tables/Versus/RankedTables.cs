@@ -30,9 +30,7 @@ public sealed class PvPActionGradeTBL : ListTable<PvPActionGradeTBL, PvPActionGr
     public static PvPActionGradeData? GetData(int rankPoint, int rankNo)
     {
         var rows = Inst.datas.FindAll(row => row.minPoint <= rankPoint && rankPoint <= row.maxPoint);
-        var found = rows.Count == 1 ? rows[0] : rows.Find(row => row.limitPlayerCount >= Math.Max(1, rankNo)) ?? rows.Find(row => row.limitPlayerCount < 0);
-        if (found == null) Missing("Grade (Point : {1}) is not exists!", rankPoint);
-        return found;
+        return rows.Count == 1 ? rows[0] : rows.Find(row => row.limitPlayerCount >= Math.Max(1, rankNo)) ?? rows.Find(row => row.limitPlayerCount < 0) ?? Missing("Grade (Point : {1}) is not exists!", rankPoint);
     }
 }
 
@@ -56,18 +54,11 @@ public sealed class PvPActionWeeklyRewardTBL : GroupTable<PvPActionWeeklyRewardT
     protected override PvPActionWeeklyRewardData Read(Cells c) => new(c);
     protected override RankType Key(PvPActionWeeklyRewardData row) => row.type;
 
-    public static List<PvPActionWeeklyRewardData>? GetList(RankType type)
-    {
-        var rows = Find(type);
-        if (rows == null) Missing("RewardData type({1}) is not exists!", type);
-        return rows;
-    }
+    public static List<PvPActionWeeklyRewardData>? GetList(RankType type) => Find(type, "RewardData type({1}) is not exists!");
 
     public static PvPActionWeeklyRewardData? GetData(RankType type, int rank)
     {
         if (GetList(type) is not { } rows) return null;
-        var row = rows.Find(row => row.minRank <= rank && rank <= row.maxRank);
-        if (row == null) Missing("RewardData({1}, {2}) is not exists!", type, rank);
-        return row;
+        return rows.Find(row => row.minRank <= rank && rank <= row.maxRank) ?? Missing("RewardData({1}, {2}) is not exists!", type, rank);
     }
 }

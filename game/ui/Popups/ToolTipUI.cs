@@ -3,7 +3,7 @@ public class ToolTipUI : UIBase
 {
     public enum AlignType { Right = 0, Left = 1, Up = 2 }
 
-    const float shiftSizeFromRoot = 50, edge = 8;
+    const float shiftSizeFromRoot = 50, edge = 8, narrow = 320, wide = 560;
     const int holdingSec = 5;
     public static ToolTipUI? main;
 
@@ -65,7 +65,13 @@ public class ToolTipUI : UIBase
     }
 
     public void OnClose() => SetActiveDesc(false);
-    public void SetString(string str) => UIUtil.SetText(label_Desc, str);
+
+    public void SetString(string str)
+    {
+        UIUtil.SetText(label_Desc, str);
+        // Lines that were broken by hand stay whole.
+        if (sprite_Desc.GetComponent<ContentFitter>() is { } fitter) fitter.maxWidth = str.Contains('\n') ? wide : narrow;
+    }
 
     /// <summary>The box stays on the screen, also beside a control at its edge.</summary>
     protected override void OnLateFrame()
