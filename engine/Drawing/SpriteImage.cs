@@ -10,6 +10,9 @@ namespace Engine;
 /// </summary>
 public sealed class SpriteImage
 {
+    /// <summary>Reads pictures in the background as soon as they are asked for: soon they will be shown.</summary>
+    internal static bool readsAhead;
+
     readonly Lazy<SKPicture?> picture;
 
     /// <summary>What is shown: part of the drawing plane, y down. One of its units is one canvas unit.</summary>
@@ -22,12 +25,19 @@ public sealed class SpriteImage
         if (!sheet.Has(id)) throw new ArgumentException($"there is no piece '{id}'");
         this.box = box;
         picture = new(() => Read(sheet.Document(id, box, fill, color), id));
+        ReadAhead();
     }
 
     SpriteImage(SvgSheet sheet, string? fill, string? color)
     {
         box = sheet.viewBox;
         picture = new(() => Read(sheet.Document(null, box, fill, color), "drawing"));
+        ReadAhead();
+    }
+
+    void ReadAhead()
+    {
+        if (readsAhead) ThreadPool.QueueUserWorkItem(static image => _ = image.picture.Value, this, false);
     }
 
     /// <summary>A whole drawing, as large as its view box.</summary>

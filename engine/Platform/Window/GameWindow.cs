@@ -62,6 +62,7 @@ public sealed class GameWindow : IPlatform, IDisposable
         Raylib.SetWindowMinSize(480, 320);
         var window = new GameWindow();
         Host.platform = window;
+        SpriteImage.readsAhead = true;
         return window;
     }
 
@@ -182,6 +183,7 @@ public sealed class GameWindow : IPlatform, IDisposable
     public void Dispose()
     {
         if (Host.platform == this) Host.platform = null;
+        SpriteImage.readsAhead = false;
         speakers.Dispose();
         Raylib.CloseWindow();
     }
