@@ -16,6 +16,7 @@ static class CardList
     public static void Run(GameWindow window)
     {
         World.Clear();
+        ModelSpeed.LoadTables();
         foreach (ITable table in new ITable[] { TeamInfoTBL.Inst, TeamResourceTBL.Inst, TeamColorTBL.Inst, PlayerDefineKindTBL.Inst, PlayerDefineCardPositionIdTBL.Inst, PlayerDefinePositionIdTBL.Inst, StringTBL.Inst, StringPlayerTBL.Inst, ContentsColorTBL.Inst })
             table.Initialize(false);
         ColorRegister.Initialize();

@@ -5,7 +5,8 @@ namespace Bench;
 /// <summary>Cards with their stats, and what is worked out from all of them.</summary>
 static class ModelSpeed
 {
-    public static void Run()
+    /// <summary>All that a card is made of.</summary>
+    public static void LoadTables()
     {
         ITable[] tables =
         [
@@ -13,6 +14,11 @@ static class ModelSpeed
             DefaultCommonTBL.Inst, PlayerPartsTBL.Inst, GameConfigTBL.Inst, PlayerDefineCardGradeTBL.Inst, EnchantBasicStatTBL.Inst, TrainingStepTBL.Inst,
         ];
         foreach (var table in tables) table.Initialize(false);
+    }
+
+    public static void Run()
+    {
+        LoadTables();
         var cards = PlayerTBL.all.Values.Take(900).Select((row, i) => Grown(i + 1, row.cardTID)).ToList();
         List<PlayerBase> batters = [.. cards.Where(c => !c.isPitcher).Take(500)], pitchers = [.. cards.Where(c => c.isPitcher)];
 

@@ -10,6 +10,11 @@ static class Program
     static int Main(string[] args)
     {
         if (args is ["start", ..]) return StartSpeed.Run(args);
+        if (args is ["window"])
+        {
+            Log.enabled = false;
+            return WindowSpeed.Run();
+        }
         // "load" and "damage" try the servers; the first load of all is that of the tables.
         if (args is [not "load", ..]) return ServerBench.Run(args);
         Log.enabled = false;

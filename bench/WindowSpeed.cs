@@ -7,6 +7,8 @@ namespace Bench;
 /// <summary>Frames of the real window, each beside those of an empty one.</summary>
 static class WindowSpeed
 {
+    const int rounds = 40, framesEach = 25;
+
     public static int Run()
     {
         World.Clear();
@@ -19,6 +21,7 @@ static class WindowSpeed
         var screen = Controls.Screen(500, 200);
         var moving = screen.GetInChildren<Image>()!.rectTransform;
         Compare(window, "500 controls with 200 texts", 8, screen.gameObject.SetActive, i => moving.anchoredPosition += new Vector2(i % 2 * 2 - 1, 0));
+        Compare(window, "the same, all of it drawn anew", 8, screen.gameObject.SetActive, _ => window.Forget());
 
         World.Clear();
         Park.Build();
@@ -39,12 +42,16 @@ static class WindowSpeed
     public static void Compare(GameWindow window, string what, double limit, Action<bool> show, Action<int> change)
     {
         List<double> full = [], empty = [], painting = [];
+        using var self = Process.GetCurrentProcess();
+        double work = 0;
         // The two take turns, so that whatever else the machine does slows both.
-        for (int round = 0; round < 40; round++)
+        for (int round = 0; round < rounds; round++)
         {
             bool isFull = round % 2 == 0;
             show(isFull);
-            for (int i = 0; i < 25; i++)
+            self.Refresh();
+            var worked = self.TotalProcessorTime;
+            for (int i = 0; i < framesEach; i++)
             {
                 change(i);
                 World.Touch();
@@ -54,10 +61,13 @@ static class WindowSpeed
                 (isFull ? full : empty).Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
                 if (isFull) painting.Add(window.paintTime);
             }
+            self.Refresh();
+            if (isFull) work += (self.TotalProcessorTime - worked).TotalMilliseconds;
         }
         Program.Report($"frame of {what}", Program.Median(full), "ms", limit);
         Program.Report("  the quickest, when nobody else uses the machine", full.Min(), "ms", 0);
         Program.Report("  of that on the game's side", Program.Median(painting), "ms", 0);
+        Program.Report("  work of all processors for it", work / (rounds / 2 * framesEach), "ms", 0);
         Program.Report("  an empty window at the same time", Program.Median(empty), "ms", 0);
     }
 }

@@ -20,7 +20,7 @@ sealed class Redraw(Atlas atlas)
     const int side = 16, narrowGap = 4, mostAreas = 4, mostRuns = 100;
     // Pixels drawn in vain that cost no more than one area more.
     const long worthJoining = 16384;
-    // Pixels from which on a quad is worth a draw call of its own.
+    // Pixels from which on a quad may cost a draw call of its own.
     const float largeQuad = 16384;
     const ulong mixer = 0x9E3779B97F4A7C15;
 
@@ -160,7 +160,8 @@ sealed class Redraw(Atlas atlas)
         void Add(int from, int to, int row)
         {
             var run = new PixelArea(from * side, row * side, Math.Min(to * side, width), Math.Min((row + 1) * side, height));
-            int above = areas.FindIndex(a => a.bottom == run.top && a.left == run.left && a.right == run.right);
+            int above = areas.Count - 1;
+            while (above >= 0 && (areas[above].bottom, areas[above].left, areas[above].right) != (run.top, run.left, run.right)) above--;
             if (above >= 0) areas[above] = areas[above].With(run);
             else if (areas.Count < mostRuns) areas.Add(run);
             else areas[0] = areas[0].With(run);
@@ -221,10 +222,12 @@ sealed class Redraw(Atlas atlas)
     /// <summary>The cheapest way to draw a quad that looks the same; always the same one for the same quad.</summary>
     DrawWay WayOf(ReadOnlySpan<Vertex> quad, Vector2 size, in Batch batch)
     {
-        if (size.X * size.Y < largeQuad || batch.grey != 0) return DrawWay.Any;
-        var way = IsSolid(quad, batch.texture) ? DrawWay.Solid : DrawWay.Any;
-        if (IsWhite(quad, batch.texture)) return way | DrawWay.Plain;
-        return IsExact(quad, batch.texture is { } t ? new(t.width, t.height) : new(atlas.size)) ? way | DrawWay.Exact : way;
+        if (batch.grey != 0) return DrawWay.Any;
+        bool isWhite = IsWhite(quad, batch.texture);
+        var way = isWhite || IsExact(quad, batch.texture is { } t ? new(t.width, t.height) : new(atlas.size)) ? DrawWay.Exact : DrawWay.Any;
+        if (size.X * size.Y < largeQuad) return way;
+        if (isWhite) way = DrawWay.Plain;
+        return IsSolid(quad, batch.texture) ? way | DrawWay.Solid : way;
     }
 
     /// <summary>Each pixel shows one texel.</summary>

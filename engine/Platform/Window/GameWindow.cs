@@ -77,9 +77,10 @@ public sealed class GameWindow : IPlatform, IDisposable
         {
             Poll();
             double now = clock.Elapsed.TotalSeconds;
-            if (now - last < frameTime)
+            if (last + frameTime - now is > 0 and var rest)
             {
-                Thread.Sleep(1);
+                // Waking up costs more than anything else while nothing moves.
+                Thread.Sleep(QuickClicks.areHeard ? Math.Max(1, (int)(rest * 1000)) : 1);
                 continue;
             }
             Clock.KeepDate(DateTime.UtcNow);

@@ -46,6 +46,9 @@ static unsafe partial class QuickClicks
         return 0;
     }
 
+    /// <summary>No click is lost here, however seldom one asks.</summary>
+    public static bool areHeard => display != 0;
+
     /// <summary>Whether there was a click since the last question but one that the library has not told of.</summary>
     public static bool Missed(bool wentDown, bool isDown, bool isOverWindow)
     {

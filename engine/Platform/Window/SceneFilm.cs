@@ -39,7 +39,11 @@ sealed class SceneFilm(TextureStore textures)
         uniform sampler2D glow;
         void main()
         {
+        #ifdef SHARP
+            vec3 c = texelFetch(film, ivec2(uv * vec2(textureSize(film, 0))), 0).rgb;
+        #else
             vec3 c = texture(film, uv).rgb;
+        #endif
         #ifdef GLOW
             c += texture(glow, uv).rgb;
         #endif
@@ -53,12 +57,15 @@ sealed class SceneFilm(TextureStore textures)
 
     readonly Dictionary<string, WholePicture> programs = [];
     RenderTexture? film, bright, glow;
+    /// <summary>It has as many pixels as the window.</summary>
+    bool isSharp;
 
     /// <summary>What to draw the scene into; null for the window itself.</summary>
     public RenderTexture? TargetFor(Vector2 window)
     {
         var size = window * Quality.sceneShare;
         bool isNeeded = size != window || PostEffects.hasBloom || PostEffects.hasGrading;
+        isSharp = size == window;
         film = TextureStore.Fit(film, isNeeded ? size : default);
         var small = PostEffects.hasBloom ? size / glowShare : default;
         (bright, glow) = (TextureStore.Fit(bright, small), TextureStore.Fit(glow, small));
@@ -82,7 +89,7 @@ sealed class SceneFilm(TextureStore textures)
     {
         Rlgl.DisableDepthTest();
         Rlgl.DisableColorBlend();
-        Draw((glow == null ? "" : "#define GLOW\n") + (PostEffects.hasGrading ? "#define GRADED\n" : "") + stretch, film!, glow);
+        Draw((isSharp ? "#define SHARP\n" : "") + (glow == null ? "" : "#define GLOW\n") + (PostEffects.hasGrading ? "#define GRADED\n" : "") + stretch, film!, glow);
         Rlgl.EnableColorBlend();
     }
 
