@@ -113,7 +113,9 @@ public sealed class ProfileTests : WorldTest
             user.Press("MainTopUI/Options");
             user.Press("OptionPopupUI/Tab4");
             user.Press("SystemOptionUI/Market/Off");
-            user.Wait(0.2f);
+            // Messages are taken in their order: with the next answer this one has arrived.
+            CProtocol.OnSend_R_USER_ROSTER_INFO(UserInfo.Inst.accountID);
+            user.WaitFor("UserRosterPopupUI");
         });
         Assert.Equal(E_LOAD_USERDATA.noAuctionPush, world.Server(() => Driver.ServerSide.db.One($"SELECT settings FROM account", r => r.Int())));
     }
