@@ -73,6 +73,12 @@ public abstract class ChangeConfirmPopupUI : UIBase
         return true;
     }
 
+    public override void Clear()
+    {
+        if (Shop.Utility.onCloseAllPopup == CloseAllPopup) Shop.Utility.onCloseAllPopup = null;
+        base.Clear();
+    }
+
     public override void Refresh(int id)
     {
         base.Refresh(id);
