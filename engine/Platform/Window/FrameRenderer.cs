@@ -17,7 +17,7 @@ sealed class FrameRenderer
 
     readonly Painter painter = new();
     readonly Redraw redraw;
-    readonly WindowParts? parts = WindowParts.Find();
+    readonly SoftwareDrawing? software = SoftwareDrawing.Find();
     readonly QuadRenderer quads = new();
     readonly SceneRenderer scene;
     readonly SceneFilm film;
@@ -34,16 +34,16 @@ sealed class FrameRenderer
     double shownWholeAt = double.MinValue;
 
     public Vector2 windowSize { get; private set; }
-    public bool wantsAnotherFrame => painter.wantsAnotherFrame || parts != null && wholeLeft > 0;
+    public bool wantsAnotherFrame => painter.wantsAnotherFrame || software != null && wholeLeft > 0;
     /// <summary>Milliseconds that the last frame took before the graphics side had anything to do.</summary>
     public double paintTime { get; private set; }
 
-    public FrameRenderer() => (scene, film, redraw) = (new(quads.store), new(quads.store), new(painter.atlas));
+    public FrameRenderer() => (scene, film, redraw) = (new(quads.store, software), new(quads.store), new(painter.atlas));
 
     /// <summary>Pixels of the window that the last frame drew anew.</summary>
     public long drawnPixels { get; private set; }
     /// <summary>Whether parts of the window can be drawn by themselves here.</summary>
-    public bool drawsParts => parts != null;
+    public bool drawsParts => software != null;
 
     /// <summary>Draws everything anew next time.</summary>
     public void Forget() => wholeLeft = wholePictures;
@@ -93,7 +93,7 @@ sealed class FrameRenderer
             if (picture.surface is { } surface && (surface.target is { } target ? quads.store.Takes(target, redraw.Mark(frame, picture)) : cameras.Count > 0)) redraw.Keep(frame, picture);
         foreach (var batch in frame.batches)
             if (batch.texture != null) quads.store.Keep(batch.texture);
-        if (parts == null || wholeLeft > 0) redraw.Forget();
+        if (software == null || wholeLeft > 0) redraw.Forget();
         redraw.Find(frame, frame.pictures[^1], size, showsScene ? ++sceneFrame : ~(ulong)MeshVertex.Pack(background.r, background.g, background.b, 1), showsScene);
     }
 
@@ -126,10 +126,10 @@ sealed class FrameRenderer
     {
         double now = Clock.preciseRealTime;
         bool isLate = now < shownWholeAt || now - shownWholeAt >= showWholeAfter;
-        if (parts == null || wholeLeft > 1) Raylib.SwapScreenBuffer();
+        if (software == null || wholeLeft > 1) Raylib.SwapScreenBuffer();
         // A window may lose its picture when it is uncovered.
-        else if (isLate || wholeLeft > 0) parts.Show(new(0, 0, (int)windowSize.X, (int)windowSize.Y), (int)windowSize.Y);
-        else if (drawn is { } area) parts.Show(InWindow(area), (int)windowSize.Y);
+        else if (isLate || wholeLeft > 0) software.Show(new(0, 0, (int)windowSize.X, (int)windowSize.Y), (int)windowSize.Y);
+        else if (drawn is { } area) software.Show(InWindow(area), (int)windowSize.Y);
         if (isLate) shownWholeAt = now;
         if (wholeLeft > 0) wholeLeft--;
         drawn = null;

@@ -7,7 +7,7 @@ namespace Engine;
 /// Draws the meshes that a camera sees: solid ones, their flat shadows on the ground, then transparent ones.
 /// Shadows are first marked in the picture's alpha, so that where two lie over each other the ground is no darker.
 /// </summary>
-sealed unsafe class SceneRenderer(TextureStore textures)
+sealed unsafe class SceneRenderer(TextureStore textures, SoftwareDrawing? software)
 {
     const string vertexCode = """
         layout(location = 0) in vec3 corner;
@@ -112,6 +112,7 @@ sealed unsafe class SceneRenderer(TextureStore textures)
         Rlgl.EnableBackfaceCulling();
         Rlgl.SetCullFace(upsideDown ? 0 : 1);
         foreach (var (renderer, _) in solid) Draw(renderer, false);
+        software?.Begin();
         if (light != null && Quality.hasShadows && Lighting.shadow.a > 0) DrawShadows();
         if (clear.Count > 0)
         {
