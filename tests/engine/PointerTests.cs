@@ -172,7 +172,6 @@ public class PointerTests : CanvasTest
         public float dpi => 96;
         public string clipboard { get; set; } = "";
         public void OpenAddress(Uri address) { }
-        public ITextMeasure text => null!;
         public ISoundOutput sound => null!;
     }
 
