@@ -2,7 +2,7 @@ using System.Text;
 using System.Text.RegularExpressions;
 using Tools;
 
-namespace Tests.tools;
+namespace Tests.Tools;
 
 /// <summary>The texts written by hand, and whether the code finds those that it asks for.</summary>
 public partial class TextTests
