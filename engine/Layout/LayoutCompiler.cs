@@ -134,9 +134,9 @@ sealed class LayoutCompiler
 
     static bool Flag(Markup e, string name, bool otherwise)
     {
-        if (e.Take(name) is not { } text) return otherwise;
+        if (e.Take(name, out var writer) is not { } text) return otherwise;
         if (text is "true" or "false") return text == "true";
-        e.Error($"{name}=\"{text}\" is neither true nor false");
+        writer.Error($"{name}=\"{text}\" is neither true nor false");
         return otherwise;
     }
 
@@ -193,6 +193,7 @@ sealed class LayoutCompiler
     void MakeTemplate(Markup e, Plan parent)
     {
         if (e.children is not [var row]) { e.Error("a Template holds exactly one element"); return; }
+        if (e["field"] == null) e.Error("a Template needs the field that its row goes to");
         var plan = Make(row, parent);
         foreach (var s in e.settings)
         {

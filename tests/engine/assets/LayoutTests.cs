@@ -220,9 +220,12 @@ public class LayoutTests : AssetTest
     [InlineData("""<Use layout="UIs/Nothing"/>""", "(2): there is no layout 'UIs/Nothing'")]
     [InlineData("""<Use layout="UIs/Bad"/>""", "'UIs/Bad' includes itself")]
     [InlineData("""<Image size="4 x"/>""", "(2): size=\"4 x\"")]
+    [InlineData("""<Use layout="UIs/Other" anchor="up"/>""", "(2): anchor=\"up\" is none of")]
+    [InlineData("""<Template><Text/></Template>""", "(2): a Template needs the field")]
     [InlineData("""<Text""", "UIs/Bad.xml(3): ")]
     public void A_fault_is_logged_with_its_place_and_the_rest_still_works(string fault, string expected)
     {
+        Put("UIs/Other.xml", "<Object/>");
         Put("UIs/Bad.xml", $"""
             <Panel component="PanelForTest">
               {fault}
