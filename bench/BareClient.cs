@@ -40,6 +40,19 @@ public sealed class BareClient(SERVER_TYPE server, int port, Action? meanwhile =
         return answer.ReadBoolean();
     }
 
+    /// <summary>Asks for the session of a connection that is lost; the answer begins with 0 when it goes on.</summary>
+    public PacketReader Resume(int lostToken, int account, int loginToken)
+    {
+        SendSystem(PROTOCOL_SYSTEM.NET_USER_RECONNECT, w =>
+        {
+            w.Serialize(lostToken);
+            w.Serialize(account);
+            w.Serialize(loginToken);
+            w.Serialize(0.0);
+        }, PACKET_ENCRYPT_TYPE.pET_AES);
+        return GetSystem(PROTOCOL_SYSTEM.NET_USER_RECONNECT_RESULT);
+    }
+
     public void SendSystem(PROTOCOL_SYSTEM type, Action<PacketWriter> fill, PACKET_ENCRYPT_TYPE encryption = PACKET_ENCRYPT_TYPE.pET_NONE)
     {
         var writer = new PacketWriter(null, 64);

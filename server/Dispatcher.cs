@@ -86,7 +86,7 @@ sealed class Dispatcher(Servers servers)
             answer.result = refusal.result;
             to.Send(Connection.Pack(answer));
         }
-        else if (entry?.body.IsSubclassOf(typeof(Request)) ?? ProtocolNames.Find(tag.serverType, tag.packetType)?.StartsWith("R_") ?? false)
+        else if (entry?.body.IsSubclassOf(typeof(Request)) ?? ProtocolNames.Find(tag.serverType, tag.packetType)?.StartsWith("R_", StringComparison.Ordinal) ?? false)
         {
             var writer = new PacketWriter(null, 1)._HeaderEx((ushort)(tag.packetType + 1), PACKET_ENCRYPT_TYPE.pET_NONE);
             writer.Serialize(refusal.result);

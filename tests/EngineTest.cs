@@ -73,6 +73,10 @@ public abstract class EngineTest : IDisposable
     {
         FreshGame.Restore();
         if (Directory.Exists(home)) Directory.Delete(home, true);
-        Assert.Empty(errors);
+        None(errors);
     }
+
+    /// <summary>No error was logged; those that were are shown in full.</summary>
+    internal static void None(ICollection<string> errors) =>
+        Assert.True(errors.Count == 0, $"Errors in the log:\n{string.Join('\n', errors.Distinct())}");
 }

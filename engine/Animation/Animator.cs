@@ -83,7 +83,6 @@ public sealed partial class Animator : Component
     int IndexOf(string parameter) => data != null && data.parameterIndex.TryGetValue(parameter, out int i) ? i : -1;
 
     public IReadOnlyList<AnimatorParameter> parameters => data?.parameters ?? [];
-    public bool HasParameter(string parameter) => IndexOf(parameter) >= 0;
     public float GetFloat(string parameter) => IndexOf(parameter) is >= 0 and var i ? values[i] : 0;
     public int GetInt(string parameter) => (int)GetFloat(parameter);
     /// <summary>For a trigger: whether it is set and no transition has taken it yet.</summary>
@@ -120,8 +119,6 @@ public sealed partial class Animator : Component
         return false;
     }
 
-    public bool HasState(string state, int layer = 0) => layer < layers.Length && layers[layer].Find(Hash(state)) != null;
-
     /// <summary>Goes to a state at once, so far into it; 1 is its end.</summary>
     public void Play(string state, int layer = 0, float normalizedTime = 0)
     {
@@ -149,7 +146,6 @@ public sealed partial class Animator : Component
     /// <summary>The state that the layer is in, or is on its way to.</summary>
     public StateInfo CurrentState(int layer = 0) => layer < layers.Length && layers[layer].current is { } run ? run.info : default;
     public bool IsInTransition(int layer = 0) => layer < layers.Length && layers[layer].left != null;
-    public int layerCount => layers.Length;
     public IReadOnlyList<AnimationClip> clips => data?.clips ?? [];
     public float ClipLength(string clip) => data?.ClipLength(clip) ?? 0;
 

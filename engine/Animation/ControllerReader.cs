@@ -164,7 +164,7 @@ sealed class ControllerReader
     {
         for (var m = from; m != null; m = m.parent) if (Below(m, name) is var found && found != default) return found;
         foreach (var layer in made.layers)
-            if (name.StartsWith(layer.root.name + ".") && Below(layer.root, name[(layer.root.name.Length + 1)..]) is var found && found != default) return found;
+            if (name.StartsWith(layer.root.name + ".", StringComparison.Ordinal) && Below(layer.root, name[(layer.root.name.Length + 1)..]) is var found && found != default) return found;
         var top = from;
         while (top.parent != null) top = top.parent;
         return (top.allStates.FirstOrDefault(s => s.name == name), null);

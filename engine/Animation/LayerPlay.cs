@@ -134,6 +134,7 @@ sealed class LayerPlay(Animator animator, AnimatorLayer layer, int index)
     public void Go(State target, float seconds, float normalizedTime, float offset = 0)
     {
         if (left != null) Leave();
+        // What heard of that may have gone on to another state by itself.
         if (left != null) Leave();
         var old = current;
         var next = current = new StatePlay(animator, target) { time = normalizedTime };

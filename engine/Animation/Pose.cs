@@ -166,7 +166,7 @@ sealed class Pose(GameObject root)
             default:
                 object? value = track.member!.Get(component!);
                 if (track.steps != null) made.initial = value;
-                else { Numbers.Split(value!, start); made.write = Numbers.WriterFor(track.member, track.component!); }
+                else { Numbers.Split(value!, start); made.write = Numbers.WriterFor(track.member); }
                 break;
         }
         start.CopyTo(result.AsSpan(made.offset, width));
@@ -198,7 +198,7 @@ static class Numbers
         : type == typeof(Vector4) ? new Vector4(v) : new Color(v[0], v[1], v[2], v[3]);
 
     /// <summary>Plain properties are set without making garbage; deeper places through their path.</summary>
-    public static Writer WriterFor(MemberPath member, Type component)
+    public static Writer WriterFor(MemberPath member)
     {
         var type = member.type;
         if (member.setter is { } set)

@@ -63,8 +63,6 @@ public abstract class Component
     /// <summary>Starts a frame-stepped task; its first step runs inside this call.</summary>
     public Routine StartRoutine(IEnumerator steps) => Routine.Start(this, steps);
 
-    public void StopRoutine(Routine? routine) => routine?.Stop();
-
     public void StopAllRoutines()
     {
         if (routines == null) return;

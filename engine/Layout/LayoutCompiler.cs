@@ -43,7 +43,11 @@ sealed class LayoutCompiler
         foreach (var s in Take(e, "component"))
             foreach (string name in s.value.Split([' ', ','], StringSplitOptions.RemoveEmptyEntries))
                 if (ComponentTypes.Find(name, out string problem) is { } type) Add(plan, type, s.writer, true);
-                else s.writer.Error(problem);
+                else
+                {
+                    s.writer.Error(problem);
+                    s.writer.lacksClass = true;
+                }
         AddHelpers(e, plan);
         foreach (var s in Take(e, "field")) BindFields(s, plan);
         foreach (var s in e.settings.Where(s => Binding.IsEvent(s.name)).ToArray()) BindEvent(s, plan);
@@ -134,9 +138,9 @@ sealed class LayoutCompiler
 
     static bool Flag(Markup e, string name, bool otherwise)
     {
-        if (e.Take(name) is not { } text) return otherwise;
+        if (e.Take(name, out var writer) is not { } text) return otherwise;
         if (text is "true" or "false") return text == "true";
-        e.Error($"{name}=\"{text}\" is neither true nor false");
+        writer.Error($"{name}=\"{text}\" is neither true nor false");
         return otherwise;
     }
 
@@ -169,7 +173,7 @@ sealed class LayoutCompiler
                 foreach (var piece in at.plan?.pieces ?? [])
                     if (IsCalled(piece.type, field[..dot]))
                         if (MemberPath.Find(piece.type, field[(dot + 1)..], true, out problem) is { } path) return (piece, path);
-        writer.Error(problem ?? $"no component above takes field '{field}'");
+        if (!writer.isInDoubt) writer.Error(problem ?? $"no component above takes field '{field}'");
         return null;
     }
 
@@ -193,6 +197,7 @@ sealed class LayoutCompiler
     void MakeTemplate(Markup e, Plan parent)
     {
         if (e.children is not [var row]) { e.Error("a Template holds exactly one element"); return; }
+        if (e["field"] == null) e.Error("a Template needs the field that its row goes to");
         var plan = Make(row, parent);
         foreach (var s in e.settings)
         {
@@ -247,7 +252,7 @@ sealed class LayoutCompiler
                     }
                 problem = $"{piece.type.Name}.{wanted} takes ({string.Join(", ", methods[0].GetParameters().Select(p => $"{p.ParameterType.Name} {p.Name}"))}), not ({constant})";
             }
-        s.writer.Error($"{s.name}=\"{s.value}\": {problem}");
+        if (!s.writer.isInDoubt) s.writer.Error($"{s.name}=\"{s.value}\": {problem}");
     }
 
     static Type? ValueType(MemberInfo member)
@@ -287,7 +292,11 @@ sealed class LayoutCompiler
         {
             candidates = plan.pieces.Where(p => IsCalled(p.type, s.name[..dot]));
             member = s.name[(dot + 1)..];
-            if (!candidates.Any()) { s.writer.Error($"{s.name}: this element has no component '{s.name[..dot]}'"); return; }
+            if (!candidates.Any())
+            {
+                if (!s.writer.isInDoubt && !plan.markup.isInDoubt) User(s, plan).Error($"{s.name}: this element has no component '{s.name[..dot]}'");
+                return;
+            }
         }
         foreach (string name in shortNames.GetValueOrDefault(member, [member]))
             foreach (var piece in candidates)
@@ -299,8 +308,11 @@ sealed class LayoutCompiler
                     return;
                 }
         var named = plan.pieces.Find(p => p.isNamed && MemberPath.MemberOf(p.type, s.name) != null);
-        s.writer.Error(named != null ? $"write {named.type.Name}.{s.name} for a value of {named.type.Name}" : $"<{plan.markup.tag}> has no setting '{s.name}'");
+        User(s, plan).Error(named != null ? $"write {named.type.Name}.{s.name} for a value of {named.type.Name}" : $"<{plan.markup.tag}> has no setting '{s.name}'");
     }
+
+    /// <summary>A style is right for some elements: the one that it doesn't fit is at fault.</summary>
+    static Markup User(Setting s, Plan plan) => s.writer.file == StyleSheet.file ? plan.markup : s.writer;
 
     void Set(Setting s, Plan plan, Piece piece, MemberPath path)
     {

@@ -34,6 +34,10 @@ sealed class Markup(string tag, string file, int line, Markup? above)
 
     public string? this[string name] => settings.Find(s => s.name == name)?.value;
 
+    /// <summary>Names a class that isn't there: what else seems missing on it and below says nothing more.</summary>
+    public bool lacksClass;
+    public bool isInDoubt => lacksClass || above?.isInDoubt == true;
+
     /// <summary>How many faults were found in all files so far.</summary>
     public static int faults { get; private set; }
 
@@ -45,13 +49,16 @@ sealed class Markup(string tag, string file, int line, Markup? above)
 
     public void Become(Markup other) => became = other;
 
-    public string? Take(string name)
+    public string? Take(string name) => Take(name, out _);
+
+    /// <param name="writer">Whom to tell when the value won't do.</param>
+    public string? Take(string name, out Markup writer)
     {
-        int i = settings.FindIndex(s => s.name == name);
-        if (i < 0) return null;
-        string value = settings[i].value;
-        settings.RemoveAt(i);
-        return value;
+        writer = this;
+        if (settings.Find(s => s.name == name) is not { } taken) return null;
+        settings.Remove(taken);
+        writer = taken.writer;
+        return taken.value;
     }
 
     public Markup? Find(string wanted)

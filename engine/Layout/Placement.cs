@@ -36,9 +36,10 @@ sealed class Placement
         float[] size = Sizes(e), distance = Number(e, "at") ?? [];
         if (distance.Length is not (0 or 2)) { e.Error("at=\"x y\" needs two numbers"); distance = []; }
         Vector4 margin = default;
-        if (e.Take("margin") is { } text && !Values.TryMargin(text, out margin)) e.Error($"margin=\"{text}\" is not 1, 2 or 4 numbers");
+        if (e.Take("margin", out var writer) is { } text && !Values.TryMargin(text, out margin)) writer.Error($"margin=\"{text}\" is not 1, 2 or 4 numbers");
         var (across, down) = (0, 0);
-        if (e.Take("anchor") is { } anchor && !Values.TryAnchor(anchor, out across, out down)) e.Error($"anchor=\"{anchor}\" is none of left, right, top, bottom, center, or two of them");
+        if (e.Take("anchor", out writer) is { } anchor && !Values.TryAnchor(anchor, out across, out down))
+            writer.Error($"anchor=\"{anchor}\" is none of left, right, top, bottom, center, or two of them");
         float[] pivot = Number(e, "pivot") ?? [];
 
         Axis(size[0], across, distance.Length > 0 ? distance[0] : null, margin.X, margin.Z, pivot.Length > 0 ? pivot[0] : null,
@@ -79,13 +80,13 @@ sealed class Placement
     /// <summary>"640 320"; a star fills that axis, one number is the width.</summary>
     static float[] Sizes(Markup e)
     {
-        if (e.Take("size") is not { } text) return [float.NaN, float.NaN];
+        if (e.Take("size", out var writer) is not { } text) return [float.NaN, float.NaN];
         string[] parts = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
         float[] sizes = [float.NaN, float.NaN];
         for (int i = 0; i < parts.Length; i++)
             if (i > 1 || parts[i] != "*" && !Values.TryFloat(parts[i], out sizes[i]))
             {
-                e.Error($"size=\"{text}\" is not a width and a height; * fills the parent");
+                writer.Error($"size=\"{text}\" is not a width and a height; * fills the parent");
                 break;
             }
         return sizes;
@@ -93,9 +94,9 @@ sealed class Placement
 
     static float[]? Number(Markup e, string name)
     {
-        if (e.Take(name) is not { } text) return null;
+        if (e.Take(name, out var writer) is not { } text) return null;
         if (Values.Floats(text) is { Length: > 0 and < 4 } numbers) return numbers;
-        e.Error($"{name}=\"{text}\" is not up to three numbers");
+        writer.Error($"{name}=\"{text}\" is not up to three numbers");
         return null;
     }
 }

@@ -19,14 +19,7 @@ public interface IPlatform
     void OpenAddress(Uri address);
     /// <summary>Takes one picture with a camera that has a target texture.</summary>
     void Render(Camera camera) { }
-    ITextMeasure text { get; }
     ISoundOutput sound { get; }
-}
-
-/// <summary>Sizes of texts, the same with and without a window.</summary>
-public interface ITextMeasure
-{
-    Vector2 Measure(Text text, float width);
 }
 
 /// <summary>Plays sounds; answers a handle, 0 when it can't.</summary>

@@ -4,7 +4,7 @@ using System.Globalization;
 namespace Engine;
 
 /// <summary>What the operating system tells about this machine and its user.</summary>
-static class Machine
+public static class Machine
 {
     static CultureInfo Culture => CultureInfo.InstalledUICulture;
 

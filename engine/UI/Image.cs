@@ -9,7 +9,6 @@ public class Image : MaskableGraphic
     Sprite? picture;
     float amount = 1;
     FillMethod method;
-    bool keepsShape;
 
     public Sprite? sprite
     {
@@ -26,8 +25,6 @@ public class Image : MaskableGraphic
     public FillMethod fillMethod { get => method; set { if (method != value) { method = value; Redraw(); } } }
     /// <summary>Which part shows, from the left or from below: 0 to 1.</summary>
     public float fillAmount { get => amount; set { value = Math.Clamp(value, 0, 1); if (amount != value) { amount = value; Redraw(); } } }
-    /// <summary>Keeps the sprite's proportions inside the rectangle.</summary>
-    public bool preserveAspect { get => keepsShape; set { if (keepsShape != value) { keepsShape = value; Redraw(); } } }
 
     // A stretched picture needs only room for its borders.
     public override float preferredWidth => picture == null ? 0 : picture.border == default ? picture.size.X : picture.border.X + picture.border.Z;
@@ -41,11 +38,6 @@ public class Image : MaskableGraphic
     internal override void Paint(Brush brush)
     {
         var whole = rectTransform.rect;
-        if (keepsShape && picture is { size: { X: > 0, Y: > 0 } s })
-        {
-            var fit = s * Math.Min(whole.width / s.X, whole.height / s.Y);
-            whole = new(whole.center.X - fit.X / 2, whole.center.Y - fit.Y / 2, fit.X, fit.Y);
-        }
         if (whole.width <= 0 || whole.height <= 0 || !brush.Sees(whole)) return;
         whole = brush.Snap(whole);
         var shown = method switch

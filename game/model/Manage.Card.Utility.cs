@@ -3,8 +3,6 @@ namespace Manage.Card;
 /// <summary>The marks and art of cards, and how they can grow.</summary>
 public static partial class Utility
 {
-    const int lastEnchant = 10;
-
     public static string GetHandName(PlayerBase? card) => card switch
     {
         null => "-",
@@ -60,7 +58,7 @@ public static partial class Utility
     /// <summary>The user has what the next enchant level takes: enough stones, or another copy of the card.</summary>
     public static bool IsEnchant(PlayerBase? card)
     {
-        if (card == null || card.enchant >= lastEnchant) return false;
+        if (card == null || card.enchant >= EnchantBasicStatData.maxEnchant) return false;
         if (EnchantBasicMaterialTBL.GetData(card.cardKindTID, card.cardTitleTID, card.enchant) is not { } row) return false;
         if (Item.Utility.GetUserItemCount(ItemTBL.GetData(row.itemTID), false) >= row.itemValue) return true;
         var players = UserInfo.Inst.team.players;
@@ -72,10 +70,10 @@ public static partial class Utility
         card is { training.isComplete: false } && TrainingStepTBL.GetData(card.training.minStepNo) is { } row && UserInfo.Inst.training >= row.needPoint;
 
     public static bool IsPotential(PlayerBase? card) =>
-        card is { enchant: >= lastEnchant, potential.isComplete: false } && NextPotential(card) is { } row && UserInfo.Inst.potential >= row.needPoint;
+        card is { enchant: >= EnchantBasicStatData.maxEnchant, potential.isComplete: false } && NextPotential(card) is { } row && UserInfo.Inst.potential >= row.needPoint;
 
     /// <summary>The card is grown enough, and no step of potential is open.</summary>
-    public static bool IsCanOpenPotential(PlayerBase? card) => card is { enchant: >= lastEnchant } && NextPotential(card) == null;
+    public static bool IsCanOpenPotential(PlayerBase? card) => card is { enchant: >= EnchantBasicStatData.maxEnchant } && NextPotential(card) == null;
 
     static PotentialStepData? NextPotential(PlayerBase card) => PotentialStepTBL.GetData(card.potential.minStepNo + 1);
 }

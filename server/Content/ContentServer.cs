@@ -36,13 +36,11 @@ public sealed class ContentServer : IDisposable
     Page? Answer(string path, IPAddress caller)
     {
         if (path == "/ip") return Page.Text(caller.ToString());
-        if (path == "/api/ip_country.php") return Page.Json($$"""{"ip":"{{caller}}","country":"{{Country()}}"}""");
+        if (path == "/api/ip_country.php") return Page.Json($$"""{"ip":"{{caller}}","country":"{{Machine.region}}"}""");
         // Every version and store gets the same configuration.
         if (path.StartsWith("/vrx2/config/", StringComparison.Ordinal)) path = "/vrx2/" + Path.GetFileName(path);
         return pages.GetValueOrDefault(path);
     }
-
-    static string Country() => System.Globalization.RegionInfo.CurrentRegion.TwoLetterISORegionName is { Length: 2 } name && name != "IV" ? name : "US";
 
     void Add(PatchDatas list, string name, string from)
     {

@@ -43,7 +43,14 @@ public sealed class HttpServer : IDisposable
         while (!stop.IsCancellationRequested)
         {
             try { _ = Serve(await listener.AcceptTcpClientAsync(stop.Token)); }
-            catch (Exception e) when (e is OperationCanceledException or ObjectDisposedException or SocketException) { }
+            catch (Exception e) when (e is OperationCanceledException or ObjectDisposedException) { return; }
+            catch (SocketException e)
+            {
+                // Mostly too many open files: some are closed in a moment.
+                if (stop.IsCancellationRequested) return;
+                Log.Warning($"no content for a client : {e.Message}");
+                await Task.Delay(100);
+            }
         }
     }
 

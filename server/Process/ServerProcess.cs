@@ -1,4 +1,5 @@
 using System.IO.Pipes;
+using System.Net.Sockets;
 using System.Security.Cryptography;
 using System.Text;
 
@@ -76,8 +77,11 @@ public static class ServerProcess
         {
             while (!stop.IsCancellationRequested)
             {
-                var stream = new NamedPipeServerStream(pipe, PipeDirection.InOut, NamedPipeServerStream.MaxAllowedServerInstances,
-                    PipeTransmissionMode.Byte, PipeOptions.Asynchronous | PipeOptions.CurrentUserOnly);
+                if (Open() is not { } stream)
+                {
+                    await Task.Delay(1000);
+                    continue;
+                }
                 try { await stream.WaitForConnectionAsync(stop.Token); }
                 catch (Exception e) when (e is OperationCanceledException or IOException)
                 {
@@ -87,6 +91,19 @@ public static class ServerProcess
                 Interlocked.Increment(ref count);
                 hadOne = true;
                 _ = Hold(stream);
+            }
+        }
+
+        NamedPipeServerStream? Open()
+        {
+            try
+            {
+                return new(pipe, PipeDirection.InOut, NamedPipeServerStream.MaxAllowedServerInstances, PipeTransmissionMode.Byte, PipeOptions.Asynchronous | PipeOptions.CurrentUserOnly);
+            }
+            catch (Exception e) when (e is IOException or UnauthorizedAccessException or SocketException)
+            {
+                Log.Warning($"no client can come in : {e.Message}");
+                return null;
             }
         }
 

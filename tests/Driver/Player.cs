@@ -38,7 +38,7 @@ public sealed class Player : IDisposable
         game.Do(() => OtherSide.End());
         var left = TakeErrors();
         game.Dispose();
-        Assert.Empty(left);
+        EngineTest.None(left);
     }
 }
 

@@ -55,7 +55,7 @@ static class ScreenText
         o.name == name || o.allComponents.Any(c => c.GetType().Name == name && c.GetType().Assembly != typeof(Component).Assembly);
 
     /// <summary>Where a finger can touch the first of the controls called so that are free; false, and why, when none is.</summary>
-    public static bool Reach(string control, out Vector2 at, out string why)
+    public static bool Reach(string control, out Vector2 at, out string why, bool toDrag = false)
     {
         at = default;
         why = "nothing that is shown is called so";
@@ -81,7 +81,7 @@ static class ScreenText
                 }
                 var hit = HitTest.Find(at)?.gameObject;
                 if (hit == null) why = "it takes no touches";
-                else if (hit == found || hit == target || EventSystem.HandlerOf<IPointerClick>(hit) == target || EventSystem.HandlerOf<IPointerDown>(hit) == target) return !Scenes.isReplacing;
+                else if (hit == found || hit == target || EventSystem.HandlerOf<IPointerClick>(hit) == target || EventSystem.HandlerOf<IPointerDown>(hit) == target || toDrag && EventSystem.HandlerOf<IDrag>(hit) == found) return !Scenes.isReplacing;
                 else why = $"it is covered by '{Path(hit)}'";
             }
         }

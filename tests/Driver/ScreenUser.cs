@@ -13,6 +13,8 @@ public sealed class ScreenUser(Action? meanwhile = null)
     const float frame = 0.02f;
     /// <summary>So much slower a machine may be that has much else to do.</summary>
     const int busy = 6;
+    /// <summary>So often the servers and other threads get their turn before a wait for nothing ends.</summary>
+    const int turns = 4000;
 
     /// <summary>How long a step may take, in seconds of the game. The world outside it may take longer.</summary>
     public double patience = 10;
@@ -44,11 +46,11 @@ public sealed class ScreenUser(Action? meanwhile = null)
         Step();
     }
 
-    /// <summary>Pulls something so many canvas units to the right and up, and lets it go.</summary>
+    /// <summary>Pulls something, or what lies on it, so many canvas units to the right and up, and lets it go.</summary>
     public void Drag(string control, float right, float up)
     {
         const int steps = 10;
-        var at = Reach(control);
+        var at = Reach(control, true);
         Input.FingerDown(0, at);
         Step();
         for (int i = 1; i <= steps; i++)
@@ -124,17 +126,16 @@ public sealed class ScreenUser(Action? meanwhile = null)
     {
         double end = Clock.preciseRealTime + patience;
         long realEnd = Environment.TickCount64 + (long)(patience * busy * 1000);
-        while (!holds())
+        for (int late = 0; !holds(); Step())
         {
+            if (Clock.preciseRealTime <= end) continue;
             // What other threads and processes do takes real time, and the game's clock must not run far ahead of it.
-            if (Clock.preciseRealTime > end)
-            {
-                if (meanwhile == null || Environment.TickCount64 > realEnd) throw Failure($"waited {patience:0.#} seconds until {what}");
-                Thread.Sleep(1);
-            }
-            Step();
+            if (meanwhile == null || Environment.TickCount64 > realEnd || ++late > turns && !isAnswerDue) throw Failure($"waited {patience:0.#} seconds until {what}");
+            Thread.Sleep(1);
         }
     }
+
+    static bool isAnswerDue => WebRequest.isFetching || NetworkManager.Inst.isConnecting || Packet.IsDisorder(0);
 
     void Step()
     {
@@ -150,11 +151,11 @@ public sealed class ScreenUser(Action? meanwhile = null)
     }
 
     /// <summary>Waits until a control can be touched, and says where.</summary>
-    Vector2 Reach(string control)
+    Vector2 Reach(string control, bool toDrag = false)
     {
         string why = "";
         Vector2 at = default;
-        try { Until("", () => ScreenText.Reach(control, out at, out why)); }
+        try { Until("", () => ScreenText.Reach(control, out at, out why, toDrag)); }
         catch (ScreenException) { throw Failure($"can't press '{control}': {why}"); }
         return at;
     }

@@ -50,13 +50,14 @@ public sealed class TestWorld : IDisposable
 
     /// <summary>A look at the servers' side, or a change there.</summary>
     public T Server<T>(Func<T> look) => servers.Get(look);
+    public void Server(Action change) => servers.Do(change);
 
     public void Dispose()
     {
         try
         {
             foreach (var player in players) player.Dispose();
-            Assert.Empty(servers.Get(() => ServerSide.End()));
+            EngineTest.None(servers.Get(() => ServerSide.End()));
         }
         finally
         {

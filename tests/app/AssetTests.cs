@@ -41,7 +41,7 @@ public sealed class AssetTests : EngineTest
         Assert.Same(loaded, table.Load<TextAsset>("key", "Data", "None", true));
         // Of another kind there is none under this key, and nothing is loaded for it.
         Assert.Null(table.Load<Texture>("key", "Data", "Both", true));
-        Assert.Empty(errors);
+        None(errors);
         Assert.Null(table.Load<TextAsset>("Data", "None", true));
         Assert.Equal(2, TakeErrors().Length);
         Assert.Equal((1, false), (table.Count(), table.Add("key", "x", true)));

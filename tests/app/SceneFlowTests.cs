@@ -75,7 +75,7 @@ public sealed class SceneFlowTests : GameTest
             Frames(4);
             if (id is ContentsID._00000_None or ContentsID._31003_Exchange or ContentsID._90000_MatchStart or ContentsID._90001_MatchResult)
                 Assert.Equal($"[MOVE] action({id}) isn't exites!", Assert.Single(TakeErrors()));
-            else Assert.Empty(errors);
+            else None(errors);
         }
         AppMove.Destroy();
     }

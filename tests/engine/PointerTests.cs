@@ -162,25 +162,11 @@ public class PointerTests : CanvasTest
         Assert.Null(events.isDestroyed ? null : events.selected);
     }
 
-    sealed class Window : IPlatform
-    {
-        public Vector2 windowSize { get; set; }
-        public string region => "";
-        public DeviceLanguage language => DeviceLanguage.English;
-        public string deviceName => "";
-        public string deviceId => "";
-        public float dpi => 96;
-        public string clipboard { get; set; } = "";
-        public void OpenAddress(Uri address) { }
-        public ITextMeasure text => null!;
-        public ISoundOutput sound => null!;
-    }
-
     [Fact]
     public void The_canvas_covers_the_window_from_the_lower_left_corner()
     {
         var before = Host.platform;
-        var window = new Window { windowSize = new(1280, 720) };
+        var window = new HeadlessPlatform { windowSize = new(1280, 720) };
         Host.platform = window;
         try
         {

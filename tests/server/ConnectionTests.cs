@@ -117,16 +117,6 @@ public class ConnectionTests : ServerTest
         using var third = NewClient();
         Assert.Equal(1, Resume(third, first.token, login.accountID, login.loginToken));
 
-        static int Resume(BareClient client, int gameToken, int account, int loginToken)
-        {
-            client.SendSystem(PROTOCOL_SYSTEM.NET_USER_RECONNECT, w =>
-            {
-                w.Serialize(gameToken);
-                w.Serialize(account);
-                w.Serialize(loginToken);
-                w.Serialize(0.0);
-            }, PACKET_ENCRYPT_TYPE.pET_AES);
-            return client.GetSystem(PROTOCOL_SYSTEM.NET_USER_RECONNECT_RESULT).ReadByte();
-        }
+        static int Resume(BareClient client, int gameToken, int account, int loginToken) => client.Resume(gameToken, account, loginToken).ReadByte();
     }
 }

@@ -91,14 +91,7 @@ public class ServerProcessTests : EngineTest
         {
             var client = new BareClient(SERVER_TYPE.GSERVER, port);
             Assert.True(client.Greet());
-            client.SendSystem(PROTOCOL_SYSTEM.NET_USER_RECONNECT, w =>
-            {
-                w.Serialize(token);
-                w.Serialize(account);
-                w.Serialize(loginToken);
-                w.Serialize(0.0);
-            }, PACKET_ENCRYPT_TYPE.pET_AES);
-            var answer = client.GetSystem(PROTOCOL_SYSTEM.NET_USER_RECONNECT_RESULT);
+            var answer = client.Resume(token, account, loginToken);
             Assert.Equal(0, answer.ReadByte());
             answer.ReadInt32();
             Assert.Equal(account, answer.ReadInt32());

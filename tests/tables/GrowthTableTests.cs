@@ -14,7 +14,7 @@ public class GrowthTableTests : TableTest
         Assert.Equal(2, EnchantBasicStatTBL.GetData(3, 4, 1)!.acc_stats_pitcher[0]);
 
         Assert.Null(EnchantBasicStatTBL.GetData(-1, 4, 2));
-        Assert.Empty(errors);
+        None(errors);
         Assert.Null(EnchantBasicStatTBL.GetData(3, 4, 4));
         Assert.EndsWith("EnchantBasicStatTBL(2) : EnchantBasicStat(3, 4, 4) is not exists!", Assert.Single(TakeErrors()));
     }
@@ -43,7 +43,7 @@ public class GrowthTableTests : TableTest
         Load(PotentialStepTBL.Inst, "3,500000,5,30", "1,1000000,2,10", "2,750000,4,20");
         Assert.Equal([2, 6, 11], PotentialStepTBL.all.Select(step => step.accStat));
         Assert.Null(PotentialStepTBL.GetData(1000000));
-        Assert.Empty(errors);
+        None(errors);
         Assert.Null(PotentialStepTBL.GetData(999999));
         Assert.Single(TakeErrors());
 
@@ -58,7 +58,7 @@ public class GrowthTableTests : TableTest
     {
         Load(TrainingStepPerTBL.Inst, "2,3,x,x,x,x,x,x,x,x,x,x,6");
         Assert.Equal((6, 0), (TrainingStepPerTBL.GetStat(2, 3), TrainingStepPerTBL.GetStat(2, 2)));
-        Assert.Empty(errors);
+        None(errors);
         Assert.Null(TrainingStepPerTBL.GetData(2, 2));
         Assert.EndsWith("step(2) Result(2) is not exists!", Assert.Single(TakeErrors()));
     }
@@ -72,7 +72,7 @@ public class GrowthTableTests : TableTest
         Load(ManagePlayerReleaseTBL.Inst, "3,4,0,49,100", "3,4,50,100,5000000000");
         Assert.Equal(5000000000, ManagePlayerReleaseTBL.GetDataValue(3, 4, 50));
         Assert.Equal(0, ManagePlayerReleaseTBL.GetDataValue(3, 5, 50));
-        Assert.Empty(errors);
+        None(errors);
         Assert.Equal(0, ManagePlayerReleaseTBL.GetDataValue(3, 4, 101));
         Assert.EndsWith("range(101) does not exist!", Assert.Single(TakeErrors()));
 

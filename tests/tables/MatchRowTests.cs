@@ -1,6 +1,6 @@
 using Match;
 using Tarq.Mechanism;
-using static Tests.tools.Generated;
+using static Tests.Tools.Generated;
 
 namespace Tests.Tables;
 

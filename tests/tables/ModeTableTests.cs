@@ -24,7 +24,7 @@ public class ModeTableTests : TableTest
         var master = ClubAuthorityTBL.GetData(MemberGrade.Master)!;
         Assert.True(master.GetAuthority(Authority.Edit_Buff));
         Assert.False(master.GetAuthority(Authority.Join_Condition));
-        Assert.Empty(errors);
+        None(errors);
         Assert.False(master.GetAuthority(Authority.None));
         Assert.False(master.GetAuthority(Authority.Max));
         Assert.Equal(2, TakeErrors().Length);

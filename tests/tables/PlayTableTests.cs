@@ -15,7 +15,7 @@ public class PlayTableTests : TableTest
         Assert.Equal(21, RunnerChangePointTBL.GetData(RunnerChangePointDataType.R_ChangePoint_ChangeProtage3));
 
         Load(RunnerChangePointTBL.Inst, "1");
-        Assert.Empty(errors);
+        None(errors);
         Assert.Equal(0, RunnerChangePointTBL.GetData(RunnerChangePointDataType.R_ChangePoint_Inn1Score));
         Assert.Single(TakeErrors());
     }
@@ -62,7 +62,7 @@ public class PlayTableTests : TableTest
         Load([RunnerReachMotionTBL.Inst]);
         Assert.Equal(0.5f, RunnerReachMotionTBL.GetMotionActValue(RReachMotion.Base1Normal));
         Assert.Null(RunnerReachMotionTBL.GetData(RReachMotion.None));
-        Assert.Empty(errors);
+        None(errors);
         Assert.Equal(-1, RunnerReachMotionTBL.GetMotionActValue(RReachMotion.HomeBaseClap));
         Assert.EndsWith("No Motion!! Name : HomeBaseClap", Assert.Single(TakeErrors()));
     }
@@ -77,7 +77,7 @@ public class PlayTableTests : TableTest
         var ball = BallDataTBL.GetBallData(100002, false)!;
         Assert.Equal(("a, b", new Vector3(4, 5, 6), 0.75f), (ball.dataName, ball.SPMin[0], ball.throwSpeedRatio));
         Assert.Equal([0.5f, 0.375f, 0.25f], new[] { 1.5f, 0.5f, -1 }.Select(ball.GetZeroPosTime));
-        Assert.Empty(errors);
+        None(errors);
         Assert.Null(BallDataTBL.GetBallData(100002, true));
         Assert.EndsWith("[TBL] BallDataTBL(2,1) : AI BallData(100002) is not exists!", Assert.Single(TakeErrors()));
 

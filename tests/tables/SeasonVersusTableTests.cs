@@ -32,7 +32,7 @@ public class SeasonVersusTableTests : TableTest
         // What has no reward of its own is looked up as none.
         Assert.Equal(SeasonAwardRewardData.Type.None, SeasonAwardRewardTBL.GetRewardData(1, PlayerAwardType.Golden_DH)!.type);
         Assert.Equal(PlayerAwardType.MaxType, Season.Utility.ConvertAwardType(SeasonAwardRewardData.Type.None));
-        Assert.Empty(errors);
+        None(errors);
         Assert.Null(SeasonPostSeasonRewardTBL.GetWorldChampionReward(2));
         Assert.EndsWith("(2) reward(WorldChampion) is not exists!", Assert.Single(TakeErrors()));
     }
@@ -58,7 +58,7 @@ public class SeasonVersusTableTests : TableTest
     public void A_game_s_points_count_an_extra_base_hit_twice()
     {
         Load(SeasonGameMvpPointTBL.Inst, "12,9", [.. Enumerable.Range(1, 11).Select(index => $"{index},{index * 10}")]);
-        Assert.Empty(errors);
+        None(errors);
         var batter = new BatterRecord();
         batter.SetRecord(BatterRecord.Type.Hit1, 1);
         batter.SetRecord(BatterRecord.Type.Hit2, 1);
@@ -136,7 +136,7 @@ public class SeasonVersusTableTests : TableTest
         Assert.Equal([true, false, false, false], PvPActionWeeklyRewardTBL.GetData(RankType.StreakWin, 10)!.rewards.Select(item => item.isValid));
         Assert.Equal(20, PvPSimulRecordMissionTBL.GetData(Versus.Mission.Type.Homerun, 2)!.recordGoal);
         Assert.Equal(0, PvPSimulRecordMissionTBL.GetTypeTIDInFirst(Versus.Mission.Type.Homerun));
-        Assert.Empty(errors);
+        None(errors);
         Assert.Null(PvPActionWeeklyRewardTBL.GetData(RankType.StreakWin, 11));
         Assert.Equal(-1, PvPSimulRecordMissionTBL.GetTypeTIDInFirst(Versus.Mission.Type.Save));
         Assert.Equal(3, TakeErrors().Length);
@@ -155,7 +155,7 @@ public class SeasonVersusTableTests : TableTest
         Load(SeasonDifficultyTBL.Inst, "1,Year,1,icon,30,1,0,2,5,100,4,2,0,999,2", "1,Other,1,icon,30,1,0,2,5,100,4,2,0,999,0", "2,Empty,1,icon,30,1,0,2,5,100,4,2,0,999,-1");
         Assert.Equal([true, false, false], SeasonDifficultyTBL.GetList().Select(row => row.isPostSeason));
         Assert.Equal([new(2026, 4, 1), new(2026, 4, 2)], new[] { 1, 2 }.Select(round => SeasonDifficultyTBL.GetRoundDate(1, round)));
-        Assert.Empty(errors);
+        None(errors);
         Assert.Equal(new(2026, 4, 2), SeasonDifficultyTBL.GetRoundDate(1, 9));
         Assert.EndsWith("Year( R(2) / M(2) ) : round(9) is not exists!", Assert.Single(TakeErrors()));
         Write("Empty", "");

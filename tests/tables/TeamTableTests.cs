@@ -14,7 +14,7 @@ public class TeamTableTests : TableTest
         Assert.Equal([1, 4], TeamInfoTBL.GetTeamListByLeagueInfo(3, 1, false).Select(t => t.teamTID));
         Assert.Equal([2, 3, 4, 5], TeamInfoTBL.GetBaseTeamList().Select(t => t.teamTID));
         Assert.Null(TeamInfoTBL.GetData(0));
-        Assert.Empty(errors);
+        None(errors);
         Assert.Null(TeamInfoTBL.GetData(999));
         Assert.EndsWith("TeamInfoTBL(5,3) : team(999) is not exists!", Assert.Single(TakeErrors()));
     }
@@ -109,7 +109,7 @@ public class TeamTableTests : TableTest
 
         Assert.False(new ItemUnit(-3, 5).isValid);
         Assert.Equal("0, 0, null", new ItemUnit().ToString());
-        Assert.Empty(errors);
+        None(errors);
         Assert.False(new ItemUnit(3, 5).isValid);
         Assert.EndsWith("[TBL] ItemTBL(2) : data(3) is not exists!", Assert.Single(TakeErrors()));
     }

@@ -1,7 +1,7 @@
 using Tools;
-using static Tests.tools.Generated;
+using static Tests.Tools.Generated;
 
-namespace Tests.tools;
+namespace Tests.Tools;
 
 public class EconomyTests
 {

@@ -1,6 +1,6 @@
 using Tools;
 
-namespace Tests.tools;
+namespace Tests.Tools;
 
 /// <summary>The generated tables as rows of cells.</summary>
 static class Generated

@@ -1,6 +1,6 @@
 using Tools;
 
-namespace Tests.tools;
+namespace Tests.Tools;
 
 public class GeneratedTests
 {

@@ -2,7 +2,7 @@ using System.Text;
 using System.Text.RegularExpressions;
 using Tools;
 
-namespace Tests.tools;
+namespace Tests.Tools;
 
 /// <summary>The texts written by hand, and whether the code finds those that it asks for.</summary>
 public partial class TextTests
@@ -83,20 +83,21 @@ public partial class TextTests
         }
     }
 
-    [GeneratedRegex(@"GetString(?:Format)?\((\d{6,})|SetText\([^,;]+, (\d{6,})|(?:text=""#|#(?=\d{7}))(\d{6,9})""")]
+    /// <summary>Numbers that look like a text's id; others are written as 1_234_567.</summary>
+    [GeneratedRegex(@"(?:GetString(?:Format)?\(|SetText\([^,;]+, )(\d{6,})|(?<![\w.-])(\d{7}|1\d{8})(?![\w.])")]
     private static partial Regex Asked();
 
-    /// <summary>A text that is missing shows as its number, which nobody notices in a test of anything else.</summary>
+    /// <summary>A text that is missing shows as nothing, which nobody notices in a test of anything else. Round numbers are where a row of ids begins.</summary>
     [Fact]
-    public void Code_and_layouts_ask_only_for_texts_that_exist()
+    public void Code_asks_only_for_texts_that_exist()
     {
         string root = Output.SourceRoot();
-        var known = new[] { "TBL/UIString", "TBL/PlanString", "TBL/ProductString", "System/app_string" }.Select(t => Path.Combine(root, "assets", t + ".csv"))
+        var known = new[] { "TBL/UIString", "TBL/PlanString", "TBL/ProductString", "TBL/Item", "System/app_string" }.Select(t => Path.Combine(root, "assets", t + ".csv"))
             .SelectMany(File.ReadLines).Select(l => l.Split(',')[0]).ToHashSet();
-        var missing = new[] { ("game", "*.cs"), ("desktop", "*.cs"), ("assets", "*.xml") }
-            .SelectMany(at => Directory.GetFiles(Path.Combine(root, at.Item1), at.Item2, SearchOption.AllDirectories)).Where(f => !f.Contains("/obj/") && !f.EndsWith("styles.xml"))
-            .SelectMany(f => File.ReadLines(f).SelectMany((text, i) => Asked().Matches(text).Select(m => (id: m.Groups[1].Value + m.Groups[2].Value + m.Groups[3].Value, at: $"{Path.GetRelativePath(root, f)}, line {i + 1}"))))
-            .Where(a => !known.Contains(a.id)).Select(a => $"{a.at}: text {a.id}").ToArray();
+        var missing = new[] { "game", "desktop" }
+            .SelectMany(folder => Directory.GetFiles(Path.Combine(root, folder), "*.cs", SearchOption.AllDirectories)).Where(f => !f.Contains("/obj/"))
+            .SelectMany(f => File.ReadLines(f).SelectMany((text, i) => Asked().Matches(text).Select(m => (id: m.Groups[1].Value + m.Groups[2].Value, at: $"{Path.GetRelativePath(root, f)}({i + 1})"))))
+            .Where(a => !a.id.EndsWith("000") && !known.Contains(a.id)).Select(a => $"{a.at}: there is no text {a.id}").ToArray();
         Assert.True(missing.Length == 0, "Write them into assets/Texts and run the tools project:\n" + string.Join('\n', missing));
     }
 

@@ -1,6 +1,6 @@
 using Engine;
 
-namespace Tests.tools;
+namespace Tests.Tools;
 
 /// <summary>The game's own tables read what the tools wrote.</summary>
 public class WorldLoadTests : EngineTest

@@ -1,6 +1,6 @@
-using static Tests.tools.Generated;
+using static Tests.Tools.Generated;
 
-namespace Tests.tools;
+namespace Tests.Tools;
 
 public class WorldTests
 {

@@ -31,9 +31,4 @@ public class GalleryTests : WindowTest
         CaptureInAllSizes("widgets-popups");
         Assert.True(MessagePopupUI.main!.group_Buy.activeInHierarchy);
     }
-
-    public override void Dispose()
-    {
-        base.Dispose();
-    }
 }

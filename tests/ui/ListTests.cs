@@ -23,6 +23,10 @@ public class RecyclingListTests : PanelTest
             content.SetParent(go.transform, false);
             content.anchorMin = content.anchorMax = content.pivot = new(0, 1);
             content.size = new(200, 200);
+            LinearLayout layout = vertical ? content.gameObject.AddComponent<VerticalLayout>() : content.gameObject.AddComponent<HorizontalLayout>();
+            layout.spacing = 10;
+            var fitter = content.gameObject.AddComponent<ContentFitter>();
+            (fitter.fitHeight, fitter.fitWidth) = (vertical, !vertical);
             scroll.content = content;
             if (!vertical) scroll.viewport = go.rectTransform; // else it is seen through its own rectangle
             go.AddComponent<Image>();
@@ -30,7 +34,6 @@ public class RecyclingListTests : PanelTest
         });
         scroll = view.GetComponent<ScrollRect>()!;
         list = view.GetComponent<RecyclingListView>()!;
-        list.Padding = 10;
         list.ChildObj = CodeTemplate.Make("Row", go =>
         {
             var rt = go.AddComponent<RectTransform>();

@@ -54,4 +54,7 @@ public static class Economy
 
     /// <summary>How many of something make up a value; at least one.</summary>
     public static int Count(Item item, double value) => Round(value / item.worth);
+
+    /// <summary>The same as a table has it: the item's id, then how many.</summary>
+    public static int[] Amount(Item item, double value) => [item.id, Count(item, value)];
 }

@@ -28,13 +28,13 @@ sealed class SeasonRewards : Topic
             for (int ranking = 1; ranking <= Rankings; ranking++)
             {
                 double value = all * Economy.FirstShare * Math.Pow(0.8, ranking - 1);
-                regular.Row(season.id, ranking, Economy.Round(value * 0.6), ranking == 1 ? [Pack(season).id, 1] : Amount(Items.training, value * 0.4));
+                regular.Row(season.id, ranking, Economy.Round(value * 0.6), ranking == 1 ? [Pack(season).id, 1] : Economy.Amount(Items.training, value * 0.4));
             }
 
             for (var type = AwardType.Season_MVP; type < AwardType.Max; type++)
             {
                 int weight = type == AwardType.Season_MVP ? 3 : type < AwardType.Golden_C ? 2 : 1;
-                awards.Row(season.id, (int)type, Economy.Round(all * Economy.AwardShare * weight * 0.5), Amount(Items.potential, all * Economy.AwardShare * weight * 0.5));
+                awards.Row(season.id, (int)type, Economy.Round(all * Economy.AwardShare * weight * 0.5), Economy.Amount(Items.potential, all * Economy.AwardShare * weight * 0.5));
             }
 
             // Losing the first series earns a fifth of what the champion gets, each series won as much again.
@@ -42,7 +42,7 @@ sealed class SeasonRewards : Topic
             {
                 double value = all * Economy.ChampionShare * (int)type / 5;
                 bool champion = type == SeasonPostSeasonRewardData.Type.WorldChampion;
-                postSeason.Row(season.id, (int)type, Economy.Round(value * 0.5), Amount(Items.freeCash, value * 0.3), champion ? [Pack(season).id, 1] : Amount(Items.training, value * 0.2));
+                postSeason.Row(season.id, (int)type, Economy.Round(value * 0.5), Economy.Amount(Items.freeCash, value * 0.3), champion ? [Pack(season).id, 1] : Economy.Amount(Items.training, value * 0.2));
             }
 
             // One game, but one that comes once a season: the winner gets what five games pay.
@@ -57,6 +57,5 @@ sealed class SeasonRewards : Topic
     }
 
     static Item Pack(Difficulty season) => Items.Pack(season.id switch { 1 => 2, 5 => 4, _ => 3 });
-    static int[] Amount(Item item, double value) => [item.id, Economy.Count(item, value)];
     static double Worth(MoneyType money) => money switch { MoneyType.Training => Economy.Training, MoneyType.Cash => Economy.Cash, _ => 1 };
 }

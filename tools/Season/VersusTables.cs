@@ -72,7 +72,7 @@ sealed class VersusTables : Topic
             foreach (var (from, to, times) in ranks)
             {
                 double value = Economy.Day * Economy.WeekDays * times * (type == RankType.User ? 0.7 : 0.3);
-                weekly.Row((int)type, from, to, Amount(Items.gold, value * 0.5), Amount(Items.freeCash, value * 0.3), Amount(Items.rankedTicket, value * 0.2), times >= 10 ? [Items.Pack(4).id, 1] : new int[2]);
+                weekly.Row((int)type, from, to, Economy.Amount(Items.gold, value * 0.5), Economy.Amount(Items.freeCash, value * 0.3), Economy.Amount(Items.rankedTicket, value * 0.2), times >= 10 ? [Items.Pack(4).id, 1] : new int[2]);
             }
     }
 
@@ -85,7 +85,7 @@ sealed class VersusTables : Topic
             for (int step = 1; step <= Classes; step++)
             {
                 double value = Economy.LeagueGame * step;
-                records.Row(output.Name(EconomyText.RecordMission + i, name), output.Name(EconomyText.RecordGoal + i, text), (int)type, step, goal * step, Amount(Items.gold, value), step % 5 == 0 ? Amount(Items.whetstone, value) : new int[2]);
+                records.Row(output.Name(EconomyText.RecordMission + i, name), output.Name(EconomyText.RecordGoal + i, text), (int)type, step, goal * step, Economy.Amount(Items.gold, value), step % 5 == 0 ? Economy.Amount(Items.whetstone, value) : new int[2]);
             }
         }
 
@@ -95,7 +95,7 @@ sealed class VersusTables : Topic
             (RewardType.Win, 0.5), (RewardType.Lose, 0.2), (RewardType.Hit, 0.015), (RewardType.Homerun, 0.08), (RewardType.RBI, 0.015), (RewardType.Runs, 0.015), (RewardType.StealSuccess, 0.03),
             (RewardType.Ball4, 0.01), (RewardType.PStrikeOut, 0.015), (RewardType.QS, 0.08), (RewardType.HitForTheCycle, 2), (RewardType.NoHitter, 4), (RewardType.PerfectGame, 10), (RewardType.GamePlay, 0.1),
         })
-            results.Row((int)type, Amount(Items.gold, Economy.LeagueGame * share));
+            results.Row((int)type, Economy.Amount(Items.gold, Economy.LeagueGame * share));
     }
 
     static void WritePass(Output output)
@@ -112,9 +112,7 @@ sealed class VersusTables : Topic
                 bool last = step == Steps;
                 var gift = gifts[(step + term) % gifts.Length];
                 // Who has bought the pass gets four times as much beside it.
-                steps.Row(term, last ? 2 : 1, step, (int)(all * 0.9 * step / Steps / 10) * 10, last ? [Items.Pack(4).id, 1] : Amount(gift, worth), last ? [Items.Pack(5).id, 1] : Amount(gift, worth * 4));
+                steps.Row(term, last ? 2 : 1, step, (int)(all * 0.9 * step / Steps / 10) * 10, last ? [Items.Pack(4).id, 1] : Economy.Amount(gift, worth), last ? [Items.Pack(5).id, 1] : Economy.Amount(gift, worth * 4));
             }
     }
-
-    static int[] Amount(Item item, double value) => [item.id, Economy.Count(item, value)];
 }

@@ -15,6 +15,5 @@ public sealed class HeadlessPlatform : IPlatform
     /// <summary>The last address that the game opened.</summary>
     public Uri? opened { get; private set; }
     public void OpenAddress(Uri address) => opened = address;
-    public ITextMeasure text { get; } = new TextMeasure();
     public ISoundOutput sound { get; set; } = new TimedSound();
 }

@@ -27,7 +27,6 @@ public sealed class GameWindow : IPlatform, IDisposable
     public string clipboard { get => Raylib.GetClipboardText_(); set => Raylib.SetClipboardText(value); }
     public void OpenAddress(Uri address) => Machine.OpenAddress(address);
     public void Render(Camera camera) => renderer.Render(camera);
-    public ITextMeasure text { get; } = new TextMeasure();
     readonly WindowSound speakers = new();
     public ISoundOutput sound => speakers;
 

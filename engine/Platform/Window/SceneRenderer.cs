@@ -93,8 +93,6 @@ sealed unsafe class SceneRenderer(TextureStore textures, SoftwareDrawing? softwa
     Matrix4x4 camera;
     Vector4 sun, sunlight;
 
-    public static bool isEmpty => MeshRenderer.shown.Count == 0;
-
     public void Draw(Camera from, bool upsideDown)
     {
         var view = from.view;

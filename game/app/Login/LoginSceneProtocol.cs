@@ -3,9 +3,6 @@ using Net;
 /// <summary>The messages of the login.</summary>
 public sealed class LoginSceneProtocol() : SceneProtocol<LoginScene>("[LOGIN]", "Login scene")
 {
-    /// <summary>The platform's player has no account yet: he makes one with his team.</summary>
-    const short newPlayer = 4;
-
     public LoginSceneUI? sceneUI => scene?.sceneUI;
 
     protected override void RegisterRecvActions(PacketHandlerEx table)
@@ -23,7 +20,8 @@ public sealed class LoginSceneProtocol() : SceneProtocol<LoginScene>("[LOGIN]", 
     void OnRecv_A_ACCOUNT_LOGIN(PacketReader reader)
     {
         var result = GProtocol.OnRecv_A_ACCOUNT_LOGIN(reader);
-        if (result.server == newPlayer) scene?.LoginCompelte();
+        // Who has no account yet makes one with his team.
+        if (result.server == GProtocol.newAccount) scene?.LoginCompelte();
         else if (result.server != 0) Message.OnAlert(result);
     }
 

@@ -8,6 +8,8 @@ public static class AppCrash
         if (e == null) return;
         string text = ErrorLogBuild(e);
         MessagePopupUI.Open(MsgType.Ok, null, "WARNING", text);
+        // The trace alone doesn't say what went wrong.
+        text = $"{e.GetType().Name} : {e.Message}\n{text}";
         Log.Error(text);
         LogFile(text);
     }

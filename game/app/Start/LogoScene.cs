@@ -67,6 +67,7 @@ public sealed class LogoSceneUI : UIBase
         listClip.Clear();
         listClip.AddRange(clips.Take(2));
         videoPlayer.SetDirectAudioVolume(0, 1);
+        videoPlayer.loopPointReached -= EndReached;
         videoPlayer.loopPointReached += EndReached;
         renderTexture = new RenderTexture((int)Canvas.minWidth, (int)Canvas.minHeight);
         imageLogo.texture = videoPlayer.targetTexture = renderTexture;

@@ -16,6 +16,6 @@ public readonly struct PlayerName(int stringTID, StringPlayerType nameType)
     }
 
     public override bool Equals(object? other) => other is PlayerName name && name.stringTID == stringTID && name.nameType == nameType;
-    public override int GetHashCode() => GetString().ToLower().GetHashCode();
+    public override int GetHashCode() => GetString().ToLowerInvariant().GetHashCode();
     public override string ToString() => GetString();
 }

@@ -8,17 +8,16 @@ public static class Utility
     /// <summary>Full names that hold the text, then those whose short or uniform name does. With a blank in the text only full names count.</summary>
     public static List<string> SearchNameListByString(string name)
     {
-        string text = name.ToLower();
         var cards = PlayerTBL.GetDicData().Values;
         List<string> Group(Func<PlayerData, string> form)
         {
-            var names = cards.Where(card => form(card).ToLower().Contains(text)).Select(card => card.fullName).Distinct().ToList();
+            var names = cards.Where(card => form(card).Contains(name, StringComparison.OrdinalIgnoreCase)).Select(card => card.fullName).Distinct().ToList();
             names.Sort(CompareString);
             return names;
         }
 
         var found = Group(card => card.fullName);
-        return text.Contains(' ') ? found : [.. found.Union(Group(card => card.name)).Union(Group(card => card.uniformBackName))];
+        return name.Contains(' ') ? found : [.. found.Union(Group(card => card.name)).Union(Group(card => card.uniformBackName))];
     }
 
     public static int CompareString(string left, string right) => string.Compare(left, right, false, CultureInfo.CurrentCulture);

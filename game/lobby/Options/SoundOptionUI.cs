@@ -5,7 +5,7 @@ public sealed class SoundOptionUI : OptionPageUI
 {
     public enum Type { Master, BGM, Effect, Commentary, CheerSong, Max }
 
-    const float defaultVolume = 0.5f;
+    const float defaultVolume = Sound.defVolume;
 
     public Text text_Desc = null!;
     public List<SoundSetupUI> uiSounds = [];

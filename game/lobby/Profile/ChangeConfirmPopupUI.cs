@@ -1,13 +1,11 @@
 /// <summary>Asks before a change of the profile is sent, with its cost: the first change of each kind is free.</summary>
-public abstract class ChangeConfirmPopupUI : UIBase
+public abstract class ChangeConfirmPopupUI : PopupUI
 {
-    public PopupFrameUI uiFrame = null!;
     public Text label_Desc = null!, label_CostTitle = null!, label_Cost = null!, label_Yes = null!, label_No = null!;
     public Image image_Cost = null!;
 
     protected abstract UserInfoChangeData.Type type { get; }
     protected abstract int changeCount { get; }
-    protected abstract int titleTID { get; }
     protected abstract int descTID { get; }
     protected abstract void Send();
     /// <summary>Closes the popup that the change was chosen in.</summary>
@@ -16,14 +14,13 @@ public abstract class ChangeConfirmPopupUI : UIBase
     public override void Init()
     {
         base.Init();
-        uiFrame.Init(OnClose);
         InitLabel();
         Shop.Utility.onCloseAllPopup = CloseAllPopup;
     }
 
     public void InitLabel()
     {
-        uiFrame.SetTitle(titleTID);
+        uiFrame.Refresh();
         UIUtil.SetText(label_Desc, descTID);
         UIUtil.SetText(label_Yes, 900951);
         UIUtil.SetText(label_No, 900952);
@@ -65,12 +62,10 @@ public abstract class ChangeConfirmPopupUI : UIBase
         UserInfoPopupUI.Close();
     }
 
-    public void OnClose() => SetActive(false);
-
-    public override bool Shuts()
+    public override void Clear()
     {
-        OnClose();
-        return true;
+        if (Shop.Utility.onCloseAllPopup == CloseAllPopup) Shop.Utility.onCloseAllPopup = null;
+        base.Clear();
     }
 
     public override void Refresh(int id)

@@ -8,15 +8,13 @@ public abstract class ChoiceItemUI : UIBase
 }
 
 /// <summary>A popup that picks one of a list: what is touched is shown large, the user's own stands first.</summary>
-public abstract class ChoicePopupUI<T> : UIBase where T : ChoiceItemUI
+public abstract class ChoicePopupUI<T> : PopupUI where T : ChoiceItemUI
 {
-    public PopupFrameUI uiFrame = null!;
     public Text label_Desc = null!, label_Change = null!, label_No = null!;
     public T item_Source = null!;
     protected readonly List<T> lstItems = [];
     protected int selectedIndex = -1;
 
-    protected abstract int titleTID { get; }
     protected abstract int descTID { get; }
     protected abstract int sameTID { get; }
     protected abstract int changeCount { get; }
@@ -31,14 +29,12 @@ public abstract class ChoicePopupUI<T> : UIBase where T : ChoiceItemUI
     public override void Init()
     {
         base.Init();
-        uiFrame.Init(OnClose);
         InitLabel();
         InitItems();
     }
 
     protected virtual void InitLabel()
     {
-        uiFrame.SetTitle(titleTID);
         UIUtil.SetText(label_Desc, descTID);
         UIUtil.SetText(label_Change, 4000016);
         UIUtil.SetText(label_No, 4000015);
@@ -50,10 +46,8 @@ public abstract class ChoicePopupUI<T> : UIBase where T : ChoiceItemUI
         DeleteChild();
         foreach (int id in ids)
         {
-            var item = item_Source.gameObject.Copy().GetComponent<T>()!;
-            GameObjectUtil.AttachObject_UI(root, item.gameObject);
+            var item = UIUtil.GetPrefab<T>(root, item_Source, true)!;
             Bind(item);
-            item.SetActive(true);
             item.Apply(id);
             lstItems.Add(item);
             if (id == ownID) item.transform.SetAsFirstSibling();
@@ -96,13 +90,5 @@ public abstract class ChoicePopupUI<T> : UIBase where T : ChoiceItemUI
         AppSound.PlayUISound(UIEffectSound.Ok);
         if (ownID == selectedIndex + 1) ToastPopupUI.Open(sameTID, 0, true, true);
         else if (selectedIndex >= 0) Confirm(selectedIndex + 1);
-    }
-
-    public void OnClose() => SetActive(false);
-
-    public override bool Shuts()
-    {
-        OnClose();
-        return true;
     }
 }

@@ -1,12 +1,12 @@
 /// <summary>The user's own profile, with the ways to change it.</summary>
-public sealed class UserInfoPopupUI : UIBase
+public sealed class UserInfoPopupUI : PopupUI
 {
     static readonly UIResc rUI = new("UIs/UserInfo", nameof(UserInfoPopupUI));
 
-    public PopupFrameUI uiFrame = null!;
     public Unit.UnitTabUI uiTabs = null!;
     public User.UIs.UserInfoUI uiUser = null!;
 
+    protected override int titleTID => 4000001;
     static UserInfoPopupUI? opened => MainUI.GetUI<UserInfoPopupUI>(UI.UserInfoPopupUI);
 
     public static void Open() => MainUI.ActiveUI<UserInfoPopupUI>(UI.UserInfoPopupUI, rUI)?.Apply();
@@ -16,22 +16,12 @@ public sealed class UserInfoPopupUI : UIBase
     public override void Init()
     {
         base.Init();
-        uiFrame.Init(OnClose);
-        uiFrame.SetTitle(4000001);
         uiTabs.SetTab(0, 0, 4000002);
         uiTabs.SelectTab(0);
         uiUser.InitUIs();
     }
 
     public void Apply() => uiUser.Apply(UserInfo.Inst);
-
-    public void OnClose() => SetActive(false);
-
-    public override bool Shuts()
-    {
-        OnClose();
-        return true;
-    }
 
     public void OnClickChangeName() => Go(UserNameChangePopupUI.Open);
     public void OnClickChangeNation() => Go(() => NationChangePopupUI.Open(UserInfo.Inst.accountNationTID));

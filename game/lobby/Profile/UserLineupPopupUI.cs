@@ -125,8 +125,8 @@ public sealed class UserLineupPopupUI : UIBase
 
     public void SetDeckPower(Team team)
     {
-        int Sum(PlayerStat first) => Decks(team).Sum(d => d.addStat.Skip((int)first).Take(6).Sum());
-        int batters = Sum(PlayerStat.B_Contact), pitchers = Sum(PlayerStat.P_Control);
+        int batters = Decks(team).Sum(static d => Manage.Power.Utility.GetBatterStatPower(d.addStat));
+        int pitchers = Decks(team).Sum(static d => Manage.Power.Utility.GetPitcherStatPower(d.addStat));
         List<string> texts = [];
         if (batters > 0) texts.Add(Manage.Utility.GetStringFormat(1919006, Manage.Utility.GetString(1100030), batters));
         if (pitchers > 0) texts.Add(Manage.Utility.GetStringFormat(1919006, Manage.Utility.GetString(1100029), pitchers));

@@ -1,9 +1,8 @@
 /// <summary>Takes a new name; the server says whether it will do.</summary>
-public sealed class UserNameChangePopupUI : UIBase
+public sealed class UserNameChangePopupUI : PopupUI
 {
     static readonly UIResc rUI = new("UIs/UserInfo", nameof(UserNameChangePopupUI));
 
-    public PopupFrameUI uiFrame = null!;
     public Image sprite_Positive = null!, sprite_Negative = null!;
     public Tarq.UI.UILabel label_TopDesc = null!;
     public Text label_MiddleDesc = null!, label_BottomDesc = null!, label_Change = null!, label_No = null!;
@@ -12,6 +11,7 @@ public sealed class UserNameChangePopupUI : UIBase
     public Button button_Ok = null!;
     string userName = "";
 
+    protected override int titleTID => 4000011;
     static UserNameChangePopupUI? opened => MainUI.GetUI<UserNameChangePopupUI>(UI.UserNameChangePopupUI);
 
     public static void Open() => MainUI.ActiveUI<UserNameChangePopupUI>(UI.UserNameChangePopupUI, rUI)?.Apply();
@@ -21,8 +21,6 @@ public sealed class UserNameChangePopupUI : UIBase
     public override void Init()
     {
         base.Init();
-        uiFrame.Init(OnClose);
-        uiFrame.SetTitle(4000011);
         UIUtil.SetText(label_MiddleDesc, 4000013);
         UIUtil.SetText(label_BottomDesc, 4000014);
         UIUtil.SetText(label_Change, 4000016);
@@ -73,14 +71,6 @@ public sealed class UserNameChangePopupUI : UIBase
     {
         AppSound.PlayUISound(UIEffectSound.Ok);
         UserNameChangeConfirmPopupUI.Open(UserInfo.Inst.accountName, userName.Trim());
-    }
-
-    public void OnClose() => SetActive(false);
-
-    public override bool Shuts()
-    {
-        OnClose();
-        return true;
     }
 }
 

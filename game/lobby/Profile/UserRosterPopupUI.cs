@@ -1,16 +1,17 @@
 namespace User;
 
 /// <summary>Another user with his pitchers and batters.</summary>
-public sealed class UserRosterPopupUI : UIBase
+public sealed class UserRosterPopupUI : PopupUI
 {
     static readonly UIResc rUI = new("UIs/UserInfo", nameof(UserRosterPopupUI));
 
-    public PopupFrameUI uiFrame = null!;
     public Unit.UnitTabUI uiTabs = null!;
     public UIs.UserInfoUI uiUser = null!;
     public UIs.TeamLineupUI uiPitchers = null!, uiBatters = null!;
     Team? team;
     bool isWithDH = true;
+
+    protected override int titleTID => 4000035;
 
     public static void Open(UserTeamInfo info) => Open(info.account, info.team);
     public static void Open(Account account, Team team) => MainUI.ActiveUI<UserRosterPopupUI>(UI.UserRosterPopupUI, rUI)?.Apply(account, team);
@@ -18,8 +19,6 @@ public sealed class UserRosterPopupUI : UIBase
     public override void Init()
     {
         base.Init();
-        uiFrame.Init(OnClose);
-        uiFrame.SetTitle(4000035);
         uiTabs.SetTab(0, 0, 4000002);
         uiTabs.SetTab(1, 1, 4000006);
         uiTabs.SetTab(2, 2, 4000007);
@@ -48,13 +47,5 @@ public sealed class UserRosterPopupUI : UIBase
     public void SetLineupBatters()
     {
         if (team != null) uiBatters.Apply(isWithDH ? team.roster.GetLineupBatters() : team.roster.GetLineupBatters(0), false, isWithDH);
-    }
-
-    public void OnClose() => SetActive(false);
-
-    public override bool Shuts()
-    {
-        OnClose();
-        return true;
     }
 }

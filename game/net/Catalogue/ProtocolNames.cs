@@ -33,7 +33,7 @@ public static class ProtocolNames
     {
         var names = new Dictionary<ushort, string>();
         foreach (string name in Enum.GetNames<E>())
-            if (!name.StartsWith("PROTOCOL_") && name != nameof(PROTOCOL_TYPE_AX.VERSUS_MAX))
+            if (!name.StartsWith("PROTOCOL_", StringComparison.Ordinal) && name != nameof(PROTOCOL_TYPE_AX.VERSUS_MAX))
                 names.Add(Convert.ToUInt16(Enum.Parse<E>(name)), name);
         return names;
     }

@@ -120,28 +120,35 @@ public sealed partial class NetworkManager : Singleton<NetworkManager>
     /// <summary>Runs on a thread of the socket layer.</summary>
     void OnConnected(NetworkSocket made, Socket socket, Exception? failure)
     {
+        bool isConnected = failure == null && socket.Connected;
         lock (queues)
         {
             // A later attempt may have taken the place of this one.
             if (sockets[(int)made.ServerType] != made) return;
-            if (failure != null || !socket.Connected)
+            if (isConnected) Greet(made, socket);
+            else
             {
-                Log.Warning($"#Network Connect Failed {made.ServerType} : {failure?.GetBaseException().Message}");
                 made.Close();
                 sockets[(int)made.ServerType] = null;
                 NetworkActionQ.Enqueue(new(NETWORK_ACTION.eNET_ONCONNECT, made.ServerType, false));
-                return;
             }
-            Log.Info($"#Network Connected {made.ServerType}");
-            socket.ReceiveTimeout = socket.SendTimeout = 1000;
-            made.m_eConnectStatus = CONNECTION_STATUS.eCS_CONNECTED;
-            // In a buffer of its own: the shared one belongs to the main thread.
-            var hello = new PacketWriter(this, 64);
-            hello.Serialize(NetworkConstants.ConnectUUID);
-            hello.Serialize((byte)0);
-            hello.Serialize(made.packets.cipher!.GetKey());
-            NetworkSystemQ.Enqueue(new(made.ServerType, (ushort)PROTOCOL_SYSTEM.NET_CONNECT, PACKET_ENCRYPT_TYPE.pET_NONE, hello.body.ToArray()));
         }
+        // Out of the lock: the log has listeners.
+        if (isConnected) Log.Info($"#Network Connected {made.ServerType}");
+        else Log.Warning($"#Network Connect Failed {made.ServerType} : {failure?.GetBaseException().Message}");
+    }
+
+    /// <summary>The first packet says who we are.</summary>
+    void Greet(NetworkSocket made, Socket socket)
+    {
+        socket.ReceiveTimeout = socket.SendTimeout = 1000;
+        made.m_eConnectStatus = CONNECTION_STATUS.eCS_CONNECTED;
+        // In a buffer of its own: the shared one belongs to the main thread.
+        var hello = new PacketWriter(this, 64);
+        hello.Serialize(NetworkConstants.ConnectUUID);
+        hello.Serialize((byte)0);
+        hello.Serialize(made.packets.cipher!.GetKey());
+        NetworkSystemQ.Enqueue(new(made.ServerType, (ushort)PROTOCOL_SYSTEM.NET_CONNECT, PACKET_ENCRYPT_TYPE.pET_NONE, hello.body.ToArray()));
     }
 
     /// <summary>Closes a connection without telling anyone.</summary>

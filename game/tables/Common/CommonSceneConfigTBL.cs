@@ -19,10 +19,5 @@ public sealed class CommonSceneConfigTBL : KeyedTable<CommonSceneConfigTBL, stri
     protected override CommonSceneConfigData Read(Cells c) => new(c);
     protected override string Key(CommonSceneConfigData row) => row.cID.ToString();
 
-    public static CommonSceneConfigData? GetData(ContentsID cID)
-    {
-        var data = Find(cID.ToString());
-        if (data == null) Table.Log.Error("{0} : ContentsID({1}) is not exists!", Inst, cID);
-        return data;
-    }
+    public static CommonSceneConfigData? GetData(ContentsID cID) => Find(cID.ToString(), "ContentsID({1}) is not exists!");
 }

@@ -7,9 +7,5 @@ public sealed class CommonSlangTBL : ListTable<CommonSlangTBL, CommonSlangData>
 
     protected override CommonSlangData Read(Cells c) => new(c.Int(), c.Text());
 
-    public static bool IsContain(string text)
-    {
-        string upper = text.ToUpper();
-        return all.Any(d => upper.Contains(d.value.ToUpper(), StringComparison.Ordinal));
-    }
+    public static bool IsContain(string text) => all.Any(d => text.Contains(d.value, StringComparison.OrdinalIgnoreCase));
 }

@@ -17,12 +17,7 @@ public sealed class ContentsColorTBL : KeyedTable<ContentsColorTBL, int, Content
     protected override ContentsColorData Read(Cells c) => new(c);
     protected override int Key(ContentsColorData row) => row.TID;
 
-    public static ContentsColorData? GetData(int tID)
-    {
-        var data = Find(tID);
-        if (data == null) Table.Log.Error("{0} : ContentsColorData({1}) is not exists!", Inst, tID);
-        return data;
-    }
+    public static ContentsColorData? GetData(int tID) => Find(tID, "ContentsColorData({1}) is not exists!");
 
     public static Color GetColor(int tID) => GetData(tID)?.color ?? Color.white;
     public static UIColor GetUIColor(int tID) => GetColor(tID);

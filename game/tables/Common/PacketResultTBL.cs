@@ -48,10 +48,6 @@ public sealed class PacketResultTBL : KeyedTable<PacketResultTBL, int, PacketRes
         else Table.Log.Error("{0} : Packet({1}) Result({2}) add failed!", this, row.pkName, row.result);
     }
 
-    public static PacketResultData? GetData(ushort packet, short result)
-    {
-        var data = Find(PacketResultData.MakeKey(packet, result));
-        if (data == null) Table.Log.Error("{0} : Packet({1}) Result({2}) is not exists!", Inst, packet, result);
-        return data;
-    }
+    public static PacketResultData? GetData(ushort packet, short result) =>
+        Find(PacketResultData.MakeKey(packet, result)) ?? Missing("Packet({1}) Result({2}) is not exists!", packet, result);
 }

@@ -29,8 +29,6 @@ public sealed class Cells(string file, int line, string text)
     }
     public byte Byte() => Number<byte>("a number from 0 to 255");
     public short Short() => Number<short>("a 16-bit number");
-    public ushort UShort() => Number<ushort>("a 16-bit number");
-    public uint UInt() => Number<uint>("a whole number from 0");
     public long Long() => Number<long>("a whole number");
     public float Float() => Number<float>("a number");
     public double Double() => Number<double>("a number");

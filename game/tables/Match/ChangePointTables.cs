@@ -29,6 +29,18 @@ public enum RunnerChangePointDataType
     R_ChangePoint_ChangeProtage2, R_ChangePoint_ChangeProtage3, Max,
 }
 
+/// <summary>Six rules of four numbers: inning, lead, change value, most players.</summary>
+public enum DefenderChangePointDataType
+{
+    D_ChangePoint_Inn1, D_ChangePoint_Inn1Score, D_ChangePoint_Inn1Point, D_ChangePoint_Inn1PlayerCount,
+    D_ChangePoint_Inn2, D_ChangePoint_Inn2Score, D_ChangePoint_Inn2Point, D_ChangePoint_Inn2PlayerCount,
+    D_ChangePoint_Inn3, D_ChangePoint_Inn3Score, D_ChangePoint_Inn3Point, D_ChangePoint_Inn3PlayerCount,
+    D_ChangePoint_Inn4, D_ChangePoint_Inn4Score, D_ChangePoint_Inn4Point, D_ChangePoint_Inn4PlayerCount,
+    D_ChangePoint_Inn5, D_ChangePoint_Inn5Score, D_ChangePoint_Inn5Point, D_ChangePoint_Inn5PlayerCount,
+    D_ChangePoint_Inn6, D_ChangePoint_Inn6Score, D_ChangePoint_Inn6Point, D_ChangePoint_Inn6PlayerCount,
+    Max,
+}
+
 /// <summary>When the computer thinks of another pitcher.</summary>
 public sealed class PitcherChangePointTBL : ConstTable<PitcherChangePointTBL, PitcherChangePointDataType>
 {
@@ -53,4 +65,11 @@ public sealed class RunnerChangePointTBL : ConstTable<RunnerChangePointTBL, Runn
         AddData(cells.Float());
         return true;
     }
+}
+
+/// <summary>When the computer thinks of defensive substitutions.</summary>
+public sealed class DefenderChangePointTBL : ConstTable<DefenderChangePointTBL, DefenderChangePointDataType>
+{
+    DefenderChangePointTBL() { }
+    protected override string missing => "[TBL] {0} : rule({1}) find failed!";
 }

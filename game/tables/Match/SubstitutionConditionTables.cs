@@ -97,3 +97,30 @@ public sealed class RunnerChangeConditionTBL : ListTable<RunnerChangeConditionTB
     public static IReadOnlyList<RunnerChangeConditionData> GetData() => Inst.datas;
     public override string ToString() => nameof(RunnerChangeConditionTBL);
 }
+
+/// <summary>Which fielders the computer may replace, and by whom. -1 stands for any.</summary>
+public sealed class DefenderChangeConditionData(Cells c)
+{
+    public readonly int mode = c.Int();
+    public readonly int mode_sub = c.Int();
+    /// <summary>1: the substitute must know the fielder's position.</summary>
+    public readonly int same_position = c.Int();
+    /// <summary>The lowest condition of a substitute.</summary>
+    public readonly int condition = c.Int();
+    public readonly int defense_gap_min = c.Int();
+    public readonly int defense_gap_max = c.Int();
+    /// <summary>The positions, as <see cref="PlayerPosition"/>, in the order in which they are tried.</summary>
+    public readonly int[] defenderType = c.Many(8, c.Int);
+
+    public override string ToString() =>
+        $"mode({mode}), mode_sub({mode_sub}), same_position({same_position}), condition({condition}), defense_gap_min({defense_gap_min}), defense_gap_max({defense_gap_max})";
+}
+
+/// <summary>The rules of defensive substitutions.</summary>
+public sealed class DefenderChangeConditionTBL : ListTable<DefenderChangeConditionTBL, DefenderChangeConditionData>
+{
+    DefenderChangeConditionTBL() { }
+
+    protected override DefenderChangeConditionData Read(Cells c) => new(c);
+    public static IReadOnlyList<DefenderChangeConditionData> GetData() => Inst.datas;
+}

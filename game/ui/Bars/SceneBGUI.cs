@@ -16,20 +16,3 @@ public class SceneBGUI : UIBase
         if (GetComponent<Image>() is { } night) night.enabled = !sceneBG.enabled;
     }
 }
-
-/// <summary>A picture that covers its rectangle, whatever the shape: what is too much of it is cut at both sides.</summary>
-public sealed class PictureCover : Component
-{
-    Texture? shown;
-    Vector2 fitted;
-
-    protected override void OnFrame()
-    {
-        if (GetComponent<RawImage>() is not { texture: { width: > 0, height: > 0 } picture } image) return;
-        if (picture == shown && fitted == rectTransform.size) return;
-        (shown, fitted) = (picture, rectTransform.size);
-        float shape = fitted.X / fitted.Y / ((float)picture.width / picture.height);
-        float width = Math.Min(shape, 1), height = Math.Min(1 / shape, 1);
-        image.uvRect = new((1 - width) / 2, (1 - height) / 2, width, height);
-    }
-}

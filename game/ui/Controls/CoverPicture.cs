@@ -1,14 +1,17 @@
-/// <summary>Makes the picture on the same object as large as it must be to cover the object above it, whatever the window's shape.</summary>
+/// <summary>The picture on the same object covers its rectangle, whatever the shape: what is too much of it is cut at both sides.</summary>
 public sealed class CoverPicture : Component
 {
-    RawImage? picture;
+    RawImage? image;
+    Texture? shown;
+    Vector2 fitted;
 
     protected override void OnLateFrame()
     {
-        picture ??= GetComponent<RawImage>();
-        if (picture?.texture is not { width: > 0, height: > 0 } texture || transform.parent is not RectTransform around) return;
-        var room = around.size;
-        var size = new Vector2(texture.width, texture.height) * MathF.Max(room.X / texture.width, room.Y / texture.height);
-        if (Vector2.DistanceSquared(rectTransform.size, size) > 0.01f) rectTransform.size = size;
+        image ??= GetComponent<RawImage>();
+        if (image?.texture is not { width: > 0, height: > 0 } picture || picture == shown && fitted == rectTransform.size) return;
+        (shown, fitted) = (picture, rectTransform.size);
+        float shape = fitted.X / fitted.Y / ((float)picture.width / picture.height);
+        float width = Math.Min(shape, 1), height = Math.Min(1 / shape, 1);
+        image.uvRect = new((1 - width) / 2, (1 - height) / 2, width, height);
     }
 }

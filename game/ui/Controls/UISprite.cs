@@ -1,7 +1,7 @@
 namespace Tarq.UI;
 
 /// <summary>An image that changes colour, or loses it, with the state of what it belongs to.</summary>
-public class UISprite : Image, IStateHandler
+public class UISprite : Image, IStatePicture
 {
     public List<ColorUnit>? mColors = [];
 
@@ -11,19 +11,8 @@ public class UISprite : Image, IStateHandler
         SetColorOption(State.Normal);
     }
 
-    public void UpdateState(State state, bool applyChild)
-    {
-        SetColorOption(state);
-        SetGrayScale(state);
-        if (applyChild) UIUtil.UpdateChildState(transform, state, true);
-    }
-
-    public void UpdateState(int state, bool applyChild)
-    {
-        SetColorOption(state);
-        SetGrayScale(state);
-        if (applyChild) UIUtil.UpdateChildState(transform, state, true);
-    }
+    public void UpdateState(State state, bool applyChild) => this.Show(state, applyChild);
+    public void UpdateState(int state, bool applyChild) => this.Show(state, applyChild);
 
     public void SetColorOption(State state) => mColors?.Find(u => u.mState == state && !u.mCustom)?.Set(this);
     public void SetColorOption(int state) => mColors?.Find(u => u.mCustom && u.mCustomState == state)?.Set(this);
@@ -34,7 +23,7 @@ public class UISprite : Image, IStateHandler
 }
 
 /// <summary>A picture that changes colour, or loses it, with the state of what it belongs to.</summary>
-public class UITexture : RawImage, IStateHandler
+public class UITexture : RawImage, IStatePicture
 {
     public List<ColorUnit>? mColors = [];
 
@@ -44,19 +33,8 @@ public class UITexture : RawImage, IStateHandler
         SetColorOption(State.Normal);
     }
 
-    public void UpdateState(State state, bool applyChild)
-    {
-        SetColorOption(state);
-        SetGrayScale(state);
-        if (applyChild) UIUtil.UpdateChildState(transform, state, true);
-    }
-
-    public void UpdateState(int state, bool applyChild)
-    {
-        SetColorOption(state);
-        SetGrayScale(state);
-        if (applyChild) UIUtil.UpdateChildState(transform, state, true);
-    }
+    public void UpdateState(State state, bool applyChild) => this.Show(state, applyChild);
+    public void UpdateState(int state, bool applyChild) => this.Show(state, applyChild);
 
     /// <summary>Every unit of the state, the last one on top.</summary>
     public void SetColorOption(State state) => mColors?.FindAll(u => u.mState == state && !u.mCustom).ForEach(u => u.Set(this));
@@ -65,6 +43,33 @@ public class UITexture : RawImage, IStateHandler
     public void SetGrayScale(State state) => GrayScaling.Apply(gameObject, mColors?.Find(u => u.mState == state));
     public void SetGrayScale(int state) => GrayScaling.Apply(gameObject, mColors?.Find(u => u.mCustomState == state));
     public void SetGrayScale(GameObject target, bool isOn) => GrayScaling.Apply(target, isOn);
+}
+
+/// <summary>What the two share: they have no base class of their own.</summary>
+interface IStatePicture : IStateHandler
+{
+    Transform transform { get; }
+    void SetColorOption(State state);
+    void SetColorOption(int state);
+    void SetGrayScale(State state);
+    void SetGrayScale(int state);
+}
+
+static class StatePictures
+{
+    public static void Show(this IStatePicture picture, State state, bool applyChild)
+    {
+        picture.SetColorOption(state);
+        picture.SetGrayScale(state);
+        if (applyChild) UIUtil.UpdateChildState(picture.transform, state, true);
+    }
+
+    public static void Show(this IStatePicture picture, int state, bool applyChild)
+    {
+        picture.SetColorOption(state);
+        picture.SetGrayScale(state);
+        if (applyChild) UIUtil.UpdateChildState(picture.transform, state, true);
+    }
 }
 
 static class GrayScaling

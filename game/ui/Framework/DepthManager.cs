@@ -1,7 +1,7 @@
 /// <summary>One layer of the main stack.</summary>
 public class DepthUnit : Component
 {
-    public Canvas canvas = null!;
+    public Canvas? canvas { get; private set; }
     public int depth { get; private set; }
 
     public void SetDepth(int depth)

@@ -113,7 +113,9 @@ public class UIManager : UIBase
             there.SetActive(true);
             return there;
         }
-        var panel = (find ? AddByFind<T>(index, uiResc, parent) : null) ?? make();
+        // Not to find it is no fault as long as it can be made.
+        bool isThere = find && GameObjectUtil.FindChildByName(gameObject, uiResc.uiName) != null;
+        var panel = (isThere ? AddByFind<T>(index, uiResc, parent) : null) ?? make();
         if (panel == null) Break("object active failed! : {0}, {1}, {2}", index, typeof(T), uiResc);
         return panel;
     }

@@ -35,6 +35,13 @@ public partial class RecyclingListView : Component
             if (scroll != null) return scroll;
             scroll = GetComponent<ScrollRect>()!;
             Direction = scroll.vertical == scroll.horizontal ? ScrollDirection.Disable : scroll.vertical ? ScrollDirection.Vertical : ScrollDirection.Horizontal;
+            // The rows stand where this list puts them; of a layout that would place them it keeps the gap.
+            if (Direction != ScrollDirection.Disable && scroll.content?.GetComponent<LinearLayout>() is { } layout)
+            {
+                Padding = layout.spacing;
+                layout.enabled = false;
+                if (scroll.content.GetComponent<ContentFitter>() is { } fitter) fitter.enabled = false;
+            }
             return scroll;
         }
     }

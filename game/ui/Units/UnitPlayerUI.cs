@@ -5,8 +5,6 @@ namespace Unit;
 /// <summary>Shows a player card: names, numbers, photo, frame and marks.</summary>
 public class UnitPlayerUI : UnitUI
 {
-    const int maxEnchant = 10;
-
     public List<UnitS.PlayerText> mTexts = [];
     public List<UnitS.PlayerImage> mImages = [];
     public UnitS.PlayerPhoto mPhoto = new();
@@ -74,7 +72,7 @@ public class UnitPlayerUI : UnitUI
 
     public void SetPlayerEnchant(Text text, int enchant)
     {
-        bool isShown = enchant is >= 0 and <= maxEnchant;
+        bool isShown = enchant is >= 0 and <= EnchantBasicStatData.maxEnchant;
         UIUtil.SetActive(text, isShown);
         if (!isShown) return;
         UIUtil.SetText(text, Digits.Plus(enchant));
@@ -109,7 +107,7 @@ public class UnitPlayerUI : UnitUI
 
     public void SetPlayerEnchantImg(Image img, int enchant, int potential)
     {
-        UIUtil.SetActive(img, enchant is >= 0 and <= maxEnchant && potential <= 0);
+        UIUtil.SetActive(img, enchant is >= 0 and <= EnchantBasicStatData.maxEnchant && potential <= 0);
         UIUtil.SetImage(img, SpriteAtlasType.PlayerCard, GetEnchantSpriteName(enchant));
     }
 

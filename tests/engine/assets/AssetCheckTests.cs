@@ -12,7 +12,7 @@ public class AssetCheckTests : EngineTest
     static IEnumerable<string> Files(string below) => Assets.List(below).Where(f => f.EndsWith(".xml")).Select(f => f[..^4]);
 
     /// <summary>Errors are the faults that loading logs, each with its file and line.</summary>
-    void NoFaults() => Assert.True(errors.Count == 0, $"{errors.Count} faults\n{string.Join('\n', TakeErrors().Distinct())}");
+    void NoFaults() => None(TakeErrors());
 
     [Fact]
     public void Every_layout_finds_all_that_it_names()
@@ -61,6 +61,8 @@ public class AssetCheckTests : EngineTest
             {
                 foreach (System.Text.RegularExpressions.Match id in Regex.Matches(lines[i], @"[""(, ]#(\d{5,})[""), ]"))
                     if (!known.Contains(id.Groups[1].Value)) errors.Add($"{path}.xml({i + 1}): there is no text {id.Groups[1].Value}");
+                if (Regex.Match(lines[i], @"\b(text|title|hint)=""(\d{6,})""") is { Success: true } bare)
+                    errors.Add($"{path}.xml({i + 1}): {bare.Value} is a number, the text with that id is #{bare.Groups[2].Value}");
                 if (Regex.Match(lines[i], @"\b(font|fontSize|\w*[cC]olor)=""(\d+|#[0-9A-Fa-f]{6})""") is { Success: true } own)
                     errors.Add($"{path}.xml({i + 1}): {own.Value} belongs into styles.xml");
             }

@@ -220,9 +220,12 @@ public class LayoutTests : AssetTest
     [InlineData("""<Use layout="UIs/Nothing"/>""", "(2): there is no layout 'UIs/Nothing'")]
     [InlineData("""<Use layout="UIs/Bad"/>""", "'UIs/Bad' includes itself")]
     [InlineData("""<Image size="4 x"/>""", "(2): size=\"4 x\"")]
+    [InlineData("""<Use layout="UIs/Other" anchor="up"/>""", "(2): anchor=\"up\" is none of")]
+    [InlineData("""<Template><Text/></Template>""", "(2): a Template needs the field")]
     [InlineData("""<Text""", "UIs/Bad.xml(3): ")]
     public void A_fault_is_logged_with_its_place_and_the_rest_still_works(string fault, string expected)
     {
+        Put("UIs/Other.xml", "<Object/>");
         Put("UIs/Bad.xml", $"""
             <Panel component="PanelForTest">
               {fault}
@@ -232,6 +235,17 @@ public class LayoutTests : AssetTest
         var made = Assets.Load<GameObject>("UIs/Bad")?.Copy();
         Assert.Contains(TakeErrors(), e => e.StartsWith("UIs/Bad.xml(") && e.Contains(expected));
         if (fault != "<Text") Assert.Equal("good", made!.GetComponent<PanelForTest>()!.label_Title.text);
+    }
+
+    [Theory]
+    [InlineData("""<Panel component="NoPanel" NoPanel.size="2"><Text field="label_Title"/><Button click="OnOk"/></Panel>""", "UIs/Bad.xml(1): there is no component class 'NoPanel'")]
+    [InlineData("""<Panel style="popup"/>""", "UIs/Bad.xml(1): PanelForTest.count: this element has no component 'PanelForTest'")]
+    public void One_slip_is_one_fault_where_it_was_made(string layout, string expected)
+    {
+        Put("styles.xml", """<Styles><Style name="popup" PanelForTest.count="2"/></Styles>""");
+        Put("UIs/Bad.xml", layout);
+        Assets.Load<GameObject>("UIs/Bad");
+        Assert.Equal([expected], TakeErrors());
     }
 
     [Fact]

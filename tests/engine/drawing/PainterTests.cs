@@ -11,9 +11,7 @@ public class PainterTests : EngineTest
     public PainterTests()
     {
         Host.platform = new HeadlessPlatform();
-        root = new GameObject("canvas");
-        root.AddComponent<RectTransform>();
-        root.AddComponent<Canvas>();
+        root = Stage.Canvas().gameObject;
     }
 
     static Image Box(GameObject parent, float x, float y, float width, float height, string color) => Stage.Box(parent.transform, x, y, width, height, color);

@@ -128,9 +128,7 @@ public class RedrawTests : WindowTest
         Same("other labels", () => labels.text = "Steady");
 
         var film = new RenderTexture(160, 90);
-        var inner = Stage.Canvas();
-        inner.gameObject.GetComponent<Canvas>()!.target = film;
-        var actor = Stage.Box(inner, 10, 10, 30, 30, "#c8453b");
+        var actor = Stage.Box(Stage.Canvas(film), 10, 10, 30, 30, "#c8453b");
         var screen = Stage.Place(canvas, 40, 500, 320, 180).gameObject.AddComponent<RawImage>();
         screen.texture = film;
         Same("a film", () => actor.rectTransform.anchoredPosition += new Vector2(40, -20));

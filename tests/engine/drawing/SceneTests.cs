@@ -120,10 +120,7 @@ public class SceneTests : WindowTest
         Write(place, "Marrow", 20);
 
         // And a panel over all.
-        var canvas = new GameObject("canvas");
-        canvas.AddComponent<RectTransform>();
-        canvas.AddComponent<Canvas>();
-        var panel = new GameObject("panel", canvas.transform);
+        var panel = new GameObject("panel", Stage.Canvas());
         var rect = panel.AddComponent<RectTransform>();
         rect.anchorMin = rect.anchorMax = rect.pivot = new(1, 1);
         (rect.anchoredPosition, rect.sizeDelta) = (new(-32, -32), new(320, 160));
@@ -168,10 +165,7 @@ public class SceneTests : WindowTest
         (camera.clearFlags, camera.backgroundColor) = (CameraClear.SolidColor, Color.Parse("#405068"));
         var lamp = Show("lamp", new MeshBuilder { color = Color.white }.Box(-Vector3.One, Vector3.One).Build(), new(0, 0, 8), null);
         lamp.material.isLit = false;
-        var canvas = new GameObject("canvas");
-        canvas.AddComponent<RectTransform>();
-        canvas.AddComponent<Canvas>();
-        var panel = new GameObject("panel", canvas.transform);
+        var panel = new GameObject("panel", Stage.Canvas());
         panel.AddComponent<RectTransform>().sizeDelta = new(100, 100);
         panel.AddComponent<Image>().color = Color.Parse("#808890");
         SKColor[] Look(string name)

@@ -6,11 +6,11 @@ namespace Tests.EngineTests.Drawing;
 /// <summary>Puts simple things on a canvas.</summary>
 static class Stage
 {
-    public static RectTransform Canvas()
+    public static RectTransform Canvas(RenderTexture? target = null)
     {
         var root = new GameObject("canvas");
         var rect = root.AddComponent<RectTransform>();
-        root.AddComponent<Canvas>();
+        root.AddComponent<Canvas>().target = target;
         return rect;
     }
 

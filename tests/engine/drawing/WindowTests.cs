@@ -7,48 +7,19 @@ namespace Tests.EngineTests.Drawing;
 
 public class WindowTests : WindowTest
 {
-    static RectTransform Place(GameObject o, Transform? parent, float x, float y, float width, float height)
-    {
-        var r = o.AddComponent<RectTransform>();
-        if (parent != null) r.SetParent(parent, false);
-        r.anchorMin = r.anchorMax = r.pivot = Vector2.Zero;
-        (r.anchoredPosition, r.sizeDelta) = (new(x, y), new(width, height));
-        return r;
-    }
-
-    static Image Box(Transform parent, float x, float y, float width, float height, string color)
-    {
-        var o = new GameObject("box");
-        Place(o, parent, x, y, width, height);
-        var image = o.AddComponent<Image>();
-        image.color = Color.Parse(color);
-        return image;
-    }
-
-    static Transform Canvas(RenderTexture? target = null)
-    {
-        var o = new GameObject("canvas");
-        Place(o, null, 0, 0, 100, 100);
-        o.AddComponent<Canvas>().target = target;
-        return o.transform;
-    }
-
     static string At(SKBitmap picture, int x, int y) => picture.GetPixel(x, y).ToString();
 
     [WindowFact]
     public void What_is_painted_reaches_the_screen()
     {
-        var canvas = Canvas();
-        Box(canvas, 0, 0, 640, 720, "#ff0000");
-        Box(canvas, 320, 0, 640, 360, "#0000ff80");
+        var canvas = Stage.Canvas();
+        Stage.Box(canvas, 0, 0, 640, 720, "#ff0000");
+        Stage.Box(canvas, 320, 360, 640, 360, "#0000ff80");
 
         // A texture is drawn into by a canvas of its own, upright.
         var film = new RenderTexture(100, 100);
-        var inner = Canvas(film);
-        Box(inner, 0, 0, 100, 50, "#00ff00");
-        var shown = new GameObject("film");
-        Place(shown, canvas, 1000, 100, 200, 200);
-        shown.AddComponent<RawImage>().texture = film;
+        Stage.Box(Stage.Canvas(film), 0, 50, 100, 50, "#00ff00");
+        Stage.Place(canvas, 1000, 420, 200, 200).gameObject.AddComponent<RawImage>().texture = film;
 
         using var picture = Capture("window");
         Assert.Equal(("#ffff0000", "#ff7f0080", "#ff000080", "#ff000000"), (At(picture, 100, 100), At(picture, 500, 500), At(picture, 800, 500), At(picture, 1250, 50)));
@@ -70,7 +41,7 @@ public class WindowTests : WindowTest
     [WindowFact]
     public void An_unchanged_screen_is_drawn_four_times_a_second()
     {
-        var box = Box(Canvas(), 0, 0, 100, 100, "#ffffff");
+        var box = Stage.Box(Stage.Canvas(), 0, 0, 100, 100, "#ffffff");
         for (int i = 0; i < 10; i++) window.Frame(0.02f);
         int before = window.drawnFrames;
         for (int i = 0; i < 50; i++) window.Frame(0.02f);

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text.Json.Nodes;
 using Manage;
 
@@ -21,7 +22,7 @@ public static class Promotion
     /// <summary>Banners are shown once a day, news always.</summary>
     public static void Show(Kind kind, bool forced, OnEvent answer)
     {
-        string today = Clock.now.ToString("yyyyMMdd");
+        string today = Clock.now.ToString("yyyyMMdd", CultureInfo.InvariantCulture);
         if (!forced && Prefs.GetString("Platform.Banner") == today)
         {
             Setup.Answer(() => answer(Result.OK, PromotionEvent.Close));

@@ -1,6 +1,6 @@
 namespace Tools;
 
-/// <summary>Where the ids of the economy's texts begin: subsystem 16 for versus play, 17 for goods, 18 for clubs, missions and attendance.</summary>
+/// <summary>Where the ids of the economy's texts begin: subsystem 4 for cards, 16 for versus play, 17 for goods, 18 for clubs, missions and attendance.</summary>
 static class EconomyText
 {
     public const int ItemName = 117_100000, ItemDescription = 117_200000;

@@ -1,0 +1,48 @@
+/// <summary>When a pinch hitter is thought of. Not registered: nothing asks for it.</summary>
+public sealed class AIBatterChangeJudmentData(Cells c)
+{
+    public readonly int inning = c.Int();
+    public readonly int inningType = c.Int();
+    public readonly BaseRunnerState runnerState = c.EnumByNumber<BaseRunnerState>();
+    public readonly int outMin = c.Int();
+    public readonly int outMax = c.Int();
+    public readonly int leadState = c.Int();
+    public readonly int scoreUnitMin = c.Int();
+    public readonly int scoreUnitMax = c.Int();
+    public readonly int batType = c.Int();
+
+    public override string ToString() =>
+        $"{nameof(AIBatterChangeJudmentData)}, {inning}, {inningType}, {runnerState}, out({outMin}~{outMax}), score({leadState}, {scoreUnitMin}~{scoreUnitMax}), {batType}";
+}
+
+public sealed class AIBatterChangeJudmentTBL : ListTable<AIBatterChangeJudmentTBL, AIBatterChangeJudmentData>
+{
+    AIBatterChangeJudmentTBL() { }
+
+    protected override AIBatterChangeJudmentData Read(Cells c) => new(c);
+    public static IReadOnlyList<AIBatterChangeJudmentData> GetList() => Inst.datas;
+}
+
+/// <summary>When another pitcher is thought of. Not registered: nothing asks for it.</summary>
+public sealed class AIPitcherChangeConstData(Cells c)
+{
+    public readonly int judmentType = c.Int();
+    public readonly int inning = c.Int();
+    public readonly int inningType = c.Int();
+    public readonly BaseRunnerState runnerState = c.EnumByNumber<BaseRunnerState>();
+    public readonly int leadState = c.Int();
+    public readonly int scoreUnitMin = c.Int();
+    public readonly int scoreUnitMax = c.Int();
+    public readonly int[] pitcherType = c.Many(7, c.Int);
+
+    public override string ToString() =>
+        $"{nameof(AIPitcherChangeConstData)}, {judmentType}, {inning}, {inningType}, {runnerState}, score({leadState}, {scoreUnitMin}~{scoreUnitMax})";
+}
+
+public sealed class AIPitcherChangeConstTBL : ListTable<AIPitcherChangeConstTBL, AIPitcherChangeConstData>
+{
+    AIPitcherChangeConstTBL() { }
+
+    protected override AIPitcherChangeConstData Read(Cells c) => new(c);
+    public static IReadOnlyList<AIPitcherChangeConstData> GetList() => Inst.datas;
+}
