@@ -157,6 +157,14 @@ sealed class Redraw(Atlas atlas)
             if (start >= 0) Add(start, end, y);
         }
         Join(most);
+        // All of the window is cleared more quickly than most of it is filled.
+        var whole = new PixelArea(0, 0, width, height);
+        for (int i = 0; i < areas.Count; i++)
+            if (areas[i].size * 10 > whole.size * 9)
+            {
+                areas.Clear();
+                areas.Add(whole);
+            }
 
         void Add(int from, int to, int row)
         {
@@ -191,7 +199,6 @@ sealed class Redraw(Atlas atlas)
         // The batch of small quads that is being filled, and whether all of them are exact.
         var (filled, isExact) = (-1, false);
         list.BeginPicture();
-        // All of the window is cleared more quickly than filled.
         bool isFilled = from < 0 && background != null && area.size < (long)size.X * (long)size.Y;
         if (isFilled) Fill(area, background!.Value);
         for (int i = window.firstBatch; i < window.endBatch; i++)
