@@ -23,7 +23,7 @@ static class StartSpeed
         return 0;
     }
 
-    static Process Launch(params string[] args)
+    public static Process Launch(params string[] args)
     {
         var start = new ProcessStartInfo(Environment.ProcessPath!);
         if (Path.GetFileNameWithoutExtension(Environment.ProcessPath) == "dotnet") start.ArgumentList.Add(typeof(StartSpeed).Assembly.Location);

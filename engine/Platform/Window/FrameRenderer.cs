@@ -62,7 +62,14 @@ sealed class FrameRenderer
         long start = Stopwatch.GetTimestamp();
         painter.Paint(size);
         paintTime = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+        DrawPainted(false);
+    }
 
+    /// <summary>Draws what was painted last once more, all of it: nothing may look different afterwards.</summary>
+    public void Repeat() => DrawPainted(true);
+
+    void DrawPainted(bool isWhole)
+    {
         // The canvas' own camera says whether the scene shows behind the canvases.
         var canvasCamera = Camera.shown.Find(c => c.isCanvas);
         bool hidesScene = canvasCamera is { clearFlags: CameraClear.Skybox or CameraClear.SolidColor };
@@ -71,7 +78,7 @@ sealed class FrameRenderer
         foreach (var camera in Camera.shown) if (!camera.isCanvas) cameras.Add(camera);
         cameras.Sort(static (a, b) => a.depth.CompareTo(b.depth));
         bool showsScene = !hidesScene && cameras.Exists(static c => c.targetTexture == null);
-        FindChanges(background, showsScene);
+        FindChanges(background, showsScene, isWhole);
         quads.Load(redraw.list, painter.atlas);
 
         DrawTextures();
@@ -87,17 +94,17 @@ sealed class FrameRenderer
         scene.EndFrame();
     }
 
-    void FindChanges(Color background, bool showsScene)
+    void FindChanges(Color background, bool showsScene, bool isWhole)
     {
         var frame = painter.list;
         redraw.Begin();
         foreach (var camera in cameras)
             if (camera.targetTexture is { } film) quads.store.Takes(film, ++sceneFrame);
         foreach (var picture in frame.pictures)
-            if (picture.surface is { } surface && (surface.target is { } target ? quads.store.Takes(target, redraw.Mark(frame, picture)) : cameras.Count > 0)) redraw.Keep(frame, picture);
+            if (picture.surface is { } surface && (surface.target is { } target ? quads.store.Takes(target, redraw.Mark(frame, picture)) || isWhole : cameras.Count > 0)) redraw.Keep(frame, picture);
         foreach (var batch in frame.batches)
             if (batch.texture != null) quads.store.Keep(batch.texture);
-        if (software == null || wholeLeft > 0) redraw.Forget();
+        if (software == null || wholeLeft > 0 || isWhole) redraw.Forget();
         redraw.Find(frame, frame.pictures[^1], size, showsScene ? null : MeshVertex.Pack(background.r, background.g, background.b, 1));
     }
 

@@ -125,6 +125,15 @@ public sealed class GameWindow : IPlatform, IDisposable
         renderer.Show();
     }
 
+    /// <summary>Draws the last picture once more, all of it.</summary>
+    internal void Repeat()
+    {
+        StepPlaces.ShowBetween();
+        renderer.Repeat();
+        StepPlaces.ShowNow();
+        renderer.Show();
+    }
+
     /// <summary>The next picture is drawn whole, whatever it has in common with the last one.</summary>
     internal void Forget() => renderer.Forget();
     /// <summary>Pixels that the last frame drew anew; null where every frame is drawn whole.</summary>

@@ -53,8 +53,9 @@ public static partial class Utility
     // Nations and users
 
     public static int GetRegionNationTID() => Host.platform?.region is { Length: > 0 } region ? UserInfoNationListTBL.GetNationTIDByRegionName(region) : 0;
-    public static string GetNationName(int nationTID) => TextOf(UserInfoNationListTBL.GetData(nationTID)?.stringID);
-    public static string GetNationIconName(int nationTID) => (nationTID > 0 ? UserInfoNationListTBL.GetData(nationTID)?.icon : null) ?? "earth";
+    public static string GetNationName(int nationTID) => TextOf(Nation(nationTID)?.stringID);
+    public static string GetNationIconName(int nationTID) => Nation(nationTID)?.icon ?? "earth";
+    static UserInfoNationListData? Nation(int nationTID) => nationTID > 0 ? UserInfoNationListTBL.GetData(nationTID) : null;
 
     public static string GetUserLevel(int level) => GetStringFormat(4001006, level);
     public static string GetUserLevel(User.Account account) => GetUserLevel(account.accountLevel);
