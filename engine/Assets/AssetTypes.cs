@@ -20,7 +20,9 @@ public class Texture
     /// <summary>Painted from this at the size that the window needs.</summary>
     public SpriteImage? image { get; }
     /// <summary>Red, green, blue and alpha, premultiplied, top row first.</summary>
-    public byte[]? pixels { get; }
+    public byte[]? pixels => given ??= painting?.Result;
+    readonly Task<byte[]>? painting;
+    byte[]? given;
 
     static int looks;
     /// <summary>A number that no other picture has: another one after each change of what the texture shows.</summary>
@@ -38,8 +40,11 @@ public class Texture
     public Texture(int width, int height, byte[] pixels)
     {
         if (pixels.Length != width * height * 4) throw new ArgumentException("a texture needs four bytes for each of its pixels");
-        (this.width, this.height, this.pixels) = (width, height, pixels);
+        (this.width, this.height, given) = (width, height, pixels);
     }
+
+    /// <summary>A texture that others still paint: whoever asks for its pixels first waits for them.</summary>
+    internal Texture(int width, int height, Task<byte[]> painting) => (this.width, this.height, this.painting) = (width, height, painting);
 
     /// <summary>Reads a PNG or JPEG file; null for anything else.</summary>
     public static Texture? Decode(byte[] file, string name = "")

@@ -32,7 +32,8 @@ sealed class PictureCache
             held[other] = (old.texture, frame);
             return (old.texture, true);
         }
-        var texture = new Texture(width, height, image.Paint(width, height));
+        // All that a new screen asks for is painted at the same time.
+        var texture = new Texture(width, height, Task.Run(() => image.Paint(width, height)));
         held[key] = (texture, frame);
         latest[image] = key;
         return (texture, false);

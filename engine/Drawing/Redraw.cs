@@ -20,12 +20,14 @@ sealed class Redraw(Atlas atlas)
     const int side = 16, narrowGap = 4, mostAreas = 4, mostRuns = 100;
     // Pixels drawn in vain that cost no more than one area more.
     const long worthJoining = 16384;
-    // Pixels from which on a quad may cost a draw call of its own.
-    const float largeQuad = 16384;
+    // Pixels from which on a quad may cost a draw call of its own: that takes as long as some ten thousand of them.
+    const float largeQuad = 32768;
+    const uint black = 0xFF000000;
     const ulong mixer = 0x9E3779B97F4A7C15;
 
     ulong[] marks = [], before = [];
     Vector2 size;
+    ulong scenes;
     readonly List<PixelArea> areas = [];
 
     /// <summary>What is to be drawn: for each changed area a picture of its own, and before them those of other surfaces.</summary>
@@ -79,14 +81,13 @@ sealed class Redraw(Atlas atlas)
     }
 
     /// <summary>Adds the changed areas of the window to the list.</summary>
-    /// <param name="behind">Another number whenever what lies behind the quads has changed.</param>
-    /// <param name="asOne">Makes one area of all, where each would cost much.</param>
-    public void Find(DrawList frame, Picture window, Vector2 size, ulong behind, bool asOne = false)
+    /// <param name="background">The colour behind all quads; null for a scene that moves there.</param>
+    public void Find(DrawList frame, Picture window, Vector2 size, uint? background)
     {
         int width = (int)size.X, height = (int)size.Y, columns = (width + side - 1) / side, rows = (height + side - 1) / side;
         (marks, before) = (before, marks);
         if (marks.Length != columns * rows) marks = new ulong[columns * rows];
-        Array.Fill(marks, Mix(atlasMark, behind));
+        Array.Fill(marks, Mix(atlasMark, background ?? ++scenes << 32));
         for (int i = window.firstBatch; i < window.endBatch; i++)
         {
             var batch = frame.batches[i];
@@ -94,10 +95,10 @@ sealed class Redraw(Atlas atlas)
             for (int at = batch.first; at < batch.first + batch.count; at += 4) Touch(frame.vertices.AsSpan(at, 4), batch.texture, source, width, height, columns);
         }
         areas.Clear();
-        if (this.size == size) FindAreas(columns, rows, width, height, asOne ? 1 : mostAreas);
+        if (this.size == size) FindAreas(columns, rows, width, height, background == null ? 1 : mostAreas);
         else areas.Add(new(0, 0, width, height));
         this.size = size;
-        foreach (var area in areas) Take(frame, window, area);
+        foreach (var area in areas) Take(frame, window, area, background);
     }
 
     void Touch(ReadOnlySpan<Vertex> quad, Texture? texture, ulong source, int width, int height, int columns)
@@ -156,6 +157,14 @@ sealed class Redraw(Atlas atlas)
             if (start >= 0) Add(start, end, y);
         }
         Join(most);
+        // All of the window is cleared more quickly than most of it is filled.
+        var whole = new PixelArea(0, 0, width, height);
+        for (int i = 0; i < areas.Count; i++)
+            if (areas[i].size * 10 > whole.size * 9)
+            {
+                areas.Clear();
+                areas.Add(whole);
+            }
 
         void Add(int from, int to, int row)
         {
@@ -184,10 +193,14 @@ sealed class Redraw(Atlas atlas)
     }
 
     /// <summary>Adds what can be seen in an area: nothing that lies outside it, or below a solid quad that covers it.</summary>
-    void Take(DrawList frame, Picture window, PixelArea area)
+    void Take(DrawList frame, Picture window, PixelArea area, uint? background)
     {
-        int from = Lowest(frame, window, area);
+        int from = Lowest(frame, window, area, background == black);
+        // The batch of small quads that is being filled, and whether all of them are exact.
+        var (filled, isExact) = (-1, false);
         list.BeginPicture();
+        bool isFilled = from < 0 && background != null && area.size < (long)size.X * (long)size.Y;
+        if (isFilled) Fill(area, background!.Value);
         for (int i = window.firstBatch; i < window.endBatch; i++)
         {
             var batch = frame.batches[i];
@@ -195,17 +208,48 @@ sealed class Redraw(Atlas atlas)
             {
                 var quad = frame.vertices.AsSpan(at, 4);
                 var (min, max) = Bounds(quad);
-                if (min.X < area.right && max.X > area.left && min.Y < area.bottom && max.Y > area.top)
-                    quad.CopyTo(list.Add(batch.texture, batch.grey, 4, WayOf(quad, max - min, batch)));
+                if (min.X >= area.right || max.X <= area.left || min.Y >= area.bottom || max.Y <= area.top) continue;
+                var extent = max - min;
+                var way = WayOf(quad, batch);
+                // Whatever was there before must not shine through the lowest one.
+                if (at == from) way |= DrawWay.Solid;
+                bool isLarge = at == from || extent.X * extent.Y >= largeQuad && way != DrawWay.Any;
+                if (isLarge) Close();
+                quad.CopyTo(list.Add(batch.texture, batch.grey, 4, isLarge ? way : DrawWay.Any));
+                if (isLarge) continue;
+                if (filled != list.batches.Count - 1)
+                {
+                    Close();
+                    (filled, isExact) = (list.batches.Count - 1, true);
+                }
+                isExact &= (way & (DrawWay.Exact | DrawWay.Plain)) != 0;
             }
         }
-        list.EndPicture(null, area, from >= 0);
+        Close();
+        list.EndPicture(null, area, from >= 0 || isFilled);
+
+        void Close()
+        {
+            if (filled >= 0 && isExact) list.batches[filled] = list.batches[filled] with { way = DrawWay.Exact };
+            filled = -1;
+        }
     }
 
-    /// <summary>The last quad that hides all below it in an area; -1 for none.</summary>
-    int Lowest(DrawList frame, Picture window, PixelArea area)
+    void Fill(PixelArea area, uint color)
+    {
+        ReadOnlySpan<Vector2> corners = [new(area.left, area.top), new(area.right, area.top), new(area.right, area.bottom), new(area.left, area.bottom)];
+        var quad = list.Add(null, 0, 4, DrawWay.Plain | DrawWay.Solid);
+        for (int i = 0; i < 4; i++) quad[i] = new() { position = corners[i], uv = atlas.white, color = color };
+    }
+
+    /// <summary>
+    /// The last quad that hides all below it in an area; -1 for none. Over black the first one needs not be solid: with its
+    /// colours premultiplied it looks the same as if it were drawn over nothing.
+    /// </summary>
+    int Lowest(DrawList frame, Picture window, PixelArea area, bool isOverBlack)
     {
         int found = -1;
+        bool isFirst = true;
         for (int i = window.firstBatch; i < window.endBatch; i++)
         {
             var batch = frame.batches[i];
@@ -213,20 +257,21 @@ sealed class Redraw(Atlas atlas)
             {
                 var quad = frame.vertices.AsSpan(at, 4);
                 var (min, max) = Bounds(quad);
-                if (min.X <= area.left && max.X >= area.right && min.Y <= area.top && max.Y >= area.bottom && IsUpright(quad) && IsSolid(quad, batch.texture)) found = at;
+                if (min.X >= area.right || max.X <= area.left || min.Y >= area.bottom || max.Y <= area.top) continue;
+                bool covers = min.X <= area.left && max.X >= area.right && min.Y <= area.top && max.Y >= area.bottom && IsUpright(quad);
+                if (covers && (isFirst && isOverBlack || IsSolid(quad, batch.texture))) found = at;
+                isFirst = false;
             }
         }
         return found;
     }
 
-    /// <summary>The cheapest way to draw a quad that looks the same; always the same one for the same quad.</summary>
-    DrawWay WayOf(ReadOnlySpan<Vertex> quad, Vector2 size, in Batch batch)
+    /// <summary>The cheapest way to draw a quad that looks the same.</summary>
+    DrawWay WayOf(ReadOnlySpan<Vertex> quad, in Batch batch)
     {
         if (batch.grey != 0) return DrawWay.Any;
-        bool isWhite = IsWhite(quad, batch.texture);
-        var way = isWhite || IsExact(quad, batch.texture is { } t ? new(t.width, t.height) : new(atlas.size)) ? DrawWay.Exact : DrawWay.Any;
-        if (size.X * size.Y < largeQuad) return way;
-        if (isWhite) way = DrawWay.Plain;
+        var way = IsWhite(quad, batch.texture) ? DrawWay.Plain
+            : IsExact(quad, batch.texture is { } t ? new(t.width, t.height) : new(atlas.size)) ? DrawWay.Exact : DrawWay.Any;
         return IsSolid(quad, batch.texture) ? way | DrawWay.Solid : way;
     }
 

@@ -43,7 +43,11 @@ sealed class LayoutCompiler
         foreach (var s in Take(e, "component"))
             foreach (string name in s.value.Split([' ', ','], StringSplitOptions.RemoveEmptyEntries))
                 if (ComponentTypes.Find(name, out string problem) is { } type) Add(plan, type, s.writer, true);
-                else s.writer.Error(problem);
+                else
+                {
+                    s.writer.Error(problem);
+                    s.writer.lacksClass = true;
+                }
         AddHelpers(e, plan);
         foreach (var s in Take(e, "field")) BindFields(s, plan);
         foreach (var s in e.settings.Where(s => Binding.IsEvent(s.name)).ToArray()) BindEvent(s, plan);
@@ -169,7 +173,7 @@ sealed class LayoutCompiler
                 foreach (var piece in at.plan?.pieces ?? [])
                     if (IsCalled(piece.type, field[..dot]))
                         if (MemberPath.Find(piece.type, field[(dot + 1)..], true, out problem) is { } path) return (piece, path);
-        writer.Error(problem ?? $"no component above takes field '{field}'");
+        if (!writer.isInDoubt) writer.Error(problem ?? $"no component above takes field '{field}'");
         return null;
     }
 
@@ -248,7 +252,7 @@ sealed class LayoutCompiler
                     }
                 problem = $"{piece.type.Name}.{wanted} takes ({string.Join(", ", methods[0].GetParameters().Select(p => $"{p.ParameterType.Name} {p.Name}"))}), not ({constant})";
             }
-        s.writer.Error($"{s.name}=\"{s.value}\": {problem}");
+        if (!s.writer.isInDoubt) s.writer.Error($"{s.name}=\"{s.value}\": {problem}");
     }
 
     static Type? ValueType(MemberInfo member)
@@ -288,7 +292,11 @@ sealed class LayoutCompiler
         {
             candidates = plan.pieces.Where(p => IsCalled(p.type, s.name[..dot]));
             member = s.name[(dot + 1)..];
-            if (!candidates.Any()) { s.writer.Error($"{s.name}: this element has no component '{s.name[..dot]}'"); return; }
+            if (!candidates.Any())
+            {
+                if (!s.writer.isInDoubt && !plan.markup.isInDoubt) User(s, plan).Error($"{s.name}: this element has no component '{s.name[..dot]}'");
+                return;
+            }
         }
         foreach (string name in shortNames.GetValueOrDefault(member, [member]))
             foreach (var piece in candidates)
@@ -300,8 +308,11 @@ sealed class LayoutCompiler
                     return;
                 }
         var named = plan.pieces.Find(p => p.isNamed && MemberPath.MemberOf(p.type, s.name) != null);
-        s.writer.Error(named != null ? $"write {named.type.Name}.{s.name} for a value of {named.type.Name}" : $"<{plan.markup.tag}> has no setting '{s.name}'");
+        User(s, plan).Error(named != null ? $"write {named.type.Name}.{s.name} for a value of {named.type.Name}" : $"<{plan.markup.tag}> has no setting '{s.name}'");
     }
+
+    /// <summary>A style is right for some elements: the one that it doesn't fit is at fault.</summary>
+    static Markup User(Setting s, Plan plan) => s.writer.file == StyleSheet.file ? plan.markup : s.writer;
 
     void Set(Setting s, Plan plan, Piece piece, MemberPath path)
     {

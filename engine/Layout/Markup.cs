@@ -34,6 +34,10 @@ sealed class Markup(string tag, string file, int line, Markup? above)
 
     public string? this[string name] => settings.Find(s => s.name == name)?.value;
 
+    /// <summary>Names a class that isn't there: what else seems missing on it and below says nothing more.</summary>
+    public bool lacksClass;
+    public bool isInDoubt => lacksClass || above?.isInDoubt == true;
+
     /// <summary>How many faults were found in all files so far.</summary>
     public static int faults { get; private set; }
 

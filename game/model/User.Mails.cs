@@ -17,16 +17,8 @@ public sealed class MailData : Net.IFields
 
     public bool isCard => mailItemType == playerCard;
 
-    public void Fields(Net.Wire w)
-    {
-        w.Long(ref uID);
-        w.Int(ref mailType);
-        w.Byte(ref isInfinite);
-        w.Int(ref remainSec);
-        w.Byte(ref mailItemType);
-        w.Int(ref itemID);
-        w.Int(ref itemCount);
-    }
+    public void Fields(Net.Wire w) => w
+        .Long(ref uID).Int(ref mailType).Byte(ref isInfinite).Int(ref remainSec).Byte(ref mailItemType).Int(ref itemID).Int(ref itemCount);
 }
 
 /// <summary>A mail with what it brings.</summary>

@@ -8,5 +8,8 @@ public abstract class WorldTest : IDisposable
     /// <summary>The person at the screen, for what is done in his game.</summary>
     protected static ScreenUser user => OtherSide.user;
 
+    /// <summary>What the servers keep, for what is done on their side.</summary>
+    protected static Server.Db db => ServerSide.db;
+
     public void Dispose() => world.Dispose();
 }

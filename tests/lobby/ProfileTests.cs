@@ -117,7 +117,7 @@ public sealed class ProfileTests : WorldTest
             CProtocol.OnSend_R_USER_ROSTER_INFO(UserInfo.Inst.accountID);
             user.WaitFor("UserRosterPopupUI");
         });
-        Assert.Equal(E_LOAD_USERDATA.noAuctionPush, world.Server(() => Driver.ServerSide.db.One($"SELECT settings FROM account", r => r.Int())));
+        Assert.Equal(E_LOAD_USERDATA.noAuctionPush, world.Server(() => db.One($"SELECT settings FROM account", r => r.Int())));
     }
 
     static void Choose(string kind)

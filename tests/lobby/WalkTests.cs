@@ -23,7 +23,7 @@ public sealed class WalkTests : WorldTest
             walk.SeeAnotherUser(UserInfo.Inst.accountID);
             walk.ChangeOptions(Option.Language.Type.SPA);
         });
-        world.Server(() => Walk.StayAway(Driver.ServerSide.db, 3));
+        world.Server(() => Walk.StayAway(db, 3));
         player.Do(() => new Walk(user).ComeBack(3));
     }
 

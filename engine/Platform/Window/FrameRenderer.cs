@@ -38,7 +38,11 @@ sealed class FrameRenderer
     /// <summary>Milliseconds that the last frame took before the graphics side had anything to do.</summary>
     public double paintTime { get; private set; }
 
-    public FrameRenderer() => (scene, film, redraw) = (new(quads.store, software), new(quads.store), new(painter.atlas));
+    public FrameRenderer()
+    {
+        (scene, film, redraw) = (new(quads.store, software), new(quads.store), new(painter.atlas));
+        quads.Prepare(painter.atlas);
+    }
 
     /// <summary>Pixels of the window that the last frame drew anew.</summary>
     public long drawnPixels { get; private set; }
@@ -96,7 +100,7 @@ sealed class FrameRenderer
         foreach (var batch in frame.batches)
             if (batch.texture != null) quads.store.Keep(batch.texture);
         if (software == null || wholeLeft > 0) redraw.Forget();
-        redraw.Find(frame, frame.pictures[^1], size, showsScene ? ++sceneFrame : ~(ulong)MeshVertex.Pack(background.r, background.g, background.b, 1), showsScene);
+        redraw.Find(frame, frame.pictures[^1], size, showsScene ? null : MeshVertex.Pack(background.r, background.g, background.b, 1));
     }
 
     /// <summary>Draws an area of the window anew.</summary>
@@ -106,11 +110,8 @@ sealed class FrameRenderer
         drawn = drawn?.With(area) ?? area;
         drawnPixels += area.size;
         Limit(area, (int)size.Y);
-        if (!picture.isCovered)
-        {
-            Clear(background, showsScene);
-            if (showsScene) DrawSceneBehind();
-        }
+        if (!picture.isCovered && showsScene) DrawSceneBehind();
+        else if (!picture.isCovered) Clear(background, false);
         Rlgl.DisableDepthTest();
         quads.Draw(picture, QuadRenderer.Flat(size.X, size.Y));
         if (smallWindow != null) Stretch(smallWindow, area);
@@ -174,8 +175,8 @@ sealed class FrameRenderer
         {
             Rlgl.DisableScissorTest();
             quads.store.Bind(target);
-            Clear(Color.black);
         }
+        Clear(Color.black);
         foreach (var camera in cameras)
             if (camera.targetTexture == null) DrawScene(camera, target != null);
         if (target == null) return;

@@ -79,6 +79,23 @@ sealed unsafe class QuadRenderer
         fixed (byte* n = Encoding.ASCII.GetBytes(name + "\0")) return Rlgl.GetLocationUniform(program, (sbyte*)n);
     }
 
+    /// <summary>Uses everything once: the first use of a program can take longer than a frame, which nobody notices before the first one.</summary>
+    public void Prepare(Atlas atlas)
+    {
+        var all = new DrawList();
+        all.BeginPicture();
+        foreach (var way in new[] { DrawWay.Any, DrawWay.Exact, DrawWay.Plain })
+        {
+            all.Add(null, 0, 4, way);
+            all.Add(null, 0, 4, way | DrawWay.Solid);
+        }
+        all.Add(null, 1, 4);
+        all.EndPicture(null);
+        Load(all, atlas);
+        Rlgl.DisableDepthTest();
+        Draw(all.pictures[0], Matrix4x4.Identity);
+    }
+
     public TextureStore store => textures;
     /// <summary>What all textures take, the atlas with them.</summary>
     public long textureBytes => textures.bytes + (long)atlasSize * atlasSize * 4;

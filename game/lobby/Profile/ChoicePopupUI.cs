@@ -46,7 +46,7 @@ public abstract class ChoicePopupUI<T> : PopupUI where T : ChoiceItemUI
         DeleteChild();
         foreach (int id in ids)
         {
-            var item = UIUtil.GetPrefab<T>(root, item_Source, true)!;
+            var item = UIUtil.AddRow(root, item_Source);
             Bind(item);
             item.Apply(id);
             lstItems.Add(item);

@@ -53,10 +53,7 @@ public sealed class TeamCreateSceneProtocol() : SceneProtocol<TeamCreateScene>("
 
     void OnRecv_A_ACCOUNT_CREATE(PacketReader reader)
     {
-        var result = GProtocol.OnRecv_A_ACCOUNT_CREATE(reader);
-        if (result.isOK) return;
-        Message.OnAlert(result);
-        scene?.OnLoadFailed();
+        if (!Message.Check(GProtocol.OnRecv_A_ACCOUNT_CREATE(reader))) scene?.OnLoadFailed();
     }
 
     void OnLoaded(Result result)

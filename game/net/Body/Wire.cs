@@ -13,7 +13,7 @@ public interface IFields
 public delegate void Each<T>(Wire w, ref T item);
 
 /// <summary>
-/// Goes through the fields of a body: one call names a field's width for the writer and for the reader.
+/// Goes through the fields of a body, one after the other: a call names a field's width for the writer and for the reader.
 /// Where a field is wider in memory than in the packet, a value that doesn't fit raises an error.
 /// </summary>
 public sealed class Wire
@@ -28,24 +28,24 @@ public sealed class Wire
     /// <summary>When reading, the bytes that are left: for the few bodies that may end early.</summary>
     public int left => from?.left ?? 0;
 
-    public void Bool(ref bool v) { if (from != null) v = from.ReadBoolean(); else to!.Serialize(v); }
-    public void Byte(ref byte v) { if (from != null) v = from.ReadByte(); else to!.Serialize(v); }
-    public void Short(ref short v) { if (from != null) v = from.ReadInt16(); else to!.Serialize(v); }
-    public void UShort(ref ushort v) { if (from != null) v = from.ReadUInt16(); else to!.Serialize(v); }
-    public void Int(ref int v) { if (from != null) v = from.ReadInt32(); else to!.Serialize(v); }
-    public void UInt(ref uint v) { if (from != null) v = from.ReadUInt32(); else to!.Serialize(v); }
-    public void Long(ref long v) { if (from != null) v = from.ReadInt64(); else to!.Serialize(v); }
-    public void Float(ref float v) { if (from != null) v = from.ReadFloat(); else to!.Serialize(v); }
-    public void Double(ref double v) { if (from != null) v = from.ReadDouble(); else to!.Serialize(v); }
-    public void Guid(ref Guid v) { if (from != null) v = from.ReadGuid(); else to!.Serialize(v); }
-    public void Text(ref string v) { if (from != null) v = from.ReadString(); else to!.Serialize(v); }
-    public void Ascii(ref string v) { if (from != null) v = from.ReadStringA(); else to!.SerializeA(v); }
+    public Wire Bool(ref bool v) { if (from != null) v = from.ReadBoolean(); else to!.Serialize(v); return this; }
+    public Wire Byte(ref byte v) { if (from != null) v = from.ReadByte(); else to!.Serialize(v); return this; }
+    public Wire Short(ref short v) { if (from != null) v = from.ReadInt16(); else to!.Serialize(v); return this; }
+    public Wire UShort(ref ushort v) { if (from != null) v = from.ReadUInt16(); else to!.Serialize(v); return this; }
+    public Wire Int(ref int v) { if (from != null) v = from.ReadInt32(); else to!.Serialize(v); return this; }
+    public Wire UInt(ref uint v) { if (from != null) v = from.ReadUInt32(); else to!.Serialize(v); return this; }
+    public Wire Long(ref long v) { if (from != null) v = from.ReadInt64(); else to!.Serialize(v); return this; }
+    public Wire Float(ref float v) { if (from != null) v = from.ReadFloat(); else to!.Serialize(v); return this; }
+    public Wire Double(ref double v) { if (from != null) v = from.ReadDouble(); else to!.Serialize(v); return this; }
+    public Wire Guid(ref Guid v) { if (from != null) v = from.ReadGuid(); else to!.Serialize(v); return this; }
+    public Wire Text(ref string v) { if (from != null) v = from.ReadString(); else to!.Serialize(v); return this; }
+    public Wire Ascii(ref string v) { if (from != null) v = from.ReadStringA(); else to!.SerializeA(v); return this; }
 
     /// <summary>Local time, as an OLE date.</summary>
-    public void Date(ref DateTime v) { if (from != null) v = DateTime.FromOADate(from.ReadDouble()); else to!.Serialize(v.ToOADate()); }
+    public Wire Date(ref DateTime v) { if (from != null) v = DateTime.FromOADate(from.ReadDouble()); else to!.Serialize(v.ToOADate()); return this; }
 
     /// <summary>So many raw bytes without a length before them.</summary>
-    public void Bytes(ref byte[] v, int count)
+    public Wire Bytes(ref byte[] v, int count)
     {
         if (from != null)
         {
@@ -54,54 +54,56 @@ public sealed class Wire
         }
         else if (v.Length == count) to!.Serialize(v);
         else throw new BodyException($"{v.Length} bytes don't fill a field of {count}");
+        return this;
     }
 
     // Narrow in the packet, an int in memory
 
-    public void Byte(ref int v) { if (from != null) v = from.ReadByte(); else to!.Serialize((byte)Fit(v, byte.MaxValue)); }
-    public void UShort(ref int v) { if (from != null) v = from.ReadUInt16(); else to!.Serialize((ushort)Fit(v, ushort.MaxValue)); }
-    public void Int(ref long v) { if (from != null) v = from.ReadInt32(); else to!.Serialize(v is >= int.MinValue and <= int.MaxValue ? (int)v : throw Wide(v)); }
+    public Wire Byte(ref int v) { if (from != null) v = from.ReadByte(); else to!.Serialize((byte)Fit(v, byte.MaxValue)); return this; }
+    public Wire UShort(ref int v) { if (from != null) v = from.ReadUInt16(); else to!.Serialize((ushort)Fit(v, ushort.MaxValue)); return this; }
+    public Wire Int(ref long v) { if (from != null) v = from.ReadInt32(); else to!.Serialize(v is >= int.MinValue and <= int.MaxValue ? (int)v : throw Wide(v)); return this; }
 
     // Enumerations by their number
 
-    public void Byte<E>(ref E v) where E : struct, Enum { int n = ToInt(v); Byte(ref n); if (from != null) v = (E)Enum.ToObject(typeof(E), n); }
-    public void Int<E>(ref E v) where E : struct, Enum { int n = ToInt(v); Int(ref n); if (from != null) v = (E)Enum.ToObject(typeof(E), n); }
+    public Wire Byte<E>(ref E v) where E : struct, Enum { int n = ToInt(v); Byte(ref n); if (from != null) v = (E)Enum.ToObject(typeof(E), n); return this; }
+    public Wire Int<E>(ref E v) where E : struct, Enum { int n = ToInt(v); Int(ref n); if (from != null) v = (E)Enum.ToObject(typeof(E), n); return this; }
 
     // Rows
 
-    public void Row<T>(ref T row) where T : IFields, new()
+    public Wire Row<T>(ref T row) where T : IFields, new()
     {
         if (from != null) row = new T();
         row.Fields(this);
+        return this;
     }
 
     /// <summary>A byte count, then the rows.</summary>
-    public void List<T>(ref List<T> rows) where T : IFields, new() => List(ref rows, static (w, ref row) => w.Row(ref row));
-    public void List<T>(ref List<T> items, Each<T> each)
+    public Wire List<T>(ref List<T> rows) where T : IFields, new() => List(ref rows, static (w, ref row) => w.Row(ref row));
+    public Wire List<T>(ref List<T> items, Each<T> each)
     {
         int count = items.Count;
         Byte(ref count);
-        Items(ref items, count, each);
+        return Items(ref items, count, each);
     }
 
     /// <summary>A 16-bit count, then the rows.</summary>
-    public void LongList<T>(ref List<T> rows) where T : IFields, new() => LongList(ref rows, static (w, ref row) => w.Row(ref row));
-    public void LongList<T>(ref List<T> items, Each<T> each)
+    public Wire LongList<T>(ref List<T> rows) where T : IFields, new() => LongList(ref rows, static (w, ref row) => w.Row(ref row));
+    public Wire LongList<T>(ref List<T> items, Each<T> each)
     {
         int count = items.Count;
         UShort(ref count);
-        Items(ref items, count, each);
+        return Items(ref items, count, each);
     }
 
     /// <summary>Exactly so many rows, without a count before them.</summary>
-    public void Rows<T>(ref List<T> rows, int count) where T : IFields, new() => Rows(ref rows, count, static (w, ref row) => w.Row(ref row));
-    public void Rows<T>(ref List<T> items, int count, Each<T> each)
+    public Wire Rows<T>(ref List<T> rows, int count) where T : IFields, new() => Rows(ref rows, count, static (w, ref row) => w.Row(ref row));
+    public Wire Rows<T>(ref List<T> items, int count, Each<T> each)
     {
         if (!isReading && items.Count != count) throw new BodyException($"{items.Count} rows where there must be {count}");
-        Items(ref items, count, each);
+        return Items(ref items, count, each);
     }
 
-    void Items<T>(ref List<T> items, int count, Each<T> each)
+    Wire Items<T>(ref List<T> items, int count, Each<T> each)
     {
         if (isReading)
         {
@@ -112,13 +114,14 @@ public sealed class Wire
                 each(this, ref item);
                 items.Add(item);
             }
-            return;
+            return this;
         }
         foreach (var written in items)
         {
             var item = written;
             each(this, ref item);
         }
+        return this;
     }
 
     static int ToInt<E>(E v) where E : struct, Enum => Convert.ToInt32(v);

@@ -12,19 +12,9 @@ partial class GProtocol
         public byte joinType;
         public string ipAdress = "";
         public ushort port;
-
-        public override void Fields(Wire w)
-        {
-            w.Int(ref clubUID);
-            w.Byte(ref clubDIV);
-            w.Text(ref clubName);
-            w.Int(ref favoriteTeamTID);
-            w.Int(ref clubEmblem);
-            w.Int(ref exp);
-            w.Byte(ref joinType);
-            w.Ascii(ref ipAdress);
-            w.UShort(ref port);
-        }
+        public override void Fields(Wire w) => w
+            .Int(ref clubUID).Byte(ref clubDIV).Text(ref clubName).Int(ref favoriteTeamTID).Int(ref clubEmblem).Int(ref exp).Byte(ref joinType)
+            .Ascii(ref ipAdress).UShort(ref port);
     }
 
     public static Result OnRecv_E_CLUB_INFO(PacketReader reader)

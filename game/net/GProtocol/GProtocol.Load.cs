@@ -20,34 +20,11 @@ partial class GProtocol
         public int userSetting, dailySec;
         public List<(int, int, int)> unused = [];
 
-        public override void Fields(Wire w)
-        {
-            w.Int(ref accountID);
-            w.Text(ref accountName);
-            w.Long(ref expPoint);
-            w.Int(ref accountLevel);
-            w.Int(ref teamTID);
-            w.Int(ref nationTID);
-            w.Int(ref inventorySize);
-            w.Long(ref gold);
-            w.Long(ref cash);
-            w.Long(ref training);
-            w.Long(ref potential);
-            w.Long(ref mileage);
-            w.Byte(ref userType);
-            w.Int(ref periodSec);
-            w.Int(ref nameChangeCount);
-            w.Int(ref teamChangeCount);
-            w.Int(ref nationChangeCount);
-            w.Int(ref userSetting);
-            w.Int(ref dailySec);
-            w.List(ref unused, static (w, ref row) =>
-            {
-                w.Int(ref row.Item1);
-                w.Int(ref row.Item2);
-                w.Int(ref row.Item3);
-            });
-        }
+        public override void Fields(Wire w) => w
+            .Int(ref accountID).Text(ref accountName).Long(ref expPoint).Int(ref accountLevel).Int(ref teamTID).Int(ref nationTID).Int(ref inventorySize)
+            .Long(ref gold).Long(ref cash).Long(ref training).Long(ref potential).Long(ref mileage)
+            .Byte(ref userType).Int(ref periodSec).Int(ref nameChangeCount).Int(ref teamChangeCount).Int(ref nationChangeCount).Int(ref userSetting).Int(ref dailySec)
+            .List(ref unused, static (w, ref row) => w.Int(ref row.Item1).Int(ref row.Item2).Int(ref row.Item3));
     }
 
     public static Result OnRecv_E_LOAD_USERDATA(PacketReader reader)
@@ -79,30 +56,15 @@ partial class GProtocol
         public int Enchant, maxEnchant, potentialGrade;
         public bool isLock;
         public TradeType tradeType;
-
-        public void Fields(Wire w)
-        {
-            w.Long(ref nCardUID);
-            w.Int(ref nCardTID);
-            w.Byte(ref Enchant);
-            w.Byte(ref maxEnchant);
-            w.Byte(ref potentialGrade);
-            w.Bool(ref isLock);
-            w.Byte(ref tradeType);
-        }
+        public void Fields(Wire w) => w
+            .Long(ref nCardUID).Int(ref nCardTID).Byte(ref Enchant).Byte(ref maxEnchant).Byte(ref potentialGrade).Bool(ref isLock).Byte(ref tradeType);
     }
 
     public struct TeamDeckRow : IFields
     {
         public byte rosterNo;
         public int teamDeckTeamTypeID, teamDeckEnchantTypeID;
-
-        public void Fields(Wire w)
-        {
-            w.Byte(ref rosterNo);
-            w.Int(ref teamDeckTeamTypeID);
-            w.Int(ref teamDeckEnchantTypeID);
-        }
+        public void Fields(Wire w) => w.Byte(ref rosterNo).Int(ref teamDeckTeamTypeID).Int(ref teamDeckEnchantTypeID);
     }
 
     public sealed class E_LOAD_PLAYERDATA : Event
@@ -112,17 +74,9 @@ partial class GProtocol
         public List<PotentialRow> potentials = [];
         public List<TeamDeckRow> decks = [];
         public List<RosterLineupRow> pitchers = [], battersWithDH = [], battersWithoutDH = [];
-
-        public override void Fields(Wire w)
-        {
-            w.LongList(ref cards);
-            w.LongList(ref trainings);
-            w.LongList(ref potentials);
-            w.List(ref decks);
-            w.List(ref pitchers);
-            w.List(ref battersWithDH);
-            w.List(ref battersWithoutDH);
-        }
+        public override void Fields(Wire w) => w
+            .LongList(ref cards).LongList(ref trainings).LongList(ref potentials).List(ref decks).List(ref pitchers).List(ref battersWithDH)
+            .List(ref battersWithoutDH);
     }
 
     public static Result OnRecv_E_LOAD_PLAYERDATA(PacketReader reader)
@@ -151,12 +105,7 @@ partial class GProtocol
     {
         public List<ItemRow> items = [];
         public List<PairRow> unused = [];
-
-        public override void Fields(Wire w)
-        {
-            w.List(ref items);
-            w.List(ref unused);
-        }
+        public override void Fields(Wire w) => w.List(ref items).List(ref unused);
     }
 
     public static Result OnRecv_E_LOAD_ITEMDATA(PacketReader reader)
@@ -172,13 +121,7 @@ partial class GProtocol
         public int count, remainSec;
 
         public readonly void Apply() => GameNotiManager.Inst.SetNotiInfo(type, count, remainSec);
-
-        public void Fields(Wire w)
-        {
-            w.Byte(ref type);
-            w.Int(ref count);
-            w.Int(ref remainSec);
-        }
+        public void Fields(Wire w) => w.Byte(ref type).Int(ref count).Int(ref remainSec);
     }
 
     public sealed class E_LOAD_NOTIFYDATA : Event

@@ -11,16 +11,8 @@ partial class GProtocol
         public string playerID = "", clientVersion = "", connectIP = "";
         public int marketType, language;
         public DateTime deviceTime;
-
-        public override void Fields(Wire w)
-        {
-            w.Ascii(ref playerID);
-            w.Ascii(ref clientVersion);
-            w.Ascii(ref connectIP);
-            w.Int(ref marketType);
-            w.Int(ref language);
-            w.Date(ref deviceTime);
-        }
+        public override void Fields(Wire w) => w
+            .Ascii(ref playerID).Ascii(ref clientVersion).Ascii(ref connectIP).Int(ref marketType).Int(ref language).Date(ref deviceTime);
 
         public LoginRequest<A> Of(string playerID, string clientVersion, string connectIP, int marketType, int language, double deviceTime)
         {
@@ -36,14 +28,7 @@ partial class GProtocol
         public int accountID, loginToken;
         public string address = "";
         public ushort port;
-
-        public sealed override void Fields(Wire w)
-        {
-            w.Int(ref accountID);
-            w.Int(ref loginToken);
-            w.Text(ref address);
-            w.UShort(ref port);
-        }
+        public sealed override void Fields(Wire w) => w.Int(ref accountID).Int(ref loginToken).Text(ref address).UShort(ref port);
     }
 
     public sealed class R_ACCOUNT_LOGIN : LoginRequest<A_ACCOUNT_LOGIN>;
@@ -66,12 +51,7 @@ partial class GProtocol
     public sealed class R_ACCOUNT_CREATE : Request<A_ACCOUNT_CREATE>
     {
         public int teamTID, nationTID;
-
-        public override void Fields(Wire w)
-        {
-            w.Int(ref teamTID);
-            w.Int(ref nationTID);
-        }
+        public override void Fields(Wire w) => w.Int(ref teamTID).Int(ref nationTID);
     }
 
     public sealed class A_ACCOUNT_CREATE : Answer;
@@ -94,13 +74,7 @@ partial class GProtocol
     {
         public UserType userType;
         public int periodSec, dailySec;
-
-        public override void Fields(Wire w)
-        {
-            w.Byte(ref userType);
-            w.Int(ref periodSec);
-            w.Int(ref dailySec);
-        }
+        public override void Fields(Wire w) => w.Byte(ref userType).Int(ref periodSec).Int(ref dailySec);
     }
 
     /// <summary>Asks for the new day.</summary>

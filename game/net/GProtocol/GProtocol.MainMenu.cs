@@ -6,18 +6,8 @@ partial class GProtocol
     public sealed class MenuSeasonData : IFields
     {
         public int seasonDifficulty, seriesType, roundNo, teamTID, rankNo, win, lose, draw;
-
-        public void Fields(Wire w)
-        {
-            w.Byte(ref seasonDifficulty);
-            w.Int(ref seriesType);
-            w.Int(ref roundNo);
-            w.Int(ref teamTID);
-            w.Int(ref rankNo);
-            w.Int(ref win);
-            w.Int(ref lose);
-            w.Int(ref draw);
-        }
+        public void Fields(Wire w) => w
+            .Byte(ref seasonDifficulty).Int(ref seriesType).Int(ref roundNo).Int(ref teamTID).Int(ref rankNo).Int(ref win).Int(ref lose).Int(ref draw);
     }
 
     public sealed class MenuPvpActionData : IFields
@@ -54,13 +44,7 @@ partial class GProtocol
     {
         public int regCount, sellCount;
         public long rosterPrice;
-
-        public void Fields(Wire w)
-        {
-            w.Int(ref regCount);
-            w.Int(ref sellCount);
-            w.Long(ref rosterPrice);
-        }
+        public void Fields(Wire w) => w.Int(ref regCount).Int(ref sellCount).Long(ref rosterPrice);
     }
 
     public sealed class MenuDataContainer : IFields
@@ -69,14 +53,7 @@ partial class GProtocol
         public MenuPvpActionData actionData = new();
         public MenuPvpSimulData simulData = new();
         public MenuMarketData marketData = new();
-
-        public void Fields(Wire w)
-        {
-            w.Row(ref seasonData);
-            w.Row(ref actionData);
-            w.Row(ref simulData);
-            w.Row(ref marketData);
-        }
+        public void Fields(Wire w) => w.Row(ref seasonData).Row(ref actionData).Row(ref simulData).Row(ref marketData);
     }
 
     public sealed class R_MAINMENU_LOAD : Request<A_MAINMENU_LOAD>;
@@ -127,28 +104,10 @@ partial class GProtocol
         public Shop.LimitType limitType;
         public byte slotSize, timeLimit;
         public long bonusMileage;
-
-        public void Fields(Wire w)
-        {
-            w.Int(ref specialUID);
-            w.Int(ref goodsUID);
-            w.Byte(ref mainCategory);
-            w.Int(ref orderNo);
-            w.Int(ref itemTID);
-            w.Int(ref itemCount);
-            w.Byte(ref buyMethod);
-            w.Int(ref price);
-            w.Int(ref orgPrice);
-            w.Int(ref discountPer);
-            w.Byte(ref limitType);
-            w.Int(ref buyLimit);
-            w.Int(ref remainSec);
-            w.Byte(ref slotSize);
-            w.Byte(ref timeLimit);
-            w.Int(ref bonusItemTID);
-            w.Int(ref bonusItemCount);
-            w.Long(ref bonusMileage);
-        }
+        public void Fields(Wire w) => w
+            .Int(ref specialUID).Int(ref goodsUID).Byte(ref mainCategory).Int(ref orderNo).Int(ref itemTID).Int(ref itemCount).Byte(ref buyMethod)
+            .Int(ref price).Int(ref orgPrice).Int(ref discountPer).Byte(ref limitType).Int(ref buyLimit).Int(ref remainSec).Byte(ref slotSize)
+            .Byte(ref timeLimit).Int(ref bonusItemTID).Int(ref bonusItemCount).Long(ref bonusMileage);
 
         public Shop.GoodsData ToGoods(bool withBonus) => new()
         {

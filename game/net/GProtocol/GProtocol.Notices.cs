@@ -10,12 +10,7 @@ partial class GProtocol
     {
         public GameNotiType notiType;
         public int notiCount;
-
-        public override void Fields(Wire w)
-        {
-            w.Byte(ref notiType);
-            w.Int(ref notiCount);
-        }
+        public override void Fields(Wire w) => w.Byte(ref notiType).Int(ref notiCount);
     }
 
     public static Result OnSend_N_NOTIFY_UPDATE(GameNotiType notiType, int notiCount) => Send(new N_NOTIFY_UPDATE { notiType = notiType, notiCount = notiCount });
@@ -39,15 +34,7 @@ partial class GProtocol
         public int type, playerID, playerEnchant;
         public string userName = "";
         public long playerPrice;
-
-        public override void Fields(Wire w)
-        {
-            w.Int(ref type);
-            w.Text(ref userName);
-            w.Int(ref playerID);
-            w.Byte(ref playerEnchant);
-            w.Long(ref playerPrice);
-        }
+        public override void Fields(Wire w) => w.Int(ref type).Text(ref userName).Int(ref playerID).Byte(ref playerEnchant).Long(ref playerPrice);
     }
 
     public static Result OnRecv_E_BROADCAST_MESSAGE(PacketReader reader)
@@ -67,15 +54,7 @@ partial class GProtocol
     public sealed class E_BROADCAST_NOTICE : Event
     {
         public string korean = "", english = "", japanese = "", chinese = "", spanish = "";
-
-        public override void Fields(Wire w)
-        {
-            w.Text(ref korean);
-            w.Text(ref english);
-            w.Text(ref japanese);
-            w.Text(ref chinese);
-            w.Text(ref spanish);
-        }
+        public override void Fields(Wire w) => w.Text(ref korean).Text(ref english).Text(ref japanese).Text(ref chinese).Text(ref spanish);
 
         public string In(Option.Language.Type language) => language switch
         {

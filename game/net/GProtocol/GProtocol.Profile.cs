@@ -22,13 +22,7 @@ partial class GProtocol
     {
         public int inventorySize;
         public long gold, cash;
-
-        public override void Fields(Wire w)
-        {
-            w.Int(ref inventorySize);
-            w.Long(ref gold);
-            w.Long(ref cash);
-        }
+        public override void Fields(Wire w) => w.Int(ref inventorySize).Long(ref gold).Long(ref cash);
     }
 
     public static Result OnSend_R_USER_PLAYERINVEN_EXTEND() => Send(new R_USER_PLAYERINVEN_EXTEND());
@@ -65,14 +59,7 @@ partial class GProtocol
         public string accountName = "";
         public int nameChangeCount;
         public long gold, cash;
-
-        public override void Fields(Wire w)
-        {
-            w.Text(ref accountName);
-            w.Int(ref nameChangeCount);
-            w.Long(ref gold);
-            w.Long(ref cash);
-        }
+        public override void Fields(Wire w) => w.Text(ref accountName).Int(ref nameChangeCount).Long(ref gold).Long(ref cash);
     }
 
     public static Result OnSend_R_USER_NAME_UPDATE(string accountName) => Send(new R_USER_NAME_UPDATE { accountName = accountName.Trim() });
@@ -98,14 +85,7 @@ partial class GProtocol
     {
         public int teamTID, teamChangeCount;
         public long gold, cash;
-
-        public override void Fields(Wire w)
-        {
-            w.Int(ref teamTID);
-            w.Int(ref teamChangeCount);
-            w.Long(ref gold);
-            w.Long(ref cash);
-        }
+        public override void Fields(Wire w) => w.Int(ref teamTID).Int(ref teamChangeCount).Long(ref gold).Long(ref cash);
     }
 
     public static Result OnSend_R_TEAMID_UPDATE(int teamTID) => Send(new R_TEAMID_UPDATE { teamTID = teamTID });
@@ -131,14 +111,7 @@ partial class GProtocol
     {
         public int nationTID, nationChangeCount;
         public long gold, cash;
-
-        public override void Fields(Wire w)
-        {
-            w.Int(ref nationTID);
-            w.Int(ref nationChangeCount);
-            w.Long(ref gold);
-            w.Long(ref cash);
-        }
+        public override void Fields(Wire w) => w.Int(ref nationTID).Int(ref nationChangeCount).Long(ref gold).Long(ref cash);
     }
 
     public static Result OnSend_R_USER_NATION_UPDATE(int nationID) => Send(new R_USER_NATION_UPDATE { nationID = nationID });
@@ -166,13 +139,7 @@ partial class GProtocol
         public int level;
         public long expPoint;
         public List<ItemRow> items = [];
-
-        public override void Fields(Wire w)
-        {
-            w.Int(ref level);
-            w.Long(ref expPoint);
-            w.List(ref items);
-        }
+        public override void Fields(Wire w) => w.Int(ref level).Long(ref expPoint).List(ref items);
     }
 
     public static Result OnSend_R_USER_LEVELUP_REWARD(int level) => Send(new R_USER_LEVELUP_REWARD { level = level });
@@ -196,12 +163,7 @@ partial class GProtocol
     public sealed class N_USER_SETTING_UPDATE : Notice
     {
         public int userSetting, language;
-
-        public override void Fields(Wire w)
-        {
-            w.Int(ref userSetting);
-            w.Int(ref language);
-        }
+        public override void Fields(Wire w) => w.Int(ref userSetting).Int(ref language);
     }
 
     public static Result OnSend_N_USER_SETTING_UPDATE(int language, int userSetting) => Send(new N_USER_SETTING_UPDATE { language = language, userSetting = userSetting });
@@ -216,12 +178,7 @@ partial class GProtocol
     {
         public string cheat = "";
         public long uid;
-
-        public override void Fields(Wire w)
-        {
-            w.Ascii(ref cheat);
-            w.Long(ref uid);
-        }
+        public override void Fields(Wire w) => w.Ascii(ref cheat).Long(ref uid);
     }
 
     public static Result OnSend_R_CHEAT_KEY(string strCheat) => Send(new R_CHEAT_KEY { strCheat = strCheat });

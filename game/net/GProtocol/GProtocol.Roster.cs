@@ -7,14 +7,7 @@ partial class GProtocol
     {
         public long cardUID;
         public int cardTID, enchant, potentialGrade;
-
-        public void Fields(Wire w)
-        {
-            w.Long(ref cardUID);
-            w.Int(ref cardTID);
-            w.Byte(ref enchant);
-            w.Byte(ref potentialGrade);
-        }
+        public void Fields(Wire w) => w.Long(ref cardUID).Int(ref cardTID).Byte(ref enchant).Byte(ref potentialGrade);
     }
 
     public sealed class R_USER_ROSTER_INFO : Request<A_USER_ROSTER_INFO>
@@ -35,24 +28,10 @@ partial class GProtocol
         public List<TrainingRow> trainings = [];
         public List<PotentialRow> potentials = [];
         public List<LineupRow> pitchers = [], battersWithDH = [], battersWithoutDH = [];
-
-        public override void Fields(Wire w)
-        {
-            w.Int(ref accountID);
-            w.Text(ref accountName);
-            w.Int(ref teamTID);
-            w.Int(ref nationTID);
-            w.Long(ref expPoint);
-            w.Byte(ref rosterNo);
-            w.Int(ref teamDeckTeamTypeID);
-            w.Int(ref teamDeckEnchantTypeID);
-            w.LongList(ref cards);
-            w.LongList(ref trainings);
-            w.LongList(ref potentials);
-            w.List(ref pitchers);
-            w.List(ref battersWithDH);
-            w.List(ref battersWithoutDH);
-        }
+        public override void Fields(Wire w) => w
+            .Int(ref accountID).Text(ref accountName).Int(ref teamTID).Int(ref nationTID).Long(ref expPoint).Byte(ref rosterNo)
+            .Int(ref teamDeckTeamTypeID).Int(ref teamDeckEnchantTypeID).LongList(ref cards).LongList(ref trainings).LongList(ref potentials)
+            .List(ref pitchers).List(ref battersWithDH).List(ref battersWithoutDH);
     }
 
     public static Result OnSend_R_USER_ROSTER_INFO(int nUserKey) => Send(new R_USER_ROSTER_INFO { nUserKey = nUserKey });

@@ -4,24 +4,14 @@ namespace Net;
 public struct ItemRow(int itemTID, int count) : IFields
 {
     public int itemTID = itemTID, count = count;
-
-    public void Fields(Wire w)
-    {
-        w.Int(ref itemTID);
-        w.Int(ref count);
-    }
+    public void Fields(Wire w) => w.Int(ref itemTID).Int(ref count);
 }
 
 /// <summary>A pair of numbers that the client takes no notice of.</summary>
 public struct PairRow : IFields
 {
     public int first, second;
-
-    public void Fields(Wire w)
-    {
-        w.Int(ref first);
-        w.Int(ref second);
-    }
+    public void Fields(Wire w) => w.Int(ref first).Int(ref second);
 }
 
 /// <summary>One training step of a card.</summary>
@@ -34,17 +24,8 @@ public sealed class TrainingRow : IFields
     public PlayerBase.Training.State state = PlayerBase.Training.State.None;
     public List<(byte type, byte value)> stats = [];
 
-    public void Fields(Wire w)
-    {
-        w.Long(ref cardUID);
-        w.Byte(ref noStep);
-        w.List(ref stats, static (w, ref stat) =>
-        {
-            w.Byte(ref stat.type);
-            w.Byte(ref stat.value);
-        });
-        w.Byte(ref state);
-    }
+    public void Fields(Wire w) => w
+        .Long(ref cardUID).Byte(ref noStep).List(ref stats, static (w, ref stat) => w.Byte(ref stat.type).Byte(ref stat.value)).Byte(ref state);
 
     public void Apply(User.Team.Players players)
     {
@@ -62,14 +43,7 @@ public sealed class PotentialRow : IFields
     public long cardUID;
     public PlayerStat type;
     public int curStep, maxStep;
-
-    public void Fields(Wire w)
-    {
-        w.Long(ref cardUID);
-        w.Byte(ref type);
-        w.Byte(ref curStep);
-        w.Byte(ref maxStep);
-    }
+    public void Fields(Wire w) => w.Long(ref cardUID).Byte(ref type).Byte(ref curStep).Byte(ref maxStep);
 
     public void Apply(User.Team.Players players)
     {
@@ -83,13 +57,7 @@ public class LineupRow : IFields
     public long nCardUID;
     public int btLineUpIndex;
     public PlayerPosition btLineUpPosition;
-
-    public virtual void Fields(Wire w)
-    {
-        w.Long(ref nCardUID);
-        w.Byte(ref btLineUpIndex);
-        w.Byte(ref btLineUpPosition);
-    }
+    public virtual void Fields(Wire w) => w.Long(ref nCardUID).Byte(ref btLineUpIndex).Byte(ref btLineUpPosition);
 
     public void Apply(User.Team team, bool isWithDH, bool log) =>
         team.roster.ApplyLineup(btLineUpIndex, btLineUpPosition, team.players.FindCard(nCardUID), isWithDH, log);

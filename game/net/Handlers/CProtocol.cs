@@ -12,7 +12,7 @@ public static partial class CProtocol
     {
         var table = globalHandler;
         table.Register(PROTOCOL_TYPE.A_CHEAT_KEY, OnRecv_A_CHEAT_KEY);
-        table.Register(PROTOCOL_TYPE.A_USER_LOGIN, static r => Check(GProtocol.OnRecv_A_USER_LOGIN(r)));
+        table.Register(PROTOCOL_TYPE.A_USER_LOGIN, static r => Message.Check(GProtocol.OnRecv_A_USER_LOGIN(r)));
         table.Register(PROTOCOL_TYPE.E_USER_LOGOUT, OnRecv_E_USER_LOGOUT);
         table.Register(PROTOCOL_TYPE.E_NOTIFY_UPDATE, OnRecv_E_NOTIFY_UPDATE);
         table.Register(PROTOCOL_TYPE_AX.E_NOTIFY_UPDATE, OnRecv_E_NOTIFY_UPDATE);
@@ -24,13 +24,6 @@ public static partial class CProtocol
         table.Register(PROTOCOL_TYPE.A_USER_NATION_UPDATE, OnRecv_A_USER_NATION_UPDATE);
         table.Register(PROTOCOL_TYPE.A_TEAMID_UPDATE, OnRecv_A_TEAMID_UPDATE);
         table.Register(PROTOCOL_TYPE.A_USER_LEVELUP_REWARD, OnRecv_A_USER_LEVELUP_REWARD);
-    }
-
-    /// <summary>True when all went well; else the user is told.</summary>
-    static bool Check(Result result)
-    {
-        if (result.isFailed) Message.OnAlert(result);
-        return result.isOK;
     }
 
     public static void OnSend_R_CHEAT_KEY(string cheat) => GProtocol.OnSend_R_CHEAT_KEY(cheat);
@@ -66,7 +59,7 @@ public static partial class CProtocol
 
     static void OnRecv_A_CHEAT_KEY(PacketReader reader)
     {
-        if (Check(GProtocol.OnRecv_A_CHEAT_KEY(reader, out string cheat, out long uid))) CheatKeyPopupUI.Command(cheat, uid);
+        if (Message.Check(GProtocol.OnRecv_A_CHEAT_KEY(reader, out string cheat, out long uid))) CheatKeyPopupUI.Command(cheat, uid);
     }
 
     static void OnRecv_E_USER_LOGOUT(PacketReader reader)
@@ -79,12 +72,12 @@ public static partial class CProtocol
     static void OnRecv_A_USER_ROSTER_INFO(PacketReader reader)
     {
         UserTeamInfo? info = null;
-        if (Check(GProtocol.OnRecv_A_USER_ROSTER_INFO(reader, ref info))) User.UserRosterPopupUI.Open(info!);
+        if (Message.Check(GProtocol.OnRecv_A_USER_ROSTER_INFO(reader, ref info))) User.UserRosterPopupUI.Open(info!);
     }
 
     static void OnRecv_A_USER_NAME_UPDATE(PacketReader reader)
     {
-        if (!Check(GProtocol.OnRecv_A_USER_NAME_UPDATE(reader))) return;
+        if (!Message.Check(GProtocol.OnRecv_A_USER_NAME_UPDATE(reader))) return;
         UserNameChangeConfirmPopupUI.Close();
         UserNameChangePopupUI.Close();
         UserInfoPopupUI.Refresh();
@@ -92,7 +85,7 @@ public static partial class CProtocol
 
     static void OnRecv_A_USER_NATION_UPDATE(PacketReader reader)
     {
-        if (!Check(GProtocol.OnRecv_A_USER_NATION_UPDATE(reader))) return;
+        if (!Message.Check(GProtocol.OnRecv_A_USER_NATION_UPDATE(reader))) return;
         NationChangeConfirmPopupUI.Close();
         NationChangePopupUI.Close();
         UserInfoPopupUI.Refresh();
@@ -100,7 +93,7 @@ public static partial class CProtocol
 
     static void OnRecv_A_TEAMID_UPDATE(PacketReader reader)
     {
-        if (!Check(GProtocol.OnRecv_A_TEAMID_UPDATE(reader))) return;
+        if (!Message.Check(GProtocol.OnRecv_A_TEAMID_UPDATE(reader))) return;
         TeamChangeConfirmPopupUI.Close();
         TeamChangePopupUI.Close();
         UserInfoPopupUI.Refresh();
@@ -109,7 +102,7 @@ public static partial class CProtocol
 
     static void OnRecv_A_USER_LEVELUP_REWARD(PacketReader reader)
     {
-        if (!Check(GProtocol.OnRecv_A_USER_LEVELUP_REWARD(reader, out int lvReward))) return;
+        if (!Message.Check(GProtocol.OnRecv_A_USER_LEVELUP_REWARD(reader, out int lvReward))) return;
         UserLevelUpViewUI.Active(lvReward, UserLevelUp.OnChecking);
         MainTopUI.Refresh();
     }

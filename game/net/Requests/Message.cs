@@ -7,6 +7,13 @@ public static class Message
 
     public static bool IsAlert(Result result) => PacketResultTBL.Find(PacketResultData.MakeKey(result.packet, result.server)) != null;
 
+    /// <summary>True when all went well; else the user is told.</summary>
+    public static bool Check(Result result)
+    {
+        if (result.isFailed) OnAlert(result);
+        return result.isOK;
+    }
+
     public static void OnAlert(Result result)
     {
         string title = Manage.Utility.GetString(titleTID);

@@ -17,10 +17,7 @@ public class LeftTabFrameUI : UIBase
     public bool AddTabUI(int codeID, int titleTID)
     {
         if (tabUIs == null || layout == null || orgTabItemUI == null) return false;
-        var go = orgTabItemUI.gameObject.Copy();
-        if (go.GetComponent<LeftTabItemUI>() is not { } tab) return false;
-        GameObjectUtil.AttachUIObject(layout.gameObject, go);
-        UIUtil.SetActive(go, true);
+        var tab = UIUtil.AddRow(layout.gameObject, orgTabItemUI);
         tab.SetTabUI(codeID, titleTID, onSelect);
         tabUIs.Add(tab);
         return true;

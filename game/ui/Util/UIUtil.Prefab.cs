@@ -1,5 +1,13 @@
 public static partial class UIUtil
 {
+    /// <summary>A new row from a template of the layout, as the last below the root.</summary>
+    public static T AddRow<T>(GameObject root, T template) where T : Component
+    {
+        var row = template.gameObject.Copy(root.transform).GetComponent<T>()!;
+        (row as UIBase)?.Init();
+        return row;
+    }
+
     public static GameObject? GetPrefab(GameObject? root, GameObject? template, bool force = true) => Place(template, root?.transform, "GetCardItem Error : {0}, {1}");
     public static GameObject? GetPrefab(RectTransform? root, GameObject? template, bool force = true) => Place(template, root, "GetPrefab Error : {0}, {1}");
 

@@ -237,6 +237,17 @@ public class LayoutTests : AssetTest
         if (fault != "<Text") Assert.Equal("good", made!.GetComponent<PanelForTest>()!.label_Title.text);
     }
 
+    [Theory]
+    [InlineData("""<Panel component="NoPanel" NoPanel.size="2"><Text field="label_Title"/><Button click="OnOk"/></Panel>""", "UIs/Bad.xml(1): there is no component class 'NoPanel'")]
+    [InlineData("""<Panel style="popup"/>""", "UIs/Bad.xml(1): PanelForTest.count: this element has no component 'PanelForTest'")]
+    public void One_slip_is_one_fault_where_it_was_made(string layout, string expected)
+    {
+        Put("styles.xml", """<Styles><Style name="popup" PanelForTest.count="2"/></Styles>""");
+        Put("UIs/Bad.xml", layout);
+        Assets.Load<GameObject>("UIs/Bad");
+        Assert.Equal([expected], TakeErrors());
+    }
+
     [Fact]
     public void What_a_faulty_layout_lacks_is_there_unseen()
     {

@@ -16,11 +16,11 @@ public class ChangedAreaTests : EngineTest
         redraw = new(painter.atlas);
     }
 
-    string Changed(ulong behind = 0)
+    string Changed(uint background = 0xFF000000)
     {
         painter.Paint(new(1280, 720));
         redraw.Begin();
-        redraw.Find(painter.list, painter.list.pictures[^1], new(1280, 720), behind);
+        redraw.Find(painter.list, painter.list.pictures[^1], new(1280, 720), background);
         return string.Join("|", redraw.list.pictures.Select(p => $"{p.area.left},{p.area.top}-{p.area.right},{p.area.bottom} {redraw.list.batches[p.firstBatch..p.endBatch].Sum(b => b.count) / 4}"));
     }
 
@@ -36,12 +36,12 @@ public class ChangedAreaTests : EngineTest
 
         // Where it was and where it is.
         far.rectTransform.anchoredPosition += new Vector2(16, 0);
-        Assert.Equal("992,592-1040,624 1", Changed());
+        Assert.Equal("992,592-1040,624 2", Changed());
         below.color = Color.white;
-        Assert.Equal("96,96-144,144 2", Changed());
+        Assert.Equal("96,96-144,144 3", Changed());
         far.rectTransform.anchoredPosition -= new Vector2(16, 0);
         below.color = Color.black;
-        Assert.Equal("96,96-144,144 2|992,592-1040,624 1", Changed());
+        Assert.Equal("96,96-144,144 3|992,592-1040,624 2", Changed());
 
         // Another order of the same things looks different only where they meet.
         panel.transform.siblingIndex = 0;
@@ -54,10 +54,10 @@ public class ChangedAreaTests : EngineTest
         Assert.Equal("64,64-320,320 1", Changed());
         below.color = Color.Parse("#f00");
         Assert.Equal("", Changed());
-        Assert.DoesNotContain("64,64", Changed(1));
+        Assert.DoesNotContain("64,64", Changed(0xFFFFFFFF));
 
         below.rectTransform.anchoredPosition = new(310, -100);
-        Assert.Equal("320,96-352,144 1", Changed(1));
+        Assert.Equal("320,96-352,144 2", Changed(0xFFFFFFFF));
     }
 }
 
@@ -155,7 +155,10 @@ public class RedrawTests : WindowTest
         Same("a resize", () => window.Resize(1280, 720), true);
 
         World.Clear();
-        Same("another scene", () => Stage.Write(Stage.Canvas(), 500, 300, "Nothing else", 30));
+        canvas = Stage.Canvas();
+        Same("another scene", () => Stage.Write(canvas, 500, 300, "Nothing else", 30));
+        Stage.Box(canvas, 0, 0, 1280, 720, "#2b8aff40").transform.siblingIndex = 0;
+        Same("moving over a shade alone", () => canvas[1].GetComponent<RectTransform>()!.anchoredPosition += new Vector2(20, 0));
     }
 
     [WindowFact]
