@@ -109,7 +109,6 @@ static class MemoryTour
         Program.Report("  objects", kept, "MB", 0);
         Program.Report("  room for objects", heaps, "MB", 0);
         Program.Report("  pictures on the graphics side", window.textureBytes / 1048576.0, "MB", 0);
-        if (Environment.GetEnvironmentVariable("SMAPS") is { } to) File.Copy("/proc/self/smaps", to + "-" + when.Replace(' ', '_'), true);
         Program.Report("  everything else", all - heaps - window.textureBytes / 1048576.0, "MB", 0);
     }
 }

@@ -14,7 +14,8 @@ readonly record struct AtlasSlot(int x, int y, int width, int height, int left, 
 
 /// <summary>
 /// One texture for every glyph and sprite on show, so that a screen is drawn in few calls. It fills up as things are first
-/// shown; when it is full it starts afresh with what the present frame needs.
+/// shown; when it is full, rows that no frame has shown for a while make room. Only when all of it is needed does it start
+/// afresh.
 /// </summary>
 sealed class Atlas
 {
@@ -23,12 +24,16 @@ sealed class Atlas
     readonly record struct PanelKey(SpriteImage image, Vector4 border, int width, int height, float scale);
     public readonly record struct Upload(int x, int y, int width, int height, byte[] pixels);
 
-    const int margin = 1;
+    const int margin = 1, framesKept = 10;
 
     readonly Dictionary<GlyphKey, AtlasSlot> glyphs = [];
     readonly Dictionary<SpriteKey, AtlasSlot> sprites = [];
     readonly Dictionary<PanelKey, AtlasSlot> panels = [];
+    /// <summary>From the top down, without gaps.</summary>
     readonly List<(int y, int height, int used)> shelves = [];
+    /// <summary>The frame that last showed something of the shelf whose pictures begin in this row.</summary>
+    int[] seen = [];
+    int frame;
 
     /// <summary>Pictures painted since the graphics side last took them.</summary>
     public readonly List<Upload> uploads = [];
@@ -36,7 +41,9 @@ sealed class Atlas
     public int size { get; private set; } = 2048;
     /// <summary>Something found no room: the frame must be painted again after <see cref="StartAfresh"/>.</summary>
     public bool isFull { get; private set; }
-    /// <summary>Grows when everything in the atlas has moved.</summary>
+    /// <summary>Pictures that are held now.</summary>
+    public int count => glyphs.Count + sprites.Count + panels.Count;
+    /// <summary>Grows when a place in the atlas may show something else than before.</summary>
     public int version { get; private set; }
     /// <summary>Plain white, for what has no picture.</summary>
     public Vector2 white { get; private set; }
@@ -51,6 +58,7 @@ sealed class Atlas
         shelves.Clear();
         uploads.Clear();
         isFull = false;
+        seen = new int[size];
         var pixels = new byte[4 * 4 * 4];
         Array.Fill(pixels, (byte)255);
         Place(4, 4, out int x, out int y);
@@ -66,11 +74,19 @@ sealed class Atlas
         Clear();
     }
 
+    public void EndFrame() => seen[margin] = ++frame; // plain white is always needed
+
+    AtlasSlot See(AtlasSlot slot)
+    {
+        seen[slot.y] = frame;
+        return slot;
+    }
+
     /// <summary>The sizes of glyphs go in steps of a quarter pixel, their places across as well.</summary>
     public AtlasSlot Glyph(Face face, ushort glyph, float pixels, int phase, bool italic)
     {
         var key = new GlyphKey(face, glyph, (int)MathF.Round(pixels * 4), phase, italic);
-        return glyphs.TryGetValue(key, out var slot) ? slot : glyphs[key] = Paint(key);
+        return glyphs.TryGetValue(key, out var slot) ? See(slot) : glyphs[key] = Paint(key);
     }
 
     AtlasSlot Paint(GlyphKey key)
@@ -87,7 +103,7 @@ sealed class Atlas
     public AtlasSlot Sprite(SpriteImage image, int width, int height)
     {
         var key = new SpriteKey(image, width, height);
-        if (sprites.TryGetValue(key, out var slot)) return slot;
+        if (sprites.TryGetValue(key, out var slot)) return See(slot);
         if (!Place(width, height, out int x, out int y)) return default;
         var pixels = image.Paint(width, height);
         Fill(x, y, width, height, pixels);
@@ -102,7 +118,7 @@ sealed class Atlas
     public AtlasSlot Panel(Sprite sprite, SpriteImage image, int width, int height, float scale)
     {
         var key = new PanelKey(image, sprite.border, width, height, scale);
-        return panels.TryGetValue(key, out var slot) ? slot : Stretch(key, sprite);
+        return panels.TryGetValue(key, out var slot) ? See(slot) : Stretch(key, sprite);
     }
 
     AtlasSlot Stretch(PanelKey key, Sprite sprite)
@@ -154,19 +170,60 @@ sealed class Atlas
         if (best < 0)
         {
             int top = shelves.Count == 0 ? 0 : shelves[^1].y + shelves[^1].height;
-            if (top + h > size || w > size)
+            // A little higher than asked for, so that the next picture, a little higher than this one, fits as well.
+            int step = h < 64 ? 4 : 32, room = (h + step - 1) / step * step;
+            if (w <= size && top + h <= size)
+            {
+                best = shelves.Count;
+                shelves.Add((top, Math.Min(room, size - top), 0));
+            }
+            else if (w > size || (best = MakeRoom(room)) < 0)
             {
                 (x, y, isFull) = (0, 0, true);
                 return false;
             }
-            best = shelves.Count;
-            // A little higher than asked for, so that the next picture, a little higher than this one, fits as well.
-            int step = h < 64 ? 4 : 32;
-            shelves.Add((top, Math.Min((h + step - 1) / step * step, size - top), 0));
         }
         var shelf = shelves[best];
         shelves[best] = shelf with { used = shelf.used + w };
         (x, y) = (shelf.used + margin, shelf.y + margin);
+        seen[y] = frame;
         return true;
+    }
+
+    /// <summary>Forgets shelves beside each other that were not shown for a while, those longest unseen first; gives the empty shelf in their place, or -1.</summary>
+    int MakeRoom(int height)
+    {
+        int first = -1, count = 0, oldest = frame - framesKept;
+        for (int i = 0; i < shelves.Count; i++)
+        {
+            int room = 0, last = int.MinValue;
+            for (int end = i; end < shelves.Count && room < height; end++)
+            {
+                last = Math.Max(last, seen[shelves[end].y + margin]);
+                if (last >= oldest) break;
+                room += shelves[end].height;
+                if (room >= height) (first, count, oldest) = (i, end - i + 1, last);
+            }
+        }
+        if (first < 0) return -1;
+        int top = shelves[first].y, bottom = shelves[first + count - 1].y + shelves[first + count - 1].height;
+        Forget(glyphs, top, bottom);
+        Forget(sprites, top, bottom);
+        Forget(panels, top, bottom);
+        shelves.RemoveRange(first, count);
+        shelves.Insert(first, (top, height, 0));
+        if (top + height < bottom)
+        {
+            shelves.Insert(first + 1, (top + height, bottom - top - height, 0));
+            seen[top + height + margin] = oldest;
+        }
+        version++;
+        return first;
+    }
+
+    static void Forget<T>(Dictionary<T, AtlasSlot> held, int top, int bottom) where T : notnull
+    {
+        foreach (var (key, slot) in held)
+            if (slot.isEmpty || slot.y >= top && slot.y < bottom) held.Remove(key);
     }
 }

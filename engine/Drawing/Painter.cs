@@ -33,6 +33,7 @@ sealed class Painter
             atlas.StartAfresh(grow: tries > 0 || atlas.size < roomySize);
         }
         brush.EndFrame();
+        atlas.EndFrame();
     }
 
     void PaintAll(Vector2 windowPixels)
