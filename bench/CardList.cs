@@ -10,7 +10,7 @@ static class CardList
 
     sealed class Row : RecyclingListViewItem
     {
-        public readonly PlayerCard_Small[] cards = new PlayerCard_Small[perRow];
+        public readonly List<PlayerCard_Small> cards = [];
     }
 
     public static void Run(GameWindow window)
@@ -22,7 +22,8 @@ static class CardList
         ColorRegister.Initialize();
         Layouts.Register(typeof(MainUI).Assembly);
         Layouts.text = Manage.Utility.GetString;
-        var content = Open();
+        PlayerBase[] cards = [.. PlayerTBL.all.Values.Select(static p => new PlayerBase(p.cardTID))];
+        var content = Open(Controls.Canvas(), "PlayerCard_Small", new(124, 128), perRow, all, cards);
         int at = 0;
         void Move() => content.anchoredPosition = new Vector2(0, at++ % frames * speed);
         // Every picture and name must have been seen, and every store grown.
@@ -40,9 +41,10 @@ static class CardList
         }
     }
 
-    static RectTransform Open()
+    /// <summary>A list of so many cards, which go round; its content moves by the anchored position.</summary>
+    public static RectTransform Open(Transform canvas, string layout, Vector2 cell, int perRow, int count, PlayerBase[] cards)
     {
-        var view = new GameObject("List", Controls.Canvas());
+        var view = new GameObject("List", canvas);
         view.AddComponent<RectTransform>().Stretch();
         view.AddComponent<Mask>();
         var content = new GameObject("Content", view.transform).AddComponent<RectTransform>();
@@ -50,33 +52,32 @@ static class CardList
         view.AddComponent<ScrollRect>().content = content;
 
         var list = view.AddComponent<RecyclingListView>();
-        var card = Assets.Load<GameObject>("UIs/PlayerCard/PlayerCard_Small")!;
+        var card = Assets.Load<GameObject>($"UIs/PlayerCard/{layout}")!;
         list.ChildObj = CodeTemplate.Make("Row", go =>
         {
             var rt = go.AddComponent<RectTransform>();
-            (rt.anchorMin, rt.anchorMax, rt.pivot, rt.sizeDelta) = (new(0, 1), new(1, 1), new(0.5f, 1), new(0, 128));
+            (rt.anchorMin, rt.anchorMax, rt.pivot, rt.sizeDelta) = (new(0, 1), new(1, 1), new(0.5f, 1), new(0, cell.Y));
             go.AddComponent<Row>();
         }).GetComponent<Row>()!;
-        PlayerBase[] cards = [.. PlayerTBL.all.Values.Select(p => new PlayerBase(p.cardTID))];
         list.ItemCallback = (item, index) =>
         {
             var row = (Row)item;
             for (int i = 0; i < perRow; i++)
             {
-                row.cards[i] ??= Place(card, row.transform, i);
+                if (row.cards.Count == i) row.cards.Add(Place(card, row.transform, i * cell.X));
                 row.cards[i].SetPlayer(cards[(index * perRow + i) % cards.Length]);
             }
         };
-        list.Count = all / perRow;
+        list.Count = (count + perRow - 1) / perRow;
         return content;
     }
 
-    static PlayerCard_Small Place(GameObject card, Transform row, int column)
+    static PlayerCard_Small Place(GameObject card, Transform row, float x)
     {
         var copy = card.Copy(row);
         var rt = copy.rectTransform!;
         rt.anchorMin = rt.anchorMax = rt.pivot = new(0, 1);
-        rt.anchoredPosition = new(24 + column * 124, 0);
+        rt.anchoredPosition = new(24 + x, 0);
         return copy.GetComponent<PlayerCard_Small>()!;
     }
 }

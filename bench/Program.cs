@@ -10,6 +10,7 @@ static class Program
     static int Main(string[] args)
     {
         if (args is ["start", ..]) return StartSpeed.Run(args);
+        if (args is ["memory"]) return StartSpeed.InLobby(MemoryTour.Run);
         if (args is ["soak", ..]) return Soak.Run(args);
         if (args is ["window"])
         {

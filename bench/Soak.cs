@@ -2,8 +2,7 @@ using System.Diagnostics;
 using System.Numerics;
 using Engine;
 using Net;
-using Pylon;
-using Server;
+using Raylib_cs;
 
 namespace Bench;
 
@@ -15,46 +14,38 @@ sealed class Soak(GameWindow window, int seed)
 {
     const float frame = 1 / 60f;
     const int mostFaults = 5;
-    // So much faster than the real clock the game's may run.
-    const double haste = 4;
-    // Longer than any answer takes here, in seconds of the game.
-    const double longWait = 60;
+    // A picture shown pixel by pixel is read in another way beside one that is not: nobody sees the last bits of a colour.
+    const int unseen = 3;
+    // So much faster than the real clock the game's may run, and longer than any answer then takes.
+    const double haste = 4, longWait = 60;
 
     static readonly SceneType[] scenes = [.. Enum.GetValues<SceneType>().Where(static s => s is SceneType.LoginScene || ContentsScene.IsScene(s) && s != SceneType.TeamCreateScene && ContentsScene.IsBuilt(s))];
     static readonly Key[] keys = [Key.Escape, Key.Escape, Key.Enter, Key.Tab, Key.Space, Key.Left, Key.Right, Key.Up, Key.Down, Key.Home, Key.End, Key.Backspace, Key.BackQuote, Key.A, Key.F11];
 
     readonly Random random = new(seed);
     readonly Stopwatch clock = Stopwatch.StartNew();
+    readonly double began = Clock.preciseRealTime;
     readonly WindowPixels pixels = new();
+    readonly PlayerBase[] players = [.. PlayerTBL.all.Values.Select(static p => new PlayerBase(p.cardTID))];
     GameObject[] park = [];
+    GameObject? cards;
     int step, compared, faults, frames, parts;
     double waitsSince;
     string doing = "";
 
     public static int Run(string[] args)
     {
-        int seed = args.Length > 1 ? int.Parse(args[1]) : 1;
+        int seed = args.Length > 1 ? int.Parse(args[1]) : 1, faults = 0;
         double minutes = args.Length > 2 ? double.Parse(args[2]) : 5;
-        string home = Directory.CreateTempSubdirectory("pennant-soak").FullName;
-        Host.dataFolder = home;
-        var link = Task.Run(() => new ServerLink(home, () => StartSpeed.Launch("--server", home)));
-        ServerPorts.starting = link;
-        using var window = GameWindow.Open("Pennant", 1280, 720, out string? problem);
-        if (window == null)
-        {
-            Console.WriteLine(problem);
-            return 2;
-        }
         Engine.Log.enabled = false;
-        var soak = new Soak(window, seed);
-        Engine.Log.written += (level, text) => { if (level == LogLevel.Error) soak.Fault(text); else if (Environment.GetEnvironmentVariable("SOAK_LOG") != null) Console.WriteLine($"   {soak.step} {soak.doing} {Clock.preciseRealTime:0.00} {soak.clock.Elapsed.TotalSeconds:0.00}: {text}"); };
-        Raylib_cs.Raylib.SetWindowPosition(0, 0);
-        Scenes.Load("LogoScene");
-        if (Auth.playerInfo == null) Auth.SignIn(Provider.Guest, static (_, _) => { });
-        soak.Play(minutes);
-        NetworkManager.Inst.Release();
-        link.Result.Dispose();
-        return soak.faults == 0 ? 0 : 1;
+        int opened = StartSpeed.InLobby(window =>
+        {
+            var soak = new Soak(window, seed);
+            Engine.Log.written += (level, text) => { if (level == LogLevel.Error) soak.Fault(text); };
+            soak.Play(minutes);
+            faults = soak.faults;
+        });
+        return faults > 0 ? 1 : opened;
     }
 
     void Fault(string what)
@@ -65,11 +56,7 @@ sealed class Soak(GameWindow window, int seed)
 
     void Play(double minutes)
     {
-        while (AppScene.sceneType != SceneType.MainMenuScene)
-        {
-            Guide();
-            Frames(1);
-        }
+        Raylib.SetWindowPosition(0, 0);
         using var self = Process.GetCurrentProcess();
         for (double reported = 0; clock.Elapsed.TotalMinutes < minutes && faults < mostFaults; step++)
         {
@@ -87,7 +74,7 @@ sealed class Soak(GameWindow window, int seed)
 
     static bool isWaiting => WaitingUI.main is { activeCount: > 0 };
 
-    /// <summary>The game's clock keeps to the real one: the servers do too.</summary>
+    /// <summary>The game's clock does not run away from the servers'.</summary>
     void Frames(int n)
     {
         for (int i = 0; i < n; i++)
@@ -95,7 +82,7 @@ sealed class Soak(GameWindow window, int seed)
             window.Frame(random.Next(40) == 0 ? 0.15f : frame);
             frames++;
             if (window.drawnPixels is { } drawn && drawn < (long)(window.windowSize.X * window.windowSize.Y) * 9 / 10) parts++;
-            while (Clock.preciseRealTime > clock.Elapsed.TotalSeconds * haste) Thread.Sleep(1);
+            while (Clock.preciseRealTime - began > clock.Elapsed.TotalSeconds * haste) Thread.Sleep(1);
         }
         if (!isWaiting) waitsSince = Clock.preciseRealTime;
         else if (Clock.preciseRealTime - waitsSince > longWait)
@@ -108,15 +95,9 @@ sealed class Soak(GameWindow window, int seed)
     /// <summary>Through the login, which a random hand would seldom find out of.</summary>
     static void Guide()
     {
-        if (AppScene.sceneType is not (SceneType.None or SceneType.LogoScene or SceneType.LoginScene or SceneType.TeamCreateScene)) return;
-        if (isWaiting) return;
+        if (isWaiting || AppScene.sceneType is not (SceneType.LogoScene or SceneType.LoginScene)) return;
         if (MessagePopupUI.main is { isActive: true } question) question.OnOk();
         if (World.FindAll<LoginScene>().FirstOrDefault() is { isLoginComplete: true } login) login.GameStart();
-        if (World.FindAll<TeamCreate.TeamCreateSceneUI>().FirstOrDefault() is { onCreate: { } create } founding)
-        {
-            founding.onCreate = null;
-            create(1, 0);
-        }
     }
 
     Vector2 Anywhere() => new Vector2(random.NextSingle(), random.NextSingle()) * Host.canvasSize;
@@ -151,10 +132,11 @@ sealed class Soak(GameWindow window, int seed)
                 break;
             case < 80: Strike(keys[random.Next(keys.Length)]); break;
             case < 84:
-                var (width, height) = (random.Next(480, 1900), random.Next(320, 1060));
+                // With room for a frame around it.
+                var (width, height) = (random.Next(480, Raylib.GetMonitorWidth(0) - 80), random.Next(320, Raylib.GetMonitorHeight(0) - 80));
                 doing = $"resizing to {width} x {height}";
                 window.Resize(width, height);
-                Raylib_cs.Raylib.SetWindowPosition(0, 0);
+                Raylib.SetWindowPosition(0, 0);
                 break;
             case < 86:
                 doing = "another language";
@@ -170,14 +152,14 @@ sealed class Soak(GameWindow window, int seed)
             case < 92:
                 var scene = scenes[random.Next(scenes.Length)];
                 doing = $"to {scene}";
-                if (random.Next(4) == 0) Scenes.Load("Gallery");
+                bool toGallery = random.Next(4) == 0;
                 // From the login only the server's answers lead on.
-                else if (ContentsScene.IsScene(AppScene.sceneType) && !isWaiting) AppScene.Load(scene, true);
+                if (!ContentsScene.IsScene(AppScene.sceneType) || isWaiting) break;
+                if (toGallery) Scenes.Load("Gallery");
+                else AppScene.Load(scene, true);
                 break;
-            case < 96:
-                doing = "a popup";
-                MessagePopupUI.Open((MsgType)random.Next(3), null, $"Step {step}", "Is everything where it should be?");
-                break;
+            case < 96: Ask(random.Next(3) == 0); break;
+            case < 97: ToggleCards(); break;
             case < 98: TogglePark(); break;
             default: Cover(); break;
         }
@@ -211,6 +193,43 @@ sealed class Soak(GameWindow window, int seed)
         Input.KeyDown(key);
         Frames(1);
         Input.KeyUp(key);
+        if (key != Key.F11) return;
+        // The window manager takes its time.
+        for (int i = 0; i < 20; i++)
+        {
+            Thread.Sleep(10);
+            Frames(1);
+        }
+    }
+
+    /// <summary>Asks something, over whatever is open; the back key must lead out of it.</summary>
+    void Ask(bool goesBack)
+    {
+        doing = "a popup";
+        MessagePopupUI.Open((MsgType)random.Next(3), null, $"Step {step}", "Is everything where it should be?");
+        if (!goesBack) return;
+        for (int i = 0; i < 10 && MessagePopupUI.main is { isActive: true }; i++)
+        {
+            // One press is not taken for two.
+            Frames(40);
+            Strike(Key.Escape);
+        }
+        Frames(2);
+        if (MessagePopupUI.main is { isActive: true }) Fault("the back key does nothing");
+    }
+
+    /// <summary>A long list of cards over everything, or none again.</summary>
+    void ToggleCards()
+    {
+        doing = "a list of cards";
+        if (cards is { isDestroyed: false }) cards.Destroy();
+        else
+        {
+            var canvas = Controls.Canvas();
+            cards = canvas.gameObject;
+            cards.GetComponent<Canvas>()!.sortingOrder = 30000;
+            CardList.Open(canvas, "PlayerCard_Small", new(124, 128), random.Next(1, 11), players.Length, players).anchoredPosition = new(0, random.Next(50000));
+        }
     }
 
     /// <summary>A scene behind the panels, or none again.</summary>
@@ -260,6 +279,7 @@ sealed class Soak(GameWindow window, int seed)
             (left, top, right, bottom) = (Math.Min(left, i % width), Math.Min(top, i / width), Math.Max(right, i % width + 1), Math.Max(bottom, i / width + 1));
             for (int shift = 0; shift < 24; shift += 8) most = Math.Max(most, Math.Abs((int)(part[i] >> shift & 255) - (int)(whole[i] >> shift & 255)));
         }
+        if (most <= unseen) return;
         string name = Path.Combine(Path.GetTempPath(), $"soak-{seed}-{step}");
         WindowPixels.Save(part, width, height, name + "-window.png");
         WindowPixels.Save(whole, width, height, name + "-whole.png");

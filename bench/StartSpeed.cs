@@ -23,7 +23,15 @@ static class StartSpeed
         return 0;
     }
 
-    public static Process Launch(params string[] args)
+    /// <summary>Does something in the lobby of a new team.</summary>
+    public static int InLobby(Action<GameWindow> visit)
+    {
+        string home = Directory.CreateTempSubdirectory("pennant-bench").FullName;
+        try { return Start(home, visit); }
+        finally { Directory.Delete(home, true); }
+    }
+
+    static Process Launch(params string[] args)
     {
         var start = new ProcessStartInfo(Environment.ProcessPath!);
         if (Path.GetFileNameWithoutExtension(Environment.ProcessPath) == "dotnet") start.ArgumentList.Add(typeof(StartSpeed).Assembly.Location);
@@ -31,7 +39,7 @@ static class StartSpeed
         return Process.Start(start)!;
     }
 
-    static int Start(string home)
+    static int Start(string home, Action<GameWindow>? visit = null)
     {
         Host.dataFolder = home;
         using var self = Process.GetCurrentProcess();
@@ -70,13 +78,22 @@ static class StartSpeed
         Until<LoginScene>(static login => { login.GameStart(); return true; });
         while (World.FindAll<MainMenu.MainMenuSceneUI>().FirstOrDefault() == null)
         {
-            if (World.FindAll<TeamCreate.TeamCreateSceneUI>().FirstOrDefault() is { onCreate: { } create }) create(1, 0);
+            if (World.FindAll<TeamCreate.TeamCreateSceneUI>().FirstOrDefault() is { onCreate: { } create } founding)
+            {
+                // Once is enough.
+                founding.onCreate = null;
+                create(1, 0);
+            }
             Frame();
         }
         for (double end = last + 2; last < end;) Frame();
         Program.Report("memory at the lobby", self.WorkingSet64 / 1048576.0, "MB", memoryLimit);
-        Measure(window, self, "frame of the lobby", static _ => { });
-        Measure(window, self, "the same drawn whole, as after a change everywhere", static window => window.Forget());
+        if (visit != null) visit(window);
+        else
+        {
+            Measure(window, self, "frame of the lobby", static _ => { });
+            Measure(window, self, "the same drawn whole, as after a change everywhere", static window => window.Forget());
+        }
         NetworkManager.Inst.Release();
         link.Result.Dispose();
         return 0;

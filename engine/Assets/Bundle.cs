@@ -6,7 +6,9 @@ namespace Engine;
 public sealed class Bundle
 {
     readonly Dictionary<string, List<ZipArchiveEntry>> files = new(StringComparer.OrdinalIgnoreCase);
-    readonly Dictionary<ZipArchiveEntry, object> loaded = [];
+    /// <summary>Everybody gets the same picture as long as anybody has it.</summary>
+    readonly Dictionary<ZipArchiveEntry, WeakReference<Texture>> pictures = [];
+    readonly Dictionary<ZipArchiveEntry, AudioClip> sounds = [];
     readonly ZipArchive zip;
 
     /// <summary>Throws when the bytes are no bundle.</summary>
@@ -28,25 +30,30 @@ public sealed class Bundle
     public T? Load<T>(string asset) where T : class
     {
         foreach (var entry in files.GetValueOrDefault(asset) ?? [])
-        {
-            if (!loaded.TryGetValue(entry, out object? made))
-            {
-                made = Make(asset, entry);
-                // Texts are read once and would only fill the memory.
-                if (made is Texture or AudioClip) loaded[entry] = made;
-            }
-            if (made is T found) return found;
-        }
+            if ((Known(entry) ?? Make(asset, entry)) is T found) return found;
         return null;
     }
 
-    static object? Make(string asset, ZipArchiveEntry entry) => Path.GetExtension(entry.Name).ToLowerInvariant() switch
+    object? Known(ZipArchiveEntry entry) =>
+        pictures.TryGetValue(entry, out var held) && held.TryGetTarget(out var picture) ? picture : sounds.GetValueOrDefault(entry);
+
+    object? Make(string asset, ZipArchiveEntry entry)
     {
-        ".csv" or ".txt" or ".json" => new TextAsset(asset, Read(entry)),
-        ".png" or ".jpg" => Texture.Decode(Read(entry), asset),
-        ".wav" => AudioClip.FromWave(asset, Read(entry)),
-        _ => null,
-    };
+        switch (Path.GetExtension(entry.Name).ToLowerInvariant())
+        {
+            // Texts are read once and would only fill the memory.
+            case ".csv" or ".txt" or ".json": return new TextAsset(asset, Read(entry));
+            case ".png" or ".jpg":
+                var picture = Texture.Decode(Read(entry), asset);
+                if (picture != null) pictures[entry] = new(picture);
+                return picture;
+            case ".wav":
+                var sound = AudioClip.FromWave(asset, Read(entry));
+                if (sound != null) sounds[entry] = sound;
+                return sound;
+            default: return null;
+        }
+    }
 
     static byte[] Read(ZipArchiveEntry entry)
     {
@@ -60,7 +67,8 @@ public sealed class Bundle
     public void Unload()
     {
         files.Clear();
-        loaded.Clear();
+        pictures.Clear();
+        sounds.Clear();
         zip.Dispose();
     }
 }

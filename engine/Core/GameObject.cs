@@ -84,10 +84,14 @@ public sealed class GameObject
         {
             // A plain transform gives way to a rectangle, which keeps its place in the tree.
             if (transform is RectTransform && t.GetType() == transform.GetType()) return transform;
-            t.Replace(transform);
+            var old = transform;
+            t.Replace(old);
             components[0] = t;
             transform = t;
             t.Attach(this);
+            // The world would hold on to it, and to the whole object, for good.
+            old.End();
+            t.Refresh();
             t.Redraw();
             return t;
         }

@@ -7,14 +7,28 @@ namespace Engine;
 /// A picture's place in the atlas, in texels. For a glyph the last two say where its upper left corner lies against its
 /// origin, y down; for a sprite, from which row to which it is plain white.
 /// </summary>
-readonly record struct AtlasSlot(int x, int y, int width, int height, int left, int top)
+readonly record struct AtlasSlot(AtlasCell? cell, int width, int height, int left, int top)
 {
-    public bool isEmpty => width == 0;
+    public bool isEmpty => cell == null;
+    public int x => cell!.x;
+    public int y => cell!.y;
+}
+
+/// <summary>Room for one picture, without the margin around it.</summary>
+sealed class AtlasCell(int x, int y, int room)
+{
+    public readonly int x = x, y = y;
+    /// <summary>How much of its shelf's width it takes, the margins with it.</summary>
+    public readonly int room = room;
+    /// <summary>The frame that showed it last.</summary>
+    public int seen;
+    /// <summary>Its place belongs to another picture.</summary>
+    public bool isGone;
 }
 
 /// <summary>
 /// One texture for every glyph and sprite on show, so that a screen is drawn in few calls. It fills up as things are first
-/// shown; when it is full it starts afresh with what the present frame needs.
+/// shown; when it is full, those longest unseen make room. Only when the present frame finds none does it start afresh.
 /// </summary>
 sealed class Atlas
 {
@@ -23,12 +37,29 @@ sealed class Atlas
     readonly record struct PanelKey(SpriteImage image, Vector4 border, int width, int height, float scale);
     public readonly record struct Upload(int x, int y, int width, int height, byte[] pixels);
 
-    const int margin = 1;
+    sealed class Shelf(int y, int height)
+    {
+        public readonly int y = y, height = height;
+        /// <summary>From left to right, without gaps.</summary>
+        public readonly List<AtlasCell> cells = [];
+        public int used => cells.Count == 0 ? 0 : cells[^1].x - margin + cells[^1].room;
+
+        public AtlasCell Put(int index, int x, int room)
+        {
+            var cell = new AtlasCell(x + margin, y + margin, room);
+            cells.Insert(index, cell);
+            return cell;
+        }
+    }
+
+    const int margin = 1, framesKept = 2, mostGone = 500;
 
     readonly Dictionary<GlyphKey, AtlasSlot> glyphs = [];
     readonly Dictionary<SpriteKey, AtlasSlot> sprites = [];
     readonly Dictionary<PanelKey, AtlasSlot> panels = [];
-    readonly List<(int y, int height, int used)> shelves = [];
+    /// <summary>From the top down, without gaps.</summary>
+    readonly List<Shelf> shelves = [];
+    int frame, gone;
 
     /// <summary>Pictures painted since the graphics side last took them.</summary>
     public readonly List<Upload> uploads = [];
@@ -36,7 +67,9 @@ sealed class Atlas
     public int size { get; private set; } = 2048;
     /// <summary>Something found no room: the frame must be painted again after <see cref="StartAfresh"/>.</summary>
     public bool isFull { get; private set; }
-    /// <summary>Grows when everything in the atlas has moved.</summary>
+    /// <summary>Pictures that are held now.</summary>
+    public int count => glyphs.Count + sprites.Count + panels.Count;
+    /// <summary>Grows when a place in the atlas may show something else than before.</summary>
     public int version { get; private set; }
     /// <summary>Plain white, for what has no picture.</summary>
     public Vector2 white { get; private set; }
@@ -50,12 +83,13 @@ sealed class Atlas
         panels.Clear();
         shelves.Clear();
         uploads.Clear();
-        isFull = false;
+        (isFull, gone) = (false, 0);
         var pixels = new byte[4 * 4 * 4];
         Array.Fill(pixels, (byte)255);
-        Place(4, 4, out int x, out int y);
-        uploads.Add(new(x, y, 4, 4, pixels));
-        white = new Vector2(x + 2, y + 2) / size;
+        var cell = Place(4, 4)!;
+        cell.seen = int.MaxValue; // always needed
+        uploads.Add(new(cell.x, cell.y, 4, 4, pixels));
+        white = new Vector2(cell.x + 2, cell.y + 2) / size;
     }
 
     /// <summary>Empties the atlas; a frame that fills it alone gets a larger one.</summary>
@@ -66,11 +100,35 @@ sealed class Atlas
         Clear();
     }
 
+    public void EndFrame()
+    {
+        frame++;
+        if (gone < mostGone) return;
+        gone = 0;
+        Forget(glyphs);
+        Forget(sprites);
+        Forget(panels);
+    }
+
+    static void Forget<T>(Dictionary<T, AtlasSlot> held) where T : notnull
+    {
+        foreach (var (key, slot) in held)
+            if (slot.cell is null or { isGone: true }) held.Remove(key);
+    }
+
+    /// <summary>What is held under a key, if its place was not given away.</summary>
+    bool Find<T>(Dictionary<T, AtlasSlot> held, T key, out AtlasSlot slot) where T : notnull
+    {
+        if (!held.TryGetValue(key, out slot) || slot.cell is { isGone: true }) return false;
+        if (slot.cell != null) slot.cell.seen = frame;
+        return true;
+    }
+
     /// <summary>The sizes of glyphs go in steps of a quarter pixel, their places across as well.</summary>
     public AtlasSlot Glyph(Face face, ushort glyph, float pixels, int phase, bool italic)
     {
         var key = new GlyphKey(face, glyph, (int)MathF.Round(pixels * 4), phase, italic);
-        return glyphs.TryGetValue(key, out var slot) ? slot : glyphs[key] = Paint(key);
+        return Find(glyphs, key, out var slot) ? slot : glyphs[key] = Paint(key);
     }
 
     AtlasSlot Paint(GlyphKey key)
@@ -87,22 +145,22 @@ sealed class Atlas
     public AtlasSlot Sprite(SpriteImage image, int width, int height)
     {
         var key = new SpriteKey(image, width, height);
-        if (sprites.TryGetValue(key, out var slot)) return slot;
-        if (!Place(width, height, out int x, out int y)) return default;
+        if (Find(sprites, key, out var slot)) return slot;
+        if (Place(width, height) is not { } cell) return default;
         var pixels = image.Paint(width, height);
-        Fill(x, y, width, height, pixels);
+        Fill(cell, width, height, pixels);
         int from = 0, row = width * 4;
         while (from < height && !IsWhite(pixels.AsSpan(from * row, row))) from++;
         int to = from;
         while (to < height && IsWhite(pixels.AsSpan(to * row, row))) to++;
-        return sprites[key] = new(x, y, width, height, from, to);
+        return sprites[key] = new(cell, width, height, from, to);
     }
 
     /// <summary>A sprite stretched between its borders to a size in pixels; empty when it is too small for them.</summary>
     public AtlasSlot Panel(Sprite sprite, SpriteImage image, int width, int height, float scale)
     {
         var key = new PanelKey(image, sprite.border, width, height, scale);
-        return panels.TryGetValue(key, out var slot) ? slot : Stretch(key, sprite);
+        return Find(panels, key, out var slot) ? slot : Stretch(key, sprite);
     }
 
     AtlasSlot Stretch(PanelKey key, Sprite sprite)
@@ -121,52 +179,103 @@ sealed class Atlas
 
     unsafe AtlasSlot Add(int width, int height, int left, int top, Action<SKCanvas> draw)
     {
-        if (!Place(width, height, out int x, out int y)) return default;
+        if (Place(width, height) is not { } cell) return default;
         var pixels = new byte[width * height * 4];
         fixed (byte* start = pixels)
         {
             using var surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul), (nint)start, width * 4);
             draw(surface.Canvas);
         }
-        Fill(x, y, width, height, pixels);
-        return new(x, y, width, height, left, top);
+        Fill(cell, width, height, pixels);
+        return new(cell, width, height, left, top);
     }
 
     /// <summary>Takes the empty margin along, so that nothing of an older picture shines through at the edges.</summary>
-    void Fill(int x, int y, int width, int height, byte[] pixels)
+    void Fill(AtlasCell cell, int width, int height, byte[] pixels)
     {
         int full = width + 2 * margin;
         var padded = new byte[full * (height + 2 * margin) * 4];
         for (int row = 0; row < height; row++)
             Buffer.BlockCopy(pixels, row * width * 4, padded, ((row + margin) * full + margin) * 4, width * 4);
-        uploads.Add(new(x - margin, y - margin, full, height + 2 * margin, padded));
+        uploads.Add(new(cell.x - margin, cell.y - margin, full, height + 2 * margin, padded));
     }
 
     /// <summary>Rows of pictures of about one height.</summary>
-    bool Place(int width, int height, out int x, out int y)
+    AtlasCell? Place(int width, int height)
     {
-        int w = width + 2 * margin, h = height + 2 * margin, best = -1;
-        for (int i = 0; i < shelves.Count; i++)
-        {
-            var s = shelves[i];
-            if (s.height >= h && s.height <= h + h / 2 + 4 && s.used + w <= size && (best < 0 || s.height < shelves[best].height)) best = i;
-        }
-        if (best < 0)
+        int w = width + 2 * margin, h = height + 2 * margin;
+        var cell = w > size ? null : AtEnd(w, h) ?? InPlaceOfOthers(w, h);
+        if (cell == null) isFull = true;
+        else cell.seen = frame;
+        return cell;
+    }
+
+    static bool Fits(Shelf shelf, int h) => shelf.height >= h && shelf.height <= h + h / 2 + 4;
+
+    /// <summary>A little higher than asked for, so that the next picture, a little higher than this one, fits as well.</summary>
+    static int HeightFor(int h) => h < 64 ? (h + 3) / 4 * 4 : (h + 31) / 32 * 32;
+
+    AtlasCell? AtEnd(int w, int h)
+    {
+        Shelf? best = null;
+        foreach (var s in shelves)
+            if (Fits(s, h) && s.used + w <= size && (best == null || s.height < best.height)) best = s;
+        if (best == null)
         {
             int top = shelves.Count == 0 ? 0 : shelves[^1].y + shelves[^1].height;
-            if (top + h > size || w > size)
-            {
-                (x, y, isFull) = (0, 0, true);
-                return false;
-            }
-            best = shelves.Count;
-            // A little higher than asked for, so that the next picture, a little higher than this one, fits as well.
-            int step = h < 64 ? 4 : 32;
-            shelves.Add((top, Math.Min((h + step - 1) / step * step, size - top), 0));
+            if (top + h > size) return null;
+            shelves.Add(best = new(top, Math.Min(HeightFor(h), size - top)));
         }
-        var shelf = shelves[best];
-        shelves[best] = shelf with { used = shelf.used + w };
-        (x, y) = (shelf.used + margin, shelf.y + margin);
-        return true;
+        return best.Put(best.cells.Count, best.used, w);
+    }
+
+    AtlasCell? InPlaceOfOthers(int w, int h)
+    {
+        Shelf? best = null;
+        int first = 0, count = 0, oldest = frame - framesKept;
+        foreach (var shelf in shelves)
+            if (Fits(shelf, h) && FindOld(shelf.cells, static c => c.room, static c => c.seen, w, ref first, ref count, ref oldest)) best = shelf;
+        if (best == null)
+        {
+            int height = HeightFor(h);
+            if (!FindOld(shelves, static s => s.height, static s => s.cells.Count == 0 ? int.MinValue : s.cells.Max(static c => c.seen), height, ref first, ref count, ref oldest)) return null;
+            int top = shelves[first].y, bottom = shelves[first + count - 1].y + shelves[first + count - 1].height;
+            for (int i = first; i < first + count; i++) GiveAway(shelves[i].cells, 0, shelves[i].cells.Count);
+            shelves.RemoveRange(first, count);
+            if (top + height < bottom) shelves.Insert(first, new(top + height, bottom - top - height));
+            shelves.Insert(first, best = new(top, height));
+            return best.Put(0, 0, w);
+        }
+        int left = best.cells[first].x - margin, right = best.cells[first + count - 1].x - margin + best.cells[first + count - 1].room;
+        GiveAway(best.cells, first, count);
+        // The rest waits for a neighbour to go.
+        if (left + w < right) best.Put(first, left + w, right - left - w).seen = oldest;
+        return best.Put(first, left, w);
+    }
+
+    void GiveAway(List<AtlasCell> cells, int first, int count)
+    {
+        for (int i = first; i < first + count; i++) cells[i].isGone = true;
+        cells.RemoveRange(first, count);
+        gone += count;
+        version++;
+    }
+
+    /// <summary>Neighbours with enough room together, all seen last before the oldest so far.</summary>
+    static bool FindOld<T>(List<T> all, Func<T, int> roomOf, Func<T, int> seenOf, int needed, ref int first, ref int count, ref int oldest)
+    {
+        bool found = false;
+        for (int from = 0; from < all.Count; from++)
+        {
+            int end = from, room = 0, last = int.MinValue;
+            while (end < all.Count && room < needed && last < oldest)
+            {
+                last = Math.Max(last, seenOf(all[end]));
+                room += roomOf(all[end++]);
+            }
+            if (room < needed || last >= oldest) continue;
+            (first, count, oldest, found) = (from, end - from, last, true);
+        }
+        return found;
     }
 }

@@ -10,7 +10,6 @@ sealed class Painter
     Clip whole;
     // Pixels of a canvas that hangs in the scene, for one of its units.
     const float sceneSharpness = 2;
-    const int roomySize = 4096;
 
     public readonly Atlas atlas = new();
     public readonly DrawList list = new();
@@ -29,10 +28,10 @@ sealed class Painter
             brush.isSettling = false;
             PaintAll(windowPixels);
             if (!atlas.isFull || tries == 3) break;
-            // A long list of pictures fits into the next size, and would fill this one again and again.
-            atlas.StartAfresh(grow: tries > 0 || atlas.size < roomySize);
+            atlas.StartAfresh(grow: tries > 0);
         }
         brush.EndFrame();
+        atlas.EndFrame();
     }
 
     void PaintAll(Vector2 windowPixels)

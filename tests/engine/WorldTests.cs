@@ -256,4 +256,15 @@ public class WorldTests : EngineTest
         t.eulerAngles = new(20, 130, 40);
         Assert.True(Vector3.Distance(new(20, 130, 40), t.eulerAngles) < 0.01f);
     }
+
+    [Fact]
+    public void What_is_destroyed_is_held_no_longer()
+    {
+        int before = World.FindAll<Transform>().Count();
+        var made = new GameObject("made");
+        made.AddComponent<RectTransform>();
+        Assert.Same(made.transform, World.FindAll<Transform>().Last());
+        made.DestroyNow();
+        Assert.Equal(before, World.FindAll<Transform>().Count());
+    }
 }

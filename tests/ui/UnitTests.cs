@@ -186,4 +186,28 @@ public class UnitTests : PanelTest
         team.Apply(3);
         Assert.Equal(Manage.Utility.GetString(TeamInfoTBL.GetData(3)!.teamHometownNo), label.text);
     }
+
+    [Fact]
+    public void FacesAreKeptUpToALimitAndANewBundleBringsBetterOnes()
+    {
+        var players = PlayerTBL.GetDicData().Values.DistinctBy(static p => (p.teamTID, p.photo)).ToArray();
+        var first = players[0];
+        var face = Portraits.Get(first);
+        Assert.NotNull(face);
+        Assert.Same(face, Portraits.Get(first));
+        Assert.Same(Portraits.GetBack(first), Portraits.GetBack(first));
+        foreach (var player in players) Portraits.GetBack(player);
+        Assert.InRange(Portraits.bytes, 1, 64 << 20);
+        Assert.NotSame(face, Portraits.Get(first));
+
+        using var zip = new MemoryStream();
+        using (var archive = new System.IO.Compression.ZipArchive(zip, System.IO.Compression.ZipArchiveMode.Create, true))
+        using (var entry = archive.CreateEntry(first.photo + ".png").Open())
+        using (var photo = new SkiaSharp.SKBitmap(3, 5))
+            photo.Encode(entry, SkiaSharp.SKEncodedImageFormat.Png, 100);
+        Tarq.Asset.Bundles.Add("playerphoto", new Bundle("playerphoto", zip.ToArray()));
+        try { Assert.Equal((3, 5), (Portraits.Get(first)!.width, Portraits.Get(first)!.height)); }
+        finally { Tarq.Asset.Bundles.Remove("playerphoto"); }
+        Assert.Equal(face!.width, Portraits.Get(first)!.width);
+    }
 }

@@ -49,6 +49,8 @@ sealed class FrameRenderer
     /// <summary>Whether parts of the window can be drawn by themselves here.</summary>
     public bool drawsParts => software != null;
 
+    public long textureBytes => quads.textureBytes;
+
     /// <summary>Draws everything anew next time.</summary>
     public void Forget() => wholeLeft = wholePictures;
 

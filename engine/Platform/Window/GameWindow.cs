@@ -34,6 +34,8 @@ public sealed class GameWindow : IPlatform, IDisposable
     public int drawnFrames { get; private set; }
     /// <summary>Milliseconds that painting the last one took, without the graphics side.</summary>
     public double paintTime => renderer.paintTime;
+    /// <summary>Bytes of all pictures on the graphics side.</summary>
+    public long textureBytes => renderer.textureBytes;
 
     GameWindow()
     {

@@ -97,6 +97,8 @@ sealed unsafe class QuadRenderer
     }
 
     public TextureStore store => textures;
+    /// <summary>What all textures take, the atlas with them.</summary>
+    public long textureBytes => textures.bytes + (long)atlasSize * atlasSize * 4;
     /// <summary>Those that can be drawn now.</summary>
     public List<Picture> pictures => list.pictures;
 

@@ -32,7 +32,8 @@ sealed unsafe class SoftwareDrawing
         nint current = ((delegate* unmanaged<nint>)display)(), drawable = ((delegate* unmanaged<nint>)window)();
         if (current == 0 || drawable == 0) return null;
         string renderer = Marshal.PtrToStringAnsi(((delegate* unmanaged<int, nint>)text)(rendererName)) ?? "";
-        if (!renderer.Contains("llvmpipe") && !renderer.Contains("softpipe")) return null;
+        // Others name it behind their own name, where they draw through it in another way.
+        if (!renderer.StartsWith("llvmpipe") && !renderer.StartsWith("softpipe")) return null;
         string known = Marshal.PtrToStringAnsi(((delegate* unmanaged<nint, int, nint>)extensions)(current, 0)) ?? "";
         if (!known.Contains("GLX_MESA_copy_sub_buffer")) return null;
         nint show;

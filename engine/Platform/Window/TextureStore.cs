@@ -20,6 +20,9 @@ sealed unsafe class TextureStore
     readonly Dictionary<Texture, Held> held = [];
     int frame;
 
+    /// <summary>What the textures take now, a target's depth with it.</summary>
+    public long bytes => held.Sum(static h => (long)h.Key.width * h.Key.height * (h.Value.framebuffer != 0 ? 8 : 4));
+
     public uint Get(Texture texture) => Find(texture).id;
 
     /// <summary>Keeps a texture that is on show, though it need not be drawn now.</summary>

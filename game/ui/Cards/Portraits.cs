@@ -1,28 +1,41 @@
 /// <summary>The faces of players: photos, and for those without one a drawing of what their tables say, in the colours of their teams.</summary>
 public static class Portraits
 {
-    const int profiles = 4;
+    const int profiles = 4, fromBehind = 0;
+    const long mostBytes = 64 << 20;
     static readonly string[] skins = ["#F0BE98", "#E0A27C", "#C98A62", "#8A5638", "#5E3A2A"], hairs = ["#140C10", "#3A2418", "#5A3A1E", "#A8703A"];
-    static readonly Dictionary<(int team, string photo, int profile, bool helmet), Texture?> drawn = [];
-    static readonly Dictionary<(int team, string photo), Texture?> backs = [];
+    static readonly RecentPictures<(int team, string path, string photo, int profile, bool helmet)> drawn = new(mostBytes);
+    static (int bundles, int assets) drawnAt;
+
+    /// <summary>What is kept now, in bytes.</summary>
+    internal static long bytes => drawn.bytes;
 
     public static Texture? Get(PlayerData data)
     {
         // The same person has the same face on all his cards; catchers wear the helmet, and some of the others.
         int profile = data.uPlayerID % profiles + 1;
         bool isHelmet = data.mainposition == (int)PlayerPosition.C || !PlayerDefinePositionIdTBL.IsPitcher(data.mainposition) && data.uPlayerID % 5 == 0;
-        var key = (data.teamTID, data.photo, profile, isHelmet);
-        if (!drawn.TryGetValue(key, out var texture))
-            drawn[key] = texture = AssetManager.LoadAsset<Texture>($"PlayerPhoto/{data.photoPath}", data.photo, true) ?? Draw(data, profile, isHelmet);
-        return texture;
+        var key = (data.teamTID, data.photoPath, data.photo, profile, isHelmet);
+        ForgetOutdated();
+        return drawn.Find(key, out var texture) ? texture
+            : drawn.Add(key, AssetManager.LoadAsset<Texture>($"PlayerPhoto/{data.photoPath}", data.photo, true) ?? Draw(data, profile, isHelmet));
+    }
+
+    /// <summary>New bundles may bring photos of those who had none, or better ones.</summary>
+    static void ForgetOutdated()
+    {
+        var now = (Tarq.Asset.Bundles.version, Assets.version);
+        if (drawnAt == now) return;
+        drawnAt = now;
+        drawn.Clear();
     }
 
     /// <summary>The same man from behind, a bat on his shoulder: 330 x 710. His name belongs at (160, 234), his number at (160, 308).</summary>
     public static Texture? GetBack(PlayerData data)
     {
-        var key = (data.teamTID, data.photo);
-        if (!backs.TryGetValue(key, out var texture)) backs[key] = texture = DrawBack(data);
-        return texture;
+        var key = (data.teamTID, "", data.photo, fromBehind, false);
+        ForgetOutdated();
+        return drawn.Find(key, out var texture) ? texture : drawn.Add(key, DrawBack(data));
     }
 
     /// <summary>The photo's name says the looks: f, skin, cut and colour of the hair, and a b for a beard.</summary>

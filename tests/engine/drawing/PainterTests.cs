@@ -193,4 +193,33 @@ public class PainterTests : EngineTest
         Assert.Equal(14, Painted().Split('|').Length);
         Assert.True(painter.atlas.size > 2048);
     }
+
+    [Fact]
+    public void A_long_list_of_pictures_needs_no_larger_atlas_and_shows_the_right_ones()
+    {
+        const int all = 300, shown = 5, side = 200;
+        var art = new SvgSheet("<svg xmlns='http://www.w3.org/2000/svg'><path id='p' d='M0 0H24V24H0Z'/></svg>");
+        var sprites = Enumerable.Range(0, all).Select(i => new Sprite("p", new(24, 24)) { image = new SpriteImage(art, "p", new(0, 0, 24, 24), $"#{i * 50000:X6}") }).ToArray();
+        var images = Enumerable.Range(0, shown).Select(i => Box(root, i * side, 0, side, side + i, "#fff")).ToArray();
+        var atlas = painter.atlas;
+        int size = atlas.size;
+        var texels = new byte[size * size * 4];
+        for (int frame = 0; frame < 2 * all / (shown - 1); frame++)
+        {
+            // The first one stays while the others go by.
+            int[] at = [0, .. Enumerable.Range(frame * (shown - 1), shown - 1).Select(static i => i % all)];
+            for (int i = 0; i < shown; i++) images[i].sprite = sprites[at[i]];
+            Painted();
+            Assert.Equal(size, atlas.size);
+            foreach (var u in atlas.uploads)
+                for (int row = 0; row < u.height; row++) Buffer.BlockCopy(u.pixels, row * u.width * 4, texels, ((u.y + row) * size + u.x) * 4, u.width * 4);
+            atlas.uploads.Clear();
+            for (int i = 0; i < shown; i++)
+            {
+                var middle = (painter.list.vertices[i * 4].uv + painter.list.vertices[i * 4 + 2].uv) / 2 * size;
+                Assert.Equal($"{at[i] * 50000:X6}FF", Convert.ToHexString(texels, ((int)middle.Y * size + (int)middle.X) * 4, 4));
+            }
+        }
+        Assert.InRange(atlas.count, shown, size * size / (side * side));
+    }
 }
