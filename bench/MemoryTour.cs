@@ -55,8 +55,8 @@ static class MemoryTour
     {
         var canvas = Canvas();
         var content = CardList.Open(canvas, layout, cell, perRow, cards.Length, cards);
-        float end = (cards.Length + perRow - 1) / perRow * cell.Y;
-        for (float at = 0; at < end; at += cell.Y * rowsInFrame)
+        frame();
+        for (float at = 0; at < content.rect.height; at += cell.Y * rowsInFrame)
         {
             content.anchoredPosition = new(0, at);
             frame();

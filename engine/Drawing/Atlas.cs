@@ -52,7 +52,7 @@ sealed class Atlas
         }
     }
 
-    const int margin = 1, framesKept = 2, mostGone = 500;
+    const int margin = 1, framesKept = 2, mostGone = 100;
 
     readonly Dictionary<GlyphKey, AtlasSlot> glyphs = [];
     readonly Dictionary<SpriteKey, AtlasSlot> sprites = [];
@@ -67,7 +67,7 @@ sealed class Atlas
     public int size { get; private set; } = 2048;
     /// <summary>Something found no room: the frame must be painted again after <see cref="StartAfresh"/>.</summary>
     public bool isFull { get; private set; }
-    /// <summary>Pictures that are held now.</summary>
+    /// <summary>Pictures that are remembered, a few that gave their places away among them.</summary>
     public int count => glyphs.Count + sprites.Count + panels.Count;
     /// <summary>Grows when a place in the atlas may show something else than before.</summary>
     public int version { get; private set; }

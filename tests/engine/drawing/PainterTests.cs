@@ -220,6 +220,6 @@ public class PainterTests : EngineTest
                 Assert.Equal($"{at[i] * 50000:X6}FF", Convert.ToHexString(texels, ((int)middle.Y * size + (int)middle.X) * 4, 4));
             }
         }
-        Assert.InRange(atlas.count, shown, size * size / (side * side));
+        Assert.InRange(atlas.count, shown, 2 * size * size / (side * side));
     }
 }
