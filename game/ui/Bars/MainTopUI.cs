@@ -11,7 +11,8 @@ public class MainTopUI : UIBase
 
         public void Apply(UserInfo user)
         {
-            UIUtil.SetImage(image_TeamLogo, SpriteAtlasType.TeamMark64, TeamResourceTBL.GetData(user.team.teamTID)?.emblem_64);
+            // During a new login the bar is still there, and the team not yet.
+            UIUtil.SetImage(image_TeamLogo, SpriteAtlasType.TeamMark64, user.team.isCreated ? TeamResourceTBL.GetData(user.team.teamTID)?.emblem_64 : null);
             UIUtil.SetImage(image_Flag, Manage.Utility.GetSpriteAtlas("Flag"), Manage.Utility.GetNationIconName(user.accountNationTID));
             UIUtil.SetText(uiLabel_Level, 4001006, user.accountLevel.value);
             UIUtil.SetText(uiLabel_Name, user.accountName);
