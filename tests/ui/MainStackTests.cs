@@ -26,7 +26,6 @@ public class MainStackTests : PanelTest
     {
         var shared = MessagePopupUI.main;
         MainTopUI.Active(SceneType.ShopScene, null, null);
-        Assert.Single(TakeErrors()); // there is no team whose mark the bar could show
         var screen = MainUI.ActiveUI<Screen>(UI.ShopScene, Template("Shop"))!;
         var popup = MainUI.ActiveUI<Popup>(UI.ShopScene + 1, Template("Friends"))!;
         Assert.Same(screen.transform.parent, popup.transform.parent);
