@@ -13,7 +13,11 @@ static class ModelSpeed
             PlayerTBL.Inst, PlayerBallStatTBL.Inst, PlayerBaseRecordTBL.Inst, PlayerStatTBL.Inst, PlayerPositionTBL.Inst, PlayerDefinePositionGradeTBL.Inst,
             DefaultCommonTBL.Inst, PlayerPartsTBL.Inst, GameConfigTBL.Inst, PlayerDefineCardGradeTBL.Inst, EnchantBasicStatTBL.Inst, TrainingStepTBL.Inst,
         ];
-        foreach (var table in tables) table.Initialize(false);
+        foreach (var table in tables)
+        {
+            table.Destroy();
+            table.Initialize(false);
+        }
     }
 
     public static void Run()
