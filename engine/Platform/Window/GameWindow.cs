@@ -100,7 +100,12 @@ public sealed class GameWindow : IPlatform, IDisposable
         // A window in the task bar has no size, but what is in it keeps its places.
         if (Raylib.GetScreenWidth() > 0 && Raylib.GetScreenHeight() > 0) windowSize = new(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
         if (Raylib.IsWindowFocused() != hadFocus) World.Focus(hadFocus = !hadFocus);
-        if (Raylib.IsWindowMinimized() != wasMinimized) World.Pause(wasMinimized = !wasMinimized);
+        if (Raylib.IsWindowMinimized() == wasMinimized) return;
+        World.Pause(wasMinimized = !wasMinimized);
+        // What the window showed before it went to the task bar may be gone.
+        if (wasMinimized) return;
+        renderer.Forget();
+        drawnChanges = -1;
     }
 
     /// <summary>One frame: a step of the game, and its picture when something shown has changed.</summary>
