@@ -124,18 +124,22 @@ partial class GProtocol
         public void Fields(Wire w) => w.Byte(ref type).Int(ref count).Int(ref remainSec);
     }
 
-    public sealed class E_LOAD_NOTIFYDATA : Event
+    /// <summary>The counts behind the badges.</summary>
+    public abstract class NotifyEvent : Event
     {
         public List<NotifyRow> rows = [];
         public override void Fields(Wire w) => w.List(ref rows);
     }
 
-    public static Result OnRecv_E_LOAD_NOTIFYDATA(PacketReader reader)
+    static Result RecvNotify<E>(PacketReader reader) where E : NotifyEvent, new()
     {
-        var result = Recv(reader, out E_LOAD_NOTIFYDATA e);
+        var result = Recv(reader, out E e);
         foreach (var row in e.rows) row.Apply();
         return result;
     }
+
+    public sealed class E_LOAD_NOTIFYDATA : NotifyEvent;
+    public static Result OnRecv_E_LOAD_NOTIFYDATA(PacketReader reader) => RecvNotify<E_LOAD_NOTIFYDATA>(reader);
 
     public sealed class E_LOAD_CRMDATA : Event
     {

@@ -10,34 +10,30 @@ partial class GProtocol
             .Byte(ref seasonDifficulty).Int(ref seriesType).Int(ref roundNo).Int(ref teamTID).Int(ref rankNo).Int(ref win).Int(ref lose).Int(ref draw);
     }
 
-    public sealed class MenuPvpActionData : IFields
+    /// <summary>How the user stands in a mode against others, and how long its term still lasts.</summary>
+    public abstract class MenuPvpData : IFields
     {
-        public int state, score, rankNo, remainSec;
+        public int state, score, remainSec;
         public ExpireTimer remainTimer;
+        public abstract void Fields(Wire w);
 
-        public void Fields(Wire w)
+        protected void Fields(Wire w, ref int own)
         {
-            w.Byte(ref state);
-            w.Int(ref score);
-            w.Int(ref rankNo);
-            w.Int(ref remainSec);
+            w.Byte(ref state).Int(ref score).Int(ref own).Int(ref remainSec);
             if (w.isReading) remainTimer.Active(remainSec);
         }
     }
 
-    public sealed class MenuPvpSimulData : IFields
+    public sealed class MenuPvpActionData : MenuPvpData
     {
-        public int state, score, passTerm, remainSec;
-        public ExpireTimer remainTimer;
+        public int rankNo;
+        public override void Fields(Wire w) => Fields(w, ref rankNo);
+    }
 
-        public void Fields(Wire w)
-        {
-            w.Byte(ref state);
-            w.Int(ref score);
-            w.Int(ref passTerm);
-            w.Int(ref remainSec);
-            if (w.isReading) remainTimer.Active(remainSec);
-        }
+    public sealed class MenuPvpSimulData : MenuPvpData
+    {
+        public int passTerm;
+        public override void Fields(Wire w) => Fields(w, ref passTerm);
     }
 
     public sealed class MenuMarketData : IFields

@@ -15,18 +15,8 @@ partial class GProtocol
 
     public static Result OnSend_N_NOTIFY_UPDATE(GameNotiType notiType, int notiCount) => Send(new N_NOTIFY_UPDATE { notiType = notiType, notiCount = notiCount });
 
-    public sealed class E_NOTIFY_UPDATE : Event
-    {
-        public List<NotifyRow> rows = [];
-        public override void Fields(Wire w) => w.List(ref rows);
-    }
-
-    public static Result OnRecv_E_NOTIFY_UPDATE(PacketReader reader)
-    {
-        var result = Recv(reader, out E_NOTIFY_UPDATE e);
-        foreach (var row in e.rows) row.Apply();
-        return result;
-    }
+    public sealed class E_NOTIFY_UPDATE : NotifyEvent;
+    public static Result OnRecv_E_NOTIFY_UPDATE(PacketReader reader) => RecvNotify<E_NOTIFY_UPDATE>(reader);
 
     /// <summary>Something that a user did with a card, worth telling all others.</summary>
     public sealed class E_BROADCAST_MESSAGE : Event
