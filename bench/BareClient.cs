@@ -29,12 +29,15 @@ public sealed class BareClient(SERVER_TYPE server, int port, Action? meanwhile =
     /// <summary>Says who it is; false when it isn't let in.</summary>
     public bool Greet(Guid? identity = null)
     {
-        SendSystem(PROTOCOL_SYSTEM.NET_CONNECT, w =>
-        {
-            w.Serialize(identity ?? NetworkConstants.ConnectUUID);
-            w.Serialize((byte)0);
-            w.Serialize(packets.cipher!.GetKey());
-        });
+        SendSystem(
+            PROTOCOL_SYSTEM.NET_CONNECT,
+            w =>
+            {
+                w.Serialize(identity ?? NetworkConstants.ConnectUUID);
+                w.Serialize((byte)0);
+                w.Serialize(packets.cipher!.GetKey());
+            }
+        );
         var answer = GetSystem(PROTOCOL_SYSTEM.NETCONNECT_RESULT);
         token = answer.ReadInt32();
         return answer.ReadBoolean();
@@ -43,13 +46,17 @@ public sealed class BareClient(SERVER_TYPE server, int port, Action? meanwhile =
     /// <summary>Asks for the session of a connection that is lost; the answer begins with 0 when it goes on.</summary>
     public PacketReader Resume(int lostToken, int account, int loginToken)
     {
-        SendSystem(PROTOCOL_SYSTEM.NET_USER_RECONNECT, w =>
-        {
-            w.Serialize(lostToken);
-            w.Serialize(account);
-            w.Serialize(loginToken);
-            w.Serialize(0.0);
-        }, PACKET_ENCRYPT_TYPE.pET_AES);
+        SendSystem(
+            PROTOCOL_SYSTEM.NET_USER_RECONNECT,
+            w =>
+            {
+                w.Serialize(lostToken);
+                w.Serialize(account);
+                w.Serialize(loginToken);
+                w.Serialize(0.0);
+            },
+            PACKET_ENCRYPT_TYPE.pET_AES
+        );
         return GetSystem(PROTOCOL_SYSTEM.NET_USER_RECONNECT_RESULT);
     }
 
@@ -78,24 +85,33 @@ public sealed class BareClient(SERVER_TYPE server, int port, Action? meanwhile =
 
     public void SendRaw(byte[] bytes)
     {
-        try { socket.Send(bytes); }
-        catch (SocketException) { isClosed = true; }
+        try
+        {
+            socket.Send(bytes);
+        }
+        catch (SocketException)
+        {
+            isClosed = true;
+        }
     }
 
     /// <summary>Sends a request and gives its answer.</summary>
-    public A Ask<A>(Request<A> request) where A : Answer, new()
+    public A Ask<A>(Request<A> request)
+        where A : Answer, new()
     {
         Send(request);
         return Get<A>();
     }
 
     /// <summary>The next message of this kind; others before it are passed over.</summary>
-    public B Get<B>() where B : Body, new()
+    public B Get<B>()
+        where B : Body, new()
     {
         var body = new B();
         var reader = Next(Catalogue.Of(typeof(B)).tag.packetType);
         body.Exchange(new Wire(reader));
-        if (reader.left > 0) throw new InvalidDataException($"{typeof(B).Name} left {reader.left} bytes");
+        if (reader.left > 0)
+            throw new InvalidDataException($"{typeof(B).Name} left {reader.left} bytes");
         return body;
     }
 
@@ -103,10 +119,11 @@ public sealed class BareClient(SERVER_TYPE server, int port, Action? meanwhile =
 
     PacketReader Next(ushort type)
     {
-        for (long end = Environment.TickCount64 + patience; Environment.TickCount64 < end && !(isClosed && waiting.Count == 0);)
+        for (long end = Environment.TickCount64 + patience; Environment.TickCount64 < end && !(isClosed && waiting.Count == 0); )
         {
             while (waiting.TryDequeue(out var packet))
-                if (packet.type == type) return new(new Packet.Tag(server, type), packet.body);
+                if (packet.type == type)
+                    return new(new Packet.Tag(server, type), packet.body);
             Pump(10);
         }
         throw new IOException($"{new Packet.Tag(server, type)} did not come{(isClosed ? ": the connection is closed" : "")}");
@@ -123,11 +140,15 @@ public sealed class BareClient(SERVER_TYPE server, int port, Action? meanwhile =
                 int got = socket.Receive(packets.Room(ushort.MaxValue));
                 isClosed = got == 0;
                 packets.Arrived(got);
-                for (; packets.Take(out var packet); received++) waiting.Enqueue(packet);
+                for (; packets.Take(out var packet); received++)
+                    waiting.Enqueue(packet);
                 milliseconds = 0;
             }
         }
-        catch (SocketException) { isClosed = true; }
+        catch (SocketException)
+        {
+            isClosed = true;
+        }
     }
 
     /// <summary>Takes the next message that has come, whatever it is.</summary>

@@ -6,7 +6,10 @@ namespace Bench;
 /// <summary>A list of 5,000 cards, ten in a row, that moves all the time.</summary>
 static class CardList
 {
-    const int all = 5000, perRow = 10, frames = 400, speed = 10;
+    const int all = 5000,
+        perRow = 10,
+        frames = 400,
+        speed = 10;
 
     sealed class Row : RecyclingListViewItem
     {
@@ -17,7 +20,20 @@ static class CardList
     {
         World.Clear();
         ModelSpeed.LoadTables();
-        foreach (ITable table in new ITable[] { TeamInfoTBL.Inst, TeamResourceTBL.Inst, TeamColorTBL.Inst, PlayerDefineKindTBL.Inst, PlayerDefineCardPositionIdTBL.Inst, PlayerDefinePositionIdTBL.Inst, StringTBL.Inst, StringPlayerTBL.Inst, ContentsColorTBL.Inst })
+        foreach (
+            ITable table in new ITable[]
+            {
+                TeamInfoTBL.Inst,
+                TeamResourceTBL.Inst,
+                TeamColorTBL.Inst,
+                PlayerDefineKindTBL.Inst,
+                PlayerDefineCardPositionIdTBL.Inst,
+                PlayerDefinePositionIdTBL.Inst,
+                StringTBL.Inst,
+                StringPlayerTBL.Inst,
+                ContentsColorTBL.Inst,
+            }
+        )
             table.Initialize(false);
         ColorRegister.Initialize();
         Layouts.Register(typeof(MainUI).Assembly);
@@ -27,9 +43,11 @@ static class CardList
         int at = 0;
         void Move() => content.anchoredPosition = new Vector2(0, at++ % frames * speed);
         // Every picture and name must have been seen, and every store grown.
-        for (int i = 0; i < 2 * frames; i++) Frame();
+        for (int i = 0; i < 2 * frames; i++)
+            Frame();
         long before = GC.GetAllocatedBytesForCurrentThread();
-        for (int i = 0; i < frames; i++) Frame();
+        for (int i = 0; i < frames; i++)
+            Frame();
         long allocated = GC.GetAllocatedBytesForCurrentThread() - before;
         WindowSpeed.Compare(window, "a moving list of 5,000 cards", 16.6, content.parent!.gameObject.SetActive, _ => Move());
         Program.Report("  allocated in each", allocated / (double)frames, "B", 0.5);
@@ -53,18 +71,24 @@ static class CardList
 
         var list = view.AddComponent<RecyclingListView>();
         var card = Assets.Load<GameObject>($"UIs/PlayerCard/{layout}")!;
-        list.ChildObj = CodeTemplate.Make("Row", go =>
-        {
-            var rt = go.AddComponent<RectTransform>();
-            (rt.anchorMin, rt.anchorMax, rt.pivot, rt.sizeDelta) = (new(0, 1), new(1, 1), new(0.5f, 1), new(0, cell.Y));
-            go.AddComponent<Row>();
-        }).GetComponent<Row>()!;
+        list.ChildObj = CodeTemplate
+            .Make(
+                "Row",
+                go =>
+                {
+                    var rt = go.AddComponent<RectTransform>();
+                    (rt.anchorMin, rt.anchorMax, rt.pivot, rt.sizeDelta) = (new(0, 1), new(1, 1), new(0.5f, 1), new(0, cell.Y));
+                    go.AddComponent<Row>();
+                }
+            )
+            .GetComponent<Row>()!;
         list.ItemCallback = (item, index) =>
         {
             var row = (Row)item;
             for (int i = 0; i < perRow; i++)
             {
-                if (row.cards.Count == i) row.cards.Add(Place(card, row.transform, i * cell.X));
+                if (row.cards.Count == i)
+                    row.cards.Add(Place(card, row.transform, i * cell.X));
                 row.cards[i].SetPlayer(cards[(index * perRow + i) % cards.Length]);
             }
         };

@@ -18,8 +18,10 @@ static class Controls
     {
         var canvas = Canvas();
         var sprite = Assets.Load<Sprite>("Common/round-8");
-        int columns = (int)MathF.Ceiling(MathF.Sqrt(controls * 16 / 9f)), rows = (controls + columns - 1) / columns;
-        float width = 1280f / columns, height = 720f / rows;
+        int columns = (int)MathF.Ceiling(MathF.Sqrt(controls * 16 / 9f)),
+            rows = (controls + columns - 1) / columns;
+        float width = 1280f / columns,
+            height = 720f / rows;
         for (int i = 0; i < controls; i++)
         {
             var o = new GameObject("Button", canvas);
@@ -30,7 +32,8 @@ static class Controls
             var image = o.AddComponent<Image>();
             (image.sprite, image.color) = (sprite, Color.Parse("#1E3350"));
             o.AddComponent<Button>().targetGraphic = image;
-            if (i >= texts) continue;
+            if (i >= texts)
+                continue;
             var label = new GameObject("Label", o.transform);
             label.AddComponent<RectTransform>().Stretch();
             var text = label.AddComponent<Text>();

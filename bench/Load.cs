@@ -34,18 +34,21 @@ public sealed class Load(int port, int clients, double perSecond)
         var players = Enumerable.Range(1, clients).Select(n => Enter(n, meanwhile)).ToList();
         var time = Stopwatch.StartNew();
         bool isOver = false;
-        for (double end = seconds; !isOver && time.Elapsed.TotalSeconds < end + 10;)
+        for (double end = seconds; !isOver && time.Elapsed.TotalSeconds < end + 10; )
         {
             isOver = time.Elapsed.TotalSeconds >= end;
             foreach (var player in players)
             {
                 double now = time.Elapsed.TotalSeconds;
-                if (now >= player.next && now < end) Ask(player, now);
+                if (now >= player.next && now < end)
+                    Ask(player, now);
                 player.client.Pump();
-                while (player.client.TryNext(out var packet)) Take(player, packet, time.Elapsed.TotalSeconds);
+                while (player.client.TryNext(out var packet))
+                    Take(player, packet, time.Elapsed.TotalSeconds);
                 isOver &= player.asked.Count == 0;
             }
-            if (meanwhile == null) Thread.Sleep(0);
+            if (meanwhile == null)
+                Thread.Sleep(0);
         }
         players.ForEach(static p => p.client.Dispose());
     }
@@ -69,18 +72,30 @@ public sealed class Load(int port, int clients, double perSecond)
         asked++;
         switch (player.count++ % 5)
         {
-            case 0: player.client.Send(new R_USER_ROSTER_INFO { nUserKey = player.number }); break;
-            case 1: player.client.Send(new R_USER_NAME_CHECK { accountName = $"Name{player.count}" }); break;
-            case 2: player.client.Send(new R_USER_NATION_UPDATE { nationID = player.count % 2 + 1 }); break;
-            case 3: player.client.Send(new R_MAINMENU_LOAD()); break;
-            default: player.client.Send(new R_USER_LOGIN()); break;
+            case 0:
+                player.client.Send(new R_USER_ROSTER_INFO { nUserKey = player.number });
+                break;
+            case 1:
+                player.client.Send(new R_USER_NAME_CHECK { accountName = $"Name{player.count}" });
+                break;
+            case 2:
+                player.client.Send(new R_USER_NATION_UPDATE { nationID = player.count % 2 + 1 });
+                break;
+            case 3:
+                player.client.Send(new R_MAINMENU_LOAD());
+                break;
+            default:
+                player.client.Send(new R_USER_LOGIN());
+                break;
         }
     }
 
     void Take(Player player, ReceivedPacket packet, double now)
     {
-        if (!player.asked.TryDequeue(out double since)) return;
+        if (!player.asked.TryDequeue(out double since))
+            return;
         times.Add((now - since) * 1000);
-        if (packet.body[0] != 0) refused++;
+        if (packet.body[0] != 0)
+            refused++;
     }
 }

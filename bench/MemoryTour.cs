@@ -12,7 +12,11 @@ static class MemoryTour
     const int rounds = 2;
     const float rowsInFrame = 0.4f;
     static readonly (string layout, Vector2 cell, int perRow)[] sizes =
-        [("PlayerCard_Mini", new(70, 86), 17), ("PlayerCard_Small", new(124, 128), 10), ("PlayerCard_Large", new(240, 310), 5)];
+    [
+        ("PlayerCard_Mini", new(70, 86), 17),
+        ("PlayerCard_Small", new(124, 128), 10),
+        ("PlayerCard_Large", new(240, 310), 5),
+    ];
 
     public static void Run(GameWindow window)
     {
@@ -30,16 +34,23 @@ static class MemoryTour
             }
             foreach (var language in Enum.GetValues<Option.Language.Type>())
             {
-                if (language == Option.Language.Type.Max) continue;
+                if (language == Option.Language.Type.Max)
+                    continue;
                 Option.Language.system = Option.Language.player = language;
-                foreach (var (layout, cell, perRow) in language == Option.Language.Type.ENG ? sizes : sizes[..2]) Scroll(layout, cell, perRow, cards, Frame);
+                foreach (var (layout, cell, perRow) in language == Option.Language.Type.ENG ? sizes : sizes[..2])
+                    Scroll(layout, cell, perRow, cards, Frame);
             }
             Option.Language.system = Option.Language.player = Option.Language.Type.ENG;
-            Console.WriteLine(FormattableString.Invariant($"round {round}: {times.Count} frames of the lists, {times.Order().ElementAt(times.Count / 2):0.0} ms in the middle, {times.Order().ElementAt(times.Count * 99 / 100):0.0} ms but for one in a hundred, {times.Max():0.0} ms the longest, {times.Count(static t => t > 50)} over 50 ms"));
+            Console.WriteLine(
+                FormattableString.Invariant(
+                    $"round {round}: {times.Count} frames of the lists, {times.Order().ElementAt(times.Count / 2):0.0} ms in the middle, {times.Order().ElementAt(times.Count * 99 / 100):0.0} ms but for one in a hundred, {times.Max():0.0} ms the longest, {times.Count(static t => t > 50)} over 50 ms"
+                )
+            );
             OpenAll(cards, Frame);
             VisitClubs(Frame);
             // As long as it takes to forget what is no longer shown.
-            for (int i = 0; i < 400; i++) Frame();
+            for (int i = 0; i < 400; i++)
+                Frame();
             Report(window, $"in the lobby after round {round}");
         }
     }
@@ -87,12 +98,15 @@ static class MemoryTour
         var lobby = World.FindAll<MainMenuSceneUI>().First();
         foreach (var club in PlayerTBL.all.Values.GroupBy(static p => p.teamTID))
         {
-            var star = club.Where(static p => !PlayerDefinePositionIdTBL.IsPitcher(p.mainposition)).MaxBy(static p => new PlayerBase(p.cardTID).overall);
-            if (TeamInfoTBL.GetData(club.Key) is not { } team || star == null) continue;
+            var star = club.Where(static p => !PlayerDefinePositionIdTBL.IsPitcher(p.mainposition))
+                .MaxBy(static p => new PlayerBase(p.cardTID).overall);
+            if (TeamInfoTBL.GetData(club.Key) is not { } team || star == null)
+                continue;
             lobby.unit_TeamUI.Apply(team);
             lobby.jersey.Apply(star, team);
             UIUtil.SetRawImage(lobby.texture_Player, Portraits.GetBack(star));
-            for (int i = 0; i < 5; i++) frame();
+            for (int i = 0; i < 5; i++)
+                frame();
         }
         lobby.RefreshTeamUI();
     }
@@ -104,7 +118,9 @@ static class MemoryTour
         GC.Collect();
         using var self = Process.GetCurrentProcess();
         var heap = GC.GetGCMemoryInfo();
-        double all = self.WorkingSet64 / 1048576.0, kept = GC.GetTotalMemory(false) / 1048576.0, heaps = heap.TotalCommittedBytes / 1048576.0;
+        double all = self.WorkingSet64 / 1048576.0,
+            kept = GC.GetTotalMemory(false) / 1048576.0,
+            heaps = heap.TotalCommittedBytes / 1048576.0;
         Program.Report($"memory {when}", all, "MB", limit);
         Program.Report("  objects", kept, "MB", 0);
         Program.Report("  room for objects", heaps, "MB", 0);

@@ -10,8 +10,18 @@ static class ModelSpeed
     {
         ITable[] tables =
         [
-            PlayerTBL.Inst, PlayerBallStatTBL.Inst, PlayerBaseRecordTBL.Inst, PlayerStatTBL.Inst, PlayerPositionTBL.Inst, PlayerDefinePositionGradeTBL.Inst,
-            DefaultCommonTBL.Inst, PlayerPartsTBL.Inst, GameConfigTBL.Inst, PlayerDefineCardGradeTBL.Inst, EnchantBasicStatTBL.Inst, TrainingStepTBL.Inst,
+            PlayerTBL.Inst,
+            PlayerBallStatTBL.Inst,
+            PlayerBaseRecordTBL.Inst,
+            PlayerStatTBL.Inst,
+            PlayerPositionTBL.Inst,
+            PlayerDefinePositionGradeTBL.Inst,
+            DefaultCommonTBL.Inst,
+            PlayerPartsTBL.Inst,
+            GameConfigTBL.Inst,
+            PlayerDefineCardGradeTBL.Inst,
+            EnchantBasicStatTBL.Inst,
+            TrainingStepTBL.Inst,
         ];
         foreach (var table in tables)
         {
@@ -24,28 +34,57 @@ static class ModelSpeed
     {
         LoadTables();
         var cards = PlayerTBL.all.Values.Take(900).Select((row, i) => Grown(i + 1, row.cardTID)).ToList();
-        List<PlayerBase> batters = [.. cards.Where(c => !c.isPitcher).Take(500)], pitchers = [.. cards.Where(c => c.isPitcher)];
+        List<PlayerBase> batters = [.. cards.Where(c => !c.isPitcher).Take(500)],
+            pitchers = [.. cards.Where(c => c.isPitcher)];
 
         const int reads = 10_000_000;
         var card = pitchers[0];
         card.SetPlayMatch(true);
         long sum = 0;
-        Say("stat of a card, after the first reading", "ns", 1e9 / reads, 50, () =>
-        {
-            for (int i = 0; i < reads; i++) sum += card.GetStat((PlayerStat)(i % 6));
-        });
-        Say("its overall", "ns", 1e9 / reads, 50, () =>
-        {
-            for (int i = 0; i < reads; i++) sum += card.overall;
-        });
-        Say($"line-up proposed from {batters.Count} cards", "ms", 1e3 / 20, 5, () =>
-        {
-            for (int i = 0; i < 20; i++) sum += Lineup.OptimizerUtility.BatterOptimize(batters, null, true)!.Count;
-        });
-        Say($"staff proposed from {pitchers.Count} cards", "ms", 1e3 / 20, 5, () =>
-        {
-            for (int i = 0; i < 20; i++) sum += Lineup.OptimizerUtility.PitcherOptimize(pitchers)!.Count;
-        });
+        Say(
+            "stat of a card, after the first reading",
+            "ns",
+            1e9 / reads,
+            50,
+            () =>
+            {
+                for (int i = 0; i < reads; i++)
+                    sum += card.GetStat((PlayerStat)(i % 6));
+            }
+        );
+        Say(
+            "its overall",
+            "ns",
+            1e9 / reads,
+            50,
+            () =>
+            {
+                for (int i = 0; i < reads; i++)
+                    sum += card.overall;
+            }
+        );
+        Say(
+            $"line-up proposed from {batters.Count} cards",
+            "ms",
+            1e3 / 20,
+            5,
+            () =>
+            {
+                for (int i = 0; i < 20; i++)
+                    sum += Lineup.OptimizerUtility.BatterOptimize(batters, null, true)!.Count;
+            }
+        );
+        Say(
+            $"staff proposed from {pitchers.Count} cards",
+            "ms",
+            1e3 / 20,
+            5,
+            () =>
+            {
+                for (int i = 0; i < 20; i++)
+                    sum += Lineup.OptimizerUtility.PitcherOptimize(pitchers)!.Count;
+            }
+        );
     }
 
     static PlayerBase Grown(long uID, int tID)
@@ -62,12 +101,14 @@ static class ModelSpeed
         long bytes = 0;
         for (int run = 0; run < 5; run++)
         {
-            long before = GC.GetAllocatedBytesForCurrentThread(), start = Stopwatch.GetTimestamp();
+            long before = GC.GetAllocatedBytesForCurrentThread(),
+                start = Stopwatch.GetTimestamp();
             action();
             best = Math.Min(best, Stopwatch.GetElapsedTime(start).TotalSeconds);
             bytes = GC.GetAllocatedBytesForCurrentThread() - before;
         }
         Program.Report(what, best * scale, unit, limit);
-        if (unit == "ns") Program.Report("  allocated by ten million", bytes, "B", 1);
+        if (unit == "ns")
+            Program.Report("  allocated by ten million", bytes, "B", 1);
     }
 }

@@ -14,7 +14,13 @@ static class Park
         camera.transform.LookAt(new(0, 0, 40));
         new GameObject("Sun").AddComponent<Light>().transform.eulerAngles = new(50, 40, 0);
 
-        Show(new MeshBuilder { color = Color.Parse("#2E6B53") }.Quad(new(-120, 0, -40), new(120, 0, -40), new(120, 0, 140), new(-120, 0, 140)).Build(), default, null);
+        Show(
+            new MeshBuilder { color = Color.Parse("#2E6B53") }
+                .Quad(new(-120, 0, -40), new(120, 0, -40), new(120, 0, 140), new(-120, 0, 140))
+                .Build(),
+            default,
+            null
+        );
         var stands = Show(Stands(), default, null);
         stands.material.texture = Crowd();
         var body = Body();
@@ -37,21 +43,32 @@ static class Park
     static Mesh Stands()
     {
         var builder = new MeshBuilder { color = Color.Parse("#9AA0C8") };
-        const int parts = 75, rows = 10;
+        const int parts = 75,
+            rows = 10;
         for (int i = 0; i < parts; i++)
-            for (int row = 0; row < rows; row++)
+        for (int row = 0; row < rows; row++)
+        {
+            Vector3 At(int k, float out_, float up)
             {
-                Vector3 At(int k, float out_, float up) { float a = (k - parts / 2f) * 0.035f; return new(MathF.Sin(a) * (110 + out_), up, MathF.Cos(a) * (110 + out_) - 10); }
-                builder.Quad(At(i, row * 2, row), At(i + 1, row * 2, row), At(i + 1, row * 2, row + 1), At(i, row * 2, row + 1));
-                builder.Quad(At(i, row * 2, row + 1), At(i + 1, row * 2, row + 1), At(i + 1, row * 2 + 2, row + 1), At(i, row * 2 + 2, row + 1));
+                float a = (k - parts / 2f) * 0.035f;
+                return new(MathF.Sin(a) * (110 + out_), up, MathF.Cos(a) * (110 + out_) - 10);
             }
+            builder.Quad(At(i, row * 2, row), At(i + 1, row * 2, row), At(i + 1, row * 2, row + 1), At(i, row * 2, row + 1));
+            builder.Quad(
+                At(i, row * 2, row + 1),
+                At(i + 1, row * 2, row + 1),
+                At(i + 1, row * 2 + 2, row + 1),
+                At(i, row * 2 + 2, row + 1)
+            );
+        }
         return builder.Build();
     }
 
     static Texture Crowd()
     {
         var pixels = new byte[256 * 64 * 4];
-        for (int i = 0; i < pixels.Length; i++) pixels[i] = (byte)(i % 4 == 3 ? 255 : 60 + i * 7919 % 180);
+        for (int i = 0; i < pixels.Length; i++)
+            pixels[i] = (byte)(i % 4 == 3 ? 255 : 60 + i * 7919 % 180);
         return new Texture(256, 64, pixels);
     }
 
@@ -61,8 +78,13 @@ static class Park
         var builder = new MeshBuilder { color = Color.Parse("#C9CCDA") };
         for (builder.bone = 0; builder.bone < 20; builder.bone++)
         {
-            float x = builder.bone % 4 * 0.15f - 0.2f, y = builder.bone / 4 * 0.35f;
-            builder.Sweep([new(x, y, 0), new(x, y + 0.12f, 0), new(x, y + 0.25f, 0), new(x, y + 0.35f, 0)], [0.05f, 0.08f, 0.08f, 0.05f], 12);
+            float x = builder.bone % 4 * 0.15f - 0.2f,
+                y = builder.bone / 4 * 0.35f;
+            builder.Sweep(
+                [new(x, y, 0), new(x, y + 0.12f, 0), new(x, y + 0.25f, 0), new(x, y + 0.35f, 0)],
+                [0.05f, 0.08f, 0.08f, 0.05f],
+                12
+            );
         }
         return builder.Build("body", [.. Enumerable.Repeat(Matrix4x4.Identity, 20)]);
     }

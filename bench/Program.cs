@@ -9,20 +9,29 @@ static class Program
 {
     static int Main(string[] args)
     {
-        if (args is ["start", ..]) return StartSpeed.Run(args);
-        if (args is ["memory"]) return StartSpeed.InLobby(MemoryTour.Run);
-        if (args is ["soak", ..]) return Soak.Run(args);
+        if (args is ["start", ..])
+            return StartSpeed.Run(args);
+        if (args is ["memory"])
+            return StartSpeed.InLobby(MemoryTour.Run);
+        if (args is ["soak", ..])
+            return Soak.Run(args);
         if (args is ["window"])
         {
             Log.enabled = false;
             return WindowSpeed.Run();
         }
         // "load" and "damage" try the servers; the first load of all is that of the tables.
-        if (args is [not "load", ..]) return ServerBench.Run(args);
+        if (args is [not "load", ..])
+            return ServerBench.Run(args);
         Log.enabled = false;
-        Log.written += (level, text) => { if (level == LogLevel.Error) Console.Error.WriteLine(text); };
+        Log.written += (level, text) =>
+        {
+            if (level == LogLevel.Error)
+                Console.Error.WriteLine(text);
+        };
         TableSpeed.Run();
-        if (args.Length > 0) return ServerBench.Run(args);
+        if (args.Length > 0)
+            return ServerBench.Run(args);
         Host.platform = new HeadlessPlatform();
         IdleFrame();
         RowCopies();
@@ -31,7 +40,11 @@ static class Program
     }
 
     public static void Report(string what, double value, string unit, double limit) =>
-        Console.WriteLine(FormattableString.Invariant($"{what,-56}{value,8:0.000} {unit,-3} {(limit > 0 ? value < limit ? $"(under {limit})" : $"TOO SLOW (should be under {limit})" : "")}"));
+        Console.WriteLine(
+            FormattableString.Invariant(
+                $"{what, -56}{value, 8:0.000} {unit, -3} {(limit > 0 ? value < limit ? $"(under {limit})" : $"TOO SLOW (should be under {limit})" : "")}"
+            )
+        );
 
     public static double Median(List<double> values) => values.Order().ElementAt(values.Count / 2);
 
@@ -39,7 +52,8 @@ static class Program
     {
         World.Clear();
         Controls.Screen(2000, 800);
-        for (int i = 0; i < 500; i++) World.Step(0.016f);
+        for (int i = 0; i < 500; i++)
+            World.Step(0.016f);
         var times = new List<double>();
         long before = GC.GetAllocatedBytesForCurrentThread();
         times.Capacity = 1000;
@@ -60,7 +74,8 @@ static class Program
         World.Clear();
         var parent = Controls.Canvas();
         Layouts.Register(typeof(MainUI).Assembly);
-        if (Assets.Load<GameObject>("UIs/Option/SoundRow") is not { } row) return;
+        if (Assets.Load<GameObject>("UIs/Option/SoundRow") is not { } row)
+            return;
         var times = new List<double>();
         int objects = 0;
         // The first rounds are those of a compiler that is still at work.
@@ -68,10 +83,13 @@ static class Program
         {
             long start = Stopwatch.GetTimestamp();
             var copies = new GameObject[200];
-            for (int i = 0; i < 200; i++) copies[i] = row.Copy(parent);
-            if (n >= 0) times.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+            for (int i = 0; i < 200; i++)
+                copies[i] = row.Copy(parent);
+            if (n >= 0)
+                times.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
             objects = copies[0].GetAllInChildren<Transform>().Count;
-            foreach (var copy in copies) copy.DestroyNow();
+            foreach (var copy in copies)
+                copy.DestroyNow();
             // Only a frame lets go of what waits for its layout.
             World.Step(0.016f);
         }

@@ -10,23 +10,28 @@ public static class ReaderBench
     {
         var messages = Catalogue.all.Where(static e => e.body.Name[0] is 'A' or 'E').ToArray();
         var bad = new BadPackets(seed);
-        PacketStream from = new(), to = new();
-        int taken = 0, ended = 0;
+        PacketStream from = new(),
+            to = new();
+        int taken = 0,
+            ended = 0;
         for (int i = 0; i < count; i++)
         {
             to.Append(bad.Next(Frame, messages, out _));
             try
             {
-                for (; to.Take(out var packet); taken++) Read(packet);
+                for (; to.Take(out var packet); taken++)
+                    Read(packet);
             }
             catch (BrokenStreamException)
             {
                 ended++;
                 (from, to) = (new(), new());
             }
-            if (to.buffered > ushort.MaxValue) throw new InvalidOperationException($"{to.buffered} bytes wait for a packet that can't be so long");
+            if (to.buffered > ushort.MaxValue)
+                throw new InvalidOperationException($"{to.buffered} bytes wait for a packet that can't be so long");
             // A damaged length swallows what follows: begin anew now and then.
-            if (to.buffered > 0 && i % 3 == 0) (from, to) = (new(), new());
+            if (to.buffered > 0 && i % 3 == 0)
+                (from, to) = (new(), new());
         }
         return (taken, ended);
 
@@ -41,10 +46,14 @@ public static class ReaderBench
     static void Read(ReceivedPacket packet)
     {
         var entry = Catalogue.Find(new(SERVER_TYPE.GSERVER, packet.type)) ?? Catalogue.Find(new(SERVER_TYPE.CSERVER, packet.type));
-        if (entry == null) return;
+        if (entry == null)
+            return;
         var body = (Body)Activator.CreateInstance(entry.body)!;
         // A body may be too short, or a date may lie outside the calendar: the dispatch of the client takes both.
-        try { body.Exchange(new Wire(new PacketReader(packet.body))); }
+        try
+        {
+            body.Exchange(new Wire(new PacketReader(packet.body)));
+        }
         catch (Exception e) when (e is EndOfStreamException or ArgumentException) { }
     }
 }

@@ -14,13 +14,39 @@ sealed class Soak(GameWindow window, int seed)
 {
     const float frame = 1 / 60f;
     const int mostFaults = 5;
+
     // A picture shown pixel by pixel is read in another way beside one that is not: nobody sees the last bits of a colour.
     const int unseen = 3;
-    // So much faster than the real clock the game's may run, and longer than any answer then takes.
-    const double haste = 4, longWait = 60;
 
-    static readonly SceneType[] scenes = [.. Enum.GetValues<SceneType>().Where(static s => s is SceneType.LoginScene || ContentsScene.IsScene(s) && s != SceneType.TeamCreateScene && ContentsScene.IsBuilt(s))];
-    static readonly Key[] keys = [Key.Escape, Key.Escape, Key.Enter, Key.Tab, Key.Space, Key.Left, Key.Right, Key.Up, Key.Down, Key.Home, Key.End, Key.Backspace, Key.BackQuote, Key.A, Key.F11];
+    // So much faster than the real clock the game's may run, and longer than any answer then takes.
+    const double haste = 4,
+        longWait = 60;
+
+    static readonly SceneType[] scenes =
+    [
+        .. Enum.GetValues<SceneType>()
+            .Where(static s =>
+                s is SceneType.LoginScene || ContentsScene.IsScene(s) && s != SceneType.TeamCreateScene && ContentsScene.IsBuilt(s)
+            ),
+    ];
+    static readonly Key[] keys =
+    [
+        Key.Escape,
+        Key.Escape,
+        Key.Enter,
+        Key.Tab,
+        Key.Space,
+        Key.Left,
+        Key.Right,
+        Key.Up,
+        Key.Down,
+        Key.Home,
+        Key.End,
+        Key.Backspace,
+        Key.BackQuote,
+        Key.A,
+        Key.F11,
+    ];
 
     readonly Random random = new(seed);
     readonly Stopwatch clock = Stopwatch.StartNew();
@@ -29,19 +55,28 @@ sealed class Soak(GameWindow window, int seed)
     readonly PlayerBase[] players = [.. PlayerTBL.all.Values.Select(static p => new PlayerBase(p.cardTID))];
     GameObject[] park = [];
     GameObject? cards;
-    int step, compared, faults, frames, parts;
+    int step,
+        compared,
+        faults,
+        frames,
+        parts;
     double waitsSince;
     string doing = "";
 
     public static int Run(string[] args)
     {
-        int seed = args.Length > 1 ? int.Parse(args[1]) : 1, faults = 0;
+        int seed = args.Length > 1 ? int.Parse(args[1]) : 1,
+            faults = 0;
         double minutes = args.Length > 2 ? double.Parse(args[2]) : 5;
         Engine.Log.enabled = false;
         int opened = StartSpeed.InLobby(window =>
         {
             var soak = new Soak(window, seed);
-            Engine.Log.written += (level, text) => { if (level == LogLevel.Error) soak.Fault(text); };
+            Engine.Log.written += (level, text) =>
+            {
+                if (level == LogLevel.Error)
+                    soak.Fault(text);
+            };
             soak.Play(minutes);
             faults = soak.faults;
         });
@@ -62,12 +97,16 @@ sealed class Soak(GameWindow window, int seed)
         {
             Act(random.Next(100));
             Frames(random.Next(1, 12));
-            if (random.Next(3) == 0) Compare();
+            if (random.Next(3) == 0)
+                Compare();
             Guide();
-            if (clock.Elapsed.TotalMinutes < reported) continue;
+            if (clock.Elapsed.TotalMinutes < reported)
+                continue;
             reported++;
             self.Refresh();
-            Console.WriteLine($"{clock.Elapsed.TotalMinutes:0.0} min: {step} steps, {compared} comparisons, {faults} faults, {self.WorkingSet64 >> 20} MB, {GC.GetTotalMemory(true) >> 20} MB of them objects");
+            Console.WriteLine(
+                $"{clock.Elapsed.TotalMinutes:0.0} min: {step} steps, {compared} comparisons, {faults} faults, {self.WorkingSet64 >> 20} MB, {GC.GetTotalMemory(true) >> 20} MB of them objects"
+            );
         }
         Console.WriteLine($"{step} steps, {frames} frames ({parts} drawn in parts or not at all), {compared} comparisons, {faults} faults");
     }
@@ -81,10 +120,13 @@ sealed class Soak(GameWindow window, int seed)
         {
             window.Frame(random.Next(40) == 0 ? 0.15f : frame);
             frames++;
-            if (window.drawnPixels is { } drawn && drawn < (long)(window.windowSize.X * window.windowSize.Y) * 9 / 10) parts++;
-            while (Clock.preciseRealTime - began > clock.Elapsed.TotalSeconds * haste) Thread.Sleep(1);
+            if (window.drawnPixels is { } drawn && drawn < (long)(window.windowSize.X * window.windowSize.Y) * 9 / 10)
+                parts++;
+            while (Clock.preciseRealTime - began > clock.Elapsed.TotalSeconds * haste)
+                Thread.Sleep(1);
         }
-        if (!isWaiting) waitsSince = Clock.preciseRealTime;
+        if (!isWaiting)
+            waitsSince = Clock.preciseRealTime;
         else if (Clock.preciseRealTime - waitsSince > longWait)
         {
             Fault("it waits and waits");
@@ -95,9 +137,12 @@ sealed class Soak(GameWindow window, int seed)
     /// <summary>Through the login, which a random hand would seldom find out of.</summary>
     static void Guide()
     {
-        if (isWaiting || AppScene.sceneType is not (SceneType.LogoScene or SceneType.LoginScene)) return;
-        if (MessagePopupUI.main is { isActive: true } question) question.OnOk();
-        if (World.FindAll<LoginScene>().FirstOrDefault() is { isLoginComplete: true } login) login.GameStart();
+        if (isWaiting || AppScene.sceneType is not (SceneType.LogoScene or SceneType.LoginScene))
+            return;
+        if (MessagePopupUI.main is { isActive: true } question)
+            question.OnOk();
+        if (World.FindAll<LoginScene>().FirstOrDefault() is { isLoginComplete: true } login)
+            login.GameStart();
     }
 
     Vector2 Anywhere() => new Vector2(random.NextSingle(), random.NextSingle()) * Host.canvasSize;
@@ -105,7 +150,8 @@ sealed class Soak(GameWindow window, int seed)
     Vector2 OnControl()
     {
         var all = World.FindAll<Selectable>().Where(static s => s.IsInteractable()).ToList();
-        if (all.Count == 0) return Anywhere();
+        if (all.Count == 0)
+            return Anywhere();
         var rect = all[random.Next(all.Count)].rectTransform;
         var at = rect.LocalToWorld(new Vector3(rect.rect.center, 0));
         return new(at.X, at.Y);
@@ -115,8 +161,12 @@ sealed class Soak(GameWindow window, int seed)
     {
         switch (kind)
         {
-            case < 40: Press(kind < 32 ? OnControl() : Anywhere()); break;
-            case < 52: Drag(random.Next(2) == 0 ? OnControl() : Anywhere(), Anywhere()); break;
+            case < 40:
+                Press(kind < 32 ? OnControl() : Anywhere());
+                break;
+            case < 52:
+                Drag(random.Next(2) == 0 ? OnControl() : Anywhere(), Anywhere());
+                break;
             case < 62:
                 doing = "scrolling";
                 Input.PointerMoved(Anywhere());
@@ -130,7 +180,9 @@ sealed class Soak(GameWindow window, int seed)
                 doing = "hovering";
                 Input.PointerMoved(OnControl());
                 break;
-            case < 80: Strike(keys[random.Next(keys.Length)]); break;
+            case < 80:
+                Strike(keys[random.Next(keys.Length)]);
+                break;
             case < 84:
                 // With room for a frame around it.
                 var (width, height) = (random.Next(480, Raylib.GetMonitorWidth(0) - 80), random.Next(320, Raylib.GetMonitorHeight(0) - 80));
@@ -147,21 +199,36 @@ sealed class Soak(GameWindow window, int seed)
                 Option.Graphic.isFixedResolution = random.Next(2) == 0;
                 Option.Graphic.OnAdjustResoultion();
                 Option.Graphic.quality = (Option.Graphic.Quality)random.Next(3);
-                (Option.Graphic.isShadow, Option.Graphic.isBloom, Option.Graphic.isLUT) = (random.Next(2) == 0, random.Next(2) == 0, random.Next(2) == 0);
+                (Option.Graphic.isShadow, Option.Graphic.isBloom, Option.Graphic.isLUT) = (
+                    random.Next(2) == 0,
+                    random.Next(2) == 0,
+                    random.Next(2) == 0
+                );
                 break;
             case < 92:
                 var scene = scenes[random.Next(scenes.Length)];
                 doing = $"to {scene}";
                 bool toGallery = random.Next(4) == 0;
                 // From the login only the server's answers lead on.
-                if (!ContentsScene.IsScene(AppScene.sceneType) || isWaiting) break;
-                if (toGallery) Scenes.Load("Gallery");
-                else AppScene.Load(scene, true);
+                if (!ContentsScene.IsScene(AppScene.sceneType) || isWaiting)
+                    break;
+                if (toGallery)
+                    Scenes.Load("Gallery");
+                else
+                    AppScene.Load(scene, true);
                 break;
-            case < 96: Ask(random.Next(3) == 0); break;
-            case < 97: ToggleCards(); break;
-            case < 98: TogglePark(); break;
-            default: Cover(); break;
+            case < 96:
+                Ask(random.Next(3) == 0);
+                break;
+            case < 97:
+                ToggleCards();
+                break;
+            case < 98:
+                TogglePark();
+                break;
+            default:
+                Cover();
+                break;
         }
     }
 
@@ -182,7 +249,8 @@ sealed class Soak(GameWindow window, int seed)
         {
             Frames(1);
             Input.FingerMoved(0, Vector2.Lerp(from, to, i / (float)moves));
-            if (random.Next(12) == 0) Compare();
+            if (random.Next(12) == 0)
+                Compare();
         }
         Input.FingerUp(0, to);
     }
@@ -193,7 +261,8 @@ sealed class Soak(GameWindow window, int seed)
         Input.KeyDown(key);
         Frames(1);
         Input.KeyUp(key);
-        if (key != Key.F11) return;
+        if (key != Key.F11)
+            return;
         // The window manager takes its time.
         for (int i = 0; i < 20; i++)
         {
@@ -207,7 +276,8 @@ sealed class Soak(GameWindow window, int seed)
     {
         doing = "a popup";
         MessagePopupUI.Open((MsgType)random.Next(3), null, $"Step {step}", "Is everything where it should be?");
-        if (!goesBack) return;
+        if (!goesBack)
+            return;
         for (int i = 0; i < 10 && MessagePopupUI.main is { isActive: true }; i++)
         {
             // One press is not taken for two.
@@ -215,20 +285,25 @@ sealed class Soak(GameWindow window, int seed)
             Strike(Key.Escape);
         }
         Frames(2);
-        if (MessagePopupUI.main is { isActive: true }) Fault("the back key does nothing");
+        if (MessagePopupUI.main is { isActive: true })
+            Fault("the back key does nothing");
     }
 
     /// <summary>A long list of cards over everything, or none again.</summary>
     void ToggleCards()
     {
         doing = "a list of cards";
-        if (cards is { isDestroyed: false }) cards.Destroy();
+        if (cards is { isDestroyed: false })
+            cards.Destroy();
         else
         {
             var canvas = Controls.Canvas();
             cards = canvas.gameObject;
             cards.GetComponent<Canvas>()!.sortingOrder = 30000;
-            CardList.Open(canvas, "PlayerCard_Small", new(124, 128), random.Next(1, 11), players.Length, players).anchoredPosition = new(0, random.Next(50000));
+            CardList.Open(canvas, "PlayerCard_Small", new(124, 128), random.Next(1, 11), players.Length, players).anchoredPosition = new(
+                0,
+                random.Next(50000)
+            );
         }
     }
 
@@ -238,7 +313,9 @@ sealed class Soak(GameWindow window, int seed)
         doing = "a scene behind";
         if (park.Any(static o => !o.isDestroyed))
         {
-            foreach (var o in park) if (!o.isDestroyed) o.Destroy();
+            foreach (var o in park)
+                if (!o.isDestroyed)
+                    o.Destroy();
             park = [];
             MainUI.ApplyCameraClear(CameraClear.SolidColor);
             return;
@@ -255,11 +332,15 @@ sealed class Soak(GameWindow window, int seed)
     {
         doing = "covered";
         int way = random.Next(3);
-        if (way == 0) pixels.Hide();
-        else pixels.Cover(random.Next(800), random.Next(500), random.Next(20, 900), random.Next(20, 600));
+        if (way == 0)
+            pixels.Hide();
+        else
+            pixels.Cover(random.Next(800), random.Next(500), random.Next(20, 900), random.Next(20, 600));
         Frames(random.Next(1, 40));
-        if (way == 0) pixels.Show();
-        else pixels.Uncover();
+        if (way == 0)
+            pixels.Show();
+        else
+            pixels.Uncover();
         // After that time the window is shown whole.
         Frames(20);
     }
@@ -271,15 +352,28 @@ sealed class Soak(GameWindow window, int seed)
         window.Repeat();
         var whole = pixels.Take(width, height);
         compared++;
-        if (part.AsSpan().SequenceEqual(whole)) return;
-        int left = width, top = height, right = 0, bottom = 0, most = 0;
+        if (part.AsSpan().SequenceEqual(whole))
+            return;
+        int left = width,
+            top = height,
+            right = 0,
+            bottom = 0,
+            most = 0;
         for (int i = 0; i < part.Length; i++)
         {
-            if (part[i] == whole[i]) continue;
-            (left, top, right, bottom) = (Math.Min(left, i % width), Math.Min(top, i / width), Math.Max(right, i % width + 1), Math.Max(bottom, i / width + 1));
-            for (int shift = 0; shift < 24; shift += 8) most = Math.Max(most, Math.Abs((int)(part[i] >> shift & 255) - (int)(whole[i] >> shift & 255)));
+            if (part[i] == whole[i])
+                continue;
+            (left, top, right, bottom) = (
+                Math.Min(left, i % width),
+                Math.Min(top, i / width),
+                Math.Max(right, i % width + 1),
+                Math.Max(bottom, i / width + 1)
+            );
+            for (int shift = 0; shift < 24; shift += 8)
+                most = Math.Max(most, Math.Abs((int)(part[i] >> shift & 255) - (int)(whole[i] >> shift & 255)));
         }
-        if (most <= unseen) return;
+        if (most <= unseen)
+            return;
         string name = Path.Combine(Path.GetTempPath(), $"soak-{seed}-{step}");
         WindowPixels.Save(part, width, height, name + "-window.png");
         WindowPixels.Save(whole, width, height, name + "-whole.png");

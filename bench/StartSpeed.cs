@@ -7,11 +7,14 @@ namespace Bench;
 /// <summary>From the command to the touch prompt and into the lobby: the first time with download and a new team, then as every day. Run it as "start".</summary>
 static class StartSpeed
 {
-    const double promptLimit = 3, memoryLimit = 500, frameLimit = 10;
+    const double promptLimit = 3,
+        memoryLimit = 500,
+        frameLimit = 10;
 
     public static int Run(string[] args)
     {
-        if (args.Length > 1) return Start(args[1]);
+        if (args.Length > 1)
+            return Start(args[1]);
         string home = Directory.CreateTempSubdirectory("pennant-bench").FullName;
         for (int i = 0; i < 3; i++)
         {
@@ -27,15 +30,23 @@ static class StartSpeed
     public static int InLobby(Action<GameWindow> visit)
     {
         string home = Directory.CreateTempSubdirectory("pennant-bench").FullName;
-        try { return Start(home, visit); }
-        finally { Directory.Delete(home, true); }
+        try
+        {
+            return Start(home, visit);
+        }
+        finally
+        {
+            Directory.Delete(home, true);
+        }
     }
 
     static Process Launch(params string[] args)
     {
         var start = new ProcessStartInfo(Environment.ProcessPath!);
-        if (Path.GetFileNameWithoutExtension(Environment.ProcessPath) == "dotnet") start.ArgumentList.Add(typeof(StartSpeed).Assembly.Location);
-        foreach (string arg in args) start.ArgumentList.Add(arg);
+        if (Path.GetFileNameWithoutExtension(Environment.ProcessPath) == "dotnet")
+            start.ArgumentList.Add(typeof(StartSpeed).Assembly.Location);
+        foreach (string arg in args)
+            start.ArgumentList.Add(arg);
         return Process.Start(start)!;
     }
 
@@ -54,7 +65,8 @@ static class StartSpeed
         }
         Scenes.Load("LogoScene");
         var clock = Stopwatch.StartNew();
-        double last = 0, films = 0;
+        double last = 0,
+            films = 0;
         void Frame()
         {
             double now = clock.Elapsed.TotalSeconds;
@@ -62,20 +74,28 @@ static class StartSpeed
             last = now;
             Thread.Sleep(1);
         }
-        void Until<T>(Func<T, bool> holds) where T : Component
+        void Until<T>(Func<T, bool> holds)
+            where T : Component
         {
             while (World.FindAll<T>().FirstOrDefault() is not { } found || !holds(found))
             {
                 // Whatever is asked on the way is answered.
-                if (MessagePopupUI.main is { isActive: true } question) question.OnOk();
-                if (World.FindAll<LogoSceneUI>().FirstOrDefault() is { videoPlayer.clip: { } clip } logo) films = logo.clips.Sum(static c => c.length);
+                if (MessagePopupUI.main is { isActive: true } question)
+                    question.OnOk();
+                if (World.FindAll<LogoSceneUI>().FirstOrDefault() is { videoPlayer.clip: { } clip } logo)
+                    films = logo.clips.Sum(static c => c.length);
                 Frame();
             }
         }
-        if (Auth.playerInfo == null) Auth.SignIn(Provider.Guest, static (_, _) => { });
+        if (Auth.playerInfo == null)
+            Auth.SignIn(Provider.Guest, static (_, _) => { });
         Until<LoginScene>(static login => login.isLoginComplete);
         Program.Report("from the command to the touch prompt, less the films", Since() - films, "s", promptLimit);
-        Until<LoginScene>(static login => { login.GameStart(); return true; });
+        Until<LoginScene>(static login =>
+        {
+            login.GameStart();
+            return true;
+        });
         while (World.FindAll<MainMenu.MainMenuSceneUI>().FirstOrDefault() == null)
         {
             if (World.FindAll<TeamCreate.TeamCreateSceneUI>().FirstOrDefault() is { onCreate: { } create } founding)
@@ -86,9 +106,11 @@ static class StartSpeed
             }
             Frame();
         }
-        for (double end = last + 2; last < end;) Frame();
+        for (double end = last + 2; last < end; )
+            Frame();
         Program.Report("memory at the lobby", self.WorkingSet64 / 1048576.0, "MB", memoryLimit);
-        if (visit != null) visit(window);
+        if (visit != null)
+            visit(window);
         else
         {
             Measure(window, self, "frame of the lobby", static _ => { });
@@ -101,7 +123,8 @@ static class StartSpeed
 
     static void Measure(GameWindow window, Process self, string what, Action<GameWindow> before)
     {
-        List<double> frames = [], painting = [];
+        List<double> frames = [],
+            painting = [];
         self.Refresh();
         var worked = self.TotalProcessorTime;
         for (int i = 0; i < 600; i++)
@@ -115,7 +138,12 @@ static class StartSpeed
         }
         self.Refresh();
         Program.Report(what, Program.Median(frames), "ms", frameLimit);
-        Program.Report("  in the quietest moment, when others use the machine", frames.Chunk(20).Min(static some => Program.Median([.. some])), "ms", 0);
+        Program.Report(
+            "  in the quietest moment, when others use the machine",
+            frames.Chunk(20).Min(static some => Program.Median([.. some])),
+            "ms",
+            0
+        );
         Program.Report("  of that on the game's side", Program.Median(painting), "ms", 0);
         Program.Report("  work of all processors for it", (self.TotalProcessorTime - worked).TotalMilliseconds / frames.Count, "ms", 0);
     }

@@ -20,11 +20,13 @@ static class TableSpeed
         // A program loads them once, with code that never ran before.
         double first = Time(() => TableManager.Inst.Initialize(false));
         Table.CSVReader.source = source;
-        List<double> loads = [], reads = [];
+        List<double> loads = [],
+            reads = [];
         long bytes = 0;
         for (int run = 0; run < 10; run++)
         {
-            foreach (var table in tables) table.Destroy();
+            foreach (var table in tables)
+                table.Destroy();
             loads.Add(Time(() => TableManager.Inst.Initialize(false)));
             reads.Add(Time(() => bytes = files.Sum(f => source(f.path, f.file, f.res)?.bytes.LongLength ?? 0)));
         }

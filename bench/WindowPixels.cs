@@ -8,7 +8,21 @@ namespace Bench;
 sealed unsafe partial class WindowPixels
 {
     [StructLayout(LayoutKind.Sequential)]
-    struct Image { public int width, height, offset, format; public byte* data; public int byteOrder, unit, bitOrder, pad, depth, bytesPerLine, bitsPerPixel; }
+    struct Image
+    {
+        public int width,
+            height,
+            offset,
+            format;
+        public byte* data;
+        public int byteOrder,
+            unit,
+            bitOrder,
+            pad,
+            depth,
+            bytesPerLine,
+            bitsPerPixel;
+    }
 
     const int wholePixels = 2;
 
@@ -25,11 +39,14 @@ sealed unsafe partial class WindowPixels
         var at = Raylib.GetWindowPosition();
         var taken = new uint[width * height];
         var image = XGetImage(display, root, (int)at.X, (int)at.Y, (uint)width, (uint)height, nuint.MaxValue, wholePixels);
-        if (image == null) throw new InvalidOperationException("the window is not on the screen");
-        for (int y = 0; y < height; y++) new Span<uint>(image->data + y * image->bytesPerLine, width).CopyTo(taken.AsSpan(y * width));
+        if (image == null)
+            throw new InvalidOperationException("the window is not on the screen");
+        for (int y = 0; y < height; y++)
+            new Span<uint>(image->data + y * image->bytesPerLine, width).CopyTo(taken.AsSpan(y * width));
         XDestroyImage(image);
         // The fourth byte is nobody's.
-        for (int i = 0; i < taken.Length; i++) taken[i] |= 0xFF000000;
+        for (int i = 0; i < taken.Length; i++)
+            taken[i] |= 0xFF000000;
         return taken;
     }
 
@@ -57,14 +74,40 @@ sealed unsafe partial class WindowPixels
     }
 
     public void Hide() => Raylib.MinimizeWindow();
+
     public void Show() => Raylib.RestoreWindow();
 
-    [LibraryImport("libGL.so.1", EntryPoint = "glXGetCurrentDisplay")] private static partial nint CurrentDisplay();
-    [LibraryImport("libX11.so.6")] private static partial nuint XDefaultRootWindow(nint display);
-    [LibraryImport("libX11.so.6")] private static partial Image* XGetImage(nint display, nuint of, int x, int y, uint width, uint height, nuint planes, int format);
-    [LibraryImport("libX11.so.6")] private static partial int XDestroyImage(Image* image);
-    [LibraryImport("libX11.so.6")] private static partial nuint XCreateSimpleWindow(nint display, nuint parent, int x, int y, uint width, uint height, uint border, nuint borderColor, nuint color);
-    [LibraryImport("libX11.so.6")] private static partial int XMapRaised(nint display, nuint window);
-    [LibraryImport("libX11.so.6")] private static partial int XDestroyWindow(nint display, nuint window);
-    [LibraryImport("libX11.so.6")] private static partial int XSync(nint display, int discard);
+    [LibraryImport("libGL.so.1", EntryPoint = "glXGetCurrentDisplay")]
+    private static partial nint CurrentDisplay();
+
+    [LibraryImport("libX11.so.6")]
+    private static partial nuint XDefaultRootWindow(nint display);
+
+    [LibraryImport("libX11.so.6")]
+    private static partial Image* XGetImage(nint display, nuint of, int x, int y, uint width, uint height, nuint planes, int format);
+
+    [LibraryImport("libX11.so.6")]
+    private static partial int XDestroyImage(Image* image);
+
+    [LibraryImport("libX11.so.6")]
+    private static partial nuint XCreateSimpleWindow(
+        nint display,
+        nuint parent,
+        int x,
+        int y,
+        uint width,
+        uint height,
+        uint border,
+        nuint borderColor,
+        nuint color
+    );
+
+    [LibraryImport("libX11.so.6")]
+    private static partial int XMapRaised(nint display, nuint window);
+
+    [LibraryImport("libX11.so.6")]
+    private static partial int XDestroyWindow(nint display, nuint window);
+
+    [LibraryImport("libX11.so.6")]
+    private static partial int XSync(nint display, int discard);
 }

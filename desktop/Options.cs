@@ -31,17 +31,19 @@ sealed record Options
         for (int i = 0; i < args.Length; i++)
         {
             string value = i + 1 < args.Length ? args[i + 1] : "";
-            bool known = value != "" && args[i] switch
-            {
-                "--home" => (read.home = Path.GetFullPath(value)) != "",
-                "--player" => int.TryParse(value, out int player) && (read.player = player) is >= 1 and <= 9,
-                "--log" => read.keepsLog = value == "all",
-                "--size" => read.ReadSize(value),
-                "--scene" => (read.scene = value) != "",
-                "--capture" => (read.capture = value) != "",
-                "--frames" => int.TryParse(value, out int n) && (read.frames = n) > 0,
-                _ => false,
-            };
+            bool known =
+                value != ""
+                && args[i] switch
+                {
+                    "--home" => (read.home = Path.GetFullPath(value)) != "",
+                    "--player" => int.TryParse(value, out int player) && (read.player = player) is >= 1 and <= 9,
+                    "--log" => read.keepsLog = value == "all",
+                    "--size" => read.ReadSize(value),
+                    "--scene" => (read.scene = value) != "",
+                    "--capture" => (read.capture = value) != "",
+                    "--frames" => int.TryParse(value, out int n) && (read.frames = n) > 0,
+                    _ => false,
+                };
             if (!known)
             {
                 problem = $"'{args[i]}' with '{value}' is not understood. The options are:\n{help}";
@@ -55,7 +57,16 @@ sealed record Options
     bool ReadSize(string text)
     {
         var parts = text.Split('x');
-        if (parts.Length != 2 || !int.TryParse(parts[0], out int w) || !int.TryParse(parts[1], out int h) || w < 100 || h < 100 || w > 16000 || h > 16000) return false;
+        if (
+            parts.Length != 2
+            || !int.TryParse(parts[0], out int w)
+            || !int.TryParse(parts[1], out int h)
+            || w < 100
+            || h < 100
+            || w > 16000
+            || h > 16000
+        )
+            return false;
         (width, height, hasSize) = (w, h, true);
         return true;
     }

@@ -5,15 +5,23 @@ namespace Desktop;
 
 static class Program
 {
-    const int noWindow = 2, badOption = 3, noServers = 4;
+    const int noWindow = 2,
+        badOption = 3,
+        noServers = 4;
 
     static int Main(string[] args)
     {
         CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
         if (args is ["--server", var home])
         {
-            try { Server.ServerProcess.Run(home); }
-            catch (Exception e) when (e is IOException or UnauthorizedAccessException or System.Data.Common.DbException) { return Fail($"The servers can't run: {e.Message}", noServers); }
+            try
+            {
+                Server.ServerProcess.Run(home);
+            }
+            catch (Exception e) when (e is IOException or UnauthorizedAccessException or System.Data.Common.DbException)
+            {
+                return Fail($"The servers can't run: {e.Message}", noServers);
+            }
             return 0;
         }
         if (args is ["--help"])
@@ -21,26 +29,34 @@ static class Program
             Console.WriteLine(Options.help);
             return 0;
         }
-        if (Options.Read(args, out string? problem) is not { } options) return Fail(problem, badOption);
+        if (Options.Read(args, out string? problem) is not { } options)
+            return Fail(problem, badOption);
         try
         {
             MakeHome(options.home);
             NetworkSettings.Load(options.home);
         }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException or InvalidDataException) { return Fail($"The folder {options.home} can't be used: {e.Message}", badOption); }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException or InvalidDataException)
+        {
+            return Fail($"The folder {options.home} can't be used: {e.Message}", badOption);
+        }
         // The first player's things lie in the home itself; the servers' lie there too.
         Host.dataFolder = options.player == 1 ? options.home : Path.Combine(options.home, $"player{options.player}");
         AppConfig.isDeveloper = options.keepsLog;
         using var window = GameWindow.Open("Pennant", options.width, options.height, out problem);
-        if (window == null) return Fail(problem, noWindow);
-        if (!options.hasSize && options.capture == null) window.GrowWithDesktop();
+        if (window == null)
+            return Fail(problem, noWindow);
+        if (!options.hasSize && options.capture == null)
+            window.GrowWithDesktop();
         using var servers = new ServerStart(options.home);
         Scenes.Load(options.scene);
-        if (options.capture == null) window.Run();
+        if (options.capture == null)
+            window.Run();
         else
         {
             // Steps of one length, so that two runs give the same picture.
-            for (int i = 0; i < options.frames; i++) window.Frame(1 / 60f);
+            for (int i = 0; i < options.frames; i++)
+                window.Frame(1 / 60f);
             window.Draw(options.capture);
         }
         return 0;
@@ -49,8 +65,10 @@ static class Program
     /// <summary>Closed to others: whoever reads it can sign in as its players.</summary>
     internal static void MakeHome(string folder)
     {
-        if (OperatingSystem.IsWindows()) Directory.CreateDirectory(folder);
-        else Directory.CreateDirectory(folder, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
+        if (OperatingSystem.IsWindows())
+            Directory.CreateDirectory(folder);
+        else
+            Directory.CreateDirectory(folder, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
     }
 
     static int Fail(string? problem, int code)

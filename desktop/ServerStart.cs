@@ -32,6 +32,7 @@ sealed class ServerStart : IDisposable
     /// <summary>Lets the servers go; without another client they end.</summary>
     public void Dispose()
     {
-        if (link.IsCompletedSuccessfully) link.Result.Dispose();
+        if (link.IsCompletedSuccessfully)
+            link.Result.Dispose();
     }
 }

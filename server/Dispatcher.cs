@@ -14,15 +14,20 @@ sealed class Dispatcher(Servers servers)
     {
         var found = new Dictionary<Type, Route>();
         foreach (var type in typeof(Handlers).Assembly.GetTypes().Where(t => t.IsSubclassOf(typeof(Handlers)) && !t.IsAbstract))
-            foreach (var method in type.GetMethods(BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly))
-            {
-                // Each public method handles a message: a slip in its name, body or answer shows at once.
-                var body = method.GetParameters() is [var only] ? only.ParameterType : null;
-                var answer = body is { BaseType: { IsGenericType: true } request } && body.IsSubclassOf(typeof(Request)) ? request.GetGenericArguments()[0] : typeof(void);
-                if (body == null || body.Name != method.Name || !body.IsSubclassOf(typeof(Body)) || method.ReturnType != answer)
-                    throw new InvalidOperationException($"{type.Name}.{method.Name} must be called as its message, take its body and give a {answer.Name}");
-                found.Add(body, new(type, method, method.IsDefined(typeof(BeforeSignInAttribute))));
-            }
+        foreach (var method in type.GetMethods(BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly))
+        {
+            // Each public method handles a message: a slip in its name, body or answer shows at once.
+            var body = method.GetParameters() is [var only] ? only.ParameterType : null;
+            var answer =
+                body is { BaseType: { IsGenericType: true } request } && body.IsSubclassOf(typeof(Request))
+                    ? request.GetGenericArguments()[0]
+                    : typeof(void);
+            if (body == null || body.Name != method.Name || !body.IsSubclassOf(typeof(Body)) || method.ReturnType != answer)
+                throw new InvalidOperationException(
+                    $"{type.Name}.{method.Name} must be called as its message, take its body and give a {answer.Name}"
+                );
+            found.Add(body, new(type, method, method.IsDefined(typeof(BeforeSignInAttribute))));
+        }
         return found;
     }
 
@@ -43,12 +48,16 @@ sealed class Dispatcher(Servers servers)
         }
         var body = (Body)Activator.CreateInstance(entry.body)!;
         var reader = new PacketReader(tag, packet.body);
-        try { body.Exchange(new Wire(reader)); }
+        try
+        {
+            body.Exchange(new Wire(reader));
+        }
         catch (Exception e) when (e is EndOfStreamException or ArgumentException or BodyException)
         {
             throw new BrokenStreamException($"{tag} : {e.Message}");
         }
-        if (reader.left > 0) throw new BrokenStreamException($"{tag} : {reader.left} bytes too many");
+        if (reader.left > 0)
+            throw new BrokenStreamException($"{tag} : {reader.left} bytes too many");
         Run(from, tag, entry, route, body);
     }
 
@@ -63,14 +72,20 @@ sealed class Dispatcher(Servers servers)
             var packed = servers.db.Whole(() =>
             {
                 var answer = (Answer?)route.method.Invoke(handlers, BindingFlags.DoNotWrapExceptions, null, [request], null);
-                if (answer != null) call.events.Insert(0, (from, answer));
+                if (answer != null)
+                    call.events.Insert(0, (from, answer));
                 call.Save();
                 return call.events.ConvertAll(static m => (m.to, body: Connection.Pack(m.message)));
             });
-            if (call.signsIn > 0) servers.SignIn(from, call.signsIn);
-            foreach (var (to, body) in packed) to.Send(body);
+            if (call.signsIn > 0)
+                servers.SignIn(from, call.signsIn);
+            foreach (var (to, body) in packed)
+                to.Send(body);
         }
-        catch (Refusal refusal) { Answer(from, tag, entry, refusal); }
+        catch (Refusal refusal)
+        {
+            Answer(from, tag, entry, refusal);
+        }
         catch (Exception e)
         {
             Log.Error($"{from}, {tag} : {e}");
@@ -86,7 +101,11 @@ sealed class Dispatcher(Servers servers)
             answer.result = refusal.result;
             to.Send(Connection.Pack(answer));
         }
-        else if (entry?.body.IsSubclassOf(typeof(Request)) ?? ProtocolNames.Find(tag.serverType, tag.packetType)?.StartsWith("R_", StringComparison.Ordinal) ?? false)
+        else if (
+            entry?.body.IsSubclassOf(typeof(Request))
+            ?? ProtocolNames.Find(tag.serverType, tag.packetType)?.StartsWith("R_", StringComparison.Ordinal)
+            ?? false
+        )
         {
             var writer = new PacketWriter(null, 1)._HeaderEx((ushort)(tag.packetType + 1), PACKET_ENCRYPT_TYPE.pET_NONE);
             writer.Serialize(refusal.result);

@@ -9,8 +9,10 @@ public static class Reason
     public const byte Wrong = 101;
     public const byte NoMoney = 102;
     public const byte NoItem = 103;
+
     /// <summary>No room for what would come.</summary>
     public const byte Full = 104;
+
     /// <summary>Not now: already done, or not yet.</summary>
     public const byte NotNow = 105;
 
@@ -23,6 +25,7 @@ public static class Reason
 public sealed class Refusal(byte result, Answer? answer = null) : Exception($"refused: {result}")
 {
     public byte result { get; } = result;
+
     /// <summary>For the few answers that say more than the result.</summary>
     public Answer? answer { get; } = answer;
 }
@@ -41,6 +44,7 @@ public abstract class Handlers
 
     protected Db db => call.db;
     protected Connection connection => call.connection;
+
     /// <summary>The player who asks. What is changed here is saved with the message.</summary>
     protected Account me => call.me;
     protected static long now => Account.now;
@@ -53,20 +57,23 @@ public abstract class Handlers
     /// <summary>Sends an event to another player, when he is there.</summary>
     protected void Push(int account, Body message)
     {
-        if (call.servers.Find(Catalogue.Of(message.GetType()).tag.serverType, account) is { } there) call.events.Add((there, message));
+        if (call.servers.Find(Catalogue.Of(message.GetType()).tag.serverType, account) is { } there)
+            call.events.Add((there, message));
     }
 }
 
 /// <summary>One message on its way.</summary>
 sealed class Call(Servers servers, Connection connection)
 {
-    Account? loaded, mine;
+    Account? loaded,
+        mine;
     int account = connection.account;
 
     public readonly Servers servers = servers;
     public readonly Connection connection = connection;
     public readonly List<(Connection to, Body message)> events = [];
     public Db db => servers.db;
+
     /// <summary>The account that this message signs in, if it does.</summary>
     public int signsIn { get; private set; }
 
@@ -87,6 +94,7 @@ sealed class Call(Servers servers, Connection connection)
 
     public void Save()
     {
-        if (mine != null && mine != loaded) mine.Save(db);
+        if (mine != null && mine != loaded)
+            mine.Save(db);
     }
 }

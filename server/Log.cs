@@ -8,6 +8,8 @@ static class Log
     const string logChunk = "<color=cyan>[SERVER]</color>";
 
     public static void Info(string text) => Engine.Log.Info(LogLine.Make(logChunk, text));
+
     public static void Warning(string text) => Engine.Log.Warning(LogLine.Make(logChunk, text));
+
     public static void Error(string text) => Engine.Log.Error(LogLine.Make(logChunk, text));
 }

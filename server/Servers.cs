@@ -18,11 +18,13 @@ public sealed partial class Servers : IDisposable
     readonly List<Connection> connections = [];
     readonly Dictionary<(SERVER_TYPE, int account), Connection> players = [];
     readonly Dispatcher dispatcher;
-    readonly List<Socket> toRead = [], toWrite = [];
+    readonly List<Socket> toRead = [],
+        toWrite = [];
 
     public Db db { get; }
     public ServerPorts ports { get; private set; }
     public int connectionCount => connections.Count;
+
     /// <summary>Packets handled since the start.</summary>
     public long handled { get; private set; }
 
@@ -33,7 +35,12 @@ public sealed partial class Servers : IDisposable
         dispatcher = new(this);
         // The old ports, where they are still free: clients that lost us find us there.
         var old = ServerPorts.Read(home) ?? new(0, 0, 0, 0);
-        ports = new(Listen(SERVER_TYPE.GSERVER, old.game), Listen(SERVER_TYPE.ASERVER, old.match), Listen(SERVER_TYPE.CSERVER, old.club), old.content);
+        ports = new(
+            Listen(SERVER_TYPE.GSERVER, old.game),
+            Listen(SERVER_TYPE.ASERVER, old.match),
+            Listen(SERVER_TYPE.CSERVER, old.club),
+            old.content
+        );
     }
 
     /// <summary>Opens the servers of a home folder and writes their ports into it.</summary>
@@ -48,8 +55,14 @@ public sealed partial class Servers : IDisposable
     {
         var address = NetworkSettings.listenAddress;
         var socket = new Socket(address.AddressFamily, SocketType.Stream, ProtocolType.Tcp) { Blocking = false };
-        try { socket.Bind(new IPEndPoint(address, port)); }
-        catch (SocketException) when (port != 0) { socket.Bind(new IPEndPoint(address, 0)); }
+        try
+        {
+            socket.Bind(new IPEndPoint(address, port));
+        }
+        catch (SocketException) when (port != 0)
+        {
+            socket.Bind(new IPEndPoint(address, 0));
+        }
         socket.Listen(128);
         listeners.Add((server, socket));
         return ((IPEndPoint)socket.LocalEndPoint!).Port;
@@ -60,11 +73,13 @@ public sealed partial class Servers : IDisposable
     {
         toRead.Clear();
         toWrite.Clear();
-        foreach (var (_, socket) in listeners) toRead.Add(socket);
+        foreach (var (_, socket) in listeners)
+            toRead.Add(socket);
         foreach (var c in connections)
         {
             toRead.Add(c.socket);
-            if (c.hasUnsent) toWrite.Add(c.socket);
+            if (c.hasUnsent)
+                toWrite.Add(c.socket);
         }
         bool any = connections.Exists(static c => c.hasWaiting);
         Socket.Select(toRead, toWrite, null, any ? 0 : milliseconds * 1000);
@@ -72,14 +87,18 @@ public sealed partial class Servers : IDisposable
 
         var ready = new HashSet<Socket>(toRead);
         foreach (var (server, socket) in listeners)
-            if (ready.Contains(socket)) Accept(server, socket);
+            if (ready.Contains(socket))
+                Accept(server, socket);
         for (int i = 0; i < connections.Count; i++)
         {
             var c = connections[i];
-            if (Clock.preciseRealTime - c.owesSince > patience) c.Close();
-            else if (c.hasWaiting || ready.Contains(c.socket)) c.Receive(Handle);
+            if (Clock.preciseRealTime - c.owesSince > patience)
+                c.Close();
+            else if (c.hasWaiting || ready.Contains(c.socket))
+                c.Receive(Handle);
         }
-        foreach (var c in connections) c.Flush();
+        foreach (var c in connections)
+            c.Flush();
         connections.RemoveAll(Forget);
         return any;
     }
@@ -101,12 +120,15 @@ public sealed partial class Servers : IDisposable
                 connections.Add(new(server, socket));
             }
         }
-        catch (SocketException) { /* nobody else waits */ }
+        catch (SocketException)
+        { /* nobody else waits */
+        }
     }
 
     bool Forget(Connection c)
     {
-        if (!c.isClosed) return false;
+        if (!c.isClosed)
+            return false;
         SignOut(c);
         return true;
     }
@@ -116,9 +138,12 @@ public sealed partial class Servers : IDisposable
         handled++;
         try
         {
-            if (packet.type < NetworkConstants.MAX_SYSTEM_PROTOCOL) OnSystem(from, packet);
-            else if (from.isAccepted) dispatcher.Handle(from, packet);
-            else from.Close();
+            if (packet.type < NetworkConstants.MAX_SYSTEM_PROTOCOL)
+                OnSystem(from, packet);
+            else if (from.isAccepted)
+                dispatcher.Handle(from, packet);
+            else
+                from.Close();
         }
         catch (Exception e) when (e is not BrokenStreamException)
         {
@@ -138,7 +163,8 @@ public sealed partial class Servers : IDisposable
     {
         if (Find(c.server, account) is { } other && other != c)
         {
-            if (c.server == SERVER_TYPE.GSERVER) other.Send(Connection.Pack(new GProtocol.E_USER_LOGOUT { logoutType = 1 }));
+            if (c.server == SERVER_TYPE.GSERVER)
+                other.Send(Connection.Pack(new GProtocol.E_USER_LOGOUT { logoutType = 1 }));
             SignOut(other);
         }
         SignOut(c);
@@ -148,14 +174,17 @@ public sealed partial class Servers : IDisposable
 
     void SignOut(Connection c)
     {
-        if (c.account > 0) players.Remove((c.server, c.account));
+        if (c.account > 0)
+            players.Remove((c.server, c.account));
         c.account = 0;
     }
 
     public void Dispose()
     {
-        foreach (var (_, socket) in listeners) socket.Dispose();
-        foreach (var c in connections) c.Dispose();
+        foreach (var (_, socket) in listeners)
+            socket.Dispose();
+        foreach (var c in connections)
+            c.Dispose();
         db.Dispose();
     }
 }

@@ -9,6 +9,7 @@ namespace Tests;
 public abstract class EngineTest : IDisposable
 {
     protected readonly List<string> errors = [];
+
     /// <summary>All that the test's copy of the game keeps; it is gone afterwards.</summary>
     protected readonly string home = Path.Combine(Path.GetTempPath(), "pennant-" + Guid.NewGuid().ToString("n"));
 
@@ -26,7 +27,8 @@ public abstract class EngineTest : IDisposable
 
     void Listen(LogLevel level, string text)
     {
-        if (level == LogLevel.Error) errors.Add(text);
+        if (level == LogLevel.Error)
+            errors.Add(text);
     }
 
     /// <summary>The errors logged so far; they no longer fail the test.</summary>
@@ -51,7 +53,8 @@ public abstract class EngineTest : IDisposable
 
     protected static void Frames(int n, float seconds = 0.02f)
     {
-        for (int i = 0; i < n; i++) World.Step(seconds);
+        for (int i = 0; i < n; i++)
+            World.Step(seconds);
     }
 
     /// <summary>Long, for machines with much else to do.</summary>
@@ -72,7 +75,8 @@ public abstract class EngineTest : IDisposable
     public virtual void Dispose()
     {
         FreshGame.Restore();
-        if (Directory.Exists(home)) Directory.Delete(home, true);
+        if (Directory.Exists(home))
+            Directory.Delete(home, true);
         None(errors);
     }
 

@@ -24,27 +24,39 @@ static class FreshGame
     internal static void Remember()
     {
         Host.dataFolder = Path.Combine(Path.GetTempPath(), "pennant-no-home");
-        var types = game.SelectMany(a => a.GetTypes()).Where(t => !t.IsEnum).SelectMany(Bases).Where(t => !t.ContainsGenericParameters).Distinct().ToArray();
+        var types = game.SelectMany(a => a.GetTypes())
+            .Where(t => !t.IsEnum)
+            .SelectMany(Bases)
+            .Where(t => !t.ContainsGenericParameters)
+            .Distinct()
+            .ToArray();
         // Some set others when they are first used.
-        foreach (var type in types) RuntimeHelpers.RunClassConstructor(type.TypeHandle);
+        foreach (var type in types)
+            RuntimeHelpers.RunClassConstructor(type.TypeHandle);
         // Of the engine only what the game sets: its caches may stay.
-        Type[] settings = [typeof(Host), typeof(Log), typeof(Quality), typeof(Scenes), typeof(BundleCache), typeof(Prefs), typeof(EventSystem)], driver = [typeof(OtherSide), typeof(Driver.ServerSide)];
-        foreach (var type in types.Concat(settings).Concat(driver)) RememberFields(type, null);
+        Type[] settings =
+            [typeof(Host), typeof(Log), typeof(Quality), typeof(Scenes), typeof(BundleCache), typeof(Prefs), typeof(EventSystem)],
+            driver = [typeof(OtherSide), typeof(Driver.ServerSide)];
+        foreach (var type in types.Concat(settings).Concat(driver))
+            RememberFields(type, null);
     }
 
     /// <summary>A type and those of the game that it is made from.</summary>
     static IEnumerable<Type> Bases(Type? type)
     {
-        for (; type != null && game.Contains(type.Assembly); type = type.BaseType) yield return type;
+        for (; type != null && game.Contains(type.Assembly); type = type.BaseType)
+            yield return type;
     }
 
     public static void Restore()
     {
         World.Clear();
         Clock.Reset();
-        foreach (var action in restore) action();
+        foreach (var action in restore)
+            action();
         (Layouts.text, Host.textLanguage) = (text, DeviceLanguage.English);
-        if (Assets.root != root) Assets.root = root;
+        if (Assets.root != root)
+            Assets.root = root;
     }
 
     static void RememberFields(Type type, object? owner)
@@ -52,10 +64,13 @@ static class FreshGame
         foreach (var field in type.GetFields(own | (owner == null ? BindingFlags.Static : BindingFlags.Instance)))
         {
             // The compiler's own fields only save work.
-            if (field.IsLiteral || field.Name.StartsWith("<>")) continue;
+            if (field.IsLiteral || field.Name.StartsWith("<>"))
+                continue;
             object? value = field.GetValue(owner);
-            if (!field.IsInitOnly) restore.Add(() => field.SetValue(owner, value));
-            if (value != null && !value.GetType().IsValueType && known.Add(value)) RememberInside(value);
+            if (!field.IsInitOnly)
+                restore.Add(() => field.SetValue(owner, value));
+            if (value != null && !value.GetType().IsValueType && known.Add(value))
+                RememberInside(value);
         }
     }
 
@@ -68,8 +83,11 @@ static class FreshGame
         }
         else if (value is IEnumerable list and not string && value.GetType().GetMethod("Clear", []) is { } clear)
         {
-            if (!list.Cast<object>().Any()) restore.Add(clear.CreateDelegate<Action>(value));
+            if (!list.Cast<object>().Any())
+                restore.Add(clear.CreateDelegate<Action>(value));
         }
-        else foreach (var type in Bases(value.GetType())) RememberFields(type, value);
+        else
+            foreach (var type in Bases(value.GetType()))
+                RememberFields(type, value);
     }
 }

@@ -2,7 +2,14 @@ using System.Numerics;
 
 namespace Engine;
 
-enum TrackKind { Position, Turn, Scale, Active, Member }
+enum TrackKind
+{
+    Position,
+    Turn,
+    Scale,
+    Active,
+    Member,
+}
 
 /// <summary>One thing that a clip changes: a place, or a value of a component, of a named object.</summary>
 sealed record Track(string target, TrackKind kind, Type? component, MemberPath? member, Curve? curve, Steps? steps)
@@ -18,13 +25,15 @@ sealed record ClipEvent(float time, string call, string? value);
 public sealed class AnimationClip(string name, float length, bool loop = false)
 {
     public string name { get; } = name;
+
     /// <summary>In seconds.</summary>
     public float length { get; } = length;
     public bool loop { get; } = loop;
 
     internal Track[] tracks = [];
     internal ClipEvent[] events = [];
-    internal Curve? rootPosition, rootTurn;
+    internal Curve? rootPosition,
+        rootTurn;
 
     /// <summary>The place in the clip after so many plays of it.</summary>
     internal float TimeAt(double plays) => loop ? (float)(plays - Math.Floor(plays)) * length : (float)Math.Clamp(plays, 0, 1) * length;
@@ -32,13 +41,16 @@ public sealed class AnimationClip(string name, float length, bool loop = false)
     /// <summary>How the root goes on between two places, seen from the first.</summary>
     internal (Vector3 move, float yaw) RootBetween(double from, double to)
     {
-        if (rootPosition == null && rootTurn == null || to <= from) return default;
-        if (!loop) return RootWithin(Math.Clamp(from, 0, 1), Math.Clamp(to, 0, 1));
+        if (rootPosition == null && rootTurn == null || to <= from)
+            return default;
+        if (!loop)
+            return RootWithin(Math.Clamp(from, 0, 1), Math.Clamp(to, 0, 1));
         Vector3 move = default;
         float yaw = 0;
         while (from < to)
         {
-            double start = Math.Floor(from + 1e-9), end = Math.Min(to, start + 1);
+            double start = Math.Floor(from + 1e-9),
+                end = Math.Min(to, start + 1);
             var part = RootWithin(Math.Max(0, from - start), end - start);
             move += Vector3.Transform(part.move, Quaternion.CreateFromYawPitchRoll(yaw * Angles.ToRadians, 0, 0));
             yaw += part.yaw;
@@ -49,17 +61,23 @@ public sealed class AnimationClip(string name, float length, bool loop = false)
 
     (Vector3 move, float yaw) RootWithin(double from, double to)
     {
-        Span<float> a = stackalloc float[3], b = stackalloc float[3];
-        float yaw = 0, before = 0;
+        Span<float> a = stackalloc float[3],
+            b = stackalloc float[3];
+        float yaw = 0,
+            before = 0;
         if (rootTurn != null)
         {
             rootTurn.Sample((float)from * length, a);
             rootTurn.Sample((float)to * length, b);
             (before, yaw) = (a[0], b[0] - a[0]);
         }
-        if (rootPosition == null) return (default, yaw);
+        if (rootPosition == null)
+            return (default, yaw);
         rootPosition.Sample((float)from * length, a);
         rootPosition.Sample((float)to * length, b);
-        return (Vector3.Transform(new Vector3(b) - new Vector3(a), Quaternion.CreateFromYawPitchRoll(-before * Angles.ToRadians, 0, 0)), yaw);
+        return (
+            Vector3.Transform(new Vector3(b) - new Vector3(a), Quaternion.CreateFromYawPitchRoll(-before * Angles.ToRadians, 0, 0)),
+            yaw
+        );
     }
 }

@@ -6,8 +6,10 @@ public enum AnimatorClock
 {
     /// <summary>With each frame, in game time.</summary>
     Frames,
+
     /// <summary>After each fixed step: motions that are part of the play.</summary>
     FixedSteps,
+
     /// <summary>With each frame, also while the game is paused.</summary>
     RealTime,
 }
@@ -33,14 +35,16 @@ public sealed partial class Animator : Component
         get => data;
         set
         {
-            if (data == value) return;
+            if (data == value)
+                return;
             var before = data;
             var old = values;
             data = value;
             values = [.. value?.parameters.Select(p => p.initial) ?? []];
             isTrigger = [.. value?.parameters.Select(p => p.kind == ParameterKind.Trigger) ?? []];
             // The same machine with other clips goes on with its parameters.
-            if (before != null && value != null && before.parameterList == value.parameterList) old.CopyTo(values, 0);
+            if (before != null && value != null && before.parameterList == value.parameterList)
+                old.CopyTo(values, 0);
             behaviours.Clear();
             Rebind();
         }
@@ -49,6 +53,7 @@ public sealed partial class Animator : Component
     /// <summary>0 holds the pose.</summary>
     public float speed { get; set; } = 1;
     public AnimatorClock clock { get; set; }
+
     /// <summary>Moves the object by the root motion of its clips.</summary>
     public bool appliesRootMotion { get; set; } = true;
 
@@ -56,7 +61,8 @@ public sealed partial class Animator : Component
     public static int Hash(string text)
     {
         uint hash = 2166136261;
-        foreach (char c in text) hash = (hash ^ c) * 16777619;
+        foreach (char c in text)
+            hash = (hash ^ c) * 16777619;
         return (int)hash;
     }
 
@@ -83,19 +89,33 @@ public sealed partial class Animator : Component
     int IndexOf(string parameter) => data != null && data.parameterIndex.TryGetValue(parameter, out int i) ? i : -1;
 
     public IReadOnlyList<AnimatorParameter> parameters => data?.parameters ?? [];
+
     public float GetFloat(string parameter) => IndexOf(parameter) is >= 0 and var i ? values[i] : 0;
+
     public int GetInt(string parameter) => (int)GetFloat(parameter);
+
     /// <summary>For a trigger: whether it is set and no transition has taken it yet.</summary>
     public bool GetBool(string parameter) => GetFloat(parameter) != 0;
-    public void SetFloat(string parameter, float value) { if (IndexOf(parameter) is >= 0 and var i) values[i] = value; }
+
+    public void SetFloat(string parameter, float value)
+    {
+        if (IndexOf(parameter) is >= 0 and var i)
+            values[i] = value;
+    }
+
     public void SetInt(string parameter, int value) => SetFloat(parameter, value);
+
     public void SetBool(string parameter, bool value) => SetFloat(parameter, value ? 1 : 0);
+
     public void SetTrigger(string parameter) => SetFloat(parameter, 1);
+
     public void ResetTrigger(string parameter) => SetFloat(parameter, 0);
 
     public void ResetTriggers()
     {
-        for (int i = 0; i < values.Length; i++) if (isTrigger[i]) values[i] = 0;
+        for (int i = 0; i < values.Length; i++)
+            if (isTrigger[i])
+                values[i] = 0;
     }
 
     // States
@@ -104,30 +124,38 @@ public sealed partial class Animator : Component
 
     internal bool AllHold(Transition way)
     {
-        foreach (var c in way.conditions) if (!c.Holds(values[c.parameter])) return false;
+        foreach (var c in way.conditions)
+            if (!c.Holds(values[c.parameter]))
+                return false;
         return true;
     }
 
     internal void TakeTriggers(Transition way)
     {
-        foreach (var c in way.conditions) if (isTrigger[c.parameter]) values[c.parameter] = 0;
+        foreach (var c in way.conditions)
+            if (isTrigger[c.parameter])
+                values[c.parameter] = 0;
     }
 
     internal bool HasTrigger(Transition way)
     {
-        foreach (var c in way.conditions) if (isTrigger[c.parameter]) return true;
+        foreach (var c in way.conditions)
+            if (isTrigger[c.parameter])
+                return true;
         return false;
     }
 
     /// <summary>Goes to a state at once, so far into it; 1 is its end.</summary>
     public void Play(string state, int layer = 0, float normalizedTime = 0)
     {
-        if (!Play(Hash(state), layer, normalizedTime) && data != null) Log.Warning($"animator '{name}' has no state '{state}'");
+        if (!Play(Hash(state), layer, normalizedTime) && data != null)
+            Log.Warning($"animator '{name}' has no state '{state}'");
     }
 
     public bool Play(int stateHash, int layer = 0, float normalizedTime = 0)
     {
-        if (layer >= layers.Length || layers[layer].Find(stateHash) is not { } state) return false;
+        if (layer >= layers.Length || layers[layer].Find(stateHash) is not { } state)
+            return false;
         layers[layer].Go(state, 0, normalizedTime);
         return true;
     }
@@ -137,7 +165,8 @@ public sealed partial class Animator : Component
     {
         if (layer >= layers.Length || layers[layer].Find(Hash(state)) is not { } target)
         {
-            if (data != null) Log.Warning($"animator '{name}' has no state '{state}'");
+            if (data != null)
+                Log.Warning($"animator '{name}' has no state '{state}'");
             return;
         }
         layers[layer].Go(target, seconds, 0, offset);
@@ -145,27 +174,37 @@ public sealed partial class Animator : Component
 
     /// <summary>The state that the layer is in, or is on its way to.</summary>
     public StateInfo CurrentState(int layer = 0) => layer < layers.Length && layers[layer].current is { } run ? run.info : default;
+
     public bool IsInTransition(int layer = 0) => layer < layers.Length && layers[layer].left != null;
+
     public IReadOnlyList<AnimationClip> clips => data?.clips ?? [];
+
     public float ClipLength(string clip) => data?.ClipLength(clip) ?? 0;
 
     // Behaviours
 
     /// <summary>All behaviours of a class, in all states and machines.</summary>
-    public IEnumerable<T> GetBehaviours<T>() where T : class
+    public IEnumerable<T> GetBehaviours<T>()
+        where T : class
     {
-        if (data == null) yield break;
+        if (data == null)
+            yield break;
         foreach (var layer in data.layers)
-            foreach (object place in Places(layer.root))
-                foreach (var b in BehavioursOf(place)) if (b is T found) yield return found;
+        foreach (object place in Places(layer.root))
+        foreach (var b in BehavioursOf(place))
+            if (b is T found)
+                yield return found;
     }
 
     static IEnumerable<object> Places(StateMachine machine) =>
-        new object[] { machine }.Concat(machine.states).Concat(machine.machines.SelectMany(Places));
+        new object[] { machine }
+            .Concat(machine.states)
+            .Concat(machine.machines.SelectMany(Places));
 
     internal StateBehaviour[] BehavioursOf(object place)
     {
-        if (behaviours.TryGetValue(place, out var made)) return made;
+        if (behaviours.TryGetValue(place, out var made))
+            return made;
         var written = place is State s ? s.behaviours : ((StateMachine)place).behaviours;
         return behaviours[place] = written.Count == 0 ? [] : [.. written.Select(b => b.Make())];
     }
@@ -175,6 +214,7 @@ public sealed partial class Animator : Component
     /// <summary>The object's way in this step, by root motion.</summary>
     public Vector3 deltaPosition { get; private set; }
     public Quaternion deltaRotation { get; private set; } = Quaternion.Identity;
+
     /// <summary>Where root motion leads in this step.</summary>
     public Vector3 rootPosition { get; private set; }
     public Quaternion rootRotation { get; private set; } = Quaternion.Identity;
@@ -182,12 +222,15 @@ public sealed partial class Animator : Component
     /// <summary>Goes on by so many seconds now.</summary>
     public void Advance(float seconds)
     {
-        if (data == null || !isActiveAndEnabled) return;
+        if (data == null || !isActiveAndEnabled)
+            return;
         seconds *= speed;
         passed.Clear();
         ReleaseBody();
-        foreach (var layer in layers) layer.Step(seconds);
-        if (layers.Length == 0) return;
+        foreach (var layer in layers)
+            layer.Step(seconds);
+        if (layers.Length == 0)
+            return;
 
         var (move, yaw) = layers[0].rootMotion;
         deltaPosition = Vector3.Transform(move * transform.lossyScale, transform.rotation);
@@ -195,13 +238,16 @@ public sealed partial class Animator : Component
         (rootPosition, rootRotation) = (transform.position + deltaPosition, Quaternion.Normalize(deltaRotation * transform.rotation));
 
         var playing = layers;
-        foreach (var layer in playing) layer.Tell(static (b, animator, info, i) => b.OnStateUpdate(animator, info, i));
+        foreach (var layer in playing)
+            layer.Tell(static (b, animator, info, i) => b.OnStateUpdate(animator, info, i));
         // A hook may have hidden the object or changed its controller.
-        if (playing != layers) return;
+        if (playing != layers)
+            return;
 
         pose ??= new Pose(gameObject);
         pose.Begin();
-        foreach (var layer in layers) layer.Mix(pose);
+        foreach (var layer in layers)
+            layer.Mix(pose);
         pose.Write();
         if (clock == AnimatorClock.FixedSteps && followed != pose.channelCount)
         {
@@ -213,9 +259,12 @@ public sealed partial class Animator : Component
             transform.position = rootPosition;
             transform.rotation = rootRotation;
         }
-        foreach (var layer in playing) layer.Tell(static (b, animator, info, i) => b.OnStateMove(animator, info, i));
-        foreach (var layer in playing) layer.Tell(static (b, animator, info, i) => b.OnStateIK(animator, info, i));
-        if (passed.Count > 0) ClipEvents.Fire(gameObject, passed);
+        foreach (var layer in playing)
+            layer.Tell(static (b, animator, info, i) => b.OnStateMove(animator, info, i));
+        foreach (var layer in playing)
+            layer.Tell(static (b, animator, info, i) => b.OnStateIK(animator, info, i));
+        if (passed.Count > 0)
+            ClipEvents.Fire(gameObject, passed);
     }
 
     // The body
@@ -226,19 +275,38 @@ public sealed partial class Animator : Component
     /// <summary>The name of the bone that carries the body; without one it is the object itself.</summary>
     public string bodyBone { get; set; } = "";
 
-    Transform body => bone is { isDestroyed: false } ? bone : bone = (bodyBone == "" ? null : gameObject.Find(bodyBone)?.transform) ?? transform;
+    Transform body =>
+        bone is { isDestroyed: false } ? bone : bone = (bodyBone == "" ? null : gameObject.Find(bodyBone)?.transform) ?? transform;
 
     /// <summary>May be set in <see cref="StateBehaviour.OnStateIK"/>, for this step.</summary>
-    public Vector3 bodyPosition { get => body.position; set { HoldBody(); body.position = value; } }
-    public Quaternion bodyRotation { get => body.rotation; set { HoldBody(); body.rotation = value; } }
+    public Vector3 bodyPosition
+    {
+        get => body.position;
+        set
+        {
+            HoldBody();
+            body.position = value;
+        }
+    }
+    public Quaternion bodyRotation
+    {
+        get => body.rotation;
+        set
+        {
+            HoldBody();
+            body.rotation = value;
+        }
+    }
 
     void HoldBody() => bodyBefore ??= (body.localPosition, body.localRotation);
 
     /// <summary>The next pose starts from where the clips had put the body.</summary>
     void ReleaseBody()
     {
-        if (bodyBefore is not { } before) return;
-        if (body != transform) (body.localPosition, body.localRotation) = before;
+        if (bodyBefore is not { } before)
+            return;
+        if (body != transform)
+            (body.localPosition, body.localRotation) = before;
         bodyBefore = null;
     }
 }
@@ -272,9 +340,18 @@ static class AnimatorSteps
         // Hooks may show and hide others: who comes in waits for the next step.
         foreach (var animator in running ??= [.. shown])
         {
-            if (animator.clock == AnimatorClock.FixedSteps != isFixed) continue;
-            try { animator.Advance(animator.clock == AnimatorClock.RealTime ? MathF.Min(Clock.unscaledDelta, Clock.longestFrame) : Clock.delta); }
-            catch (Exception e) { Log.Exception(e); }
+            if (animator.clock == AnimatorClock.FixedSteps != isFixed)
+                continue;
+            try
+            {
+                animator.Advance(
+                    animator.clock == AnimatorClock.RealTime ? MathF.Min(Clock.unscaledDelta, Clock.longestFrame) : Clock.delta
+                );
+            }
+            catch (Exception e)
+            {
+                Log.Exception(e);
+            }
         }
     }
 }

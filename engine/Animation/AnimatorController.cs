@@ -2,7 +2,13 @@ using System.Numerics;
 
 namespace Engine;
 
-public enum ParameterKind { Float, Int, Bool, Trigger }
+public enum ParameterKind
+{
+    Float,
+    Int,
+    Bool,
+    Trigger,
+}
 
 public sealed record AnimatorParameter(string name, ParameterKind kind, float initial);
 
@@ -12,24 +18,34 @@ sealed record BehaviourPlace(Type type, List<(MemberPath member, object? value)>
     public StateBehaviour Make()
     {
         var made = (StateBehaviour)Activator.CreateInstance(type, true)!;
-        foreach (var (member, value) in settings) member.Set(made, value);
+        foreach (var (member, value) in settings)
+            member.Set(made, value);
         return made;
     }
 }
 
-enum Comparison { Is, IsNot, Above, Below, AtLeast, AtMost }
+enum Comparison
+{
+    Is,
+    IsNot,
+    Above,
+    Below,
+    AtLeast,
+    AtMost,
+}
 
 readonly record struct Condition(int parameter, Comparison how, float value)
 {
-    public bool Holds(float now) => how switch
-    {
-        Comparison.Is => now == value,
-        Comparison.IsNot => now != value,
-        Comparison.Above => now > value,
-        Comparison.Below => now < value,
-        Comparison.AtLeast => now >= value,
-        _ => now <= value,
-    };
+    public bool Holds(float now) =>
+        how switch
+        {
+            Comparison.Is => now == value,
+            Comparison.IsNot => now != value,
+            Comparison.Above => now > value,
+            Comparison.Below => now < value,
+            Comparison.AtLeast => now >= value,
+            _ => now <= value,
+        };
 }
 
 /// <summary>A way to another state, open while its conditions hold and so much of the present one has been played.</summary>
@@ -37,7 +53,9 @@ sealed class Transition
 {
     public Condition[] conditions = [];
     public float? after;
-    public float fade, offset;
+    public float fade,
+        offset;
+
     /// <summary>May lead back into the state that it comes from.</summary>
     public bool again;
     public State? state;
@@ -49,12 +67,17 @@ sealed class Motion
 {
     public AnimationClip[] clips = [];
     public Vector2[] places = [];
-    public int byX = -1, byY = -1;
+    public int byX = -1,
+        byY = -1;
 
     /// <summary>How much of each clip there is; together 1.</summary>
     public void Weigh(float[] parameters, Span<float> weights)
     {
-        if (clips.Length == 1) { weights[0] = 1; return; }
+        if (clips.Length == 1)
+        {
+            weights[0] = 1;
+            return;
+        }
         var at = new Vector2(byX < 0 ? 0 : parameters[byX], byY < 0 ? 0 : parameters[byY]);
         float total = 0;
         for (int i = 0; i < clips.Length; i++)
@@ -62,20 +85,24 @@ sealed class Motion
             float weight = 1;
             for (int j = 0; j < clips.Length; j++)
             {
-                if (i == j) continue;
+                if (i == j)
+                    continue;
                 var way = places[j] - places[i];
                 weight = MathF.Min(weight, 1 - Vector2.Dot(at - places[i], way) / MathF.Max(way.LengthSquared(), 1e-9f));
             }
             total += weights[i] = MathF.Max(0, weight);
         }
-        for (int i = 0; i < clips.Length; i++) weights[i] /= total;
+        for (int i = 0; i < clips.Length; i++)
+            weights[i] /= total;
     }
 }
 
 sealed class State(string name, string path, StateMachine machine)
 {
-    public readonly string name = name, path = path;
-    public readonly int pathHash = Animator.Hash(path), nameHash = Animator.Hash(name);
+    public readonly string name = name,
+        path = path;
+    public readonly int pathHash = Animator.Hash(path),
+        nameHash = Animator.Hash(name);
     public readonly StateMachine machine = machine;
     public Motion motion = new();
     public float speed = 1;
@@ -86,22 +113,29 @@ sealed class State(string name, string path, StateMachine machine)
 
 sealed class StateMachine(string name, string path, StateMachine? parent)
 {
-    public readonly string name = name, path = path;
-    public readonly int pathHash = Animator.Hash(path), depth = parent == null ? 0 : parent.depth + 1;
+    public readonly string name = name,
+        path = path;
+    public readonly int pathHash = Animator.Hash(path),
+        depth = parent == null ? 0 : parent.depth + 1;
     public readonly StateMachine? parent = parent;
     public readonly List<StateMachine> machines = [];
     public readonly List<State> states = [];
+
     /// <summary>The state or machine that stands first: where an entrance leads unless another way is open.</summary>
     public object? first;
+
     /// <summary>Open from every state in this machine.</summary>
     public readonly List<Transition> fromAny = [];
+
     /// <summary>Where an entrance leads; the first whose conditions hold.</summary>
     public readonly List<Transition> entries = [];
     public readonly List<BehaviourPlace> behaviours = [];
 
     public bool Contains(StateMachine? other)
     {
-        for (; other != null; other = other.parent) if (other == this) return true;
+        for (; other != null; other = other.parent)
+            if (other == this)
+                return true;
         return false;
     }
 
@@ -117,7 +151,8 @@ sealed class AnimatorLayer(StateMachine root, float weight)
     /// <summary>States are found by full path, by their path below the layer, and by their name where no earlier one has it.</summary>
     public void Index()
     {
-        foreach (var state in root.allStates) byHash[state.pathHash] = state;
+        foreach (var state in root.allStates)
+            byHash[state.pathHash] = state;
         foreach (var state in root.allStates)
         {
             byHash.TryAdd(Animator.Hash(state.path[(root.name.Length + 1)..]), state);
@@ -154,7 +189,8 @@ public sealed class OverrideController : AnimatorController
     /// <summary>The controller that is wrapped.</summary>
     public AnimatorController source { get; }
 
-    public OverrideController(AnimatorController source) : base(source.name)
+    public OverrideController(AnimatorController source)
+        : base(source.name)
     {
         this.source = source;
         (layers, parameterList, parameterIndex, clipList) = (source.layers, source.parameterList, source.parameterIndex, source.clipList);
@@ -165,8 +201,10 @@ public sealed class OverrideController : AnimatorController
         get => replaced.GetValueOrDefault(placeholder) ?? source.clips.FirstOrDefault(c => c.name == placeholder);
         set
         {
-            if (value == null) replaced.Remove(placeholder);
-            else replaced[placeholder] = value;
+            if (value == null)
+                replaced.Remove(placeholder);
+            else
+                replaced[placeholder] = value;
         }
     }
 

@@ -15,28 +15,34 @@ static class ClipEvents
         due.Clear();
         foreach (var (clip, from, to) in stretches)
         {
-            if (clip.events.Length == 0 || clip.length <= 0) continue;
+            if (clip.events.Length == 0 || clip.length <= 0)
+                continue;
             int last = clip.loop ? (int)to : 0;
             for (int play = clip.loop ? Math.Max(0, (int)from - 1) : 0; play <= last; play++)
                 foreach (var e in clip.events)
                 {
                     double at = play + Math.Min(e.time / clip.length, 1);
-                    if (at >= from && (at < to || !clip.loop && at == 1 && from < 1 && to >= 1)) due.Add((clip, e));
+                    if (at >= from && (at < to || !clip.loop && at == 1 && from < 1 && to >= 1))
+                        due.Add((clip, e));
                 }
         }
-        if (due.Count == 0) return;
+        if (due.Count == 0)
+            return;
         // A handler may start and advance other motions.
-        foreach (var (clip, happened) in due.ToArray()) Call(on, clip, happened);
+        foreach (var (clip, happened) in due.ToArray())
+            Call(on, clip, happened);
     }
 
     static void Call(GameObject on, AnimationClip clip, ClipEvent e)
     {
-        if (on.isDestroyed || !on.activeInHierarchy) return;
+        if (on.isDestroyed || !on.activeInHierarchy)
+            return;
         bool heard = false;
         var parts = on.allComponents;
         for (int i = 0; i < parts.Count; i++)
         {
-            if (MethodOf(parts[i].GetType(), e.call) is not { } method) continue;
+            if (MethodOf(parts[i].GetType(), e.call) is not { } method)
+                continue;
             heard = true;
             try
             {
@@ -44,14 +50,20 @@ static class ClipEvents
                 object?[] given = wanted.Length == 0 ? [] : [Values.Parse(e.value ?? "0", wanted[0].ParameterType, out _)];
                 method.Invoke(parts[i], BindingFlags.DoNotWrapExceptions, null, given, null);
             }
-            catch (Exception fault) { Log.Exception(fault); }
+            catch (Exception fault)
+            {
+                Log.Exception(fault);
+            }
         }
-        if (!heard) Log.Warning($"clip '{clip.name}' calls '{e.call}', which nothing on '{on.name}' has");
+        if (!heard)
+            Log.Warning($"clip '{clip.name}' calls '{e.call}', which nothing on '{on.name}' has");
     }
 
     static MethodInfo? MethodOf(Type type, string name)
     {
-        if (methods.TryGetValue((type, name), out var known)) return known;
-        return methods[(type, name)] = type.GetMethods().FirstOrDefault(m => m.Name == name && m.GetParameters().Length < 2 && !m.IsGenericMethod);
+        if (methods.TryGetValue((type, name), out var known))
+            return known;
+        return methods[(type, name)] = type.GetMethods()
+            .FirstOrDefault(m => m.Name == name && m.GetParameters().Length < 2 && !m.IsGenericMethod);
     }
 }

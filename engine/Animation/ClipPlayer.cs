@@ -17,13 +17,15 @@ public sealed class ClipPlayer : Component
         {
             clips.Clear();
             clips.AddRange(ClipReader.LoadAll(value));
-            if (clips.Count == 0) Log.Fault($"there are no clips in '{value}'");
+            if (clips.Count == 0)
+                Log.Fault($"there are no clips in '{value}'");
         }
     }
 
     /// <summary>Played whenever the object is shown.</summary>
     public string playOnShow { get; set; } = "";
     public float speed { get; set; } = 1;
+
     /// <summary>Goes on while the game is paused, and no faster when it runs fast.</summary>
     public bool realTime { get; set; }
     public bool isPlaying => playing != null;
@@ -39,8 +41,10 @@ public sealed class ClipPlayer : Component
             Show(playing, 0);
             return true;
         }
-        if (playing == null) Log.Warning($"'{this.name}' has no clip '{name}'");
-        else Show(playing, 1);
+        if (playing == null)
+            Log.Warning($"'{this.name}' has no clip '{name}'");
+        else
+            Show(playing, 1);
         playing = null;
         onFinished.Invoke();
         return false;
@@ -52,24 +56,28 @@ public sealed class ClipPlayer : Component
     protected override void OnEnabled()
     {
         pose?.Forget();
-        if (playOnShow != "") Play(playOnShow);
+        if (playOnShow != "")
+            Play(playOnShow);
     }
 
     protected override void OnDisabled() => playing = null;
 
     protected override void OnLateFrame()
     {
-        if (playing is not { } clip) return;
+        if (playing is not { } clip)
+            return;
         double before = time;
         float delta = realTime ? MathF.Min(Clock.unscaledDelta, Clock.longestFrame) : Clock.delta;
         time = clip.length > 0 ? time + delta * speed / clip.length : 1;
         Show(clip, time);
         bool ends = !clip.loop && time >= 1;
-        if (ends) playing = null;
+        if (ends)
+            playing = null;
         passed.Clear();
         passed.Add((clip, before, time));
         ClipEvents.Fire(gameObject, passed);
-        if (ends) onFinished.Invoke();
+        if (ends)
+            onFinished.Invoke();
     }
 
     void Show(AnimationClip clip, double plays)

@@ -7,7 +7,14 @@ namespace Engine;
 sealed class ControllerReader
 {
     static readonly (string sign, Comparison how)[] signs =
-        [("!=", Comparison.IsNot), (">=", Comparison.AtLeast), ("<=", Comparison.AtMost), ("=", Comparison.Is), (">", Comparison.Above), ("<", Comparison.Below)];
+    [
+        ("!=", Comparison.IsNot),
+        (">=", Comparison.AtLeast),
+        ("<=", Comparison.AtMost),
+        ("=", Comparison.Is),
+        (">", Comparison.Above),
+        ("<", Comparison.Below),
+    ];
 
     readonly ClipReader clips;
     readonly AnimatorController made;
@@ -28,28 +35,41 @@ sealed class ControllerReader
         foreach (var e in root.Elements())
             switch (e.Name.LocalName)
             {
-                case "Clip": Keep(clips.Read(e, "Clip")); break;
+                case "Clip":
+                    Keep(clips.Read(e, "Clip"));
+                    break;
                 case "Clips":
                     var all = ClipReader.LoadAll(e.Attribute("from")?.Value ?? "");
-                    if (all.Count == 0) clips.Error(e, $"there are no clips in '{e.Attribute("from")?.Value}'");
-                    foreach (var clip in all) Keep(clip);
+                    if (all.Count == 0)
+                        clips.Error(e, $"there are no clips in '{e.Attribute("from")?.Value}'");
+                    foreach (var clip in all)
+                        Keep(clip);
                     break;
-                case "Float": case "Int": case "Bool": case "Trigger": AddParameters(e); break;
+                case "Float":
+                case "Int":
+                case "Bool":
+                case "Trigger":
+                    AddParameters(e);
+                    break;
                 case "Layer":
                     var layer = new AnimatorLayer(Machine(e, null), clips.Number(e, "weight", 1));
                     made.layers.Add(layer);
                     later.Add(layer.Index);
                     break;
-                default: clips.Error(e, $"a controller has Clip, Clips, Float, Int, Bool, Trigger and Layer, no {e.Name.LocalName}"); break;
+                default:
+                    clips.Error(e, $"a controller has Clip, Clips, Float, Int, Bool, Trigger and Layer, no {e.Name.LocalName}");
+                    break;
             }
         // Ways may lead to states that stand further down.
-        foreach (var action in later) action();
+        foreach (var action in later)
+            action();
         return made;
     }
 
     void Keep(AnimationClip clip)
     {
-        if (known.TryAdd(clip.name, clip)) made.clipList.Add(clip);
+        if (known.TryAdd(clip.name, clip))
+            made.clipList.Add(clip);
     }
 
     /// <summary>Several of a kind may share an element: name="bHit bOut".</summary>
@@ -58,15 +78,18 @@ sealed class ControllerReader
         var kind = Enum.Parse<ParameterKind>(e.Name.LocalName);
         float initial = e.Attribute("value")?.Value is "true" ? 1 : clips.Number(e, "value", 0);
         foreach (string name in Names(e))
-            if (made.parameterIndex.TryAdd(name, made.parameterList.Count)) made.parameterList.Add(new(name, kind, initial));
-            else clips.Error(e, $"there are two parameters '{name}'");
+            if (made.parameterIndex.TryAdd(name, made.parameterList.Count))
+                made.parameterList.Add(new(name, kind, initial));
+            else
+                clips.Error(e, $"there are two parameters '{name}'");
     }
 
     static string[] Names(XElement e) => (e.Attribute("name")?.Value ?? "").Split(' ', StringSplitOptions.RemoveEmptyEntries);
 
     int Parameter(XObject at, string name)
     {
-        if (made.parameterIndex.TryGetValue(name, out int index)) return index;
+        if (made.parameterIndex.TryGetValue(name, out int index))
+            return index;
         clips.Error(at, $"there is no parameter '{name}'");
         return -1;
     }
@@ -83,13 +106,22 @@ sealed class ControllerReader
                     machine.first ??= machine.machines[^1];
                     break;
                 case "State":
-                    foreach (string state in Names(part)) machine.states.Add(MakeState(part, state, machine));
+                    foreach (string state in Names(part))
+                        machine.states.Add(MakeState(part, state, machine));
                     machine.first ??= machine.states.FirstOrDefault();
                     break;
-                case "Any": AddWay(part, machine.fromAny, machine); break;
-                case "Entry": AddWay(part, machine.entries, machine); break;
-                case "Behaviour": AddBehaviour(part, machine.behaviours); break;
-                default: clips.Error(part, $"a state machine has Machine, State, Any, Entry and Behaviour, no {part.Name.LocalName}"); break;
+                case "Any":
+                    AddWay(part, machine.fromAny, machine);
+                    break;
+                case "Entry":
+                    AddWay(part, machine.entries, machine);
+                    break;
+                case "Behaviour":
+                    AddBehaviour(part, machine.behaviours);
+                    break;
+                default:
+                    clips.Error(part, $"a state machine has Machine, State, Any, Entry and Behaviour, no {part.Name.LocalName}");
+                    break;
             }
         return machine;
     }
@@ -97,16 +129,26 @@ sealed class ControllerReader
     State MakeState(XElement e, string name, StateMachine machine)
     {
         var state = new State(name, $"{machine.path}.{name}", machine) { speed = clips.Number(e, "speed", 1) };
-        if (e.Attribute("speedBy") is { } by) later.Add(() => state.speedBy = Parameter(by, by.Value));
-        if (e.Element("Blend") is { } blend) later.Add(() => state.motion = ReadBlend(blend));
-        else later.Add(() => state.motion = new() { clips = [Clip(e, e.Attribute("clip")?.Value ?? name)] });
+        if (e.Attribute("speedBy") is { } by)
+            later.Add(() => state.speedBy = Parameter(by, by.Value));
+        if (e.Element("Blend") is { } blend)
+            later.Add(() => state.motion = ReadBlend(blend));
+        else
+            later.Add(() => state.motion = new() { clips = [Clip(e, e.Attribute("clip")?.Value ?? name)] });
         foreach (var part in e.Elements())
             switch (part.Name.LocalName)
             {
-                case "To": AddWay(part, state.transitions, machine); break;
-                case "Behaviour": AddBehaviour(part, state.behaviours); break;
-                case "Blend": break;
-                default: clips.Error(part, $"a state has To, Behaviour and Blend, no {part.Name.LocalName}"); break;
+                case "To":
+                    AddWay(part, state.transitions, machine);
+                    break;
+                case "Behaviour":
+                    AddBehaviour(part, state.behaviours);
+                    break;
+                case "Blend":
+                    break;
+                default:
+                    clips.Error(part, $"a state has To, Behaviour and Blend, no {part.Name.LocalName}");
+                    break;
             }
         return state;
     }
@@ -114,11 +156,13 @@ sealed class ControllerReader
     /// <summary>A clip by its name here, or by its path; one that nobody drew yet only takes its length.</summary>
     AnimationClip Clip(XElement e, string name)
     {
-        if (known.TryGetValue(name, out var clip)) return clip;
+        if (known.TryGetValue(name, out var clip))
+            return clip;
         clip = name.Contains('/') ? Assets.Load<AnimationClip>(name) : null;
         if (clip == null)
         {
-            if (e.Attribute("clip") != null && e.Attribute("length") == null) clips.Error(e, $"there is no clip '{name}'; a state without one needs a length");
+            if (e.Attribute("clip") != null && e.Attribute("length") == null)
+                clips.Error(e, $"there is no clip '{name}'; a state without one needs a length");
             clip = new(name, clips.Number(e, "length", 0), e.Attribute("loop")?.Value == "true");
         }
         Keep(clip);
@@ -129,13 +173,24 @@ sealed class ControllerReader
     {
         string[] by = (e.Attribute("by")?.Value ?? "").Split(' ', StringSplitOptions.RemoveEmptyEntries);
         var parts = e.Elements("Part").ToArray();
-        if (by.Length is < 1 or > 2 || parts.Length == 0) clips.Error(e, "a blend needs by=\"PARAMETER\" or two of them, and a Part for each clip");
+        if (by.Length is < 1 or > 2 || parts.Length == 0)
+            clips.Error(e, "a blend needs by=\"PARAMETER\" or two of them, and a Part for each clip");
         return new()
         {
             byX = by.Length > 0 ? Parameter(e, by[0]) : -1,
             byY = by.Length > 1 ? Parameter(e, by[1]) : -1,
             clips = [.. parts.Select(p => Clip(p, p.Attribute("clip")?.Value ?? ""))],
-            places = [.. parts.Select(p => Values.Floats(p.Attribute("at")?.Value ?? "0") switch { [var x] => new Vector2(x, 0), [var x, var y] => new(x, y), _ => default })],
+            places =
+            [
+                .. parts.Select(p =>
+                    Values.Floats(p.Attribute("at")?.Value ?? "0") switch
+                    {
+                        [var x] => new Vector2(x, 0),
+                        [var x, var y] => new(x, y),
+                        _ => default,
+                    }
+                ),
+            ],
         };
     }
 
@@ -143,18 +198,26 @@ sealed class ControllerReader
     {
         var way = new Transition
         {
-            fade = clips.Number(e, "fade", 0), offset = clips.Number(e, "offset", 0), again = e.Attribute("again")?.Value == "true",
+            fade = clips.Number(e, "fade", 0),
+            offset = clips.Number(e, "offset", 0),
+            again = e.Attribute("again")?.Value == "true",
             after = e.Attribute("after") == null ? null : clips.Number(e, "after", 1),
         };
         later.Add(() =>
         {
             string name = e.Attribute("state")?.Value ?? "";
             (way.state, way.machine) = Target(name, from);
-            if (way.state == null && way.machine == null) { clips.Error(e, $"there is no state or machine '{name}'"); return; }
-            if (ReadConditions(e) is not { } conditions) return;
+            if (way.state == null && way.machine == null)
+            {
+                clips.Error(e, $"there is no state or machine '{name}'");
+                return;
+            }
+            if (ReadConditions(e) is not { } conditions)
+                return;
             way.conditions = conditions;
             // Without anything to wait for, a state is left when it has been played.
-            if (conditions.Length == 0 && to != from.entries) way.after ??= 1;
+            if (conditions.Length == 0 && to != from.entries)
+                way.after ??= 1;
             to.Add(way);
         });
     }
@@ -162,33 +225,55 @@ sealed class ControllerReader
     /// <summary>By name in the nearest machine around, by a path from there, by the full path, or by a name that stands anywhere.</summary>
     (State?, StateMachine?) Target(string name, StateMachine from)
     {
-        for (var m = from; m != null; m = m.parent) if (Below(m, name) is var found && found != default) return found;
+        for (var m = from; m != null; m = m.parent)
+            if (Below(m, name) is var found && found != default)
+                return found;
         foreach (var layer in made.layers)
-            if (name.StartsWith(layer.root.name + ".", StringComparison.Ordinal) && Below(layer.root, name[(layer.root.name.Length + 1)..]) is var found && found != default) return found;
+            if (
+                name.StartsWith(layer.root.name + ".", StringComparison.Ordinal)
+                && Below(layer.root, name[(layer.root.name.Length + 1)..]) is var found
+                && found != default
+            )
+                return found;
         var top = from;
-        while (top.parent != null) top = top.parent;
+        while (top.parent != null)
+            top = top.parent;
         return (top.allStates.FirstOrDefault(s => s.name == name), null);
     }
 
     static (State?, StateMachine?) Below(StateMachine machine, string name)
     {
         int dot = name.IndexOf('.');
-        if (dot > 0) return machine.machines.Find(m => m.name == name[..dot]) is { } inner ? Below(inner, name[(dot + 1)..]) : default;
+        if (dot > 0)
+            return machine.machines.Find(m => m.name == name[..dot]) is { } inner ? Below(inner, name[(dot + 1)..]) : default;
         return (machine.states.Find(s => s.name == name), machine.machines.Find(m => m.name == name));
     }
 
     /// <summary>"Idle, !bHit, nEndType = 2, Speed > 0.5": all must hold.</summary>
     Condition[]? ReadConditions(XElement e)
     {
-        if (e.Attribute("when") is not { } when) return [];
+        if (e.Attribute("when") is not { } when)
+            return [];
         var conditions = new List<Condition>();
         foreach (string text in when.Value.Split(',', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries))
         {
             var (sign, how) = signs.FirstOrDefault(s => text.Contains(s.sign));
-            string[] sides = sign == null ? [text.TrimStart('!'), text[0] == '!' ? "0" : "1"] : text.Split(sign, StringSplitOptions.TrimEntries);
+            string[] sides =
+                sign == null ? [text.TrimStart('!'), text[0] == '!' ? "0" : "1"] : text.Split(sign, StringSplitOptions.TrimEntries);
             int parameter = Parameter(when, sides[0]);
-            if (parameter < 0) return null;
-            if (!Values.TryFloat(sides[1] switch { "true" => "1", "false" => "0", var other => other }, out float value))
+            if (parameter < 0)
+                return null;
+            if (
+                !Values.TryFloat(
+                    sides[1] switch
+                    {
+                        "true" => "1",
+                        "false" => "0",
+                        var other => other,
+                    },
+                    out float value
+                )
+            )
             {
                 clips.Error(when, $"'{text}' does not compare with a number");
                 return null;
@@ -201,15 +286,26 @@ sealed class ControllerReader
     void AddBehaviour(XElement e, List<BehaviourPlace> to)
     {
         string name = e.Attribute("class")?.Value ?? "";
-        if (ComponentTypes.FindBehaviour(name, out string problem) is not { } type) { clips.Error(e, problem); return; }
+        if (ComponentTypes.FindBehaviour(name, out string problem) is not { } type)
+        {
+            clips.Error(e, problem);
+            return;
+        }
         var settings = new List<(MemberPath, object?)>();
         foreach (var a in e.Attributes())
         {
-            if (a.Name.LocalName == "class") continue;
-            if (MemberPath.Find(type, a.Name.LocalName, false, out problem) is not { } member) { clips.Error(a, problem); continue; }
+            if (a.Name.LocalName == "class")
+                continue;
+            if (MemberPath.Find(type, a.Name.LocalName, false, out problem) is not { } member)
+            {
+                clips.Error(a, problem);
+                continue;
+            }
             object? value = Values.Parse(a.Value, member.type, out string? expected);
-            if (expected != null) clips.Error(a, $"{a.Name.LocalName}=\"{a.Value}\" is not {expected}");
-            else settings.Add((member, value));
+            if (expected != null)
+                clips.Error(a, $"{a.Name.LocalName}=\"{a.Value}\" is not {expected}");
+            else
+                settings.Add((member, value));
         }
         to.Add(new(type, settings));
     }

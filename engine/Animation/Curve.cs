@@ -8,15 +8,18 @@ sealed class Curve(float[] times, float[][] keys, Func<float, float> ease)
     public void Sample(float time, Span<float> into)
     {
         int after = Array.BinarySearch(times, time);
-        if (after < 0) after = ~after;
+        if (after < 0)
+            after = ~after;
         if (after == 0 || after == times.Length)
         {
             keys[after == 0 ? 0 : ^1].CopyTo(into);
             return;
         }
-        float[] from = keys[after - 1], to = keys[after];
+        float[] from = keys[after - 1],
+            to = keys[after];
         float part = ease((time - times[after - 1]) / (times[after] - times[after - 1]));
-        for (int i = 0; i < width; i++) into[i] = from[i] + (to[i] - from[i]) * part;
+        for (int i = 0; i < width; i++)
+            into[i] = from[i] + (to[i] - from[i]) * part;
     }
 }
 
@@ -26,7 +29,8 @@ sealed class Steps(float[] times, object?[] keys)
     public object? At(float time)
     {
         int i = times.Length - 1;
-        while (i > 0 && times[i] > time + 1e-5f) i--;
+        while (i > 0 && times[i] > time + 1e-5f)
+            i--;
         return keys[i];
     }
 }

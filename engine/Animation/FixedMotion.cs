@@ -8,6 +8,7 @@ public sealed class FixedMotion : Component
     readonly StepPlaces places = new();
 
     protected override void OnEnabled() => places.Follow([transform]);
+
     protected override void OnDisabled() => places.Rest();
 }
 
@@ -20,13 +21,15 @@ sealed class StepPlaces
     readonly record struct Place(Vector3 position, Quaternion rotation, Vector3 scale)
     {
         public static Place Of(Transform t) => new(t.localPosition, t.localRotation, t.localScale);
+
         public void Give(Transform t) => (t.localPosition, t.localRotation, t.localScale) = (position, rotation, scale);
     }
 
     sealed class Follower(Transform what)
     {
         public readonly Transform what = what;
-        public Place before = Place.Of(what), now = Place.Of(what);
+        public Place before = Place.Of(what),
+            now = Place.Of(what);
         public bool isBetween;
     }
 
@@ -37,7 +40,8 @@ sealed class StepPlaces
     public void Follow(IEnumerable<Transform> objects)
     {
         Rest();
-        foreach (var t in objects) followers.Add(new(t));
+        foreach (var t in objects)
+            followers.Add(new(t));
         all.Add(this);
     }
 
@@ -51,8 +55,9 @@ sealed class StepPlaces
     public static void Remember()
     {
         foreach (var one in all)
-            foreach (var f in one.followers)
-                if (!f.what.isDestroyed) (f.before, f.now) = (f.now, Place.Of(f.what));
+        foreach (var f in one.followers)
+            if (!f.what.isDestroyed)
+                (f.before, f.now) = (f.now, Place.Of(f.what));
     }
 
     /// <summary>Something is on its way: the next frame looks different although no step has run.</summary>
@@ -60,7 +65,10 @@ sealed class StepPlaces
     {
         get
         {
-            foreach (var one in all) foreach (var f in one.followers) if (f.before != f.now) return true;
+            foreach (var one in all)
+            foreach (var f in one.followers)
+                if (f.before != f.now)
+                    return true;
             return false;
         }
     }
@@ -70,24 +78,34 @@ sealed class StepPlaces
     {
         float part = World.partOfStep;
         foreach (var one in all)
-            foreach (var f in one.followers)
-            {
-                // What a frame has moved since stays where that put it.
-                if (f.what.isDestroyed || f.before == f.now || Place.Of(f.what) != f.now || Vector3.DistanceSquared(f.before.position, f.now.position) > farthest * farthest) continue;
-                f.isBetween = true;
-                new Place(Vector3.Lerp(f.before.position, f.now.position, part), Quaternion.Slerp(f.before.rotation, f.now.rotation, part), Vector3.Lerp(f.before.scale, f.now.scale, part)).Give(f.what);
-            }
+        foreach (var f in one.followers)
+        {
+            // What a frame has moved since stays where that put it.
+            if (
+                f.what.isDestroyed
+                || f.before == f.now
+                || Place.Of(f.what) != f.now
+                || Vector3.DistanceSquared(f.before.position, f.now.position) > farthest * farthest
+            )
+                continue;
+            f.isBetween = true;
+            new Place(
+                Vector3.Lerp(f.before.position, f.now.position, part),
+                Quaternion.Slerp(f.before.rotation, f.now.rotation, part),
+                Vector3.Lerp(f.before.scale, f.now.scale, part)
+            ).Give(f.what);
+        }
     }
 
     /// <summary>After drawing: everything to where it really is.</summary>
     public static void ShowNow()
     {
         foreach (var one in all)
-            foreach (var f in one.followers)
-                if (f.isBetween)
-                {
-                    f.isBetween = false;
-                    f.now.Give(f.what);
-                }
+        foreach (var f in one.followers)
+            if (f.isBetween)
+            {
+                f.isBetween = false;
+                f.now.Give(f.what);
+            }
     }
 }

@@ -7,6 +7,7 @@ sealed class StatePlay(Animator animator, State state)
 {
     public readonly State state = state;
     readonly float[] weights = new float[state.motion.clips.Length];
+
     /// <summary>Plays since it began; it goes on past 1.</summary>
     public double time;
     double before;
@@ -19,10 +20,12 @@ sealed class StatePlay(Animator animator, State state)
     {
         get
         {
-            if (weights.Length == 0) return 1;
+            if (weights.Length == 0)
+                return 1;
             state.motion.Weigh(animator.parameterValues, weights);
             float sum = 0;
-            for (int i = 0; i < weights.Length; i++) sum += Clip(i).length * weights[i];
+            for (int i = 0; i < weights.Length; i++)
+                sum += Clip(i).length * weights[i];
             return sum;
         }
     }
@@ -33,12 +36,19 @@ sealed class StatePlay(Animator animator, State state)
         float speed = state.speed * (state.speedBy < 0 ? 1 : animator.parameterValues[state.speedBy]);
         float whole = length;
         // A state without any length is over at once.
-        time += whole > 0 ? seconds * speed / whole : seconds > 0 ? 1 : 0;
-        if (time < 0) time = 0;
+        time +=
+            whole > 0 ? seconds * speed / whole
+            : seconds > 0 ? 1
+            : 0;
+        if (time < 0)
+            time = 0;
 
         int most = 0;
-        for (int i = 1; i < weights.Length; i++) if (weights[i] > weights[most]) most = i;
-        if (weights.Length > 0 && time > before) animator.passed.Add((Clip(most), before, time));
+        for (int i = 1; i < weights.Length; i++)
+            if (weights[i] > weights[most])
+                most = i;
+        if (weights.Length > 0 && time > before)
+            animator.passed.Add((Clip(most), before, time));
     }
 
     public (Vector3 move, float yaw) RootMotion()
@@ -47,7 +57,8 @@ sealed class StatePlay(Animator animator, State state)
         float yaw = 0;
         for (int i = 0; i < weights.Length; i++)
         {
-            if (weights[i] <= 0) continue;
+            if (weights[i] <= 0)
+                continue;
             var part = Clip(i).RootBetween(before, time);
             move += part.move * weights[i];
             yaw += part.yaw * weights[i];
@@ -57,14 +68,16 @@ sealed class StatePlay(Animator animator, State state)
 
     public void Mix(Pose pose, float weight)
     {
-        for (int i = 0; i < weights.Length; i++) pose.Add(Clip(i), Clip(i).TimeAt(time), weights[i] * weight);
+        for (int i = 0; i < weights.Length; i++)
+            pose.Add(Clip(i), Clip(i).TimeAt(time), weights[i] * weight);
     }
 }
 
 /// <summary>A layer while it is played: the state it is in, and the one that it is leaving.</summary>
 sealed class LayerPlay(Animator animator, AnimatorLayer layer, int index)
 {
-    float fade, faded;
+    float fade,
+        faded;
 
     public StatePlay? current { get; private set; }
     public StatePlay? left { get; private set; }
@@ -76,12 +89,16 @@ sealed class LayerPlay(Animator animator, AnimatorLayer layer, int index)
 
     public void Step(float seconds)
     {
-        if (current == null && Enter(layer.root) is { } first) Go(first, 0, 0);
-        if (current == null) return;
+        if (current == null && Enter(layer.root) is { } first)
+            Go(first, 0, 0);
+        if (current == null)
+            return;
         left?.Advance(seconds);
         current.Advance(seconds);
-        if (left != null && (faded += seconds) >= fade) Leave();
-        if (NextWay() is { } way) Take(way);
+        if (left != null && (faded += seconds) >= fade)
+            Leave();
+        if (NextWay() is { } way)
+            Take(way);
 
         var (move, yaw) = current.RootMotion();
         if (left != null)
@@ -97,8 +114,11 @@ sealed class LayerPlay(Animator animator, AnimatorLayer layer, int index)
         var state = current!.state;
         for (var machine = state.machine; machine != null; machine = machine.parent)
             foreach (var way in machine.fromAny)
-                if (IsOpen(way) && (way.again || animator.HasTrigger(way) || !LeadsTo(way, state))) return way;
-        foreach (var way in state.transitions) if (IsOpen(way)) return way;
+                if (IsOpen(way) && (way.again || animator.HasTrigger(way) || !LeadsTo(way, state)))
+                    return way;
+        foreach (var way in state.transitions)
+            if (IsOpen(way))
+                return way;
         return null;
     }
 
@@ -110,7 +130,8 @@ sealed class LayerPlay(Animator animator, AnimatorLayer layer, int index)
     {
         var target = way.state ?? Enter(way.machine!);
         animator.TakeTriggers(way);
-        if (target == null) return;
+        if (target == null)
+            return;
         // What was played beyond the turning point belongs to the next state, so that long steps lose no time.
         float over = way.after is { } after && way.conditions.Length == 0 ? (float)(current!.time - after) * current.length : 0;
         Go(target, way.fade, way.offset, over);
@@ -121,10 +142,17 @@ sealed class LayerPlay(Animator animator, AnimatorLayer layer, int index)
         for (int depth = 0; depth < 20; depth++)
         {
             Transition? way = null;
-            foreach (var entry in machine.entries) if (animator.AllHold(entry)) { way = entry; break; }
-            if (way != null) animator.TakeTriggers(way);
+            foreach (var entry in machine.entries)
+                if (animator.AllHold(entry))
+                {
+                    way = entry;
+                    break;
+                }
+            if (way != null)
+                animator.TakeTriggers(way);
             object? next = way == null ? machine.first : (object?)way.state ?? way.machine;
-            if (next is not StateMachine inner) return next as State;
+            if (next is not StateMachine inner)
+                return next as State;
             machine = inner;
         }
         return null;
@@ -133,17 +161,22 @@ sealed class LayerPlay(Animator animator, AnimatorLayer layer, int index)
     /// <summary>Enters a state. The one before it goes on until the fade is over.</summary>
     public void Go(State target, float seconds, float normalizedTime, float offset = 0)
     {
-        if (left != null) Leave();
+        if (left != null)
+            Leave();
         // What heard of that may have gone on to another state by itself.
-        if (left != null) Leave();
+        if (left != null)
+            Leave();
         var old = current;
         var next = current = new StatePlay(animator, target) { time = normalizedTime };
-        if (offset > 0) next.time += offset / Math.Max(next.length, 1e-6f);
+        if (offset > 0)
+            next.time += offset / Math.Max(next.length, 1e-6f);
         (left, fade, faded) = (old, seconds, 0);
         TellMachines(old?.state.machine, target.machine);
-        if (left != null && seconds <= 0) Leave();
+        if (left != null && seconds <= 0)
+            Leave();
         // A hook may already have gone on to another state.
-        if (current == next) Tell(next, static (b, animator, info, i) => b.OnStateEnter(animator, info, i));
+        if (current == next)
+            Tell(next, static (b, animator, info, i) => b.OnStateEnter(animator, info, i));
     }
 
     void Leave()
@@ -156,37 +189,54 @@ sealed class LayerPlay(Animator animator, AnimatorLayer layer, int index)
     void TellMachines(StateMachine? from, StateMachine to)
     {
         for (var m = from; m != null && !m.Contains(to); m = m.parent)
-            foreach (var b in animator.BehavioursOf(m)) Call(b, static (b, animator, machine, _) => b.OnStateMachineExit(animator, machine.fullPathHash), new(m.pathHash, 0, 0, 0));
+            foreach (var b in animator.BehavioursOf(m))
+                Call(b, static (b, animator, machine, _) => b.OnStateMachineExit(animator, machine.fullPathHash), new(m.pathHash, 0, 0, 0));
         TellEntered(from, to);
     }
 
     void TellEntered(StateMachine? from, StateMachine? entered)
     {
-        if (entered == null || entered.Contains(from)) return;
+        if (entered == null || entered.Contains(from))
+            return;
         TellEntered(from, entered.parent);
-        foreach (var b in animator.BehavioursOf(entered)) Call(b, static (b, animator, machine, _) => b.OnStateMachineEnter(animator, machine.fullPathHash), new(entered.pathHash, 0, 0, 0));
+        foreach (var b in animator.BehavioursOf(entered))
+            Call(
+                b,
+                static (b, animator, machine, _) => b.OnStateMachineEnter(animator, machine.fullPathHash),
+                new(entered.pathHash, 0, 0, 0)
+            );
     }
 
     public void Tell(Action<StateBehaviour, Animator, StateInfo, int> hook)
     {
-        if (left is { } old) Tell(old, hook);
-        if (current is { } now) Tell(now, hook);
+        if (left is { } old)
+            Tell(old, hook);
+        if (current is { } now)
+            Tell(now, hook);
     }
 
     /// <summary>The state's own behaviours first, then those of the machines around it.</summary>
     void Tell(StatePlay run, Action<StateBehaviour, Animator, StateInfo, int> hook)
     {
         var info = run.info;
-        foreach (var b in animator.BehavioursOf(run.state)) Call(b, hook, info);
+        foreach (var b in animator.BehavioursOf(run.state))
+            Call(b, hook, info);
         for (var m = run.state.machine; m != null; m = m.parent)
-            foreach (var b in animator.BehavioursOf(m)) Call(b, hook, info);
+            foreach (var b in animator.BehavioursOf(m))
+                Call(b, hook, info);
     }
 
     /// <summary>A fault in one behaviour ends only its own call.</summary>
     void Call(StateBehaviour behaviour, Action<StateBehaviour, Animator, StateInfo, int> hook, StateInfo info)
     {
-        try { hook(behaviour, animator, info, index); }
-        catch (Exception e) { Log.Exception(e); }
+        try
+        {
+            hook(behaviour, animator, info, index);
+        }
+        catch (Exception e)
+        {
+            Log.Exception(e);
+        }
     }
 
     /// <summary>The current state has a behaviour that places the object by itself.</summary>
@@ -194,10 +244,15 @@ sealed class LayerPlay(Animator animator, AnimatorLayer layer, int index)
     {
         get
         {
-            if (current == null) return false;
-            foreach (var b in animator.BehavioursOf(current.state)) if (b.movesObject) return true;
+            if (current == null)
+                return false;
+            foreach (var b in animator.BehavioursOf(current.state))
+                if (b.movesObject)
+                    return true;
             for (var m = current.state.machine; m != null; m = m.parent)
-                foreach (var b in animator.BehavioursOf(m)) if (b.movesObject) return true;
+                foreach (var b in animator.BehavioursOf(m))
+                    if (b.movesObject)
+                        return true;
             return false;
         }
     }

@@ -13,19 +13,27 @@ sealed class Pose(GameObject root)
         public readonly Track track = track;
         public readonly Transform target = target;
         public readonly Component? component = component;
-        public readonly int offset = offset, width = width;
+        public readonly int offset = offset,
+            width = width;
         public Writer? write;
         public float weight;
+
         // For values that jump: the one of the weightiest clip.
-        public object? initial, chosen, last;
+        public object? initial,
+            chosen,
+            last;
         public float chosenWeight;
     }
 
     readonly List<Channel> channels = [];
     readonly Dictionary<string, Channel?> byKey = [];
     readonly Dictionary<AnimationClip, Channel?[]> bound = [];
+
     // What stood there before the first clip, the layer being mixed, the result, and what was written last.
-    float[] initial = [], layer = [], result = [], written = [];
+    float[] initial = [],
+        layer = [],
+        result = [],
+        written = [];
     int size;
 
     /// <summary>The objects that the clips played so far move.</summary>
@@ -37,23 +45,29 @@ sealed class Pose(GameObject root)
     /// <summary>Adds so much of a clip to the present layer.</summary>
     public void Add(AnimationClip clip, float time, float weight)
     {
-        if (weight <= 0) return;
+        if (weight <= 0)
+            return;
         var places = bound.GetValueOrDefault(clip) ?? Bind(clip);
         Span<float> value = stackalloc float[4];
         for (int i = 0; i < places.Length; i++)
         {
-            if (places[i] is not { } channel) continue;
+            if (places[i] is not { } channel)
+                continue;
             var track = clip.tracks[i];
             if (track.steps != null)
             {
-                if (weight <= channel.chosenWeight) continue;
+                if (weight <= channel.chosenWeight)
+                    continue;
                 (channel.chosen, channel.chosenWeight) = (track.steps.At(time), weight);
                 continue;
             }
             track.curve!.Sample(time, value);
-            if (track.kind == TrackKind.Turn) ToQuaternion(value, result.AsSpan(channel.offset, 4));
-            if (channel.weight == 0) layer.AsSpan(channel.offset, channel.width).Clear();
-            for (int k = 0; k < channel.width; k++) layer[channel.offset + k] += value[k] * weight;
+            if (track.kind == TrackKind.Turn)
+                ToQuaternion(value, result.AsSpan(channel.offset, 4));
+            if (channel.weight == 0)
+                layer.AsSpan(channel.offset, channel.width).Clear();
+            for (int k = 0; k < channel.width; k++)
+                layer[channel.offset + k] += value[k] * weight;
             channel.weight += weight;
         }
     }
@@ -62,7 +76,8 @@ sealed class Pose(GameObject root)
     static void ToQuaternion(Span<float> angles, ReadOnlySpan<float> beside)
     {
         var q = Angles.ToRotation(new(angles[0], angles[1], angles[2]));
-        if (q.X * beside[0] + q.Y * beside[1] + q.Z * beside[2] + q.W * beside[3] < 0) q = -q;
+        if (q.X * beside[0] + q.Y * beside[1] + q.Z * beside[2] + q.W * beside[3] < 0)
+            q = -q;
         (angles[0], angles[1], angles[2], angles[3]) = (q.X, q.Y, q.Z, q.W);
     }
 
@@ -74,7 +89,8 @@ sealed class Pose(GameObject root)
             if (c.weight > 0)
             {
                 float part = MathF.Min(1, c.weight) * weight;
-                for (int k = c.offset; k < c.offset + c.width; k++) result[k] = result[k] * (1 - part) + layer[k] / c.weight * part;
+                for (int k = c.offset; k < c.offset + c.width; k++)
+                    result[k] = result[k] * (1 - part) + layer[k] / c.weight * part;
             }
             c.weight = 0;
         }
@@ -84,15 +100,19 @@ sealed class Pose(GameObject root)
     {
         foreach (var c in channels)
         {
-            if (c.target.isDestroyed || c.component is { isDestroyed: true }) continue;
+            if (c.target.isDestroyed || c.component is { isDestroyed: true })
+                continue;
             if (c.track.steps != null)
             {
                 object? value = c.chosenWeight > 0 ? c.chosen : c.initial;
                 c.chosenWeight = 0;
-                if (Equals(value, c.last)) continue;
+                if (Equals(value, c.last))
+                    continue;
                 c.last = value;
-                if (c.track.kind == TrackKind.Active) c.target.gameObject.SetActive((bool)value!);
-                else c.track.member!.Set(c.component!, value);
+                if (c.track.kind == TrackKind.Active)
+                    c.target.gameObject.SetActive((bool)value!);
+                else
+                    c.track.member!.Set(c.component!, value);
                 continue;
             }
             var now = result.AsSpan(c.offset, c.width);
@@ -100,17 +120,21 @@ sealed class Pose(GameObject root)
             switch (c.track.kind)
             {
                 case TrackKind.Position:
-                    if (new Vector3(now) is var place && c.target.localPosition != place) c.target.localPosition = place;
+                    if (new Vector3(now) is var place && c.target.localPosition != place)
+                        c.target.localPosition = place;
                     break;
                 case TrackKind.Turn:
-                    if (Quaternion.Normalize(new(now[0], now[1], now[2], now[3])) is var turn && c.target.localRotation != turn) c.target.localRotation = turn;
+                    if (Quaternion.Normalize(new(now[0], now[1], now[2], now[3])) is var turn && c.target.localRotation != turn)
+                        c.target.localRotation = turn;
                     break;
                 case TrackKind.Scale:
-                    if (new Vector3(now) is var scale && c.target.localScale != scale) c.target.localScale = scale;
+                    if (new Vector3(now) is var scale && c.target.localScale != scale)
+                        c.target.localScale = scale;
                     break;
                 default:
                     var before = written.AsSpan(c.offset, c.width);
-                    if (now.SequenceEqual(before)) break;
+                    if (now.SequenceEqual(before))
+                        break;
                     now.CopyTo(before);
                     c.write!(c.component!, now);
                     break;
@@ -122,7 +146,8 @@ sealed class Pose(GameObject root)
     public void Forget()
     {
         written.AsSpan().Fill(float.NaN);
-        foreach (var c in channels) c.last = typeof(Pose);
+        foreach (var c in channels)
+            c.last = typeof(Pose);
     }
 
     Channel?[] Bind(AnimationClip clip)
@@ -131,21 +156,30 @@ sealed class Pose(GameObject root)
         for (int i = 0; i < places.Length; i++)
         {
             var track = clip.tracks[i];
-            if (!byKey.TryGetValue(track.key, out places[i])) byKey[track.key] = places[i] = Bind(track, clip);
+            if (!byKey.TryGetValue(track.key, out places[i]))
+                byKey[track.key] = places[i] = Bind(track, clip);
         }
         return bound[clip] = places;
     }
 
     Channel? Bind(Track track, AnimationClip clip)
     {
-        var found = track.target == "" ? root : track.target.Contains('/') ? root.FindPath(track.target) : root.Find(track.target);
+        var found =
+            track.target == "" ? root
+            : track.target.Contains('/') ? root.FindPath(track.target)
+            : root.Find(track.target);
         var component = track.component == null ? null : found?.GetComponent(track.component);
         if (found == null || track.component != null && component == null)
         {
-            Log.Warning($"clip '{clip.name}' moves '{track.target}{(found == null ? "" : $"' {track.component!.Name} '")}', which '{root.name}' does not have");
+            Log.Warning(
+                $"clip '{clip.name}' moves '{track.target}{(found == null ? "" : $"' {track.component!.Name} '")}', which '{root.name}' does not have"
+            );
             return null;
         }
-        int width = track.steps != null ? 0 : track.kind == TrackKind.Turn ? 4 : track.curve!.width;
+        int width =
+            track.steps != null ? 0
+            : track.kind == TrackKind.Turn ? 4
+            : track.curve!.width;
         var made = new Channel(track, found.transform, component, size, width) { last = typeof(Pose) };
         channels.Add(made);
         size += width;
@@ -156,17 +190,28 @@ sealed class Pose(GameObject root)
         var start = initial.AsSpan(made.offset, width);
         switch (track.kind)
         {
-            case TrackKind.Position: found.transform.localPosition.CopyTo(start); break;
-            case TrackKind.Scale: found.transform.localScale.CopyTo(start); break;
+            case TrackKind.Position:
+                found.transform.localPosition.CopyTo(start);
+                break;
+            case TrackKind.Scale:
+                found.transform.localScale.CopyTo(start);
+                break;
             case TrackKind.Turn:
                 var q = found.transform.localRotation;
                 (start[0], start[1], start[2], start[3]) = (q.X, q.Y, q.Z, q.W);
                 break;
-            case TrackKind.Active: made.initial = found.activeSelf; break;
+            case TrackKind.Active:
+                made.initial = found.activeSelf;
+                break;
             default:
                 object? value = track.member!.Get(component!);
-                if (track.steps != null) made.initial = value;
-                else { Numbers.Split(value!, start); made.write = Numbers.WriterFor(track.member); }
+                if (track.steps != null)
+                    made.initial = value;
+                else
+                {
+                    Numbers.Split(value!, start);
+                    made.write = Numbers.WriterFor(track.member);
+                }
                 break;
         }
         start.CopyTo(result.AsSpan(made.offset, width));
@@ -179,23 +224,40 @@ sealed class Pose(GameObject root)
 static class Numbers
 {
     public static int WidthOf(Type type) =>
-        type == typeof(float) ? 1 : type == typeof(Vector2) ? 2 : type == typeof(Vector3) ? 3 : type == typeof(Vector4) || type == typeof(Color) ? 4 : 0;
+        type == typeof(float) ? 1
+        : type == typeof(Vector2) ? 2
+        : type == typeof(Vector3) ? 3
+        : type == typeof(Vector4) || type == typeof(Color) ? 4
+        : 0;
 
     public static void Split(object value, Span<float> into)
     {
         switch (value)
         {
-            case float f: into[0] = f; break;
-            case Vector2 v: v.CopyTo(into); break;
-            case Vector3 v: v.CopyTo(into); break;
-            case Vector4 v: v.CopyTo(into); break;
-            case Color c: (into[0], into[1], into[2], into[3]) = (c.r, c.g, c.b, c.a); break;
+            case float f:
+                into[0] = f;
+                break;
+            case Vector2 v:
+                v.CopyTo(into);
+                break;
+            case Vector3 v:
+                v.CopyTo(into);
+                break;
+            case Vector4 v:
+                v.CopyTo(into);
+                break;
+            case Color c:
+                (into[0], into[1], into[2], into[3]) = (c.r, c.g, c.b, c.a);
+                break;
         }
     }
 
     static object Join(Type type, ReadOnlySpan<float> v) =>
-        type == typeof(float) ? v[0] : type == typeof(Vector2) ? new Vector2(v) : type == typeof(Vector3) ? new Vector3(v)
-        : type == typeof(Vector4) ? new Vector4(v) : new Color(v[0], v[1], v[2], v[3]);
+        type == typeof(float) ? v[0]
+        : type == typeof(Vector2) ? new Vector2(v)
+        : type == typeof(Vector3) ? new Vector3(v)
+        : type == typeof(Vector4) ? new Vector4(v)
+        : new Color(v[0], v[1], v[2], v[3]);
 
     /// <summary>Plain properties are set without making garbage; deeper places through their path.</summary>
     public static Writer WriterFor(MemberPath member)
@@ -203,14 +265,47 @@ static class Numbers
         var type = member.type;
         if (member.setter is { } set)
         {
-            string maker = type == typeof(float) ? nameof(OfFloat) : type == typeof(Vector2) ? nameof(OfVector2) : type == typeof(Vector3) ? nameof(OfVector3) : type == typeof(Color) ? nameof(OfColor) : "";
-            if (maker != "") return (Writer)typeof(Numbers).GetMethod(maker, BindingFlags.Static | BindingFlags.NonPublic)!.MakeGenericMethod(set.DeclaringType!).Invoke(null, [set])!;
+            string maker =
+                type == typeof(float) ? nameof(OfFloat)
+                : type == typeof(Vector2) ? nameof(OfVector2)
+                : type == typeof(Vector3) ? nameof(OfVector3)
+                : type == typeof(Color) ? nameof(OfColor)
+                : "";
+            if (maker != "")
+                return (Writer)
+                    typeof(Numbers)
+                        .GetMethod(maker, BindingFlags.Static | BindingFlags.NonPublic)!
+                        .MakeGenericMethod(set.DeclaringType!)
+                        .Invoke(null, [set])!;
         }
         return (to, v) => member.Set(to, Join(type, v));
     }
 
-    static Writer OfFloat<T>(MethodInfo set) where T : Component { var to = set.CreateDelegate<Action<T, float>>(); return (c, v) => to((T)c, v[0]); }
-    static Writer OfVector2<T>(MethodInfo set) where T : Component { var to = set.CreateDelegate<Action<T, Vector2>>(); return (c, v) => to((T)c, new(v)); }
-    static Writer OfVector3<T>(MethodInfo set) where T : Component { var to = set.CreateDelegate<Action<T, Vector3>>(); return (c, v) => to((T)c, new(v)); }
-    static Writer OfColor<T>(MethodInfo set) where T : Component { var to = set.CreateDelegate<Action<T, Color>>(); return (c, v) => to((T)c, new(v[0], v[1], v[2], v[3])); }
+    static Writer OfFloat<T>(MethodInfo set)
+        where T : Component
+    {
+        var to = set.CreateDelegate<Action<T, float>>();
+        return (c, v) => to((T)c, v[0]);
+    }
+
+    static Writer OfVector2<T>(MethodInfo set)
+        where T : Component
+    {
+        var to = set.CreateDelegate<Action<T, Vector2>>();
+        return (c, v) => to((T)c, new(v));
+    }
+
+    static Writer OfVector3<T>(MethodInfo set)
+        where T : Component
+    {
+        var to = set.CreateDelegate<Action<T, Vector3>>();
+        return (c, v) => to((T)c, new(v));
+    }
+
+    static Writer OfColor<T>(MethodInfo set)
+        where T : Component
+    {
+        var to = set.CreateDelegate<Action<T, Color>>();
+        return (c, v) => to((T)c, new(v[0], v[1], v[2], v[3]));
+    }
 }

@@ -14,13 +14,19 @@ public readonly record struct StateInfo(int fullPathHash, int shortNameHash, flo
 public abstract class StateBehaviour
 {
     public virtual void OnStateEnter(Animator animator, StateInfo state, int layer) { }
+
     public virtual void OnStateUpdate(Animator animator, StateInfo state, int layer) { }
+
     public virtual void OnStateExit(Animator animator, StateInfo state, int layer) { }
+
     /// <summary>Root motion. While the current state has a class that overrides this, that alone moves the object.</summary>
     public virtual void OnStateMove(Animator animator, StateInfo state, int layer) { }
+
     /// <summary>The pose stands; the body may still be placed.</summary>
     public virtual void OnStateIK(Animator animator, StateInfo state, int layer) { }
+
     public virtual void OnStateMachineEnter(Animator animator, int pathHash) { }
+
     public virtual void OnStateMachineExit(Animator animator, int pathHash) { }
 
     bool? moves;

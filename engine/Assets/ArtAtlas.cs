@@ -28,14 +28,19 @@ sealed class ArtAtlas : SpriteAtlas
 
     static ArtAtlas? Read(string atlas, string file)
     {
-        if (LayoutFile.Parse(file) is not { } root) return null;
+        if (LayoutFile.Parse(file) is not { } root)
+            return null;
         var read = new ArtAtlas { name = atlas };
         foreach (var e in root.Elements())
         {
             string? Of(string setting) => (string?)e.Attribute(setting);
             var at = new Markup(e.Name.LocalName, file, ((IXmlLineInfo)e).LineNumber, null);
             string from = Of("from") ?? "";
-            if (Art(from) is not { } sheet) { at.Error($"there is no drawing 'Art/{from}.svg'"); continue; }
+            if (Art(from) is not { } sheet)
+            {
+                at.Error($"there is no drawing 'Art/{from}.svg'");
+                continue;
+            }
             if (at.tag == "All")
             {
                 // piece="emblem-*" takes only some, name="*_64" gives them other names.
@@ -45,19 +50,25 @@ sealed class ArtAtlas : SpriteAtlas
                         read.entries[Of("name")?.Replace("*", id[begin.Length..]) ?? id] = new(sheet, id, Of("size"), null, null);
                 continue;
             }
-            string? name = Of("name"), piece = Of("piece") ?? name;
-            if (at.tag != "Sprite" || name == null) at.Error("expected <Sprite name=\"...\"> or <All>");
-            else if (piece!.Split(' ').FirstOrDefault(p => !sheet.Has(p)) is { } missing) at.Error($"'Art/{from}.svg' has no piece '{missing}'");
-            else read.entries[name] = new(sheet, piece!, Of("size"), Paint(at, Of("fill")), Paint(at, Of("color")));
+            string? name = Of("name"),
+                piece = Of("piece") ?? name;
+            if (at.tag != "Sprite" || name == null)
+                at.Error("expected <Sprite name=\"...\"> or <All>");
+            else if (piece!.Split(' ').FirstOrDefault(p => !sheet.Has(p)) is { } missing)
+                at.Error($"'Art/{from}.svg' has no piece '{missing}'");
+            else
+                read.entries[name] = new(sheet, piece!, Of("size"), Paint(at, Of("fill")), Paint(at, Of("color")));
         }
         return read;
     }
 
     static string? Paint(Markup at, string? name)
     {
-        if (name == null) return null;
+        if (name == null)
+            return null;
         string? hex = Hex(name);
-        if (hex == null) at.Error($"'{name}' is not a colour");
+        if (hex == null)
+            at.Error($"'{name}' is not a colour");
         return hex;
     }
 
@@ -65,23 +76,33 @@ sealed class ArtAtlas : SpriteAtlas
 
     public override Sprite? GetSprite(string name)
     {
-        if (made.TryGetValue(name, out var sprite)) return sprite;
+        if (made.TryGetValue(name, out var sprite))
+            return sprite;
         string[] words = name.Split(' ');
-        if (!entries.TryGetValue(words[0], out var entry)) return made[name] = null;
-        if (words.Length > 1) entry = entry with { fill = Hex(words[1]) ?? entry.fill, color = Hex(words[^1]) ?? entry.color };
+        if (!entries.TryGetValue(words[0], out var entry))
+            return made[name] = null;
+        if (words.Length > 1)
+            entry = entry with { fill = Hex(words[1]) ?? entry.fill, color = Hex(words[^1]) ?? entry.color };
         return made[name] = Make(name, entry);
     }
 
     static string? Hex(string name) =>
-        StyleSheet.TryColor(name, out var c) ? $"#{(int)(c.r * 255 + 0.5f):X2}{(int)(c.g * 255 + 0.5f):X2}{(int)(c.b * 255 + 0.5f):X2}" : null;
+        StyleSheet.TryColor(name, out var c)
+            ? $"#{(int)(c.r * 255 + 0.5f):X2}{(int)(c.g * 255 + 0.5f):X2}{(int)(c.b * 255 + 0.5f):X2}"
+            : null;
 
     static Sprite Make(string name, Entry e)
     {
         // Several pieces lie on top of each other, the first one lowest.
         string[] pieces = e.piece.Split(' ');
         string first = pieces[0];
-        var box = Values.Floats(e.sheet.Note(first, "data-box") ?? "") is [var x, var y, var w, var h] ? new Rect(x, y, w, h) : e.sheet.Bounds(first);
-        var size = e.size != null && Values.Floats(e.size) is [var width, .. var rest] ? new Vector2(width, rest.Length > 0 ? rest[0] : width * box.height / box.width) : box.size;
+        var box = Values.Floats(e.sheet.Note(first, "data-box") ?? "") is [var x, var y, var w, var h]
+            ? new Rect(x, y, w, h)
+            : e.sheet.Bounds(first);
+        var size =
+            e.size != null && Values.Floats(e.size) is [var width, .. var rest]
+                ? new Vector2(width, rest.Length > 0 ? rest[0] : width * box.height / box.width)
+                : box.size;
         Values.TryMargin(e.sheet.Note(first, "data-border") ?? "", out var m);
         // Without colours of its own a piece is white, so that the image showing it can tint it.
         var layers = Array.ConvertAll(pieces, p => new SpriteImage(e.sheet, p, box, e.fill ?? white, e.color ?? white));

@@ -6,13 +6,15 @@ sealed class AssetFolder
     public static readonly string[] texts = [".csv", ".txt", ".json", ".xml"];
 
     readonly string folder;
+
     /// <summary>True paths by lower-case ones.</summary>
     readonly SortedDictionary<string, string> files = new(StringComparer.Ordinal);
 
     public AssetFolder(string folder)
     {
         this.folder = folder;
-        if (!Directory.Exists(folder)) return;
+        if (!Directory.Exists(folder))
+            return;
         foreach (string file in Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories))
         {
             string path = Path.GetRelativePath(folder, file).Replace('\\', '/');
@@ -25,16 +27,26 @@ sealed class AssetFolder
 
     public byte[]? Read(string file)
     {
-        if (!files.TryGetValue(Key(file), out string? path)) return null;
-        try { return File.ReadAllBytes(Path.Combine(folder, path)); }
-        catch (IOException e) { Log.Fault($"{path} can't be read: {e.Message}"); return null; }
+        if (!files.TryGetValue(Key(file), out string? path))
+            return null;
+        try
+        {
+            return File.ReadAllBytes(Path.Combine(folder, path));
+        }
+        catch (IOException e)
+        {
+            Log.Fault($"{path} can't be read: {e.Message}");
+            return null;
+        }
     }
 
     /// <summary>The file of a path without ending.</summary>
     public string? Find(string path, string[] endings)
     {
         string key = Key(path);
-        foreach (string ending in endings) if (files.TryGetValue(key + ending, out string? file)) return file;
+        foreach (string ending in endings)
+            if (files.TryGetValue(key + ending, out string? file))
+                return file;
         return null;
     }
 

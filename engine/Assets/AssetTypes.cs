@@ -17,16 +17,20 @@ public class Texture
     public string name { get; init; } = "";
     public int width { get; protected set; }
     public int height { get; protected set; }
+
     /// <summary>Painted from this at the size that the window needs.</summary>
     public SpriteImage? image { get; }
+
     /// <summary>Red, green, blue and alpha, premultiplied, top row first.</summary>
     public byte[]? pixels => given ??= painting?.Result;
     readonly Task<byte[]>? painting;
     byte[]? given;
 
     static int looks;
+
     /// <summary>A number that no other picture has: another one after each change of what the texture shows.</summary>
     internal int look { get; private set; } = Interlocked.Increment(ref looks);
+
     internal void Change() => look = Interlocked.Increment(ref looks);
 
     /// <summary>Nothing shines through it anywhere.</summary>
@@ -35,11 +39,13 @@ public class Texture
 
     protected Texture() { }
 
-    public Texture(SpriteImage image) => (this.image, width, height) = (image, (int)MathF.Ceiling(image.size.X), (int)MathF.Ceiling(image.size.Y));
+    public Texture(SpriteImage image) =>
+        (this.image, width, height) = (image, (int)MathF.Ceiling(image.size.X), (int)MathF.Ceiling(image.size.Y));
 
     public Texture(int width, int height, byte[] pixels)
     {
-        if (pixels.Length != width * height * 4) throw new ArgumentException("a texture needs four bytes for each of its pixels");
+        if (pixels.Length != width * height * 4)
+            throw new ArgumentException("a texture needs four bytes for each of its pixels");
         (this.width, this.height, given) = (width, height, pixels);
     }
 
@@ -51,7 +57,8 @@ public class Texture
     {
         using var data = SkiaSharp.SKData.CreateCopy(file);
         using var codec = SkiaSharp.SKCodec.Create(data);
-        if (codec == null) return null;
+        if (codec == null)
+            return null;
         var info = codec.Info with { ColorType = SkiaSharp.SKColorType.Rgba8888, AlphaType = SkiaSharp.SKAlphaType.Premul };
         using var read = SkiaSharp.SKBitmap.Decode(codec, info);
         return read == null ? null : new Texture(read.Width, read.Height, read.Bytes) { name = name };
@@ -65,6 +72,7 @@ public class RenderTexture : Texture
 
     /// <summary>Frees what the texture holds: it is not drawn into or shown again.</summary>
     public void Release() => isReleased = true;
+
     internal bool isReleased { get; private set; }
 }
 
@@ -74,6 +82,7 @@ public sealed class Sprite(string name, Vector2 size, Vector4 border = default)
     public string name { get; } = name;
     public Vector2 size { get; } = size;
     public Vector4 border { get; } = border;
+
     /// <summary>What is painted into the atlas.</summary>
     public SpriteImage? image { get; init; }
     public Texture? texture { get; init; }
@@ -82,6 +91,7 @@ public sealed class Sprite(string name, Vector2 size, Vector4 border = default)
 public abstract class SpriteAtlas
 {
     public string name { get; init; } = "";
+
     /// <summary>Null when the atlas has no such sprite.</summary>
     public abstract Sprite? GetSprite(string name);
 }
@@ -91,21 +101,25 @@ public sealed class AudioClip(string name, float length)
 {
     public string name { get; } = name;
     public float length { get; } = length;
+
     /// <summary>The sound itself, as a WAV file; null for one that only takes its time.</summary>
     public byte[]? wave { get; init; }
 
     /// <summary>Reads a WAV file; null for anything else.</summary>
     public static AudioClip? FromWave(string name, byte[] file)
     {
-        if (file.Length < 44 || !file.AsSpan(0, 4).SequenceEqual("RIFF"u8) || !file.AsSpan(8, 4).SequenceEqual("WAVE"u8)) return null;
+        if (file.Length < 44 || !file.AsSpan(0, 4).SequenceEqual("RIFF"u8) || !file.AsSpan(8, 4).SequenceEqual("WAVE"u8))
+            return null;
         int bytesPerSecond = 0;
-        for (int at = 12; at + 8 <= file.Length;)
+        for (int at = 12; at + 8 <= file.Length; )
         {
             uint size = BitConverter.ToUInt32(file, at + 4);
-            if (file.AsSpan(at, 4).SequenceEqual("fmt "u8) && at + 20 <= file.Length) bytesPerSecond = BitConverter.ToInt32(file, at + 16);
+            if (file.AsSpan(at, 4).SequenceEqual("fmt "u8) && at + 20 <= file.Length)
+                bytesPerSecond = BitConverter.ToInt32(file, at + 16);
             if (file.AsSpan(at, 4).SequenceEqual("data"u8) && bytesPerSecond > 0)
                 return new AudioClip(name, Math.Min(size, file.Length - at - 8) / (float)bytesPerSecond) { wave = file };
-            if (size > file.Length) return null;
+            if (size > file.Length)
+                return null;
             at += 8 + (int)(size + (size & 1));
         }
         return null;

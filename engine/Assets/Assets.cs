@@ -14,13 +14,18 @@ public static class Assets
     public static string root
     {
         get => folder;
-        set { folder = value; Forget(); }
+        set
+        {
+            folder = value;
+            Forget();
+        }
     }
 
     static AssetFolder all => files ??= new(folder);
 
     /// <summary>A TextAsset, Texture, SpriteAtlas, Sprite, AudioClip, AnimationClip, AnimatorController or GameObject (a layout, to be copied); null when there is none.</summary>
-    public static T? Load<T>(string path) where T : class => Load(path, typeof(T)) as T;
+    public static T? Load<T>(string path)
+        where T : class => Load(path, typeof(T)) as T;
 
     /// <summary>The bytes of a file by its path with ending.</summary>
     public static byte[]? Read(string file) => all.Read(file);
@@ -41,48 +46,71 @@ public static class Assets
     }
 
     internal static bool IsAsset(Type type) =>
-        type == typeof(GameObject) || type == typeof(TextAsset) || type == typeof(Sprite) || type == typeof(SpriteAtlas)
-        || type == typeof(Texture) || type == typeof(AudioClip) || type == typeof(VideoClip)
-        || type == typeof(AnimationClip) || type == typeof(AnimatorController);
+        type == typeof(GameObject)
+        || type == typeof(TextAsset)
+        || type == typeof(Sprite)
+        || type == typeof(SpriteAtlas)
+        || type == typeof(Texture)
+        || type == typeof(AudioClip)
+        || type == typeof(VideoClip)
+        || type == typeof(AnimationClip)
+        || type == typeof(AnimatorController);
 
     internal static object? Load(string path, Type type)
     {
-        if (type == typeof(GameObject)) return Layouts.Load(path);
+        if (type == typeof(GameObject))
+            return Layouts.Load(path);
         // Texts are read once by most who ask; the rest is shared by all who show it.
-        if (type == typeof(TextAsset)) return all.Find(path, AssetFolder.texts) is { } file ? new TextAsset(Path.GetFileNameWithoutExtension(file), all.Read(file)!) : null;
+        if (type == typeof(TextAsset))
+            return all.Find(path, AssetFolder.texts) is { } file
+                ? new TextAsset(Path.GetFileNameWithoutExtension(file), all.Read(file)!)
+                : null;
         var key = (type, path.ToLowerInvariant());
-        if (!loaded.TryGetValue(key, out object? asset)) loaded[key] = asset = Make(path, type);
+        if (!loaded.TryGetValue(key, out object? asset))
+            loaded[key] = asset = Make(path, type);
         return asset;
     }
 
     static object? Make(string path, Type type)
     {
         string name = Path.GetFileName(path);
-        if (type == typeof(SpriteAtlas)) return ArtAtlas.Read(path.StartsWith("Atlas/", StringComparison.OrdinalIgnoreCase) ? path[6..] : path);
+        if (type == typeof(SpriteAtlas))
+            return ArtAtlas.Read(path.StartsWith("Atlas/", StringComparison.OrdinalIgnoreCase) ? path[6..] : path);
         if (type == typeof(Sprite))
         {
             int slash = path.LastIndexOf('/');
             return Load<SpriteAtlas>(slash < 0 ? commonAtlas : path[..slash])?.GetSprite(path[(slash + 1)..]);
         }
-        if (type == typeof(SvgSheet)) return ReadSheet(path);
-        if (type == typeof(AnimationClip)) return ClipReader.Load(path);
-        if (type == typeof(AnimatorController)) return ControllerReader.Load(path);
-        if (type == typeof(ArtAtlas)) return all.Find(path, [".xml"]) == null ? null : ArtAtlas.ReadFolder(path);
+        if (type == typeof(SvgSheet))
+            return ReadSheet(path);
+        if (type == typeof(AnimationClip))
+            return ClipReader.Load(path);
+        if (type == typeof(AnimatorController))
+            return ControllerReader.Load(path);
+        if (type == typeof(ArtAtlas))
+            return all.Find(path, [".xml"]) == null ? null : ArtAtlas.ReadFolder(path);
         if (type == typeof(Texture))
         {
-            if (Sheet(path) is { } drawing) return new Texture(SpriteImage.Whole(drawing)) { name = name };
+            if (Sheet(path) is { } drawing)
+                return new Texture(SpriteImage.Whole(drawing)) { name = name };
             if (all.Find(path, [".png", ".jpg"]) is not { } file || all.Read(file) is not { } bytes)
-                return Path.GetDirectoryName(path) is { Length: > 0 } folder && Folder(folder)?.GetSprite(name)?.image is { } image ? new Texture(image) { name = name } : null;
+                return Path.GetDirectoryName(path) is { Length: > 0 } folder && Folder(folder)?.GetSprite(name)?.image is { } image
+                    ? new Texture(image) { name = name }
+                    : null;
             var texture = Texture.Decode(bytes, name);
-            if (texture == null) Log.Fault($"{file} is no picture");
+            if (texture == null)
+                Log.Fault($"{file} is no picture");
             return texture;
         }
-        if (type == typeof(VideoClip)) return Layouts.Load(path) is { } film ? new VideoClip(name, film) : null;
+        if (type == typeof(VideoClip))
+            return Layouts.Load(path) is { } film ? new VideoClip(name, film) : null;
         if (type == typeof(AudioClip))
         {
-            if (all.Find(path, [".wav"]) is not { } file || all.Read(file) is not { } bytes) return null;
+            if (all.Find(path, [".wav"]) is not { } file || all.Read(file) is not { } bytes)
+                return null;
             var clip = AudioClip.FromWave(name, bytes);
-            if (clip == null) Log.Fault($"{file} is no sound");
+            if (clip == null)
+                Log.Fault($"{file} is no sound");
             return clip;
         }
         return null;
@@ -96,8 +124,12 @@ public static class Assets
 
     static SvgSheet? ReadSheet(string path)
     {
-        if (all.Find(path, [".svg"]) is not { } file || all.Read(file) is not { } bytes) return null;
-        try { return new SvgSheet(System.Text.Encoding.UTF8.GetString(bytes)); }
+        if (all.Find(path, [".svg"]) is not { } file || all.Read(file) is not { } bytes)
+            return null;
+        try
+        {
+            return new SvgSheet(System.Text.Encoding.UTF8.GetString(bytes));
+        }
         catch (System.Xml.XmlException e)
         {
             Log.Fault($"{file}({e.LineNumber}): {e.Message}");
@@ -111,7 +143,8 @@ public static class Assets
         for (var at = new DirectoryInfo(AppContext.BaseDirectory); at != null; at = at.Parent)
         {
             string folder = Path.Combine(at.FullName, "assets");
-            if (File.Exists(Path.Combine(folder, StyleSheet.file))) return folder;
+            if (File.Exists(Path.Combine(folder, StyleSheet.file)))
+                return folder;
         }
         return Path.Combine(AppContext.BaseDirectory, "assets");
     }

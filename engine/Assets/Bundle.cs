@@ -6,6 +6,7 @@ namespace Engine;
 public sealed class Bundle
 {
     readonly Dictionary<string, List<ZipArchiveEntry>> files = new(StringComparer.OrdinalIgnoreCase);
+
     /// <summary>Everybody gets the same picture as long as anybody has it.</summary>
     readonly Dictionary<ZipArchiveEntry, WeakReference<Texture>> pictures = [];
     readonly Dictionary<ZipArchiveEntry, AudioClip> sounds = [];
@@ -19,7 +20,8 @@ public sealed class Bundle
         foreach (var entry in zip.Entries)
         {
             string asset = Path.GetFileNameWithoutExtension(entry.Name);
-            if (!files.TryGetValue(asset, out var same)) files[asset] = same = [];
+            if (!files.TryGetValue(asset, out var same))
+                files[asset] = same = [];
             same.Add(entry);
         }
     }
@@ -27,10 +29,12 @@ public sealed class Bundle
     public string name { get; }
 
     /// <summary>The first text, picture or sound of that name that is a T; null when there is none.</summary>
-    public T? Load<T>(string asset) where T : class
+    public T? Load<T>(string asset)
+        where T : class
     {
         foreach (var entry in files.GetValueOrDefault(asset) ?? [])
-            if ((Known(entry) ?? Make(asset, entry)) is T found) return found;
+            if ((Known(entry) ?? Make(asset, entry)) is T found)
+                return found;
         return null;
     }
 
@@ -42,16 +46,20 @@ public sealed class Bundle
         switch (Path.GetExtension(entry.Name).ToLowerInvariant())
         {
             // Texts are read once and would only fill the memory.
-            case ".csv" or ".txt" or ".json": return new TextAsset(asset, Read(entry));
+            case ".csv" or ".txt" or ".json":
+                return new TextAsset(asset, Read(entry));
             case ".png" or ".jpg":
                 var picture = Texture.Decode(Read(entry), asset);
-                if (picture != null) pictures[entry] = new(picture);
+                if (picture != null)
+                    pictures[entry] = new(picture);
                 return picture;
             case ".wav":
                 var sound = AudioClip.FromWave(asset, Read(entry));
-                if (sound != null) sounds[entry] = sound;
+                if (sound != null)
+                    sounds[entry] = sound;
                 return sound;
-            default: return null;
+            default:
+                return null;
         }
     }
 

@@ -18,31 +18,43 @@ public static class BundleCache
 
     /// <summary>Letters, digits, "_", "-" and single dots inside.</summary>
     public static bool IsPlainName(string? name) =>
-        name is { Length: > 0 and <= 100 } && name[0] != '.' && name[^1] != '.' && !name.Contains("..", StringComparison.Ordinal)
+        name is { Length: > 0 and <= 100 }
+        && name[0] != '.'
+        && name[^1] != '.'
+        && !name.Contains("..", StringComparison.Ordinal)
         && name.All(c => char.IsAsciiLetterOrDigit(c) || c is '_' or '-' or '.');
 
     public static bool IsCached(string name, Hash128 hash) => Find(name, hash) != null;
 
     static string? Find(string name, Hash128 hash)
     {
-        if (!IsPlainName(name)) return null;
+        if (!IsPlainName(name))
+            return null;
         _ = folder;
         return folders.Select(f => Path.Combine(f, name, hash.ToString())).FirstOrDefault(File.Exists);
     }
 
     internal static byte[]? Read(string name, Hash128 hash) => Find(name, hash) is { } file ? File.ReadAllBytes(file) : null;
 
-    internal static void Write(string name, Hash128 hash, byte[] content) => KeptFile.Write(Path.Combine(folder, name, hash.ToString()), content);
+    internal static void Write(string name, Hash128 hash, byte[] content) =>
+        KeptFile.Write(Path.Combine(folder, name, hash.ToString()), content);
 
     /// <summary>Removes every version of a bundle.</summary>
     public static void Clear(string name)
     {
-        if (!IsPlainName(name)) return;
+        if (!IsPlainName(name))
+            return;
         _ = folder;
         foreach (string dir in folders.Select(f => Path.Combine(f, name)).Where(Directory.Exists))
         {
-            try { Directory.Delete(dir, true); }
-            catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Warning(e.Message); }
+            try
+            {
+                Directory.Delete(dir, true);
+            }
+            catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+            {
+                Log.Warning(e.Message);
+            }
         }
     }
 }
@@ -55,25 +67,38 @@ public sealed class BundleRequest : IOperation, IDisposable
     volatile bool done;
 
     /// <param name="crc">Checked when it is not 0.</param>
-    public BundleRequest(string address, string name, Hash128 hash, uint crc) => Task.Run(async () =>
-    {
-        try { bundle = await Get(address, name, hash, crc); }
-        catch (InvalidDataException) { World.Post(() => Log.Fault($"the bundle '{name}' ({hash}) is damaged")); }
-        catch (Exception e) { error = e.Message; }
-        done = true;
-    });
+    public BundleRequest(string address, string name, Hash128 hash, uint crc) =>
+        Task.Run(async () =>
+        {
+            try
+            {
+                bundle = await Get(address, name, hash, crc);
+            }
+            catch (InvalidDataException)
+            {
+                World.Post(() => Log.Fault($"the bundle '{name}' ({hash}) is damaged"));
+            }
+            catch (Exception e)
+            {
+                error = e.Message;
+            }
+            done = true;
+        });
 
     public bool isDone => done;
+
     /// <summary>Why it could not be had; null also for content that is no bundle, which leaves <see cref="bundle"/> empty.</summary>
     public string? error { get; private set; }
     public Bundle? bundle { get; private set; }
+
     /// <summary>Why the bundle, though it is here, could not be kept for the next start.</summary>
     public string? warning { get; private set; }
     public long received => Interlocked.Read(ref bytesSoFar);
 
     async Task<Bundle> Get(string address, string name, Hash128 hash, uint crc)
     {
-        if (!BundleCache.IsPlainName(name)) throw new ArgumentException("not a name for a bundle");
+        if (!BundleCache.IsPlainName(name))
+            throw new ArgumentException("not a name for a bundle");
         if (BundleCache.Read(name, hash) is { } cached)
         {
             Check(cached, hash, crc);
@@ -83,14 +108,21 @@ public sealed class BundleRequest : IOperation, IDisposable
         Check(content, hash, crc);
         var made = new Bundle(name, content);
         // A full disk costs the next start a download, not this one its game.
-        try { BundleCache.Write(name, hash, content); }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { warning = e.Message; }
+        try
+        {
+            BundleCache.Write(name, hash, content);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            warning = e.Message;
+        }
         return made;
     }
 
     static void Check(byte[] content, Hash128 hash, uint crc)
     {
-        if (Hash128.Of(content) != hash || crc != 0 && CRC32.Of(content) != crc) throw new InvalidDataException();
+        if (Hash128.Of(content) != hash || crc != 0 && CRC32.Of(content) != crc)
+            throw new InvalidDataException();
     }
 
     public void Dispose() => stop.Cancel();

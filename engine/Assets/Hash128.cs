@@ -8,7 +8,9 @@ public readonly record struct Hash128(UInt128 value)
 {
     /// <summary>Anything but 32 hexadecimal digits gives 0, which no content has.</summary>
     public static Hash128 Parse(string? text) =>
-        text?.Length == 32 && UInt128.TryParse(text, NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out var value) ? new(value) : default;
+        text?.Length == 32 && UInt128.TryParse(text, NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out var value)
+            ? new(value)
+            : default;
 
     public static Hash128 Of(ReadOnlySpan<byte> content)
     {

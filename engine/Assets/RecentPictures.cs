@@ -4,12 +4,14 @@ namespace Engine;
 /// Pictures that take a while to make, by a key of the caller's: those asked for last, up to a number of bytes. One that
 /// is let go stays with whoever shows it.
 /// </summary>
-public sealed class RecentPictures<TKey>(long limit) where TKey : notnull
+public sealed class RecentPictures<TKey>(long limit)
+    where TKey : notnull
 {
     // One that does not exist is remembered as well.
     const int least = 256;
 
     readonly Dictionary<TKey, LinkedListNode<(TKey key, Texture? picture)>> held = [];
+
     /// <summary>The one asked for last comes first.</summary>
     readonly LinkedList<(TKey key, Texture? picture)> order = [];
 
@@ -22,7 +24,8 @@ public sealed class RecentPictures<TKey>(long limit) where TKey : notnull
     public bool Find(TKey key, out Texture? picture)
     {
         picture = null;
-        if (!held.TryGetValue(key, out var node)) return false;
+        if (!held.TryGetValue(key, out var node))
+            return false;
         order.Remove(node);
         order.AddFirst(node);
         picture = node.Value.picture;

@@ -6,10 +6,15 @@ namespace Engine;
 public sealed class WebRequest : IOperation, IDisposable
 {
     internal static readonly TimeSpan patience = TimeSpan.FromSeconds(10);
+
     // The servers are on this machine: a proxy of the user's would not find them.
-    static readonly HttpClient client = new(new SocketsHttpHandler { UseProxy = false, ConnectTimeout = patience }) { Timeout = Timeout.InfiniteTimeSpan };
+    static readonly HttpClient client = new(new SocketsHttpHandler { UseProxy = false, ConnectTimeout = patience })
+    {
+        Timeout = Timeout.InfiniteTimeSpan,
+    };
 
     static int fetching;
+
     /// <summary>Whether any request is on its way, a bundle's too.</summary>
     internal static bool isFetching => Volatile.Read(ref fetching) > 0;
 
@@ -25,6 +30,7 @@ public sealed class WebRequest : IOperation, IDisposable
 
     public string address { get; }
     public bool isDone => done;
+
     /// <summary>Null while all is well.</summary>
     public string? error { get; private set; }
     public byte[] body { get; private set; } = [];
@@ -33,8 +39,14 @@ public sealed class WebRequest : IOperation, IDisposable
 
     async Task Run()
     {
-        try { body = await Fetch(address, n => Interlocked.Exchange(ref bytesSoFar, n), patience, stop.Token); }
-        catch (Exception e) { error = e.Message; }
+        try
+        {
+            body = await Fetch(address, n => Interlocked.Exchange(ref bytesSoFar, n), patience, stop.Token);
+        }
+        catch (Exception e)
+        {
+            error = e.Message;
+        }
         done = true;
     }
 
@@ -54,11 +66,12 @@ public sealed class WebRequest : IOperation, IDisposable
         {
             limit.CancelAfter(patience);
             using var answer = await client.GetAsync(address, HttpCompletionOption.ResponseHeadersRead, limit.Token);
-            if (!answer.IsSuccessStatusCode) throw new HttpRequestException($"HTTP {(int)answer.StatusCode} {answer.ReasonPhrase}");
+            if (!answer.IsSuccessStatusCode)
+                throw new HttpRequestException($"HTTP {(int)answer.StatusCode} {answer.ReasonPhrase}");
             using var body = await answer.Content.ReadAsStreamAsync(limit.Token);
             using var all = new MemoryStream();
             byte[] part = new byte[1 << 16];
-            for (int n; (n = await body.ReadAsync(part, limit.Token)) > 0;)
+            for (int n; (n = await body.ReadAsync(part, limit.Token)) > 0; )
             {
                 all.Write(part, 0, n);
                 progress?.Invoke(all.Length);
@@ -70,7 +83,10 @@ public sealed class WebRequest : IOperation, IDisposable
         {
             throw new TimeoutException("no answer");
         }
-        finally { Interlocked.Decrement(ref fetching); }
+        finally
+        {
+            Interlocked.Decrement(ref fetching);
+        }
     }
 
     /// <summary>Ends the request, whether it is done or not.</summary>

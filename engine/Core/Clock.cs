@@ -3,9 +3,11 @@ namespace Engine;
 /// <summary>The only source of time for the game, the date too.</summary>
 public static class Clock
 {
-    public const float fixedDelta = 0.02f, longestFrame = 0.1f;
+    public const float fixedDelta = 0.02f,
+        longestFrame = 0.1f;
     static DateTime startedAt = DateTime.UtcNow;
-    static double real, game;
+    static double real,
+        game;
     static long fixedSteps;
     internal static bool isFixedStep;
 
@@ -43,7 +45,8 @@ public static class Clock
     /// <summary>Follows the machine's date where it jumped: it was set, or the machine slept and its stopwatch with it.</summary>
     internal static void KeepDate(DateTime utc)
     {
-        if (Math.Abs((utc - utcNow).TotalSeconds) > 1) startedAt = utc.AddSeconds(-real);
+        if (Math.Abs((utc - utcNow).TotalSeconds) > 1)
+            startedAt = utc.AddSeconds(-real);
     }
 
     internal static void BeginFixedStep() => fixedSteps++;

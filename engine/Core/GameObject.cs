@@ -15,10 +15,12 @@ public sealed class GameObject
     public string name;
     public int layer;
 
-    public GameObject(string name, Transform? parent = null) : this(name, true)
+    public GameObject(string name, Transform? parent = null)
+        : this(name, true)
     {
         World.roots.Add(this);
-        if (parent != null) transform.SetParent(parent, false);
+        if (parent != null)
+            transform.SetParent(parent, false);
         RefreshActive();
     }
 
@@ -37,10 +39,12 @@ public sealed class GameObject
     /// <summary>Puts an unborn tree into the scene: parents wake before their children.</summary>
     public void BringToLife(Transform? parent = null)
     {
-        if (isLive) return;
+        if (isLive)
+            return;
         isLive = true;
         World.roots.Add(this);
-        if (parent != null) transform.SetParent(parent, false);
+        if (parent != null)
+            transform.SetParent(parent, false);
         RefreshActive();
     }
 
@@ -55,7 +59,8 @@ public sealed class GameObject
     /// <summary>Shows or hides the object. The present value changes nothing and calls nothing.</summary>
     public void SetActive(bool value)
     {
-        if (activeSelf == value || isDestroyed) return;
+        if (activeSelf == value || isDestroyed)
+            return;
         activeSelf = value;
         LayoutQueue.Mark(transform);
         RefreshActive();
@@ -63,18 +68,23 @@ public sealed class GameObject
 
     internal void RefreshActive()
     {
-        if (isDestroyed) return;
+        if (isDestroyed)
+            return;
         bool now = activeSelf && (transform.parent is { } p ? p.gameObject.activeInHierarchy : isLive);
-        if (now == activeInHierarchy) return;
+        if (now == activeInHierarchy)
+            return;
         activeInHierarchy = now;
         World.changes++;
-        for (int i = 0; i < components.Count && activeInHierarchy == now; i++) components[i].Refresh();
-        for (int i = 0; i < transform.childCount && activeInHierarchy == now; i++) transform[i].gameObject.RefreshActive();
+        for (int i = 0; i < components.Count && activeInHierarchy == now; i++)
+            components[i].Refresh();
+        for (int i = 0; i < transform.childCount && activeInHierarchy == now; i++)
+            transform[i].gameObject.RefreshActive();
     }
 
     // Components
 
-    public T AddComponent<T>() where T : Component, new() => (T)Add(new T());
+    public T AddComponent<T>()
+        where T : Component, new() => (T)Add(new T());
 
     public Component AddComponent(Type type) => Add((Component)Activator.CreateInstance(type, true)!);
 
@@ -83,7 +93,8 @@ public sealed class GameObject
         if (added is Transform t)
         {
             // A plain transform gives way to a rectangle, which keeps its place in the tree.
-            if (transform is RectTransform && t.GetType() == transform.GetType()) return transform;
+            if (transform is RectTransform && t.GetType() == transform.GetType())
+                return transform;
             var old = transform;
             t.Replace(old);
             components[0] = t;
@@ -95,7 +106,8 @@ public sealed class GameObject
             t.Redraw();
             return t;
         }
-        if (added.needsRectangle && transform is not RectTransform) Add(new RectTransform());
+        if (added.needsRectangle && transform is not RectTransform)
+            Add(new RectTransform());
         components.Add(added);
         added.Attach(this);
         added.Refresh();
@@ -103,51 +115,66 @@ public sealed class GameObject
     }
 
     /// <summary>The first component that is a T: a class, a base class or an interface.</summary>
-    public T? GetComponent<T>() where T : class
+    public T? GetComponent<T>()
+        where T : class
     {
         for (int i = 0; i < components.Count; i++)
-            if (components[i] is T found) return found;
+            if (components[i] is T found)
+                return found;
         return null;
     }
 
     public Component? GetComponent(Type type) => components.Find(type.IsInstanceOfType);
 
-    public T GetOrAdd<T>() where T : Component, new() => GetComponent<T>() ?? AddComponent<T>();
+    public T GetOrAdd<T>()
+        where T : Component, new() => GetComponent<T>() ?? AddComponent<T>();
 
     public IReadOnlyList<Component> allComponents => components;
     internal List<Component> parts => components;
 
     /// <summary>The first T on this object or below it, depth first. Inactive objects count only when asked for.</summary>
-    public T? GetInChildren<T>(bool includeInactive = true, bool includeSelf = true) where T : class
+    public T? GetInChildren<T>(bool includeInactive = true, bool includeSelf = true)
+        where T : class
     {
-        if (includeSelf && (includeInactive || activeInHierarchy) && GetComponent<T>() is { } own) return own;
+        if (includeSelf && (includeInactive || activeInHierarchy) && GetComponent<T>() is { } own)
+            return own;
         for (int i = 0; i < transform.childCount; i++)
-            if (transform[i].gameObject.GetInChildren<T>(includeInactive) is { } found) return found;
+            if (transform[i].gameObject.GetInChildren<T>(includeInactive) is { } found)
+                return found;
         return null;
     }
 
-    public T? GetInParents<T>(bool includeSelf = true) where T : class
+    public T? GetInParents<T>(bool includeSelf = true)
+        where T : class
     {
         for (var t = includeSelf ? transform : transform.parent; t != null; t = t.parent)
-            if (t.gameObject.GetComponent<T>() is { } found) return found;
+            if (t.gameObject.GetComponent<T>() is { } found)
+                return found;
         return null;
     }
 
-    public List<T> GetAllInChildren<T>(bool includeInactive = true, List<T>? into = null) where T : class
+    public List<T> GetAllInChildren<T>(bool includeInactive = true, List<T>? into = null)
+        where T : class
     {
         into ??= [];
-        if (!includeInactive && !activeInHierarchy) return into;
-        foreach (var c in components) if (c is T t) into.Add(t);
-        for (int i = 0; i < transform.childCount; i++) transform[i].gameObject.GetAllInChildren(includeInactive, into);
+        if (!includeInactive && !activeInHierarchy)
+            return into;
+        foreach (var c in components)
+            if (c is T t)
+                into.Add(t);
+        for (int i = 0; i < transform.childCount; i++)
+            transform[i].gameObject.GetAllInChildren(includeInactive, into);
         return into;
     }
 
     /// <summary>The first object of this name, depth first, this object first, hidden ones too.</summary>
     public GameObject? Find(string wanted)
     {
-        if (name == wanted) return this;
+        if (name == wanted)
+            return this;
         for (int i = 0; i < transform.childCount; i++)
-            if (transform[i].gameObject.Find(wanted) is { } found) return found;
+            if (transform[i].gameObject.Find(wanted) is { } found)
+                return found;
         return null;
     }
 
@@ -159,8 +186,10 @@ public sealed class GameObject
         {
             GameObject? next = null;
             for (int i = 0; i < at.transform.childCount && next == null; i++)
-                if (at.transform[i].gameObject.name == part) next = at.transform[i].gameObject;
-            if (next == null) return null;
+                if (at.transform[i].gameObject.name == part)
+                    next = at.transform[i].gameObject;
+            if (next == null)
+                return null;
             at = next;
         }
         return at;
@@ -171,7 +200,8 @@ public sealed class GameObject
     /// <summary>A new object built as this one was; what happened to this one since is not copied.</summary>
     public GameObject Copy(Transform? parent = null)
     {
-        if (template == null) throw new InvalidOperationException($"'{name}' has no template to be copied from");
+        if (template == null)
+            throw new InvalidOperationException($"'{name}' has no template to be copied from");
         var copy = template.Build();
         copy.template = template;
         copy.BringToLife(parent);
@@ -184,28 +214,35 @@ public sealed class GameObject
     /// <summary>Destroys the object and all below it at the end of the frame.</summary>
     public void Destroy()
     {
-        if (!isDestroyed) World.doomed.Add(this);
+        if (!isDestroyed)
+            World.doomed.Add(this);
     }
 
     public void DestroyNow()
     {
-        if (isDestroyed) return;
+        if (isDestroyed)
+            return;
         // Hidden first, so that every component sees its whole tree when it is told.
         activeSelf = false;
         RefreshActive();
         var parent = transform.parent;
         End();
-        if (parent != null) parent.Remove(transform);
-        else World.roots.Remove(this);
+        if (parent != null)
+            parent.Remove(transform);
+        else
+            World.roots.Remove(this);
         World.changes++;
     }
 
     void End()
     {
-        if (isDestroyed) return;
+        if (isDestroyed)
+            return;
         isDestroyed = true;
-        for (int i = transform.childCount - 1; i >= 0; i--) transform[i].gameObject.End();
-        for (int i = components.Count - 1; i >= 0; i--) components[i].End();
+        for (int i = transform.childCount - 1; i >= 0; i--)
+            transform[i].gameObject.End();
+        for (int i = components.Count - 1; i >= 0; i--)
+            components[i].End();
         components.Clear();
     }
 

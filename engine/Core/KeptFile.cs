@@ -19,7 +19,8 @@ public static class KeptFile
         }
         catch
         {
-            if (File.Exists(draft)) File.Delete(draft);
+            if (File.Exists(draft))
+                File.Delete(draft);
             throw;
         }
     }
@@ -34,16 +35,27 @@ public static class KeptFile
             File.Delete(trial);
             return null;
         }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { return e.Message; }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            return e.Message;
+        }
     }
 
     /// <summary>Gives a damaged file a name of its own and answers that; null when it can't be moved.</summary>
     public static string? PutAside(string file, string why)
     {
-        string name = $"{file}.damaged-{Clock.utcNow:yyyyMMdd-HHmmss}", aside = name;
-        for (int n = 2; File.Exists(aside); n++) aside = $"{name}-{n}";
-        try { File.Move(file, aside); }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { aside = file; }
+        string name = $"{file}.damaged-{Clock.utcNow:yyyyMMdd-HHmmss}",
+            aside = name;
+        for (int n = 2; File.Exists(aside); n++)
+            aside = $"{name}-{n}";
+        try
+        {
+            File.Move(file, aside);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            aside = file;
+        }
         Log.Fault($"{Path.GetFileName(file)} is damaged and starts afresh; the old one is kept as {aside}: {why}");
         return aside == file ? null : aside;
     }

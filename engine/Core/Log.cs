@@ -1,6 +1,11 @@
 namespace Engine;
 
-public enum LogLevel { Info, Warning, Error }
+public enum LogLevel
+{
+    Info,
+    Warning,
+    Error,
+}
 
 /// <summary>The engine's log. Everything that goes wrong ends here; a test fails when it holds an error that it did not expect.</summary>
 public static class Log
@@ -10,15 +15,20 @@ public static class Log
     public static event Action<LogLevel, string>? written;
 
     public static void Info(string text) => Write(LogLevel.Info, text);
+
     public static void Warning(string text) => Write(LogLevel.Warning, text);
+
     public static void Error(string text) => Write(LogLevel.Error, text);
+
     /// <summary>An error in the game's files or code, which nobody could mend without a word about it.</summary>
     public static void Fault(string text) => Write(LogLevel.Error, text, true);
+
     public static void Exception(Exception e) => Fault(e.ToString());
 
     static void Write(LogLevel level, string text, bool always = false)
     {
         written?.Invoke(level, text);
-        if (enabled || always) (level == LogLevel.Info ? Console.Out : Console.Error).WriteLine(text);
+        if (enabled || always)
+            (level == LogLevel.Info ? Console.Out : Console.Error).WriteLine(text);
     }
 }

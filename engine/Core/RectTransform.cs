@@ -9,13 +9,72 @@ namespace Engine;
 public sealed class RectTransform : Transform
 {
     static readonly Vector2 middle = new(0.5f, 0.5f);
-    Vector2 lower = middle, upper = middle, pivotPoint = middle, anchored, delta = new(100, 100);
+    Vector2 lower = middle,
+        upper = middle,
+        pivotPoint = middle,
+        anchored,
+        delta = new(100, 100);
 
-    public Vector2 anchorMin { get => lower; set { if (lower != value) { lower = value; Resized(); } } }
-    public Vector2 anchorMax { get => upper; set { if (upper != value) { upper = value; Resized(); } } }
-    public Vector2 pivot { get => pivotPoint; set { if (pivotPoint != value) { pivotPoint = value; Invalidate(); } } }
-    public Vector2 anchoredPosition { get => anchored; set { if (anchored != value) { anchored = value; Invalidate(); } } }
-    public Vector2 sizeDelta { get => delta; set { if (delta != value) { delta = value; Resized(); } } }
+    public Vector2 anchorMin
+    {
+        get => lower;
+        set
+        {
+            if (lower != value)
+            {
+                lower = value;
+                Resized();
+            }
+        }
+    }
+    public Vector2 anchorMax
+    {
+        get => upper;
+        set
+        {
+            if (upper != value)
+            {
+                upper = value;
+                Resized();
+            }
+        }
+    }
+    public Vector2 pivot
+    {
+        get => pivotPoint;
+        set
+        {
+            if (pivotPoint != value)
+            {
+                pivotPoint = value;
+                Invalidate();
+            }
+        }
+    }
+    public Vector2 anchoredPosition
+    {
+        get => anchored;
+        set
+        {
+            if (anchored != value)
+            {
+                anchored = value;
+                Invalidate();
+            }
+        }
+    }
+    public Vector2 sizeDelta
+    {
+        get => delta;
+        set
+        {
+            if (delta != value)
+            {
+                delta = value;
+                Resized();
+            }
+        }
+    }
 
     void Resized()
     {
@@ -27,14 +86,26 @@ public sealed class RectTransform : Transform
     public Vector2 offsetMin
     {
         get => anchored - delta * pivotPoint;
-        set { var change = value - offsetMin; delta -= change; anchored += change * (Vector2.One - pivotPoint); Resized(); }
+        set
+        {
+            var change = value - offsetMin;
+            delta -= change;
+            anchored += change * (Vector2.One - pivotPoint);
+            Resized();
+        }
     }
 
     /// <summary>The upper right corner against the upper right anchor.</summary>
     public Vector2 offsetMax
     {
         get => anchored + delta * (Vector2.One - pivotPoint);
-        set { var change = value - offsetMax; delta += change; anchored += change * pivotPoint; Resized(); }
+        set
+        {
+            var change = value - offsetMax;
+            delta += change;
+            anchored += change * pivotPoint;
+            Resized();
+        }
     }
 
     Vector2 ParentSize => (parent as RectTransform)?.size ?? Vector2.Zero;
@@ -45,20 +116,33 @@ public sealed class RectTransform : Transform
         set => sizeDelta = value - ParentSize * (upper - lower);
     }
 
-    public float width { get => size.X; set => size = size with { X = value }; }
-    public float height { get => size.Y; set => size = size with { Y = value }; }
+    public float width
+    {
+        get => size.X;
+        set => size = size with { X = value };
+    }
+    public float height
+    {
+        get => size.Y;
+        set => size = size with { Y = value };
+    }
 
     /// <summary>The own rectangle around the pivot, in local units.</summary>
     public Rect rect
     {
-        get { var s = size; return new Rect(-pivotPoint.X * s.X, -pivotPoint.Y * s.Y, s.X, s.Y); }
+        get
+        {
+            var s = size;
+            return new Rect(-pivotPoint.X * s.X, -pivotPoint.Y * s.Y, s.X, s.Y);
+        }
     }
 
     Vector2 AnchorPoint
     {
         get
         {
-            if (parent is not RectTransform p) return Vector2.Zero;
+            if (parent is not RectTransform p)
+                return Vector2.Zero;
             var r = p.rect;
             return new Vector2(r.x, r.y) + r.size * (lower + (upper - lower) * pivotPoint);
         }
@@ -93,7 +177,8 @@ public sealed class RectTransform : Transform
     {
         var m = localToWorld;
         // Nearly everything on a canvas is only moved and scaled.
-        if (m.M12 == 0 && m.M21 == 0 && m.M11 != 0 && m.M22 != 0) return rect.Contains(new((worldPoint.X - m.M41) / m.M11, (worldPoint.Y - m.M42) / m.M22));
+        if (m.M12 == 0 && m.M21 == 0 && m.M11 != 0 && m.M22 != 0)
+            return rect.Contains(new((worldPoint.X - m.M41) / m.M11, (worldPoint.Y - m.M42) / m.M22));
         var p = WorldToLocal(new Vector3(worldPoint, 0));
         return rect.Contains(new Vector2(p.X, p.Y));
     }

@@ -2,7 +2,12 @@ using System.Collections;
 
 namespace Engine;
 
-enum Phase { Frame, Fixed, End }
+enum Phase
+{
+    Frame,
+    Fixed,
+    End,
+}
 
 /// <summary>Something that takes a while and can be waited for.</summary>
 public interface IOperation
@@ -18,7 +23,8 @@ public sealed class Wait
 
     Wait(Phase phase, Func<bool>? condition = null) => (this.phase, this.condition) = (phase, condition);
 
-    public static readonly Wait EndOfFrame = new(Phase.End), FixedStep = new(Phase.Fixed);
+    public static readonly Wait EndOfFrame = new(Phase.End),
+        FixedStep = new(Phase.Fixed);
 
     public static Wait Seconds(float seconds)
     {
@@ -33,6 +39,7 @@ public sealed class Wait
     }
 
     public static Wait Until(Func<bool> condition) => new(Phase.Frame, condition);
+
     public static Wait While(Func<bool> condition) => new(Phase.Frame, () => !condition());
 }
 
@@ -73,16 +80,20 @@ public sealed class Routine : IOperation
 
     public void Stop()
     {
-        if (isDone) return;
+        if (isDone)
+            return;
         isDone = true;
         owner.routines?.Remove(this);
         // Steps that are running now still need their variables.
-        if (!isStepping) Release();
+        if (!isStepping)
+            Release();
     }
 
     void Release()
     {
-        foreach (var s in steps) if (s is IDisposable unfinished) World.Guard(unfinished.Dispose);
+        foreach (var s in steps)
+            if (s is IDisposable unfinished)
+                World.Guard(unfinished.Dispose);
         steps.Clear();
     }
 
@@ -92,7 +103,8 @@ public sealed class Routine : IOperation
         for (int i = 0; i < n; i++)
         {
             var r = running[i];
-            if (!r.isDone && r.phase == phase && r.IsReady()) r.Step();
+            if (!r.isDone && r.phase == phase && r.IsReady())
+                r.Step();
         }
         running.RemoveAll(static r => r.isDone);
     }
@@ -100,7 +112,8 @@ public sealed class Routine : IOperation
     bool IsReady()
     {
         // What started or went on in this frame's step waits for the next one.
-        if (phase == Phase.Frame && notBefore > Clock.frame) return false;
+        if (phase == Phase.Frame && notBefore > Clock.frame)
+            return false;
         try
         {
             return waiting switch
@@ -126,7 +139,10 @@ public sealed class Routine : IOperation
             var top = steps.Peek();
             bool more;
             isStepping = true;
-            try { more = top.MoveNext(); }
+            try
+            {
+                more = top.MoveNext();
+            }
             catch (Exception e)
             {
                 Log.Exception(e);
@@ -142,12 +158,17 @@ public sealed class Routine : IOperation
             if (!more)
             {
                 steps.Pop();
-                if (steps.Count > 0) continue;
+                if (steps.Count > 0)
+                    continue;
                 isDone = true;
                 owner.routines?.Remove(this);
                 return;
             }
-            if (top.Current is IEnumerator inner) { steps.Push(inner); continue; }
+            if (top.Current is IEnumerator inner)
+            {
+                steps.Push(inner);
+                continue;
+            }
             waiting = top.Current;
             phase = (waiting as Wait)?.phase ?? Phase.Frame;
             notBefore = Clock.frame + 1;

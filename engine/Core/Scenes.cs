@@ -7,6 +7,7 @@ public sealed class SceneLoad(string name, bool additive) : IOperation
     internal readonly bool additive = additive;
     internal int framesLeft = 1;
     public bool isDone { get; internal set; }
+
     /// <summary>Done, but there is no such scene.</summary>
     public bool failed { get; internal set; }
 }
@@ -26,7 +27,9 @@ public static class Scenes
     {
         get
         {
-            for (int i = 0; i < loading.Count; i++) if (!loading[i].additive) return true;
+            for (int i = 0; i < loading.Count; i++)
+                if (!loading[i].additive)
+                    return true;
             return false;
         }
     }
@@ -43,7 +46,8 @@ public static class Scenes
         for (int i = 0; i < loading.Count; i++)
         {
             var load = loading[i];
-            if (load.framesLeft-- > 0) continue;
+            if (load.framesLeft-- > 0)
+                continue;
             loading.RemoveAt(i--);
             Open(load);
         }
@@ -52,8 +56,14 @@ public static class Scenes
     static void Open(SceneLoad load)
     {
         IReadOnlyList<GameObject>? objects = null;
-        try { objects = source(load.name); }
-        catch (Exception e) { Log.Exception(e); }
+        try
+        {
+            objects = source(load.name);
+        }
+        catch (Exception e)
+        {
+            Log.Exception(e);
+        }
         if (objects == null)
         {
             Log.Fault($"there is no scene '{load.name}'");
@@ -65,17 +75,20 @@ public static class Scenes
             // The old scene ends whole before anything of the new one wakes: its last acts would undo the new one's first.
             World.Bury();
             foreach (var root in World.roots.ToArray())
-                if (!root.survivesScenes) root.DestroyNow();
+                if (!root.survivesScenes)
+                    root.DestroyNow();
             current = load.name;
         }
-        foreach (var o in objects) o.BringToLife();
+        foreach (var o in objects)
+            o.BringToLife();
         load.isDone = true;
     }
 
     internal static void Clear()
     {
         // Whoever waits for one of them must not wait for ever.
-        foreach (var load in loading) (load.failed, load.isDone) = (true, true);
+        foreach (var load in loading)
+            (load.failed, load.isDone) = (true, true);
         loading.Clear();
         current = "";
     }

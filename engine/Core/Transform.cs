@@ -6,10 +6,12 @@ namespace Engine;
 public class Transform : Component
 {
     readonly List<Transform> children = [];
-    Vector3 localPos, localSize = Vector3.One;
+    Vector3 localPos,
+        localSize = Vector3.One;
     Quaternion localTurn = Quaternion.Identity;
     Matrix4x4 world;
     bool isStale = true;
+
     /// <summary>How many layout groups and fitters on this object are at work.</summary>
     internal int arrangers;
 
@@ -18,16 +20,54 @@ public class Transform : Component
     public Transform this[int i] => children[i];
     public Transform root => parent?.root ?? this;
 
-    public virtual Vector3 localPosition { get => localPos; set { if (localPos != value) { localPos = value; Invalidate(); } } }
-    public Quaternion localRotation { get => localTurn; set { if (localTurn != value) { localTurn = value; Invalidate(); } } }
-    public Vector3 localScale { get => localSize; set { if (localSize != value) { localSize = value; Invalidate(); } } }
-    public Vector3 localEulerAngles { get => Angles.From(localTurn); set => localRotation = Angles.ToRotation(value); }
+    public virtual Vector3 localPosition
+    {
+        get => localPos;
+        set
+        {
+            if (localPos != value)
+            {
+                localPos = value;
+                Invalidate();
+            }
+        }
+    }
+    public Quaternion localRotation
+    {
+        get => localTurn;
+        set
+        {
+            if (localTurn != value)
+            {
+                localTurn = value;
+                Invalidate();
+            }
+        }
+    }
+    public Vector3 localScale
+    {
+        get => localSize;
+        set
+        {
+            if (localSize != value)
+            {
+                localSize = value;
+                Invalidate();
+            }
+        }
+    }
+    public Vector3 localEulerAngles
+    {
+        get => Angles.From(localTurn);
+        set => localRotation = Angles.ToRotation(value);
+    }
 
     public Matrix4x4 localToWorld
     {
         get
         {
-            if (!isStale) return world;
+            if (!isStale)
+                return world;
             var local = Matrix4x4.CreateScale(localSize) * Matrix4x4.CreateFromQuaternion(localTurn);
             local.Translation = localPosition;
             world = parent == null ? local : local * parent.localToWorld;
@@ -48,7 +88,11 @@ public class Transform : Component
         set => localRotation = parent == null ? value : Quaternion.Normalize(Quaternion.Inverse(parent.rotation) * value);
     }
 
-    public Vector3 eulerAngles { get => Angles.From(rotation); set => rotation = Angles.ToRotation(value); }
+    public Vector3 eulerAngles
+    {
+        get => Angles.From(rotation);
+        set => rotation = Angles.ToRotation(value);
+    }
     public Vector3 lossyScale => parent == null ? localSize : parent.lossyScale * localSize;
     public Vector3 forward => Vector3.Transform(Vector3.UnitZ, rotation);
     public Vector3 right => Vector3.Transform(Vector3.UnitX, rotation);
@@ -60,7 +104,8 @@ public class Transform : Component
     public Vector3 WorldToLocal(Vector3 point)
     {
         var m = localToWorld;
-        if (Matrix4x4.Invert(m, out var inverse)) return Vector3.Transform(point, inverse);
+        if (Matrix4x4.Invert(m, out var inverse))
+            return Vector3.Transform(point, inverse);
         return Matrix3x2.Invert(new Matrix3x2(m.M11, m.M12, m.M21, m.M22, m.M41, m.M42), out var flat)
             ? new Vector3(Vector2.Transform(new Vector2(point.X, point.Y), flat), 0)
             : Vector3.Zero;
@@ -70,25 +115,37 @@ public class Transform : Component
     public void LookAt(Vector3 target)
     {
         var to = target - position;
-        if (to.LengthSquared() < 1e-12f) return;
-        float yaw = MathF.Atan2(to.X, to.Z), pitch = -MathF.Atan2(to.Y, MathF.Sqrt(to.X * to.X + to.Z * to.Z));
+        if (to.LengthSquared() < 1e-12f)
+            return;
+        float yaw = MathF.Atan2(to.X, to.Z),
+            pitch = -MathF.Atan2(to.Y, MathF.Sqrt(to.X * to.X + to.Z * to.Z));
         rotation = Quaternion.CreateFromYawPitchRoll(yaw, pitch, 0);
     }
 
     public void SetParent(Transform? to, bool keepWorldPlacement = true)
     {
-        if (to == parent || to == this) return;
-        for (var t = to; t != null; t = t.parent) if (t == this) throw new InvalidOperationException($"'{name}' can't be put below itself");
-        Vector3 at = default, size = default;
+        if (to == parent || to == this)
+            return;
+        for (var t = to; t != null; t = t.parent)
+            if (t == this)
+                throw new InvalidOperationException($"'{name}' can't be put below itself");
+        Vector3 at = default,
+            size = default;
         Quaternion turn = default;
-        if (keepWorldPlacement) (at, turn, size) = (position, rotation, lossyScale);
+        if (keepWorldPlacement)
+            (at, turn, size) = (position, rotation, lossyScale);
         // What leaves a living tree lives on by itself.
-        if (to == null) gameObject.isLive |= root.gameObject.isLive;
-        if (parent != null) parent.children.Remove(this);
-        else if (gameObject.isLive) World.roots.Remove(gameObject);
+        if (to == null)
+            gameObject.isLive |= root.gameObject.isLive;
+        if (parent != null)
+            parent.children.Remove(this);
+        else if (gameObject.isLive)
+            World.roots.Remove(gameObject);
         parent = to;
-        if (to != null) to.children.Add(this);
-        else if (gameObject.isLive) World.roots.Add(gameObject);
+        if (to != null)
+            to.children.Add(this);
+        else if (gameObject.isLive)
+            World.roots.Add(gameObject);
         Invalidate();
         if (keepWorldPlacement)
         {
@@ -108,7 +165,8 @@ public class Transform : Component
         get => parent == null ? 0 : parent.children.IndexOf(this);
         set
         {
-            if (parent == null) return;
+            if (parent == null)
+                return;
             parent.children.Remove(this);
             parent.children.Insert(Math.Clamp(value, 0, parent.children.Count), this);
             parent.ChildrenChanged();
@@ -116,6 +174,7 @@ public class Transform : Component
     }
 
     public void SetAsFirstSibling() => siblingIndex = 0;
+
     public void SetAsLastSibling() => siblingIndex = int.MaxValue;
 
     internal void Remove(Transform child)
@@ -133,8 +192,13 @@ public class Transform : Component
     internal void Replace(Transform old)
     {
         (parent, localPos, localSize, localTurn, arrangers) = (old.parent, old.localPos, old.localSize, old.localTurn, old.arrangers);
-        if (parent != null) parent.children[parent.children.IndexOf(old)] = this;
-        foreach (var child in old.children) { child.parent = this; children.Add(child); }
+        if (parent != null)
+            parent.children[parent.children.IndexOf(old)] = this;
+        foreach (var child in old.children)
+        {
+            child.parent = this;
+            children.Add(child);
+        }
         Invalidate();
     }
 
@@ -142,20 +206,24 @@ public class Transform : Component
     protected internal void Invalidate()
     {
         Redraw();
-        if (isStale) return;
+        if (isStale)
+            return;
         isStale = true;
         OnInvalidated();
-        foreach (var child in children) child.Invalidate();
+        foreach (var child in children)
+            child.Invalidate();
     }
 
     protected virtual void OnInvalidated() { }
+
     protected virtual void OnParentChanged() { }
 }
 
 /// <summary>Angles in degrees, applied about z, then x, then y.</summary>
 public static class Angles
 {
-    public const float ToRadians = MathF.PI / 180, ToDegrees = 180 / MathF.PI;
+    public const float ToRadians = MathF.PI / 180,
+        ToDegrees = 180 / MathF.PI;
 
     public static Quaternion ToRotation(Vector3 degrees) =>
         Quaternion.CreateFromYawPitchRoll(degrees.Y * ToRadians, degrees.X * ToRadians, degrees.Z * ToRadians);
@@ -163,10 +231,19 @@ public static class Angles
     public static Vector3 From(Quaternion q)
     {
         var m = Matrix4x4.CreateFromQuaternion(q);
-        float sin = Math.Clamp(-m.M32, -1, 1), x = MathF.Asin(sin), y, z;
-        if (MathF.Abs(sin) < 0.99999f) (y, z) = (MathF.Atan2(m.M31, m.M33), MathF.Atan2(m.M12, m.M22));
-        else (y, z) = (MathF.Atan2(-m.M13, m.M11), 0);
+        float sin = Math.Clamp(-m.M32, -1, 1),
+            x = MathF.Asin(sin),
+            y,
+            z;
+        if (MathF.Abs(sin) < 0.99999f)
+            (y, z) = (MathF.Atan2(m.M31, m.M33), MathF.Atan2(m.M12, m.M22));
+        else
+            (y, z) = (MathF.Atan2(-m.M13, m.M11), 0);
         return new Vector3(Positive(x), Positive(y), Positive(z));
-        static float Positive(float r) { float d = r * ToDegrees; return d < -1e-4f ? d + 360 : MathF.Max(d, 0); }
+        static float Positive(float r)
+        {
+            float d = r * ToDegrees;
+            return d < -1e-4f ? d + 360 : MathF.Max(d, 0);
+        }
     }
 }

@@ -7,17 +7,34 @@ namespace Engine;
 public static class Ease
 {
     public static float Linear(float t) => t;
+
     public static float In(float t) => t * t;
+
     public static float Out(float t) => 1 - (1 - t) * (1 - t);
+
     public static float InOut(float t) => t * t * (3 - 2 * t);
+
     public static float OutCubic(float t) => 1 - MathF.Pow(1 - t, 3);
-    public static float OutBack(float t) { const float over = 1.70158f; t -= 1; return 1 + t * t * ((over + 1) * t + over); }
+
+    public static float OutBack(float t)
+    {
+        const float over = 1.70158f;
+        t -= 1;
+        return 1 + t * t * ((over + 1) * t + over);
+    }
 }
 
 /// <summary>Values that change over time. A length of 0 applies the end at once.</summary>
 public static class Tween
 {
-    public static Routine? Run(Component owner, float seconds, Action<float> apply, Func<float, float>? ease = null, Action? done = null, bool realTime = false)
+    public static Routine? Run(
+        Component owner,
+        float seconds,
+        Action<float> apply,
+        Func<float, float>? ease = null,
+        Action? done = null,
+        bool realTime = false
+    )
     {
         ease ??= Ease.Out;
         if (seconds <= 0 || !owner.gameObject.activeInHierarchy)
@@ -35,7 +52,8 @@ public static class Tween
             {
                 float t = (float)(((realTime ? Clock.preciseRealTime : Clock.preciseTime) - start) / seconds);
                 apply(t >= 1 ? 1 : ease(t));
-                if (t >= 1) break;
+                if (t >= 1)
+                    break;
                 yield return null;
             }
             done?.Invoke();

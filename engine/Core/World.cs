@@ -7,9 +7,16 @@ public static class World
 {
     internal static readonly List<GameObject> roots = [];
     internal static readonly List<GameObject> doomed = [];
-    static readonly StepList starting = new(), gameSteps = new(), realSteps = new(), frames = new(), lateFrames = new(), immediates = new(), all = new();
+    static readonly StepList starting = new(),
+        gameSteps = new(),
+        realSteps = new(),
+        frames = new(),
+        lateFrames = new(),
+        immediates = new(),
+        all = new();
     static readonly ConcurrentQueue<Action> posted = new();
-    static double gameDue, realDue;
+    static double gameDue,
+        realDue;
 
     /// <summary>How much of the next fixed step's time has already passed, 0 to 1.</summary>
     public static float partOfStep => Math.Clamp((float)(gameDue / Clock.fixedDelta), 0, 1);
@@ -18,7 +25,10 @@ public static class World
     public static long changes { get; internal set; }
 
     /// <summary>What the host does at fixed places of a frame: input first, animators after the tasks, layout before the end.</summary>
-    public static event Action? onInput, onFixedStepped, onAnimate, onLayout;
+    public static event Action? onInput,
+        onFixedStepped,
+        onAnimate,
+        onLayout;
 
     public static IReadOnlyList<GameObject> rootObjects => roots;
 
@@ -34,7 +44,8 @@ public static class World
         Clock.BeginFrame(seconds);
         Input.BeginFrame();
         Guard(onInput);
-        for (int n = posted.Count; n > 0 && posted.TryDequeue(out var action); n--) Guard(action);
+        for (int n = posted.Count; n > 0 && posted.TryDequeue(out var action); n--)
+            Guard(action);
         // Early, so that a new scene has started and found its places before it is drawn.
         Scenes.Step();
 
@@ -85,52 +96,80 @@ public static class World
 
     internal static void Bury()
     {
-        for (int i = 0; i < doomed.Count; i++) doomed[i].DestroyNow();
+        for (int i = 0; i < doomed.Count; i++)
+            doomed[i].DestroyNow();
         doomed.Clear();
     }
 
     internal static void Join(Component c)
     {
         all.Add(c);
-        if (!c.isStarted) { if ((c.hooks & Component.Hooks.Start) != 0) starting.Add(c); else c.isStarted = true; }
-        if ((c.hooks & Component.Hooks.FixedStep) != 0) ((c.hooks & Component.Hooks.RealTime) != 0 ? realSteps : gameSteps).Add(c);
-        if ((c.hooks & Component.Hooks.Frame) != 0) frames.Add(c);
-        if ((c.hooks & Component.Hooks.LateFrame) != 0) lateFrames.Add(c);
-        if ((c.hooks & Component.Hooks.Immediate) != 0) immediates.Add(c);
+        if (!c.isStarted)
+        {
+            if ((c.hooks & Component.Hooks.Start) != 0)
+                starting.Add(c);
+            else
+                c.isStarted = true;
+        }
+        if ((c.hooks & Component.Hooks.FixedStep) != 0)
+            ((c.hooks & Component.Hooks.RealTime) != 0 ? realSteps : gameSteps).Add(c);
+        if ((c.hooks & Component.Hooks.Frame) != 0)
+            frames.Add(c);
+        if ((c.hooks & Component.Hooks.LateFrame) != 0)
+            lateFrames.Add(c);
+        if ((c.hooks & Component.Hooks.Immediate) != 0)
+            immediates.Add(c);
     }
 
     internal static void Leave(Component c)
     {
         all.Remove(c);
-        if (!c.isStarted) starting.Remove(c);
-        if ((c.hooks & Component.Hooks.FixedStep) != 0) ((c.hooks & Component.Hooks.RealTime) != 0 ? realSteps : gameSteps).Remove(c);
-        if ((c.hooks & Component.Hooks.Frame) != 0) frames.Remove(c);
-        if ((c.hooks & Component.Hooks.LateFrame) != 0) lateFrames.Remove(c);
-        if ((c.hooks & Component.Hooks.Immediate) != 0) immediates.Remove(c);
+        if (!c.isStarted)
+            starting.Remove(c);
+        if ((c.hooks & Component.Hooks.FixedStep) != 0)
+            ((c.hooks & Component.Hooks.RealTime) != 0 ? realSteps : gameSteps).Remove(c);
+        if ((c.hooks & Component.Hooks.Frame) != 0)
+            frames.Remove(c);
+        if ((c.hooks & Component.Hooks.LateFrame) != 0)
+            lateFrames.Remove(c);
+        if ((c.hooks & Component.Hooks.Immediate) != 0)
+            immediates.Remove(c);
     }
 
     // Events of the application
 
     public static void Immediates() => immediates.Run(static c => c.DoImmediate());
-    public static void Pause(bool paused) { if (paused) all.Run(static c => c.DoPaused(true)); else all.Run(static c => c.DoPaused(false)); }
+
+    public static void Pause(bool paused)
+    {
+        if (paused)
+            all.Run(static c => c.DoPaused(true));
+        else
+            all.Run(static c => c.DoPaused(false));
+    }
+
     public static void Focus(bool focused)
     {
-        if (focused) all.Run(static c => c.DoFocus(true));
+        if (focused)
+            all.Run(static c => c.DoFocus(true));
         else
         {
             Input.ReleaseAll();
             all.Run(static c => c.DoFocus(false));
         }
     }
+
     public static void Quit() => all.Run(static c => c.DoQuit());
 
     /// <summary>Every active component of a class, in the order in which they were shown.</summary>
-    public static IEnumerable<T> FindAll<T>() where T : class => all.Where<T>();
+    public static IEnumerable<T> FindAll<T>()
+        where T : class => all.Where<T>();
 
     /// <summary>Destroys everything: for tests, and for a second start in one process.</summary>
     public static void Clear()
     {
-        foreach (var root in roots.ToArray()) root.DestroyNow();
+        foreach (var root in roots.ToArray())
+            root.DestroyNow();
         doomed.Clear();
         posted.Clear();
         Input.Clear();
@@ -140,8 +179,14 @@ public static class World
 
     internal static void Guard(Action? action)
     {
-        try { action?.Invoke(); }
-        catch (Exception e) { Log.Exception(e); }
+        try
+        {
+            action?.Invoke();
+        }
+        catch (Exception e)
+        {
+            Log.Exception(e);
+        }
     }
 
     /// <summary>Components that take a step. It may change while it runs: who leaves is skipped, who joins waits for the next run.</summary>
@@ -149,19 +194,23 @@ public static class World
     {
         readonly List<Component?> items = [];
         readonly Dictionary<Component, int> places = [];
-        int running, gaps;
+        int running,
+            gaps;
 
         public void Add(Component c)
         {
-            if (places.TryAdd(c, items.Count)) items.Add(c);
+            if (places.TryAdd(c, items.Count))
+                items.Add(c);
         }
 
         public void Remove(Component c)
         {
-            if (!places.Remove(c, out int at)) return;
+            if (!places.Remove(c, out int at))
+                return;
             items[at] = null;
             gaps++;
-            if (running == 0 && gaps > 32 && gaps > items.Count / 2) Close();
+            if (running == 0 && gaps > 32 && gaps > items.Count / 2)
+                Close();
         }
 
         public void Run(Action<Component> call, bool drain = false)
@@ -169,26 +218,37 @@ public static class World
             running++;
             for (int i = 0, n = items.Count; i < n; i++)
             {
-                if (items[i] is not { } c) continue;
-                if (drain) Remove(c);
+                if (items[i] is not { } c)
+                    continue;
+                if (drain)
+                    Remove(c);
                 call(c);
-                if (drain) n = items.Count;
+                if (drain)
+                    n = items.Count;
             }
-            if (--running == 0 && gaps > 0) Close();
+            if (--running == 0 && gaps > 0)
+                Close();
         }
 
         void Close()
         {
             int to = 0;
             for (int i = 0; i < items.Count; i++)
-                if (items[i] is { } c) { places[c] = to; items[to++] = c; }
+                if (items[i] is { } c)
+                {
+                    places[c] = to;
+                    items[to++] = c;
+                }
             items.RemoveRange(to, items.Count - to);
             gaps = 0;
         }
 
-        public IEnumerable<T> Where<T>() where T : class
+        public IEnumerable<T> Where<T>()
+            where T : class
         {
-            for (int i = 0; i < items.Count; i++) if (items[i] is T found) yield return found;
+            for (int i = 0; i < items.Count; i++)
+                if (items[i] is T found)
+                    yield return found;
         }
     }
 }

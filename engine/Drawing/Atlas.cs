@@ -17,11 +17,15 @@ readonly record struct AtlasSlot(AtlasCell? cell, int width, int height, int lef
 /// <summary>Room for one picture, without the margin around it.</summary>
 sealed class AtlasCell(int x, int y, int room)
 {
-    public readonly int x = x, y = y;
+    public readonly int x = x,
+        y = y;
+
     /// <summary>How much of its shelf's width it takes, the margins with it.</summary>
     public readonly int room = room;
+
     /// <summary>The frame that showed it last.</summary>
     public int seen;
+
     /// <summary>Its place belongs to another picture.</summary>
     public bool isGone;
 }
@@ -33,13 +37,18 @@ sealed class AtlasCell(int x, int y, int room)
 sealed class Atlas
 {
     readonly record struct GlyphKey(Face face, ushort glyph, int size, int phase, bool italic);
+
     readonly record struct SpriteKey(SpriteImage image, int width, int height);
+
     readonly record struct PanelKey(SpriteImage image, Vector4 border, int width, int height, float scale);
+
     public readonly record struct Upload(int x, int y, int width, int height, byte[] pixels);
 
     sealed class Shelf(int y, int height)
     {
-        public readonly int y = y, height = height;
+        public readonly int y = y,
+            height = height;
+
         /// <summary>From left to right, without gaps.</summary>
         public readonly List<AtlasCell> cells = [];
         public int used => cells.Count == 0 ? 0 : cells[^1].x - margin + cells[^1].room;
@@ -52,25 +61,33 @@ sealed class Atlas
         }
     }
 
-    const int margin = 1, framesKept = 2, mostGone = 100;
+    const int margin = 1,
+        framesKept = 2,
+        mostGone = 100;
 
     readonly Dictionary<GlyphKey, AtlasSlot> glyphs = [];
     readonly Dictionary<SpriteKey, AtlasSlot> sprites = [];
     readonly Dictionary<PanelKey, AtlasSlot> panels = [];
+
     /// <summary>From the top down, without gaps.</summary>
     readonly List<Shelf> shelves = [];
-    int frame, gone;
+    int frame,
+        gone;
 
     /// <summary>Pictures painted since the graphics side last took them.</summary>
     public readonly List<Upload> uploads = [];
 
     public int size { get; private set; } = 2048;
+
     /// <summary>Something found no room: the frame must be painted again after <see cref="StartAfresh"/>.</summary>
     public bool isFull { get; private set; }
+
     /// <summary>Pictures that are remembered, a few that gave their places away among them.</summary>
     public int count => glyphs.Count + sprites.Count + panels.Count;
+
     /// <summary>Grows when a place in the atlas may show something else than before.</summary>
     public int version { get; private set; }
+
     /// <summary>Plain white, for what has no picture.</summary>
     public Vector2 white { get; private set; }
 
@@ -95,7 +112,8 @@ sealed class Atlas
     /// <summary>Empties the atlas; a frame that fills it alone gets a larger one.</summary>
     public void StartAfresh(bool grow)
     {
-        if (grow && size < 8192) size *= 2;
+        if (grow && size < 8192)
+            size *= 2;
         version++;
         Clear();
     }
@@ -103,24 +121,30 @@ sealed class Atlas
     public void EndFrame()
     {
         frame++;
-        if (gone < mostGone) return;
+        if (gone < mostGone)
+            return;
         gone = 0;
         Forget(glyphs);
         Forget(sprites);
         Forget(panels);
     }
 
-    static void Forget<T>(Dictionary<T, AtlasSlot> held) where T : notnull
+    static void Forget<T>(Dictionary<T, AtlasSlot> held)
+        where T : notnull
     {
         foreach (var (key, slot) in held)
-            if (slot.cell is null or { isGone: true }) held.Remove(key);
+            if (slot.cell is null or { isGone: true })
+                held.Remove(key);
     }
 
     /// <summary>What is held under a key, if its place was not given away.</summary>
-    bool Find<T>(Dictionary<T, AtlasSlot> held, T key, out AtlasSlot slot) where T : notnull
+    bool Find<T>(Dictionary<T, AtlasSlot> held, T key, out AtlasSlot slot)
+        where T : notnull
     {
-        if (!held.TryGetValue(key, out slot) || slot.cell is { isGone: true }) return false;
-        if (slot.cell != null) slot.cell.seen = frame;
+        if (!held.TryGetValue(key, out slot) || slot.cell is { isGone: true })
+            return false;
+        if (slot.cell != null)
+            slot.cell.seen = frame;
         return true;
     }
 
@@ -134,25 +158,34 @@ sealed class Atlas
     AtlasSlot Paint(GlyphKey key)
     {
         var (face, glyph, _, phase, italic) = key;
-        float exact = key.size / 4f, shift = phase / 4f;
+        float exact = key.size / 4f,
+            shift = phase / 4f;
         var bounds = face.Bounds(glyph, exact, italic);
-        if (bounds.Width <= 0 || bounds.Height <= 0) return default;
-        int left = (int)MathF.Floor(bounds.Left + shift), top = (int)MathF.Floor(bounds.Top);
-        int width = (int)MathF.Ceiling(bounds.Right + shift) - left, height = (int)MathF.Ceiling(bounds.Bottom) - top;
+        if (bounds.Width <= 0 || bounds.Height <= 0)
+            return default;
+        int left = (int)MathF.Floor(bounds.Left + shift),
+            top = (int)MathF.Floor(bounds.Top);
+        int width = (int)MathF.Ceiling(bounds.Right + shift) - left,
+            height = (int)MathF.Ceiling(bounds.Bottom) - top;
         return Add(width, height, left, top, canvas => face.Draw(canvas, glyph, exact, italic, shift - left, -top));
     }
 
     public AtlasSlot Sprite(SpriteImage image, int width, int height)
     {
         var key = new SpriteKey(image, width, height);
-        if (Find(sprites, key, out var slot)) return slot;
-        if (Place(width, height) is not { } cell) return default;
+        if (Find(sprites, key, out var slot))
+            return slot;
+        if (Place(width, height) is not { } cell)
+            return default;
         var pixels = image.Paint(width, height);
         Fill(cell, width, height, pixels);
-        int from = 0, row = width * 4;
-        while (from < height && !IsWhite(pixels.AsSpan(from * row, row))) from++;
+        int from = 0,
+            row = width * 4;
+        while (from < height && !IsWhite(pixels.AsSpan(from * row, row)))
+            from++;
         int to = from;
-        while (to < height && IsWhite(pixels.AsSpan(to * row, row))) to++;
+        while (to < height && IsWhite(pixels.AsSpan(to * row, row)))
+            to++;
         return sprites[key] = new(cell, width, height, from, to);
     }
 
@@ -166,12 +199,25 @@ sealed class Atlas
     AtlasSlot Stretch(PanelKey key, Sprite sprite)
     {
         var (image, _, width, height, scale) = key;
-        int w = Math.Max(1, (int)MathF.Round(sprite.size.X * scale)), h = Math.Max(1, (int)MathF.Round(sprite.size.Y * scale));
+        int w = Math.Max(1, (int)MathF.Round(sprite.size.X * scale)),
+            h = Math.Max(1, (int)MathF.Round(sprite.size.Y * scale));
         var border = sprite.border * scale;
-        var middle = new SKRectI((int)MathF.Ceiling(border.X), (int)MathF.Ceiling(border.W), w - (int)MathF.Ceiling(border.Z), h - (int)MathF.Ceiling(border.Y));
-        if (middle.Width < 1 || middle.Height < 1 || width < w - middle.Width || height < h - middle.Height) return panels[key] = default;
+        var middle = new SKRectI(
+            (int)MathF.Ceiling(border.X),
+            (int)MathF.Ceiling(border.W),
+            w - (int)MathF.Ceiling(border.Z),
+            h - (int)MathF.Ceiling(border.Y)
+        );
+        if (middle.Width < 1 || middle.Height < 1 || width < w - middle.Width || height < h - middle.Height)
+            return panels[key] = default;
         using var whole = SKImage.FromPixelCopy(new SKImageInfo(w, h, SKColorType.Rgba8888, SKAlphaType.Premul), image.Paint(w, h));
-        var slot = Add(width, height, 0, 0, canvas => canvas.DrawImageNinePatch(whole, middle, new SKRect(0, 0, width, height), SKFilterMode.Linear));
+        var slot = Add(
+            width,
+            height,
+            0,
+            0,
+            canvas => canvas.DrawImageNinePatch(whole, middle, new SKRect(0, 0, width, height), SKFilterMode.Linear)
+        );
         return slot.isEmpty ? slot : panels[key] = slot;
     }
 
@@ -179,11 +225,16 @@ sealed class Atlas
 
     unsafe AtlasSlot Add(int width, int height, int left, int top, Action<SKCanvas> draw)
     {
-        if (Place(width, height) is not { } cell) return default;
+        if (Place(width, height) is not { } cell)
+            return default;
         var pixels = new byte[width * height * 4];
         fixed (byte* start = pixels)
         {
-            using var surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul), (nint)start, width * 4);
+            using var surface = SKSurface.Create(
+                new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul),
+                (nint)start,
+                width * 4
+            );
             draw(surface.Canvas);
         }
         Fill(cell, width, height, pixels);
@@ -203,10 +254,13 @@ sealed class Atlas
     /// <summary>Rows of pictures of about one height.</summary>
     AtlasCell? Place(int width, int height)
     {
-        int w = width + 2 * margin, h = height + 2 * margin;
+        int w = width + 2 * margin,
+            h = height + 2 * margin;
         var cell = w > size ? null : AtEnd(w, h) ?? InPlaceOfOthers(w, h);
-        if (cell == null) isFull = true;
-        else cell.seen = frame;
+        if (cell == null)
+            isFull = true;
+        else
+            cell.seen = frame;
         return cell;
     }
 
@@ -219,11 +273,13 @@ sealed class Atlas
     {
         Shelf? best = null;
         foreach (var s in shelves)
-            if (Fits(s, h) && s.used + w <= size && (best == null || s.height < best.height)) best = s;
+            if (Fits(s, h) && s.used + w <= size && (best == null || s.height < best.height))
+                best = s;
         if (best == null)
         {
             int top = shelves.Count == 0 ? 0 : shelves[^1].y + shelves[^1].height;
-            if (top + h > size) return null;
+            if (top + h > size)
+                return null;
             shelves.Add(best = new(top, Math.Min(HeightFor(h), size - top)));
         }
         return best.Put(best.cells.Count, best.used, w);
@@ -232,30 +288,50 @@ sealed class Atlas
     AtlasCell? InPlaceOfOthers(int w, int h)
     {
         Shelf? best = null;
-        int first = 0, count = 0, oldest = frame - framesKept;
+        int first = 0,
+            count = 0,
+            oldest = frame - framesKept;
         foreach (var shelf in shelves)
-            if (Fits(shelf, h) && FindOld(shelf.cells, static c => c.room, static c => c.seen, w, ref first, ref count, ref oldest)) best = shelf;
+            if (Fits(shelf, h) && FindOld(shelf.cells, static c => c.room, static c => c.seen, w, ref first, ref count, ref oldest))
+                best = shelf;
         if (best == null)
         {
             int height = HeightFor(h);
-            if (!FindOld(shelves, static s => s.height, static s => s.cells.Count == 0 ? int.MinValue : s.cells.Max(static c => c.seen), height, ref first, ref count, ref oldest)) return null;
-            int top = shelves[first].y, bottom = shelves[first + count - 1].y + shelves[first + count - 1].height;
-            for (int i = first; i < first + count; i++) GiveAway(shelves[i].cells, 0, shelves[i].cells.Count);
+            if (
+                !FindOld(
+                    shelves,
+                    static s => s.height,
+                    static s => s.cells.Count == 0 ? int.MinValue : s.cells.Max(static c => c.seen),
+                    height,
+                    ref first,
+                    ref count,
+                    ref oldest
+                )
+            )
+                return null;
+            int top = shelves[first].y,
+                bottom = shelves[first + count - 1].y + shelves[first + count - 1].height;
+            for (int i = first; i < first + count; i++)
+                GiveAway(shelves[i].cells, 0, shelves[i].cells.Count);
             shelves.RemoveRange(first, count);
-            if (top + height < bottom) shelves.Insert(first, new(top + height, bottom - top - height));
+            if (top + height < bottom)
+                shelves.Insert(first, new(top + height, bottom - top - height));
             shelves.Insert(first, best = new(top, height));
             return best.Put(0, 0, w);
         }
-        int left = best.cells[first].x - margin, right = best.cells[first + count - 1].x - margin + best.cells[first + count - 1].room;
+        int left = best.cells[first].x - margin,
+            right = best.cells[first + count - 1].x - margin + best.cells[first + count - 1].room;
         GiveAway(best.cells, first, count);
         // The rest waits for a neighbour to go.
-        if (left + w < right) best.Put(first, left + w, right - left - w).seen = oldest;
+        if (left + w < right)
+            best.Put(first, left + w, right - left - w).seen = oldest;
         return best.Put(first, left, w);
     }
 
     void GiveAway(List<AtlasCell> cells, int first, int count)
     {
-        for (int i = first; i < first + count; i++) cells[i].isGone = true;
+        for (int i = first; i < first + count; i++)
+            cells[i].isGone = true;
         cells.RemoveRange(first, count);
         gone += count;
         version++;
@@ -267,13 +343,16 @@ sealed class Atlas
         bool found = false;
         for (int from = 0; from < all.Count; from++)
         {
-            int end = from, room = 0, last = int.MinValue;
+            int end = from,
+                room = 0,
+                last = int.MinValue;
             while (end < all.Count && room < needed && last < oldest)
             {
                 last = Math.Max(last, seenOf(all[end]));
                 room += roomOf(all[end++]);
             }
-            if (room < needed || last >= oldest) continue;
+            if (room < needed || last >= oldest)
+                continue;
             (first, count, oldest, found) = (from, end - from, last, true);
         }
         return found;

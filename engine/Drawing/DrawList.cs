@@ -7,7 +7,8 @@ namespace Engine;
 [StructLayout(LayoutKind.Sequential)]
 struct Vertex
 {
-    public Vector2 position, uv;
+    public Vector2 position,
+        uv;
     public uint color;
 }
 
@@ -16,10 +17,13 @@ struct Vertex
 enum DrawWay
 {
     Any = 0,
+
     /// <summary>Nothing shines through.</summary>
     Solid = 1,
+
     /// <summary>One colour, without a picture.</summary>
     Plain = 2,
+
     /// <summary>Each pixel shows one texel.</summary>
     Exact = 4,
 }
@@ -50,14 +54,19 @@ sealed class DrawList
     }
 
     public void BeginPicture() => openPicture = batches.Count;
-    public void EndPicture(Canvas? surface, PixelArea area = default, bool isCovered = false) => pictures.Add(new(surface, openPicture, batches.Count, area, isCovered));
+
+    public void EndPicture(Canvas? surface, PixelArea area = default, bool isCovered = false) =>
+        pictures.Add(new(surface, openPicture, batches.Count, area, isCovered));
 
     /// <summary>Room for more vertices of a texture; the caller fills them.</summary>
     public Span<Vertex> Add(Texture? texture, float grey, int n, DrawWay way = DrawWay.Any)
     {
-        if (count + n > vertices.Length) Array.Resize(ref vertices, vertices.Length * 2);
-        if (batches.Count > openPicture && batches[^1] is var last && last.texture == texture && last.grey == grey && last.way == way) batches[^1] = last with { count = last.count + n };
-        else batches.Add(new(texture, grey, way, count, n));
+        if (count + n > vertices.Length)
+            Array.Resize(ref vertices, vertices.Length * 2);
+        if (batches.Count > openPicture && batches[^1] is var last && last.texture == texture && last.grey == grey && last.way == way)
+            batches[^1] = last with { count = last.count + n };
+        else
+            batches.Add(new(texture, grey, way, count, n));
         count += n;
         return vertices.AsSpan(count - n, n);
     }

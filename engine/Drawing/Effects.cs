@@ -10,19 +10,27 @@ static class Effects
         var parts = graphic.gameObject.parts;
         for (int i = 1; i < parts.Count; i++)
         {
-            if (!parts[i].enabled || brush.painted.Length == 0) continue;
+            if (!parts[i].enabled || brush.painted.Length == 0)
+                continue;
             switch (parts[i])
             {
-                case Shadow { style: ShadowStyle.Single } s: Copies(brush, s, [s.distance]); break;
-                case Shadow s: Copies(brush, s, [s.distance, new(s.distance.X, 0), new(0, s.distance.Y)]); break;
+                case Shadow { style: ShadowStyle.Single } s:
+                    Copies(brush, s, [s.distance]);
+                    break;
+                case Shadow s:
+                    Copies(brush, s, [s.distance, new(s.distance.X, 0), new(0, s.distance.Y)]);
+                    break;
                 case Outline o:
                     var (x, y) = (o.distance.X, o.distance.Y);
                     Copies(brush, o, [new(x, y), new(-x, y), new(x, -y), new(-x, -y)]);
                     break;
-                case Gradient g: Blend(brush, g); break;
+                case Gradient g:
+                    Blend(brush, g);
+                    break;
                 case GrayScale g:
                     brush.grey = Math.Clamp(g.effectFactor, 0, 1);
-                    foreach (ref var c in brush.painted) c.color = Color.Lerp(Color.white.WithAlpha(c.color.a), c.color, g.colorFactor);
+                    foreach (ref var c in brush.painted)
+                        c.color = Color.Lerp(Color.white.WithAlpha(c.color.a), c.color, g.colorFactor);
                     break;
             }
         }
@@ -34,17 +42,24 @@ static class Effects
         var all = brush.PaintAnew(brush.painted.Length * (offsets.Length + 1), out var original);
         int at = 0;
         foreach (var offset in offsets)
-            foreach (var c in original)
-                all[at++] = c with { position = c.position + offset, color = effect.useGraphicAlpha ? color.WithAlpha(color.a * c.color.a) : color };
+        foreach (var c in original)
+            all[at++] = c with
+            {
+                position = c.position + offset,
+                color = effect.useGraphicAlpha ? color.WithAlpha(color.a * c.color.a) : color,
+            };
         original.CopyTo(all[at..]);
     }
 
     static void Blend(Brush brush, Gradient g)
     {
         // Round ones need corners in between, or a quad would show its four alone.
-        if (g.type is GradientType.Radial or GradientType.Diamond) Divide(brush, 8);
-        Vector2 min = new(float.MaxValue), max = new(float.MinValue);
-        foreach (var c in brush.painted) (min, max) = (Vector2.Min(min, c.position), Vector2.Max(max, c.position));
+        if (g.type is GradientType.Radial or GradientType.Diamond)
+            Divide(brush, 8);
+        Vector2 min = new(float.MaxValue),
+            max = new(float.MinValue);
+        foreach (var c in brush.painted)
+            (min, max) = (Vector2.Min(min, c.position), Vector2.Max(max, c.position));
         var size = Vector2.Max(max - min, new(1e-3f));
         foreach (ref var c in brush.painted)
         {
@@ -72,16 +87,17 @@ static class Effects
         var all = brush.PaintAnew(brush.painted.Length * parts * parts, out var from);
         int at = 0;
         for (int i = 0; i < from.Length; i += 4)
-            for (int y = 0; y < parts; y++)
-                for (int x = 0; x < parts; x++)
-                    for (int k = 0; k < 4; k++)
-                        all[at++] = Inside(from.Slice(i, 4), (float)(x + (k is 1 or 2 ? 1 : 0)) / parts, (float)(y + k / 2) / parts);
+        for (int y = 0; y < parts; y++)
+        for (int x = 0; x < parts; x++)
+        for (int k = 0; k < 4; k++)
+            all[at++] = Inside(from.Slice(i, 4), (float)(x + (k is 1 or 2 ? 1 : 0)) / parts, (float)(y + k / 2) / parts);
     }
 
-    static Corner Inside(ReadOnlySpan<Corner> q, float u, float v) => new()
-    {
-        position = Vector2.Lerp(Vector2.Lerp(q[0].position, q[1].position, u), Vector2.Lerp(q[3].position, q[2].position, u), v),
-        uv = Vector2.Lerp(Vector2.Lerp(q[0].uv, q[1].uv, u), Vector2.Lerp(q[3].uv, q[2].uv, u), v),
-        color = q[0].color,
-    };
+    static Corner Inside(ReadOnlySpan<Corner> q, float u, float v) =>
+        new()
+        {
+            position = Vector2.Lerp(Vector2.Lerp(q[0].position, q[1].position, u), Vector2.Lerp(q[3].position, q[2].position, u), v),
+            uv = Vector2.Lerp(Vector2.Lerp(q[0].uv, q[1].uv, u), Vector2.Lerp(q[3].uv, q[2].uv, u), v),
+            color = q[0].color,
+        };
 }

@@ -56,7 +56,8 @@ sealed class FontFace : Face
     {
         if (shaper == null)
         {
-            for (int i = from; i < from + length; i++) into.Add(new(this, 0, i, ShapedText.IsWide(text[i]) ? 1 : 0.5f, 0, 0));
+            for (int i = from; i < from + length; i++)
+                into.Add(new(this, 0, i, ShapedText.IsWide(text[i]) ? 1 : 0.5f, 0, 0));
             return;
         }
         using var buffer = new HarfBuzzSharp.Buffer();
@@ -69,17 +70,27 @@ sealed class FontFace : Face
         var places = buffer.GetGlyphPositionSpan();
         const float em = 1f / unitsPerEm;
         for (int i = 0; i < glyphs.Length; i++)
-            into.Add(new(this, (ushort)glyphs[i].Codepoint, (int)glyphs[i].Cluster, places[i].XAdvance * em, places[i].XOffset * em, places[i].YOffset * em));
+            into.Add(
+                new(
+                    this,
+                    (ushort)glyphs[i].Codepoint,
+                    (int)glyphs[i].Cluster,
+                    places[i].XAdvance * em,
+                    places[i].XOffset * em,
+                    places[i].YOffset * em
+                )
+            );
     }
 
-    SKFont Sized(float size, bool italic) => new(typeface, size)
-    {
-        Subpixel = true,
-        Edging = SKFontEdging.Antialias,
-        Hinting = SKFontHinting.Slight,
-        Embolden = emboldens,
-        SkewX = italic && !typeface.IsItalic ? slant : 0,
-    };
+    SKFont Sized(float size, bool italic) =>
+        new(typeface, size)
+        {
+            Subpixel = true,
+            Edging = SKFontEdging.Antialias,
+            Hinting = SKFontHinting.Slight,
+            Embolden = emboldens,
+            SkewX = italic && !typeface.IsItalic ? slant : 0,
+        };
 
     public override SKRect Bounds(ushort glyph, float size, bool italic)
     {
@@ -97,7 +108,8 @@ sealed class FontFace : Face
         using var builder = new SKTextBlobBuilder();
         builder.AddRun([glyph], font);
         using var blob = builder.Build();
-        if (blob != null) canvas.DrawText(blob, x, y, paint);
+        if (blob != null)
+            canvas.DrawText(blob, x, y, paint);
     }
 }
 

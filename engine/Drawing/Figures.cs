@@ -7,7 +7,8 @@ sealed class Figures : Face
 {
     public static readonly Figures face = new();
 
-    const float height = 60, gap = 6;
+    const float height = 60,
+        gap = 6;
     const string order = "0123456789.,+-:/ ";
 
     // Each on a plane 60 high, with the distance to the next one.
@@ -21,7 +22,10 @@ sealed class Figures : Face
         ("M0 0H38V10H12V23H32L40 31V52L32 60H8L0 52V42H12V47L15 50H25L28 47V36L25 33H0Z", 46),
         ("M8 0H32L40 8V17H28V13L25 10H15L12 13V23H32L40 31V52L32 60H8L0 52V8ZM12 33V47L15 50H25L28 47V36L25 33Z", 46),
         ("M0 0H40V14L25 60H12L27 13V10H0Z", 46),
-        ("M8 0H32L40 8V24L34 30L40 36V52L32 60H8L0 52V36L6 30L0 24V8ZM15 10L12 13V22L15 25H25L28 22V13L25 10ZM15 35L12 38V47L15 50H25L28 47V38L25 35Z", 46),
+        (
+            "M8 0H32L40 8V24L34 30L40 36V52L32 60H8L0 52V36L6 30L0 24V8ZM15 10L12 13V22L15 25H25L28 22V13L25 10ZM15 35L12 38V47L15 50H25L28 47V38L25 35Z",
+            46
+        ),
         ("M32 60H8L0 52V43H12V47L15 50H25L28 47V37H8L0 29V8L8 0H32L40 8V52ZM28 27V13L25 10H15L12 13V24L15 27Z", 46),
         ("M0 48H12V60H0Z", 18),
         ("M0 48H12V60L5 70H0L3 60H0Z", 18),
@@ -45,6 +49,7 @@ sealed class Figures : Face
 
     public override float ascent => 1;
     public override float descent => 0;
+
     /// <summary>The room after a figure: the last one of a line does without it.</summary>
     public const float trailing = gap / height;
 

@@ -18,7 +18,8 @@ static class Fonts
         get => shown;
         set
         {
-            if (shown == value) return;
+            if (shown == value)
+                return;
             shown = value;
             version++;
             byRune.Clear();
@@ -29,30 +30,41 @@ static class Fonts
     /// <summary>Grows when texts must be shaped again.</summary>
     public static int version { get; private set; }
 
-    public static Language shapingLanguage => shown switch
-    {
-        DeviceLanguage.Korean => korean,
-        DeviceLanguage.Japanese => japanese,
-        DeviceLanguage.Chinese => chinese,
-        DeviceLanguage.Spanish => spanish,
-        _ => english,
-    };
+    public static Language shapingLanguage =>
+        shown switch
+        {
+            DeviceLanguage.Korean => korean,
+            DeviceLanguage.Japanese => japanese,
+            DeviceLanguage.Chinese => chinese,
+            DeviceLanguage.Spanish => spanish,
+            _ => english,
+        };
 
-    static readonly Language korean = new("ko"), japanese = new("ja"), chinese = new("zh-hant"), spanish = new("es"), english = new("en");
+    static readonly Language korean = new("ko"),
+        japanese = new("ja"),
+        chinese = new("zh-hant"),
+        spanish = new("es"),
+        english = new("en");
 
-    static string[] Preferred => shown switch
-    {
-        DeviceLanguage.Japanese => ["Noto Sans CJK JP", "Noto Sans JP", "Yu Gothic UI", "Meiryo", "Hiragino Sans", "Segoe UI"],
-        DeviceLanguage.Chinese => ["Noto Sans CJK TC", "Noto Sans TC", "Microsoft JhengHei UI", "Microsoft JhengHei", "PingFang TC"],
-        _ => ["Noto Sans CJK KR", "Noto Sans KR", "Segoe UI", "Malgun Gothic", "Apple SD Gothic Neo", "Noto Sans", "DejaVu Sans"],
-    };
+    static string[] Preferred =>
+        shown switch
+        {
+            DeviceLanguage.Japanese => ["Noto Sans CJK JP", "Noto Sans JP", "Yu Gothic UI", "Meiryo", "Hiragino Sans", "Segoe UI"],
+            DeviceLanguage.Chinese => ["Noto Sans CJK TC", "Noto Sans TC", "Microsoft JhengHei UI", "Microsoft JhengHei", "PingFang TC"],
+            _ => ["Noto Sans CJK KR", "Noto Sans KR", "Segoe UI", "Malgun Gothic", "Apple SD Gothic Neo", "Noto Sans", "DejaVu Sans"],
+        };
 
     public static FontFace For(int rune, bool bold)
     {
-        if (byRune.TryGetValue((rune, bold), out var known)) return known;
+        if (byRune.TryGetValue((rune, bold), out var known))
+            return known;
         FontFace? found = null;
         foreach (string family in Preferred)
-            if (Family(family, bold) is { } face && face.Has(rune)) { found = face; break; }
+            if (Family(family, bold) is { } face && face.Has(rune))
+            {
+                found = face;
+                break;
+            }
         found ??= Matching(rune, bold) ?? Default(bold);
         return byRune[(rune, bold)] = found;
     }
@@ -62,7 +74,8 @@ static class Fonts
     static FontFace? Family(string family, bool bold)
     {
         string key = family + (bold ? " bold" : "");
-        if (byFamily.TryGetValue(key, out var known)) return known;
+        if (byFamily.TryGetValue(key, out var known))
+            return known;
         var typeface = SKFontManager.Default.MatchFamily(family, Style(bold));
         // A system may answer with another family than the one it was asked for.
         bool isIt = typeface != null && typeface.FamilyName.StartsWith(family, StringComparison.OrdinalIgnoreCase);
@@ -72,15 +85,20 @@ static class Fonts
     static FontFace? Matching(int rune, bool bold)
     {
         var typeface = SKFontManager.Default.MatchCharacter(null, Style(bold), null, rune);
-        if (typeface == null) return null;
+        if (typeface == null)
+            return null;
         string key = $"{typeface.FamilyName}/{typeface.FontWeight}/{bold}";
         return byFamily.TryGetValue(key, out var known) && known != null ? known : byFamily[key] = new FontFace(typeface, bold);
     }
 
     static FontFace Default(bool bold)
     {
-        foreach (string family in Preferred) if (Family(family, bold) is { } face) return face;
+        foreach (string family in Preferred)
+            if (Family(family, bold) is { } face)
+                return face;
         string key = bold ? "* bold" : "*";
-        return byFamily.TryGetValue(key, out var known) && known != null ? known : (byFamily[key] = new FontFace(SKTypeface.Default, bold))!;
+        return byFamily.TryGetValue(key, out var known) && known != null
+            ? known
+            : (byFamily[key] = new FontFace(SKTypeface.Default, bold))!;
     }
 }

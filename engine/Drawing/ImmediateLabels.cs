@@ -9,7 +9,14 @@ public static class ImmediateLabels
     static int used;
 
     /// <summary>The rectangle counts from the upper left corner of the canvas, y down.</summary>
-    public static void Label(Rect rect, string text, int size = 16, Color? color = null, bool bold = true, TextAnchor alignment = TextAnchor.UpperLeft)
+    public static void Label(
+        Rect rect,
+        string text,
+        int size = 16,
+        Color? color = null,
+        bool bold = true,
+        TextAnchor alignment = TextAnchor.UpperLeft
+    )
     {
         if (used == labels.Count)
         {

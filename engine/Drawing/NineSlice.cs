@@ -12,7 +12,8 @@ static class NineSlice
             brush.Quad(r, upper, lower, color);
             return;
         }
-        if (!brush.Find(image, sprite.size, out var from, out var to, out float whiteFrom, out float whiteTo)) return;
+        if (!brush.Find(image, sprite.size, out var from, out var to, out float whiteFrom, out float whiteTo))
+            return;
         var (left, bottom, right, top) = (sprite.border.X, sprite.border.Y, sprite.border.Z, sprite.border.W);
         // Too small for its borders: they shrink together.
         float shrink = Math.Min(1, Math.Min(r.width / Math.Max(left + right, 0.01f), r.height / Math.Max(top + bottom, 0.01f)));
@@ -27,13 +28,16 @@ static class NineSlice
         {
             if (row == 1 && isPlain)
             {
-                if (ys[1] - ys[2] >= 0.001f) brush.Fill(new(r.x, ys[2], r.width, ys[1] - ys[2]), color);
+                if (ys[1] - ys[2] >= 0.001f)
+                    brush.Fill(new(r.x, ys[2], r.width, ys[1] - ys[2]), color);
                 continue;
             }
             for (int column = 0; column < 3; column++)
             {
-                float width = xs[column + 1] - xs[column], height = ys[row] - ys[row + 1];
-                if (width < 0.001f || height < 0.001f) continue;
+                float width = xs[column + 1] - xs[column],
+                    height = ys[row] - ys[row + 1];
+                if (width < 0.001f || height < 0.001f)
+                    continue;
                 brush.Quad(new(xs[column], ys[row + 1], width, height), new(us[column], vs[row]), new(us[column + 1], vs[row + 1]), color);
             }
         }

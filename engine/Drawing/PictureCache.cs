@@ -41,12 +41,14 @@ sealed class PictureCache
 
     public void EndFrame()
     {
-        if (++frame % 60 != 0) return;
+        if (++frame % 60 != 0)
+            return;
         foreach (var (key, (_, seen)) in held)
             if (frame - seen > framesKept)
             {
                 held.Remove(key);
-                if (latest.GetValueOrDefault(key.image) == key) latest.Remove(key.image);
+                if (latest.GetValueOrDefault(key.image) == key)
+                    latest.Remove(key.image);
             }
         asked.Clear();
     }

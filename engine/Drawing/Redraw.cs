@@ -7,7 +7,9 @@ namespace Engine;
 readonly record struct PixelArea(int left, int top, int right, int bottom)
 {
     public long size => (long)(right - left) * (bottom - top);
-    public PixelArea With(PixelArea o) => new(Math.Min(left, o.left), Math.Min(top, o.top), Math.Max(right, o.right), Math.Max(bottom, o.bottom));
+
+    public PixelArea With(PixelArea o) =>
+        new(Math.Min(left, o.left), Math.Min(top, o.top), Math.Max(right, o.right), Math.Max(bottom, o.bottom));
 }
 
 /// <summary>
@@ -17,15 +19,21 @@ readonly record struct PixelArea(int left, int top, int right, int bottom)
 /// </summary>
 sealed class Redraw(Atlas atlas)
 {
-    const int side = 16, narrowGap = 4, mostAreas = 4, mostRuns = 100;
+    const int side = 16,
+        narrowGap = 4,
+        mostAreas = 4,
+        mostRuns = 100;
+
     // Pixels drawn in vain that cost no more than one area more.
     const long worthJoining = 16384;
+
     // Pixels from which on a quad may cost a draw call of its own: that takes as long as some ten thousand of them.
     const float largeQuad = 32768;
     const uint black = 0xFF000000;
     const ulong mixer = 0x9E3779B97F4A7C15;
 
-    ulong[] marks = [], before = [];
+    ulong[] marks = [],
+        before = [];
     Vector2 size;
     ulong scenes;
     readonly List<PixelArea> areas = [];
@@ -45,7 +53,8 @@ sealed class Redraw(Atlas atlas)
         for (int i = picture.firstBatch; i < picture.endBatch; i++)
         {
             var batch = frame.batches[i];
-            for (int at = batch.first; at < batch.first + batch.count; at += 4) frame.vertices.AsSpan(at, 4).CopyTo(list.Add(batch.texture, batch.grey, 4));
+            for (int at = batch.first; at < batch.first + batch.count; at += 4)
+                frame.vertices.AsSpan(at, 4).CopyTo(list.Add(batch.texture, batch.grey, 4));
         }
         list.EndPicture(picture.surface);
     }
@@ -58,7 +67,8 @@ sealed class Redraw(Atlas atlas)
         {
             var batch = frame.batches[i];
             ulong source = Mark(batch);
-            for (int at = batch.first; at < batch.first + batch.count; at += 4) mark = mark * mixer + Mark(frame.vertices.AsSpan(at, 4), source);
+            for (int at = batch.first; at < batch.first + batch.count; at += 4)
+                mark = mark * mixer + Mark(frame.vertices.AsSpan(at, 4), source);
         }
         return mark;
     }
@@ -76,7 +86,8 @@ sealed class Redraw(Atlas atlas)
 
     static ulong Mark(ReadOnlySpan<Vertex> quad, ulong source)
     {
-        foreach (ulong part in MemoryMarshal.Cast<Vertex, ulong>(quad)) source = Mix(source, part);
+        foreach (ulong part in MemoryMarshal.Cast<Vertex, ulong>(quad))
+            source = Mix(source, part);
         return source;
     }
 
@@ -84,30 +95,41 @@ sealed class Redraw(Atlas atlas)
     /// <param name="background">The colour behind all quads; null for a scene that moves there.</param>
     public void Find(DrawList frame, Picture window, Vector2 size, uint? background)
     {
-        int width = (int)size.X, height = (int)size.Y, columns = (width + side - 1) / side, rows = (height + side - 1) / side;
+        int width = (int)size.X,
+            height = (int)size.Y,
+            columns = (width + side - 1) / side,
+            rows = (height + side - 1) / side;
         (marks, before) = (before, marks);
-        if (marks.Length != columns * rows) marks = new ulong[columns * rows];
+        if (marks.Length != columns * rows)
+            marks = new ulong[columns * rows];
         Array.Fill(marks, Mix(atlasMark, background ?? ++scenes << 32));
         for (int i = window.firstBatch; i < window.endBatch; i++)
         {
             var batch = frame.batches[i];
             ulong source = Mark(batch);
-            for (int at = batch.first; at < batch.first + batch.count; at += 4) Touch(frame.vertices.AsSpan(at, 4), batch.texture, source, width, height, columns);
+            for (int at = batch.first; at < batch.first + batch.count; at += 4)
+                Touch(frame.vertices.AsSpan(at, 4), batch.texture, source, width, height, columns);
         }
         areas.Clear();
-        if (this.size == size) FindAreas(columns, rows, width, height, background == null ? 1 : mostAreas);
-        else areas.Add(new(0, 0, width, height));
+        if (this.size == size)
+            FindAreas(columns, rows, width, height, background == null ? 1 : mostAreas);
+        else
+            areas.Add(new(0, 0, width, height));
         this.size = size;
-        foreach (var area in areas) Take(frame, window, area, background);
+        foreach (var area in areas)
+            Take(frame, window, area, background);
     }
 
     void Touch(ReadOnlySpan<Vertex> quad, Texture? texture, ulong source, int width, int height, int columns)
     {
         var (min, max) = Bounds(quad);
-        if (!(max.X > 0 && max.Y > 0 && min.X < width && min.Y < height)) return;
+        if (!(max.X > 0 && max.Y > 0 && min.X < width && min.Y < height))
+            return;
         ulong mark = Mark(quad, source);
-        int left = Math.Max(0, (int)min.X) / side, top = Math.Max(0, (int)min.Y) / side;
-        int right = ((int)MathF.Ceiling(Math.Min(max.X, width)) + side - 1) / side, bottom = ((int)MathF.Ceiling(Math.Min(max.Y, height)) + side - 1) / side;
+        int left = Math.Max(0, (int)min.X) / side,
+            top = Math.Max(0, (int)min.Y) / side;
+        int right = ((int)MathF.Ceiling(Math.Min(max.X, width)) + side - 1) / side,
+            bottom = ((int)MathF.Ceiling(Math.Min(max.Y, height)) + side - 1) / side;
         // Where a solid quad covers a square, nothing below it counts.
         bool covers = max.X - min.X >= side && max.Y - min.Y >= side && IsUpright(quad) && IsSolid(quad, texture);
         for (int y = top; y < bottom; y++)
@@ -123,12 +145,17 @@ sealed class Redraw(Atlas atlas)
     }
 
     static (Vector2 min, Vector2 max) Bounds(ReadOnlySpan<Vertex> q) =>
-        (Vector2.Min(Vector2.Min(q[0].position, q[1].position), Vector2.Min(q[2].position, q[3].position)),
-        Vector2.Max(Vector2.Max(q[0].position, q[1].position), Vector2.Max(q[2].position, q[3].position)));
+        (
+            Vector2.Min(Vector2.Min(q[0].position, q[1].position), Vector2.Min(q[2].position, q[3].position)),
+            Vector2.Max(Vector2.Max(q[0].position, q[1].position), Vector2.Max(q[2].position, q[3].position))
+        );
 
     /// <summary>Its corners go round from the upper left one, or that of its mirror image.</summary>
     static bool IsUpright(ReadOnlySpan<Vertex> q) =>
-        q[0].position.X == q[3].position.X && q[1].position.X == q[2].position.X && q[0].position.Y == q[1].position.Y && q[2].position.Y == q[3].position.Y;
+        q[0].position.X == q[3].position.X
+        && q[1].position.X == q[2].position.X
+        && q[0].position.Y == q[1].position.Y
+        && q[2].position.Y == q[3].position.Y;
 
     bool IsWhite(ReadOnlySpan<Vertex> q, Texture? texture) =>
         texture == null && q[0].uv == atlas.white && q[1].uv == atlas.white && q[2].uv == atlas.white && q[3].uv == atlas.white;
@@ -142,19 +169,23 @@ sealed class Redraw(Atlas atlas)
     {
         for (int y = 0; y < rows; y++)
         {
-            int start = -1, end = -1;
+            int start = -1,
+                end = -1;
             for (int x = 0; x < columns; x++)
             {
-                if (marks[y * columns + x] == before[y * columns + x]) continue;
+                if (marks[y * columns + x] == before[y * columns + x])
+                    continue;
                 if (start >= 0 && x - end > narrowGap)
                 {
                     Add(start, end, y);
                     start = -1;
                 }
-                if (start < 0) start = x;
+                if (start < 0)
+                    start = x;
                 end = x + 1;
             }
-            if (start >= 0) Add(start, end, y);
+            if (start >= 0)
+                Add(start, end, y);
         }
         Join(most);
         // All of the window is cleared more quickly than most of it is filled.
@@ -170,10 +201,14 @@ sealed class Redraw(Atlas atlas)
         {
             var run = new PixelArea(from * side, row * side, Math.Min(to * side, width), Math.Min((row + 1) * side, height));
             int above = areas.Count - 1;
-            while (above >= 0 && (areas[above].bottom, areas[above].left, areas[above].right) != (run.top, run.left, run.right)) above--;
-            if (above >= 0) areas[above] = areas[above].With(run);
-            else if (areas.Count < mostRuns) areas.Add(run);
-            else areas[0] = areas[0].With(run);
+            while (above >= 0 && (areas[above].bottom, areas[above].left, areas[above].right) != (run.top, run.left, run.right))
+                above--;
+            if (above >= 0)
+                areas[above] = areas[above].With(run);
+            else if (areas.Count < mostRuns)
+                areas.Add(run);
+            else
+                areas[0] = areas[0].With(run);
         }
     }
 
@@ -184,9 +219,11 @@ sealed class Redraw(Atlas atlas)
         {
             var (best, first, second) = (long.MaxValue, 0, 0);
             for (int i = 0; i < areas.Count; i++)
-                for (int k = i + 1; k < areas.Count; k++)
-                    if (areas[i].With(areas[k]).size - areas[i].size - areas[k].size is var waste && waste < best) (best, first, second) = (waste, i, k);
-            if (best > worthJoining && areas.Count <= most) return;
+            for (int k = i + 1; k < areas.Count; k++)
+                if (areas[i].With(areas[k]).size - areas[i].size - areas[k].size is var waste && waste < best)
+                    (best, first, second) = (waste, i, k);
+            if (best > worthJoining && areas.Count <= most)
+                return;
             areas[first] = areas[first].With(areas[second]);
             areas.RemoveAt(second);
         }
@@ -200,7 +237,8 @@ sealed class Redraw(Atlas atlas)
         var (filled, isExact) = (-1, false);
         list.BeginPicture();
         bool isFilled = from < 0 && background != null && area.size < (long)size.X * (long)size.Y;
-        if (isFilled) Fill(area, background!.Value);
+        if (isFilled)
+            Fill(area, background!.Value);
         for (int i = window.firstBatch; i < window.endBatch; i++)
         {
             var batch = frame.batches[i];
@@ -208,15 +246,19 @@ sealed class Redraw(Atlas atlas)
             {
                 var quad = frame.vertices.AsSpan(at, 4);
                 var (min, max) = Bounds(quad);
-                if (min.X >= area.right || max.X <= area.left || min.Y >= area.bottom || max.Y <= area.top) continue;
+                if (min.X >= area.right || max.X <= area.left || min.Y >= area.bottom || max.Y <= area.top)
+                    continue;
                 var extent = max - min;
                 var way = WayOf(quad, batch);
                 // Whatever was there before must not shine through the lowest one.
-                if (at == from) way |= DrawWay.Solid;
+                if (at == from)
+                    way |= DrawWay.Solid;
                 bool isLarge = at == from || extent.X * extent.Y >= largeQuad && way != DrawWay.Any;
-                if (isLarge) Close();
+                if (isLarge)
+                    Close();
                 quad.CopyTo(list.Add(batch.texture, batch.grey, 4, isLarge ? way : DrawWay.Any));
-                if (isLarge) continue;
+                if (isLarge)
+                    continue;
                 if (filled != list.batches.Count - 1)
                 {
                     Close();
@@ -230,16 +272,29 @@ sealed class Redraw(Atlas atlas)
 
         void Close()
         {
-            if (filled >= 0 && isExact) list.batches[filled] = list.batches[filled] with { way = DrawWay.Exact };
+            if (filled >= 0 && isExact)
+                list.batches[filled] = list.batches[filled] with { way = DrawWay.Exact };
             filled = -1;
         }
     }
 
     void Fill(PixelArea area, uint color)
     {
-        ReadOnlySpan<Vector2> corners = [new(area.left, area.top), new(area.right, area.top), new(area.right, area.bottom), new(area.left, area.bottom)];
+        ReadOnlySpan<Vector2> corners =
+        [
+            new(area.left, area.top),
+            new(area.right, area.top),
+            new(area.right, area.bottom),
+            new(area.left, area.bottom),
+        ];
         var quad = list.Add(null, 0, 4, DrawWay.Plain | DrawWay.Solid);
-        for (int i = 0; i < 4; i++) quad[i] = new() { position = corners[i], uv = atlas.white, color = color };
+        for (int i = 0; i < 4; i++)
+            quad[i] = new()
+            {
+                position = corners[i],
+                uv = atlas.white,
+                color = color,
+            };
     }
 
     /// <summary>
@@ -257,9 +312,11 @@ sealed class Redraw(Atlas atlas)
             {
                 var quad = frame.vertices.AsSpan(at, 4);
                 var (min, max) = Bounds(quad);
-                if (min.X >= area.right || max.X <= area.left || min.Y >= area.bottom || max.Y <= area.top) continue;
+                if (min.X >= area.right || max.X <= area.left || min.Y >= area.bottom || max.Y <= area.top)
+                    continue;
                 bool covers = min.X <= area.left && max.X >= area.right && min.Y <= area.top && max.Y >= area.bottom && IsUpright(quad);
-                if (covers && (isFirst && isOverBlack || IsSolid(quad, batch.texture))) found = at;
+                if (covers && (isFirst && isOverBlack || IsSolid(quad, batch.texture)))
+                    found = at;
                 isFirst = false;
             }
         }
@@ -269,17 +326,23 @@ sealed class Redraw(Atlas atlas)
     /// <summary>The cheapest way to draw a quad that looks the same.</summary>
     DrawWay WayOf(ReadOnlySpan<Vertex> quad, in Batch batch)
     {
-        if (batch.grey != 0) return DrawWay.Any;
-        var way = IsWhite(quad, batch.texture) ? DrawWay.Plain
-            : IsExact(quad, batch.texture is { } t ? new(t.width, t.height) : new(atlas.size)) ? DrawWay.Exact : DrawWay.Any;
+        if (batch.grey != 0)
+            return DrawWay.Any;
+        var way =
+            IsWhite(quad, batch.texture) ? DrawWay.Plain
+            : IsExact(quad, batch.texture is { } t ? new(t.width, t.height) : new(atlas.size)) ? DrawWay.Exact
+            : DrawWay.Any;
         return IsSolid(quad, batch.texture) ? way | DrawWay.Solid : way;
     }
 
     /// <summary>Each pixel shows one texel.</summary>
     static bool IsExact(ReadOnlySpan<Vertex> q, Vector2 texels)
     {
-        if (!IsUpright(q) || q[0].uv.X != q[3].uv.X || q[1].uv.X != q[2].uv.X || q[0].uv.Y != q[1].uv.Y || q[2].uv.Y != q[3].uv.Y) return false;
-        Vector2 from = q[0].uv * texels, span = q[2].uv * texels - from, extent = q[2].position - q[0].position;
+        if (!IsUpright(q) || q[0].uv.X != q[3].uv.X || q[1].uv.X != q[2].uv.X || q[0].uv.Y != q[1].uv.Y || q[2].uv.Y != q[3].uv.Y)
+            return false;
+        Vector2 from = q[0].uv * texels,
+            span = q[2].uv * texels - from,
+            extent = q[2].position - q[0].position;
         return IsAligned(from.X, span.X, q[0].position.X, extent.X) && IsAligned(from.Y, span.Y, q[0].position.Y, extent.Y);
 
         static bool IsAligned(float texel, float texels, float pixel, float pixels)

@@ -11,7 +11,8 @@ sealed class ShapedText
 {
     readonly record struct Item(ShapedGlyph glyph, TextLook look, bool breaksBefore, bool isSpace, bool isNewLine);
 
-    const int known = 4096, blocksKept = 8;
+    const int known = 4096,
+        blocksKept = 8;
 
     /// <summary>Lists show the same names and numbers again and again.</summary>
     static readonly Dictionary<(string, TextStyle), ShapedText> all = [];
@@ -25,8 +26,10 @@ sealed class ShapedText
 
     public static ShapedText Of(string text, TextStyle style)
     {
-        if (all.TryGetValue((text, style), out var found) && found.fontVersion == Fonts.version) return found;
-        if (all.Count >= known) all.Clear();
+        if (all.TryGetValue((text, style), out var found) && found.fontVersion == Fonts.version)
+            return found;
+        if (all.Count >= known)
+            all.Clear();
         return all[(text, style)] = new(text, style);
     }
 
@@ -53,30 +56,47 @@ sealed class ShapedText
     {
         bool bold = style.bold || run.look.bold;
         FontFace? face = null;
-        int start = run.start, end = run.start + run.length;
-        for (int i = start; i < end;)
+        int start = run.start,
+            end = run.start + run.length;
+        for (int i = start; i < end; )
         {
             Rune.DecodeFromUtf16(plain.AsSpan(i, end - i), out var rune, out int length);
-            bool isFigure = style.numerals && length == 1 && Figures.Has(plain[i]), isNewLine = plain[i] == '\n';
+            bool isFigure = style.numerals && length == 1 && Figures.Has(plain[i]),
+                isNewLine = plain[i] == '\n';
             // Marks and blanks stay with the font of what stands before them.
-            var next = isFigure || isNewLine ? null : face != null && (rune.Value is ' ' or 0x200D or 0xFE0F || Rune.GetUnicodeCategory(rune) == System.Globalization.UnicodeCategory.NonSpacingMark) ? face : Fonts.For(rune.Value, bold);
+            var next =
+                isFigure || isNewLine ? null
+                : face != null
+                && (
+                    rune.Value is ' ' or 0x200D or 0xFE0F
+                    || Rune.GetUnicodeCategory(rune) == System.Globalization.UnicodeCategory.NonSpacingMark
+                )
+                    ? face
+                : Fonts.For(rune.Value, bold);
             if (next != face || isFigure || isNewLine)
             {
-                if (face != null && i > start) face.Shape(plain, start, i - start, Fonts.shapingLanguage, into);
+                if (face != null && i > start)
+                    face.Shape(plain, start, i - start, Fonts.shapingLanguage, into);
                 (start, face) = (i, next);
             }
-            if (isFigure) into.Add(Figures.Shape(plain[i], i));
-            else if (isNewLine) into.Add(new(Figures.face, 0, i, 0, 0, 0));
+            if (isFigure)
+                into.Add(Figures.Shape(plain[i], i));
+            else if (isNewLine)
+                into.Add(new(Figures.face, 0, i, 0, 0, 0));
             i += length;
         }
-        if (face != null && end > start) face.Shape(plain, start, end - start, Fonts.shapingLanguage, into);
+        if (face != null && end > start)
+            face.Shape(plain, start, end - start, Fonts.shapingLanguage, into);
     }
 
     /// <summary>Breaks the text into lines no wider than the given width; 0 or less: only at its own line breaks.</summary>
     public TextBlock Place(float size, float width)
     {
-        foreach (var p in placed) if (p.size == size && p.width == width) return p.block;
-        if (placed.Count >= blocksKept) placed.Clear();
+        foreach (var p in placed)
+            if (p.size == size && p.width == width)
+                return p.block;
+        if (placed.Count >= blocksKept)
+            placed.Clear();
         var block = Break(size, width);
         placed.Add((size, width, block));
         return block;
@@ -92,9 +112,11 @@ sealed class ShapedText
             block.cutsWord |= cutsWord;
             AddLine(block, first, end, size);
             first = end;
-            if (first == items.Count && items[^1].isNewLine) AddLine(block, first, first, size);
+            if (first == items.Count && items[^1].isNewLine)
+                AddLine(block, first, first, size);
         }
-        if (items.Count == 0) AddLine(block, 0, 0, size);
+        if (items.Count == 0)
+            AddLine(block, 0, 0, size);
         return block;
     }
 
@@ -108,15 +130,20 @@ sealed class ShapedText
         for (int i = first; i < items.Count; i++)
         {
             var item = items[i];
-            if (item.isNewLine) return i + 1;
-            if (item.breaksBefore && i > first) lastBreak = i;
+            if (item.isNewLine)
+                return i + 1;
+            if (item.breaksBefore && i > first)
+                lastBreak = i;
             x += item.glyph.advance * SizeOf(item.look, size);
             float visible = item.glyph.face is Figures ? x - Figures.trailing * size : x;
             // Blanks may hang over the edge; a word without any room of its own is cut.
-            if (width <= 0 || visible <= width + 0.01f || item.isSpace || i == first) continue;
-            if (lastBreak > first) return lastBreak;
+            if (width <= 0 || visible <= width + 0.01f || item.isSpace || i == first)
+                continue;
+            if (lastBreak > first)
+                return lastBreak;
             // The parts of one character stay together.
-            while (i > first + 1 && items[i].glyph.at == items[i - 1].glyph.at) i--;
+            while (i > first + 1 && items[i].glyph.at == items[i - 1].glyph.at)
+                i--;
             cutsWord = true;
             return i;
         }
@@ -126,7 +153,10 @@ sealed class ShapedText
     void AddLine(TextBlock block, int first, int end, float size)
     {
         Face face = style.numerals ? Figures.face : Fonts.For('x', style.bold);
-        float ascent = 0, descent = 0, x = 0, width = 0;
+        float ascent = 0,
+            descent = 0,
+            x = 0,
+            width = 0;
         int firstGlyph = block.glyphs.Count;
         for (int i = first; i < end; i++)
         {
@@ -136,24 +166,46 @@ sealed class ShapedText
             {
                 ascent = Math.Max(ascent, glyph.face.ascent * s);
                 descent = Math.Max(descent, glyph.face.descent * s);
-                block.glyphs.Add(new(glyph.face, glyph.glyph, glyph.at, x + glyph.dx * s, glyph.dy * s, s, look.color, style.italic || look.italic, !isSpace, IsWide(plain[glyph.at])));
+                block.glyphs.Add(
+                    new(
+                        glyph.face,
+                        glyph.glyph,
+                        glyph.at,
+                        x + glyph.dx * s,
+                        glyph.dy * s,
+                        s,
+                        look.color,
+                        style.italic || look.italic,
+                        !isSpace,
+                        IsWide(plain[glyph.at])
+                    )
+                );
             }
             x += glyph.advance * s;
-            if (!isSpace && !isNewLine) width = glyph.face is Figures ? x - Figures.trailing * s : x;
+            if (!isSpace && !isNewLine)
+                width = glyph.face is Figures ? x - Figures.trailing * s : x;
         }
-        if (ascent == 0) (ascent, descent) = (face.ascent * size, face.descent * size);
+        if (ascent == 0)
+            (ascent, descent) = (face.ascent * size, face.descent * size);
         int from = first < items.Count ? items[first].glyph.at : plain.Length;
-        block.Add(new(firstGlyph, block.glyphs.Count, from, end < items.Count ? items[end].glyph.at : plain.Length, width, x, ascent, descent));
+        block.Add(
+            new(firstGlyph, block.glyphs.Count, from, end < items.Count ? items[end].glyph.at : plain.Length, width, x, ascent, descent)
+        );
     }
 
     /// <summary>What never begins a line, and what never ends one.</summary>
-    const string notFirst = "、。，．・：；？！）」』】〕〉》］｝ー…‥々ゝゞヽヾ〜～％゛゜ぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮヵヶ,.:;?!)]}%’”", notLast = "（「『【〔〈《［｛￥＄([{‘“";
+    const string notFirst =
+            "、。，．・：；？！）」』】〕〉》］｝ー…‥々ゝゞヽヾ〜～％゛゜ぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮヵヶ,.:;?!)]}%’”",
+        notLast = "（「『【〔〈《［｛￥＄([{‘“";
 
     static bool MayBreak(char before, char c)
     {
-        if (c is ' ' or '\n') return false;
-        if (before is ' ' or '\u3000' or '\n') return true;
-        if (before == '-') return char.IsLetter(c);
+        if (c is ' ' or '\n')
+            return false;
+        if (before is ' ' or '\u3000' or '\n')
+            return true;
+        if (before == '-')
+            return char.IsLetter(c);
         return (IsIdeographic(before) || IsIdeographic(c)) && !notFirst.Contains(c) && !notLast.Contains(before);
     }
 
@@ -164,10 +216,30 @@ sealed class ShapedText
 }
 
 /// <summary>A glyph in its line: x from the line's start, y above the base line.</summary>
-readonly record struct PlacedGlyph(Face face, ushort glyph, int at, float x, float y, float size, Color? color, bool italic, bool isVisible, bool isWide);
+readonly record struct PlacedGlyph(
+    Face face,
+    ushort glyph,
+    int at,
+    float x,
+    float y,
+    float size,
+    Color? color,
+    bool italic,
+    bool isVisible,
+    bool isWide
+);
 
 /// <summary>A line with its glyphs and characters, each from the first up to, but without, the last.</summary>
-readonly record struct TextLine(int firstGlyph, int endGlyph, int firstChar, int endChar, float width, float fullWidth, float ascent, float descent);
+readonly record struct TextLine(
+    int firstGlyph,
+    int endGlyph,
+    int firstChar,
+    int endChar,
+    float width,
+    float fullWidth,
+    float ascent,
+    float descent
+);
 
 /// <summary>A text broken into lines.</summary>
 sealed class TextBlock(int length)
@@ -175,6 +247,7 @@ sealed class TextBlock(int length)
     public readonly List<PlacedGlyph> glyphs = [];
     public readonly List<TextLine> lines = [];
     public Vector2 size { get; private set; }
+
     /// <summary>A word was longer than the width.</summary>
     public bool cutsWord { get; set; }
 
@@ -189,9 +262,12 @@ sealed class TextBlock(int length)
     {
         index = Math.Clamp(index, 0, length);
         int at = lines.Count - 1;
-        while (at > 0 && lines[at].firstChar > index) at--;
+        while (at > 0 && lines[at].firstChar > index)
+            at--;
         var line = lines[at];
-        for (int i = line.firstGlyph; i < line.endGlyph; i++) if (glyphs[i].at >= index) return (at, glyphs[i].x);
+        for (int i = line.firstGlyph; i < line.endGlyph; i++)
+            if (glyphs[i].at >= index)
+                return (at, glyphs[i].x);
         return (at, line.fullWidth);
     }
 
@@ -202,7 +278,8 @@ sealed class TextBlock(int length)
         for (int i = l.firstGlyph; i < l.endGlyph; i++)
         {
             float next = i + 1 < l.endGlyph ? glyphs[i + 1].x : l.fullWidth;
-            if (x < (glyphs[i].x + next) / 2) return glyphs[i].at;
+            if (x < (glyphs[i].x + next) / 2)
+                return glyphs[i].at;
         }
         return line + 1 < lines.Count ? Math.Max(l.firstChar, l.endChar - 1) : l.endChar;
     }

@@ -22,7 +22,8 @@ public sealed class SpriteImage
     /// <summary>One piece. Parts without colours of their own take the fill, and those in the current colour the second one.</summary>
     public SpriteImage(SvgSheet sheet, string id, Rect box, string? fill = null, string? color = null)
     {
-        if (!sheet.Has(id)) throw new ArgumentException($"there is no piece '{id}'");
+        if (!sheet.Has(id))
+            throw new ArgumentException($"there is no piece '{id}'");
         this.box = box;
         picture = new(() => Read(sheet.Document(id, box, fill, color), id));
         ReadAhead();
@@ -37,7 +38,8 @@ public sealed class SpriteImage
 
     void ReadAhead()
     {
-        if (readsAhead) ThreadPool.QueueUserWorkItem(static image => _ = image.picture.Value, this, false);
+        if (readsAhead)
+            ThreadPool.QueueUserWorkItem(static image => _ = image.picture.Value, this, false);
     }
 
     /// <summary>A whole drawing, as large as its view box.</summary>
@@ -50,7 +52,9 @@ public sealed class SpriteImage
         {
             using var recorder = new SKPictureRecorder();
             var canvas = recorder.BeginRecording(new SKRect(0, 0, box.width, box.height));
-            foreach (var layer in layers) if (layer.picture.Value is { } art) canvas.DrawPicture(art);
+            foreach (var layer in layers)
+                if (layer.picture.Value is { } art)
+                    canvas.DrawPicture(art);
             return recorder.EndRecording();
         });
     }
@@ -60,7 +64,10 @@ public sealed class SpriteImage
 
     static SKPicture? Read(string text, string what)
     {
-        try { return new SKSvg().FromSvg(text); }
+        try
+        {
+            return new SKSvg().FromSvg(text);
+        }
         catch (Exception e)
         {
             Log.Fault($"the picture '{what}' can't be drawn: {e.Message}");
@@ -78,10 +85,15 @@ public sealed class SpriteImage
 
     internal unsafe void Paint(Span<byte> pixels, int width, int height)
     {
-        if (picture.Value is not { } art) return;
+        if (picture.Value is not { } art)
+            return;
         fixed (byte* start = pixels)
         {
-            using var surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul), (nint)start, width * 4);
+            using var surface = SKSurface.Create(
+                new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul),
+                (nint)start,
+                width * 4
+            );
             var canvas = surface.Canvas;
             canvas.Clear(SKColors.Transparent);
             canvas.Scale(width / box.width, height / box.height);

@@ -16,7 +16,8 @@ static class TextTags
     public static (string plain, List<Run> runs) Read(string text)
     {
         var runs = new List<Run>();
-        if (!text.Contains('<')) return (text, [new(0, text.Length, TextLook.plain)]);
+        if (!text.Contains('<'))
+            return (text, [new(0, text.Length, TextLook.plain)]);
         var plain = new StringBuilder(text.Length);
         var open = new Stack<(string tag, TextLook before)>();
         var look = TextLook.plain;
@@ -25,14 +26,17 @@ static class TextTags
         {
             if (text[i] == '<' && text.IndexOf('>', i) is var end && end > 0 && Apply(text[(i + 1)..end], open, look) is { } changed)
             {
-                if (plain.Length > runStart) runs.Add(new(runStart, plain.Length - runStart, look));
+                if (plain.Length > runStart)
+                    runs.Add(new(runStart, plain.Length - runStart, look));
                 runStart = plain.Length;
                 look = changed;
                 i = end;
             }
-            else plain.Append(text[i]);
+            else
+                plain.Append(text[i]);
         }
-        if (plain.Length > runStart || runs.Count == 0) runs.Add(new(runStart, plain.Length - runStart, look));
+        if (plain.Length > runStart || runs.Count == 0)
+            runs.Add(new(runStart, plain.Length - runStart, look));
         return (plain.ToString(), runs);
     }
 
@@ -40,11 +44,13 @@ static class TextTags
     {
         if (tag.StartsWith('/'))
         {
-            if (open.Count == 0 || open.Peek().tag != tag[1..]) return null;
+            if (open.Count == 0 || open.Peek().tag != tag[1..])
+                return null;
             return open.Pop().before;
         }
         int equals = tag.IndexOf('=');
-        string name = equals < 0 ? tag : tag[..equals], value = equals < 0 ? "" : tag[(equals + 1)..].Trim('"');
+        string name = equals < 0 ? tag : tag[..equals],
+            value = equals < 0 ? "" : tag[(equals + 1)..].Trim('"');
         var changed = name switch
         {
             "b" when equals < 0 => look with { bold = true },
@@ -53,7 +59,8 @@ static class TextTags
             "size" when int.TryParse(value, out int size) && size is > 0 and < 1000 => look with { size = size },
             _ => null,
         };
-        if (changed != null) open.Push((name, look));
+        if (changed != null)
+            open.Push((name, look));
         return changed;
     }
 }

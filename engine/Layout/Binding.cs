@@ -9,14 +9,24 @@ abstract class Binding(Markup writer)
     public abstract void Apply(Built built);
 
     /// <summary>Events that a control raises itself, by the names that layouts use.</summary>
-    public static readonly Dictionary<string, string> controlEvents = new() { ["click"] = "onClick", ["change"] = "onValueChanged", ["end"] = "onEndEdit" };
+    public static readonly Dictionary<string, string> controlEvents = new()
+    {
+        ["click"] = "onClick",
+        ["change"] = "onValueChanged",
+        ["end"] = "onEndEdit",
+    };
 
     /// <summary>Events of the pointer that any object can listen to.</summary>
     public static readonly Dictionary<string, TriggerType> pointerEvents = new()
     {
-        ["click"] = TriggerType.PointerClick, ["press"] = TriggerType.PointerDown, ["release"] = TriggerType.PointerUp,
-        ["enter"] = TriggerType.PointerEnter, ["exit"] = TriggerType.PointerExit,
-        ["beginDrag"] = TriggerType.BeginDrag, ["drag"] = TriggerType.Drag, ["endDrag"] = TriggerType.EndDrag,
+        ["click"] = TriggerType.PointerClick,
+        ["press"] = TriggerType.PointerDown,
+        ["release"] = TriggerType.PointerUp,
+        ["enter"] = TriggerType.PointerEnter,
+        ["exit"] = TriggerType.PointerExit,
+        ["beginDrag"] = TriggerType.BeginDrag,
+        ["drag"] = TriggerType.Drag,
+        ["endDrag"] = TriggerType.EndDrag,
     };
 
     public static bool IsEvent(string name) => controlEvents.ContainsKey(name) || pointerEvents.ContainsKey(name);
@@ -35,7 +45,8 @@ sealed class FieldBinding(Markup writer, Piece owner, MemberPath path, Plan cont
     public override void Apply(Built built)
     {
         // A copy of the control alone does not take its original's place.
-        if (built.Has(owner) && built[owner] is { } to) path.Set(to, As(built[control], path.type));
+        if (built.Has(owner) && built[owner] is { } to)
+            path.Set(to, As(built[control], path.type));
     }
 }
 
@@ -44,7 +55,8 @@ sealed class TemplateBinding(Markup writer, Piece owner, MemberPath path, Plan r
 {
     public override void Apply(Built built)
     {
-        if (built.Has(owner) && built[owner] is { } to) path.Set(to, As(new LayoutTemplate(row, built).Make(), path.type));
+        if (built.Has(owner) && built[owner] is { } to)
+            path.Set(to, As(new LayoutTemplate(row, built).Make(), path.type));
     }
 }
 
@@ -53,21 +65,34 @@ sealed class ReferenceBinding(Markup writer, Piece owner, MemberPath path, Plan 
 {
     public override void Apply(Built built)
     {
-        if (built[owner] is { } to) path.Set(to, As(built[target], path.type));
+        if (built[owner] is { } to)
+            path.Set(to, As(built[target], path.type));
     }
 }
 
 /// <summary>click="OnHold(2)": a method that runs when a control is used.</summary>
-sealed class EventBinding(Markup writer, Piece source, MemberInfo? member, TriggerType trigger, Piece owner, MethodInfo method, object?[] constants, Type? ownPart) : Binding(writer)
+sealed class EventBinding(
+    Markup writer,
+    Piece source,
+    MemberInfo? member,
+    TriggerType trigger,
+    Piece owner,
+    MethodInfo method,
+    object?[] constants,
+    Type? ownPart
+) : Binding(writer)
 {
     public override void Apply(Built built)
     {
-        if (built[source] is not { } from || built[owner] is not { } target) return;
+        if (built[source] is not { } from || built[owner] is not { } target)
+            return;
         var arguments = ownPart != null ? [As(from.gameObject, ownPart)] : constants;
         // A method that has more places than there are constants takes the event's value.
         bool takesValue = method.GetParameters().Length > arguments.Length;
         void Call(object? value) => method.Invoke(target, BindingFlags.DoNotWrapExceptions, null, takesValue ? [value] : arguments, null);
-        if (member != null) ((IUIEvent)(member is FieldInfo f ? f.GetValue(from)! : ((PropertyInfo)member).GetValue(from)!)).Bind(Call);
-        else ((EventTrigger)from).triggers.Add(new(trigger, Call));
+        if (member != null)
+            ((IUIEvent)(member is FieldInfo f ? f.GetValue(from)! : ((PropertyInfo)member).GetValue(from)!)).Bind(Call);
+        else
+            ((EventTrigger)from).triggers.Add(new(trigger, Call));
     }
 }

@@ -17,7 +17,8 @@ public static class Layouts
     public static GameObject? Load(string path) => Find(path) is { } plan ? new LayoutTemplate(plan, null).Make() : null;
 
     /// <summary>The objects of "Scenes/NAME", unborn; null when there is no such scene.</summary>
-    public static IReadOnlyList<GameObject>? Scene(string name) => Find("Scenes/" + name) is { } plan ? new Built(plan, null).BuildChildren() : null;
+    public static IReadOnlyList<GameObject>? Scene(string name) =>
+        Find("Scenes/" + name) is { } plan ? new Built(plan, null).BuildChildren() : null;
 
     /// <summary>Reads everything again when it is next asked for.</summary>
     public static void Forget()
@@ -30,10 +31,12 @@ public static class Layouts
     static Plan? Find(string path)
     {
         string key = path.ToLowerInvariant();
-        if (plans.TryGetValue(key, out var known)) return known;
+        if (plans.TryGetValue(key, out var known))
+            return known;
         int faults = Markup.faults;
         var plan = LayoutFile.Read(path) is { } root ? LayoutCompiler.Compile(root) : null;
-        if (plan != null) plan.isFaulty = Markup.faults != faults;
+        if (plan != null)
+            plan.isFaulty = Markup.faults != faults;
         return plans[key] = plan;
     }
 
@@ -46,7 +49,9 @@ public static class Layouts
     internal static object? Texts(string value, Type type)
     {
         var list = (System.Collections.IList?)Values.Parse(value, type, out _);
-        for (int i = 0; i < list?.Count; i++) if (list[i] is string s && IsTextId(s, out int id)) list[i] = text(id);
+        for (int i = 0; i < list?.Count; i++)
+            if (list[i] is string s && IsTextId(s, out int id))
+                list[i] = text(id);
         return list;
     }
 }

@@ -12,16 +12,20 @@ sealed record Setting(string name, string value, Markup writer)
     public static void Put(List<Setting> settings, Setting added)
     {
         int old = AddsUp(added.name) ? -1 : settings.FindIndex(s => s.name == added.name);
-        if (old < 0) settings.Add(added);
-        else settings[old] = added;
+        if (old < 0)
+            settings.Add(added);
+        else
+            settings[old] = added;
     }
 }
 
 /// <summary>An element of a layout file, with styles, repetitions and included layouts worked in.</summary>
 sealed class Markup(string tag, string file, int line, Markup? above)
 {
-    public readonly string tag = tag, file = file;
+    public readonly string tag = tag,
+        file = file;
     public readonly int line = line;
+
     /// <summary>The element written around this one in the same file.</summary>
     public readonly Markup? above = above;
     public readonly List<Setting> settings = [];
@@ -30,7 +34,11 @@ sealed class Markup(string tag, string file, int line, Markup? above)
     Plan? made;
 
     /// <summary>What this element was made into; an including element shares that of the included root.</summary>
-    public Plan? plan { get => became != null ? became.plan : made; set => made = value; }
+    public Plan? plan
+    {
+        get => became != null ? became.plan : made;
+        set => made = value;
+    }
 
     public string? this[string name] => settings.Find(s => s.name == name)?.value;
 
@@ -55,7 +63,8 @@ sealed class Markup(string tag, string file, int line, Markup? above)
     public string? Take(string name, out Markup writer)
     {
         writer = this;
-        if (settings.Find(s => s.name == name) is not { } taken) return null;
+        if (settings.Find(s => s.name == name) is not { } taken)
+            return null;
         settings.Remove(taken);
         writer = taken.writer;
         return taken.value;
@@ -63,8 +72,11 @@ sealed class Markup(string tag, string file, int line, Markup? above)
 
     public Markup? Find(string wanted)
     {
-        if (this["name"] == wanted) return this;
-        foreach (var child in children) if (child.Find(wanted) is { } found) return found;
+        if (this["name"] == wanted)
+            return this;
+        foreach (var child in children)
+            if (child.Find(wanted) is { } found)
+                return found;
         return null;
     }
 }
@@ -80,7 +92,8 @@ sealed class LayoutFile
     readonly Dictionary<string, string> arguments;
     readonly int depth;
 
-    LayoutFile(string file, Dictionary<string, string> arguments, int depth) => (this.file, this.arguments, this.depth) = (file, arguments, depth);
+    LayoutFile(string file, Dictionary<string, string> arguments, int depth) =>
+        (this.file, this.arguments, this.depth) = (file, arguments, depth);
 
     public static void Forget() => parsed.Clear();
 
@@ -88,16 +101,23 @@ sealed class LayoutFile
     public static XElement? Parse(string file)
     {
         string key = file.ToLowerInvariant();
-        if (parsed.TryGetValue(key, out var known)) return known;
+        if (parsed.TryGetValue(key, out var known))
+            return known;
         XElement? root = null;
         if (Assets.Read(file) is { } bytes)
         {
             try
             {
-                using var reader = XmlReader.Create(new MemoryStream(bytes), new XmlReaderSettings { DtdProcessing = DtdProcessing.Prohibit, IgnoreComments = true });
+                using var reader = XmlReader.Create(
+                    new MemoryStream(bytes),
+                    new XmlReaderSettings { DtdProcessing = DtdProcessing.Prohibit, IgnoreComments = true }
+                );
                 root = XDocument.Load(reader, LoadOptions.SetLineInfo).Root;
             }
-            catch (XmlException e) { Log.Fault($"{file}({e.LineNumber}): {e.Message}"); }
+            catch (XmlException e)
+            {
+                Log.Fault($"{file}({e.LineNumber}): {e.Message}");
+            }
         }
         parsed[key] = root;
         return root;
@@ -107,7 +127,8 @@ sealed class LayoutFile
     public static Markup? Read(string path, Dictionary<string, string>? arguments = null, int depth = 0)
     {
         string file = path + ".xml";
-        if (Parse(file) is not { } root) return null;
+        if (Parse(file) is not { } root)
+            return null;
         return new LayoutFile(file, arguments ?? [], depth).Convert(root, null, []).FirstOrDefault();
     }
 
@@ -138,16 +159,25 @@ sealed class LayoutFile
             bool isWanted = true;
             foreach (var a in e.Attributes())
             {
-                string name = a.Name.LocalName, value = Fill(a.Value, inner);
-                if (name == "repeat") continue;
-                if (name == "if") { isWanted = value is not ("" or "false" or "0"); continue; }
+                string name = a.Name.LocalName,
+                    value = Fill(a.Value, inner);
+                if (name == "repeat")
+                    continue;
+                if (name == "if")
+                {
+                    isWanted = value is not ("" or "false" or "0");
+                    continue;
+                }
                 // A place that nobody filled leaves the setting as if it were not written.
-                if (value.Length == 0 && a.Value.Length > 0) continue;
+                if (value.Length == 0 && a.Value.Length > 0)
+                    continue;
                 one.settings.Add(new(name, value, one));
             }
-            if (!isWanted) continue;
+            if (!isWanted)
+                continue;
             ApplyStyles(one);
-            foreach (var child in e.Elements()) one.children.AddRange(Convert(child, one, inner));
+            foreach (var child in e.Elements())
+                one.children.AddRange(Convert(child, one, inner));
             yield return one.tag != "Template" && one["layout"] != null ? Include(one) : one;
         }
     }
@@ -158,9 +188,11 @@ sealed class LayoutFile
         for (int start = text.IndexOf('{'); start >= 0; start = text.IndexOf('{', start))
         {
             int end = text.IndexOf('}', start);
-            if (end < 0) break;
+            if (end < 0)
+                break;
             string[] place = text[(start + 1)..end].Split('|', 2);
-            string value = counters.GetValueOrDefault(place[0]) ?? arguments.GetValueOrDefault(place[0]) ?? (place.Length > 1 ? place[1] : "");
+            string value =
+                counters.GetValueOrDefault(place[0]) ?? arguments.GetValueOrDefault(place[0]) ?? (place.Length > 1 ? place[1] : "");
             text = text[..start] + value + text[(end + 1)..];
             start += value.Length;
         }
@@ -169,26 +201,42 @@ sealed class LayoutFile
 
     static void ApplyStyles(Markup e)
     {
-        if (e.Take("style") is not { } names) return;
+        if (e.Take("style") is not { } names)
+            return;
         var own = e.settings.ToArray();
         e.settings.Clear();
         foreach (string name in names.Split(' ', StringSplitOptions.RemoveEmptyEntries))
-            if (StyleSheet.Find(name) is { } style) foreach (var s in style) Setting.Put(e.settings, s);
-            else e.Error($"there is no style '{name}' in {StyleSheet.file}");
-        foreach (var s in own) Setting.Put(e.settings, s);
+            if (StyleSheet.Find(name) is { } style)
+                foreach (var s in style)
+                    Setting.Put(e.settings, s);
+            else
+                e.Error($"there is no style '{name}' in {StyleSheet.file}");
+        foreach (var s in own)
+            Setting.Put(e.settings, s);
     }
 
     /// <summary>The included layout's root with the settings and children that the including element gives it.</summary>
     Markup Include(Markup use)
     {
         string path = use.Take("layout")!;
-        if (depth > deepest) { use.Error($"'{path}' includes itself"); return use; }
-        if (Parse(path + ".xml") is not { } document) { use.Error($"there is no layout '{path}'"); return use; }
+        if (depth > deepest)
+        {
+            use.Error($"'{path}' includes itself");
+            return use;
+        }
+        if (Parse(path + ".xml") is not { } document)
+        {
+            use.Error($"there is no layout '{path}'");
+            return use;
+        }
 
         var places = Places(document).ToHashSet();
         var given = use.settings.Where(s => places.Contains(s.name)).ToDictionary(s => s.name, s => s.value);
-        if (Read(path, given, depth + 1) is not { } root) return use;
-        foreach (var s in use.settings) if (!places.Contains(s.name)) Setting.Put(root.settings, s);
+        if (Read(path, given, depth + 1) is not { } root)
+            return use;
+        foreach (var s in use.settings)
+            if (!places.Contains(s.name))
+                Setting.Put(root.settings, s);
         use.Become(root);
 
         // Only the slots of this file: what is put into them may hold slots of the file that includes it.
@@ -196,8 +244,14 @@ sealed class LayoutFile
         FindSlots(root, slots);
         foreach (var part in use.children.Where(c => c.tag == "Part"))
         {
-            if (part["name"] is not { } name || root.Find(name) is not { } target) { part.Error($"'{path}' has no object '{part["name"]}'"); continue; }
-            foreach (var s in part.settings) if (s.name != "name") Setting.Put(target.settings, s);
+            if (part["name"] is not { } name || root.Find(name) is not { } target)
+            {
+                part.Error($"'{path}' has no object '{part["name"]}'");
+                continue;
+            }
+            foreach (var s in part.settings)
+                if (s.name != "name")
+                    Setting.Put(target.settings, s);
             target.children.AddRange(part.children);
             part.Become(target);
         }
@@ -206,21 +260,25 @@ sealed class LayoutFile
             int i = slots.FindIndex(s => s.slot["name"] == children.Key);
             if (i < 0)
             {
-                if (children.Key != null) use.Error($"'{path}' has no slot '{children.Key}'");
+                if (children.Key != null)
+                    use.Error($"'{path}' has no slot '{children.Key}'");
                 root.children.AddRange(children);
                 continue;
             }
             var (parent, slot) = slots[i];
             parent.children.InsertRange(parent.children.IndexOf(slot), children);
         }
-        foreach (var (parent, slot) in slots) parent.children.Remove(slot);
+        foreach (var (parent, slot) in slots)
+            parent.children.Remove(slot);
         return root;
     }
 
     static void FindSlots(Markup at, List<(Markup, Markup)> into)
     {
         foreach (var child in at.children)
-            if (child.tag == "Slot") into.Add((at, child));
-            else FindSlots(child, into);
+            if (child.tag == "Slot")
+                into.Add((at, child));
+            else
+                FindSlots(child, into);
     }
 }

@@ -42,7 +42,8 @@ sealed class MemberPath
             }
             path.Add(new(member, 0, TypeOf(member)));
         }
-        if (toLists && ItemType(path.type) is { } last) path.Add(new(null, append, last));
+        if (toLists && ItemType(path.type) is { } last)
+            path.Add(new(null, append, last));
         if (path.steps[^1].member is PropertyInfo { CanWrite: false } && ItemType(path.type) == null)
         {
             problem = $"'{text}' of {Say(owner)} can't be set";
@@ -64,8 +65,12 @@ sealed class MemberPath
     {
         foreach (var (member, index, _) in steps)
         {
-            if (owner == null) return null;
-            owner = member != null ? Read(member, owner) : owner is IList list && index >= 0 && index < list.Count ? list[index] : null;
+            if (owner == null)
+                return null;
+            owner =
+                member != null ? Read(member, owner)
+                : owner is IList list && index >= 0 && index < list.Count ? list[index]
+                : null;
         }
         return owner;
     }
@@ -80,10 +85,15 @@ sealed class MemberPath
         bool isLast = at == steps.Count - 1;
         if (member != null)
         {
-            if (isLast) { Write(member, owner, value); return owner; }
+            if (isLast)
+            {
+                Write(member, owner, value);
+                return owner;
+            }
             object? old = Read(member, owner);
             object inner = Set(old ?? Make(TypeOf(member)), value, at + 1);
-            if (!ReferenceEquals(inner, old)) Write(member, owner, inner);
+            if (!ReferenceEquals(inner, old))
+                Write(member, owner, inner);
             return owner;
         }
         var list = (IList)owner;
@@ -97,7 +107,9 @@ sealed class MemberPath
                 array.CopyTo(longer, 0);
                 owner = list = longer;
             }
-            else while (list.Count <= place) list.Add(item.IsValueType ? Activator.CreateInstance(item) : null);
+            else
+                while (list.Count <= place)
+                    list.Add(item.IsValueType ? Activator.CreateInstance(item) : null);
         }
         list[place] = isLast ? value : Set(list[place] ?? Make(steps[at].type), value, at + 1);
         return owner;
@@ -107,24 +119,29 @@ sealed class MemberPath
     static int FreePlace(IList list)
     {
         int i = list.Count;
-        while (i > 0 && list[i - 1] == null) i--;
+        while (i > 0 && list[i - 1] == null)
+            i--;
         return i;
     }
 
     static object Make(Type type) => type.IsArray ? Array.CreateInstance(type.GetElementType()!, 0) : Activator.CreateInstance(type, true)!;
 
-    static object? Read(MemberInfo member, object owner) => member is FieldInfo f ? f.GetValue(owner) : ((PropertyInfo)member).GetValue(owner);
+    static object? Read(MemberInfo member, object owner) =>
+        member is FieldInfo f ? f.GetValue(owner) : ((PropertyInfo)member).GetValue(owner);
 
     static void Write(MemberInfo member, object owner, object? value)
     {
-        if (member is FieldInfo f) f.SetValue(owner, value);
+        if (member is FieldInfo f)
+            f.SetValue(owner, value);
         else if (!((PropertyInfo)member).CanWrite)
         {
             var list = (IList)Read(member, owner)!;
             list.Clear();
-            foreach (object? item in (IEnumerable)value!) list.Add(item);
+            foreach (object? item in (IEnumerable)value!)
+                list.Add(item);
         }
-        else ((PropertyInfo)member).SetValue(owner, value, BindingFlags.DoNotWrapExceptions, null, null, null);
+        else
+            ((PropertyInfo)member).SetValue(owner, value, BindingFlags.DoNotWrapExceptions, null, null, null);
     }
 
     /// <summary>What a list or an array holds; null for anything else.</summary>
@@ -145,7 +162,8 @@ sealed class MemberPath
                 // What the engine hides in its own classes is nobody's business.
                 var hidden = t.Assembly == typeof(MemberPath).Assembly ? BindingFlags.Default : BindingFlags.NonPublic;
                 foreach (var member in t.GetMember(name, MemberTypes.Field | MemberTypes.Property, open | spelling | hidden))
-                    if (member is FieldInfo || ((PropertyInfo)member).GetIndexParameters().Length == 0) return member;
+                    if (member is FieldInfo || ((PropertyInfo)member).GetIndexParameters().Length == 0)
+                        return member;
             }
         return null;
     }

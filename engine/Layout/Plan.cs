@@ -5,6 +5,7 @@ sealed class Piece(Type type, Markup writer, bool isNamed)
 {
     public Type type = type;
     public readonly Markup writer = writer;
+
     /// <summary>Written as component="..."; those alone take the fields and handlers of the elements below.</summary>
     public readonly bool isNamed = isNamed;
     public int id;
@@ -29,12 +30,19 @@ sealed class Plan(string name, bool isRect, Markup markup)
     public readonly List<Binding> bindings = [];
 
     // Numbers in the order of the file, so that all below an object lie between its first and last.
-    public int firstObject, lastObject, firstPiece, lastPiece;
+    public int firstObject,
+        lastObject,
+        firstPiece,
+        lastPiece;
     Binding[]? all;
     bool lacksSomething;
 
     /// <summary>Something in the file is wrong, so controls may be missing.</summary>
-    public bool isFaulty { get => lacksSomething || parent?.isFaulty == true; set => lacksSomething = value; }
+    public bool isFaulty
+    {
+        get => lacksSomething || parent?.isFaulty == true;
+        set => lacksSomething = value;
+    }
 
     public Binding[] allBindings => all ??= [.. Collect()];
 
@@ -45,14 +53,18 @@ sealed class Plan(string name, bool isRect, Markup markup)
     public Plan? Near(string wanted)
     {
         for (var at = this; at != null; at = at.parent)
-            if (at.Below(wanted) is { } found) return found;
+            if (at.Below(wanted) is { } found)
+                return found;
         return null;
     }
 
     Plan? Below(string wanted)
     {
-        if (name == wanted) return this;
-        foreach (var child in children) if (child.Below(wanted) is { } found) return found;
+        if (name == wanted)
+            return this;
+        foreach (var child in children)
+            if (child.Below(wanted) is { } found)
+                return found;
         return null;
     }
 }
@@ -64,7 +76,9 @@ sealed class Built(Plan root, Built? outer)
     readonly Component?[] pieces = new Component?[root.lastPiece - root.firstPiece];
 
     public bool Has(Plan plan) => plan.firstObject >= root.firstObject && plan.firstObject < root.lastObject;
+
     public bool Has(Piece piece) => piece.id >= root.firstPiece && piece.id < root.lastPiece;
+
     public GameObject? this[Plan plan] => Has(plan) ? objects[plan.firstObject - root.firstObject] : outer?[plan];
     public Component? this[Piece piece] => Has(piece) ? pieces[piece.id - root.firstPiece] : outer?[piece];
 
@@ -89,7 +103,8 @@ sealed class Built(Plan root, Built? outer)
         objects[plan.firstObject - root.firstObject] = made;
         made.template = new LayoutTemplate(plan, this);
         made.layer = plan.layer;
-        if (parent != null) made.transform.SetParent(parent, false);
+        if (parent != null)
+            made.transform.SetParent(parent, false);
         plan.placement.Apply(made.transform);
         foreach (var piece in plan.pieces)
         {
@@ -97,12 +112,18 @@ sealed class Built(Plan root, Built? outer)
             {
                 var c = made.AddComponent(piece.type);
                 pieces[piece.id - root.firstPiece] = c;
-                foreach (var s in piece.setters) s.path.Set(c, s.source == null ? s.value : s.source());
+                foreach (var s in piece.setters)
+                    s.path.Set(c, s.source == null ? s.value : s.source());
             }
-            catch (Exception e) { plan.markup.Error($"{piece.type.Name}: {e.GetBaseException()}"); }
+            catch (Exception e)
+            {
+                plan.markup.Error($"{piece.type.Name}: {e.GetBaseException()}");
+            }
         }
-        foreach (var child in plan.children) Build(child, made.transform);
-        if (!plan.isActive) made.SetActive(false);
+        foreach (var child in plan.children)
+            Build(child, made.transform);
+        if (!plan.isActive)
+            made.SetActive(false);
         return made;
     }
 
@@ -110,10 +131,19 @@ sealed class Built(Plan root, Built? outer)
     {
         foreach (var binding in root.allBindings)
         {
-            try { binding.Apply(this); }
-            catch (Exception e) { binding.writer.Error(e.GetBaseException().ToString()); }
+            try
+            {
+                binding.Apply(this);
+            }
+            catch (Exception e)
+            {
+                binding.writer.Error(e.GetBaseException().ToString());
+            }
         }
-        if (root.isFaulty) foreach (var c in pieces) if (c != null) StandIns.Fill(c);
+        if (root.isFaulty)
+            foreach (var c in pieces)
+                if (c != null)
+                    StandIns.Fill(c);
     }
 }
 

@@ -13,27 +13,37 @@ static class StandIns
     static readonly Texture texture = new(1, 1, new byte[4]);
 
     /// <summary>Pictures that show nothing: without one a plain area would be drawn.</summary>
-    public static object? Asset(Type type) => type == typeof(Sprite) ? sprite : type == typeof(Texture) ? texture : null;
+    public static object? Asset(Type type) =>
+        type == typeof(Sprite) ? sprite
+        : type == typeof(Texture) ? texture
+        : null;
 
     /// <summary>Gives a component controls that nobody sees for those that it must have ("= null!") and has not.</summary>
     public static void Fill(Component c, int depth = 0)
     {
-        if (c.GetType().Assembly == typeof(Component).Assembly || depth > deepest) return;
+        if (c.GetType().Assembly == typeof(Component).Assembly || depth > deepest)
+            return;
         foreach (var field in c.GetType().GetFields(BindingFlags.Instance | BindingFlags.Public))
         {
             var type = field.FieldType;
-            if (type != typeof(GameObject) && !type.IsSubclassOf(typeof(Component)) || type.IsAbstract || field.GetValue(c) != null) continue;
-            if (nullability.Create(field).ReadState == NullabilityState.NotNull) field.SetValue(c, Make(type, depth));
+            if (type != typeof(GameObject) && !type.IsSubclassOf(typeof(Component)) || type.IsAbstract || field.GetValue(c) != null)
+                continue;
+            if (nullability.Create(field).ReadState == NullabilityState.NotNull)
+                field.SetValue(c, Make(type, depth));
         }
     }
 
     static object? Make(Type type, int depth)
     {
-        var made = CodeTemplate.Make("missing", o =>
-        {
-            o.AddComponent<RectTransform>();
-            if (type != typeof(GameObject)) Fill(o.AddComponent(type), depth + 1);
-        });
+        var made = CodeTemplate.Make(
+            "missing",
+            o =>
+            {
+                o.AddComponent<RectTransform>();
+                if (type != typeof(GameObject))
+                    Fill(o.AddComponent(type), depth + 1);
+            }
+        );
         return type == typeof(GameObject) ? made : made.GetComponent(type);
     }
 }

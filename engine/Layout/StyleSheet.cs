@@ -40,31 +40,42 @@ static class StyleSheet
         Read();
         string[] parts = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
         color = Color.clear;
-        if (parts.Length is 0 or > 2) return false;
-        if (!colors.TryGetValue(parts[0], out color) && !Color.TryParse(parts[0], out color)) return false;
-        if (parts.Length == 1) return true;
-        if (!Values.TryFloat(parts[1], out float alpha)) return false;
+        if (parts.Length is 0 or > 2)
+            return false;
+        if (!colors.TryGetValue(parts[0], out color) && !Color.TryParse(parts[0], out color))
+            return false;
+        if (parts.Length == 1)
+            return true;
+        if (!Values.TryFloat(parts[1], out float alpha))
+            return false;
         color = color.WithAlpha(alpha);
         return true;
     }
 
     static void Read()
     {
-        if (isRead) return;
+        if (isRead)
+            return;
         isRead = true;
         colors["white"] = Color.white;
         colors["black"] = Color.black;
         colors["clear"] = Color.clear;
-        if (LayoutFile.Parse(file) is not { } sheet) return;
+        if (LayoutFile.Parse(file) is not { } sheet)
+            return;
         foreach (var e in sheet.Elements())
         {
             var at = new Markup(e.Name.LocalName, file, ((IXmlLineInfo)e).LineNumber, null);
             string? name = e.Attribute("name")?.Value;
-            if (name == null) { at.Error($"<{at.tag}> needs a name"); continue; }
+            if (name == null)
+            {
+                at.Error($"<{at.tag}> needs a name");
+                continue;
+            }
             switch (at.tag)
             {
                 case "Color":
-                    if (!TryColor(e.Attribute("value")?.Value ?? "", out var color)) at.Error($"colour '{name}' needs a value such as #1E3350");
+                    if (!TryColor(e.Attribute("value")?.Value ?? "", out var color))
+                        at.Error($"colour '{name}' needs a value such as #1E3350");
                     colors[name] = color;
                     break;
                 case "States":
@@ -84,22 +95,35 @@ static class StyleSheet
     {
         Color Of(string state, Color otherwise)
         {
-            if (e.Attribute(state)?.Value is not { } text) return otherwise;
-            if (!TryColor(text, out var color)) at.Error($"'{text}' is not a colour");
+            if (e.Attribute(state)?.Value is not { } text)
+                return otherwise;
+            if (!TryColor(text, out var color))
+                at.Error($"'{text}' is not a colour");
             return color;
         }
         var normal = Of("normal", Color.white);
-        return new StateColors { normal = normal, highlighted = Of("highlighted", normal), pressed = Of("pressed", normal), selected = Of("selected", normal), disabled = Of("disabled", normal) };
+        return new StateColors
+        {
+            normal = normal,
+            highlighted = Of("highlighted", normal),
+            pressed = Of("pressed", normal),
+            selected = Of("selected", normal),
+            disabled = Of("disabled", normal),
+        };
     }
 
     static List<Setting> ReadStyle(XElement e, Markup at)
     {
         var made = new List<Setting>();
         foreach (string of in (e.Attribute("base")?.Value ?? "").Split(' ', StringSplitOptions.RemoveEmptyEntries))
-            if (styles.TryGetValue(of, out var inherited)) foreach (var s in inherited) Setting.Put(made, s);
-            else at.Error($"there is no style '{of}' above this one");
+            if (styles.TryGetValue(of, out var inherited))
+                foreach (var s in inherited)
+                    Setting.Put(made, s);
+            else
+                at.Error($"there is no style '{of}' above this one");
         foreach (var a in e.Attributes())
-            if (a.Name.LocalName is not ("name" or "base")) Setting.Put(made, new Setting(a.Name.LocalName, a.Value, at));
+            if (a.Name.LocalName is not ("name" or "base"))
+                Setting.Put(made, new Setting(a.Name.LocalName, a.Value, at));
         return made;
     }
 }

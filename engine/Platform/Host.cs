@@ -2,8 +2,25 @@ using System.Numerics;
 
 namespace Engine;
 
-public enum PlatformKind { EditorOnWindows, Windows, Linux, Mac, Android, IPhone }
-public enum DeviceLanguage { Korean, English, Spanish, Japanese, Chinese, Other }
+public enum PlatformKind
+{
+    EditorOnWindows,
+    Windows,
+    Linux,
+    Mac,
+    Android,
+    IPhone,
+}
+
+public enum DeviceLanguage
+{
+    Korean,
+    English,
+    Spanish,
+    Japanese,
+    Chinese,
+    Other,
+}
 
 /// <summary>What a machine offers the game. One implementation opens a window, the other draws nothing.</summary>
 public interface IPlatform
@@ -12,11 +29,13 @@ public interface IPlatform
     DeviceLanguage language { get; }
     string deviceName { get; }
     string deviceId { get; }
+
     /// <summary>In pixels.</summary>
     Vector2 windowSize { get; }
     float dpi { get; }
     string clipboard { get; set; }
     void OpenAddress(Uri address);
+
     /// <summary>Takes one picture with a camera that has a target texture.</summary>
     void Render(Camera camera) { }
     ISoundOutput sound { get; }
@@ -40,17 +59,25 @@ public static class Host
     /// <summary>The back key and the sign-in of the game depend on this answer.</summary>
     public static PlatformKind kind { get; set; } = PlatformKind.EditorOnWindows;
     public static string version { get; set; } = "1.0.0";
+
     /// <summary>All that a running copy keeps lies here.</summary>
-    public static string dataFolder { get; set; } = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "Pennant");
+    public static string dataFolder { get; set; } =
+        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "Pennant");
     public static bool keepsScreenOn { get; set; }
 
     /// <summary>The language of the texts: the same Chinese character looks different in Korean, Japanese and Chinese.</summary>
-    public static DeviceLanguage textLanguage { get => Fonts.language; set => Fonts.language = value; }
+    public static DeviceLanguage textLanguage
+    {
+        get => Fonts.language;
+        set => Fonts.language = value;
+    }
+
     /// <summary>The most pixels that are drawn, before the picture is stretched to the window; null for the window's own.</summary>
     public static Vector2? resolution { get; set; }
 
     /// <summary>Asks the program to end after this frame.</summary>
     public static bool isQuitting { get; private set; }
+
     public static void Quit() => isQuitting = true;
 
     /// <summary>The canvas covers the window with at least 1280 x 720 units.</summary>
@@ -70,7 +97,8 @@ public static class Host
     /// <summary>Opens an absolute http or https address in the browser; refuses all else.</summary>
     public static bool OpenAddress(string address)
     {
-        if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || uri.Scheme is not ("http" or "https")) return false;
+        if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || uri.Scheme is not ("http" or "https"))
+            return false;
         platform?.OpenAddress(uri);
         return true;
     }

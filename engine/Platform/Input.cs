@@ -2,12 +2,86 @@ using System.Numerics;
 
 namespace Engine;
 
-public enum TouchPhase { Began, Moved, Stationary, Ended, Canceled }
+public enum TouchPhase
+{
+    Began,
+    Moved,
+    Stationary,
+    Ended,
+    Canceled,
+}
 
 /// <summary>A finger on the screen, in canvas units, y up. The mouse is finger 0.</summary>
 public readonly record struct Touch(int fingerId, TouchPhase phase, Vector2 position, Vector2 delta);
 
-public enum Key { None, Escape, Space, Enter, Backspace, Delete, Left, Right, Up, Down, Home, End, Tab, BackQuote, F1, F2, F3, F4, F5, F6, F7, F8, F9, F10, F11, F12, Digit0, Digit1, Digit2, Digit3, Digit4, Digit5, Digit6, Digit7, Digit8, Digit9, A, B, C, D, E, F, G, H, I, J, K, L, M, N, O, P, Q, R, S, T, U, V, W, X, Y, Z, Control, Shift, PadButton }
+public enum Key
+{
+    None,
+    Escape,
+    Space,
+    Enter,
+    Backspace,
+    Delete,
+    Left,
+    Right,
+    Up,
+    Down,
+    Home,
+    End,
+    Tab,
+    BackQuote,
+    F1,
+    F2,
+    F3,
+    F4,
+    F5,
+    F6,
+    F7,
+    F8,
+    F9,
+    F10,
+    F11,
+    F12,
+    Digit0,
+    Digit1,
+    Digit2,
+    Digit3,
+    Digit4,
+    Digit5,
+    Digit6,
+    Digit7,
+    Digit8,
+    Digit9,
+    A,
+    B,
+    C,
+    D,
+    E,
+    F,
+    G,
+    H,
+    I,
+    J,
+    K,
+    L,
+    M,
+    N,
+    O,
+    P,
+    Q,
+    R,
+    S,
+    T,
+    U,
+    V,
+    W,
+    X,
+    Y,
+    Z,
+    Control,
+    Shift,
+    PadButton,
+}
 
 /// <summary>
 /// Touches and keys of the present frame. The platform, or a test, reports at any time what happens; each frame then takes it over,
@@ -19,45 +93,70 @@ public static class Input
 
     static readonly List<Report> reports = [];
     static readonly List<Touch> current = [];
-    static readonly HashSet<Key> held = [], pressed = [], released = [];
+    static readonly HashSet<Key> held = [],
+        pressed = [],
+        released = [];
     static readonly List<(Key key, bool down)> keys = [];
-    static readonly List<char> typed = [], nextTyped = [];
+    static readonly List<char> typed = [],
+        nextTyped = [];
     static Vector2 nextScroll;
 
     public static IReadOnlyList<Touch> touches => current;
+
     public static bool WentDown(Key key) => pressed.Contains(key);
+
     public static bool IsHeld(Key key) => held.Contains(key);
+
     public static bool WentUp(Key key) => released.Contains(key);
+
     /// <summary>The characters typed in this frame; control keys are no characters.</summary>
     public static IReadOnlyList<char> typedText => typed;
+
     /// <summary>Turns of the mouse wheel in this frame.</summary>
     public static Vector2 scroll { get; private set; }
+
     /// <summary>Where the mouse is, pressed or not; outside the canvas while there is none.</summary>
     public static Vector2 pointerPosition { get; private set; } = new(-1, -1);
 
     // What the platform reports
 
     public static void FingerDown(int finger, Vector2 position) => Add(finger, TouchPhase.Began, position);
+
     public static void FingerMoved(int finger, Vector2 position) => Add(finger, TouchPhase.Moved, position);
+
     public static void FingerUp(int finger, Vector2 position) => Add(finger, TouchPhase.Ended, position);
+
     public static void FingerCanceled(int finger) => Add(finger, TouchPhase.Canceled, default);
+
     public static void PointerMoved(Vector2 position) => pointerPosition = position;
+
     public static void Scroll(Vector2 turns) => nextScroll += turns;
+
     public static void KeyDown(Key key) => keys.Add((key, true));
+
     public static void KeyUp(Key key) => keys.Add((key, false));
-    public static void Type(char character) { if (!char.IsControl(character)) nextTyped.Add(character); }
+
+    public static void Type(char character)
+    {
+        if (!char.IsControl(character))
+            nextTyped.Add(character);
+    }
 
     /// <summary>Lets go of every finger and key: the window has lost them.</summary>
     public static void ReleaseAll()
     {
-        foreach (var touch in current) if (touch.phase < TouchPhase.Ended) FingerCanceled(touch.fingerId);
-        foreach (var key in held) KeyUp(key);
+        foreach (var touch in current)
+            if (touch.phase < TouchPhase.Ended)
+                FingerCanceled(touch.fingerId);
+        foreach (var key in held)
+            KeyUp(key);
     }
 
     static void Add(int finger, TouchPhase phase, Vector2 position)
     {
         // Moves that no frame has seen yet are one move.
-        if (phase == TouchPhase.Moved && reports.Count > 0 && reports[^1] is var last && last.finger == finger && last.phase == phase) reports.RemoveAt(reports.Count - 1);
+        if (phase == TouchPhase.Moved && reports.Count > 0 && reports[^1] is var last && last.finger == finger && last.phase == phase)
+            reports.RemoveAt(reports.Count - 1);
         reports.Add(new(finger, phase, position));
     }
 
@@ -68,8 +167,10 @@ public static class Input
         released.Clear();
         foreach (var (key, down) in keys)
         {
-            if (down && held.Add(key)) pressed.Add(key);
-            else if (!down && held.Remove(key)) released.Add(key);
+            if (down && held.Add(key))
+                pressed.Add(key);
+            else if (!down && held.Remove(key))
+                released.Add(key);
         }
         keys.Clear();
         KeyFinger.Report();
@@ -80,31 +181,40 @@ public static class Input
 
         for (int i = current.Count - 1; i >= 0; i--)
         {
-            if (current[i].phase >= TouchPhase.Ended) current.RemoveAt(i);
-            else current[i] = current[i] with { phase = TouchPhase.Stationary, delta = default };
+            if (current[i].phase >= TouchPhase.Ended)
+                current.RemoveAt(i);
+            else
+                current[i] = current[i] with { phase = TouchPhase.Stationary, delta = default };
         }
         for (int i = 0; i < reports.Count; i++)
-            if (Take(reports[i])) reports.RemoveAt(i--);
+            if (Take(reports[i]))
+                reports.RemoveAt(i--);
     }
 
     /// <summary>False when the finger has already changed in this frame: the report waits for the next one.</summary>
     static bool Take(Report report)
     {
         int at = -1;
-        for (int i = 0; i < current.Count; i++) if (current[i].fingerId == report.finger) at = i;
+        for (int i = 0; i < current.Count; i++)
+            if (current[i].fingerId == report.finger)
+                at = i;
         if (at < 0)
         {
-            if (report.phase == TouchPhase.Began) current.Add(new(report.finger, TouchPhase.Began, report.position, default));
+            if (report.phase == TouchPhase.Began)
+                current.Add(new(report.finger, TouchPhase.Began, report.position, default));
         }
         else
         {
             var old = current[at];
-            if (old.phase is TouchPhase.Began or TouchPhase.Ended or TouchPhase.Canceled) return false;
-            if (report.phase == TouchPhase.Began) return true;
+            if (old.phase is TouchPhase.Began or TouchPhase.Ended or TouchPhase.Canceled)
+                return false;
+            if (report.phase == TouchPhase.Began)
+                return true;
             var position = report.phase == TouchPhase.Canceled ? old.position : report.position;
             current[at] = new(report.finger, report.phase, position, old.delta + position - old.position);
         }
-        if (report is { finger: 0, phase: not TouchPhase.Canceled }) pointerPosition = report.position;
+        if (report is { finger: 0, phase: not TouchPhase.Canceled })
+            pointerPosition = report.position;
         return true;
     }
 

@@ -11,23 +11,30 @@ public static class Machine
     public static DeviceLanguage language => LanguageOf(Culture.Name);
 
     /// <summary>The game's Chinese is the traditional one; who reads the simplified gets the language for all others.</summary>
-    public static DeviceLanguage LanguageOf(string culture) => culture.Split('-') switch
-    {
-        ["ko", ..] => DeviceLanguage.Korean,
-        ["en" or "", ..] => DeviceLanguage.English,
-        ["es", ..] => DeviceLanguage.Spanish,
-        ["ja", ..] => DeviceLanguage.Japanese,
-        ["zh", "Hant" or "TW" or "HK" or "MO", ..] => DeviceLanguage.Chinese,
-        _ => DeviceLanguage.Other,
-    };
+    public static DeviceLanguage LanguageOf(string culture) =>
+        culture.Split('-') switch
+        {
+            ["ko", ..] => DeviceLanguage.Korean,
+            ["en" or "", ..] => DeviceLanguage.English,
+            ["es", ..] => DeviceLanguage.Spanish,
+            ["ja", ..] => DeviceLanguage.Japanese,
+            ["zh", "Hant" or "TW" or "HK" or "MO", ..] => DeviceLanguage.Chinese,
+            _ => DeviceLanguage.Other,
+        };
 
     /// <summary>Two letters; "US" where the system names no country.</summary>
     public static string region
     {
         get
         {
-            try { return Culture.Name.Contains('-') ? new RegionInfo(Culture.Name).TwoLetterISORegionName : "US"; }
-            catch (ArgumentException) { return "US"; }
+            try
+            {
+                return Culture.Name.Contains('-') ? new RegionInfo(Culture.Name).TwoLetterISORegionName : "US";
+            }
+            catch (ArgumentException)
+            {
+                return "US";
+            }
         }
     }
 
@@ -39,7 +46,8 @@ public static class Machine
             string file = Path.Combine(Host.dataFolder, "device");
             try
             {
-                if (File.Exists(file) && File.ReadAllText(file).Trim() is { Length: 32 } known) return known;
+                if (File.Exists(file) && File.ReadAllText(file).Trim() is { Length: 32 } known)
+                    return known;
                 Directory.CreateDirectory(Host.dataFolder);
                 string made = Guid.NewGuid().ToString("N");
                 File.WriteAllText(file, made);
@@ -55,12 +63,17 @@ public static class Machine
 
     public static void OpenAddress(Uri address)
     {
-        if (address.Scheme is not ("http" or "https")) return;
+        if (address.Scheme is not ("http" or "https"))
+            return;
         try
         {
             // The address is one argument of its own: no shell reads it.
-            if (OperatingSystem.IsWindows()) Process.Start(new ProcessStartInfo(address.AbsoluteUri) { UseShellExecute = true })?.Dispose();
-            else Process.Start(new ProcessStartInfo(OperatingSystem.IsMacOS() ? "open" : "xdg-open") { ArgumentList = { address.AbsoluteUri } })?.Dispose();
+            if (OperatingSystem.IsWindows())
+                Process.Start(new ProcessStartInfo(address.AbsoluteUri) { UseShellExecute = true })?.Dispose();
+            else
+                Process
+                    .Start(new ProcessStartInfo(OperatingSystem.IsMacOS() ? "open" : "xdg-open") { ArgumentList = { address.AbsoluteUri } })
+                    ?.Dispose();
         }
         catch (Exception e) when (e is System.ComponentModel.Win32Exception or IOException)
         {

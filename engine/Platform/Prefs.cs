@@ -6,7 +6,11 @@ namespace Engine;
 /// <summary>Small settings that last between runs; each change is written at once.</summary>
 public static class Prefs
 {
-    static readonly JsonSerializerOptions readable = new() { WriteIndented = true, Encoder = System.Text.Encodings.Web.JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
+    static readonly JsonSerializerOptions readable = new()
+    {
+        WriteIndented = true,
+        Encoder = System.Text.Encodings.Web.JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
+    };
 
     static string? path;
     static Dictionary<string, object>? values;
@@ -24,21 +28,29 @@ public static class Prefs
     static Dictionary<string, object> all => values ??= Read();
 
     public static int GetInt(string key, int otherwise = 0) => all.TryGetValue(key, out var v) && v is int i ? i : otherwise;
+
     public static float GetFloat(string key, float otherwise = 0) => all.TryGetValue(key, out var v) && v is float f ? f : otherwise;
+
     public static string GetString(string key, string otherwise = "") => all.TryGetValue(key, out var v) && v is string s ? s : otherwise;
+
     public static void SetInt(string key, int value) => Set(key, value);
+
     public static void SetFloat(string key, float value) => Set(key, value);
+
     public static void SetString(string key, string value) => Set(key, value);
+
     public static bool HasKey(string key) => all.ContainsKey(key);
 
     public static void DeleteKey(string key)
     {
-        if (all.Remove(key)) Save();
+        if (all.Remove(key))
+            Save();
     }
 
     static void Set(string key, object value)
     {
-        if (all.TryGetValue(key, out var old) && old.Equals(value)) return;
+        if (all.TryGetValue(key, out var old) && old.Equals(value))
+            return;
         all[key] = value;
         Save();
     }
@@ -61,34 +73,41 @@ public static class Prefs
     static Dictionary<string, object> Read()
     {
         var read = new Dictionary<string, object>();
-        if (!File.Exists(file)) return read;
+        if (!File.Exists(file))
+            return read;
         try
         {
-            foreach (var (key, text) in JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllBytes(file)) ?? throw new FormatException("it is empty"))
+            foreach (
+                var (key, text) in JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllBytes(file))
+                    ?? throw new FormatException("it is empty")
+            )
                 read[key] = FromText(text);
             return read;
         }
         catch (Exception e)
         {
             // What can't be moved is never written over: this run keeps its own file.
-            if (KeptFile.PutAside(file, e.Message) == null) path = file + ".afresh";
+            if (KeptFile.PutAside(file, e.Message) == null)
+                path = file + ".afresh";
             return Read();
         }
     }
 
     // The first letter says which kind of value follows: 1 and 1.0 are not the same setting.
-    static string ToText(object value) => value switch
-    {
-        int i => "i" + i.ToString(CultureInfo.InvariantCulture),
-        float f => "f" + f.ToString("R", CultureInfo.InvariantCulture),
-        _ => "s" + value,
-    };
+    static string ToText(object value) =>
+        value switch
+        {
+            int i => "i" + i.ToString(CultureInfo.InvariantCulture),
+            float f => "f" + f.ToString("R", CultureInfo.InvariantCulture),
+            _ => "s" + value,
+        };
 
-    static object FromText(string text) => (text.Length > 0 ? text[0] : ' ') switch
-    {
-        'i' => int.Parse(text.AsSpan(1), CultureInfo.InvariantCulture),
-        'f' => float.Parse(text.AsSpan(1), CultureInfo.InvariantCulture),
-        's' => text[1..],
-        _ => throw new FormatException($"'{text}' is no value"),
-    };
+    static object FromText(string text) =>
+        (text.Length > 0 ? text[0] : ' ') switch
+        {
+            'i' => int.Parse(text.AsSpan(1), CultureInfo.InvariantCulture),
+            'f' => float.Parse(text.AsSpan(1), CultureInfo.InvariantCulture),
+            's' => text[1..],
+            _ => throw new FormatException($"'{text}' is no value"),
+        };
 }

@@ -4,11 +4,33 @@ namespace Engine;
 public static class Quality
 {
     /// <summary>0 to 2. With less the scene is drawn with fewer pixels.</summary>
-    public static int level { get; set { field = value; World.Touch(); } } = 2;
-    public static bool hasShadows { get; set { field = value; World.Touch(); } } = true;
+    public static int level
+    {
+        get;
+        set
+        {
+            field = value;
+            World.Touch();
+        }
+    } = 2;
+    public static bool hasShadows
+    {
+        get;
+        set
+        {
+            field = value;
+            World.Touch();
+        }
+    } = true;
 
     /// <summary>Of the window's width and height.</summary>
-    internal static float sceneShare => level switch { >= 2 => 1, 1 => 0.75f, _ => 0.5f };
+    internal static float sceneShare =>
+        level switch
+        {
+            >= 2 => 1,
+            1 => 0.75f,
+            _ => 0.5f,
+        };
 }
 
 /// <summary>What is done to the finished picture of the 3D scene. Bright things glow, and colours are fuller.</summary>
@@ -16,8 +38,25 @@ public sealed class PostEffects : Component
 {
     static readonly List<PostEffects> shown = [];
 
-    public bool bloom { get; set { field = value; Redraw(); } } = true;
-    public bool grading { get; set { field = value; Redraw(); } } = true;
+    public bool bloom
+    {
+        get;
+        set
+        {
+            field = value;
+            Redraw();
+        }
+    } = true;
+    public bool grading
+    {
+        get;
+        set
+        {
+            field = value;
+            Redraw();
+        }
+    } = true;
+
     /// <summary>Kept, but everything is drawn sharp.</summary>
     public bool depthOfField { get; set; } = true;
 
@@ -25,5 +64,6 @@ public sealed class PostEffects : Component
     internal static bool hasGrading => shown.Exists(static e => e.grading);
 
     protected override void OnEnabled() => shown.Add(this);
+
     protected override void OnDisabled() => shown.Remove(this);
 }

@@ -4,7 +4,8 @@ namespace Engine;
 public sealed class AudioSource : Component
 {
     AudioClip? current;
-    double startAt, heldAt = -1;
+    double startAt,
+        heldAt = -1;
     int handle;
     float loudness = 1;
     bool isMute;
@@ -13,8 +14,24 @@ public sealed class AudioSource : Component
 
     public AudioClip? clip { get; set; }
     public bool loop { get; set; }
-    public float volume { get => loudness; set { loudness = Math.Clamp(value, 0, 1); TellVolume(); } }
-    public bool mute { get => isMute; set { isMute = value; TellVolume(); } }
+    public float volume
+    {
+        get => loudness;
+        set
+        {
+            loudness = Math.Clamp(value, 0, 1);
+            TellVolume();
+        }
+    }
+    public bool mute
+    {
+        get => isMute;
+        set
+        {
+            isMute = value;
+            TellVolume();
+        }
+    }
 
     /// <summary>True from the call of Play, its delay included, until the clip has ended; not while it is paused.</summary>
     public bool isPlaying => current != null && heldAt < 0 && (loop || Now < startAt + current.length);
@@ -24,7 +41,8 @@ public sealed class AudioSource : Component
     {
         get
         {
-            if (current == null) return 0;
+            if (current == null)
+                return 0;
             double t = Math.Max(0, (heldAt >= 0 ? heldAt : Now) - startAt);
             return (float)(loop && current.length > 0 ? t % current.length : Math.Min(t, current.length));
         }
@@ -36,44 +54,55 @@ public sealed class AudioSource : Component
     public void PlayDelayed(float seconds)
     {
         Stop();
-        if (clip == null || !isActiveAndEnabled) return;
+        if (clip == null || !isActiveAndEnabled)
+            return;
         (current, startAt) = (clip, Now + Math.Max(0, seconds));
-        if (seconds <= 0) Sound();
+        if (seconds <= 0)
+            Sound();
     }
 
     void Sound() => handle = current == null ? 0 : Host.platform?.sound.Play(current, isMute ? 0 : loudness, loop) ?? 0;
 
     public void Pause()
     {
-        if (!isPlaying) return;
+        if (!isPlaying)
+            return;
         heldAt = Now;
-        if (handle != 0) Host.platform?.sound.SetPaused(handle, true);
+        if (handle != 0)
+            Host.platform?.sound.SetPaused(handle, true);
     }
 
     public void UnPause()
     {
-        if (heldAt < 0) return;
+        if (heldAt < 0)
+            return;
         startAt += Now - heldAt;
         heldAt = -1;
-        if (handle != 0) Host.platform?.sound.SetPaused(handle, false);
+        if (handle != 0)
+            Host.platform?.sound.SetPaused(handle, false);
     }
 
     public void Stop()
     {
-        if (handle != 0) Host.platform?.sound.Stop(handle);
+        if (handle != 0)
+            Host.platform?.sound.Stop(handle);
         (current, handle, heldAt) = (null, 0, -1);
     }
 
     void TellVolume()
     {
-        if (handle != 0) Host.platform?.sound.SetVolume(handle, isMute ? 0 : loudness);
+        if (handle != 0)
+            Host.platform?.sound.SetVolume(handle, isMute ? 0 : loudness);
     }
 
     protected override void OnFrame()
     {
-        if (current == null || heldAt >= 0) return;
-        if (!isPlaying) Stop();
-        else if (handle == 0 && Now >= startAt) Sound();
+        if (current == null || heldAt >= 0)
+            return;
+        if (!isPlaying)
+            Stop();
+        else if (handle == 0 && Now >= startAt)
+            Sound();
     }
 
     protected override void OnDisabled() => Stop();

@@ -12,8 +12,10 @@ public sealed class Film : Component
 public sealed class VideoClip
 {
     public string name { get; }
+
     /// <summary>In seconds.</summary>
     public float length { get; }
+
     /// <summary>What is shown, to be copied; without it the film is black.</summary>
     public GameObject? layout { get; }
     public AudioClip? sound { get; }
@@ -32,11 +34,13 @@ public sealed class VideoPlayer : Component
 {
     GameObject? stage;
     AudioSource? speaker;
-    float elapsed, loudness = 1;
+    float elapsed,
+        loudness = 1;
 
     public VideoClip? clip { get; set; }
     public RenderTexture? targetTexture { get; set; }
     public bool isPlaying { get; private set; }
+
     /// <summary>Seconds into the film.</summary>
     public float time => elapsed;
 
@@ -47,8 +51,10 @@ public sealed class VideoPlayer : Component
     {
         Stop();
         (isPlaying, elapsed) = (true, 0);
-        if (clip?.layout != null && targetTexture != null) Show(clip.layout, targetTexture);
-        if (clip?.sound == null) return;
+        if (clip?.layout != null && targetTexture != null)
+            Show(clip.layout, targetTexture);
+        if (clip?.sound == null)
+            return;
         speaker ??= gameObject.AddComponent<AudioSource>();
         (speaker.clip, speaker.volume) = (clip.sound, loudness);
         speaker.Play();
@@ -60,8 +66,14 @@ public sealed class VideoPlayer : Component
         stage.KeepAcrossScenes();
         var rect = stage.AddComponent<RectTransform>();
         stage.AddComponent<Canvas>().target = target;
-        try { layout.Copy(rect); }
-        catch (InvalidOperationException e) { Log.Fault($"the film '{clip?.name}' can't be shown: {e.Message}"); }
+        try
+        {
+            layout.Copy(rect);
+        }
+        catch (InvalidOperationException e)
+        {
+            Log.Fault($"the film '{clip?.name}' can't be shown: {e.Message}");
+        }
     }
 
     public void Stop()
@@ -76,14 +88,17 @@ public sealed class VideoPlayer : Component
     public void SetDirectAudioVolume(int track, float volume)
     {
         loudness = volume;
-        if (speaker != null) speaker.volume = volume;
+        if (speaker != null)
+            speaker.volume = volume;
     }
 
     protected override void OnFrame()
     {
-        if (!isPlaying) return;
+        if (!isPlaying)
+            return;
         elapsed += Clock.unscaledDelta;
-        if (elapsed < (clip?.length ?? 0)) return;
+        if (elapsed < (clip?.length ?? 0))
+            return;
         // The last picture stays in the texture.
         Stop();
         loopPointReached?.Invoke(this);

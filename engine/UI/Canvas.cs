@@ -5,25 +5,56 @@ namespace Engine;
 /// <summary>A layer of the user interface. Layers with an order of their own are drawn by it; hits follow the same order.</summary>
 public sealed class Canvas : Component
 {
-    public const float minWidth = 1280, minHeight = 720;
+    public const float minWidth = 1280,
+        minHeight = 720;
 
     bool sorts;
     int order;
     RenderTexture? texture;
 
-    public bool overrideSorting { get => sorts; set { sorts = value; Redraw(); } }
-    public int sortingOrder { get => order; set { order = value; Redraw(); } }
+    public bool overrideSorting
+    {
+        get => sorts;
+        set
+        {
+            sorts = value;
+            Redraw();
+        }
+    }
+    public int sortingOrder
+    {
+        get => order;
+        set
+        {
+            order = value;
+            Redraw();
+        }
+    }
 
     /// <summary>Hangs in the 3D scene instead of covering the window.</summary>
     public bool inWorld;
+
     /// <summary>Drawn into this texture, as large as it is, instead of the window.</summary>
-    public RenderTexture? target { get => texture; set { texture = value; if (isActiveAndEnabled) CanvasLayers.Fit(this); Redraw(); } }
+    public RenderTexture? target
+    {
+        get => texture;
+        set
+        {
+            texture = value;
+            if (isActiveAndEnabled)
+                CanvasLayers.Fit(this);
+            Redraw();
+        }
+    }
+
     /// <summary>Shown by this camera alone: in the scene, or over the picture that it takes into its texture.</summary>
     public Camera? worldCamera;
     internal RenderTexture? drawnInto => texture ?? (!inWorld && worldCamera is { isCanvas: false } c ? c.targetTexture : null);
 
     internal override bool needsRectangle => true;
+
     protected override void OnEnabled() => CanvasLayers.Add(this);
+
     protected override void OnDisabled() => CanvasLayers.Remove(this);
 
     /// <summary>Brings every layout up to date now instead of at the end of the frame.</summary>
@@ -36,19 +67,53 @@ public sealed class CanvasGroup : Component
     float opacity = 1;
     bool usable = true;
 
-    public float alpha { get => opacity; set { if (opacity != value) { opacity = value; Redraw(); } } }
+    public float alpha
+    {
+        get => opacity;
+        set
+        {
+            if (opacity != value)
+            {
+                opacity = value;
+                Redraw();
+            }
+        }
+    }
+
     /// <summary>Controls below can be used.</summary>
-    public bool interactable { get => usable; set { if (usable != value) { usable = value; Tell(); } } }
+    public bool interactable
+    {
+        get => usable;
+        set
+        {
+            if (usable != value)
+            {
+                usable = value;
+                Tell();
+            }
+        }
+    }
+
     /// <summary>Graphics below catch touches.</summary>
     public bool blocksRaycasts { get; set; } = true;
     public bool ignoreParentGroups { get; set; }
 
-    protected override void OnEnabled() { if (!usable) Tell(); }
-    protected override void OnDisabled() { if (!usable) Tell(); }
+    protected override void OnEnabled()
+    {
+        if (!usable)
+            Tell();
+    }
+
+    protected override void OnDisabled()
+    {
+        if (!usable)
+            Tell();
+    }
 
     void Tell()
     {
-        foreach (var control in gameObject.GetAllInChildren<Selectable>(false)) control.UpdateState();
+        foreach (var control in gameObject.GetAllInChildren<Selectable>(false))
+            control.UpdateState();
     }
 }
 

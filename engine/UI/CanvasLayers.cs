@@ -8,7 +8,8 @@ namespace Engine;
 /// </summary>
 public static class CanvasLayers
 {
-    static readonly List<Canvas> shown = [], layers = [];
+    static readonly List<Canvas> shown = [],
+        layers = [];
     static long sortedAt = -1;
     static Vector2 fitted;
 
@@ -19,10 +20,16 @@ public static class CanvasLayers
     {
         get
         {
-            if (sortedAt == World.changes) return layers;
+            if (sortedAt == World.changes)
+                return layers;
             layers.Clear();
-            foreach (var canvas in shown) if (IsLayer(canvas)) layers.Add(canvas);
-            layers.Sort(static (a, b) => a.sortingOrder != b.sortingOrder ? a.sortingOrder.CompareTo(b.sortingOrder) : CompareInTree(a.transform, b.transform));
+            foreach (var canvas in shown)
+                if (IsLayer(canvas))
+                    layers.Add(canvas);
+            layers.Sort(
+                static (a, b) =>
+                    a.sortingOrder != b.sortingOrder ? a.sortingOrder.CompareTo(b.sortingOrder) : CompareInTree(a.transform, b.transform)
+            );
             sortedAt = World.changes;
             return layers;
         }
@@ -34,7 +41,8 @@ public static class CanvasLayers
     public static bool IsOnScreen(Canvas canvas)
     {
         for (var c = canvas; c != null; c = c.GetInParents<Canvas>(false))
-            if (c.inWorld || c.drawnInto != null) return false;
+            if (c.inWorld || c.drawnInto != null)
+                return false;
         return true;
     }
 
@@ -55,15 +63,18 @@ public static class CanvasLayers
 
     static void FitAll()
     {
-        if (fitted == Host.canvasSize) return;
+        if (fitted == Host.canvasSize)
+            return;
         fitted = Host.canvasSize;
-        foreach (var canvas in shown) Fit(canvas);
+        foreach (var canvas in shown)
+            Fit(canvas);
     }
 
     /// <summary>Covers the window: one world unit is one canvas unit, and (0, 0) is the lower left corner.</summary>
     internal static void Fit(Canvas canvas)
     {
-        if (canvas.inWorld || !IsTopmost(canvas)) return;
+        if (canvas.inWorld || !IsTopmost(canvas))
+            return;
         if (canvas.drawnInto is { } texture)
         {
             canvas.rectTransform.sizeDelta = new(texture.width, texture.height);
@@ -79,20 +90,27 @@ public static class CanvasLayers
     /// <summary>Below 0 when a is drawn before b.</summary>
     static int CompareInTree(Transform a, Transform b)
     {
-        if (a == b) return 0;
-        int depthA = Depth(a), depthB = Depth(b);
-        for (int d = depthA; d > depthB; d--) a = a.parent!;
-        for (int d = depthB; d > depthA; d--) b = b.parent!;
+        if (a == b)
+            return 0;
+        int depthA = Depth(a),
+            depthB = Depth(b);
+        for (int d = depthA; d > depthB; d--)
+            a = a.parent!;
+        for (int d = depthB; d > depthA; d--)
+            b = b.parent!;
         // One lies below the other, and is drawn after it.
-        if (a == b) return depthA - depthB;
-        while (a.parent != b.parent) (a, b) = (a.parent!, b.parent!);
+        if (a == b)
+            return depthA - depthB;
+        while (a.parent != b.parent)
+            (a, b) = (a.parent!, b.parent!);
         return a.parent != null ? a.siblingIndex - b.siblingIndex : World.roots.IndexOf(a.gameObject) - World.roots.IndexOf(b.gameObject);
     }
 
     static int Depth(Transform t)
     {
         int depth = 0;
-        for (var p = t.parent; p != null; p = p.parent) depth++;
+        for (var p = t.parent; p != null; p = p.parent)
+            depth++;
         return depth;
     }
 }

@@ -27,19 +27,23 @@ public sealed class EventSystem : Component
     protected override void OnDisabled()
     {
         World.onInput -= Process;
-        foreach (var e in fingers.ToArray()) Cancel(e);
+        foreach (var e in fingers.ToArray())
+            Cancel(e);
         Enter(mouse, null);
         fingers.Clear();
-        if (current == this) current = null;
+        if (current == this)
+            current = null;
     }
 
     /// <summary>Whether the mouse, or this finger, is over a graphic that catches touches.</summary>
-    public bool IsPointerOverObject(int finger = 0) => (finger == 0 ? mouse : fingers.Find(e => e.pointerId == finger))?.hit is { isDestroyed: false };
+    public bool IsPointerOverObject(int finger = 0) =>
+        (finger == 0 ? mouse : fingers.Find(e => e.pointerId == finger))?.hit is { isDestroyed: false };
 
     /// <summary>Makes an object the selected one, or none; both are told.</summary>
     public void Select(GameObject? target)
     {
-        if (target == selected || isSelecting) return;
+        if (target == selected || isSelecting)
+            return;
         isSelecting = true;
         var old = selected;
         selected = target;
@@ -50,24 +54,29 @@ public sealed class EventSystem : Component
 
     void Process()
     {
-        if (selected is { isDestroyed: true } or { activeInHierarchy: false }) Select(null);
+        if (selected is { isDestroyed: true } or { activeInHierarchy: false })
+            Select(null);
         bool mouseIsDown = false;
         for (int i = 0; i < Input.touches.Count; i++)
         {
             var touch = Input.touches[i];
             mouseIsDown |= touch.fingerId == 0;
-            if (touch.phase == TouchPhase.Began) Press(Begin(touch.fingerId), touch.position);
+            if (touch.phase == TouchPhase.Began)
+                Press(Begin(touch.fingerId), touch.position);
             else if (Finger(touch.fingerId) is { } e)
             {
-                if (touch.phase == TouchPhase.Canceled) Cancel(e);
+                if (touch.phase == TouchPhase.Canceled)
+                    Cancel(e);
                 else
                 {
                     Move(e, touch.position, touch.phase == TouchPhase.Ended);
-                    if (touch.phase == TouchPhase.Ended) Release(e);
+                    if (touch.phase == TouchPhase.Ended)
+                        Release(e);
                 }
             }
         }
-        if (!mouseIsDown) Look(mouse, Input.pointerPosition);
+        if (!mouseIsDown)
+            Look(mouse, Input.pointerPosition);
         if (Input.scroll != default)
         {
             mouse.scroll = Input.scroll;
@@ -77,13 +86,16 @@ public sealed class EventSystem : Component
 
     PointerEvent? Finger(int id)
     {
-        foreach (var e in fingers) if (e.pointerId == id) return e;
+        foreach (var e in fingers)
+            if (e.pointerId == id)
+                return e;
         return null;
     }
 
     PointerEvent Begin(int id)
     {
-        if (Finger(id) is { } left) Cancel(left);
+        if (Finger(id) is { } left)
+            Cancel(left);
         var e = id == 0 ? mouse : new PointerEvent { pointerId = id };
         fingers.Add(e);
         return e;
@@ -95,14 +107,17 @@ public sealed class EventSystem : Component
         (e.pressPosition, e.delta) = (position, default);
         (e.pressed, e.clicked, e.dragged, e.dragging, e.eligibleForClick) = (null, null, null, false, false);
         // A scene that is about to end takes no more presses.
-        if (Scenes.isReplacing) return;
+        if (Scenes.isReplacing)
+            return;
 
-        if (selected != null && HandlerOf<ISelect>(e.hit) != selected) Select(null);
+        if (selected != null && HandlerOf<ISelect>(e.hit) != selected)
+            Select(null);
         var down = HandlerOf<IPointerDown>(e.hit);
         var click = HandlerOf<IPointerClick>(e.hit);
         // A second finger on a control that is already held does nothing, or it would act twice.
         foreach (var other in fingers)
-            if (other != e && (down != null && other.pressed == down || click != null && other.clicked == click)) return;
+            if (other != e && (down != null && other.pressed == down || click != null && other.clicked == click))
+                return;
 
         (e.pressed, e.clicked, e.eligibleForClick) = (down ?? click, click, true);
         e.dragged = HandlerOf<IDrag>(e.hit);
@@ -114,11 +129,15 @@ public sealed class EventSystem : Component
     {
         e.delta = position - e.position;
         Look(e, position, afresh);
-        if (e.dragged == null || e.delta == default) return;
+        if (e.dragged == null || e.delta == default)
+            return;
         if (!e.dragging)
         {
-            if (Vector2.DistanceSquared(position, e.pressPosition) < dragThreshold * dragThreshold) return;
-            foreach (var other in fingers) if (other != e && other.dragging && other.dragged == e.dragged) return;
+            if (Vector2.DistanceSquared(position, e.pressPosition) < dragThreshold * dragThreshold)
+                return;
+            foreach (var other in fingers)
+                if (other != e && other.dragging && other.dragged == e.dragged)
+                    return;
             // What was pressed on the way to a drag is let go, and won't click.
             if (e.pressed != e.dragged)
             {
@@ -148,7 +167,8 @@ public sealed class EventSystem : Component
         {
             bool works = clicked!.GetComponent<Selectable>()?.IsInteractable() == true;
             Send<IPointerClick>(clicked, e, static (c, e) => c.OnPointerClick(e!));
-            if (works) used?.Invoke(clicked);
+            if (works)
+                used?.Invoke(clicked);
         }
         End(e);
     }
@@ -169,14 +189,16 @@ public sealed class EventSystem : Component
             Send<IEndDrag>(e.dragged, e, static (c, e) => c.OnEndDrag(e!));
         }
         e.dragged = null;
-        if (e != mouse) Enter(e, null);
+        if (e != mouse)
+            Enter(e, null);
     }
 
     /// <summary>Finds what is under the pointer now, and tells who is entered and left.</summary>
     void Look(PointerEvent e, Vector2 position, bool afresh = false)
     {
         e.position = position;
-        if (!afresh && e.seenAt == position && e.seenChanges == World.changes) return;
+        if (!afresh && e.seenAt == position && e.seenChanges == World.changes)
+            return;
         (e.seenAt, e.seenChanges) = (position, World.changes);
         e.hit = new Rect(0, 0, Host.canvasSize.X, Host.canvasSize.Y).Contains(position) ? HitTest.Find(position)?.gameObject : null;
         Enter(e, HandlerOf<IPointerEnter>(e.hit, static c => Takes<IPointerExit>(c)));
@@ -184,7 +206,8 @@ public sealed class EventSystem : Component
 
     static void Enter(PointerEvent e, GameObject? target)
     {
-        if (e.entered == target) return;
+        if (e.entered == target)
+            return;
         var old = e.entered;
         e.entered = target;
         Send<IPointerExit>(old, e, static (c, e) => c.OnPointerExit(e!));
@@ -194,28 +217,40 @@ public sealed class EventSystem : Component
     static bool Takes<T>(Component c) => c is T && c.isActiveAndEnabled && (c is not EventTrigger trigger || trigger.Takes(typeof(T)));
 
     /// <summary>The first object up the tree that takes an event.</summary>
-    public static GameObject? HandlerOf<T>(GameObject? from, Func<Component, bool>? orTakes = null) where T : class
+    public static GameObject? HandlerOf<T>(GameObject? from, Func<Component, bool>? orTakes = null)
+        where T : class
     {
-        if (from is null or { isDestroyed: true }) return null;
+        if (from is null or { isDestroyed: true })
+            return null;
         for (var t = from.transform; t != null; t = t.parent)
         {
             var parts = t.gameObject.allComponents;
             for (int i = 0; i < parts.Count; i++)
-                if (Takes<T>(parts[i]) || orTakes?.Invoke(parts[i]) == true) return t.gameObject;
+                if (Takes<T>(parts[i]) || orTakes?.Invoke(parts[i]) == true)
+                    return t.gameObject;
         }
         return null;
     }
 
-    static void Send<T>(GameObject? target, PointerEvent? e, Action<T, PointerEvent?> call) where T : class
+    static void Send<T>(GameObject? target, PointerEvent? e, Action<T, PointerEvent?> call)
+        where T : class
     {
-        if (target is null or { isDestroyed: true }) return;
+        if (target is null or { isDestroyed: true })
+            return;
         var parts = target.allComponents;
         for (int i = 0; i < parts.Count; i++)
         {
-            if (!Takes<T>(parts[i])) continue;
+            if (!Takes<T>(parts[i]))
+                continue;
             // A fault of one control must not end the others' input.
-            try { call((T)(object)parts[i], e); }
-            catch (Exception fault) { Log.Exception(fault); }
+            try
+            {
+                call((T)(object)parts[i], e);
+            }
+            catch (Exception fault)
+            {
+                Log.Exception(fault);
+            }
         }
     }
 }

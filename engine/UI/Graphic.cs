@@ -5,14 +5,40 @@ namespace Engine;
 /// <summary>Something drawn in its rectangle.</summary>
 public abstract class Graphic : Component
 {
-    Color tint = Color.white, state = Color.white;
+    Color tint = Color.white,
+        state = Color.white;
+
     // Pixels in one unit when it was last drawn, and for which its pictures were painted; its size then, in pixels.
-    internal float lastScale, sharpScale;
+    internal float lastScale,
+        sharpScale;
     internal (int width, int height) lastSize;
 
-    public Color color { get => tint; set { if (tint != value) { tint = value; Redraw(); } } }
+    public Color color
+    {
+        get => tint;
+        set
+        {
+            if (tint != value)
+            {
+                tint = value;
+                Redraw();
+            }
+        }
+    }
+
     /// <summary>The colour of the control's present state. What is drawn is <see cref="shownColor"/>.</summary>
-    public Color stateColor { get => state; set { if (state != value) { state = value; Redraw(); } } }
+    public Color stateColor
+    {
+        get => state;
+        set
+        {
+            if (state != value)
+            {
+                state = value;
+                Redraw();
+            }
+        }
+    }
     public Color shownColor => tint * state;
     public bool raycastTarget { get; set; } = true;
 

@@ -15,48 +15,70 @@ public interface IUIEvent
 public sealed class UIEvent : IUIEvent
 {
     // New arrays at each change: who is called may add or remove others, and calling costs no memory.
-    Action[] bound = [], listeners = [];
+    Action[] bound = [],
+        listeners = [];
 
     Type? IUIEvent.valueType => null;
+
     void IUIEvent.Bind(Action<object?> action) => Bind(() => action(null));
 
     public int listenerCount => listeners.Length;
+
     public void Bind(Action action) => bound = [.. bound, action];
+
     public void AddListener(Action action) => listeners = [.. listeners, action];
+
     public void RemoveListener(Action action) => listeners = listeners.Without(action);
+
     public void RemoveAllListeners() => listeners = [];
 
     public void Invoke()
     {
-        foreach (var a in bound) World.Guard(a);
-        foreach (var a in listeners) World.Guard(a);
+        foreach (var a in bound)
+            World.Guard(a);
+        foreach (var a in listeners)
+            World.Guard(a);
     }
 }
 
 /// <inheritdoc cref="UIEvent"/>
 public sealed class UIEvent<T> : IUIEvent
 {
-    Action<T>[] bound = [], listeners = [];
+    Action<T>[] bound = [],
+        listeners = [];
 
     Type? IUIEvent.valueType => typeof(T);
+
     void IUIEvent.Bind(Action<object?> action) => Bind(value => action(value));
 
     public int listenerCount => listeners.Length;
+
     public void Bind(Action<T> action) => bound = [.. bound, action];
+
     public void AddListener(Action<T> action) => listeners = [.. listeners, action];
+
     public void RemoveListener(Action<T> action) => listeners = listeners.Without(action);
+
     public void RemoveAllListeners() => listeners = [];
 
     public void Invoke(T value)
     {
-        foreach (var a in bound) Call(a, value);
-        foreach (var a in listeners) Call(a, value);
+        foreach (var a in bound)
+            Call(a, value);
+        foreach (var a in listeners)
+            Call(a, value);
     }
 
     static void Call(Action<T> action, T value)
     {
-        try { action(value); }
-        catch (Exception e) { Log.Exception(e); }
+        try
+        {
+            action(value);
+        }
+        catch (Exception e)
+        {
+            Log.Exception(e);
+        }
     }
 
     /// <summary>So that a listener can be added with +=.</summary>
@@ -76,7 +98,8 @@ public sealed class UIEvent<T> : IUIEvent
 static class Listeners
 {
     /// <summary>The last one that is equal goes.</summary>
-    public static T[] Without<T>(this T[] all, T one) where T : Delegate
+    public static T[] Without<T>(this T[] all, T one)
+        where T : Delegate
     {
         int at = Array.LastIndexOf(all, one);
         return at < 0 ? all : [.. all[..at], .. all[(at + 1)..]];

@@ -1,17 +1,27 @@
 /// <summary>What holds for the whole running build.</summary>
 public static class Config
 {
-    public enum ProjectType { NON, VRX, QDX, SJT, TWKA }
+    public enum ProjectType
+    {
+        NON,
+        VRX,
+        QDX,
+        SJT,
+        TWKA,
+    }
 
     static string folder = Host.dataFolder;
 
     public static ProjectType project { get; private set; }
     public static string dataPath => folder;
+
     /// <summary>Where downloaded bundles are kept.</summary>
     public static string assetBundleDir => Path.Combine(folder, "AssetBundle");
     public static bool isSecurity { get; private set; }
+
     /// <summary>Assets come from downloaded bundles first.</summary>
     public static bool isPatchMode { get; private set; }
+
     /// <summary>Teams may play without a designated hitter.</summary>
     public static bool isWithoutDH { get; private set; }
 
@@ -24,13 +34,17 @@ public static class Config
     public static bool isTWKA => project == ProjectType.TWKA;
 
     public static void OnProjectType(ProjectType type) => project = type;
+
     public static void OnDataPath(string path) => folder = path;
+
     public static void OnWithoutDH(bool value) => isWithoutDH = value;
+
     public static void OnPatchMode(bool value) => isPatchMode = value;
 
     public static ServerConfig? LoadServerConfig()
     {
-        if (Assets.Load<TextAsset>("System/server_config") is { } asset) return LoadServerConfig(asset.text);
+        if (Assets.Load<TextAsset>("System/server_config") is { } asset)
+            return LoadServerConfig(asset.text);
         Log.Error("[LOCAL RESOURCE] Error : Failed to server_config.json");
         return null;
     }
@@ -38,5 +52,6 @@ public static class Config
     public static ServerConfig LoadServerConfig(string json) => serverConfig = JsonLoader.Load<ServerConfig>(json);
 
     [System.Diagnostics.Conditional("_CONFIG_LOG_")]
-    public static void LOG(string format, params object?[] args) => Log.Info(LogLine.Make("<color=yellow>[[ CONFIG ]]</color>", format, args));
+    public static void LOG(string format, params object?[] args) =>
+        Log.Info(LogLine.Make("<color=yellow>[[ CONFIG ]]</color>", format, args));
 }

@@ -12,6 +12,7 @@ public sealed record ServerPorts(int game, int match, int club, int content)
     public static Task starting { get; set; } = Task.CompletedTask;
 
     public string contentAddress => $"http://{host}:{content}";
+
     /// <summary>Answers the caller's public address.</summary>
     public string echoAddress => contentAddress + "/ip";
 
@@ -19,8 +20,14 @@ public sealed record ServerPorts(int game, int match, int club, int content)
 
     public static ServerPorts? Read(string home)
     {
-        try { return JsonSerializer.Deserialize<ServerPorts>(File.ReadAllText(FileIn(home))); }
-        catch (Exception e) when (e is IOException or JsonException or UnauthorizedAccessException) { return null; }
+        try
+        {
+            return JsonSerializer.Deserialize<ServerPorts>(File.ReadAllText(FileIn(home)));
+        }
+        catch (Exception e) when (e is IOException or JsonException or UnauthorizedAccessException)
+        {
+            return null;
+        }
     }
 
     /// <summary>Written whole or not at all: another process may be reading.</summary>

@@ -4,5 +4,6 @@ public sealed class ClubManager : Singleton<ClubManager>
     ClubManager() { }
 
     public bool Initialize() => true;
+
     public void Destroy() { }
 }

@@ -1,14 +1,38 @@
 namespace Club;
 
-public enum MemberGrade { None, Master, ViceMaster, Starting, Bench, Exit, Max }
+public enum MemberGrade
+{
+    None,
+    Master,
+    ViceMaster,
+    Starting,
+    Bench,
+    Exit,
+    Max,
+}
 
 /// <summary>How users may join a club.</summary>
-public enum JoinType { None = -1, Free, Admission, Impossible, Max }
+public enum JoinType
+{
+    None = -1,
+    Free,
+    Admission,
+    Impossible,
+    Max,
+}
 
 /// <summary>The rights that a member's grade may hold.</summary>
 public enum Authority
 {
     None = -1,
-    Join_Condition, Join_Admission, Forced_Exit, Edit_Notice, Edit_Introduce, Edit_MemberGrade, Edit_ClubName, Edit_Emblem, Edit_Buff,
+    Join_Condition,
+    Join_Admission,
+    Forced_Exit,
+    Edit_Notice,
+    Edit_Introduce,
+    Edit_MemberGrade,
+    Edit_ClubName,
+    Edit_Emblem,
+    Edit_Buff,
     Max,
 }

@@ -1,1 +1,4 @@
-public class CheatKeyPopupUI : UIBase { public static void Command(string cheat, long uid) { } }
+public class CheatKeyPopupUI : UIBase
+{
+    public static void Command(string cheat, long uid) { }
+}

@@ -9,5 +9,6 @@ public sealed class EventConditionShopData(Shop.GoodsData goods) : IEventUIData
 
     /// <summary>There is no popup for offers yet: the next event may come at once.</summary>
     public void Begin() => Finish();
+
     public void Finish() => onFinish?.Invoke();
 }

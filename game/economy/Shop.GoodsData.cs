@@ -2,41 +2,80 @@ namespace Shop;
 
 public enum CategoryType
 {
-    None = 0, Package = 1, Draft = 2, Item = 3, Mileage = 4, Money = 5, SpecialPrice = 6, Condition = 7,
-    MonthlyPrice = 8, PVPPassTicket = 9, MonthlyMission = 10, Max = 11,
+    None = 0,
+    Package = 1,
+    Draft = 2,
+    Item = 3,
+    Mileage = 4,
+    Money = 5,
+    SpecialPrice = 6,
+    Condition = 7,
+    MonthlyPrice = 8,
+    PVPPassTicket = 9,
+    MonthlyMission = 10,
+    Max = 11,
 }
 
-public enum BuyMethod { Gold = 0, Cash = 1, Mileage = 2, IAP = 3, Free = 4 }
-public enum LimitType { None = 0, Limited = 1, Daily = 2, Weekly = 3, Monthly = 4, Max = 5 }
+public enum BuyMethod
+{
+    Gold = 0,
+    Cash = 1,
+    Mileage = 2,
+    IAP = 3,
+    Free = 4,
+}
+
+public enum LimitType
+{
+    None = 0,
+    Limited = 1,
+    Daily = 2,
+    Weekly = 3,
+    Monthly = 4,
+    Max = 5,
+}
 
 /// <summary>Something that the shop sells.</summary>
 public sealed class GoodsData
 {
     public int goodsUID;
     public CategoryType mainCategory;
-    public int orderNo, itemTID, itemCount;
+    public int orderNo,
+        itemTID,
+        itemCount;
     public BuyMethod buyMethod;
-    public int iapCode, price, orgPrice, discountPer;
+    public int iapCode,
+        price,
+        orgPrice,
+        discountPer;
     public long bonusMileage;
-    public int bonusItemTID, bonusItemCount;
+    public int bonusItemTID,
+        bonusItemCount;
     public LimitType limitType;
     public int buyCount;
+
     /// <summary>0: no limit.</summary>
     public int buyLimit;
-    public ExpireTimer remainTimer = new(0), resetTimer = new(0);
+    public ExpireTimer remainTimer = new(0),
+        resetTimer = new(0);
     public int specialUID;
-    public bool isLargeSlot = true, isTimeLimit;
+    public bool isLargeSlot = true,
+        isTimeLimit;
 
     public bool IsOnSale => discountPer > 0;
     public bool IsLimited => buyLimit > 0;
+
     /// <summary>The user has bought all that he may.</summary>
     public bool IsComplete => buyLimit != 0 && buyCount >= buyLimit;
+
     /// <summary>Goods for real money name a row of the store's prices where others have their price.</summary>
     public int iapPrice => InAppPurchaseTBL.GetData(price)?.price ?? 0;
     public int iapOrgPrice => InAppPurchaseTBL.GetData(orgPrice)?.price ?? 0;
 
-    public string GoodsName => ItemTBL.GetData(itemTID) is not { } item ? ""
-        : itemCount < 1 ? item.itemName : Manage.Utility.GetStringFormat(3000026, item.itemName, Manage.Utility.GetNumberString(itemCount));
+    public string GoodsName =>
+        ItemTBL.GetData(itemTID) is not { } item ? ""
+        : itemCount < 1 ? item.itemName
+        : Manage.Utility.GetStringFormat(3000026, item.itemName, Manage.Utility.GetNumberString(itemCount));
     public string GoodNameWithoutCount => ItemTBL.GetData(itemTID)?.itemName ?? "";
 
     public void Reset() => Copy(new());
@@ -44,7 +83,13 @@ public sealed class GoodsData
     /// <summary>Takes all over, also what the other record left empty.</summary>
     public void Copy(GoodsData data)
     {
-        (goodsUID, mainCategory, orderNo, itemTID, itemCount) = (data.goodsUID, data.mainCategory, data.orderNo, data.itemTID, data.itemCount);
+        (goodsUID, mainCategory, orderNo, itemTID, itemCount) = (
+            data.goodsUID,
+            data.mainCategory,
+            data.orderNo,
+            data.itemTID,
+            data.itemCount
+        );
         (buyMethod, iapCode, price, orgPrice, discountPer) = (data.buyMethod, data.iapCode, data.price, data.orgPrice, data.discountPer);
         (bonusMileage, bonusItemTID, bonusItemCount) = (data.bonusMileage, data.bonusItemTID, data.bonusItemCount);
         (limitType, buyCount, buyLimit, specialUID) = (data.limitType, data.buyCount, data.buyLimit, data.specialUID);

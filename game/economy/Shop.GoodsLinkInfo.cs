@@ -6,5 +6,6 @@ public sealed class GoodsLinkInfo
     public CategoryType category { get; private set; }
 
     public void SetLinkInfo(CategoryType category) => this.category = category;
+
     public void Reset() => category = CategoryType.None;
 }

@@ -3,7 +3,9 @@ namespace Shop;
 /// <summary>What money and items mean in the shop, and the way there for somebody who has too little.</summary>
 public static partial class Utility
 {
-    const int tooLittle = 3009901, goToShop = 3009902, names = 3009903;
+    const int tooLittle = 3009901,
+        goToShop = 3009902,
+        names = 3009903;
 
     /// <summary>Closes what is open before the shop opens.</summary>
     public static Action? onCloseAllPopup;
@@ -11,68 +13,96 @@ public static partial class Utility
     /// <summary>Asks whether to go to the shop when it is not enough.</summary>
     public static bool IsEnoughMoney(MoneyType type, long needMoney)
     {
-        if (Manage.Item.Utility.IsEnoughMoney(type, needMoney)) return true;
-        Offer(type is >= MoneyType.Gold and < MoneyType.Max ? names + (int)type : 0, ContentsID._30005_ShopMoney, static () => onCloseAllPopup?.Invoke());
+        if (Manage.Item.Utility.IsEnoughMoney(type, needMoney))
+            return true;
+        Offer(
+            type is >= MoneyType.Gold and < MoneyType.Max ? names + (int)type : 0,
+            ContentsID._30005_ShopMoney,
+            static () => onCloseAllPopup?.Invoke()
+        );
         return false;
     }
 
-    public static bool IsEnoughItemCount(int itemTID, long needCount) => itemTID >= 1 && IsEnoughItemCount(ItemTBL.GetData(itemTID), needCount);
+    public static bool IsEnoughItemCount(int itemTID, long needCount) =>
+        itemTID >= 1 && IsEnoughItemCount(ItemTBL.GetData(itemTID), needCount);
 
     public static bool IsEnoughItemCount(ItemData? data, long needCount)
     {
-        if (data is not { itemFilter: ItemFilterType.Item }) return false;
-        if (Manage.Item.Utility.IsEnoughItemCount(data, needCount)) return true;
-        Offer(data.itemEffectType is >= ItemEffectType.SeasonTicket and <= ItemEffectType.EnchantItem ? names + (int)data.itemEffectType : 0, ContentsID._30003_ShopItem, null);
+        if (data is not { itemFilter: ItemFilterType.Item })
+            return false;
+        if (Manage.Item.Utility.IsEnoughItemCount(data, needCount))
+            return true;
+        Offer(
+            data.itemEffectType is >= ItemEffectType.SeasonTicket and <= ItemEffectType.EnchantItem ? names + (int)data.itemEffectType : 0,
+            ContentsID._30003_ShopItem,
+            null
+        );
         return false;
     }
 
-    static void Offer(int nameID, ContentsID shop, Action? before) => MessagePopupUI.Open(MsgType.OkCancel, answer =>
-    {
-        if (answer != MsgID.Ok) return;
-        before?.Invoke();
-        AppMove.Action(shop);
-    }, Manage.Utility.GetString(tooLittle), $"{Manage.Utility.GetString(nameID)}\n{Manage.Utility.GetString(goToShop)}");
+    static void Offer(int nameID, ContentsID shop, Action? before) =>
+        MessagePopupUI.Open(
+            MsgType.OkCancel,
+            answer =>
+            {
+                if (answer != MsgID.Ok)
+                    return;
+                before?.Invoke();
+                AppMove.Action(shop);
+            },
+            Manage.Utility.GetString(tooLittle),
+            $"{Manage.Utility.GetString(nameID)}\n{Manage.Utility.GetString(goToShop)}"
+        );
 
-    public static MoneyType ConvertBuyMethodToMoneyType(BuyMethod method) => method switch
-    {
-        BuyMethod.Gold => MoneyType.Gold,
-        BuyMethod.Cash => MoneyType.Cash,
-        BuyMethod.Mileage => MoneyType.Mileage,
-        _ => MoneyType.Max,
-    };
+    public static MoneyType ConvertBuyMethodToMoneyType(BuyMethod method) =>
+        method switch
+        {
+            BuyMethod.Gold => MoneyType.Gold,
+            BuyMethod.Cash => MoneyType.Cash,
+            BuyMethod.Mileage => MoneyType.Mileage,
+            _ => MoneyType.Max,
+        };
 
-    public static string GetMoneyIconName(BuyMethod method) => method switch
-    {
-        BuyMethod.Gold => "icon_gold",
-        BuyMethod.Cash => "icon_dia",
-        BuyMethod.Mileage => "icon_mileage",
-        _ => "",
-    };
+    public static string GetMoneyIconName(BuyMethod method) =>
+        method switch
+        {
+            BuyMethod.Gold => "icon_gold",
+            BuyMethod.Cash => "icon_dia",
+            BuyMethod.Mileage => "icon_mileage",
+            _ => "",
+        };
 
-    public static ContentsID ConvertTopItemTypeToContentsID(TopItemType type) => type switch
-    {
-        TopItemType.Cash or TopItemType.Gold => ContentsID._30005_ShopMoney,
-        TopItemType.Exp => ContentsID._30003_ShopItem,
-        _ => ContentsID._30001_ShopPackage,
-    };
+    public static ContentsID ConvertTopItemTypeToContentsID(TopItemType type) =>
+        type switch
+        {
+            TopItemType.Cash or TopItemType.Gold => ContentsID._30005_ShopMoney,
+            TopItemType.Exp => ContentsID._30003_ShopItem,
+            _ => ContentsID._30001_ShopPackage,
+        };
 
-    public static ItemEffectType ConvertTopItemTypeToItemEffectType(TopItemType type) => type switch
-    {
-        TopItemType.Cash => ItemEffectType.Cash,
-        TopItemType.Gold => ItemEffectType.Gold,
-        TopItemType.Exp => ItemEffectType.Exp,
-        _ => ItemEffectType.None,
-    };
+    public static ItemEffectType ConvertTopItemTypeToItemEffectType(TopItemType type) =>
+        type switch
+        {
+            TopItemType.Cash => ItemEffectType.Cash,
+            TopItemType.Gold => ItemEffectType.Gold,
+            TopItemType.Exp => ItemEffectType.Exp,
+            _ => ItemEffectType.None,
+        };
 
-    public static CategoryType ConvertItemEffTypeToCategory(ItemEffectType type) => type switch
-    {
-        ItemEffectType.SeasonTicket or ItemEffectType.PvPSimulTicket or ItemEffectType.PvPActionTicket or ItemEffectType.Exp => CategoryType.Item,
-        ItemEffectType.Gold or ItemEffectType.Cash => CategoryType.Money,
-        _ => CategoryType.Package,
-    };
+    public static CategoryType ConvertItemEffTypeToCategory(ItemEffectType type) =>
+        type switch
+        {
+            ItemEffectType.SeasonTicket or ItemEffectType.PvPSimulTicket or ItemEffectType.PvPActionTicket or ItemEffectType.Exp =>
+                CategoryType.Item,
+            ItemEffectType.Gold or ItemEffectType.Cash => CategoryType.Money,
+            _ => CategoryType.Package,
+        };
 
     public static CategoryType ConvertContentsIDToCategoryType(ContentsID id) =>
-        id is >= ContentsID._30002_ShopDraft and <= ContentsID._30005_ShopMoney ? (CategoryType)(id - ContentsID._30000_Shop) : CategoryType.Package;
+        id is >= ContentsID._30002_ShopDraft and <= ContentsID._30005_ShopMoney
+            ? (CategoryType)(id - ContentsID._30000_Shop)
+            : CategoryType.Package;
 
-    public static bool IsSpecialCategory(CategoryType category) => category is CategoryType.MonthlyPrice or CategoryType.PVPPassTicket or CategoryType.MonthlyMission;
+    public static bool IsSpecialCategory(CategoryType category) =>
+        category is CategoryType.MonthlyPrice or CategoryType.PVPPassTicket or CategoryType.MonthlyMission;
 }

@@ -25,14 +25,16 @@ public sealed partial class ShopManager : Singleton<ShopManager>
 
     public GoodsData? AddGoods(GoodsData? data)
     {
-        if (data == null || lstGoods == null) return null;
+        if (data == null || lstGoods == null)
+            return null;
         lstGoods.Add(data);
         return data;
     }
 
     public void RemoveGoods(int uid)
     {
-        if (GetGoods(uid) is { } goods) lstGoods!.Remove(goods);
+        if (GetGoods(uid) is { } goods)
+            lstGoods!.Remove(goods);
     }
 
     public List<GoodsData> GetGoodsList(CategoryType category) => lstGoods?.FindAll(g => g.mainCategory == category) ?? [];

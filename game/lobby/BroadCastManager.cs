@@ -6,10 +6,13 @@ public sealed class BroadCastManager : Singleton<BroadCastManager>
     BroadCastManager() { }
 
     public void Initialize() => CleanUp();
+
     public void Destroy() => CleanUp();
+
     public void CleanUp() => queue.Clear();
 
     public static void Push(string msg) => Inst.queue.Enqueue(msg);
+
     /// <summary>The oldest text, empty when there is none.</summary>
     public static string Pop() => Inst.queue.TryDequeue(out string? text) ? text : "";
 }

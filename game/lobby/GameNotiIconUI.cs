@@ -5,17 +5,20 @@ public class GameNotiIconUI : Component
 
     // A badge that was made hidden wakes when somebody shows it: from then on it follows its kinds.
     protected override void OnWake() => OnRegister();
+
     protected override void OnDestroyed() => OnRemove();
 
     public void OnRegister()
     {
-        if (types.Count > 0) GameNotiIconUIs.Register(this);
+        if (types.Count > 0)
+            GameNotiIconUIs.Register(this);
         Refresh();
     }
 
     public void OnRemove()
     {
-        if (types.Count > 0) GameNotiIconUIs.Remove(this);
+        if (types.Count > 0)
+            GameNotiIconUIs.Remove(this);
     }
 
     public void SetTypes(params GameNotiType[] types)
@@ -37,14 +40,16 @@ public static class GameNotiIconUIs
 
     public static void Register(GameNotiIconUI ui)
     {
-        if (!uis.Contains(ui)) uis.Add(ui);
+        if (!uis.Contains(ui))
+            uis.Add(ui);
     }
 
     public static void Remove(GameNotiIconUI ui) => uis.Remove(ui);
 
     public static void Refresh()
     {
-        foreach (var ui in uis.ToArray()) ui.Refresh();
+        foreach (var ui in uis.ToArray())
+            ui.Refresh();
     }
 }
 
@@ -59,7 +64,8 @@ public sealed class MailNotiIconUI : GameNotiIconUI
     {
         var mails = GameNotiManager.Inst.GetNotiInfo(GameNotiType.Mail_New);
         bool isShown = mails is { isActive: true };
-        if (isShown) UIUtil.SetText(text_Count, mails!.notiCount > mostShown ? Manage.Utility.GetString(1100096) : mails.notiCount.ToString());
+        if (isShown)
+            UIUtil.SetText(text_Count, mails!.notiCount > mostShown ? Manage.Utility.GetString(1100096) : mails.notiCount.ToString());
         SetActive(isShown);
     }
 }

@@ -1,6 +1,14 @@
 public enum GameNotiType : byte
 {
-    None = 0, Mail_New = 1, Mission_Daily = 2, Achievement = 3, Friend_New = 4, Friend_Confirm = 5, Attend = 6, Trade_Sell = 7, Item_New = 8,
+    None = 0,
+    Mail_New = 1,
+    Mission_Daily = 2,
+    Achievement = 3,
+    Friend_New = 4,
+    Friend_Confirm = 5,
+    Attend = 6,
+    Trade_Sell = 7,
+    Item_New = 8,
 }
 
 /// <summary>How much of one kind is new, and until when.</summary>
@@ -10,6 +18,7 @@ public sealed class GameNotiInfo(GameNotiType type)
 
     public readonly GameNotiType notiType = type;
     public int notiCount { get; private set; }
+
     /// <summary>Below 0: it doesn't expire.</summary>
     public int remainSec { get; private set; } = -1;
     public bool isActive => notiCount >= 1 && (remainSec < 0 || !expireTimer.isExpire);
@@ -17,7 +26,8 @@ public sealed class GameNotiInfo(GameNotiType type)
     public void SetNotiInfo(int count, int remainSec)
     {
         (notiCount, this.remainSec) = (count, remainSec);
-        if (remainSec >= 0) expireTimer.Active(remainSec);
+        if (remainSec >= 0)
+            expireTimer.Active(remainSec);
     }
 
     public override string ToString() =>
@@ -32,6 +42,7 @@ public sealed class GameNotiManager : Singleton<GameNotiManager>
     GameNotiManager() { }
 
     public void Initialize() => list.Clear();
+
     public void Destroy() => list.Clear();
 
     public GameNotiInfo? GetNotiInfo(GameNotiType type) => list.Find(i => i.notiType == type);
@@ -39,13 +50,15 @@ public sealed class GameNotiManager : Singleton<GameNotiManager>
     public GameNotiInfo SetNotiInfo(GameNotiType type, int count, int remainSec)
     {
         var info = GetNotiInfo(type);
-        if (info == null) list.Add(info = new(type));
+        if (info == null)
+            list.Add(info = new(type));
         info.SetNotiInfo(count, remainSec);
         return info;
     }
 
     public void LogOutput()
     {
-        foreach (var info in list) Log.Info(LogLine.Make("<color=white>[[ NOTIFY ]]</color>", "{0}", info));
+        foreach (var info in list)
+            Log.Info(LogLine.Make("<color=white>[[ NOTIFY ]]</color>", "{0}", info));
     }
 }

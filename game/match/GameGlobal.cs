@@ -32,6 +32,7 @@ public sealed class GameGlobal : Singleton<GameGlobal>
     public void Initialize() => (swingHitTiming, buntHitTiming) = (0.055f, 0.17f);
 
     public static int LimitStat(int stat) => Math.Clamp(stat, (int)minStatusLimit, (int)maxStatusLimit);
+
     public static float LimitStat(float stat) => Math.Clamp(stat, minStatusLimit, maxStatusLimit);
 
     /// <summary>The number of the account that is signed in.</summary>
@@ -41,6 +42,9 @@ public sealed class GameGlobal : Singleton<GameGlobal>
     public static void LogFile(string logString)
     {
         Directory.CreateDirectory(Host.dataFolder);
-        File.AppendAllText(Path.Combine(Host.dataFolder, "GameLog.txt"), string.Create(CultureInfo.InvariantCulture, $"{Clock.now:yyyy-MM-dd HH:mm:ss}, {logString}\n"));
+        File.AppendAllText(
+            Path.Combine(Host.dataFolder, "GameLog.txt"),
+            string.Create(CultureInfo.InvariantCulture, $"{Clock.now:yyyy-MM-dd HH:mm:ss}, {logString}\n")
+        );
     }
 }

@@ -7,5 +7,6 @@ public sealed class GameKeeper
 
     /// <summary>The next half inning waits for the server's answer.</summary>
     public static bool IsPauseInningChange() => isPauseInningChange;
+
     public static void UnPauseInningChange() => isPauseInningChange = false;
 }

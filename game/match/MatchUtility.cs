@@ -11,5 +11,6 @@ public static partial class MatchUtility
 
     /// <summary>Where a stat stands between the lowest and the highest.</summary>
     public static float Ratio_Stat(float value) => Ratio(GameGlobal.minStatusLimit, GameGlobal.maxStatusLimit, value);
+
     public static float LerpByStat(float min, float max, float stat) => min + (max - min) * Ratio_Stat(stat);
 }

@@ -3,11 +3,43 @@ namespace Tarq.Mechanism;
 /// <summary>What a runner does as he reaches or leaves a base. The total is not the number of members.</summary>
 public enum RReachMotion
 {
-    None, Base1Normal, Base1Compete1, Base1Compete2, Base1OverRun1, Base1OverRun2, Base1Break, Base23Normal, Base23Break,
-    Base23HeadFirst, Base23LegFirst, Base23OverRun, Base23LegPopUp, Base23DynamicHeadFirst, ReturnHeadFirst, HomeBaseTouch,
-    HomeBaseLegFirst, HomeBaseHeadFirst, HomeBaseStand, HomeBaseHammering, HomeBaseClap, HomeBasePointing, HomeBaseUppercut,
-    Base1Ceremony1, Base1Ceremony2, Base2CeremonyStand, Base2CeremonySliding, HoldStandReturn, HoldTurningReturn,
-    HoldSlidingReturn, TagUpBase12, TagUpBase3, HalfWayLook, LeadEnd_Normal, LeadEnd_Fake, OverLeadEnd, HomeBaseHeadFirstLeft,
+    None,
+    Base1Normal,
+    Base1Compete1,
+    Base1Compete2,
+    Base1OverRun1,
+    Base1OverRun2,
+    Base1Break,
+    Base23Normal,
+    Base23Break,
+    Base23HeadFirst,
+    Base23LegFirst,
+    Base23OverRun,
+    Base23LegPopUp,
+    Base23DynamicHeadFirst,
+    ReturnHeadFirst,
+    HomeBaseTouch,
+    HomeBaseLegFirst,
+    HomeBaseHeadFirst,
+    HomeBaseStand,
+    HomeBaseHammering,
+    HomeBaseClap,
+    HomeBasePointing,
+    HomeBaseUppercut,
+    Base1Ceremony1,
+    Base1Ceremony2,
+    Base2CeremonyStand,
+    Base2CeremonySliding,
+    HoldStandReturn,
+    HoldTurningReturn,
+    HoldSlidingReturn,
+    TagUpBase12,
+    TagUpBase3,
+    HalfWayLook,
+    LeadEnd_Normal,
+    LeadEnd_Fake,
+    OverLeadEnd,
+    HomeBaseHeadFirstLeft,
     HomeBaseHeadFirstRight,
     total = OverLeadEnd,
 }
@@ -15,10 +47,28 @@ public enum RReachMotion
 /// <summary>What a runner's motion answers to.</summary>
 public enum REventMotion
 {
-    None, Wait, Lead, OverLead, Returnbase, OverLeadReturn, Hold, Run, HalfWay, HalfWayReturn, Turn, MoveStop, TagUp, MoveDugout, Out,
+    None,
+    Wait,
+    Lead,
+    OverLead,
+    Returnbase,
+    OverLeadReturn,
+    Hold,
+    Run,
+    HalfWay,
+    HalfWayReturn,
+    Turn,
+    MoveStop,
+    TagUp,
+    MoveDugout,
+    Out,
 }
 
-public enum REACH_ACT_CHECK_TYPE { DISTANCE, TIME }
+public enum REACH_ACT_CHECK_TYPE
+{
+    DISTANCE,
+    TIME,
+}
 
 /// <summary>A motion at a base, and the distance or time before the base at which it begins.</summary>
 public sealed class RReachMotionData(Cells c)

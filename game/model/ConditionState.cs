@@ -1,2 +1,10 @@
 /// <summary>How a player feels on the day of a match.</summary>
-public enum ConditionState { Worst, Bad, Normal, Good, Best, Max }
+public enum ConditionState
+{
+    Worst,
+    Bad,
+    Normal,
+    Good,
+    Best,
+    Max,
+}

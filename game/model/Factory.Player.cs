@@ -4,6 +4,7 @@ namespace Factory;
 public static class Player
 {
     public static PlayerBase BuildNewCard(int cardTID) => new(cardTID);
+
     public static PlayerBase BuildNewCard(long cardUID, int cardTID) => new(cardUID, cardTID);
 
     public static PlayerBase BuildSeasonPlayer(int cardTID, int diff) => BuildSeasonPlayer(cardTID, SeasonDifficultyTBL.GetData(diff));
@@ -12,7 +13,8 @@ public static class Player
     public static PlayerBase BuildSeasonPlayer(int cardTID, SeasonDifficultyData? difficulty)
     {
         var card = BuildNewCard(cardTID);
-        if (difficulty == null) return card;
+        if (difficulty == null)
+            return card;
         card.SetEnchant(difficulty.playerEnchant);
         card.SetPotentialGrade(difficulty.playerPotential);
         if (SeasonDifficultyUpStatTBL.GetData(difficulty.difficulty, card.mainPosition) is { } gains)

@@ -15,13 +15,15 @@ public static class OptimizerUtility
     }
 
     /// <summary>A staff of twelve, or null.</summary>
-    public static List<PlayerBase>? PitcherOptimize(List<PlayerBase> cards) => new Optimizer().GetPitchers(cards.ConvertAll(static c => c.Clone()));
+    public static List<PlayerBase>? PitcherOptimize(List<PlayerBase> cards) =>
+        new Optimizer().GetPitchers(cards.ConvertAll(static c => c.Clone()));
 }
 
 /// <summary>The steps of a proposal.</summary>
 public sealed class Optimizer
 {
-    static readonly int[] reliefSlots = [10, 6, 8, 5, 9, 7], orderSlots = [3, 2, 4, 0, 1, 5, 6, 7, 8];
+    static readonly int[] reliefSlots = [10, 6, 8, 5, 9, 7],
+        orderSlots = [3, 2, 4, 0, 1, 5, 6, 7, 8];
     const int closerSlot = 11;
 
     /// <summary>The starters in the order in which they were chosen; they leave the list.</summary>
@@ -33,12 +35,16 @@ public sealed class Optimizer
         // Whoever is the only one at his place has it.
         for (var position = PlayerPosition.C; position <= PlayerPosition.RF; position++)
         {
-            if (FilterByPosition(cards, position) is [var only]) Choose(only, position);
-            else open.Add(position);
+            if (FilterByPosition(cards, position) is [var only])
+                Choose(only, position);
+            else
+                open.Add(position);
         }
         open.ForEach(ChooseBest);
-        if (isDH) ChooseBest(PlayerPosition.DH);
-        else if (pitcher != null) Choose(pitcher, PlayerPosition.DH);
+        if (isDH)
+            ChooseBest(PlayerPosition.DH);
+        else if (pitcher != null)
+            Choose(pitcher, PlayerPosition.DH);
         return chosen;
 
         void Choose(PlayerBase card, PlayerPosition position)
@@ -54,7 +60,8 @@ public sealed class Optimizer
             // What a card is worth hangs on where it plays.
             candidates.ForEach(c => c.SetBatterPosition(position));
             candidates.Sort(CompareForBatterPosition);
-            if (candidates.Find(c => !IsCheckSame(chosen, c.uPlayerID)) is { } best) Choose(best, position);
+            if (candidates.Find(c => !IsCheckSame(chosen, c.uPlayerID)) is { } best)
+                Choose(best, position);
         }
     }
 
@@ -62,9 +69,12 @@ public sealed class Optimizer
     List<PlayerBase> Candidates(List<PlayerBase> cards, PlayerPosition position) =>
         FilterByPosition(cards, position) is { Count: > 0 } atHome ? atHome : FilterByAvailablePosition(cards, position) ?? [];
 
-    public List<PlayerBase> FilterByPosition(List<PlayerBase> cards, PlayerPosition position) => cards.FindAll(c => c.mainPosition == position);
+    public List<PlayerBase> FilterByPosition(List<PlayerBase> cards, PlayerPosition position) =>
+        cards.FindAll(c => c.mainPosition == position);
+
     public List<PlayerBase>? FilterByAvailablePosition(List<PlayerBase> cards, PlayerPosition position) =>
         position == PlayerPosition.Max ? null : cards.FindAll(c => c.GetCompetence(position) > 0);
+
     public List<PlayerBase> GetPitchersForPosition(List<PlayerBase> cards, PlayerPosition position) => FilterByPosition(cards, position);
 
     /// <summary>The person plays already, with this card or another.</summary>
@@ -72,9 +82,12 @@ public sealed class Optimizer
 
     public List<PlayerBase>? GetBatterOrders(List<PlayerBase> starters)
     {
-        if (starters.Count < LineupCountDefine.BatterLineupCount) return null;
-        List<PlayerBase> remaining = [.. starters], result = new(starters.Count);
-        foreach (int slot in orderSlots) SetBatterOrder(slot, remaining, result);
+        if (starters.Count < LineupCountDefine.BatterLineupCount)
+            return null;
+        List<PlayerBase> remaining = [.. starters],
+            result = new(starters.Count);
+        foreach (int slot in orderSlots)
+            SetBatterOrder(slot, remaining, result);
         return result;
     }
 
@@ -95,7 +108,8 @@ public sealed class Optimizer
 
     public List<PlayerBase>? GetBenchBatters(List<PlayerBase> cards, List<PlayerBase>? starters, bool isDH)
     {
-        if (starters == null) return null;
+        if (starters == null)
+            return null;
         int size = isDH ? LineupCountDefine.SubBatterLineupCount : LineupCountDefine.SubBatterLineupCountEx;
         var bench = new List<PlayerBase>(size);
         cards.ForEach(static c => c.SetBatterPosition(PlayerPosition.Max));
@@ -104,14 +118,17 @@ public sealed class Optimizer
             // The designated hitter of the other line-up sits out first.
             var hitters = Candidates(cards, PlayerPosition.DH);
             hitters.Sort(CompareForBatterPosition);
-            if (hitters.Find(c => !IsCheckSame(starters, c.uPlayerID)) is { } hitter) Sit(hitter);
+            if (hitters.Find(c => !IsCheckSame(starters, c.uPlayerID)) is { } hitter)
+                Sit(hitter);
             cards.RemoveAll(bench.Contains);
         }
         cards.Sort(CompareForBatterPosition);
         foreach (var card in cards)
         {
-            if (bench.Count >= size) break;
-            if (!IsCheckSame(starters, card.uPlayerID) && !IsCheckSame(bench, card.uPlayerID)) Sit(card);
+            if (bench.Count >= size)
+                break;
+            if (!IsCheckSame(starters, card.uPlayerID) && !IsCheckSame(bench, card.uPlayerID))
+                Sit(card);
         }
         return bench;
 
@@ -137,8 +154,10 @@ public sealed class Optimizer
             int picked = 0;
             foreach (var card in candidates)
             {
-                if (picked == slots.Length) return;
-                if (IsCheckSame(staff, card.uPlayerID)) continue;
+                if (picked == slots.Length)
+                    return;
+                if (IsCheckSame(staff, card.uPlayerID))
+                    continue;
                 card.SetPitcherPosition(position);
                 card.SetPitcherIndex(slots[picked++]);
                 staff.Add(card);
@@ -148,34 +167,56 @@ public sealed class Optimizer
 
     static readonly Comparison<PlayerBase>[] batterKeys =
     [
-        CompareByOverall_Descend, CompareBatterContact_Descend, CompareBatterPower_Descend, CompareBatterThrow_Descend, CompareBatterSpeed_Descend,
-        CompareBatterDefense_Descend, CompareByCardUID_Descend,
+        CompareByOverall_Descend,
+        CompareBatterContact_Descend,
+        CompareBatterPower_Descend,
+        CompareBatterThrow_Descend,
+        CompareBatterSpeed_Descend,
+        CompareBatterDefense_Descend,
+        CompareByCardUID_Descend,
     ];
     static readonly Comparison<PlayerBase>[] pitcherKeys =
     [
-        CompareByOverall_Descend, ComparePitcherBallPower_Descend, ComparePitcherControl_Descend, ComparePitcherMovement_Descend, ComparePitcherMental_Descend,
-        ComparePitcherStamina_Descend, CompareByCardUID_Descend,
+        CompareByOverall_Descend,
+        ComparePitcherBallPower_Descend,
+        ComparePitcherControl_Descend,
+        ComparePitcherMovement_Descend,
+        ComparePitcherMental_Descend,
+        ComparePitcherStamina_Descend,
+        CompareByCardUID_Descend,
     ];
 
     public static int CompareForBatterPosition(PlayerBase? left, PlayerBase? right) => Compare(left, right, batterKeys);
+
     public static int CompareForPitcherPosition(PlayerBase? left, PlayerBase? right) => Compare(left, right, pitcherKeys);
 
-    public static int ComparePowerX2Contact(PlayerBase? left, PlayerBase? right) => Compare(left, right, PlayerStat.B_Power, PlayerStat.B_Contact);
-    public static int CompareContactX2Power(PlayerBase? left, PlayerBase? right) => Compare(left, right, PlayerStat.B_Contact, PlayerStat.B_Power);
-    public static int CompareSenseX2Contact(PlayerBase? left, PlayerBase? right) => Compare(left, right, PlayerStat.R_Steal, PlayerStat.B_Contact);
+    public static int ComparePowerX2Contact(PlayerBase? left, PlayerBase? right) =>
+        Compare(left, right, PlayerStat.B_Power, PlayerStat.B_Contact);
+
+    public static int CompareContactX2Power(PlayerBase? left, PlayerBase? right) =>
+        Compare(left, right, PlayerStat.B_Contact, PlayerStat.B_Power);
+
+    public static int CompareSenseX2Contact(PlayerBase? left, PlayerBase? right) =>
+        Compare(left, right, PlayerStat.R_Steal, PlayerStat.B_Contact);
 
     static int Compare(PlayerBase? left, PlayerBase? right, Comparison<PlayerBase>[] keys)
     {
-        if (left == null) return 1;
-        if (right == null) return -1;
-        foreach (var key in keys) if (key(left, right) is not 0 and var order) return order;
+        if (left == null)
+            return 1;
+        if (right == null)
+            return -1;
+        foreach (var key in keys)
+            if (key(left, right) is not 0 and var order)
+                return order;
         return 0;
     }
 
     static int Compare(PlayerBase? left, PlayerBase? right, PlayerStat twice, PlayerStat once)
     {
-        if (left == null) return 1;
-        if (right == null) return -1;
+        if (left == null)
+            return 1;
+        if (right == null)
+            return -1;
         return Score(right).CompareTo(Score(left));
 
         int Score(PlayerBase card) => 2 * card.GetStat(twice) + card.GetStat(once) + card.GetStat(PlayerStat.B_BattingEye);

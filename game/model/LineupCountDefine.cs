@@ -2,9 +2,11 @@
 public static class LineupCountDefine
 {
     public const int BatterLineupCount = 9;
+
     /// <summary>The starters, who pitch in turn.</summary>
     public const int PitcherLineupCount = 5;
     public const int SubBatterLineupCount = 5;
+
     /// <summary>Without a designated hitter the bench has one more.</summary>
     public const int SubBatterLineupCountEx = 6;
     public const int SubPitcherLineupCount = 7;

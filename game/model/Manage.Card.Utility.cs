@@ -3,77 +3,111 @@ namespace Manage.Card;
 /// <summary>The marks and art of cards, and how they can grow.</summary>
 public static partial class Utility
 {
-    public static string GetHandName(PlayerBase? card) => card switch
-    {
-        null => "-",
-        { isPitcher: true } => card.pitcherHand switch
+    public static string GetHandName(PlayerBase? card) =>
+        card switch
         {
-            PlayerPitcherHand.R_Over or PlayerPitcherHand.R_Side or PlayerPitcherHand.R_Under => Manage.Utility.GetString(1100013),
-            PlayerPitcherHand.L_Over or PlayerPitcherHand.L_Side or PlayerPitcherHand.L_Under => Manage.Utility.GetString(1100012),
-            _ => "-",
-        },
-        _ => card.batterHand switch
+            null => "-",
+            { isPitcher: true } => card.pitcherHand switch
+            {
+                PlayerPitcherHand.R_Over or PlayerPitcherHand.R_Side or PlayerPitcherHand.R_Under => Manage.Utility.GetString(1100013),
+                PlayerPitcherHand.L_Over or PlayerPitcherHand.L_Side or PlayerPitcherHand.L_Under => Manage.Utility.GetString(1100012),
+                _ => "-",
+            },
+            _ => card.batterHand switch
+            {
+                PlayerHand.RTRH or PlayerHand.LTRH => Manage.Utility.GetString(1100013),
+                PlayerHand.RTLH or PlayerHand.LTLH => Manage.Utility.GetString(1100012),
+                PlayerHand.RTBH or PlayerHand.LTBH => Manage.Utility.GetString(1100014),
+                _ => "-",
+            },
+        };
+
+    public static string GetHandFullName(PlayerBase? card) =>
+        card?.playerHand switch
         {
-            PlayerHand.RTRH or PlayerHand.LTRH => Manage.Utility.GetString(1100013),
-            PlayerHand.RTLH or PlayerHand.LTLH => Manage.Utility.GetString(1100012),
-            PlayerHand.RTBH or PlayerHand.LTBH => Manage.Utility.GetString(1100014),
+            PlayerHand.RTRH => Manage.Utility.GetString(9001003),
+            PlayerHand.RTLH => Manage.Utility.GetString(9001004),
+            PlayerHand.LTRH => Manage.Utility.GetString(9001002),
+            PlayerHand.LTLH => Manage.Utility.GetString(9001001),
+            PlayerHand.RTBH => Manage.Utility.GetString(9001054),
+            PlayerHand.LTBH => Manage.Utility.GetString(9001055),
             _ => "-",
-        },
-    };
+        };
 
-    public static string GetHandFullName(PlayerBase? card) => card?.playerHand switch
-    {
-        PlayerHand.RTRH => Manage.Utility.GetString(9001003),
-        PlayerHand.RTLH => Manage.Utility.GetString(9001004),
-        PlayerHand.LTRH => Manage.Utility.GetString(9001002),
-        PlayerHand.LTLH => Manage.Utility.GetString(9001001),
-        PlayerHand.RTBH => Manage.Utility.GetString(9001054),
-        PlayerHand.LTBH => Manage.Utility.GetString(9001055),
-        _ => "-",
-    };
+    public static string GetEnchantSpriteName(int enchant) =>
+        enchant switch
+        {
+            < 3 => "icon_upgrade_lv1",
+            < 5 => "icon_upgrade_lv2",
+            < 7 => "icon_upgrade_lv3",
+            < 10 => "icon_upgrade_lv4",
+            _ => "icon_upgrade_lv5",
+        };
 
-    public static string GetEnchantSpriteName(int enchant) => enchant switch
-    {
-        < 3 => "icon_upgrade_lv1",
-        < 5 => "icon_upgrade_lv2",
-        < 7 => "icon_upgrade_lv3",
-        < 10 => "icon_upgrade_lv4",
-        _ => "icon_upgrade_lv5",
-    };
+    public static string GetPotentialImageName(int grade, bool isLarge) =>
+        GetPotentialGrade(grade) is { Length: > 0 } letter ? $"icon_awake_{letter.ToLowerInvariant()}{(isLarge ? "_l" : "")}" : "";
 
-    public static string GetPotentialImageName(int grade, bool isLarge) => GetPotentialGrade(grade) is { Length: > 0 } letter ? $"icon_awake_{letter.ToLowerInvariant()}{(isLarge ? "_l" : "")}" : "";
-    public static string GetPotentialGrade(int grade) => grade switch { 1 => "C", 2 => "B", 3 => "A", 4 => "S", _ => "" };
+    public static string GetPotentialGrade(int grade) =>
+        grade switch
+        {
+            1 => "C",
+            2 => "B",
+            3 => "A",
+            4 => "S",
+            _ => "",
+        };
 
-    static PlayerDefineKindData? Kind(PlayerData? data) => data == null ? null : PlayerDefineKindTBL.GetData(data.cardKindTID, data.cardTitleTID, data.cardGradeTID);
+    static PlayerDefineKindData? Kind(PlayerData? data) =>
+        data == null ? null : PlayerDefineKindTBL.GetData(data.cardKindTID, data.cardTitleTID, data.cardGradeTID);
 
-    public static string GetCardBGIconSpriteName(int kind, int title, int grade) => PlayerDefineKindTBL.GetData(kind, title, grade)?.iconBG ?? "";
+    public static string GetCardBGIconSpriteName(int kind, int title, int grade) =>
+        PlayerDefineKindTBL.GetData(kind, title, grade)?.iconBG ?? "";
+
     public static string GetCardBGIconSpriteName(PlayerData? data) => Kind(data)?.iconBG ?? "";
-    public static string GetCardBGImageSpriteName(int kind, int title, int grade) => PlayerDefineKindTBL.GetData(kind, title, grade)?.cardBG ?? "";
+
+    public static string GetCardBGImageSpriteName(int kind, int title, int grade) =>
+        PlayerDefineKindTBL.GetData(kind, title, grade)?.cardBG ?? "";
+
     public static string GetCardBGImageSpriteName(PlayerData? data) => Kind(data)?.cardBG ?? "";
-    public static string GetCardBorderSpriteName(int kind, int title, int grade) => PlayerDefineKindTBL.GetData(kind, title, grade)?.cardBoarder ?? "";
+
+    public static string GetCardBorderSpriteName(int kind, int title, int grade) =>
+        PlayerDefineKindTBL.GetData(kind, title, grade)?.cardBoarder ?? "";
+
     public static string GetCardBorderSpriteName(PlayerData? data) => Kind(data)?.cardBoarder ?? "";
-    public static string GetCardDraftBGTextureName(int kind, int title, int grade) => PlayerDefineKindTBL.GetData(kind, title, grade)?.draftBG ?? "";
+
+    public static string GetCardDraftBGTextureName(int kind, int title, int grade) =>
+        PlayerDefineKindTBL.GetData(kind, title, grade)?.draftBG ?? "";
+
     public static string GetCardDraftBGTextureName(PlayerData? data) => Kind(data)?.draftBG ?? "";
 
     /// <summary>The user has what the next enchant level takes: enough stones, or another copy of the card.</summary>
     public static bool IsEnchant(PlayerBase? card)
     {
-        if (card == null || card.enchant >= EnchantBasicStatData.maxEnchant) return false;
-        if (EnchantBasicMaterialTBL.GetData(card.cardKindTID, card.cardTitleTID, card.enchant) is not { } row) return false;
-        if (Item.Utility.GetUserItemCount(ItemTBL.GetData(row.itemTID), false) >= row.itemValue) return true;
+        if (card == null || card.enchant >= EnchantBasicStatData.maxEnchant)
+            return false;
+        if (EnchantBasicMaterialTBL.GetData(card.cardKindTID, card.cardTitleTID, card.enchant) is not { } row)
+            return false;
+        if (Item.Utility.GetUserItemCount(ItemTBL.GetData(row.itemTID), false) >= row.itemValue)
+            return true;
         var players = UserInfo.Inst.team.players;
-        return (card.isPitcher ? players.GetPitchers() : players.GetBatters())
-            .Exists(other => other.cardTID == card.cardTID && other.cardUID != card.cardUID && other.enchant >= row.minMtrl && other.enchant <= row.maxMtrl);
+        return (card.isPitcher ? players.GetPitchers() : players.GetBatters()).Exists(other =>
+            other.cardTID == card.cardTID && other.cardUID != card.cardUID && other.enchant >= row.minMtrl && other.enchant <= row.maxMtrl
+        );
     }
 
     public static bool IsTraining(PlayerBase? card) =>
-        card is { training.isComplete: false } && TrainingStepTBL.GetData(card.training.minStepNo) is { } row && UserInfo.Inst.training >= row.needPoint;
+        card is { training.isComplete: false }
+        && TrainingStepTBL.GetData(card.training.minStepNo) is { } row
+        && UserInfo.Inst.training >= row.needPoint;
 
     public static bool IsPotential(PlayerBase? card) =>
-        card is { enchant: >= EnchantBasicStatData.maxEnchant, potential.isComplete: false } && NextPotential(card) is { } row && UserInfo.Inst.potential >= row.needPoint;
+        card is { enchant: >= EnchantBasicStatData.maxEnchant, potential.isComplete: false }
+        && NextPotential(card) is { } row
+        && UserInfo.Inst.potential >= row.needPoint;
 
     /// <summary>The card is grown enough, and no step of potential is open.</summary>
-    public static bool IsCanOpenPotential(PlayerBase? card) => card is { enchant: >= EnchantBasicStatData.maxEnchant } && NextPotential(card) == null;
+    public static bool IsCanOpenPotential(PlayerBase? card) =>
+        card is { enchant: >= EnchantBasicStatData.maxEnchant } && NextPotential(card) == null;
 
     static PotentialStepData? NextPotential(PlayerBase card) => PotentialStepTBL.GetData(card.potential.minStepNo + 1);
 }

@@ -10,62 +10,81 @@ public static partial class Utility
     public static Texture? GetTextureItemIcon(string name) => AssetManager.LoadAsset<Texture>("Texture/ItemIcon", name, true);
 
     public static string GetItemDescString(ItemData? item) => item?.itemDesc ?? "";
-    public static string GetItemNameString(ItemData? item, long count) => GetItemNameString(item, count, IsMoneyType(item) ? NameType.Money : NameType.Name_xCount);
+
+    public static string GetItemNameString(ItemData? item, long count) =>
+        GetItemNameString(item, count, IsMoneyType(item) ? NameType.Money : NameType.Name_xCount);
 
     public static string GetItemNameString(ItemData? item, long count, NameType form) =>
-        item == null || form is < NameType.Name or > NameType.Name_n_xCount ? "" : Manage.Utility.GetStringFormat(nameForms + (int)form, item.itemName, count);
+        item == null || form is < NameType.Name or > NameType.Name_n_xCount
+            ? ""
+            : Manage.Utility.GetStringFormat(nameForms + (int)form, item.itemName, count);
 
-    public static string GetItemNameString(int itemTID, long count, NameType form) => GetItemNameString(ItemTBL.GetData(itemTID), count, form);
+    public static string GetItemNameString(int itemTID, long count, NameType form) =>
+        GetItemNameString(ItemTBL.GetData(itemTID), count, form);
 
-    public static string GetItemCountString(ItemData? item, long count) => item == null
-        ? Manage.Utility.GetNumberString(count)
-        : Manage.Utility.GetStringFormat(nameForms + (int)(IsMoneyType(item) ? NameType.Count : NameType.xCount), "", count);
+    public static string GetItemCountString(ItemData? item, long count) =>
+        item == null
+            ? Manage.Utility.GetNumberString(count)
+            : Manage.Utility.GetStringFormat(nameForms + (int)(IsMoneyType(item) ? NameType.Count : NameType.xCount), "", count);
 
-    public static ItemEffectType GetItemEffectType(MoneyType type) => type switch
-    {
-        MoneyType.Gold => ItemEffectType.Gold,
-        // An amount of cash is always shown and given as the free one.
-        MoneyType.Cash => ItemEffectType.Cash_Free,
-        MoneyType.Training => ItemEffectType.Training,
-        MoneyType.Potential => ItemEffectType.Potential,
-        MoneyType.Mileage => ItemEffectType.Mileage,
-        _ => ItemEffectType.None,
-    };
+    public static ItemEffectType GetItemEffectType(MoneyType type) =>
+        type switch
+        {
+            MoneyType.Gold => ItemEffectType.Gold,
+            // An amount of cash is always shown and given as the free one.
+            MoneyType.Cash => ItemEffectType.Cash_Free,
+            MoneyType.Training => ItemEffectType.Training,
+            MoneyType.Potential => ItemEffectType.Potential,
+            MoneyType.Mileage => ItemEffectType.Mileage,
+            _ => ItemEffectType.None,
+        };
 
-    public static MoneyType GetMoneyType(ItemEffectType type) => type switch
-    {
-        ItemEffectType.Gold => MoneyType.Gold,
-        ItemEffectType.Cash or ItemEffectType.Cash_Free => MoneyType.Cash,
-        ItemEffectType.Mileage => MoneyType.Mileage,
-        ItemEffectType.Training => MoneyType.Training,
-        ItemEffectType.Potential => MoneyType.Potential,
-        _ => MoneyType.Max,
-    };
+    public static MoneyType GetMoneyType(ItemEffectType type) =>
+        type switch
+        {
+            ItemEffectType.Gold => MoneyType.Gold,
+            ItemEffectType.Cash or ItemEffectType.Cash_Free => MoneyType.Cash,
+            ItemEffectType.Mileage => MoneyType.Mileage,
+            ItemEffectType.Training => MoneyType.Training,
+            ItemEffectType.Potential => MoneyType.Potential,
+            _ => MoneyType.Max,
+        };
 
     public static MoneyType GetMoneyType(ItemData? item) => GetMoneyType(item?.itemEffectType ?? ItemEffectType.None);
+
     public static MoneyType GetMoneyType(int itemTID) => GetMoneyType(itemTID > 0 ? ItemTBL.GetData(itemTID) : null);
 
     public static bool IsMoneyType(ItemEffectType type) => GetMoneyType(type) != MoneyType.Max;
+
     public static bool IsMoneyType(ItemData? item) => GetMoneyType(item) != MoneyType.Max;
+
     public static bool IsMoneyType(int itemTID) => GetMoneyType(itemTID) != MoneyType.Max;
 
     public static string GetItemIconName(int itemTID, bool isTexture) => IconOf(ItemTBL.GetData(itemTID), isTexture);
 
-    public static string GetMoneyIconName(MoneyType type, bool isTexture) => IconOf(ItemTBL.GetItemByEffectType(GetItemEffectType(type)), isTexture);
+    public static string GetMoneyIconName(MoneyType type, bool isTexture) =>
+        IconOf(ItemTBL.GetItemByEffectType(GetItemEffectType(type)), isTexture);
+
     static string IconOf(ItemData? item, bool isTexture) => (isTexture ? item?.itemIcon_L : item?.itemIcon_S) ?? "";
 
     public static long GetUserMoney(MoneyType type) => UserInfo.Inst.GetMoney(type);
 
     public static long GetUserItemCount(ItemData? item, bool isMoney) =>
-        item == null ? 0 : isMoney && IsMoneyType(item) ? GetUserMoney(GetMoneyType(item)) : UserInfo.Inst.items.GetItemByTID(item.TID)?.unit.itemCount ?? 0;
+        item == null ? 0
+        : isMoney && IsMoneyType(item) ? GetUserMoney(GetMoneyType(item))
+        : UserInfo.Inst.items.GetItemByTID(item.TID)?.unit.itemCount ?? 0;
 
     public static long GetUserItemCount(int itemTID, bool isMoney) => GetUserItemCount(ItemTBL.GetData(itemTID), isMoney);
 
     public static bool IsEnoughMoney(MoneyType type, long need) => GetUserMoney(type) >= need;
+
     // Of money too, only what lies among the items counts here.
     public static bool IsEnoughItemCount(ItemData? item, long need) => GetUserItemCount(item, false) >= need;
+
     public static bool IsEnoughItemCount(int itemTID, long need) => GetUserItemCount(itemTID, false) >= need;
 
     public static ItemUnit? MakeItemUnit(MoneyType type, long amount) => MakeItemUnit(GetItemEffectType(type), amount);
-    public static ItemUnit? MakeItemUnit(ItemEffectType type, long count) => ItemTBL.GetItemByEffectType(type) is { } item ? new(item.TID, count) : null;
+
+    public static ItemUnit? MakeItemUnit(ItemEffectType type, long count) =>
+        ItemTBL.GetItemByEffectType(type) is { } item ? new(item.TID, count) : null;
 }

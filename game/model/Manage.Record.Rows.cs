@@ -7,7 +7,15 @@ namespace Manage.Record;
 
 partial class Utility
 {
-    enum Form { None, Count, Thousandths, Hundredths, Innings, Pair }
+    enum Form
+    {
+        None,
+        Count,
+        Thousandths,
+        Hundredths,
+        Innings,
+        Pair,
+    }
 
     /// <summary>What a kind of statistic is called, where each kind of record has it, and how lists go by it.</summary>
     sealed record Row(int name, Form form)
@@ -18,6 +26,7 @@ partial class Utility
         public Func<RealRecord, float>? real { get; init; }
         public Comparison<BatterRecord>? batters { get; init; }
         public Comparison<PitcherRecord>? pitchers { get; init; }
+
         /// <summary>What must be above 0 before a player can stand on the list.</summary>
         public Func<BatterRecord, int>? batterNeeds { get; init; }
         public P pitcherNeeds { get; init; } = P.Outs;
@@ -25,30 +34,73 @@ partial class Utility
 
     static Func<RealRecord, float>? Real(R? type) => type is { } t ? r => r.GetRecord(t) : null;
 
-    static Row Count(int name, B type, Comparison<BatterRecord>? order, R? real = null, B? needs = null) => new(name, Form.Count)
-    {
-        batter = r => r[type], total = r => r.GetRecord(type), real = Real(real), batters = order, batterNeeds = r => r[needs ?? type],
-    };
+    static Row Count(int name, B type, Comparison<BatterRecord>? order, R? real = null, B? needs = null) =>
+        new(name, Form.Count)
+        {
+            batter = r => r[type],
+            total = r => r.GetRecord(type),
+            real = Real(real),
+            batters = order,
+            batterNeeds = r => r[needs ?? type],
+        };
 
-    static Row Figure(int name, Func<BatterRecord, int> batter, Func<TotalRecord, float> total, Comparison<BatterRecord> order, R? real = null) => new(name, Form.Count)
-    {
-        batter = r => batter(r), total = total, real = Real(real), batters = order, batterNeeds = batter,
-    };
+    static Row Figure(
+        int name,
+        Func<BatterRecord, int> batter,
+        Func<TotalRecord, float> total,
+        Comparison<BatterRecord> order,
+        R? real = null
+    ) =>
+        new(name, Form.Count)
+        {
+            batter = r => batter(r),
+            total = total,
+            real = Real(real),
+            batters = order,
+            batterNeeds = batter,
+        };
 
-    static Row Rate(int name, Func<BatterRecord, float> batter, Func<TotalRecord, float> total, Comparison<BatterRecord> order, Func<RealRecord, float>? real) => new(name, Form.Thousandths)
-    {
-        batter = batter, total = total, real = real, batters = order, batterNeeds = static r => r[B.Bat],
-    };
+    static Row Rate(
+        int name,
+        Func<BatterRecord, float> batter,
+        Func<TotalRecord, float> total,
+        Comparison<BatterRecord> order,
+        Func<RealRecord, float>? real
+    ) =>
+        new(name, Form.Thousandths)
+        {
+            batter = batter,
+            total = total,
+            real = real,
+            batters = order,
+            batterNeeds = static r => r[B.Bat],
+        };
 
-    static Row Count(int name, P type, Comparison<PitcherRecord>? order, R? real = null, P needs = P.Outs) => new(name, Form.Count)
-    {
-        pitcher = r => r[type], total = r => r.GetRecord(type), real = Real(real), pitchers = order, pitcherNeeds = needs,
-    };
+    static Row Count(int name, P type, Comparison<PitcherRecord>? order, R? real = null, P needs = P.Outs) =>
+        new(name, Form.Count)
+        {
+            pitcher = r => r[type],
+            total = r => r.GetRecord(type),
+            real = Real(real),
+            pitchers = order,
+            pitcherNeeds = needs,
+        };
 
-    static Row Rate(int name, Form form, Func<PitcherRecord, float> pitcher, Func<TotalRecord, float> total, Comparison<PitcherRecord>? order = null, Func<RealRecord, float>? real = null) => new(name, form)
-    {
-        pitcher = pitcher, total = total, real = real, pitchers = order,
-    };
+    static Row Rate(
+        int name,
+        Form form,
+        Func<PitcherRecord, float> pitcher,
+        Func<TotalRecord, float> total,
+        Comparison<PitcherRecord>? order = null,
+        Func<RealRecord, float>? real = null
+    ) =>
+        new(name, form)
+        {
+            pitcher = pitcher,
+            total = total,
+            real = real,
+            pitchers = order,
+        };
 
     static readonly Dictionary<Type, Row> rows = new()
     {
@@ -94,7 +146,14 @@ partial class Utility
         [Type.P_QS] = Count(1110035, P.QS, PitcherRecord.CompareByQS, null, P.QS),
         [Type.P_CG] = Count(1110036, P.CG, PitcherRecord.CompareByCG, null, P.CG),
         [Type.P_SHO] = Count(1110037, P.SHO, PitcherRecord.CompareBySHO, null, P.SHO),
-        [Type.P_Inning] = Rate(1110038, Form.Innings, static r => r.Inning, static r => r.Inning, PitcherRecord.CompareByInning, static r => r.Inning),
+        [Type.P_Inning] = Rate(
+            1110038,
+            Form.Innings,
+            static r => r.Inning,
+            static r => r.Inning,
+            PitcherRecord.CompareByInning,
+            static r => r.Inning
+        ),
         [Type.P_BSD] = Rate(1110039, Form.Count, static r => r.BSD, static r => r.P_BSD, PitcherRecord.CompareByBSD),
         [Type.P_ERA] = Rate(1110040, Form.Hundredths, static r => r.ERA, static r => r.ERA, PitcherRecord.CompareByERA, Real(R.ERA)),
         [Type.P_OBA] = Rate(1110041, Form.Thousandths, static r => r.OBA, static r => r.OBA, PitcherRecord.CompareByOBA),

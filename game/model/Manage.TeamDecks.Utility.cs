@@ -7,7 +7,8 @@ public static class Utility
     public static User.Team.Players players => userInfo.team.players;
     public static User.Team.Roster roster => userInfo.GetRoster(0);
 
-    static bool IsHeld(TeamDeckData deck, IEnumerable<PlayerBase> cards) => cards.Count(c => c.IsSatisfyTeamDeck(deck)) >= deck.teamDeckValue;
+    static bool IsHeld(TeamDeckData deck, IEnumerable<PlayerBase> cards) =>
+        cards.Count(c => c.IsSatisfyTeamDeck(deck)) >= deck.teamDeckValue;
 
     public static bool Search(TeamDeckData deck) => IsHeld(deck, players.GetRosterPlayers());
 
@@ -25,6 +26,7 @@ public static class Utility
         left.count != right.count ? right.count.CompareTo(left.count) : left.teamTID.CompareTo(right.teamTID);
 
     public static bool IsEquip(TeamDeckData deck, User.Team.Roster roster) => Find(roster.teamDecks, deck.tID);
+
     public static bool Find(List<int> list, int value) => list.Contains(value);
 
     public static bool IsRelease(PlayerBase outCard, PlayerBase inCard, out List<TeamDeckData> change)
@@ -40,15 +42,31 @@ public static class Utility
     {
         change = [];
         foreach (int tID in roster.teamDecks)
-            if (TeamDeckTBL.TryGetData(tID, out var deck) && !IsHeld(deck, lineup)) change.Add(deck);
+            if (TeamDeckTBL.TryGetData(tID, out var deck) && !IsHeld(deck, lineup))
+                change.Add(deck);
         return change.Count > 0;
     }
 
-    public static string GetDescByChangeLineup(PlayerBase card, List<TeamDeckData> decks) => Manage.Utility.GetStringFormat(1920011, card.name, MakeTeamDecksString(decks));
-    public static string GetDescByAutoLineup(List<TeamDeckData> decks) => Manage.Utility.GetStringFormat(1920012, MakeTeamDecksString(decks));
+    public static string GetDescByChangeLineup(PlayerBase card, List<TeamDeckData> decks) =>
+        Manage.Utility.GetStringFormat(1920011, card.name, MakeTeamDecksString(decks));
+
+    public static string GetDescByAutoLineup(List<TeamDeckData> decks) =>
+        Manage.Utility.GetStringFormat(1920012, MakeTeamDecksString(decks));
 
     public static string MakeTeamDecksString(List<TeamDeckData> decks) =>
-        "\n" + string.Concat(decks.Select(static deck => Manage.Utility.GetStringFormat(1920014, deck.teamDeckType == TeamDeckType.Team
-            ? Manage.Utility.GetStringFormat(1920010, Manage.Utility.GetTeamNameString(deck.teamDeckCondition, true), deck.teamDeckValue)
-            : deck.name)));
+        "\n"
+        + string.Concat(
+            decks.Select(static deck =>
+                Manage.Utility.GetStringFormat(
+                    1920014,
+                    deck.teamDeckType == TeamDeckType.Team
+                        ? Manage.Utility.GetStringFormat(
+                            1920010,
+                            Manage.Utility.GetTeamNameString(deck.teamDeckCondition, true),
+                            deck.teamDeckValue
+                        )
+                        : deck.name
+                )
+            )
+        );
 }

@@ -1,1 +1,9 @@
-public enum MoneyType { Gold, Cash, Training, Potential, Mileage, Max }
+public enum MoneyType
+{
+    Gold,
+    Cash,
+    Training,
+    Potential,
+    Mileage,
+    Max,
+}

@@ -27,8 +27,16 @@ partial class PlayerBase
 
                 public void Calculate(int[] results, Stats stats, StatFlags flag, int penalty, int condition, float staminaRate)
                 {
-                    if ((flag & StatFlags.StaminaStat) == 0) staminaRate = 1;
-                    if (!isUpdate && flag == adjustFlag && penalty == adjustPenalty && condition == adjustCondition && staminaRate == adjustStamina) return;
+                    if ((flag & StatFlags.StaminaStat) == 0)
+                        staminaRate = 1;
+                    if (
+                        !isUpdate
+                        && flag == adjustFlag
+                        && penalty == adjustPenalty
+                        && condition == adjustCondition
+                        && staminaRate == adjustStamina
+                    )
+                        return;
                     (isUpdate, adjustFlag, adjustPenalty, adjustCondition, adjustStamina) = (false, flag, penalty, condition, staminaRate);
                     power = 0;
                     int first = isPitcher ? 0 : groupSize;
@@ -41,7 +49,8 @@ partial class PlayerBase
             const int groupSize = 6;
 
             public readonly int[] stats = new int[(int)PlayerStat.Max];
-            public readonly Group pitcher = new(true), batter = new(false);
+            public readonly Group pitcher = new(true),
+                batter = new(false);
 
             public void Reset()
             {
@@ -52,8 +61,10 @@ partial class PlayerBase
 
             public void OnRefresh(PlayerStat type)
             {
-                if (Utility.IsPitcherStat(type) || type == PlayerStat.Max) pitcher.OnRefresh();
-                if (Utility.IsBatterStat(type) || type == PlayerStat.Max) batter.OnRefresh();
+                if (Utility.IsPitcherStat(type) || type == PlayerStat.Max)
+                    pitcher.OnRefresh();
+                if (Utility.IsBatterStat(type) || type == PlayerStat.Max)
+                    batter.OnRefresh();
             }
 
             public Group Calculate(bool isPitcher, Stats card, StatFlags flag, int penalty, int condition, float staminaRate)

@@ -10,6 +10,7 @@ partial class PlayerBase
             public readonly PlayerPosition position = position;
             public readonly int orgValue = Limit(orgValue);
             public int addValue { get; private set; }
+
             /// <summary>In percent of the stats that the position asks for.</summary>
             public int penalty { get; private set; } = GetGradePenalty(Limit(orgValue));
 
@@ -28,6 +29,7 @@ partial class PlayerBase
             }
 
             static int Limit(int value) => Math.Clamp(value, 0, maxValue);
+
             public static int GetGradePenalty(int value) => PlayerDefinePositionGradeTBL.GetDataByRateValue(value)?.gradePenalty ?? 100;
         }
 
@@ -35,9 +37,11 @@ partial class PlayerBase
 
         public Competence(PlayerBase card)
         {
-            if (PlayerPositionTBL.GetData(card.cardTID) is not { } row) return;
+            if (PlayerPositionTBL.GetData(card.cardTID) is not { } row)
+                return;
             for (int i = 0; i < row.position.Length; i++)
-                if (row.position[i] > 0) lstPos.Add(new((PlayerPosition)i, row.position[i]));
+                if (row.position[i] > 0)
+                    lstPos.Add(new((PlayerPosition)i, row.position[i]));
         }
 
         /// <summary>Everybody can bat and sit on the bench.</summary>
@@ -45,21 +49,29 @@ partial class PlayerBase
 
         public Unit? GetUnit(PlayerPosition pos)
         {
-            foreach (var unit in lstPos) if (unit.position == pos) return unit;
+            foreach (var unit in lstPos)
+                if (unit.position == pos)
+                    return unit;
             return null;
         }
 
         public int GetValue(PlayerPosition pos) => IsMaxValueType(pos) ? maxValue : GetUnit(pos)?.getValue ?? 0;
+
         public int GetOrgValue(PlayerPosition pos) => IsMaxValueType(pos) ? maxValue : GetUnit(pos)?.orgValue ?? 0;
+
         public int GetAddValue(PlayerPosition pos) => GetUnit(pos)?.addValue ?? 0;
+
         public int GetPenalty(PlayerPosition pos) => IsMaxValueType(pos) ? 0 : GetUnit(pos)?.penalty ?? 100;
 
         public void SetValue(PlayerPosition pos, int value) => GetUnit(pos)?.SetValue(value);
+
         public void SetAddValue(PlayerPosition pos, int value) => GetUnit(pos)?.SetAddValue(value);
 
         public void CopyBy(Competence src)
         {
-            foreach (var unit in src.lstPos) if (unit.addValue > 0) SetAddValue(unit.position, unit.addValue);
+            foreach (var unit in src.lstPos)
+                if (unit.addValue > 0)
+                    SetAddValue(unit.position, unit.addValue);
         }
     }
 

@@ -5,7 +5,8 @@ partial class PlayerBase
     {
         this.enchant = enchant;
         training.Reset(enchant);
-        if (enchant < 1) playerStats.Reset(StatCategory.Enchant);
+        if (enchant < 1)
+            playerStats.Reset(StatCategory.Enchant);
         else if (EnchantBasicStatTBL.GetData(cardKindTID, cardTitleTID, enchant) is { } row)
         {
             playerStats.Need(StatCategory.Enchant);
@@ -13,23 +14,28 @@ partial class PlayerBase
         }
     }
 
-    public bool IsSatisfyTeamDeck(TeamDeckData? deck) => deck?.teamDeckType switch
-    {
-        TeamDeckType.Team => deck.teamDeckCondition == teamTID,
-        TeamDeckType.Enchant => enchant >= deck.teamDeckCondition,
-        _ => false,
-    };
+    public bool IsSatisfyTeamDeck(TeamDeckData? deck) =>
+        deck?.teamDeckType switch
+        {
+            TeamDeckType.Team => deck.teamDeckCondition == teamTID,
+            TeamDeckType.Enchant => enchant >= deck.teamDeckCondition,
+            _ => false,
+        };
 
     public void SetTeamDecks(IReadOnlyList<int>? decks)
     {
         playerStats.Reset(StatCategory.TeamDeck);
-        if (decks == null || decks.Count == 0) return;
+        if (decks == null || decks.Count == 0)
+            return;
         var layer = playerStats.Need(StatCategory.TeamDeck);
         foreach (int tID in decks)
         {
             var deck = TeamDeckTBL.GetData(tID);
-            if (!IsSatisfyTeamDeck(deck)) continue;
-            for (int i = 0; i < deck!.addStat.Length; i++) if (deck.addStat[i] > 0) layer.Add((PlayerStat)i, deck.addStat[i]);
+            if (!IsSatisfyTeamDeck(deck))
+                continue;
+            for (int i = 0; i < deck!.addStat.Length; i++)
+                if (deck.addStat[i] > 0)
+                    layer.Add((PlayerStat)i, deck.addStat[i]);
         }
     }
 
@@ -63,17 +69,22 @@ partial class PlayerBase
             SetTrainingStepClear(noStep);
         }
         step.SetState(state);
-        for (int i = 0; i < stats.Length; i++) if (stats[i] > 0) step.SetStat((PlayerStat)i, stats[i]);
+        for (int i = 0; i < stats.Length; i++)
+            if (stats[i] > 0)
+                step.SetStat((PlayerStat)i, stats[i]);
         var layer = playerStats.Need(StatCategory.Training);
-        foreach (var stat in step.stats) layer.Add(stat.type, stat.value);
+        foreach (var stat in step.stats)
+            layer.Add(stat.type, stat.value);
     }
 
     /// <summary>Takes the result of a step, and what it added, away again.</summary>
     public void SetTrainingStepClear(int noStep)
     {
-        if (training.GetStep(noStep, false) is not { } step) return;
+        if (training.GetStep(noStep, false) is not { } step)
+            return;
         if (playerStats.Get(StatCategory.Training) is { } layer)
-            foreach (var stat in step.stats) layer.Add(stat.type, -stat.value);
+            foreach (var stat in step.stats)
+                layer.Add(stat.type, -stat.value);
         step.Reset();
     }
 }

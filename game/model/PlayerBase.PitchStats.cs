@@ -8,11 +8,16 @@ partial class PlayerBase
             public sealed class Unit(PitchType pitchType, PlayerPitchStat table)
             {
                 static readonly (PitchStatType pitch, PlayerStat card)[] grown =
-                    [(PitchStatType.Control, PlayerStat.P_Control), (PitchStatType.Stuff, PlayerStat.P_BallPower), (PitchStatType.Movement, PlayerStat.P_Movement)];
+                [
+                    (PitchStatType.Control, PlayerStat.P_Control),
+                    (PitchStatType.Stuff, PlayerStat.P_BallPower),
+                    (PitchStatType.Movement, PlayerStat.P_Movement),
+                ];
 
                 public readonly PitchType pitchType = pitchType;
                 public readonly int pitchTID = table.pitchTID;
                 public readonly PlayerPitchStat pitchStat = table.Clone();
+
                 /// <summary>The table's own: only read.</summary>
                 public readonly PlayerPitchStat orgPitchStat = table;
                 public bool isUpdate { get; private set; } = true;
@@ -33,16 +38,26 @@ partial class PlayerBase
                 /// <summary>Growth makes a pitch better, never faster.</summary>
                 public void Calculate(Stats stats, StatFlags flag, int penalty, int condition, float staminaRate)
                 {
-                    if ((flag & StatFlags.StaminaStat) == 0) staminaRate = 1;
-                    if (!isUpdate && flag == adjustFlag && penalty == adjustPenalty && condition == adjustCondition && staminaRate == adjustStamina) return;
+                    if ((flag & StatFlags.StaminaStat) == 0)
+                        staminaRate = 1;
+                    if (
+                        !isUpdate
+                        && flag == adjustFlag
+                        && penalty == adjustPenalty
+                        && condition == adjustCondition
+                        && staminaRate == adjustStamina
+                    )
+                        return;
                     (isUpdate, adjustFlag, adjustPenalty, adjustCondition, adjustStamina) = (false, flag, penalty, condition, staminaRate);
                     float penaltyRate = Rate(penalty);
                     foreach (var (pitch, card) in grown)
                     {
                         int stat = orgPitchStat.stats[(int)pitch] + stats.GetStat(card, flag & ~StatFlags.TableStat, 0f, 0, 1);
-                        if (penaltyRate > 0) stat -= (int)MathF.Floor(stat * penaltyRate);
+                        if (penaltyRate > 0)
+                            stat -= (int)MathF.Floor(stat * penaltyRate);
                         stat += condition;
-                        if (staminaRate < 1) stat = (int)MathF.Ceiling(stat * staminaRate);
+                        if (staminaRate < 1)
+                            stat = (int)MathF.Ceiling(stat * staminaRate);
                         pitchStat.stats[(int)pitch] = Utility.LimitStat(stat);
                     }
                 }
@@ -52,31 +67,47 @@ partial class PlayerBase
 
             public PitchStats(PlayerBallStatData? row)
             {
-                if (row == null) return;
+                if (row == null)
+                    return;
                 for (int i = 0; i < row.ballStat.Length; i++)
-                    if (row.ballStat[i].isValid) lstPitch.Add(new((PitchType)i, row.ballStat[i]));
+                    if (row.ballStat[i].isValid)
+                        lstPitch.Add(new((PitchType)i, row.ballStat[i]));
             }
 
             public void Reset()
             {
-                foreach (var unit in lstPitch) unit.Reset();
+                foreach (var unit in lstPitch)
+                    unit.Reset();
             }
 
             public void OnRefresh(PlayerStat type)
             {
-                if (type is not (PlayerStat.P_Control or PlayerStat.P_BallPower or PlayerStat.P_Movement or PlayerStat.Max)) return;
-                foreach (var unit in lstPitch) unit.OnRefresh();
+                if (type is not (PlayerStat.P_Control or PlayerStat.P_BallPower or PlayerStat.P_Movement or PlayerStat.Max))
+                    return;
+                foreach (var unit in lstPitch)
+                    unit.OnRefresh();
             }
 
             public PlayerPitchStat? GetPitch(int pitchTID, Stats stats, StatFlags flag, int penalty, int condition, float staminaRate)
             {
-                foreach (var unit in lstPitch) if (unit.pitchTID == pitchTID) return Read(unit, stats, flag, penalty, condition, staminaRate);
+                foreach (var unit in lstPitch)
+                    if (unit.pitchTID == pitchTID)
+                        return Read(unit, stats, flag, penalty, condition, staminaRate);
                 return null;
             }
 
-            public PlayerPitchStat? GetPitch(PitchType pitchType, Stats stats, StatFlags flag, int penalty, int condition, float staminaRate)
+            public PlayerPitchStat? GetPitch(
+                PitchType pitchType,
+                Stats stats,
+                StatFlags flag,
+                int penalty,
+                int condition,
+                float staminaRate
+            )
             {
-                foreach (var unit in lstPitch) if (unit.pitchType == pitchType) return Read(unit, stats, flag, penalty, condition, staminaRate);
+                foreach (var unit in lstPitch)
+                    if (unit.pitchType == pitchType)
+                        return Read(unit, stats, flag, penalty, condition, staminaRate);
                 return null;
             }
 

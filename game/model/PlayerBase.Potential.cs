@@ -23,6 +23,7 @@ partial class PlayerBase
         public bool isValid => lstStat.Count > 0;
         public bool isComplete => isValid && lstStat.TrueForAll(static s => s.isComplete);
         public int stepCount => lstStat.Sum(static s => s.maxStep);
+
         /// <summary>The lowest step among the stats that can still grow; a million when none can.</summary>
         public int minStepNo => lstStat.Where(static s => !s.isComplete).Select(static s => s.curStep).DefaultIfEmpty(noStep).Min();
 
@@ -48,13 +49,15 @@ partial class PlayerBase
 
         public void SetStep(PlayerStat type, int step)
         {
-            if (GetStat(type) is { } stat) stat.curStep = step;
+            if (GetStat(type) is { } stat)
+                stat.curStep = step;
         }
 
         public void CopyBy(Potential src)
         {
             SetGrade(src.grade);
-            foreach (var stat in src.lstStat) lstStat.Add(new(stat.type, stat.maxStep, stat.curStep));
+            foreach (var stat in src.lstStat)
+                lstStat.Add(new(stat.type, stat.maxStep, stat.curStep));
         }
 
         public override string ToString() => $"Potential( Grade({grade}), StepCount({stepCount}) )";

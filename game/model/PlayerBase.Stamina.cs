@@ -8,6 +8,7 @@ partial class PlayerBase
         public const float scaleUnit = 10000;
 
         float _rate = 1;
+
         /// <summary>Below 0 until it is first needed.</summary>
         float _value = -1;
 
@@ -25,12 +26,14 @@ partial class PlayerBase
         }
 
         public void SetScale(int scale, PlayerBase card) => SetRate(scale / scaleUnit, card);
+
         public void SetValue(float value, PlayerBase card) => SetValue(value, Full(card));
 
         public void AddValue(float delta, PlayerBase card)
         {
             int full = Full(card);
-            if (_value < 0) _value = Math.Clamp(_rate * full, 0, full);
+            if (_value < 0)
+                _value = Math.Clamp(_rate * full, 0, full);
             SetValue(_value + delta, full);
         }
 
@@ -45,21 +48,28 @@ partial class PlayerBase
         public float GetStaminaDecRate(StatFlags flag) => (flag & StatFlags.StaminaStat) != 0 ? GetStaminaDecRate() : 1;
 
         /// <summary>What tiredness leaves of the pitching stats.</summary>
-        public float GetStaminaDecRate() => GameConfigTBL.GetData(_rate switch
-        {
-            > 0.8f => GameConfigType.StaminaEffect1st,
-            > 0.6f => GameConfigType.StaminaEffect2nd,
-            > 0.4f => GameConfigType.StaminaEffect3rd,
-            > 0.2f => GameConfigType.StaminaEffect4th,
-            _ => GameConfigType.StaminaEffect5th,
-        });
+        public float GetStaminaDecRate() =>
+            GameConfigTBL.GetData(
+                _rate switch
+                {
+                    > 0.8f => GameConfigType.StaminaEffect1st,
+                    > 0.6f => GameConfigType.StaminaEffect2nd,
+                    > 0.4f => GameConfigType.StaminaEffect3rd,
+                    > 0.2f => GameConfigType.StaminaEffect4th,
+                    _ => GameConfigType.StaminaEffect5th,
+                }
+            );
 
-        public override string ToString() => string.Create(CultureInfo.InvariantCulture, $"Rate({rate:F4}), Value({value:F3}), Dec({GetStaminaDecRate():F2})");
+        public override string ToString() =>
+            string.Create(CultureInfo.InvariantCulture, $"Rate({rate:F4}), Value({value:F3}), Dec({GetStaminaDecRate():F2})");
     }
 
     public void SetStaminaFull() => stamina.SetRate(1, this);
+
     public void SetStaminaScale(int scale) => stamina.SetScale(scale, this);
+
     public void SetStaminaValue(float value) => stamina.SetValue(value, this);
+
     public void AddStaminaValue(float delta) => stamina.AddValue(delta, this);
 
     public void SetCondition(ConditionState state) => (conditionState, conditionStat) = (state, Utility.GetConditionStat(state));

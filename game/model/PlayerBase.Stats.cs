@@ -1,7 +1,16 @@
 partial class PlayerBase
 {
     /// <summary>The layers of a stat: what the card was made with, and what growth adds.</summary>
-    public enum StatCategory { Table, Enchant, Potential, Training, TeamDeck, Buff, Max }
+    public enum StatCategory
+    {
+        Table,
+        Enchant,
+        Potential,
+        Training,
+        TeamDeck,
+        Buff,
+        Max,
+    }
 
     public const int MaxStatCategory = (int)StatCategory.Max;
 
@@ -45,7 +54,8 @@ partial class PlayerBase
 
         public int Get(PlayerStat type)
         {
-            if (type is >= 0 and < PlayerStat.Max) return stats[(int)type];
+            if (type is >= 0 and < PlayerStat.Max)
+                return stats[(int)type];
             Log.Break("[STAT] Get Type({0}) range error!!!", type);
             return 0;
         }
@@ -63,6 +73,7 @@ partial class PlayerBase
         public readonly List<StatUnit> lstStat = new(MaxStatCategory);
         public readonly BasicStats basicStats = new();
         public readonly PitchStats pitchStats;
+
         /// <summary>No layer changes it.</summary>
         public readonly int runSpeed;
         public readonly int pitchInvalidCount;
@@ -98,13 +109,16 @@ partial class PlayerBase
                 Log.Break("[STAT] UnitStat isn't exists!! : {0}", category);
                 return false;
             }
-            for (int i = 0; i < values.Length; i++) layer.Set((PlayerStat)i, values[i]);
+            for (int i = 0; i < values.Length; i++)
+                layer.Set((PlayerStat)i, values[i]);
             return true;
         }
 
         public StatUnit? Get(StatCategory category)
         {
-            foreach (var layer in lstStat) if (layer.category == category) return layer;
+            foreach (var layer in lstStat)
+                if (layer.category == category)
+                    return layer;
             return null;
         }
 
@@ -119,7 +133,8 @@ partial class PlayerBase
 
         public bool Remove(StatCategory category)
         {
-            if (Get(category) is not { } layer) return false;
+            if (Get(category) is not { } layer)
+                return false;
             lstStat.Remove(layer);
             OnRefresh(PlayerStat.Max);
             return true;
@@ -130,7 +145,9 @@ partial class PlayerBase
         {
             basicStats.Reset();
             pitchStats.Reset();
-            foreach (var layer in lstStat) if (layer.category != StatCategory.Table) layer.Reset();
+            foreach (var layer in lstStat)
+                if (layer.category != StatCategory.Table)
+                    layer.Reset();
         }
 
         public void CopyBy(Stats src)
@@ -138,7 +155,8 @@ partial class PlayerBase
             foreach (var layer in src.lstStat)
             {
                 var own = Need(layer.category);
-                if (layer.category == StatCategory.Table) continue;
+                if (layer.category == StatCategory.Table)
+                    continue;
                 layer.stats.CopyTo(own.stats, 0);
                 OnRefresh(PlayerStat.Max);
             }
@@ -154,50 +172,88 @@ partial class PlayerBase
         static float Rate(int penalty) => penalty > 0 ? penalty * 0.01f : 0;
 
         public int GetStat(PlayerStat type, StatFlags flag, int penalty, int condition, float staminaRate, bool optimize) =>
-            optimize ? basicStats.GetStat(type, this, flag, penalty, condition, staminaRate) : GetStat(type, flag, Rate(penalty), condition, staminaRate);
+            optimize
+                ? basicStats.GetStat(type, this, flag, penalty, condition, staminaRate)
+                : GetStat(type, flag, Rate(penalty), condition, staminaRate);
 
         // All products are in single precision: the last digit hangs on it.
         public int GetStat(PlayerStat type, StatFlags flag, float penaltyRate, int condition, float staminaRate)
         {
             int stat = 0;
-            foreach (var layer in lstStat) if ((flag & layer.flag) != 0) stat += layer.Get(type);
-            if (penaltyRate > 0 && (Utility.IsPitcherStat(type) || type == PlayerStat.D_Defense)) stat -= (int)MathF.Floor(stat * penaltyRate);
+            foreach (var layer in lstStat)
+                if ((flag & layer.flag) != 0)
+                    stat += layer.Get(type);
+            if (penaltyRate > 0 && (Utility.IsPitcherStat(type) || type == PlayerStat.D_Defense))
+                stat -= (int)MathF.Floor(stat * penaltyRate);
             stat += condition;
             if (type is >= PlayerStat.P_Control and <= PlayerStat.P_Mental && staminaRate < 1 && (flag & StatFlags.StaminaStat) != 0)
                 stat = (int)MathF.Ceiling(stat * staminaRate);
             return (flag & StatFlags.TableStat) != 0 ? Utility.LimitStat(stat) : stat;
         }
 
-        public int GetPitcherOverall(StatFlags flag, int penalty, int condition, float staminaRate) => basicStats.Calculate(true, this, flag, penalty, condition, staminaRate).overall;
-        public int GetBatterOverall(StatFlags flag, int penalty, int condition, float staminaRate) => basicStats.Calculate(false, this, flag, penalty, condition, staminaRate).overall;
-        public int GetPitcherPower(StatFlags flag, int penalty, int condition, float staminaRate) => basicStats.Calculate(true, this, flag, penalty, condition, staminaRate).power;
-        public int GetBatterPower(StatFlags flag, int penalty, int condition, float staminaRate) => basicStats.Calculate(false, this, flag, penalty, condition, staminaRate).power;
-        public PlayerPitchStat? GetPitch(int pitchTID, StatFlags flag, int penalty, int condition, float staminaRate) => pitchStats.GetPitch(pitchTID, this, flag, penalty, condition, staminaRate);
-        public PlayerPitchStat? GetPitch(PitchType pitchType, StatFlags flag, int penalty, int condition, float staminaRate) => pitchStats.GetPitch(pitchType, this, flag, penalty, condition, staminaRate);
+        public int GetPitcherOverall(StatFlags flag, int penalty, int condition, float staminaRate) =>
+            basicStats.Calculate(true, this, flag, penalty, condition, staminaRate).overall;
+
+        public int GetBatterOverall(StatFlags flag, int penalty, int condition, float staminaRate) =>
+            basicStats.Calculate(false, this, flag, penalty, condition, staminaRate).overall;
+
+        public int GetPitcherPower(StatFlags flag, int penalty, int condition, float staminaRate) =>
+            basicStats.Calculate(true, this, flag, penalty, condition, staminaRate).power;
+
+        public int GetBatterPower(StatFlags flag, int penalty, int condition, float staminaRate) =>
+            basicStats.Calculate(false, this, flag, penalty, condition, staminaRate).power;
+
+        public PlayerPitchStat? GetPitch(int pitchTID, StatFlags flag, int penalty, int condition, float staminaRate) =>
+            pitchStats.GetPitch(pitchTID, this, flag, penalty, condition, staminaRate);
+
+        public PlayerPitchStat? GetPitch(PitchType pitchType, StatFlags flag, int penalty, int condition, float staminaRate) =>
+            pitchStats.GetPitch(pitchType, this, flag, penalty, condition, staminaRate);
     }
 
     /// <summary>The layers that the card is read under now.</summary>
     public StatFlags statFlags => isIngame ? StatFlags.MatchPlayStat : StatFlags.OverallStat;
     public int pitchInvalidCount => playerStats.pitchInvalidCount;
+
     /// <summary>The mean of the six stats of the card's own role.</summary>
     public int overall => isPitcher ? GetPitcherOverall(statFlags) : GetBatterOverall(statFlags);
 
     public int GetStat(PlayerStat statType) => GetStat(statType, statFlags, true);
+
     public int GetStat(PlayerStat statType, StatFlags flag, bool optimize) =>
-        playerStats.GetStat(statType, flag, Utility.IsPitcherStat(statType) ? pitcherPenalty : batterPenalty, conditionStat, stamina.GetStaminaDecRate(flag), optimize);
+        playerStats.GetStat(
+            statType,
+            flag,
+            Utility.IsPitcherStat(statType) ? pitcherPenalty : batterPenalty,
+            conditionStat,
+            stamina.GetStaminaDecRate(flag),
+            optimize
+        );
+
     public int GetRunSpeed() => playerStats.runSpeed;
 
     int pitcherPenalty => competence.GetPenalty(pitcherPosition);
     int batterPenalty => competence.GetPenalty(batterPosition);
 
-    public int GetPitcherOverall(StatFlags flag) => playerStats.GetPitcherOverall(flag, pitcherPenalty, conditionStat, stamina.GetStaminaDecRate(flag));
-    public int GetBatterOverall(StatFlags flag) => playerStats.GetBatterOverall(flag, batterPenalty, conditionStat, stamina.GetStaminaDecRate(flag));
-    public int GetPitcherPower(StatFlags flag) => playerStats.GetPitcherPower(flag, pitcherPenalty, conditionStat, stamina.GetStaminaDecRate(flag));
-    public int GetBatterPower(StatFlags flag) => playerStats.GetBatterPower(flag, batterPenalty, conditionStat, stamina.GetStaminaDecRate(flag));
+    public int GetPitcherOverall(StatFlags flag) =>
+        playerStats.GetPitcherOverall(flag, pitcherPenalty, conditionStat, stamina.GetStaminaDecRate(flag));
+
+    public int GetBatterOverall(StatFlags flag) =>
+        playerStats.GetBatterOverall(flag, batterPenalty, conditionStat, stamina.GetStaminaDecRate(flag));
+
+    public int GetPitcherPower(StatFlags flag) =>
+        playerStats.GetPitcherPower(flag, pitcherPenalty, conditionStat, stamina.GetStaminaDecRate(flag));
+
+    public int GetBatterPower(StatFlags flag) =>
+        playerStats.GetBatterPower(flag, batterPenalty, conditionStat, stamina.GetStaminaDecRate(flag));
 
     /// <summary>The card's own object, changed by the next reading: copy it to keep it.</summary>
     public PlayerPitchStat? GetPitch(int pitchTID) => GetPitch(pitchTID, statFlags);
-    public PlayerPitchStat? GetPitch(int pitchTID, StatFlags flag) => playerStats.GetPitch(pitchTID, flag, pitcherPenalty, conditionStat, stamina.GetStaminaDecRate(flag));
+
+    public PlayerPitchStat? GetPitch(int pitchTID, StatFlags flag) =>
+        playerStats.GetPitch(pitchTID, flag, pitcherPenalty, conditionStat, stamina.GetStaminaDecRate(flag));
+
     public PlayerPitchStat? GetPitch(PitchType pitchType) => GetPitch(pitchType, statFlags);
-    public PlayerPitchStat? GetPitch(PitchType pitchType, StatFlags flag) => playerStats.GetPitch(pitchType, flag, pitcherPenalty, conditionStat, stamina.GetStaminaDecRate(flag));
+
+    public PlayerPitchStat? GetPitch(PitchType pitchType, StatFlags flag) =>
+        playerStats.GetPitch(pitchType, flag, pitcherPenalty, conditionStat, stamina.GetStaminaDecRate(flag));
 }

@@ -3,7 +3,12 @@ partial class PlayerBase
     /// <summary>What training has added, step by step. The enchant level opens steps.</summary>
     public sealed class Training
     {
-        public enum State { None = 1, Good = 2, Perfect = 3 }
+        public enum State
+        {
+            None = 1,
+            Good = 2,
+            Perfect = 3,
+        }
 
         public readonly record struct Stat(PlayerStat type, int value)
         {
@@ -26,8 +31,11 @@ partial class PlayerBase
             }
 
             public void SetState(State state) => this.state = state;
+
             public void SetStat(Stat stat) => stats.Add(stat);
+
             public void SetStat(PlayerStat type, int value) => SetStat(new(type, value));
+
             public int GetStat(PlayerStat type) => stats.Find(s => s.type == type).value;
 
             public Step Clone()
@@ -43,13 +51,17 @@ partial class PlayerBase
         public readonly List<Step> lstStep = [];
 
         public bool isComplete => !lstStep.Exists(static s => s.state == State.None);
+
         /// <summary>The first step without a result, or -1.</summary>
         public int minStepNo => lstStep.Find(static s => s.state == State.None)?.no ?? -1;
 
         public Step? GetStep(int no, bool add)
         {
-            foreach (var step in lstStep) if (step.no == no) return step;
-            if (!add) return null;
+            foreach (var step in lstStep)
+                if (step.no == no)
+                    return step;
+            if (!add)
+                return null;
             var made = new Step(no);
             lstStep.Add(made);
             return made;
@@ -59,7 +71,8 @@ partial class PlayerBase
         public Step? ClearStep(int no)
         {
             var step = GetStep(no, false);
-            if (step is { isValid: false }) lstStep.Remove(step);
+            if (step is { isValid: false })
+                lstStep.Remove(step);
             return step;
         }
 
@@ -68,8 +81,10 @@ partial class PlayerBase
         {
             foreach (var row in TrainingStepTBL.GetDatas())
             {
-                if (enchant < row.enchant) ClearStep(row.step);
-                else GetStep(row.step, true);
+                if (enchant < row.enchant)
+                    ClearStep(row.step);
+                else
+                    GetStep(row.step, true);
             }
         }
 
@@ -78,7 +93,8 @@ partial class PlayerBase
         public void CopyBy(Training src)
         {
             Clear();
-            foreach (var step in src.lstStep) lstStep.Add(step.Clone());
+            foreach (var step in src.lstStep)
+                lstStep.Add(step.Clone());
         }
     }
 }

@@ -4,6 +4,7 @@ public sealed partial class PlayerBase
     public readonly long cardUID;
     public readonly int cardTID;
     public readonly PlayerData? playerData;
+
     /// <summary>The figures of his real season, shared by all cards of the same id.</summary>
     public readonly RealRecord? realRecord;
     public readonly bool isSpecialMotion;
@@ -19,21 +20,27 @@ public sealed partial class PlayerBase
     public int enchant { get; private set; }
     public long price { get; private set; }
     public TradeType tradeType { get; private set; }
+
     /// <summary>Places in the line-ups, as the latest reading of one left them.</summary>
     public PlayerPosition batterPosition { get; private set; } = PlayerPosition.None;
     public PlayerPosition pitcherPosition { get; private set; } = PlayerPosition.None;
     public int batterIndex { get; private set; } = -1;
     public int pitcherIndex { get; private set; } = -1;
     public ConditionState conditionState { get; private set; } = ConditionState.Normal;
+
     /// <summary>What the condition adds to every stat.</summary>
     public int conditionStat { get; private set; }
 
-    public PlayerBase(int cardTID) : this(cardTID, cardTID) { }
-    public PlayerBase(long uniqueID, int cardTID) : this(uniqueID, cardTID, PlayerTBL.GetData(cardTID)) { }
+    public PlayerBase(int cardTID)
+        : this(cardTID, cardTID) { }
+
+    public PlayerBase(long uniqueID, int cardTID)
+        : this(uniqueID, cardTID, PlayerTBL.GetData(cardTID)) { }
 
     public PlayerBase(long uniqueID, int cardTID, PlayerData? playerData)
     {
-        if (playerData == null) Log.Break("player table not found!!! : {0}, {1}", uniqueID, cardTID);
+        if (playerData == null)
+            Log.Break("player table not found!!! : {0}, {1}", uniqueID, cardTID);
         (cardUID, this.cardTID, this.playerData) = (uniqueID, cardTID, playerData);
         realRecord = PlayerBaseRecordTBL.GetRealRecord(cardTID);
         isSpecialMotion = PlayerPartsTBL.HasSpecialMotion(partsTID);
@@ -57,16 +64,23 @@ public sealed partial class PlayerBase
     public PlayerPitcherHand pitcherHand => (PlayerPitcherHand?)playerData?.throwhand ?? PlayerPitcherHand.TOTAL;
 
     public bool isPitcher => IsPitcher();
+
     public bool IsPitcher() => Utility.IsPitcherPosition(mainPosition);
+
     public bool isLeftThrowHand => IsLeftThrowHand(isPitcher);
-    public bool IsLeftThrowHand(bool bPitcher) => bPitcher
-        ? pitcherHand is PlayerPitcherHand.L_Over or PlayerPitcherHand.L_Side or PlayerPitcherHand.L_Under
-        : playerHand is PlayerHand.LTRH or PlayerHand.LTLH or PlayerHand.LTBH;
+
+    public bool IsLeftThrowHand(bool bPitcher) =>
+        bPitcher
+            ? pitcherHand is PlayerPitcherHand.L_Over or PlayerPitcherHand.L_Side or PlayerPitcherHand.L_Under
+            : playerHand is PlayerHand.LTRH or PlayerHand.LTLH or PlayerHand.LTBH;
+
     public bool isLeftHit => IsLeftHit();
+
     public bool IsLeftHit() => playerHand is PlayerHand.RTLH or PlayerHand.LTLH;
 
     public PlayerPosition position => isPitcher ? pitcherPosition : batterPosition;
     public int slotIndex => isPitcher ? pitcherIndex : batterIndex;
+
     public bool IsIncludeToRoster() => isIncludeRoster;
 
     public void OnActiveRoster() => isIncludeRoster = true;
@@ -78,12 +92,19 @@ public sealed partial class PlayerBase
     }
 
     public void SetBatterIndex(int index) => batterIndex = index;
+
     public void SetBatterPosition(PlayerPosition position) => batterPosition = position;
+
     public void SetPitcherIndex(int index) => pitcherIndex = index;
+
     public void SetPitcherPosition(PlayerPosition position) => pitcherPosition = position;
+
     public void SetLock(bool isLock) => this.isLock = isLock;
+
     public void SetPrice(long price) => this.price = price;
+
     public void SetTradeType(TradeType tradeType) => this.tradeType = tradeType;
+
     /// <summary>In a match stamina counts too.</summary>
     public void SetPlayMatch(bool isIngame) => this.isIngame = isIngame;
 

@@ -1,7 +1,24 @@
 /// <summary>One of a pitcher's five pitches.</summary>
-public enum PitchType { Pitch01, Pitch02, Pitch03, Pitch04, Pitch05, Max }
+public enum PitchType
+{
+    Pitch01,
+    Pitch02,
+    Pitch03,
+    Pitch04,
+    Pitch05,
+    Max,
+}
 
-public enum PitchStatType { Control, Stuff, Movement, Velocity_Min, Velocity_Avg, Velocity_Max, Max }
+public enum PitchStatType
+{
+    Control,
+    Stuff,
+    Movement,
+    Velocity_Min,
+    Velocity_Avg,
+    Velocity_Max,
+    Max,
+}
 
 /// <summary>A pitch and its six values. Without a pitch id the place is empty.</summary>
 public sealed class PlayerPitchStat
@@ -21,7 +38,8 @@ public sealed class PlayerPitchStat
     {
         get
         {
-            if (!isValid) return 0;
+            if (!isValid)
+                return 0;
             int sum = control + stuff + movement + velocityAvg;
             return sum > 0 ? sum / 4 : sum;
         }

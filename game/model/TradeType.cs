@@ -1,2 +1,7 @@
 /// <summary>Whether a card may be sold.</summary>
-public enum TradeType { None, Lock, Impossible }
+public enum TradeType
+{
+    None,
+    Lock,
+    Impossible,
+}

@@ -5,9 +5,11 @@ namespace User;
 /// <summary>A level and the experience that gives it.</summary>
 public readonly record struct Level(int value, long expPoint)
 {
-    public Level(long expPoint) : this(UserLevelTBL.GetLevelFromExp(expPoint), expPoint) { }
+    public Level(long expPoint)
+        : this(UserLevelTBL.GetLevelFromExp(expPoint), expPoint) { }
 
     public static explicit operator int(Level level) => level.value;
+
     public static explicit operator long(Level level) => level.expPoint;
 
     public override string ToString() => string.Create(CultureInfo.InvariantCulture, $"{value}, exp {expPoint:n0}");
@@ -19,6 +21,7 @@ public sealed class Account
     public int accountID { get; private set; }
     public string accountName { get; private set; } = "";
     public int accountNationTID { get; private set; }
+
     /// <summary>The level that the user was shown and rewarded for.</summary>
     public Level accountLevel { get; private set; }
 
@@ -36,16 +39,23 @@ public sealed class Account
         accountLevel = default;
     }
 
-    public void Set(int accountID, string name, int nationTID) => (this.accountID, accountName, accountNationTID) = (accountID, name, nationTID);
+    public void Set(int accountID, string name, int nationTID) =>
+        (this.accountID, accountName, accountNationTID) = (accountID, name, nationTID);
+
     public void SetUID(int accountID) => this.accountID = accountID;
+
     public void SetName(string name) => accountName = name;
+
     public void SetNationTID(int nationTID) => accountNationTID = nationTID;
+
     public void SetExpPoint(long expPoint) => accountLevel = new(expPoint);
+
     public void SetLevel(Level level) => accountLevel = level;
 
     public Account Clone() => (Account)MemberwiseClone();
 
-    public override string ToString() => $"{GetType().Name} ID({accountID}), {accountName}, LV({accountLevel.value}), {Manage.Utility.GetNationIconName(accountNationTID)}";
+    public override string ToString() =>
+        $"{GetType().Name} ID({accountID}), {accountName}, LV({accountLevel.value}), {Manage.Utility.GetNationIconName(accountNationTID)}";
 }
 
 /// <summary>Follows the experience that the server reports. The account's level comes after, reward by reward.</summary>
@@ -63,7 +73,8 @@ public sealed class LevelUp(Account account)
     public void SetExpPoint(long expPoint, bool force)
     {
         accuLevel = new(expPoint);
-        if (force) OnApplying();
+        if (force)
+            OnApplying();
     }
 
     public void AddExpPoint(long expPoint, bool force) => SetExpPoint(accuLevel.expPoint + expPoint, force);
@@ -73,13 +84,18 @@ public sealed class LevelUp(Account account)
     /// <summary>The reward of a level was given.</summary>
     public void OnLevelUp(int level)
     {
-        if (accuLevel.value <= level) OnApplying();
-        else if (UserLevelTBL.GetData(level) is { } row) account.SetExpPoint(row.startPoint);
+        if (accuLevel.value <= level)
+            OnApplying();
+        else if (UserLevelTBL.GetData(level) is { } row)
+            account.SetExpPoint(row.startPoint);
     }
 
     public override string ToString()
     {
-        string state = isLevelUp ? "<color=red>level up</color>" : isBuildUp ? "<color=yellow>build up</color>" : "none";
+        string state =
+            isLevelUp ? "<color=red>level up</color>"
+            : isBuildUp ? "<color=yellow>build up</color>"
+            : "none";
         return $"User Level( <color=white>{userLevel}</color> ), Accumulated Level( <color=yellow>{accuLevel}</color> ), State( {state} )";
     }
 }

@@ -23,11 +23,22 @@ public sealed class Club
     }
 
     public void Set(int clanUID, int clanDIV, string clanName, int favoriteTeamTID, int clanEmblem, int exp, int joinType) =>
-        (clubUID, clubDIV, clubName, this.favoriteTeamTID, clubEmblem, this.exp, this.joinType) = (clanUID, clanDIV, clanName, favoriteTeamTID, clanEmblem, exp, joinType);
+        (clubUID, clubDIV, clubName, this.favoriteTeamTID, clubEmblem, this.exp, this.joinType) = (
+            clanUID,
+            clanDIV,
+            clanName,
+            favoriteTeamTID,
+            clanEmblem,
+            exp,
+            joinType
+        );
 
     public void SetServerInfo(string ipAdress, ushort port) => (this.ipAdress, this.port) = (ipAdress, port);
+
     public void SetJoinType(byte joinType) => this.joinType = joinType;
+
     public void SetFavoriteTeam(int favoriteTeamTID) => this.favoriteTeamTID = favoriteTeamTID;
+
     public void SetClubEmblem(int clanEmblem) => clubEmblem = clanEmblem;
 
     public override string ToString() => $"UID({clubUID}), DIV({clubDIV}), Name({clubName}), JoinClan({isJoinClub})";

@@ -6,10 +6,12 @@ public sealed class Friend(Account account, int teamTID)
     public readonly Account account = account;
     public readonly int teamTID = teamTID;
     public bool isConnect { get; private set; }
+
     /// <summary>Seconds since he was last here.</summary>
     public int logoutSec { get; private set; }
 
-    public Friend(int accountID, string accountName, int nationTID, long expPoint, int teamTID) : this(new(accountID, accountName, nationTID, expPoint), teamTID) { }
+    public Friend(int accountID, string accountName, int nationTID, long expPoint, int teamTID)
+        : this(new(accountID, accountName, nationTID, expPoint), teamTID) { }
 
     public int userKey => account.accountID;
     public string userName => account.accountName;
@@ -18,7 +20,11 @@ public sealed class Friend(Account account, int teamTID)
 
     /// <summary>Who is here stands first, then who was here last.</summary>
     public static int Compare(Friend left, Friend right) =>
-        left.isConnect != right.isConnect ? left.isConnect ? -1 : 1 : left.logoutSec.CompareTo(right.logoutSec);
+        left.isConnect != right.isConnect
+            ? left.isConnect
+                ? -1
+                : 1
+            : left.logoutSec.CompareTo(right.logoutSec);
 
     public override string ToString() => $"{GetType().Name}, {account}, {teamTID}, {(isConnect ? "Online" : "Offline")}, {logoutSec}";
 }

@@ -5,10 +5,12 @@ public sealed class Item(ItemUnit unit)
 {
     public readonly ItemUnit unit = unit;
 
-    public Item(int tID, long count) : this(new ItemUnit(tID, count)) { }
+    public Item(int tID, long count)
+        : this(new ItemUnit(tID, count)) { }
 
     public int tID => unit.itemTID;
     public ItemData? data => unit.itemData;
+
     /// <summary>As messages carry it. What decides about the item looks at the whole number.</summary>
     public int count => unchecked((int)unit.itemCount);
     public bool isSpent => unit.itemCount < 1;
@@ -17,7 +19,9 @@ public sealed class Item(ItemUnit unit)
     public static implicit operator ItemUnit(Item item) => item.unit;
 
     public void SetItem(long setCount) => unit.SetCount(setCount);
+
     public void UseItem(int useCount) => unit.SubCount(useCount);
+
     public bool IsItemEffectType(ItemEffectType type) => data?.itemEffectType == type;
 
     public override string ToString() => unit.ToString();
@@ -30,21 +34,29 @@ public sealed class Items
 
     public int count => list.Count;
     public IReadOnlyList<Item> all => list;
+
     public void Reset() => list.Clear();
 
     public void AddItem(int tID, long count)
     {
-        if (GetItemByTID(tID) is { } held) held.SetItem(held.unit.itemCount + count);
-        else list.Add(new(tID, count));
+        if (GetItemByTID(tID) is { } held)
+            held.SetItem(held.unit.itemCount + count);
+        else
+            list.Add(new(tID, count));
     }
 
     public Item? GetItemByTID(int tID) => list.Find(i => i.tID == tID);
+
     public Item? GetFirstItem(ItemEffectType effectType) => list.Find(i => i.IsItemEffectType(effectType));
+
     public List<Item> GetItems(ItemEffectType effectType) => list.FindAll(i => i.IsItemEffectType(effectType));
 
     /// <summary>The items of these tabs, tab by tab.</summary>
     public List<Item> GetItemsByFilterType(ItemFilterType invenFilterType) =>
-        [.. list.Where(i => i.data is { itemFilter: not ItemFilterType.None } row && (row.itemFilter & ~invenFilterType) == 0).OrderBy(static i => i.data!.itemFilter)];
+        [
+            .. list.Where(i => i.data is { itemFilter: not ItemFilterType.None } row && (row.itemFilter & ~invenFilterType) == 0)
+                .OrderBy(static i => i.data!.itemFilter),
+        ];
 
     public Item? SetItem(int tID, long setCount)
     {
@@ -62,7 +74,8 @@ public sealed class Items
 
     public Item? DelItem(int tID)
     {
-        if (GetItemByTID(tID) is not { } item) return null;
+        if (GetItemByTID(tID) is not { } item)
+            return null;
         list.Remove(item);
         Log.Warning("[ITEM] delete : {0}", item);
         return item;
@@ -71,12 +84,14 @@ public sealed class Items
     /// <summary>Drops what is spent, and what no table knows.</summary>
     public void OptimizeValid()
     {
-        foreach (var item in list.FindAll(static i => !i.isValid)) Remove(item);
+        foreach (var item in list.FindAll(static i => !i.isValid))
+            Remove(item);
     }
 
     Item? RemoveSpent(Item? item)
     {
-        if (item is { isSpent: true }) Remove(item);
+        if (item is { isSpent: true })
+            Remove(item);
         return item;
     }
 

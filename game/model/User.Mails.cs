@@ -8,17 +8,19 @@ public sealed class MailData : Net.IFields
     public long uID;
     public int mailType;
     public byte isInfinite;
+
     /// <summary>Seconds until it expires, from when it was received.</summary>
     public int remainSec;
     public byte mailItemType;
+
     /// <summary>The card or the item that comes with it.</summary>
     public int itemID;
     public int itemCount;
 
     public bool isCard => mailItemType == playerCard;
 
-    public void Fields(Net.Wire w) => w
-        .Long(ref uID).Int(ref mailType).Byte(ref isInfinite).Int(ref remainSec).Byte(ref mailItemType).Int(ref itemID).Int(ref itemCount);
+    public void Fields(Net.Wire w) =>
+        w.Long(ref uID).Int(ref mailType).Byte(ref isInfinite).Int(ref remainSec).Byte(ref mailItemType).Int(ref itemID).Int(ref itemCount);
 }
 
 /// <summary>A mail with what it brings.</summary>
@@ -37,7 +39,8 @@ public sealed class Mail
         {
             if (data.isCard)
             {
-                if (PlayerTBL.GetData(data.itemID) is not { } card) return;
+                if (PlayerTBL.GetData(data.itemID) is not { } card)
+                    return;
                 name = Manage.Utility.GetStringFormat(cardName, card.name, data.itemCount);
                 texture = Manage.Item.Utility.GetTextureItemIcon("icon_player");
             }
@@ -51,6 +54,7 @@ public sealed class Mail
     }
 
     public readonly MailData data;
+
     /// <summary>Its place in the server's list.</summary>
     public int sortNum { get; private set; }
     public readonly ExpireTimer remainTimer;
@@ -84,27 +88,34 @@ public sealed class Mails
     public int validCount => GetValidCount();
 
     public void Reset() => list.Clear();
+
     public void SetTotalCount(int n) => totalCount = n;
 
     /// <summary>A mail that is loaded already only takes its new place.</summary>
     public void AddMail(Mail? mail)
     {
-        if (mail == null) return;
-        if (GetMailByUID(mail.uID) is { } loaded) loaded.SetSortNum(mail.sortNum);
-        else list.Add(mail);
+        if (mail == null)
+            return;
+        if (GetMailByUID(mail.uID) is { } loaded)
+            loaded.SetSortNum(mail.sortNum);
+        else
+            list.Add(mail);
     }
 
     public Mail? GetMailByUID(long uID) => list.Find(m => m.uID == uID);
 
     public void DelMail(long uID)
     {
-        if (GetMailByUID(uID) is not { } mail) return;
+        if (GetMailByUID(uID) is not { } mail)
+            return;
         list.Remove(mail);
         totalCount--;
     }
 
     /// <summary>Makes a new list: whoever shows the old one is not disturbed.</summary>
     public void Sort() => list = [.. list.OrderBy(static m => m.sortNum)];
+
     public List<Mail> GetMails() => list;
+
     public int GetValidCount() => list.Count(static m => m.isValid);
 }

@@ -27,10 +27,12 @@ partial class Team
 
         public readonly int rosterNo;
         public readonly PlayerLineupInfo[] lineupPitchers = Slots(LineupCountDefine.TotalPitcherCount),
-            lineupBattersDHo = Slots(LineupCountDefine.TotalBatterCount), lineupBattersDHx = Slots(LineupCountDefine.TotalBatterCountEx);
+            lineupBattersDHo = Slots(LineupCountDefine.TotalBatterCount),
+            lineupBattersDHx = Slots(LineupCountDefine.TotalBatterCountEx);
         public readonly List<int> teamDecks = [];
 
         public string rosterName { get; private set; }
+
         /// <summary>0: the club's own uniform.</summary>
         public int uniformItemID { get; private set; }
         public bool isTeamUniformValid => uniformItemID > 0;
@@ -38,9 +40,11 @@ partial class Team
         public Roster(int rosterNo) => (this.rosterNo, rosterName) = (rosterNo, rosterNo.ToString());
 
         static PlayerLineupInfo[] Slots(int n) => [.. Enumerable.Range(0, n).Select(static i => new PlayerLineupInfo(i))];
+
         IEnumerable<PlayerLineupInfo> all => [.. lineupPitchers, .. lineupBattersDHo, .. lineupBattersDHx];
 
         public void ApplyRosterName(string name) => rosterName = name;
+
         public void ApplyTeamUniform(int uniformItemID) => this.uniformItemID = uniformItemID;
 
         public void ApplyTeamDecks(params int[] decks)
@@ -50,37 +54,53 @@ partial class Team
         }
 
         public void RefreshTeamDecks() => RefreshTeamDecks(teamDecks);
+
         public void RefreshStats() => RefreshTeamDecks(teamDecks);
 
         /// <summary>The line-up without a designated hitter holds the same cards.</summary>
         public void RefreshTeamDecks(IReadOnlyList<int> decks)
         {
-            foreach (var slot in lineupPitchers.Concat(lineupBattersDHo)) slot.playerBase?.SetTeamDecks(decks);
+            foreach (var slot in lineupPitchers.Concat(lineupBattersDHo))
+                slot.playerBase?.SetTeamDecks(decks);
         }
 
         /// <summary>Puts a card into a slot; within its line-up it moves there. Pitchers go to the staff, whatever the flag.</summary>
         public void ApplyLineup(int idx, PlayerPosition pos, PlayerBase? card, bool isWithDH, bool log)
         {
-            var lineup = PlayerBase.Utility.IsPitcherPosition(pos) ? lineupPitchers : isWithDH ? lineupBattersDHo : lineupBattersDHx;
+            var lineup =
+                PlayerBase.Utility.IsPitcherPosition(pos) ? lineupPitchers
+                : isWithDH ? lineupBattersDHo
+                : lineupBattersDHx;
             if (idx < 0 || idx >= lineup.Length)
             {
-                Log.Error("[ROSTER] player is error! : [{0:D2}/{1}], {2}, {3}", idx, pos, isWithDH ? "With.DH" : "Non.DH", card?.ToString() ?? "CARD( 0, null )");
+                Log.Error(
+                    "[ROSTER] player is error! : [{0:D2}/{1}], {2}, {3}",
+                    idx,
+                    pos,
+                    isWithDH ? "With.DH" : "Non.DH",
+                    card?.ToString() ?? "CARD( 0, null )"
+                );
                 return;
             }
             if (card is { isIncludeRoster: true })
-                foreach (var slot in lineup) if (slot.playerUID == card.cardUID) slot.Clear();
+                foreach (var slot in lineup)
+                    if (slot.playerUID == card.cardUID)
+                        slot.Clear();
             lineup[idx].Apply(pos, card);
         }
 
         public void ClearLineup()
         {
-            foreach (var slot in all) slot.Clear();
+            foreach (var slot in all)
+                slot.Clear();
         }
 
         /// <summary>Puts a card wherever another one was.</summary>
         public void AdjustLineup(uint uOrgID, PlayerBase? card)
         {
-            foreach (var slot in all) if (slot.playerUID == uOrgID) slot.Apply(card);
+            foreach (var slot in all)
+                if (slot.playerUID == uOrgID)
+                    slot.Apply(card);
         }
 
         /// <summary>True when a card of this real player has a place, whichever card it is.</summary>
@@ -91,15 +111,25 @@ partial class Team
         // Reading a place tells its card where it plays. The starter is the pitcher of the day, -1 for none.
 
         public List<PlayerBase> GetLineupPitchers() => Cards(lineupPitchers, true, -1);
+
         public List<PlayerBase> GetLineupBatters() => Cards(lineupBattersDHo, false, -1);
+
         public List<PlayerBase> GetLineupBatters(int starter) => Cards(lineupBattersDHx, false, starter);
+
         public PlayerBase? GetLineupPitcherByIndex(int index) => Read(lineupPitchers[index], true, -1);
+
         public PlayerBase? GetLineupBatterByIndex(int index) => Read(lineupBattersDHo[index], false, -1);
+
         public PlayerBase? GetLineupBatterByIndex(int index, int starter) => Read(lineupBattersDHx[index], false, starter);
+
         public PlayerBase? GetLineupPitcher(uint uID) => Read(Of(lineupPitchers, uID), true, 0);
+
         public PlayerBase? GetLineupBatter(uint uID) => Read(Of(lineupBattersDHo, uID), false, 0);
+
         public PlayerBase? GetLineupBatter(uint uID, int starter) => Read(Of(lineupBattersDHx, uID), false, starter);
+
         public List<PlayerBase> GetLineupPlayers() => Whole(lineupBattersDHo, -1);
+
         public List<PlayerBase> GetLineupPlayers(int starter) => Whole(lineupBattersDHx, starter);
 
         static PlayerLineupInfo? Of(PlayerLineupInfo[] lineup, uint uID) => Array.Find(lineup, slot => slot.playerUID == uID);
@@ -111,22 +141,32 @@ partial class Team
         {
             var players = GetLineupPitchers();
             // The pitcher who bats stands in the list already.
-            players.AddRange(Cards(batters, false, starter).Where(static c => c.pitcherIndex is < 0 or >= LineupCountDefine.TotalPitcherCount));
+            players.AddRange(
+                Cards(batters, false, starter).Where(static c => c.pitcherIndex is < 0 or >= LineupCountDefine.TotalPitcherCount)
+            );
             return players;
         }
 
         PlayerBase? Read(PlayerLineupInfo? slot, bool isPitcher, int starter)
         {
-            if (slot == null) return null;
+            if (slot == null)
+                return null;
             var card = slot.playerBase;
             if (card == null)
             {
                 if (isPitcher || slot.position != PlayerPosition.DH)
                 {
-                    Log.Break("[ROESTER({0})] player isn't exitst! ({1:D2}, {2}, {3})", rosterNo, slot.index, slot.position, isPitcher ? "Pitcher" : "Batter");
+                    Log.Break(
+                        "[ROESTER({0})] player isn't exitst! ({1:D2}, {2}, {3})",
+                        rosterNo,
+                        slot.index,
+                        slot.position,
+                        isPitcher ? "Pitcher" : "Batter"
+                    );
                     return null;
                 }
-                if (starter is < 0 or >= LineupCountDefine.PitcherLineupCount || lineupPitchers[starter].playerBase is not { } pitcher) return null;
+                if (starter is < 0 or >= LineupCountDefine.PitcherLineupCount || lineupPitchers[starter].playerBase is not { } pitcher)
+                    return null;
                 card = pitcher;
                 card.SetPitcherIndex(starter);
                 card.SetPitcherPosition(lineupPitchers[starter].position);
@@ -141,7 +181,8 @@ partial class Team
                 card.SetBatterIndex(slot.index);
                 card.SetBatterPosition(slot.position);
             }
-            if (card.pitcherIndex == starter) return card;
+            if (card.pitcherIndex == starter)
+                return card;
             if (isPitcher)
             {
                 card.SetBatterIndex(-1);

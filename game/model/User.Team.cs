@@ -24,7 +24,8 @@ public sealed partial class Team
     public void SetTeam(TeamInfoData? row)
     {
         team = row;
-        if (row == null) Log.Break("[TEAM] team setting failed!");
+        if (row == null)
+            Log.Break("[TEAM] team setting failed!");
     }
 
     public void SetTeamTID(int teamTID) => SetTeam(TeamInfoTBL.GetData(teamTID));
@@ -40,6 +41,7 @@ public sealed partial class Team
             public int starter { get; private set; }
 
             public void SetStarter(int index) => starter = index;
+
             public void Reset() => starter = 0;
         }
 
@@ -50,11 +52,13 @@ public sealed partial class Team
         public void SetStarter(GameMode mode, int index)
         {
             var unit = Find(mode);
-            if (unit == null) lstStater.Add(unit = new(mode));
+            if (unit == null)
+                lstStater.Add(unit = new(mode));
             unit.SetStarter(index);
         }
 
         public int GetStarter(GameMode mode) => Find(mode)?.starter ?? 0;
+
         public void Cleanup() => lstStater.ForEach(static u => u.Reset());
     }
 
@@ -70,7 +74,8 @@ public sealed partial class Team
 
         public bool AddCard(PlayerBase? card)
         {
-            if (card == null) return false;
+            if (card == null)
+                return false;
             Replace(card.cardUID);
             cards.Add(card);
             return true;
@@ -91,27 +96,38 @@ public sealed partial class Team
 
         void Replace(long uID)
         {
-            if (RemoveCard(uID) is { } old) Log.Error("[CARD] card is exists! : DELETE {0}", old);
+            if (RemoveCard(uID) is { } old)
+                Log.Error("[CARD] card is exists! : DELETE {0}", old);
         }
 
         public PlayerBase? RemoveCard(long uID)
         {
             var card = FindCard(uID);
-            if (card != null) cards.Remove(card);
+            if (card != null)
+                cards.Remove(card);
             return card;
         }
 
         public PlayerBase? FindCard(long uID) => cards.Find(c => c.cardUID == uID);
+
         public PlayerBase? FindCardByTID(int tID) => cards.Find(c => c.cardTID == tID);
 
         public List<PlayerBase> GetPlayers() => [.. cards];
+
         public List<PlayerBase> GetBatters() => cards.FindAll(static c => !c.isPitcher);
+
         public List<PlayerBase> GetPitchers() => cards.FindAll(static c => c.isPitcher);
+
         public List<PlayerBase> GetRosterPlayers() => cards.FindAll(static c => c.isIncludeRoster);
+
         public List<PlayerBase> GetRosterBatters() => cards.FindAll(static c => c.isIncludeRoster && !c.isPitcher);
+
         public List<PlayerBase> GetRosterPitchers() => cards.FindAll(static c => c.isIncludeRoster && c.isPitcher);
+
         public List<PlayerBase> GetNonRosterPlayers() => cards.FindAll(static c => !c.isIncludeRoster);
+
         public List<PlayerBase> GetNonRostetBatters() => cards.FindAll(static c => !c.isIncludeRoster && !c.isPitcher);
+
         public List<PlayerBase> GetNonRosterPitchers() => cards.FindAll(static c => !c.isIncludeRoster && c.isPitcher);
     }
 }

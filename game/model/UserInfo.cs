@@ -8,6 +8,7 @@ public sealed class UserInfo : Singleton<UserInfo>
     public bool isWhiteListAccount { get; private set; }
     public readonly Account account = new();
     public readonly LevelUp accountLevelUp;
+
     /// <summary>So many changes were made; the first is free.</summary>
     public int nameChangeCount { get; private set; }
     public int teamChangeCount { get; private set; }
@@ -33,6 +34,7 @@ public sealed class UserInfo : Singleton<UserInfo>
     public long mileage => GetMoney(MoneyType.Mileage);
 
     public static void Initialize() => Inst.Reset();
+
     public static void Destroy() => Inst.Reset();
 
     public void Reset()
@@ -49,6 +51,7 @@ public sealed class UserInfo : Singleton<UserInfo>
     }
 
     public void SetNewAccount(bool value) => isAccountCreate = value;
+
     public void SetWhiteListAccount(bool value) => isWhiteListAccount = value;
 
     public void SetAccountInfo(int accountID, string name, int nationTID, long expPoint)
@@ -58,25 +61,34 @@ public sealed class UserInfo : Singleton<UserInfo>
     }
 
     public void ChangeName(string name) => account.SetName(name);
+
     public void ChangeNationTID(int nationTID) => account.SetNationTID(nationTID);
+
     /// <summary>Without force the shown level waits for its rewards.</summary>
     public void ChangeExpPoint(long expPoint, bool force) => accountLevelUp.SetExpPoint(expPoint, force);
 
     public void SetNameChangeCount(int count) => nameChangeCount = count;
+
     public void SetTeamChangeCount(int count) => teamChangeCount = count;
+
     public void SetNationChangeCount(int count) => nationChangeCount = count;
+
     public void SetPlayerInvenMaxCount(int count) => maxPlayerInvenCount = count;
 
     public long GetMoney(MoneyType type) => accountMoney.GetValue(type);
 
     public void SetMoney(MoneyType type, long value)
     {
-        if (accountMoney.InitPrevExchange(type)) accountMoney.SetValue(type, value);
+        if (accountMoney.InitPrevExchange(type))
+            accountMoney.SetValue(type, value);
     }
 
     public void AddMoney(MoneyType type, long value) => SetMoney(type, GetMoney(type) + value);
+
     public void UseMoney(MoneyType type, long value) => AddMoney(type, -value);
+
     public void SetMoneyWithoutSave(MoneyType type, long value) => accountMoney.SetValue(type, value);
+
     public void SavePreviousMoney(MoneyType type) => accountMoney.InitPrevExchange(type);
 
     /// <summary>There is one roster, whatever the number.</summary>

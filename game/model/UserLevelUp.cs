@@ -4,7 +4,9 @@ public static class UserLevelUp
     public static void OnChecking()
     {
         var levelUp = UserInfo.Inst.accountLevelUp;
-        if (levelUp.isLevelUp) CProtocol.OnSend_R_USER_LEVELUP_REWARD(levelUp.userLevel.value + 1);
-        else if (levelUp.isBuildUp) levelUp.OnApplying();
+        if (levelUp.isLevelUp)
+            CProtocol.OnSend_R_USER_LEVELUP_REWARD(levelUp.userLevel.value + 1);
+        else if (levelUp.isBuildUp)
+            levelUp.OnApplying();
     }
 }

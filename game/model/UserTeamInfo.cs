@@ -15,5 +15,6 @@ public sealed class UserTeamInfo
     }
 
     public void SetTeamTID(int teamTID) => team.SetTeamTID(teamTID);
+
     public PlayerBase? GetPlayer(long cardUID) => team.players.FindCard(cardUID);
 }

@@ -8,5 +8,7 @@ public static partial class Utility
         Enum.TryParse(type.ToString(), out SeasonAwardRewardData.Type reward) ? reward : SeasonAwardRewardData.Type.None;
 
     public static PlayerAwardType ConvertAwardType(SeasonAwardRewardData.Type type) =>
-        type != SeasonAwardRewardData.Type.None && Enum.TryParse(type.ToString(), out PlayerAwardType award) ? award : PlayerAwardType.MaxType;
+        type != SeasonAwardRewardData.Type.None && Enum.TryParse(type.ToString(), out PlayerAwardType award)
+            ? award
+            : PlayerAwardType.MaxType;
 }

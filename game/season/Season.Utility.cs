@@ -1,7 +1,19 @@
 namespace Season;
 
 /// <summary>Where a season stands.</summary>
-public enum Series { None = -1, Create, PennantRace, PennantResult, PostSeason_C, PostSeason_B, PostSeason_A, PostSeason_S, SeriesResult, SeasonEnd }
+public enum Series
+{
+    None = -1,
+    Create,
+    PennantRace,
+    PennantResult,
+    PostSeason_C,
+    PostSeason_B,
+    PostSeason_A,
+    PostSeason_S,
+    SeriesResult,
+    SeasonEnd,
+}
 
 public static partial class Utility
 {
@@ -12,7 +24,8 @@ public static partial class Utility
     static string PictureName(int teamTID, int difficulty, int roundNo, Series series)
     {
         const string noSeason = "sub_00_season";
-        if (difficulty < 1 || SeasonDifficultyTBL.GetScheduleData(difficulty) is not { } schedule) return noSeason;
+        if (difficulty < 1 || SeasonDifficultyTBL.GetScheduleData(difficulty) is not { } schedule)
+            return noSeason;
         bool isKestrel = TeamInfoTBL.GetData(teamTID)?.leagueID == 1;
         return series switch
         {

@@ -4,5 +4,6 @@ public sealed class SeasonManager : Singleton<SeasonManager>
     SeasonManager() { }
 
     public void Initialize() { }
+
     public void Destroy() { }
 }

@@ -7,5 +7,6 @@ public sealed class VersusManager : Singleton<VersusManager>
     public Versus.Action action { get; private set; } = null!;
 
     public void Initialize() => (simul, action) = (new(), new());
+
     public void Destory() => (simul, action) = (null!, null!);
 }

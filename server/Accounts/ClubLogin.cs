@@ -9,9 +9,16 @@ sealed class ClubLogin : Handlers
     public CX.A_ACCOUNT_LOGIN R_ACCOUNT_LOGIN(CX.R_ACCOUNT_LOGIN m)
     {
         int id = db.One($"SELECT id FROM account WHERE player = {m.playerID}", r => r.Int());
-        if (id == 0) throw Refuse(Reason.Wrong);
+        if (id == 0)
+            throw Refuse(Reason.Wrong);
         call.SignIn(id);
         // Nobody resumes a session here: the token is only for show.
-        return new() { accountID = id, loginToken = Tickets.NewToken(), address = connection.address, port = (ushort)call.servers.ports.club };
+        return new()
+        {
+            accountID = id,
+            loginToken = Tickets.NewToken(),
+            address = connection.address,
+            port = (ushort)call.servers.ports.club,
+        };
     }
 }

@@ -11,8 +11,13 @@ namespace Server;
 sealed class Profile : Handlers
 {
     /// <summary>Why a name won't do. The popup has a text for each.</summary>
-    public const byte nameCharacters = 2, nameLength = 3, nameUnchanged = 5, nameTaken = 6, nameSlang = 7;
-    const int shortestName = 2, longestName = 12;
+    public const byte nameCharacters = 2,
+        nameLength = 3,
+        nameUnchanged = 5,
+        nameTaken = 6,
+        nameSlang = 7;
+    const int shortestName = 2,
+        longestName = 12;
 
     public A_USER_NAME_CHECK R_USER_NAME_CHECK(R_USER_NAME_CHECK m)
     {
@@ -28,53 +33,91 @@ sealed class Profile : Handlers
             PayForChange(UserInfoChangeData.Type.TeamName, me.nameChanges++);
             me.name = m.accountName;
         }
-        return new() { accountName = me.name, nameChangeCount = me.nameChanges, gold = me.gold, cash = me.cash };
+        return new()
+        {
+            accountName = me.name,
+            nameChangeCount = me.nameChanges,
+            gold = me.gold,
+            cash = me.cash,
+        };
     }
 
     public A_TEAMID_UPDATE R_TEAMID_UPDATE(R_TEAMID_UPDATE m)
     {
         if (m.teamTID != me.team)
         {
-            if (TeamInfoTBL.Find(m.teamTID) is not { isBase: true }) throw Refuse(Reason.Wrong);
+            if (TeamInfoTBL.Find(m.teamTID) is not { isBase: true })
+                throw Refuse(Reason.Wrong);
             PayForChange(UserInfoChangeData.Type.Team, me.teamChanges++);
             me.team = m.teamTID;
         }
-        return new() { teamTID = me.team, teamChangeCount = me.teamChanges, gold = me.gold, cash = me.cash };
+        return new()
+        {
+            teamTID = me.team,
+            teamChangeCount = me.teamChanges,
+            gold = me.gold,
+            cash = me.cash,
+        };
     }
 
     public A_USER_NATION_UPDATE R_USER_NATION_UPDATE(R_USER_NATION_UPDATE m)
     {
         if (m.nationID != me.nation)
         {
-            if (UserInfoNationListTBL.Find(n => n.nationID == m.nationID) == null) throw Refuse(Reason.Wrong);
+            if (UserInfoNationListTBL.Find(n => n.nationID == m.nationID) == null)
+                throw Refuse(Reason.Wrong);
             PayForChange(UserInfoChangeData.Type.Nation, me.nationChanges++);
             me.nation = m.nationID;
         }
-        return new() { nationTID = me.nation, nationChangeCount = me.nationChanges, gold = me.gold, cash = me.cash };
+        return new()
+        {
+            nationTID = me.nation,
+            nationChangeCount = me.nationChanges,
+            gold = me.gold,
+            cash = me.cash,
+        };
     }
 
     public A_USER_PLAYERINVEN_EXTEND R_USER_PLAYERINVEN_EXTEND(R_USER_PLAYERINVEN_EXTEND m)
     {
-        if (ManageInventoryTBL.Find(row => row.currCount == me.inventory) is not { addInvenValue: > 0 } step) throw Refuse(Reason.Full);
+        if (ManageInventoryTBL.Find(row => row.currCount == me.inventory) is not { addInvenValue: > 0 } step)
+            throw Refuse(Reason.Full);
         me.Pay(db, step.itemUID, step.itemValue);
         me.inventory += step.addInvenValue;
-        return new() { inventorySize = me.inventory, gold = me.gold, cash = me.cash };
+        return new()
+        {
+            inventorySize = me.inventory,
+            gold = me.gold,
+            cash = me.cash,
+        };
     }
 
     /// <summary>Takes the next level, when the experience for it is there, and gives what passing the old one brings.</summary>
     public A_USER_LEVELUP_REWARD R_USER_LEVELUP_REWARD(R_USER_LEVELUP_REWARD m)
     {
-        if (m.level != me.level && m.level != me.level + 1 || UserLevelTBL.Find(row => row.level == m.level) is not { } next || UserLevelTBL.Find(row => row.level == m.level - 1) is not { } row)
+        if (
+            m.level != me.level && m.level != me.level + 1
+            || UserLevelTBL.Find(row => row.level == m.level) is not { } next
+            || UserLevelTBL.Find(row => row.level == m.level - 1) is not { } row
+        )
             throw Refuse(Reason.Wrong);
-        if (me.exp < next.startPoint) throw Refuse(Reason.NotNow);
+        if (me.exp < next.startPoint)
+            throw Refuse(Reason.NotNow);
         if (m.level != me.level)
         {
             me.level = m.level;
-            foreach (var reward in row.rewards) me.Give(db, reward.itemTID, reward.itemCount);
+            foreach (var reward in row.rewards)
+                me.Give(db, reward.itemTID, reward.itemCount);
             int items = row.rewards.Count(static r => Manage.Item.Utility.GetMoneyType(r.itemTID) >= MoneyType.Max);
-            if (items > 0) Push(Notices.Set(db, me.id, GameNotiType.Item_New, Notices.Get(db, me.id, GameNotiType.Item_New).count + items));
+            if (items > 0)
+                Push(Notices.Set(db, me.id, GameNotiType.Item_New, Notices.Get(db, me.id, GameNotiType.Item_New).count + items));
         }
-        return new() { level = m.level - 1, expPoint = me.exp, items = row.rewards.ConvertAll(static r => new ItemRow(r.itemTID, (int)r.itemCount)) };
+        return new()
+        {
+            level = m.level - 1,
+            expPoint = me.exp,
+            items = row.rewards.ConvertAll(static r => new ItemRow(r.itemTID, (int)r.itemCount)),
+        };
     }
 
     public A_USER_ROSTER_INFO R_USER_ROSTER_INFO(R_USER_ROSTER_INFO m) =>
@@ -82,19 +125,25 @@ sealed class Profile : Handlers
 
     void PayForChange(UserInfoChangeData.Type type, int changesBefore)
     {
-        if (changesBefore == 0 || UserInfoChangeTBL.Find(row => row.type == type) is not { } cost) return;
+        if (changesBefore == 0 || UserInfoChangeTBL.Find(row => row.type == type) is not { } cost)
+            return;
         me.Pay(db, cost.itemTID, cost.value);
     }
 
     void CheckName(string name)
     {
-        if (name.Length is < shortestName or > longestName) throw Refuse(nameLength);
-        if (!name.EnumerateRunes().All(static r => Rune.IsLetterOrDigit(r))) throw Refuse(nameCharacters);
-        if (name == me.name) throw Refuse(nameUnchanged);
+        if (name.Length is < shortestName or > longestName)
+            throw Refuse(nameLength);
+        if (!name.EnumerateRunes().All(static r => Rune.IsLetterOrDigit(r)))
+            throw Refuse(nameCharacters);
+        if (name == me.name)
+            throw Refuse(nameUnchanged);
         string key = Account.KeyOf(name);
-        if (UserInfoNameSlangTBL.all.Any(word => word.Length > 0 && key.Contains(Account.KeyOf(word), StringComparison.Ordinal))) throw Refuse(nameSlang);
+        if (UserInfoNameSlangTBL.all.Any(word => word.Length > 0 && key.Contains(Account.KeyOf(word), StringComparison.Ordinal)))
+            throw Refuse(nameSlang);
         // Another case or width of one's own name is free.
-        if (key != Account.KeyOf(me.name) && IsTaken(db, name)) throw Refuse(nameTaken);
+        if (key != Account.KeyOf(me.name) && IsTaken(db, name))
+            throw Refuse(nameTaken);
     }
 
     public static bool IsTaken(Db db, string name) => db.Any($"SELECT 1 FROM account WHERE key = {Account.KeyOf(name)}");

@@ -12,20 +12,33 @@ static class UserData
     static int Days(CommonConfigType type) => CommonConfigTBL.GetValue(type) * 24 * 60 * 60;
 
     /// <summary>So much growth fits into a packet beside all cards.</summary>
-    const int mostTrainings = 900, mostPotentials = 1800;
+    const int mostTrainings = 900,
+        mostPotentials = 1800;
 
     /// <summary>The five events. What is left of the growth of very many cards follows in more events of its kind.</summary>
     public static List<Event> Load(Db db, Account who)
     {
         var players = Players(db, who.id);
-        List<Event> events = [User(who), players, Items(db, who.id), new E_LOAD_NOTIFYDATA { rows = Notices.Load(db, who.id) }, new E_LOAD_CRMDATA()];
-        while (players.trainings.Count > mostTrainings || players.potentials.Count > mostPotentials) events.Add(players = CutRest(players));
+        List<Event> events =
+        [
+            User(who),
+            players,
+            Items(db, who.id),
+            new E_LOAD_NOTIFYDATA { rows = Notices.Load(db, who.id) },
+            new E_LOAD_CRMDATA(),
+        ];
+        while (players.trainings.Count > mostTrainings || players.potentials.Count > mostPotentials)
+            events.Add(players = CutRest(players));
         return events;
     }
 
     static E_LOAD_PLAYERDATA CutRest(E_LOAD_PLAYERDATA from)
     {
-        var rest = new E_LOAD_PLAYERDATA { trainings = [.. from.trainings.Skip(mostTrainings)], potentials = [.. from.potentials.Skip(mostPotentials)] };
+        var rest = new E_LOAD_PLAYERDATA
+        {
+            trainings = [.. from.trainings.Skip(mostTrainings)],
+            potentials = [.. from.potentials.Skip(mostPotentials)],
+        };
         from.trainings = [.. from.trainings.Take(mostTrainings)];
         from.potentials = [.. from.potentials.Take(mostPotentials)];
         return rest;
@@ -36,20 +49,36 @@ static class UserData
         var (type, seconds) = Period(who);
         return new()
         {
-            accountID = who.id, accountName = who.name, expPoint = who.exp, accountLevel = who.level - 1,
-            teamTID = who.team, nationTID = who.nation, inventorySize = who.inventory,
-            gold = who.gold, cash = who.cash, training = who.training, potential = who.potential, mileage = who.mileage,
-            userType = type, periodSec = seconds,
-            nameChangeCount = who.nameChanges, teamChangeCount = who.teamChanges, nationChangeCount = who.nationChanges,
-            userSetting = who.settings, dailySec = DailySeconds(),
+            accountID = who.id,
+            accountName = who.name,
+            expPoint = who.exp,
+            accountLevel = who.level - 1,
+            teamTID = who.team,
+            nationTID = who.nation,
+            inventorySize = who.inventory,
+            gold = who.gold,
+            cash = who.cash,
+            training = who.training,
+            potential = who.potential,
+            mileage = who.mileage,
+            userType = type,
+            periodSec = seconds,
+            nameChangeCount = who.nameChanges,
+            teamChangeCount = who.teamChanges,
+            nationChangeCount = who.nationChanges,
+            userSetting = who.settings,
+            dailySec = DailySeconds(),
         };
     }
 
     public static (UserType type, int seconds) Period(Account who)
     {
-        long comeback = who.returned + Days(CommonConfigType.ReturnUser_Maintain) - Account.now, start = who.created + Days(CommonConfigType.NewUser_Maintain) - Account.now;
-        if (comeback > 0) return (UserType.ComebackUser, (int)comeback);
-        if (start > 0) return (UserType.NewUser, (int)start);
+        long comeback = who.returned + Days(CommonConfigType.ReturnUser_Maintain) - Account.now,
+            start = who.created + Days(CommonConfigType.NewUser_Maintain) - Account.now;
+        if (comeback > 0)
+            return (UserType.ComebackUser, (int)comeback);
+        if (start > 0)
+            return (UserType.NewUser, (int)start);
         return (UserType.None, 0);
     }
 
@@ -61,13 +90,30 @@ static class UserData
         var (type, enchant) = Deck(db, account);
         return new()
         {
-            cards = db.All($"SELECT uid, card, enchant, maxEnchant, grade, locked, trade FROM card WHERE account = {account} ORDER BY uid", r => new CardRow
-            {
-                nCardUID = r.Long(), nCardTID = r.Int(), Enchant = r.Int(), maxEnchant = r.Int(), potentialGrade = r.Int(), isLock = r.Bool(), tradeType = (TradeType)r.Int(),
-            }),
+            cards = db.All(
+                $"SELECT uid, card, enchant, maxEnchant, grade, locked, trade FROM card WHERE account = {account} ORDER BY uid",
+                r => new CardRow
+                {
+                    nCardUID = r.Long(),
+                    nCardTID = r.Int(),
+                    Enchant = r.Int(),
+                    maxEnchant = r.Int(),
+                    potentialGrade = r.Int(),
+                    isLock = r.Bool(),
+                    tradeType = (TradeType)r.Int(),
+                }
+            ),
             trainings = Trainings(db, account, true),
             potentials = Potentials(db, account, true),
-            decks = [new() { rosterNo = 1, teamDeckTeamTypeID = type, teamDeckEnchantTypeID = enchant }],
+            decks =
+            [
+                new()
+                {
+                    rosterNo = 1,
+                    teamDeckTeamTypeID = type,
+                    teamDeckEnchantTypeID = enchant,
+                },
+            ],
             pitchers = Lineup<RosterLineupRow>(db, account, 0),
             battersWithDH = Lineup<RosterLineupRow>(db, account, 1),
             battersWithoutDH = Lineup<RosterLineupRow>(db, account, 2),
@@ -75,19 +121,39 @@ static class UserData
     }
 
     static E_LOAD_ITEMDATA Items(Db db, int account) =>
-        new() { items = db.All($"SELECT item, count FROM item WHERE account = {account}", r => new ItemRow(r.Int(), (int)Math.Min(r.Long(), int.MaxValue))) };
+        new()
+        {
+            items = db.All(
+                $"SELECT item, count FROM item WHERE account = {account}",
+                r => new ItemRow(r.Int(), (int)Math.Min(r.Long(), int.MaxValue))
+            ),
+        };
 
     public static A_USER_ROSTER_INFO Roster(Db db, Account who)
     {
         var (type, enchant) = Deck(db, who.id);
         return new()
         {
-            accountID = who.id, accountName = who.name, teamTID = who.team, nationTID = who.nation, expPoint = who.exp,
-            teamDeckTeamTypeID = type, teamDeckEnchantTypeID = enchant,
-            cards = db.All($"""
+            accountID = who.id,
+            accountName = who.name,
+            teamTID = who.team,
+            nationTID = who.nation,
+            expPoint = who.exp,
+            teamDeckTeamTypeID = type,
+            teamDeckEnchantTypeID = enchant,
+            cards = db.All(
+                $"""
                 SELECT uid, card, enchant, grade FROM card
                 WHERE account = {who.id} AND uid IN (SELECT card FROM lineup WHERE account = {who.id}) ORDER BY uid
-                """, r => new RosterCardRow { cardUID = r.Long(), cardTID = r.Int(), enchant = r.Int(), potentialGrade = r.Int() }),
+                """,
+                r => new RosterCardRow
+                {
+                    cardUID = r.Long(),
+                    cardTID = r.Int(),
+                    enchant = r.Int(),
+                    potentialGrade = r.Int(),
+                }
+            ),
             trainings = Trainings(db, who.id, false),
             potentials = Potentials(db, who.id, false),
             pitchers = Lineup<LineupRow>(db, who.id, 0),
@@ -96,28 +162,50 @@ static class UserData
         };
     }
 
-    static (int type, int enchant) Deck(Db db, int account) => db.One($"SELECT type, enchant FROM deck WHERE account = {account}", r => (r.Int(), r.Int()));
+    static (int type, int enchant) Deck(Db db, int account) =>
+        db.One($"SELECT type, enchant FROM deck WHERE account = {account}", r => (r.Int(), r.Int()));
 
-    static List<T> Lineup<T>(Db db, int account, int list) where T : LineupRow, new() =>
-        db.All($"SELECT ifnull(card, 0), slot, position FROM lineup WHERE account = {account} AND list = {list} ORDER BY slot",
-            r => new T { nCardUID = r.Long(), btLineUpIndex = r.Int(), btLineUpPosition = (PlayerPosition)r.Int() });
+    static List<T> Lineup<T>(Db db, int account, int list)
+        where T : LineupRow, new() =>
+        db.All(
+            $"SELECT ifnull(card, 0), slot, position FROM lineup WHERE account = {account} AND list = {list} ORDER BY slot",
+            r => new T
+            {
+                nCardUID = r.Long(),
+                btLineUpIndex = r.Int(),
+                btLineUpPosition = (PlayerPosition)r.Int(),
+            }
+        );
 
     // Of all cards, or of those in the line-ups.
 
-    static List<TrainingRow> Trainings(Db db, int account, bool all) => db.All($"""
-        SELECT uid, step, state, stats FROM training JOIN card ON uid = training.card
-        WHERE account = {account} AND ({all} OR uid IN (SELECT card FROM lineup WHERE account = {account})) ORDER BY uid, step
-        """, r => new TrainingRow
-        {
-            cardUID = r.Long(), noStep = r.Int(), state = (PlayerBase.Training.State)r.Int(),
-            stats = [.. r.Bytes().Chunk(2).Select(static pair => (pair[0], pair[1]))],
-        });
+    static List<TrainingRow> Trainings(Db db, int account, bool all) =>
+        db.All(
+            $"""
+            SELECT uid, step, state, stats FROM training JOIN card ON uid = training.card
+            WHERE account = {account} AND ({all} OR uid IN (SELECT card FROM lineup WHERE account = {account})) ORDER BY uid, step
+            """,
+            r => new TrainingRow
+            {
+                cardUID = r.Long(),
+                noStep = r.Int(),
+                state = (PlayerBase.Training.State)r.Int(),
+                stats = [.. r.Bytes().Chunk(2).Select(static pair => (pair[0], pair[1]))],
+            }
+        );
 
-    static List<PotentialRow> Potentials(Db db, int account, bool all) => db.All($"""
-        SELECT uid, stat, step, most FROM potential JOIN card ON uid = potential.card
-        WHERE account = {account} AND ({all} OR uid IN (SELECT card FROM lineup WHERE account = {account})) ORDER BY uid, stat
-        """, r => new PotentialRow
-        {
-            cardUID = r.Long(), type = (PlayerStat)r.Int(), curStep = r.Int(), maxStep = r.Int(),
-        });
+    static List<PotentialRow> Potentials(Db db, int account, bool all) =>
+        db.All(
+            $"""
+            SELECT uid, stat, step, most FROM potential JOIN card ON uid = potential.card
+            WHERE account = {account} AND ({all} OR uid IN (SELECT card FROM lineup WHERE account = {account})) ORDER BY uid, stat
+            """,
+            r => new PotentialRow
+            {
+                cardUID = r.Long(),
+                type = (PlayerStat)r.Int(),
+                curStep = r.Int(),
+                maxStep = r.Int(),
+            }
+        );
 }

@@ -5,15 +5,17 @@ namespace Server;
 /// <summary>What an account pays with and what it is given: money, or items that it holds.</summary>
 static class Wallet
 {
-    public static long Held(this Account who, Db db, int item) => Utility.GetMoneyType(item) is var money and < MoneyType.Max
-        ? who.Money(money)
-        : db.One($"SELECT count FROM item WHERE account = {who.id} AND item = {item}", r => r.Long());
+    public static long Held(this Account who, Db db, int item) =>
+        Utility.GetMoneyType(item) is var money and < MoneyType.Max
+            ? who.Money(money)
+            : db.One($"SELECT count FROM item WHERE account = {who.id} AND item = {item}", r => r.Long());
 
     /// <summary>Takes so much of an item or money, or refuses the whole message.</summary>
     public static void Pay(this Account who, Db db, int item, long amount)
     {
         var money = Utility.GetMoneyType(item);
-        if (who.Held(db, item) < amount) throw new Refusal(money < MoneyType.Max ? Reason.NoMoney : Reason.NoItem);
+        if (who.Held(db, item) < amount)
+            throw new Refusal(money < MoneyType.Max ? Reason.NoMoney : Reason.NoItem);
         who.Give(db, item, -amount);
     }
 
@@ -21,11 +23,21 @@ static class Wallet
     {
         switch (Utility.GetMoneyType(item))
         {
-            case MoneyType.Gold: who.gold += count; break;
-            case MoneyType.Cash: who.cash += count; break;
-            case MoneyType.Training: who.training += count; break;
-            case MoneyType.Potential: who.potential += count; break;
-            case MoneyType.Mileage: who.mileage += count; break;
+            case MoneyType.Gold:
+                who.gold += count;
+                break;
+            case MoneyType.Cash:
+                who.cash += count;
+                break;
+            case MoneyType.Training:
+                who.training += count;
+                break;
+            case MoneyType.Potential:
+                who.potential += count;
+                break;
+            case MoneyType.Mileage:
+                who.mileage += count;
+                break;
             default:
                 db.Run($"INSERT INTO item VALUES ({who.id}, {item}, {count}) ON CONFLICT DO UPDATE SET count = count + excluded.count");
                 db.Run($"DELETE FROM item WHERE account = {who.id} AND item = {item} AND count <= 0");
@@ -33,12 +45,13 @@ static class Wallet
         }
     }
 
-    static long Money(this Account who, MoneyType type) => type switch
-    {
-        MoneyType.Gold => who.gold,
-        MoneyType.Cash => who.cash,
-        MoneyType.Training => who.training,
-        MoneyType.Potential => who.potential,
-        _ => who.mileage,
-    };
+    static long Money(this Account who, MoneyType type) =>
+        type switch
+        {
+            MoneyType.Gold => who.gold,
+            MoneyType.Cash => who.cash,
+            MoneyType.Training => who.training,
+            MoneyType.Potential => who.potential,
+            _ => who.mileage,
+        };
 }

@@ -8,7 +8,9 @@ namespace Server.Content;
 /// <summary>Serves the patch list with its bundles, the configuration, and the pages that tell a caller where he is.</summary>
 public sealed class ContentServer : IDisposable
 {
-    const string bundles = "/RnD/VRX3_T/Bundles/aOS", extension = "bundle", folder = "data";
+    const string bundles = "/RnD/VRX3_T/Bundles/aOS",
+        extension = "bundle",
+        folder = "data";
 
     readonly HttpServer http;
     readonly Dictionary<string, Page> pages = [];
@@ -19,7 +21,8 @@ public sealed class ContentServer : IDisposable
     {
         var list = new PatchDatas(1) { extension = extension, revision = "1" };
         Add(list, "tbl", Path.Combine(assets, "TBL"));
-        foreach (string file in Configuration(assets)) pages["/vrx2/" + Path.GetFileName(file)] = Page.Json(File.ReadAllText(file));
+        foreach (string file in Configuration(assets))
+            pages["/vrx2/" + Path.GetFileName(file)] = Page.Json(File.ReadAllText(file));
         http = new HttpServer(Answer, port);
         list.urlRoot = $"http://{ServerPorts.host}:{http.port}{bundles}";
         pages[bundles + "/PatchList.json"] = Page.Json(JsonLoader.Write(list));
@@ -35,17 +38,29 @@ public sealed class ContentServer : IDisposable
 
     Page? Answer(string path, IPAddress caller)
     {
-        if (path == "/ip") return Page.Text(caller.ToString());
-        if (path == "/api/ip_country.php") return Page.Json($$"""{"ip":"{{caller}}","country":"{{Machine.region}}"}""");
+        if (path == "/ip")
+            return Page.Text(caller.ToString());
+        if (path == "/api/ip_country.php")
+            return Page.Json($$"""{"ip":"{{caller}}","country":"{{Machine.region}}"}""");
         // Every version and store gets the same configuration.
-        if (path.StartsWith("/vrx2/config/", StringComparison.Ordinal)) path = "/vrx2/" + Path.GetFileName(path);
+        if (path.StartsWith("/vrx2/config/", StringComparison.Ordinal))
+            path = "/vrx2/" + Path.GetFileName(path);
         return pages.GetValueOrDefault(path);
     }
 
     void Add(PatchDatas list, string name, string from)
     {
         byte[] content = Pack(from);
-        list.AddData(new PatchData { url = folder, name = name, hash = Hash128.Of(content).ToString(), crc = CRC32.Of(content), bytes = content.Length });
+        list.AddData(
+            new PatchData
+            {
+                url = folder,
+                name = name,
+                hash = Hash128.Of(content).ToString(),
+                crc = CRC32.Of(content),
+                bytes = content.Length,
+            }
+        );
         pages[$"{bundles}/{folder}/{name}.{extension}"] = new Page("application/octet-stream", content);
     }
 

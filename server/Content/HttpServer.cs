@@ -8,6 +8,7 @@ namespace Server.Content;
 public sealed record Page(string type, byte[] body)
 {
     public static Page Text(string text) => new("text/plain; charset=utf-8", Encoding.UTF8.GetBytes(text));
+
     public static Page Json(string text) => new("application/json", Encoding.UTF8.GetBytes(text));
 }
 
@@ -26,7 +27,10 @@ public sealed class HttpServer : IDisposable
     {
         this.answer = answer;
         listener = new(IPAddress.Loopback, wanted);
-        try { listener.Start(); }
+        try
+        {
+            listener.Start();
+        }
         catch (SocketException) when (wanted != 0)
         {
             listener = new(IPAddress.Loopback, 0);
@@ -42,12 +46,19 @@ public sealed class HttpServer : IDisposable
     {
         while (!stop.IsCancellationRequested)
         {
-            try { _ = Serve(await listener.AcceptTcpClientAsync(stop.Token)); }
-            catch (Exception e) when (e is OperationCanceledException or ObjectDisposedException) { return; }
+            try
+            {
+                _ = Serve(await listener.AcceptTcpClientAsync(stop.Token));
+            }
+            catch (Exception e) when (e is OperationCanceledException or ObjectDisposedException)
+            {
+                return;
+            }
             catch (SocketException e)
             {
                 // Mostly too many open files: some are closed in a moment.
-                if (stop.IsCancellationRequested) return;
+                if (stop.IsCancellationRequested)
+                    return;
                 Log.Warning($"no content for a client : {e.Message}");
                 await Task.Delay(100);
             }
@@ -82,20 +93,27 @@ public sealed class HttpServer : IDisposable
     static async Task<string> ReadHead(NetworkStream stream, CancellationToken limit)
     {
         byte[] head = new byte[longestHead];
-        for (int length = 0; length < head.Length;)
+        for (int length = 0; length < head.Length; )
         {
             int n = await stream.ReadAsync(head.AsMemory(length), limit);
-            if (n == 0) break;
+            if (n == 0)
+                break;
             length += n;
             string text = Encoding.ASCII.GetString(head, 0, length);
-            if (text.Contains("\r\n\r\n", StringComparison.Ordinal)) return text[..text.IndexOf("\r\n", StringComparison.Ordinal)];
+            if (text.Contains("\r\n\r\n", StringComparison.Ordinal))
+                return text[..text.IndexOf("\r\n", StringComparison.Ordinal)];
         }
         return "";
     }
 
     static async Task Send(NetworkStream stream, string status, Page page, CancellationToken limit)
     {
-        await stream.WriteAsync(Encoding.ASCII.GetBytes($"HTTP/1.1 {status}\r\nContent-Type: {page.type}\r\nContent-Length: {page.body.Length}\r\nConnection: close\r\n\r\n"), limit);
+        await stream.WriteAsync(
+            Encoding.ASCII.GetBytes(
+                $"HTTP/1.1 {status}\r\nContent-Type: {page.type}\r\nContent-Length: {page.body.Length}\r\nConnection: close\r\n\r\n"
+            ),
+            limit
+        );
         await stream.WriteAsync(page.body, limit);
     }
 

@@ -9,11 +9,20 @@ public sealed class Row(SqliteDataReader reader)
 {
     int at;
 
-    internal Row Begin() { at = 0; return this; }
+    internal Row Begin()
+    {
+        at = 0;
+        return this;
+    }
+
     public bool Bool() => reader.GetInt64(at++) != 0;
+
     public int Int() => reader.GetInt32(at++);
+
     public long Long() => reader.GetInt64(at++);
+
     public string Text() => reader.GetString(at++);
+
     public byte[] Bytes() => reader.GetFieldValue<byte[]>(at++);
 }
 
@@ -27,12 +36,18 @@ public sealed partial class Db : IDisposable
     public static Db Open(string file)
     {
         var db = new Db(file);
-        try { db.Prepare(); }
+        try
+        {
+            db.Prepare();
+        }
         catch (SqliteException e) when (e.SqliteErrorCode is SQLitePCL.raw.SQLITE_NOTADB or SQLitePCL.raw.SQLITE_CORRUPT)
         {
             db.Dispose();
-            if (KeptFile.PutAside(file, e.Message) is not { } aside) throw;
-            foreach (string part in new[] { "-wal", "-shm" }) if (File.Exists(file + part)) File.Move(file + part, aside + part);
+            if (KeptFile.PutAside(file, e.Message) is not { } aside)
+                throw;
+            foreach (string part in new[] { "-wal", "-shm" })
+                if (File.Exists(file + part))
+                    File.Move(file + part, aside + part);
             db = new Db(file);
             db.Prepare();
         }
@@ -69,7 +84,8 @@ public sealed partial class Db : IDisposable
         var found = new List<T>();
         using var reader = Command(sql).ExecuteReader();
         var row = new Row(reader);
-        while (reader.Read()) found.Add(read(row.Begin()));
+        while (reader.Read())
+            found.Add(read(row.Begin()));
         return found;
     }
 
@@ -99,7 +115,8 @@ public sealed partial class Db : IDisposable
         catch
         {
             // A full disk has undone it already, and then there is no transaction to end.
-            if (SQLitePCL.raw.sqlite3_get_autocommit(connection.Handle) == 0) Run($"ROLLBACK");
+            if (SQLitePCL.raw.sqlite3_get_autocommit(connection.Handle) == 0)
+                Run($"ROLLBACK");
             throw;
         }
     }
@@ -111,9 +128,11 @@ public sealed partial class Db : IDisposable
         {
             commands[text] = command = connection.CreateCommand();
             command.CommandText = text;
-            for (int i = 0; i < sql.parameters.Count; i++) command.Parameters.Add(new SqliteParameter { ParameterName = "@" + i });
+            for (int i = 0; i < sql.parameters.Count; i++)
+                command.Parameters.Add(new SqliteParameter { ParameterName = "@" + i });
         }
-        for (int i = 0; i < sql.parameters.Count; i++) command.Parameters[i].Value = sql.parameters[i];
+        for (int i = 0; i < sql.parameters.Count; i++)
+            command.Parameters[i].Value = sql.parameters[i];
         return command;
     }
 
@@ -122,15 +141,17 @@ public sealed partial class Db : IDisposable
     {
         Run($"CREATE TABLE IF NOT EXISTS step (feature TEXT, number INTEGER, PRIMARY KEY (feature, number))");
         var assembly = Assembly.GetExecutingAssembly();
-        var steps = from name in assembly.GetManifestResourceNames()
-                    let parts = StepName().Match(name)
-                    where parts.Success
-                    let number = int.Parse(parts.Groups[2].Value)
-                    orderby parts.Groups[1].Value, number
-                    select (name, feature: parts.Groups[1].Value, number);
+        var steps =
+            from name in assembly.GetManifestResourceNames()
+            let parts = StepName().Match(name)
+            where parts.Success
+            let number = int.Parse(parts.Groups[2].Value)
+            orderby parts.Groups[1].Value, number
+            select (name, feature: parts.Groups[1].Value, number);
         foreach (var (name, feature, number) in steps)
         {
-            if (Any($"SELECT 1 FROM step WHERE feature = {feature} AND number = {number}")) continue;
+            if (Any($"SELECT 1 FROM step WHERE feature = {feature} AND number = {number}"))
+                continue;
             Whole(() =>
             {
                 using var text = new StreamReader(assembly.GetManifestResourceStream(name)!);
@@ -147,7 +168,8 @@ public sealed partial class Db : IDisposable
 
     public void Dispose()
     {
-        foreach (var command in commands.Values) command.Dispose();
+        foreach (var command in commands.Values)
+            command.Dispose();
         connection.Dispose();
     }
 }

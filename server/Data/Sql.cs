@@ -15,12 +15,14 @@ public readonly struct Sql(int literals, int values)
     public void AppendFormatted<T>(T value)
     {
         text.Append('@').Append(parameters.Count);
-        parameters.Add(value switch
-        {
-            null => DBNull.Value,
-            Enum e => Convert.ToInt64(e),
-            _ => value,
-        });
+        parameters.Add(
+            value switch
+            {
+                null => DBNull.Value,
+                Enum e => Convert.ToInt64(e),
+                _ => value,
+            }
+        );
     }
 
     public override string ToString() => text.ToString();

@@ -6,18 +6,31 @@ namespace Server;
 static class Notices
 {
     public static List<NotifyRow> Load(Db db, int account) =>
-        db.All($"SELECT kind, count, ifnull(ends, -1) FROM notice WHERE account = {account} AND count > 0 ORDER BY kind", r => Row((GameNotiType)r.Int(), r.Int(), r.Long()));
+        db.All(
+            $"SELECT kind, count, ifnull(ends, -1) FROM notice WHERE account = {account} AND count > 0 ORDER BY kind",
+            r => Row((GameNotiType)r.Int(), r.Int(), r.Long())
+        );
 
     static NotifyRow Row(GameNotiType kind, int count, long ends) =>
-        new() { type = kind, count = count, remainSec = ends < 0 ? -1 : (int)Math.Clamp(ends - Account.now, 0, int.MaxValue) };
+        new()
+        {
+            type = kind,
+            count = count,
+            remainSec = ends < 0 ? -1 : (int)Math.Clamp(ends - Account.now, 0, int.MaxValue),
+        };
 
     /// <summary>Sets a count and gives the note that tells of it.</summary>
     public static E_NOTIFY_UPDATE Set(Db db, int account, GameNotiType kind, int count, long ends = -1)
     {
-        db.Run($"INSERT INTO notice VALUES ({account}, {kind}, {count}, nullif({ends}, -1)) ON CONFLICT DO UPDATE SET count = excluded.count, ends = excluded.ends");
+        db.Run(
+            $"INSERT INTO notice VALUES ({account}, {kind}, {count}, nullif({ends}, -1)) ON CONFLICT DO UPDATE SET count = excluded.count, ends = excluded.ends"
+        );
         return new() { rows = [Row(kind, count, ends)] };
     }
 
     public static (int count, long ends) Get(Db db, int account, GameNotiType kind) =>
-        db.All($"SELECT count, ifnull(ends, -1) FROM notice WHERE account = {account} AND kind = {kind}", r => (r.Int(), r.Long())) is [var row] ? row : (0, -1);
+        db.All($"SELECT count, ifnull(ends, -1) FROM notice WHERE account = {account} AND kind = {kind}", r => (r.Int(), r.Long()))
+            is [var row]
+            ? row
+            : (0, -1);
 }

@@ -9,33 +9,41 @@ public sealed class Connection(SERVER_TYPE server, Socket socket) : IDisposable
 {
     /// <summary>A client that lets this much pile up has stopped reading.</summary>
     const int mostUnsent = 2 << 20;
+
     /// <summary>So many messages in a row; then the others have their turn.</summary>
     const int mostAtOnce = 100;
     static int count;
 
     readonly PacketStream packets = new();
     readonly MemoryStream output = new();
+
     /// <summary>Names the client in the log, where its token must not stand.</summary>
     readonly int number = ++count;
 
     public SERVER_TYPE server { get; } = server;
     public Socket socket { get; } = socket;
     public bool isClosed { get; private set; }
+
     /// <summary>The client has shown that it is one of ours.</summary>
     public bool isAccepted { get; private set; }
+
     /// <summary>By this address the client reached us.</summary>
     public string address { get; } = ((IPEndPoint)socket.LocalEndPoint!).Address.ToString();
+
     /// <summary>Names this connection when its session is resumed.</summary>
     public int token { get; private set; }
+
     /// <summary>Since when the client owes its greeting, or the rest of a message; null when it owes nothing.</summary>
     public double? owesSince { get; private set; } = Clock.preciseRealTime;
 
     /// <summary>The account that signed in here; 0 before that.</summary>
     public int account { get; set; }
+
     /// <summary>Signed in on the platform, but without an account yet.</summary>
     public string? newPlayer { get; set; }
 
     public bool hasUnsent => output.Length > 0;
+
     /// <summary>Messages have arrived that had no turn yet.</summary>
     public bool hasWaiting { get; private set; }
 
@@ -53,16 +61,25 @@ public sealed class Connection(SERVER_TYPE server, Socket socket) : IDisposable
             if (!hasWaiting)
             {
                 int got = socket.Receive(packets.Room(ushort.MaxValue), SocketFlags.None, out var error);
-                if (error is SocketError.WouldBlock) return;
-                if (got == 0) { Close(); return; }
+                if (error is SocketError.WouldBlock)
+                    return;
+                if (got == 0)
+                {
+                    Close();
+                    return;
+                }
                 packets.Arrived(got);
             }
             int taken = 0;
-            for (; taken < mostAtOnce && !isClosed && packets.Take(out var packet); taken++) handle(this, packet);
+            for (; taken < mostAtOnce && !isClosed && packets.Take(out var packet); taken++)
+                handle(this, packet);
             hasWaiting = taken == mostAtOnce;
-            if (!isAccepted) return;
-            if (hasWaiting || packets.buffered == 0) owesSince = null;
-            else if (taken > 0 || owesSince == null) owesSince = Clock.preciseRealTime;
+            if (!isAccepted)
+                return;
+            if (hasWaiting || packets.buffered == 0)
+                owesSince = null;
+            else if (taken > 0 || owesSince == null)
+                owesSince = Clock.preciseRealTime;
         }
         catch (BrokenStreamException e)
         {
@@ -82,16 +99,19 @@ public sealed class Connection(SERVER_TYPE server, Socket socket) : IDisposable
 
     public void Send(PacketWriter packed)
     {
-        if (isClosed) return;
+        if (isClosed)
+            return;
         output.Position = output.Length;
         packets.Frame(output, packed.packetType, packed.encryptType, packed.body);
     }
 
     public void Flush()
     {
-        if (isClosed || !hasUnsent) return;
+        if (isClosed || !hasUnsent)
+            return;
         byte[] bytes = output.GetBuffer();
-        int gone = Math.Max(0, socket.Send(bytes.AsSpan(0, (int)output.Length), SocketFlags.None, out var error)), left = (int)output.Length - gone;
+        int gone = Math.Max(0, socket.Send(bytes.AsSpan(0, (int)output.Length), SocketFlags.None, out var error)),
+            left = (int)output.Length - gone;
         if (error is not (SocketError.Success or SocketError.WouldBlock) || left > mostUnsent)
         {
             Close();
@@ -99,12 +119,14 @@ public sealed class Connection(SERVER_TYPE server, Socket socket) : IDisposable
         }
         Buffer.BlockCopy(bytes, gone, bytes, 0, left);
         output.SetLength(left);
-        if (left == 0 && output.Capacity > 1 << 20) output.Capacity = 0;
+        if (left == 0 && output.Capacity > 1 << 20)
+            output.Capacity = 0;
     }
 
     public void Close()
     {
-        if (isClosed) return;
+        if (isClosed)
+            return;
         isClosed = true;
         socket.Dispose();
         packets.cipher?.Dispose();

@@ -12,14 +12,23 @@ partial class Servers
         try
         {
             // The first packet must say who the client is, and no other may.
-            if ((type == PROTOCOL_SYSTEM.NET_CONNECT) == from.isAccepted) from.Close();
-            else if (type == PROTOCOL_SYSTEM.NET_CONNECT) OnConnect(from, reader);
-            else if (type == PROTOCOL_SYSTEM.NET_USER_RECONNECT) OnReconnect(from, reader);
-            else if (type == PROTOCOL_SYSTEM.HEART_BEAT) Reply(from, PROTOCOL_SYSTEM.HEART_BEAT, w => w.Serialize(0));
-            else if (type == PROTOCOL_SYSTEM.NET_RESUME_CHECK_CONNECTION) Reply(from, PROTOCOL_SYSTEM.NET_RESUME_CHECK_CONNECTION_RESULT, _ => { });
-            else from.Close();
+            if ((type == PROTOCOL_SYSTEM.NET_CONNECT) == from.isAccepted)
+                from.Close();
+            else if (type == PROTOCOL_SYSTEM.NET_CONNECT)
+                OnConnect(from, reader);
+            else if (type == PROTOCOL_SYSTEM.NET_USER_RECONNECT)
+                OnReconnect(from, reader);
+            else if (type == PROTOCOL_SYSTEM.HEART_BEAT)
+                Reply(from, PROTOCOL_SYSTEM.HEART_BEAT, w => w.Serialize(0));
+            else if (type == PROTOCOL_SYSTEM.NET_RESUME_CHECK_CONNECTION)
+                Reply(from, PROTOCOL_SYSTEM.NET_RESUME_CHECK_CONNECTION_RESULT, _ => { });
+            else
+                from.Close();
         }
-        catch (EndOfStreamException e) { throw new BrokenStreamException($"{type} : {e.Message}"); }
+        catch (EndOfStreamException e)
+        {
+            throw new BrokenStreamException($"{type} : {e.Message}");
+        }
     }
 
     void OnConnect(Connection from, PacketReader reader)
@@ -27,14 +36,20 @@ partial class Servers
         bool isOurs = reader.ReadGuid() == NetworkConstants.ConnectUUID;
         reader.ReadByte();
         byte[] key = reader.ReadBytes(16);
-        if (key.Length < 16) throw new EndOfStreamException();
+        if (key.Length < 16)
+            throw new EndOfStreamException();
         from.Accept(key, Tickets.NewToken());
-        Reply(from, PROTOCOL_SYSTEM.NETCONNECT_RESULT, w =>
-        {
-            w.Serialize(from.token);
-            w.Serialize(isOurs);
-        });
-        if (isOurs) return;
+        Reply(
+            from,
+            PROTOCOL_SYSTEM.NETCONNECT_RESULT,
+            w =>
+            {
+                w.Serialize(from.token);
+                w.Serialize(isOurs);
+            }
+        );
+        if (isOurs)
+            return;
         from.Flush();
         from.Close();
     }
@@ -42,7 +57,9 @@ partial class Servers
     /// <summary>A client goes on where its old connection broke.</summary>
     void OnReconnect(Connection from, PacketReader reader)
     {
-        int gameToken = reader.ReadInt32(), account = reader.ReadInt32(), loginToken = reader.ReadInt32();
+        int gameToken = reader.ReadInt32(),
+            account = reader.ReadInt32(),
+            loginToken = reader.ReadInt32();
         if (!Tickets.IsValid(db, gameToken, account, loginToken))
         {
             Reply(from, PROTOCOL_SYSTEM.NET_USER_RECONNECT_RESULT, w => w.Serialize((byte)1));
@@ -50,13 +67,17 @@ partial class Servers
         }
         SignIn(from, account);
         int next = Tickets.Issue(db, account, from.token);
-        Reply(from, PROTOCOL_SYSTEM.NET_USER_RECONNECT_RESULT, w =>
-        {
-            w.Serialize((byte)0);
-            w.Serialize(0);
-            w.Serialize(account);
-            w.Serialize(next);
-        });
+        Reply(
+            from,
+            PROTOCOL_SYSTEM.NET_USER_RECONNECT_RESULT,
+            w =>
+            {
+                w.Serialize((byte)0);
+                w.Serialize(0);
+                w.Serialize(account);
+                w.Serialize(next);
+            }
+        );
     }
 
     static void Reply(Connection to, PROTOCOL_SYSTEM type, Action<PacketWriter> fill)

@@ -17,8 +17,8 @@ static class Tickets
     }
 
     public static bool IsValid(Db db, int gameToken, int account, int loginToken) =>
-        db.One($"SELECT digest FROM ticket WHERE account = {account}", r => r.Bytes()) is { } known &&
-        CryptographicOperations.FixedTimeEquals(known, Digest(gameToken, account, loginToken));
+        db.One($"SELECT digest FROM ticket WHERE account = {account}", r => r.Bytes()) is { } known
+        && CryptographicOperations.FixedTimeEquals(known, Digest(gameToken, account, loginToken));
 
     static byte[] Digest(int gameToken, int account, int loginToken)
     {

@@ -23,18 +23,29 @@ public sealed class ServerLink : IDisposable
 
     NamedPipeClientStream? Connect()
     {
-        long now = Environment.TickCount64, end = now + startTime, nextStart = now;
+        long now = Environment.TickCount64,
+            end = now + startTime,
+            nextStart = now;
         for (; now < end && !stop.IsCancellationRequested; now = Environment.TickCount64)
         {
-            var made = new NamedPipeClientStream(".", ServerProcess.PipeOf(home), PipeDirection.InOut, PipeOptions.Asynchronous | PipeOptions.CurrentUserOnly);
+            var made = new NamedPipeClientStream(
+                ".",
+                ServerProcess.PipeOf(home),
+                PipeDirection.InOut,
+                PipeOptions.Asynchronous | PipeOptions.CurrentUserOnly
+            );
             try
             {
                 made.Connect(100);
                 ServerPorts.current = ServerPorts.Read(home) ?? ServerPorts.current;
                 return made;
             }
-            catch (Exception e) when (e is TimeoutException or IOException or UnauthorizedAccessException) { made.Dispose(); }
-            if (now < nextStart || stop.IsCancellationRequested) continue;
+            catch (Exception e) when (e is TimeoutException or IOException or UnauthorizedAccessException)
+            {
+                made.Dispose();
+            }
+            if (now < nextStart || stop.IsCancellationRequested)
+                continue;
             start();
             // One that lost the race for the home ends at once: try again only when nobody comes up.
             nextStart = now + startTime / 4;
@@ -46,14 +57,21 @@ public sealed class ServerLink : IDisposable
     {
         while (!stop.IsCancellationRequested)
         {
-            if (pipe == null) Log.Error("the servers do not start");
+            if (pipe == null)
+                Log.Error("the servers do not start");
             else
             {
-                try { while (await pipe.ReadAsync(new byte[1], stop.Token) > 0) { } }
-                catch (Exception e) when (e is OperationCanceledException or IOException or ObjectDisposedException) { /* the same as its end */ }
+                try
+                {
+                    while (await pipe.ReadAsync(new byte[1], stop.Token) > 0) { }
+                }
+                catch (Exception e) when (e is OperationCanceledException or IOException or ObjectDisposedException)
+                { /* the same as its end */
+                }
                 pipe.Dispose();
             }
-            if (!stop.IsCancellationRequested) pipe = await Task.Run(Connect);
+            if (!stop.IsCancellationRequested)
+                pipe = await Task.Run(Connect);
         }
         pipe?.Dispose();
     }

@@ -15,7 +15,8 @@ public static class ServerProcess
     public static void Run(string home)
     {
         Directory.CreateDirectory(home);
-        if (TakeLock(home) is not { } taken) return;
+        if (TakeLock(home) is not { } taken)
+            return;
         using (taken)
         {
             NetworkSettings.Load(home);
@@ -26,7 +27,7 @@ public static class ServerProcess
             using var servers = Servers.Start(home);
             using var clients = new Clients(home);
             // By the wall clock: a stopwatch stands still while the machine sleeps, and the new day would come late.
-            for (var last = DateTime.UtcNow; !clients.isOver;)
+            for (var last = DateTime.UtcNow; !clients.isOver; )
             {
                 servers.Step(20);
                 var now = DateTime.UtcNow;
@@ -38,8 +39,14 @@ public static class ServerProcess
 
     static FileStream? TakeLock(string home)
     {
-        try { return new FileStream(Path.Combine(home, "server.lock"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None); }
-        catch (IOException) { return null; }
+        try
+        {
+            return new FileStream(Path.Combine(home, "server.lock"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+        }
+        catch (IOException)
+        {
+            return null;
+        }
     }
 
     /// <summary>The same tables as the client's, from the built-in files.</summary>
@@ -71,7 +78,8 @@ public static class ServerProcess
         }
 
         /// <summary>A client may be on its way in while the last one leaves.</summary>
-        public bool isOver => Volatile.Read(ref count) == 0 && Environment.TickCount64 - Volatile.Read(ref emptySince) > (hadOne ? farewell : patience);
+        public bool isOver =>
+            Volatile.Read(ref count) == 0 && Environment.TickCount64 - Volatile.Read(ref emptySince) > (hadOne ? farewell : patience);
 
         async Task Accept()
         {
@@ -82,7 +90,10 @@ public static class ServerProcess
                     await Task.Delay(1000);
                     continue;
                 }
-                try { await stream.WaitForConnectionAsync(stop.Token); }
+                try
+                {
+                    await stream.WaitForConnectionAsync(stop.Token);
+                }
                 catch (Exception e) when (e is OperationCanceledException or IOException)
                 {
                     await stream.DisposeAsync();
@@ -98,7 +109,13 @@ public static class ServerProcess
         {
             try
             {
-                return new(pipe, PipeDirection.InOut, NamedPipeServerStream.MaxAllowedServerInstances, PipeTransmissionMode.Byte, PipeOptions.Asynchronous | PipeOptions.CurrentUserOnly);
+                return new(
+                    pipe,
+                    PipeDirection.InOut,
+                    NamedPipeServerStream.MaxAllowedServerInstances,
+                    PipeTransmissionMode.Byte,
+                    PipeOptions.Asynchronous | PipeOptions.CurrentUserOnly
+                );
             }
             catch (Exception e) when (e is IOException or UnauthorizedAccessException or SocketException)
             {
@@ -111,8 +128,13 @@ public static class ServerProcess
         {
             await using (stream)
             {
-                try { while (await stream.ReadAsync(new byte[1], stop.Token) > 0) { } }
-                catch (Exception e) when (e is OperationCanceledException or IOException) { /* gone as well */ }
+                try
+                {
+                    while (await stream.ReadAsync(new byte[1], stop.Token) > 0) { }
+                }
+                catch (Exception e) when (e is OperationCanceledException or IOException)
+                { /* gone as well */
+                }
             }
             Volatile.Write(ref emptySince, Environment.TickCount64);
             Interlocked.Decrement(ref count);

@@ -10,8 +10,10 @@ sealed class CuttingProxy : IDisposable
     readonly TcpListener listener = new(IPAddress.Loopback, 0);
     readonly int target;
     readonly byte[] buffer = new byte[1 << 20];
-    Socket? client, server;
-    int left, filled;
+    Socket? client,
+        server;
+    int left,
+        filled;
 
     public int port => ((IPEndPoint)listener.LocalEndpoint).Port;
     public bool hasCut { get; private set; }
@@ -29,7 +31,8 @@ sealed class CuttingProxy : IDisposable
     {
         if (client == null)
         {
-            if (!listener.Pending()) return;
+            if (!listener.Pending())
+                return;
             client = listener.AcceptSocket();
             server = new(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
             server.Connect(IPAddress.Loopback, target);
@@ -45,7 +48,8 @@ sealed class CuttingProxy : IDisposable
             }
             server!.Send(buffer, filled, got, SocketFlags.None);
         }
-        if (server!.Available == 0) return;
+        if (server!.Available == 0)
+            return;
         filled += server.Receive(buffer, filled, buffer.Length - filled, SocketFlags.None);
         for (int size; filled >= 8 && (size = BinaryPrimitives.ReadUInt16LittleEndian(buffer)) <= filled; filled -= size)
         {

@@ -18,9 +18,12 @@ public sealed class GameCopy : IDisposable
 
     static readonly Stack<Module> idle = [];
 
-    readonly Module module = idle.TryPop(out var used) ? used : new Context().LoadFromAssemblyName(typeof(GameCopy).Assembly.GetName()).ManifestModule;
+    readonly Module module = idle.TryPop(out var used)
+        ? used
+        : new Context().LoadFromAssemblyName(typeof(GameCopy).Assembly.GetName()).ManifestModule;
 
     public void Do(Action action) => Run(action);
+
     public T Get<T>(Func<T> get) => (T)Run(get)!;
 
     object? Run(Delegate here)
@@ -28,10 +31,16 @@ public sealed class GameCopy : IDisposable
         var there = module.ResolveMethod(here.Method.MetadataToken)!;
         var left = new List<string>();
         object? target = here.Target == null || there.IsStatic ? null : Move(here.Target, there.DeclaringType!, left);
-        try { return there.Invoke(target, BindingFlags.DoNotWrapExceptions, null, [], null); }
+        try
+        {
+            return there.Invoke(target, BindingFlags.DoNotWrapExceptions, null, [], null);
+        }
         catch (NullReferenceException e) when (left.Count > 0)
         {
-            throw new InvalidOperationException($"only texts, numbers and callbacks can be taken to another game; these stayed here: {string.Join(", ", left)}", e);
+            throw new InvalidOperationException(
+                $"only texts, numbers and callbacks can be taken to another game; these stayed here: {string.Join(", ", left)}",
+                e
+            );
         }
     }
 
@@ -42,11 +51,15 @@ public sealed class GameCopy : IDisposable
         const BindingFlags own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
         foreach (var field in target.GetType().GetFields(own))
         {
-            if (field.GetValue(target) is not { } value) continue;
+            if (field.GetValue(target) is not { } value)
+                continue;
             var place = there.GetField(field.Name, own)!;
-            if (IsLambdaClass(value.GetType())) place.SetValue(moved, Move(value, place.FieldType, left));
-            else if (place.FieldType.IsInstanceOfType(value)) place.SetValue(moved, value);
-            else left.Add(field.Name);
+            if (IsLambdaClass(value.GetType()))
+                place.SetValue(moved, Move(value, place.FieldType, left));
+            else if (place.FieldType.IsInstanceOfType(value))
+                place.SetValue(moved, value);
+            else
+                left.Add(field.Name);
         }
         return moved;
     }

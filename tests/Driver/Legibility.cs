@@ -7,7 +7,10 @@ namespace Tests.Driver;
 static class Legibility
 {
     /// <summary>Fonts differ a little between machines; and letters reach neither the upper nor the lower end of their line.</summary>
-    const float slack = 4, wider = 1.08f, air = 0.2f, smallest = 10.5f;
+    const float slack = 4,
+        wider = 1.08f,
+        air = 0.2f,
+        smallest = 10.5f;
 
     static Rect Screen => Rect.Between(default, Host.canvasSize);
 
@@ -18,25 +21,32 @@ static class Legibility
         List<Shown> texts = [];
         List<string> found = [];
         foreach (var layer in CanvasLayers.inOrder)
-            if (CanvasLayers.IsOnScreen(layer)) Look(layer.transform, 1, true, Screen, texts, found);
+            if (CanvasLayers.IsOnScreen(layer))
+                Look(layer.transform, 1, true, Screen, texts, found);
         for (int i = 0; i < texts.Count; i++)
-            for (int k = i + 1; k < texts.Count; k++)
-                if (Common(texts[i].area, texts[k].area) is { width: > slack, height: > slack }) found.Add($"{Name(texts[i].text)} and {Name(texts[k].text)} stand on each other");
+        for (int k = i + 1; k < texts.Count; k++)
+            if (Common(texts[i].area, texts[k].area) is { width: > slack, height: > slack })
+                found.Add($"{Name(texts[i].text)} and {Name(texts[k].text)} stand on each other");
         return found;
     }
 
     static void Look(Transform t, float alpha, bool isLayer, Rect window, List<Shown> texts, List<string> found)
     {
-        if (!t.gameObject.activeSelf) return;
-        if (!isLayer && t.GetComponent<Canvas>() is { } canvas && CanvasLayers.IsLayer(canvas)) return;
+        if (!t.gameObject.activeSelf)
+            return;
+        if (!isLayer && t.GetComponent<Canvas>() is { } canvas && CanvasLayers.IsLayer(canvas))
+            return;
         alpha *= t.GetComponent<CanvasGroup>()?.alpha ?? 1;
         var place = t is RectTransform r ? OnScreen(r, r.rect) : default;
-        if (t.GetComponent<Mask>() != null) window = Common(window, place);
+        if (t.GetComponent<Mask>() != null)
+            window = Common(window, place);
         foreach (var part in t.gameObject.allComponents.ToArray())
             if (part is Graphic { enabled: true } g && g.shownColor.a * alpha > 0.85f && part is Image or RawImage { texture: not null })
                 Cover(texts, place);
-            else if (part is Text { enabled: true, text.Length: > 0 } text && text.shownColor.a * alpha > 0.1f) Read(text, place, window, texts, found);
-        for (int i = 0; i < t.childCount; i++) Look(t[i], alpha, false, window, texts, found);
+            else if (part is Text { enabled: true, text.Length: > 0 } text && text.shownColor.a * alpha > 0.1f)
+                Read(text, place, window, texts, found);
+        for (int i = 0; i < t.childCount; i++)
+            Look(t[i], alpha, false, window, texts, found);
     }
 
     /// <summary>Of a line that is covered in part, what stands out at either side can still be written over.</summary>
@@ -45,11 +55,14 @@ static class Legibility
         for (int i = texts.Count - 1; i >= 0; i--)
         {
             var a = texts[i].area;
-            if (Common(a, by) is var c && (c.width <= 0 || c.height < a.height * 0.5f)) continue;
+            if (Common(a, by) is var c && (c.width <= 0 || c.height < a.height * 0.5f))
+                continue;
             var covered = texts[i];
             texts.RemoveAt(i);
-            if (by.x - a.x > slack) texts.Add(covered with { area = a with { width = by.x - a.x } });
-            if (a.xMax - by.xMax > slack) texts.Add(covered with { area = new(by.xMax, a.y, a.xMax - by.xMax, a.height) });
+            if (by.x - a.x > slack)
+                texts.Add(covered with { area = a with { width = by.x - a.x } });
+            if (a.xMax - by.xMax > slack)
+                texts.Add(covered with { area = new(by.xMax, a.y, a.xMax - by.xMax, a.height) });
         }
     }
 
@@ -57,21 +70,27 @@ static class Legibility
     {
         var (area, size) = text.Standing();
         var at = OnScreen(text.rectTransform, area);
-        float scale = area.height > 0 ? at.height / area.height : 1, thin = at.height * air;
+        float scale = area.height > 0 ? at.height / area.height : 1,
+            thin = at.height * air;
         at = new(at.x, at.y + thin, at.width, at.height - 2 * thin);
         var seen = Common(at, window);
         // What a list hides for now is read after scrolling.
-        if (seen.width <= 0 || seen.height <= 0) return;
-        if (window == Screen && (seen.width < at.width - slack || seen.height < at.height - slack)) found.Add($"{Name(text)} leaves the screen");
+        if (seen.width <= 0 || seen.height <= 0)
+            return;
+        if (window == Screen && (seen.width < at.width - slack || seen.height < at.height - slack))
+            found.Add($"{Name(text)} leaves the screen");
         bool isRunning = !text.wrap && text.transform.parent?.GetComponent<Mask>() != null;
-        if (!isRunning && (at.width > room.width * wider + slack || at.height > room.height + slack)) found.Add($"{Name(text)} needs {at.width:0} x {at.height:0} and has {room.width:0} x {room.height:0}");
-        if (!text.numerals && size * scale < smallest) found.Add($"{Name(text)} is only {size * scale:0.#} high");
+        if (!isRunning && (at.width > room.width * wider + slack || at.height > room.height + slack))
+            found.Add($"{Name(text)} needs {at.width:0} x {at.height:0} and has {room.width:0} x {room.height:0}");
+        if (!text.numerals && size * scale < smallest)
+            found.Add($"{Name(text)} is only {size * scale:0.#} high");
         texts.Add(new(text, seen, size));
     }
 
     static Rect OnScreen(RectTransform t, Rect r)
     {
-        Vector3 a = t.LocalToWorld(new(r.min, 0)), b = t.LocalToWorld(new(r.max, 0));
+        Vector3 a = t.LocalToWorld(new(r.min, 0)),
+            b = t.LocalToWorld(new(r.max, 0));
         return Rect.Between(Vector2.Min(new(a.X, a.Y), new(b.X, b.Y)), Vector2.Max(new(a.X, a.Y), new(b.X, b.Y)));
     }
 
@@ -81,7 +100,8 @@ static class Legibility
     {
         string path = text.name;
         int n = 0;
-        for (var t = text.transform.parent; t != null && n < 3; t = t.parent, n++) path = $"{t.gameObject.name}/{path}";
+        for (var t = text.transform.parent; t != null && n < 3; t = t.parent, n++)
+            path = $"{t.gameObject.name}/{path}";
         return $"{path} \"{text.text.ReplaceLineEndings(" ")}\"";
     }
 }

@@ -4,12 +4,14 @@ namespace Tests.Driver;
 
 public sealed class LoginTests : WorldTest
 {
-    static (int, int, int) Team() => (UserInfo.Inst.team.teamTID, UserInfo.Inst.team.playerCount, UserInfo.Inst.team.roster.GetLineupPlayers().Count);
+    static (int, int, int) Team() =>
+        (UserInfo.Inst.team.teamTID, UserInfo.Inst.team.playerCount, UserInfo.Inst.team.roster.GetLineupPlayers().Count);
 
     [Fact]
     public void Players_found_their_teams_and_see_each_other()
     {
-        Player mina = world.Enter("Mina", 3), joon = world.Enter("Joon", 7);
+        Player mina = world.Enter("Mina", 3),
+            joon = world.Enter("Joon", 7);
         Assert.Equal((3, 26, 26), mina.Get(Team));
         int id = mina.Get(() => UserInfo.Inst.accountID);
         mina.Do(() =>

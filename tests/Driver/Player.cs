@@ -13,14 +13,23 @@ public sealed class Player : IDisposable
     public Player(string home, string servers, Action meanwhile) => game.Do(() => OtherSide.Start(home, servers, meanwhile));
 
     public void Press(string control) => game.Do(() => OtherSide.user.Press(control));
+
     public void Hold(string control, float seconds) => game.Do(() => OtherSide.user.Hold(control, seconds));
+
     public void Drag(string control, float right, float up) => game.Do(() => OtherSide.user.Drag(control, right, up));
+
     public void Choose(string dropdown, string option) => game.Do(() => OtherSide.user.Choose(dropdown, option));
+
     public void Type(string field, string text) => game.Do(() => OtherSide.user.Type(field, text));
+
     public void GoBack() => game.Do(() => OtherSide.user.GoBack());
+
     public bool Sees(string control) => game.Get(() => OtherSide.user.Sees(control));
+
     public string Read(string control) => game.Get(() => OtherSide.user.Read(control));
+
     public void WaitFor(string control) => game.Do(() => OtherSide.user.WaitFor(control));
+
     public void WaitUntilGone(string control) => game.Do(() => OtherSide.user.WaitUntilGone(control));
 
     /// <summary>One frame, while others wait for something.</summary>
@@ -28,6 +37,7 @@ public sealed class Player : IDisposable
 
     /// <summary>Something done, or looked at, in his game.</summary>
     public void Do(Action action) => game.Do(action);
+
     public T Get<T>(Func<T> get) => game.Get(get);
 
     /// <summary>The errors that his game has logged since they were last taken.</summary>
@@ -51,7 +61,11 @@ static class OtherSide
     public static void Start(string home, string servers, Action meanwhile)
     {
         Log.enabled = false;
-        Log.written += (level, text) => { if (level == LogLevel.Error) errors.Add(text); };
+        Log.written += (level, text) =>
+        {
+            if (level == LogLevel.Error)
+                errors.Add(text);
+        };
         Host.dataFolder = home;
         Prefs.file = Path.Combine(home, "preferences.json");
         Host.platform = new HeadlessPlatform();

@@ -20,7 +20,18 @@ public class PlayerTests : EngineTest
         Assert.Contains("these stayed here:", Assert.Throws<InvalidOperationException>(() => other.Do(() => mine.Destroy())).Message);
         other.Do(() => Log.Error("on purpose"));
         Assert.Equal(["on purpose"], other.TakeErrors());
-        Assert.Contains("can't press 'Ok'", Assert.ThrowsAny<Exception>(() => other.Do(() => { OtherSide.user.patience = 0.1; OtherSide.user.Press("Ok"); })).Message);
+        Assert.Contains(
+            "can't press 'Ok'",
+            Assert
+                .ThrowsAny<Exception>(() =>
+                    other.Do(() =>
+                    {
+                        OtherSide.user.patience = 0.1;
+                        OtherSide.user.Press("Ok");
+                    })
+                )
+                .Message
+        );
         Assert.True(steps > 0);
     }
 }

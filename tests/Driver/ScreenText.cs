@@ -9,10 +9,12 @@ static class ScreenText
 {
     static IEnumerable<GameObject> Below(GameObject from)
     {
-        if (!from.activeInHierarchy) yield break;
+        if (!from.activeInHierarchy)
+            yield break;
         yield return from;
         for (int i = 0; i < from.transform.childCount; i++)
-            foreach (var o in Below(from.transform[i].gameObject)) yield return o;
+            foreach (var o in Below(from.transform[i].gameObject))
+                yield return o;
     }
 
     /// <summary>All that is shown, the topmost layer first.</summary>
@@ -21,32 +23,42 @@ static class ScreenText
         foreach (var layer in CanvasLayers.inOrder.Reverse())
             if (CanvasLayers.IsOnScreen(layer))
                 foreach (var o in Below(layer.gameObject))
-                    if (LayerOf(o) == layer) yield return (layer, o);
+                    if (LayerOf(o) == layer)
+                        yield return (layer, o);
     }
 
     static Canvas? LayerOf(GameObject of)
     {
         for (var c = of.GetInParents<Canvas>(); c != null; c = c.GetInParents<Canvas>(false))
-            if (CanvasLayers.IsLayer(c)) return c;
+            if (CanvasLayers.IsLayer(c))
+                return c;
         return null;
     }
 
     public static List<GameObject> Find(string wanted)
     {
         int index = -1;
-        if (wanted.EndsWith(']') && wanted.LastIndexOf('[') is > 0 and var open && int.TryParse(wanted[(open + 1)..^1], out index)) wanted = wanted[..open];
-        else index = -1;
+        if (wanted.EndsWith(']') && wanted.LastIndexOf('[') is > 0 and var open && int.TryParse(wanted[(open + 1)..^1], out index))
+            wanted = wanted[..open];
+        else
+            index = -1;
         var found = Everything().Select(e => e.found).Where(o => IsCalled(o, wanted.Split('/'))).ToList();
         // A text names what it stands on.
-        if (found.Count == 0) found = Everything().Select(e => e.found).Where(o => o.GetComponent<Text>()?.text == wanted).ToList();
-        return index < 0 ? found : index < found.Count ? [found[index]] : [];
+        if (found.Count == 0)
+            found = Everything().Select(e => e.found).Where(o => o.GetComponent<Text>()?.text == wanted).ToList();
+        return index < 0 ? found
+            : index < found.Count ? [found[index]]
+            : [];
     }
 
     static bool IsCalled(GameObject o, string[] path)
     {
-        if (!HasName(o, path[^1])) return false;
+        if (!HasName(o, path[^1]))
+            return false;
         int left = path.Length - 2;
-        for (var t = o.transform.parent; t != null && left >= 0; t = t.parent) if (HasName(t.gameObject, path[left])) left--;
+        for (var t = o.transform.parent; t != null && left >= 0; t = t.parent)
+            if (HasName(t.gameObject, path[left]))
+                left--;
         return left < 0;
     }
 
@@ -61,7 +73,8 @@ static class ScreenText
         why = "nothing that is shown is called so";
         foreach (var found in Find(control))
         {
-            if (found.rectTransform is not { } rect) continue;
+            if (found.rectTransform is not { } rect)
+                continue;
             // A text on a button is pressed where the button is.
             var target = EventSystem.HandlerOf<IPointerClick>(found) ?? EventSystem.HandlerOf<IPointerDown>(found) ?? found;
             if (target.GetComponent<Selectable>() is { } s && !s.IsInteractable())
@@ -80,9 +93,18 @@ static class ScreenText
                     continue;
                 }
                 var hit = HitTest.Find(at)?.gameObject;
-                if (hit == null) why = "it takes no touches";
-                else if (hit == found || hit == target || EventSystem.HandlerOf<IPointerClick>(hit) == target || EventSystem.HandlerOf<IPointerDown>(hit) == target || toDrag && EventSystem.HandlerOf<IDrag>(hit) == found) return !Scenes.isReplacing;
-                else why = $"it is covered by '{Path(hit)}'";
+                if (hit == null)
+                    why = "it takes no touches";
+                else if (
+                    hit == found
+                    || hit == target
+                    || EventSystem.HandlerOf<IPointerClick>(hit) == target
+                    || EventSystem.HandlerOf<IPointerDown>(hit) == target
+                    || toDrag && EventSystem.HandlerOf<IDrag>(hit) == found
+                )
+                    return !Scenes.isReplacing;
+                else
+                    why = $"it is covered by '{Path(hit)}'";
             }
         }
         return false;
@@ -91,7 +113,9 @@ static class ScreenText
     static string Path(GameObject o) => o.transform.parent is { } p ? $"{p.name}/{o.name}" : o.name;
 
     public static string TextOf(GameObject o) =>
-        o.GetComponent<InputField>()?.text ?? o.GetComponent<Text>()?.text ?? string.Join(" ", o.GetAllInChildren<Text>(false).Select(t => t.text).Where(t => t != ""));
+        o.GetComponent<InputField>()?.text
+        ?? o.GetComponent<Text>()?.text
+        ?? string.Join(" ", o.GetAllInChildren<Text>(false).Select(t => t.text).Where(t => t != ""));
 
     /// <summary>One line for each panel: its texts, and its controls in brackets.</summary>
     public static string Describe()
@@ -102,19 +126,28 @@ static class ScreenText
         foreach (var (layer, o) in Everything())
         {
             // The texts of a control are part of it.
-            if (control != null && !control.isDestroyed && IsBelow(o, control)) continue;
+            if (control != null && !control.isDestroyed && IsBelow(o, control))
+                continue;
             string? said = null;
             if (o.GetComponent<Selectable>() is { } s)
             {
                 control = o;
-                said = $"[{o.name}{Quoted(TextOf(o))}{(s.IsInteractable() ? "" : ", disabled")}{(s is Toggle { isOn: true } ? ", on" : "")}]";
+                said =
+                    $"[{o.name}{Quoted(TextOf(o))}{(s.IsInteractable() ? "" : ", disabled")}{(s is Toggle { isOn: true } ? ", on" : "")}]";
             }
-            else if (o.GetComponent<Text>() is { enabled: true, text: not "" } text) said = Quoted(text.text).Trim();
-            if (said == null) continue;
+            else if (o.GetComponent<Text>() is { enabled: true, text: not "" } text)
+                said = Quoted(text.text).Trim();
+            if (said == null)
+                continue;
             string now = PanelOf(o) ?? layer.name;
-            if (now != panel) all.Append($"\n  {panel = now}:");
+            if (now != panel)
+                all.Append($"\n  {panel = now}:");
             all.Append(' ').Append(said);
-            if (all.Length > 4000) { all.Append(" ..."); break; }
+            if (all.Length > 4000)
+            {
+                all.Append(" ...");
+                break;
+            }
         }
         return all.Length == 0 ? "  nothing" : all.ToString().TrimStart('\n');
     }
@@ -123,7 +156,9 @@ static class ScreenText
 
     static bool IsBelow(GameObject o, GameObject above)
     {
-        for (var t = o.transform; t != null; t = t.parent) if (t.gameObject == above) return true;
+        for (var t = o.transform; t != null; t = t.parent)
+            if (t.gameObject == above)
+                return true;
         return false;
     }
 
@@ -132,7 +167,8 @@ static class ScreenText
     {
         string? found = null;
         for (var t = o.transform; t != null && t.GetComponent<Canvas>() == null; t = t.parent)
-            if (t.gameObject.allComponents.Any(c => c.GetType().Assembly != typeof(Component).Assembly)) found = t.name;
+            if (t.gameObject.allComponents.Any(c => c.GetType().Assembly != typeof(Component).Assembly))
+                found = t.name;
         return found;
     }
 }

@@ -11,8 +11,10 @@ namespace Tests.Driver;
 public sealed class ScreenUser(Action? meanwhile = null)
 {
     const float frame = 0.02f;
+
     /// <summary>So much slower a machine may be that has much else to do.</summary>
     const int busy = 6;
+
     /// <summary>So often the servers and other threads get their turn before a wait for nothing ends.</summary>
     const int turns = 4000;
 
@@ -23,7 +25,8 @@ public sealed class ScreenUser(Action? meanwhile = null)
     {
         var load = Scenes.Load(scene);
         Until($"scene '{scene}' opens", () => load.isDone);
-        if (load.failed) throw new ScreenException($"there is no scene '{scene}'");
+        if (load.failed)
+            throw new ScreenException($"there is no scene '{scene}'");
     }
 
     // With the finger
@@ -75,10 +78,13 @@ public sealed class ScreenUser(Action? meanwhile = null)
     public void Type(string field, string text)
     {
         Press(field);
-        if (InputField.focused is not { } typed) throw Failure($"'{field}' takes no text");
+        if (InputField.focused is not { } typed)
+            throw Failure($"'{field}' takes no text");
         Strike(Key.End);
-        while (typed.text.Length > 0 && typed.caretPosition > 0) Strike(Key.Backspace);
-        foreach (char c in text) Input.Type(c);
+        while (typed.text.Length > 0 && typed.caretPosition > 0)
+            Strike(Key.Backspace);
+        foreach (char c in text)
+            Input.Type(c);
         Step();
         Strike(Key.Enter);
     }
@@ -105,20 +111,24 @@ public sealed class ScreenUser(Action? meanwhile = null)
     }
 
     public void WaitFor(string control) => Until($"'{control}' shows", () => Sees(control));
+
     public void WaitUntilGone(string control) => Until($"'{control}' is gone", () => !Sees(control));
 
     /// <summary>The first component of a class that is seen, as soon as there is one.</summary>
-    public T WaitFor<T>() where T : Component
+    public T WaitFor<T>()
+        where T : Component
     {
         Until($"{typeof(T).Name} shows", () => Shown<T>() != null);
         return Shown<T>()!;
     }
 
-    public static T? Shown<T>() where T : Component => World.FindAll<T>().FirstOrDefault();
+    public static T? Shown<T>()
+        where T : Component => World.FindAll<T>().FirstOrDefault();
 
     public void Wait(float seconds)
     {
-        for (float passed = 0; passed < seconds; passed += frame) Step();
+        for (float passed = 0; passed < seconds; passed += frame)
+            Step();
     }
 
     /// <summary>Steps until something holds.</summary>
@@ -128,9 +138,11 @@ public sealed class ScreenUser(Action? meanwhile = null)
         long realEnd = Environment.TickCount64 + (long)(patience * busy * 1000);
         for (int late = 0; !holds(); Step())
         {
-            if (Clock.preciseRealTime <= end) continue;
+            if (Clock.preciseRealTime <= end)
+                continue;
             // What other threads and processes do takes real time, and the game's clock must not run far ahead of it.
-            if (meanwhile == null || Environment.TickCount64 > realEnd || ++late > turns && !isAnswerDue) throw Failure($"waited {patience:0.#} seconds until {what}");
+            if (meanwhile == null || Environment.TickCount64 > realEnd || ++late > turns && !isAnswerDue)
+                throw Failure($"waited {patience:0.#} seconds until {what}");
             Thread.Sleep(1);
         }
     }
@@ -146,7 +158,8 @@ public sealed class ScreenUser(Action? meanwhile = null)
     /// <summary>One frame. Downloads and new connections go on beside the game: its clock must not leave them behind.</summary>
     public static void Frame()
     {
-        for (int waited = 0; (WebRequest.isFetching || NetworkManager.Inst.isConnecting) && waited < frame * 1000; waited++) Thread.Sleep(1);
+        for (int waited = 0; (WebRequest.isFetching || NetworkManager.Inst.isConnecting) && waited < frame * 1000; waited++)
+            Thread.Sleep(1);
         World.Step(frame);
     }
 
@@ -155,8 +168,14 @@ public sealed class ScreenUser(Action? meanwhile = null)
     {
         string why = "";
         Vector2 at = default;
-        try { Until("", () => ScreenText.Reach(control, out at, out why, toDrag)); }
-        catch (ScreenException) { throw Failure($"can't press '{control}': {why}"); }
+        try
+        {
+            Until("", () => ScreenText.Reach(control, out at, out why, toDrag));
+        }
+        catch (ScreenException)
+        {
+            throw Failure($"can't press '{control}': {why}");
+        }
         return at;
     }
 

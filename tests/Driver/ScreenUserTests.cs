@@ -15,13 +15,20 @@ public class ScreenUserTests : AssetTest
         public Text label = null!;
 
         public void OnOpen() => Delay(0.5f, () => popup.SetActive(true));
-        public void OnOk() { label.text = "Hello " + name_Team.text; popup.SetActive(false); }
+
+        public void OnOk()
+        {
+            label.text = "Hello " + name_Team.text;
+            popup.SetActive(false);
+        }
     }
 
     public ScreenUserTests()
     {
         Scenes.source = Layouts.Scene;
-        Put("Scenes/Sign.xml", """
+        Put(
+            "Scenes/Sign.xml",
+            """
             <Scene>
               <Node component="EventSystem"/>
               <Panel name="UI" component="Canvas">
@@ -36,7 +43,8 @@ public class ScreenUserTests : AssetTest
                 </Panel>
               </Panel>
             </Scene>
-            """);
+            """
+        );
     }
 
     [Fact]
@@ -54,7 +62,10 @@ public class ScreenUserTests : AssetTest
     public void A_failure_says_what_is_on_the_screen()
     {
         user.Open("Sign");
-        Assert.Contains("can't press 'Cancel': nothing that is shown is called so", Assert.Throws<ScreenException>(() => user.Press("Cancel")).Message);
+        Assert.Contains(
+            "can't press 'Cancel': nothing that is shown is called so",
+            Assert.Throws<ScreenException>(() => user.Press("Cancel")).Message
+        );
         Assert.Contains("it is disabled", Assert.Throws<ScreenException>(() => user.Press("Off")).Message);
         user.Press("Open");
         user.WaitFor("Popup");

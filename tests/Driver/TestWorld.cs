@@ -26,12 +26,18 @@ public sealed class TestWorld : IDisposable
     public Player Enter(string name)
     {
         Player? made = null;
-        made = new(Path.Combine(home, name), home, () =>
-        {
-            foreach (var other in players) if (other != made) other.Step();
-            meanwhile?.Invoke();
-            stepServers();
-        });
+        made = new(
+            Path.Combine(home, name),
+            home,
+            () =>
+            {
+                foreach (var other in players)
+                    if (other != made)
+                        other.Step();
+                meanwhile?.Invoke();
+                stepServers();
+            }
+        );
         players.Add(made);
         return made;
     }
@@ -50,13 +56,15 @@ public sealed class TestWorld : IDisposable
 
     /// <summary>A look at the servers' side, or a change there.</summary>
     public T Server<T>(Func<T> look) => servers.Get(look);
+
     public void Server(Action change) => servers.Do(change);
 
     public void Dispose()
     {
         try
         {
-            foreach (var player in players) player.Dispose();
+            foreach (var player in players)
+                player.Dispose();
             EngineTest.None(servers.Get(() => ServerSide.End()));
         }
         finally
@@ -82,7 +90,11 @@ static class ServerSide
         Directory.CreateDirectory(home);
         ServerProcess.LoadTables();
         // Tables that are still to be made said so.
-        Engine.Log.written += (level, text) => { if (level == LogLevel.Error) errors.Add(text); };
+        Engine.Log.written += (level, text) =>
+        {
+            if (level == LogLevel.Error)
+                errors.Add(text);
+        };
         content = new(Assets.root);
         new ServerPorts(0, 0, 0, content.port).Write(home);
         servers = Servers.Start(home);
@@ -111,12 +123,17 @@ static class Login
     {
         AppScene.Load(SceneType.LogoScene, true);
         user.WaitFor<LogoScene>();
-        user.Until("the login is complete", () =>
-        {
-            if (user.Sees("MessagePopupUI/Ok")) user.Press("MessagePopupUI/Ok");
-            if (user.Sees("Guest")) user.Press("Guest");
-            return ScreenUser.Shown<LoginScene>() is { isLoginComplete: true };
-        });
+        user.Until(
+            "the login is complete",
+            () =>
+            {
+                if (user.Sees("MessagePopupUI/Ok"))
+                    user.Press("MessagePopupUI/Ok");
+                if (user.Sees("Guest"))
+                    user.Press("Guest");
+                return ScreenUser.Shown<LoginScene>() is { isLoginComplete: true };
+            }
+        );
     }
 
     /// <summary>Founds the team of a new account, without the scene for it.</summary>
@@ -126,11 +143,46 @@ static class Login
         var table = new PacketHandlerEx("[TEST]");
         table.SetSubHandler(CProtocol.globalHandler);
         table.Register(PROTOCOL_TYPE.A_ACCOUNT_CREATE, r => Assert.True(GProtocol.OnRecv_A_ACCOUNT_CREATE(r).isOK));
-        table.Register(PROTOCOL_TYPE.E_LOAD_USERDATA, r => { GProtocol.OnRecv_E_LOAD_USERDATA(r); loaded++; });
-        table.Register(PROTOCOL_TYPE.E_LOAD_PLAYERDATA, r => { GProtocol.OnRecv_E_LOAD_PLAYERDATA(r); loaded++; });
-        table.Register(PROTOCOL_TYPE.E_LOAD_ITEMDATA, r => { GProtocol.OnRecv_E_LOAD_ITEMDATA(r); loaded++; });
-        table.Register(PROTOCOL_TYPE.E_LOAD_NOTIFYDATA, r => { GProtocol.OnRecv_E_LOAD_NOTIFYDATA(r); loaded++; });
-        table.Register(PROTOCOL_TYPE.E_LOAD_CRMDATA, r => { GProtocol.OnRecv_E_LOAD_CRMDATA(r); loaded++; });
+        table.Register(
+            PROTOCOL_TYPE.E_LOAD_USERDATA,
+            r =>
+            {
+                GProtocol.OnRecv_E_LOAD_USERDATA(r);
+                loaded++;
+            }
+        );
+        table.Register(
+            PROTOCOL_TYPE.E_LOAD_PLAYERDATA,
+            r =>
+            {
+                GProtocol.OnRecv_E_LOAD_PLAYERDATA(r);
+                loaded++;
+            }
+        );
+        table.Register(
+            PROTOCOL_TYPE.E_LOAD_ITEMDATA,
+            r =>
+            {
+                GProtocol.OnRecv_E_LOAD_ITEMDATA(r);
+                loaded++;
+            }
+        );
+        table.Register(
+            PROTOCOL_TYPE.E_LOAD_NOTIFYDATA,
+            r =>
+            {
+                GProtocol.OnRecv_E_LOAD_NOTIFYDATA(r);
+                loaded++;
+            }
+        );
+        table.Register(
+            PROTOCOL_TYPE.E_LOAD_CRMDATA,
+            r =>
+            {
+                GProtocol.OnRecv_E_LOAD_CRMDATA(r);
+                loaded++;
+            }
+        );
         NetworkManager.Inst.RegistRecvCallback(table.OnRecvMessageEx);
         GProtocol.OnSend_R_ACCOUNT_CREATE(teamTID, 1);
         user.Until("the team is founded", () => loaded == 5);

@@ -14,8 +14,20 @@ public sealed class TwoPlayersTests : GameTest
     {
         servers = new TestServers(home);
         // Who waits lets the others go on.
-        ben = new Player(Path.Combine(home, "player2"), home, () => { servers.Step(); ScreenUser.Frame(); });
-        anna = new ScreenUser(() => { servers.Step(); ben.Step(); });
+        ben = new Player(
+            Path.Combine(home, "player2"),
+            home,
+            () =>
+            {
+                servers.Step();
+                ScreenUser.Frame();
+            }
+        );
+        anna = new ScreenUser(() =>
+        {
+            servers.Step();
+            ben.Step();
+        });
     }
 
     [Fact]

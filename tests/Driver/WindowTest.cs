@@ -49,13 +49,20 @@ public abstract class WindowTest : EngineTest
     protected static string Artifacts()
     {
         var at = new DirectoryInfo(AppContext.BaseDirectory);
-        while (at.Parent != null && !File.Exists(Path.Combine(at.FullName, "Pennant.slnx"))) at = at.Parent;
+        while (at.Parent != null && !File.Exists(Path.Combine(at.FullName, "Pennant.slnx")))
+            at = at.Parent;
         return Path.Combine(at.FullName, "artifacts");
     }
 
     public override void Dispose()
     {
-        try { base.Dispose(); }
-        finally { window.Dispose(); }
+        try
+        {
+            base.Dispose();
+        }
+        finally
+        {
+            window.Dispose();
+        }
     }
 }

@@ -41,9 +41,16 @@ public sealed class BitsAndBytesTests
             using var reader = new BinReader();
             Assert.Equal((0, ""), (reader.ReadInt32(), reader.ReadString()));
             Assert.True(reader.Open("TBL/Some", "Some"));
-            Assert.Equal(("", 200, -2, true, 1.5f), (reader.ReadString(), reader.ReadString().Length, reader.ReadInt32(), reader.ReadBoolean(), reader.ReadSingle()));
+            Assert.Equal(
+                ("", 200, -2, true, 1.5f),
+                (reader.ReadString(), reader.ReadString().Length, reader.ReadInt32(), reader.ReadBoolean(), reader.ReadSingle())
+            );
         }
-        finally { CSVReader.source = before; Directory.Delete(dir, true); }
+        finally
+        {
+            CSVReader.source = before;
+            Directory.Delete(dir, true);
+        }
     }
 
     [Fact]

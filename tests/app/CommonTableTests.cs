@@ -19,11 +19,23 @@ public sealed class CommonTableTests : EngineTest
     [Fact]
     public void ResultsOfMessagesAreFoundByServerNameAndCode()
     {
-        files.Add("TBL/PacketResult", "GSERVER,A_MAIL_LIST,3,100,1,10000\nGSERVER,A_MAIL_LIST,-1,101,0,0\nASERVER,A_MAIL_LIST,0,102,0,0\nXSERVER,A_MAIL_LIST,0,102,0,0");
+        files.Add(
+            "TBL/PacketResult",
+            "GSERVER,A_MAIL_LIST,3,100,1,10000\nGSERVER,A_MAIL_LIST,-1,101,0,0\nASERVER,A_MAIL_LIST,0,102,0,0\nXSERVER,A_MAIL_LIST,0,102,0,0"
+        );
         Assert.False(PacketResultTBL.Inst.Initialize(false));
-        Assert.Equal(["PacketResultTBL(2) : Packet(A_MAIL_LIST) Result(0) add failed!", "PacketResultTBL(2) : Packet(A_MAIL_LIST) Result(0) add failed!", "Table open falied! >> file : TBL/PacketResultAX, True"],
-            TakeErrors().Select(e => e[(e.IndexOf("</color> ") + 9)..]));
-        Assert.Equal((504692739, ContentsID._10000_MainMenu), (PacketResultTBL.GetData(7701, 3)!.key, PacketResultTBL.GetData(7701, 3)!.moveCode));
+        Assert.Equal(
+            [
+                "PacketResultTBL(2) : Packet(A_MAIL_LIST) Result(0) add failed!",
+                "PacketResultTBL(2) : Packet(A_MAIL_LIST) Result(0) add failed!",
+                "Table open falied! >> file : TBL/PacketResultAX, True",
+            ],
+            TakeErrors().Select(e => e[(e.IndexOf("</color> ") + 9)..])
+        );
+        Assert.Equal(
+            (504692739, ContentsID._10000_MainMenu),
+            (PacketResultTBL.GetData(7701, 3)!.key, PacketResultTBL.GetData(7701, 3)!.moveCode)
+        );
         Assert.Equal(101, PacketResultTBL.GetData(7701, unchecked((short)65535))!.msgTID);
     }
 
@@ -43,7 +55,10 @@ public sealed class CommonTableTests : EngineTest
         files.Add("TBL/ContentsColor", "3,orange,1,0.5,0");
         ContentsColorTBL.Inst.Initialize(false);
         ColorRegister.Initialize();
-        Assert.Equal(("FF7F00", 1, "[FF7F00]x[-]"), (ContentsColorTBL.GetHaxColor(3), ColorRegister.colorSize, ContentsColorTBL.GetString(3, "x")));
+        Assert.Equal(
+            ("FF7F00", 1, "[FF7F00]x[-]"),
+            (ContentsColorTBL.GetHaxColor(3), ColorRegister.colorSize, ContentsColorTBL.GetString(3, "x"))
+        );
         Assert.Equal(Engine.Color.white, ColorRegister.GetColor(4));
         Assert.Equal("ffffff", ContentsColorTBL.GetHaxColor(4));
         Assert.Contains("ContentsColorTBL(1) : ContentsColorData(4) is not exists!", Assert.Single(TakeErrors()));

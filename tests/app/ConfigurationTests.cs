@@ -70,14 +70,21 @@ public sealed class ServedConfigurationTests : GameTest
         AppString.Initialize();
         MainUI.SettingUI();
         bool isGone = false;
-        using var server = new HttpServer((path, _) => path switch
-        {
-            "/vrx2/whitelist.json" => Page.Json("""{"maintenanceSkipPID":"7,8"}"""),
-            "/vrx2/config/market_config.json" => Page.Json("""{"market_config_list":[{"buildMarket":"None","mustUpdate":"9.0","mustUpdateMessage":"Get the new one"}]}"""),
-            "/vrx2/config/config_100/none/server_config.json" => Page.Json("""{"selected_config":"a","config_list":[{"type":"a","patchRootURL":"http://patch"}]}"""),
-            "/vrx2/config/config_100/none/app_config.json" when !isGone => Page.Json("""{"KRWTax":true}"""),
-            _ => Page.Json("{}"),
-        });
+        using var server = new HttpServer(
+            (path, _) =>
+                path switch
+                {
+                    "/vrx2/whitelist.json" => Page.Json("""{"maintenanceSkipPID":"7,8"}"""),
+                    "/vrx2/config/market_config.json" => Page.Json(
+                        """{"market_config_list":[{"buildMarket":"None","mustUpdate":"9.0","mustUpdateMessage":"Get the new one"}]}"""
+                    ),
+                    "/vrx2/config/config_100/none/server_config.json" => Page.Json(
+                        """{"selected_config":"a","config_list":[{"type":"a","patchRootURL":"http://patch"}]}"""
+                    ),
+                    "/vrx2/config/config_100/none/app_config.json" when !isGone => Page.Json("""{"KRWTax":true}"""),
+                    _ => Page.Json("{}"),
+                }
+        );
         ServerPorts.current = new(0, 0, 0, server.port);
         var state = new LoginSeq_CdnCheck(null);
         var owner = new GameObject("login").AddComponent<Text>();

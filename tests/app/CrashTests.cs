@@ -9,7 +9,8 @@ public sealed class CrashTests : GameTest
 {
     static void Deep(int n)
     {
-        if (n == 0) throw new InvalidOperationException("lost ball");
+        if (n == 0)
+            throw new InvalidOperationException("lost ball");
         Deep(n - 1);
     }
 
@@ -32,8 +33,14 @@ public sealed class CrashTests : GameTest
 
     static bool Ends(NetworkStream from)
     {
-        try { while (from.Read(new byte[1000]) > 0) { } }
-        catch (IOException e) { return e.InnerException is SocketException { SocketErrorCode: SocketError.ConnectionReset }; }
+        try
+        {
+            while (from.Read(new byte[1000]) > 0) { }
+        }
+        catch (IOException e)
+        {
+            return e.InnerException is SocketException { SocketErrorCode: SocketError.ConnectionReset };
+        }
         return true;
     }
 

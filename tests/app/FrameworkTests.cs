@@ -5,14 +5,29 @@ namespace Tests.App;
 /// <summary>Singletons, state machines and the way back, which all of the game stands on.</summary>
 public sealed class FrameworkTests : EngineTest
 {
-    enum Place { None, Root, A, B, Match, Nowhere }
+    enum Place
+    {
+        None,
+        Root,
+        A,
+        B,
+        Match,
+        Nowhere,
+    }
 
     sealed class Scene(string name, List<string> seen, bool isRoot, bool isBack, Action? onEnter = null) : TSceneManager<Place>.IScene
     {
         public bool isRootScene => isRoot;
         public bool isBackScene => isBack;
-        public void Enter() { seen.Add("+" + name); onEnter?.Invoke(); }
+
+        public void Enter()
+        {
+            seen.Add("+" + name);
+            onEnter?.Invoke();
+        }
+
         public void Execute() => seen.Add(name);
+
         public void Exit() => seen.Add("-" + name);
     }
 
@@ -31,7 +46,8 @@ public sealed class FrameworkTests : EngineTest
     string WayBack()
     {
         var way = new List<Place>();
-        while (scenes.Return()) way.Add(scenes.currentScene);
+        while (scenes.Return())
+            way.Add(scenes.currentScene);
         return string.Join(' ', way);
     }
 
@@ -43,7 +59,8 @@ public sealed class FrameworkTests : EngineTest
     [InlineData("Root A Nowhere B", "Root")]
     public void TheWayBackHoldsEachSceneOnceAndNoMatch(string visited, string back)
     {
-        foreach (string name in visited.Split(' ')) scenes.Change(Enum.Parse<Place>(name), true);
+        foreach (string name in visited.Split(' '))
+            scenes.Change(Enum.Parse<Place>(name), true);
         Assert.Equal(back, WayBack());
     }
 
@@ -82,14 +99,22 @@ public sealed class FrameworkTests : EngineTest
     [Fact]
     public void WhatAnybodyCanMakeIsNoSingleton()
     {
-        for (int i = 0; i < 2; i++) Assert.Equal("Open constructor exception.", Assert.Throws<InvalidOperationException>(() => Open.Inst).Message);
+        for (int i = 0; i < 2; i++)
+            Assert.Equal("Open constructor exception.", Assert.Throws<InvalidOperationException>(() => Open.Inst).Message);
         Assert.Same(AppScene.Inst, AppScene.Inst);
     }
 
     sealed class Event(string name, List<string> seen) : IEvent
     {
         public dgEventFinish? finish;
-        public bool Active(dgEventFinish onFinish) { seen.Add(name); finish = onFinish; return true; }
+
+        public bool Active(dgEventFinish onFinish)
+        {
+            seen.Add(name);
+            finish = onFinish;
+            return true;
+        }
+
         public void Break() => seen.Add("-" + name);
     }
 
@@ -97,8 +122,11 @@ public sealed class FrameworkTests : EngineTest
     public void EventsRunOneAfterTheOther()
     {
         var events = new EventCache(3);
-        Event first = new("1", seen), second = new("2", seen), third = new("3", seen);
-        foreach (var e in new[] { first, null, second, third }) events.Add(e);
+        Event first = new("1", seen),
+            second = new("2", seen),
+            third = new("3", seen);
+        foreach (var e in new[] { first, null, second, third })
+            events.Add(e);
         events.Update();
         events.Update();
         Assert.Equal((2, "1"), (events.count, string.Join(' ', seen)));

@@ -25,7 +25,8 @@ public abstract class GameTest : EngineTest
 
     public override void Dispose()
     {
-        if (AppData.isValid) AppData.Destroy();
+        if (AppData.isValid)
+            AppData.Destroy();
         base.Dispose();
     }
 }

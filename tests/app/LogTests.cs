@@ -19,12 +19,19 @@ public sealed class LogTests : EngineTest
             string line = Assert.Throws<InvalidOperationException>(() => Net.Log.Break("lost {0}", 1)).Message;
             Assert.Equal($"Error {line}", lines[^1]);
         }
-        finally { Log.written -= Listen; }
+        finally
+        {
+            Log.written -= Listen;
+        }
         TakeErrors();
-        Assert.Equal([
-            "Error 2.00000\t<color=white>[TBL]</color> AssetLoadTBL(3) : tID(7) is not exists!",
-            "Info 2.00000\t[T] : a {brace}",
-            "Warning 2.00000\t[T][BALL] : out",
-            "Error 2.00000\t<color=red>[NET]</color> lost 1"], lines);
+        Assert.Equal(
+            [
+                "Error 2.00000\t<color=white>[TBL]</color> AssetLoadTBL(3) : tID(7) is not exists!",
+                "Info 2.00000\t[T] : a {brace}",
+                "Warning 2.00000\t[T][BALL] : out",
+                "Error 2.00000\t<color=red>[NET]</color> lost 1",
+            ],
+            lines
+        );
     }
 }

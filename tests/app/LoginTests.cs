@@ -62,7 +62,10 @@ public sealed class LoginTests : GameTest
             Assert.NotNull(Tarqworks.Social.Social.Inst.social);
             Assert.Equal(Pylon.Setup.Zone.sandbox, Pylon.Setup.zone);
         }
-        finally { Host.kind = PlatformKind.EditorOnWindows; }
+        finally
+        {
+            Host.kind = PlatformKind.EditorOnWindows;
+        }
     }
 
     [Fact]

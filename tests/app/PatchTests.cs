@@ -22,9 +22,12 @@ public sealed class PatchTests : EngineTest
 
     sealed class Listener(List<string> heard, List<long>? progress = null) : BundlePatchCaching.IAction
     {
-        public void OnCaching(string name, Bundle bundle) => heard.Add("cached " + name + (AssetManager.AddAssetBundle(name, bundle) ? "" : " again"));
+        public void OnCaching(string name, Bundle bundle) =>
+            heard.Add("cached " + name + (AssetManager.AddAssetBundle(name, bundle) ? "" : " again"));
+
         // The last bytes may arrive long before the bundle is kept: what counts is that all came before the end.
         bool isFull;
+
         public void OnProgress(long current, long total)
         {
             progress?.Add(current);
@@ -32,9 +35,11 @@ public sealed class PatchTests : EngineTest
         }
 
         public void OnError(string error) => heard.Add(error);
+
         public void OnDone()
         {
-            if (isFull) heard.Add("full");
+            if (isFull)
+                heard.Add("full");
             heard.Add("done");
         }
     }
@@ -50,11 +55,13 @@ public sealed class PatchTests : EngineTest
         caching.StartRoutine(Utility.DownloadTextFile(address, t => text = t, () => ended = true));
         Until(() => ended);
         var infos = new PatchInfos();
-        if (text == null) return infos;
+        if (text == null)
+            return infos;
         Assert.True(infos.AnalysePatches(JsonLoader.Load<PatchDatas>(text)));
         foreach (var part in new[] { infos.GetCachedPatches(), infos.GetDownloadPatches() })
         {
-            if (part.totalCount == 0) continue;
+            if (part.totalCount == 0)
+                continue;
             heard.RemoveAll(h => h == "done");
             caching.Apply(part, new Listener(heard));
             Until(() => heard.Any(h => h == "done" || h.Contains("error")));
@@ -63,6 +70,7 @@ public sealed class PatchTests : EngineTest
     }
 
     ContentServer Serve() => new(Path.Combine(home, "assets"));
+
     static string List(ContentServer server) => $"http://127.0.0.1:{server.port}/RnD/VRX3_T/Bundles/aOS/PatchList.json";
 
     [Fact]
@@ -106,13 +114,30 @@ public sealed class PatchTests : EngineTest
     {
         byte[] content = [1, 2, 3];
         PatchDatas list = null!;
-        using var http = new HttpServer((path, _) => path == "/list" ? Page.Json(JsonLoader.Write(list)) : path.Contains("gone") ? null : new Page("", content));
+        using var http = new HttpServer(
+            (path, _) =>
+                path == "/list" ? Page.Json(JsonLoader.Write(list))
+                : path.Contains("gone") ? null
+                : new Page("", content)
+        );
         list = new PatchDatas(1) { urlRoot = $"http://127.0.0.1:{http.port}", extension = "b" };
-        list.AddData(new PatchData { url = "d", name = name, hash = hash ?? Hash128.Of(content).ToString(), bytes = 3 });
+        list.AddData(
+            new PatchData
+            {
+                url = "d",
+                name = name,
+                hash = hash ?? Hash128.Of(content).ToString(),
+                bytes = 3,
+            }
+        );
         Start($"http://127.0.0.1:{http.port}/list");
         Assert.Equal([$"'{name}' caching error : {error}"], heard);
         Assert.Equal(hash != null, TakeErrors().Length == 1);
-        Assert.Empty(Directory.Exists(BundleCache.folder) ? Directory.GetFiles(home, "*", SearchOption.AllDirectories).Where(f => !f.EndsWith(".csv")) : []);
+        Assert.Empty(
+            Directory.Exists(BundleCache.folder)
+                ? Directory.GetFiles(home, "*", SearchOption.AllDirectories).Where(f => !f.EndsWith(".csv"))
+                : []
+        );
     }
 
     [Fact]
@@ -131,7 +156,8 @@ public sealed class PatchTests : EngineTest
         await stream.WriteAsync(Encoding.ASCII.GetBytes($"HTTP/1.1 200 OK\r\nContent-Length: {content.Length}\r\n\r\n"));
         await stream.WriteAsync(content.AsMemory(0, content.Length / 2));
         await seen;
-        if (goesOn) await stream.WriteAsync(content.AsMemory(content.Length / 2));
+        if (goesOn)
+            await stream.WriteAsync(content.AsMemory(content.Length / 2));
     }
 
     [Theory]
@@ -145,7 +171,15 @@ public sealed class PatchTests : EngineTest
         var seen = new TaskCompletionSource();
         _ = ServeHalf(listener, content, seen.Task, goesOn);
         var list = new PatchDatas(1) { urlRoot = $"http://{listener.LocalEndpoint}", extension = "b" };
-        list.AddData(new PatchData { url = "d", name = "slow", hash = Hash128.Of(content).ToString(), bytes = content.Length });
+        list.AddData(
+            new PatchData
+            {
+                url = "d",
+                name = "slow",
+                hash = Hash128.Of(content).ToString(),
+                bytes = content.Length,
+            }
+        );
         var infos = new PatchInfos();
         infos.AnalysePatches(list);
         var progress = new List<long>();
@@ -175,7 +209,8 @@ public sealed class PatchTests : EngineTest
     public void ListsAreCountedAndSorted()
     {
         var datas = new PatchDatas(3);
-        foreach (string name in new[] { "a", "b", "c" }) datas.AddData(new PatchData { name = name, bytes = int.MaxValue });
+        foreach (string name in new[] { "a", "b", "c" })
+            datas.AddData(new PatchData { name = name, bytes = int.MaxValue });
         var infos = new PatchInfos();
         foreach (string broken in new[] { "{}", """{"lstData":null}""", """{"lstData":[null]}""" })
             Assert.False(infos.AnalysePatches(JsonLoader.Load<PatchDatas>(broken)));
@@ -205,7 +240,8 @@ public sealed class PatchTests : EngineTest
     {
         using var zip = new MemoryStream();
         new System.IO.Compression.ZipArchive(zip, System.IO.Compression.ZipArchiveMode.Create).Dispose();
-        foreach (string name in new[] { "ui", "sound_bgm" }) Bundles.Add(name, new Bundle(name, zip.ToArray()));
+        foreach (string name in new[] { "ui", "sound_bgm" })
+            Bundles.Add(name, new Bundle(name, zip.ToArray()));
         var info = Resources.GetABInfo(path);
         Assert.Equal((bundle, asset), (info.abName, info.rcName));
     }
@@ -219,7 +255,9 @@ public sealed class PatchTests : EngineTest
         downloader.onError = heard.Add;
         void Download(params string[] names)
         {
-            var run = new GameObject("patch").AddComponent<BundlePatchCaching>().StartRoutine(downloader.Download([.. names.Select(n => $"http://127.0.0.1:{http.port}/{n}")], 2));
+            var run = new GameObject("patch")
+                .AddComponent<BundlePatchCaching>()
+                .StartRoutine(downloader.Download([.. names.Select(n => $"http://127.0.0.1:{http.port}/{n}")], 2));
             Until(() => run.isDone);
         }
 

@@ -36,7 +36,8 @@ public sealed class PlatformTests : GameTest
         Frames(1);
         Assert.Equal(Result.needsSignIn, first!.detailedCode);
 
-        long guest = SignIn(Provider.Guest).playerId, other = SignIn(Provider.Google).playerId;
+        long guest = SignIn(Provider.Guest).playerId,
+            other = SignIn(Provider.Google).playerId;
         Assert.True(guest > 0 && other > 0 && guest != other);
         Assert.Equal(guest, SignIn(Provider.Guest).playerId);
         Auth.SignInImplicit((r, p) => Assert.Equal((true, guest), (r.isSuccess, p!.playerId)));
@@ -58,7 +59,8 @@ public sealed class PlatformTests : GameTest
     [Fact]
     public void AnAccountThatHasAnotherClubAsksWhichToKeep()
     {
-        long other = SignIn(Provider.Account).playerId, guest = SignIn(Provider.Guest).playerId;
+        long other = SignIn(Provider.Account).playerId,
+            guest = SignIn(Provider.Guest).playerId;
         PylonModule module = new();
         module.PylonLogin();
         Frames(1);
@@ -155,8 +157,14 @@ public sealed class PlatformTests : GameTest
     public void InEmergencyTheViewsStayShut()
     {
         PylonManager.SetEmergency(true);
-        try { new PylonModule().ShowNotice(); }
-        finally { PylonManager.SetEmergency(false); }
+        try
+        {
+            new PylonModule().ShowNotice();
+        }
+        finally
+        {
+            PylonManager.SetEmergency(false);
+        }
         Assert.Equal("Emergency mode", user.Read("MessagePopupUI/Title"));
         Assert.Null(ScreenUser.Shown<View>());
     }

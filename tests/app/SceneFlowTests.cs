@@ -59,7 +59,8 @@ public sealed class SceneFlowTests : GameTest
     public void APlaceThatIsNotBuiltSaysSo()
     {
         var missing = Enum.GetValues<SceneType>().FirstOrDefault(t => !ContentsScene.IsBuilt(t));
-        if (missing == SceneType.None) return;
+        if (missing == SceneType.None)
+            return;
         Go(missing, 0, true);
         Assert.Empty(opened);
         Assert.Equal(SceneType.LoginScene, AppScene.sceneType);
@@ -75,16 +76,30 @@ public sealed class SceneFlowTests : GameTest
             Frames(4);
             if (id is ContentsID._00000_None or ContentsID._31003_Exchange or ContentsID._90000_MatchStart or ContentsID._90001_MatchResult)
                 Assert.Equal($"[MOVE] action({id}) isn't exites!", Assert.Single(TakeErrors()));
-            else None(errors);
+            else
+                None(errors);
         }
         AppMove.Destroy();
     }
 
     [Fact]
-    public void OnlyLobbyScenesShareOneEngineScene() => Assert.Equal(
-        [SceneType.MainMenuScene, SceneType.TeamCreateScene, SceneType.TeamManageScene, SceneType.VersusScene, SceneType.SeasonScene, SceneType.InvenScene,
-            SceneType.ShopScene, SceneType.FriendScene, SceneType.MissionScene, SceneType.MarketScene, SceneType.ClubScene],
-        Enum.GetValues<SceneType>().Where(ContentsScene.IsScene));
+    public void OnlyLobbyScenesShareOneEngineScene() =>
+        Assert.Equal(
+            [
+                SceneType.MainMenuScene,
+                SceneType.TeamCreateScene,
+                SceneType.TeamManageScene,
+                SceneType.VersusScene,
+                SceneType.SeasonScene,
+                SceneType.InvenScene,
+                SceneType.ShopScene,
+                SceneType.FriendScene,
+                SceneType.MissionScene,
+                SceneType.MarketScene,
+                SceneType.ClubScene,
+            ],
+            Enum.GetValues<SceneType>().Where(ContentsScene.IsScene)
+        );
 
     [Fact]
     public void TheBackKeyHasAGuardTime()
@@ -102,6 +117,10 @@ public sealed class SceneFlowTests : GameTest
 
     sealed class Scene(Action back) : IScene
     {
-        public bool OnBack() { back(); return true; }
+        public bool OnBack()
+        {
+            back();
+            return true;
+        }
     }
 }

@@ -36,10 +36,16 @@ public sealed class StringTests : EngineTest
     public void PlayersHaveThreeNamesAndElseTheirNumber()
     {
         StringPlayerTBL.Inst.Initialize(false);
-        Assert.Equal(["김", "Kim", "キム", "Kim", "Kim"], Enumerable.Range(0, 5).Select(i => AppString.GetPlayerString(10, StringPlayerType.FullName, i)));
+        Assert.Equal(
+            ["김", "Kim", "キム", "Kim", "Kim"],
+            Enumerable.Range(0, 5).Select(i => AppString.GetPlayerString(10, StringPlayerType.FullName, i))
+        );
         Assert.Equal(["KIM"], Enumerable.Range(0, 5).Select(i => AppString.GetPlayerString(10, StringPlayerType.BackName, i)).Distinct());
         Option.Language.player = Option.Language.Type.ENG;
-        Assert.Equal(("Kim s.", "11"), (new PlayerName(10, StringPlayerType.ShortName).GetString(), new PlayerName(11, StringPlayerType.FullName).GetString()));
+        Assert.Equal(
+            ("Kim s.", "11"),
+            (new PlayerName(10, StringPlayerType.ShortName).GetString(), new PlayerName(11, StringPlayerType.FullName).GetString())
+        );
     }
 
     [Fact]
@@ -48,10 +54,16 @@ public sealed class StringTests : EngineTest
         StringTBL.Inst.Initialize(false);
         TakeErrors();
         Option.Language.system = Option.Language.Type.ENG;
-        Assert.Equal(["0th", "1st", "11th", "21st", "111th", "101st"], new[] { 0, 1, 11, 21, 111, 101 }.Select(Utility.GetOrdinalNumberString));
+        Assert.Equal(
+            ["0th", "1st", "11th", "21st", "111th", "101st"],
+            new[] { 0, 1, 11, 21, 111, 101 }.Select(Utility.GetOrdinalNumberString)
+        );
         Assert.Equal(["1 min", "1 min", "1 min", "59 min", "1100090"], new[] { 30, 60, 119, 3599, 3600f }.Select(Utility.GetPassedTime));
         Assert.Equal(("1101003", "1101006"), (Utility.ToTimeString(23, false), Utility.ToTimeString(47, true)));
-        Assert.Equal(["6000116", "6000112", "6000113", "6000114"], new[] { 45, 3_000_000, 90_000, 7_000 }.Select(Utility.GetClanMessageWriteTimeText));
+        Assert.Equal(
+            ["6000116", "6000112", "6000113", "6000114"],
+            new[] { 45, 3_000_000, 90_000, 7_000 }.Select(Utility.GetClanMessageWriteTimeText)
+        );
     }
 
     [Theory]
@@ -64,8 +76,15 @@ public sealed class StringTests : EngineTest
     [InlineData("", 0, false, false, true)]
     public void NamesAreWeighedAndChecked(string text, int length, bool special, bool specialButBlanks, bool goodForClubs)
     {
-        Assert.Equal((length, special, specialButBlanks, goodForClubs),
-            (Utility.GetTextLength(text), Utility.IsCheckSpecialText(text), Utility.IsCheckSpecialTextWithoutBlank(text), Utility.IsCheckClubSpecialText(text)));
+        Assert.Equal(
+            (length, special, specialButBlanks, goodForClubs),
+            (
+                Utility.GetTextLength(text),
+                Utility.IsCheckSpecialText(text),
+                Utility.IsCheckSpecialTextWithoutBlank(text),
+                Utility.IsCheckClubSpecialText(text)
+            )
+        );
     }
 
     [Theory]

@@ -24,7 +24,8 @@ sealed class TestServers : IDisposable
 
     public void Step()
     {
-        if (!isGameOver) servers.Step();
+        if (!isGameOver)
+            servers.Step();
     }
 
     /// <summary>Nobody answers the game any more; its content is still there.</summary>
@@ -40,7 +41,8 @@ sealed class TestServers : IDisposable
     public void Dispose()
     {
         NetworkManager.Inst.Release();
-        if (!isGameOver) servers.Dispose();
+        if (!isGameOver)
+            servers.Dispose();
         content.Dispose();
         Tarq.Asset.Bundles.Clear();
     }

@@ -19,7 +19,9 @@ public sealed class TimerTests : EngineTest
     [Fact]
     public void TheEndsOfTheRangeNeverAndAlwaysExpire()
     {
-        ExpireTimer never = default, always = default, far = default;
+        ExpireTimer never = default,
+            always = default,
+            far = default;
         never.Active(float.MaxValue);
         always.Active(float.MinValue);
         far.Active(1e30f);
@@ -32,7 +34,11 @@ public sealed class TimerTests : EngineTest
         var seen = new List<int>();
         int second = 0;
         var timer = new ActionTimer(5, () => seen.Add(second), true);
-        for (second = 1; second <= 16; second++) { Frames(1, 1); timer.Update(); }
+        for (second = 1; second <= 16; second++)
+        {
+            Frames(1, 1);
+            timer.Update();
+        }
         Assert.Equal([5, 10, 15], seen);
         timer.Break();
         Frames(1, 100);
@@ -46,9 +52,17 @@ public sealed class TimerTests : EngineTest
     {
         int runs = 0;
         ActionTimer timer = null!;
-        void Again() { runs++; timer.Active(5, Again, false); }
+        void Again()
+        {
+            runs++;
+            timer.Active(5, Again, false);
+        }
         timer = new ActionTimer(5, Again, false);
-        for (int i = 0; i < 11; i++) { Frames(1, 1); timer.Update(); }
+        for (int i = 0; i < 11; i++)
+        {
+            Frames(1, 1);
+            timer.Update();
+        }
         Assert.Equal(2, runs);
     }
 

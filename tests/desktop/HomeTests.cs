@@ -9,7 +9,8 @@ public sealed class HomeTests : IDisposable
     {
         Desktop.Program.MakeHome(home);
         Assert.True(Directory.Exists(home));
-        if (!OperatingSystem.IsWindows()) Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute, File.GetUnixFileMode(home));
+        if (!OperatingSystem.IsWindows())
+            Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute, File.GetUnixFileMode(home));
     }
 
     [Theory]

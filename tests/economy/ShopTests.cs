@@ -14,12 +14,20 @@ public sealed class ShopTests : PanelTest
         shop.Initialize();
     }
 
-    static GoodsData Offer(int uid, int seconds, int bought = 0) => new() { goodsUID = uid, mainCategory = CategoryType.Condition, buyCount = bought, remainTimer = new(seconds) };
+    static GoodsData Offer(int uid, int seconds, int bought = 0) =>
+        new()
+        {
+            goodsUID = uid,
+            mainCategory = CategoryType.Condition,
+            buyCount = bought,
+            remainTimer = new(seconds),
+        };
 
     [Fact]
     public void Goods_keep_one_record_and_offers_end()
     {
-        foreach (var goods in new[] { Offer(1, 100), Offer(2, 100), Offer(3, 50, bought: 1), Offer(4, 0) }) shop.UpdateGoods(goods);
+        foreach (var goods in new[] { Offer(1, 100), Offer(2, 100), Offer(3, 50, bought: 1), Offer(4, 0) })
+            shop.UpdateGoods(goods);
         Assert.Equal(1, shop.GetAnyGoodsByCategory(CategoryType.Condition, true)!.goodsUID);
         var second = shop.GetGoods(2);
         Assert.Same(second, shop.UpdateGoods(Offer(2, 90)));

@@ -9,11 +9,19 @@ public sealed class HeardForTest : StateBehaviour
     public static readonly List<string> all = [];
     public string called = "";
     public bool says = true;
-    void Say(string what) { if (says) all.Add($"{called}.{what}"); }
+
+    void Say(string what)
+    {
+        if (says)
+            all.Add($"{called}.{what}");
+    }
 
     public override void OnStateEnter(Animator animator, StateInfo state, int layer) => Say("enter");
+
     public override void OnStateExit(Animator animator, StateInfo state, int layer) => Say("exit");
+
     public override void OnStateMachineEnter(Animator animator, int pathHash) => Say("in");
+
     public override void OnStateMachineExit(Animator animator, int pathHash) => Say("out");
 }
 
@@ -31,8 +39,11 @@ public sealed class LiftsForTest : StateBehaviour
 public sealed class CalledForTest : Component
 {
     public readonly List<string> calls = [];
+
     public void OnThrow() => calls.Add("throw");
+
     public void OnStep(int foot) => calls.Add($"step {foot}");
+
     public void OnEnd(string what) => calls.Add(what);
 }
 
@@ -40,7 +51,12 @@ public sealed class HitForTest : Component
 {
     public int hits;
     public Action? onHit;
-    public void OnHit() { hits++; onHit?.Invoke(); }
+
+    public void OnHit()
+    {
+        hits++;
+        onHit?.Invoke();
+    }
 }
 
 public class AnimatorTests : AssetTest
@@ -109,7 +125,8 @@ public class AnimatorTests : AssetTest
     /// <summary>Frames until so many fixed steps have run.</summary>
     static void Steps(int n)
     {
-        for (float end = Clock.fixedTime + (n - 0.5f) * Clock.fixedDelta; Clock.fixedTime < end;) Frames(1, 0.02f / Clock.timeScale);
+        for (float end = Clock.fixedTime + (n - 0.5f) * Clock.fixedDelta; Clock.fixedTime < end; )
+            Frames(1, 0.02f / Clock.timeScale);
     }
 
     [Theory]
@@ -134,12 +151,15 @@ public class AnimatorTests : AssetTest
         Assert.Equal("wait.exit", Heard());
 
         float start = Clock.fixedTime - 6 * 0.02f;
-        while (called.calls.Count == 0) Steps(1);
+        while (called.calls.Count == 0)
+            Steps(1);
         Assert.Equal(0.3f, Clock.fixedTime - start, 0.03f);
-        while (!IsIn("THROW.throw_end")) Steps(1);
+        while (!IsIn("THROW.throw_end"))
+            Steps(1);
         Assert.Equal(["throw", "done"], called.calls);
         Assert.Equal(1, animator.transform.position.Z, 0.15f);
-        while (!IsIn("WAIT.wait_1")) Steps(1);
+        while (!IsIn("WAIT.wait_1"))
+            Steps(1);
         Assert.Equal(0.7f, Clock.fixedTime - start, 0.05f);
         Assert.Equal("machine.exit machine.enter machine.exit machine.out wait.enter".Split(' ').Order(), Heard().Split(' ').Order());
     }
@@ -205,7 +225,8 @@ public class AnimatorTests : AssetTest
     {
         var twin = new GameObject("twin").AddComponent<Animator>();
         twin.controller = animator.controller;
-        foreach (var b in twin.GetBehaviours<HeardForTest>()) b.says = false;
+        foreach (var b in twin.GetBehaviours<HeardForTest>())
+            b.says = false;
         Assert.Equal(["machine", "wait"], animator.GetBehaviours<HeardForTest>().Select(b => b.called).Order());
         Frames(1);
         Assert.Equal("wait.enter", Heard());
@@ -226,9 +247,12 @@ public class AnimatorTests : AssetTest
     public void Handlers_may_hide_show_and_replay_without_anything_happening_twice()
     {
         // Each play begins with the event; its handler goes back to the start, hides the others, or fails.
-        Put("Animators/Loop.xml", """
+        Put(
+            "Animators/Loop.xml",
+            """
             <Controller><Clip name="a" length="0.1"><Event at="0.05" call="OnHit"/></Clip><Layer name="L"><State name="a"/></Layer></Controller>
-            """);
+            """
+        );
         var made = new List<HitForTest>();
         for (int i = 0; i < 4; i++)
         {
@@ -237,7 +261,11 @@ public class AnimatorTests : AssetTest
             made.Add(one);
         }
         made[0].onHit = () => made[1].gameObject.SetActive(false);
-        made[2].onHit = () => { made[2].GetComponent<Animator>()!.Play("a"); throw new InvalidOperationException("on purpose"); };
+        made[2].onHit = () =>
+        {
+            made[2].GetComponent<Animator>()!.Play("a");
+            throw new InvalidOperationException("on purpose");
+        };
         Frames(5);
         Assert.Equal([1, 0, 1, 1], made.Select(m => m.hits));
         Frames(3);
@@ -282,9 +310,12 @@ public class AnimatorTests : AssetTest
     [Fact]
     public void The_body_can_be_placed_for_one_step()
     {
-        Put("Animators/Lift.xml", """
+        Put(
+            "Animators/Lift.xml",
+            """
             <Controller><Layer name="L"><State name="a" length="1"><Behaviour class="LiftsForTest"/></State></Layer></Controller>
-            """);
+            """
+        );
         animator.bodyBone = "Spine";
         animator.controller = Assets.Load<AnimatorController>("Animators/Lift");
         Frames(10);
@@ -308,15 +339,21 @@ public class AnimatorTests : AssetTest
     public void A_panel_plays_clips_by_name_and_is_told_of_the_end()
     {
         animator.gameObject.DestroyNow();
-        Put("Motions/Popup.xml", """
+        Put(
+            "Motions/Popup.xml",
+            """
             <Clips>
               <Clip name="open"><Move alpha="0: 0; 0.2: 1" ease="out"/><Move target="Box" scale="0: 0.5; 0.2: 1" active="0: false; 0.1: true" Image.color="0: #000000; 0.2: #ffffff"/></Clip>
               <Clip name="shake" length="0.1"><Move target="Box" at="0: 0 0; 0.05: 5 0; 0.1: 0 0"/></Clip>
             </Clips>
-            """);
-        var panel = Open<ClipPlayer>("UIs/P", """
+            """
+        );
+        var panel = Open<ClipPlayer>(
+            "UIs/P",
+            """
             <Panel component="CanvasGroup ClipPlayer" ClipPlayer.source="Motions/Popup" ClipPlayer.playOnShow="open"><Image name="Box" color="night"/></Panel>
-            """);
+            """
+        );
         int ends = 0;
         panel.onFinished.AddListener(() => ends++);
         var group = panel.GetComponent<CanvasGroup>()!;

@@ -44,8 +44,27 @@ public abstract class CanvasTest : EngineTest
         return button;
     }
 
-    protected static void Press(float x, float y, int finger = 0) { Input.FingerDown(finger, new(x, y)); Frames(1); }
-    protected static void Move(float x, float y, int finger = 0) { Input.FingerMoved(finger, new(x, y)); Frames(1); }
-    protected static void Release(float x, float y, int finger = 0) { Input.FingerUp(finger, new(x, y)); Frames(1); }
-    protected static void Click(float x, float y) { Press(x, y); Release(x, y); }
+    protected static void Press(float x, float y, int finger = 0)
+    {
+        Input.FingerDown(finger, new(x, y));
+        Frames(1);
+    }
+
+    protected static void Move(float x, float y, int finger = 0)
+    {
+        Input.FingerMoved(finger, new(x, y));
+        Frames(1);
+    }
+
+    protected static void Release(float x, float y, int finger = 0)
+    {
+        Input.FingerUp(finger, new(x, y));
+        Frames(1);
+    }
+
+    protected static void Click(float x, float y)
+    {
+        Press(x, y);
+        Release(x, y);
+    }
 }

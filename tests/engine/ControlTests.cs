@@ -11,7 +11,15 @@ public class ControlTests : CanvasTest
         var button = Clicking(Box("a", canvas, 0, 0, 100, 100), () => seen.Add("click"));
         var image = button.targetGraphic!;
         image.color = new(1, 1, 1, 0.5f);
-        button.colors = new() { normal = new(0.1f, 0, 0), highlighted = new(0.2f, 0, 0), pressed = new(0.3f, 0, 0), selected = new(0.4f, 0, 0), disabled = new(0.5f, 0, 0), fade = 0.1f };
+        button.colors = new()
+        {
+            normal = new(0.1f, 0, 0),
+            highlighted = new(0.2f, 0, 0),
+            pressed = new(0.3f, 0, 0),
+            selected = new(0.4f, 0, 0),
+            disabled = new(0.5f, 0, 0),
+            fade = 0.1f,
+        };
         button.ring = Box("ring", button.transform, 0, 0, 10, 10).GetComponent<Image>()!;
         Assert.Equal(0.1f, image.stateColor.r);
         Press(50, 50);
@@ -110,16 +118,21 @@ public class ControlTests : CanvasTest
         var list = Box("list", dropdown.transform, 0, 0, 100, 500).GetComponent<RectTransform>()!;
         list.pivot = new(0, 1);
         list.anchoredPosition = default;
-        CodeTemplate.Make("pattern", item =>
-        {
-            item.AddComponent<RectTransform>().Stretch();
-            item.rectTransform!.anchorMin = Vector2.UnitY;
-            item.rectTransform.sizeDelta = new(0, 20);
-            item.AddComponent<Image>();
-            item.AddComponent<Toggle>();
-            new GameObject("label").transform.SetParent(item.transform, false);
-            item.transform[0].gameObject.AddComponent<Text>().rectTransform.Stretch();
-        }).BringToLife(list);
+        CodeTemplate
+            .Make(
+                "pattern",
+                item =>
+                {
+                    item.AddComponent<RectTransform>().Stretch();
+                    item.rectTransform!.anchorMin = Vector2.UnitY;
+                    item.rectTransform.sizeDelta = new(0, 20);
+                    item.AddComponent<Image>();
+                    item.AddComponent<Toggle>();
+                    new GameObject("label").transform.SetParent(item.transform, false);
+                    item.transform[0].gameObject.AddComponent<Text>().rectTransform.Stretch();
+                }
+            )
+            .BringToLife(list);
         dropdown.template = list;
         list.gameObject.SetActive(false);
         dropdown.onValueChanged.AddListener(value => seen.Add($"{value}"));
@@ -189,7 +202,8 @@ public class ControlTests : CanvasTest
 
     static void Type(string text)
     {
-        foreach (char c in text) Input.Type(c);
+        foreach (char c in text)
+            Input.Type(c);
         Frames(1);
     }
 
@@ -275,7 +289,8 @@ public class ControlTests : CanvasTest
         field.text = "Port Calder";
         Click(190, 20);
         Input.KeyDown(Key.Shift);
-        for (int i = 0; i < 6; i++) Strike(Key.Left);
+        for (int i = 0; i < 6; i++)
+            Strike(Key.Left);
         Input.KeyUp(Key.Shift);
         Assert.Equal("Calder", field.selectedText);
         Command(Key.C);

@@ -25,7 +25,8 @@ public class IdleTests : CanvasTest
         Input.PointerMoved(new(300, 200));
         Frames(200);
         var watch = Stopwatch.StartNew();
-        long before = GC.GetAllocatedBytesForCurrentThread(), changes = World.changes;
+        long before = GC.GetAllocatedBytesForCurrentThread(),
+            changes = World.changes;
         Frames(200);
         double milliseconds = watch.Elapsed.TotalMilliseconds / 200;
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);

@@ -5,7 +5,8 @@ namespace Tests.EngineTests;
 
 public class LayoutGroupTests : CanvasTest
 {
-    static T Group<T>(Transform parent, float width, float height) where T : Component, new()
+    static T Group<T>(Transform parent, float width, float height)
+        where T : Component, new()
     {
         var box = Box("group", parent, 0, 0, width, height);
         return box.AddComponent<T>();
@@ -13,7 +14,8 @@ public class LayoutGroupTests : CanvasTest
 
     static void Fill(LayoutGroup group, params (float width, float height)[] sizes)
     {
-        foreach (var (width, height) in sizes) Box("item", group.transform, 0, 0, width, height);
+        foreach (var (width, height) in sizes)
+            Box("item", group.transform, 0, 0, width, height);
     }
 
     /// <summary>Each child as left, top, width, height within its group.</summary>
@@ -25,7 +27,11 @@ public class LayoutGroupTests : CanvasTest
         {
             var child = (RectTransform)group.transform[i];
             var at = new Vector2(child.localPosition.X, child.localPosition.Y) + child.rect.min - group.rectTransform.rect.min;
-            places.Add(FormattableString.Invariant($"{at.X:0.#},{group.rectTransform.height - at.Y - child.height:0.#},{child.width:0.#},{child.height:0.#}"));
+            places.Add(
+                FormattableString.Invariant(
+                    $"{at.X:0.#},{group.rectTransform.height - at.Y - child.height:0.#},{child.width:0.#},{child.height:0.#}"
+                )
+            );
         }
         return string.Join(" ", places);
     }
@@ -80,7 +86,13 @@ public class LayoutGroupTests : CanvasTest
     public void A_grid_places_its_children(GridConstraint rule, int count, bool columnsFirst, string expected)
     {
         var grid = Group<GridLayout>(canvas, 70, 60);
-        (grid.cellSize, grid.spacing, grid.constraint, grid.constraintCount, grid.columnsFirst) = (new(20, 10), new(2, 3), rule, count, columnsFirst);
+        (grid.cellSize, grid.spacing, grid.constraint, grid.constraintCount, grid.columnsFirst) = (
+            new(20, 10),
+            new(2, 3),
+            rule,
+            count,
+            columnsFirst
+        );
         Fill(grid, (1, 1), (2, 2), (3, 3), (4, 4), (5, 5));
         Assert.Equal(expected, Places(grid));
     }
@@ -96,7 +108,8 @@ public class LayoutGroupTests : CanvasTest
 
         void Reverse()
         {
-            for (int i = 1; i < transform.childCount; i++) transform[0].siblingIndex = transform.childCount - i;
+            for (int i = 1; i < transform.childCount; i++)
+                transform[0].siblingIndex = transform.childCount - i;
         }
     }
 

@@ -91,8 +91,22 @@ public class PointerTests : CanvasTest
     public void The_first_of_two_presses_in_a_frame_can_take_the_second_away()
     {
         var panel = Box("panel", canvas, 0, 0, 200, 100);
-        Clicking(Box("ok", panel.transform, 0, 0, 100, 100), () => { seen.Add("ok"); panel.SetActive(false); });
-        Clicking(Box("cancel", panel.transform, 100, 0, 100, 100), () => { seen.Add("cancel"); panel.SetActive(false); });
+        Clicking(
+            Box("ok", panel.transform, 0, 0, 100, 100),
+            () =>
+            {
+                seen.Add("ok");
+                panel.SetActive(false);
+            }
+        );
+        Clicking(
+            Box("cancel", panel.transform, 100, 0, 100, 100),
+            () =>
+            {
+                seen.Add("cancel");
+                panel.SetActive(false);
+            }
+        );
         Press(50, 50);
         Press(150, 50, 1);
         Input.FingerUp(0, new(50, 50));
@@ -104,10 +118,15 @@ public class PointerTests : CanvasTest
     sealed class Listener : Component, IBeginDrag, IDrag, IEndDrag, IPointerExit, IPointerEnter
     {
         public List<string> seen = [];
+
         public void OnBeginDrag(PointerEvent e) => seen.Add("begin");
+
         public void OnDrag(PointerEvent e) => seen.Add("drag");
+
         public void OnEndDrag(PointerEvent e) => seen.Add("end");
+
         public void OnPointerEnter(PointerEvent e) => seen.Add("enter");
+
         public void OnPointerExit(PointerEvent e) => seen.Add("exit");
     }
 
@@ -151,7 +170,14 @@ public class PointerTests : CanvasTest
     public void A_scene_on_its_way_out_takes_no_more_presses()
     {
         Scenes.source = _ => [];
-        Clicking(Box("go", canvas, 0, 0, 100, 100), () => { seen.Add("go"); Scenes.Load("Next"); });
+        Clicking(
+            Box("go", canvas, 0, 0, 100, 100),
+            () =>
+            {
+                seen.Add("go");
+                Scenes.Load("Next");
+            }
+        );
         Press(50, 50);
         Press(10, 10, 1);
         Input.FingerUp(0, new(50, 50));
@@ -181,6 +207,9 @@ public class PointerTests : CanvasTest
             Assert.Equal(720, corner.position.Y, 1f);
             Assert.Equal(new Vector2(0, 0), new Vector2(canvas.position.X, canvas.position.Y) + canvas.rect.min);
         }
-        finally { Host.platform = before; }
+        finally
+        {
+            Host.platform = before;
+        }
     }
 }

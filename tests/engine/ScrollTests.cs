@@ -24,7 +24,8 @@ public class ScrollTests : CanvasTest
     public void It_follows_the_finger_goes_on_and_comes_to_rest()
     {
         Press(50, 50);
-        for (int y = 60; y <= 150; y += 10) Move(50, y);
+        for (int y = 60; y <= 150; y += 10)
+            Move(50, y);
         Assert.Equal(90, content.anchoredPosition.Y, 0.5f);
         Release(50, 150);
         float left = content.anchoredPosition.Y;

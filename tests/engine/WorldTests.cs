@@ -9,12 +9,19 @@ public class WorldTests : EngineTest
     sealed class Recorder : Component
     {
         public static readonly List<string> seen = [];
+
         void Say(string what) => seen.Add($"{name}.{what}");
+
         protected override void OnWake() => Say("wake");
+
         protected override void OnEnabled() => Say("on");
+
         protected override void OnStart() => Say("start");
+
         protected override void OnFrame() => Say("frame");
+
         protected override void OnDisabled() => Say("off");
+
         protected override void OnDestroyed() => Say("end");
     }
 
@@ -55,6 +62,7 @@ public class WorldTests : EngineTest
     sealed class Counter : Component
     {
         public int fixedSteps;
+
         protected override void OnFixedStep() => fixedSteps++;
     }
 
@@ -62,6 +70,7 @@ public class WorldTests : EngineTest
     sealed class RealCounter : Component
     {
         public int fixedSteps;
+
         protected override void OnFixedStep() => fixedSteps++;
     }
 
@@ -94,7 +103,11 @@ public class WorldTests : EngineTest
             yield return Wait.Seconds(1);
             seen.Add("late");
         }
-        IEnumerator Inner() { yield return null; seen.Add("inner"); }
+        IEnumerator Inner()
+        {
+            yield return null;
+            seen.Add("inner");
+        }
         owner.StartRoutine(Steps());
         Assert.Equal(["first"], seen);
         Frames(2);
@@ -122,9 +135,17 @@ public class WorldTests : EngineTest
                 yield return null;
                 seen.Add("never");
             }
-            finally { seen.Add("left"); }
+            finally
+            {
+                seen.Add("left");
+            }
         }
-        IEnumerator Next() { seen.Add("next"); yield return null; seen.Add("went on"); }
+        IEnumerator Next()
+        {
+            seen.Add("next");
+            yield return null;
+            seen.Add("went on");
+        }
         owner.StartRoutine(Steps("here"));
         Frames(3);
         Assert.Equal(["next", "here", "left", "went on"], seen);
@@ -147,6 +168,7 @@ public class WorldTests : EngineTest
     sealed class Timekeeper : Component
     {
         public readonly List<float> times = [];
+
         protected override void OnFixedStep() => times.Add(Clock.time);
     }
 
@@ -159,20 +181,23 @@ public class WorldTests : EngineTest
         Clock.timeScale = scale;
         var keeper = new GameObject("a").AddComponent<Timekeeper>();
         Frames(30, frame);
-        for (int i = 0; i < 5; i++) Assert.Equal((i + 1) * 0.02f, keeper.times[i], 5f);
+        for (int i = 0; i < 5; i++)
+            Assert.Equal((i + 1) * 0.02f, keeper.times[i], 5f);
     }
 
     sealed class Opener : Component
     {
         protected override void OnFrame()
         {
-            if (transform.childCount == 0) new GameObject("late", transform).AddComponent<LateRecorder>();
+            if (transform.childCount == 0)
+                new GameObject("late", transform).AddComponent<LateRecorder>();
         }
     }
 
     sealed class LateRecorder : Component
     {
         protected override void OnStart() => Recorder.seen.Add("start");
+
         protected override void OnLateFrame() => Recorder.seen.Add("late");
     }
 
@@ -189,7 +214,11 @@ public class WorldTests : EngineTest
     public void A_fault_ends_only_its_own_call()
     {
         var owner = new GameObject("a").AddComponent<Counter>();
-        IEnumerator Faulty() { yield return null; throw new InvalidOperationException("on purpose"); }
+        IEnumerator Faulty()
+        {
+            yield return null;
+            throw new InvalidOperationException("on purpose");
+        }
         owner.StartRoutine(Faulty());
         Frames(5);
         Assert.Contains("on purpose", Assert.Single(TakeErrors()));
@@ -218,7 +247,11 @@ public class WorldTests : EngineTest
 
         Assert.True(Scenes.Load("Nowhere") is { } missing && Step(missing).failed);
         TakeErrors();
-        static SceneLoad Step(SceneLoad load) { Frames(3); return load; }
+        static SceneLoad Step(SceneLoad load)
+        {
+            Frames(3);
+            return load;
+        }
     }
 
     [Fact]

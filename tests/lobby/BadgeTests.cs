@@ -20,16 +20,34 @@ public sealed class BadgeTests : PanelTest
     }
 
     static void Notify(GameNotiType type, int count, int seconds = -1) =>
-        Arrives(PROTOCOL_TYPE.E_NOTIFY_UPDATE, new E_NOTIFY_UPDATE { rows = [new() { type = type, count = count, remainSec = seconds }] });
+        Arrives(
+            PROTOCOL_TYPE.E_NOTIFY_UPDATE,
+            new E_NOTIFY_UPDATE
+            {
+                rows =
+                [
+                    new()
+                    {
+                        type = type,
+                        count = count,
+                        remainSec = seconds,
+                    },
+                ],
+            }
+        );
 
-    static T Badge<T>(string name, params GameNotiType[] types) where T : GameNotiIconUI, new()
+    static T Badge<T>(string name, params GameNotiType[] types)
+        where T : GameNotiIconUI, new()
     {
         T? made = null;
-        OnScreen(name, go =>
-        {
-            go.AddComponent<RectTransform>();
-            go.AddComponent<T>();
-        });
+        OnScreen(
+            name,
+            go =>
+            {
+                go.AddComponent<RectTransform>();
+                go.AddComponent<T>();
+            }
+        );
         made = UIManager.uiMainMgr!.gameObject.Find(name)!.GetComponent<T>()!;
         made.SetTypes(types);
         return made;
@@ -64,14 +82,25 @@ public sealed class BadgeTests : PanelTest
         badge.text_Count = badge.gameObject.AddComponent<Text>();
         Notify(GameNotiType.Mail_New, mails);
         Assert.Equal(shown != null, badge.gameObject.activeSelf);
-        if (shown != null) Assert.Equal(shown, badge.text_Count.text);
+        if (shown != null)
+            Assert.Equal(shown, badge.text_Count.text);
     }
 
     [Fact]
     public void An_announcement_is_shown_and_goes_to_the_ticker_in_the_users_language()
     {
         BroadCastManager.Inst.CleanUp();
-        var (language, notice) = (Option.Language.system, new E_BROADCAST_NOTICE { korean = "ko", english = "en", japanese = "ja", chinese = "zh", spanish = "es" });
+        var (language, notice) = (
+            Option.Language.system,
+            new E_BROADCAST_NOTICE
+            {
+                korean = "ko",
+                english = "en",
+                japanese = "ja",
+                chinese = "zh",
+                spanish = "es",
+            }
+        );
         Option.Language.system = Option.Language.Type.SPA;
         Arrives(PROTOCOL_TYPE.E_BROADCAST_NOTICE, notice);
         Assert.Equal("es", user.Read("NoticeUI/Text"));

@@ -7,16 +7,30 @@ namespace Tests.Lobby;
 public sealed class FoundingTests : WorldTest
 {
     /// <summary>Presses on, whatever is asked and wherever that leads, until the lobby is there.</summary>
-    static void GoOn() => user.Until("the lobby opens", () =>
-    {
-        foreach (string next in new[] { "MessagePopupUI/Ok", "Guest", "LoginComplete", "TeamCreateWelcomePageUI/Next", "TeamConfirmPopupUI/Yes", "TeamSelectUI/Next" })
-            if (ScreenText.Reach(next, out _, out _))
+    static void GoOn() =>
+        user.Until(
+            "the lobby opens",
+            () =>
             {
-                user.Press(next);
-                break;
+                foreach (
+                    string next in new[]
+                    {
+                        "MessagePopupUI/Ok",
+                        "Guest",
+                        "LoginComplete",
+                        "TeamCreateWelcomePageUI/Next",
+                        "TeamConfirmPopupUI/Yes",
+                        "TeamSelectUI/Next",
+                    }
+                )
+                    if (ScreenText.Reach(next, out _, out _))
+                    {
+                        user.Press(next);
+                        break;
+                    }
+                return user.Sees("MainMenuSceneUI");
             }
-        return user.Sees("MainMenuSceneUI");
-    });
+        );
 
     /// <summary>The servers stop after so many packets to a new player: the connection, the login, the founding, five loads.</summary>
     [Fact]
@@ -28,7 +42,8 @@ public sealed class FoundingTests : WorldTest
         {
             string name = $"Cut{packets}";
             var player = world.Enter(name);
-            if (port == 0) port = player.Get(() => ServerPorts.current.game);
+            if (port == 0)
+                port = player.Get(() => ServerPorts.current.game);
             using var proxy = new CuttingProxy(port, packets);
             world.meanwhile = proxy.Step;
             int by = proxy.port;
@@ -39,7 +54,12 @@ public sealed class FoundingTests : WorldTest
                 GoOn();
             });
             Assert.True(proxy.hasCut);
-            Assert.Equal((1, 26, 26), player.Get(() => (UserInfo.Inst.team.teamTID, UserInfo.Inst.team.playerCount, UserInfo.Inst.team.roster.GetLineupPlayers().Count)));
+            Assert.Equal(
+                (1, 26, 26),
+                player.Get(() =>
+                    (UserInfo.Inst.team.teamTID, UserInfo.Inst.team.playerCount, UserInfo.Inst.team.roster.GetLineupPlayers().Count)
+                )
+            );
             world.meanwhile = null;
             players.Add(player);
         }
@@ -53,6 +73,7 @@ public sealed class FoundingTests : WorldTest
     }
 
     static int Accounts() => db.One($"SELECT count(*) FROM account", r => r.Int());
+
     static int Cards() => db.One($"SELECT count(*) FROM card", r => r.Int());
 
     /// <summary>The same person with a second client: the first one is told, and may come back.</summary>
@@ -60,10 +81,18 @@ public sealed class FoundingTests : WorldTest
     public void Who_signs_in_elsewhere_is_signed_out_here()
     {
         var first = world.Enter("Mina");
-        first.Do(() => { AppScene.Load(SceneType.LogoScene, true); GoOn(); });
+        first.Do(() =>
+        {
+            AppScene.Load(SceneType.LogoScene, true);
+            GoOn();
+        });
         int account = first.Get(() => UserInfo.Inst.accountID);
         var second = world.Enter("Mina");
-        second.Do(() => { AppScene.Load(SceneType.LogoScene, true); GoOn(); });
+        second.Do(() =>
+        {
+            AppScene.Load(SceneType.LogoScene, true);
+            GoOn();
+        });
         Assert.Equal(account, second.Get(() => UserInfo.Inst.accountID));
         first.Do(() =>
         {
@@ -91,15 +120,17 @@ public sealed class FoundingTests : WorldTest
                 user.WaitFor("TeamConfirmPopupUI");
             });
         players[0].Do(GoOn);
-        players[1].Do(() =>
-        {
-            user.Press("TeamConfirmPopupUI/Yes");
-            user.WaitFor<LoginScene>();
-            user.WaitFor("MessagePopupUI");
-            GoOn();
-        });
+        players[1]
+            .Do(() =>
+            {
+                user.Press("TeamConfirmPopupUI/Yes");
+                user.WaitFor<LoginScene>();
+                user.WaitFor("MessagePopupUI");
+                GoOn();
+            });
         Assert.Equal(players[0].Get(() => UserInfo.Inst.accountID), players[1].Get(() => UserInfo.Inst.accountID));
         Assert.Equal((1, 26), world.Server(() => (Accounts(), Cards())));
-        foreach (var player in players) player.TakeErrors();
+        foreach (var player in players)
+            player.TakeErrors();
     }
 }

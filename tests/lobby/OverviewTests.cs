@@ -34,9 +34,13 @@ public sealed class OverviewTests : PanelTest
         lobby.Adjust(data);
         lobby.OnChangeState(MainMenu.State.GameMode);
         Assert.Equal(shown.Split(), new[] { "Rank", "Games", "Create" }.Where(part => user.Sees("Standing/" + part)));
-        if (shown.Contains("Games")) Assert.Equal(Text(1500025, 12, 9), user.Read("Standing/Games"));
+        if (shown.Contains("Games"))
+            Assert.Equal(Text(1500025, 12, 9), user.Read("Standing/Games"));
         // One league goes on, the other is over.
-        Assert.Equal((Text(3000014, Manage.Utility.ToExpireTimerString(data.simulData.remainTimer)), Text(2112901)), (user.Read("League/Time"), user.Read("Ranked/Time")));
+        Assert.Equal(
+            (Text(3000014, Manage.Utility.ToExpireTimerString(data.simulData.remainTimer)), Text(2112901)),
+            (user.Read("League/Time"), user.Read("Ranked/Time"))
+        );
     }
 
     [Fact]
@@ -58,6 +62,14 @@ public sealed class OverviewTests : PanelTest
         ShopManager.Inst.Destroy();
 
         static void Offer(int uid, CategoryType category, int seconds) =>
-            ShopManager.Inst.AddGoods(new() { goodsUID = uid, mainCategory = category, buyLimit = 1, remainTimer = new(seconds) });
+            ShopManager.Inst.AddGoods(
+                new()
+                {
+                    goodsUID = uid,
+                    mainCategory = category,
+                    buyLimit = 1,
+                    remainTimer = new(seconds),
+                }
+            );
     }
 }

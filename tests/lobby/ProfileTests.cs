@@ -55,7 +55,10 @@ public sealed class ProfileTests : WorldTest
             Assert.Equal(cash, UserInfo.Inst.cash);
             long cost = UserInfoChangeTBL.GetData(UserInfoChangeData.Type.Nation)!.value;
             Change("Nation", $"{cost}");
-            Assert.Equal((cash - cost, $"{cash - cost}", 2), (UserInfo.Inst.cash, user.Read("Cash/Amount"), UserInfo.Inst.nationChangeCount));
+            Assert.Equal(
+                (cash - cost, $"{cash - cost}", 2),
+                (UserInfo.Inst.cash, user.Read("Cash/Amount"), UserInfo.Inst.nationChangeCount)
+            );
 
             Change("Team", "0");
             Choose("Team");
@@ -97,7 +100,10 @@ public sealed class ProfileTests : WorldTest
             user.Press("MessagePopupUI/Ok");
             user.Press("NationChangeConfirmPopupUI/Yes");
             user.WaitUntilGone("NationChangePopupUI");
-            Assert.Equal((2, cash - UserInfoChangeTBL.GetData(UserInfoChangeData.Type.Nation)!.value), (UserInfo.Inst.nationChangeCount, UserInfo.Inst.cash));
+            Assert.Equal(
+                (2, cash - UserInfoChangeTBL.GetData(UserInfoChangeData.Type.Nation)!.value),
+                (UserInfo.Inst.nationChangeCount, UserInfo.Inst.cash)
+            );
         });
         Assert.True(proxy.hasCut);
         player.TakeErrors();
@@ -107,16 +113,18 @@ public sealed class ProfileTests : WorldTest
     [Fact]
     public void An_option_lasts_when_the_game_ends_over_it()
     {
-        world.Enter("Mina", 3).Do(() =>
-        {
-            AppScene.Load(SceneType.MainMenuScene, true);
-            user.Press("MainTopUI/Options");
-            user.Press("OptionPopupUI/Tab4");
-            user.Press("SystemOptionUI/Market/Off");
-            // Messages are taken in their order: with the next answer this one has arrived.
-            CProtocol.OnSend_R_USER_ROSTER_INFO(UserInfo.Inst.accountID);
-            user.WaitFor("UserRosterPopupUI");
-        });
+        world
+            .Enter("Mina", 3)
+            .Do(() =>
+            {
+                AppScene.Load(SceneType.MainMenuScene, true);
+                user.Press("MainTopUI/Options");
+                user.Press("OptionPopupUI/Tab4");
+                user.Press("SystemOptionUI/Market/Off");
+                // Messages are taken in their order: with the next answer this one has arrived.
+                CProtocol.OnSend_R_USER_ROSTER_INFO(UserInfo.Inst.accountID);
+                user.WaitFor("UserRosterPopupUI");
+            });
         Assert.Equal(E_LOAD_USERDATA.noAuctionPush, world.Server(() => db.One($"SELECT settings FROM account", r => r.Int())));
     }
 

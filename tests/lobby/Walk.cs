@@ -11,9 +11,25 @@ namespace Tests.Lobby;
 sealed class Walk(ScreenUser user, Action<string>? look = null)
 {
     const int team = 18;
+
     /// <summary>Doors of the lobby to what isn't there yet; each new mode takes its own off.</summary>
     static readonly string[] closedDoors =
-        ["Free", "Guide", "Events", "Rankings", "Medals", "Daily", "Missions", "Trophies", "Club", "Team", "Market", "Shop", "Specials", "Friends"];
+    [
+        "Free",
+        "Guide",
+        "Events",
+        "Rankings",
+        "Medals",
+        "Daily",
+        "Missions",
+        "Trophies",
+        "Club",
+        "Team",
+        "Market",
+        "Shop",
+        "Specials",
+        "Friends",
+    ];
 
     void Look(string screen)
     {
@@ -77,11 +93,13 @@ sealed class Walk(ScreenUser user, Action<string>? look = null)
     public void LookAround()
     {
         Look("lobby");
-        foreach (string door in closedDoors) IsClosed("MainMenu/" + door);
+        foreach (string door in closedDoors)
+            IsClosed("MainMenu/" + door);
         user.Press("MainMenuSceneUI/Play");
         user.WaitFor("GameMode");
         Look("modes");
-        foreach (string door in new[] { "Season", "League", "Ranked" }) IsClosed("GameMode/" + door);
+        foreach (string door in new[] { "Season", "League", "Ranked" })
+            IsClosed("GameMode/" + door);
         Back();
         user.WaitFor("MainMenu/Play");
 
@@ -90,7 +108,8 @@ sealed class Walk(ScreenUser user, Action<string>? look = null)
         {
             user.Press(door);
             user.WaitFor("ToastPopupUI");
-            if (door.EndsWith("Friends")) Look("not-open");
+            if (door.EndsWith("Friends"))
+                Look("not-open");
             Back();
             user.WaitUntilGone("ToastPopupUI");
         }
@@ -203,10 +222,14 @@ sealed class Walk(ScreenUser user, Action<string>? look = null)
         user.Press("Shadow/Off");
         user.Press("Resolution/On");
         Look("options-graphic");
-        Assert.Equal((Option.Graphic.Quality.Low, false, true), (Option.Graphic.quality, Option.Graphic.isShadow, Option.Graphic.isFixedResolution));
+        Assert.Equal(
+            (Option.Graphic.Quality.Low, false, true),
+            (Option.Graphic.quality, Option.Graphic.isShadow, Option.Graphic.isFixedResolution)
+        );
 
         user.Press("OptionPopupUI/Tab3");
-        foreach (string row in new[] { "Throw", "Run", "Vibrate", "Guide", "Distance", "Speed" }) user.Press($"MatchOptionUI/{row}/Off");
+        foreach (string row in new[] { "Throw", "Run", "Vibrate", "Guide", "Distance", "Speed" })
+            user.Press($"MatchOptionUI/{row}/Off");
         Look("options-match");
         Assert.False(Option.Match.isAutoThrow || Option.Match.isAutoRun || Option.Match.isVibrate || Option.Match.isPitchGuide);
         Assert.Equal((Option.Match.Distance.Meter, Option.Match.Speed.KPH), (Option.Match.unitDistance, Option.Match.unitSpeed));
@@ -234,7 +257,10 @@ sealed class Walk(ScreenUser user, Action<string>? look = null)
         Look("options-system");
         user.Press("OptionPopupUI/Close");
         user.WaitUntilGone("OptionPopupUI");
-        user.Until("the lobby speaks another language", () => ScreenUser.Shown<MainMenu.MainMenuSceneUI>() != null && user.Read("Play/Title") == Manage.Utility.GetString(1500031));
+        user.Until(
+            "the lobby speaks another language",
+            () => ScreenUser.Shown<MainMenu.MainMenuSceneUI>() != null && user.Read("Play/Title") == Manage.Utility.GetString(1500031)
+        );
         Look($"lobby-{language}".ToLower());
     }
 
@@ -242,7 +268,8 @@ sealed class Walk(ScreenUser user, Action<string>? look = null)
     public static void StayAway(Db db, int level)
     {
         Assert.Equal(1, db.Run($"UPDATE account SET exp = {UserLevelTBL.GetMinExpFromLevel(level)} WHERE id = 1"));
-        foreach (var kind in new[] { GameNotiType.Mail_New, GameNotiType.Mission_Daily, GameNotiType.Attend }) Notices.Set(db, 1, kind, 3);
+        foreach (var kind in new[] { GameNotiType.Mail_New, GameNotiType.Mission_Daily, GameNotiType.Attend })
+            Notices.Set(db, 1, kind, 3);
     }
 
     /// <summary>Comes back after some games: the new levels are told one after the other, and badges show what is new.</summary>
@@ -251,13 +278,19 @@ sealed class Walk(ScreenUser user, Action<string>? look = null)
         SignIn(false);
         for (int reached = 2; reached <= level; reached++)
         {
-            user.Until($"level {reached} is told", () => user.Sees("UserLevelUpViewUI") && user.Read("UserLevelUpViewUI/Level") == reached.ToString());
+            user.Until(
+                $"level {reached} is told",
+                () => user.Sees("UserLevelUpViewUI") && user.Read("UserLevelUpViewUI/Level") == reached.ToString()
+            );
             Look($"level-{reached}");
             Back();
         }
         user.WaitUntilGone("UserLevelUpViewUI");
         Assert.Equal(("Juniper", 7, level), (UserInfo.Inst.accountName, UserInfo.Inst.team.teamTID, UserInfo.Inst.accountLevel.value));
-        Assert.Equal(["Daily", "Missions"], new[] { "Inventory", "Daily", "Missions", "Trophies", "Friends", "Market" }.Where(door => user.Sees(door + "/New")));
+        Assert.Equal(
+            ["Daily", "Missions"],
+            new[] { "Inventory", "Daily", "Missions", "Trophies", "Friends", "Market" }.Where(door => user.Sees(door + "/New"))
+        );
         Assert.Equal("3", user.Read("Inventory/Mails"));
         Look("lobby-again");
     }

@@ -28,12 +28,16 @@ public sealed class WalkTests : WorldTest
     }
 
     /// <summary>A screen on which something changes all the time is drawn all the time. Only the ticker may.</summary>
-    static void ComesToRest(string screen) => user.Until($"'{screen}' comes to rest", () =>
-    {
-        var (changes, ticker) = (World.changes, Ticker());
-        World.Step(0.02f);
-        return World.changes == changes || Ticker() != ticker;
-    });
+    static void ComesToRest(string screen) =>
+        user.Until(
+            $"'{screen}' comes to rest",
+            () =>
+            {
+                var (changes, ticker) = (World.changes, Ticker());
+                World.Step(0.02f);
+                return World.changes == changes || Ticker() != ticker;
+            }
+        );
 
     static float Ticker() => MainBottomUI.instance?.label_Msg?.transform.localPosition.X ?? 0;
 }
@@ -53,13 +57,19 @@ public sealed class WalkPictures : WindowTest
         using var servers = new TestServers(home);
         int shown = 0;
         var user = new ScreenUser(servers.Step);
-        var walk = new Walk(user, screen =>
-        {
-            if (screen == "lobby-changed" && language == Option.Language.Type.ENG) CaptureForReadme(user);
-            string name = $"walk-{language}-{++shown:d2}-{screen}".ToLower();
-            if (screen is "lobby" or "clubs" or "modes" or "profile" or "options-sound") CaptureInAllSizes(name);
-            else Save(name);
-        });
+        var walk = new Walk(
+            user,
+            screen =>
+            {
+                if (screen == "lobby-changed" && language == Option.Language.Type.ENG)
+                    CaptureForReadme(user);
+                string name = $"walk-{language}-{++shown:d2}-{screen}".ToLower();
+                if (screen is "lobby" or "clubs" or "modes" or "profile" or "options-sound")
+                    CaptureInAllSizes(name);
+                else
+                    Save(name);
+            }
+        );
         walk.SignIn(true);
         walk.FoundTeam();
         walk.LookAround();
@@ -74,7 +84,10 @@ public sealed class WalkPictures : WindowTest
     void CaptureForReadme(ScreenUser user)
     {
         AppScene.Load(SceneType.MainMenuScene, true);
-        user.Until("news pass by", () => MainBottomUI.instance!.label_Msg is { text.Length: > 0 } news && news.transform.localPosition.X is < -200 and > -250);
+        user.Until(
+            "news pass by",
+            () => MainBottomUI.instance!.label_Msg is { text.Length: > 0 } news && news.transform.localPosition.X is < -200 and > -250
+        );
         using var picture = Capture("lobby");
         using var pixels = picture.PeekPixels();
         using var opaque = new SKPixmap(pixels.Info.WithAlphaType(SKAlphaType.Opaque), pixels.GetPixels(), pixels.RowBytes);

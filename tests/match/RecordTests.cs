@@ -29,19 +29,44 @@ public class RecordTests : EngineTest
     static BatterRecord Batter(long id, params (B type, int value)[] counts)
     {
         var record = new BatterRecord(id, (int)id, 3);
-        foreach (var (type, value) in counts) record[type] = value;
+        foreach (var (type, value) in counts)
+            record[type] = value;
         return record;
     }
 
     static PitcherRecord Pitcher(long id, params (P type, int value)[] counts)
     {
         var record = new PitcherRecord(id, (int)id, 3);
-        foreach (var (type, value) in counts) record[type] = value;
+        foreach (var (type, value) in counts)
+            record[type] = value;
         return record;
     }
 
-    static readonly BatterRecord batter = Batter(1, (B.Game, 5), (B.Bat, 14), (B.Balls, 1), (B.BallD, 1), (B.Hit1, 2), (B.Hit2, 1), (B.Homerun, 1), (B.Runs, 4), (B.StealTry, 3), (B.StealSuccess, 2));
-    static readonly PitcherRecord pitcher = Pitcher(2, (P.Game, 20), (P.Outs, 100), (P.ER, 13), (P.PHit, 30), (P.Balls, 10), (P.BallD, 2), (P.Win, 12), (P.Lose, 6), (P.Hold, 1234));
+    static readonly BatterRecord batter = Batter(
+        1,
+        (B.Game, 5),
+        (B.Bat, 14),
+        (B.Balls, 1),
+        (B.BallD, 1),
+        (B.Hit1, 2),
+        (B.Hit2, 1),
+        (B.Homerun, 1),
+        (B.Runs, 4),
+        (B.StealTry, 3),
+        (B.StealSuccess, 2)
+    );
+    static readonly PitcherRecord pitcher = Pitcher(
+        2,
+        (P.Game, 20),
+        (P.Outs, 100),
+        (P.ER, 13),
+        (P.PHit, 30),
+        (P.Balls, 10),
+        (P.BallD, 2),
+        (P.Win, 12),
+        (P.Lose, 6),
+        (P.Hold, 1234)
+    );
 
     [Theory]
     [InlineData(Type.B_AB, "12")]
@@ -76,15 +101,30 @@ public class RecordTests : EngineTest
     {
         Assert.Equal((0f, ".800"), (GetRecordValue(Type.B_ARuns, batter), GetRecordValueString(Type.B_ARuns, batter)));
         Assert.Equal("-", GetRecordValueString(Type.B_ARuns, new TotalRecord(1, 1, 1)));
-        Assert.Equal(("0", ".000", "0-0", "-"), (GetRecordValueStringZero(Type.B_ARuns), GetRecordValueString(Type.B_AVG, (BatterRecord?)null), GetRecordValueString(Type.P_WIN_LOSE, (PitcherRecord?)null),
-            GetRecordValueString(Type.B_AVG, pitcher)));
+        Assert.Equal(
+            ("0", ".000", "0-0", "-"),
+            (
+                GetRecordValueStringZero(Type.B_ARuns),
+                GetRecordValueString(Type.B_AVG, (BatterRecord?)null),
+                GetRecordValueString(Type.P_WIN_LOSE, (PitcherRecord?)null),
+                GetRecordValueString(Type.B_AVG, pitcher)
+            )
+        );
 
         var real = new RealRecord(1, 1, 3);
         real.SetRecord(R.HOMERUN, 31.9f);
         real.SetRecord(R.OUT, 6.6667f);
         real.SetRecord(R.OBP, 0.4f);
         real.SetRecord(R.SLG, 0.55f);
-        Assert.Equal(("31", "6 2/3", ".950", "-"), (GetRecordValueString(Type.B_Homerun, real), GetRecordValueString(Type.P_Inning, real), GetRecordValueString(Type.B_OPS, real), GetRecordValueString(Type.B_Bat, real)));
+        Assert.Equal(
+            ("31", "6 2/3", ".950", "-"),
+            (
+                GetRecordValueString(Type.B_Homerun, real),
+                GetRecordValueString(Type.P_Inning, real),
+                GetRecordValueString(Type.B_OPS, real),
+                GetRecordValueString(Type.B_Bat, real)
+            )
+        );
         Assert.Equal((0f, 0.4f), (GetRecordValue(Type.B_OPS, real), GetRecordValue(Type.B_OBP, real)));
     }
 
@@ -100,7 +140,13 @@ public class RecordTests : EngineTest
     [Fact]
     public void Leaders_stand_first_and_equals_by_what_it_took_them()
     {
-        List<BatterRecord>? batters = [Batter(1, (B.Bat, 10), (B.Hit1, 3)), Batter(2, (B.Bat, 20), (B.Hit1, 8)), Batter(3, (B.Bat, 5), (B.Hit1, 2)), Batter(4, (B.Bat, 5), (B.Hit1, 2))];
+        List<BatterRecord>? batters =
+        [
+            Batter(1, (B.Bat, 10), (B.Hit1, 3)),
+            Batter(2, (B.Bat, 20), (B.Hit1, 8)),
+            Batter(3, (B.Bat, 5), (B.Hit1, 2)),
+            Batter(4, (B.Bat, 5), (B.Hit1, 2)),
+        ];
         Assert.True(SortBatterRecordByType(Type.B_AVG, ref batters, true));
         Assert.Equal([3, 4, 2, 1], batters!.Select(r => r.cardTID));
         SortBatterRecordByType(Type.B_Error, ref batters, false);
@@ -112,7 +158,15 @@ public class RecordTests : EngineTest
 
         List<PitcherRecord>? none = [];
         Assert.False(SortPitcherRecordByType(Type.P_ERA, ref none, true));
-        Assert.Equal((true, false, true, false), (IsValidBatterRecord(Type.B_RBI, batter), IsValidBatterRecord(Type.B_SB, batter), IsValidPitcherRecord(Type.P_PHit, pitcher), IsValidPitcherRecord(Type.P_Save, pitcher)));
+        Assert.Equal(
+            (true, false, true, false),
+            (
+                IsValidBatterRecord(Type.B_RBI, batter),
+                IsValidBatterRecord(Type.B_SB, batter),
+                IsValidPitcherRecord(Type.P_PHit, pitcher),
+                IsValidPitcherRecord(Type.P_Save, pitcher)
+            )
+        );
     }
 
     [Fact]
@@ -162,7 +216,8 @@ public class RecordTests : EngineTest
         var record = new StreakRecord(1, 1, 3);
         var run = record[StreakRecord.Type.Game_Hit];
         Assert.False(run.Renew(0));
-        for (int i = 0; i < 3; i++) run.Renew(1);
+        for (int i = 0; i < 3; i++)
+            run.Renew(1);
         Assert.True(run.Break());
         Assert.False(run.Break());
         run.Renew(1);

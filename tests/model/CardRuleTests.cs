@@ -10,7 +10,10 @@ public sealed class CardRuleTests : ModelTest
     public CardRuleTests()
     {
         Write("Item", "800,12,13,1,2,8,0,stone,b,8,0,0,0");
-        Write("EnchantBasicMaterial", [.. Enumerable.Range(0, 10).Select(level => $"1,1,{level},0,3,800,5{string.Concat(Enumerable.Repeat(",0", 13))}")]);
+        Write(
+            "EnchantBasicMaterial",
+            [.. Enumerable.Range(0, 10).Select(level => $"1,1,{level},0,3,800,5{string.Concat(Enumerable.Repeat(",0", 13))}")]
+        );
     }
 
     /// <summary>The user's card 1, in need of growth.</summary>
@@ -73,6 +76,13 @@ public sealed class CardRuleTests : ModelTest
     {
         Cards(new CardRow(1, PlayerPosition.SS));
         Assert.Equal((1 / 120f, 0.75f), (Manage.Stat.Utility.GetStatRate(-4), Manage.Stat.Utility.GetStatRate(90)));
-        Assert.Equal((100, 150, 200), (Match.MatchUtility.LerpByStat(100, 200, 0), Match.MatchUtility.LerpByStat(100, 200, 60.5f), Match.MatchUtility.LerpByStat(100, 200, 130)));
+        Assert.Equal(
+            (100, 150, 200),
+            (
+                Match.MatchUtility.LerpByStat(100, 200, 0),
+                Match.MatchUtility.LerpByStat(100, 200, 60.5f),
+                Match.MatchUtility.LerpByStat(100, 200, 130)
+            )
+        );
     }
 }

@@ -16,18 +16,25 @@ public class OptimizerTests : ModelTest
         return [.. All([.. rows.Select(row => row.tid)])];
     }
 
-    static int[] Batter(int contact = 60, int power = 60, int eye = 60, int steal = 60) => [0, 0, 0, 0, 0, 0, contact, power, eye, steal, 60, 60];
+    static int[] Batter(int contact = 60, int power = 60, int eye = 60, int steal = 60) =>
+        [0, 0, 0, 0, 0, 0, contact, power, eye, steal, 60, 60];
 
     [Fact]
     public void The_order_follows_what_each_place_wants()
     {
-        var cards = Team(new CardRow(10, PlayerPosition.DH) { stats = Batter(power: 90) }, new CardRow(9, PlayerPosition.RF) { stats = Batter(contact: 80) },
-            new CardRow(2, PlayerPosition.C) { stats = Batter(steal: 95) });
+        var cards = Team(
+            new CardRow(10, PlayerPosition.DH) { stats = Batter(power: 90) },
+            new CardRow(9, PlayerPosition.RF) { stats = Batter(contact: 80) },
+            new CardRow(2, PlayerPosition.C) { stats = Batter(steal: 95) }
+        );
         var lineup = OptimizerUtility.BatterOptimize(cards, null, true)!;
         Assert.Equal([3, 2, 4, 0, 1, 5, 6, 7, 8], lineup.Select(card => card.batterIndex));
         // The slugger bats fourth, contact third, speed leads off; equals stand by their ids.
         Assert.Equal([10, 9, 8, 2, 7, 6, 5, 4, 3], lineup.Select(card => card.cardUID));
-        Assert.Equal([PlayerPosition.DH, PlayerPosition.RF, PlayerPosition.CF, PlayerPosition.C], lineup.Take(4).Select(card => card.batterPosition));
+        Assert.Equal(
+            [PlayerPosition.DH, PlayerPosition.RF, PlayerPosition.CF, PlayerPosition.C],
+            lineup.Take(4).Select(card => card.batterPosition)
+        );
         Assert.All(cards, card => Assert.Equal((-1, PlayerPosition.None), (card.batterIndex, card.batterPosition)));
     }
 
@@ -35,8 +42,12 @@ public class OptimizerTests : ModelTest
     public void Each_person_plays_once_and_somebody_fills_every_gap()
     {
         // Two cards of one catcher; nobody is at home at short; the second baseman's place is taken when short is filled.
-        var cards = Team(new CardRow(6, PlayerPosition.DH, 90) { also = [(PlayerPosition.SS, 50)] }, new CardRow(20, PlayerPosition.C, 80) { person = 2 },
-            new CardRow(21, PlayerPosition.LF, 50), new CardRow(22, PlayerPosition.RF, 40) { also = [(PlayerPosition.SS, 90)] });
+        var cards = Team(
+            new CardRow(6, PlayerPosition.DH, 90) { also = [(PlayerPosition.SS, 50)] },
+            new CardRow(20, PlayerPosition.C, 80) { person = 2 },
+            new CardRow(21, PlayerPosition.LF, 50),
+            new CardRow(22, PlayerPosition.RF, 40) { also = [(PlayerPosition.SS, 90)] }
+        );
         var lineup = OptimizerUtility.BatterOptimize(cards, null, true)!;
         Assert.Equal(20, lineup.Single(card => card.batterPosition == PlayerPosition.C).cardUID);
         Assert.Equal(6, lineup.Single(card => card.batterPosition == PlayerPosition.SS).cardUID);
@@ -50,12 +61,23 @@ public class OptimizerTests : ModelTest
     [Fact]
     public void Without_a_designated_hitter_the_pitcher_bats_and_the_hitter_sits_first()
     {
-        var cards = Team(new CardRow(10, PlayerPosition.DH, 50), new CardRow(11, PlayerPosition.LF, 40), new CardRow(12, PlayerPosition.LF, 30), new CardRow(13, PlayerPosition.LF, 20),
-            new CardRow(14, PlayerPosition.LF, 10), new CardRow(15, PlayerPosition.LF, 55), new CardRow(16, PlayerPosition.LF, 5), new CardRow(30, PlayerPosition.SP, 20));
+        var cards = Team(
+            new CardRow(10, PlayerPosition.DH, 50),
+            new CardRow(11, PlayerPosition.LF, 40),
+            new CardRow(12, PlayerPosition.LF, 30),
+            new CardRow(13, PlayerPosition.LF, 20),
+            new CardRow(14, PlayerPosition.LF, 10),
+            new CardRow(15, PlayerPosition.LF, 55),
+            new CardRow(16, PlayerPosition.LF, 5),
+            new CardRow(30, PlayerPosition.SP, 20)
+        );
         var pitcher = cards[^1];
         cards.Remove(pitcher);
         var lineup = OptimizerUtility.BatterOptimize(cards, pitcher, false)!;
-        Assert.Equal((PlayerPosition.DH, 8), lineup.Where(card => card.cardUID == 30).Select(card => (card.batterPosition, card.batterIndex)).Single());
+        Assert.Equal(
+            (PlayerPosition.DH, 8),
+            lineup.Where(card => card.cardUID == 30).Select(card => (card.batterPosition, card.batterIndex)).Single()
+        );
         Assert.Equal([10, 15, 11, 12, 13, 14], lineup.Skip(9).Select(card => card.cardUID));
         Assert.Equal([9, 10, 11, 12, 13, 14], lineup.Skip(9).Select(card => card.batterIndex));
     }
@@ -63,7 +85,14 @@ public class OptimizerTests : ModelTest
     [Fact]
     public void A_staff_is_complete_or_none()
     {
-        CardRow Pitcher(int tid) => new(tid, tid < 10 ? PlayerPosition.SP : tid < 20 ? PlayerPosition.RP : PlayerPosition.CP, 40 + tid);
+        CardRow Pitcher(int tid) =>
+            new(
+                tid,
+                tid < 10 ? PlayerPosition.SP
+                    : tid < 20 ? PlayerPosition.RP
+                    : PlayerPosition.CP,
+                40 + tid
+            );
         Cards([.. new[] { 1, 2, 3, 4, 5, 10, 11, 12, 13, 14, 15, 20, 21 }.Select(Pitcher), Pitcher(9) with { person = 5 }]);
         var staff = OptimizerUtility.PitcherOptimize([.. All(1, 2, 3, 4, 5, 9, 10, 11, 12, 13, 14, 15, 20, 21)]);
         Assert.Equal([9, 4, 3, 2, 1, 15, 14, 13, 12, 11, 10, 21], staff!.Select(card => card.cardTID));

@@ -4,7 +4,8 @@ namespace Tests.Model;
 
 public class PlayerBaseTests : ModelTest
 {
-    const StatFlags match = StatFlags.MatchPlayStat, usual = StatFlags.OverallStat;
+    const StatFlags match = StatFlags.MatchPlayStat,
+        usual = StatFlags.OverallStat;
 
     [Theory]
     // The penalty is rounded off first, then the condition counts, then stamina, rounded up.
@@ -24,7 +25,15 @@ public class PlayerBaseTests : ModelTest
     [InlineData(PlayerStat.P_Control, 90, 100, 5, 1f, usual, 5)]
     [InlineData(PlayerStat.B_Power, 130, 0, 4, 1f, usual, 134)]
     [InlineData(PlayerStat.B_Power, 68, 0, 0, 1f, StatFlags.AddGrowthStat, 0)]
-    public void A_stat_is_rounded_in_its_order(PlayerStat type, int sum, int penalty, int condition, float stamina, StatFlags flags, int expected)
+    public void A_stat_is_rounded_in_its_order(
+        PlayerStat type,
+        int sum,
+        int penalty,
+        int condition,
+        float stamina,
+        StatFlags flags,
+        int expected
+    )
     {
         var stats = Card(new(1, PlayerPosition.SP, sum)).playerStats;
         Assert.Equal(expected, stats.GetStat(type, flags, penalty, condition, stamina, false));
@@ -77,7 +86,14 @@ public class PlayerBaseTests : ModelTest
         Assert.Equal((100, 0), (card.GetCompetence(PlayerPosition.DH), card.competence.GetPenalty(PlayerPosition.DH)));
 
         card.competence.SetAddValue(PlayerPosition.SB, 30);
-        Assert.Equal((30, 100, 0), (card.competence.GetAddValue(PlayerPosition.SB), card.GetCompetence(PlayerPosition.SB), card.competence.GetPenalty(PlayerPosition.SB)));
+        Assert.Equal(
+            (30, 100, 0),
+            (
+                card.competence.GetAddValue(PlayerPosition.SB),
+                card.GetCompetence(PlayerPosition.SB),
+                card.competence.GetPenalty(PlayerPosition.SB)
+            )
+        );
         card.SetBatterPosition(PlayerPosition.C);
         Assert.Equal((1, 60, 50), (card.GetStat(PlayerStat.D_Defense), card.GetStat(PlayerStat.D_Throw), card.overall));
     }
@@ -159,7 +175,13 @@ public class PlayerBaseTests : ModelTest
         Assert.Equal((64, 60), (card.GetStat(PlayerStat.B_Contact), card.GetStat(PlayerStat.B_Power)));
         card.SetEnchant(5);
         card.SetTeamDecks([11, 12]);
-        Assert.Equal((6, 1), (card.playerStats.Get(StatCategory.TeamDeck)!.Get(PlayerStat.B_Contact), card.playerStats.Get(StatCategory.TeamDeck)!.Get(PlayerStat.B_Power)));
+        Assert.Equal(
+            (6, 1),
+            (
+                card.playerStats.Get(StatCategory.TeamDeck)!.Get(PlayerStat.B_Contact),
+                card.playerStats.Get(StatCategory.TeamDeck)!.Get(PlayerStat.B_Power)
+            )
+        );
         card.OnRemoveRoster();
         Assert.Equal(65, card.GetStat(PlayerStat.B_Contact));
     }
@@ -179,8 +201,12 @@ public class PlayerBaseTests : ModelTest
 
         var copy = card.Clone();
         Assert.Equal(TradeType.None, copy.tradeType);
-        Assert.Equal((card.ToString(), 2, PlayerPosition.SP, card.stamina.value), (copy.ToString(), copy.slotIndex, copy.position, copy.stamina.value));
-        for (var type = PlayerStat.P_Control; type < PlayerStat.Max; type++) Assert.Equal(card.GetStat(type), copy.GetStat(type));
+        Assert.Equal(
+            (card.ToString(), 2, PlayerPosition.SP, card.stamina.value),
+            (copy.ToString(), copy.slotIndex, copy.position, copy.stamina.value)
+        );
+        for (var type = PlayerStat.P_Control; type < PlayerStat.Max; type++)
+            Assert.Equal(card.GetStat(type), copy.GetStat(type));
 
         copy.SetTrainingStepClear(1);
         copy.SetPotentialStatStep(PlayerStat.P_Mental, 2);
@@ -194,7 +220,10 @@ public class PlayerBaseTests : ModelTest
         Cards(new CardRow(1, PlayerPosition.SS));
         var card = new PlayerBase(7, 99);
         Assert.Contains(TakeErrors(), error => error.EndsWith("[PLAYER]</color> player table not found!!! : 7, 99"));
-        Assert.Equal((PlayerPosition.Max, false, PlayerHand.TOTAL, "", 1), (card.mainPosition, card.isPitcher, card.playerHand, card.name, card.overall));
+        Assert.Equal(
+            (PlayerPosition.Max, false, PlayerHand.TOTAL, "", 1),
+            (card.mainPosition, card.isPitcher, card.playerHand, card.name, card.overall)
+        );
 
         Assert.Equal(0, card.GetStat(PlayerStat.Max));
         Assert.Contains("range error", Assert.Single(TakeErrors()));

@@ -9,15 +9,26 @@ public class RosterTests : ModelTest
     /// <summary>Twelve pitchers 1 to 12 and fourteen batters 21 to 34; the one who bats for the pitcher is 29.</summary>
     void Fill()
     {
-        PlayerPosition Staff(int i) => i < 5 ? PlayerPosition.SP : i < 11 ? PlayerPosition.RP : PlayerPosition.CP;
-        PlayerPosition Field(int i) => i < 8 ? PlayerPosition.C + i : i == 8 ? PlayerPosition.DH : PlayerPosition.Max;
-        Cards([.. Enumerable.Range(0, 12).Select(i => new CardRow(1 + i, Staff(i))), .. Enumerable.Range(0, 14).Select(i => new CardRow(21 + i, i < 8 ? Field(i) : PlayerPosition.LF))]);
-        for (int i = 0; i < 12; i++) team.roster.ApplyLineup(i, Staff(i), team.players.BuildCard(1 + i, 1 + i), true, false);
+        PlayerPosition Staff(int i) =>
+            i < 5 ? PlayerPosition.SP
+            : i < 11 ? PlayerPosition.RP
+            : PlayerPosition.CP;
+        PlayerPosition Field(int i) =>
+            i < 8 ? PlayerPosition.C + i
+            : i == 8 ? PlayerPosition.DH
+            : PlayerPosition.Max;
+        Cards([
+            .. Enumerable.Range(0, 12).Select(i => new CardRow(1 + i, Staff(i))),
+            .. Enumerable.Range(0, 14).Select(i => new CardRow(21 + i, i < 8 ? Field(i) : PlayerPosition.LF)),
+        ]);
+        for (int i = 0; i < 12; i++)
+            team.roster.ApplyLineup(i, Staff(i), team.players.BuildCard(1 + i, 1 + i), true, false);
         for (int i = 0; i < 14; i++)
         {
             var card = team.players.BuildCard(21 + i, 21 + i);
             team.roster.ApplyLineup(i, Field(i), card, true, false);
-            if (i == 8) team.roster.ApplyLineup(8, PlayerPosition.DH, null, false, false);
+            if (i == 8)
+                team.roster.ApplyLineup(8, PlayerPosition.DH, null, false, false);
             team.roster.ApplyLineup(i == 8 ? 14 : i, i == 8 ? PlayerPosition.Max : Field(i), card, false, false);
         }
     }
@@ -32,7 +43,10 @@ public class RosterTests : ModelTest
         var batters = roster.GetLineupBatters(2);
         Assert.Equal(15, batters.Count);
         var pitcher = batters[8];
-        Assert.Equal((3, 2, PlayerPosition.SP, 8, PlayerPosition.DH), (pitcher.cardUID, pitcher.pitcherIndex, pitcher.pitcherPosition, pitcher.batterIndex, pitcher.batterPosition));
+        Assert.Equal(
+            (3, 2, PlayerPosition.SP, 8, PlayerPosition.DH),
+            (pitcher.cardUID, pitcher.pitcherIndex, pitcher.pitcherPosition, pitcher.batterIndex, pitcher.batterPosition)
+        );
 
         var all = roster.GetLineupPlayers(2);
         Assert.Equal(26, all.Count);

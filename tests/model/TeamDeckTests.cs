@@ -46,7 +46,10 @@ public class TeamDeckTests : ModelTest
     [Fact]
     public void Power_is_that_of_the_own_role()
     {
-        Cards(new CardRow(1, PlayerPosition.SP, 50), new CardRow(2, PlayerPosition.SS) { stats = [0, 0, 0, 0, 0, 0, 50, 60, 70, 80, 90, 100] });
+        Cards(
+            new CardRow(1, PlayerPosition.SP, 50),
+            new CardRow(2, PlayerPosition.SS) { stats = [0, 0, 0, 0, 0, 0, 50, 60, 70, 80, 90, 100] }
+        );
         Assert.Equal(750, Manage.Power.Utility.GetTeamPower([new(1), null, new(2)]));
         int[] gains = [1, 2, 3, 4, 5, 6, 10, 20, 30, 40, 50, 60];
         Assert.Equal((210, 21), (Manage.Power.Utility.GetBatterStatPower(gains), Manage.Power.Utility.GetPitcherStatPower(gains)));

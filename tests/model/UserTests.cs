@@ -10,7 +10,14 @@ public class UserTests : ModelTest
 
     public UserTests()
     {
-        Write("Item", coin, "500,12,13,1,2,1,0,draft,b,1,0,0,0", "501,12,13,1,2,2,0,pack,b,2,0,0,0", "502,12,13,1,2,8,0,stone,b,8,0,0,0", "503,12,13,0,2,102,0,gem,b,0,0,0,0");
+        Write(
+            "Item",
+            coin,
+            "500,12,13,1,2,1,0,draft,b,1,0,0,0",
+            "501,12,13,1,2,2,0,pack,b,2,0,0,0",
+            "502,12,13,1,2,8,0,stone,b,8,0,0,0",
+            "503,12,13,0,2,102,0,gem,b,0,0,0,0"
+        );
         Write("UserLevel", [.. Enumerable.Range(1, 9).Select(level => $"{level},100,0,0,0,0,0,0,0,0,0,0")]);
         Load(ItemTBL.Inst, UserLevelTBL.Inst);
     }
@@ -68,7 +75,16 @@ public class UserTests : ModelTest
     static Mail Receive(long uID, int place, byte isInfinite = 0, int remainSec = 100, byte type = 0, int item = 500)
     {
         var writer = new PacketWriter(null, 64);
-        new MailData { uID = uID, mailType = 1, isInfinite = isInfinite, remainSec = remainSec, mailItemType = type, itemID = item, itemCount = 4 }.Fields(new(writer));
+        new MailData
+        {
+            uID = uID,
+            mailType = 1,
+            isInfinite = isInfinite,
+            remainSec = remainSec,
+            mailItemType = type,
+            itemID = item,
+            itemCount = 4,
+        }.Fields(new(writer));
         Assert.Equal(26, writer.body.Length);
         var data = new MailData();
         data.Fields(new(new PacketRead(writer.body.ToArray())));
@@ -81,7 +97,17 @@ public class UserTests : ModelTest
     public void Pages_of_mail_keep_the_order_of_the_server()
     {
         var mails = new Mails();
-        foreach (var mail in new[] { Receive(7, 12), Receive(8, 3), Receive(9, 5, remainSec: 0), Receive(7, 1), Receive(10, 4, isInfinite: 1, remainSec: 0) }) mails.AddMail(mail);
+        foreach (
+            var mail in new[]
+            {
+                Receive(7, 12),
+                Receive(8, 3),
+                Receive(9, 5, remainSec: 0),
+                Receive(7, 1),
+                Receive(10, 4, isInfinite: 1, remainSec: 0),
+            }
+        )
+            mails.AddMail(mail);
         mails.Sort();
         mails.SetTotalCount(20);
         Assert.Equal([7, 8, 10, 9], mails.GetMails().Select(mail => mail.uID));

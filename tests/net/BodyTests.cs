@@ -23,10 +23,12 @@ public class BodyTests
     [Fact]
     public void Every_kind_of_field_has_its_layout()
     {
-        string text = "AB", mixed = "A가";
+        string text = "AB",
+            mixed = "A가";
         var guid = new Guid("00112233-4455-6677-8899-aabbccddeeff");
         var day = new DateTime(1899, 12, 31, 12, 0, 0);
-        int small = 300, minus = -2;
+        int small = 300,
+            minus = -2;
         List<int> three = [1, 2, 3];
         Assert.Equal("040041004200", Hex(w => w.Text(ref text)));
         Assert.Equal("0200413F", Hex(w => w.Ascii(ref mixed)));
@@ -68,7 +70,8 @@ public class BodyTests
     [InlineData(typeof(A_USER_ROSTER_INFO), 41)]
     [InlineData(typeof(E_CLUB_INFO), 24)]
     [InlineData(typeof(CX.A_ACCOUNT_LOGIN), 13)]
-    public void An_empty_body_has_its_length(Type message, int length) => Assert.Equal(length, Bytes((Body)Activator.CreateInstance(message)!).Length);
+    public void An_empty_body_has_its_length(Type message, int length) =>
+        Assert.Equal(length, Bytes((Body)Activator.CreateInstance(message)!).Length);
 
     [Fact]
     public void Rows_have_their_fields_in_order()
@@ -76,20 +79,47 @@ public class BodyTests
         Assert.Equal("0000000001000000", Convert.ToHexString(Bytes(new N_USER_SETTING_UPDATE { userSetting = 0, language = 1 })));
         IFields[] rows =
         [
-            new CardRow { nCardUID = 1, nCardTID = 2, Enchant = 3, maxEnchant = 4, potentialGrade = 5, isLock = true, tradeType = TradeType.Impossible },
+            new CardRow
+            {
+                nCardUID = 1,
+                nCardTID = 2,
+                Enchant = 3,
+                maxEnchant = 4,
+                potentialGrade = 5,
+                isLock = true,
+                tradeType = TradeType.Impossible,
+            },
             new TrainingRow { cardUID = 1, noStep = 2 },
-            new PotentialRow { cardUID = 1, type = PlayerStat.B_Power, curStep = 2, maxStep = 3 },
-            new RosterLineupRow { nCardUID = 2, btLineUpIndex = 3, btLineUpPosition = PlayerPosition.SS },
-            new TeamDeckRow { rosterNo = 1, teamDeckTeamTypeID = 2, teamDeckEnchantTypeID = 3 },
+            new PotentialRow
+            {
+                cardUID = 1,
+                type = PlayerStat.B_Power,
+                curStep = 2,
+                maxStep = 3,
+            },
+            new RosterLineupRow
+            {
+                nCardUID = 2,
+                btLineUpIndex = 3,
+                btLineUpPosition = PlayerPosition.SS,
+            },
+            new TeamDeckRow
+            {
+                rosterNo = 1,
+                teamDeckTeamTypeID = 2,
+                teamDeckEnchantTypeID = 3,
+            },
         ];
         Assert.Equal(
-        [
-            "010000000000000002000000" + "0304050102",
-            "0100000000000000" + "020001",
-            "0100000000000000" + "070203",
-            "01" + "0200000000000000" + "0306",
-            "010200000003000000",
-        ], rows.Select(row => Hex(row.Fields)));
+            [
+                "010000000000000002000000" + "0304050102",
+                "0100000000000000" + "020001",
+                "0100000000000000" + "070203",
+                "01" + "0200000000000000" + "0306",
+                "010200000003000000",
+            ],
+            rows.Select(row => Hex(row.Fields))
+        );
         Assert.Equal(61, Hex(new ConditionGoodsRow().Fields).Length / 2);
     }
 }

@@ -14,7 +14,8 @@ public class CatalogueTests
         Pairs<PROTOCOL_TYPE_AX>();
         Pairs<PROTOCOL_TYPE_CX>();
 
-        static void Pairs<E>() where E : struct, Enum
+        static void Pairs<E>()
+            where E : struct, Enum
         {
             foreach (string name in Enum.GetNames<E>())
                 if (name.StartsWith("R_"))
@@ -47,7 +48,8 @@ public class CatalogueTests
                 _ => entry.body.IsSubclassOf(typeof(Event)) ? typeof(Event) : typeof(EventWithResult),
             };
             Assert.True(entry.body.IsSubclassOf(wanted), $"{name} is no {wanted.Name}");
-            if (wanted == typeof(Request)) Assert.Equal("A_" + name[2..], entry.body.BaseType!.GetGenericArguments()[0].Name);
+            if (wanted == typeof(Request))
+                Assert.Equal("A_" + name[2..], entry.body.BaseType!.GetGenericArguments()[0].Name);
         }
     }
 }

@@ -11,6 +11,7 @@ sealed class FakeServer : IDisposable
     Socket? socket;
 
     public PacketStream packets { get; private set; } = new();
+
     /// <summary>Messages by their names, a list for each read that brought any.</summary>
     public List<string[]> batches { get; } = [];
     public bool accepts = true;
@@ -28,7 +29,8 @@ sealed class FakeServer : IDisposable
     {
         if (socket == null)
         {
-            if (!listener.Pending()) return;
+            if (!listener.Pending())
+                return;
             socket = listener.AcceptSocket();
             packets = new();
         }
@@ -37,13 +39,15 @@ sealed class FakeServer : IDisposable
             Cut();
             return;
         }
-        if (socket.Available == 0) return;
+        if (socket.Available == 0)
+            return;
         packets.Arrived(socket.Receive(packets.Room(ushort.MaxValue)));
         var names = new List<string>();
         while (packets.Take(out var packet))
         {
             names.Add(new Packet.Tag(server, packet.type).ToString());
-            if (packet.type != (ushort)PROTOCOL_SYSTEM.NET_CONNECT) continue;
+            if (packet.type != (ushort)PROTOCOL_SYSTEM.NET_CONNECT)
+                continue;
             packets.cipher = new AESCipher(packet.body[17..33]);
             Send((ushort)PROTOCOL_SYSTEM.NETCONNECT_RESULT, [9, 0, 0, 0, (byte)(accepts ? 1 : 0)]);
         }

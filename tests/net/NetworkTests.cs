@@ -7,8 +7,11 @@ namespace Tests.NetLayer;
 /// <summary>The client's network against servers that do what each test asks.</summary>
 public class NetworkTests : EngineTest, INetworkAction
 {
-    readonly FakeServer game = new(SERVER_TYPE.GSERVER), match = new(SERVER_TYPE.ASERVER), club = new(SERVER_TYPE.CSERVER);
-    readonly List<string> calls = [], received = [];
+    readonly FakeServer game = new(SERVER_TYPE.GSERVER),
+        match = new(SERVER_TYPE.ASERVER),
+        club = new(SERVER_TYPE.CSERVER);
+    readonly List<string> calls = [],
+        received = [];
     readonly MessagePopupUI popup;
     readonly WaitingUI waiting;
 
@@ -20,17 +23,23 @@ public class NetworkTests : EngineTest, INetworkAction
         waiting = WaitingUI.main = Panel<WaitingUI>();
         ServerPorts.current = new(0, 0, 0, 0);
         net.Initialize(this);
-        foreach (var server in new[] { game, match, club }) net.UpdateAddress(server.server, "127.0.0.1", (ushort)server.port);
-        net.RegistRecvCallback((tag, reader) =>
-        {
-            received.Add(tag.ToString());
-            if (tag == PROTOCOL_TYPE.A_USER_LOGIN) GProtocol.OnRecv_A_USER_LOGIN(reader);
-            if (tag == PROTOCOL_TYPE.A_CHEAT_KEY) GProtocol.OnRecv_A_CHEAT_KEY(reader, out _, out _);
-            return true;
-        });
+        foreach (var server in new[] { game, match, club })
+            net.UpdateAddress(server.server, "127.0.0.1", (ushort)server.port);
+        net.RegistRecvCallback(
+            (tag, reader) =>
+            {
+                received.Add(tag.ToString());
+                if (tag == PROTOCOL_TYPE.A_USER_LOGIN)
+                    GProtocol.OnRecv_A_USER_LOGIN(reader);
+                if (tag == PROTOCOL_TYPE.A_CHEAT_KEY)
+                    GProtocol.OnRecv_A_CHEAT_KEY(reader, out _, out _);
+                return true;
+            }
+        );
     }
 
-    static T Panel<T>() where T : UIBase, new()
+    static T Panel<T>()
+        where T : UIBase, new()
     {
         var made = new GameObject(typeof(T).Name);
         made.SetActive(false);
@@ -66,16 +75,23 @@ public class NetworkTests : EngineTest, INetworkAction
     {
         foreach (var type in messages)
         {
-            var writer = type is { } m ? net.PacketEx(m, PACKET_ENCRYPT_TYPE.pET_NONE) : net.PacketEx(PROTOCOL_TYPE.R_MAIL_LIST, PACKET_ENCRYPT_TYPE.pET_NONE);
+            var writer = type is { } m
+                ? net.PacketEx(m, PACKET_ENCRYPT_TYPE.pET_NONE)
+                : net.PacketEx(PROTOCOL_TYPE.R_MAIL_LIST, PACKET_ENCRYPT_TYPE.pET_NONE);
             writer.SendPacket(false);
         }
     }
 
     void INetworkAction.GoToMenuScene() => calls.Add("menu");
+
     void INetworkAction.GoToLoginScene(bool force) => calls.Add($"login {force}");
+
     void INetworkAction.OnBreakGamePlay() => calls.Add("break");
+
     void INetworkAction.OnReconnectMode(Action? reconnect) => calls.Add("reconnect");
+
     void INetworkAction.OnPacketDisorder() => calls.Add("disorder");
+
     void INetworkAction.OnException(string text) => calls.Add(text.Split('\n')[1]);
 
     [Fact]
@@ -114,9 +130,21 @@ public class NetworkTests : EngineTest, INetworkAction
         Connect(game);
         Connect(match);
         Queue(null, PROTOCOL_TYPE_AX.N_MATCH_SYNC, PROTOCOL_TYPE_AX.N_MATCH_END, null);
-        for (int i = 0; i < 10; i++) Step();
-        Assert.Equal([["R_MAIL_LIST"], ["R_MAIL_LIST"]], game.batches);
-        Assert.Equal([["N_MATCH_SYNC", "N_MATCH_END"]], match.batches);
+        for (int i = 0; i < 10; i++)
+            Step();
+        Assert.Equal(
+            [
+                ["R_MAIL_LIST"],
+                ["R_MAIL_LIST"],
+            ],
+            game.batches
+        );
+        Assert.Equal(
+            [
+                ["N_MATCH_SYNC", "N_MATCH_END"],
+            ],
+            match.batches
+        );
     }
 
     [Fact]
@@ -163,8 +191,15 @@ public class NetworkTests : EngineTest, INetworkAction
     {
         Connect(game);
         Clock.timeScale = 0;
-        for (int i = 0; i < 1100; i++) Step();
-        Assert.Equal([["HEART_BEAT"], ["HEART_BEAT"]], game.batches);
+        for (int i = 0; i < 1100; i++)
+            Step();
+        Assert.Equal(
+            [
+                ["HEART_BEAT"],
+                ["HEART_BEAT"],
+            ],
+            game.batches
+        );
         Clock.timeScale = 1;
     }
 
@@ -198,7 +233,13 @@ public class NetworkTests : EngineTest, INetworkAction
         popup.OnOk();
         StepUntil(() => game.batches.Count == 2);
         // What was held back waits for the session.
-        Assert.Equal([["NET_CONNECT"], ["NET_USER_RECONNECT"]], game.batches);
+        Assert.Equal(
+            [
+                ["NET_CONNECT"],
+                ["NET_USER_RECONNECT"],
+            ],
+            game.batches
+        );
         game.Send((ushort)PROTOCOL_SYSTEM.NET_USER_RECONNECT_RESULT, [0, 0, 0, 0, 0, 5, 0, 0, 0, 8, 0, 0, 0]);
         StepUntil(() => game.batches.Count == 3);
         Assert.Equal(["break"], calls);
@@ -213,7 +254,8 @@ public class NetworkTests : EngineTest, INetworkAction
         StepUntil(() => popup.isActive);
         net.Initialize(this);
         popup.SetActive(false);
-        for (int i = 0; i < 5; i++) Step();
+        for (int i = 0; i < 5; i++)
+            Step();
         Assert.False(popup.isActive);
     }
 
@@ -252,11 +294,14 @@ public class NetworkTests : EngineTest, INetworkAction
             World.Pause(false);
             StepUntil(() => game.batches.Exists(b => b.Contains("NET_RESUME_CHECK_CONNECTION")));
             game.batches.Clear();
-            if (pause == 0) game.Send((ushort)PROTOCOL_SYSTEM.NET_RESUME_CHECK_CONNECTION_RESULT, []);
-            for (int i = 0; i < 200; i++) Step();
+            if (pause == 0)
+                game.Send((ushort)PROTOCOL_SYSTEM.NET_RESUME_CHECK_CONNECTION_RESULT, []);
+            for (int i = 0; i < 200; i++)
+                Step();
             Assert.Empty(calls);
         }
-        for (int i = 0; i < 100; i++) Step();
+        for (int i = 0; i < 100; i++)
+            Step();
         Assert.Equal(["login True"], calls);
         Assert.Single(TakeErrors());
     }
@@ -290,12 +335,15 @@ public class NetworkTests : EngineTest, INetworkAction
     {
         Connect(game);
         GProtocol.OnSend_R_USER_LOGIN();
-        for (int i = 0; i < 1000; i++) Step();
+        for (int i = 0; i < 1000; i++)
+            Step();
         GProtocol.OnSend_R_CHEAT_KEY("x");
-        for (int i = 0; i < 1400; i++) Step();
+        for (int i = 0; i < 1400; i++)
+            Step();
         Assert.Empty(calls);
         Assert.Equal(2, waiting.activeCount);
-        for (int i = 0; i < 200; i++) Step();
+        for (int i = 0; i < 200; i++)
+            Step();
         Assert.Equal(["disorder"], calls);
         Assert.Equal(0, waiting.activeCount);
         Assert.Equal(3, TakeErrors().Length);

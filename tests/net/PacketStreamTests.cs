@@ -4,7 +4,8 @@ namespace Tests.NetLayer;
 
 public class PacketStreamTests
 {
-    readonly PacketStream from = new() { cipher = new AESCipher() }, to = new();
+    readonly PacketStream from = new() { cipher = new AESCipher() },
+        to = new();
 
     public PacketStreamTests() => to.cipher = new AESCipher(from.cipher!.GetKey());
 
@@ -52,7 +53,8 @@ public class PacketStreamTests
             to.Append(bytes);
         }
         int taken = 0;
-        while (to.Take(out _)) taken++;
+        while (to.Take(out _))
+            taken++;
         Assert.Equal(401, taken);
     }
 
@@ -70,7 +72,8 @@ public class PacketStreamTests
     [InlineData(0, 7)] // size below the header's
     public void A_damaged_packet_ends_the_stream_and_nothing_after_it_arrives(int at, byte value)
     {
-        byte[] bytes = Frame([1, 2, 3]), next = Frame([4]);
+        byte[] bytes = Frame([1, 2, 3]),
+            next = Frame([4]);
         bytes[at] = value;
         to.Append(bytes);
         to.Append(next);

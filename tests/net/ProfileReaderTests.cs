@@ -36,11 +36,37 @@ public class ProfileReaderTests : TableTest
     [Fact]
     public void Levels_are_shown_one_reward_at_a_time()
     {
-        OnRecv_E_LOAD_USERDATA(Packed(new E_LOAD_USERDATA { accountID = 5, accountName = "Mina", teamTID = 1, expPoint = 350, accountLevel = 0, gold = 7, userSetting = 1 }));
-        Assert.Equal((1, 3, 7L, false), (user.accountLevel.value, user.accountLevelUp.accuLevel.value, user.gold, Option.Push.isSendAuction));
+        OnRecv_E_LOAD_USERDATA(
+            Packed(
+                new E_LOAD_USERDATA
+                {
+                    accountID = 5,
+                    accountName = "Mina",
+                    teamTID = 1,
+                    expPoint = 350,
+                    accountLevel = 0,
+                    gold = 7,
+                    userSetting = 1,
+                }
+            )
+        );
+        Assert.Equal(
+            (1, 3, 7L, false),
+            (user.accountLevel.value, user.accountLevelUp.accuLevel.value, user.gold, Option.Push.isSendAuction)
+        );
         Assert.Equal(1, AppTimer.GetTimer(AppTimer.Type.Daily)!.timeSec);
 
-        OnRecv_A_USER_LEVELUP_REWARD(Packed(new A_USER_LEVELUP_REWARD { level = 1, expPoint = 350, items = [new(1, 10), new(3, 2)] }), out int shown);
+        OnRecv_A_USER_LEVELUP_REWARD(
+            Packed(
+                new A_USER_LEVELUP_REWARD
+                {
+                    level = 1,
+                    expPoint = 350,
+                    items = [new(1, 10), new(3, 2)],
+                }
+            ),
+            out int shown
+        );
         Assert.Equal((1, 2, 17L, 2), (shown, user.accountLevel.value, user.gold, user.items.all.Single().count));
         OnRecv_A_USER_LEVELUP_REWARD(Packed(new A_USER_LEVELUP_REWARD { level = 2, expPoint = 350 }), out _);
         Assert.Equal((3, 350L, false), (user.accountLevel.value, user.accountLevel.expPoint, user.accountLevelUp.isLevelUp));
@@ -57,11 +83,25 @@ public class ProfileReaderTests : TableTest
         ShopManager.Inst.Initialize();
         Assert.True(OnRecv_A_MAINMENU_LOAD(Packed(new A_MAINMENU_LOAD { result = 9 }), out var container).isFailed);
         Assert.NotNull(container.seasonData);
-        OnRecv_A_MAINMENU_LOAD(Packed(new A_MAINMENU_LOAD { hasSpecial = true, goodsUID = 8, buyLimit = 2, remainSec = 60 }), out _);
+        OnRecv_A_MAINMENU_LOAD(
+            Packed(
+                new A_MAINMENU_LOAD
+                {
+                    hasSpecial = true,
+                    goodsUID = 8,
+                    buyLimit = 2,
+                    remainSec = 60,
+                }
+            ),
+            out _
+        );
         Assert.Equal(Shop.CategoryType.SpecialPrice, ShopManager.Inst.GetGoods(8)!.mainCategory);
     }
 
     [Fact]
     public void A_logout_without_a_reason_is_no_failure() =>
-        Assert.Equal([0, 3], new byte[] { 0, 3 }.Select(type => (int)OnRecv_E_USER_LOGOUT(Packed(new E_USER_LOGOUT { logoutType = type }), out _).server));
+        Assert.Equal(
+            [0, 3],
+            new byte[] { 0, 3 }.Select(type => (int)OnRecv_E_USER_LOGOUT(Packed(new E_USER_LOGOUT { logoutType = type }), out _).server)
+        );
 }

@@ -41,28 +41,36 @@ public class AccountTests : ServerTest
             Assert.Equal((12, 14, 15), (e.pitchers.Count, e.battersWithDH.Count, e.battersWithoutDH.Count));
             // Without a designated hitter the pitcher bats ninth, and he has the last place on the bench.
             Assert.Equal((0, PlayerPosition.DH), (e.battersWithoutDH[8].nCardUID, e.battersWithoutDH[8].btLineUpPosition));
-            Assert.Equal((e.battersWithDH[8].nCardUID, PlayerPosition.Max), (e.battersWithoutDH[14].nCardUID, e.battersWithoutDH[14].btLineUpPosition));
+            Assert.Equal(
+                (e.battersWithDH[8].nCardUID, PlayerPosition.Max),
+                (e.battersWithoutDH[14].nCardUID, e.battersWithoutDH[14].btLineUpPosition)
+            );
         }
     }
 
     [Fact]
     public void More_growth_than_a_packet_holds_comes_all_the_same()
     {
-        const int cards = 600, steps = 10;
+        const int cards = 600,
+            steps = 10;
         using var peer = NewPlayer("1");
         int id = peer.Get<E_LOAD_USERDATA>().accountID;
         servers.db.Whole(() =>
         {
             byte[] stats = [.. Enumerable.Range(0, 12).SelectMany(i => new byte[] { (byte)i, 1 })];
-            for (int i = 26; i < cards; i++) servers.db.Run($"INSERT INTO card (account, card) VALUES ({id}, 101)");
-            for (int step = 1; step <= steps; step++) servers.db.Run($"INSERT INTO training SELECT uid, {step}, 2, {stats} FROM card");
-            for (int stat = 0; stat < 6; stat++) servers.db.Run($"INSERT INTO potential SELECT uid, {stat}, 1, 2 FROM card");
+            for (int i = 26; i < cards; i++)
+                servers.db.Run($"INSERT INTO card (account, card) VALUES ({id}, 101)");
+            for (int step = 1; step <= steps; step++)
+                servers.db.Run($"INSERT INTO training SELECT uid, {step}, 2, {stats} FROM card");
+            for (int stat = 0; stat < 6; stat++)
+                servers.db.Run($"INSERT INTO potential SELECT uid, {stat}, 1, 2 FROM card");
             return 0;
         });
 
         Assert.Equal(0, peer.Ask(Login("1")).result);
         var loads = new List<E_LOAD_PLAYERDATA>();
-        while (loads.Sum(e => e.trainings.Count) < cards * steps) loads.Add(peer.Get<E_LOAD_PLAYERDATA>());
+        while (loads.Sum(e => e.trainings.Count) < cards * steps)
+            loads.Add(peer.Get<E_LOAD_PLAYERDATA>());
         Assert.Equal((cards, 12, cards * 6), (loads[0].cards.Count, loads[0].pitchers.Count, loads.Sum(e => e.potentials.Count)));
         Assert.Equal(26 * steps, peer.Ask(new R_USER_ROSTER_INFO { nUserKey = id }).trainings.Count);
     }
@@ -102,7 +110,10 @@ public class AccountTests : ServerTest
 
         Assert.Equal(Reason.Wrong, peer.Ask(new R_TEAMID_UPDATE { teamTID = 31 }).result);
         Assert.Equal(0, peer.Ask(new R_TEAMID_UPDATE { teamTID = 2 }).result);
-        Assert.Equal((2, 1, before.cash - 100), peer.Ask(new R_TEAMID_UPDATE { teamTID = 2 }) is var a ? (a.teamTID, a.teamChangeCount, a.cash) : default);
+        Assert.Equal(
+            (2, 1, before.cash - 100),
+            peer.Ask(new R_TEAMID_UPDATE { teamTID = 2 }) is var a ? (a.teamTID, a.teamChangeCount, a.cash) : default
+        );
         Assert.Equal(before.cash - 300, peer.Ask(new R_TEAMID_UPDATE { teamTID = 1 }).cash);
         Assert.Equal(0, peer.Ask(new R_USER_NATION_UPDATE { nationID = 2 }).result);
         Assert.Equal(before.gold - 300, peer.Ask(new R_USER_NATION_UPDATE { nationID = 1 }).gold);

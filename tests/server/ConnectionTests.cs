@@ -13,16 +13,21 @@ public class ConnectionTests : ServerTest
 
     static void WaitForEnd(BareClient client)
     {
-        for (int i = 0; i < 1000 && !client.isClosed; i++) client.Pump();
+        for (int i = 0; i < 1000 && !client.isClosed; i++)
+            client.Pump();
         Assert.True(client.isClosed);
     }
 
     [Fact]
     public void Who_does_not_say_who_he_is_or_ends_no_message_has_to_go()
     {
-        using BareClient idle = NewClient(), half = NewClient();
+        using BareClient idle = NewClient(),
+            half = NewClient();
         half.SendRaw([50, 0]);
-        using BareClient stranger = Open(), hasty = Open(), silent = Open(), slow = Open();
+        using BareClient stranger = Open(),
+            hasty = Open(),
+            silent = Open(),
+            slow = Open();
         Assert.False(stranger.Greet(Guid.NewGuid()));
         WaitForEnd(stranger);
         hasty.Send(new R_USER_LOGIN());
@@ -41,14 +46,17 @@ public class ConnectionTests : ServerTest
     [Fact]
     public void Who_asks_much_at_once_takes_turns_with_the_others()
     {
-        using BareClient greedy = NewPlayer("1"), other = NewPlayer("2");
+        using BareClient greedy = NewPlayer("1"),
+            other = NewPlayer("2");
         var many = new MemoryStream();
-        for (int i = 0; i < 3000; i++) many.Write(greedy.Frame((ushort)PROTOCOL_TYPE.R_USER_LOGIN, PACKET_ENCRYPT_TYPE.pET_NONE, []));
+        for (int i = 0; i < 3000; i++)
+            many.Write(greedy.Frame((ushort)PROTOCOL_TYPE.R_USER_LOGIN, PACKET_ENCRYPT_TYPE.pET_NONE, []));
         greedy.SendRaw(many.ToArray());
         long before = servers.handled;
         Assert.Equal(0, other.Ask(new R_USER_LOGIN()).result);
         Assert.InRange(servers.handled - before, 1, 500);
-        for (int i = 0; i < 10_000 && greedy.received < 3000; i++) greedy.Pump();
+        for (int i = 0; i < 10_000 && greedy.received < 3000; i++)
+            greedy.Pump();
         Assert.InRange(greedy.received, 3000, 3100);
     }
 
@@ -69,14 +77,18 @@ public class ConnectionTests : ServerTest
         int taken = 0;
         for (int sent = 0; taken < 150; connection.Flush())
         {
-            if (sent++ < 150) connection.Send(news);
-            if (reader.Available == 0) continue;
+            if (sent++ < 150)
+                connection.Send(news);
+            if (reader.Available == 0)
+                continue;
             packets.Arrived(reader.Receive(packets.Room(5000)[..5000]));
-            while (packets.Take(out _)) taken++;
+            while (packets.Take(out _))
+                taken++;
         }
         Assert.False(connection.hasUnsent);
 
-        for (int i = 0; i < 1000 && !connection.isClosed; i++, connection.Flush()) connection.Send(news);
+        for (int i = 0; i < 1000 && !connection.isClosed; i++, connection.Flush())
+            connection.Send(news);
         Assert.True(connection.isClosed);
     }
 
@@ -117,6 +129,7 @@ public class ConnectionTests : ServerTest
         using var third = NewClient();
         Assert.Equal(1, Resume(third, first.token, login.accountID, login.loginToken));
 
-        static int Resume(BareClient client, int gameToken, int account, int loginToken) => client.Resume(gameToken, account, loginToken).ReadByte();
+        static int Resume(BareClient client, int gameToken, int account, int loginToken) =>
+            client.Resume(gameToken, account, loginToken).ReadByte();
     }
 }

@@ -21,12 +21,18 @@ public class ServerProcessTests : EngineTest
         new ServerPorts(port, port + 1, port + 2, port + 3).Write(home);
     }
 
-    void Start() => started.Enqueue(Process.Start(new ProcessStartInfo(Environment.ProcessPath!, [typeof(Desktop.Options).Assembly.Location, "--server", home])
-    {
-        RedirectStandardOutput = true, RedirectStandardError = true,
-        // Killed, it would leave what debuggers look for.
-        Environment = { ["DOTNET_EnableDiagnostics"] = "0" },
-    })!);
+    void Start() =>
+        started.Enqueue(
+            Process.Start(
+                new ProcessStartInfo(Environment.ProcessPath!, [typeof(Desktop.Options).Assembly.Location, "--server", home])
+                {
+                    RedirectStandardOutput = true,
+                    RedirectStandardError = true,
+                    // Killed, it would leave what debuggers look for.
+                    Environment = { ["DOTNET_EnableDiagnostics"] = "0" },
+                }
+            )!
+        );
 
     [Fact]
     public void The_servers_live_as_long_as_a_client_holds_them()
@@ -54,7 +60,9 @@ public class ServerProcessTests : EngineTest
     {
         using var link = new ServerLink(home, Start);
         int port = ServerPorts.current.game;
-        int account, loginToken, token;
+        int account,
+            loginToken,
+            token;
         using (var client = new BareClient(SERVER_TYPE.GSERVER, port))
         {
             client.Greet();
@@ -80,7 +88,8 @@ public class ServerProcessTests : EngineTest
                 client.Ask(ServerTest.Login("5"));
                 var user = client.Get<E_LOAD_USERDATA>();
                 Assert.Contains((user.nationTID, user.nationChangeCount), new[] { (2, 1), (1, 2) });
-                if (wait > 0) Assert.Equal(1, user.nationTID);
+                if (wait > 0)
+                    Assert.Equal(1, user.nationTID);
                 Assert.Equal(26, client.Get<E_LOAD_PLAYERDATA>().cards.Count);
                 var login = client.Ask(ServerTest.Login("5"));
                 (loginToken, token) = (login.loginToken, client.token);
@@ -105,7 +114,8 @@ public class ServerProcessTests : EngineTest
     {
         foreach (var process in started)
         {
-            if (!process.HasExited) process.Kill();
+            if (!process.HasExited)
+                process.Kill();
             process.WaitForExit();
         }
     }

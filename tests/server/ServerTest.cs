@@ -8,7 +8,9 @@ namespace Tests.ServerSide;
 /// <summary>Servers in a home of their own, with a small world: team 1 and 2, the items 1 gold, 2 cash and 3 a ticket.</summary>
 public abstract class ServerTest : TableTest
 {
-    protected const int gold = 1, cash = 2, ticket = 3;
+    protected const int gold = 1,
+        cash = 2,
+        ticket = 3;
 
     protected Servers servers;
 
@@ -22,27 +24,60 @@ public abstract class ServerTest : TableTest
         Write("CommonConfig", "0,7,7,30,0,0,0,10000,500,0,0,0,0,0,0,0,0,0,0,0,0");
         Write("UserInfoNameSlang", "1,rude");
         Write("UserInfoNationList", "1,1,1,kr,KR", "2,1,1,us,US");
-        Write("Player", [.. Enumerable.Range(1, 26).Select(i => $"{100 + i},1,1,{i},2025,1,500,{i},{(i <= 12 ? 10 : 2)},0,1,2,photo,path,4,-,0,0,0")]);
+        Write(
+            "Player",
+            [.. Enumerable.Range(1, 26).Select(i => $"{100 + i},1,1,{i},2025,1,500,{i},{(i <= 12 ? 10 : 2)},0,1,2,photo,path,4,-,0,0,0")]
+        );
         // 12 pitchers; 9 batters, of whom the designated hitter sits on the bench without one; 5 more on the bench.
-        Write("TeamCreateLineup", [.. Enumerable.Range(1, 26).Select(i => i switch
-        {
-            <= 12 => $"1,{100 + i},{i},{(i <= 5 ? 10 : i <= 11 ? 11 : 12)},{i},{(i <= 5 ? 10 : i <= 11 ? 11 : 12)},0",
-            <= 20 => $"1,{100 + i},{i - 12},{i - 11},{i - 12},{i - 11},0",
-            21 => $"1,{100 + i},9,0,9,0,0",
-            _ => $"1,{100 + i},{i - 12},13,{i - 12},13,0",
-        })]);
-        Load(ItemTBL.Inst, TeamInfoTBL.Inst, ManageInventoryTBL.Inst, UserLevelTBL.Inst, UserInfoChangeTBL.Inst, UserInfoNameSlangTBL.Inst,
-            UserInfoNationListTBL.Inst, CommonConfigTBL.Inst, PlayerTBL.Inst, TeamCreateLineupTBL.Inst);
+        Write(
+            "TeamCreateLineup",
+            [
+                .. Enumerable
+                    .Range(1, 26)
+                    .Select(i =>
+                        i switch
+                        {
+                            <= 12 => $"1,{100 + i},{i},{(i <= 5 ? 10 : i <= 11 ? 11 : 12)},{i},{(i <= 5 ? 10 : i <= 11 ? 11 : 12)},0",
+                            <= 20 => $"1,{100 + i},{i - 12},{i - 11},{i - 12},{i - 11},0",
+                            21 => $"1,{100 + i},9,0,9,0,0",
+                            _ => $"1,{100 + i},{i - 12},13,{i - 12},13,0",
+                        }
+                    ),
+            ]
+        );
+        Load(
+            ItemTBL.Inst,
+            TeamInfoTBL.Inst,
+            ManageInventoryTBL.Inst,
+            UserLevelTBL.Inst,
+            UserInfoChangeTBL.Inst,
+            UserInfoNameSlangTBL.Inst,
+            UserInfoNationListTBL.Inst,
+            CommonConfigTBL.Inst,
+            PlayerTBL.Inst,
+            TeamCreateLineupTBL.Inst
+        );
         servers = Servers.Start(home);
 
         static string Item(int id, int effect) => $"{id},1,1,0,0,{effect},0,icon,icon,0,0,0,0";
     }
 
-    internal static R_ACCOUNT_LOGIN Login(string player) => new() { playerID = player, clientVersion = "1.0.0", deviceTime = new(2026, 4, 1) };
+    internal static R_ACCOUNT_LOGIN Login(string player) =>
+        new()
+        {
+            playerID = player,
+            clientVersion = "1.0.0",
+            deviceTime = new(2026, 4, 1),
+        };
 
     protected BareClient NewClient(SERVER_TYPE server = SERVER_TYPE.GSERVER)
     {
-        int port = server switch { SERVER_TYPE.GSERVER => servers.ports.game, SERVER_TYPE.ASERVER => servers.ports.match, _ => servers.ports.club };
+        int port = server switch
+        {
+            SERVER_TYPE.GSERVER => servers.ports.game,
+            SERVER_TYPE.ASERVER => servers.ports.match,
+            _ => servers.ports.club,
+        };
         var client = new BareClient(server, port, () => servers.Step(1));
         Assert.True(client.Greet());
         return client;

@@ -55,7 +55,8 @@ public sealed class AllTablesTests : EngineTest
         double best = double.MaxValue;
         for (int run = 0; run < 3; run++)
         {
-            foreach (var table in tables) table.Destroy();
+            foreach (var table in tables)
+                table.Destroy();
             var watch = Stopwatch.StartNew();
             TableManager.Inst.Initialize(false);
             best = Math.Min(best, watch.Elapsed.TotalMilliseconds);
@@ -75,8 +76,14 @@ public sealed class AllTablesTests : EngineTest
             string text = files(path, file, builtin)!.text;
             return new TextAsset(file, Encoding.UTF8.GetBytes(Regex.Replace(text, @"(?<=^|[,\n])[\d.]+(?=[,\n])", "1 300")));
         };
-        try { TableManager.Inst.Initialize(false); }
-        finally { Table.CSVReader.source = files; }
+        try
+        {
+            TableManager.Inst.Initialize(false);
+        }
+        finally
+        {
+            Table.CSVReader.source = files;
+        }
 
         var place = new Regex(@"(\w+), line [12](, column \d+)?: a.* was expected, not '1 300'");
         var found = TakeErrors().Select(error => place.Match(error).Groups[1].Value);
@@ -89,19 +96,27 @@ public sealed class AllTablesTests : EngineTest
     public void Every_club_can_take_the_field()
     {
         TableManager.Inst.Initialize(false);
-        var rosters = TeamCreateLineupTBL.all.Values.Select(team => team.roster).Concat(SeasonLineupTBL.all.Values.SelectMany(set => set.teams).Select(team => team.roster)).ToArray();
+        var rosters = TeamCreateLineupTBL
+            .all.Values.Select(team => team.roster)
+            .Concat(SeasonLineupTBL.all.Values.SelectMany(set => set.teams).Select(team => team.roster))
+            .ToArray();
         Assert.Equal(30 + 30 * SeasonDifficultyTBL.GetList().Count, rosters.Length);
-        Assert.All(rosters, roster =>
-        {
-            Assert.All(roster.lineupPitchers, slot => Assert.NotNull(slot.playerBase));
-            Assert.All(roster.lineupBattersDHo, slot => Assert.NotNull(slot.playerBase));
-            Assert.Equal(PlayerPosition.DH, Assert.Single(roster.lineupBattersDHx, slot => slot.playerBase == null).position);
+        Assert.All(
+            rosters,
+            roster =>
+            {
+                Assert.All(roster.lineupPitchers, slot => Assert.NotNull(slot.playerBase));
+                Assert.All(roster.lineupBattersDHo, slot => Assert.NotNull(slot.playerBase));
+                Assert.Equal(PlayerPosition.DH, Assert.Single(roster.lineupBattersDHx, slot => slot.playerBase == null).position);
 
-            int power = Manage.Power.Utility.GetTeamPower(roster.GetLineupPlayers());
-            Assert.True(Manage.Power.Utility.GetGradeStringID(PowerGradeType.All, power) > 0, $"a power of {power} has no grade");
-            Assert.NotNull(Lineup.OptimizerUtility.PitcherOptimize(roster.GetLineupPitchers()));
-            Assert.NotNull(Lineup.OptimizerUtility.BatterOptimize(roster.GetLineupBatters(), null, true));
-            Assert.NotNull(Lineup.OptimizerUtility.BatterOptimize(roster.GetLineupBatters(), roster.lineupPitchers[0].playerBase, false));
-        });
+                int power = Manage.Power.Utility.GetTeamPower(roster.GetLineupPlayers());
+                Assert.True(Manage.Power.Utility.GetGradeStringID(PowerGradeType.All, power) > 0, $"a power of {power} has no grade");
+                Assert.NotNull(Lineup.OptimizerUtility.PitcherOptimize(roster.GetLineupPitchers()));
+                Assert.NotNull(Lineup.OptimizerUtility.BatterOptimize(roster.GetLineupBatters(), null, true));
+                Assert.NotNull(
+                    Lineup.OptimizerUtility.BatterOptimize(roster.GetLineupBatters(), roster.lineupPitchers[0].playerBase, false)
+                );
+            }
+        );
     }
 }

@@ -5,14 +5,23 @@ public class CardTableTests : TableTest
     public CardTableTests()
     {
         Write("DefaultCommon", [.. Enumerable.Range(0, 38).Select(i => i == (int)DefaultCommonData.Stat_Min ? "20" : "100")]);
-        Write("Player",
+        Write(
+            "Player",
             "1001,1,1,7,2025,3,500,21,10,0,1,2,photo,path,4,-,2,1,0",
-            "1002,1,2,7,2024,3,500,21,6,0,1,2,photo,path,4,May,1,0,0");
+            "1002,1,2,7,2024,3,500,21,6,0,1,2,photo,path,4,May,1,0,0"
+        );
         Write("PlayerStat", "1001,x,50,51,52,53,54,55,60,61,62,63,64,65,70");
         Write("PlayerBallStat", "1001,5,60,70,50,140,145,150,0,9,9,9,9,9,9,0,0,0,0,0,0,0,5,1,1,1,1,1,1,0,0,0,0,0,0,0");
         Write("PlayerBaseRecord", "1001,-1,0.25," + string.Join(',', Enumerable.Range(0, 18)));
         Write("PlayerDefineCardGrade", "3,40,49,1,1,1,1", "4,50,59,1,1,1,1");
-        Load(DefaultCommonTBL.Inst, PlayerTBL.Inst, PlayerStatTBL.Inst, PlayerBallStatTBL.Inst, PlayerBaseRecordTBL.Inst, PlayerDefineCardGradeTBL.Inst);
+        Load(
+            DefaultCommonTBL.Inst,
+            PlayerTBL.Inst,
+            PlayerStatTBL.Inst,
+            PlayerBallStatTBL.Inst,
+            PlayerBaseRecordTBL.Inst,
+            PlayerDefineCardGradeTBL.Inst
+        );
     }
 
     [Fact]
@@ -63,7 +72,10 @@ public class CardTableTests : TableTest
         var record = PlayerBaseRecordTBL.GetRealRecord(1001)!;
         Assert.Same(record, PlayerBaseRecordTBL.GetRealRecord(1001));
         Assert.Equal((3, 10, 2025), (record.teamTID, record.position, record.year));
-        Assert.Equal((0, 0.25f, 17), (record.GetRecord(PlayerBaseRecord.AB), record.GetRecord(PlayerBaseRecord.AVG), record.GetRecord(PlayerBaseRecord.WHIP)));
+        Assert.Equal(
+            (0, 0.25f, 17),
+            (record.GetRecord(PlayerBaseRecord.AB), record.GetRecord(PlayerBaseRecord.AVG), record.GetRecord(PlayerBaseRecord.WHIP))
+        );
     }
 
     static readonly string[] places = ["P", "C", "1B", "2B", "3B", "SS", "LF", "CF", "RF", "DH", "SP", "RP", "CP", "H"];
@@ -87,8 +99,33 @@ public class CardTableTests : TableTest
 
     static readonly string[] roster =
     [
-        "SP1", "SP2", "SP3", "SP4", "SP5", "MR1", "MR2", "MR3", "MR4", "LR", "SR", "CP",
-        "DH", "C", "1B", "2B", "3B", "SS", "LF", "CF", "RF", "SUB1", "SUB2", "SUB3", "SUB4", "SUB5", "SUB6",
+        "SP1",
+        "SP2",
+        "SP3",
+        "SP4",
+        "SP5",
+        "MR1",
+        "MR2",
+        "MR3",
+        "MR4",
+        "LR",
+        "SR",
+        "CP",
+        "DH",
+        "C",
+        "1B",
+        "2B",
+        "3B",
+        "SS",
+        "LF",
+        "CF",
+        "RF",
+        "SUB1",
+        "SUB2",
+        "SUB3",
+        "SUB4",
+        "SUB5",
+        "SUB6",
     ];
 
     [Theory]
@@ -99,7 +136,12 @@ public class CardTableTests : TableTest
     [InlineData(PlayerPosition.Max, 9, false, PlayerRosterPosition.SUB1)]
     [InlineData(PlayerPosition.Max, 14, false, PlayerRosterPosition.SUB6)]
     [InlineData(PlayerPosition.SP, 3, false, null)]
-    public void A_place_in_a_line_up_is_a_place_of_the_roster(PlayerPosition position, int slot, bool isPitcher, PlayerRosterPosition? place)
+    public void A_place_in_a_line_up_is_a_place_of_the_roster(
+        PlayerPosition position,
+        int slot,
+        bool isPitcher,
+        PlayerRosterPosition? place
+    )
     {
         Load(PlayerDefineRosterPositionIdTBL.Inst, "SP1,0,100", [.. roster.Skip(1).Select((p, i) => $"{p},{i + 1},{101 + i}")]);
         var row = PlayerDefineRosterPositionIdTBL.GetData(position, slot, isPitcher);
@@ -123,6 +165,9 @@ public class CardTableTests : TableTest
     {
         Load(PlayerPositionTBL.Inst, "7,90,80,0,0,0,0,0,0,0,0,30");
         var places = PlayerPositionTBL.GetData(7)!.position;
-        Assert.Equal((0, 0, 90, 80, 30), (places[0], places[1], places[(int)PlayerPosition.C], places[(int)PlayerPosition.FB], places[(int)PlayerPosition.CP]));
+        Assert.Equal(
+            (0, 0, 90, 80, 30),
+            (places[0], places[1], places[(int)PlayerPosition.C], places[(int)PlayerPosition.FB], places[(int)PlayerPosition.CP])
+        );
     }
 }

@@ -64,7 +64,8 @@ public class FrameworkTests : TableTest
         Assert.Equal(127, AIDefenseConstTBL.GetData(AIDefenseConstantsType.INFIELDFLY_CALL_TIME));
         var errors = TakeErrors();
         Assert.Equal(message == null ? 0 : 2, errors.Length);
-        if (message != null) Assert.Contains(message, errors[0]);
+        if (message != null)
+            Assert.Contains(message, errors[0]);
 
         Assert.Equal(0, CorrectionStatValueTBL.GetData(CorrectionStatValueData.Max));
         Assert.EndsWith("Max value find failed!", Assert.Single(TakeErrors()));

@@ -12,7 +12,17 @@ public class MatchTableTests : TableTest
     [Fact]
     public void Computer_play_has_a_column_for_each_level()
     {
-        var lines = Enumerable.Range(0, 38).Select(i => Levels(i == 4 ? 12 : i == 5 ? 14 : 13, i)).ToArray();
+        var lines = Enumerable
+            .Range(0, 38)
+            .Select(i =>
+                Levels(
+                    i == 4 ? 12
+                        : i == 5 ? 14
+                        : 13,
+                    i
+                )
+            )
+            .ToArray();
         Load(AIPitcherPlayTBL.Inst, lines[0], lines[1..]);
         var broken = TakeErrors();
         Assert.Equal(3, broken.Length);
@@ -37,10 +47,18 @@ public class MatchTableTests : TableTest
     public void A_formation_reads_its_places_in_pairs()
     {
         string places = string.Join(',', Enumerable.Range(1, 18));
-        Load(DefenseFormationTBL.Inst, $"1,210001,5,77,icon,{places},9,1,20,21,0,22,23", $"2,210001,5,78,icon,{places},9,1,20,21,0,22,23", "3,1");
+        Load(
+            DefenseFormationTBL.Inst,
+            $"1,210001,5,77,icon,{places},9,1,20,21,0,22,23",
+            $"2,210001,5,78,icon,{places},9,1,20,21,0,22,23",
+            "3,1"
+        );
         Assert.Single(TakeErrors());
         var row = DefenseFormationTBL.GetFormationData_ByGroupTID(210001, 5)!;
-        Assert.Equal((1, 77, new Vector3(17, 0, 18), 9, new Vector3(22, 0, 23)), (row.TID, row.formNameTID, row.position[8], row.orderNo, row.positionTB));
+        Assert.Equal(
+            (1, 77, new Vector3(17, 0, 18), 9, new Vector3(22, 0, 23)),
+            (row.TID, row.formNameTID, row.position[8], row.orderNo, row.positionTB)
+        );
         Assert.Empty(DefenseFormationTBL.GetDataList_ByStadium(3));
         Assert.EndsWith("stadium(3) isn't exists!", Assert.Single(TakeErrors()));
     }
@@ -64,7 +82,11 @@ public class MatchTableTests : TableTest
     public void Cameras_may_name_their_version(string? version, int warned)
     {
         var warnings = new List<string>();
-        void Listen(LogLevel level, string text) { if (level == LogLevel.Warning) warnings.Add(text); }
+        void Listen(LogLevel level, string text)
+        {
+            if (level == LogLevel.Warning)
+                warnings.Add(text);
+        }
         Log.written += Listen;
         Write("CameraData", [.. version == null ? [] : new[] { version }, behind, behind.Replace("behind", "centre") + ",80"]);
         Write("CameraData_DOF", "3,centre,Position,1,2,3,4,5,6");
@@ -81,7 +103,8 @@ public class MatchTableTests : TableTest
         Assert.Equal(2, CameraDataTBL.GetData().Count);
     }
 
-    static string Shot(int link, int chance) => $"GameEnd,0,0,{link},0,cam,0,2.5,0,1,Champion,path,clip,Mound,,0,0,0,0,1,2,3,4,5,6,-,{chance}";
+    static string Shot(int link, int chance) =>
+        $"GameEnd,0,0,{link},0,cam,0,2.5,0,1,Champion,path,clip,Mound,,0,0,0,0,1,2,3,4,5,6,-,{chance}";
 
     [Fact]
     public void Shots_with_one_link_play_together()
@@ -102,7 +125,8 @@ public class MatchTableTests : TableTest
         Assert.Single(TakeErrors());
 
         Load(IngameDirectionActiveTBL.Inst, "Start,2", "nothing,1", "GameEnd,1");
-        bool[] Plays(IngameDirectionType type) => [.. Enum.GetValues<Option.Graphic.Quality>().Select(quality => IngameDirectionActiveTBL.IsActive(type, quality))];
+        bool[] Plays(IngameDirectionType type) =>
+            [.. Enum.GetValues<Option.Graphic.Quality>().Select(quality => IngameDirectionActiveTBL.IsActive(type, quality))];
         Assert.Equal([false, false, true], Plays(IngameDirectionType.Start));
         Assert.Equal([false, false, false], Plays(IngameDirectionType.GameEnd));
         Assert.Equal([true, true, true], Plays(IngameDirectionType.Default));
@@ -134,7 +158,10 @@ public class MatchTableTests : TableTest
         Load(WeatherSettingTBL.Inst, "1,50,10,20,1,sun,5", "2,30,10,20,1,cloud,5", "3,0,10,20,1,rain,5", "4,20,10,20,1,other,5");
         Chance.Show.Script(draw);
         Assert.Equal(drawn, WeatherSettingTBL.GetRadomData()!.TID);
-        Assert.Equal((WeatherType.Sunny, WeatherType.Max), (WeatherSettingTBL.GetData(1)!.weatherType, WeatherSettingTBL.GetData(4)!.weatherType));
+        Assert.Equal(
+            (WeatherType.Sunny, WeatherType.Max),
+            (WeatherSettingTBL.GetData(1)!.weatherType, WeatherSettingTBL.GetData(4)!.weatherType)
+        );
         WeatherSettingTBL.Inst.Destroy();
         Assert.Null(WeatherSettingTBL.GetRadomData());
     }
@@ -157,7 +184,17 @@ public class MatchTableTests : TableTest
     {
         Load(TeamPartsTBL.Inst, $"0,Owls,2026,3,dugout,{string.Join(',', Enumerable.Range(5, 59))},a,b,c,1,0");
         var row = TeamPartsTBL.GetData(0)!;
-        Assert.Equal((17, 21, 24, 43, 59, 63), (row.common.undershirtL[3], row.common.spike, row.batter.helmetCoach, row.catcher.catcherGloveR, row.uniform[3].upperBody, row.uniform[3].lowerGuardR));
+        Assert.Equal(
+            (17, 21, 24, 43, 59, 63),
+            (
+                row.common.undershirtL[3],
+                row.common.spike,
+                row.batter.helmetCoach,
+                row.catcher.catcherGloveR,
+                row.uniform[3].upperBody,
+                row.uniform[3].lowerGuardR
+            )
+        );
         Assert.Equal(("a", true, false), (row.nameFont, row.useBackName, row.useFrontNumber));
     }
 }

@@ -74,8 +74,10 @@ public class ModeTableTests : TableTest
         Assert.Null(AttendItemTBL.GetDatas(6, 1));
         Assert.Null(AttendItemTBL.GetDatas(5, 3));
         Assert.Null(AttendItemTBL.GetData(5, 2, 2));
-        Assert.Equal(["attendID(6) Dic does not exist", "attendID(5) term(3) list does not exist", "Term(5) UserType(2) Sequence(2) does not exist"],
-            TakeErrors().Select(e => e[(e.IndexOf(" : ") + 3)..]));
+        Assert.Equal(
+            ["attendID(6) Dic does not exist", "attendID(5) term(3) list does not exist", "Term(5) UserType(2) Sequence(2) does not exist"],
+            TakeErrors().Select(e => e[(e.IndexOf(" : ") + 3)..])
+        );
 
         Load(AttendActiveTBL.Inst, "1,5,1,0,0", "1,6,4,0,0", "1,7,2,0,0");
         Assert.Equal([5, 7], AttendActiveTBL.GetDatas().Select(row => row.attendID));
@@ -126,7 +128,10 @@ public class ModeTableTests : TableTest
     {
         static string Names(int id, string full, string back) => $"{id},{full},{full},{full},x,x,x,{back}";
         Write("StringPlayer", Names(1, "Carl Stone", "TAB S"), Names(2, "Bo Cabal", "AB"), Names(3, "Abe Dunn", "DUNN"));
-        Write("Player", [.. new[] { 1, 2, 3, 3 }.Select((name, i) => $"{i + 1},1,1,{name},2025,1,{name},21,10,0,1,2,photo,path,4,-,0,0,0")]);
+        Write(
+            "Player",
+            [.. new[] { 1, 2, 3, 3 }.Select((name, i) => $"{i + 1},1,1,{name},2025,1,{name},21,10,0,1,2,photo,path,4,-,0,0,0")]
+        );
         Load(StringPlayerTBL.Inst, PlayerTBL.Inst);
         Assert.Equal(found, Market.Utility.SearchNameListByString(typed));
     }

@@ -70,7 +70,12 @@ public class PlayTableTests : TableTest
     [Fact]
     public void A_pitch_flies_by_its_own_list()
     {
-        static string[] File(params int[] ids) => ["1", $"{ids.Length}", .. ids.SelectMany(id => new[] { $"{id}", "a, b", "1", "1", "2", "3", "4", "5", "6", "0.5", "0.25", "1", "2", "0.75" })];
+        static string[] File(params int[] ids) =>
+            [
+                "1",
+                $"{ids.Length}",
+                .. ids.SelectMany(id => new[] { $"{id}", "a, b", "1", "1", "2", "3", "4", "5", "6", "0.5", "0.25", "1", "2", "0.75" }),
+            ];
         Write("BallData", File(100001, 100002));
         Write("BallData_zero", [.. File(100001), ""]);
         Load([BallDataTBL.Inst]);

@@ -27,8 +27,17 @@ public class SeasonVersusTableTests : TableTest
         Write("SeasonPostSeasonReward", "1,5,500,0,3,5,2", "1,4,0,5,1,0,0");
         Write("SeasonAwardReward", "1,13,0,5,7", "1,0,0,5,1");
         Load(ItemTBL.Inst, SeasonPostSeasonRewardTBL.Inst, SeasonAwardRewardTBL.Inst);
-        Assert.Equal([(9, 500L), (5, 2L)], SeasonPostSeasonRewardTBL.GetWorldChampionReward(1)!.items.Select(item => (item.itemTID, item.itemCount)));
-        Assert.Equal((5, 7L), (SeasonAwardRewardTBL.GetRewardData(1, PlayerAwardType.Golden_P)!.items[0].itemTID, SeasonAwardRewardTBL.GetRewardData(1, PlayerAwardType.Golden_P)!.items[0].itemCount));
+        Assert.Equal(
+            [(9, 500L), (5, 2L)],
+            SeasonPostSeasonRewardTBL.GetWorldChampionReward(1)!.items.Select(item => (item.itemTID, item.itemCount))
+        );
+        Assert.Equal(
+            (5, 7L),
+            (
+                SeasonAwardRewardTBL.GetRewardData(1, PlayerAwardType.Golden_P)!.items[0].itemTID,
+                SeasonAwardRewardTBL.GetRewardData(1, PlayerAwardType.Golden_P)!.items[0].itemCount
+            )
+        );
         // What has no reward of its own is looked up as none.
         Assert.Equal(SeasonAwardRewardData.Type.None, SeasonAwardRewardTBL.GetRewardData(1, PlayerAwardType.Golden_DH)!.type);
         Assert.Equal(PlayerAwardType.MaxType, Season.Utility.ConvertAwardType(SeasonAwardRewardData.Type.None));
@@ -44,14 +53,20 @@ public class SeasonVersusTableTests : TableTest
         Write("SeasonPostSeasonRule", "3,1,2,3,2,0,0,1,2");
         Load([SeasonPostSeasonTBL.Inst]);
         var match = Assert.Single(SeasonPostSeasonTBL.GetMatchDataList());
-        Assert.Equal((2, 1, -2, 4, 0), (match.victoryPoint, match.nextSeriesMatchNo, match.nextSeriesSeedNo, match.firstSeedNo, match.secondSeedNo));
+        Assert.Equal(
+            (2, 1, -2, 4, 0),
+            (match.victoryPoint, match.nextSeriesMatchNo, match.nextSeriesSeedNo, match.firstSeedNo, match.secondSeedNo)
+        );
         Assert.Equal(2, TakeErrors().Length);
         Assert.Empty(SeasonPostSeasonTBL.GetScheduleDataList(4));
         Assert.EndsWith("SeasonPostSeasonTBL(1,1,0) : series.type(4) is not exists!", Assert.Single(TakeErrors()));
 
         Write("SeasonPostSeasonSchedule", "4,1,1,2");
         Load([SeasonPostSeasonTBL.Inst]);
-        Assert.Equal((-1, -2), (SeasonPostSeasonTBL.GetScheduleDataList(4)[0].awayTeam, SeasonPostSeasonTBL.GetScheduleDataList(4)[0].homeTeam));
+        Assert.Equal(
+            (-1, -2),
+            (SeasonPostSeasonTBL.GetScheduleDataList(4)[0].awayTeam, SeasonPostSeasonTBL.GetScheduleDataList(4)[0].homeTeam)
+        );
     }
 
     [Fact]
@@ -85,7 +100,10 @@ public class SeasonVersusTableTests : TableTest
         Assert.Equal((1101, 1001), (SeasonAwardPointRelieferTBL.GetPoint(pitcher), SeasonAwardPointCloserTBL.GetPoint(pitcher)));
         Assert.Equal(0, SeasonAwardPointFielderTBL.GetPoint(pitcher));
         Assert.Equal(110, SeasonAwardPointFielderTBL.GetPoint(new BatterRecord()));
-        Assert.Equal(("SeasonAwardPointCloserTBL(1,1,1,1,1)", "SeasonAwardPointFielderTBL(1,1,1,1,1)"), (SeasonAwardPointCloserTBL.Inst.ToString(), SeasonAwardPointFielderTBL.Inst.ToString()));
+        Assert.Equal(
+            ("SeasonAwardPointCloserTBL(1,1,1,1,1)", "SeasonAwardPointFielderTBL(1,1,1,1,1)"),
+            (SeasonAwardPointCloserTBL.Inst.ToString(), SeasonAwardPointFielderTBL.Inst.ToString())
+        );
     }
 
     [Fact]
@@ -105,7 +123,13 @@ public class SeasonVersusTableTests : TableTest
     [InlineData(0, 1)]
     public void A_grade_may_be_kept_for_the_best(int rank, int grade)
     {
-        Load(PvPActionGradeTBL.Inst, "3,0,c,200,299,0,0,0,200,300,0", "1,0,a,200,299,100,0,0,200,900,0", "2,0,b,200,299,-1,0,0,200,300,0", "4,0,d,300,399,0,0,0,300,400,0");
+        Load(
+            PvPActionGradeTBL.Inst,
+            "3,0,c,200,299,0,0,0,200,300,0",
+            "1,0,a,200,299,100,0,0,200,900,0",
+            "2,0,b,200,299,-1,0,0,200,300,0",
+            "4,0,d,300,399,0,0,0,300,400,0"
+        );
         Assert.Equal(grade, PvPActionGradeTBL.GetData(250, rank)!.grade);
         Assert.Equal(4, PvPActionGradeTBL.GetData(300, rank)!.grade);
         Assert.Equal(900, PvPActionGradeTBL.MaxPoint);
@@ -120,7 +144,14 @@ public class SeasonVersusTableTests : TableTest
     public void The_season_pass_steps_by_points(int exp, int step, int before, int after)
     {
         Load(PvPSimulSeasonPassRewardTBL.Inst, "1,300,1,0,0,0,0,0", "1,1,2,100,0,0,0,0", "1,1,3,200,0,0,0,0");
-        Assert.Equal((step, before, after), (PvPSimulSeasonPassRewardTBL.GetData(1, exp)!.point, PvPSimulSeasonPassRewardTBL.GetPrevData(1, exp)!.point, PvPSimulSeasonPassRewardTBL.GetNextData(1, exp)!.point));
+        Assert.Equal(
+            (step, before, after),
+            (
+                PvPSimulSeasonPassRewardTBL.GetData(1, exp)!.point,
+                PvPSimulSeasonPassRewardTBL.GetPrevData(1, exp)!.point,
+                PvPSimulSeasonPassRewardTBL.GetNextData(1, exp)!.point
+            )
+        );
         Assert.Equal(44, PvPSimulSeasonPassRewardTBL.GetListDataBySeason(1)![0].rewardType);
         Assert.Equal(-1, PvPSimulSeasonPassRewardTBL.GetRank(2, exp));
         Assert.Single(TakeErrors());
@@ -133,7 +164,10 @@ public class SeasonVersusTableTests : TableTest
         Write("PvPActionWeeklyReward", "2,1,10,9,5,0,0,0,0,0,0");
         Write("PvPSimulRecordMission", "0,1,3,1,10,9,1,0,0", "0,1,3,2,20,9,1,0,0");
         Load(ItemTBL.Inst, PvPActionWeeklyRewardTBL.Inst, PvPSimulRecordMissionTBL.Inst);
-        Assert.Equal([true, false, false, false], PvPActionWeeklyRewardTBL.GetData(RankType.StreakWin, 10)!.rewards.Select(item => item.isValid));
+        Assert.Equal(
+            [true, false, false, false],
+            PvPActionWeeklyRewardTBL.GetData(RankType.StreakWin, 10)!.rewards.Select(item => item.isValid)
+        );
         Assert.Equal(20, PvPSimulRecordMissionTBL.GetData(Versus.Mission.Type.Homerun, 2)!.recordGoal);
         Assert.Equal(0, PvPSimulRecordMissionTBL.GetTypeTIDInFirst(Versus.Mission.Type.Homerun));
         None(errors);
@@ -152,14 +186,22 @@ public class SeasonVersusTableTests : TableTest
     public void A_round_without_a_day_is_held_on_the_last_one()
     {
         Write("Year", "1,1,1,2026,4,1,3,4", "2,2,1,2026,4,2,5,6");
-        Load(SeasonDifficultyTBL.Inst, "1,Year,1,icon,30,1,0,2,5,100,4,2,0,999,2", "1,Other,1,icon,30,1,0,2,5,100,4,2,0,999,0", "2,Empty,1,icon,30,1,0,2,5,100,4,2,0,999,-1");
+        Load(
+            SeasonDifficultyTBL.Inst,
+            "1,Year,1,icon,30,1,0,2,5,100,4,2,0,999,2",
+            "1,Other,1,icon,30,1,0,2,5,100,4,2,0,999,0",
+            "2,Empty,1,icon,30,1,0,2,5,100,4,2,0,999,-1"
+        );
         Assert.Equal([true, false, false], SeasonDifficultyTBL.GetList().Select(row => row.isPostSeason));
         Assert.Equal([new(2026, 4, 1), new(2026, 4, 2)], new[] { 1, 2 }.Select(round => SeasonDifficultyTBL.GetRoundDate(1, round)));
         None(errors);
         Assert.Equal(new(2026, 4, 2), SeasonDifficultyTBL.GetRoundDate(1, 9));
         Assert.EndsWith("Year( R(2) / M(2) ) : round(9) is not exists!", Assert.Single(TakeErrors()));
         Write("Empty", "");
-        Assert.Equal([Engine.Clock.now, Engine.Clock.now], new[] { 2, 3 }.Select(difficulty => SeasonDifficultyTBL.GetRoundDate(difficulty, 1)));
+        Assert.Equal(
+            [Engine.Clock.now, Engine.Clock.now],
+            new[] { 2, 3 }.Select(difficulty => SeasonDifficultyTBL.GetRoundDate(difficulty, 1))
+        );
         Assert.EndsWith("season difficulty(3) is not exists!", TakeErrors()[^1]);
         SeasonScheduleTBL.Inst.Destroy();
     }
@@ -169,7 +211,12 @@ public class SeasonVersusTableTests : TableTest
     {
         Load(UserInfoChangeTBL.Inst, "Nation,5,100", "nation,5,200", "1,5,300");
         Assert.EndsWith("UserInfoChangeData.Type parsing failed! : nation", Assert.Single(TakeErrors()));
-        Assert.Equal([100, 300], new[] { UserInfoChangeData.Type.Nation, UserInfoChangeData.Type.TeamName }.Select(type => UserInfoChangeTBL.GetData(type)!.value));
+        Assert.Equal(
+            [100, 300],
+            new[] { UserInfoChangeData.Type.Nation, UserInfoChangeData.Type.TeamName }.Select(type =>
+                UserInfoChangeTBL.GetData(type)!.value
+            )
+        );
 
         Load(UserInfoNationListTBL.Inst, "4,1,2,icon,ES", "5,1,2,icon,ES");
         Assert.Equal([4, 0], new[] { "ES", "es" }.Select(UserInfoNationListTBL.GetNationTIDByRegionName));

@@ -2,7 +2,8 @@ namespace Tests.Tables;
 
 public class TeamTableTests : TableTest
 {
-    static string Team(int tid, int isBase, int league, int division, int dh = 1) => $"{tid},1,2,3,4,5,6,7,{isBase},{league},{division},{dh},8,9,0,0";
+    static string Team(int tid, int isBase, int league, int division, int dh = 1) =>
+        $"{tid},1,2,3,4,5,6,7,{isBase},{league},{division},{dh},8,9,0,0";
 
     [Fact]
     public void Teams_are_found_by_league_and_division()

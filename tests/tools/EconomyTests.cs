@@ -6,47 +6,61 @@ namespace Tests.Tools;
 public class EconomyTests
 {
     static readonly (int kind, int title)[] families = [.. Rows("PlayerDefineKind").Select(r => (r.Int(0), r.Int(1))).Distinct()];
-    static IEnumerable<string[]> Of((int kind, int title) family, string table) => Rows(table).Where(r => r.Int(0) == family.kind && r.Int(1) == family.title);
+
+    static IEnumerable<string[]> Of((int kind, int title) family, string table) =>
+        Rows(table).Where(r => r.Int(0) == family.kind && r.Int(1) == family.title);
 
     static void Covers(IEnumerable<string[]> rows, int min, long from, long to)
     {
         var bands = rows.Select(r => (from: long.Parse(r[min]), to: long.Parse(r[min + 1]))).Order().ToArray();
         Assert.True(bands[0].from <= from && bands[^1].to >= to);
-        for (int i = 1; i < bands.Length; i++) Assert.Equal(bands[i - 1].to + 1, bands[i].from);
+        for (int i = 1; i < bands.Length; i++)
+            Assert.Equal(bands[i - 1].to + 1, bands[i].from);
     }
 
     [Fact]
     public void Every_family_can_grow_be_sold_and_be_released()
     {
-        Assert.All(families, family =>
-        {
-            var gains = Of(family, "EnchantBasicStat").ToArray();
-            Assert.Equal(Enumerable.Range(0, 11), gains.Select(r => r.Int(2)));
-            Assert.All(gains[0][3..15], cell => Assert.Equal("0", cell));
-            Assert.Equal(Enumerable.Range(0, 10), Of(family, "EnchantBasicMaterial").Select(r => r.Int(2)));
-            Assert.Equal([1, 2, 3, 4], Of(family, "PotentialGrade").Select(r => r.Int(2)));
-            Covers(Of(family, "EnchantAddMaterial"), 2, -100, 100);
-            Covers(Of(family, "ManagePlayerRelease"), 2, 0, 150);
-            foreach (string table in new[] { "MarketPriceEnchantPer", "MarketPriceFloor", "MarketPriceStandard" })
-                Assert.True(Of(family, table).Select(r => r.Int(2)).SequenceEqual(Keys("PlayerDefineCardGrade").Order()), table);
-        });
+        Assert.All(
+            families,
+            family =>
+            {
+                var gains = Of(family, "EnchantBasicStat").ToArray();
+                Assert.Equal(Enumerable.Range(0, 11), gains.Select(r => r.Int(2)));
+                Assert.All(gains[0][3..15], cell => Assert.Equal("0", cell));
+                Assert.Equal(Enumerable.Range(0, 10), Of(family, "EnchantBasicMaterial").Select(r => r.Int(2)));
+                Assert.Equal([1, 2, 3, 4], Of(family, "PotentialGrade").Select(r => r.Int(2)));
+                Covers(Of(family, "EnchantAddMaterial"), 2, -100, 100);
+                Covers(Of(family, "ManagePlayerRelease"), 2, 0, 150);
+                foreach (string table in new[] { "MarketPriceEnchantPer", "MarketPriceFloor", "MarketPriceStandard" })
+                    Assert.True(Of(family, table).Select(r => r.Int(2)).SequenceEqual(Keys("PlayerDefineCardGrade").Order()), table);
+            }
+        );
         Assert.Equal(Enumerable.Range(1, 10), Rows("TrainingStep").Select(r => r.Int(0)));
         Assert.Equal(Rows("PotentialGrade").Max(r => r.Int(4)), Rows("PotentialStep").Max(r => r.Int(0)));
         Assert.True(Keys("TradeGrade", 1).SetEquals(Keys("TradeResultPer")));
         Covers(Rows("ManagePlayerStatColor"), 1, 0, 150);
-        Covers(Rows("MarketAtomicPrice"), 0, 1, 2 * Rows("MarketPriceEnchantPer").Zip(Rows("MarketPriceStandard"), (m, p) => (long)(m.Number(13) * p.Int(3))).Max());
+        Covers(
+            Rows("MarketAtomicPrice"),
+            0,
+            1,
+            2 * Rows("MarketPriceEnchantPer").Zip(Rows("MarketPriceStandard"), (m, p) => (long)(m.Number(13) * p.Int(3))).Max()
+        );
     }
 
     [Fact]
     public void Chances_are_chances()
     {
         const int whole = 100_000_000;
-        Assert.All(Rows("EnchantBasicMaterial"), row =>
-        {
-            int[] chances = [.. row[7..18].Select(int.Parse)];
-            Assert.All(chances, chance => Assert.InRange(chance, 1, whole));
-            Assert.Equal(chances.Order(), chances);
-        });
+        Assert.All(
+            Rows("EnchantBasicMaterial"),
+            row =>
+            {
+                int[] chances = [.. row[7..18].Select(int.Parse)];
+                Assert.All(chances, chance => Assert.InRange(chance, 1, whole));
+                Assert.Equal(chances.Order(), chances);
+            }
+        );
         Assert.All(Rows("PotentialStep"), row => Assert.InRange(row.Int(1), 1, whole));
         Assert.All(Rows("TrainingStepPer").GroupBy(r => r[0]), step => Assert.Equal(whole, step.Sum(r => r.Int(2))));
         Assert.All(families, family => Assert.Equal(whole, Of(family, "PotentialGrade").Sum(r => r.Int(3))));
@@ -68,8 +82,10 @@ public class EconomyTests
         Points("MissionDaily", 6, "Item");
         Points("SpecialMissionList", 7, "Item");
         Points("AttendItem", 3, "Item");
-        for (int level = 0; level < 5; level++) Points("MissionAchievement", 12 + 2 * level, "Item");
-        for (int part = 0; part < 10; part++) Points("RulePackage", 2 + 2 * part, "Item");
+        for (int level = 0; level < 5; level++)
+            Points("MissionAchievement", 12 + 2 * level, "Item");
+        for (int part = 0; part < 10; part++)
+            Points("RulePackage", 2 + 2 * part, "Item");
         Points("RulePackage", 0, "Item");
     }
 
@@ -80,11 +96,14 @@ public class EconomyTests
         Assert.Equal(Rows("MissionDaily").Length, Keys("MissionDaily").Count);
 
         var achievements = Rows("MissionAchievement");
-        Assert.All(achievements, row =>
-        {
-            int[] goals = [.. row[7..12].Select(int.Parse)];
-            Assert.Equal(goals.Distinct().Order(), goals);
-        });
+        Assert.All(
+            achievements,
+            row =>
+            {
+                int[] goals = [.. row[7..12].Select(int.Parse)];
+                Assert.Equal(goals.Distinct().Order(), goals);
+            }
+        );
         Assert.All(achievements.GroupBy(r => r[2]), middle => Assert.Single(middle.Select(r => r[1]).Distinct()));
         Assert.Equal(achievements.Length, Keys("MissionAchievement", 3).Count);
     }
@@ -95,7 +114,14 @@ public class EconomyTests
         var days = Rows("AttendItem").ToLookup(r => r[0]);
         var events = Rows("AttendList").ToDictionary(r => r[0]);
         Assert.Equal(Keys("AttendActive", 1), Keys("AttendList"));
-        Assert.All(events.Values, one => Assert.All(days[one[0]].GroupBy(r => r[1]), term => Assert.Equal(Enumerable.Range(1, one.Int(1)), term.Select(r => r.Int(2)))));
+        Assert.All(
+            events.Values,
+            one =>
+                Assert.All(
+                    days[one[0]].GroupBy(r => r[1]),
+                    term => Assert.Equal(Enumerable.Range(1, one.Int(1)), term.Select(r => r.Int(2)))
+                )
+        );
         Assert.Equal(events.Keys, days.Select(g => g.Key));
     }
 
@@ -105,7 +131,8 @@ public class EconomyTests
         foreach (string table in new[] { "ManageInventory", "PlayerInventory" })
         {
             var rows = Rows(table);
-            for (int i = 1; i < rows.Length; i++) Assert.Equal(rows[i - 1].Int(0) + rows[i - 1].Int(1), rows[i].Int(0));
+            for (int i = 1; i < rows.Length; i++)
+                Assert.Equal(rows[i - 1].Int(0) + rows[i - 1].Int(1), rows[i].Int(0));
             Assert.Equal(0, rows[^1].Int(1));
         }
     }
@@ -116,14 +143,22 @@ public class EconomyTests
     [Fact]
     public void Nothing_can_be_turned_round_for_a_profit()
     {
-        Assert.All(Rows("TradeResultPer"), row =>
-        {
-            double got = Enumerable.Range(0, 5).Where(i => row.Int(3 + 2 * i) > 0).Sum(i => row.Int(3 + 2 * i) / 100.0 * Price(row.Int(2 + 2 * i)));
-            Assert.True(got < Growth.TradeCards * Price(row.Int(0)), $"a trade of grade {row[0]}");
-        });
+        Assert.All(
+            Rows("TradeResultPer"),
+            row =>
+            {
+                double got = Enumerable
+                    .Range(0, 5)
+                    .Where(i => row.Int(3 + 2 * i) > 0)
+                    .Sum(i => row.Int(3 + 2 * i) / 100.0 * Price(row.Int(2 + 2 * i)));
+                Assert.True(got < Growth.TradeCards * Price(row.Int(0)), $"a trade of grade {row[0]}");
+            }
+        );
         // A released card must give less in training points than it costs.
-        Assert.All(Rows("ManagePlayerRelease").Where(r => r[0] == "1"), row =>
-            Assert.True(row.Int(4) * Economy.Training < Price(CardGrade.all.First(g => g.min == row.Int(2)).id) / 2));
+        Assert.All(
+            Rows("ManagePlayerRelease").Where(r => r[0] == "1"),
+            row => Assert.True(row.Int(4) * Economy.Training < Price(CardGrade.all.First(g => g.min == row.Int(2)).id) / 2)
+        );
         // A level more is worth more, and never less than a fresh copy saves.
         Assert.All(Rows("MarketPriceEnchantPer"), row => Assert.Equal(row[3..].OrderBy(c => double.Parse(c)), row[3..]));
     }
@@ -132,12 +167,22 @@ public class EconomyTests
     public void A_day_of_play_is_worth_what_the_sheet_says()
     {
         var worth = Items.all.ToDictionary(item => item.id.ToString(), item => item.worth);
-        Assert.All(Rows("MissionDaily").GroupBy(r => r[1]), season =>
-            Assert.InRange(season.Sum(r => worth[r[6]] * r.Int(7)), Economy.MissionsADay * 0.9, Economy.MissionsADay * 1.1));
-        Assert.InRange(Rows("AttendItem").Where(r => r[0] == "1" && r.Int(2) < 28).Average(r => worth[r[3]] * r.Int(4)), Economy.AttendanceADay * 0.9, Economy.AttendanceADay * 1.1);
+        Assert.All(
+            Rows("MissionDaily").GroupBy(r => r[1]),
+            season => Assert.InRange(season.Sum(r => worth[r[6]] * r.Int(7)), Economy.MissionsADay * 0.9, Economy.MissionsADay * 1.1)
+        );
+        Assert.InRange(
+            Rows("AttendItem").Where(r => r[0] == "1" && r.Int(2) < 28).Average(r => worth[r[3]] * r.Int(4)),
+            Economy.AttendanceADay * 0.9,
+            Economy.AttendanceADay * 1.1
+        );
 
         double tries = 100.0 / Growth.TrainPerfect;
-        Assert.InRange(Rows("TrainingStep").Sum(r => r.Int(2) * tries) / Economy.TrainingADay, Economy.TrainingDays * 0.95, Economy.TrainingDays * 1.05);
+        Assert.InRange(
+            Rows("TrainingStep").Sum(r => r.Int(2) * tries) / Economy.TrainingADay,
+            Economy.TrainingDays * 0.95,
+            Economy.TrainingDays * 1.05
+        );
         double points = Rows("PotentialStep").Sum(r => r.Int(3) * 100_000_000.0 / r.Int(1)) * 6;
         Assert.InRange(points / Economy.PotentialADay, Economy.PotentialDays * 0.95, Economy.PotentialDays * 1.05);
     }
@@ -146,16 +191,24 @@ public class EconomyTests
     public void Seasons_and_versus_play_pay_what_the_sheet_says()
     {
         var worth = Items.all.ToDictionary(item => item.id, item => item.worth);
-        double Pairs(string[] row, int from, int to) => Enumerable.Range(0, (to - from) / 2).Select(pair => from + 2 * pair).Sum(at => row.Int(at) == 0 ? 0 : worth[row.Int(at)] * row.Int(at + 1));
+        double Pairs(string[] row, int from, int to) =>
+            Enumerable
+                .Range(0, (to - from) / 2)
+                .Select(pair => from + 2 * pair)
+                .Sum(at => row.Int(at) == 0 ? 0 : worth[row.Int(at)] * row.Int(at + 1));
         static void Near(double wanted, double found) => Assert.InRange(found / wanted, 0.9, 1.1);
 
         foreach (var season in Rows("SeasonDifficulty"))
         {
-            double game = Economy.Game(season.Int(0)), all = game * season.Int(4);
+            double game = Economy.Game(season.Int(0)),
+                all = game * season.Int(4);
             string[] Row(string table, int type) => Rows(table).Single(row => row[0] == season[0] && row.Int(1) == type);
             // The second of the table and the loser of the last series: above them there is a pack.
             Near(all * Economy.FirstShare * 0.8, Row("SeasonRegularReward", 2).Int(2) + Pairs(Row("SeasonRegularReward", 2), 3, 5));
-            Near(all * Economy.ChampionShare * 0.8, Row("SeasonPostSeasonReward", 4).Int(2) + Pairs(Row("SeasonPostSeasonReward", 4), 3, 7));
+            Near(
+                all * Economy.ChampionShare * 0.8,
+                Row("SeasonPostSeasonReward", 4).Int(2) + Pairs(Row("SeasonPostSeasonReward", 4), 3, 7)
+            );
             Near(all * Economy.AwardShare, Row("SeasonAwardReward", 5).Int(2) + Pairs(Row("SeasonAwardReward", 5), 3, 5));
             Near(game * 5, Row("AllStarReward", 1).Int(3));
             Near(game * 5, Rows("HomerunDerbyReward").Single(row => row[0] == season[0] && row[1] == "1").Int(4));

@@ -5,12 +5,23 @@ namespace Tests.Tools;
 /// <summary>The generated tables as rows of cells.</summary>
 static class Generated
 {
-    static readonly Lazy<Dictionary<string, string[][]>> tables = new(() => Topic.GenerateAll().files
-        .Where(f => f.path.StartsWith("TBL/")).ToDictionary(f => Path.GetFileNameWithoutExtension(f.path), f => f.text.TrimEnd('\n').Split('\n').Select(l => l.Split(',')).ToArray()));
+    static readonly Lazy<Dictionary<string, string[][]>> tables = new(() =>
+        Topic
+            .GenerateAll()
+            .files.Where(f => f.path.StartsWith("TBL/"))
+            .ToDictionary(
+                f => Path.GetFileNameWithoutExtension(f.path),
+                f => f.text.TrimEnd('\n').Split('\n').Select(l => l.Split(',')).ToArray()
+            )
+    );
 
     public static string[][] Rows(string table) => tables.Value[table];
+
     public static int Int(this string[] row, int column) => int.Parse(row[column]);
-    public static double Number(this string[] row, int column) => double.Parse(row[column], System.Globalization.CultureInfo.InvariantCulture);
+
+    public static double Number(this string[] row, int column) =>
+        double.Parse(row[column], System.Globalization.CultureInfo.InvariantCulture);
+
     public static HashSet<int> Keys(string table, int column = 0) => [.. Rows(table).Select(r => r.Int(column))];
 
     /// <summary>Every value of a column, but 0, must be a key of the other table.</summary>

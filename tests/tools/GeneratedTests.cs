@@ -12,8 +12,10 @@ public class GeneratedTests
         foreach (var (path, text) in Topic.GenerateAll().files)
         {
             string file = Path.Combine(assets, path);
-            if (!File.Exists(file)) stale.Add($"{path} is missing");
-            else if (File.ReadAllText(file) is var old && old != text) stale.Add($"{path}, line {FirstChange(old, text)} differs");
+            if (!File.Exists(file))
+                stale.Add($"{path} is missing");
+            else if (File.ReadAllText(file) is var old && old != text)
+                stale.Add($"{path}, line {FirstChange(old, text)} differs");
         }
         Assert.True(stale.Count == 0, "Run the tools project again: " + string.Join("; ", stale.Take(10)));
     }
@@ -26,17 +28,20 @@ public class GeneratedTests
             byte[] old = File.ReadAllBytes(Path.Combine(Output.SourceRoot(), "assets", path));
             Assert.NotNull(Engine.AudioClip.FromWave(path, old));
             // The music takes long to render; machines may round a sample differently.
-            if (old.Length > 100_000) continue;
+            if (old.Length > 100_000)
+                continue;
             byte[] made = render();
             Assert.Equal(made.Length, old.Length);
             for (int i = 44; i < old.Length; i += 2)
-                if (Math.Abs(BitConverter.ToInt16(old, i) - BitConverter.ToInt16(made, i)) > 2) Assert.Fail($"{path}: run the tools project again");
+                if (Math.Abs(BitConverter.ToInt16(old, i) - BitConverter.ToInt16(made, i)) > 2)
+                    Assert.Fail($"{path}: run the tools project again");
         }
     }
 
     static int FirstChange(string a, string b)
     {
-        string[] x = a.Split('\n'), y = b.Split('\n');
+        string[] x = a.Split('\n'),
+            y = b.Split('\n');
         return 1 + Enumerable.Range(0, Math.Max(x.Length, y.Length)).First(i => i >= x.Length || i >= y.Length || x[i] != y[i]);
     }
 

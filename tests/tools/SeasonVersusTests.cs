@@ -10,11 +10,39 @@ public class SeasonVersusTests
     [Fact]
     public void Every_difficulty_has_its_rewards()
     {
-        foreach (var (table, types) in new[] { ("SeasonGameReward", 11), ("SeasonRegularReward", 15), ("SeasonAwardReward", 13), ("SeasonPostSeasonReward", 5), ("AllStarReward", 2) })
-            Assert.All(difficulties, season => Assert.Equal(Enumerable.Range(1, types), Rows(table).Where(row => row.Int(0) == season).Select(row => row.Int(1))));
-        Assert.All(difficulties, season => Assert.Equal([1, 2], Rows("HomerunDerbyReward").Where(row => row.Int(0) == season).Select(row => row.Int(1)).Distinct()));
-        foreach (var (table, first, pairs) in new[] { ("SeasonRegularReward", 3, 1), ("SeasonAwardReward", 3, 1), ("SeasonPostSeasonReward", 3, 2), ("PvPActionWeeklyReward", 3, 4), ("PvPSimulRecordMission", 5, 2), ("PvPSimulSeasonPassReward", 4, 2), ("PvPSimulGameResultReward", 1, 1) })
-            for (int pair = 0; pair < pairs; pair++) Points(table, first + 2 * pair, "Item");
+        foreach (
+            var (table, types) in new[]
+            {
+                ("SeasonGameReward", 11),
+                ("SeasonRegularReward", 15),
+                ("SeasonAwardReward", 13),
+                ("SeasonPostSeasonReward", 5),
+                ("AllStarReward", 2),
+            }
+        )
+            Assert.All(
+                difficulties,
+                season => Assert.Equal(Enumerable.Range(1, types), Rows(table).Where(row => row.Int(0) == season).Select(row => row.Int(1)))
+            );
+        Assert.All(
+            difficulties,
+            season =>
+                Assert.Equal([1, 2], Rows("HomerunDerbyReward").Where(row => row.Int(0) == season).Select(row => row.Int(1)).Distinct())
+        );
+        foreach (
+            var (table, first, pairs) in new[]
+            {
+                ("SeasonRegularReward", 3, 1),
+                ("SeasonAwardReward", 3, 1),
+                ("SeasonPostSeasonReward", 3, 2),
+                ("PvPActionWeeklyReward", 3, 4),
+                ("PvPSimulRecordMission", 5, 2),
+                ("PvPSimulSeasonPassReward", 4, 2),
+                ("PvPSimulGameResultReward", 1, 1),
+            }
+        )
+            for (int pair = 0; pair < pairs; pair++)
+                Points(table, first + 2 * pair, "Item");
         Points("UserLevel", 4, "Item");
         Points("UserInfoChange", 1, "Item");
     }
@@ -24,7 +52,11 @@ public class SeasonVersusTests
     {
         var places = Rows("SeasonLineup").Select(row => row[2]).ToHashSet();
         int[] positions = [.. Rows("Player").Where(card => places.Contains(card[0])).Select(card => card.Int(8)).Distinct().Order()];
-        Assert.All(difficulties, season => Assert.Equal(positions, Rows("SeasonDifficultyUpStat").Where(row => row.Int(0) == season).Select(row => row.Int(1)).Order()));
+        Assert.All(
+            difficulties,
+            season =>
+                Assert.Equal(positions, Rows("SeasonDifficultyUpStat").Where(row => row.Int(0) == season).Select(row => row.Int(1)).Order())
+        );
     }
 
     [Fact]
@@ -32,16 +64,25 @@ public class SeasonVersusTests
     {
         // What a club does in a game: half the wins, nine hits, a home run, four runs...
         double[] often = [0.5, 0.5, 9, 1.1, 4.2, 4.4, 0.7, 3.2, 8, 0.4, 0.5];
-        Assert.All(difficulties, season => Assert.InRange(Rows("SeasonGameReward").Where(row => row.Int(0) == season).Select((row, i) => row.Int(2) * often[i]).Sum(),
-            Economy.Game(season) * 0.45, Economy.Game(season) * 0.55));
+        Assert.All(
+            difficulties,
+            season =>
+                Assert.InRange(
+                    Rows("SeasonGameReward").Where(row => row.Int(0) == season).Select((row, i) => row.Int(2) * often[i]).Sum(),
+                    Economy.Game(season) * 0.45,
+                    Economy.Game(season) * 0.55
+                )
+        );
     }
 
     [Fact]
     public void The_bracket_leads_twelve_clubs_to_one_champion()
     {
         var rules = Rows("SeasonPostSeasonRule");
-        var seats = Rows("SeasonPostSeasonSeed").Select(row => (stage: row.Int(0), match: row.Int(2), slot: row.Int(3)))
-            .Concat(rules.Where(row => row.Int(0) < 6).Select(row => (stage: row.Int(0) + 1, match: row.Int(7), slot: row.Int(8)))).ToArray();
+        var seats = Rows("SeasonPostSeasonSeed")
+            .Select(row => (stage: row.Int(0), match: row.Int(2), slot: row.Int(3)))
+            .Concat(rules.Where(row => row.Int(0) < 6).Select(row => (stage: row.Int(0) + 1, match: row.Int(7), slot: row.Int(8))))
+            .ToArray();
         // Each place in each series is taken once: by a seed or by an earlier winner.
         Assert.Equal(rules.SelectMany(row => new[] { (row.Int(0), row.Int(2), 1), (row.Int(0), row.Int(2), 2) }).Order(), seats.Order());
         Assert.Equal(Enumerable.Range(1, 12), Rows("SeasonPostSeasonSeed").Select(row => row.Int(6)).Order());
@@ -59,15 +100,20 @@ public class SeasonVersusTests
             {
                 bool whole = list is 1 or 2 or 3 || role == "Fielder" && list == 4;
                 Assert.Equal(0, rows[0].Number(3 * list));
-                for (int i = 1; i < rows.Length; i++) Assert.Equal(rows[i - 1].Number(3 * list + 1) + (whole ? 1 : 0), rows[i].Number(3 * list), 4);
+                for (int i = 1; i < rows.Length; i++)
+                    Assert.Equal(rows[i - 1].Number(3 * list + 1) + (whole ? 1 : 0), rows[i].Number(3 * list), 4);
             }
         }
-        Assert.All(Rows("HomerunDerbyAI").GroupBy(row => row[0]), bands =>
-        {
-            var rows = bands.ToArray();
-            Assert.Equal((0, 999), (rows[0].Int(1), rows[^1].Int(2)));
-            for (int i = 1; i < rows.Length; i++) Assert.Equal(rows[i - 1][2], rows[i][1]);
-        });
+        Assert.All(
+            Rows("HomerunDerbyAI").GroupBy(row => row[0]),
+            bands =>
+            {
+                var rows = bands.ToArray();
+                Assert.Equal((0, 999), (rows[0].Int(1), rows[^1].Int(2)));
+                for (int i = 1; i < rows.Length; i++)
+                    Assert.Equal(rows[i - 1][2], rows[i][1]);
+            }
+        );
         Assert.Equal(Enumerable.Range(1, 11), Rows("SeasonGameMvpPoint").Select(row => row.Int(0)).Order());
         var constants = Rows("SeasonModeDefine")[0];
         Assert.Contains(constants.Int((int)SeasonModeDefineType.Homerun_PitcherTID), Keys("Player"));
@@ -77,21 +123,34 @@ public class SeasonVersusTests
     [Fact]
     public void Ranks_grades_and_passes_go_on_without_a_gap()
     {
-        Assert.All(Rows("PvPActionWeeklyReward").GroupBy(row => row[0]), bands =>
-        {
-            var rows = bands.ToArray();
-            Assert.Equal(1, rows[0].Int(1));
-            for (int i = 1; i < rows.Length; i++) Assert.Equal(rows[i - 1].Int(2) + 1, rows[i].Int(1));
-        });
-        Assert.All(Enumerable.Range(0, 3000), points => Assert.Single(Rows("PvPActionGrade"), row => row.Int(5) < 0 && row.Int(3) <= points && points <= row.Int(4)));
-        Assert.All(Rows("PvPSimulSeasonPassReward").GroupBy(row => row[0]), term =>
-        {
-            Assert.Equal(term.Select(row => row.Int(3)).Distinct().Order(), term.Select(row => row.Int(3)));
-            // The last step is another kind.
-            Assert.Equal([.. Enumerable.Repeat("1", term.Count() - 1), "2"], term.Select(row => row[1]));
-        });
+        Assert.All(
+            Rows("PvPActionWeeklyReward").GroupBy(row => row[0]),
+            bands =>
+            {
+                var rows = bands.ToArray();
+                Assert.Equal(1, rows[0].Int(1));
+                for (int i = 1; i < rows.Length; i++)
+                    Assert.Equal(rows[i - 1].Int(2) + 1, rows[i].Int(1));
+            }
+        );
+        Assert.All(
+            Enumerable.Range(0, 3000),
+            points => Assert.Single(Rows("PvPActionGrade"), row => row.Int(5) < 0 && row.Int(3) <= points && points <= row.Int(4))
+        );
+        Assert.All(
+            Rows("PvPSimulSeasonPassReward").GroupBy(row => row[0]),
+            term =>
+            {
+                Assert.Equal(term.Select(row => row.Int(3)).Distinct().Order(), term.Select(row => row.Int(3)));
+                // The last step is another kind.
+                Assert.Equal([.. Enumerable.Repeat("1", term.Count() - 1), "2"], term.Select(row => row[1]));
+            }
+        );
         Assert.Equal(Enumerable.Range(1, 6), Rows("PvPSimulRecordMission").Select(row => row.Int(2)).Distinct());
-        Assert.All(Rows("PvPSimulRecordMission").GroupBy(row => row[2]), steps => Assert.Equal(Enumerable.Range(1, steps.Count()), steps.Select(row => row.Int(3))));
+        Assert.All(
+            Rows("PvPSimulRecordMission").GroupBy(row => row[2]),
+            steps => Assert.Equal(Enumerable.Range(1, steps.Count()), steps.Select(row => row.Int(3)))
+        );
         // Every text contains an empty word.
         Assert.All(Rows("UserInfoNameSlang").Concat(Rows("CommonSlang")), row => Assert.NotEqual("", row[1]));
         var levels = Rows("UserLevel");

@@ -9,45 +9,68 @@ public partial class TextTests
 {
     [GeneratedRegex(@"\{(\d+)[^}]*\}")]
     private static partial Regex Place();
+
     [GeneratedRegex("(?!yyyy)[a-z]{4,}")]
     private static partial Regex EnglishWord();
+
     [GeneratedRegex(@"\p{L}{3,}[\s,]+(\p{L}+[\s,]+)*\p{L}{3,}")]
     private static partial Regex Phrase();
 
     static string Places(string text) => string.Join(' ', Place().Matches(text).Select(m => m.Groups[1].Value).Distinct().Order());
+
     static bool Has(string text, params (int from, int to)[] scripts) => text.Any(c => scripts.Any(s => c >= s.from && c <= s.to));
 
     /// <summary>Signs that a country's own set of characters lacks: mostly those of a neighbour, such as simplified ones in a traditional text.</summary>
     static string Foreign(string text, int codePage)
     {
-        var own = CodePagesEncodingProvider.Instance.GetEncoding(codePage, new EncoderReplacementFallback(""), DecoderFallback.ReplacementFallback)!;
+        var own = CodePagesEncodingProvider.Instance.GetEncoding(
+            codePage,
+            new EncoderReplacementFallback(""),
+            DecoderFallback.ReplacementFallback
+        )!;
         return string.Concat(text.EnumerateRunes().Where(sign => own.GetByteCount(sign.ToString()) == 0));
     }
 
     /// <summary>What is wrong with a line; null when nothing is.</summary>
     static string? Fault(Tongues text)
     {
-        if (text.all.Any(string.IsNullOrWhiteSpace)) return "a text is empty";
-        if (text.all.Select(Places).Distinct().Count() > 1) return "the languages have different places";
+        if (text.all.Any(string.IsNullOrWhiteSpace))
+            return "a text is empty";
+        if (text.all.Select(Places).Distinct().Count() > 1)
+            return "the languages have different places";
         string english = text.english;
         // The name of a language, an address or a sign is the same everywhere.
-        if (text.all.Distinct().Count() == 1 && !Phrase().IsMatch(english)) return null;
+        if (text.all.Distinct().Count() == 1 && !Phrase().IsMatch(english))
+            return null;
         // Names of places and clubs stay as they are in Spanish.
         bool isName = english.Split(' ').All(word => char.IsUpper(word[0]));
-        if (Phrase().IsMatch(english) && text.all.Count(t => t == english) > (isName ? 2 : 1)) return "English is left in another language";
-        if (Foreign(text.korean, 949) + Foreign(text.japanese, 932) + Foreign(text.chinese, 950) is { Length: > 0 } signs) return $"the language doesn't write {signs}";
-        if (!EnglishWord().IsMatch(english)) return null;
-        if (!Has(text.korean, (0xAC00, 0xD7A3))) return "the Korean text is not Korean";
-        if (!Has(text.japanese, (0x3040, 0x30FF), (0x4E00, 0x9FFF), (0x3400, 0x4DBF)) && text.japanese.Any(char.IsLower)) return "the Japanese text is not Japanese";
+        if (Phrase().IsMatch(english) && text.all.Count(t => t == english) > (isName ? 2 : 1))
+            return "English is left in another language";
+        if (Foreign(text.korean, 949) + Foreign(text.japanese, 932) + Foreign(text.chinese, 950) is { Length: > 0 } signs)
+            return $"the language doesn't write {signs}";
+        if (!EnglishWord().IsMatch(english))
+            return null;
+        if (!Has(text.korean, (0xAC00, 0xD7A3)))
+            return "the Korean text is not Korean";
+        if (!Has(text.japanese, (0x3040, 0x30FF), (0x4E00, 0x9FFF), (0x3400, 0x4DBF)) && text.japanese.Any(char.IsLower))
+            return "the Japanese text is not Japanese";
         return Has(text.chinese, (0x4E00, 0x9FFF)) ? null : "the Chinese text is not Chinese";
     }
 
     [Fact]
     public void Every_text_is_whole_in_all_languages()
     {
-        var faults = TextSource.ReadAll().Select(l => (l, fault: Fault(l.text))).Where(f => f.fault != null).Select(f => $"{f.l.file}, line {f.l.line} ({f.l.id}): {f.fault}").ToArray();
+        var faults = TextSource
+            .ReadAll()
+            .Select(l => (l, fault: Fault(l.text)))
+            .Where(f => f.fault != null)
+            .Select(f => $"{f.l.file}, line {f.l.line} ({f.l.id}): {f.fault}")
+            .ToArray();
         Assert.True(faults.Length == 0, string.Join('\n', faults));
-        faults = [.. Topic.GenerateAll().allNames.Where(n => Fault(n.Value) != null).Select(n => $"{n.Key}, {n.Value.english}: {Fault(n.Value)}")];
+        faults =
+        [
+            .. Topic.GenerateAll().allNames.Where(n => Fault(n.Value) != null).Select(n => $"{n.Key}, {n.Value.english}: {Fault(n.Value)}"),
+        ];
         Assert.True(faults.Length == 0, string.Join('\n', faults));
     }
 
@@ -78,7 +101,8 @@ public partial class TextTests
         var texts = TextSource.ReadAll().ToDictionary(l => l.id, l => l.text);
         foreach (string one in filled.Split([' ', '\n'], StringSplitOptions.RemoveEmptyEntries))
         {
-            int id = int.Parse(one.Split(':')[0]), values = int.Parse(one.Split(':')[1]);
+            int id = int.Parse(one.Split(':')[0]),
+                values = int.Parse(one.Split(':')[1]);
             Assert.Equal((id, string.Join(' ', Enumerable.Range(0, values))), (id, Places(texts[id].english)));
         }
     }
@@ -92,16 +116,31 @@ public partial class TextTests
     public void Code_asks_only_for_texts_that_exist()
     {
         string root = Output.SourceRoot();
-        var known = new[] { "TBL/UIString", "TBL/PlanString", "TBL/ProductString", "TBL/Item", "System/app_string" }.Select(t => Path.Combine(root, "assets", t + ".csv"))
-            .SelectMany(File.ReadLines).Select(l => l.Split(',')[0]).ToHashSet();
+        var known = new[] { "TBL/UIString", "TBL/PlanString", "TBL/ProductString", "TBL/Item", "System/app_string" }
+            .Select(t => Path.Combine(root, "assets", t + ".csv"))
+            .SelectMany(File.ReadLines)
+            .Select(l => l.Split(',')[0])
+            .ToHashSet();
         var missing = new[] { "game", "desktop" }
-            .SelectMany(folder => Directory.GetFiles(Path.Combine(root, folder), "*.cs", SearchOption.AllDirectories)).Where(f => !f.Contains("/obj/"))
-            .SelectMany(f => File.ReadLines(f).SelectMany((text, i) => Asked().Matches(text).Select(m => (id: m.Groups[1].Value + m.Groups[2].Value, at: $"{Path.GetRelativePath(root, f)}({i + 1})"))))
-            .Where(a => !a.id.EndsWith("000") && !known.Contains(a.id)).Select(a => $"{a.at}: there is no text {a.id}").ToArray();
+            .SelectMany(folder => Directory.GetFiles(Path.Combine(root, folder), "*.cs", SearchOption.AllDirectories))
+            .Where(f => !f.Contains("/obj/"))
+            .SelectMany(f =>
+                File.ReadLines(f)
+                    .SelectMany(
+                        (text, i) =>
+                            Asked()
+                                .Matches(text)
+                                .Select(m => (id: m.Groups[1].Value + m.Groups[2].Value, at: $"{Path.GetRelativePath(root, f)}({i + 1})"))
+                    )
+            )
+            .Where(a => !a.id.EndsWith("000") && !known.Contains(a.id))
+            .Select(a => $"{a.at}: there is no text {a.id}")
+            .ToArray();
         Assert.True(missing.Length == 0, "Write them into assets/Texts and run the tools project:\n" + string.Join('\n', missing));
     }
 
     /// <summary>No text may have an id as low as a running speed: screens look those up as ids and want the digits.</summary>
     [Fact]
-    public void Ids_stay_clear_of_plain_numbers() => Assert.All(TextSource.ReadAll(), l => Assert.True(l.id > 1000, $"{l.file}, line {l.line}"));
+    public void Ids_stay_clear_of_plain_numbers() =>
+        Assert.All(TextSource.ReadAll(), l => Assert.True(l.id > 1000, $"{l.file}, line {l.line}"));
 }

@@ -10,11 +10,36 @@ public class WorldLoadTests : EngineTest
     {
         ITable[] tables =
         [
-            TeamInfoTBL.Inst, TeamResourceTBL.Inst, TeamColorTBL.Inst, TeamPartsTBL.Inst, TeamDeckTBL.Inst, ManageTeamPowerTBL.Inst, StadiumTBL.Inst,
-            PlayerTBL.Inst, PlayerStatTBL.Inst, PlayerBallStatTBL.Inst, PlayerBaseRecordTBL.Inst, PlayerPositionTBL.Inst, PlayerReportBatterTBL.Inst, PlayerReportPitcherTBL.Inst, PlayerPartsTBL.Inst,
-            PlayerDefineKindTBL.Inst, PlayerDefineCardGradeTBL.Inst, PlayerDefineCardPositionIdTBL.Inst, PlayerDefinePositionIdTBL.Inst, PlayerDefinePositionGradeTBL.Inst, PlayerDefinePitchTBL.Inst,
-            PlayerDefinePitchGradeTBL.Inst, PlayerDefineRosterPositionIdTBL.Inst, TeamCreateLineupTBL.Inst, UserInfoNationListTBL.Inst, ContentsColorTBL.Inst,
-            StringTBL.Inst, StringPlayerTBL.Inst, StringTipTBL.Inst, PacketResultTBL.Inst,
+            TeamInfoTBL.Inst,
+            TeamResourceTBL.Inst,
+            TeamColorTBL.Inst,
+            TeamPartsTBL.Inst,
+            TeamDeckTBL.Inst,
+            ManageTeamPowerTBL.Inst,
+            StadiumTBL.Inst,
+            PlayerTBL.Inst,
+            PlayerStatTBL.Inst,
+            PlayerBallStatTBL.Inst,
+            PlayerBaseRecordTBL.Inst,
+            PlayerPositionTBL.Inst,
+            PlayerReportBatterTBL.Inst,
+            PlayerReportPitcherTBL.Inst,
+            PlayerPartsTBL.Inst,
+            PlayerDefineKindTBL.Inst,
+            PlayerDefineCardGradeTBL.Inst,
+            PlayerDefineCardPositionIdTBL.Inst,
+            PlayerDefinePositionIdTBL.Inst,
+            PlayerDefinePositionGradeTBL.Inst,
+            PlayerDefinePitchTBL.Inst,
+            PlayerDefinePitchGradeTBL.Inst,
+            PlayerDefineRosterPositionIdTBL.Inst,
+            TeamCreateLineupTBL.Inst,
+            UserInfoNationListTBL.Inst,
+            ContentsColorTBL.Inst,
+            StringTBL.Inst,
+            StringPlayerTBL.Inst,
+            StringTipTBL.Inst,
+            PacketResultTBL.Inst,
         ];
         try
         {
@@ -24,7 +49,13 @@ public class WorldLoadTests : EngineTest
                 Assert.True(table.Initialize(false), table.ToString());
             }
             var ace = PlayerTBL.GetDatasFromUniquePlayerID(101)![0];
-            Assert.Equal(("Drayton", "Miles Drayton"), (StringPlayerTBL.GetString(ace.uPlayerID, StringPlayerType.ShortName, 1), StringPlayerTBL.GetString(ace.uPlayerID, StringPlayerType.FullName, 1)));
+            Assert.Equal(
+                ("Drayton", "Miles Drayton"),
+                (
+                    StringPlayerTBL.GetString(ace.uPlayerID, StringPlayerType.ShortName, 1),
+                    StringPlayerTBL.GetString(ace.uPlayerID, StringPlayerType.FullName, 1)
+                )
+            );
             Assert.Equal(5, ace.cardGradeTID);
             Assert.Equal("Port Calder Lanterns", StringTBL.GetString(TeamInfoTBL.GetData(ace.teamTID)!.teamNameFullNo, 1));
             Assert.Equal("Kestrel", StringTBL.GetString(1100058, 1));
@@ -32,7 +63,8 @@ public class WorldLoadTests : EngineTest
         }
         finally
         {
-            foreach (var table in tables) table.Destroy();
+            foreach (var table in tables)
+                table.Destroy();
         }
     }
 

@@ -4,13 +4,27 @@ namespace Tests.Tools;
 
 public class WorldTests
 {
-    const int DH = 0, SP = 10, RP = 11, CP = 12, Bench = 13;
+    const int DH = 0,
+        SP = 10,
+        RP = 11,
+        CP = 12,
+        Bench = 13;
 
     [Fact]
     public void Every_card_has_its_row_in_every_table()
     {
         var cards = Keys("Player");
-        foreach (string table in new[] { "PlayerStat", "PlayerBallStat", "PlayerBaseRecord", "PlayerPosition", "PlayerReportBatter", "PlayerReportPitcher" })
+        foreach (
+            string table in new[]
+            {
+                "PlayerStat",
+                "PlayerBallStat",
+                "PlayerBaseRecord",
+                "PlayerPosition",
+                "PlayerReportBatter",
+                "PlayerReportPitcher",
+            }
+        )
         {
             Assert.Equal(cards.Count, Rows(table).Length);
             Assert.True(cards.SetEquals(Keys(table)), table);
@@ -20,7 +34,8 @@ public class WorldTests
         Points("Player", 11, "PlayerSkinResource");
         Points("Player", 14, "PlayerParts");
         Points("PlayerParts", 1, "PlayerScale");
-        for (int slot = 0; slot < 5; slot++) Points("PlayerBallStat", 1 + 7 * slot, "PlayerDefinePitch");
+        for (int slot = 0; slot < 5; slot++)
+            Points("PlayerBallStat", 1 + 7 * slot, "PlayerDefinePitch");
     }
 
     [Fact]
@@ -43,11 +58,14 @@ public class WorldTests
 
             int[] thrown = [.. Enumerable.Range(0, 5).Select(s => pitches[card[0]].Int(1 + 7 * s)).Where(p => p > 0)];
             Assert.Equal(thrown.Length, thrown.Distinct().Count());
-            if (isPitcher) Assert.InRange(thrown.Length, 3, 5);
-            else Assert.Empty(thrown);
+            if (isPitcher)
+                Assert.InRange(thrown.Length, 3, 5);
+            else
+                Assert.Empty(thrown);
             // The mound itself is no main place, and left-handers catch no balls behind the plate or in the left infield.
             Assert.NotEqual(1, card.Int(8));
-            if (card.Int(8) is 2 or 4 or 5 or 6) Assert.Contains(card.Int(9), new[] { 0, 1, 4 });
+            if (card.Int(8) is 2 or 4 or 5 or 6)
+                Assert.Contains(card.Int(9), new[] { 0, 1, 4 });
         }
         Assert.Equal(5, counted.Count);
         Assert.True(counted["5"] < counted["4"] && counted["4"] < counted["3"] && counted["3"] < counted["2"], "better grades are rarer");
@@ -61,7 +79,8 @@ public class WorldTests
             var bands = Rows(table).Select(r => (from: r.Int(min), to: r.Int(min + 1))).Order().ToArray();
             Assert.Equal(from, bands[0].from);
             Assert.True(bands[^1].to >= to, table);
-            for (int i = 1; i < bands.Length; i++) Assert.Equal(bands[i - 1].to + 1, bands[i].from);
+            for (int i = 1; i < bands.Length; i++)
+                Assert.Equal(bands[i - 1].to + 1, bands[i].from);
         }
         Covers("PlayerDefineCardGrade", 1, 0, 120);
         Covers("PlayerDefinePositionGrade", 1, 0, 100);
@@ -86,7 +105,8 @@ public class WorldTests
         Points("TeamInfo", 0, "TeamResource");
         Points("TeamInfo", 12, "UniformList");
         Points("TeamInfo", 13, "Stadium");
-        for (int color = 5; color <= 7; color++) Points("TeamInfo", color, "TeamColor");
+        for (int color = 5; color <= 7; color++)
+            Points("TeamInfo", color, "TeamColor");
         Points("UniformList", 3, "TeamParts");
         Points("UniformList", 4, "TeamParts");
 
@@ -102,7 +122,9 @@ public class WorldTests
         static double Light(double part) => part <= 0.03928 ? part / 12.92 : Math.Pow((part + 0.055) / 1.055, 2.4);
         foreach (var color in Rows("TeamColor").Where(r => r[1].EndsWith(" main")))
         {
-            double red = color.Number(2), green = color.Number(3), blue = color.Number(4);
+            double red = color.Number(2),
+                green = color.Number(3),
+                blue = color.Number(4);
             double contrast = 1.05 / (0.2126 * Light(red) + 0.7152 * Light(green) + 0.0722 * Light(blue) + 0.05);
             Assert.True(contrast >= 4.5, $"{color[1]}: {contrast:0.0}");
             Assert.False(red > 0.7 && green is > 0.35 and < 0.65 && blue < 0.3, color[1]);
@@ -113,8 +135,10 @@ public class WorldTests
     public void Every_piece_of_gear_is_listed()
     {
         var pieces = Keys("PartsItem");
-        foreach (var row in Rows("TeamParts")) Assert.All(row[5..64], id => Assert.Contains(int.Parse(id), pieces));
-        foreach (var row in Rows("PlayerParts")) Assert.All(row[12..49], id => Assert.True(id == "0" || pieces.Contains(int.Parse(id)), $"{row[0]}: {id}"));
+        foreach (var row in Rows("TeamParts"))
+            Assert.All(row[5..64], id => Assert.Contains(int.Parse(id), pieces));
+        foreach (var row in Rows("PlayerParts"))
+            Assert.All(row[12..49], id => Assert.True(id == "0" || pieces.Contains(int.Parse(id)), $"{row[0]}: {id}"));
         Assert.Equal(pieces.Count, Rows("PartsItem").Select(r => r[4]).Distinct().Count());
     }
 
@@ -125,8 +149,11 @@ public class WorldTests
         var place = Rows("Player").ToDictionary(r => r[0], r => r.Int(8));
         var competence = Rows("PlayerPosition").ToDictionary(r => r[0]);
         // Both tables hold card, slot and place with the designated hitter, slot and place without him.
-        var all = Rows("TeamCreateLineup").Select(r => (team: $"new {r[0]}", cells: r[1..6]))
-            .Concat(Rows("SeasonLineup").Select(r => (team: $"season {r[0]}/{r[1]}", cells: r[2..7]))).GroupBy(r => r.team, r => r.cells).ToArray();
+        var all = Rows("TeamCreateLineup")
+            .Select(r => (team: $"new {r[0]}", cells: r[1..6]))
+            .Concat(Rows("SeasonLineup").Select(r => (team: $"season {r[0]}/{r[1]}", cells: r[2..7])))
+            .GroupBy(r => r.team, r => r.cells)
+            .ToArray();
         Assert.Equal(30 + 30 * Rows("SeasonDifficulty").Length, all.Length);
         foreach (var team in all)
         {
@@ -145,7 +172,8 @@ public class WorldTests
             // Without him his slot is the pitcher's, and all fourteen slots are still taken once.
             Assert.Single(batters, r => r.Int(4) == DH);
             Assert.Equal(Enumerable.Range(1, 14), batters.Select(r => r.Int(3)).Order());
-            foreach (var fielder in batters.Where(r => r.Int(2) is >= 2 and <= 9)) Assert.True(competence[fielder[0]].Int(fielder.Int(2) - 1) >= 90, $"{team.Key}: {fielder[0]}");
+            foreach (var fielder in batters.Where(r => r.Int(2) is >= 2 and <= 9))
+                Assert.True(competence[fielder[0]].Int(fielder.Int(2) - 1) >= 90, $"{team.Key}: {fielder[0]}");
         }
     }
 
@@ -162,8 +190,10 @@ public class WorldTests
             Assert.True(dates.Zip(dates.Skip(1)).All(d => d.First < d.Second), "a day has one round");
             foreach (var round in rounds)
             {
-                if (round.First()[2] == "1") Assert.Equal(30, round.SelectMany(g => new[] { g[6], g[7] }).Distinct().Count());
-                else Assert.Equal(["101", "102"], round.Single()[6..8]);
+                if (round.First()[2] == "1")
+                    Assert.Equal(30, round.SelectMany(g => new[] { g[6], g[7] }).Distinct().Count());
+                else
+                    Assert.Equal(["101", "102"], round.Single()[6..8]);
             }
             Assert.Single(rounds, r => r.First()[2] == "2");
             Assert.Single(rounds, r => r.First()[2] == "3");
@@ -173,7 +203,8 @@ public class WorldTests
             Assert.All(regular.GroupBy(g => g[7]), home => Assert.Equal(difficulty.Int(4) / 2, home.Count()));
         }
         var bands = Rows("SeasonDifficulty").Select(r => (from: r.Int(12), to: r.Int(13))).ToArray();
-        for (int i = 1; i < bands.Length; i++) Assert.Equal(bands[i - 1].to + 1, bands[i].from);
+        for (int i = 1; i < bands.Length; i++)
+            Assert.Equal(bands[i - 1].to + 1, bands[i].from);
     }
 
     [Fact]

@@ -8,7 +8,9 @@ namespace Tests.Ui;
 
 public class ControlTests : PanelTest
 {
-    static readonly Color red = Color.Parse("#FF0000"), green = Color.Parse("#00FF00"), blue = Color.Parse("#0000FF");
+    static readonly Color red = Color.Parse("#FF0000"),
+        green = Color.Parse("#00FF00"),
+        blue = Color.Parse("#0000FF");
 
     public ControlTests()
     {
@@ -20,21 +22,26 @@ public class ControlTests : PanelTest
     static ColorUnit Unit(State state, int color) => new(state) { mID = color };
 
     /// <summary>A control with a label below it that is red, green when pressed and blue when disabled.</summary>
-    static (T control, UILabel label) Open<T>() where T : Selectable, new()
+    static (T control, UILabel label) Open<T>()
+        where T : Selectable, new()
     {
         var label = new GameObject("Label").AddComponent<UILabel>();
         label.mColors = [Unit(State.Normal, 1), Unit(State.Pressed, 2), Unit(State.Disabled, 3)];
-        var go = OnScreen("Control", go =>
-        {
-            go.AddComponent<RectTransform>().size = new(100, 40);
-            go.AddComponent<Image>();
-            go.AddComponent<T>();
-        });
+        var go = OnScreen(
+            "Control",
+            go =>
+            {
+                go.AddComponent<RectTransform>().size = new(100, 40);
+                go.AddComponent<Image>();
+                go.AddComponent<T>();
+            }
+        );
         label.transform.SetParent(go.transform, false);
         return (go.GetComponent<T>()!, label);
     }
 
     void Down() => Input.FingerDown(0, new(640, 360));
+
     void Up() => Input.FingerUp(0, new(640, 360));
 
     [Fact]
@@ -122,7 +129,17 @@ public class ControlTests : PanelTest
     [Fact]
     public void ASpriteTakesTheFirstUnitOfAStateAndAPictureAllOfThem()
     {
-        List<ColorUnit> units = [Unit(State.Normal, 1), Unit(State.Normal, 2), new(State.Disabled) { mID = -1, mAlpha = 51, mGrayScale = true }];
+        List<ColorUnit> units =
+        [
+            Unit(State.Normal, 1),
+            Unit(State.Normal, 2),
+            new(State.Disabled)
+            {
+                mID = -1,
+                mAlpha = 51,
+                mGrayScale = true,
+            },
+        ];
         var sprite = new GameObject("Sprite").AddComponent<UISprite>();
         var picture = new GameObject("Picture", sprite.transform).AddComponent<UITexture>();
         (sprite.mColors, picture.mColors) = (units, units);
@@ -144,7 +161,16 @@ public class ControlTests : PanelTest
         var setter = button.gameObject.AddComponent<ColorSetter>();
         setter.mIsInteractable = true;
         foreach (var (state, id) in new[] { (ColorSetter.State.Normal, 1), (ColorSetter.State.Press, 2), (ColorSetter.State.Disable, 3) })
-            setter.mList.Add(new() { mTarget = image.gameObject, mState = state, mIsRegColor = true, mID = id, mAlpha = 255 });
+            setter.mList.Add(
+                new()
+                {
+                    mTarget = image.gameObject,
+                    mState = state,
+                    mIsRegColor = true,
+                    mID = id,
+                    mAlpha = 255,
+                }
+            );
         button.interactable = false;
         Frames(1);
         Assert.Equal(blue, image.color);
@@ -171,7 +197,8 @@ public class ControlTests : PanelTest
     public void AHeldButtonDoesNotClick(float seconds, int holds, int clicks)
     {
         var (button, _) = Open<ButtonEx>();
-        int held = 0, clicked = 0;
+        int held = 0,
+            clicked = 0;
         button.onLongPress.AddListener(() => held++);
         button.onClick.AddListener(() => clicked++);
         user.Hold("Control", seconds);
@@ -212,12 +239,16 @@ public class ControlTests : PanelTest
     [Fact]
     public void AReversedRowStandsTheOtherWayRoundAndIsDrawnAsBefore()
     {
-        var row = OnScreen("Row", go =>
-        {
-            go.AddComponent<RectTransform>().size = new(300, 40);
-            go.AddComponent<ReverseHorizontalLayoutGroup>();
-        });
-        foreach (string name in new[] { "A", "B", "C" }) new GameObject(name, row.transform).AddComponent<RectTransform>().size = new(100, 40);
+        var row = OnScreen(
+            "Row",
+            go =>
+            {
+                go.AddComponent<RectTransform>().size = new(300, 40);
+                go.AddComponent<ReverseHorizontalLayoutGroup>();
+            }
+        );
+        foreach (string name in new[] { "A", "B", "C" })
+            new GameObject(name, row.transform).AddComponent<RectTransform>().size = new(100, 40);
         Frames(2);
         var children = Enumerable.Range(0, 3).Select(i => row.transform[i]).ToArray();
         Assert.Equal("ABC", string.Concat(children.Select(c => c.name)));

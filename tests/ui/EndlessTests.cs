@@ -6,32 +6,41 @@ namespace Tests.Ui;
 /// <summary>Scroll views that go round: five items of 100 in a view of 250, or five pages.</summary>
 public class EndlessTests : PanelTest
 {
-    static T Open<T>(bool vertical, float view, Action<GameObject>? more = null) where T : Component, new()
+    static T Open<T>(bool vertical, float view, Action<GameObject>? more = null)
+        where T : Component, new()
     {
-        var go = OnScreen("View", go =>
-        {
-            go.AddComponent<RectTransform>().size = new(view, view);
-            go.AddComponent<Image>();
-            var content = GameObject.Unborn("Content").AddComponent<RectTransform>();
-            content.SetParent(go.transform, false);
-            content.anchorMin = content.anchorMax = content.pivot = new(0, 1);
-            content.size = vertical ? new(100, 500) : new(500, 100);
-            LinearLayout layout = vertical ? content.gameObject.AddComponent<VerticalLayout>() : content.gameObject.AddComponent<HorizontalLayout>();
-            foreach (char name in "ABCDE")
+        var go = OnScreen(
+            "View",
+            go =>
             {
-                var item = GameObject.Unborn(name.ToString()).AddComponent<RectTransform>();
-                item.SetParent(content, false);
-                item.size = new(100, 100);
+                go.AddComponent<RectTransform>().size = new(view, view);
+                go.AddComponent<Image>();
+                var content = GameObject.Unborn("Content").AddComponent<RectTransform>();
+                content.SetParent(go.transform, false);
+                content.anchorMin = content.anchorMax = content.pivot = new(0, 1);
+                content.size = vertical ? new(100, 500) : new(500, 100);
+                LinearLayout layout = vertical
+                    ? content.gameObject.AddComponent<VerticalLayout>()
+                    : content.gameObject.AddComponent<HorizontalLayout>();
+                foreach (char name in "ABCDE")
+                {
+                    var item = GameObject.Unborn(name.ToString()).AddComponent<RectTransform>();
+                    item.SetParent(content, false);
+                    item.size = new(100, 100);
+                }
+                var scroll = typeof(T).IsSubclassOf(typeof(ScrollRect))
+                    ? (ScrollRect)(Component)go.AddComponent<T>()
+                    : go.AddComponent<ScrollRect>();
+                (scroll.vertical, scroll.horizontal, scroll.content, scroll.viewport) = (vertical, !vertical, content, go.rectTransform);
+                more?.Invoke(go);
             }
-            var scroll = typeof(T).IsSubclassOf(typeof(ScrollRect)) ? (ScrollRect)(Component)go.AddComponent<T>() : go.AddComponent<ScrollRect>();
-            (scroll.vertical, scroll.horizontal, scroll.content, scroll.viewport) = (vertical, !vertical, content, go.rectTransform);
-            more?.Invoke(go);
-        });
+        );
         Frames(1);
         return go.GetComponent<T>()!;
     }
 
-    static string Order(ScrollRect scroll) => string.Concat(Enumerable.Range(0, scroll.content!.childCount).Select(i => scroll.content[i].name));
+    static string Order(ScrollRect scroll) =>
+        string.Concat(Enumerable.Range(0, scroll.content!.childCount).Select(i => scroll.content[i].name));
 
     static LoopScrollRect Loop(bool vertical)
     {
@@ -76,11 +85,15 @@ public class EndlessTests : PanelTest
     public void PagesSnapGoRoundAndTellWhereTheyAre()
     {
         List<int> told = [];
-        var pages = Open<InfiniteScrollSnap>(false, 100, go =>
-        {
-            go.AddComponent<PageWrapAround>();
-            go.AddComponent<InfiniteScrollSnap>().OnCompleteEvent.AddListener(told.Add);
-        });
+        var pages = Open<InfiniteScrollSnap>(
+            false,
+            100,
+            go =>
+            {
+                go.AddComponent<PageWrapAround>();
+                go.AddComponent<InfiniteScrollSnap>().OnCompleteEvent.AddListener(told.Add);
+            }
+        );
         Assert.Equal([0], told);
         Assert.Equal((4, 0, 0), (pages.GetRelativePage(-1), pages.GetRelativePage(5), pages.GetRelativePage(-5)));
 
@@ -104,14 +117,18 @@ public class EndlessTests : PanelTest
     [Fact]
     public void PagesKeepTheirPlacesWhenOneOfThemChanges()
     {
-        var pages = Open<InfiniteScrollSnap>(false, 100, go =>
-        {
-            var content = go.GetComponent<ScrollRect>()!.content!;
-            content.gameObject.AddComponent<ContentFitter>().fitWidth = true;
-            content.GetComponent<HorizontalLayout>()!.spacing = 20;
-            go.AddComponent<PageWrapAround>();
-            go.AddComponent<InfiniteScrollSnap>();
-        });
+        var pages = Open<InfiniteScrollSnap>(
+            false,
+            100,
+            go =>
+            {
+                var content = go.GetComponent<ScrollRect>()!.content!;
+                content.gameObject.AddComponent<ContentFitter>().fitWidth = true;
+                content.GetComponent<HorizontalLayout>()!.spacing = 20;
+                go.AddComponent<PageWrapAround>();
+                go.AddComponent<InfiniteScrollSnap>();
+            }
+        );
         var content = pages.GetComponent<ScrollRect>()!.content!;
         content[1].gameObject.AddComponent<Text>().text = "News";
         pages.MoveRight();
@@ -125,7 +142,8 @@ public class EndlessTests : PanelTest
     {
         var pages = Open<InfiniteScrollSnap>(false, 100, go => go.AddComponent<InfiniteScrollSnap>());
         var content = pages.GetComponent<ScrollRect>()!.content!;
-        while (content.childCount > 1) content[1].gameObject.DestroyNow();
+        while (content.childCount > 1)
+            content[1].gameObject.DestroyNow();
         pages.InitScroll(3);
         pages.MoveRight();
         user.Drag("View", -40, 0);

@@ -10,7 +10,9 @@ public class FxTests : PanelTest
     }
 
     public sealed class TradeFxUI : FxUIBase;
+
     public sealed class Popup : UIBase;
+
     public sealed class Second : UIBase;
 
     /// <summary>Presentations of the test's own, in the places of the real ones.</summary>
@@ -19,15 +21,31 @@ public class FxTests : PanelTest
         Layouts.Register(typeof(FxTests).Assembly);
         foreach (string screen in new[] { "FX_Enchant/FX_Training", "FX_Trade/FX_Trade" })
         {
-            string file = Path.Combine(home, "Effect/FX_UI/Contents", screen + ".xml"), type = screen.Split('_')[^1] + "FxUI";
+            string file = Path.Combine(home, "Effect/FX_UI/Contents", screen + ".xml"),
+                type = screen.Split('_')[^1] + "FxUI";
             Directory.CreateDirectory(Path.GetDirectoryName(file)!);
-            File.WriteAllText(file, $"""<Panel name="{type}" component="Tests.Ui.FxTests.{type}"><Panel name="Root" field="uiRoot"/></Panel>""");
+            File.WriteAllText(
+                file,
+                $"""<Panel name="{type}" component="Tests.Ui.FxTests.{type}"><Panel name="Root" field="uiRoot"/></Panel>"""
+            );
         }
         Assets.root = home;
     }
 
-    static T Open<T>(string name) where T : UIBase, new() =>
-        FxUIBase.ActivePopupUI<T>(new(CodeTemplate.Make(name, go => { go.AddComponent<RectTransform>().Stretch(); go.AddComponent<T>(); })))!;
+    static T Open<T>(string name)
+        where T : UIBase, new() =>
+        FxUIBase.ActivePopupUI<T>(
+            new(
+                CodeTemplate.Make(
+                    name,
+                    go =>
+                    {
+                        go.AddComponent<RectTransform>().Stretch();
+                        go.AddComponent<T>();
+                    }
+                )
+            )
+        )!;
 
     [Fact]
     public void TheBackKeyClosesThePopupsOfAPresentationFromTheTopAndThenThePresentation()
@@ -63,12 +81,15 @@ public class FxTests : PanelTest
         Assert.True(UIManager.uiMainMgr!.isActive);
 
         int presses = 0;
-        OnScreen("Press me", go =>
-        {
-            go.AddComponent<RectTransform>();
-            go.AddComponent<Image>();
-            go.AddComponent<Button>().onClick.AddListener(() => presses++);
-        });
+        OnScreen(
+            "Press me",
+            go =>
+            {
+                go.AddComponent<RectTransform>();
+                go.AddComponent<Image>();
+                go.AddComponent<Button>().onClick.AddListener(() => presses++);
+            }
+        );
         user.Press("Press me");
         Assert.Equal(1, presses);
     }
@@ -76,11 +97,16 @@ public class FxTests : PanelTest
 
 public class FrameTests : PanelTest
 {
-    static PopupFrameUI Popup(PopupFrameUI.Type type) => OnScreen("Popup", go =>
-    {
-        go.AddComponent<RectTransform>().size = new(600, 400);
-        go.AddComponent<PopupFrameUI>().frameType = type;
-    }).GetComponent<PopupFrameUI>()!;
+    static PopupFrameUI Popup(PopupFrameUI.Type type) =>
+        OnScreen(
+                "Popup",
+                go =>
+                {
+                    go.AddComponent<RectTransform>().size = new(600, 400);
+                    go.AddComponent<PopupFrameUI>().frameType = type;
+                }
+            )
+            .GetComponent<PopupFrameUI>()!;
 
     [Fact]
     public void AFrameStandsBehindTheContentAndKeepsItsTitleInStepWithTheLanguage()
@@ -120,7 +146,9 @@ public class EventUITests : PanelTest
         public int orderNo { get; set; } = order;
         public Action? onFinish { get; set; }
         public bool isClosedInClient { get; set; }
+
         public void Begin() => shown.Add(orderNo);
+
         public void Finish() => onFinish?.Invoke();
     }
 
@@ -130,7 +158,8 @@ public class EventUITests : PanelTest
         List<int> shown = [];
         EventUIDispenser.Inst.Initialize();
         Offer[] offers = [new(5, shown), new(9, shown), new(7, shown)];
-        foreach (var offer in offers) EventUIDispenser.AddEvent(offer);
+        foreach (var offer in offers)
+            EventUIDispenser.AddEvent(offer);
         EventUIDispenser.Inst.NextEvent();
         Assert.Equal([9], shown);
         offers[1].Finish();

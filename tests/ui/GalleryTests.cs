@@ -18,7 +18,14 @@ public class GalleryTests : WindowTest
     [WindowFact]
     public void Every_widget_is_drawn_in_each_state()
     {
-        foreach (var (name, show) in new (string, Action)[] { ("cards", WidgetGallery.Cards), ("units", WidgetGallery.Units), ("items", WidgetGallery.Items) })
+        foreach (
+            var (name, show) in new (string, Action)[]
+            {
+                ("cards", WidgetGallery.Cards),
+                ("units", WidgetGallery.Units),
+                ("items", WidgetGallery.Items),
+            }
+        )
         {
             show();
             Frames(3);

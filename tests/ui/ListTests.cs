@@ -14,33 +14,44 @@ public class RecyclingListTests : PanelTest
     /// <summary>Rows 40 long and 10 apart in a view of 200: four fit, and two more make a ring of 6.</summary>
     void Open(bool vertical = true, bool both = false)
     {
-        var view = OnScreen("List", go =>
-        {
-            go.AddComponent<RectTransform>().size = new(200, 200);
-            var scroll = go.AddComponent<ScrollRect>();
-            (scroll.vertical, scroll.horizontal) = (vertical || both, !vertical || both);
-            var content = GameObject.Unborn("Content").AddComponent<RectTransform>();
-            content.SetParent(go.transform, false);
-            content.anchorMin = content.anchorMax = content.pivot = new(0, 1);
-            content.size = new(200, 200);
-            LinearLayout layout = vertical ? content.gameObject.AddComponent<VerticalLayout>() : content.gameObject.AddComponent<HorizontalLayout>();
-            layout.spacing = 10;
-            var fitter = content.gameObject.AddComponent<ContentFitter>();
-            (fitter.fitHeight, fitter.fitWidth) = (vertical, !vertical);
-            scroll.content = content;
-            if (!vertical) scroll.viewport = go.rectTransform; // else it is seen through its own rectangle
-            go.AddComponent<Image>();
-            go.AddComponent<RecyclingListView>();
-        });
+        var view = OnScreen(
+            "List",
+            go =>
+            {
+                go.AddComponent<RectTransform>().size = new(200, 200);
+                var scroll = go.AddComponent<ScrollRect>();
+                (scroll.vertical, scroll.horizontal) = (vertical || both, !vertical || both);
+                var content = GameObject.Unborn("Content").AddComponent<RectTransform>();
+                content.SetParent(go.transform, false);
+                content.anchorMin = content.anchorMax = content.pivot = new(0, 1);
+                content.size = new(200, 200);
+                LinearLayout layout = vertical
+                    ? content.gameObject.AddComponent<VerticalLayout>()
+                    : content.gameObject.AddComponent<HorizontalLayout>();
+                layout.spacing = 10;
+                var fitter = content.gameObject.AddComponent<ContentFitter>();
+                (fitter.fitHeight, fitter.fitWidth) = (vertical, !vertical);
+                scroll.content = content;
+                if (!vertical)
+                    scroll.viewport = go.rectTransform; // else it is seen through its own rectangle
+                go.AddComponent<Image>();
+                go.AddComponent<RecyclingListView>();
+            }
+        );
         scroll = view.GetComponent<ScrollRect>()!;
         list = view.GetComponent<RecyclingListView>()!;
-        list.ChildObj = CodeTemplate.Make("Row", go =>
-        {
-            var rt = go.AddComponent<RectTransform>();
-            rt.anchorMin = rt.anchorMax = rt.pivot = new(0, 1);
-            rt.size = new(40, 40);
-            go.AddComponent<Row>();
-        }).GetComponent<Row>()!;
+        list.ChildObj = CodeTemplate
+            .Make(
+                "Row",
+                go =>
+                {
+                    var rt = go.AddComponent<RectTransform>();
+                    rt.anchorMin = rt.anchorMax = rt.pivot = new(0, 1);
+                    rt.size = new(40, 40);
+                    go.AddComponent<Row>();
+                }
+            )
+            .GetComponent<Row>()!;
         list.ItemCallback = (_, index) => filled.Add(index);
     }
 
@@ -161,10 +172,12 @@ public class RecyclingListTests : PanelTest
         Open();
         list.ItemCallback = (_, _) => { };
         list.Count = 5000;
-        for (int i = 0; i < 400; i++) ScrollTo(i * 17);
+        for (int i = 0; i < 400; i++)
+            ScrollTo(i * 17);
         scroll.StopMovement();
         long before = GC.GetAllocatedBytesForCurrentThread();
-        for (int i = 0; i < 400; i++) ScrollTo(i * 17);
+        for (int i = 0; i < 400; i++)
+            ScrollTo(i * 17);
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
     }
 }

@@ -6,6 +6,7 @@ namespace Tests.Ui;
 public class MainStackTests : PanelTest
 {
     public class Screen : UIBase;
+
     public class Popup : UIBase;
 
     static UIResc Template(string name) => new(CodeTemplate.Make(name, go => go.AddComponent<RectTransform>().Stretch()));
@@ -84,7 +85,8 @@ public class MainStackTests : PanelTest
         int chosen = 0;
         var tabs = LeftTabFrameUI.Load(MainUI.Layer(1))!;
         tabs.InitTabUIs(3, code => tabs.SelectTabUI(chosen = code));
-        for (int i = 1; i <= 3; i++) Assert.True(tabs.AddTabUI(i * 10, 7000 + i));
+        for (int i = 1; i <= 3; i++)
+            Assert.True(tabs.AddTabUI(i * 10, 7000 + i));
         Frames(1);
         user.Press("7002");
         Assert.Equal(20, chosen);
@@ -96,7 +98,15 @@ public class MainStackTests : PanelTest
     [Fact]
     public void ASafeAreaIsAShareOfTheScreenAsItIsNow()
     {
-        var panel = OnScreen("Safe", go => { go.AddComponent<RectTransform>(); go.AddComponent<SafeArea>(); }).GetComponent<SafeArea>()!;
+        var panel = OnScreen(
+                "Safe",
+                go =>
+                {
+                    go.AddComponent<RectTransform>();
+                    go.AddComponent<SafeArea>();
+                }
+            )
+            .GetComponent<SafeArea>()!;
         machine.windowSize = new(2560, 720);
         panel.Apply(new Rect(256, 0, 2048, 720));
         Assert.Equal((new Vector2(0.1f, 0), new Vector2(0.9f, 1)), (panel.rectTransform.anchorMin, panel.rectTransform.anchorMax));

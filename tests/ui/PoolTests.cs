@@ -28,15 +28,18 @@ public class PoolTests : PanelTest
     [Fact]
     public void AListOfRowsFromAPoolFindsAndLosesThem()
     {
-        var view = OnScreen("List", go =>
-        {
-            go.AddComponent<RectTransform>().size = new(200, 200);
-            var content = GameObject.Unborn("Content").AddComponent<RectTransform>();
-            content.SetParent(go.transform, false);
-            var scroll = go.AddComponent<ScrollRect>();
-            (scroll.content, scroll.viewport) = (content, go.rectTransform);
-            go.AddComponent<UnitScrollRectUI>().scrollRect = scroll;
-        });
+        var view = OnScreen(
+            "List",
+            go =>
+            {
+                go.AddComponent<RectTransform>().size = new(200, 200);
+                var content = GameObject.Unborn("Content").AddComponent<RectTransform>();
+                content.SetParent(go.transform, false);
+                var scroll = go.AddComponent<ScrollRect>();
+                (scroll.content, scroll.viewport) = (content, go.rectTransform);
+                go.AddComponent<UnitScrollRectUI>().scrollRect = scroll;
+            }
+        );
         var list = view.GetComponent<UnitScrollRectUI>()!;
         Assert.Null(list.AddItem());
         Assert.NotEmpty(TakeErrors());
@@ -62,19 +65,23 @@ public class PoolTests : PanelTest
     [InlineData(true, 100, 0, false, false)]
     public void ArrowsShowOnWhichSideThereIsMore(bool goesRound, float length, float scrolled, bool before, bool after)
     {
-        var arrows = OnScreen("List", go =>
-        {
-            go.AddComponent<RectTransform>().size = new(200, 200);
-            var content = GameObject.Unborn("Content").AddComponent<RectTransform>();
-            content.SetParent(go.transform, false);
-            content.anchorMin = content.anchorMax = content.pivot = new(0, 1);
-            content.size = new(200, length);
-            GameObject.Unborn("Row").AddComponent<RectTransform>().SetParent(content, false);
-            var scroll = go.AddComponent<ScrollRect>();
-            (scroll.content, scroll.viewport) = (content, go.rectTransform);
-            var arrows = go.AddComponent<UnitScrollArrowUI>();
-            (arrows.targetScroll, arrows.isInfiniteScroll) = (scroll, goesRound);
-        }).GetComponent<UnitScrollArrowUI>()!;
+        var arrows = OnScreen(
+                "List",
+                go =>
+                {
+                    go.AddComponent<RectTransform>().size = new(200, 200);
+                    var content = GameObject.Unborn("Content").AddComponent<RectTransform>();
+                    content.SetParent(go.transform, false);
+                    content.anchorMin = content.anchorMax = content.pivot = new(0, 1);
+                    content.size = new(200, length);
+                    GameObject.Unborn("Row").AddComponent<RectTransform>().SetParent(content, false);
+                    var scroll = go.AddComponent<ScrollRect>();
+                    (scroll.content, scroll.viewport) = (content, go.rectTransform);
+                    var arrows = go.AddComponent<UnitScrollArrowUI>();
+                    (arrows.targetScroll, arrows.isInfiniteScroll) = (scroll, goesRound);
+                }
+            )
+            .GetComponent<UnitScrollArrowUI>()!;
         (arrows.moreMinObject, arrows.moreMaxObject) = (new("Before"), new("After"));
         arrows.targetScroll!.content!.anchoredPosition = new(0, scrolled);
         Frames(2);
@@ -87,16 +94,20 @@ public class PoolTests : PanelTest
     [Fact]
     public void OnlyATextThatIsTooLongFlows()
     {
-        var strip = OnScreen("Strip", go =>
-        {
-            var mask = go.AddComponent<RectTransform>();
-            mask.size = new(200, 30);
-            var text = GameObject.Unborn("Text").AddComponent<Text>();
-            text.gameObject.AddComponent<RectTransform>();
-            text.transform.SetParent(go.transform, false);
-            var flow = go.AddComponent<UIFlowScroll>();
-            (flow.maskTR, flow.text_Message) = (mask, text);
-        }).GetComponent<UIFlowScroll>()!;
+        var strip = OnScreen(
+                "Strip",
+                go =>
+                {
+                    var mask = go.AddComponent<RectTransform>();
+                    mask.size = new(200, 30);
+                    var text = GameObject.Unborn("Text").AddComponent<Text>();
+                    text.gameObject.AddComponent<RectTransform>();
+                    text.transform.SetParent(go.transform, false);
+                    var flow = go.AddComponent<UIFlowScroll>();
+                    (flow.maskTR, flow.text_Message) = (mask, text);
+                }
+            )
+            .GetComponent<UIFlowScroll>()!;
         var text = strip.text_Message.transform;
         strip.SetMessage("Short");
         float at = text.position.X;

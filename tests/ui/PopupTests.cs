@@ -18,7 +18,8 @@ public class PopupTests : PanelTest
     {
         Ask(type);
         Frames(1);
-        foreach (string button in new[] { "1001001", "1001002" }) Assert.Equal(buttons.Contains(button), user.Sees(button));
+        foreach (string button in new[] { "1001001", "1001002" })
+            Assert.Equal(buttons.Contains(button), user.Sees(button));
         Assert.Equal(type == MsgType.Buy, MessagePopupUI.main!.group_Buy.activeInHierarchy);
         Assert.True(UIManager.uiMainMgr!.Shuts());
         Assert.Equal([answer], answers);
@@ -30,8 +31,13 @@ public class PopupTests : PanelTest
     {
         Ask(MsgType.OkCancel);
         Frames(1);
-        Vector2 Middle(Button b) { var p = b.rectTransform.LocalToWorld(new(b.rectTransform.rect.center, 0)); return new(p.X, p.Y); }
-        Vector2 ok = Middle(MessagePopupUI.main!.btn_OK.button), cancel = Middle(MessagePopupUI.main.btn_Cancel.button);
+        Vector2 Middle(Button b)
+        {
+            var p = b.rectTransform.LocalToWorld(new(b.rectTransform.rect.center, 0));
+            return new(p.X, p.Y);
+        }
+        Vector2 ok = Middle(MessagePopupUI.main!.btn_OK.button),
+            cancel = Middle(MessagePopupUI.main.btn_Cancel.button);
         Input.FingerDown(0, ok);
         Input.FingerDown(1, cancel);
         Frames(1);
@@ -153,12 +159,22 @@ public class PopupTests : PanelTest
     public void ATooltipOpensOnAPressTellsTheLatestTextAndGoesWithTheNextTouch()
     {
         int items = 0;
-        OnScreen("Slot", go =>
-        {
-            go.AddComponent<RectTransform>();
-            go.AddComponent<Image>();
-            go.AddComponent<Button>().onClick.AddListener(() => ToolTipUI.Active(UIManager.uiMainMgr!.gameObject.Find("Slot")!.rectTransform, $"Item {++items}", ToolTipUI.AlignType.Up));
-        });
+        OnScreen(
+            "Slot",
+            go =>
+            {
+                go.AddComponent<RectTransform>();
+                go.AddComponent<Image>();
+                go.AddComponent<Button>()
+                    .onClick.AddListener(() =>
+                        ToolTipUI.Active(
+                            UIManager.uiMainMgr!.gameObject.Find("Slot")!.rectTransform,
+                            $"Item {++items}",
+                            ToolTipUI.AlignType.Up
+                        )
+                    );
+            }
+        );
         user.Press("Slot");
         Assert.Equal("Item 1", user.Read("ToolTipUI/Text"));
         user.Press("Slot");
@@ -175,14 +191,20 @@ public class PopupTests : PanelTest
     public void A_tooltip_holds_all_lines_of_its_text()
     {
         var place = OnScreen("Place", go => go.AddComponent<RectTransform>()).rectTransform;
-        foreach (string text in new[] { "Short", string.Concat(Enumerable.Repeat("a long text ", 20)), $"{new string('m', 30)}\nsecond\nthird" })
+        foreach (
+            string text in new[] { "Short", string.Concat(Enumerable.Repeat("a long text ", 20)), $"{new string('m', 30)}\nsecond\nthird" }
+        )
         {
             ToolTipUI.Active(place, text);
             Frames(1);
             var (box, words) = (ToolTipUI.main!.sprite_Desc.rectTransform.size, ToolTipUI.main.label_Desc);
             var needed = words.Measure(words.rectTransform.width);
-            Assert.True(needed.Y <= words.rectTransform.size.Y && words.rectTransform.size.Y < box.Y, $"{text}: {needed} in {words.rectTransform.size} in {box}");
-            if (text.Contains('\n')) Assert.Equal(words.Measure(0).Y, needed.Y);
+            Assert.True(
+                needed.Y <= words.rectTransform.size.Y && words.rectTransform.size.Y < box.Y,
+                $"{text}: {needed} in {words.rectTransform.size} in {box}"
+            );
+            if (text.Contains('\n'))
+                Assert.Equal(words.Measure(0).Y, needed.Y);
         }
     }
 }

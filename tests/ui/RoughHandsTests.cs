@@ -8,24 +8,36 @@ public class RoughHandsTests : PanelTest
 {
     int presses;
 
-    void Button(string name, Vector2 at) => OnScreen(name, go =>
-    {
-        var rt = go.AddComponent<RectTransform>();
-        (rt.size, rt.anchoredPosition) = (new(100, 50), at);
-        go.AddComponent<Image>();
-        go.AddComponent<Tarq.UI.UIButton>().onClick.AddListener(() => presses++);
-    });
+    void Button(string name, Vector2 at) =>
+        OnScreen(
+            name,
+            go =>
+            {
+                var rt = go.AddComponent<RectTransform>();
+                (rt.size, rt.anchoredPosition) = (new(100, 50), at);
+                go.AddComponent<Image>();
+                go.AddComponent<Tarq.UI.UIButton>().onClick.AddListener(() => presses++);
+            }
+        );
 
     [Fact]
     public void APressThatASceneChangeInterruptsDoesNothing()
     {
-        var screen = MainUI.ActiveUI<UIBase>(UI.ShopScene, new(CodeTemplate.Make("Shop", go =>
-        {
-            go.AddComponent<RectTransform>().size = new(200, 200);
-            go.AddComponent<Image>();
-            go.AddComponent<UIBase>();
-            go.AddComponent<Button>().onClick.AddListener(() => presses++);
-        })))!;
+        var screen = MainUI.ActiveUI<UIBase>(
+            UI.ShopScene,
+            new(
+                CodeTemplate.Make(
+                    "Shop",
+                    go =>
+                    {
+                        go.AddComponent<RectTransform>().size = new(200, 200);
+                        go.AddComponent<Image>();
+                        go.AddComponent<UIBase>();
+                        go.AddComponent<Button>().onClick.AddListener(() => presses++);
+                    }
+                )
+            )
+        )!;
         Input.FingerDown(0, new(640, 360));
         Frames(1);
         MainUI.CleanUIs();

@@ -19,7 +19,8 @@ public class SceneFrameTests : PanelTest
     [InlineData(SceneType.MarketScene, 4, ContentsID._50000_Market)]
     [InlineData(SceneType.ClubScene, 1, ContentsID._60002_ClubMain)]
     [InlineData(SceneType.LogoScene, 0, ContentsID._00000_None)]
-    public void EachSceneHasItsContents(SceneType scene, int sub, ContentsID contents) => Assert.Equal(contents, Manage.UI.Utility.ConvertToContentsID(scene, sub));
+    public void EachSceneHasItsContents(SceneType scene, int sub, ContentsID contents) =>
+        Assert.Equal(contents, Manage.UI.Utility.ConvertToContentsID(scene, sub));
 
     [Fact]
     public void TheBarsStandAsTheSceneWantsThem()
@@ -27,7 +28,11 @@ public class SceneFrameTests : PanelTest
         WidgetGallery.LoadTables();
         WidgetGallery.SignIn();
         (bool background, bool top, bool title) Shown() =>
-            (SceneBGUI.instance!.isActive, MainUI.IsActiveUI(UI.MainTopUI), MainBottomUI.instance is { isActive: true, go_LabelTitleGroup.activeSelf: true });
+            (
+                SceneBGUI.instance!.isActive,
+                MainUI.IsActiveUI(UI.MainTopUI),
+                MainBottomUI.instance is { isActive: true, go_LabelTitleGroup.activeSelf: true }
+            );
 
         Manage.UI.Utility.OnChangeScene(SceneType.LoginScene, 0);
         Assert.Equal((false, false, false), Shown());
@@ -35,7 +40,10 @@ public class SceneFrameTests : PanelTest
         Assert.Equal((true, true, false), Shown());
         Manage.UI.Utility.OnChangeScene(SceneType.ShopScene, 0);
         Assert.Equal((true, true, true), Shown());
-        Assert.Equal(Manage.Utility.GetString(CommonSceneConfigTBL.GetData(ContentsID._30000_Shop)!.bottomTitle), MainBottomUI.instance!.label_Title.text);
+        Assert.Equal(
+            Manage.Utility.GetString(CommonSceneConfigTBL.GetData(ContentsID._30000_Shop)!.bottomTitle),
+            MainBottomUI.instance!.label_Title.text
+        );
 
         // The shop's own counter: what its goods cost beside gold and gems.
         UserInfo.Inst.SetMoney(MoneyType.Mileage, 2450);

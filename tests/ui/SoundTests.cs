@@ -4,7 +4,11 @@ namespace Tests.Ui;
 
 public class SoundTests : PanelTest
 {
-    enum Horn { Low, High }
+    enum Horn
+    {
+        Low,
+        High,
+    }
 
     readonly TSoundManager<Horn> player = new();
     readonly GameObject root;
@@ -93,12 +97,16 @@ public class SoundTests : PanelTest
         var home = new GameObject("App");
         AppSound.Initialize(home);
         string Heard() => string.Join(" ", home.GetAllInChildren<AudioSource>().Where(a => a.isPlaying).Select(a => a.name));
-        var button = OnScreen("Button", go =>
-        {
-            go.AddComponent<RectTransform>().size = new(100, 40);
-            go.AddComponent<Image>();
-            go.AddComponent<Button>();
-        }).GetComponent<Button>()!;
+        var button = OnScreen(
+                "Button",
+                go =>
+                {
+                    go.AddComponent<RectTransform>().size = new(100, 40);
+                    go.AddComponent<Image>();
+                    go.AddComponent<Button>();
+                }
+            )
+            .GetComponent<Button>()!;
 
         user.Press("Button");
         Assert.Equal("Select", Heard());

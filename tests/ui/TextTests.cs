@@ -8,6 +8,7 @@ public class TextTests : PanelTest
     public sealed class Panel : UIBase
     {
         public int inits;
+
         public override void Init() => inits++;
     }
 
@@ -39,11 +40,14 @@ public class TextTests : PanelTest
     public void APrefabIsMadeOnceUnlessForced()
     {
         var root = OnScreen("Root", go => go.AddComponent<RectTransform>().size = new(300, 200));
-        var template = CodeTemplate.Make("Panel", go =>
-        {
-            go.AddComponent<RectTransform>().Stretch();
-            go.AddComponent<Panel>();
-        });
+        var template = CodeTemplate.Make(
+            "Panel",
+            go =>
+            {
+                go.AddComponent<RectTransform>().Stretch();
+                go.AddComponent<Panel>();
+            }
+        );
         var made = UIUtil.GetPrefab<Panel>(root.rectTransform, template)!;
         Assert.Same(made, UIUtil.GetPrefab<Panel>(root, template));
         Assert.Equal(1, made.inits);

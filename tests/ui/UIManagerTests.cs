@@ -8,11 +8,28 @@ public class UIManagerTests : EngineTest
     {
         public static readonly List<string> calls = [];
         public bool answer;
+
         public override void Init() => calls.Add($"{name}.Init {transform.parent?.name}");
+
         public override void Clear() => calls.Add($"{name}.Clear");
-        public override bool Shuts() { calls.Add($"{name}.Shuts"); return answer; }
-        public override void SetActive(bool value) { calls.Add($"{name}.SetActive {value}"); base.SetActive(value); }
-        public override void SetStatic(bool value) { calls.Add($"{name}.SetStatic {value}"); base.SetStatic(value); }
+
+        public override bool Shuts()
+        {
+            calls.Add($"{name}.Shuts");
+            return answer;
+        }
+
+        public override void SetActive(bool value)
+        {
+            calls.Add($"{name}.SetActive {value}");
+            base.SetActive(value);
+        }
+
+        public override void SetStatic(bool value)
+        {
+            calls.Add($"{name}.SetStatic {value}");
+            base.SetStatic(value);
+        }
     }
 
     readonly UIManager manager;
@@ -26,11 +43,18 @@ public class UIManagerTests : EngineTest
         manager.NewBases(4);
     }
 
-    static UIResc Template(string name, bool withPanel = true) => new(CodeTemplate.Make(name, go =>
-    {
-        go.AddComponent<RectTransform>();
-        if (withPanel) go.AddComponent<Panel>();
-    }));
+    static UIResc Template(string name, bool withPanel = true) =>
+        new(
+            CodeTemplate.Make(
+                name,
+                go =>
+                {
+                    go.AddComponent<RectTransform>();
+                    if (withPanel)
+                        go.AddComponent<Panel>();
+                }
+            )
+        );
 
     Panel Make(int slot, string name)
     {
@@ -80,9 +104,11 @@ public class UIManagerTests : EngineTest
         Assert.Null(manager[4]);
         Assert.Null(manager.Active<Panel>(0, new UIResc("UIs/In_Mains", "Nothing"), null, false, true));
         Assert.Null(UIBase.MakeUI<Panel>(manager.gameObject, Template("Bare", false)));
-        Assert.Collection(TakeErrors(),
+        Assert.Collection(
+            TakeErrors(),
             e => Assert.EndsWith("object load failed! : 0, Tests.Ui.UIManagerTests+Panel, RC(0, Nothing, UIs/In_Mains)", e),
             e => Assert.EndsWith("object active failed! : 0, Tests.Ui.UIManagerTests+Panel, RC(0, Nothing, UIs/In_Mains)", e),
-            e => Assert.EndsWith("component isn't exists! : Tests.Ui.UIManagerTests+Panel, RC(0, Bare, )", e));
+            e => Assert.EndsWith("component isn't exists! : Tests.Ui.UIManagerTests+Panel, RC(0, Bare, )", e)
+        );
     }
 }

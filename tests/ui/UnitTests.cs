@@ -11,9 +11,11 @@ public class UnitTests : PanelTest
         WidgetGallery.LoadTables();
     }
 
-    static T Open<T>(string layout) where T : Component => Assets.Load<GameObject>("UIs/" + layout)!.Copy(MainUI.Layer(1)!.transform).GetComponent<T>()!;
+    static T Open<T>(string layout)
+        where T : Component => Assets.Load<GameObject>("UIs/" + layout)!.Copy(MainUI.Layer(1)!.transform).GetComponent<T>()!;
 
     static PlayerBase Card(Func<PlayerData, bool> which) => new(PlayerTBL.GetDicData().Values.First(which).cardTID);
+
     static PlayerBase Card(PlayerPosition position) => Card(p => p.mainposition == (int)position);
 
     static PlayerCard_Small SmallCard(PlayerBase card)
@@ -27,7 +29,8 @@ public class UnitTests : PanelTest
     public void ACardTakesPressesOnlyWhenCodeListens()
     {
         var card = SmallCard(Card(PlayerPosition.SS));
-        int clicks = 0, holds = 0;
+        int clicks = 0,
+            holds = 0;
         user.Press("PlayerCard_Small");
         card.onClickCard.RemoveListener(_ => { });
         Assert.Equal(0, card.onClickCard.Count);
@@ -49,7 +52,8 @@ public class UnitTests : PanelTest
         var player = Card(PlayerPosition.SS);
         player.SetTradeType(TradeType.Lock);
         var card = SmallCard(player);
-        (bool own, bool wait, bool never) Marks() => (card.go_Lock!.activeSelf, card.sprite_TradeLock!.gameObject.activeSelf, card.sprite_TradeImpossible!.gameObject.activeSelf);
+        (bool own, bool wait, bool never) Marks() =>
+            (card.go_Lock!.activeSelf, card.sprite_TradeLock!.gameObject.activeSelf, card.sprite_TradeImpossible!.gameObject.activeSelf);
         Assert.Equal((false, false, false), Marks());
         card.SetLock(true);
         Assert.Equal((false, true, false), Marks());
@@ -149,7 +153,15 @@ public class UnitTests : PanelTest
         List<int> chosen = [];
         var tabs = new GameObject("Tabs").AddComponent<UnitTabUI>();
         tabs.onSelect = chosen.Add;
-        for (int i = 1; i <= 3; i++) tabs.mTabs.Add(new() { tab_CodeID = i, root_Active = new GameObject("Line"), tab_Button = new GameObject("Tab").AddComponent<Tarq.UI.UIButton>() });
+        for (int i = 1; i <= 3; i++)
+            tabs.mTabs.Add(
+                new()
+                {
+                    tab_CodeID = i,
+                    root_Active = new GameObject("Line"),
+                    tab_Button = new GameObject("Tab").AddComponent<Tarq.UI.UIButton>(),
+                }
+            );
         IEnumerable<bool> Shown() => tabs.mTabs.Select(t => t.root_Active!.activeSelf);
         tabs.OnClickTab(tabs.mTabs[1].tab_Button!);
         Assert.Equal([false, true, false], Shown());
@@ -196,7 +208,8 @@ public class UnitTests : PanelTest
         Assert.NotNull(face);
         Assert.Same(face, Portraits.Get(first));
         Assert.Same(Portraits.GetBack(first), Portraits.GetBack(first));
-        foreach (var player in players) Portraits.GetBack(player);
+        foreach (var player in players)
+            Portraits.GetBack(player);
         Assert.InRange(Portraits.bytes, 1, 64 << 20);
         Assert.NotSame(face, Portraits.Get(first));
 
@@ -206,8 +219,14 @@ public class UnitTests : PanelTest
         using (var photo = new SkiaSharp.SKBitmap(3, 5))
             photo.Encode(entry, SkiaSharp.SKEncodedImageFormat.Png, 100);
         Tarq.Asset.Bundles.Add("playerphoto", new Bundle("playerphoto", zip.ToArray()));
-        try { Assert.Equal((3, 5), (Portraits.Get(first)!.width, Portraits.Get(first)!.height)); }
-        finally { Tarq.Asset.Bundles.Remove("playerphoto"); }
+        try
+        {
+            Assert.Equal((3, 5), (Portraits.Get(first)!.width, Portraits.Get(first)!.height));
+        }
+        finally
+        {
+            Tarq.Asset.Bundles.Remove("playerphoto");
+        }
         Assert.Equal(face!.width, Portraits.Get(first)!.width);
     }
 }

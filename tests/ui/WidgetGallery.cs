@@ -5,7 +5,8 @@ namespace Tests.Ui;
 /// <summary>Every shared widget in each of its states, with the game's own data: screens that only tests open.</summary>
 static class WidgetGallery
 {
-    const float top = 72, left = 32;
+    const float top = 72,
+        left = 32;
 
     /// <summary>The tables that cards, teams and items are read from.</summary>
     public static void LoadTables()
@@ -40,7 +41,8 @@ static class WidgetGallery
         return screen.transform;
     }
 
-    static T Put<T>(Transform screen, string layout, float x, float y) where T : Component
+    static T Put<T>(Transform screen, string layout, float x, float y)
+        where T : Component
     {
         var rt = Assets.Load<GameObject>("UIs/" + layout)!.Copy(screen).rectTransform!;
         rt.anchorMin = rt.anchorMax = rt.pivot = new(0, 1);
@@ -62,7 +64,12 @@ static class WidgetGallery
     public static List<PlayerData> Players(int ofEach)
     {
         var grades = PlayerTBL.GetDicData().Values.ToLookup(p => p.cardGradeTID);
-        return [.. Enumerable.Range(1, 5).SelectMany(g => Enumerable.Range(0, ofEach).Select(i => grades[g].ElementAt(grades[g].Count() * i / ofEach)))];
+        return
+        [
+            .. Enumerable
+                .Range(1, 5)
+                .SelectMany(g => Enumerable.Range(0, ofEach).Select(i => grades[g].ElementAt(grades[g].Count() * i / ofEach))),
+        ];
     }
 
     public static void Cards()
@@ -85,9 +92,30 @@ static class WidgetGallery
             ("Disabled", c => c.SetShadow(true)),
             ("New", c => c.SetNewIcon(true)),
             ("In the line-up", c => c.SetTags(true, true, 3, "SS")),
-            ("Locked", c => { c.playerBase!.SetLock(true); c.SetLock(true); }),
-            ("Not for trade yet", c => { c.playerBase!.SetTradeType(TradeType.Lock); c.SetLock(true); }),
-            ("Never for trade", c => { c.playerBase!.SetTradeType(TradeType.Impossible); c.SetLock(true); }),
+            (
+                "Locked",
+                c =>
+                {
+                    c.playerBase!.SetLock(true);
+                    c.SetLock(true);
+                }
+            ),
+            (
+                "Not for trade yet",
+                c =>
+                {
+                    c.playerBase!.SetTradeType(TradeType.Lock);
+                    c.SetLock(true);
+                }
+            ),
+            (
+                "Never for trade",
+                c =>
+                {
+                    c.playerBase!.SetTradeType(TradeType.Impossible);
+                    c.SetLock(true);
+                }
+            ),
             ("Can grow", c => c.SetGrow(true)),
         ];
         for (int i = 0; i < states.Length; i++)
@@ -101,16 +129,22 @@ static class WidgetGallery
         {
             var mini = Put<PlayerCard_Small>(screen, "PlayerCard/PlayerCard_Mini", i * 80, 392);
             mini.SetPlayer(players[i].cardTID, i % 11);
-            if (i == 4) mini.SetSelectIcon(PlayerCard_Small.SelectType.Basic);
-            if (i == 6) mini.SetShadow(true);
+            if (i == 4)
+                mini.SetSelectIcon(PlayerCard_Small.SelectType.Basic);
+            if (i == 6)
+                mini.SetShadow(true);
         }
     }
 
     public static void Units()
     {
         var screen = Screen("Units");
-        var batter = new PlayerBase(PlayerTBL.GetDicData().Values.Last(p => p.cardGradeTID == 5 && p.mainposition == (int)PlayerPosition.SS).cardTID);
-        var pitcher = new PlayerBase(PlayerTBL.GetDicData().Values.Last(p => p.cardGradeTID == 5 && p.mainposition == (int)PlayerPosition.SP).cardTID);
+        var batter = new PlayerBase(
+            PlayerTBL.GetDicData().Values.Last(p => p.cardGradeTID == 5 && p.mainposition == (int)PlayerPosition.SS).cardTID
+        );
+        var pitcher = new PlayerBase(
+            PlayerTBL.GetDicData().Values.Last(p => p.cardGradeTID == 5 && p.mainposition == (int)PlayerPosition.SP).cardTID
+        );
         List<PlayerBase> team = [.. TeamCreateLineupTBL.GetData(1)!.players.Select(row => new PlayerBase(row.cardTID))];
 
         Put<Unit.UnitPowerUI>(screen, "Units/Power", 0, 0).Apply(team);
@@ -135,9 +169,12 @@ static class WidgetGallery
             var slot = Put<ItemUnitUI>(screen, "Items/ItemUnitUI", i % 10 * 112, i / 10 * 128);
             slot.Init();
             slot.Apply(item, i * 37 % 50 + 1);
-            if (i % 10 == 3) slot.SetLock(true);
-            if (i % 10 == 6) slot.SetComplete(true);
-            if (i % 10 == 8) slot.GetComponent<Button>()!.interactable = false;
+            if (i % 10 == 3)
+                slot.SetLock(true);
+            if (i % 10 == 6)
+                slot.SetComplete(true);
+            if (i % 10 == 8)
+                slot.GetComponent<Button>()!.interactable = false;
             i++;
         }
         Put<ItemUnitUI>(screen, "Items/ItemUnitUI", 9 * 112, 2 * 128).Apply((ItemData?)null);

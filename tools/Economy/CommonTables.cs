@@ -4,7 +4,9 @@ namespace Tools;
 sealed class CommonTables : Topic
 {
     // Texts of this topic begin here.
-    const int titles = 101001000, mails = 101002000, news = 101003000;
+    const int titles = 101001000,
+        mails = 101002000,
+        news = 101003000;
 
     public override void Write(Output output)
     {
@@ -19,17 +21,32 @@ sealed class CommonTables : Topic
     {
         var values = new Dictionary<CommonConfigType, int>
         {
-            [CommonConfigType.LoginTime] = 0, [CommonConfigType.NewUser_Maintain] = 7, [CommonConfigType.ReturnUser_Maintain] = 7, [CommonConfigType.ReturnUser_Define] = 30,
-            [CommonConfigType.DailyMission_NumberCurrent] = 5, [CommonConfigType.DailyMission_NumberRecv] = 5, [CommonConfigType.DailyMission_ChangeDate] = 0,
+            [CommonConfigType.LoginTime] = 0,
+            [CommonConfigType.NewUser_Maintain] = 7,
+            [CommonConfigType.ReturnUser_Maintain] = 7,
+            [CommonConfigType.ReturnUser_Define] = 30,
+            [CommonConfigType.DailyMission_NumberCurrent] = 5,
+            [CommonConfigType.DailyMission_NumberRecv] = 5,
+            [CommonConfigType.DailyMission_ChangeDate] = 0,
             // A new account begins with three days' gold and two days' gems.
-            [CommonConfigType.Default_Gold] = 100_000, [CommonConfigType.Default_Cash] = 100,
-            [CommonConfigType.Friend_Max_Resist] = 50, [CommonConfigType.Friend_Max_Receive] = 30, [CommonConfigType.Friend_Max_Send] = 30,
-            [CommonConfigType.Friend_Recommend] = 10, [CommonConfigType.Friend_RefreshTime] = 10,
-            [CommonConfigType.FriendlyMatch_AcceptTime] = 30, [CommonConfigType.FriendlyMatch_StartTime] = 10, [CommonConfigType.FriendlyMatch_RelayTime] = 30,
-            [CommonConfigType.SPECIALMISSION_NEWUSER_TERM] = 7, [CommonConfigType.SPECIALMISSION_RETURNUSER_TERM] = 7,
-            [CommonConfigType.REG_MARKET_UNLOCK_ITEM] = Items.key.id, [CommonConfigType.REG_MARKET_UNLOCK_COST] = 1,
+            [CommonConfigType.Default_Gold] = 100_000,
+            [CommonConfigType.Default_Cash] = 100,
+            [CommonConfigType.Friend_Max_Resist] = 50,
+            [CommonConfigType.Friend_Max_Receive] = 30,
+            [CommonConfigType.Friend_Max_Send] = 30,
+            [CommonConfigType.Friend_Recommend] = 10,
+            [CommonConfigType.Friend_RefreshTime] = 10,
+            [CommonConfigType.FriendlyMatch_AcceptTime] = 30,
+            [CommonConfigType.FriendlyMatch_StartTime] = 10,
+            [CommonConfigType.FriendlyMatch_RelayTime] = 30,
+            [CommonConfigType.SPECIALMISSION_NEWUSER_TERM] = 7,
+            [CommonConfigType.SPECIALMISSION_RETURNUSER_TERM] = 7,
+            [CommonConfigType.REG_MARKET_UNLOCK_ITEM] = Items.key.id,
+            [CommonConfigType.REG_MARKET_UNLOCK_COST] = 1,
         };
-        output.Table("CommonConfig", (int)CommonConfigType.Max).Row(Enumerable.Range(0, (int)CommonConfigType.Max).Select(i => values[(CommonConfigType)i]));
+        output
+            .Table("CommonConfig", (int)CommonConfigType.Max)
+            .Row(Enumerable.Range(0, (int)CommonConfigType.Max).Select(i => values[(CommonConfigType)i]));
     }
 
     static void Mails(Output output)
@@ -51,7 +68,8 @@ sealed class CommonTables : Topic
             new("이벤트 보상", "Event reward", "Premio de evento", "イベント報酬", "活動獎勵"),
         ];
         var table = output.Table("CommonMailType", 2);
-        for (int i = 0; i < kinds.Length; i++) table.Row(i + 1, output.Name(mails + i + 1, kinds[i]));
+        for (int i = 0; i < kinds.Length; i++)
+            table.Row(i + 1, output.Name(mails + i + 1, kinds[i]));
     }
 
     /// <summary>{0} user, {1} overall, {2} kind of card, {3} year, {4} enchant, {5} price.</summary>
@@ -59,15 +77,36 @@ sealed class CommonTables : Topic
     {
         Tongues[] kinds =
         [
-            new("{0} 감독이 {3} {2} 카드(OVR {1})를 뽑았습니다.", "{0} has drawn a {3} {2} card with an overall of {1}.", "{0} ha sacado una carta {2} de {3} con {1} de media.", "{0}監督が{3} {2}カード（OVR {1}）を引きました。", "{0}總教練抽到了{3} {2}卡片（OVR {1}）。"),
-            new("{0} 감독이 {3} {2} 카드를 +{4} 강화했습니다.", "{0} has enchanted a {3} {2} card to +{4}.", "{0} ha reforzado una carta {2} de {3} a +{4}.", "{0}監督が{3} {2}カードを+{4}に強化しました。", "{0}總教練將{3} {2}卡片強化至+{4}。"),
-            new("{0} 감독이 {3} {2} 카드를 {5} 골드에 영입했습니다.", "{0} has signed a {3} {2} card for {5} gold.", "{0} ha fichado una carta {2} de {3} por {5} de oro.", "{0}監督が{3} {2}カードを{5}ゴールドで獲得しました。", "{0}總教練以{5}金幣簽下{3} {2}卡片。"),
+            new(
+                "{0} 감독이 {3} {2} 카드(OVR {1})를 뽑았습니다.",
+                "{0} has drawn a {3} {2} card with an overall of {1}.",
+                "{0} ha sacado una carta {2} de {3} con {1} de media.",
+                "{0}監督が{3} {2}カード（OVR {1}）を引きました。",
+                "{0}總教練抽到了{3} {2}卡片（OVR {1}）。"
+            ),
+            new(
+                "{0} 감독이 {3} {2} 카드를 +{4} 강화했습니다.",
+                "{0} has enchanted a {3} {2} card to +{4}.",
+                "{0} ha reforzado una carta {2} de {3} a +{4}.",
+                "{0}監督が{3} {2}カードを+{4}に強化しました。",
+                "{0}總教練將{3} {2}卡片強化至+{4}。"
+            ),
+            new(
+                "{0} 감독이 {3} {2} 카드를 {5} 골드에 영입했습니다.",
+                "{0} has signed a {3} {2} card for {5} gold.",
+                "{0} ha fichado una carta {2} de {3} por {5} de oro.",
+                "{0}監督が{3} {2}カードを{5}ゴールドで獲得しました。",
+                "{0}總教練以{5}金幣簽下{3} {2}卡片。"
+            ),
         ];
         var table = output.Table("CommonBroadCast", 5);
-        for (int i = 0; i < kinds.Length; i++) table.Row(i + 1, i + 1, 0, 0, output.Name(news + i + 1, kinds[i]));
+        for (int i = 0; i < kinds.Length; i++)
+            table.Row(i + 1, i + 1, 0, 0, output.Name(news + i + 1, kinds[i]));
     }
 
-    const int hide = 0, show = 1, leave = 2;
+    const int hide = 0,
+        show = 1,
+        leave = 2;
 
     static void Screens(Output output)
     {

@@ -7,10 +7,14 @@ public static class Growth
 
     /// <summary>The chance in percent to leave an enchant level with a fresh copy of the card. A grown copy adds 8 a level.</summary>
     static readonly int[] enchantChances = [100, 95, 90, 80, 70, 60, 50, 40, 30, 20];
+
     public static int EnchantChance(int level, int copy) => Math.Min(100, enchantChances[level] + 8 * copy);
 
     /// <summary>One point a stat, and one more at levels 5 and 10 for special cards.</summary>
-    public static int EnchantGain(CardFamily family, int level) => level == 0 ? 0 : family.number > 1 && level % 5 == 0 ? 2 : 1;
+    public static int EnchantGain(CardFamily family, int level) =>
+        level == 0 ? 0
+        : family.number > 1 && level % 5 == 0 ? 2
+        : 1;
 
     /// <summary>Enchant stones in place of a copy: one more for each level.</summary>
     public static int Stones(int level) => 1 + level;
@@ -21,44 +25,61 @@ public static class Growth
     /// <summary>What a card of this level is worth as a multiple of a fresh one: most of what it has swallowed, copies or stones, whichever is cheaper, and the restores.</summary>
     public static double EnchantWorth(CardFamily family, int grade, int level)
     {
-        double card = Economy.Card(grade, family), spent = 0;
+        double card = Economy.Card(grade, family),
+            spent = 0;
         for (int at = 0; at < level; at++)
         {
             double tries = 100.0 / enchantChances[at];
-            spent += tries * Math.Min(card, Stones(at) * Items.whetstone.worth) + (tries - 1) * Math.Min(card, RestoreCost(1) * Economy.Cash);
+            spent +=
+                tries * Math.Min(card, Stones(at) * Items.whetstone.worth) + (tries - 1) * Math.Min(card, RestoreCost(1) * Economy.Cash);
         }
         return Math.Round(1 + 0.8 * spent / card, 2);
     }
 
     // Training: two of three tries bring something, one of four all. Points are spread over the card's six stats.
-    public const int TrainGood = 40, TrainPerfect = 25;
-    public const int GoodGain = 3, PerfectGain = 6;
+    public const int TrainGood = 40,
+        TrainPerfect = 25;
+    public const int GoodGain = 3,
+        PerfectGain = 6;
 
     public static int TrainingCost(int step)
     {
         // Later steps cost more; together, with their failures, they take the days that the economy allows.
-        double weight = 10 + step, all = Enumerable.Range(1, Levels).Sum(n => 10.0 + n);
+        double weight = 10 + step,
+            all = Enumerable.Range(1, Levels).Sum(n => 10.0 + n);
         return Economy.Round(Economy.TrainingADay * Economy.TrainingDays * weight / all * TrainPerfect / 100);
     }
 
     // Potential: each of the six stats climbs its own steps; the grade says how far.
     static readonly int[] potentialChances = [100, 90, 80, 70, 60, 50, 40, 30, 25, 20];
+
     public static int PotentialChance(int step) => potentialChances[step - 1];
+
     public static int PotentialGain(int step) => step > 8 ? 2 : 1;
 
     public static int PotentialCost(int step)
     {
-        double weight = 10 + step, all = Enumerable.Range(1, Levels).Sum(n => (10.0 + n) * 100 / PotentialChance(n)) * 6;
+        double weight = 10 + step,
+            all = Enumerable.Range(1, Levels).Sum(n => (10.0 + n) * 100 / PotentialChance(n)) * 6;
         return Economy.Round(Economy.PotentialADay * Economy.PotentialDays * weight / all);
     }
 
     /// <summary>From C to S: the odds in percent, the last step, and the gems for another draw.</summary>
     public static readonly (PotentialGradeData.Type grade, int chance, int lastStep, int cost)[] potentialGrades =
-        [(PotentialGradeData.Type.C, 50, 4, 50), (PotentialGradeData.Type.B, 32, 6, 80), (PotentialGradeData.Type.A, 14, 8, 120), (PotentialGradeData.Type.S, 4, 10, 180)];
+    [
+        (PotentialGradeData.Type.C, 50, 4, 50),
+        (PotentialGradeData.Type.B, 32, 6, 80),
+        (PotentialGradeData.Type.A, 14, 8, 120),
+        (PotentialGradeData.Type.S, 4, 10, 180),
+    ];
 
     /// <summary>Cards of one grade that make a trade, and its odds for the same grade and the next two. Legends trade for legends.</summary>
     public const int TradeCards = 5;
-    public static int[] TradeOdds(int grade) => grade < 4 ? [64, 33, 3] : grade == 4 ? [70, 30] : [100];
+
+    public static int[] TradeOdds(int grade) =>
+        grade < 4 ? [64, 33, 3]
+        : grade == 4 ? [70, 30]
+        : [100];
 }
 
 /// <summary>The tables of enchanting, potential, training, trades and releases.</summary>
@@ -77,76 +98,140 @@ sealed class GrowthTables : Topic
 
     static void WriteEnchant(Output output)
     {
-        CsvTable gains = output.Table("EnchantBasicStat", 16), materials = output.Table("EnchantBasicMaterial", 20), extras = output.Table("EnchantAddMaterial", 5);
+        CsvTable gains = output.Table("EnchantBasicStat", 16),
+            materials = output.Table("EnchantBasicMaterial", 20),
+            extras = output.Table("EnchantAddMaterial", 5);
         foreach (var family in CardFamily.all)
         {
             for (int level = 0; level <= Growth.Levels; level++)
             {
                 int gain = Growth.EnchantGain(family, level);
-                gains.Row(family.kind, family.title, level, Enumerable.Repeat(gain, (int)PlayerStat.Max), level == 0 ? 0 : output.Name(EconomyText.EnchantGain + gain, GainText(gain)));
+                gains.Row(
+                    family.kind,
+                    family.title,
+                    level,
+                    Enumerable.Repeat(gain, (int)PlayerStat.Max),
+                    level == 0 ? 0 : output.Name(EconomyText.EnchantGain + gain, GainText(gain))
+                );
             }
             for (int level = 0; level < Growth.Levels; level++)
-                materials.Row(family.kind, family.title, level, 0, Growth.Levels, Items.whetstone.id, Growth.Stones(level),
-                    Enumerable.Range(0, EnchantBasicMaterialData.cProbability).Select(copy => Growth.EnchantChance(level, copy) * millionths), 30 * millionths, 0);
+                materials.Row(
+                    family.kind,
+                    family.title,
+                    level,
+                    0,
+                    Growth.Levels,
+                    Items.whetstone.id,
+                    Growth.Stones(level),
+                    Enumerable
+                        .Range(0, EnchantBasicMaterialData.cProbability)
+                        .Select(copy => Growth.EnchantChance(level, copy) * millionths),
+                    30 * millionths,
+                    0
+                );
             // By how much better the extra card is than the one that grows.
             foreach (var (from, to, chance) in new[] { (-200, -21, 1), (-20, -11, 2), (-10, -1, 4), (0, 9, 7), (10, 200, 10) })
                 extras.Row(family.kind, family.title, from, to, chance * millionths);
         }
 
         var restores = output.Table("EnchantRestore", 3);
-        for (int count = 1; count <= 10; count++) restores.Row(count, count, Growth.RestoreCost(count));
+        for (int count = 1; count <= 10; count++)
+            restores.Row(count, count, Growth.RestoreCost(count));
     }
 
-    static Tongues GainText(int gain) => new($"모든 능력치 +{gain}", $"All stats +{gain}", $"Todas las estadísticas +{gain}", $"全能力+{gain}", $"全部能力值+{gain}");
+    static Tongues GainText(int gain) =>
+        new($"모든 능력치 +{gain}", $"All stats +{gain}", $"Todas las estadísticas +{gain}", $"全能力+{gain}", $"全部能力值+{gain}");
 
     static void WritePotential(Output output)
     {
         var grades = output.Table("PotentialGrade", 7);
         foreach (var family in CardFamily.all)
-            foreach (var (grade, chance, lastStep, cost) in Growth.potentialGrades)
-                grades.Row(family.kind, family.title, (int)grade, chance * millionths, lastStep, $"potential_{grade.ToString().ToLowerInvariant()}", cost);
+        foreach (var (grade, chance, lastStep, cost) in Growth.potentialGrades)
+            grades.Row(
+                family.kind,
+                family.title,
+                (int)grade,
+                chance * millionths,
+                lastStep,
+                $"potential_{grade.ToString().ToLowerInvariant()}",
+                cost
+            );
 
         var steps = output.Table("PotentialStep", 4);
-        for (int step = 1; step <= Growth.Levels; step++) steps.Row(step, Growth.PotentialChance(step) * millionths, Growth.PotentialGain(step), Growth.PotentialCost(step));
+        for (int step = 1; step <= Growth.Levels; step++)
+            steps.Row(step, Growth.PotentialChance(step) * millionths, Growth.PotentialGain(step), Growth.PotentialCost(step));
     }
 
     static void WriteTraining(Output output)
     {
-        CsvTable steps = output.Table("TrainingStep", 4), gains = output.Table("TrainingStepPer", 13);
+        CsvTable steps = output.Table("TrainingStep", 4),
+            gains = output.Table("TrainingStepPer", 13);
         for (int step = 1; step <= Growth.Levels; step++)
         {
             steps.Row(step, step, Growth.TrainingCost(step), Economy.Round(Economy.CashADay / 5 * (1 + step / 5.0)));
             // The client reads the first two cells and the last; the odds between are the server's.
-            foreach (var (result, chance, gain) in new[] { (1, 100 - Growth.TrainGood - Growth.TrainPerfect, 0), (2, Growth.TrainGood, Growth.GoodGain), (3, Growth.TrainPerfect, Growth.PerfectGain) })
+            foreach (
+                var (result, chance, gain) in new[]
+                {
+                    (1, 100 - Growth.TrainGood - Growth.TrainPerfect, 0),
+                    (2, Growth.TrainGood, Growth.GoodGain),
+                    (3, Growth.TrainPerfect, Growth.PerfectGain),
+                }
+            )
                 gains.Row(step, result, chance * millionths, new int[9], gain);
         }
     }
 
     static void WriteTrades(Output output)
     {
-        CsvTable terms = output.Table("TradeGrade", 5), results = output.Table("TradeResultPer", 13), releases = output.Table("ManagePlayerRelease", 5), colors = output.Table("ManagePlayerStatColor", 4);
+        CsvTable terms = output.Table("TradeGrade", 5),
+            results = output.Table("TradeResultPer", 13),
+            releases = output.Table("ManagePlayerRelease", 5),
+            colors = output.Table("ManagePlayerStatColor", 4);
         foreach (var grade in CardGrade.all)
         {
             bool forGold = grade.id <= 2;
             double redraw = Economy.Card(grade.id) / 2.0;
-            terms.Row(grade.id, grade.id, Growth.TradeCards, (int)(forGold ? MoneyType.Gold : MoneyType.Cash), Economy.Round(forGold ? redraw : redraw / Economy.Cash));
+            terms.Row(
+                grade.id,
+                grade.id,
+                Growth.TradeCards,
+                (int)(forGold ? MoneyType.Gold : MoneyType.Cash),
+                Economy.Round(forGold ? redraw : redraw / Economy.Cash)
+            );
             int[] odds = Growth.TradeOdds(grade.id);
-            results.Row(grade.id, 1, Enumerable.Range(0, 5).SelectMany(i => i < odds.Length && odds[i] > 0 ? [grade.id + i, odds[i]] : new[] { 0, 0 }), 100);
+            results.Row(
+                grade.id,
+                1,
+                Enumerable.Range(0, 5).SelectMany(i => i < odds.Length && odds[i] > 0 ? [grade.id + i, odds[i]] : new[] { 0, 0 }),
+                100
+            );
         }
 
         // A released card gives back a fifth of its worth in training points.
         foreach (var family in CardFamily.all)
-            foreach (var grade in CardGrade.all)
-                releases.Row(family.kind, family.title, grade.min, grade.max, Economy.Round(Economy.Card(grade.id, family) / 5.0 / Economy.Training));
+        foreach (var grade in CardGrade.all)
+            releases.Row(
+                family.kind,
+                family.title,
+                grade.min,
+                grade.max,
+                Economy.Round(Economy.Card(grade.id, family) / 5.0 / Economy.Training)
+            );
 
-        foreach (var (id, from, to, letter) in new[] { (1, 0, 59, "D"), (2, 60, 69, "C"), (3, 70, 79, "B"), (4, 80, 89, "A"), (5, 90, 999, "S") })
+        foreach (
+            var (id, from, to, letter) in new[] { (1, 0, 59, "D"), (2, 60, 69, "C"), (3, 70, 79, "B"), (4, 80, 89, "A"), (5, 90, 999, "S") }
+        )
             colors.Row(id, from, to, ColorId.Letter(letter));
     }
 
     static void WriteInventory(Output output)
     {
-        const int first = 150, last = 600, step = 50;
-        CsvTable byItem = output.Table("ManageInventory", 4), byMoney = output.Table("PlayerInventory", 4);
+        const int first = 150,
+            last = 600,
+            step = 50;
+        CsvTable byItem = output.Table("ManageInventory", 4),
+            byMoney = output.Table("PlayerInventory", 4);
         for (int count = first; count <= last; count += step)
         {
             int price = count == last ? 0 : Economy.Round(Economy.CashADay * count / first);

@@ -6,19 +6,47 @@ sealed class ItemTables : Topic
     public override void Write(Output output)
     {
         int title = output.Name(EconomyText.MoveTitle, new("사용하기", "Use item", "Usar artículo", "アイテムを使う", "使用道具"));
-        int text = output.Name(EconomyText.MoveText, new("사용할 수 있는 화면으로 갈까요?", "Go to the screen where it can be used?", "¿Ir a la pantalla donde se puede usar?", "使える画面へ移動しますか？", "要前往可以使用的畫面嗎？"));
+        int text = output.Name(
+            EconomyText.MoveText,
+            new(
+                "사용할 수 있는 화면으로 갈까요?",
+                "Go to the screen where it can be used?",
+                "¿Ir a la pantalla donde se puede usar?",
+                "使える画面へ移動しますか？",
+                "要前往可以使用的畫面嗎？"
+            )
+        );
         var table = output.Table("Item", 13);
         foreach (var item in Items.all)
         {
             bool leads = item.leads != 0;
-            table.Row(item.id, output.Name(EconomyText.ItemName + item.id % 100000, item.name), output.Name(EconomyText.ItemDescription + item.id % 100000, item.description),
-                (int)item.use, (int)ItemTypeAttribute.Amount, (int)item.effect, item.value, "item_" + item.icon, "icon_" + item.icon, (int)item.filter,
-                (int)item.leads, leads ? title : 0, leads ? text : 0);
+            table.Row(
+                item.id,
+                output.Name(EconomyText.ItemName + item.id % 100000, item.name),
+                output.Name(EconomyText.ItemDescription + item.id % 100000, item.description),
+                (int)item.use,
+                (int)ItemTypeAttribute.Amount,
+                (int)item.effect,
+                item.value,
+                "item_" + item.icon,
+                "icon_" + item.icon,
+                (int)item.filter,
+                (int)item.leads,
+                leads ? title : 0,
+                leads ? text : 0
+            );
         }
 
         var packages = output.Table("RulePackage", 2 + 2 * RulePackageData.MAX_PACKAGE_COUNT);
         foreach (var package in Packages.all)
-            packages.Row(package.id, package.name.english, Enumerable.Range(0, RulePackageData.MAX_PACKAGE_COUNT)
-                .SelectMany(i => i < package.contents.Length ? [package.contents[i].item.id, package.contents[i].count] : new[] { 0, 0 }));
+            packages.Row(
+                package.id,
+                package.name.english,
+                Enumerable
+                    .Range(0, RulePackageData.MAX_PACKAGE_COUNT)
+                    .SelectMany(i =>
+                        i < package.contents.Length ? [package.contents[i].item.id, package.contents[i].count] : new[] { 0, 0 }
+                    )
+            );
     }
 }

@@ -15,14 +15,21 @@ sealed class MarketTables : Topic
         for (long from = 1; from < 10_000_000_000; from = from == 1 ? 1_000 : from * 10)
             steps.Row(from, from == 1 ? 999 : from * 10 - 1, from == 1 ? 10 : from / 100);
 
-        CsvTable enchants = output.Table("MarketPriceEnchantPer", 14), floors = output.Table("MarketPriceFloor", 4), standards = output.Table("MarketPriceStandard", 4);
+        CsvTable enchants = output.Table("MarketPriceEnchantPer", 14),
+            floors = output.Table("MarketPriceFloor", 4),
+            standards = output.Table("MarketPriceStandard", 4);
         foreach (var family in CardFamily.all)
-            foreach (var grade in CardGrade.all)
-            {
-                int price = Economy.Card(grade.id, family);
-                enchants.Row(family.kind, family.title, grade.id, Enumerable.Range(0, Growth.Levels + 1).Select(level => Growth.EnchantWorth(family, grade.id, level)));
-                floors.Row(family.kind, family.title, grade.id, Economy.Round(price / 2.0));
-                standards.Row(family.kind, family.title, grade.id, price);
-            }
+        foreach (var grade in CardGrade.all)
+        {
+            int price = Economy.Card(grade.id, family);
+            enchants.Row(
+                family.kind,
+                family.title,
+                grade.id,
+                Enumerable.Range(0, Growth.Levels + 1).Select(level => Growth.EnchantWorth(family, grade.id, level))
+            );
+            floors.Row(family.kind, family.title, grade.id, Economy.Round(price / 2.0));
+            standards.Row(family.kind, family.title, grade.id, price);
+        }
     }
 }

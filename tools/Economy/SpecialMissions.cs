@@ -9,15 +9,33 @@ sealed class SpecialMissions : Topic
 
     static readonly (int id, int days, Tongues title, MissionKind[] kinds)[] missions =
     [
-        (1, 7, new("첫걸음", "First steps", "Primeros pasos", "最初の一歩", "第一步"), [MissionKind.SeasonGame, MissionKind.SeasonWin, MissionKind.Training, MissionKind.Enchant, MissionKind.VersusGame]),
-        (2, 7, new("다시 그라운드로", "Back on the field", "De vuelta al campo", "再びグラウンドへ", "重返球場"), [MissionKind.SeasonGame, MissionKind.Training, MissionKind.CardDraft, MissionKind.SeasonWin, MissionKind.VersusWin]),
+        (
+            1,
+            7,
+            new("첫걸음", "First steps", "Primeros pasos", "最初の一歩", "第一步"),
+            [MissionKind.SeasonGame, MissionKind.SeasonWin, MissionKind.Training, MissionKind.Enchant, MissionKind.VersusGame]
+        ),
+        (
+            2,
+            7,
+            new("다시 그라운드로", "Back on the field", "De vuelta al campo", "再びグラウンドへ", "重返球場"),
+            [MissionKind.SeasonGame, MissionKind.Training, MissionKind.CardDraft, MissionKind.SeasonWin, MissionKind.VersusWin]
+        ),
     ];
 
-    static readonly Tongues stepText = new("차례대로 따라 하며 보상을 받으세요.", "Follow the steps and collect the rewards.", "Sigue los pasos y recoge los premios.", "順番に進めて報酬を受け取りましょう。", "依序完成並領取獎勵。");
+    static readonly Tongues stepText = new(
+        "차례대로 따라 하며 보상을 받으세요.",
+        "Follow the steps and collect the rewards.",
+        "Sigue los pasos y recoge los premios.",
+        "順番に進めて報酬を受け取りましょう。",
+        "依序完成並領取獎勵。"
+    );
 
     public override void Write(Output output)
     {
-        CsvTable all = output.Table("SpecialMission", 8), list = output.Table("SpecialMissionList", 12), codes = output.Table("SpecialMissionCode", 5);
+        CsvTable all = output.Table("SpecialMission", 8),
+            list = output.Table("SpecialMissionList", 12),
+            codes = output.Table("SpecialMissionCode", 5);
         int text = output.Name(EconomyText.SpecialMission, stepText);
         foreach (var (id, days, title, kinds) in missions)
         {

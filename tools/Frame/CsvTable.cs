@@ -11,11 +11,15 @@ public sealed class CsvTable(string name, int columns, StringBuilder text)
     /// <summary>Adds a line. Arrays and lists among the cells are spread; true is 1; an enumeration member must be turned into its name or number first.</summary>
     public void Row(params object[] cells)
     {
-        int start = text.Length, count = 0;
-        foreach (object cell in cells) Add(cell, ref count);
+        int start = text.Length,
+            count = 0;
+        foreach (object cell in cells)
+            Add(cell, ref count);
         rows++;
-        if (text.Length == start) throw Wrong("an empty line would end the table");
-        if (columns > 0 && count != columns) throw Wrong($"{count} cells instead of {columns}");
+        if (text.Length == start)
+            throw Wrong("an empty line would end the table");
+        if (columns > 0 && count != columns)
+            throw Wrong($"{count} cells instead of {columns}");
         text.Append('\n');
     }
 
@@ -23,7 +27,8 @@ public sealed class CsvTable(string name, int columns, StringBuilder text)
     {
         if (cell is System.Collections.IEnumerable many and not string)
         {
-            foreach (object one in many) Add(one, ref count);
+            foreach (object one in many)
+                Add(one, ref count);
             return;
         }
         string value = cell switch
@@ -34,8 +39,10 @@ public sealed class CsvTable(string name, int columns, StringBuilder text)
             IFormattable f => f.ToString(null, CultureInfo.InvariantCulture),
             _ => throw Wrong($"{cell} is no cell"),
         };
-        if (value.AsSpan().IndexOfAny(',', '\n', '\r') >= 0) throw Wrong($"'{value}' holds a comma or a line break");
-        if (count++ > 0) text.Append(',');
+        if (value.AsSpan().IndexOfAny(',', '\n', '\r') >= 0)
+            throw Wrong($"'{value}' holds a comma or a line break");
+        if (count++ > 0)
+            text.Append(',');
         text.Append(value);
     }
 

@@ -25,7 +25,8 @@ public sealed class Output
     /// <summary>Gives a text that the tables need an id; the string tables take it up. Returns the id.</summary>
     public int Name(int id, Tongues text)
     {
-        if (!names.TryAdd(id, text) && names[id] != text) throw new InvalidOperationException($"text {id} has two meanings");
+        if (!names.TryAdd(id, text) && names[id] != text)
+            throw new InvalidOperationException($"text {id} has two meanings");
         return id;
     }
 
@@ -41,7 +42,8 @@ public sealed class Output
     public static string SourceRoot()
     {
         for (var at = new DirectoryInfo(AppContext.BaseDirectory); at != null; at = at.Parent)
-            if (File.Exists(Path.Combine(at.FullName, "Pennant.slnx"))) return at.FullName;
+            if (File.Exists(Path.Combine(at.FullName, "Pennant.slnx")))
+                return at.FullName;
         throw new DirectoryNotFoundException("The program does not lie inside the source tree.");
     }
 }

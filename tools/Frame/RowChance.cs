@@ -8,7 +8,8 @@ public static class RowChance
     public static ChanceSource Of(string table, object key)
     {
         uint hash = 2166136261;
-        foreach (char c in $"{table}/{key}") hash = (hash ^ c) * 16777619;
+        foreach (char c in $"{table}/{key}")
+            hash = (hash ^ c) * 16777619;
         var chance = new ChanceSource();
         chance.Seed((int)(hash & int.MaxValue));
         return chance;
@@ -20,10 +21,12 @@ public static class RowChance
     public static int Weighted(this ChanceSource chance, params ReadOnlySpan<double> weights)
     {
         double sum = 0;
-        foreach (double w in weights) sum += w;
+        foreach (double w in weights)
+            sum += w;
         double at = chance.value * sum;
         for (int i = 0; i < weights.Length - 1; i++)
-            if ((at -= weights[i]) < 0) return i;
+            if ((at -= weights[i]) < 0)
+                return i;
         return weights.Length - 1;
     }
 
@@ -31,7 +34,8 @@ public static class RowChance
     public static double Normal(this ChanceSource chance, double mean, double deviation)
     {
         double sum = -6;
-        for (int i = 0; i < 12; i++) sum += chance.value;
+        for (int i = 0; i < 12; i++)
+            sum += chance.value;
         return mean + deviation * sum;
     }
 }

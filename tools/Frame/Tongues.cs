@@ -4,7 +4,9 @@ namespace Tools;
 public sealed record Tongues(string korean, string english, string spanish, string japanese, string chinese)
 {
     /// <summary>A name that Spanish leaves in English.</summary>
-    public static Tongues Name(string english, string korean, string japanese, string chinese) => new(korean, english, english, japanese, chinese);
+    public static Tongues Name(string english, string korean, string japanese, string chinese) =>
+        new(korean, english, english, japanese, chinese);
+
     /// <summary>Signs that all languages share.</summary>
     public static Tongues Same(string text) => new(text, text, text, text, text);
 

@@ -11,11 +11,14 @@ public abstract class Topic
     public static Output GenerateAll()
     {
         var output = new Output();
-        var topics = typeof(Topic).Assembly.GetTypes()
+        var topics = typeof(Topic)
+            .Assembly.GetTypes()
             .Where(t => t.IsSubclassOf(typeof(Topic)) && !t.IsAbstract)
             .Select(t => (Topic)Activator.CreateInstance(t)!)
-            .OrderBy(t => t.order).ThenBy(t => t.GetType().Name, StringComparer.Ordinal);
-        foreach (var topic in topics) topic.Write(output);
+            .OrderBy(t => t.order)
+            .ThenBy(t => t.GetType().Name, StringComparer.Ordinal);
+        foreach (var topic in topics)
+            topic.Write(output);
         return output;
     }
 }

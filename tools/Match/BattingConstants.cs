@@ -37,26 +37,30 @@ sealed class BattingConstants : Topic
         // How far the computer's aim strays, in balls of 0.072 m.
         { ChaseAccelRate, ChaseAccuracy, 1, 2.5 },
         // A user's aim: within a ball's width it is solid, within two clean, within three a foul tip.
-        { GuessBallRange, 0.15 }, { PhysicalHittingPowerHitZone, PhysicalHittingCutHitZone, 0.06, 0.15, 0.24 },
-
+        { GuessBallRange, 0.15 },
+        { PhysicalHittingPowerHitZone, PhysicalHittingCutHitZone, 0.06, 0.15, 0.24 },
         // The force of an average clean hit comes to 340, which flies off at 40 m a second, 143 km/h; the strongest reach 180.
         { HitBallPowerPullBatting, HitBallPowerNormalHeight, 1.03, 0.94, 416, 0.93, 0.9, 0.92, 0.74, 0.7, 0.72 },
         // Met early the ball is pulled, late it is pushed: at the ends almost to the line.
         { HitTimingPull, HitTimingPush, -38, 38 },
         // A clean hit leaves at 12 degrees; with the bat under the ball it climbs, over it it goes to the ground.
-        { HitBallVAngleSpot, HitBallHAngleSpotWidthIn, 12, 12, -12 }, { HitBallVAngleSpotHeightUp, HitBallVAngleSpotHeightDown, 40, -16 },
-        { HitBallHAngleNormalWidthOut, HitBallHAngleNormalWidthIn, 20, -20 }, { HitBallVAngleNormalHeightUp, HitBallVAngleNormalHeightDown, 66, -40 },
+        { HitBallVAngleSpot, HitBallHAngleSpotWidthIn, 12, 12, -12 },
+        { HitBallVAngleSpotHeightUp, HitBallVAngleSpotHeightDown, 40, -16 },
+        { HitBallHAngleNormalWidthOut, HitBallHAngleNormalWidthIn, 20, -20 },
+        { HitBallVAngleNormalHeightUp, HitBallVAngleNormalHeightDown, 66, -40 },
         // Less force the more the ball is cut, from below -50 to above 90 degrees.
         { HitBallVAnglePowerMinus50, HitBallVAnglePowerPlus90, 0.45, 0.55, 0.68, 0.82, 0.92, 0.97, 0.9, 0.8, 0.7, 0.6, 0.5, 0.45 },
         // Back into the net, or wide of a line.
-        { FoulBackNetPlusAngleDefaultV, FoulBackNetPlusAngleVMax, 95, 140 }, { FoulPullPlusAngleDefaultH, FoulPullPlusAngleHMax, -80, -50 }, { FoulPushPlusAngleDefaultH, FoulPushPlusAngleHMax, 50, 80 },
-
+        { FoulBackNetPlusAngleDefaultV, FoulBackNetPlusAngleVMax, 95, 140 },
+        { FoulPullPlusAngleDefaultH, FoulPullPlusAngleHMax, -80, -50 },
+        { FoulPushPlusAngleDefaultH, FoulPushPlusAngleHMax, 50, 80 },
         // A bunt rolls off at 30 to 45 km/h along its line; a high ball is easily popped up.
         { NormalBuntedSpeed, NormalBuntedFoulPorb, 108, -25, 42, 25, -15, -45, 25 },
-
         // Nobody asks for these.
-        { GuessBallHitSpeed, GuessBallBuntedAngleVMin, 1, 108, -25, 42, 25, -15, -45 }, { GuessBallHitPower, 1 },
-        { PitchPerColor1, PitchPerColor6, 5, 10, 20, 30, 40, 100 }, { HotColdPerColor1, HotColdPerColor6, 0.2, 0.23, 0.26, 0.29, 0.33, 1 },
+        { GuessBallHitSpeed, GuessBallBuntedAngleVMin, 1, 108, -25, 42, 25, -15, -45 },
+        { GuessBallHitPower, 1 },
+        { PitchPerColor1, PitchPerColor6, 5, 10, 20, 30, 40, 100 },
+        { HotColdPerColor1, HotColdPerColor6, 0.2, 0.23, 0.26, 0.29, 0.33, 1 },
     };
 
     /// <summary>At the highest stat, then at the lowest. An average one (70) stands three eighths of the way up.</summary>
@@ -66,14 +70,19 @@ sealed class BattingConstants : Topic
         { Add_NormalBuntedSpeedMin_Max, Add_NormalBuntedSpeedMin_Min, -45, -15 },
         // The inner end of a bunt's direction: the better hit closer to the line.
         { Add_NormalBuntedAngleLMin_Max, Add_NormalBuntedAngleRMin_Min, -42, -42, 28, 15 },
-        { Add_NormalBuntedAngleVMax_Max, Add_NormalBuntedAngleVMin_Min, -25, 10, -8, 5, 10, -10 }, { Add_NormalBuntedFoulPorb_Max, Add_NormalBuntedFoulPorb_Min, -15, 10 },
-        { Add_HitBallHAngleSpotWidthOut_Max, Add_HitBallHAngleSpotWidthIn_Min, -4, 2, 4, -2 }, { Add_HitBallVAngleSpotHeightUp_Max, Add_HitBallVAngleSpotHeightDown_Min, -8, 5, 5, -3 },
-        { Add_HitBallHAngleNormalWidthOut_Max, Add_HitBallHAngleNormalWidthIn_Min, -6, 4, 6, -4 }, { Add_HitBallVAngleNormalHeightUp_Max, Add_HitBallVAngleNormalHeightDown_Min, -10, 6, 10, -6 },
-        { Add_ChaseAccelRate_Max, Add_ChaseAccelRate_Min, 0.2, -0.1 }, { Add_ChaseAccuracy_Max, Add_ChaseAccuracy_Min, -1, 0.6 },
+        { Add_NormalBuntedAngleVMax_Max, Add_NormalBuntedAngleVMin_Min, -25, 10, -8, 5, 10, -10 },
+        { Add_NormalBuntedFoulPorb_Max, Add_NormalBuntedFoulPorb_Min, -15, 10 },
+        { Add_HitBallHAngleSpotWidthOut_Max, Add_HitBallHAngleSpotWidthIn_Min, -4, 2, 4, -2 },
+        { Add_HitBallVAngleSpotHeightUp_Max, Add_HitBallVAngleSpotHeightDown_Min, -8, 5, 5, -3 },
+        { Add_HitBallHAngleNormalWidthOut_Max, Add_HitBallHAngleNormalWidthIn_Min, -6, 4, 6, -4 },
+        { Add_HitBallVAngleNormalHeightUp_Max, Add_HitBallVAngleNormalHeightDown_Min, -10, 6, 10, -6 },
+        { Add_ChaseAccelRate_Max, Add_ChaseAccelRate_Min, 0.2, -0.1 },
+        { Add_ChaseAccuracy_Max, Add_ChaseAccuracy_Min, -1, 0.6 },
         { Add_NormalZoneHittingProb_Max, Add_NormalZoneFoulProb_Min, 10, -7, -10, 6 },
         // Shares of the force: the strongest hit an eighth harder than the weakest, which makes four times as many home runs.
         { Add_HitBallPowerSpot_Max, Add_HitBallPowerSpot_Min, 1.06, 0.96 },
-        { Add_HitBallPowerSpotWidthOut_Max, Add_HitBallPowerSpotHeight_Min, 1.02, 0.99, 1.02, 0.99, 1.02, 0.99 }, { Add_HitBallPowerNormalWidthOut_Max, Add_HitBallPowerNormalHeight_Min, 1.05, 0.98, 1.05, 0.98, 1.05, 0.98 },
+        { Add_HitBallPowerSpotWidthOut_Max, Add_HitBallPowerSpotHeight_Min, 1.02, 0.99, 1.02, 0.99, 1.02, 0.99 },
+        { Add_HitBallPowerNormalWidthOut_Max, Add_HitBallPowerNormalHeight_Min, 1.05, 0.98, 1.05, 0.98, 1.05, 0.98 },
         { Add_PhysicalHittingPowerArea_Max, Add_PhysicalHittingCutArea_Min, 0.025, -0.012, 0.05, -0.025, 0.05, -0.025 },
     };
 

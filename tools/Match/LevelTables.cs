@@ -15,9 +15,11 @@ sealed class LevelTables : Topic
         { StaminaEffect1st, StaminaEffect5th, 1, 0.95, 0.9, 0.85, 0.75 },
         // The swings divide the zone into thirds.
         { HitBlendDeadZone_X, HitBlendDeadZone_Y, 0.33, 0.33 },
-
         // Nothing asks for the rest: the match has these from its own tables. They say the same as those, in metres, seconds, degrees and percent.
-        { ContactBoxMax, 0.34, 0.3, 0.26 }, { ContactBoxMin, 0.18, 0.15, 0.12 }, { ContactBoxExtMax, 0.5, 0.45, 0.4 }, { ContactBoxExtMin, 0.3, 0.26, 0.22 },
+        { ContactBoxMax, 0.34, 0.3, 0.26 },
+        { ContactBoxMin, 0.18, 0.15, 0.12 },
+        { ContactBoxExtMax, 0.5, 0.45, 0.4 },
+        { ContactBoxExtMin, 0.3, 0.26, 0.22 },
         { ThrowDistance, StrikeZonePosY, 18.44, 0.5, 0.6, 0.45 },
         { StrikeZoneBeginPerone, StrikeZoneEndPerone, 0, 1 },
         { StealStartTimeMax, StealStartTimeMinAI, 0.6, 0.2, 0.6, 0.2 },
@@ -63,7 +65,9 @@ sealed class LevelTables : Topic
     static readonly Sheet<IngameCommonData> common = new()
     {
         // Against a person: 20 s for each decision, three breaks of a minute. Who does not touch anything for half a minute watches from then on.
-        { VsUser_ActionLimitTime, VsUser_SubstituteTime, 20, 3, 60 }, { VsUser_WatchGame_ConversionTime, 30 }, { VsUser_PlayerInfoTime, 3 },
+        { VsUser_ActionLimitTime, VsUser_SubstituteTime, 20, 3, 60 },
+        { VsUser_WatchGame_ConversionTime, 30 },
+        { VsUser_PlayerInfoTime, 3 },
         // Milliseconds; five slow answers in a row bring the warning, or the end.
         { NetworkLaytencyTime_WarningPing, NetworkLaytency_CheckTime, 400, 1500, 5 },
         // Three innings at the end make a save when they cost no more than this many runs.
@@ -72,9 +76,11 @@ sealed class LevelTables : Topic
         { PlayTimeOver, 1 },
         // Points of stamina that pitchers regain in a game in which they rest, by their stat: a starter's 80 take four or five games.
         { NotPlay_Recovery_40, NotPlay_Recovery_150, 10, 40 },
-
         // Nobody asks for these.
-        { Team_LimitScore, 30 }, { Longhit_Checker, 90 }, { AIPiching_DelayTime, Limint_MaxInning, 1, 1.5, 12 }, { PitchInfoTime, ReadayTime, 2, 3 },
+        { Team_LimitScore, 30 },
+        { Longhit_Checker, 90 },
+        { AIPiching_DelayTime, Limint_MaxInning, 1, 1.5, 12 },
+        { PitchInfoTime, ReadayTime, 2, 3 },
     };
 
     public override void Write(Output output)

@@ -11,20 +11,32 @@ namespace Tools;
 sealed class PitchFlight : Topic
 {
     const int Points = 7;
+
     /// <summary>From the hand, a stride before the rubber, to the plate. That is the last point but one: a late swing meets the ball behind the plate.</summary>
     const float Length = 17;
     const int Plate = Points - 2;
+
     /// <summary>What lifts the end back from 0.8 m below: the hand is ahead of the mound, where the line starts.</summary>
     const float Lift = 0.63f;
+
     /// <summary>A pitch takes half as long again as a real one: 0.66 s at 150 km/h leave a thumb the time to answer.</summary>
     const float Slower = 1.5f;
 
     /// <summary>Kilometres an hour of an average arm (stat 70), the fall below a straight line in metres without the spin's own share.</summary>
     static readonly Dictionary<string, (float speed, float fall)> flights = new()
     {
-        ["four-seam"] = (147, 0.55f), ["two-seam"] = (145, 0.75f), ["sinker"] = (144, 0.85f), ["cutter"] = (141, 0.8f),
-        ["slider"] = (135, 1), ["sweeper"] = (131, 1.1f), ["curve"] = (125, 1.2f), ["knuckle-curve"] = (127, 1.2f),
-        ["change-up"] = (133, 0.95f), ["splitter"] = (137, 0.85f), ["forkball"] = (133, 0.9f), ["knuckleball"] = (108, 1.4f),
+        ["four-seam"] = (147, 0.55f),
+        ["two-seam"] = (145, 0.75f),
+        ["sinker"] = (144, 0.85f),
+        ["cutter"] = (141, 0.8f),
+        ["slider"] = (135, 1),
+        ["sweeper"] = (131, 1.1f),
+        ["curve"] = (125, 1.2f),
+        ["knuckle-curve"] = (127, 1.2f),
+        ["change-up"] = (133, 0.95f),
+        ["splitter"] = (137, 0.85f),
+        ["forkball"] = (133, 0.9f),
+        ["knuckleball"] = (108, 1.4f),
     };
 
     public override void Write(Output output)
@@ -47,8 +59,9 @@ sealed class PitchFlight : Topic
             Line(Points);
             // Full movement, then half of it.
             foreach (float movement in new[] { 1, 0.5f })
-                foreach (var point in Curve(pitch, movement, onTarget))
-                    foreach (float part in new[] { point.X, point.Y, point.Z }) Line(MathF.Round(part, 3) + 0);
+            foreach (var point in Curve(pitch, movement, onTarget))
+            foreach (float part in new[] { point.X, point.Y, point.Z })
+                Line(MathF.Round(part, 3) + 0);
             // Both ends of the range reach the plate at its point.
             Line((float)Plate / (Points - 1));
             Line((float)Plate / (Points - 1));
@@ -67,7 +80,9 @@ sealed class PitchFlight : Topic
         float fall = flights[pitch.key].fall;
         for (int i = 0; i < Points; i++)
         {
-            float u = (float)i / Plate, bow = u * u - u, turn = onTarget ? bow : u * u;
+            float u = (float)i / Plate,
+                bow = u * u - u,
+                turn = onTarget ? bow : u * u;
             yield return new(-broken.X * turn, Lift * u - fall * bow + broken.Y * turn, Length * u);
         }
     }
@@ -75,7 +90,12 @@ sealed class PitchFlight : Topic
     /// <summary>Metres at the plate, x towards first base. The marks that show the break stand four times as far as one step.</summary>
     static Vector2 Break(Pitch pitch)
     {
-        float x = pitch.turn is 2 or 3 or 4 ? -1 : pitch.turn is 6 or 7 or 8 ? 1 : 0, y = pitch.turn is 4 or 5 or 6 ? -1 : pitch.turn is 8 or 1 or 2 ? 1 : 0;
+        float x = pitch.turn is 2 or 3 or 4 ? -1
+            : pitch.turn is 6 or 7 or 8 ? 1
+            : 0,
+            y = pitch.turn is 4 or 5 or 6 ? -1
+            : pitch.turn is 8 or 1 or 2 ? 1
+            : 0;
         return new(4 * x * pitch.sideways, 4 * y * pitch.upright);
     }
 }

@@ -3,7 +3,8 @@ using System.Collections;
 namespace Tools;
 
 /// <summary>Numbers by the members of an enumeration that ends with Max: none may be missing, none comes twice.</summary>
-public sealed class Sheet<E> : IEnumerable where E : struct, Enum
+public sealed class Sheet<E> : IEnumerable
+    where E : struct, Enum
 {
     readonly double[]?[] rows = new double[Convert.ToInt32(Enum.Parse<E>("Max"))][];
 
@@ -11,7 +12,8 @@ public sealed class Sheet<E> : IEnumerable where E : struct, Enum
     public void Add(E member, params double[] values)
     {
         int at = Convert.ToInt32(member);
-        if (rows[at] != null) throw new InvalidOperationException($"{member} comes twice");
+        if (rows[at] != null)
+            throw new InvalidOperationException($"{member} comes twice");
         rows[at] = values;
     }
 
@@ -20,8 +22,10 @@ public sealed class Sheet<E> : IEnumerable where E : struct, Enum
     {
         double[] values = [value, next, .. more];
         int at = Convert.ToInt32(first);
-        if (Convert.ToInt32(last) - at + 1 != values.Length) throw new InvalidOperationException($"{values.Length} values do not reach from {first} to {last}");
-        foreach (double one in values) Add((E)Enum.ToObject(typeof(E), at++), one);
+        if (Convert.ToInt32(last) - at + 1 != values.Length)
+            throw new InvalidOperationException($"{values.Length} values do not reach from {first} to {last}");
+        foreach (double one in values)
+            Add((E)Enum.ToObject(typeof(E), at++), one);
     }
 
     public double this[E member] => Row(Convert.ToInt32(member))[0];
@@ -37,29 +41,38 @@ public sealed class Sheet<E> : IEnumerable where E : struct, Enum
     public void WriteLines(Output output, string file)
     {
         var table = output.Table(file, 2);
-        foreach (var (member, values) in all) table.Row(Cell(values.Single()), member.ToString());
+        foreach (var (member, values) in all)
+            table.Row(Cell(values.Single()), member.ToString());
     }
 
     /// <summary>A line for each member: number, name, value.</summary>
     public void WriteThirdColumn(Output output, string file)
     {
         var table = output.Table(file, 3);
-        foreach (var (member, values) in all) table.Row(Convert.ToInt32(member), member.ToString(), Cell(values.Single()));
+        foreach (var (member, values) in all)
+            table.Row(Convert.ToInt32(member), member.ToString(), Cell(values.Single()));
     }
 
     /// <summary>All in one line.</summary>
-    public void WriteOneLine(Output output, string file) => output.Table(file, rows.Length).Row(all.Select(row => Cell(row.values.Single())));
+    public void WriteOneLine(Output output, string file) =>
+        output.Table(file, rows.Length).Row(all.Select(row => Cell(row.values.Single())));
 
     /// <summary>A line for each member with a value for each level of play. Two values stand for the easiest and the hardest; each level has its place between them.</summary>
     public void WriteLevels(Output output, string file, params double[] places)
     {
         var table = output.Table(file, places.Length);
         foreach (var (member, values) in all)
-            table.Row(places.Select((place, level) => Cell(
-                values.Length == 1 ? values[0]
-                : values.Length == places.Length ? values[level]
-                : values.Length == 2 ? values[0] + (values[1] - values[0]) * place
-                : throw new InvalidOperationException($"{member} has {values.Length} values for {places.Length} levels"))));
+            table.Row(
+                places.Select(
+                    (place, level) =>
+                        Cell(
+                            values.Length == 1 ? values[0]
+                            : values.Length == places.Length ? values[level]
+                            : values.Length == 2 ? values[0] + (values[1] - values[0]) * place
+                            : throw new InvalidOperationException($"{member} has {values.Length} values for {places.Length} levels")
+                        )
+                )
+            );
     }
 
     IEnumerator IEnumerable.GetEnumerator() => rows.GetEnumerator();

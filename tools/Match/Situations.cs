@@ -6,7 +6,12 @@ sealed class Situations : Topic
     const int any = -1;
 
     /// <summary>The steal asks with the first that fits: full count with two out, a game that is decided, then the bases.</summary>
-    const int FullCount = 1, FarAhead = 2, First = 3, FirstTwoOut = 4, Corners = 5, Second = 6;
+    const int FullCount = 1,
+        FarAhead = 2,
+        First = 3,
+        FirstTwoOut = 4,
+        Corners = 5,
+        Second = 6;
 
     /// <summary>For directions.</summary>
     public const int Tied = 1001;
@@ -27,8 +32,10 @@ sealed class Situations : Topic
 
         // The race: 1 clearly won, 0 close, 2 clearly lost. Asked at every pitch; some thirty a game with a man on first make a steal or less.
         var runners = output.Table("AIRunnerCondition", 7);
-        void Try(int from, int race, double chance, int situation) => runners.Row(from, 0, 999, race, Math.Round(chance / 2, 4), Math.Round(chance, 4), situation);
-        for (int from = 1; from <= 3; from++) Try(from, any, from == 3 ? 0 : 0.9, FullCount);
+        void Try(int from, int race, double chance, int situation) =>
+            runners.Row(from, 0, 999, race, Math.Round(chance / 2, 4), Math.Round(chance, 4), situation);
+        for (int from = 1; from <= 3; from++)
+            Try(from, any, from == 3 ? 0 : 0.9, FullCount);
         foreach (var (situation, more) in new[] { (First, 1), (FirstTwoOut, 1.5), (Corners, 0.7) })
         {
             Try(1, 1, 0.06 * more, situation);

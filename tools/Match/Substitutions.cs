@@ -13,9 +13,11 @@ sealed class Substitutions : Topic
     static readonly Sheet<PitcherChangePointDataType> pitcher = new()
     {
         // A starter comes to the first sum after six innings with three runs, a reliever after his inning.
-        { P_ChangePoint_SP, P_ChangePoint_CP, 0, 76, 45 }, { P_ChangePoint_Fatigue, P_ChangePoint_HR, 0, 8, 0.5, -2, 8, 2, 4 },
+        { P_ChangePoint_SP, P_ChangePoint_CP, 0, 76, 45 },
+        { P_ChangePoint_Fatigue, P_ChangePoint_HR, 0, 8, 0.5, -2, 8, 2, 4 },
         // Late and close: inning, runs apart, points.
-        { P_ChangePoint_Inn1, P_ChangePoint_Inn3Point, 9, 3, 12, 8, 2, 8, 7, 2, 5 }, { P_ChangePoint_1BaseRunner, P_ChangePoint_3BaseRunner, 2, 4, 4 },
+        { P_ChangePoint_Inn1, P_ChangePoint_Inn3Point, 9, 3, 12, 8, 2, 8, 7, 2, 5 },
+        { P_ChangePoint_1BaseRunner, P_ChangePoint_3BaseRunner, 2, 4, 4 },
         { P_ChangePoint_ChangePoint1, P_ChangePoint_ChangeProtage3, 85, 100, 115, 12, 40, 90 },
     };
 
@@ -23,26 +25,32 @@ sealed class Substitutions : Topic
     {
         { B_ChangePoint_Inn1, B_ChangePoint_Inn3Point, 7, 8, 8, 14, 9, 20 },
         // Two, three, four times up without a hit; each strikeout; his condition from the best to the worst.
-        { B_ChangePoint_AB1, B_ChangePoint_AB3Point, 2, 4, 3, 12, 4, 18 }, { B_ChangePoint_SO, 4 }, { B_ChangePoint_Cond0, B_ChangePoint_Cond4, -6, -3, 0, 6, 12 },
+        { B_ChangePoint_AB1, B_ChangePoint_AB3Point, 2, 4, 3, 12, 4, 18 },
+        { B_ChangePoint_SO, 4 },
+        { B_ChangePoint_Cond0, B_ChangePoint_Cond4, -6, -3, 0, 6, 12 },
         { B_ChangePoint_ChangePoint1, B_ChangePoint_ChangeProtage3, 30, 40, 50, 4, 12, 25 },
     };
 
     static readonly Sheet<RunnerChangePointDataType> runner = new()
     {
         // Only in the last two innings of a game that one run decides: inning, runs apart, points.
-        { R_ChangePoint_Inn1, R_ChangePoint_Inn4Point, 8, 0, 15, 8, 1, 18, 9, 0, 28, 9, 1, 30 }, { R_ChangePoint_1BRunner, R_ChangePoint_3BRunner, 5, 14, 0 },
+        { R_ChangePoint_Inn1, R_ChangePoint_Inn4Point, 8, 0, 15, 8, 1, 18, 9, 0, 28, 9, 1, 30 },
+        { R_ChangePoint_1BRunner, R_ChangePoint_3BRunner, 5, 14, 0 },
         { R_ChangePoint_ChangePoint1, R_ChangePoint_ChangeProtage3, 25, 40, 46, 4, 15, 30 },
     };
 
     static readonly Sheet<DefenderChangePointDataType> defender = new()
     {
         // Inning, the lead to be held, chance, most players.
-        { D_ChangePoint_Inn1, D_ChangePoint_Inn3PlayerCount, 8, 1, 6, 1, 8, 2, 5, 1, 9, 1, 25, 2 }, { D_ChangePoint_Inn4, D_ChangePoint_Inn6PlayerCount, 9, 2, 20, 2, 9, 3, 15, 2, 9, 4, 10, 2 },
+        { D_ChangePoint_Inn1, D_ChangePoint_Inn3PlayerCount, 8, 1, 6, 1, 8, 2, 5, 1, 9, 1, 25, 2 },
+        { D_ChangePoint_Inn4, D_ChangePoint_Inn6PlayerCount, 9, 2, 20, 2, 9, 3, 15, 2, 9, 4, 10, 2 },
     };
 
     // Places in the staff are counted from the fifth starter: six relievers from 1, the closer 7.
     const int closer = 7;
-    static readonly int[] best = [1, 2, 3, 4, 5, 6], middle = [3, 4, 2, 5, 1, 6], last = [6, 5, 4, 3, 2, 1];
+    static readonly int[] best = [1, 2, 3, 4, 5, 6],
+        middle = [3, 4, 2, 5, 1, 6],
+        last = [6, 5, 4, 3, 2, 1];
 
     public override void Write(Output output)
     {
@@ -53,14 +61,16 @@ sealed class Substitutions : Topic
 
         // Who is tied (0), ahead (1) or behind (2), by at most and at least how much; then the lowest condition and stamina.
         var pitchers = output.Table("PitcherChangeCondition", 14);
-        void Relief(int inning, int lead, int most, int least, int stamina, int[] who) => pitchers.Row(any, any, inning, lead, most, least, 0, stamina, who);
+        void Relief(int inning, int lead, int most, int least, int stamina, int[] who) =>
+            pitchers.Row(any, any, inning, lead, most, least, 0, stamina, who);
         for (int inning = 9; inning <= 12; inning++)
         {
             Relief(inning, 1, 3, 1, 15, [closer, .. best[..5]]);
             Relief(inning, 0, any, any, 15, [closer, .. best[..5]]);
         }
         for (int inning = 7; inning <= 8; inning++)
-            for (int lead = 0; lead <= 1; lead++) Relief(inning, lead, 3, any, 20, best);
+        for (int lead = 0; lead <= 1; lead++)
+            Relief(inning, lead, 3, any, 20, best);
         // Far ahead or behind the last men of the staff will do; before that the middle ones.
         Relief(any, any, any, 5, 15, last);
         Relief(any, any, any, any, 20, middle);
@@ -72,9 +82,20 @@ sealed class Substitutions : Topic
         batters.Row(any, any, 1, 0, 2, 0, any, 4, any);
 
         var runners = output.Table("RunnerChangeCondition", 7);
-        foreach (int from in new[] { 2, 1, 3 }) runners.Row(any, any, 1, from, 1, any, any);
+        foreach (int from in new[] { 2, 1, 3 })
+            runners.Row(any, any, 1, from, 1, any, any);
 
         // The corners first, where the bats stand.
-        output.Table("DefenderChangeCondition", 14).Row(any, any, 1, 1, 0, any, new[] { Place.LF, Place.FB, Place.RF, Place.TB, Place.SB, Place.CF, Place.SS, Place.C }.Select(place => (int)place));
+        output
+            .Table("DefenderChangeCondition", 14)
+            .Row(
+                any,
+                any,
+                1,
+                1,
+                0,
+                any,
+                new[] { Place.LF, Place.FB, Place.RF, Place.TB, Place.SB, Place.CF, Place.SS, Place.C }.Select(place => (int)place)
+            );
     }
 }

@@ -23,25 +23,48 @@ sealed class SeasonTables : Topic
 {
     public override void Write(Output output)
     {
-        CsvTable table = output.Table("SeasonDifficulty", 15), training = output.Table("SeasonDifficultyUpStat", 14);
+        CsvTable table = output.Table("SeasonDifficulty", 15),
+            training = output.Table("SeasonDifficultyUpStat", 14);
         int[] powers = [.. Difficulty.all.Select(d => (int)Clubs.all.Average(d.Power) / 50 * 50)];
         for (int i = 0; i < Difficulty.all.Count; i++)
         {
             var d = Difficulty.all[i];
             // A difficulty suits whoever stands between the middles to its neighbours.
-            int from = i == 0 ? 0 : (powers[i - 1] + powers[i]) / 2, to = i == powers.Length - 1 ? 99_999 : (powers[i] + powers[i + 1]) / 2 - 1;
-            table.Row(d.id, d.schedule, output.Name(TextId.Difficulty + d.id, d.name), $"difficulty_{d.id}", d.games, d.gameLevel, 0, i + 1 < powers.Length ? d.id + 1 : 0,
-                output.Name(TextId.DifficultyLocked + d.id, Locked(i)), powers[i], d.enchant, d.potential, from, to, 1);
+            int from = i == 0 ? 0 : (powers[i - 1] + powers[i]) / 2,
+                to = i == powers.Length - 1 ? 99_999 : (powers[i] + powers[i + 1]) / 2 - 1;
+            table.Row(
+                d.id,
+                d.schedule,
+                output.Name(TextId.Difficulty + d.id, d.name),
+                $"difficulty_{d.id}",
+                d.games,
+                d.gameLevel,
+                0,
+                i + 1 < powers.Length ? d.id + 1 : 0,
+                output.Name(TextId.DifficultyLocked + d.id, Locked(i)),
+                powers[i],
+                d.enchant,
+                d.potential,
+                from,
+                to,
+                1
+            );
             foreach (var place in Enum.GetValues<Place>())
                 training.Row(d.id, (int)place, Enumerable.Range(0, 12).Select(s => s < 6 == place >= Place.SP ? d.training : 0));
         }
-        foreach (var d in Difficulty.all) Schedule.Write(output.Table(d.schedule, 8), d.games / 3);
+        foreach (var d in Difficulty.all)
+            Schedule.Write(output.Table(d.schedule, 8), d.games / 3);
     }
 
     static Tongues Locked(int i)
     {
         var before = Difficulty.all[Math.Max(0, i - 1)].name;
-        return new($"먼저 {before.korean} 시즌을 끝까지 치르세요.", $"Finish {(before.english[0] == 'E' ? "an" : "a")} {before.english} season first.", $"Termina antes una temporada de {before.spanish}.",
-            $"先に{before.japanese}のシーズンを最後まで戦いましょう。", $"請先打完一個{before.chinese}賽季。");
+        return new(
+            $"먼저 {before.korean} 시즌을 끝까지 치르세요.",
+            $"Finish {(before.english[0] == 'E' ? "an" : "a")} {before.english} season first.",
+            $"Termina antes una temporada de {before.spanish}.",
+            $"先に{before.japanese}のシーズンを最後まで戦いましょう。",
+            $"請先打完一個{before.chinese}賽季。"
+        );
     }
 }

@@ -7,18 +7,29 @@ namespace Tools;
 sealed class PostSeason : Topic
 {
     // The stages by the season's numbers.
-    const int WildCard = 3, Division = 4, League = 5, Final = 6;
+    const int WildCard = 3,
+        Division = 4,
+        League = 5,
+        Final = 6;
 
     /// <summary>Wins that decide a series, and who is at home in its games, 1 the first team.</summary>
     static readonly (int stage, int wins, int[] home)[] stages =
-        [(WildCard, 2, [1, 1, 1]), (Division, 3, [1, 1, 2, 2, 1]), (League, 4, [1, 1, 2, 2, 2, 1, 1]), (Final, 4, [1, 1, 2, 2, 2, 1, 1])];
+    [
+        (WildCard, 2, [1, 1, 1]),
+        (Division, 3, [1, 1, 2, 2, 1]),
+        (League, 4, [1, 1, 2, 2, 2, 1, 1]),
+        (Final, 4, [1, 1, 2, 2, 2, 1, 1]),
+    ];
 
     public override void Write(Output output)
     {
-        CsvTable seeds = output.Table("SeasonPostSeasonSeed", 7), rules = output.Table("SeasonPostSeasonRule", 9), schedule = output.Table("SeasonPostSeasonSchedule", 4);
+        CsvTable seeds = output.Table("SeasonPostSeasonSeed", 7),
+            rules = output.Table("SeasonPostSeasonRule", 9),
+            schedule = output.Table("SeasonPostSeasonSchedule", 4);
 
         // Seeds are numbers of the whole season: the second league goes on from the first.
-        void Seed(int stage, int league, int match, int slot, int ranking) => seeds.Row(stage, league, match, slot, ranking, 0, (league - 1) * 6 + ranking);
+        void Seed(int stage, int league, int match, int slot, int ranking) =>
+            seeds.Row(stage, league, match, slot, ranking, 0, (league - 1) * 6 + ranking);
         void Series(int stage, int league, int match, int nextMatch, int nextSlot)
         {
             int wins = stages.First(s => s.stage == stage).wins;
@@ -27,7 +38,8 @@ sealed class PostSeason : Topic
 
         for (int league = 1; league <= 2; league++)
         {
-            int first = league * 2 - 1, second = league * 2;
+            int first = league * 2 - 1,
+                second = league * 2;
             Seed(WildCard, league, first, 1, 4);
             Seed(WildCard, league, first, 2, 5);
             Seed(WildCard, league, second, 1, 3);
@@ -36,13 +48,17 @@ sealed class PostSeason : Topic
             Seed(Division, league, second, 1, 2);
         }
         for (int league = 1; league <= 2; league++)
-            for (int match = league * 2 - 1; match <= league * 2; match++) Series(WildCard, league, match, match, 2);
+        for (int match = league * 2 - 1; match <= league * 2; match++)
+            Series(WildCard, league, match, match, 2);
         for (int league = 1; league <= 2; league++)
-            for (int match = league * 2 - 1; match <= league * 2; match++) Series(Division, league, match, league, match % 2 == 1 ? 1 : 2);
-        for (int league = 1; league <= 2; league++) Series(League, league, league, 1, league);
+        for (int match = league * 2 - 1; match <= league * 2; match++)
+            Series(Division, league, match, league, match % 2 == 1 ? 1 : 2);
+        for (int league = 1; league <= 2; league++)
+            Series(League, league, league, 1, league);
         Series(Final, 0, 1, 0, 0);
 
         foreach (var (stage, _, home) in stages)
-            for (int game = 0; game < home.Length; game++) schedule.Row(stage, game + 1, 3 - home[game], home[game]);
+            for (int game = 0; game < home.Length; game++)
+                schedule.Row(stage, game + 1, 3 - home[game], home[game]);
     }
 }

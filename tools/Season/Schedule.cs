@@ -16,7 +16,9 @@ public static class Schedule
     {
         var rounds = Shuffle(Rounds(series));
         var home = HomeSides(rounds);
-        int match = 0, round = 0, day = 0;
+        int match = 0,
+            round = 0,
+            day = 0;
         void Row(int type, int away, int at)
         {
             var date = opening.AddDays(day);
@@ -27,8 +29,13 @@ public static class Schedule
             if (s == series / 2)
             {
                 // The break: a day of rest, the derby, the game of the stars, another day of rest.
-                round++; day++; Row(2, 101, 102); day++;
-                round++; Row(3, 101, 102); day += 2;
+                round++;
+                day++;
+                Row(2, 101, 102);
+                day++;
+                round++;
+                Row(3, 101, 102);
+                day += 2;
             }
             for (int game = 0; game < 3; game++, day++)
             {
@@ -40,24 +47,35 @@ public static class Schedule
                 }
             }
             // One day of rest a week.
-            if (s % 2 == 1) day++;
+            if (s % 2 == 1)
+                day++;
         }
     }
 
     /// <summary>So many series: first everybody in the league once, then the division again, the rest against the other league.</summary>
     static List<Pair[]> Rounds(int series)
     {
-        var (leagues, divisions) = series switch { 10 => (0, 1), 20 => (1, 1), 30 => (1, 2), 40 => (2, 2), 54 => (2, 3), _ => throw new ArgumentException($"no plan for {series} series") };
+        var (leagues, divisions) = series switch
+        {
+            10 => (0, 1),
+            20 => (1, 1),
+            30 => (1, 2),
+            40 => (2, 2),
+            54 => (2, 3),
+            _ => throw new ArgumentException($"no plan for {series} series"),
+        };
         // Opponents of the other league lie a fixed number of places apart; each number is used once, so that nobody meets the same club again.
         int apart = 0;
         var rounds = new List<Pair[]>();
         for (int i = 0; i < divisions; i++)
         {
             apart = 11 + i;
-            for (int r = 0; r < 5; r++) rounds.Add(DivisionRound(r, apart));
+            for (int r = 0; r < 5; r++)
+                rounds.Add(DivisionRound(r, apart));
         }
         for (int i = 0; i < leagues; i++)
-            for (int r = 0; r < size; r++) rounds.Add(LeagueRound(r, 9 + i));
+        for (int r = 0; r < size; r++)
+            rounds.Add(LeagueRound(r, 9 + i));
         for (int other = 0; rounds.Count < series; other++)
             rounds.Add([.. Enumerable.Range(0, size).Select(k => new Pair(k, size + (k + other) % size))]);
         return rounds;
@@ -70,7 +88,12 @@ public static class Schedule
     static Pair[] LeagueRound(int left, int apart)
     {
         int other = (left + apart) % size;
-        return [.. RoundRobin(size, left), .. RoundRobin(size, other).Select(p => new Pair(p.a + size, p.b + size)), new(left, other + size)];
+        return
+        [
+            .. RoundRobin(size, left),
+            .. RoundRobin(size, other).Select(p => new Pair(p.a + size, p.b + size)),
+            new(left, other + size),
+        ];
     }
 
     static Pair[] DivisionRound(int left, int apart)
@@ -97,12 +120,14 @@ public static class Schedule
             while (left.Count > 0)
             {
                 var free = order.Count == 0 ? left : [.. left.Where(r => !r.Select(Key).Intersect(order[^1].Select(Key)).Any())];
-                if (free.Count == 0) break;
+                if (free.Count == 0)
+                    break;
                 var next = chance.Pick(free);
                 order.Add(next);
                 left.Remove(next);
             }
-            if (left.Count == 0) return order;
+            if (left.Count == 0)
+                return order;
         }
     }
 
@@ -114,13 +139,17 @@ public static class Schedule
         bool[][] home = [.. rounds.Select(r => new bool[r.Length])];
         var open = new Dictionary<(int, int), (int s, int i)>();
         for (int s = 0; s < rounds.Count; s++)
-            for (int i = 0; i < size; i++)
+        for (int i = 0; i < size; i++)
+        {
+            var key = Key(rounds[s][i]);
+            if (!open.Remove(key, out var first))
             {
-                var key = Key(rounds[s][i]);
-                if (!open.Remove(key, out var first)) { open.Add(key, (s, i)); continue; }
-                home[first.s][first.i] = rounds[first.s][first.i].a == key.Item1;
-                home[s][i] = rounds[s][i].a == key.Item2;
+                open.Add(key, (s, i));
+                continue;
             }
+            home[first.s][first.i] = rounds[first.s][first.i].a == key.Item1;
+            home[s][i] = rounds[s][i].a == key.Item2;
+        }
         var edges = Enumerable.Range(0, 2 * size).Select(_ => new List<(int s, int i)>()).ToArray();
         foreach (var at in open.Values)
         {
@@ -128,15 +157,15 @@ public static class Schedule
             edges[rounds[at.s][at.i].b].Add(at);
         }
         for (int start = 0; start < edges.Length; start++)
-            for (int club = start; edges[club].Count > 0;)
-            {
-                var at = edges[club][^1];
-                var (a, b) = rounds[at.s][at.i];
-                home[at.s][at.i] = a == club;
-                edges[a].Remove(at);
-                edges[b].Remove(at);
-                club = a == club ? b : a;
-            }
+        for (int club = start; edges[club].Count > 0; )
+        {
+            var at = edges[club][^1];
+            var (a, b) = rounds[at.s][at.i];
+            home[at.s][at.i] = a == club;
+            edges[a].Remove(at);
+            edges[b].Remove(at);
+            club = a == club ? b : a;
+        }
         return home;
     }
 }

@@ -9,8 +9,17 @@ sealed class SeasonPoints : Topic
     /// <summary>Three hits with a home run and four runs batted in (83) stand beside a complete game with ten strikeouts (79).</summary>
     static readonly (GameMvpPointType type, int points)[] game =
     [
-        (GameMvpPointType.Win, 15), (GameMvpPointType.Save, 12), (GameMvpPointType.Hold, 6), (GameMvpPointType.Out, 2), (GameMvpPointType.SO, 1),
-        (GameMvpPointType.Hit, 10), (GameMvpPointType._2B, 5), (GameMvpPointType._3B, 10), (GameMvpPointType.HR, 20), (GameMvpPointType.RBI, 8), (GameMvpPointType.SB, 4),
+        (GameMvpPointType.Win, 15),
+        (GameMvpPointType.Save, 12),
+        (GameMvpPointType.Hold, 6),
+        (GameMvpPointType.Out, 2),
+        (GameMvpPointType.SO, 1),
+        (GameMvpPointType.Hit, 10),
+        (GameMvpPointType._2B, 5),
+        (GameMvpPointType._3B, 10),
+        (GameMvpPointType.HR, 20),
+        (GameMvpPointType.RBI, 8),
+        (GameMvpPointType.SB, 4),
     ];
 
     const int Bands = 24;
@@ -18,7 +27,8 @@ sealed class SeasonPoints : Topic
     public override void Write(Output output)
     {
         var mvp = output.Table("SeasonGameMvpPoint", 2);
-        foreach (var (type, points) in game) mvp.Row((int)type, points);
+        foreach (var (type, points) in game)
+            mvp.Row((int)type, points);
 
         // Steps fine enough for a season of 30 games, and enough of them for one of 162. A rate that is better when it is low counts down.
         WriteBands(output, "SeasonAwardPointFielder", Rate(0.2, 0.01, 3), Count(10, 4), Count(3, 5), Count(7, 3), Count(4, 2));
@@ -32,40 +42,65 @@ sealed class SeasonPoints : Topic
         var hitters = output.Table("HomerunDerbyAI", 4);
         foreach (var season in Difficulty.all)
             for (int from = 0; from < 140; from += from == 0 ? 50 : 10)
-                hitters.Row(season.id, from, from == 0 ? 50 : from == 130 ? 999 : from + 10, Math.Clamp(20 + (from - 50) * 6 / 10 + season.id * 2, 10, 75));
+                hitters.Row(
+                    season.id,
+                    from,
+                    from == 0 ? 50
+                        : from == 130 ? 999
+                        : from + 10,
+                    Math.Clamp(20 + (from - 50) * 6 / 10 + season.id * 2, 10, 75)
+                );
     }
 
     delegate object[] Band(int index);
 
     /// <summary>The first band begins at 0 and the last has no end. Points for each step, less than 0 when low is good.</summary>
-    static Band Rate(double start, double step, int points) => index =>
-    {
-        double from = index == 0 ? 0 : start + step * index, to = index == Bands - 1 ? 999 : start + step * (index + 1);
-        return [(float)Math.Round(from, 3), (float)Math.Round(to, 3), points > 0 ? index * points : (Bands - 1 - index) * -points];
-    };
+    static Band Rate(double start, double step, int points) =>
+        index =>
+        {
+            double from = index == 0 ? 0 : start + step * index,
+                to = index == Bands - 1 ? 999 : start + step * (index + 1);
+            return [(float)Math.Round(from, 3), (float)Math.Round(to, 3), points > 0 ? index * points : (Bands - 1 - index) * -points];
+        };
 
     static Band Count(int step, int points) => index => [step * index, index == Bands - 1 ? 9999 : step * (index + 1) - 1, index * points];
 
     static void WriteBands(Output output, string file, params Band[] bands)
     {
         var table = output.Table(file, 15);
-        for (int i = 0; i < Bands; i++) table.Row(bands.Select(band => band(i)));
+        for (int i = 0; i < Bands; i++)
+            table.Row(bands.Select(band => band(i)));
     }
 
     static Sheet<SeasonModeDefineType> Constants()
     {
         // Whoever throws to the hitters of the derby should be easy to hit.
-        var pitcher = People.all.Where(person => person.place == Place.SP).OrderBy(person => person.overall).ThenBy(person => person.id).First();
+        var pitcher = People
+            .all.Where(person => person.place == Place.SP)
+            .OrderBy(person => person.overall)
+            .ThenBy(person => person.id)
+            .First();
         return new()
         {
-            { MaxSimulationCount, 30 }, { MaxCompleteCount, 30 },
+            { MaxSimulationCount, 30 },
+            { MaxCompleteCount, 30 },
             // A pitch every five seconds: some 18 swings.
-            { Homerun_PlayTime, 90 }, { Homerun_TimeCount, 10 }, { Homerun_PlayTime_Rematch, 30 }, { Homerun_BonusTime_Distance, 135 }, { Homerun_BonusTime, 5 },
-            { Homerun_Focus_Default, 50 }, { Homerun_Focus_Max, 100 }, { Homerun_Focus_Swing, 10 }, { Homerun_Focus_Looking, 5 }, { Homerun_Focus_Homerun, 15 },
+            { Homerun_PlayTime, 90 },
+            { Homerun_TimeCount, 10 },
+            { Homerun_PlayTime_Rematch, 30 },
+            { Homerun_BonusTime_Distance, 135 },
+            { Homerun_BonusTime, 5 },
+            { Homerun_Focus_Default, 50 },
+            { Homerun_Focus_Max, 100 },
+            { Homerun_Focus_Swing, 10 },
+            { Homerun_Focus_Looking, 5 },
+            { Homerun_Focus_Homerun, 15 },
             // What lost focus takes from the hitter's contact, in percent.
             { Homerun_Focus_Stat_100_91, Homerun_Focus_Stat_20_0, 0, 5, 10, 15, 20, 25, 30, 35, 40 },
-            { Homerun_AI_HitChance, 18 }, { Homerun_AI_HitChance_Rematch, 6 },
-            { Homerun_PitcherTID, Cards.Now(pitcher).id }, { Homerun_StadiumTID, Clubs.all[5].stadium },
+            { Homerun_AI_HitChance, 18 },
+            { Homerun_AI_HitChance_Rematch, 6 },
+            { Homerun_PitcherTID, Cards.Now(pitcher).id },
+            { Homerun_StadiumTID, Clubs.all[5].stadium },
             // The slow end of what he throws.
             { Homerun_BallSpeed, 0 },
             { Complete_ItemTID, Items.quickTicket.id },

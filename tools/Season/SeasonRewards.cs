@@ -11,30 +11,58 @@ sealed class SeasonRewards : Topic
     /// <summary>Gold of a game as shares of what the game is worth, and how often each counts at most. On average they come to half of it; the rest is paid in points.</summary>
     static readonly (GameType type, double share, int most)[] game =
     [
-        (GameType.Win, 0.24, 1), (GameType.Lose, 0.1, 1), (GameType.Hit, 0.008, 20), (GameType.Homerun, 0.04, 6), (GameType.RBI, 0.008, 15), (GameType.Runs, 0.008, 15),
-        (GameType.Steal, 0.015, 5), (GameType.Balls, 0.004, 10), (GameType.StrikeOut, 0.008, 15), (GameType.QS, 0.04, 1), (GameType.MVP, 0.08, 1),
+        (GameType.Win, 0.24, 1),
+        (GameType.Lose, 0.1, 1),
+        (GameType.Hit, 0.008, 20),
+        (GameType.Homerun, 0.04, 6),
+        (GameType.RBI, 0.008, 15),
+        (GameType.Runs, 0.008, 15),
+        (GameType.Steal, 0.015, 5),
+        (GameType.Balls, 0.004, 10),
+        (GameType.StrikeOut, 0.008, 15),
+        (GameType.QS, 0.04, 1),
+        (GameType.MVP, 0.08, 1),
     ];
 
     public override void Write(Output output)
     {
-        CsvTable games = output.Table("SeasonGameReward", 4), regular = output.Table("SeasonRegularReward", 5), awards = output.Table("SeasonAwardReward", 5),
-            postSeason = output.Table("SeasonPostSeasonReward", 7), allStar = output.Table("AllStarReward", 4), derby = output.Table("HomerunDerbyReward", 5);
+        CsvTable games = output.Table("SeasonGameReward", 4),
+            regular = output.Table("SeasonRegularReward", 5),
+            awards = output.Table("SeasonAwardReward", 5),
+            postSeason = output.Table("SeasonPostSeasonReward", 7),
+            allStar = output.Table("AllStarReward", 4),
+            derby = output.Table("HomerunDerbyReward", 5);
         foreach (var season in Difficulty.all)
         {
-            double oneGame = Economy.Game(season.id), all = oneGame * season.games;
-            foreach (var (type, share, most) in game) games.Row(season.id, (int)type, Economy.Round(oneGame * share), most);
+            double oneGame = Economy.Game(season.id),
+                all = oneGame * season.games;
+            foreach (var (type, share, most) in game)
+                games.Row(season.id, (int)type, Economy.Round(oneGame * share), most);
 
             // Every place down is worth a fifth less; who is first also gets a pack of the season's class.
             for (int ranking = 1; ranking <= Rankings; ranking++)
             {
                 double value = all * Economy.FirstShare * Math.Pow(0.8, ranking - 1);
-                regular.Row(season.id, ranking, Economy.Round(value * 0.6), ranking == 1 ? [Pack(season).id, 1] : Economy.Amount(Items.training, value * 0.4));
+                regular.Row(
+                    season.id,
+                    ranking,
+                    Economy.Round(value * 0.6),
+                    ranking == 1 ? [Pack(season).id, 1] : Economy.Amount(Items.training, value * 0.4)
+                );
             }
 
             for (var type = AwardType.Season_MVP; type < AwardType.Max; type++)
             {
-                int weight = type == AwardType.Season_MVP ? 3 : type < AwardType.Golden_C ? 2 : 1;
-                awards.Row(season.id, (int)type, Economy.Round(all * Economy.AwardShare * weight * 0.5), Economy.Amount(Items.potential, all * Economy.AwardShare * weight * 0.5));
+                int weight =
+                    type == AwardType.Season_MVP ? 3
+                    : type < AwardType.Golden_C ? 2
+                    : 1;
+                awards.Row(
+                    season.id,
+                    (int)type,
+                    Economy.Round(all * Economy.AwardShare * weight * 0.5),
+                    Economy.Amount(Items.potential, all * Economy.AwardShare * weight * 0.5)
+                );
             }
 
             // Losing the first series earns a fifth of what the champion gets, each series won as much again.
@@ -42,7 +70,13 @@ sealed class SeasonRewards : Topic
             {
                 double value = all * Economy.ChampionShare * (int)type / 5;
                 bool champion = type == SeasonPostSeasonRewardData.Type.WorldChampion;
-                postSeason.Row(season.id, (int)type, Economy.Round(value * 0.5), Economy.Amount(Items.freeCash, value * 0.3), champion ? [Pack(season).id, 1] : Economy.Amount(Items.training, value * 0.2));
+                postSeason.Row(
+                    season.id,
+                    (int)type,
+                    Economy.Round(value * 0.5),
+                    Economy.Amount(Items.freeCash, value * 0.3),
+                    champion ? [Pack(season).id, 1] : Economy.Amount(Items.training, value * 0.2)
+                );
             }
 
             // One game, but one that comes once a season: the winner gets what five games pay.
@@ -51,11 +85,40 @@ sealed class SeasonRewards : Topic
 
             derby.Row(season.id, (int)HomerunDerbyRewardData.Type.Winning, 0, (int)MoneyType.Gold, Economy.Round(oneGame * 5));
             // Each home run earns every step that it reaches. Just over the fence is some 110 m, 150 m leaves the park.
-            foreach (var (distance, money, share) in new[] { (110, MoneyType.Gold, 0.05), (125, MoneyType.Gold, 0.08), (140, MoneyType.Training, 0.12), (150, MoneyType.Cash, 0.2) })
-                derby.Row(season.id, (int)HomerunDerbyRewardData.Type.HRCount, distance, (int)money, Economy.Round(oneGame * share / Worth(money)));
+            foreach (
+                var (distance, money, share) in new[]
+                {
+                    (110, MoneyType.Gold, 0.05),
+                    (125, MoneyType.Gold, 0.08),
+                    (140, MoneyType.Training, 0.12),
+                    (150, MoneyType.Cash, 0.2),
+                }
+            )
+                derby.Row(
+                    season.id,
+                    (int)HomerunDerbyRewardData.Type.HRCount,
+                    distance,
+                    (int)money,
+                    Economy.Round(oneGame * share / Worth(money))
+                );
         }
     }
 
-    static Item Pack(Difficulty season) => Items.Pack(season.id switch { 1 => 2, 5 => 4, _ => 3 });
-    static double Worth(MoneyType money) => money switch { MoneyType.Training => Economy.Training, MoneyType.Cash => Economy.Cash, _ => 1 };
+    static Item Pack(Difficulty season) =>
+        Items.Pack(
+            season.id switch
+            {
+                1 => 2,
+                5 => 4,
+                _ => 3,
+            }
+        );
+
+    static double Worth(MoneyType money) =>
+        money switch
+        {
+            MoneyType.Training => Economy.Training,
+            MoneyType.Cash => Economy.Cash,
+            _ => 1,
+        };
 }

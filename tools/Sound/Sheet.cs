@@ -9,13 +9,15 @@ public sealed class Sheet(double seconds, bool isLoop = false)
     /// <summary>Adds a voice: it gives the pressure at a time after its start, for so many seconds.</summary>
     public void Add(double at, double length, double loudness, Func<double, double> voice)
     {
-        int first = (int)Math.Round(at * rate), count = (int)(length * rate);
+        int first = (int)Math.Round(at * rate),
+            count = (int)(length * rate);
         for (int i = 0; i < count; i++)
         {
             int to = first + i;
             if (to >= samples.Length)
             {
-                if (!isLoop) return;
+                if (!isLoop)
+                    return;
                 to %= samples.Length;
             }
             // The last hundredth fades, so that nothing clicks.
@@ -31,19 +33,24 @@ public sealed class Sheet(double seconds, bool isLoop = false)
         double dull = 0;
         for (int i = isLoop ? -samples.Length : 0; i < samples.Length; i++)
         {
-            int from = i - back, here = i;
-            if (isLoop) (from, here) = ((from + 2 * samples.Length) % samples.Length, (here + samples.Length) % samples.Length);
-            if (from < 0) continue;
+            int from = i - back,
+                here = i;
+            if (isLoop)
+                (from, here) = ((from + 2 * samples.Length) % samples.Length, (here + samples.Length) % samples.Length);
+            if (from < 0)
+                continue;
             dull += 0.35 * (samples[from] - dull);
             // The first round of a loop only sets the echo going.
-            if (i >= 0) samples[here] += dull * share;
+            if (i >= 0)
+                samples[here] += dull * share;
         }
     }
 
     /// <summary>A WAV file of 16 bits, its loudest moment at the given level.</summary>
     public byte[] ToWave(double peak)
     {
-        double loudest = samples.Max(Math.Abs), scale = loudest > 0 ? peak * short.MaxValue / loudest : 0;
+        double loudest = samples.Max(Math.Abs),
+            scale = loudest > 0 ? peak * short.MaxValue / loudest : 0;
         using var file = new MemoryStream();
         using var w = new BinaryWriter(file);
         w.Write("RIFF"u8);
@@ -58,7 +65,8 @@ public sealed class Sheet(double seconds, bool isLoop = false)
         w.Write((short)16);
         w.Write("data"u8);
         w.Write(samples.Length * 2);
-        foreach (double s in samples) w.Write((short)Math.Round(s * scale));
+        foreach (double s in samples)
+            w.Write((short)Math.Round(s * scale));
         return file.ToArray();
     }
 }

@@ -10,8 +10,12 @@ static class Voices
     /// <summary>An electric piano: a soft bell that darkens as it fades.</summary>
     public static Func<double, double> Keys(double note)
     {
-        double f = Hertz(note), life = 1.6 * Math.Pow(0.5, (note - 60) / 24);
-        return t => Math.Exp(-t / life) * Math.Min(1, t / 0.004) * (Sin(f * t + 0.22 * Math.Exp(-t / 0.35) * Sin(f * t)) + 0.12 * Math.Exp(-t / 0.08) * Sin(f * 4 * t));
+        double f = Hertz(note),
+            life = 1.6 * Math.Pow(0.5, (note - 60) / 24);
+        return t =>
+            Math.Exp(-t / life)
+            * Math.Min(1, t / 0.004)
+            * (Sin(f * t + 0.22 * Math.Exp(-t / 0.35) * Sin(f * t)) + 0.12 * Math.Exp(-t / 0.08) * Sin(f * 4 * t));
     }
 
     /// <summary>A plucked string.</summary>
@@ -21,7 +25,8 @@ static class Voices
         return t =>
         {
             double sum = 0;
-            for (int k = 1; k <= 6 && f * k < Sheet.rate / 2.5; k++) sum += Sin(f * k * t) / k / k * Math.Exp(-t * (1.1 + 1.5 * k));
+            for (int k = 1; k <= 6 && f * k < Sheet.rate / 2.5; k++)
+                sum += Sin(f * k * t) / k / k * Math.Exp(-t * (1.1 + 1.5 * k));
             return sum * Math.Min(1, t / 0.002);
         };
     }
@@ -49,8 +54,12 @@ static class Voices
         double f = Hertz(note);
         return t =>
         {
-            double shape = Math.Min(1, t / 0.012) * Math.Min(1, Math.Max(0, length - t) / 0.06), tremor = 1 + 0.06 * Sin(6.2 * t);
-            return shape * tremor * (Sin(f * t) + 0.6 * Sin(f * 2 * t) + 0.35 * Sin(f * 3 * t) + 0.2 * Sin(f * 4 * t) + 0.25 * Sin(f / 2 * t)) / 2;
+            double shape = Math.Min(1, t / 0.012) * Math.Min(1, Math.Max(0, length - t) / 0.06),
+                tremor = 1 + 0.06 * Sin(6.2 * t);
+            return shape
+                * tremor
+                * (Sin(f * t) + 0.6 * Sin(f * 2 * t) + 0.35 * Sin(f * 3 * t) + 0.2 * Sin(f * 4 * t) + 0.25 * Sin(f / 2 * t))
+                / 2;
         };
     }
 
@@ -62,7 +71,8 @@ static class Voices
         return t =>
         {
             state = state * 1664525 + 1013904223;
-            double noise = state / (double)uint.MaxValue * 2 - 1, bright = noise - last;
+            double noise = state / (double)uint.MaxValue * 2 - 1,
+                bright = noise - last;
             last = noise;
             return bright * Math.Exp(-t / life) * Math.Min(1, t / 0.004);
         };
@@ -71,7 +81,8 @@ static class Voices
     /// <summary>A knock on wood that slides from one pitch to another.</summary>
     public static Func<double, double> Knock(double from, double to, double life)
     {
-        double turns = 0, before = 0;
+        double turns = 0,
+            before = 0;
         return t =>
         {
             turns += (Hertz(to) + (Hertz(from) - Hertz(to)) * Math.Exp(-t / 0.012)) * (t - before);

@@ -7,31 +7,51 @@ sealed class PacketResults : Topic
 {
     /// <summary>The results that servers use for any request; 0 stands for one that is not listed.</summary>
     public static readonly IReadOnlyList<int> common = [0, 101, 102, 103, 104, 105, 253, 254, 255];
-    const int texts = 102000000, otherwise = texts + 100, notSignedIn = 253;
+    const int texts = 102000000,
+        otherwise = texts + 100,
+        notSignedIn = 253;
 
     static readonly (PROTOCOL_TYPE packet, int result, int text)[] own =
     [
-        (PROTOCOL_TYPE.A_USER_NAME_UPDATE, 2, 4000033), (PROTOCOL_TYPE.A_USER_NAME_UPDATE, 3, 4000032), (PROTOCOL_TYPE.A_USER_NAME_UPDATE, 5, 4000034),
-        (PROTOCOL_TYPE.A_USER_NAME_UPDATE, 6, 4000031), (PROTOCOL_TYPE.A_USER_NAME_UPDATE, 7, 4000033),
+        (PROTOCOL_TYPE.A_USER_NAME_UPDATE, 2, 4000033),
+        (PROTOCOL_TYPE.A_USER_NAME_UPDATE, 3, 4000032),
+        (PROTOCOL_TYPE.A_USER_NAME_UPDATE, 5, 4000034),
+        (PROTOCOL_TYPE.A_USER_NAME_UPDATE, 6, 4000031),
+        (PROTOCOL_TYPE.A_USER_NAME_UPDATE, 7, 4000033),
     ];
 
     public override void Write(Output output)
     {
         Answers<PROTOCOL_TYPE>(output.Table("PacketResult", 6), "GSERVER", own.ToLookup(o => o.packet, o => (o.result, o.text)));
-        Answers<PROTOCOL_TYPE_AX>(output.Table("PacketResultAX", 6), "ASERVER", Enumerable.Empty<PROTOCOL_TYPE_AX>().ToLookup(p => p, _ => (0, 0)));
+        Answers<PROTOCOL_TYPE_AX>(
+            output.Table("PacketResultAX", 6),
+            "ASERVER",
+            Enumerable.Empty<PROTOCOL_TYPE_AX>().ToLookup(p => p, _ => (0, 0))
+        );
     }
 
-    static void Answers<T>(CsvTable table, string server, ILookup<T, (int result, int text)> own) where T : struct, Enum
+    static void Answers<T>(CsvTable table, string server, ILookup<T, (int result, int text)> own)
+        where T : struct, Enum
     {
         foreach (var packet in Enum.GetValues<T>().Where(p => p.ToString().StartsWith("A_", StringComparison.Ordinal)))
         {
             foreach (int result in common)
             {
                 // Who is not signed in, or could not be, begins again at the login.
-                bool leads = typeof(T) == typeof(PROTOCOL_TYPE) && (result == notSignedIn || packet.ToString() == nameof(PROTOCOL_TYPE.A_ACCOUNT_LOGIN));
-                table.Row(server, packet.ToString(), result, result == 0 ? otherwise : texts + result, 0, leads ? (int)ContentsID._00001_Login : 0);
+                bool leads =
+                    typeof(T) == typeof(PROTOCOL_TYPE)
+                    && (result == notSignedIn || packet.ToString() == nameof(PROTOCOL_TYPE.A_ACCOUNT_LOGIN));
+                table.Row(
+                    server,
+                    packet.ToString(),
+                    result,
+                    result == 0 ? otherwise : texts + result,
+                    0,
+                    leads ? (int)ContentsID._00001_Login : 0
+                );
             }
-            foreach (var (result, text) in own[packet]) table.Row(server, packet.ToString(), result, text, 0, 0);
+            foreach (var (result, text) in own[packet])
+                table.Row(server, packet.ToString(), result, text, 0, 0);
         }
     }
 }

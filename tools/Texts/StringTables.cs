@@ -7,7 +7,16 @@ sealed class StringTables : Topic
 
     public override void Write(Output output)
     {
-        var lines = TextSource.ReadAll().ToLookup(l => l.file switch { "tips.txt" => "StringTip", "products.txt" => "ProductString", _ => "UIString" });
+        var lines = TextSource
+            .ReadAll()
+            .ToLookup(l =>
+                l.file switch
+                {
+                    "tips.txt" => "StringTip",
+                    "products.txt" => "ProductString",
+                    _ => "UIString",
+                }
+            );
         foreach (string table in new[] { "UIString", "ProductString", "StringTip" })
             Table(output, table, lines[table].OrderBy(l => l.id).Select(l => (l.id, l.text, $"{l.file}, line {l.line}")));
         Builtin(output);
@@ -18,7 +27,10 @@ sealed class StringTables : Topic
     static void Builtin(Output output)
     {
         var lines = TextSource.ReadAll().Where(l => l.file == "start.txt" || l.id is 1001001 or 1001002).OrderBy(l => l.id);
-        output.Text("System/app_string.csv", string.Concat(lines.Select(l => $"{l.id},{string.Join(',', l.text.all.Select(t => Cell(t, l.file)))}\n")));
+        output.Text(
+            "System/app_string.csv",
+            string.Concat(lines.Select(l => $"{l.id},{string.Join(',', l.text.all.Select(t => Cell(t, l.file)))}\n"))
+        );
     }
 
     static void Table(Output output, string name, IEnumerable<(int id, Tongues text, string from)> texts)
@@ -27,7 +39,8 @@ sealed class StringTables : Topic
         int before = 0;
         foreach (var (id, text, from) in texts)
         {
-            if (id == before) throw new FormatException($"{from}: text {id} is there twice");
+            if (id == before)
+                throw new FormatException($"{from}: text {id} is there twice");
             before = id;
             table.Row(id, text.all.Select(t => Cell(t, from)));
         }

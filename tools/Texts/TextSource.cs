@@ -19,9 +19,11 @@ public static class TextSource
         foreach (string text in File.ReadLines(path))
         {
             line++;
-            if (text.Length == 0 || text[0] == '#') continue;
+            if (text.Length == 0 || text[0] == '#')
+                continue;
             string[] cells = text.Split(" | ");
-            if (cells.Length != 6 || !int.TryParse(cells[0], out int id)) throw new FormatException($"{file}, line {line}: an id and five texts are needed, parted by ' | '");
+            if (cells.Length != 6 || !int.TryParse(cells[0], out int id))
+                throw new FormatException($"{file}, line {line}: an id and five texts are needed, parted by ' | '");
             yield return new(file, line, id, new(cells[1], cells[2], cells[3], cells[4], cells[5]));
         }
     }

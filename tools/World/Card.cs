@@ -36,13 +36,23 @@ public sealed record Card(Person person, int year, CardFamily family, int overal
     // contact, power, eye, running, fielding, throwing; each line sums to 0
     static readonly Dictionary<Place, int[]> batterShapes = new()
     {
-        [Place.C] = [-1, 2, 0, -14, 6, 7], [Place.FB] = [3, 9, 3, -11, -1, -3], [Place.SB] = [3, -7, 1, 5, 3, -5], [Place.TB] = [0, 5, 0, -7, 0, 2],
-        [Place.SS] = [0, -6, -2, 4, 4, 0], [Place.LF] = [2, 4, 1, 0, -3, -4], [Place.CF] = [0, -3, -1, 6, 2, -4], [Place.RF] = [0, 5, -1, -2, -3, 1], [Place.DH] = [6, 12, 6, -10, -9, -5],
+        [Place.C] = [-1, 2, 0, -14, 6, 7],
+        [Place.FB] = [3, 9, 3, -11, -1, -3],
+        [Place.SB] = [3, -7, 1, 5, 3, -5],
+        [Place.TB] = [0, 5, 0, -7, 0, 2],
+        [Place.SS] = [0, -6, -2, 4, 4, 0],
+        [Place.LF] = [2, 4, 1, 0, -3, -4],
+        [Place.CF] = [0, -3, -1, 6, 2, -4],
+        [Place.RF] = [0, 5, -1, -2, -3, 1],
+        [Place.DH] = [6, 12, 6, -10, -9, -5],
     };
+
     // control, stuff, movement, mental, stamina, recovery; a starter lasts, a reliever comes back soon
     static readonly Dictionary<Place, int[]> pitcherShapes = new()
     {
-        [Place.SP] = [2, 0, 1, 0, 9, -12], [Place.RP] = [0, 5, 3, 0, -16, 8], [Place.CP] = [1, 9, 3, 6, -22, 3],
+        [Place.SP] = [2, 0, 1, 0, 9, -12],
+        [Place.RP] = [0, 5, 3, 0, -16, 8],
+        [Place.CP] = [1, 9, 3, 6, -22, 3],
     };
 
     /// <summary>All twelve, pitching first. What somebody doesn't do stays near the lowest value, 40.</summary>
@@ -57,19 +67,25 @@ public sealed record Card(Person person, int year, CardFamily family, int overal
         int[] own = [.. lean.Select(l => Math.Clamp((int)Math.Round(overall + l - mean), 40, 99))];
         // Rounding and the limits must not move the mean, or the card would change its grade.
         for (int at = 0, missing = overall * 6 - own.Sum(); missing != 0; at = (at + 1) % 6)
-            if (own[at] + Math.Sign(missing) is >= 40 and <= 99) { own[at] += Math.Sign(missing); missing -= Math.Sign(missing); }
+            if (own[at] + Math.Sign(missing) is >= 40 and <= 99)
+            {
+                own[at] += Math.Sign(missing);
+                missing -= Math.Sign(missing);
+            }
         int[] other = [.. Enumerable.Range(0, 6).Select(_ => 40 + lasting.Int(0, person.isPitcher ? 9 : 4))];
         return person.isPitcher ? [.. own, .. other] : [.. other, .. own];
     }
 
     /// <summary>Legs alone, without the sense for stealing.</summary>
-    public int RunSpeed() => Math.Clamp((int)Math.Round((person.isPitcher ? 52 : Stats()[9]) + RowChance.Of("RunSpeed", person.id).Normal(0, 4)), 40, 99);
+    public int RunSpeed() =>
+        Math.Clamp((int)Math.Round((person.isPitcher ? 52 : Stats()[9]) + RowChance.Of("RunSpeed", person.id).Normal(0, 4)), 40, 99);
 
     /// <summary>Five slots of pitch and six values. The first two slots are fastballs, as the match expects.</summary>
     public (Pitch? pitch, int[] values)[] Repertoire()
     {
         var none = ((Pitch?)null, new int[6]);
-        if (!person.isPitcher) return [none, none, none, none, none];
+        if (!person.isPitcher)
+            return [none, none, none, none, none];
         var chance = RowChance.Of("Repertoire", person.id);
         string second = new[] { "two-seam", "sinker", "cutter" }[chance.Weighted(0.35, 0.3, 0.35)];
         var breaking = new List<string> { "slider", "curve", "change-up", "splitter", "sweeper", "knuckle-curve", "forkball" };
@@ -79,7 +95,8 @@ public sealed record Card(Person person, int year, CardFamily family, int overal
         while (chosen.Count < 2 + count)
         {
             string one = breaking[chance.Weighted(weights)];
-            if (!chosen.Contains(one)) chosen.Add(one);
+            if (!chosen.Contains(one))
+                chosen.Add(one);
         }
         int[] stats = Stats();
         return [.. Enumerable.Range(0, 5).Select(slot => slot < chosen.Count ? Throw(Pitches.Of(chosen[slot]), slot, stats) : none)];
@@ -92,7 +109,10 @@ public sealed record Card(Person person, int year, CardFamily family, int overal
         int Near(double value, double spread = 3) => Math.Clamp((int)Math.Round(value + chance.Normal(0, spread)), 40, 99);
         double fade = slot * 1.5 - 2;
         int speed = Near(stats[1] + (person.place == Place.SP ? 0 : 4) - (person.armSlot * 6), 4);
-        return (pitch, [Near(stats[0] - fade), Near(stats[1] - fade), Near(stats[2] - fade), Math.Max(40, speed - 5), speed, Math.Min(99, speed + 4)]);
+        return (
+            pitch,
+            [Near(stats[0] - fade), Near(stats[1] - fade), Near(stats[2] - fade), Math.Max(40, speed - 5), speed, Math.Min(99, speed + 4)]
+        );
     }
 
     /// <summary>How well he plays C, 1B, 2B, 3B, SS, LF, CF, RF, SP, RP, CP, from 0 to 100; 90 and more costs him nothing.</summary>

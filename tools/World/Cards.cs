@@ -17,7 +17,8 @@ public static class Cards
         {
             bool kept = chance.value < (person.role == Role.Regular ? 0.7 : 0.35);
             int overall = Math.Clamp((int)Math.Round(person.overall + chance.Normal(0, 2.5)), 52, 92);
-            if (kept) yield return new(person, Card.ThisYear - back, CardFamily.all[0], overall);
+            if (kept)
+                yield return new(person, Card.ThisYear - back, CardFamily.all[0], overall);
         }
     }
 
@@ -39,7 +40,13 @@ public static class Cards
                 {
                     var chosen = RowChance.Of("MonthStar", $"{league}/{pitches}/{month}").Pick(left);
                     left.Remove(chosen);
-                    yield return new Card(chosen, Card.ThisYear, CardFamily.all[2], Math.Min(94, chosen.overall + 2), $"{Card.ThisYear}-{month:00}");
+                    yield return new Card(
+                        chosen,
+                        Card.ThisYear,
+                        CardFamily.all[2],
+                        Math.Min(94, chosen.overall + 2),
+                        $"{Card.ThisYear}-{month:00}"
+                    );
                 }
             }
     }

@@ -14,14 +14,21 @@ public sealed record Club(int id, Tongues city, Tongues nickname, string code, s
     public int secondColor => id * 10 + 2;
     public string emblem => isClub ? nickname.english : city.english;
 
-    public Tongues fullName => new($"{city.korean} {nickname.korean}", $"{city.english} {nickname.english}", $"{city.spanish} {nickname.spanish}",
-        $"{city.japanese}・{nickname.japanese}", $"{city.chinese}{nickname.chinese}隊");
+    public Tongues fullName =>
+        new(
+            $"{city.korean} {nickname.korean}",
+            $"{city.english} {nickname.english}",
+            $"{city.spanish} {nickname.spanish}",
+            $"{city.japanese}・{nickname.japanese}",
+            $"{city.chinese}{nickname.chinese}隊"
+        );
 }
 
 /// <summary>Two leagues, six divisions, thirty clubs; five a division, in the order of their ids.</summary>
 public static class Clubs
 {
-    public static readonly IReadOnlyList<Club> all = Read("""
+    public static readonly IReadOnlyList<Club> all = Read(
+        """
         1 | Port Calder, 포트콜더, ポートコルダー, 科爾德港 | Lanterns, 랜턴스, ランタンズ, 燈籠 | PCL | lantern | #A8322C | #FFD98A | Lantern Field, 랜턴 필드, ランタン・フィールド, 燈籠球場
         2 | Harrow Vale, 해로베일, ハロウベール, 哈羅谷 | Foxes, 폭시스, フォクシーズ, 狐狸 | HRV | fox | #6E2A3C | #F4E4CC | Vale Park, 베일 파크, ベール・パーク, 山谷公園球場
         3 | Northmere, 노스미어, ノースミア, 北湖城 | Owls, 아울스, オウルズ, 貓頭鷹 | NOR | owl | #46357E | #E4DAF8 | Nightwatch Park, 나이트워치 파크, ナイトウォッチ・パーク, 守夜公園球場
@@ -52,15 +59,18 @@ public static class Clubs
         28 | Whitecliff, 화이트클리프, ホワイトクリフ, 白崖 | Frost, 프로스트, フロスト, 寒霜 | WHC | flake | #2A5C93 | #EAF6FF | Icehouse Park, 아이스하우스 파크, アイスハウス・パーク, 冰屋公園球場
         29 | Windham Cross, 윈덤크로스, ウィンダムクロス, 風十字 | Kites, 카이츠, カイツ, 風箏 | WDC | kite | #912B39 | #CFE8F5 | Skyline Field, 스카이라인 필드, スカイライン・フィールド, 天際球場
         30 | Pearl Sound, 펄사운드, パールサウンド, 珍珠灣 | Shells, 셸스, シェルズ, 貝殼 | PRL | shell | #4B3F72 | #F9E6DC | Tidewater Park, 타이드워터 파크, タイドウォーター・パーク, 潮水公園球場
-        """);
+        """
+    );
 
     public static readonly IReadOnlyList<Club> sides =
     [
         .. all,
-        .. Read("""
+        .. Read(
+            """
             101 | Kestrel, 케스트럴, ケストレル, 紅隼 | All-Stars, 올스타, オールスターズ, 全明星 | KES | kestrel | #C8453B | #FFE3DE | Lantern Field, 랜턴 필드, ランタン・フィールド, 燈籠球場
             102 | Osprey, 오스프리, オスプレイ, 魚鷹 | All-Stars, 올스타, オールスターズ, 全明星 | OSP | osprey | #2F6FBF | #E1EEFC | Belfry Park, 벨프리 파크, ベルフリー・パーク, 鐘樓公園球場
-            """),
+            """
+        ),
     ];
 
     public static readonly IReadOnlyList<Tongues> leagues =
@@ -69,9 +79,15 @@ public static class Clubs
         new("오스프리 리그", "Osprey League", "Liga Osprey", "オスプレイ・リーグ", "魚鷹聯盟"),
     ];
 
-    static Club[] Read(string text) => [.. text.Split('\n').Select(line => line.Split('|', StringSplitOptions.TrimEntries))
-        .Select(c => new Club(int.Parse(c[0]), Name(c[1]), Name(c[2]), c[3], c[4], c[5], c[6], Name(c[7])))];
+    static Club[] Read(string text) =>
+        [
+            .. text.Split('\n')
+                .Select(line => line.Split('|', StringSplitOptions.TrimEntries))
+                .Select(c => new Club(int.Parse(c[0]), Name(c[1]), Name(c[2]), c[3], c[4], c[5], c[6], Name(c[7]))),
+        ];
 
-    static Tongues Name(string cell) => cell.Split(", ") is [var english, var korean, var japanese, var chinese]
-        ? Tongues.Name(english, korean, japanese, chinese) : throw new FormatException($"four languages are needed: {cell}");
+    static Tongues Name(string cell) =>
+        cell.Split(", ") is [var english, var korean, var japanese, var chinese]
+            ? Tongues.Name(english, korean, japanese, chinese)
+            : throw new FormatException($"four languages are needed: {cell}");
 }

@@ -23,9 +23,24 @@ sealed class DefinitionTables : Topic
     ];
 
     static readonly (int min, int max, int penalty, string letter)[] competence =
-        [(90, 100, 0, "S"), (80, 89, 4, "A"), (70, 79, 8, "B"), (60, 69, 12, "C"), (50, 59, 16, "D"), (40, 49, 24, "E"), (0, 39, 50, "F")];
+    [
+        (90, 100, 0, "S"),
+        (80, 89, 4, "A"),
+        (70, 79, 8, "B"),
+        (60, 69, 12, "C"),
+        (50, 59, 16, "D"),
+        (40, 49, 24, "E"),
+        (0, 39, 50, "F"),
+    ];
 
-    static readonly (int min, int max, string letter)[] pitchGrades = [(85, 999, "S"), (77, 84, "A"), (69, 76, "B"), (61, 68, "C"), (0, 60, "D")];
+    static readonly (int min, int max, string letter)[] pitchGrades =
+    [
+        (85, 999, "S"),
+        (77, 84, "A"),
+        (69, 76, "B"),
+        (61, 68, "C"),
+        (0, 60, "D"),
+    ];
 
     // Sums of six stats over 14 batters, 12 pitchers, or all 26.
     static readonly (string letter, int mean)[] powers = [("D", 0), ("C", 66), ("B", 72), ("A", 78), ("S", 86), ("SS", 95)];
@@ -43,38 +58,80 @@ sealed class DefinitionTables : Topic
     {
         var kinds = output.Table("PlayerDefineKind", 11);
         foreach (var family in CardFamily.all)
-            foreach (var grade in CardGrade.all)
-                kinds.Row(family.kind, family.title, output.Name(TextId.CardKind + family.kind, family.kind == 1 ? family.name : new("스페셜", "Special", "Especial", "スペシャル", "特別")),
-                    output.Name(TextId.CardKind + family.number * 10, family.name), grade.id,
-                    $"card_frame_{grade.id}", $"card_back_{grade.id}", $"card_{family.key}", $"card_icon_{grade.id}", $"icon_{family.key}", $"draft_{grade.id}");
+        foreach (var grade in CardGrade.all)
+            kinds.Row(
+                family.kind,
+                family.title,
+                output.Name(
+                    TextId.CardKind + family.kind,
+                    family.kind == 1 ? family.name : new("스페셜", "Special", "Especial", "スペシャル", "特別")
+                ),
+                output.Name(TextId.CardKind + family.number * 10, family.name),
+                grade.id,
+                $"card_frame_{grade.id}",
+                $"card_back_{grade.id}",
+                $"card_{family.key}",
+                $"card_icon_{grade.id}",
+                $"icon_{family.key}",
+                $"draft_{grade.id}"
+            );
 
         var grades = output.Table("PlayerDefineCardGrade", 7);
         foreach (var g in CardGrade.all)
-            grades.Row(g.id, g.min, g.max, output.Name(TextId.CardGrade + g.id, g.name), ColorId.CardGrade + g.id, ColorId.CardGrade + g.id, ColorId.CardPosition);
+            grades.Row(
+                g.id,
+                g.min,
+                g.max,
+                output.Name(TextId.CardGrade + g.id, g.name),
+                ColorId.CardGrade + g.id,
+                ColorId.CardGrade + g.id,
+                ColorId.CardPosition
+            );
     }
 
     static void WritePositions(Output output)
     {
         var fields = output.Table("PlayerDefinePositionId", 3);
-        foreach (var (key, number, name) in positions) fields.Row(key, Full(output, number), Short(output, number));
+        foreach (var (key, number, name) in positions)
+            fields.Row(key, Full(output, number), Short(output, number));
 
         var cards = output.Table("PlayerDefineCardPositionId", 3);
         cards.Row("P", Short(output, 1), Full(output, 1));
-        cards.Row("B", output.Name(TextId.PositionShort + 20, Tongues.Same("B")), output.Name(TextId.Position + 20, new("타자", "Batter", "Bateador", "打者", "打者")));
+        cards.Row(
+            "B",
+            output.Name(TextId.PositionShort + 20, Tongues.Same("B")),
+            output.Name(TextId.Position + 20, new("타자", "Batter", "Bateador", "打者", "打者"))
+        );
         foreach (string key in new[] { "SP", "RP", "CP", "DH", "C", "1B", "2B", "3B", "SS", "LF", "CF", "RF" })
-            cards.Row(key, Short(output, positions.First(p => p.key == key).number), Full(output, positions.First(p => p.key == key).number));
+            cards.Row(
+                key,
+                Short(output, positions.First(p => p.key == key).number),
+                Full(output, positions.First(p => p.key == key).number)
+            );
 
         var penalties = output.Table("PlayerDefinePositionGrade", 7);
         for (int i = 0; i < competence.Length; i++)
         {
             var (min, max, penalty, letter) = competence[i];
-            penalties.Row(i + 1, min, max, output.Name(TextId.Competence + i, Tongues.Same(letter)), ColorId.Letter(letter), $"grade_{letter.ToLowerInvariant()}", penalty);
+            penalties.Row(
+                i + 1,
+                min,
+                max,
+                output.Name(TextId.Competence + i, Tongues.Same(letter)),
+                ColorId.Letter(letter),
+                $"grade_{letter.ToLowerInvariant()}",
+                penalty
+            );
         }
     }
 
     static int Full(Output output, int number) => output.Name(TextId.Position + number, positions.First(p => p.number == number).name);
+
     static int Short(Output output, int number) =>
-        output.Name(TextId.PositionShort + number, number == 13 ? new("벤치", "BN", "BN", "控え", "替補") : Tongues.Same(positions.First(p => p.number == number).key));
+        output.Name(
+            TextId.PositionShort + number,
+            number == 13 ? new("벤치", "BN", "BN", "控え", "替補") : Tongues.Same(positions.First(p => p.number == number).key)
+        );
 
     static void WriteRoster(Output output)
     {
@@ -85,13 +142,17 @@ sealed class DefinitionTables : Topic
             slots.Row(key, output.Name(TextId.RosterShort + at, Tongues.Same(key)), output.Name(TextId.Roster + at, full));
             at++;
         }
-        for (int i = 1; i <= 5; i++) Slot($"SP{i}", new($"{i}선발", $"Starter {i}", $"Abridor {i}", $"先発{i}", $"第{i}先發"));
-        for (int i = 1; i <= 4; i++) Slot($"MR{i}", new($"중간계투 {i}", $"Middle relief {i}", $"Relevo medio {i}", $"中継ぎ{i}", $"中繼{i}"));
+        for (int i = 1; i <= 5; i++)
+            Slot($"SP{i}", new($"{i}선발", $"Starter {i}", $"Abridor {i}", $"先発{i}", $"第{i}先發"));
+        for (int i = 1; i <= 4; i++)
+            Slot($"MR{i}", new($"중간계투 {i}", $"Middle relief {i}", $"Relevo medio {i}", $"中継ぎ{i}", $"中繼{i}"));
         Slot("LR", new("롱릴리프", "Long relief", "Relevo largo", "ロングリリーフ", "長中繼"));
         Slot("SR", new("셋업맨", "Set-up man", "Preparador", "セットアッパー", "佈局投手"));
         Slot("CP", positions.First(p => p.key == "CP").name);
-        foreach (string key in new[] { "DH", "C", "1B", "2B", "3B", "SS", "LF", "CF", "RF" }) Slot(key, positions.First(p => p.key == key).name);
-        for (int i = 1; i <= 6; i++) Slot($"SUB{i}", new($"벤치 {i}", $"Bench {i}", $"Banca {i}", $"ベンチ{i}", $"替補{i}"));
+        foreach (string key in new[] { "DH", "C", "1B", "2B", "3B", "SS", "LF", "CF", "RF" })
+            Slot(key, positions.First(p => p.key == key).name);
+        for (int i = 1; i <= 6; i++)
+            Slot($"SUB{i}", new($"벤치 {i}", $"Bench {i}", $"Banca {i}", $"ベンチ{i}", $"替補{i}"));
     }
 
     static void WritePitches(Output output)
@@ -99,14 +160,34 @@ sealed class DefinitionTables : Topic
         var pitches = output.Table("PlayerDefinePitch", 18);
         foreach (var p in Pitches.all)
             // A mark more for every ten points of the pitch's mean; the offsets are metres at the plate for movement 100 and 40.
-            pitches.Row(p.id, p.isFast ? 0 : 1, p.name.korean, output.Name(p.nameText, p.name), output.Name(p.shortText, Tongues.Same(p.code)), p.isFast ? "P_throw_1" : "P_throw_2", p.turn,
-                new[] { 60, 70, 80, 255, 0, 0 }, p.sideways, p.sideways / 2, p.upright, p.upright / 2, 1);
+            pitches.Row(
+                p.id,
+                p.isFast ? 0 : 1,
+                p.name.korean,
+                output.Name(p.nameText, p.name),
+                output.Name(p.shortText, Tongues.Same(p.code)),
+                p.isFast ? "P_throw_1" : "P_throw_2",
+                p.turn,
+                new[] { 60, 70, 80, 255, 0, 0 },
+                p.sideways,
+                p.sideways / 2,
+                p.upright,
+                p.upright / 2,
+                1
+            );
 
         var grades = output.Table("PlayerDefinePitchGrade", 6);
         for (int i = 0; i < pitchGrades.Length; i++)
         {
             var (min, max, letter) = pitchGrades[i];
-            grades.Row(i + 1, min, max, output.Name(TextId.PitchGrade + i, Tongues.Same(letter)), ColorId.Letter(letter), $"grade_{letter.ToLowerInvariant()}");
+            grades.Row(
+                i + 1,
+                min,
+                max,
+                output.Name(TextId.PitchGrade + i, Tongues.Same(letter)),
+                ColorId.Letter(letter),
+                $"grade_{letter.ToLowerInvariant()}"
+            );
         }
     }
 
@@ -115,6 +196,12 @@ sealed class DefinitionTables : Topic
         var table = output.Table("ManageTeamPower", 5);
         foreach (var (type, cards) in new[] { (1, 26), (2, 14), (3, 12) })
             for (int i = 0; i < powers.Length; i++)
-                table.Row(type, powers[i].mean * 6 * cards, i + 1 < powers.Length ? powers[i + 1].mean * 6 * cards - 1 : 120 * 6 * cards, i + 1, output.Name(TextId.PowerGrade + i, Tongues.Same(powers[i].letter)));
+                table.Row(
+                    type,
+                    powers[i].mean * 6 * cards,
+                    i + 1 < powers.Length ? powers[i + 1].mean * 6 * cards - 1 : 120 * 6 * cards,
+                    i + 1,
+                    output.Name(TextId.PowerGrade + i, Tongues.Same(powers[i].letter))
+                );
     }
 }

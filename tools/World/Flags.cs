@@ -8,8 +8,17 @@ sealed class Flags : Topic
 {
     static readonly Dictionary<char, string> colors = new()
     {
-        ['r'] = "#C8202F", ['w'] = "#F4F6FA", ['b'] = "#1F4FA3", ['n'] = "#12285C", ['s'] = "#6FB4E6", ['g'] = "#1B7F4A", ['y'] = "#F8CF3A",
-        ['o'] = "#EE8A2F", ['k'] = "#1B1B20", ['m'] = "#7A2634", ['t'] = "#1793A5",
+        ['r'] = "#C8202F",
+        ['w'] = "#F4F6FA",
+        ['b'] = "#1F4FA3",
+        ['n'] = "#12285C",
+        ['s'] = "#6FB4E6",
+        ['g'] = "#1B7F4A",
+        ['y'] = "#F8CF3A",
+        ['o'] = "#EE8A2F",
+        ['k'] = "#1B1B20",
+        ['m'] = "#7A2634",
+        ['t'] = "#1793A5",
     };
 
     // H and V: stripes, a letter each, a repeated letter for a wider one. Then shapes: colour, place (x y) and size.
@@ -90,13 +99,16 @@ sealed class Flags : Topic
     public override void Write(Output output)
     {
         var svg = new StringBuilder("<svg xmlns=\"http://www.w3.org/2000/svg\">\n<defs>\n");
-        svg.Append("<clipPath id=\"cloth\"><path d=\"M2 0H22A2 2 0 0 1 24 2V14A2 2 0 0 1 22 16H2A2 2 0 0 1 0 14V2A2 2 0 0 1 2 0Z\"/></clipPath>\n");
+        svg.Append(
+            "<clipPath id=\"cloth\"><path d=\"M2 0H22A2 2 0 0 1 24 2V14A2 2 0 0 1 22 16H2A2 2 0 0 1 0 14V2A2 2 0 0 1 2 0Z\"/></clipPath>\n"
+        );
         foreach (string line in designs.Split('\n'))
         {
             string[] parts = line.Split(": ", 2);
             string name = parts[0].Trim();
             svg.Append($"<g id=\"{(name == "earth" ? name : "flag_" + name)}\" data-box=\"0 0 24 16\" clip-path=\"url(#cloth)\">");
-            foreach (string shape in parts[1].Split("; ")) Draw(svg, shape.Split(' '));
+            foreach (string shape in parts[1].Split("; "))
+                Draw(svg, shape.Split(' '));
             svg.Append("</g>\n");
         }
         output.Text("Art/flags.svg", svg.Append("</defs>\n</svg>\n").ToString());
@@ -116,27 +128,60 @@ sealed class Flags : Topic
                 Path(paint, $"M0 0H24V16H0Z");
                 for (int i = 1; i < all; i++)
                 {
-                    if (shape[1][i] == shape[1][i - 1]) continue;
+                    if (shape[1][i] == shape[1][i - 1])
+                        continue;
                     float from = i / (float)all * (shape[0] == "H" ? 16 : 24);
-                    if (shape[0] == "H") Path(colors[shape[1][i]], $"M0 {from:0.##}H24V16H0Z");
-                    else Path(colors[shape[1][i]], $"M{from:0.##} 0H24V16H{from:0.##}Z");
+                    if (shape[0] == "H")
+                        Path(colors[shape[1][i]], $"M0 {from:0.##}H24V16H0Z");
+                    else
+                        Path(colors[shape[1][i]], $"M{from:0.##} 0H24V16H{from:0.##}Z");
                 }
                 break;
-            case "disc": Path(paint, $"M{N(2) - N(4):0.##} {N(3)}a{N(4)} {N(4)} 0 1 0 {2 * N(4)} 0a{N(4)} {N(4)} 0 1 0 {-2 * N(4)} 0Z"); break;
-            case "ring": svg.Append(string.Create(CultureInfo.InvariantCulture, $"<circle cx=\"{N(2)}\" cy=\"{N(3)}\" r=\"{N(4)}\" fill=\"none\" stroke=\"{paint}\" stroke-width=\".8\"/>")); break;
-            case "rect": Path(paint, $"M{N(2)} {N(3)}h{N(4)}v{N(5)}h{-N(4)}Z"); break;
-            case "tri": Path(paint, $"M0 0L{N(2)} 8L0 16Z"); break;
-            case "star": Star(5, 0.42); break;
-            case "star12": Star(12, 0.6); break;
-            case "moon": Path(paint, $"M{N(2) + N(4) * 0.6f:0.##} {N(3) - N(4) * 0.8f:0.##}A{N(4)} {N(4)} 0 1 0 {N(2) + N(4) * 0.6f:0.##} {N(3) + N(4) * 0.8f:0.##}A{N(4) * 0.8f:0.##} {N(4) * 0.8f:0.##} 0 1 1 {N(2) + N(4) * 0.6f:0.##} {N(3) - N(4) * 0.8f:0.##}Z"); break;
+            case "disc":
+                Path(paint, $"M{N(2) - N(4):0.##} {N(3)}a{N(4)} {N(4)} 0 1 0 {2 * N(4)} 0a{N(4)} {N(4)} 0 1 0 {-2 * N(4)} 0Z");
+                break;
+            case "ring":
+                svg.Append(
+                    string.Create(
+                        CultureInfo.InvariantCulture,
+                        $"<circle cx=\"{N(2)}\" cy=\"{N(3)}\" r=\"{N(4)}\" fill=\"none\" stroke=\"{paint}\" stroke-width=\".8\"/>"
+                    )
+                );
+                break;
+            case "rect":
+                Path(paint, $"M{N(2)} {N(3)}h{N(4)}v{N(5)}h{-N(4)}Z");
+                break;
+            case "tri":
+                Path(paint, $"M0 0L{N(2)} 8L0 16Z");
+                break;
+            case "star":
+                Star(5, 0.42);
+                break;
+            case "star12":
+                Star(12, 0.6);
+                break;
+            case "moon":
+                Path(
+                    paint,
+                    $"M{N(2) + N(4) * 0.6f:0.##} {N(3) - N(4) * 0.8f:0.##}A{N(4)} {N(4)} 0 1 0 {N(2) + N(4) * 0.6f:0.##} {N(3) + N(4) * 0.8f:0.##}A{N(4) * 0.8f:0.##} {N(4) * 0.8f:0.##} 0 1 1 {N(2) + N(4) * 0.6f:0.##} {N(3) - N(4) * 0.8f:0.##}Z"
+                );
+                break;
             case "dots":
                 for (int x = 0; x < N(5); x++)
-                    for (int y = 0; y < N(6); y++) Path(paint, $"M{N(2) + x * N(4) - 0.4f:0.##} {N(3) + y * 2 - 0.4f:0.##}h.8v.8h-.8Z");
+                for (int y = 0; y < N(6); y++)
+                    Path(paint, $"M{N(2) + x * N(4) - 0.4f:0.##} {N(3) + y * 2 - 0.4f:0.##}h.8v.8h-.8Z");
                 break;
-            case "x": svg.Append($"<path fill=\"none\" stroke=\"{paint}\" stroke-width=\"{shape[2]}\" d=\"M0 0L24 16M24 0L0 16\"/>"); break;
-            case "x4": svg.Append($"<path fill=\"none\" stroke=\"{paint}\" stroke-width=\"{shape[2]}\" d=\"M0 0L12 8M12 0L0 8\"/>"); break;
-            case "path": svg.Append($"<path fill=\"{paint}\" d=\"{string.Join(' ', shape[2..])}\"/>"); break;
-            default: throw new FormatException($"no such shape: {shape[0]}");
+            case "x":
+                svg.Append($"<path fill=\"none\" stroke=\"{paint}\" stroke-width=\"{shape[2]}\" d=\"M0 0L24 16M24 0L0 16\"/>");
+                break;
+            case "x4":
+                svg.Append($"<path fill=\"none\" stroke=\"{paint}\" stroke-width=\"{shape[2]}\" d=\"M0 0L12 8M12 0L0 8\"/>");
+                break;
+            case "path":
+                svg.Append($"<path fill=\"{paint}\" d=\"{string.Join(' ', shape[2..])}\"/>");
+                break;
+            default:
+                throw new FormatException($"no such shape: {shape[0]}");
         }
 
         void Star(int points, double inner)
@@ -144,8 +189,14 @@ sealed class Flags : Topic
             var d = new StringBuilder();
             for (int i = 0; i < 2 * points; i++)
             {
-                double angle = Math.PI * i / points, radius = N(4) * (i % 2 == 0 ? 1 : inner);
-                d.Append(string.Create(CultureInfo.InvariantCulture, $"{(i == 0 ? 'M' : 'L')}{N(2) + radius * Math.Sin(angle):0.##} {N(3) - radius * Math.Cos(angle):0.##}"));
+                double angle = Math.PI * i / points,
+                    radius = N(4) * (i % 2 == 0 ? 1 : inner);
+                d.Append(
+                    string.Create(
+                        CultureInfo.InvariantCulture,
+                        $"{(i == 0 ? 'M' : 'L')}{N(2) + radius * Math.Sin(angle):0.##} {N(3) - radius * Math.Cos(angle):0.##}"
+                    )
+                );
             }
             svg.Append($"<path fill=\"{paint}\" d=\"{d}Z\"/>");
         }

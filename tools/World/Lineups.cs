@@ -46,7 +46,8 @@ public static class Lineups
         Fill(0, s => 2 * s[8] + s[6] + 2 * s[9]);
         Fill(2, s => 2 * s[6] + s[7] + s[8]);
         Fill(1, s => 2 * s[6] + s[8] + s[9]);
-        for (int place = 4; place < 9; place++) Fill(place, s => s[6] + s[7]);
+        for (int place = 4; place < 9; place++)
+            Fill(place, s => s[6] + s[7]);
         return [.. order];
     }
 }
@@ -55,13 +56,14 @@ sealed class LineupTables : Topic
 {
     public override void Write(Output output)
     {
-        CsvTable create = output.Table("TeamCreateLineup", 7), season = output.Table("SeasonLineup", 7);
+        CsvTable create = output.Table("TeamCreateLineup", 7),
+            season = output.Table("SeasonLineup", 7);
         foreach (var club in Clubs.all)
-            foreach (var p in Lineups.Of(club))
-                create.Row(club.id, Cards.Now(p.person).id, p.slotWithDH, p.placeWithDH, p.slotWithout, p.placeWithout, 0);
+        foreach (var p in Lineups.Of(club))
+            create.Row(club.id, Cards.Now(p.person).id, p.slotWithDH, p.placeWithDH, p.slotWithout, p.placeWithout, 0);
         foreach (var difficulty in Difficulty.all)
-            foreach (var club in Clubs.all)
-                foreach (var p in Lineups.Of(club))
-                    season.Row(difficulty.id, club.id, Cards.Now(p.person).id, p.slotWithDH, p.placeWithDH, p.slotWithout, p.placeWithout);
+        foreach (var club in Clubs.all)
+        foreach (var p in Lineups.Of(club))
+            season.Row(difficulty.id, club.id, Cards.Now(p.person).id, p.slotWithDH, p.placeWithDH, p.slotWithout, p.placeWithout);
     }
 }

@@ -5,8 +5,11 @@ sealed class NationTables : Topic
 {
     static readonly Tongues[] continents =
     [
-        new("아시아", "Asia", "Asia", "アジア", "亞洲"), new("아메리카", "Americas", "América", "アメリカ大陸", "美洲"), new("유럽", "Europe", "Europa", "ヨーロッパ", "歐洲"),
-        new("오세아니아", "Oceania", "Oceanía", "オセアニア", "大洋洲"), new("아프리카", "Africa", "África", "アフリカ", "非洲"),
+        new("아시아", "Asia", "Asia", "アジア", "亞洲"),
+        new("아메리카", "Americas", "América", "アメリカ大陸", "美洲"),
+        new("유럽", "Europe", "Europa", "ヨーロッパ", "歐洲"),
+        new("오세아니아", "Oceania", "Oceanía", "オセアニア", "大洋洲"),
+        new("아프리카", "Africa", "África", "アフリカ", "非洲"),
     ];
 
     // Continent, region, then the name in Korean, English, Spanish, Japanese and Chinese. New nations go to the end: users keep their number.
@@ -37,10 +40,17 @@ sealed class NationTables : Topic
         int id = 0;
         foreach (string nation in nations.Split(';', StringSplitOptions.TrimEntries))
         {
-            string[] head = nation.Split(' ', 3), names = head[2].Split('/');
+            string[] head = nation.Split(' ', 3),
+                names = head[2].Split('/');
             int continent = int.Parse(head[0]) - 1;
             id++;
-            table.Row(id, output.Name(TextId.Nation + id, new(names[0], names[1], names[2], names[3], names[4])), output.Name(TextId.Continent + continent, continents[continent]), $"flag_{head[1].ToLowerInvariant()}", head[1]);
+            table.Row(
+                id,
+                output.Name(TextId.Nation + id, new(names[0], names[1], names[2], names[3], names[4])),
+                output.Name(TextId.Continent + continent, continents[continent]),
+                $"flag_{head[1].ToLowerInvariant()}",
+                head[1]
+            );
         }
     }
 }

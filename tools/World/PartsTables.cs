@@ -11,7 +11,8 @@ sealed class PartsTables : Topic
     {
         int id = ((int)kind + 1) * 100_000 + owner * 100 + variant;
         var piece = (name, kind, owner == 0 ? "Parts/Common" : $"Parts/{Clubs.sides.First(c => c.id == owner).code}");
-        if (!pieces.TryAdd(id, piece) && pieces[id] != piece) throw new InvalidOperationException($"piece {id} is both {name} and {pieces[id].name}");
+        if (!pieces.TryAdd(id, piece) && pieces[id] != piece)
+            throw new InvalidOperationException($"piece {id} is both {name} and {pieces[id].name}");
         return id;
     }
 
@@ -23,15 +24,17 @@ sealed class PartsTables : Topic
     {
         var teams = output.Table("TeamParts", 69);
         foreach (var club in Clubs.sides)
-            foreach (bool home in new[] { true, false })
-                teams.Row(TeamSet(club, home));
+        foreach (bool home in new[] { true, false })
+            teams.Row(TeamSet(club, home));
 
         var people = output.Table("PlayerParts", 49);
-        foreach (var person in People.all) people.Row(Looks(person));
+        foreach (var person in People.all)
+            people.Row(Looks(person));
         WriteCoach(output);
 
         var items = output.Table("PartsItem", 6);
-        foreach (var (id, (name, kind, folder)) in pieces) items.Row(id, name, (int)kind, 0, name, folder);
+        foreach (var (id, (name, kind, folder)) in pieces)
+            items.Row(id, name, (int)kind, 0, name, folder);
 
         // One shape for each build. It widens or narrows two bones; everything else follows the skeleton.
         var shapes = output.Table("PlayerScale");
@@ -40,39 +43,61 @@ sealed class PartsTables : Topic
             shapes.Row(i + 1, i, builds[i], 2, Bone("Bip001 Spine1", widths[i].chest), Bone("Bip001 Pelvis", widths[i].legs));
 
         var skins = output.Table("PlayerSkinResource", 4);
-        for (int skin = 1; skin <= 5; skin++) skins.Row(skin, $"skin_hand_{skin}", $"skin_arm_{skin}", "Parts/Skin");
+        for (int skin = 1; skin <= 5; skin++)
+            skins.Row(skin, $"skin_hand_{skin}", $"skin_arm_{skin}", "Parts/Skin");
     }
 
     static object[] Bone(string name, float width) => [name, 0, 0, 0, 0, 0, 0, width, 1, width];
 
     object[] TeamSet(Club club, bool home)
     {
-        string side = home ? "home" : "away", code = club.code;
+        string side = home ? "home" : "away",
+            code = club.code;
         int away = home ? 0 : 10;
         int[] Undershirts(int body) =>
-        [
-            .. Pair(partsType.sleeve_L, $"sleeve_{code}_{builds[body]}", club.id, body),
-            .. Pair(partsType.sleeve_short_L, $"sleeve_short_{code}_{builds[body]}", club.id, body),
-        ];
+            [
+                .. Pair(partsType.sleeve_L, $"sleeve_{code}_{builds[body]}", club.id, body),
+                .. Pair(partsType.sleeve_short_L, $"sleeve_short_{code}_{builds[body]}", club.id, body),
+            ];
         int[] Uniform(int body) =>
-        [
-            Piece(partsType.jersey, $"jersey_{code}_{side}_{builds[body]}", club.id, away + body),
-            Piece(partsType.pants, $"pants_{code}_{side}_{builds[body]}", club.id, away + body),
-            Piece(partsType.pants, $"pants_socks_{code}_{side}_{builds[body]}", club.id, 20 + away + body),
-            Piece(partsType.pants, $"pants_guard_L_{code}_{side}_{builds[body]}", club.id, 40 + away + body),
-            Piece(partsType.pants, $"pants_guard_R_{code}_{side}_{builds[body]}", club.id, 60 + away + body),
-        ];
+            [
+                Piece(partsType.jersey, $"jersey_{code}_{side}_{builds[body]}", club.id, away + body),
+                Piece(partsType.pants, $"pants_{code}_{side}_{builds[body]}", club.id, away + body),
+                Piece(partsType.pants, $"pants_socks_{code}_{side}_{builds[body]}", club.id, 20 + away + body),
+                Piece(partsType.pants, $"pants_guard_L_{code}_{side}_{builds[body]}", club.id, 40 + away + body),
+                Piece(partsType.pants, $"pants_guard_R_{code}_{side}_{builds[body]}", club.id, 60 + away + body),
+            ];
         return
         [
-            home ? club.homeParts : club.awayParts, $"{code} {side}", Card.ThisYear, club.id, $"dugout_{code}",
-            Enumerable.Range(0, 4).Select(Undershirts), Piece(partsType.spike, $"spike_{code}", club.id),
-            Piece(partsType.helmet, $"helmet_L_{code}", club.id, 0), Piece(partsType.helmet, $"helmet_R_{code}", club.id, 1), Piece(partsType.helmet, $"helmet_both_{code}", club.id, 2),
-            Piece(partsType.helmet, $"helmet_guard_L_{code}", club.id, 3), Piece(partsType.helmet, $"helmet_guard_R_{code}", club.id, 4), Pair(partsType.bat_L, "bat_ash"),
-            Piece(partsType.cap, $"cap_{code}", club.id, 0), Piece(partsType.cap, $"cap_snapback_{code}", club.id, 1),
-            Pair(partsType.glove_pitcher_L, "glove_pitcher_brown"), Pair(partsType.glove_1stbase_L, "glove_first_brown"), Pair(partsType.glove_infield_L, "glove_infield_brown"), Pair(partsType.glove_outfield_L, "glove_outfield_brown"),
-            Piece(partsType.catcher_helmet, $"catcher_helmet_{code}", club.id), Piece(partsType.catcher_chest_guard, $"catcher_chest_{code}", club.id), Piece(partsType.catcher_foot_guard, $"catcher_legs_{code}", club.id),
+            home ? club.homeParts : club.awayParts,
+            $"{code} {side}",
+            Card.ThisYear,
+            club.id,
+            $"dugout_{code}",
+            Enumerable.Range(0, 4).Select(Undershirts),
+            Piece(partsType.spike, $"spike_{code}", club.id),
+            Piece(partsType.helmet, $"helmet_L_{code}", club.id, 0),
+            Piece(partsType.helmet, $"helmet_R_{code}", club.id, 1),
+            Piece(partsType.helmet, $"helmet_both_{code}", club.id, 2),
+            Piece(partsType.helmet, $"helmet_guard_L_{code}", club.id, 3),
+            Piece(partsType.helmet, $"helmet_guard_R_{code}", club.id, 4),
+            Pair(partsType.bat_L, "bat_ash"),
+            Piece(partsType.cap, $"cap_{code}", club.id, 0),
+            Piece(partsType.cap, $"cap_snapback_{code}", club.id, 1),
+            Pair(partsType.glove_pitcher_L, "glove_pitcher_brown"),
+            Pair(partsType.glove_1stbase_L, "glove_first_brown"),
+            Pair(partsType.glove_infield_L, "glove_infield_brown"),
+            Pair(partsType.glove_outfield_L, "glove_outfield_brown"),
+            Piece(partsType.catcher_helmet, $"catcher_helmet_{code}", club.id),
+            Piece(partsType.catcher_chest_guard, $"catcher_chest_{code}", club.id),
+            Piece(partsType.catcher_foot_guard, $"catcher_legs_{code}", club.id),
             Pair(partsType.catcher_glove_L, "glove_catcher_brown"),
-            Enumerable.Range(0, 4).Select(Uniform), "Jersey", "JerseyNumber", "JerseyNumber", 1, 1,
+            Enumerable.Range(0, 4).Select(Uniform),
+            "Jersey",
+            "JerseyNumber",
+            "JerseyNumber",
+            1,
+            1,
         ];
     }
 
@@ -80,7 +105,8 @@ sealed class PartsTables : Topic
     {
         var chance = RowChance.Of("PlayerParts", person.id);
         var face = person.face;
-        int arms = chance.Weighted(0.4, 0.3, 0.3), trousers = chance.Weighted(0.75, 0.25);
+        int arms = chance.Weighted(0.4, 0.3, 0.3),
+            trousers = chance.Weighted(0.75, 0.25);
         // He guards the arm and the leg that face the pitcher.
         bool leftSide = person.bats != 'L';
         int[] Guard(partsType left, string name, double often)
@@ -91,17 +117,47 @@ sealed class PartsTables : Topic
         }
         int[] Worn(int[] pair, double often) => chance.value < often ? pair : [0, 0];
         string leather = chance.Pick(["brown", "black", "tan"]);
-        int[] Glove(partsType left, string name) => leather == "brown" ? [0, 0] : Pair(left, $"glove_{name}_{leather}", 0, leather == "black" ? 1 : 2);
+        int[] Glove(partsType left, string name) =>
+            leather == "brown" ? [0, 0] : Pair(left, $"glove_{name}_{leather}", 0, leather == "black" ? 1 : 2);
         return
         [
-            person.id, person.build + 1, "", "", "", "", "", "", arms, trousers, person.isPitcher ? 0 : chance.Weighted(0.7, 0, 0.3), 0,
-            Piece(partsType.face, $"face_{face.skin}", 0, face.skin), chance.value < 0.05 ? Piece(partsType.goggle, "goggle") : 0, Pair(partsType.hand_L, "hand"), Pair(partsType.sleeve_short_L, "arm"), 0, 0,
-            face.beard ? Piece(partsType.beard, $"beard_{face.hairColor}", 0, face.hairColor) : 0, Piece(partsType.hair, $"hair_{face.hair}_{face.hairColor}", 0, face.hair * 10 + face.hairColor),
-            chance.value < 0.12 ? Piece(partsType.neckless, "chain") : 0, 0,
-            chance.value < 0.35 ? Pair(partsType.bat_L, "bat_black", 0, 1) : [0, 0], Worn(Pair(partsType.arm_band_L, "arm_band"), 0.25), Guard(partsType.elbow_guard_L, "elbow_guard", 0.5), Guard(partsType.foot_guard_L, "foot_guard", 0.6),
-            Worn(Pair(partsType.glove_batter_L, "glove_batter"), 0.9), Worn(Pair(partsType.glove_runner_L, "glove_runner"), 0.3),
-            Glove(partsType.glove_pitcher_L, "pitcher"), Glove(partsType.glove_1stbase_L, "first"), Glove(partsType.glove_infield_L, "infield"), Glove(partsType.glove_outfield_L, "outfield"),
-            0, 0, 0, 0, 0,
+            person.id,
+            person.build + 1,
+            "",
+            "",
+            "",
+            "",
+            "",
+            "",
+            arms,
+            trousers,
+            person.isPitcher ? 0 : chance.Weighted(0.7, 0, 0.3),
+            0,
+            Piece(partsType.face, $"face_{face.skin}", 0, face.skin),
+            chance.value < 0.05 ? Piece(partsType.goggle, "goggle") : 0,
+            Pair(partsType.hand_L, "hand"),
+            Pair(partsType.sleeve_short_L, "arm"),
+            0,
+            0,
+            face.beard ? Piece(partsType.beard, $"beard_{face.hairColor}", 0, face.hairColor) : 0,
+            Piece(partsType.hair, $"hair_{face.hair}_{face.hairColor}", 0, face.hair * 10 + face.hairColor),
+            chance.value < 0.12 ? Piece(partsType.neckless, "chain") : 0,
+            0,
+            chance.value < 0.35 ? Pair(partsType.bat_L, "bat_black", 0, 1) : [0, 0],
+            Worn(Pair(partsType.arm_band_L, "arm_band"), 0.25),
+            Guard(partsType.elbow_guard_L, "elbow_guard", 0.5),
+            Guard(partsType.foot_guard_L, "foot_guard", 0.6),
+            Worn(Pair(partsType.glove_batter_L, "glove_batter"), 0.9),
+            Worn(Pair(partsType.glove_runner_L, "glove_runner"), 0.3),
+            Glove(partsType.glove_pitcher_L, "pitcher"),
+            Glove(partsType.glove_1stbase_L, "first"),
+            Glove(partsType.glove_infield_L, "infield"),
+            Glove(partsType.glove_outfield_L, "outfield"),
+            0,
+            0,
+            0,
+            0,
+            0,
         ];
     }
 
@@ -109,12 +165,27 @@ sealed class PartsTables : Topic
     void WriteCoach(Output output)
     {
         var coach = output.Table("CoachParts", 2);
-        int[] hands = Pair(partsType.hand_L, "hand"), sleeves = Pair(partsType.sleeve_short_L, "arm");
+        int[] hands = Pair(partsType.hand_L, "hand"),
+            sleeves = Pair(partsType.sleeve_short_L, "arm");
         (string part, int value)[] parts =
         [
-            ("Scale", 2), ("arm", 0), ("pants", 0), ("helmet", 3), ("face", Piece(partsType.face, "face_2", 0, 2)), ("beard", 0), ("goggle", 0), ("hair", Piece(partsType.hair, "hair_1_1", 0, 11)), ("neckless", 0),
-            ("underShirtHalfL", sleeves[0]), ("underShirtHalfR", sleeves[1]), ("spike", 0), ("neck", 0), ("hand_L", hands[0]), ("hand_R", hands[1]),
+            ("Scale", 2),
+            ("arm", 0),
+            ("pants", 0),
+            ("helmet", 3),
+            ("face", Piece(partsType.face, "face_2", 0, 2)),
+            ("beard", 0),
+            ("goggle", 0),
+            ("hair", Piece(partsType.hair, "hair_1_1", 0, 11)),
+            ("neckless", 0),
+            ("underShirtHalfL", sleeves[0]),
+            ("underShirtHalfR", sleeves[1]),
+            ("spike", 0),
+            ("neck", 0),
+            ("hand_L", hands[0]),
+            ("hand_R", hands[1]),
         ];
-        foreach (var (part, value) in parts) coach.Row(part, value);
+        foreach (var (part, value) in parts)
+            coach.Row(part, value);
     }
 }

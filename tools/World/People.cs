@@ -6,20 +6,52 @@ namespace Tools;
 public static class People
 {
     public const int PerClub = 40;
+
     public static IEnumerable<Person> Of(Club club) => all.Skip((club.id - 1) * PerClub).Take(PerClub);
 
     // The mean overall of each place: an ace stands above the fifth starter, a regular above the bench.
     static readonly (Place place, Role role, int overall)[] places =
     [
-        (Place.SP, Role.Regular, 76), (Place.SP, Role.Regular, 73), (Place.SP, Role.Regular, 71), (Place.SP, Role.Regular, 69), (Place.SP, Role.Regular, 67),
-        (Place.RP, Role.Regular, 72), (Place.RP, Role.Regular, 70), (Place.RP, Role.Regular, 69), (Place.RP, Role.Bench, 67), (Place.RP, Role.Bench, 66), (Place.RP, Role.Bench, 65),
+        (Place.SP, Role.Regular, 76),
+        (Place.SP, Role.Regular, 73),
+        (Place.SP, Role.Regular, 71),
+        (Place.SP, Role.Regular, 69),
+        (Place.SP, Role.Regular, 67),
+        (Place.RP, Role.Regular, 72),
+        (Place.RP, Role.Regular, 70),
+        (Place.RP, Role.Regular, 69),
+        (Place.RP, Role.Bench, 67),
+        (Place.RP, Role.Bench, 66),
+        (Place.RP, Role.Bench, 65),
         (Place.CP, Role.Regular, 75),
-        (Place.C, Role.Regular, 71), (Place.FB, Role.Regular, 72), (Place.SB, Role.Regular, 71), (Place.TB, Role.Regular, 72), (Place.SS, Role.Regular, 72),
-        (Place.LF, Role.Regular, 71), (Place.CF, Role.Regular, 73), (Place.RF, Role.Regular, 72), (Place.DH, Role.Regular, 71),
-        (Place.C, Role.Bench, 63), (Place.SB, Role.Bench, 64), (Place.SS, Role.Bench, 64), (Place.LF, Role.Bench, 65), (Place.RF, Role.Bench, 65),
-        (Place.SP, Role.Reserve, 63), (Place.SP, Role.Reserve, 62), (Place.RP, Role.Reserve, 62), (Place.RP, Role.Reserve, 61), (Place.RP, Role.Reserve, 60), (Place.CP, Role.Reserve, 64),
-        (Place.C, Role.Reserve, 59), (Place.FB, Role.Reserve, 62), (Place.SB, Role.Reserve, 60), (Place.TB, Role.Reserve, 61), (Place.SS, Role.Reserve, 60),
-        (Place.LF, Role.Reserve, 61), (Place.CF, Role.Reserve, 61), (Place.RF, Role.Reserve, 61),
+        (Place.C, Role.Regular, 71),
+        (Place.FB, Role.Regular, 72),
+        (Place.SB, Role.Regular, 71),
+        (Place.TB, Role.Regular, 72),
+        (Place.SS, Role.Regular, 72),
+        (Place.LF, Role.Regular, 71),
+        (Place.CF, Role.Regular, 73),
+        (Place.RF, Role.Regular, 72),
+        (Place.DH, Role.Regular, 71),
+        (Place.C, Role.Bench, 63),
+        (Place.SB, Role.Bench, 64),
+        (Place.SS, Role.Bench, 64),
+        (Place.LF, Role.Bench, 65),
+        (Place.RF, Role.Bench, 65),
+        (Place.SP, Role.Reserve, 63),
+        (Place.SP, Role.Reserve, 62),
+        (Place.RP, Role.Reserve, 62),
+        (Place.RP, Role.Reserve, 61),
+        (Place.RP, Role.Reserve, 60),
+        (Place.CP, Role.Reserve, 64),
+        (Place.C, Role.Reserve, 59),
+        (Place.FB, Role.Reserve, 62),
+        (Place.SB, Role.Reserve, 60),
+        (Place.TB, Role.Reserve, 61),
+        (Place.SS, Role.Reserve, 60),
+        (Place.LF, Role.Reserve, 61),
+        (Place.CF, Role.Reserve, 61),
+        (Place.RF, Role.Reserve, 61),
     ];
 
     /// <summary>Those that the pictures of the game show: club, number, given and family name, overall, face.</summary>
@@ -62,14 +94,19 @@ public static class People
         var chance = RowChance.Of("Person", club.id * 100 + number);
         var (place, role, mean) = places[number - 1];
         var fixedOne = known.FirstOrDefault(k => k.club == club.id && k.number == number);
-        var origin = fixedOne.given != null ? fixedOne.origin : (Origin)chance.Weighted(0.42, 0.27, 0.08, 0.08, 0.03, 0.035, 0.02, 0.02, 0.025, 0.02);
-        var name = fixedOne.given != null
-            ? PersonName.Of(origin, Named(NamePool.Given, fixedOne.given), Named(NamePool.Family, fixedOne.family))
-            : FreeName(chance, origin, families);
+        var origin =
+            fixedOne.given != null
+                ? fixedOne.origin
+                : (Origin)chance.Weighted(0.42, 0.27, 0.08, 0.08, 0.03, 0.035, 0.02, 0.02, 0.025, 0.02);
+        var name =
+            fixedOne.given != null
+                ? PersonName.Of(origin, Named(NamePool.Given, fixedOne.given), Named(NamePool.Family, fixedOne.family))
+                : FreeName(chance, origin, families);
 
         // One in twelve stands out; without them no club would have a star.
         double overall = mean + strength + chance.Normal(0, 3.2) + (chance.value < 0.08 ? 7 : 0);
-        bool pitches = place >= Place.SP, mayThrowLeft = pitches || place is Place.DH or Place.FB or >= Place.LF;
+        bool pitches = place >= Place.SP,
+            mayThrowLeft = pitches || place is Place.DH or Place.FB or >= Place.LF;
         bool left = mayThrowLeft && chance.value < (pitches ? 0.27 : 0.2);
         char bats = pitches ? (left ? 'L' : 'R') : "RLB"[chance.Weighted(left ? 0.05 : 0.62, left ? 0.9 : 0.26, left ? 0.05 : 0.12)];
         return new Person(club, number, name, origin, place, role)
@@ -80,12 +117,14 @@ public static class People
             bats = bats,
             armSlot = pitches ? chance.Weighted(0.9, 0.07, 0.03) : 0,
             face = fixedOne.given != null ? fixedOne.face : MakeFace(chance, origin),
-            build = chance.Weighted(place switch
-            {
-                Place.FB or Place.DH or Place.C => [0.35, 0.25, 0.35, 0.05],
-                Place.SS or Place.SB or Place.CF => [0.55, 0.02, 0.13, 0.3],
-                _ => [0.55, 0.1, 0.2, 0.15],
-            }),
+            build = chance.Weighted(
+                place switch
+                {
+                    Place.FB or Place.DH or Place.C => [0.35, 0.25, 0.35, 0.05],
+                    Place.SS or Place.SB or Place.CF => [0.55, 0.02, 0.13, 0.3],
+                    _ => [0.55, 0.1, 0.2, 0.15],
+                }
+            ),
             seasons = role == Role.Reserve ? 1 + chance.Weighted(0.6, 0.3, 0.1) : 1 + chance.Weighted(0.25, 0.25, 0.5),
         };
     }
@@ -98,9 +137,11 @@ public static class People
     {
         while (true)
         {
-            Word given = chance.Pick(NamePool.Given(origin)), family = chance.Pick(NamePool.Family(origin));
+            Word given = chance.Pick(NamePool.Given(origin)),
+                family = chance.Pick(NamePool.Family(origin));
             var name = PersonName.Of(origin, given, family);
-            if (families.Contains(family.english) || families.Contains(name.shortName.english) || !takenNames.Add(name.full.english)) continue;
+            if (families.Contains(family.english) || families.Contains(name.shortName.english) || !takenNames.Add(name.full.english))
+                continue;
             families.Add(family.english);
             families.Add(name.shortName.english);
             return name;
@@ -112,23 +153,28 @@ public static class People
         while (true)
         {
             int number = pitches ? chance.Int(11, 80) : chance.Int(1, 64);
-            if (taken.Add(number)) return number;
+            if (taken.Add(number))
+                return number;
         }
     }
 
     static Face MakeFace(ChanceSource chance, Origin origin)
     {
-        int skin = 1 + chance.Weighted(origin switch
-        {
-            Origin.English => [0.34, 0.3, 0.12, 0.12, 0.12],
-            Origin.Latin => [0.05, 0.2, 0.35, 0.25, 0.15],
-            Origin.Nordic => [0.7, 0.25, 0.05, 0, 0],
-            Origin.Dutch => [0.4, 0.15, 0.1, 0.2, 0.15],
-            Origin.Indian => [0, 0.15, 0.45, 0.3, 0.1],
-            Origin.African => [0, 0, 0.05, 0.35, 0.6],
-            Origin.Pacific => [0, 0.2, 0.55, 0.25, 0],
-            _ => [0.3, 0.6, 0.1, 0, 0],
-        });
+        int skin =
+            1
+            + chance.Weighted(
+                origin switch
+                {
+                    Origin.English => [0.34, 0.3, 0.12, 0.12, 0.12],
+                    Origin.Latin => [0.05, 0.2, 0.35, 0.25, 0.15],
+                    Origin.Nordic => [0.7, 0.25, 0.05, 0, 0],
+                    Origin.Dutch => [0.4, 0.15, 0.1, 0.2, 0.15],
+                    Origin.Indian => [0, 0.15, 0.45, 0.3, 0.1],
+                    Origin.African => [0, 0, 0.05, 0.35, 0.6],
+                    Origin.Pacific => [0, 0.2, 0.55, 0.25, 0],
+                    _ => [0.3, 0.6, 0.1, 0, 0],
+                }
+            );
         bool dark = skin > 2 || origin is not (Origin.English or Origin.Latin or Origin.Nordic or Origin.Dutch);
         int color = 1 + chance.Weighted(dark ? [0.85, 0.15, 0, 0] : [0.2, 0.4, 0.25, 0.15]);
         return new Face(skin, 1 + chance.Weighted(0.5, 0.3, 0.2), color, chance.value < 0.3);

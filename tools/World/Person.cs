@@ -1,10 +1,29 @@
 namespace Tools;
 
 /// <summary>Positions by the numbers that the game uses.</summary>
-public enum Place { DH = 0, C = 2, FB = 3, SB = 4, TB = 5, SS = 6, LF = 7, CF = 8, RF = 9, SP = 10, RP = 11, CP = 12 }
+public enum Place
+{
+    DH = 0,
+    C = 2,
+    FB = 3,
+    SB = 4,
+    TB = 5,
+    SS = 6,
+    LF = 7,
+    CF = 8,
+    RF = 9,
+    SP = 10,
+    RP = 11,
+    CP = 12,
+}
 
 /// <summary>How often somebody plays.</summary>
-public enum Role { Regular, Bench, Reserve }
+public enum Role
+{
+    Regular,
+    Bench,
+    Reserve,
+}
 
 /// <summary>What a face is made of: skin 1 to 5 from light to dark, hair 1 to 3 by cut and 1 to 4 by colour.</summary>
 public readonly record struct Face(int skin, int hair, int hairColor, bool beard)
@@ -17,17 +36,22 @@ public sealed record Person(Club club, int number, PersonName name, Origin origi
 {
     public int id => club.id * 100 + number;
     public bool isPitcher => place >= Place.SP;
+
     /// <summary>The mean of his six stats this year.</summary>
     public int overall { get; init; }
     public int backNumber { get; init; }
     public bool throwsLeft { get; init; }
+
     /// <summary>R, L or B.</summary>
     public char bats { get; init; }
+
     /// <summary>0 over, 1 side, 2 under.</summary>
     public int armSlot { get; init; }
     public Face face { get; init; }
+
     /// <summary>0 normal, 1 heavy, 2 strong, 3 slim.</summary>
     public int build { get; init; }
+
     /// <summary>Seasons behind him, this one included.</summary>
     public int seasons { get; init; }
 

@@ -16,7 +16,10 @@ public static class SeasonLine
     // An average regular (all stats 70): 550 plate appearances, .255, 17 home runs, 8 % walks, 22 % strikeouts.
     static double[] Batting(Card card, double[] d, ChanceSource chance)
     {
-        double contact = d[6], power = d[7], eye = d[8], running = d[9];
+        double contact = d[6],
+            power = d[7],
+            eye = d[8],
+            running = d[9];
         double appearances = card.person.role switch
         {
             Role.Regular => chance.Normal(548, 45),
@@ -37,17 +40,51 @@ public static class SeasonLine
         int runs = (int)Math.Round(homers + (hits - homers + walks) * Rate(0.31 + 0.02 * running, 0.2, 0.42));
         int batted = (int)Math.Round(homers * 1.6 + (hits - homers) * Rate(0.34, 0.2, 0.45));
         int bases = hits + doubles + 2 * triples + 3 * homers;
-        return [atBats, Average(hits, atBats), hits, batted, homers, steals, walks, runs, Average(hits + walks, atBats + walks), Average(bases, atBats), 0, 0, 0, 0, 0, 0, strikeouts, 0, 0, 0];
+        return
+        [
+            atBats,
+            Average(hits, atBats),
+            hits,
+            batted,
+            homers,
+            steals,
+            walks,
+            runs,
+            Average(hits + walks, atBats + walks),
+            Average(bases, atBats),
+            0,
+            0,
+            0,
+            0,
+            0,
+            0,
+            strikeouts,
+            0,
+            0,
+            0,
+        ];
     }
 
     // An average starter: 29 starts, 165 innings, 7.9 strikeouts and 3 walks a game, an ERA of 4.10.
     static double[] Pitching(Card card, double[] d, ChanceSource chance)
     {
-        double control = d[0], stuff = d[1], movement = d[2], stamina = d[4], mental = d[3];
-        bool starts = card.person.place == Place.SP, closes = card.person.place == Place.CP;
-        double share = card.person.role switch { Role.Regular => 1, Role.Bench => 0.85, _ => 0.42 };
+        double control = d[0],
+            stuff = d[1],
+            movement = d[2],
+            stamina = d[4],
+            mental = d[3];
+        bool starts = card.person.place == Place.SP,
+            closes = card.person.place == Place.CP;
+        double share = card.person.role switch
+        {
+            Role.Regular => 1,
+            Role.Bench => 0.85,
+            _ => 0.42,
+        };
         int games = (int)Math.Clamp(chance.Normal(starts ? 29 : 60, starts ? 2.2 : 6) * share, 3, starts ? 34 : 78);
-        double perGame = starts ? Math.Clamp(5.6 + 0.35 * stamina + chance.Normal(0, 0.2), 4.2, 7) : Math.Clamp(chance.Normal(1.02, 0.08), 0.7, 1.5);
+        double perGame = starts
+            ? Math.Clamp(5.6 + 0.35 * stamina + chance.Normal(0, 0.2), 4.2, 7)
+            : Math.Clamp(chance.Normal(1.02, 0.08), 0.7, 1.5);
         int outs = Math.Max(1, (int)Math.Round(games * perGame * 3));
         double nines = outs / 27.0;
         double Per(double mean, double low, double high) => Math.Clamp(mean * (1 + chance.Normal(0, 0.06)), low, high);
@@ -57,12 +94,45 @@ public static class SeasonLine
         double earned = Per(4.2 - 0.45 * stuff - 0.4 * control - 0.3 * movement - 0.1 * mental, 1.6, 7.2);
         int earnedRuns = (int)Math.Round(earned * nines);
         double won = Math.Clamp(0.5 + (3.9 - earned) * 0.09 + chance.Normal(0, 0.05), 0.15, 0.85);
-        int decisions = (int)Math.Round(games * (starts ? 0.68 : closes ? 0.11 : 0.1));
+        int decisions = (int)
+            Math.Round(
+                games
+                    * (
+                        starts ? 0.68
+                        : closes ? 0.11
+                        : 0.1
+                    )
+            );
         int wins = (int)Math.Round(decisions * won);
         int saves = closes ? (int)Math.Round(games * Math.Clamp(0.52 + 0.05 * mental, 0.3, 0.7)) : 0;
-        int holds = starts || closes ? 0 : (int)Math.Round(games * Math.Clamp((card.person.role == Role.Regular ? 0.34 : 0.14) + 0.03 * mental, 0.02, 0.5));
+        int holds =
+            starts || closes
+                ? 0
+                : (int)Math.Round(games * Math.Clamp((card.person.role == Role.Regular ? 0.34 : 0.14) + 0.03 * mental, 0.02, 0.5));
         double innings = Math.Round(outs / 3.0, 3);
-        return [0, 0, 0, 0, 0, 0, 0, 0, 0, 0, Math.Round(earnedRuns * 27.0 / outs, 2), games, innings, wins, decisions - wins, saves, strikeouts, holds, walks, Math.Round((walks + hits) * 3.0 / outs, 2)];
+        return
+        [
+            0,
+            0,
+            0,
+            0,
+            0,
+            0,
+            0,
+            0,
+            0,
+            0,
+            Math.Round(earnedRuns * 27.0 / outs, 2),
+            games,
+            innings,
+            wins,
+            decisions - wins,
+            saves,
+            strikeouts,
+            holds,
+            walks,
+            Math.Round((walks + hits) * 3.0 / outs, 2),
+        ];
     }
 
     static double Average(int part, int whole) => whole == 0 ? 0 : Math.Round(part / (double)whole, 3);

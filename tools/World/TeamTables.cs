@@ -5,16 +5,56 @@ sealed class TeamTables : Topic
 {
     public override void Write(Output output)
     {
-        CsvTable info = output.Table("TeamInfo", 16), resource = output.Table("TeamResource", 5), uniforms = output.Table("UniformList", 6);
+        CsvTable info = output.Table("TeamInfo", 16),
+            resource = output.Table("TeamResource", 5),
+            uniforms = output.Table("UniformList", 6);
         foreach (var c in Clubs.sides)
         {
-            info.Row(c.id, output.Name(TextId.ClubFull + c.id, c.fullName), output.Name(TextId.ClubCode + c.id, Tongues.Same(c.code)),
-                output.Name(TextId.ClubCity + c.id, c.city), output.Name(TextId.ClubNickname + c.id, c.nickname), c.mainColor, c.secondColor, c.secondColor,
-                c.isClub, c.league, c.division, 1, c.uniform, c.stadium, TextId.Park + c.stadium % 1000, TextId.ClubCity + c.id);
+            info.Row(
+                c.id,
+                output.Name(TextId.ClubFull + c.id, c.fullName),
+                output.Name(TextId.ClubCode + c.id, Tongues.Same(c.code)),
+                output.Name(TextId.ClubCity + c.id, c.city),
+                output.Name(TextId.ClubNickname + c.id, c.nickname),
+                c.mainColor,
+                c.secondColor,
+                c.secondColor,
+                c.isClub,
+                c.league,
+                c.division,
+                1,
+                c.uniform,
+                c.stadium,
+                TextId.Park + c.stadium % 1000,
+                TextId.ClubCity + c.id
+            );
             resource.Row(c.id, $"{c.emblem}_32", $"{c.emblem}_64", $"{c.emblem}_256", $"{c.emblem}_256_Primary");
-            uniforms.Row(c.uniform, output.Name(TextId.Uniform + c.id, new($"{c.nickname.korean} 유니폼", $"{c.nickname.english} uniform", $"Uniforme de {c.nickname.spanish}", $"{c.nickname.japanese}のユニフォーム", $"{c.nickname.chinese}隊球衣")),
-                output.Name(TextId.Uniform + 200, new("홈과 원정 경기에 입습니다.", "Worn at home and away.", "Para casa y fuera.", "ホームとビジターで着用します。", "主客場均可穿著。")),
-                c.homeParts, c.awayParts, $"uniform_{c.code}");
+            uniforms.Row(
+                c.uniform,
+                output.Name(
+                    TextId.Uniform + c.id,
+                    new(
+                        $"{c.nickname.korean} 유니폼",
+                        $"{c.nickname.english} uniform",
+                        $"Uniforme de {c.nickname.spanish}",
+                        $"{c.nickname.japanese}のユニフォーム",
+                        $"{c.nickname.chinese}隊球衣"
+                    )
+                ),
+                output.Name(
+                    TextId.Uniform + 200,
+                    new(
+                        "홈과 원정 경기에 입습니다.",
+                        "Worn at home and away.",
+                        "Para casa y fuera.",
+                        "ホームとビジターで着用します。",
+                        "主客場均可穿著。"
+                    )
+                ),
+                c.homeParts,
+                c.awayParts,
+                $"uniform_{c.code}"
+            );
         }
         WriteParks(output);
         WriteDecks(output);
@@ -27,16 +67,46 @@ sealed class TeamTables : Topic
         {
             // Metres down the lines and to centre; every park has its own shape, none an easy one. The home team sits on the first-base side.
             var chance = RowChance.Of("Stadium", c.stadium);
-            int left = chance.Int(97, 104), right = chance.Int(97, 104), centre = chance.Int(119, 126), seats = chance.Int(320, 480) * 100;
-            table.Row(c.stadium, c.park.english, c.code, 1, output.Name(TextId.Park + c.id, c.park), TextId.ClubCity + c.id, "Ballpark", $"park_{c.code}",
-                seats, left, centre, right, centre, 0, "BP", 0, "HRFlash", "HRFire", "ScoreBoard", "Clock");
+            int left = chance.Int(97, 104),
+                right = chance.Int(97, 104),
+                centre = chance.Int(119, 126),
+                seats = chance.Int(320, 480) * 100;
+            table.Row(
+                c.stadium,
+                c.park.english,
+                c.code,
+                1,
+                output.Name(TextId.Park + c.id, c.park),
+                TextId.ClubCity + c.id,
+                "Ballpark",
+                $"park_{c.code}",
+                seats,
+                left,
+                centre,
+                right,
+                centre,
+                0,
+                "BP",
+                0,
+                "HRFlash",
+                "HRFire",
+                "ScoreBoard",
+                "Clock"
+            );
         }
     }
 
     /// <summary>So many cards of one club, or so many cards of an enchant level, and the points that each of them then gets.</summary>
     static void WriteDecks(Output output)
     {
-        (int cards, int points, string word)[] sizes = [(5, 1, "Five"), (9, 2, "Nine"), (14, 3, "Fourteen"), (20, 4, "Twenty"), (26, 6, "Twenty-six")];
+        (int cards, int points, string word)[] sizes =
+        [
+            (5, 1, "Five"),
+            (9, 2, "Nine"),
+            (14, 3, "Fourteen"),
+            (20, 4, "Twenty"),
+            (26, 6, "Twenty-six"),
+        ];
         var table = output.Table("TeamDeck", 18);
         for (int s = 0; s < sizes.Length; s++)
         {
@@ -45,24 +115,68 @@ sealed class TeamTables : Topic
             var any = new Tongues($"같은 구단 {cards}인", $"Club {word}", $"{cards} de un club", $"同じ球団{cards}人", $"同隊{cards}人");
             table.Row(1000 + s, output.Name(TextId.Deck + s, any), 0, 0, cards, "deck_team", stats);
             foreach (var c in Clubs.all)
-                table.Row(c.id * 10000 + s, output.Name(TextId.Deck + c.id * 10 + s, new($"{c.nickname.korean} {cards}인", $"{Singular(c.nickname.english)} {word}",
-                    $"{cards} de {c.nickname.spanish}", $"{c.nickname.japanese}{cards}人", $"{c.nickname.chinese}隊{cards}人")), 0, c.id, cards, $"{c.emblem}_64", stats);
+                table.Row(
+                    c.id * 10000 + s,
+                    output.Name(
+                        TextId.Deck + c.id * 10 + s,
+                        new(
+                            $"{c.nickname.korean} {cards}인",
+                            $"{Singular(c.nickname.english)} {word}",
+                            $"{cards} de {c.nickname.spanish}",
+                            $"{c.nickname.japanese}{cards}人",
+                            $"{c.nickname.chinese}隊{cards}人"
+                        )
+                    ),
+                    0,
+                    c.id,
+                    cards,
+                    $"{c.emblem}_64",
+                    stats
+                );
         }
         // Later levels are rare, so fewer cards of them are asked for, and they give more.
-        (int level, int cards, int points)[] enchants = [(3, 10, 1), (3, 20, 2), (5, 10, 2), (5, 20, 3), (7, 10, 3), (7, 20, 5), (10, 5, 4), (10, 10, 6), (10, 26, 10)];
+        (int level, int cards, int points)[] enchants =
+        [
+            (3, 10, 1),
+            (3, 20, 2),
+            (5, 10, 2),
+            (5, 20, 3),
+            (7, 10, 3),
+            (7, 20, 5),
+            (10, 5, 4),
+            (10, 10, 6),
+            (10, 26, 10),
+        ];
         for (int i = 0; i < enchants.Length; i++)
         {
             var (level, cards, points) = enchants[i];
-            table.Row(2000 + i, output.Name(TextId.Deck + 900 + i, new($"+{level} 카드 {cards}장", $"{cards} cards at +{level}", $"{cards} cartas a +{level}", $"+{level}カード{cards}枚", $"{cards}張+{level}卡")),
-                1, level, cards, "deck_enchant", Enumerable.Repeat(points, 12));
+            table.Row(
+                2000 + i,
+                output.Name(
+                    TextId.Deck + 900 + i,
+                    new(
+                        $"+{level} 카드 {cards}장",
+                        $"{cards} cards at +{level}",
+                        $"{cards} cartas a +{level}",
+                        $"+{level}カード{cards}枚",
+                        $"{cards}張+{level}卡"
+                    )
+                ),
+                1,
+                level,
+                cards,
+                "deck_enchant",
+                Enumerable.Repeat(points, 12)
+            );
         }
     }
 
     /// <summary>Nine Lanterns make a Lantern Nine.</summary>
-    static string Singular(string nickname) => nickname switch
-    {
-        "Foxes" => "Fox",
-        "Frost" => nickname,
-        _ => nickname[..^1],
-    };
+    static string Singular(string nickname) =>
+        nickname switch
+        {
+            "Foxes" => "Fox",
+            "Frost" => nickname,
+            _ => nickname[..^1],
+        };
 }

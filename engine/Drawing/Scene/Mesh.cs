@@ -7,9 +7,12 @@ namespace Engine;
 [StructLayout(LayoutKind.Sequential)]
 public struct MeshVertex
 {
-    public Vector3 position, normal;
+    public Vector3 position,
+        normal;
     public Vector2 uv;
-    public uint color, bones, weights;
+    public uint color,
+        bones,
+        weights;
 
     public MeshVertex(Vector3 position, Vector3 normal, Vector2 uv, Color color)
     {
@@ -34,16 +37,20 @@ public sealed class Mesh
     public string name { get; init; } = "";
     public MeshVertex[] vertices { get; }
     public ushort[] indices { get; }
+
     /// <summary>A ball around the origin of the mesh that holds all of it.</summary>
     public float radius { get; }
+
     /// <summary>For each bone, from the mesh to the bone as it was when the mesh was made; null for a mesh without bones.</summary>
     public Matrix4x4[]? bindPoses { get; init; }
 
     public Mesh(MeshVertex[] vertices, ushort[] indices)
     {
-        if (vertices.Length > 1 << 16) throw new ArgumentException("a mesh holds at most 65,536 corners");
+        if (vertices.Length > 1 << 16)
+            throw new ArgumentException("a mesh holds at most 65,536 corners");
         (this.vertices, this.indices) = (vertices, indices);
-        foreach (var v in vertices) radius = Math.Max(radius, v.position.Length());
+        foreach (var v in vertices)
+            radius = Math.Max(radius, v.position.Length());
     }
 }
 
@@ -51,12 +58,55 @@ public sealed class Mesh
 public sealed class Material
 {
     public string name { get; init; } = "";
-    public Color color { get; set { field = value; World.Touch(); } } = Color.white;
-    public Texture? texture { get; set { field = value; World.Touch(); } }
+    public Color color
+    {
+        get;
+        set
+        {
+            field = value;
+            World.Touch();
+        }
+    } = Color.white;
+    public Texture? texture
+    {
+        get;
+        set
+        {
+            field = value;
+            World.Touch();
+        }
+    }
+
     /// <summary>Light that the surface gives off by itself.</summary>
-    public Color emission { get; set { field = value; World.Touch(); } } = Color.clear;
+    public Color emission
+    {
+        get;
+        set
+        {
+            field = value;
+            World.Touch();
+        }
+    } = Color.clear;
+
     /// <summary>Off: shows its colours as they are, whatever the light.</summary>
-    public bool isLit { get; set { field = value; World.Touch(); } } = true;
+    public bool isLit
+    {
+        get;
+        set
+        {
+            field = value;
+            World.Touch();
+        }
+    } = true;
+
     /// <summary>Drawn after all solid surfaces, the farthest first.</summary>
-    public bool isTransparent { get; set { field = value; World.Touch(); } }
+    public bool isTransparent
+    {
+        get;
+        set
+        {
+            field = value;
+            World.Touch();
+        }
+    }
 }

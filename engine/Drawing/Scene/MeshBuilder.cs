@@ -9,10 +9,12 @@ public sealed class MeshBuilder
     readonly List<ushort> indices = [];
 
     public Color color = Color.white;
+
     /// <summary>The bone that moves what is added next.</summary>
     public int bone;
 
-    public Mesh Build(string name = "", Matrix4x4[]? bindPoses = null) => new([.. vertices], [.. indices]) { name = name, bindPoses = bindPoses };
+    public Mesh Build(string name = "", Matrix4x4[]? bindPoses = null) =>
+        new([.. vertices], [.. indices]) { name = name, bindPoses = bindPoses };
 
     int Add(Vector3 position, Vector3 normal, Vector2 uv)
     {
@@ -53,7 +55,8 @@ public sealed class MeshBuilder
         int first = vertices.Count;
         for (int i = 0; i < line.Length; i++)
         {
-            int before = Math.Max(i - 1, 0), after = Math.Min(i + 1, line.Length - 1);
+            int before = Math.Max(i - 1, 0),
+                after = Math.Min(i + 1, line.Length - 1);
             var along = Vector3.Normalize(line[after] - line[before]);
             var across = Vector3.Normalize(Vector3.Cross(along, MathF.Abs(along.Y) > 0.9f ? Vector3.UnitX : Vector3.UnitY));
             var third = Vector3.Cross(along, across);
@@ -62,9 +65,15 @@ public sealed class MeshBuilder
             {
                 float angle = k * MathF.Tau / sides;
                 var outward = across * MathF.Cos(angle) + third * MathF.Sin(angle);
-                Add(line[i] + outward * radii[i], Vector3.Normalize(outward + along * slope), new((float)k / sides, (float)i / (line.Length - 1)));
-                if (i == 0 || k == 0) continue;
-                int here = first + i * (sides + 1) + k, below = here - sides - 1;
+                Add(
+                    line[i] + outward * radii[i],
+                    Vector3.Normalize(outward + along * slope),
+                    new((float)k / sides, (float)i / (line.Length - 1))
+                );
+                if (i == 0 || k == 0)
+                    continue;
+                int here = first + i * (sides + 1) + k,
+                    below = here - sides - 1;
                 Triangle(below - 1, here - 1, here);
                 Triangle(below - 1, here, below);
             }

@@ -12,8 +12,11 @@ public sealed class HeadlessPlatform : IPlatform
     public Vector2 windowSize { get; set; } = new(Canvas.minWidth, Canvas.minHeight);
     public float dpi { get; set; } = 96;
     public string clipboard { get; set; } = "";
+
     /// <summary>The last address that the game opened.</summary>
     public Uri? opened { get; private set; }
+
     public void OpenAddress(Uri address) => opened = address;
+
     public ISoundOutput sound { get; set; } = new TimedSound();
 }

@@ -6,7 +6,10 @@ sealed class TimedSound : ISoundOutput
     int last;
 
     public int Play(AudioClip clip, float volume, bool loop) => ++last;
+
     public void SetVolume(int handle, float volume) { }
+
     public void SetPaused(int handle, bool paused) { }
+
     public void Stop(int handle) { }
 }

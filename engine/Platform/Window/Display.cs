@@ -8,14 +8,18 @@ static unsafe partial class Display
     /// <summary>Null, or a sentence that says why no window can open here.</summary>
     public static string? Problem()
     {
-        if (!OperatingSystem.IsLinux()) return null;
+        if (!OperatingSystem.IsLinux())
+            return null;
         string name = Environment.GetEnvironmentVariable("DISPLAY") ?? "";
-        if (name == "") return "There is no display here to open a window on. Start the game from a desktop, or set DISPLAY.";
-        if (!NativeLibrary.TryLoad("libX11.so.6", out nint library)) return "The system has no X11 library (libX11), which the window needs.";
+        if (name == "")
+            return "There is no display here to open a window on. Start the game from a desktop, or set DISPLAY.";
+        if (!NativeLibrary.TryLoad("libX11.so.6", out nint library))
+            return "The system has no X11 library (libX11), which the window needs.";
         var open = (delegate* unmanaged<nint, nint>)NativeLibrary.GetExport(library, "XOpenDisplay");
         var close = (delegate* unmanaged<nint, int>)NativeLibrary.GetExport(library, "XCloseDisplay");
         nint display = open(0);
-        if (display == 0) return $"The display {name} can't be reached, so no window can open.";
+        if (display == 0)
+            return $"The display {name} can't be reached, so no window can open.";
         close(display);
         return null;
     }
@@ -23,9 +27,13 @@ static unsafe partial class Display
     /// <summary>Keeps the software driver from giving memory back to the system at each draw call, which costs more than the drawing.</summary>
     public static void KeepMemory()
     {
-        if (!OperatingSystem.IsLinux()) return;
+        if (!OperatingSystem.IsLinux())
+            return;
         const int trimThreshold = -1;
-        try { MallocOption(trimThreshold, 512 << 20); }
+        try
+        {
+            MallocOption(trimThreshold, 512 << 20);
+        }
         catch (EntryPointNotFoundException) { }
         catch (DllNotFoundException) { }
     }

@@ -22,19 +22,23 @@ sealed class FrameRenderer
     readonly SceneRenderer scene;
     readonly SceneFilm film;
     readonly List<Camera> cameras = [];
+
     /// <summary>Stands for the window while fewer pixels than it has are to be drawn.</summary>
     RenderTexture? smallWindow;
     WholePicture? stretch;
+
     /// <summary>Of the picture that is drawn.</summary>
     Vector2 size;
     int wholeLeft = wholePictures;
     ulong sceneFrame;
+
     /// <summary>What was drawn of the window since it was last shown.</summary>
     PixelArea? drawn;
     double shownWholeAt = double.MinValue;
 
     public Vector2 windowSize { get; private set; }
     public bool wantsAnotherFrame => painter.wantsAnotherFrame || software != null && wholeLeft > 0;
+
     /// <summary>Milliseconds that the last frame took before the graphics side had anything to do.</summary>
     public double paintTime { get; private set; }
 
@@ -46,6 +50,7 @@ sealed class FrameRenderer
 
     /// <summary>Pixels of the window that the last frame drew anew.</summary>
     public long drawnPixels { get; private set; }
+
     /// <summary>Whether parts of the window can be drawn by themselves here.</summary>
     public bool drawsParts => software != null;
 
@@ -56,7 +61,8 @@ sealed class FrameRenderer
 
     public void Draw(Vector2 windowSize)
     {
-        if (this.windowSize != windowSize) Forget();
+        if (this.windowSize != windowSize)
+            Forget();
         this.windowSize = windowSize;
         bool isSmaller = Host.resolution?.Y < windowSize.Y;
         size = isSmaller ? new((int)(windowSize.X * Host.resolution!.Value.Y / windowSize.Y), Host.resolution.Value.Y) : windowSize;
@@ -77,7 +83,9 @@ sealed class FrameRenderer
         bool hidesScene = canvasCamera is { clearFlags: CameraClear.Skybox or CameraClear.SolidColor };
         var background = hidesScene ? canvasCamera!.backgroundColor.WithAlpha(1) : Color.black;
         cameras.Clear();
-        foreach (var camera in Camera.shown) if (!camera.isCanvas) cameras.Add(camera);
+        foreach (var camera in Camera.shown)
+            if (!camera.isCanvas)
+                cameras.Add(camera);
         cameras.Sort(static (a, b) => a.depth.CompareTo(b.depth));
         bool showsScene = !hidesScene && cameras.Exists(static c => c.targetTexture == null);
         FindChanges(background, showsScene, isWhole);
@@ -85,11 +93,13 @@ sealed class FrameRenderer
 
         DrawTextures();
         foreach (var camera in cameras)
-            if (camera.targetTexture != null) DrawInto(camera);
+            if (camera.targetTexture != null)
+                DrawInto(camera);
         BindWindow();
         drawnPixels = 0;
         foreach (var picture in redraw.list.pictures)
-            if (picture.surface == null) DrawWindow(picture, background, showsScene);
+            if (picture.surface == null)
+                DrawWindow(picture, background, showsScene);
         Rlgl.DisableScissorTest();
         TextureStore.BindWindow(windowSize);
         quads.store.EndFrame();
@@ -101,12 +111,19 @@ sealed class FrameRenderer
         var frame = painter.list;
         redraw.Begin();
         foreach (var camera in cameras)
-            if (camera.targetTexture is { } film) quads.store.Takes(film, ++sceneFrame);
+            if (camera.targetTexture is { } film)
+                quads.store.Takes(film, ++sceneFrame);
         foreach (var picture in frame.pictures)
-            if (picture.surface is { } surface && (surface.target is { } target ? quads.store.Takes(target, redraw.Mark(frame, picture)) || isWhole : cameras.Count > 0)) redraw.Keep(frame, picture);
+            if (
+                picture.surface is { } surface
+                && (surface.target is { } target ? quads.store.Takes(target, redraw.Mark(frame, picture)) || isWhole : cameras.Count > 0)
+            )
+                redraw.Keep(frame, picture);
         foreach (var batch in frame.batches)
-            if (batch.texture != null) quads.store.Keep(batch.texture);
-        if (software == null || wholeLeft > 0 || isWhole) redraw.Forget();
+            if (batch.texture != null)
+                quads.store.Keep(batch.texture);
+        if (software == null || wholeLeft > 0 || isWhole)
+            redraw.Forget();
         redraw.Find(frame, frame.pictures[^1], size, showsScene ? null : MeshVertex.Pack(background.r, background.g, background.b, 1));
     }
 
@@ -117,11 +134,14 @@ sealed class FrameRenderer
         drawn = drawn?.With(area) ?? area;
         drawnPixels += area.size;
         Limit(area, (int)size.Y);
-        if (!picture.isCovered && showsScene) DrawSceneBehind();
-        else if (!picture.isCovered) Clear(background, false);
+        if (!picture.isCovered && showsScene)
+            DrawSceneBehind();
+        else if (!picture.isCovered)
+            Clear(background, false);
         Rlgl.DisableDepthTest();
         quads.Draw(picture, QuadRenderer.Flat(size.X, size.Y));
-        if (smallWindow != null) Stretch(smallWindow, area);
+        if (smallWindow != null)
+            Stretch(smallWindow, area);
     }
 
     /// <summary>Keeps the drawing inside an area.</summary>
@@ -136,29 +156,41 @@ sealed class FrameRenderer
     {
         double now = Clock.preciseRealTime;
         bool isLate = now < shownWholeAt || now - shownWholeAt >= showWholeAfter;
-        if (software == null || wholeLeft > 1) Raylib.SwapScreenBuffer();
+        if (software == null || wholeLeft > 1)
+            Raylib.SwapScreenBuffer();
         // A window may lose its picture when it is uncovered.
-        else if (isLate || wholeLeft > 0) software.Show(new(0, 0, (int)windowSize.X, (int)windowSize.Y), (int)windowSize.Y);
-        else if (drawn is { } area) software.Show(InWindow(area), (int)windowSize.Y);
-        if (isLate) shownWholeAt = now;
-        if (wholeLeft > 0) wholeLeft--;
+        else if (isLate || wholeLeft > 0)
+            software.Show(new(0, 0, (int)windowSize.X, (int)windowSize.Y), (int)windowSize.Y);
+        else if (drawn is { } area)
+            software.Show(InWindow(area), (int)windowSize.Y);
+        if (isLate)
+            shownWholeAt = now;
+        if (wholeLeft > 0)
+            wholeLeft--;
         drawn = null;
     }
 
     /// <summary>The pixels of the window that an area of the picture reaches.</summary>
     PixelArea InWindow(PixelArea area)
     {
-        if (smallWindow == null) return area;
+        if (smallWindow == null)
+            return area;
         var scale = windowSize / size;
-        return new(Math.Max(0, (int)((area.left - 1) * scale.X)), Math.Max(0, (int)((area.top - 1) * scale.Y)),
-            Math.Min((int)windowSize.X, (int)MathF.Ceiling((area.right + 1) * scale.X)), Math.Min((int)windowSize.Y, (int)MathF.Ceiling((area.bottom + 1) * scale.Y)));
+        return new(
+            Math.Max(0, (int)((area.left - 1) * scale.X)),
+            Math.Max(0, (int)((area.top - 1) * scale.Y)),
+            Math.Min((int)windowSize.X, (int)MathF.Ceiling((area.right + 1) * scale.X)),
+            Math.Min((int)windowSize.Y, (int)MathF.Ceiling((area.bottom + 1) * scale.Y))
+        );
     }
 
     /// <summary>The window, or what stands for it.</summary>
     void BindWindow()
     {
-        if (smallWindow != null) quads.store.Bind(smallWindow);
-        else TextureStore.BindWindow(size);
+        if (smallWindow != null)
+            quads.store.Bind(smallWindow);
+        else
+            TextureStore.BindWindow(size);
     }
 
     void Stretch(RenderTexture picture, PixelArea area)
@@ -185,8 +217,10 @@ sealed class FrameRenderer
         }
         Clear(Color.black);
         foreach (var camera in cameras)
-            if (camera.targetTexture == null) DrawScene(camera, target != null);
-        if (target == null) return;
+            if (camera.targetTexture == null)
+                DrawScene(camera, target != null);
+        if (target == null)
+            return;
         film.Glow();
         BindWindow();
         Rlgl.EnableScissorTest();
@@ -198,7 +232,8 @@ sealed class FrameRenderer
         Rlgl.DisableDepthTest();
         foreach (var picture in quads.pictures)
         {
-            if (picture.surface?.target is not { } target) continue;
+            if (picture.surface?.target is not { } target)
+                continue;
             quads.store.Bind(target);
             Clear(Color.clear);
             DrawFlat(picture, target);
@@ -212,8 +247,10 @@ sealed class FrameRenderer
     static void Clear(Color color, bool withDepth = true)
     {
         static byte Part(float v) => (byte)(Math.Clamp(v, 0, 1) * 255 + 0.5f);
-        if (withDepth) Rlgl.EnableDepthMask();
-        else Rlgl.DisableDepthMask();
+        if (withDepth)
+            Rlgl.EnableDepthMask();
+        else
+            Rlgl.DisableDepthMask();
         Rlgl.ClearColor(Part(color.r * color.a), Part(color.g * color.a), Part(color.b * color.a), Part(color.a));
         Rlgl.ClearScreenBuffers();
     }
@@ -224,13 +261,16 @@ sealed class FrameRenderer
         quads.store.Bind(camera.targetTexture!);
         DrawScene(camera, true);
         foreach (var picture in quads.pictures)
-            if (picture.surface is { target: null, drawnInto: not null } canvas && canvas.worldCamera == camera) DrawFlat(picture, camera.targetTexture!);
+            if (picture.surface is { target: null, drawnInto: not null } canvas && canvas.worldCamera == camera)
+                DrawFlat(picture, camera.targetTexture!);
     }
 
     void DrawScene(Camera camera, bool intoTexture)
     {
-        if (camera.clearFlags is CameraClear.Skybox or CameraClear.SolidColor) Clear(camera.backgroundColor);
-        else if (camera.clearFlags == CameraClear.Depth) ClearDepth();
+        if (camera.clearFlags is CameraClear.Skybox or CameraClear.SolidColor)
+            Clear(camera.backgroundColor);
+        else if (camera.clearFlags == CameraClear.Depth)
+            ClearDepth();
         scene.Draw(camera, intoTexture);
 
         // Canvases in the scene are hidden by what stands before them, but not by each other.
@@ -256,7 +296,8 @@ sealed class FrameRenderer
     /// <summary>Takes one picture between two frames.</summary>
     public void Render(Camera camera)
     {
-        if (camera.targetTexture == null) return;
+        if (camera.targetTexture == null)
+            return;
         painter.Paint(size);
         quads.Load(painter.list, painter.atlas);
         quads.store.Takes(camera.targetTexture, ++sceneFrame);

@@ -10,13 +10,15 @@ namespace Engine;
 public sealed class GameWindow : IPlatform, IDisposable
 {
     // An undrawn window may lose its picture when it is uncovered.
-    const double frameTime = 1 / 62.5, redrawAfter = 0.25;
+    const double frameTime = 1 / 62.5,
+        redrawAfter = 0.25;
     const float mostOfScreen = 0.9f;
 
     readonly FrameRenderer renderer;
     long drawnChanges = -1;
     double drawnAt = double.MinValue;
-    bool hadFocus, wasMinimized;
+    bool hadFocus,
+        wasMinimized;
 
     public string region => Machine.region;
     public DeviceLanguage language => Machine.language;
@@ -24,16 +26,25 @@ public sealed class GameWindow : IPlatform, IDisposable
     public string deviceId { get; } = Machine.deviceId;
     public Vector2 windowSize { get; private set; }
     public float dpi => Raylib.GetWindowScaleDPI().X * 96;
-    public string clipboard { get => Raylib.GetClipboardText_(); set => Raylib.SetClipboardText(value); }
+    public string clipboard
+    {
+        get => Raylib.GetClipboardText_();
+        set => Raylib.SetClipboardText(value);
+    }
+
     public void OpenAddress(Uri address) => Machine.OpenAddress(address);
+
     public void Render(Camera camera) => renderer.Render(camera);
+
     readonly WindowSound speakers = new();
     public ISoundOutput sound => speakers;
 
     /// <summary>Frames that were really drawn.</summary>
     public int drawnFrames { get; private set; }
+
     /// <summary>Milliseconds that painting the last one took, without the graphics side.</summary>
     public double paintTime => renderer.paintTime;
+
     /// <summary>Bytes of all pictures on the graphics side.</summary>
     public long textureBytes => renderer.textureBytes;
 
@@ -48,7 +59,8 @@ public sealed class GameWindow : IPlatform, IDisposable
     public static unsafe GameWindow? Open(string title, int width, int height, out string? problem)
     {
         problem = Display.Problem();
-        if (problem != null) return null;
+        if (problem != null)
+            return null;
         Display.KeepMemory();
         Raylib.SetTraceLogCallback(&Trace);
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
@@ -69,7 +81,8 @@ public sealed class GameWindow : IPlatform, IDisposable
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(System.Runtime.CompilerServices.CallConvCdecl)])]
-    static unsafe void Trace(int level, sbyte* text, sbyte* arguments) => Log.Warning("window: " + Logging.GetLogMessage((nint)text, (nint)arguments));
+    static unsafe void Trace(int level, sbyte* text, sbyte* arguments) =>
+        Log.Warning("window: " + Logging.GetLogMessage((nint)text, (nint)arguments));
 
     /// <summary>Runs the game until it quits or the window closes.</summary>
     public void Run()
@@ -96,14 +109,19 @@ public sealed class GameWindow : IPlatform, IDisposable
     void Poll()
     {
         WindowInput.Poll();
-        if (Raylib.WindowShouldClose()) Host.Quit();
+        if (Raylib.WindowShouldClose())
+            Host.Quit();
         // A window in the task bar has no size, but what is in it keeps its places.
-        if (Raylib.GetScreenWidth() > 0 && Raylib.GetScreenHeight() > 0) windowSize = new(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
-        if (Raylib.IsWindowFocused() != hadFocus) World.Focus(hadFocus = !hadFocus);
-        if (Raylib.IsWindowMinimized() == wasMinimized) return;
+        if (Raylib.GetScreenWidth() > 0 && Raylib.GetScreenHeight() > 0)
+            windowSize = new(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
+        if (Raylib.IsWindowFocused() != hadFocus)
+            World.Focus(hadFocus = !hadFocus);
+        if (Raylib.IsWindowMinimized() == wasMinimized)
+            return;
         World.Pause(wasMinimized = !wasMinimized);
         // What the window showed before it went to the task bar may be gone.
-        if (wasMinimized) return;
+        if (wasMinimized)
+            return;
         renderer.Forget();
         drawnChanges = -1;
     }
@@ -112,10 +130,19 @@ public sealed class GameWindow : IPlatform, IDisposable
     public void Frame(float seconds)
     {
         World.Step(seconds);
-        if (Input.WentDown(Key.F11)) Raylib.ToggleBorderlessWindowed();
+        if (Input.WentDown(Key.F11))
+            Raylib.ToggleBorderlessWindowed();
         Poll();
         double now = Clock.preciseRealTime;
-        if (World.changes == drawnChanges && !StepPlaces.isMoving && now - drawnAt < redrawAfter && now >= drawnAt && renderer.windowSize == windowSize || wasMinimized) return;
+        if (
+            World.changes == drawnChanges
+                && !StepPlaces.isMoving
+                && now - drawnAt < redrawAfter
+                && now >= drawnAt
+                && renderer.windowSize == windowSize
+            || wasMinimized
+        )
+            return;
         Draw();
     }
 
@@ -124,12 +151,14 @@ public sealed class GameWindow : IPlatform, IDisposable
     {
         StepPlaces.ShowBetween();
         renderer.Draw(windowSize);
-        if (capture != null && renderer.wantsAnotherFrame) renderer.Draw(windowSize);
+        if (capture != null && renderer.wantsAnotherFrame)
+            renderer.Draw(windowSize);
         StepPlaces.ShowNow();
         drawnFrames++;
         drawnAt = Clock.preciseRealTime;
         drawnChanges = renderer.wantsAnotherFrame ? -1 : World.changes;
-        if (capture != null) Save(capture);
+        if (capture != null)
+            Save(capture);
         renderer.Show();
     }
 
@@ -144,34 +173,45 @@ public sealed class GameWindow : IPlatform, IDisposable
 
     /// <summary>The next picture is drawn whole, whatever it has in common with the last one.</summary>
     internal void Forget() => renderer.Forget();
+
     /// <summary>Pixels that the last frame drew anew; null where every frame is drawn whole.</summary>
     internal long? drawnPixels => renderer.drawsParts ? renderer.drawnPixels : null;
 
     unsafe void Save(string file)
     {
-        int width = (int)windowSize.X, height = (int)windowSize.Y;
+        int width = (int)windowSize.X,
+            height = (int)windowSize.Y;
         var data = Rlgl.ReadScreenPixels(width, height);
         try
         {
-            if (Path.GetDirectoryName(Path.GetFullPath(file)) is { } folder) Directory.CreateDirectory(folder);
+            if (Path.GetDirectoryName(Path.GetFullPath(file)) is { } folder)
+                Directory.CreateDirectory(folder);
             using var pixels = new SKPixmap(new(width, height, SKColorType.Rgba8888, SKAlphaType.Opaque), (nint)data);
             using var target = File.Create(file);
             // Quick rather than small: a walk through the game takes hundreds.
             pixels.Encode(target, new SKPngEncoderOptions(SKPngEncoderFilterFlags.Sub, 1));
         }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Error($"the picture can't be written to {file}: {e.Message}"); }
-        finally { Raylib.MemFree(data); }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"the picture can't be written to {file}: {e.Message}");
+        }
+        finally
+        {
+            Raylib.MemFree(data);
+        }
     }
 
     /// <summary>Where the desktop shows everything larger, the window is larger too, as far as the screen has room.</summary>
     public void GrowWithDesktop()
     {
         // There one unit of a window is already several pixels.
-        if (OperatingSystem.IsMacOS()) return;
+        if (OperatingSystem.IsMacOS())
+            return;
         int monitor = Raylib.GetCurrentMonitor();
         var screen = new Vector2(Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
         float scale = Math.Min(Raylib.GetWindowScaleDPI().X, mostOfScreen * Math.Min(screen.X / windowSize.X, screen.Y / windowSize.Y));
-        if (scale <= 1) return;
+        if (scale <= 1)
+            return;
         var size = windowSize * scale;
         var corner = Raylib.GetMonitorPosition(monitor) + (screen - size) / 2;
         Resize((int)size.X, (int)size.Y);
@@ -189,7 +229,8 @@ public sealed class GameWindow : IPlatform, IDisposable
             Poll();
             bool isSame = (Raylib.GetScreenWidth(), Raylib.GetScreenHeight()) == (width, height);
             same = isSame ? same + 1 : 0;
-            if (!isSame && i % 20 == 19) Raylib.SetWindowSize(width, height);
+            if (!isSame && i % 20 == 19)
+                Raylib.SetWindowSize(width, height);
         }
         // The first picture after that may still have the old size.
         Raylib.SwapScreenBuffer();
@@ -198,7 +239,8 @@ public sealed class GameWindow : IPlatform, IDisposable
 
     public void Dispose()
     {
-        if (Host.platform == this) Host.platform = null;
+        if (Host.platform == this)
+            Host.platform = null;
         SpriteImage.readsAhead = false;
         speakers.Dispose();
         Raylib.CloseWindow();

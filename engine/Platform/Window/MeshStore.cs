@@ -5,32 +5,42 @@ namespace Engine;
 /// <summary>The graphics side's copies of meshes, dropped when long unseen.</summary>
 sealed unsafe class MeshStore
 {
-    const int floatType = 0x1406, byteType = 0x1401, framesKept = 300;
+    const int floatType = 0x1406,
+        byteType = 0x1401,
+        framesKept = 300;
 
-    sealed record Held(uint array, uint vertices, uint indices) { public int seen; }
+    sealed record Held(uint array, uint vertices, uint indices)
+    {
+        public int seen;
+    }
 
     readonly Dictionary<Mesh, Held> held = [];
     int frame;
 
     public uint Get(Mesh mesh)
     {
-        if (!held.TryGetValue(mesh, out var known)) held[mesh] = known = Load(mesh);
+        if (!held.TryGetValue(mesh, out var known))
+            held[mesh] = known = Load(mesh);
         known.seen = frame;
         return known.array;
     }
 
     static Held Load(Mesh mesh)
     {
-        uint array = Rlgl.LoadVertexArray(), vertices, indices;
+        uint array = Rlgl.LoadVertexArray(),
+            vertices,
+            indices;
         Rlgl.EnableVertexArray(array);
-        fixed (MeshVertex* p = mesh.vertices) vertices = Rlgl.LoadVertexBuffer(p, mesh.vertices.Length * sizeof(MeshVertex), false);
+        fixed (MeshVertex* p = mesh.vertices)
+            vertices = Rlgl.LoadVertexBuffer(p, mesh.vertices.Length * sizeof(MeshVertex), false);
         Attribute(0, 3, floatType, false, 0);
         Attribute(1, 3, floatType, false, 12);
         Attribute(2, 2, floatType, false, 24);
         Attribute(3, 4, byteType, true, 32);
         Attribute(4, 4, byteType, true, 36);
         Attribute(5, 4, byteType, true, 40);
-        fixed (ushort* p = mesh.indices) indices = Rlgl.LoadVertexBufferElement(p, mesh.indices.Length * sizeof(ushort), false);
+        fixed (ushort* p = mesh.indices)
+            indices = Rlgl.LoadVertexBufferElement(p, mesh.indices.Length * sizeof(ushort), false);
         Rlgl.DisableVertexArray();
         return new(array, vertices, indices);
 
@@ -43,10 +53,12 @@ sealed unsafe class MeshStore
 
     public void EndFrame()
     {
-        if (++frame % 60 != 0) return;
+        if (++frame % 60 != 0)
+            return;
         foreach (var (mesh, h) in held)
         {
-            if (frame - h.seen < framesKept) continue;
+            if (frame - h.seen < framesKept)
+                continue;
             Rlgl.UnloadVertexArray(h.array);
             Rlgl.UnloadVertexBuffer(h.vertices);
             Rlgl.UnloadVertexBuffer(h.indices);

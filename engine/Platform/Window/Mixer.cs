@@ -8,7 +8,8 @@ sealed class Mixer
         public required int handle;
         public required short[] samples;
         public required bool loops;
-        public float volume, shown;
+        public float volume,
+            shown;
         public bool isPaused;
         public int at;
     }
@@ -19,18 +20,49 @@ sealed class Mixer
 
     public int Play(short[] samples, float volume, bool loops)
     {
-        if (samples.Length == 0) return 0;
+        if (samples.Length == 0)
+            return 0;
         lock (gate)
         {
-            voices.Add(new() { handle = ++last, samples = samples, loops = loops, volume = volume, shown = volume });
+            voices.Add(
+                new()
+                {
+                    handle = ++last,
+                    samples = samples,
+                    loops = loops,
+                    volume = volume,
+                    shown = volume,
+                }
+            );
             return last;
         }
     }
 
-    public void SetVolume(int handle, float volume) { lock (gate) if (Find(handle) is { } v) v.volume = volume; }
-    public void SetPaused(int handle, bool paused) { lock (gate) if (Find(handle) is { } v) v.isPaused = paused; }
-    public void Stop(int handle) { lock (gate) voices.RemoveAll(v => v.handle == handle); }
-    public void StopAll() { lock (gate) voices.Clear(); }
+    public void SetVolume(int handle, float volume)
+    {
+        lock (gate)
+            if (Find(handle) is { } v)
+                v.volume = volume;
+    }
+
+    public void SetPaused(int handle, bool paused)
+    {
+        lock (gate)
+            if (Find(handle) is { } v)
+                v.isPaused = paused;
+    }
+
+    public void Stop(int handle)
+    {
+        lock (gate)
+            voices.RemoveAll(v => v.handle == handle);
+    }
+
+    public void StopAll()
+    {
+        lock (gate)
+            voices.Clear();
+    }
 
     Voice? Find(int handle) => voices.Find(v => v.handle == handle);
 
@@ -39,20 +71,24 @@ sealed class Mixer
         into.Clear();
         lock (gate)
             for (int i = voices.Count - 1; i >= 0; i--)
-                if (!voices[i].isPaused && !Add(voices[i], into)) voices.RemoveAt(i);
-        foreach (ref float s in into) s = Math.Clamp(s, -1, 1);
+                if (!voices[i].isPaused && !Add(voices[i], into))
+                    voices.RemoveAt(i);
+        foreach (ref float s in into)
+            s = Math.Clamp(s, -1, 1);
     }
 
     /// <summary>False when the sound has ended.</summary>
     static bool Add(Voice voice, Span<float> into)
     {
         // The volume glides, or its steps would click.
-        float step = (voice.volume - voice.shown) / into.Length, volume = voice.shown;
+        float step = (voice.volume - voice.shown) / into.Length,
+            volume = voice.shown;
         for (int i = 0; i < into.Length; i++)
         {
             if (voice.at >= voice.samples.Length)
             {
-                if (!voice.loops) return false;
+                if (!voice.loops)
+                    return false;
                 voice.at = 0;
             }
             into[i] += voice.samples[voice.at++] * (volume += step) / 32768f;

@@ -8,7 +8,9 @@ namespace Engine;
 sealed unsafe class QuadRenderer
 {
     // Indices have 16 bits, so a buffer holds no more vertices than that.
-    const int verticesInBuffer = 1 << 16, floatType = 0x1406, byteType = 0x1401;
+    const int verticesInBuffer = 1 << 16,
+        floatType = 0x1406,
+        byteType = 0x1401;
 
     const string vertexCode = """
         #version 330
@@ -34,21 +36,29 @@ sealed unsafe class QuadRenderer
     const string fragmentCode = head + "void main() { result = texture(picture, uv) * color; }";
     const string plainCode = head + "void main() { result = color; }";
     const string exactCode = head + "void main() { result = texelFetch(picture, ivec2(uv * vec2(textureSize(picture, 0))), 0) * color; }";
-    const string greyCode = head + "void main() { vec4 c = texture(picture, uv) * color; result = vec4(mix(c.rgb, vec3(dot(c.rgb, vec3(0.299, 0.587, 0.114))), grey), c.a); }";
+    const string greyCode =
+        head
+        + "void main() { vec4 c = texture(picture, uv) * color; result = vec4(mix(c.rgb, vec3(dot(c.rgb, vec3(0.299, 0.587, 0.114))), grey), c.a); }";
 
     sealed class Program(string code)
     {
         public readonly uint id = LoadProgram(vertexCode, code);
         int place = -1;
+
         /// <summary>The picture for which its place was last set.</summary>
         public int placed;
 
-        public void Place(in Matrix4x4 to) => Rlgl.SetUniformMatrix(place < 0 ? place = Uniform(id, "place") : place, Matrix4x4.Transpose(to));
+        public void Place(in Matrix4x4 to) =>
+            Rlgl.SetUniformMatrix(place < 0 ? place = Uniform(id, "place") : place, Matrix4x4.Transpose(to));
     }
 
     readonly List<(uint array, uint buffer)> buffers = [];
+
     // Each has a program of its own: what few quads need makes every pixel dearer.
-    readonly Program any = new(fragmentCode), plain = new(plainCode), exact = new(exactCode), greying = new(greyCode);
+    readonly Program any = new(fragmentCode),
+        plain = new(plainCode),
+        exact = new(exactCode),
+        greying = new(greyCode);
     readonly uint indices;
     readonly int greyUniform;
     DrawList list = new();
@@ -64,19 +74,32 @@ sealed unsafe class QuadRenderer
         greyUniform = Uniform(greying.id, "grey");
         var pattern = new ushort[verticesInBuffer / 4 * 6];
         for (int i = 0, v = 0; i < pattern.Length; i += 6, v += 4)
-            (pattern[i], pattern[i + 1], pattern[i + 2], pattern[i + 3], pattern[i + 4], pattern[i + 5]) = ((ushort)v, (ushort)(v + 1), (ushort)(v + 2), (ushort)v, (ushort)(v + 2), (ushort)(v + 3));
+            (pattern[i], pattern[i + 1], pattern[i + 2], pattern[i + 3], pattern[i + 4], pattern[i + 5]) = (
+                (ushort)v,
+                (ushort)(v + 1),
+                (ushort)(v + 2),
+                (ushort)v,
+                (ushort)(v + 2),
+                (ushort)(v + 3)
+            );
         Rlgl.DisableVertexArray();
-        fixed (ushort* p = pattern) indices = Rlgl.LoadVertexBufferElement(p, pattern.Length * sizeof(ushort), false);
+        fixed (ushort* p = pattern)
+            indices = Rlgl.LoadVertexBufferElement(p, pattern.Length * sizeof(ushort), false);
     }
 
     internal static uint LoadProgram(string vertex, string fragment)
     {
-        fixed (byte* v = Encoding.ASCII.GetBytes(vertex + "\0"), f = Encoding.ASCII.GetBytes(fragment + "\0")) return Rlgl.LoadShaderCode((sbyte*)v, (sbyte*)f);
+        fixed (
+            byte* v = Encoding.ASCII.GetBytes(vertex + "\0"),
+                f = Encoding.ASCII.GetBytes(fragment + "\0")
+        )
+            return Rlgl.LoadShaderCode((sbyte*)v, (sbyte*)f);
     }
 
     internal static int Uniform(uint program, string name)
     {
-        fixed (byte* n = Encoding.ASCII.GetBytes(name + "\0")) return Rlgl.GetLocationUniform(program, (sbyte*)n);
+        fixed (byte* n = Encoding.ASCII.GetBytes(name + "\0"))
+            return Rlgl.GetLocationUniform(program, (sbyte*)n);
     }
 
     /// <summary>Uses everything once: the first use of a program can take longer than a frame, which nobody notices before the first one.</summary>
@@ -97,8 +120,10 @@ sealed unsafe class QuadRenderer
     }
 
     public TextureStore store => textures;
+
     /// <summary>What all textures take, the atlas with them.</summary>
     public long textureBytes => textures.bytes + (long)atlasSize * atlasSize * 4;
+
     /// <summary>Those that can be drawn now.</summary>
     public List<Picture> pictures => list.pictures;
 
@@ -108,19 +133,23 @@ sealed unsafe class QuadRenderer
         this.list = list;
         if (atlasTexture == 0 || atlasSize != atlas.size)
         {
-            if (atlasTexture != 0) Rlgl.UnloadTexture(atlasTexture);
+            if (atlasTexture != 0)
+                Rlgl.UnloadTexture(atlasTexture);
             atlasSize = atlas.size;
             var empty = new byte[atlasSize * atlasSize * 4];
-            fixed (byte* p = empty) atlasTexture = Rlgl.LoadTexture(p, atlasSize, atlasSize, PixelFormat.UncompressedR8G8B8A8, 1);
+            fixed (byte* p = empty)
+                atlasTexture = Rlgl.LoadTexture(p, atlasSize, atlasSize, PixelFormat.UncompressedR8G8B8A8, 1);
             TextureStore.Smooth(atlasTexture);
         }
         foreach (var u in atlas.uploads)
-            fixed (byte* p = u.pixels) Rlgl.UpdateTexture(atlasTexture, u.x, u.y, u.width, u.height, PixelFormat.UncompressedR8G8B8A8, p);
+            fixed (byte* p = u.pixels)
+                Rlgl.UpdateTexture(atlasTexture, u.x, u.y, u.width, u.height, PixelFormat.UncompressedR8G8B8A8, p);
         atlas.uploads.Clear();
 
         for (int first = 0, i = 0; first < list.count; first += verticesInBuffer, i++)
         {
-            if (i == buffers.Count) buffers.Add(MakeBuffer());
+            if (i == buffers.Count)
+                buffers.Add(MakeBuffer());
             fixed (Vertex* v = &list.vertices[first])
                 Rlgl.UpdateVertexBuffer(buffers[i].buffer, v, Math.Min(list.count - first, verticesInBuffer) * sizeof(Vertex), 0);
         }
@@ -159,26 +188,42 @@ sealed unsafe class QuadRenderer
         for (int i = picture.firstBatch; i < picture.endBatch; i++)
         {
             var batch = list.batches[i];
-            var program = batch.grey != 0 ? greying : (batch.way & ~DrawWay.Solid) switch { DrawWay.Plain => plain, DrawWay.Exact => exact, _ => any };
-            if (program != used) Rlgl.EnableShader((used = program).id);
+            var program =
+                batch.grey != 0
+                    ? greying
+                    : (batch.way & ~DrawWay.Solid) switch
+                    {
+                        DrawWay.Plain => plain,
+                        DrawWay.Exact => exact,
+                        _ => any,
+                    };
+            if (program != used)
+                Rlgl.EnableShader((used = program).id);
             if (program.placed != picturesDrawn)
             {
                 program.placed = picturesDrawn;
                 program.Place(place);
             }
             float grey = batch.grey;
-            if (grey != 0) Rlgl.SetUniform(greyUniform, &grey, (int)ShaderUniformDataType.Float, 1);
+            if (grey != 0)
+                Rlgl.SetUniform(greyUniform, &grey, (int)ShaderUniformDataType.Float, 1);
             if ((batch.way & DrawWay.Solid) != 0 != isSolid)
             {
                 isSolid = !isSolid;
-                if (isSolid) Rlgl.DisableColorBlend();
-                else Rlgl.EnableColorBlend();
+                if (isSolid)
+                    Rlgl.DisableColorBlend();
+                else
+                    Rlgl.EnableColorBlend();
             }
-            if (program != plain) Rlgl.EnableTexture(batch.texture == null ? atlasTexture : textures.Get(batch.texture));
-            for (int first = batch.first, end = first + batch.count; first < end;)
+            if (program != plain)
+                Rlgl.EnableTexture(batch.texture == null ? atlasTexture : textures.Get(batch.texture));
+            for (int first = batch.first, end = first + batch.count; first < end; )
             {
-                int buffer = first / verticesInBuffer, start = first % verticesInBuffer, n = Math.Min(end - first, verticesInBuffer - start);
-                if (bound != buffer) Rlgl.EnableVertexArray(buffers[bound = buffer].array);
+                int buffer = first / verticesInBuffer,
+                    start = first % verticesInBuffer,
+                    n = Math.Min(end - first, verticesInBuffer - start);
+                if (bound != buffer)
+                    Rlgl.EnableVertexArray(buffers[bound = buffer].array);
                 Rlgl.DrawVertexArrayElements(start / 4 * 6, n / 4 * 6, null);
                 first += n;
             }
@@ -190,5 +235,6 @@ sealed unsafe class QuadRenderer
     }
 
     /// <summary>From pixels of a target, y down, to what the graphics side draws to.</summary>
-    public static Matrix4x4 Flat(float width, float height) => Matrix4x4.CreateScale(2 / width, -2 / height, 1) * Matrix4x4.CreateTranslation(-1, 1, 0);
+    public static Matrix4x4 Flat(float width, float height) =>
+        Matrix4x4.CreateScale(2 / width, -2 / height, 1) * Matrix4x4.CreateTranslation(-1, 1, 0);
 }

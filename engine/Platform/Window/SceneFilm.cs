@@ -56,7 +56,10 @@ sealed class SceneFilm(TextureStore textures)
         """;
 
     readonly Dictionary<string, WholePicture> programs = [];
-    RenderTexture? film, bright, glow;
+    RenderTexture? film,
+        bright,
+        glow;
+
     /// <summary>It has as many pixels as the window.</summary>
     bool isSharp;
 
@@ -75,7 +78,8 @@ sealed class SceneFilm(TextureStore textures)
     /// <summary>Before the film is shown: spreads what is bright in it.</summary>
     public void Glow()
     {
-        if (glow == null) return;
+        if (glow == null)
+            return;
         Rlgl.DisableDepthTest();
         Rlgl.DisableColorBlend();
         textures.Bind(bright!);
@@ -89,15 +93,24 @@ sealed class SceneFilm(TextureStore textures)
     {
         Rlgl.DisableDepthTest();
         Rlgl.DisableColorBlend();
-        Draw((isSharp ? "#define SHARP\n" : "") + (glow == null ? "" : "#define GLOW\n") + (PostEffects.hasGrading ? "#define GRADED\n" : "") + stretch, film!, glow);
+        Draw(
+            (isSharp ? "#define SHARP\n" : "")
+                + (glow == null ? "" : "#define GLOW\n")
+                + (PostEffects.hasGrading ? "#define GRADED\n" : "")
+                + stretch,
+            film!,
+            glow
+        );
         Rlgl.EnableColorBlend();
     }
 
     void Draw(string code, RenderTexture from, RenderTexture? over = null)
     {
-        if (!programs.TryGetValue(code, out var program)) programs[code] = program = new(code);
+        if (!programs.TryGetValue(code, out var program))
+            programs[code] = program = new(code);
         program.Begin();
-        if (over != null) program.Take(1, "glow", textures.Get(over));
+        if (over != null)
+            program.Take(1, "glow", textures.Get(over));
         program.Take(0, "film", textures.Get(from));
         program.Draw();
     }

@@ -75,30 +75,47 @@ sealed unsafe class SceneRenderer(TextureStore textures, SoftwareDrawing? softwa
     sealed class Program
     {
         public readonly uint id;
-        public readonly int camera, bones, sun, sunlight, ambient, surface, emission;
+        public readonly int camera,
+            bones,
+            sun,
+            sunlight,
+            ambient,
+            surface,
+            emission;
 
         public Program(string defines)
         {
             string head = "#version 330\n" + defines;
             id = QuadRenderer.LoadProgram(head + vertexCode, head + fragmentCode);
             int At(string name) => QuadRenderer.Uniform(id, name);
-            (camera, bones, sun, sunlight, ambient, surface, emission) = (At("camera"), At("bones"), At("sun"), At("sunlight"), At("ambient"), At("surface"), At("emission"));
+            (camera, bones, sun, sunlight, ambient, surface, emission) = (
+                At("camera"),
+                At("bones"),
+                At("sun"),
+                At("sunlight"),
+                At("ambient"),
+                At("surface"),
+                At("emission")
+            );
         }
     }
 
     readonly Dictionary<string, Program> programs = [];
     readonly MeshStore meshes = new();
-    readonly List<(MeshRenderer renderer, float distance)> solid = [], clear = [];
+    readonly List<(MeshRenderer renderer, float distance)> solid = [],
+        clear = [];
     readonly ShadowCover cover = new();
     Matrix4x4 camera;
-    Vector4 sun, sunlight;
+    Vector4 sun,
+        sunlight;
 
     public void Draw(Camera from, bool upsideDown)
     {
         var view = from.view;
         camera = view * from.projection;
         // A texture's first row is its upper one, and what is drawn upside down shows its triangles the other way round.
-        if (upsideDown) camera *= Matrix4x4.CreateScale(1, -1, 1);
+        if (upsideDown)
+            camera *= Matrix4x4.CreateScale(1, -1, 1);
         Sort(from, view);
         var light = Light.shown.Count > 0 ? Light.shown[0] : null;
         sun = new(light?.transform.forward ?? -Vector3.UnitY, 0);
@@ -109,15 +126,18 @@ sealed unsafe class SceneRenderer(TextureStore textures, SoftwareDrawing? softwa
         Rlgl.DisableColorBlend();
         Rlgl.EnableBackfaceCulling();
         Rlgl.SetCullFace(upsideDown ? 0 : 1);
-        foreach (var (renderer, _) in solid) Draw(renderer, false);
+        foreach (var (renderer, _) in solid)
+            Draw(renderer, false);
         software?.Begin();
-        if (light != null && Quality.hasShadows && Lighting.shadow.a > 0) DrawShadows();
+        if (light != null && Quality.hasShadows && Lighting.shadow.a > 0)
+            DrawShadows();
         if (clear.Count > 0)
         {
             Rlgl.EnableColorBlend();
             Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
             Rlgl.DisableDepthMask();
-            foreach (var (renderer, _) in clear) Draw(renderer, false);
+            foreach (var (renderer, _) in clear)
+                Draw(renderer, false);
             Rlgl.EnableDepthMask();
         }
         Rlgl.SetCullFace(1);
@@ -134,10 +154,13 @@ sealed unsafe class SceneRenderer(TextureStore textures, SoftwareDrawing? softwa
         clear.Clear();
         foreach (var r in MeshRenderer.shown)
         {
-            if (r.mesh == null || (from.cullingMask & 1 << r.gameObject.layer) == 0) continue;
+            if (r.mesh == null || (from.cullingMask & 1 << r.gameObject.layer) == 0)
+                continue;
             var scale = Vector3.Abs(r.transform.lossyScale);
-            float distance = Vector3.Transform(r.transform.position, view).Z, reach = r.mesh.radius * Math.Max(scale.X, Math.Max(scale.Y, scale.Z));
-            if (distance + reach < from.near || distance - reach > from.far) continue;
+            float distance = Vector3.Transform(r.transform.position, view).Z,
+                reach = r.mesh.radius * Math.Max(scale.X, Math.Max(scale.Y, scale.Z));
+            if (distance + reach < from.near || distance - reach > from.far)
+                continue;
             (r.material.isTransparent ? clear : solid).Add((r, distance));
         }
         solid.Sort(static (a, b) => a.distance.CompareTo(b.distance));
@@ -149,7 +172,8 @@ sealed unsafe class SceneRenderer(TextureStore textures, SoftwareDrawing? softwa
         bool any = false;
         foreach (var (renderer, _) in solid)
         {
-            if (renderer.shadowHeight is not { } height) continue;
+            if (renderer.shadowHeight is not { } height)
+                continue;
             if (!any)
             {
                 any = true;
@@ -160,7 +184,8 @@ sealed unsafe class SceneRenderer(TextureStore textures, SoftwareDrawing? softwa
             sun.W = height;
             Draw(renderer, true);
         }
-        if (!any) return;
+        if (!any)
+            return;
         Rlgl.ColorMask(true, true, true, true);
         cover.Draw(Lighting.shadow);
         Rlgl.EnableDepthMask();
@@ -172,7 +197,8 @@ sealed unsafe class SceneRenderer(TextureStore textures, SoftwareDrawing? softwa
     {
         var mesh = renderer.mesh!;
         var material = renderer.material;
-        bool isTextured = !asShadow && material.texture != null, isSkinned = mesh.bindPoses != null;
+        bool isTextured = !asShadow && material.texture != null,
+            isSkinned = mesh.bindPoses != null;
         var program = Find(isSkinned, asShadow, isTextured);
         Rlgl.EnableShader(program.id);
         Rlgl.SetUniformMatrix(program.camera, Matrix4x4.Transpose(camera));
@@ -197,8 +223,12 @@ sealed unsafe class SceneRenderer(TextureStore textures, SoftwareDrawing? softwa
     Program Find(bool isSkinned, bool asShadow, bool isTextured)
     {
         string key = (isSkinned ? "S" : "") + (asShadow ? "H" : "") + (isTextured ? "T" : "");
-        if (programs.TryGetValue(key, out var known)) return known;
-        string defines = (isSkinned ? "#define SKINNED\n" : "") + (asShadow ? FormattableString.Invariant($"#define SHADOW {1 - Lighting.shadow.a:0.000}\n") : "") + (isTextured ? "#define TEXTURED\n" : "");
+        if (programs.TryGetValue(key, out var known))
+            return known;
+        string defines =
+            (isSkinned ? "#define SKINNED\n" : "")
+            + (asShadow ? FormattableString.Invariant($"#define SHADOW {1 - Lighting.shadow.a:0.000}\n") : "")
+            + (isTextured ? "#define TEXTURED\n" : "");
         return programs[key] = new(defines);
     }
 
@@ -209,13 +239,21 @@ sealed unsafe class SceneRenderer(TextureStore textures, SoftwareDrawing? softwa
         Span<Vector4> rows = stackalloc Vector4[n * 3];
         for (int i = 0; i < n; i++)
         {
-            var m = (mesh.bindPoses == null || i >= renderer.bones.Length ? null : renderer.bones[i]) is { } bone ? mesh.bindPoses![i] * bone.localToWorld : renderer.transform.localToWorld;
-            (rows[i * 3], rows[i * 3 + 1], rows[i * 3 + 2]) = (new(m.M11, m.M21, m.M31, m.M41), new(m.M12, m.M22, m.M32, m.M42), new(m.M13, m.M23, m.M33, m.M43));
+            var m = (mesh.bindPoses == null || i >= renderer.bones.Length ? null : renderer.bones[i]) is { } bone
+                ? mesh.bindPoses![i] * bone.localToWorld
+                : renderer.transform.localToWorld;
+            (rows[i * 3], rows[i * 3 + 1], rows[i * 3 + 2]) = (
+                new(m.M11, m.M21, m.M31, m.M41),
+                new(m.M12, m.M22, m.M32, m.M42),
+                new(m.M13, m.M23, m.M33, m.M43)
+            );
         }
-        fixed (Vector4* p = rows) Rlgl.SetUniform(program.bones, p, (int)ShaderUniformDataType.Vec4, n * 3);
+        fixed (Vector4* p = rows)
+            Rlgl.SetUniform(program.bones, p, (int)ShaderUniformDataType.Vec4, n * 3);
     }
 
     static Vector4 Vector(Color c) => new(c.r, c.g, c.b, c.a);
+
     static void Set(int at, Vector4 value) => Rlgl.SetUniform(at, &value, (int)ShaderUniformDataType.Vec4, 1);
 
     public void EndFrame() => meshes.EndFrame();

@@ -6,7 +6,11 @@ namespace Engine;
 /// <summary>Darkens the picture wherever its alpha marks a shadow, and makes it solid again.</summary>
 sealed unsafe class ShadowCover
 {
-    const int one = 1, zero = 0, destinationAlpha = 0x0304, oneMinusDestinationAlpha = 0x0305, add = 0x8006;
+    const int one = 1,
+        zero = 0,
+        destinationAlpha = 0x0304,
+        oneMinusDestinationAlpha = 0x0305,
+        add = 0x8006;
 
     readonly WholePicture picture = new("uniform vec4 dark;\nvoid main() { result = vec4(dark.rgb, 1.0); }");
     readonly int dark;

@@ -6,13 +6,22 @@ namespace Engine;
 /// <summary>The graphics side's copies of textures outside the atlas: made when first drawn, dropped when long unseen.</summary>
 sealed unsafe class TextureStore
 {
-    const int linear = 0x2601, linearMipmaps = 0x2703, magnify = 0x2800, minify = 0x2801, wrapS = 0x2802, wrapT = 0x2803, clamp = 0x812F;
+    const int linear = 0x2601,
+        linearMipmaps = 0x2703,
+        magnify = 0x2800,
+        minify = 0x2801,
+        wrapS = 0x2802,
+        wrapT = 0x2803,
+        clamp = 0x812F;
     const int framesKept = 300;
 
     sealed class Held
     {
-        public uint id, framebuffer, depth;
+        public uint id,
+            framebuffer,
+            depth;
         public int seen;
+
         /// <summary>Of the canvas that was last drawn into it.</summary>
         public ulong mark;
     }
@@ -28,14 +37,16 @@ sealed unsafe class TextureStore
     /// <summary>Keeps a texture that is on show, though it need not be drawn now.</summary>
     public void Keep(Texture texture)
     {
-        if (held.TryGetValue(texture, out var known)) known.seen = frame;
+        if (held.TryGetValue(texture, out var known))
+            known.seen = frame;
     }
 
     /// <summary>Whether a texture shows something else than the canvas with this mark, which will now be drawn into it.</summary>
     public bool Takes(RenderTexture texture, ulong mark)
     {
         var known = Find(texture);
-        if (known.mark == mark) return false;
+        if (known.mark == mark)
+            return false;
         known.mark = mark;
         texture.Change();
         return true;
@@ -60,14 +71,16 @@ sealed unsafe class TextureStore
     public static RenderTexture? Fit(RenderTexture? old, Vector2 size)
     {
         var (width, height) = size == default ? (0, 0) : (Math.Max(1, (int)size.X), Math.Max(1, (int)size.Y));
-        if ((old?.width ?? 0, old?.height ?? 0) == (width, height)) return old;
+        if ((old?.width ?? 0, old?.height ?? 0) == (width, height))
+            return old;
         old?.Release();
         return width > 0 ? new(width, height) : null;
     }
 
     Held Find(Texture texture)
     {
-        if (!held.TryGetValue(texture, out var known)) held[texture] = known = texture is RenderTexture ? Target(texture) : Picture(texture);
+        if (!held.TryGetValue(texture, out var known))
+            held[texture] = known = texture is RenderTexture ? Target(texture) : Picture(texture);
         known.seen = frame;
         return known;
     }
@@ -76,7 +89,8 @@ sealed unsafe class TextureStore
     {
         var pixels = texture.pixels ?? texture.image?.Paint(texture.width, texture.height) ?? new byte[texture.width * texture.height * 4];
         uint id;
-        fixed (byte* p = pixels) id = Rlgl.LoadTexture(p, texture.width, texture.height, PixelFormat.UncompressedR8G8B8A8, 1);
+        fixed (byte* p = pixels)
+            id = Rlgl.LoadTexture(p, texture.width, texture.height, PixelFormat.UncompressedR8G8B8A8, 1);
         Smooth(id);
         // Photographs are often shown much smaller than they are.
         if (texture is { name: not "", pixels: not null })
@@ -90,16 +104,24 @@ sealed unsafe class TextureStore
 
     static Held Target(Texture texture)
     {
-        uint id = Rlgl.LoadTexture(null, texture.width, texture.height, PixelFormat.UncompressedR8G8B8A8, 1), depth = Rlgl.LoadTextureDepth(texture.width, texture.height, true), buffer = Rlgl.LoadFramebuffer();
+        uint id = Rlgl.LoadTexture(null, texture.width, texture.height, PixelFormat.UncompressedR8G8B8A8, 1),
+            depth = Rlgl.LoadTextureDepth(texture.width, texture.height, true),
+            buffer = Rlgl.LoadFramebuffer();
         Smooth(id);
         Rlgl.EnableFramebuffer(buffer);
         Rlgl.FramebufferAttach(buffer, id, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
         Rlgl.FramebufferAttach(buffer, depth, FramebufferAttachType.Depth, FramebufferAttachTextureType.Renderbuffer, 0);
-        if (!Rlgl.FramebufferComplete(buffer)) Log.Error($"a texture of {texture.width} x {texture.height} can't be drawn into");
+        if (!Rlgl.FramebufferComplete(buffer))
+            Log.Error($"a texture of {texture.width} x {texture.height} can't be drawn into");
         Rlgl.ClearColor(0, 0, 0, 0);
         Rlgl.ClearScreenBuffers();
         Rlgl.DisableFramebuffer();
-        return new() { id = id, framebuffer = buffer, depth = depth };
+        return new()
+        {
+            id = id,
+            framebuffer = buffer,
+            depth = depth,
+        };
     }
 
     internal static void Smooth(uint id)
@@ -112,13 +134,16 @@ sealed unsafe class TextureStore
 
     public void EndFrame()
     {
-        if (++frame % 60 != 0) return;
+        if (++frame % 60 != 0)
+            return;
         foreach (var (texture, h) in held)
         {
             // What was drawn into a texture can't be made again: it goes only with its texture.
-            if (frame - h.seen < framesKept || texture is RenderTexture { isReleased: false }) continue;
+            if (frame - h.seen < framesKept || texture is RenderTexture { isReleased: false })
+                continue;
             Rlgl.UnloadTexture(h.id);
-            if (h.framebuffer != 0) Rlgl.UnloadFramebuffer(h.framebuffer);
+            if (h.framebuffer != 0)
+                Rlgl.UnloadFramebuffer(h.framebuffer);
             held.Remove(texture);
         }
     }

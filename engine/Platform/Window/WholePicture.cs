@@ -12,7 +12,8 @@ sealed unsafe class WholePicture
         void main() { uv = vec2(corner.x + 1.0, 1.0 - corner.y) * 0.5; gl_Position = vec4(corner, 0.0, 1.0); }
         """;
 
-    readonly uint program, array;
+    readonly uint program,
+        array;
 
     /// <param name="fragmentCode">Finds its place in "uv", from the upper left corner.</param>
     public WholePicture(string fragmentCode)
@@ -22,7 +23,8 @@ sealed unsafe class WholePicture
         float[] corners = [-1, -1, 3, -1, -1, 3];
         array = Rlgl.LoadVertexArray();
         Rlgl.EnableVertexArray(array);
-        fixed (float* p = corners) Rlgl.LoadVertexBuffer(p, corners.Length * sizeof(float), false);
+        fixed (float* p = corners)
+            Rlgl.LoadVertexBuffer(p, corners.Length * sizeof(float), false);
         Rlgl.SetVertexAttribute(0, 2, 0x1406, false, 0, 0);
         Rlgl.EnableVertexAttribute(0);
         Rlgl.DisableVertexArray();

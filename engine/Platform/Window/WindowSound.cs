@@ -16,17 +16,21 @@ sealed unsafe class WindowSound : ISoundOutput, IDisposable
 
     public WindowSound()
     {
-        if (!HasDevice()) return;
+        if (!HasDevice())
+            return;
         Raylib.InitAudioDevice();
         isReady = Raylib.IsAudioDeviceReady();
-        if (!isReady) return;
+        if (!isReady)
+            return;
         stream = Raylib.LoadAudioStream(rate, 32, 2);
         Raylib.SetAudioStreamCallback(stream, &Mix);
         Raylib.PlayAudioStream(stream);
     }
 
     /// <summary>A Linux system without any sound answers the search for a device with a page of complaints.</summary>
-    static bool HasDevice() => !OperatingSystem.IsLinux() || Directory.Exists("/dev/snd")
+    static bool HasDevice() =>
+        !OperatingSystem.IsLinux()
+        || Directory.Exists("/dev/snd")
         || Environment.GetEnvironmentVariable("PULSE_SERVER") != null
         || File.Exists(Path.Combine(Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR") ?? "/none", "pulse/native"));
 
@@ -51,13 +55,16 @@ sealed unsafe class WindowSound : ISoundOutput, IDisposable
     }
 
     public void SetVolume(int handle, float volume) => mixer.SetVolume(handle, volume);
+
     public void SetPaused(int handle, bool paused) => mixer.SetPaused(handle, paused);
+
     public void Stop(int handle) => mixer.Stop(handle);
 
     public void Dispose()
     {
         mixer.StopAll();
-        if (!isReady) return;
+        if (!isReady)
+            return;
         Raylib.StopAudioStream(stream);
         Raylib.UnloadAudioStream(stream);
         Raylib.CloseAudioDevice();

@@ -16,7 +16,16 @@ public class Dropdown : Selectable, IPointerClick
 
     /// <summary>The list, hidden while the drop-down is closed. The first toggle in it is the pattern of an item.</summary>
     public RectTransform? template { get; set; }
-    public Text? captionText { get => caption; set { caption = value; RefreshShownValue(); } }
+    public Text? captionText
+    {
+        get => caption;
+        set
+        {
+            caption = value;
+            RefreshShownValue();
+        }
+    }
+
     /// <summary>The label of the pattern.</summary>
     public Text? itemText { get; set; }
     public List<string> options { get; } = [];
@@ -29,7 +38,8 @@ public class Dropdown : Selectable, IPointerClick
         set
         {
             value = Math.Clamp(value, 0, Math.Max(0, options.Count - 1));
-            if (chosen == value) return;
+            if (chosen == value)
+                return;
             chosen = value;
             RefreshShownValue();
             onValueChanged.Invoke(value);
@@ -52,7 +62,8 @@ public class Dropdown : Selectable, IPointerClick
 
     public void RefreshShownValue()
     {
-        if (caption != null) caption.text = chosen < options.Count ? options[chosen] : "";
+        if (caption != null)
+            caption.text = chosen < options.Count ? options[chosen] : "";
     }
 
     protected override void OnWake()
@@ -69,14 +80,18 @@ public class Dropdown : Selectable, IPointerClick
 
     public virtual void OnPointerClick(PointerEvent e)
     {
-        if (!isActiveAndEnabled || !IsInteractable()) return;
-        if (isOpen) Hide();
-        else Show();
+        if (!isActiveAndEnabled || !IsInteractable())
+            return;
+        if (isOpen)
+            Hide();
+        else
+            Show();
     }
 
     public virtual void Show()
     {
-        if (isOpen || template == null || options.Count == 0 || !isActiveAndEnabled) return;
+        if (isOpen || template == null || options.Count == 0 || !isActiveAndEnabled)
+            return;
         if (template.GetInChildren<Toggle>() is not { } pattern)
         {
             Log.Fault($"the list of drop-down '{name}' has no toggle to make its items from");
@@ -87,20 +102,24 @@ public class Dropdown : Selectable, IPointerClick
         Block();
         pattern.gameObject.SetActive(false);
         var list = (RectTransform)pattern.transform.parent!;
-        for (int i = 0; i < options.Count; i++) items.Add(MakeItem(pattern, list, i));
+        for (int i = 0; i < options.Count; i++)
+            items.Add(MakeItem(pattern, list, i));
         Size(pattern.rectTransform, list);
         Lift(opened.gameObject, listOrder);
         opened.gameObject.SetActive(true);
         Turn();
-        if (opened.GetInChildren<ScrollRect>() is { } scroll) scroll.verticalNormalizedPosition = 1 - (options.Count > 1 ? chosen / (options.Count - 1f) : 0);
+        if (opened.GetInChildren<ScrollRect>() is { } scroll)
+            scroll.verticalNormalizedPosition = 1 - (options.Count > 1 ? chosen / (options.Count - 1f) : 0);
     }
 
     public virtual void Hide()
     {
-        if (opened == null) return;
+        if (opened == null)
+            return;
         var list = opened;
         opened = null;
-        foreach (var item in items) item.Destroy();
+        foreach (var item in items)
+            item.Destroy();
         items.Clear();
         blocker?.Destroy();
         blocker = null;
@@ -115,8 +134,16 @@ public class Dropdown : Selectable, IPointerClick
         var toggle = made.GetComponent<Toggle>()!;
         toggle.SetWithoutNotify(index == chosen);
         // A press on the present choice chooses it again: it only closes the list.
-        toggle.onValueChanged.AddListener(_ => { value = index; Hide(); });
-        if ((itemText == null ? null : made.Find(itemText.name)?.GetComponent<Text>()) is { } label || (label = made.GetInChildren<Text>()) != null) label.text = options[index];
+        toggle.onValueChanged.AddListener(_ =>
+        {
+            value = index;
+            Hide();
+        });
+        if (
+            (itemText == null ? null : made.Find(itemText.name)?.GetComponent<Text>()) is { } label
+            || (label = made.GetInChildren<Text>()) != null
+        )
+            label.text = options[index];
         made.SetActive(true);
         return made;
     }
@@ -124,7 +151,8 @@ public class Dropdown : Selectable, IPointerClick
     /// <summary>Without a layout group the items stand below each other, and the list ends with the last.</summary>
     void Size(RectTransform pattern, RectTransform list)
     {
-        float height = pattern.height, all = height * items.Count;
+        float height = pattern.height,
+            all = height * items.Count;
         if (list.GetComponent<LayoutGroup>() == null)
         {
             for (int i = 0; i < items.Count; i++)
@@ -135,10 +163,12 @@ public class Dropdown : Selectable, IPointerClick
                 rect.height = kept;
                 rect.anchoredPosition = rect.anchoredPosition with { Y = -height * (i + 1 - rect.pivot.Y) };
             }
-            if (list != opened) list.height = all;
+            if (list != opened)
+                list.height = all;
         }
         float around = opened!.GetInChildren<ScrollRect>() is { viewport: { } view } ? opened.height - view.height : 0;
-        if (opened.height >= all) opened.height = all + around;
+        if (opened.height >= all)
+            opened.height = all + around;
     }
 
     /// <summary>A list that would leave the canvas at the bottom opens upwards, when there is more room.</summary>
@@ -146,9 +176,11 @@ public class Dropdown : Selectable, IPointerClick
     {
         Span<Vector3> corners = stackalloc Vector3[4];
         opened!.GetWorldCorners(corners);
-        if (corners[0].Y >= 0) return;
+        if (corners[0].Y >= 0)
+            return;
         rectTransform.GetWorldCorners(corners);
-        if (Host.canvasSize.Y - corners[1].Y <= corners[0].Y) return;
+        if (Host.canvasSize.Y - corners[1].Y <= corners[0].Y)
+            return;
         var size = opened.size;
         (opened.anchorMin, opened.anchorMax) = (opened.anchorMin with { Y = 1 }, opened.anchorMax with { Y = 1 });
         opened.pivot = opened.pivot with { Y = 0 };
@@ -160,8 +192,10 @@ public class Dropdown : Selectable, IPointerClick
     void Block()
     {
         Canvas? top = null;
-        for (var c = GetInParents<Canvas>(); c != null; c = c.GetInParents<Canvas>(false)) top = c;
-        if (top == null) return;
+        for (var c = GetInParents<Canvas>(); c != null; c = c.GetInParents<Canvas>(false))
+            top = c;
+        if (top == null)
+            return;
         blocker = new GameObject("Blocker", top.transform);
         blocker.layer = gameObject.layer;
         blocker.AddComponent<RectTransform>().Stretch();

@@ -6,30 +6,60 @@ namespace Engine;
 /// <summary>A line of text to type into. Part of it can be selected, with Shift and the arrows or by pulling over it.</summary>
 public class InputField : Selectable, IPointerClick, IBeginDrag, IDrag
 {
-    const float firstRepeat = 0.4f, nextRepeat = 0.04f, blink = 0.5f, doubleClick = 0.4f, selectedAlpha = 0.25f;
+    const float firstRepeat = 0.4f,
+        nextRepeat = 0.04f,
+        blink = 0.5f,
+        doubleClick = 0.4f,
+        selectedAlpha = 0.25f;
 
     string content = "";
     Text? line;
     Graphic? hint;
-    RectTransform? caret, marker;
+    RectTransform? caret,
+        marker;
+
     // The selection reaches from the caret to the place where it was begun.
-    int caretAt, heldAt, firstShown;
+    int caretAt,
+        heldAt,
+        firstShown;
     Key repeating;
-    double repeatAt, caretSince, clickedAt = double.MinValue;
+    double repeatAt,
+        caretSince,
+        clickedAt = double.MinValue;
     float room;
 
     /// <summary>The field that is typed into.</summary>
     public static InputField? focused { get; private set; }
 
-    public Text? textComponent { get => line; set { line = value; Show(); } }
+    public Text? textComponent
+    {
+        get => line;
+        set
+        {
+            line = value;
+            Show();
+        }
+    }
+
     /// <summary>Shown while the field is empty.</summary>
-    public Graphic? placeholder { get => hint; set { hint = value; Show(); } }
+    public Graphic? placeholder
+    {
+        get => hint;
+        set
+        {
+            hint = value;
+            Show();
+        }
+    }
+
     /// <summary>0: no limit.</summary>
     public int characterLimit { get; set; }
+
     /// <summary>Takes nothing but digits.</summary>
     public bool digitsOnly { get; set; }
     public bool isFocused { get; protected set; }
     public UIEvent<string> onValueChanged { get; } = new();
+
     /// <summary>Comes once when typing ends: with Enter, or with a press elsewhere.</summary>
     public UIEvent<string> onEndEdit { get; } = new();
 
@@ -39,8 +69,10 @@ public class InputField : Selectable, IPointerClick, IBeginDrag, IDrag
         set
         {
             value ??= "";
-            if (characterLimit > 0) value = Cut(value, characterLimit);
-            if (content == value) return;
+            if (characterLimit > 0)
+                value = Cut(value, characterLimit);
+            if (content == value)
+                return;
             content = value;
             caretAt = heldAt = isFocused ? Math.Min(caretAt, value.Length) : value.Length;
             Show();
@@ -49,7 +81,11 @@ public class InputField : Selectable, IPointerClick, IBeginDrag, IDrag
     }
 
     /// <summary>The number of characters before the caret.</summary>
-    public int caretPosition { get => caretAt; set => MoveCaret(value, false); }
+    public int caretPosition
+    {
+        get => caretAt;
+        set => MoveCaret(value, false);
+    }
     public string selectedText => content[Math.Min(caretAt, heldAt)..Math.Max(caretAt, heldAt)];
 
     public void Select(int from, int to)
@@ -61,7 +97,8 @@ public class InputField : Selectable, IPointerClick, IBeginDrag, IDrag
     void MoveCaret(int to, bool selects)
     {
         caretAt = Math.Clamp(to, 0, content.Length);
-        if (!selects) heldAt = caretAt;
+        if (!selects)
+            heldAt = caretAt;
         Show();
     }
 
@@ -70,45 +107,53 @@ public class InputField : Selectable, IPointerClick, IBeginDrag, IDrag
     /// <summary>No longer than the limit, and never half a character.</summary>
     static string Cut(string value, int length)
     {
-        if (value.Length <= length) return value;
-        if (length > 0 && char.IsHighSurrogate(value[length - 1])) length--;
+        if (value.Length <= length)
+            return value;
+        if (length > 0 && char.IsHighSurrogate(value[length - 1]))
+            length--;
         return value[..Math.Max(0, length)];
     }
 
     public override void OnPointerDown(PointerEvent e)
     {
         base.OnPointerDown(e);
-        if (isFocused) MoveCaret(CharacterAt(e.position), With(Key.Shift));
+        if (isFocused)
+            MoveCaret(CharacterAt(e.position), With(Key.Shift));
     }
 
     public virtual void OnPointerClick(PointerEvent e)
     {
-        if (!isActiveAndEnabled || !IsInteractable()) return;
+        if (!isActiveAndEnabled || !IsInteractable())
+            return;
         if (!isFocused)
         {
             Focus();
             caretPosition = CharacterAt(e.position);
         }
-        if (Clock.preciseRealTime - clickedAt < doubleClick) Select(0, content.Length);
+        if (Clock.preciseRealTime - clickedAt < doubleClick)
+            Select(0, content.Length);
         clickedAt = Clock.preciseRealTime;
     }
 
     public virtual void OnBeginDrag(PointerEvent e)
     {
-        if (isFocused) return;
+        if (isFocused)
+            return;
         Focus();
         caretPosition = CharacterAt(e.pressPosition);
     }
 
     public virtual void OnDrag(PointerEvent e)
     {
-        if (isFocused) MoveCaret(CharacterAt(e.position), true);
+        if (isFocused)
+            MoveCaret(CharacterAt(e.position), true);
     }
 
     /// <summary>Begins typing, at the end of the text.</summary>
     public void Focus()
     {
-        if (isFocused || !isActiveAndEnabled || !IsInteractable()) return;
+        if (isFocused || !isActiveAndEnabled || !IsInteractable())
+            return;
         EventSystem.current?.Select(gameObject);
         isFocused = true;
         focused = this;
@@ -121,7 +166,8 @@ public class InputField : Selectable, IPointerClick, IBeginDrag, IDrag
     /// <summary>Ends typing.</summary>
     public void EndEdit()
     {
-        if (!isFocused) return;
+        if (!isFocused)
+            return;
         LoseFocus();
         onEndEdit.Invoke(content);
     }
@@ -129,7 +175,8 @@ public class InputField : Selectable, IPointerClick, IBeginDrag, IDrag
     void LoseFocus()
     {
         isFocused = false;
-        if (focused == this) focused = null;
+        if (focused == this)
+            focused = null;
         (firstShown, heldAt) = (0, caretAt);
         UpdateState();
         Show();
@@ -143,22 +190,33 @@ public class InputField : Selectable, IPointerClick, IBeginDrag, IDrag
     {
         base.OnDisabled();
         // A field that is closed with its panel ends without an event.
-        if (isFocused) LoseFocus();
+        if (isFocused)
+            LoseFocus();
     }
 
     protected override void OnFrame()
     {
-        if (!isFocused) return;
-        if (Input.typedText.Count > 0) Insert(string.Concat(Input.typedText));
+        if (!isFocused)
+            return;
+        if (Input.typedText.Count > 0)
+            Insert(string.Concat(Input.typedText));
         // Some keyboards type characters with the key that means Control.
-        else if (With(Key.Control)) Command();
-        if (Strikes(Key.Backspace)) Remove(Before(caretAt), caretAt);
-        if (Strikes(Key.Delete)) Remove(caretAt, After(caretAt));
-        bool selects = With(Key.Shift), leaves = !selects && caretAt != heldAt;
-        if (Strikes(Key.Left)) MoveCaret(leaves ? Math.Min(caretAt, heldAt) : Before(caretAt), selects);
-        if (Strikes(Key.Right)) MoveCaret(leaves ? Math.Max(caretAt, heldAt) : After(caretAt), selects);
-        if (Input.WentDown(Key.Home)) MoveCaret(0, selects);
-        if (Input.WentDown(Key.End)) MoveCaret(content.Length, selects);
+        else if (With(Key.Control))
+            Command();
+        if (Strikes(Key.Backspace))
+            Remove(Before(caretAt), caretAt);
+        if (Strikes(Key.Delete))
+            Remove(caretAt, After(caretAt));
+        bool selects = With(Key.Shift),
+            leaves = !selects && caretAt != heldAt;
+        if (Strikes(Key.Left))
+            MoveCaret(leaves ? Math.Min(caretAt, heldAt) : Before(caretAt), selects);
+        if (Strikes(Key.Right))
+            MoveCaret(leaves ? Math.Max(caretAt, heldAt) : After(caretAt), selects);
+        if (Input.WentDown(Key.Home))
+            MoveCaret(0, selects);
+        if (Input.WentDown(Key.End))
+            MoveCaret(content.Length, selects);
         if (Input.WentDown(Key.Enter))
         {
             EndEdit();
@@ -172,20 +230,28 @@ public class InputField : Selectable, IPointerClick, IBeginDrag, IDrag
 
     void Command()
     {
-        if (Input.WentDown(Key.A)) Select(0, content.Length);
-        if (Input.WentDown(Key.V)) Insert(Host.platform?.clipboard ?? "");
-        if (!Input.WentDown(Key.C) && !Input.WentDown(Key.X) || caretAt == heldAt) return;
-        if (Host.platform != null) Host.platform.clipboard = selectedText;
-        if (Input.WentDown(Key.X)) Remove(caretAt, caretAt);
+        if (Input.WentDown(Key.A))
+            Select(0, content.Length);
+        if (Input.WentDown(Key.V))
+            Insert(Host.platform?.clipboard ?? "");
+        if (!Input.WentDown(Key.C) && !Input.WentDown(Key.X) || caretAt == heldAt)
+            return;
+        if (Host.platform != null)
+            Host.platform.clipboard = selectedText;
+        if (Input.WentDown(Key.X))
+            Remove(caretAt, caretAt);
     }
 
     /// <summary>Went down, or is held long enough to count again.</summary>
     bool Strikes(Key key)
     {
         double now = Clock.preciseRealTime;
-        if (Input.WentDown(key)) (repeating, repeatAt) = (key, now + firstRepeat);
-        else if (repeating != key || !Input.IsHeld(key) || now < repeatAt) return false;
-        else repeatAt = now + nextRepeat;
+        if (Input.WentDown(key))
+            (repeating, repeatAt) = (key, now + firstRepeat);
+        else if (repeating != key || !Input.IsHeld(key) || now < repeatAt)
+            return false;
+        else
+            repeatAt = now + nextRepeat;
         return true;
     }
 
@@ -195,7 +261,8 @@ public class InputField : Selectable, IPointerClick, IBeginDrag, IDrag
     int Before(int at)
     {
         int before = 0;
-        for (int next = 0; next < at; next = After(next)) before = next;
+        for (int next = 0; next < at; next = After(next))
+            before = next;
         return before;
     }
 
@@ -203,16 +270,21 @@ public class InputField : Selectable, IPointerClick, IBeginDrag, IDrag
     void Insert(string typed)
     {
         typed = string.Concat(typed.Where(c => digitsOnly ? char.IsAsciiDigit(c) : !char.IsControl(c)));
-        int from = Math.Min(caretAt, heldAt), to = Math.Max(caretAt, heldAt);
-        if (characterLimit > 0) typed = Cut(typed, characterLimit - content.Length + to - from);
-        if (typed.Length > 0) Edit(content[..from] + typed + content[to..], from + typed.Length);
+        int from = Math.Min(caretAt, heldAt),
+            to = Math.Max(caretAt, heldAt);
+        if (characterLimit > 0)
+            typed = Cut(typed, characterLimit - content.Length + to - from);
+        if (typed.Length > 0)
+            Edit(content[..from] + typed + content[to..], from + typed.Length);
     }
 
     /// <summary>Takes out the selection, or without one these characters.</summary>
     void Remove(int from, int to)
     {
-        if (caretAt != heldAt) (from, to) = (Math.Min(caretAt, heldAt), Math.Max(caretAt, heldAt));
-        if (from < to) Edit(content.Remove(from, to - from), from);
+        if (caretAt != heldAt)
+            (from, to) = (Math.Min(caretAt, heldAt), Math.Max(caretAt, heldAt));
+        if (from < to)
+            Edit(content.Remove(from, to - from), from);
     }
 
     void Edit(string value, int caretAfter)
@@ -227,8 +299,10 @@ public class InputField : Selectable, IPointerClick, IBeginDrag, IDrag
 
     void Show()
     {
-        if (hint != null) hint.enabled = content.Length == 0;
-        if (line == null) return;
+        if (hint != null)
+            hint.enabled = content.Length == 0;
+        if (line == null)
+            return;
         // What people type is shown as it is, on one line.
         (line.wrap, line.markup, line.text) = (false, false, content);
         firstShown = Math.Min(firstShown, caretAt);
@@ -236,11 +310,15 @@ public class InputField : Selectable, IPointerClick, IBeginDrag, IDrag
         room = line.rectTransform.width;
         if (room > 0 && line.preferredWidth > room)
         {
-            if (isFocused) while (firstShown < caretAt && Width(firstShown, caretAt) > room) firstShown = After(firstShown);
-            while (end > firstShown && Width(firstShown, end) > room) end = Before(end);
+            if (isFocused)
+                while (firstShown < caretAt && Width(firstShown, caretAt) > room)
+                    firstShown = After(firstShown);
+            while (end > firstShown && Width(firstShown, end) > room)
+                end = Before(end);
             line.text = content[firstShown..end];
         }
-        else firstShown = 0;
+        else
+            firstShown = 0;
         PlaceCaret();
     }
 
@@ -248,7 +326,8 @@ public class InputField : Selectable, IPointerClick, IBeginDrag, IDrag
 
     int CharacterAt(Vector2 point)
     {
-        if (line == null) return content.Length;
+        if (line == null)
+            return content.Length;
         var at = line.rectTransform.WorldToLocal(new(point, 0));
         return firstShown + line.IndexAt(new(at.X, at.Y));
     }
@@ -263,7 +342,8 @@ public class InputField : Selectable, IPointerClick, IBeginDrag, IDrag
         }
         caret ??= Bar("Caret", 0.5f);
         marker ??= Bar("Selection", 0);
-        Vector2 at = line!.CaretAt(caretAt - firstShown), held = line.CaretAt(Math.Clamp(heldAt - firstShown, 0, line.text.Length));
+        Vector2 at = line!.CaretAt(caretAt - firstShown),
+            held = line.CaretAt(Math.Clamp(heldAt - firstShown, 0, line.text.Length));
         float height = line.fontSize * 1.2f;
         (caret.anchoredPosition, caret.sizeDelta) = (at, new(2, height));
         (marker.anchoredPosition, marker.sizeDelta) = (Vector2.Min(at, held), new(MathF.Abs(at.X - held.X), height));
@@ -286,11 +366,13 @@ public class InputField : Selectable, IPointerClick, IBeginDrag, IDrag
     /// <summary>Another width holds another part of the text.</summary>
     protected override void OnLateFrame()
     {
-        if (line != null && line.rectTransform.width != room) Show();
+        if (line != null && line.rectTransform.width != room)
+            Show();
     }
 
     void Blink()
     {
-        if (caret != null) caret.gameObject.SetActive((Clock.preciseRealTime - caretSince) % (blink * 2) < blink);
+        if (caret != null)
+            caret.gameObject.SetActive((Clock.preciseRealTime - caretSince) % (blink * 2) < blink);
     }
 }

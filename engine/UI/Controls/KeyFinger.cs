@@ -14,11 +14,13 @@ public sealed class KeyFinger : Component
     public Key orKey { get; set; } = Key.PadButton;
 
     internal override bool needsRectangle => true;
+
     protected override void OnEnabled() => shown.Add(this);
 
     protected override void OnDisabled()
     {
-        if (isDown) Input.FingerCanceled(Finger(this));
+        if (isDown)
+            Input.FingerCanceled(Finger(this));
         isDown = false;
         shown.Remove(this);
     }
@@ -31,13 +33,17 @@ public sealed class KeyFinger : Component
         foreach (var one in shown)
         {
             bool isFree = InputField.focused == null;
-            bool held = isFree && (Input.IsHeld(one.key) || Input.IsHeld(one.orKey)), struck = isFree && (Input.WentDown(one.key) || Input.WentDown(one.orKey));
-            if (!one.isDown && !held && !struck || one.isDown && held) continue;
+            bool held = isFree && (Input.IsHeld(one.key) || Input.IsHeld(one.orKey)),
+                struck = isFree && (Input.WentDown(one.key) || Input.WentDown(one.orKey));
+            if (!one.isDown && !held && !struck || one.isDown && held)
+                continue;
             var place = one.rectTransform.LocalToWorld(new(one.rectTransform.rect.center, 0));
             Vector2 at = new(place.X, place.Y);
-            if (!one.isDown) Input.FingerDown(Finger(one), at);
+            if (!one.isDown)
+                Input.FingerDown(Finger(one), at);
             // A stroke shorter than a frame is a whole press.
-            if (!held) Input.FingerUp(Finger(one), at);
+            if (!held)
+                Input.FingerUp(Finger(one), at);
             one.isDown = held;
         }
     }

@@ -5,41 +5,62 @@ namespace Engine;
 /// <summary>Shows a part of a larger content, which follows the finger.</summary>
 public class ScrollRect : Component, IPotentialDrag, IBeginDrag, IDrag, IEndDrag, IScroll
 {
-    const float slowing = 0.135f, springTime = 0.1f, wheelStep = 60;
+    const float slowing = 0.135f,
+        springTime = 0.1f,
+        wheelStep = 60;
 
     Vector2 pointerStart;
     bool isDragging;
     long seenChanges = -1;
-    Rect previousView, previousContent;
+    Rect previousView,
+        previousContent;
     Slider? listenedTo;
 
     public RectTransform? content { get; set; }
+
     /// <summary>What the content is seen through; without one, the own rectangle.</summary>
     public RectTransform? viewport { get; set; }
     public bool horizontal { get; set; }
     public bool vertical { get; set; } = true;
+
     /// <summary>Goes on for a while when it is let go.</summary>
     public bool inertia { get; set; } = true;
+
     /// <summary>Can be pulled beyond its ends, and springs back.</summary>
     public bool elastic { get; set; } = true;
+
     /// <summary>False for a content that goes on without end, as pages that come round do.</summary>
     public bool hasEnds { get; set; } = true;
     public Vector2 velocity { get; set; }
+
     /// <summary>Hidden while all of the content is seen.</summary>
     public Slider? verticalBar { get; set; }
+
     /// <summary>Comes at the end of each frame in which the content has moved.</summary>
     public UIEvent<Vector2> onValueChanged { get; } = new();
 
-    protected Vector2 contentDragStart, previousContentPosition;
+    protected Vector2 contentDragStart,
+        previousContentPosition;
+
     /// <summary>The content's rectangle in the viewport's units; never smaller than what is seen.</summary>
-    protected Rect contentBounds, viewBounds;
+    protected Rect contentBounds,
+        viewBounds;
 
     protected RectTransform view => viewport ?? rectTransform;
 
     /// <summary>1 is the top.</summary>
-    public virtual float verticalNormalizedPosition { get => Normalized(1); set => SetNormalizedPosition(value, 1); }
+    public virtual float verticalNormalizedPosition
+    {
+        get => Normalized(1);
+        set => SetNormalizedPosition(value, 1);
+    }
+
     /// <summary>0 is the left end.</summary>
-    public virtual float horizontalNormalizedPosition { get => Normalized(0); set => SetNormalizedPosition(value, 0); }
+    public virtual float horizontalNormalizedPosition
+    {
+        get => Normalized(0);
+        set => SetNormalizedPosition(value, 0);
+    }
     public Vector2 normalizedPosition => new(horizontalNormalizedPosition, verticalNormalizedPosition);
 
     float Normalized(int axis)
@@ -53,24 +74,30 @@ public class ScrollRect : Component, IPotentialDrag, IBeginDrag, IDrag, IEndDrag
 
     protected virtual void SetContentAnchoredPosition(Vector2 position)
     {
-        if (content == null) return;
-        if (!horizontal) position.X = content.anchoredPosition.X;
-        if (!vertical) position.Y = content.anchoredPosition.Y;
-        if (position == content.anchoredPosition) return;
+        if (content == null)
+            return;
+        if (!horizontal)
+            position.X = content.anchoredPosition.X;
+        if (!vertical)
+            position.Y = content.anchoredPosition.Y;
+        if (position == content.anchoredPosition)
+            return;
         content.anchoredPosition = position;
         UpdateBounds();
     }
 
     protected virtual void SetNormalizedPosition(float value, int axis)
     {
-        if (content == null) return;
+        if (content == null)
+            return;
         // Rows that were added a moment ago count.
         Canvas.ForceUpdate();
         UpdateBounds();
         float hidden = contentBounds.size[axis] - viewBounds.size[axis];
         var position = content.anchoredPosition;
         float change = viewBounds.min[axis] - value * hidden - contentBounds.min[axis];
-        if (MathF.Abs(change) <= 0.01f) return;
+        if (MathF.Abs(change) <= 0.01f)
+            return;
         position[axis] += change;
         content.anchoredPosition = position;
         var speed = velocity;
@@ -82,10 +109,15 @@ public class ScrollRect : Component, IPotentialDrag, IBeginDrag, IDrag, IEndDrag
     protected virtual void UpdateBounds()
     {
         viewBounds = view.rect;
-        if (content == null) { contentBounds = default; return; }
+        if (content == null)
+        {
+            contentBounds = default;
+            return;
+        }
         Span<Vector3> corners = stackalloc Vector3[4];
         content.GetWorldCorners(corners);
-        Vector2 min = new(float.MaxValue), max = new(float.MinValue);
+        Vector2 min = new(float.MaxValue),
+            max = new(float.MinValue);
         foreach (var corner in corners)
         {
             var at = view.WorldToLocal(corner);
@@ -107,25 +139,32 @@ public class ScrollRect : Component, IPotentialDrag, IBeginDrag, IDrag, IEndDrag
     Vector2 Excess(Vector2 moved)
     {
         Vector2 back = default;
-        if (!hasEnds) return back;
+        if (!hasEnds)
+            return back;
         for (int axis = 0; axis < 2; axis++)
         {
-            if (!(axis == 0 ? horizontal : vertical)) continue;
-            float low = viewBounds.min[axis] - (contentBounds.min[axis] + moved[axis]), high = viewBounds.max[axis] - (contentBounds.max[axis] + moved[axis]);
-            if (high > 0.001f) back[axis] = high;
-            else if (low < -0.001f) back[axis] = low;
+            if (!(axis == 0 ? horizontal : vertical))
+                continue;
+            float low = viewBounds.min[axis] - (contentBounds.min[axis] + moved[axis]),
+                high = viewBounds.max[axis] - (contentBounds.max[axis] + moved[axis]);
+            if (high > 0.001f)
+                back[axis] = high;
+            else if (low < -0.001f)
+                back[axis] = low;
         }
         return back;
     }
 
     /// <summary>The farther it is pulled, the less it follows.</summary>
-    static float Pull(float beyond, float length) => length <= 0 ? 0 : (1 - 1 / (MathF.Abs(beyond) * 0.55f / length + 1)) * length * MathF.Sign(beyond);
+    static float Pull(float beyond, float length) =>
+        length <= 0 ? 0 : (1 - 1 / (MathF.Abs(beyond) * 0.55f / length + 1)) * length * MathF.Sign(beyond);
 
     public virtual void OnPotentialDrag(PointerEvent e) => velocity = Vector2.Zero;
 
     public virtual void OnBeginDrag(PointerEvent e)
     {
-        if (!isActiveAndEnabled || content == null) return;
+        if (!isActiveAndEnabled || content == null)
+            return;
         UpdateBounds();
         pointerStart = InView(e.position);
         contentDragStart = content.anchoredPosition;
@@ -134,12 +173,14 @@ public class ScrollRect : Component, IPotentialDrag, IBeginDrag, IDrag, IEndDrag
 
     public virtual void OnDrag(PointerEvent e)
     {
-        if (!isDragging || !isActiveAndEnabled || content == null) return;
+        if (!isDragging || !isActiveAndEnabled || content == null)
+            return;
         UpdateBounds();
         var position = contentDragStart + InView(e.position) - pointerStart;
         var beyond = Excess(position - content.anchoredPosition);
         position += beyond;
-        if (elastic) position -= new Vector2(Pull(beyond.X, viewBounds.width), Pull(beyond.Y, viewBounds.height));
+        if (elastic)
+            position -= new Vector2(Pull(beyond.X, viewBounds.width), Pull(beyond.Y, viewBounds.height));
         SetContentAnchoredPosition(position);
     }
 
@@ -151,7 +192,8 @@ public class ScrollRect : Component, IPotentialDrag, IBeginDrag, IDrag, IEndDrag
 
     public virtual void OnScroll(PointerEvent e)
     {
-        if (content == null) return;
+        if (content == null)
+            return;
         UpdateBounds();
         // One wheel moves a list in the only way it can go.
         var step = vertical ? new Vector2(e.scroll.X, -e.scroll.Y) : new Vector2(e.scroll.X + e.scroll.Y, 0);
@@ -183,10 +225,12 @@ public class ScrollRect : Component, IPotentialDrag, IBeginDrag, IDrag, IEndDrag
 
     protected override void OnLateFrame()
     {
-        if (content == null || seenChanges == World.changes && !isDragging && velocity == default) return;
+        if (content == null || seenChanges == World.changes && !isDragging && velocity == default)
+            return;
         UpdateBounds();
         float delta = Clock.unscaledDelta;
-        if (!isDragging && delta > 0) Drift(delta);
+        if (!isDragging && delta > 0)
+            Drift(delta);
         if (isDragging && inertia && delta > 0)
             velocity = Vector2.Lerp(velocity, (content.anchoredPosition - previousContentPosition) / delta, MathF.Min(1, delta * 10));
         if (viewBounds == previousView && contentBounds == previousContent && content.anchoredPosition == previousContentPosition)
@@ -203,7 +247,8 @@ public class ScrollRect : Component, IPotentialDrag, IBeginDrag, IDrag, IEndDrag
     void Drift(float delta)
     {
         var beyond = Excess(default);
-        if (beyond == default && velocity == default) return;
+        if (beyond == default && velocity == default)
+            return;
         var (position, speed) = (content!.anchoredPosition, velocity);
         for (int axis = 0; axis < 2; axis++)
         {
@@ -211,31 +256,39 @@ public class ScrollRect : Component, IPotentialDrag, IBeginDrag, IDrag, IEndDrag
             {
                 float target = position[axis] + beyond[axis];
                 (position[axis], speed[axis]) = Spring(position[axis], target, speed[axis], delta);
-                if (MathF.Abs(speed[axis]) < 1 && MathF.Abs(target - position[axis]) < 0.5f) (position[axis], speed[axis]) = (target, 0);
+                if (MathF.Abs(speed[axis]) < 1 && MathF.Abs(target - position[axis]) < 0.5f)
+                    (position[axis], speed[axis]) = (target, 0);
             }
             else if (inertia)
             {
                 speed[axis] *= MathF.Pow(slowing, delta);
-                if (MathF.Abs(speed[axis]) < 1) speed[axis] = 0;
+                if (MathF.Abs(speed[axis]) < 1)
+                    speed[axis] = 0;
                 position[axis] += speed[axis] * delta;
             }
-            else speed[axis] = 0;
+            else
+                speed[axis] = 0;
         }
         velocity = speed;
-        if (!elastic) position += Excess(position - content.anchoredPosition);
+        if (!elastic)
+            position += Excess(position - content.anchoredPosition);
         SetContentAnchoredPosition(position);
     }
 
     /// <summary>A critically damped spring: it reaches its target without swinging.</summary>
     static (float at, float speed) Spring(float at, float target, float speed, float delta)
     {
-        float rate = 2 / springTime, distance = at - target, push = (speed + rate * distance) * delta, decay = MathF.Exp(-rate * delta);
+        float rate = 2 / springTime,
+            distance = at - target,
+            push = (speed + rate * distance) * delta,
+            decay = MathF.Exp(-rate * delta);
         return (target + (distance + push) * decay, (speed - rate * push) * decay);
     }
 
     void ShowBar()
     {
-        if (verticalBar == null) return;
+        if (verticalBar == null)
+            return;
         if (listenedTo != verticalBar)
         {
             listenedTo = verticalBar;

@@ -1,21 +1,33 @@
 namespace Engine;
 
-public enum SelectionState { Normal, Highlighted, Pressed, Selected, Disabled }
+public enum SelectionState
+{
+    Normal,
+    Highlighted,
+    Pressed,
+    Selected,
+    Disabled,
+}
 
 /// <summary>What a control looks like in its five states.</summary>
 public sealed class StateColors
 {
-    public Color normal = Color.white, highlighted = Color.white, pressed = Color.white, selected = Color.white, disabled = Color.white;
+    public Color normal = Color.white,
+        highlighted = Color.white,
+        pressed = Color.white,
+        selected = Color.white,
+        disabled = Color.white;
     public float fade = 0.1f;
 
-    public Color this[SelectionState state] => state switch
-    {
-        SelectionState.Highlighted => highlighted,
-        SelectionState.Pressed => pressed,
-        SelectionState.Selected => selected,
-        SelectionState.Disabled => disabled,
-        _ => normal,
-    };
+    public Color this[SelectionState state] =>
+        state switch
+        {
+            SelectionState.Highlighted => highlighted,
+            SelectionState.Pressed => pressed,
+            SelectionState.Selected => selected,
+            SelectionState.Disabled => disabled,
+            _ => normal,
+        };
 
     public StateColors Copy() => (StateColors)MemberwiseClone();
 }
@@ -23,27 +35,59 @@ public sealed class StateColors
 /// <summary>The base of every control that can be pressed.</summary>
 public class Selectable : Component, IPointerDown, IPointerUp, IPointerEnter, IPointerExit, ISelect, IDeselect
 {
-    bool usable = true, isPressed, isEntered, isAway;
-    StateColors? look, labelLook;
+    bool usable = true,
+        isPressed,
+        isEntered,
+        isAway;
+    StateColors? look,
+        labelLook;
     Routine? fading;
     Graphic? mark;
 
     public Graphic? targetGraphic { get; set; }
-    public StateColors? colors { get => look; set { look = value; ShowState(true); } }
+    public StateColors? colors
+    {
+        get => look;
+        set
+        {
+            look = value;
+            ShowState(true);
+        }
+    }
+
     /// <summary>A label that changes its colour with the state.</summary>
     public Graphic? label { get; set; }
-    public StateColors? labelColors { get => labelLook; set { labelLook = value; ShowState(true); } }
+    public StateColors? labelColors
+    {
+        get => labelLook;
+        set
+        {
+            labelLook = value;
+            ShowState(true);
+        }
+    }
+
     /// <summary>Shown only while the control is selected.</summary>
-    public Graphic? ring { get => mark; set { mark = value; ShowState(true); } }
+    public Graphic? ring
+    {
+        get => mark;
+        set
+        {
+            mark = value;
+            ShowState(true);
+        }
+    }
 
     public bool interactable
     {
         get => usable;
         set
         {
-            if (usable == value) return;
+            if (usable == value)
+                return;
             usable = value;
-            if (!value) isPressed = false;
+            if (!value)
+                isPressed = false;
             UpdateState();
         }
     }
@@ -51,12 +95,15 @@ public class Selectable : Component, IPointerDown, IPointerUp, IPointerEnter, IP
     /// <summary>Usable itself and by the canvas groups above it.</summary>
     public bool IsInteractable()
     {
-        if (!usable) return false;
+        if (!usable)
+            return false;
         for (var t = transform; t != null; t = t.parent)
             if (t.gameObject.GetComponent<CanvasGroup>() is { enabled: true } group)
             {
-                if (!group.interactable) return false;
-                if (group.ignoreParentGroups) break;
+                if (!group.interactable)
+                    return false;
+                if (group.ignoreParentGroups)
+                    break;
             }
         return true;
     }
@@ -77,7 +124,8 @@ public class Selectable : Component, IPointerDown, IPointerUp, IPointerEnter, IP
     protected internal void UpdateState(bool instant = false)
     {
         var now = present;
-        if (now == state) return;
+        if (now == state)
+            return;
         state = now;
         DoStateTransition(now, instant);
     }
@@ -96,17 +144,26 @@ public class Selectable : Component, IPointerDown, IPointerUp, IPointerEnter, IP
     {
         fading?.Stop();
         fading = null;
-        if (mark != null) mark.enabled = state == SelectionState.Selected;
-        if (look == null && labelLook == null) return;
+        if (mark != null)
+            mark.enabled = state == SelectionState.Selected;
+        if (look == null && labelLook == null)
+            return;
         var (from, to) = (targetGraphic?.stateColor ?? default, look?[state] ?? Color.white);
         var (labelFrom, labelTo) = (label?.stateColor ?? default, labelLook?[state] ?? Color.white);
         // A press answers at once, or a short one would hardly show.
         float fade = instant || !isActiveAndEnabled || state == SelectionState.Pressed ? 0 : (look ?? labelLook)!.fade;
-        fading = Tween.Run(this, fade, t =>
-        {
-            if (targetGraphic != null && look != null) targetGraphic.stateColor = Color.Lerp(from, to, t);
-            if (label != null && labelLook != null) label.stateColor = Color.Lerp(labelFrom, labelTo, t);
-        }, realTime: true);
+        fading = Tween.Run(
+            this,
+            fade,
+            t =>
+            {
+                if (targetGraphic != null && look != null)
+                    targetGraphic.stateColor = Color.Lerp(from, to, t);
+                if (label != null && labelLook != null)
+                    label.stateColor = Color.Lerp(labelFrom, labelTo, t);
+            },
+            realTime: true
+        );
     }
 
     internal override bool needsRectangle => true;
@@ -125,7 +182,8 @@ public class Selectable : Component, IPointerDown, IPointerUp, IPointerEnter, IP
 
     public virtual void OnPointerDown(PointerEvent e)
     {
-        if (!IsInteractable()) return;
+        if (!IsInteractable())
+            return;
         (isPressed, isAway) = (true, false);
         EventSystem.current?.Select(gameObject);
         UpdateState();
@@ -151,6 +209,7 @@ public class Selectable : Component, IPointerDown, IPointerUp, IPointerEnter, IP
     }
 
     public virtual void OnSelect() { }
+
     public virtual void OnDeselect() { }
 }
 
@@ -159,12 +218,22 @@ public class Button : Selectable, IPointerClick
     bool chosen;
 
     public UIEvent onClick { get; } = new();
+
     /// <summary>Shown as the chosen one of several.</summary>
-    public bool selected { get => chosen; set { chosen = value; UpdateState(); } }
+    public bool selected
+    {
+        get => chosen;
+        set
+        {
+            chosen = value;
+            UpdateState();
+        }
+    }
     protected override bool isChosen => chosen;
 
     public virtual void OnPointerClick(PointerEvent e)
     {
-        if (isActiveAndEnabled && IsInteractable()) onClick.Invoke();
+        if (isActiveAndEnabled && IsInteractable())
+            onClick.Invoke();
     }
 }

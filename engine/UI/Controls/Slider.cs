@@ -4,22 +4,92 @@ namespace Engine;
 
 public class Slider : Selectable, IBeginDrag, IDrag
 {
-    RectTransform? filled, knob;
-    float least, most = 1, current, knobLength;
-    bool whole, upwards;
+    RectTransform? filled,
+        knob;
+    float least,
+        most = 1,
+        current,
+        knobLength;
+    bool whole,
+        upwards;
     Vector2 grip;
 
     /// <summary>Grows with the value, within its parent.</summary>
-    public RectTransform? fillRect { get => filled; set { filled = value; Show(); } }
+    public RectTransform? fillRect
+    {
+        get => filled;
+        set
+        {
+            filled = value;
+            Show();
+        }
+    }
+
     /// <summary>Moves with the value, within its parent.</summary>
-    public RectTransform? handleRect { get => knob; set { knob = value; Show(); } }
-    public float minValue { get => least; set { least = value; this.value = current; Show(); } }
-    public float maxValue { get => most; set { most = value; this.value = current; Show(); } }
-    public bool wholeNumbers { get => whole; set { whole = value; this.value = current; } }
+    public RectTransform? handleRect
+    {
+        get => knob;
+        set
+        {
+            knob = value;
+            Show();
+        }
+    }
+    public float minValue
+    {
+        get => least;
+        set
+        {
+            least = value;
+            this.value = current;
+            Show();
+        }
+    }
+    public float maxValue
+    {
+        get => most;
+        set
+        {
+            most = value;
+            this.value = current;
+            Show();
+        }
+    }
+    public bool wholeNumbers
+    {
+        get => whole;
+        set
+        {
+            whole = value;
+            this.value = current;
+        }
+    }
+
     /// <summary>Runs from the lower end to the upper one.</summary>
-    public bool vertical { get => upwards; set { upwards = value; Show(); } }
+    public bool vertical
+    {
+        get => upwards;
+        set
+        {
+            upwards = value;
+            Show();
+        }
+    }
+
     /// <summary>The part of the way that the handle takes up, for scroll bars; 0: it keeps its own size.</summary>
-    public float handleSize { get => knobLength; set { value = Math.Clamp(value, 0, 1); if (knobLength != value) { knobLength = value; Show(); } } }
+    public float handleSize
+    {
+        get => knobLength;
+        set
+        {
+            value = Math.Clamp(value, 0, 1);
+            if (knobLength != value)
+            {
+                knobLength = value;
+                Show();
+            }
+        }
+    }
 
     public UIEvent<float> onValueChanged { get; } = new();
 
@@ -30,16 +100,20 @@ public class Slider : Selectable, IBeginDrag, IDrag
         {
             float before = current;
             SetWithoutNotify(value);
-            if (current != before) onValueChanged.Invoke(current);
+            if (current != before)
+                onValueChanged.Invoke(current);
         }
     }
 
     public void SetWithoutNotify(float value)
     {
-        if (float.IsNaN(value)) return;
+        if (float.IsNaN(value))
+            return;
         value = MathF.Max(least, MathF.Min(most, value));
-        if (whole) value = MathF.Round(value);
-        if (current == value) return;
+        if (whole)
+            value = MathF.Round(value);
+        if (current == value)
+            return;
         current = value;
         Show();
     }
@@ -57,10 +131,13 @@ public class Slider : Selectable, IBeginDrag, IDrag
         float part = normalizedValue;
         if (filled != null)
         {
-            if (filled.GetComponent<Image>() is { fillMethod: not FillMethod.None } image) image.fillAmount = part;
-            else Span(filled, 0, part);
+            if (filled.GetComponent<Image>() is { fillMethod: not FillMethod.None } image)
+                image.fillAmount = part;
+            else
+                Span(filled, 0, part);
         }
-        if (knob != null) Span(knob, part * (1 - knobLength), part * (1 - knobLength) + knobLength);
+        if (knob != null)
+            Span(knob, part * (1 - knobLength), part * (1 - knobLength) + knobLength);
     }
 
     void Span(RectTransform rect, float from, float to)
@@ -73,13 +150,15 @@ public class Slider : Selectable, IBeginDrag, IDrag
     public override void OnPointerDown(PointerEvent e)
     {
         base.OnPointerDown(e);
-        if (!isActiveAndEnabled || !IsInteractable()) return;
+        if (!isActiveAndEnabled || !IsInteractable())
+            return;
         // Gripped at the handle, it stays under the finger; elsewhere it jumps there.
         grip = knob != null && knob.Contains(e.position) ? e.position - Center(knob) : default;
         Follow(e);
     }
 
     public virtual void OnBeginDrag(PointerEvent e) { }
+
     public virtual void OnDrag(PointerEvent e) => Follow(e);
 
     static Vector2 Center(RectTransform rect)
@@ -90,10 +169,12 @@ public class Slider : Selectable, IBeginDrag, IDrag
 
     void Follow(PointerEvent e)
     {
-        if (!isActiveAndEnabled || !IsInteractable()) return;
+        if (!isActiveAndEnabled || !IsInteractable())
+            return;
         var way = (knob ?? filled)?.parent as RectTransform ?? rectTransform;
         var at = way.WorldToLocal(new Vector3(e.position - grip, 0));
         float room = way.size[axis] * (1 - knobLength);
-        if (room > 0) normalizedValue = Math.Clamp((at[axis] - way.rect.min[axis] - way.size[axis] * knobLength / 2) / room, 0, 1);
+        if (room > 0)
+            normalizedValue = Math.Clamp((at[axis] - way.rect.min[axis] - way.size[axis] * knobLength / 2) / room, 0, 1);
     }
 }

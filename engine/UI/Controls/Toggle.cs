@@ -9,12 +9,14 @@ public sealed class ToggleGroup : Component
     public bool allowSwitchOff { get; set; }
 
     internal void Add(Toggle toggle) => members.Add(toggle);
+
     internal void Remove(Toggle toggle) => members.Remove(toggle);
 
     internal void SwitchOffOthers(Toggle chosen)
     {
         foreach (var toggle in members.ToArray())
-            if (toggle != chosen) toggle.isOn = false;
+            if (toggle != chosen)
+                toggle.isOn = false;
     }
 }
 
@@ -25,14 +27,23 @@ public class Toggle : Selectable, IPointerClick
     ToggleGroup? circle;
 
     /// <summary>Shown while the toggle is on.</summary>
-    public Graphic? graphic { get => mark; set { mark = value; Show(); } }
+    public Graphic? graphic
+    {
+        get => mark;
+        set
+        {
+            mark = value;
+            Show();
+        }
+    }
 
     public ToggleGroup? group
     {
         get => circle;
         set
         {
-            if (circle == value) return;
+            if (circle == value)
+                return;
             circle?.Remove(this);
             circle = value;
             circle?.Add(this);
@@ -46,9 +57,11 @@ public class Toggle : Selectable, IPointerClick
         get => on;
         set
         {
-            if (on == value) return;
+            if (on == value)
+                return;
             SetWithoutNotify(value);
-            if (value) group?.SwitchOffOthers(this);
+            if (value)
+                group?.SwitchOffOthers(this);
             onValueChanged.Invoke(value);
         }
     }
@@ -64,23 +77,29 @@ public class Toggle : Selectable, IPointerClick
 
     void Show()
     {
-        if (mark == null) return;
-        if (mark.gameObject == gameObject) mark.enabled = on;
-        else mark.gameObject.SetActive(on);
+        if (mark == null)
+            return;
+        if (mark.gameObject == gameObject)
+            mark.enabled = on;
+        else
+            mark.gameObject.SetActive(on);
     }
 
     protected override void OnWake()
     {
         group ??= transform.parent?.GetComponent<ToggleGroup>();
-        if (on) group?.SwitchOffOthers(this);
+        if (on)
+            group?.SwitchOffOthers(this);
     }
 
     protected override void OnDestroyed() => group = null;
 
     public virtual void OnPointerClick(PointerEvent e)
     {
-        if (!isActiveAndEnabled || !IsInteractable()) return;
-        if (isOn && group is { allowSwitchOff: false }) return;
+        if (!isActiveAndEnabled || !IsInteractable())
+            return;
+        if (isOn && group is { allowSwitchOff: false })
+            return;
         isOn = !isOn;
     }
 }

@@ -15,17 +15,41 @@ public abstract class LayoutGroup : Component
 
     /// <summary>The children to place, in their order. Collected anew by each <see cref="MeasureHorizontally"/>.</summary>
     protected readonly List<RectTransform> items = [];
-    internal Vector2 least, wanted, share, placedSize = new(float.NaN);
+    internal Vector2 least,
+        wanted,
+        share,
+        placedSize = new(float.NaN);
 
-    public Padding padding { get => border; set { border = value; Changed(); } }
-    public TextAnchor childAlignment { get => corner; set { corner = value; Changed(); } }
+    public Padding padding
+    {
+        get => border;
+        set
+        {
+            border = value;
+            Changed();
+        }
+    }
+    public TextAnchor childAlignment
+    {
+        get => corner;
+        set
+        {
+            corner = value;
+            Changed();
+        }
+    }
 
     /// <summary>Places the children now instead of at the end of the frame.</summary>
     public void RebuildNow() => LayoutQueue.RebuildNow(rectTransform);
 
-    protected void Changed() { if (isActiveAndEnabled) LayoutQueue.Mark(transform); }
+    protected void Changed()
+    {
+        if (isActiveAndEnabled)
+            LayoutQueue.Mark(transform);
+    }
 
     internal override bool needsRectangle => true;
+
     protected override void OnEnabled() => LayoutQueue.Add(this);
 
     protected override void OnDisabled()
@@ -41,13 +65,19 @@ public abstract class LayoutGroup : Component
     {
         items.Clear();
         for (int i = 0; i < transform.childCount; i++)
-            if (transform[i] is RectTransform child && child.gameObject.activeSelf && child.gameObject.GetComponent<LayoutElement>() is not { enabled: true, ignoreLayout: true })
+            if (
+                transform[i] is RectTransform child
+                && child.gameObject.activeSelf
+                && child.gameObject.GetComponent<LayoutElement>() is not { enabled: true, ignoreLayout: true }
+            )
                 items.Add(child);
         MeasureAxis(0);
     }
 
     protected virtual void PlaceHorizontally() => PlaceAxis(0);
+
     protected virtual void MeasureVertically() => MeasureAxis(1);
+
     protected virtual void PlaceVertically() => PlaceAxis(1);
 
     protected abstract void MeasureAxis(int axis);
@@ -55,14 +85,18 @@ public abstract class LayoutGroup : Component
 
     internal void Measure(int axis)
     {
-        if (axis == 0) MeasureHorizontally();
-        else MeasureVertically();
+        if (axis == 0)
+            MeasureHorizontally();
+        else
+            MeasureVertically();
     }
 
     internal void Place(int axis)
     {
-        if (axis == 0) PlaceHorizontally();
-        else PlaceVertically();
+        if (axis == 0)
+            PlaceHorizontally();
+        else
+            PlaceVertically();
         placedSize = rectTransform.size;
     }
 
@@ -81,7 +115,8 @@ public abstract class LayoutGroup : Component
     protected static void Put(RectTransform child, int axis, float from, float? length = null)
     {
         var size = child.size;
-        if (length != null) size[axis] = length.Value;
+        if (length != null)
+            size[axis] = length.Value;
         var place = child.anchoredPosition;
         var pivot = child.pivot;
         place[axis] = axis == 0 ? from + size.X * pivot.X : -from - size.Y * (1 - pivot.Y);
@@ -94,24 +129,60 @@ public abstract class LayoutGroup : Component
 /// <summary>Makes the rectangle as large as what it holds asks for.</summary>
 public sealed class ContentFitter : Component
 {
-    bool width, height;
+    bool width,
+        height;
     float widest = float.MaxValue;
 
-    public bool fitWidth { get => width; set { width = value; Changed(); } }
-    public bool fitHeight { get => height; set { height = value; Changed(); } }
+    public bool fitWidth
+    {
+        get => width;
+        set
+        {
+            width = value;
+            Changed();
+        }
+    }
+    public bool fitHeight
+    {
+        get => height;
+        set
+        {
+            height = value;
+            Changed();
+        }
+    }
+
     /// <summary>From here on a text breaks its lines instead of widening the rectangle.</summary>
-    public float maxWidth { get => widest; set { widest = value; Changed(); } }
+    public float maxWidth
+    {
+        get => widest;
+        set
+        {
+            widest = value;
+            Changed();
+        }
+    }
 
     internal override bool needsRectangle => true;
+
     protected override void OnEnabled() => LayoutQueue.Arranges(this, true);
+
     protected override void OnDisabled() => LayoutQueue.Arranges(this, false);
-    void Changed() { if (isActiveAndEnabled) LayoutQueue.Mark(transform); }
+
+    void Changed()
+    {
+        if (isActiveAndEnabled)
+            LayoutQueue.Mark(transform);
+    }
 
     internal void Fit(int axis)
     {
-        if (!isActiveAndEnabled || !(axis == 0 ? width : height)) return;
+        if (!isActiveAndEnabled || !(axis == 0 ? width : height))
+            return;
         float length = LayoutSize.Preferred(rectTransform, axis);
-        if (axis == 0) rectTransform.width = MathF.Min(length, widest);
-        else rectTransform.height = length;
+        if (axis == 0)
+            rectTransform.width = MathF.Min(length, widest);
+        else
+            rectTransform.height = length;
     }
 }

@@ -26,35 +26,41 @@ public static class LayoutQueue
     internal static void Arranges(Component c, bool value)
     {
         c.transform.arrangers += value ? 1 : -1;
-        if (value) Mark(c.transform);
+        if (value)
+            Mark(c.transform);
     }
 
     /// <summary>Something changed that the groups around this place depend on.</summary>
     internal static void Mark(Transform at)
     {
-        if (!isRunning && Outermost(at) is { } root) waiting.Add(root);
+        if (!isRunning && Outermost(at) is { } root)
+            waiting.Add(root);
     }
 
     /// <summary>The topmost of the groups that depend on each other here.</summary>
     static Transform? Outermost(Transform at)
     {
         var root = at.arrangers > 0 ? at : null;
-        for (var t = at.parent; t is { arrangers: > 0 }; t = t.parent) root = t;
+        for (var t = at.parent; t is { arrangers: > 0 }; t = t.parent)
+            root = t;
         return root;
     }
 
     /// <summary>Places what is below this rectangle now instead of at the end of the frame.</summary>
     public static void RebuildNow(RectTransform rect)
     {
-        if (isRunning) return;
+        if (isRunning)
+            return;
         Mark(rect);
-        if (rect.arrangers > 0) waiting.Add(rect);
+        if (rect.arrangers > 0)
+            waiting.Add(rect);
         Run();
     }
 
     internal static void Run()
     {
-        if (isRunning || waiting.Count == 0 && ranAt == World.changes) return;
+        if (isRunning || waiting.Count == 0 && ranAt == World.changes)
+            return;
         isRunning = true;
         try
         {
@@ -62,12 +68,15 @@ public static class LayoutQueue
             for (int round = 0; round < 10; round++)
             {
                 foreach (var group in groups)
-                    if (group.placedSize != group.rectTransform.size) waiting.Add(Outermost(group.transform)!);
-                if (waiting.Count == 0) break;
+                    if (group.placedSize != group.rectTransform.size)
+                        waiting.Add(Outermost(group.transform)!);
+                if (waiting.Count == 0)
+                    break;
                 now.AddRange(waiting);
                 waiting.Clear();
                 foreach (var root in now)
-                    if (root.gameObject is { isDestroyed: false, activeInHierarchy: true }) Rebuild(root);
+                    if (root.gameObject is { isDestroyed: false, activeInHierarchy: true })
+                        Rebuild(root);
                 now.Clear();
             }
         }
@@ -90,23 +99,34 @@ public static class LayoutQueue
                 Place(root, axis);
             }
         }
-        catch (Exception e) { Log.Exception(e); }
+        catch (Exception e)
+        {
+            Log.Exception(e);
+        }
     }
 
     static void Measure(Transform at, int axis)
     {
         for (int i = 0; i < at.childCount; i++)
-            if (at[i].arrangers > 0 && at[i].gameObject.activeSelf) Measure(at[i], axis);
+            if (at[i].arrangers > 0 && at[i].gameObject.activeSelf)
+                Measure(at[i], axis);
         var parts = at.gameObject.parts;
-        for (int i = 1; i < parts.Count; i++) if (parts[i] is LayoutGroup { isActiveAndEnabled: true } group) group.Measure(axis);
-        for (int i = 1; i < parts.Count; i++) if (parts[i] is ContentFitter fitter) fitter.Fit(axis);
+        for (int i = 1; i < parts.Count; i++)
+            if (parts[i] is LayoutGroup { isActiveAndEnabled: true } group)
+                group.Measure(axis);
+        for (int i = 1; i < parts.Count; i++)
+            if (parts[i] is ContentFitter fitter)
+                fitter.Fit(axis);
     }
 
     static void Place(Transform at, int axis)
     {
         var parts = at.gameObject.parts;
-        for (int i = 1; i < parts.Count; i++) if (parts[i] is LayoutGroup { isActiveAndEnabled: true } group) group.Place(axis);
+        for (int i = 1; i < parts.Count; i++)
+            if (parts[i] is LayoutGroup { isActiveAndEnabled: true } group)
+                group.Place(axis);
         for (int i = 0; i < at.childCount; i++)
-            if (at[i].arrangers > 0 && at[i].gameObject.activeSelf) Place(at[i], axis);
+            if (at[i].arrangers > 0 && at[i].gameObject.activeSelf)
+                Place(at[i], axis);
     }
 }

@@ -11,15 +11,21 @@ public sealed class AssetManager : Singleton<AssetManager>
     public static bool isPatchMode => Config.isPatchMode;
 
     /// <summary>Null, without a word, when there is none.</summary>
-    public static T? LoadAsset<T>(string path, bool fromBundles) where T : class => fromBundles ? Resources.LoadFromAB<T>(path, true) : Assets.Load<T>(path);
+    public static T? LoadAsset<T>(string path, bool fromBundles)
+        where T : class => fromBundles ? Resources.LoadFromAB<T>(path, true) : Assets.Load<T>(path);
 
-    public static T? LoadAsset<T>(string folder, string file, bool fromBundles) where T : class =>
-        LoadAsset<T>(string.IsNullOrWhiteSpace(folder) ? file : $"{folder}/{file}", fromBundles);
+    public static T? LoadAsset<T>(string folder, string file, bool fromBundles)
+        where T : class => LoadAsset<T>(string.IsNullOrWhiteSpace(folder) ? file : $"{folder}/{file}", fromBundles);
 
-    public static T? LoadAsset<T>(int assetTID) where T : class => AssetLoadTBL.GetData(assetTID) is { } data ? LoadAsset<T>(data.rescPath, true) : null;
-    public static T? LoadAsset<T>(int assetTID, string file) where T : class => AssetLoadTBL.GetData(assetTID) is { } data ? LoadAsset<T>(data.rescDir, file, true) : null;
+    public static T? LoadAsset<T>(int assetTID)
+        where T : class => AssetLoadTBL.GetData(assetTID) is { } data ? LoadAsset<T>(data.rescPath, true) : null;
+
+    public static T? LoadAsset<T>(int assetTID, string file)
+        where T : class => AssetLoadTBL.GetData(assetTID) is { } data ? LoadAsset<T>(data.rescDir, file, true) : null;
 
     public static bool AddAssetBundle(string name, Bundle? bundle) => Bundles.Add(name, bundle);
+
     public static bool GetAssetBundle(string name, out Bundle? bundle) => (bundle = Bundles.Find(name)) != null;
+
     public static void UnloadAssetBundle() => Bundles.Clear();
 }

@@ -14,41 +14,54 @@ public static class Resources
     {
         path = path.Replace('\\', '/');
         int cut = path.LastIndexOf('/');
-        if (cut < 0) return default;
+        if (cut < 0)
+            return default;
         string bundle = path[..cut].ToLowerInvariant().Replace('/', '_').Replace('.', '_');
         for (; ; )
         {
-            if (Bundles.Contains(bundle)) return new(bundle, path[(cut + 1)..]);
+            if (Bundles.Contains(bundle))
+                return new(bundle, path[(cut + 1)..]);
             int shorter = bundle.LastIndexOf('_');
-            if (shorter < 0) return default;
+            if (shorter < 0)
+                return default;
             bundle = bundle[..shorter];
         }
     }
 
     public static bool IsExistsAB(string abName) => Bundles.Find(abName) != null;
+
     public static string GetRCPath(string abName, string path) => $"{abName.Replace('_', '/')}/{path}";
 
-    public static T? LoadFromAB<T>(string path, bool orBuiltIn) where T : class
+    public static T? LoadFromAB<T>(string path, bool orBuiltIn)
+        where T : class
     {
         var info = GetABInfo(path);
         return (info.isValid ? LoadFromAB<T>(info.abName, info.rcName, false) : null) ?? (orBuiltIn ? Assets.Load<T>(path) : null);
     }
 
-    public static T? LoadFromAB<T>(string abName, string path, bool orBuiltIn) where T : class
+    public static T? LoadFromAB<T>(string abName, string path, bool orBuiltIn)
+        where T : class
     {
         int cut = path.LastIndexOf('/');
-        return Bundles.Find(abName)?.Load<T>(cut > 0 ? path[(cut + 1)..] : path) ?? (orBuiltIn ? Assets.Load<T>(GetRCPath(abName, path)) : null);
+        return Bundles.Find(abName)?.Load<T>(cut > 0 ? path[(cut + 1)..] : path)
+            ?? (orBuiltIn ? Assets.Load<T>(GetRCPath(abName, path)) : null);
     }
 
     /// <summary>Asks the hook of another layer first, then the built-in assets; an asset that is missing is logged there.</summary>
-    internal static T? LoadThrough<T>(Func<string, object?>? hook, string path, Action<string, object?[]> error) where T : class
+    internal static T? LoadThrough<T>(Func<string, object?>? hook, string path, Action<string, object?[]> error)
+        where T : class
     {
-        if (hook?.Invoke(path) is T found) return found;
+        if (hook?.Invoke(path) is T found)
+            return found;
         var built = Assets.Load<T>(path);
-        if (built == null) error("Asset load failed!!! : {0}", [path]);
+        if (built == null)
+            error("Asset load failed!!! : {0}", [path]);
         return built;
     }
 
-    public static T? LoadFromRC<T>(string path, bool bundleFirst) where T : class => (bundleFirst ? LoadFromAB<T>(path, false) : null) ?? Assets.Load<T>(path);
-    public static T? LoadFromRC<T>(string folder, string name, bool bundleFirst) where T : class => LoadFromRC<T>($"{folder}/{name}", bundleFirst);
+    public static T? LoadFromRC<T>(string path, bool bundleFirst)
+        where T : class => (bundleFirst ? LoadFromAB<T>(path, false) : null) ?? Assets.Load<T>(path);
+
+    public static T? LoadFromRC<T>(string folder, string name, bool bundleFirst)
+        where T : class => LoadFromRC<T>($"{folder}/{name}", bundleFirst);
 }

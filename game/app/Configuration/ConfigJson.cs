@@ -1,6 +1,13 @@
 namespace Tarqworks.Service.Patch;
 
-public enum E_CONFIG_JSON { WhiteListJson, MarketConfigJson, ServerConfigJson, AppConfigJson, ADTestConfigJson }
+public enum E_CONFIG_JSON
+{
+    WhiteListJson,
+    MarketConfigJson,
+    ServerConfigJson,
+    AppConfigJson,
+    ADTestConfigJson,
+}
 
 /// <summary>A document that tells a build how to run.</summary>
 public abstract class ConfigJson;
@@ -10,9 +17,12 @@ public sealed class ServerConfigJson : ConfigJson
 {
     public sealed class ServerConfig
     {
-        public string? type, zone;
+        public string? type,
+            zone;
         public bool useLog;
-        public string? serverAddress, serverPort, serverID;
+        public string? serverAddress,
+            serverPort,
+            serverID;
         public bool maintenance;
         public string? maintenanceMessage;
         public bool inReview;
@@ -31,17 +41,23 @@ public sealed class MarketConfigJson : ConfigJson
 {
     public sealed class MarketConfig
     {
-        public string? buildMarket, url, mustUpdate, mustUpdateMessage;
+        public string? buildMarket,
+            url,
+            mustUpdate,
+            mustUpdateMessage;
 
         /// <summary>Whether a version is not above the forced one. Versions compare part by part.</summary>
         public bool MustUpdate(string version)
         {
-            if (string.IsNullOrEmpty(mustUpdate)) return false;
-            int[] own = Parts(version), forced = Parts(mustUpdate);
+            if (string.IsNullOrEmpty(mustUpdate))
+                return false;
+            int[] own = Parts(version),
+                forced = Parts(mustUpdate);
             for (int i = 0; i < Math.Max(own.Length, forced.Length); i++)
             {
                 int difference = own.ElementAtOrDefault(i) - forced.ElementAtOrDefault(i);
-                if (difference != 0) return difference < 0;
+                if (difference != 0)
+                    return difference < 0;
             }
             return true;
         }
@@ -57,7 +73,14 @@ public sealed class MarketConfigJson : ConfigJson
 /// <summary>Which features are switched on.</summary>
 public sealed class AppConfigJson : ConfigJson
 {
-    public bool notice, promotion, pvpSimulation, pvpAction, pvpFriendly, transferMarket, club;
+    public bool notice,
+        promotion,
+        pvpSimulation,
+        pvpAction,
+        pvpFriendly,
+        transferMarket,
+        club;
+
     /// <summary>Prices in Korean won are shown with tax.</summary>
     public bool KRWTax;
     public bool activeAD;
@@ -66,7 +89,8 @@ public sealed class AppConfigJson : ConfigJson
 public sealed class ADTestConfigJson : ConfigJson
 {
     public bool isAdTest;
-    public List<string>? adTestIDs_AOS, adTestIDs_IOS;
+    public List<string>? adTestIDs_AOS,
+        adTestIDs_IOS;
 }
 
 /// <summary>Players whom maintenance does not stop.</summary>
@@ -80,7 +104,9 @@ public sealed class WhiteListJson : ConfigJson
         set
         {
             lstPID ??= [];
-            foreach (string id in value.Split(',')) if (!lstPID.Contains(id)) lstPID.Add(id);
+            foreach (string id in value.Split(','))
+                if (!lstPID.Contains(id))
+                    lstPID.Add(id);
         }
     }
 }
@@ -90,8 +116,10 @@ public sealed class ConfigData
 {
     readonly Dictionary<string, ConfigJson> m_dicJson = [];
 
-    public void SetJson<T>(E_CONFIG_JSON kind, string text) where T : ConfigJson =>
+    public void SetJson<T>(E_CONFIG_JSON kind, string text)
+        where T : ConfigJson =>
         m_dicJson[kind.ToString()] = JsonLoader.Read<T>(text) ?? throw new InvalidDataException("[ConfigData] jsonClass is Null!");
 
-    public T? GetConfigJson<T>(E_CONFIG_JSON kind) where T : ConfigJson => m_dicJson.GetValueOrDefault(kind.ToString()) as T;
+    public T? GetConfigJson<T>(E_CONFIG_JSON kind)
+        where T : ConfigJson => m_dicJson.GetValueOrDefault(kind.ToString()) as T;
 }

@@ -7,11 +7,14 @@ public static class JsonLoader
     static readonly JsonSerializerOptions options = new() { IncludeFields = true };
 
     /// <summary>Throws for a text that is no JSON or holds nothing.</summary>
-    public static T Load<T>(string text) where T : class => Read<T>(text) ?? throw new InvalidDataException("[ JSON LOADER ] jsonClass is Null!");
+    public static T Load<T>(string text)
+        where T : class => Read<T>(text) ?? throw new InvalidDataException("[ JSON LOADER ] jsonClass is Null!");
 
-    public static JsonNode Load(string text) => JsonNode.Parse(text) ?? throw new InvalidDataException("[ JSON LOADER ] jsonClass is Null!");
+    public static JsonNode Load(string text) =>
+        JsonNode.Parse(text) ?? throw new InvalidDataException("[ JSON LOADER ] jsonClass is Null!");
 
-    internal static T? Read<T>(string text) where T : class => JsonSerializer.Deserialize<T>(text, options);
+    internal static T? Read<T>(string text)
+        where T : class => JsonSerializer.Deserialize<T>(text, options);
 
     public static string Write<T>(T value) => JsonSerializer.Serialize(value, options);
 }

@@ -5,7 +5,10 @@ public sealed class ResourcesData
 {
     public sealed class AssetBundleData
     {
-        public string? bundleName, crc, crc32, targetDirName;
+        public string? bundleName,
+            crc,
+            crc32,
+            targetDirName;
         public int bytes;
     }
 
@@ -17,22 +20,26 @@ public sealed class ResourcesData
     readonly Document document;
 
     public ResourcesData() => document = new();
+
     public ResourcesData(string json) => document = JsonLoader.Load<Document>(json);
 
     public int count => document.assetBundleList?.Count ?? 0;
     public AssetBundleData? this[string bundleName] => document.assetBundleList?.Find(d => d.bundleName == bundleName);
     public AssetBundleData this[int index] => document.assetBundleList![index];
+
     public bool HasBundleName(string bundleName) => this[bundleName] != null;
 
     public void Add(AssetBundleData data)
     {
         document.assetBundleList ??= [];
-        if (!HasBundleName(data.bundleName ?? "")) document.assetBundleList.Add(data);
+        if (!HasBundleName(data.bundleName ?? ""))
+            document.assetBundleList.Add(data);
     }
 
     public void Remove(string bundleName)
     {
-        if (this[bundleName] is { } data) document.assetBundleList!.Remove(data);
+        if (this[bundleName] is { } data)
+            document.assetBundleList!.Remove(data);
     }
 }
 

@@ -3,7 +3,9 @@ public sealed class ServerConfig
 {
     public sealed class ServerData
     {
-        public string? type, serverAddress, serverPort;
+        public string? type,
+            serverAddress,
+            serverPort;
 
         public bool IsValid() => !string.IsNullOrEmpty(serverAddress) && !string.IsNullOrEmpty(serverPort);
     }
@@ -13,7 +15,10 @@ public sealed class ServerConfig
     ServerData? selServer;
 
     public ServerData? GetServer(string? type) => serverList?.Find(s => s.type == type);
+
     public ServerData? GetServer() => selServer ??= GetServer(selectedConfig);
+
     public string? GetServerIP() => GetServer()?.serverAddress;
+
     public ushort GetServerPort() => GetServer() is { } server ? ushort.Parse(server.serverPort ?? "") : (ushort)0;
 }

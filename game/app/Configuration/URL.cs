@@ -6,6 +6,7 @@ public static class URL
     static string root = "";
 
     public static string rootURL => root.Length > 0 ? root : throw new InvalidOperationException("[PATCH] Must need to set Root URL!");
+
     public static void SetRootURL(string address) => root = address;
 
     public static string market => BuildConfig.buildMarket.ToString().ToLowerInvariant();

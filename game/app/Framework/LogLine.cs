@@ -15,6 +15,7 @@ public static class LogLine
     public static void Break(string line)
     {
         Engine.Log.Error(line);
-        if (Debugger.IsAttached) Debugger.Break();
+        if (Debugger.IsAttached)
+            Debugger.Break();
     }
 }

@@ -11,13 +11,17 @@ public class Observer
     readonly List<IObserver> observers = [];
 
     public int observerCount => observers.Count;
+
     public virtual void AddObserver(IObserver observer) => observers.Add(observer);
+
     public virtual void RemoveObserver(IObserver observer) => observers.Remove(observer);
+
     public virtual void ClearObservers() => observers.Clear();
 
     public virtual void NotifyToObserver()
     {
-        foreach (var observer in observers) observer.Update();
+        foreach (var observer in observers)
+            observer.Update();
     }
 }
 
@@ -40,12 +44,14 @@ public class EventCache(int capacity = 4)
 
     public void Add(IEvent? added)
     {
-        if (added != null) cache.Add(added);
+        if (added != null)
+            cache.Add(added);
     }
 
     public void Update()
     {
-        if (current != null || cache.Count == 0) return;
+        if (current != null || cache.Count == 0)
+            return;
         current = cache[0];
         cache.RemoveAt(0);
         current.Active(OnFinish);
@@ -56,7 +62,8 @@ public class EventCache(int capacity = 4)
         if (finished != current)
         {
             Engine.Log.Error("[EVENT.CACHE] event finish error!");
-            if (Debugger.IsAttached) Debugger.Break();
+            if (Debugger.IsAttached)
+                Debugger.Break();
         }
         current = null;
     }
@@ -65,7 +72,8 @@ public class EventCache(int capacity = 4)
     {
         current?.Break();
         current = null;
-        if (isAll) cache.Clear();
+        if (isAll)
+            cache.Clear();
     }
 
     public void Clear() => cache.Clear();

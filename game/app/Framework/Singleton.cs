@@ -1,7 +1,8 @@
 using System.Reflection;
 
 /// <summary>The single instance of a manager or table, made at its first use. Its class must have a private constructor.</summary>
-public abstract class Singleton<T> where T : class
+public abstract class Singleton<T>
+    where T : class
 {
     static readonly object _syncObj = new();
     static T? _instance;
@@ -12,9 +13,12 @@ public abstract class Singleton<T> where T : class
         {
             lock (_syncObj)
             {
-                if (_instance != null) return _instance;
-                if (typeof(T).GetConstructors().Length > 0) throw new InvalidOperationException(string.Format("{0} constructor exception.", typeof(T).Name));
-                return _instance = (T)Activator.CreateInstance(typeof(T), BindingFlags.Instance | BindingFlags.NonPublic, null, null, null)!;
+                if (_instance != null)
+                    return _instance;
+                if (typeof(T).GetConstructors().Length > 0)
+                    throw new InvalidOperationException(string.Format("{0} constructor exception.", typeof(T).Name));
+                return _instance = (T)
+                    Activator.CreateInstance(typeof(T), BindingFlags.Instance | BindingFlags.NonPublic, null, null, null)!;
             }
         }
     }

@@ -5,12 +5,14 @@ public interface IScene
 }
 
 /// <summary>A state machine over scenes that remembers the way back.</summary>
-public class TSceneManager<EScene>(IEqualityComparer<EScene>? comparer = null, int capacity = 4) where EScene : notnull
+public class TSceneManager<EScene>(IEqualityComparer<EScene>? comparer = null, int capacity = 4)
+    where EScene : notnull
 {
     public interface IScene : IState
     {
         /// <summary>The way back ends here.</summary>
         bool isRootScene { get; }
+
         /// <summary>The way back can lead here.</summary>
         bool isBackScene { get; }
     }
@@ -25,24 +27,33 @@ public class TSceneManager<EScene>(IEqualityComparer<EScene>? comparer = null, i
     public int stackCount => sceneStack.Count;
 
     public virtual bool Initialize() => true;
+
     public void Add(EScene key, IState scene) => sceneMgr.Add(key, scene);
+
     public void Remove(EScene key) => sceneMgr.Remove(key);
+
     public IState? Find(EScene key) => sceneMgr.Find(key);
+
     public virtual void Update() => sceneMgr.Update();
 
     public virtual bool Change(EScene key, bool force = false)
     {
-        if (!sceneMgr.ChangeState(key, force)) return false;
-        if (currentObject is not { } now) return false;
-        if (now.isRootScene) sceneStack.Clear();
+        if (!sceneMgr.ChangeState(key, force))
+            return false;
+        if (currentObject is not { } now)
+            return false;
+        if (now.isRootScene)
+            sceneStack.Clear();
         sceneStack.Remove(currentScene);
-        if (!now.isRootScene && previousObject is { isBackScene: true }) sceneStack.Add(previousScene);
+        if (!now.isRootScene && previousObject is { isBackScene: true })
+            sceneStack.Add(previousScene);
         return true;
     }
 
     public virtual bool Return()
     {
-        if (sceneStack.Count == 0) return false;
+        if (sceneStack.Count == 0)
+            return false;
         var top = sceneStack[^1];
         sceneStack.RemoveAt(sceneStack.Count - 1);
         return sceneMgr.ChangeState(top, true) && currentObject != null;

@@ -6,7 +6,8 @@ public interface IState
 }
 
 /// <summary>A state machine over an enumeration. A state may move on from inside its own Enter.</summary>
-public class TStateManager<EState>(IEqualityComparer<EState>? comparer = null) where EState : notnull
+public class TStateManager<EState>(IEqualityComparer<EState>? comparer = null)
+    where EState : notnull
 {
     readonly Dictionary<EState, IState> m_dicState = new(comparer);
     readonly IEqualityComparer<EState> comparer = comparer ?? EqualityComparer<EState>.Default;
@@ -18,14 +19,19 @@ public class TStateManager<EState>(IEqualityComparer<EState>? comparer = null) w
     public IReadOnlyDictionary<EState, IState> dicState => m_dicState;
 
     public bool Initialize() => true;
+
     public void Add(EState key, IState state) => m_dicState.Add(key, state);
+
     public void Remove(EState key) => m_dicState.Remove(key);
+
     public IState? Find(EState key) => m_dicState.GetValueOrDefault(key);
+
     public bool IsState(EState key) => comparer.Equals(currentState, key);
 
     public bool ChangeState(EState key, bool forced = false)
     {
-        if (!forced && IsState(key)) return false;
+        if (!forced && IsState(key))
+            return false;
         currentObject?.Exit();
         (previousState, previousObject) = (currentState, currentObject);
         (currentState, currentObject) = (key, Find(key));

@@ -6,8 +6,11 @@ namespace Tarq
     public static class Log
     {
         public static void Output(string? tag, string format, params object?[] args) => Engine.Log.Info(Line(tag, format, args));
+
         public static void Warning(string? tag, string format, params object?[] args) => Engine.Log.Warning(Line(tag, format, args));
+
         public static void Error(string? tag, string format, params object?[] args) => Engine.Log.Error(Line(tag, format, args));
+
         [Conditional("_TLOG_INGAME_")]
         public static void OnIngame(string? tag, string format, params object?[] args) => Output("[INGAME]" + tag, format, args);
 
@@ -24,10 +27,14 @@ namespace Tarq.Asset
 
         [Conditional("_ASSET_LOG_")]
         public static void Output(string format, params object?[] args) => Engine.Log.Info(LogLine.Make(logChunk, format, args));
+
         [Conditional("_DEBUG_LOG_")]
-        public static void Debug(string format, params object?[] args) => Engine.Log.Warning(LogLine.Make(logChunk, "<<debug>> {0}", LogLine.Fill(format, args)));
+        public static void Debug(string format, params object?[] args) =>
+            Engine.Log.Warning(LogLine.Make(logChunk, "<<debug>> {0}", LogLine.Fill(format, args)));
+
         [Conditional("_ASSET_LOG_")]
         public static void Warning(string format, params object?[] args) => Engine.Log.Warning(LogLine.Make(logChunk, format, args));
+
         public static void Error(string format, params object?[] args) => Engine.Log.Error(LogLine.Make(logChunk, format, args));
     }
 }
@@ -41,10 +48,14 @@ namespace Tarq.Model
 
         [Conditional("_MODEL_LOG_")]
         public static void Output(string format, params object?[] args) => Engine.Log.Info(LogLine.Make(logChunk, format, args));
+
         [Conditional("_DEBUG_LOG_")]
-        public static void Debug(string format, params object?[] args) => Engine.Log.Warning(LogLine.Make(logChunk, "<<debug>> {0}", LogLine.Fill(format, args)));
+        public static void Debug(string format, params object?[] args) =>
+            Engine.Log.Warning(LogLine.Make(logChunk, "<<debug>> {0}", LogLine.Fill(format, args)));
+
         [Conditional("_MODEL_LOG_")]
         public static void Warning(string format, params object?[] args) => Engine.Log.Warning(LogLine.Make(logChunk, format, args));
+
         public static void Error(string format, params object?[] args) => Engine.Log.Error(LogLine.Make(logChunk, format, args));
     }
 }

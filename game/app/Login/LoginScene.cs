@@ -55,7 +55,8 @@ public sealed class LoginScene : PanelScene<LoginSceneUI, LoginSceneProtocol>
         MainTopUI.Hide();
         MainBottomUI.Hide();
         sceneUI = MainUI.ActiveUI<LoginSceneUI>(UI.LoginScene, uiSceneRC, true, false);
-        if (sceneUI == null) return true;
+        if (sceneUI == null)
+            return true;
         sceneUI.onFacebook = OnLoginWithFacebook;
         sceneUI.onNaver = OnLoginWithNaver;
         sceneUI.onGoogle = OnLoginWithGoogle;
@@ -100,7 +101,8 @@ public sealed class LoginScene : PanelScene<LoginSceneUI, LoginSceneProtocol>
 
     public override bool OnBack()
     {
-        if (isLoginComplete) AppMaster.ShowGameExit();
+        if (isLoginComplete)
+            AppMaster.ShowGameExit();
         return true;
     }
 
@@ -109,9 +111,12 @@ public sealed class LoginScene : PanelScene<LoginSceneUI, LoginSceneProtocol>
     void OnConnectResult(NetworkResult result)
     {
         // The scene may be gone before the answer comes.
-        if (sequenceMgr == null) return;
-        if (result.bResult) sequenceMgr.ChangeState(LoginSequence.SEQ_PYLON_LOGIN);
-        else OnStopSequence(101000018);
+        if (sequenceMgr == null)
+            return;
+        if (result.bResult)
+            sequenceMgr.ChangeState(LoginSequence.SEQ_PYLON_LOGIN);
+        else
+            OnStopSequence(101000018);
     }
 
     public void LoginCompelte()
@@ -122,11 +127,14 @@ public sealed class LoginScene : PanelScene<LoginSceneUI, LoginSceneProtocol>
 
     public void GameStart()
     {
-        if (isCreatedTeam) GoToMainMenuScene();
-        else GoToTeamCreateScene();
+        if (isCreatedTeam)
+            GoToMainMenuScene();
+        else
+            GoToTeamCreateScene();
     }
 
     public void GoToMainMenuScene() => AppScene.Load(SceneType.MainMenuScene, true);
+
     public void GoToTeamCreateScene() => AppScene.Load(SceneType.TeamCreateScene, true);
 
     /// <summary>Says why it can't go on; after that the application starts over.</summary>
@@ -138,13 +146,19 @@ public sealed class LoginScene : PanelScene<LoginSceneUI, LoginSceneProtocol>
     public void LoginFailed() => ToastPopupUI.Open(9999898, 0, true, true);
 
     public BundlePatchCaching GetBundlePatchCaching() => gameObject.GetOrAdd<BundlePatchCaching>();
+
     public void SetPatchInfos(PatchInfos? infos) => patchInfos = infos;
+
     public void IncreaseLoadCount() => loadCount++;
 
     // The platform's own list signs players in; these buttons wait for a panel that shows them.
     void OnLoginWithFacebook() { }
+
     void OnLoginWithNaver() { }
+
     void OnLoginWithGoogle() { }
+
     void OnGuestLogin() { }
+
     public void OnLogin() => sceneUI?.SetConnectServer();
 }

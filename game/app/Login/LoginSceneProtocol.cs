@@ -13,16 +13,24 @@ public sealed class LoginSceneProtocol() : SceneProtocol<LoginScene>("[LOGIN]", 
         table.Register(PROTOCOL_TYPE_CX.A_ACCOUNT_LOGIN, OnRecv_A_CLUB_ACCOUNT_LOGIN);
     }
 
-    public void OnSend_R_ACCOUNT_LOGIN() => GProtocol.OnSend_R_ACCOUNT_LOGIN(
-        GameGlobal.GetPlayerID(), Host.version, Manage.Utility.GetClientIP(), Manage.Utility.GetClientMarketType(),
-        (int)Option.Language.system, Clock.now.ToOADate());
+    public void OnSend_R_ACCOUNT_LOGIN() =>
+        GProtocol.OnSend_R_ACCOUNT_LOGIN(
+            GameGlobal.GetPlayerID(),
+            Host.version,
+            Manage.Utility.GetClientIP(),
+            Manage.Utility.GetClientMarketType(),
+            (int)Option.Language.system,
+            Clock.now.ToOADate()
+        );
 
     void OnRecv_A_ACCOUNT_LOGIN(PacketReader reader)
     {
         var result = GProtocol.OnRecv_A_ACCOUNT_LOGIN(reader);
         // Who has no account yet makes one with his team.
-        if (result.server == GProtocol.newAccount) scene?.LoginCompelte();
-        else if (result.server != 0) Message.OnAlert(result);
+        if (result.server == GProtocol.newAccount)
+            scene?.LoginCompelte();
+        else if (result.server != 0)
+            Message.OnAlert(result);
     }
 
     static void OnRecv_A_CLUB_ACCOUNT_LOGIN(PacketReader reader) => GProtocol.CX.OnRecv_A_ACCOUNT_LOGIN(reader);
@@ -30,8 +38,10 @@ public sealed class LoginSceneProtocol() : SceneProtocol<LoginScene>("[LOGIN]", 
     /// <summary>A part of the user's data is here; the last one completes the login.</summary>
     void OnLoaded(Result result)
     {
-        if (!result.isOK || scene == null) return;
+        if (!result.isOK || scene == null)
+            return;
         scene.IncreaseLoadCount();
-        if (scene.isLoadComplete) scene.LoginCompelte();
+        if (scene.isLoadComplete)
+            scene.LoginCompelte();
     }
 }

@@ -9,15 +9,29 @@ public sealed class LoginSceneUI : UIBase
         public Text? text_Name;
 
         public void Apply(int tID) { }
+
         public bool IsAlert() => false;
     }
 
     public Unit.UnitStringUI stringUIs = null!;
-    public GameObject accountCreateUI = null!, connectServerUI = null!, loginCompleteUI = null!;
+    public GameObject accountCreateUI = null!,
+        connectServerUI = null!,
+        loginCompleteUI = null!;
     public PatchStateUI patchStateUI = null!;
-    public Text txtVersion = null!, txtserver = null!, txtrevision = null!, txtResult = null!, txtComplete = null!;
-    public LoginButton button_FaceBook = new(), button_Naver = new(), button_Google = new(), button_Guest = new();
-    public Action? onFacebook, onNaver, onGoogle, onGuestLogin, onGotoMainMenu;
+    public Text txtVersion = null!,
+        txtserver = null!,
+        txtrevision = null!,
+        txtResult = null!,
+        txtComplete = null!;
+    public LoginButton button_FaceBook = new(),
+        button_Naver = new(),
+        button_Google = new(),
+        button_Guest = new();
+    public Action? onFacebook,
+        onNaver,
+        onGoogle,
+        onGuestLogin,
+        onGotoMainMenu;
 
     public override void Init()
     {
@@ -43,7 +57,8 @@ public sealed class LoginSceneUI : UIBase
     public override void Refresh(int id)
     {
         base.Refresh(id);
-        if (id == (int)RefreshIDx.SystemString) stringUIs.Refresh();
+        if (id == (int)RefreshIDx.SystemString)
+            stringUIs.Refresh();
     }
 
     void Show(object? form)
@@ -55,6 +70,7 @@ public sealed class LoginSceneUI : UIBase
     }
 
     public void SetAccountCreate() => Show(accountCreateUI);
+
     public void SetConnectServer() => Show(connectServerUI);
 
     public void SetLoginComplete()
@@ -89,9 +105,13 @@ public sealed class LoginSceneUI : UIBase
     public void SetResultText(string text) => UIUtil.SetText(txtResult, text);
 
     public void OnClickFaceBook() => Click(onFacebook);
+
     public void OnClickNaver() => Click(onNaver);
+
     public void OnClickGoogle() => Click(onGoogle);
+
     public void OnClickGuest() => Click(onGuestLogin);
+
     public void OnClickTouch() => Click(onGotoMainMenu);
 
     static void Click(Action? callback)
@@ -111,10 +131,18 @@ public sealed class PatchProgressUI
     public float value
     {
         get => slider?.value ?? 0;
-        set { if (slider != null) slider.value = value; }
+        set
+        {
+            if (slider != null)
+                slider.value = value;
+        }
     }
 
-    public string text { set => UIUtil.SetText(text_State, value); }
+    public string text
+    {
+        set => UIUtil.SetText(text_State, value);
+    }
+
     public void SetActive(bool value) => UIUtil.SetActive(root, value);
 }
 
@@ -122,13 +150,37 @@ public sealed class PatchProgressUI
 public sealed class PatchStateUI : Component
 {
     public Text text_DownLoadPhase = null!;
-    public PatchProgressUI progress_Top = new(), progress_Bottom = new();
+    public PatchProgressUI progress_Top = new(),
+        progress_Bottom = new();
 
-    public string downLoadPhase { set => UIUtil.SetText(text_DownLoadPhase, value); }
-    public bool topActive { set => progress_Top.SetActive(value); }
-    public bool bottomActive { set => progress_Bottom.SetActive(value); }
-    public float topValue { get => progress_Top.value; set => progress_Top.value = value; }
-    public float bottomValue { get => progress_Bottom.value; set => progress_Bottom.value = value; }
-    public string topText { set => progress_Top.text = value; }
-    public string bottomText { set => progress_Bottom.text = value; }
+    public string downLoadPhase
+    {
+        set => UIUtil.SetText(text_DownLoadPhase, value);
+    }
+    public bool topActive
+    {
+        set => progress_Top.SetActive(value);
+    }
+    public bool bottomActive
+    {
+        set => progress_Bottom.SetActive(value);
+    }
+    public float topValue
+    {
+        get => progress_Top.value;
+        set => progress_Top.value = value;
+    }
+    public float bottomValue
+    {
+        get => progress_Bottom.value;
+        set => progress_Bottom.value = value;
+    }
+    public string topText
+    {
+        set => progress_Top.text = value;
+    }
+    public string bottomText
+    {
+        set => progress_Bottom.text = value;
+    }
 }

@@ -13,7 +13,8 @@ public sealed class LoginSeq_CdnCheck(LoginScene? scene) : LoginSceneSequenceSta
     public static AppConfigJson? appConfig { get; private set; }
     public static ADTestConfigJson? adTestConfig { get; private set; }
 
-    bool loadComplete, isWaiting;
+    bool loadComplete,
+        isWaiting;
 
     public override void Enter()
     {
@@ -29,39 +30,65 @@ public sealed class LoginSeq_CdnCheck(LoginScene? scene) : LoginSceneSequenceSta
     /// <summary>Goes on once the servers of this machine have told their ports.</summary>
     public override void Execute()
     {
-        if (!isWaiting || !ServerPorts.starting.IsCompleted) return;
+        if (!isWaiting || !ServerPorts.starting.IsCompleted)
+            return;
         isWaiting = false;
-        if (ServerPorts.current.content == 0) scene?.OnStopSequence(101000018);
-        else ChangeState(LoginSequence.SEQ_PYLON_INIT);
+        if (ServerPorts.current.content == 0)
+            scene?.OnStopSequence(101000018);
+        else
+            ChangeState(LoginSequence.SEQ_PYLON_INIT);
     }
 
-    public bool LoadServerConfig() => Load<ServerConfigJson>(E_CONFIG_JSON.ServerConfigJson, "System/server_config", "server_config", "sever_config", Select);
-    public bool LoadMarketConfig() => Load<MarketConfigJson>(E_CONFIG_JSON.MarketConfigJson, "System/market_config", null, "market_config", Select) && (marketConfig != null || Stop("market_config.json is null!!"));
-    public bool LoadAppConfig() => Load<AppConfigJson>(E_CONFIG_JSON.AppConfigJson, "System/app_config", "app_config", "app_config", Select);
-    public bool LoadADIDConfig() => Load<ADTestConfigJson>(E_CONFIG_JSON.ADTestConfigJson, "System/adTest_config", "adTest_config", "adTest_config", Select);
+    public bool LoadServerConfig() =>
+        Load<ServerConfigJson>(E_CONFIG_JSON.ServerConfigJson, "System/server_config", "server_config", "sever_config", Select);
+
+    public bool LoadMarketConfig() =>
+        Load<MarketConfigJson>(E_CONFIG_JSON.MarketConfigJson, "System/market_config", null, "market_config", Select)
+        && (marketConfig != null || Stop("market_config.json is null!!"));
+
+    public bool LoadAppConfig() =>
+        Load<AppConfigJson>(E_CONFIG_JSON.AppConfigJson, "System/app_config", "app_config", "app_config", Select);
+
+    public bool LoadADIDConfig() =>
+        Load<ADTestConfigJson>(E_CONFIG_JSON.ADTestConfigJson, "System/adTest_config", "adTest_config", "adTest_config", Select);
 
     static void Select(ConfigJson document)
     {
         switch (document)
         {
-            case ServerConfigJson servers: serverConfig = servers.GetConfig(servers.selected_config); break;
-            case MarketConfigJson markets: marketConfig = markets.GetMarketConfig(BuildConfig.buildMarket); break;
-            case AppConfigJson app: appConfig = app; break;
-            case ADTestConfigJson test: adTestConfig = test; break;
-            case WhiteListJson list: whiteList = list; break;
+            case ServerConfigJson servers:
+                serverConfig = servers.GetConfig(servers.selected_config);
+                break;
+            case MarketConfigJson markets:
+                marketConfig = markets.GetMarketConfig(BuildConfig.buildMarket);
+                break;
+            case AppConfigJson app:
+                appConfig = app;
+                break;
+            case ADTestConfigJson test:
+                adTestConfig = test;
+                break;
+            case WhiteListJson list:
+                whiteList = list;
+                break;
         }
     }
 
     /// <summary>Reads a built-in document; without it the login stops.</summary>
-    bool Load<T>(E_CONFIG_JSON kind, string path, string? logged, string told, Action<ConfigJson> select) where T : ConfigJson
+    bool Load<T>(E_CONFIG_JSON kind, string path, string? logged, string told, Action<ConfigJson> select)
+        where T : ConfigJson
     {
         s_configData ??= new();
         if (Assets.Load<TextAsset>(path) is not { } asset)
         {
-            if (logged != null) Engine.Log.Error($"[LOCAL RESOURCE] Error : Failed to {logged}.json");
+            if (logged != null)
+                Engine.Log.Error($"[LOCAL RESOURCE] Error : Failed to {logged}.json");
             return Stop($"[LOCAL RESOURCE] Error : Failed to {told}.json");
         }
-        try { s_configData.SetJson<T>(kind, asset.text); }
+        try
+        {
+            s_configData.SetJson<T>(kind, asset.text);
+        }
         catch (Exception e) when (e is System.Text.Json.JsonException or InvalidDataException)
         {
             LogError("{0} : {1}", path, e.Message);
@@ -87,12 +114,16 @@ public sealed class LoginSeq_CdnCheck(LoginScene? scene) : LoginSceneSequenceSta
         yield return AsyncLoadJson<ServerConfigJson>(E_CONFIG_JSON.ServerConfigJson, URL.serverConfigURL);
         yield return AsyncLoadJson<AppConfigJson>(E_CONFIG_JSON.AppConfigJson, URL.appConfigURL);
         yield return AsyncLoadJson<ADTestConfigJson>(E_CONFIG_JSON.ADTestConfigJson, URL.adTestConfigURL);
-        if (!ConfigrationSetting()) yield break;
-        if (loadComplete) ChangeState(LoginSequence.SEQ_PYLON_INIT);
-        else scene?.OnStopSequence(101000020);
+        if (!ConfigrationSetting())
+            yield break;
+        if (loadComplete)
+            ChangeState(LoginSequence.SEQ_PYLON_INIT);
+        else
+            scene?.OnStopSequence(101000020);
     }
 
-    IEnumerator AsyncLoadJson<T>(E_CONFIG_JSON kind, string url) where T : ConfigJson
+    IEnumerator AsyncLoadJson<T>(E_CONFIG_JSON kind, string url)
+        where T : ConfigJson
     {
         // A number that changes keeps old copies on the way out of it.
         string address = $"{url}?{Chance.Show.Int(10000000, 99999999)}";
@@ -101,7 +132,8 @@ public sealed class LoginSeq_CdnCheck(LoginScene? scene) : LoginSceneSequenceSta
         yield return request;
         try
         {
-            if (request.error != null) throw new InvalidDataException(request.error);
+            if (request.error != null)
+                throw new InvalidDataException(request.error);
             s_configData ??= new();
             s_configData.SetJson<T>(kind, request.text);
             Select(s_configData.GetConfigJson<T>(kind)!);
@@ -116,8 +148,10 @@ public sealed class LoginSeq_CdnCheck(LoginScene? scene) : LoginSceneSequenceSta
     /// <summary>Whether this version may go on; otherwise the user is told to get a newer one.</summary>
     public bool ConfigrationSetting()
     {
-        if (marketConfig is not { } market) return Stop("market_config.json is null!!");
-        if (!market.MustUpdate(BuildConfig.VersionName)) return true;
+        if (marketConfig is not { } market)
+            return Stop("market_config.json is null!!");
+        if (!market.MustUpdate(BuildConfig.VersionName))
+            return true;
         MessagePopupUI.Open(MsgType.Ok, AppMaster.OnUpdateVersion, Manage.Utility.GetString(900958), market.mustUpdateMessage ?? "");
         return false;
     }

@@ -9,28 +9,37 @@ public sealed class LoginSeq_GameEntry(LoginScene? scene) : LoginSceneSequenceSt
     public override void Enter()
     {
         step = 2;
-        if (LoginSeq_CdnCheck.serverConfig is not { } config || string.IsNullOrEmpty(config.serverAddress) || !ushort.TryParse(config.serverPort, out ushort port))
+        if (
+            LoginSeq_CdnCheck.serverConfig is not { } config
+            || string.IsNullOrEmpty(config.serverAddress)
+            || !ushort.TryParse(config.serverPort, out ushort port)
+        )
         {
             scene!.OnStopSequence(101000018);
             return;
         }
         // The servers of this machine take free ports; they replace the built-in one.
-        if (ServerPorts.current.game > 0) port = (ushort)ServerPorts.current.game;
+        if (ServerPorts.current.game > 0)
+            port = (ushort)ServerPorts.current.game;
         NetworkManager.Inst.UpdateAddress(SERVER_TYPE.GSERVER, config.serverAddress, port);
         step = 0;
     }
 
     public override void Execute()
     {
-        if (step > 1) return;
-        if (step++ == 0) LoadData();
-        else Connect();
+        if (step > 1)
+            return;
+        if (step++ == 0)
+            LoadData();
+        else
+            Connect();
     }
 
     void LoadData()
     {
         SetStatus(101000011);
-        if (AppData.isValid) AppData.Destroy();
+        if (AppData.isValid)
+            AppData.Destroy();
         AppData.Initialize();
     }
 
@@ -50,7 +59,8 @@ public sealed class LoginSeq_PylonLogin(LoginScene? scene) : LoginSceneSequenceS
 
     public static void OnAuthSyncAccount(Pylon.Result result, PlayerInfo? player)
     {
-        if (result.detailedCode == Pylon.Result.conflict) Auth.ShowConflict(PylonManager.OnAuthShowConflict);
+        if (result.detailedCode == Pylon.Result.conflict)
+            Auth.ShowConflict(PylonManager.OnAuthShowConflict);
     }
 }
 
@@ -71,7 +81,8 @@ public sealed class LoginSeq_GameLogin(LoginScene? scene) : LoginSceneSequenceSt
     /// <summary>The platform may still be asking who the player is.</summary>
     public override void Execute()
     {
-        if (isSent || Auth.playerInfo is not { playerId: not 0 }) return;
+        if (isSent || Auth.playerInfo is not { playerId: not 0 })
+            return;
         isSent = true;
         sceneProtocol?.OnSend_R_ACCOUNT_LOGIN();
     }

@@ -15,23 +15,33 @@ public sealed class LoginSeq_PatchAnalisys(LoginScene? scene, int cachingBandWid
     {
         SetStatus(101000010);
         scene!.SetPatchInfos(null);
-        if (isPatchMode) download = scene.StartRoutine(Tarq.Asset.Utility.DownloadTextFile(ftpURL, OnReadPatchList, OnDonePatchList));
-        else ChangeState(LoginSequence.SEQ_GAME_ENTRY);
+        if (isPatchMode)
+            download = scene.StartRoutine(Tarq.Asset.Utility.DownloadTextFile(ftpURL, OnReadPatchList, OnDonePatchList));
+        else
+            ChangeState(LoginSequence.SEQ_GAME_ENTRY);
     }
 
     void OnReadPatchList(string text)
     {
         PatchDatas? datas = null;
-        try { datas = JsonLoader.Read<PatchDatas>(text); }
-        catch (JsonException e) { LogError("{0}", e.Message); }
+        try
+        {
+            datas = JsonLoader.Read<PatchDatas>(text);
+        }
+        catch (JsonException e)
+        {
+            LogError("{0}", e.Message);
+        }
         if (datas == null)
         {
             LogError("Json file load failed! : url({0})", ftpURL);
             return;
         }
         var infos = new PatchInfos();
-        if (infos.AnalysePatches(datas)) scene!.SetPatchInfos(infos);
-        else LogError("Caching data analisys failed! : url({0})", ftpURL);
+        if (infos.AnalysePatches(datas))
+            scene!.SetPatchInfos(infos);
+        else
+            LogError("Caching data analisys failed! : url({0})", ftpURL);
     }
 
     void OnDonePatchList()
@@ -74,12 +84,14 @@ public sealed class LoginSeq_PatchCaching(LoginScene? scene) : LoginSceneSequenc
 
     public void OnProgress(long current, long total)
     {
-        if (total < 1) return;
+        if (total < 1)
+            return;
         float part = (float)current / total;
         sceneUI?.SetPatchStateUI(part, $"({part * 100:F1}%)");
     }
 
     public void OnError(string error) => scene!.OnStopSequence(Manage.Utility.GetStringFormat(101000016, error));
+
     public void OnDone() => ChangeState(LoginSequence.SEQ_PATCH_DOWNLOAD);
 
     public override void Exit()
@@ -103,8 +115,14 @@ public sealed class LoginSeq_PatchDownload(LoginScene? scene) : LoginSceneSequen
             ChangeState(LoginSequence.SEQ_GAME_ENTRY);
             return;
         }
-        MessagePopupUI.Open(MsgType.OkCancel, OnAnswer, Manage.Utility.GetString(900958), Manage.Utility.GetStringFormat(999060, Size(totalBytes)),
-            Manage.Utility.GetString(900951), Manage.Utility.GetString(900952));
+        MessagePopupUI.Open(
+            MsgType.OkCancel,
+            OnAnswer,
+            Manage.Utility.GetString(900958),
+            Manage.Utility.GetStringFormat(999060, Size(totalBytes)),
+            Manage.Utility.GetString(900951),
+            Manage.Utility.GetString(900952)
+        );
     }
 
     static string Size(long bytes) => Tarq.Asset.Utility.GetDataSize(bytes);
@@ -141,12 +159,14 @@ public sealed class LoginSeq_PatchDownload(LoginScene? scene) : LoginSceneSequen
 
     public void OnProgress(long current, long total)
     {
-        if (totalBytes < 1) return;
+        if (totalBytes < 1)
+            return;
         float part = (float)current / totalBytes;
         sceneUI?.SetPatchStateUI(part, $"{(int)(part * 100)}%", part, $"{Size(current)} / {Size(totalBytes)}");
     }
 
     public void OnError(string error) => scene!.OnStopSequence(Manage.Utility.GetStringFormat(101000017, error));
+
     public void OnDone() => ChangeState(LoginSequence.SEQ_GAME_ENTRY);
 
     public override void Exit()

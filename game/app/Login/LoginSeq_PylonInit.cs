@@ -25,7 +25,8 @@ public sealed class LoginSeq_PylonInit(LoginScene? scene) : LoginSceneSequenceSt
 
     static bool SetZone(string? zone)
     {
-        if (zone is not ("sandbox" or "test" or "real")) return false;
+        if (zone is not ("sandbox" or "test" or "real"))
+            return false;
         Setup.zone = Enum.Parse<Setup.Zone>(zone);
         return true;
     }

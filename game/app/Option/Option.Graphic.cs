@@ -3,7 +3,12 @@ namespace Option;
 /// <summary>How the game is drawn, and how a touch becomes a drag.</summary>
 public static class Graphic
 {
-    public enum Quality { High, Middle, Low }
+    public enum Quality
+    {
+        High,
+        Middle,
+        Low,
+    }
 
     static readonly Units.Integer quality_ = new("Graphic.Quality", (int)Quality.High, SetQualityLevel);
     static readonly Units.Boolean isShadow_ = new("Graphic.IsShadow", true, OnShadow);
@@ -16,30 +21,64 @@ public static class Graphic
     // Without it the settings would not be applied all at once, at the first use.
     static Graphic() { }
 
-    public static Quality quality { get => (Quality)quality_.val; set => quality_.Set((int)value); }
-    public static bool isShadow { get => isShadow_.val; set => isShadow_.Set(value); }
-    public static bool isBloom { get => isBloom_.val; set => isBloom_.Set(value); }
-    public static bool isLUT { get => isLUT_.val; set => isLUT_.Set(value); }
-    public static bool isDOF { get => isDOF_.val; set => isDOF_.Set(value); }
-    public static bool isDisplayFPS { get => isDisplayFPS_.val; set => isDisplayFPS_.Set(value); }
-    public static bool isFixedResolution { get => isFixedResolution_.val; set => isFixedResolution_.Set(value); }
-
-    public static void SetQualityLevel(int quality) => Engine.Quality.level = (Quality)quality switch
+    public static Quality quality
     {
-        Quality.High => 2,
-        Quality.Middle => 1,
-        _ => 0,
-    };
+        get => (Quality)quality_.val;
+        set => quality_.Set((int)value);
+    }
+    public static bool isShadow
+    {
+        get => isShadow_.val;
+        set => isShadow_.Set(value);
+    }
+    public static bool isBloom
+    {
+        get => isBloom_.val;
+        set => isBloom_.Set(value);
+    }
+    public static bool isLUT
+    {
+        get => isLUT_.val;
+        set => isLUT_.Set(value);
+    }
+    public static bool isDOF
+    {
+        get => isDOF_.val;
+        set => isDOF_.Set(value);
+    }
+    public static bool isDisplayFPS
+    {
+        get => isDisplayFPS_.val;
+        set => isDisplayFPS_.Set(value);
+    }
+    public static bool isFixedResolution
+    {
+        get => isFixedResolution_.val;
+        set => isFixedResolution_.Set(value);
+    }
+
+    public static void SetQualityLevel(int quality) =>
+        Engine.Quality.level = (Quality)quality switch
+        {
+            Quality.High => 2,
+            Quality.Middle => 1,
+            _ => 0,
+        };
 
     public static void OnShadow(bool value) => Engine.Quality.hasShadows = value;
+
     public static void OnBloom(bool value) => Each(e => e.bloom = value);
+
     public static void OnLUT(bool value) => Each(e => e.grading = value);
+
     public static void OnDOF(bool value) => Each(e => e.depthOfField = value);
+
     public static void OnDisplayFPS(bool value) => FPSDisplay.isShow = value;
 
     static void Each(Action<PostEffects> change)
     {
-        foreach (var effects in World.FindAll<PostEffects>()) change(effects);
+        foreach (var effects in World.FindAll<PostEffects>())
+            change(effects);
     }
 
     /// <summary>Draws at the window's own size, or at 720 lines.</summary>
@@ -54,6 +93,7 @@ public static class Graphic
     public static void OnAdjustTouchSens()
     {
         int threshold = Math.Clamp((int)((Host.platform?.dpi ?? 96) * 0.12f / 2.54f), 5, 30);
-        foreach (var events in World.FindAll<EventSystem>()) events.dragThreshold = threshold;
+        foreach (var events in World.FindAll<EventSystem>())
+            events.dragThreshold = threshold;
     }
 }

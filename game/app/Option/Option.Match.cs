@@ -3,9 +3,23 @@ namespace Option;
 /// <summary>How a match is played and which units it shows.</summary>
 public static class Match
 {
-    public enum Contact { Auto, Physical }
-    public enum Speed { KPH, MPH }
-    public enum Distance { Meter, Feet }
+    public enum Contact
+    {
+        Auto,
+        Physical,
+    }
+
+    public enum Speed
+    {
+        KPH,
+        MPH,
+    }
+
+    public enum Distance
+    {
+        Meter,
+        Feet,
+    }
 
     static readonly Units.Boolean isVibrate_ = new("Match.IsVibrate", true);
     static readonly Units.Boolean isSpeed3X_ = new("Match.IsSpeed3X", false);
@@ -20,21 +34,70 @@ public static class Match
     static readonly Units.Integer unitSpeed_ = new("Match.Unit.Speed", (int)Speed.MPH);
     static readonly Units.Integer unitDistance_ = new("Match.Unit.Distance", (int)Distance.Feet);
 
-    public static bool isVibrate { get => isVibrate_.val; set => isVibrate_.Set(value); }
-    public static bool isSpeed3X { get => isSpeed3X_.val; set => isSpeed3X_.Set(value); }
-    public static bool isNameCard { get => isNameCard_.val; set => isNameCard_.Set(value); }
-    public static bool isCatcherLead { get => isCatcherLead_.val; set => isCatcherLead_.Set(value); }
-    public static bool isAutoTracking { get => isAutoTracking_.val; set => isAutoTracking_.Set(value); }
-    public static bool isAutoPitchRelease { get => isAutoPitchRelease_.val; set => isAutoPitchRelease_.Set(value); }
-    public static bool isAutoThrow { get => isAutoThrow_.val; set => isAutoThrow_.Set(value); }
-    public static bool isAutoRun { get => isAutoRun_.val; set => isAutoRun_.Set(value); }
-    public static bool isPitchGuide { get => isPitchGuide_.val; set => isPitchGuide_.Set(value); }
-    public static Contact unitContact { get => (Contact)unitContact_.val; set => unitContact_.Set((int)value); }
-    public static Speed unitSpeed { get => (Speed)unitSpeed_.val; set => unitSpeed_.Set((int)value); }
-    public static Distance unitDistance { get => (Distance)unitDistance_.val; set => unitDistance_.Set((int)value); }
+    public static bool isVibrate
+    {
+        get => isVibrate_.val;
+        set => isVibrate_.Set(value);
+    }
+    public static bool isSpeed3X
+    {
+        get => isSpeed3X_.val;
+        set => isSpeed3X_.Set(value);
+    }
+    public static bool isNameCard
+    {
+        get => isNameCard_.val;
+        set => isNameCard_.Set(value);
+    }
+    public static bool isCatcherLead
+    {
+        get => isCatcherLead_.val;
+        set => isCatcherLead_.Set(value);
+    }
+    public static bool isAutoTracking
+    {
+        get => isAutoTracking_.val;
+        set => isAutoTracking_.Set(value);
+    }
+    public static bool isAutoPitchRelease
+    {
+        get => isAutoPitchRelease_.val;
+        set => isAutoPitchRelease_.Set(value);
+    }
+    public static bool isAutoThrow
+    {
+        get => isAutoThrow_.val;
+        set => isAutoThrow_.Set(value);
+    }
+    public static bool isAutoRun
+    {
+        get => isAutoRun_.val;
+        set => isAutoRun_.Set(value);
+    }
+    public static bool isPitchGuide
+    {
+        get => isPitchGuide_.val;
+        set => isPitchGuide_.Set(value);
+    }
+    public static Contact unitContact
+    {
+        get => (Contact)unitContact_.val;
+        set => unitContact_.Set((int)value);
+    }
+    public static Speed unitSpeed
+    {
+        get => (Speed)unitSpeed_.val;
+        set => unitSpeed_.Set((int)value);
+    }
+    public static Distance unitDistance
+    {
+        get => (Distance)unitDistance_.val;
+        set => unitDistance_.Set((int)value);
+    }
 
     public static void OnPlayVibrate()
     {
-        if (isVibrate) Host.Vibrate();
+        if (isVibrate)
+            Host.Vibrate();
     }
 }

@@ -18,14 +18,54 @@ public static class Sound
     static readonly Units.Boolean isPlayCheerSong_ = new("Sound.IsPlay.CheerSong", true);
     static readonly Units.Single volumeCheerSong_ = new("Sound.Volume.CheerSong", defVolume);
 
-    public static bool isPlayMaster { get => isPlayMaster_.val; set => isPlayMaster_.Set(value); }
-    public static float volumeMaster { get => volumeMaster_.val; set => volumeMaster_.Set(value); }
-    public static bool isPlayBGM { get => isPlayBGM_.val; set => isPlayBGM_.Set(value); }
-    public static float volumeBGM { get => volumeBGM_.val; set => volumeBGM_.Set(value); }
-    public static bool isPlayEffect { get => isPlayEffect_.val; set => isPlayEffect_.Set(value); }
-    public static float volumeEffect { get => volumeEffect_.val; set => volumeEffect_.Set(value); }
-    public static bool isPlayCommentary { get => isPlayCommentary_.val; set => isPlayCommentary_.Set(value); }
-    public static float volumeCommentary { get => volumeCommentary_.val; set => volumeCommentary_.Set(value); }
-    public static bool isPlayCheerSong { get => isPlayCheerSong_.val; set => isPlayCheerSong_.Set(value); }
-    public static float volumeCheerSong { get => volumeCheerSong_.val; set => volumeCheerSong_.Set(value); }
+    public static bool isPlayMaster
+    {
+        get => isPlayMaster_.val;
+        set => isPlayMaster_.Set(value);
+    }
+    public static float volumeMaster
+    {
+        get => volumeMaster_.val;
+        set => volumeMaster_.Set(value);
+    }
+    public static bool isPlayBGM
+    {
+        get => isPlayBGM_.val;
+        set => isPlayBGM_.Set(value);
+    }
+    public static float volumeBGM
+    {
+        get => volumeBGM_.val;
+        set => volumeBGM_.Set(value);
+    }
+    public static bool isPlayEffect
+    {
+        get => isPlayEffect_.val;
+        set => isPlayEffect_.Set(value);
+    }
+    public static float volumeEffect
+    {
+        get => volumeEffect_.val;
+        set => volumeEffect_.Set(value);
+    }
+    public static bool isPlayCommentary
+    {
+        get => isPlayCommentary_.val;
+        set => isPlayCommentary_.Set(value);
+    }
+    public static float volumeCommentary
+    {
+        get => volumeCommentary_.val;
+        set => volumeCommentary_.Set(value);
+    }
+    public static bool isPlayCheerSong
+    {
+        get => isPlayCheerSong_.val;
+        set => isPlayCheerSong_.Set(value);
+    }
+    public static float volumeCheerSong
+    {
+        get => volumeCheerSong_.val;
+        set => volumeCheerSong_.Set(value);
+    }
 }

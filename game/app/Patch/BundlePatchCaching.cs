@@ -30,7 +30,8 @@ public sealed class BundlePatchCaching : Component
     float refreshSec = 0.1f;
     Unit[] cachingBand = [];
     PatchInfos? patchInfos;
-    int cachingIndex, cachedCount;
+    int cachingIndex,
+        cachedCount;
     long cachedSizes;
     IAction? action;
 
@@ -45,7 +46,8 @@ public sealed class BundlePatchCaching : Component
     {
         (patchInfos, action, cachingIndex, cachedCount, cachedSizes) = (infos, receiver, 0, 0, 0);
         OnActive();
-        if (patchInfos == infos && infos.downloadCount > 0 && refreshSec > 0) StartRoutine(Progress());
+        if (patchInfos == infos && infos.downloadCount > 0 && refreshSec > 0)
+            StartRoutine(Progress());
     }
 
     /// <summary>Ends without a word.</summary>
@@ -57,7 +59,8 @@ public sealed class BundlePatchCaching : Component
 
     void StopAll()
     {
-        foreach (var unit in cachingBand) unit.Clear();
+        foreach (var unit in cachingBand)
+            unit.Clear();
         StopAllRoutines();
     }
 
@@ -67,8 +70,10 @@ public sealed class BundlePatchCaching : Component
     {
         foreach (var unit in cachingBand)
         {
-            if (patchInfos?[cachingIndex] is not { } next) return;
-            if (unit.isBusy) continue;
+            if (patchInfos?[cachingIndex] is not { } next)
+                return;
+            if (unit.isBusy)
+                continue;
             cachingIndex++;
             unit.info = next;
             StartRoutine(Caching(unit, next));
@@ -96,7 +101,8 @@ public sealed class BundlePatchCaching : Component
         if (request.error is { } error)
         {
             // A copy that can't be read would stop every start.
-            if (info.cached) BundleCache.Clear(info.name);
+            if (info.cached)
+                BundleCache.Clear(info.name);
             OnError(info, error);
             yield break;
         }

@@ -8,17 +8,21 @@ public static class Bundles
         readonly Dictionary<string, Bundle> table = new(256);
 
         public bool Add(string name, Bundle? bundle) => bundle != null && table.TryAdd(name, bundle);
+
         public bool Contains(string name) => table.ContainsKey(name);
+
         public Bundle? Find(string name) => table.GetValueOrDefault(name);
 
         public void Remove(string name)
         {
-            if (table.Remove(name, out var bundle)) bundle.Unload();
+            if (table.Remove(name, out var bundle))
+                bundle.Unload();
         }
 
         public void Clear()
         {
-            foreach (var bundle in table.Values) bundle.Unload();
+            foreach (var bundle in table.Values)
+                bundle.Unload();
             table.Clear();
         }
     }
@@ -41,6 +45,7 @@ public static class Bundles
     }
 
     public static bool Contains(string name) => cache.Contains(name);
+
     public static Bundle? Find(string name) => cache.Find(name);
 
     public static void Clear()

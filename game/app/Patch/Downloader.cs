@@ -10,6 +10,7 @@ public sealed class Downloader
 
     public Action<ulong>? onUpdateProgress;
     public Action<string>? onError;
+
     /// <summary>The file's name and content.</summary>
     public Action<string, byte[]>? onComplete;
 
@@ -30,7 +31,8 @@ public sealed class Downloader
         while (downloadComplete < urls.Count)
             for (int i = 0; i < requests.Length; i++)
             {
-                if (requests[i] == null && next < urls.Count) requests[i] = new WebRequest(urls[next++]);
+                if (requests[i] == null && next < urls.Count)
+                    requests[i] = new WebRequest(urls[next++]);
                 if (requests[i] is { } request)
                 {
                     if (request is { isDone: true, error: { } error })
@@ -38,8 +40,10 @@ public sealed class Downloader
                         OnError(error);
                         yield break;
                     }
-                    if (request.isDone) Complete(i, request);
-                    else onUpdateProgress?.Invoke((ulong)request.received);
+                    if (request.isDone)
+                        Complete(i, request);
+                    else
+                        onUpdateProgress?.Invoke((ulong)request.received);
                 }
                 yield return null;
             }
@@ -56,7 +60,8 @@ public sealed class Downloader
 
     void OnError(string message)
     {
-        foreach (var request in requests) request?.Dispose();
+        foreach (var request in requests)
+            request?.Dispose();
         requests = [];
         onError?.Invoke(message);
     }

@@ -5,12 +5,14 @@ namespace Tarq.Asset;
 /// <summary>A bundle as this device sees it.</summary>
 public sealed class PatchInfo(PatchData data, string url, uint phase, bool special)
 {
-    public readonly string url = url, name = data.name;
+    public readonly string url = url,
+        name = data.name;
     public readonly Hash128 hash = Hash128.Parse(data.hash);
     public readonly uint crc = data.crc;
     public readonly int bytes = data.bytes;
     public uint phase { get; private set; } = phase;
     public bool special { get; private set; } = special;
+
     /// <summary>Whether the cache held this version when the list was read.</summary>
     public readonly bool cached = BundleCache.IsCached(data.name, Hash128.Parse(data.hash));
 
@@ -18,6 +20,7 @@ public sealed class PatchInfo(PatchData data, string url, uint phase, bool speci
     public uint getCRC => cached && !special ? 0 : crc;
 
     public void SetPhase(uint value) => phase = value;
+
     public void SetSpecial(bool value) => special = value;
 }
 
@@ -31,6 +34,7 @@ public sealed class PatchInfos
     public int totalCount => lstInfo.Count;
 
     public PatchInfos() { }
+
     public PatchInfos(List<PatchInfo> infos) => SetInfos(infos);
 
     public void SetInfos(List<PatchInfo> infos)
@@ -40,7 +44,8 @@ public sealed class PatchInfos
         foreach (var info in infos)
         {
             totalBytes += info.bytes;
-            if (info.cached) continue;
+            if (info.cached)
+                continue;
             downloadCount++;
             downloadBytes += info.bytes;
         }
@@ -50,13 +55,16 @@ public sealed class PatchInfos
 
     public bool AnalysePatches(PatchDatas? datas)
     {
-        if (datas?.GetDatas() is not { } rows || rows.Any(static row => row is null)) return false;
+        if (datas?.GetDatas() is not { } rows || rows.Any(static row => row is null))
+            return false;
         SetInfos([.. rows.Select(row => new PatchInfo(row, datas.GetURL(row), 1, false))]);
         return true;
     }
 
     public PatchInfos GetCachedPatches() => new(lstInfo.FindAll(i => i.cached));
+
     public PatchInfos GetDownloadPatches() => new(lstInfo.FindAll(i => !i.cached));
+
     public PatchInfos GetDownloadPatches(uint phase) => new(lstInfo.FindAll(i => !i.cached && i.phase == phase));
 
     /// <summary>By phase; within one, what is to be downloaded and what is special come first.</summary>

@@ -10,7 +10,8 @@ public static class Utility
         using (var request = new WebRequest(url))
         {
             yield return request;
-            if (request.error is { } error) Log.Error("Web request error : {0}, url({1})", error, url);
+            if (request.error is { } error)
+                Log.Error("Web request error : {0}, url({1})", error, url);
             else if (onRead != null)
             {
                 onRead(request.text);

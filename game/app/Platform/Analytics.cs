@@ -9,6 +9,7 @@ public sealed class Result(int errorCode, string errorMsg)
     public readonly string errorMsg = errorMsg;
 
     public bool IsSuccess() => errorCode == 0;
+
     public string toString() => $"\n\n[RESULT] {{ errorCode : {errorCode}, errorMsg : {errorMsg} }}\n\n";
 }
 
@@ -16,7 +17,8 @@ public sealed class Result(int errorCode, string errorMsg)
 public static class Analytics
 {
     const float patience = 3;
-    static string mClientIP = "", mClientCountry = "";
+    static string mClientIP = "",
+        mClientCountry = "";
 
     public static string DeviceName => Known(Host.platform?.deviceName);
     public static string DeviceModel => Known(Host.kind.ToString());
@@ -30,17 +32,23 @@ public static class Analytics
     public static IEnumerator GetClientIP()
     {
         mClientIP = "";
-        if (!Config.isVRX) yield break;
+        if (!Config.isVRX)
+            yield break;
         using var request = new WebRequest(ServerPorts.current.contentAddress + "/api/ip_country.php");
         float start = Clock.realTime;
-        while (!request.isDone && Clock.realTime - start <= patience) yield return null;
-        if (!request.isDone || request.error != null || request.text.Length == 0) yield break;
+        while (!request.isDone && Clock.realTime - start <= patience)
+            yield return null;
+        if (!request.isDone || request.error != null || request.text.Length == 0)
+            yield break;
         try
         {
             var answer = JsonLoader.Load(request.text);
             (mClientIP, mClientCountry) = (answer["ip"]?.GetValue<string>() ?? "", answer["country"]?.GetValue<string>() ?? "");
             Log.Warning($"[PylonManager - Analytics] Client IP : {mClientIP}, Country : {mClientCountry}");
         }
-        catch (Exception e) { Log.Error(e.Message); }
+        catch (Exception e)
+        {
+            Log.Error(e.Message);
+        }
     }
 }

@@ -21,17 +21,23 @@ public sealed class Utility : Singleton<Utility>
 
     public void InitPlugins()
     {
-        if (mUtil != null) return;
+        if (mUtil != null)
+            return;
         var owner = new GameObject("[PluginsUtility]");
         owner.KeepAcrossScenes();
         mUtil = owner.AddComponent<UtilityDesktop>();
     }
 
     public long _GetFreeDiskSize() => mUtil?._GetFreeDiskSize() ?? 0;
+
     public void _ShowToastMsg(string msg) => mUtil?._ShowToastMsg(msg);
+
     public void _Log(string msg) => mUtil?._Log(msg);
+
     public void _LogWarning(string msg) => mUtil?._LogWarning(msg);
+
     public void _LogError(string msg) => mUtil?._LogError(msg);
+
     public string _GetPhoneNumber() => mUtil?._GetPhoneNumber() ?? "";
 }
 
@@ -39,10 +45,15 @@ public sealed class Utility : Singleton<Utility>
 public sealed class UtilityDesktop : Component, IUtil
 {
     public long _GetFreeDiskSize() => new DriveInfo(Path.GetFullPath(Host.dataFolder)).AvailableFreeSpace;
+
     public void _ShowToastMsg(string msg) => ToastPopupUI.Open(msg, 0, false, true);
+
     public void _Log(string msg) => Log.Info(msg);
+
     public void _LogWarning(string msg) => Log.Warning(msg);
+
     public void _LogError(string msg) => Log.Error(msg);
+
     public string _GetPhoneNumber() => "";
 }
 
@@ -50,9 +61,14 @@ public sealed class UtilityDesktop : Component, IUtil
 public sealed class UtilityEditor : Component, IUtil
 {
     public long _GetFreeDiskSize() => 0;
+
     public void _ShowToastMsg(string msg) { }
+
     public void _Log(string msg) { }
+
     public void _LogWarning(string msg) { }
+
     public void _LogError(string msg) { }
+
     public string _GetPhoneNumber() => "";
 }

@@ -29,8 +29,10 @@ public static partial class PylonManager
         {
             case 0:
                 Log.Info("[AUTH] PYLON Auth Login Success!!");
-                if (player != null) SetAccount(player);
-                else Auth.ShowSignIn(OnAuthShowSignIn);
+                if (player != null)
+                    SetAccount(player);
+                else
+                    Auth.ShowSignIn(OnAuthShowSignIn);
                 Move(LoginSequence.SEQ_GAME_LOGIN);
                 break;
             case Result.needsSignIn:
@@ -56,7 +58,8 @@ public static partial class PylonManager
             return;
         }
         Log.Info("[AUTH] IDP list Show Success!!");
-        if (isAutoSignIn) Auth.SignIn(Provider.Auto, OnAuthSignIn);
+        if (isAutoSignIn)
+            Auth.SignIn(Provider.Auto, OnAuthSignIn);
         Move(LoginSequence.SEQ_GAME_LOGIN);
     }
 
@@ -72,13 +75,16 @@ public static partial class PylonManager
             Log.Info("[AUTH] IDP list Closed!!");
             AppScene.Load(SceneType.LogoScene, false);
         }
-        else Stop(result);
+        else
+            Stop(result);
     }
 
     public static void OnAuthShowConflict(Result result, PlayerInfo? player)
     {
-        if (result.detailedCode == Result.invalidChange) Log.Error("[AUTH] PYLON SDK Invalid Change Account Request!!");
-        if (result.detailedCode != Result.accountChanged) return;
+        if (result.detailedCode == Result.invalidChange)
+            Log.Error("[AUTH] PYLON SDK Invalid Change Account Request!!");
+        if (result.detailedCode != Result.accountChanged)
+            return;
         Log.Info("[AUTH] PYLON SDK Change Account Success!!");
         // The data on screen belongs to the player before.
         AppScene.Load(SceneType.LoginScene, true);
@@ -94,42 +100,54 @@ public static partial class PylonManager
 
     public static void OnAuthShowTerms(Result result)
     {
-        if (result.isSuccess) Log.Info(result.ToString());
-        else ShowError(result);
+        if (result.isSuccess)
+            Log.Info(result.ToString());
+        else
+            ShowError(result);
     }
 
     public static void OnAuthShowInquiry(Result result)
     {
-        if (!result.isSuccess) Log.Error("Pylon ShowInquiry Fail!!");
+        if (!result.isSuccess)
+            Log.Error("Pylon ShowInquiry Fail!!");
     }
 
     public static void OnAuthShowProfile(Result result)
     {
-        if (result.isSuccess) Log.Info("Show Profile Success!!");
+        if (result.isSuccess)
+            Log.Info("Show Profile Success!!");
     }
 
     public static void OnAuthGetProfile(Result result, List<PlayerInfo> profiles)
     {
-        if (result.isSuccess) Setup.Log($"{profiles.Count} profiles");
-        else Log.Error("Pylon Profile Get Fail!!");
+        if (result.isSuccess)
+            Setup.Log($"{profiles.Count} profiles");
+        else
+            Log.Error("Pylon Profile Get Fail!!");
     }
 
     public static void OnShowPromotionBanner(Result result, Promotion.PromotionEvent type)
     {
-        if (IsSuccess(result)) Known("OnShowPromotionBanner", type, Promotion.PromotionEvent.Exit);
+        if (IsSuccess(result))
+            Known("OnShowPromotionBanner", type, Promotion.PromotionEvent.Exit);
     }
 
     public static void OnPromotionEvent(Result result, Promotion.PromotionEvent type)
     {
-        if (result.isSuccess) Known("OnPromotionEvent", type, Promotion.PromotionEvent.Exit);
-        else ShowError(result);
+        if (result.isSuccess)
+            Known("OnPromotionEvent", type, Promotion.PromotionEvent.Exit);
+        else
+            ShowError(result);
     }
 
     public static void OnPromotionExit(Result result, Promotion.PromotionEvent type)
     {
-        if (!result.isSuccess) ShowError(result);
-        else if (type == Promotion.PromotionEvent.Exit) AppMaster.ForceQuit();
-        else Known("OnPromotionExit", type, Promotion.PromotionEvent.Close);
+        if (!result.isSuccess)
+            ShowError(result);
+        else if (type == Promotion.PromotionEvent.Exit)
+            AppMaster.ForceQuit();
+        else
+            Known("OnPromotionExit", type, Promotion.PromotionEvent.Close);
     }
 
     static void Known(string who, Promotion.PromotionEvent type, Promotion.PromotionEvent also)
@@ -139,5 +157,6 @@ public static partial class PylonManager
     }
 
     public static void OnShowDirectBanner(Result result, Promotion.PromotionEvent type) => IsSuccess(result);
+
     public static void onPromotionViewCB(Result result, Promotion.PromotionEvent type) => Setup.Log($"promotion view : {result}, {type}");
 }

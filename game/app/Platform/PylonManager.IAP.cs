@@ -12,14 +12,18 @@ public static partial class PylonManager
 
         static void onVODA4MarketConnectCB(Result result)
         {
-            if (result.isSuccess) Store.GetProductInfo(onVODA4ProductInfoCB);
+            if (result.isSuccess)
+                Store.GetProductInfo(onVODA4ProductInfoCB);
         }
 
         static void onVODA4ProductInfoCB(Result result, List<StoreProduct> products, int balance)
         {
             Log.Info($"[Debug.Log] getProductInfo - errorCode : {result.errorCode}");
-            if (!result.isSuccess) ToastPopupUI.Open(result.errorMessage, 0, true, true);
-            else foreach (var product in products) ShopManager.Inst.AddVODA4Product(product);
+            if (!result.isSuccess)
+                ToastPopupUI.Open(result.errorMessage, 0, true, true);
+            else
+                foreach (var product in products)
+                    ShopManager.Inst.AddVODA4Product(product);
         }
 
         public static void VODA4_Restore() => Store.Restore(onVODA4RestoreCB);
@@ -29,36 +33,50 @@ public static partial class PylonManager
             Log.Info($"[Debug.Log] VODA4 Restore called - resultCode : {result.errorCode}");
             if (!result.isSuccess)
             {
-                if (result.errorCode != Result.nothingOwned) ToastPopupUI.Open(result.errorMessage, 0, true, true);
+                if (result.errorCode != Result.nothingOwned)
+                    ToastPopupUI.Open(result.errorMessage, 0, true, true);
                 return;
             }
             // Asked for at every visit of the lobby: what waits already must not be sent twice.
-            foreach (var receipt in receipts.Except(ShopManager.Inst.lstRestore).ToList()) ShopManager.Inst.lstRestore.Enqueue(receipt);
-            if (receipts.Count > 0) ShopManager.Inst.RestoreStart();
+            foreach (var receipt in receipts.Except(ShopManager.Inst.lstRestore).ToList())
+                ShopManager.Inst.lstRestore.Enqueue(receipt);
+            if (receipts.Count > 0)
+                ShopManager.Inst.RestoreStart();
         }
 
-        public static void VODA4_TransactionFinish(string marketPid, Action<Result, string>? answer) => Store.TransactionFinish(marketPid, answer);
-        public static void VODA4_TransactionMultiFinish(List<string> marketPids) => Store.TransactionMultiFinish(marketPids, onVODA4TransactionMultiFinish);
-        static void onVODA4TransactionMultiFinish(List<Result> results, List<string> marketPids) => Setup.Log($"{string.Join(", ", results)}; {string.Join(", ", marketPids)}");
+        public static void VODA4_TransactionFinish(string marketPid, Action<Result, string>? answer) =>
+            Store.TransactionFinish(marketPid, answer);
+
+        public static void VODA4_TransactionMultiFinish(List<string> marketPids) =>
+            Store.TransactionMultiFinish(marketPids, onVODA4TransactionMultiFinish);
+
+        static void onVODA4TransactionMultiFinish(List<Result> results, List<string> marketPids) =>
+            Setup.Log($"{string.Join(", ", results)}; {string.Join(", ", marketPids)}");
 
         public static void VODA4_CheckPromotePurchase() => Store.CheckPromotePurchase(onIAPCheckPromotePurchase);
 
         static void onIAPCheckPromotePurchase(Result result, string marketPid)
         {
-            if (result.isSuccess) promoteMarketPid = marketPid;
+            if (result.isSuccess)
+                promoteMarketPid = marketPid;
         }
 
         public static void PylonPromotion_SetEngagementListener() => Promotion.SetEngagementListener(onEngagementCB);
+
         public static Result PylonPromotion_SetEngagementReady(bool ready) => Promotion.SetEngagementReady(ready);
 
         /// <summary>The store has offered something outside the game, and the user wants it.</summary>
         static void onEngagementCB(Result result, Promotion.EngagementType type, Promotion.EngagementState state, JsonObject? param)
         {
-            if (!result.isSuccess || type != Promotion.EngagementType.StorePromotion || state != Promotion.EngagementState.End) return;
-            Store.CheckPromotePurchase(static (checkedResult, marketPid) =>
-            {
-                if (IsSuccess(checkedResult)) Store.Purchase(marketPid, "", static (bought, _) => IsSuccess(bought));
-            });
+            if (!result.isSuccess || type != Promotion.EngagementType.StorePromotion || state != Promotion.EngagementState.End)
+                return;
+            Store.CheckPromotePurchase(
+                static (checkedResult, marketPid) =>
+                {
+                    if (IsSuccess(checkedResult))
+                        Store.Purchase(marketPid, "", static (bought, _) => IsSuccess(bought));
+                }
+            );
         }
 
         public static void ShowCodeMessage(int detailedCode) { }

@@ -7,8 +7,18 @@ public static partial class PylonManager
 {
     public enum RESULT_CODE
     {
-        USER_CANCELED = -6, SUCCESS = 0, SERVER_ERROR = 1, INVALID_APP_ID = 2, INVALID_API = 4, INVALID_ACCOUNT = 6, INVALID_SESSION_KEY = -9,
-        HUB_SERVER_CONNECT_ERROR = 102, HUB_AUTH_ERROR = 103, DB_CONNECT_FAIL = 1000, DB_ERROR = 1001, BLOCKING = 2000,
+        USER_CANCELED = -6,
+        SUCCESS = 0,
+        SERVER_ERROR = 1,
+        INVALID_APP_ID = 2,
+        INVALID_API = 4,
+        INVALID_ACCOUNT = 6,
+        INVALID_SESSION_KEY = -9,
+        HUB_SERVER_CONNECT_ERROR = 102,
+        HUB_AUTH_ERROR = 103,
+        DB_CONNECT_FAIL = 1000,
+        DB_ERROR = 1001,
+        BLOCKING = 2000,
     }
 
     public static bool isEmergency { get; private set; }
@@ -16,6 +26,7 @@ public static partial class PylonManager
     public static List<Provider>? providerTypeList { get; private set; }
     public static long account_pid { get; private set; }
     public static string account_did { get; private set; } = "";
+
     /// <summary>Secret: never logged.</summary>
     public static string account_playerToken { get; private set; } = "";
     static LoginSceneUI? loginSceneUI;
@@ -25,8 +36,12 @@ public static partial class PylonManager
     public static bool isPylon => Host.kind is PlatformKind.IPhone or PlatformKind.Android;
 
     public static void SetEmergency(bool value) => isEmergency = value;
-    public static void SetSDKInitInfo(bool isAutoSignIn, List<Provider> providers) => (PylonManager.isAutoSignIn, providerTypeList) = (isAutoSignIn, providers);
+
+    public static void SetSDKInitInfo(bool isAutoSignIn, List<Provider> providers) =>
+        (PylonManager.isAutoSignIn, providerTypeList) = (isAutoSignIn, providers);
+
     public static void SetLoginSceneUI(LoginSceneUI? ui) => loginSceneUI = ui;
+
     public static void SetPylonInitState(LoginSeq_PylonInit state) => loginSeq_PylonInit = state;
 
     public static void SetAccount(PlayerInfo player)
@@ -40,25 +55,29 @@ public static partial class PylonManager
 
     public static long BuildRandomPID() => BitConverter.ToInt64(Guid.NewGuid().ToByteArray());
 
-    public static string FindStringISO639_1(Option.Language.Type type) => type switch
-    {
-        Option.Language.Type.KOR => "ko",
-        Option.Language.Type.JPN => "ja",
-        Option.Language.Type.CHI => "zh-hant",
-        Option.Language.Type.SPA => "es",
-        _ => "en",
-    };
+    public static string FindStringISO639_1(Option.Language.Type type) =>
+        type switch
+        {
+            Option.Language.Type.KOR => "ko",
+            Option.Language.Type.JPN => "ja",
+            Option.Language.Type.CHI => "zh-hant",
+            Option.Language.Type.SPA => "es",
+            _ => "en",
+        };
 
     public static bool IsSuccess(Result? result)
     {
-        if (result == null) return false;
-        if (!result.isSuccess) Log.Error($"[PYLON ERROR] {result}");
+        if (result == null)
+            return false;
+        if (!result.isSuccess)
+            Log.Error($"[PYLON ERROR] {result}");
         return result.isSuccess;
     }
 
     public static void ShowError(Result result)
     {
-        if (!Setup.useLog || result.errorCode == Result.canceled) return;
+        if (!Setup.useLog || result.errorCode == Result.canceled)
+            return;
         MessagePopupUI.Open(MsgType.Ok, null, Utility.GetString(991017), $"{Utility.GetString(933102)}\nError : {result}");
     }
 
@@ -66,31 +85,36 @@ public static partial class PylonManager
 
     public static void InitRomotePush()
     {
-        if (!isEmergency) Push.GetRemote(OnGetRemotePush);
+        if (!isEmergency)
+            Push.GetRemote(OnGetRemotePush);
     }
 
     static void OnGetRemotePush(Result result, Push.Remote push)
     {
-        if (!IsSuccess(result)) return;
+        if (!IsSuccess(result))
+            return;
         Option.Push.isSendNotice = push.agreesToNotices;
         Option.Push.isSendNight = push.agreesToNights;
     }
 
     public static void UpdatePush()
     {
-        if (!isEmergency) Push.SetRemote(new(Option.Push.isSendNotice, Option.Push.isSendNight), OnSetRemotePush);
+        if (!isEmergency)
+            Push.SetRemote(new(Option.Push.isSendNotice, Option.Push.isSendNight), OnSetRemotePush);
     }
 
     static void OnSetRemotePush(Result result, Push.Remote push)
     {
         Setup.Log($"[PUSH] result : {result}\nRemotePush : {push}");
-        if (!result.isSuccess) ShowError(result);
+        if (!result.isSuccess)
+            ShowError(result);
     }
 
     public static void RegistLocalPush(int id, string title, string msg, int sec)
     {
         Push.Unregister(id);
-        if (sec <= 0) return;
+        if (sec <= 0)
+            return;
         Push.Register(new(id, title, msg, sec), onLocalPushCB);
         Log.Info($"[LocalPush] id : {id}, sec : {sec}");
     }
@@ -109,13 +133,16 @@ public static partial class PylonManager
     {
         Log.Info($"OnEngagement() Callback result = {result}");
         Log.Info($"engagementEventType = {type}");
-        if (param != null) Log.Info($"param = {param}");
-        if (type == Promotion.EngagementType.Coupon) OnUserEngageCoupone(param);
+        if (param != null)
+            Log.Info($"param = {param}");
+        if (type == Promotion.EngagementType.Coupon)
+            OnUserEngageCoupone(param);
     }
 
     public static void OnUserEngageCoupone(JsonObject? param)
     {
-        if (param == null) return;
+        if (param == null)
+            return;
         int code = param["code"]?.GetValue<int>() ?? -1;
         Log.Info($"[PYLON] Coupon Result [code] : {code} [message] : {param["message"]?.GetValue<string>() ?? ""}");
         int text = code switch

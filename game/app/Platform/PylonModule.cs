@@ -9,41 +9,64 @@ public sealed class PylonModule : IModule
     /// <summary>In emergency mode the views say so instead of opening.</summary>
     static void Unless(Action open)
     {
-        if (PylonManager.isEmergency) EmergencyMsgPopup();
-        else open();
+        if (PylonManager.isEmergency)
+            EmergencyMsgPopup();
+        else
+            open();
     }
 
     public void ShowReview(int market)
     {
-        if (market < 1) return;
+        if (market < 1)
+            return;
         Engine.Log.Error($"ShowReivew {market}");
-        if (market == everyStore || market == (int)BuildConfig.buildMarket) Promotion.ShowReview();
+        if (market == everyStore || market == (int)BuildConfig.buildMarket)
+            Promotion.ShowReview();
     }
 
     public void ShowEvent() { }
+
     public void ShowPromotion() => Unless(() => Promotion.Show(Promotion.Kind.Banner, false, PylonManager.OnShowPromotionBanner));
-    public void ShowDirectBanner(int eventID) => Unless(() => Promotion.ShowCustom(Promotion.Custom.Direct, Utility.GetString(eventID), PylonManager.OnShowDirectBanner));
-    public void ShowCustomView(int eventID) => Unless(() => Promotion.ShowCustom(Promotion.Custom.View, Utility.GetString(eventID), PylonManager.OnShowDirectBanner));
+
+    public void ShowDirectBanner(int eventID) =>
+        Unless(() => Promotion.ShowCustom(Promotion.Custom.Direct, Utility.GetString(eventID), PylonManager.OnShowDirectBanner));
+
+    public void ShowCustomView(int eventID) =>
+        Unless(() => Promotion.ShowCustom(Promotion.Custom.View, Utility.GetString(eventID), PylonManager.OnShowDirectBanner));
+
     public void ShowNotice() => Unless(() => Promotion.Show(Promotion.Kind.News, true, PylonManager.OnPromotionEvent));
+
     public void ShowInquire() => Unless(() => Auth.ShowInquiry(PylonManager.OnAuthShowInquiry));
+
     public void ShowPrivacy() => Unless(() => Auth.ShowTerms(PylonManager.OnAuthShowTerms));
 
-    public void ShowCommunity() => Unless(() =>
-    {
-        // The text comes from a table: only a web address may be opened.
-        string address = Utility.GetString(991067);
-        if (!Host.OpenAddress(address)) Log.Warning($"'{address}' is no web address");
-    });
+    public void ShowCommunity() =>
+        Unless(() =>
+        {
+            // The text comes from a table: only a web address may be opened.
+            string address = Utility.GetString(991067);
+            if (!Host.OpenAddress(address))
+                Log.Warning($"'{address}' is no web address");
+        });
 
     public void ShowCoupon() { }
+
     public void PylonLogin() => Unless(() => Auth.Connect(Provider.Account, PylonManager.OnAuthHelper));
+
     public void PylonLogout() => Auth.SignOut(PylonManager.OnAuthLogout);
+
     public long GetPID() => PylonManager.account_pid;
+
     public string GetGameToken() => PylonManager.account_playerToken;
+
     public void AccountAlert(MsgID id) { }
+
     public void SendLocalPush(int id, string title, string msg, int sec) => PylonManager.RegistLocalPush(id, title, msg, sec);
+
     public void CancelLocalPush(int id) => PylonManager.UnRegistLocalPush(id);
+
     public bool GetOfferwallState() => Promotion.offerwallState == 0;
+
     public void ShowOfferwall() => Promotion.ShowOfferwall(PylonManager.onPromotionViewCB);
 
     public static void EmergencyMsgPopup() => MessagePopupUI.Open(MsgType.Ok, null, 101000002, 101000003);

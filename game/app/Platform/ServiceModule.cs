@@ -32,22 +32,40 @@ public sealed class ServiceModule : Singleton<ServiceModule>
     public void Init(IModule module) => this.module = module;
 
     public void ShowReview(int market) => module?.ShowReview(market);
+
     public void ShowEvent() => module?.ShowEvent();
+
     public void ShowPromotion() => module?.ShowPromotion();
+
     public void ShowDirectBanner(int eventID) => module?.ShowDirectBanner(eventID);
+
     public void ShowCustomView(int eventID) => module?.ShowCustomView(eventID);
+
     public void ShowNotice() => module?.ShowNotice();
+
     public void showInquire() => module?.ShowInquire();
+
     public void ShowPrivacy() => module?.ShowPrivacy();
+
     public void ShowCommunity() => module?.ShowCommunity();
+
     public void ShowCoupon() => module?.ShowCoupon();
+
     public void PylonLogin() => module?.PylonLogin();
+
     public void PylonLogout() => module?.PylonLogout();
+
     public long GetPID() => module?.GetPID() ?? 0;
+
     public string GetGameToken() => module?.GetGameToken() ?? "";
+
     public void AccountAlert(MsgID id) => module?.AccountAlert(id);
+
     public void SendLocalPush(int id, string title, string msg, int sec) => module?.SendLocalPush(id, title, msg, sec);
+
     public void CancelLocalPush(int id) => module?.CancelLocalPush(id);
+
     public bool GetOfferwallState() => module?.GetOfferwallState() ?? false;
+
     public void ShowOfferwall() => module?.ShowOfferwall();
 }

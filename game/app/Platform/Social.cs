@@ -17,12 +17,19 @@ namespace Tarqworks.Social
         Social() { }
 
         public ISocial? social => mSocial;
+
         public void SocialInit(ISocial social) => mSocial = social;
+
         public bool IsAuthenticated() => mSocial?.IsAuthenticated() ?? false;
+
         public void Authenticate(Action<bool>? answer) => mSocial?.Authenticate(answer);
+
         public void SignOut() => mSocial?.SignOut();
+
         public void ShowAchievementsUI() => mSocial?.ShowAchievementsUI();
-        public void ReportProgress(string achievementID, double progress, Action<bool>? answer) => mSocial?.ReportProgress(achievementID, progress, answer);
+
+        public void ReportProgress(string achievementID, double progress, Action<bool>? answer) =>
+            mSocial?.ReportProgress(achievementID, progress, answer);
     }
 }
 
@@ -42,26 +49,32 @@ public static partial class PylonManager
             return platform.isSignedIn;
         }
 
-        public void Authenticate(Action<bool>? answer) => platform.SignIn(ok =>
-        {
-            Log.Info($"[SOCIAL] OnAuth {ok}!!!");
-            answer?.Invoke(ok);
-        });
+        public void Authenticate(Action<bool>? answer) =>
+            platform.SignIn(ok =>
+            {
+                Log.Info($"[SOCIAL] OnAuth {ok}!!!");
+                answer?.Invoke(ok);
+            });
 
         public void SignOut() => platform.SignOut();
+
         public void ShowAchievementsUI() => platform.ShowAchievements();
 
         public void ReportProgress(string achievementID, double progress, Action<bool>? answer)
         {
             Log.Info($"[SOCIAL] ReportProgress achievementID : {achievementID}, progress : {progress}");
             onReportProgress = answer;
-            platform.Report(achievementID, progress, ok =>
-            {
-                Log.Info($"[SOCIAL] OnReportProgress {ok}!!!");
-                var report = onReportProgress;
-                onReportProgress = null;
-                report?.Invoke(ok);
-            });
+            platform.Report(
+                achievementID,
+                progress,
+                ok =>
+                {
+                    Log.Info($"[SOCIAL] OnReportProgress {ok}!!!");
+                    var report = onReportProgress;
+                    onReportProgress = null;
+                    report?.Invoke(ok);
+                }
+            );
         }
     }
 }

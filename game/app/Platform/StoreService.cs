@@ -3,7 +3,15 @@ using System.Globalization;
 namespace Tarqworks.IAP;
 
 /// <summary>A product of a store, as texts.</summary>
-public sealed class Product(string pid, string marketPID, string productName, string currency, string currencySymbol, string price, string amount)
+public sealed class Product(
+    string pid,
+    string marketPID,
+    string productName,
+    string currency,
+    string currencySymbol,
+    string price,
+    string amount
+)
 {
     // Value-added tax in Korea.
     const double withTax = 1.1;
@@ -19,12 +27,15 @@ public sealed class Product(string pid, string marketPID, string productName, st
     /// <summary>The price that the user pays: only won are shown with their tax.</summary>
     public string GetUseMoney(bool addSurtax)
     {
-        if (!addSurtax || currency != "KRW" || !double.TryParse(price, NumberStyles.Float, CultureInfo.InvariantCulture, out double amount)) return dispAmount;
-        if (LoginSeq_CdnCheck.appConfig?.KRWTax == true) amount *= withTax;
+        if (!addSurtax || currency != "KRW" || !double.TryParse(price, NumberStyles.Float, CultureInfo.InvariantCulture, out double amount))
+            return dispAmount;
+        if (LoginSeq_CdnCheck.appConfig?.KRWTax == true)
+            amount *= withTax;
         return $"{currencySymbol}{amount:n0}";
     }
 
-    public string toString() => $"[IAP] Product\nPID : {PID}, marketID : {marketPID}, productName : {productName}, currency : {currency}, price : {price}";
+    public string toString() =>
+        $"[IAP] Product\nPID : {PID}, marketID : {marketPID}, productName : {productName}, currency : {currency}, price : {price}";
 }
 
 /// <summary>The answers of a store service.</summary>

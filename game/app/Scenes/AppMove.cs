@@ -24,7 +24,9 @@ public static class AppMove
     public sealed class MovePopup(UI uiType = UI.Max) : IAction
     {
         public readonly UI uiType = uiType;
-        public readonly int tab, subTab;
+        public readonly int tab,
+            subTab;
+
         public void Action() => MainUI.ShutsUIs();
     }
 
@@ -36,7 +38,8 @@ public static class AppMove
         Add(SceneType.LoginScene, 0, ContentsID._00001_Login);
         Add(SceneType.MainMenuScene, 0, ContentsID._10000_MainMenu);
         Add(SceneType.TeamManageScene, 0, ContentsID._11000_TeamManage);
-        for (int i = 0; i <= 8; i++) Add(SceneType.TeamManageScene, i, ContentsID._11001_BatterLineup + i);
+        for (int i = 0; i <= 8; i++)
+            Add(SceneType.TeamManageScene, i, ContentsID._11001_BatterLineup + i);
         Add(SceneType.SeasonScene, 0, ContentsID._20000_Season);
         Add(SceneType.VersusScene, 0, ContentsID._21000_VersusSimul);
         Add(SceneType.VersusScene, 1, ContentsID._22000_VersusAction);
@@ -56,26 +59,31 @@ public static class AppMove
         Add(SceneType.MissionScene, 0, ContentsID._41000_Mission, ContentsID._41001_DailyMission);
         Add(SceneType.MissionScene, 1, ContentsID._41002_Achievement);
         Add(SceneType.MarketScene, 0, ContentsID._50000_Market);
-        for (int i = 0; i <= 3; i++) Add(SceneType.MarketScene, i, ContentsID._50001_MarketPopular + i);
+        for (int i = 0; i <= 3; i++)
+            Add(SceneType.MarketScene, i, ContentsID._50001_MarketPopular + i);
         Add(SceneType.ClubScene, 0, ContentsID._60000_Club, ContentsID._60001_ClubEntry);
         Add(SceneType.ClubScene, 1, ContentsID._60002_ClubMain);
     }
 
     static void Add(SceneType type, int subScene, params ContentsID[] ids)
     {
-        foreach (var id in ids) dicMove.Add(id, new MoveScene(type, subScene));
+        foreach (var id in ids)
+            dicMove.Add(id, new MoveScene(type, subScene));
     }
 
     static void Add(Shop.CategoryType category, params ContentsID[] ids)
     {
-        foreach (var id in ids) dicMove.Add(id, new MoveShop(category));
+        foreach (var id in ids)
+            dicMove.Add(id, new MoveShop(category));
     }
 
     public static void Destroy() => dicMove.Clear();
 
     public static void Action(ContentsID id)
     {
-        if (dicMove.TryGetValue(id, out var move)) move.Action();
-        else Log.Error($"[MOVE] action({id}) isn't exites!");
+        if (dicMove.TryGetValue(id, out var move))
+            move.Action();
+        else
+            Log.Error($"[MOVE] action({id}) isn't exites!");
     }
 }

@@ -10,9 +10,13 @@ public sealed class AppScene : Singleton<AppScene>
         public int subSceneType { get; private set; }
         public bool isRootScene { get; } = isRootScene;
         public bool isBackScene { get; } = isBackScene;
+
         public void SetSubSceneType(int value) => subSceneType = value;
+
         public void Enter() { }
+
         public void Execute() { }
+
         public void Exit() { }
     }
 
@@ -51,7 +55,9 @@ public sealed class AppScene : Singleton<AppScene>
     public static void OnChangeScene(Action<SceneType, int> handler) => Inst._onChangeScene = handler;
 
     public static void Load(SceneType type, bool force = false) => Inst.OnNextScene(type, 0, force);
+
     public static void Load(SceneType type, int subSceneType, bool force = false) => Inst.OnNextScene(type, subSceneType, force);
+
     public static void Back(bool force = false) => Inst.OnPrevScene();
 
     /// <summary>Every scene component says so when it starts.</summary>
@@ -80,9 +86,12 @@ public sealed class AppScene : Singleton<AppScene>
             return;
         }
         FxUIBase.Destroy();
-        if (type == SceneType.GamePlayScene) AppSound.StopBGMSound();
-        if (isLoading || !_sceneMgr.Change(type, force)) return;
-        if (_sceneMgr.previousObject is SceneInfo left) left.SetSubSceneType(_subSceneType);
+        if (type == SceneType.GamePlayScene)
+            AppSound.StopBGMSound();
+        if (isLoading || !_sceneMgr.Change(type, force))
+            return;
+        if (_sceneMgr.previousObject is SceneInfo left)
+            left.SetSubSceneType(_subSceneType);
         _curSceneType = _sceneMgr.currentScene;
         _subSceneType = subSceneType;
         StartLoad();
@@ -91,7 +100,8 @@ public sealed class AppScene : Singleton<AppScene>
     void OnPrevScene()
     {
         AppSound.PlayRandomBGM();
-        if (isLoading || !_sceneMgr.Return()) return;
+        if (isLoading || !_sceneMgr.Return())
+            return;
         _subSceneType = (_sceneMgr.currentObject as SceneInfo)?.subSceneType ?? 0;
         _curSceneType = _sceneMgr.currentScene;
         StartLoad();
@@ -99,7 +109,8 @@ public sealed class AppScene : Singleton<AppScene>
 
     void StartLoad()
     {
-        if (_curSceneType != SceneType.None) AppMaster.appMgr.StartRoutine(LoadScene(_curSceneType));
+        if (_curSceneType != SceneType.None)
+            AppMaster.appMgr.StartRoutine(LoadScene(_curSceneType));
     }
 
     IEnumerator LoadScene(SceneType type)
@@ -113,5 +124,6 @@ public sealed class AppScene : Singleton<AppScene>
 
     public static string GetLoadSceneName(SceneType type) => ContentsScene.IsScene(type) ? ContentsScene.sceneName : type.ToString();
 
-    public static void LOG(string format, params object?[] args) => Log.Info(LogLine.Make("<color=white>[[ SCENE ]]</color>", format, args));
+    public static void LOG(string format, params object?[] args) =>
+        Log.Info(LogLine.Make("<color=white>[[ SCENE ]]</color>", format, args));
 }

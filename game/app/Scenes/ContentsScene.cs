@@ -2,6 +2,7 @@
 public sealed class ContentsScene : Component
 {
     public const string sceneName = "ContentsScene";
+
     /// <summary>Says that a place of the game is not open yet.</summary>
     public const int notBuilt = 101000001;
 
@@ -9,25 +10,27 @@ public sealed class ContentsScene : Component
 
     protected override void OnWake() => InitScene(AppScene.sceneType);
 
-    public static bool IsScene(SceneType type) => type is >= SceneType.MainMenuScene and <= SceneType.ClubScene and not SceneType.GrowthScene;
+    public static bool IsScene(SceneType type) =>
+        type is >= SceneType.MainMenuScene and <= SceneType.ClubScene and not SceneType.GrowthScene;
 
     /// <summary>Scenes that come later are found as soon as their class is there.</summary>
-    static Type? Find(SceneType type) => type switch
-    {
-        SceneType.MainMenuScene => Find("MainMenu"),
-        SceneType.TeamCreateScene => Find("TeamCreate"),
-        SceneType.TeamManageScene => Find("TeamManage"),
-        SceneType.VersusScene => Find("Versus"),
-        SceneType.SeasonScene => Find("Season"),
-        SceneType.InvenScene => Find("Inven"),
-        SceneType.ShopScene => Find("Shop"),
-        SceneType.FriendScene => Find("Friend"),
-        SceneType.MissionScene => Find("Mission"),
-        SceneType.MarketScene => Find("Market"),
-        SceneType.ClubScene => Find("Club"),
-        SceneType.GamePlayScene => typeof(ContentsScene).Assembly.GetType("GamePlayScene"),
-        _ => null,
-    };
+    static Type? Find(SceneType type) =>
+        type switch
+        {
+            SceneType.MainMenuScene => Find("MainMenu"),
+            SceneType.TeamCreateScene => Find("TeamCreate"),
+            SceneType.TeamManageScene => Find("TeamManage"),
+            SceneType.VersusScene => Find("Versus"),
+            SceneType.SeasonScene => Find("Season"),
+            SceneType.InvenScene => Find("Inven"),
+            SceneType.ShopScene => Find("Shop"),
+            SceneType.FriendScene => Find("Friend"),
+            SceneType.MissionScene => Find("Mission"),
+            SceneType.MarketScene => Find("Market"),
+            SceneType.ClubScene => Find("Club"),
+            SceneType.GamePlayScene => typeof(ContentsScene).Assembly.GetType("GamePlayScene"),
+            _ => null,
+        };
 
     static Type? Find(string feature) => typeof(ContentsScene).Assembly.GetType($"{feature}.{feature}Scene");
 

@@ -1,5 +1,7 @@
 /// <summary>A scene that lives in a panel and talks to the server: both end with it.</summary>
-public abstract class PanelScene<TUI, TProtocol> : Component, IScene where TUI : UIBase where TProtocol : class, ISceneProtocol
+public abstract class PanelScene<TUI, TProtocol> : Component, IScene
+    where TUI : UIBase
+    where TProtocol : class, ISceneProtocol
 {
     public TUI? sceneUI { get; protected set; }
     public TProtocol? sceneProtocol { get; protected set; }
@@ -12,7 +14,8 @@ public abstract class PanelScene<TUI, TProtocol> : Component, IScene where TUI :
     {
         sceneProtocol?.Destroy();
         sceneProtocol = null;
-        if (sceneUI == null) return;
+        if (sceneUI == null)
+            return;
         sceneUI = null;
         MainUI.CleanUIs();
     }

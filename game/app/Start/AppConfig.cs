@@ -19,20 +19,41 @@ public static class AppConfig
 /// <summary>The switches of a build as its makers write them.</summary>
 public sealed class AppConfigData
 {
-    public enum CDN { FTP, HTTP, total }
-    public enum BundleMode { full, patch, total }
+    public enum CDN
+    {
+        FTP,
+        HTTP,
+        total,
+    }
 
-    public string? gameVersion, aosVersion, iosVersion, oneVersion;
+    public enum BundleMode
+    {
+        full,
+        patch,
+        total,
+    }
+
+    public string? gameVersion,
+        aosVersion,
+        iosVersion,
+        oneVersion;
     public CDN patchMode = CDN.HTTP;
     public BundleMode bundleMode = BundleMode.full;
-    public bool useBundleLoadLog, useErrorLogPopup;
+    public bool useBundleLoadLog,
+        useErrorLogPopup;
 }
 
 public static class AppConfigUtility
 {
     public static AppConfigData Load()
     {
-        try { return JsonLoader.Load<AppConfigData>(Assets.Load<TextAsset>("System/app_config")!.text); }
-        catch (Exception e) { throw new InvalidDataException("[Error] Not Found ./Assets/Resource_InBuild/Resources/app_config.json", e); }
+        try
+        {
+            return JsonLoader.Load<AppConfigData>(Assets.Load<TextAsset>("System/app_config")!.text);
+        }
+        catch (Exception e)
+        {
+            throw new InvalidDataException("[Error] Not Found ./Assets/Resource_InBuild/Resources/app_config.json", e);
+        }
     }
 }

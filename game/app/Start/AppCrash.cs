@@ -5,7 +5,8 @@ public static class AppCrash
 
     public static void CrashProcess(Exception? e)
     {
-        if (e == null) return;
+        if (e == null)
+            return;
         string text = ErrorLogBuild(e);
         MessagePopupUI.Open(MsgType.Ok, null, "WARNING", text);
         // The trace alone doesn't say what went wrong.
@@ -17,8 +18,14 @@ public static class AppCrash
     /// <summary>A disk that is full must not make it worse.</summary>
     public static void LogFile(string text)
     {
-        try { GameGlobal.LogFile(text); }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Warning(e.Message); }
+        try
+        {
+            GameGlobal.LogFile(text);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning(e.Message);
+        }
     }
 
     /// <summary>The trace, then its first calls in short: who, and in which file.</summary>
@@ -32,7 +39,8 @@ public static class AppCrash
     static string Short(string line)
     {
         int cut = line.IndexOf(" (", StringComparison.Ordinal);
-        if (cut < 0) cut = line.IndexOf(" in ", StringComparison.Ordinal);
+        if (cut < 0)
+            cut = line.IndexOf(" in ", StringComparison.Ordinal);
         return $"{(cut < 0 ? line : line[..cut])}( {line.Split('\\', '/')[^1]})";
     }
 

@@ -54,7 +54,10 @@ public static class AppTables
             OnRegisters();
             TableManager.Inst.Initialize(false);
         }
-        catch (Exception e) { AppCrash.CrashProcess(e); }
+        catch (Exception e)
+        {
+            AppCrash.CrashProcess(e);
+        }
         return true;
     }
 

@@ -8,7 +8,8 @@ public static class AppMaster
     {
         get
         {
-            if (m_appMgr is { isDestroyed: false }) return m_appMgr;
+            if (m_appMgr is { isDestroyed: false })
+                return m_appMgr;
             var app = new GameObject("[App]");
             app.KeepAcrossScenes();
             return m_appMgr = app.AddComponent<g_AppManager>();
@@ -27,7 +28,8 @@ public static class AppMaster
     /// <summary>For a scene that is opened without the login.</summary>
     public static void Checking()
     {
-        if (AppData.isValid) return;
+        if (AppData.isValid)
+            return;
         Initialize();
         AppData.Initialize();
         MainUI.SettingUI();
@@ -38,14 +40,19 @@ public static class AppMaster
     public static bool OnBack()
     {
         // The platform's own window lies over all of them and takes the key for itself.
-        if (Pylon.View.Shut()) return true;
-        if (UIManager.uiMainMgr?.Shuts() == true) AppSound.PlayUISound(UIEffectSound.Cancel);
+        if (Pylon.View.Shut())
+            return true;
+        if (UIManager.uiMainMgr?.Shuts() == true)
+            AppSound.PlayUISound(UIEffectSound.Cancel);
         else if (FxUIBase.IsActive())
         {
-            if (!FxUIBase.IsPlaying()) FxUIBase.SetActiveInstance(false);
+            if (!FxUIBase.IsPlaying())
+                FxUIBase.SetActiveInstance(false);
         }
-        else if (AppScene.scene?.OnBack() == true) AppSound.PlayUISound(UIEffectSound.Cancel);
-        else AppScene.Back(false);
+        else if (AppScene.scene?.OnBack() == true)
+            AppSound.PlayUISound(UIEffectSound.Cancel);
+        else
+            AppScene.Back(false);
         return true;
     }
 

@@ -23,9 +23,11 @@ public sealed class LogoScene : Component, IScene
         MainBottomUI.Hide();
         AppSound.StopBGMSound();
         sceneUI = MainUI.ActiveUI<LogoSceneUI>(UI.LogoScene, uiSceneRC, true, false);
-        if (sceneUI == null) return true;
+        if (sceneUI == null)
+            return true;
         sceneUI.onNextScene = OnNextEndScene;
-        if (sceneUI.isOver) OnNextEndScene();
+        if (sceneUI.isOver)
+            OnNextEndScene();
         return true;
     }
 
@@ -35,7 +37,8 @@ public sealed class LogoScene : Component, IScene
 
     protected override void OnDestroyed()
     {
-        if (sceneUI == null) return;
+        if (sceneUI == null)
+            return;
         sceneUI = null;
         MainUI.CleanUIs();
     }

@@ -7,7 +7,11 @@ public sealed class g_AppManager : Component
 
     protected override void OnFrame()
     {
-        if (Host.kind is PlatformKind.Android or PlatformKind.EditorOnWindows && Input.WentDown(Key.Escape) && Clock.realTime > backTime + guardTime)
+        if (
+            Host.kind is PlatformKind.Android or PlatformKind.EditorOnWindows
+            && Input.WentDown(Key.Escape)
+            && Clock.realTime > backTime + guardTime
+        )
         {
             backTime = Clock.realTime;
             AppMaster.OnBack();
@@ -17,7 +21,8 @@ public sealed class g_AppManager : Component
 
     protected override void OnImmediate()
     {
-        if (AppConfig.isDeveloper) ImmediateLabels.Label(new Rect(0, 0, 300, 50), $"GAMEINDEX : {UserInfo.Inst.accountID}");
+        if (AppConfig.isDeveloper)
+            ImmediateLabels.Label(new Rect(0, 0, 300, 50), $"GAMEINDEX : {UserInfo.Inst.accountID}");
     }
 
     protected override void OnDestroyed() => MainUI.CleanUIs();

@@ -24,5 +24,6 @@ public static class AppString
         return text.Length > 0 ? text : lstString.GetString(stringID, language);
     }
 
-    public static string? GetPlayerString(int stringID, StringPlayerType type, int language) => StringPlayerTBL.GetString(stringID, type, language);
+    public static string? GetPlayerString(int stringID, StringPlayerType type, int language) =>
+        StringPlayerTBL.GetString(stringID, type, language);
 }

@@ -1,4 +1,10 @@
-public enum StringPlayerType { FullName, ShortName, BackName, Max }
+public enum StringPlayerType
+{
+    FullName,
+    ShortName,
+    BackName,
+    Max,
+}
 
 /// <summary>Names a player in the language that the user chose for names.</summary>
 public readonly struct PlayerName(int stringTID, StringPlayerType nameType)
@@ -16,6 +22,8 @@ public readonly struct PlayerName(int stringTID, StringPlayerType nameType)
     }
 
     public override bool Equals(object? other) => other is PlayerName name && name.stringTID == stringTID && name.nameType == nameType;
+
     public override int GetHashCode() => GetString().ToLowerInvariant().GetHashCode();
+
     public override string ToString() => GetString();
 }

@@ -2,6 +2,7 @@
 public sealed class StringData
 {
     public readonly int stringID;
+
     /// <summary>By language: Korean, English, Japanese, Chinese, Spanish.</summary>
     public readonly string[] szString;
 
@@ -11,7 +12,11 @@ public sealed class StringData
     public StringData(Cells c)
     {
         stringID = c.Int();
-        string korean = Convert(c.Text()), english = Convert(c.Text()), spanish = Convert(c.Text()), japanese = Convert(c.Text()), chinese = Convert(c.Text());
+        string korean = Convert(c.Text()),
+            english = Convert(c.Text()),
+            spanish = Convert(c.Text()),
+            japanese = Convert(c.Text()),
+            chinese = Convert(c.Text());
         szString = [korean, english, japanese, chinese, spanish];
     }
 
@@ -43,13 +48,15 @@ public sealed class StringList(string tblName, bool logView)
 
     bool ReadAll(Table.CSVReader reader, string file)
     {
-        while (reader.ReadLine(out string? line)) AddData(new StringData(new Cells(file, reader.line, line)));
+        while (reader.ReadLine(out string? line))
+            AddData(new StringData(new Cells(file, reader.line, line)));
         return true;
     }
 
     public bool AddData(StringData data)
     {
-        if (dicData.TryAdd(data.stringID, data)) return true;
+        if (dicData.TryAdd(data.stringID, data))
+            return true;
         Table.Log.Break("Same key already exists in the dictionary. ( key = {0} )", data.stringID);
         return false;
     }
@@ -58,8 +65,10 @@ public sealed class StringList(string tblName, bool logView)
 
     public string GetString(int stringID, int language)
     {
-        if (dicData.TryGetValue(stringID, out var data)) return data.GetString(language);
-        if (logView) Table.Log.Error("{0} : data({1},{2}) is not exists!", this, stringID, language);
+        if (dicData.TryGetValue(stringID, out var data))
+            return data.GetString(language);
+        if (logView)
+            Table.Log.Error("{0} : data({1},{2}) is not exists!", this, stringID, language);
         return "";
     }
 

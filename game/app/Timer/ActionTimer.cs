@@ -11,13 +11,15 @@ public sealed class ActionTimer
     public ActionTimer(int seconds, Action? action, bool repeat)
     {
         (timeSec, this.action, isRepeat) = (seconds, action, repeat);
-        if (seconds >= 1) Active(seconds);
+        if (seconds >= 1)
+            Active(seconds);
     }
 
     /// <summary>A timer without a duration never ends.</summary>
     public bool isExpire => timeSec >= 1 && timer.isExpire;
 
     public void Active(int seconds) => Active(seconds, action, isRepeat);
+
     public void Active(int seconds, Action? action) => Active(seconds, action, isRepeat);
 
     public void Active(int seconds, Action? action, bool repeat)
@@ -34,11 +36,14 @@ public sealed class ActionTimer
 
     public void Update()
     {
-        if (!isActive || !isExpire) return;
+        if (!isActive || !isExpire)
+            return;
         var run = action;
         // Ended before the action runs: what the action arms must last.
-        if (isRepeat) timer.Active(timeSec);
-        else Break();
+        if (isRepeat)
+            timer.Active(timeSec);
+        else
+            Break();
         run?.Invoke();
     }
 }

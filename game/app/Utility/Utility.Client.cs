@@ -10,7 +10,10 @@ public static partial class Utility
     {
         try
         {
-            return WebRequest.GetNow(ServerPorts.current.echoAddress, TimeSpan.FromSeconds(3)).Replace("\n", "").Replace(Environment.NewLine, "");
+            return WebRequest
+                .GetNow(ServerPorts.current.echoAddress, TimeSpan.FromSeconds(3))
+                .Replace("\n", "")
+                .Replace(Environment.NewLine, "");
         }
         catch (Exception e)
         {
@@ -20,19 +23,22 @@ public static partial class Utility
     }
 
     /// <summary>The store that this build sells through.</summary>
-    public static int GetClientMarketType() => Host.kind switch
-    {
-        PlatformKind.IPhone => 1,
-        PlatformKind.Android => 2,
-        _ => 9,
-    };
+    public static int GetClientMarketType() =>
+        Host.kind switch
+        {
+            PlatformKind.IPhone => 1,
+            PlatformKind.Android => 2,
+            _ => 9,
+        };
 
     public static string GetCurrentSceneName() => Scenes.current;
 
     [MethodImpl(MethodImplOptions.NoInlining)]
     public static string GetFileName(int depth) => Path.GetFileName(Frame(depth)?.GetFileName()) ?? "";
+
     [MethodImpl(MethodImplOptions.NoInlining)]
     public static string GetMethodName(int depth) => Frame(depth)?.GetMethod()?.Name ?? "";
+
     [MethodImpl(MethodImplOptions.NoInlining)]
     public static string GetLineNumber(int depth) => (Frame(depth)?.GetFileLineNumber() ?? 0).ToString();
 

@@ -14,8 +14,9 @@ public static partial class Utility
     }
 
     /// <summary>An object that was destroyed is still there.</summary>
-    public static bool IsNull<T>([NotNullWhen(false)] T? value) where T : class => value is null;
+    public static bool IsNull<T>([NotNullWhen(false)] T? value)
+        where T : class => value is null;
 
-    public static bool TryGetGeneric<T>(List<T> list, Predicate<T> match, [NotNullWhen(true)] out T? found) where T : class =>
-        (found = list.Find(match)) != null;
+    public static bool TryGetGeneric<T>(List<T> list, Predicate<T> match, [NotNullWhen(true)] out T? found)
+        where T : class => (found = list.Find(match)) != null;
 }

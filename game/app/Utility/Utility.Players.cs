@@ -5,21 +5,33 @@ public static partial class Utility
     static string TextOf(int? stringID) => stringID is { } id ? GetString(id) : "";
 
     public static string GetPlayerNameText(PlayerData? data) => data?.name ?? "--";
+
     public static string GetPlayerNameText(int cardTID) => GetPlayerNameText(PlayerTBL.GetData(cardTID));
 
-    public static string GetPlayerYearText(PlayerData? data, bool isShort) => data == null ? "" : isShort ? $"'{data.year % 100:D2}" : data.year.ToString();
+    public static string GetPlayerYearText(PlayerData? data, bool isShort) =>
+        data == null ? ""
+        : isShort ? $"'{data.year % 100:D2}"
+        : data.year.ToString();
+
     public static string GetPlayerYearText(int cardTID, bool isShort) => GetPlayerYearText(PlayerTBL.GetData(cardTID), isShort);
 
-    public static string GetPlayerYearNameText(PlayerData? data, bool isShort) => data == null ? "" : $"{GetPlayerYearText(data, isShort)} {data.name}";
+    public static string GetPlayerYearNameText(PlayerData? data, bool isShort) =>
+        data == null ? "" : $"{GetPlayerYearText(data, isShort)} {data.name}";
+
     public static string GetPlayerYearNameText(int cardTID, bool isShort) => GetPlayerYearNameText(PlayerTBL.GetData(cardTID), isShort);
 
     public static PlayerPosition GetPlayerMainPosition(PlayerData? data) => (PlayerPosition?)data?.mainposition ?? PlayerPosition.Max;
+
     public static PlayerPosition GetPlayerMainPosition(int cardTID) => GetPlayerMainPosition(PlayerTBL.GetData(cardTID));
 
-    public static string GetPlayerMainPositionText(PlayerData? data, bool isEnglish) => data == null ? "" : GetPlayerPositionText((PlayerPosition)data.mainposition, isEnglish);
-    public static string GetPlayerMainPositionText(int cardTID, bool isEnglish) => GetPlayerMainPositionText(PlayerTBL.GetData(cardTID), isEnglish);
+    public static string GetPlayerMainPositionText(PlayerData? data, bool isEnglish) =>
+        data == null ? "" : GetPlayerPositionText((PlayerPosition)data.mainposition, isEnglish);
 
-    public static string GetPlayerPositionText(PlayerPosition position, bool isEnglish) => position == PlayerPosition.None ? "" : GetPositionName(position, isEnglish);
+    public static string GetPlayerMainPositionText(int cardTID, bool isEnglish) =>
+        GetPlayerMainPositionText(PlayerTBL.GetData(cardTID), isEnglish);
+
+    public static string GetPlayerPositionText(PlayerPosition position, bool isEnglish) =>
+        position == PlayerPosition.None ? "" : GetPositionName(position, isEnglish);
 
     public static string GetPositionName(PlayerPosition position, bool isShort)
     {
@@ -37,19 +49,22 @@ public static partial class Utility
 
     /// <summary>Always in English, as on a scorecard.</summary>
     public static string GetPlayerRosterPositionText(PlayerRosterPosition position, bool isShort) =>
-        PlayerDefineRosterPositionIdTBL.GetData(position) is { } data ? GetString(isShort ? data.shortStrTID : data.fullStrTID, (int)Option.Language.Type.ENG) : "";
+        PlayerDefineRosterPositionIdTBL.GetData(position) is { } data
+            ? GetString(isShort ? data.shortStrTID : data.fullStrTID, (int)Option.Language.Type.ENG)
+            : "";
 
     public static bool IsBatterPosition(PlayerPosition position) => PlayerDefinePositionIdTBL.IsBatter(position);
+
     public static bool IsPitcherPosition(PlayerPosition position) => PlayerDefinePositionIdTBL.IsPitcher(position);
 
-    public static string GetKindNameKor(int kindTID, int titleTID, int gradeTID) => TextOf(PlayerDefineKindTBL.GetData(kindTID, titleTID, gradeTID)?.kindStringTID);
+    public static string GetKindNameKor(int kindTID, int titleTID, int gradeTID) =>
+        TextOf(PlayerDefineKindTBL.GetData(kindTID, titleTID, gradeTID)?.kindStringTID);
 
     public static Texture? GetPlayerPhotoTexture(PlayerData? data)
     {
-        if (data == null) return null;
-        return data.photo.Length == 0
-            ? AssetManager.LoadAsset<Texture>("PlayerPhoto/Common", "shadow", true)
-            : Portraits.Get(data);
+        if (data == null)
+            return null;
+        return data.photo.Length == 0 ? AssetManager.LoadAsset<Texture>("PlayerPhoto/Common", "shadow", true) : Portraits.Get(data);
     }
 
     public static Texture? GetPlayerPhotoTexture(int cardTID) => GetPlayerPhotoTexture(PlayerTBL.GetData(cardTID));

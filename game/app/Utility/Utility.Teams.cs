@@ -2,18 +2,48 @@ namespace Manage;
 
 public static partial class Utility
 {
-    const string rcTexTeamMark256 = "Texture/TeamMark/TeamMark256", rcTexTeamMark256P = "Texture/TeamMark/TeamMark256_P";
+    const string rcTexTeamMark256 = "Texture/TeamMark/TeamMark256",
+        rcTexTeamMark256P = "Texture/TeamMark/TeamMark256_P";
 
     // Numbers of colours
 
-    public static int GetRankColorID(int rank) => rank switch { 1 => 24, 2 => 8, 3 => 23, _ => 9 };
-    public static int GetLeagueColorTID(int leagueID) => leagueID switch { 1 => 13, 2 => 14, _ => 0 };
-    public static int GetLeagueSubColorTID(int leagueID) => leagueID switch { 1 => 10025, 2 => 10026, _ => 0 };
+    public static int GetRankColorID(int rank) =>
+        rank switch
+        {
+            1 => 24,
+            2 => 8,
+            3 => 23,
+            _ => 9,
+        };
+
+    public static int GetLeagueColorTID(int leagueID) =>
+        leagueID switch
+        {
+            1 => 13,
+            2 => 14,
+            _ => 0,
+        };
+
+    public static int GetLeagueSubColorTID(int leagueID) =>
+        leagueID switch
+        {
+            1 => 10025,
+            2 => 10026,
+            _ => 0,
+        };
 
     // Leagues and divisions
 
     public static string GetLeagueString(int leagueID, bool isShort) =>
-        GetString(leagueID == 1 ? isShort ? 1100086 : 1100058 : isShort ? 1100087 : 1100059);
+        GetString(
+            leagueID == 1
+                ? isShort
+                    ? 1100086
+                    : 1100058
+                : isShort
+                    ? 1100087
+                    : 1100059
+        );
 
     public static string GetDivisionString(int divisionID) => divisionID is >= 1 and <= 3 ? GetString(1100059 + divisionID) : "";
 
@@ -26,11 +56,15 @@ public static partial class Utility
     // Teams
 
     public static int GetDivisionIDByTeamTID(int teamTID) => TeamInfoTBL.GetData(teamTID)?.divisionID ?? 0;
-    public static byte GetFirstTeamTIDByLeagueInfo(int leagueID, int divisionID) => (byte)(TeamInfoTBL.GetFirstTeamByLeagueInfo(leagueID, divisionID)?.teamTID ?? 0);
+
+    public static byte GetFirstTeamTIDByLeagueInfo(int leagueID, int divisionID) =>
+        (byte)(TeamInfoTBL.GetFirstTeamByLeagueInfo(leagueID, divisionID)?.teamTID ?? 0);
 
     /// <summary>Null when there is no such team.</summary>
     public static List<int>? GetTeamTIDsByLeagueInfo(int leagueID, int divisionID, bool baseOnly) =>
-        TeamInfoTBL.GetTeamListByLeagueInfo(leagueID, divisionID, baseOnly) is { Count: > 0 } teams ? teams.ConvertAll(t => t.teamTID) : null;
+        TeamInfoTBL.GetTeamListByLeagueInfo(leagueID, divisionID, baseOnly) is { Count: > 0 } teams
+            ? teams.ConvertAll(t => t.teamTID)
+            : null;
 
     public static string GetTeamNameString(int teamTID) => TextOf(TeamInfoTBL.GetData(teamTID)?.teamTeamNameNo);
 
@@ -41,23 +75,35 @@ public static partial class Utility
     }
 
     public static bool IsWithDHFromTeamTID(int teamTID) => TeamInfoTBL.GetData(teamTID)?.isWithDH ?? true;
+
     public static int GetStadiumTIDFromTeamTID(int teamTID) => TeamInfoTBL.GetData(teamTID)?.stadiumTID ?? 0;
 
     public static Texture? GetTextureTeamMark256(int teamTID) => GetTextureTeamMark256(TeamResourceTBL.GetData(teamTID)?.emblem_256);
+
     public static Texture? GetTextureTeamMark256(string? rescName) => LoadNamed<Texture>(rcTexTeamMark256, rescName);
-    public static Texture? GetTextureTeamMark256Primary(int teamTID) => GetTextureTeamMark256Primary(TeamResourceTBL.GetData(teamTID)?.emblem_256_P);
+
+    public static Texture? GetTextureTeamMark256Primary(int teamTID) =>
+        GetTextureTeamMark256Primary(TeamResourceTBL.GetData(teamTID)?.emblem_256_P);
+
     public static Texture? GetTextureTeamMark256Primary(string? rescName) => LoadNamed<Texture>(rcTexTeamMark256P, rescName);
 
-    static T? LoadNamed<T>(string folder, string? name) where T : class => string.IsNullOrEmpty(name) ? null : AssetManager.LoadAsset<T>(folder, name, true);
+    static T? LoadNamed<T>(string folder, string? name)
+        where T : class => string.IsNullOrEmpty(name) ? null : AssetManager.LoadAsset<T>(folder, name, true);
 
     // Nations and users
 
-    public static int GetRegionNationTID() => Host.platform?.region is { Length: > 0 } region ? UserInfoNationListTBL.GetNationTIDByRegionName(region) : 0;
+    public static int GetRegionNationTID() =>
+        Host.platform?.region is { Length: > 0 } region ? UserInfoNationListTBL.GetNationTIDByRegionName(region) : 0;
+
     public static string GetNationName(int nationTID) => TextOf(Nation(nationTID)?.stringID);
+
     public static string GetNationIconName(int nationTID) => Nation(nationTID)?.icon ?? "earth";
+
     static UserInfoNationListData? Nation(int nationTID) => nationTID > 0 ? UserInfoNationListTBL.GetData(nationTID) : null;
 
     public static string GetUserLevel(int level) => GetStringFormat(4001006, level);
+
     public static string GetUserLevel(User.Account account) => GetUserLevel(account.accountLevel);
+
     public static string GetUserLevel(User.Level level) => GetUserLevel(level.value);
 }

@@ -25,32 +25,45 @@ public static partial class Utility
 
     public static string GetOrdinalNumberString(int n) => $"{n}{GetOrdinalNumberShortenString(n)}";
 
-    public static string GetOrdinalNumberShortenString(int n) => GetStringFormat((n % 100) switch
-    {
-        11 or 12 or 13 => 1100085,
-        var m => (m % 10) switch { 1 => 1100082, 2 => 1100083, 3 => 1100084, _ => 1100085 },
-    });
+    public static string GetOrdinalNumberShortenString(int n) =>
+        GetStringFormat(
+            (n % 100) switch
+            {
+                11 or 12 or 13 => 1100085,
+                var m => (m % 10) switch
+                {
+                    1 => 1100082,
+                    2 => 1100083,
+                    3 => 1100084,
+                    _ => 1100085,
+                },
+            }
+        );
 
-    public static string GetStringJoinType(Club.JoinType type) => type switch
-    {
-        Club.JoinType.Free => GetString(6000004),
-        Club.JoinType.Admission => GetString(6000005),
-        Club.JoinType.Impossible => GetString(6000006),
-        _ => "",
-    };
+    public static string GetStringJoinType(Club.JoinType type) =>
+        type switch
+        {
+            Club.JoinType.Free => GetString(6000004),
+            Club.JoinType.Admission => GetString(6000005),
+            Club.JoinType.Impossible => GetString(6000006),
+            _ => "",
+        };
 
-    public static string ToText(Club.MemberGrade grade) => grade switch
-    {
-        Club.MemberGrade.Master => GetString(6000110),
-        Club.MemberGrade.ViceMaster => GetString(6000107),
-        Club.MemberGrade.Starting => GetString(6000108),
-        Club.MemberGrade.Bench => GetString(6000109),
-        Club.MemberGrade.Exit => GetString(6000111),
-        _ => "",
-    };
+    public static string ToText(Club.MemberGrade grade) =>
+        grade switch
+        {
+            Club.MemberGrade.Master => GetString(6000110),
+            Club.MemberGrade.ViceMaster => GetString(6000107),
+            Club.MemberGrade.Starting => GetString(6000108),
+            Club.MemberGrade.Bench => GetString(6000109),
+            Club.MemberGrade.Exit => GetString(6000111),
+            _ => "",
+        };
 
     // The short texts of play results follow the long ones at this distance.
-    const int longResult = 1111001, shortResult = 1111026, extraResult = 20;
+    const int longResult = 1111001,
+        shortResult = 1111026,
+        extraResult = 20;
 
     public static string GetResultFromSituationType(GameSituationType res, bool isShort) =>
         res is >= 0 and < GameSituationType.Max ? GetString((isShort ? shortResult : longResult) + (int)res) : "-";
@@ -64,8 +77,14 @@ public static partial class Utility
         {
             case GameSituationType.HR:
                 return extraValue is >= 1 and <= 4 ? GetString(extra + extraValue) : text;
-            case GameSituationType.HIT or GameSituationType.HIT_2B or GameSituationType.HIT_3B or GameSituationType.BB
-                or GameSituationType.HBP or GameSituationType.SF or GameSituationType.SAC or GameSituationType.GO when !isShort:
+            case GameSituationType.HIT
+            or GameSituationType.HIT_2B
+            or GameSituationType.HIT_3B
+            or GameSituationType.BB
+            or GameSituationType.HBP
+            or GameSituationType.SF
+            or GameSituationType.SAC
+            or GameSituationType.GO when !isShort:
                 return $"{text} {(extraValue >= 1 ? GetStringFormat(extra, extraValue) : "")}";
             default:
                 return text;

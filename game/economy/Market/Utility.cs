@@ -11,7 +11,11 @@ public static class Utility
         var cards = PlayerTBL.GetDicData().Values;
         List<string> Group(Func<PlayerData, string> form)
         {
-            var names = cards.Where(card => form(card).Contains(name, StringComparison.OrdinalIgnoreCase)).Select(card => card.fullName).Distinct().ToList();
+            var names = cards
+                .Where(card => form(card).Contains(name, StringComparison.OrdinalIgnoreCase))
+                .Select(card => card.fullName)
+                .Distinct()
+                .ToList();
             names.Sort(CompareString);
             return names;
         }
@@ -25,12 +29,13 @@ public static class Utility
     /// <summary>The newest first.</summary>
     public static int CompareTradeDay(TradeReportData left, TradeReportData right) => right.GetDateTime().CompareTo(left.GetDateTime());
 
-    public static int ConvertLeagueIdToLeagueType(int leagueID) => leagueID switch
-    {
-        1 => (int)Search.LeagueType.Kestrel,
-        2 => (int)Search.LeagueType.Osprey,
-        _ => (int)Search.LeagueType.None,
-    };
+    public static int ConvertLeagueIdToLeagueType(int leagueID) =>
+        leagueID switch
+        {
+            1 => (int)Search.LeagueType.Kestrel,
+            2 => (int)Search.LeagueType.Osprey,
+            _ => (int)Search.LeagueType.None,
+        };
 
     public static bool IsPitcherPositionInSearch(Search.PositionType posType) =>
         posType is Search.PositionType.PITCHER or Search.PositionType.SP or Search.PositionType.RP or Search.PositionType.CP;

@@ -8,16 +8,23 @@ namespace MainMenu;
 public sealed class GameModePageUI : UIBase
 {
     const float interval = 0.5f;
-    const int overTID = 2112901, remainTID = 3000014;
+    const int overTID = 2112901,
+        remainTID = 3000014;
     static readonly int[] strings = [1500002, 1500018, 1500004, 1500006];
 
     public Unit.UnitStringUI unit_StringUI = null!;
     public RawImage texture_Season = null!;
-    public Text label_SeasonRank = null!, label_SeasonWDL = null!, label_SeasonCreate = null!;
-    public Text label_SimulRank = null!, label_SimulRemainTime = null!, label_ActionRank = null!, label_ActionRemainTime = null!;
+    public Text label_SeasonRank = null!,
+        label_SeasonWDL = null!,
+        label_SeasonCreate = null!;
+    public Text label_SimulRank = null!,
+        label_SimulRemainTime = null!,
+        label_ActionRank = null!,
+        label_ActionRemainTime = null!;
     public Versus.ActionRankGradeUI actionUI = null!;
     public Action<SceneType, int, bool>? onClickSceneChange;
-    Routine? i_ActionTimer, i_SimulTimer;
+    Routine? i_ActionTimer,
+        i_SimulTimer;
     GProtocol.MenuPvpActionData? actionData;
     GProtocol.MenuPvpSimulData? simulData;
 
@@ -29,7 +36,8 @@ public sealed class GameModePageUI : UIBase
 
     public void SetString()
     {
-        for (int i = 0; i < strings.Length; i++) unit_StringUI.SetString(i, strings[i]);
+        for (int i = 0; i < strings.Length; i++)
+            unit_StringUI.SetString(i, strings[i]);
         UIUtil.SetText(label_SeasonCreate, 1500019);
     }
 
@@ -43,7 +51,10 @@ public sealed class GameModePageUI : UIBase
     public void SetSeasonUI(GProtocol.MenuSeasonData data)
     {
         var series = (Series)data.seriesType;
-        UIUtil.SetRawImage(texture_Season, Season.Utility.GetGameModeSelectSeasonTexture(data.teamTID, data.seasonDifficulty, data.roundNo, series));
+        UIUtil.SetRawImage(
+            texture_Season,
+            Season.Utility.GetGameModeSelectSeasonTexture(data.teamTID, data.seasonDifficulty, data.roundNo, series)
+        );
         UIUtil.SetText(label_SeasonRank, 1500024, data.rankNo);
         UIUtil.SetText(label_SeasonWDL, 1500025, data.win, data.lose);
         SetSeasonState(series);
@@ -76,9 +87,15 @@ public sealed class GameModePageUI : UIBase
         AppSound.PlayUISound(UIEffectSound.Ok);
         switch (button.type)
         {
-            case ButtonType.Season: OnClickSceneChange(SceneType.SeasonScene, 0, false); break;
-            case ButtonType.PvpSimul: OnClickSceneChange(SceneType.VersusScene, 0, false); break;
-            case ButtonType.PvpAction: OnClickSceneChange(SceneType.VersusScene, 1, false); break;
+            case ButtonType.Season:
+                OnClickSceneChange(SceneType.SeasonScene, 0, false);
+                break;
+            case ButtonType.PvpSimul:
+                OnClickSceneChange(SceneType.VersusScene, 0, false);
+                break;
+            case ButtonType.PvpAction:
+                OnClickSceneChange(SceneType.VersusScene, 1, false);
+                break;
         }
     }
 
@@ -86,8 +103,10 @@ public sealed class GameModePageUI : UIBase
 
     protected override void OnEnabled()
     {
-        if (actionData is { } action) i_ActionTimer = StartRoutine(CountDown(action.remainTimer, label_ActionRemainTime));
-        if (simulData is { } simul) i_SimulTimer = StartRoutine(CountDown(simul.remainTimer, label_SimulRemainTime));
+        if (actionData is { } action)
+            i_ActionTimer = StartRoutine(CountDown(action.remainTimer, label_ActionRemainTime));
+        if (simulData is { } simul)
+            i_SimulTimer = StartRoutine(CountDown(simul.remainTimer, label_SimulRemainTime));
     }
 
     protected override void OnDisabled()

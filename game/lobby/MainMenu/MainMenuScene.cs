@@ -30,7 +30,8 @@ public sealed class MainMenuScene : PanelScene<MainMenuSceneUI, MainMenuScenePro
         sceneProtocol = new();
         sceneProtocol.Initialize(this);
         PylonManager.IAP.PylonPromotion_SetEngagementReady(true);
-        if (Pylon.Auth.playerInfo is { } player) PylonManager.SetAccount(player);
+        if (Pylon.Auth.playerInfo is { } player)
+            PylonManager.SetAccount(player);
         return true;
     }
 
@@ -44,6 +45,7 @@ public sealed class MainMenuScene : PanelScene<MainMenuSceneUI, MainMenuScenePro
     }
 
     public void OnMoveContents(int stateNum) => sceneUI?.OnChangeState((State)stateNum);
+
     public void OnClickSceneChange(SceneType sceneType, int subType, bool force) => AppScene.Load(sceneType, subType, force);
 }
 
@@ -52,13 +54,15 @@ public sealed class MainMenuSceneProtocol() : SceneProtocol<MainMenuScene>("[MAI
 {
     public MainMenuSceneUI? sceneUI => scene?.sceneUI;
 
-    protected override void RegisterRecvActions(PacketHandlerEx table) => table.Register(PROTOCOL_TYPE.A_MAINMENU_LOAD, OnRecv_A_MAINMENU_LOAD);
+    protected override void RegisterRecvActions(PacketHandlerEx table) =>
+        table.Register(PROTOCOL_TYPE.A_MAINMENU_LOAD, OnRecv_A_MAINMENU_LOAD);
 
     public void OnSend_R_MAINMENU_LOAD() => GProtocol.OnSend_R_MAINMENU_LOAD();
 
     void OnRecv_A_MAINMENU_LOAD(PacketReader reader)
     {
-        if (!GProtocol.OnRecv_A_MAINMENU_LOAD(reader, out var container).isOK) return;
+        if (!GProtocol.OnRecv_A_MAINMENU_LOAD(reader, out var container).isOK)
+            return;
         sceneUI?.Adjust(container);
         UserLevelUp.OnChecking();
     }

@@ -3,12 +3,35 @@ using static Manage.Utility;
 
 namespace MainMenu;
 
-public enum State { MainMenu, GameMode, MAX }
+public enum State
+{
+    MainMenu,
+    GameMode,
+    MAX,
+}
 
 public enum ButtonType
 {
-    DailyCheck, Friend, AD_FreeGift, Guide, Event, Mission, Club, GameMode, GooglePlay, GoogleAchievement,
-    Roster, Market, Achievement, Shop, SpecialShop, SpecialPriceShop, ConditionShop, Season, PvpSimul, PvpAction,
+    DailyCheck,
+    Friend,
+    AD_FreeGift,
+    Guide,
+    Event,
+    Mission,
+    Club,
+    GameMode,
+    GooglePlay,
+    GoogleAchievement,
+    Roster,
+    Market,
+    Achievement,
+    Shop,
+    SpecialShop,
+    SpecialPriceShop,
+    ConditionShop,
+    Season,
+    PvpSimul,
+    PvpAction,
 }
 
 /// <summary>Says what a button of the lobby is for.</summary>
@@ -22,9 +45,29 @@ public sealed class MainMenuSceneUI : UIBase
 {
     const int titleTID = 1500001;
     static readonly int[] strings =
-        [1500016, 1500028, 1500010, 1500011, 1500032, 1500013, 1500014, 1500033, 1500034, 1500035, 1500036, 1500016, 1500017, 1500029, 1500030, 1500031];
+    [
+        1500016,
+        1500028,
+        1500010,
+        1500011,
+        1500032,
+        1500013,
+        1500014,
+        1500033,
+        1500034,
+        1500035,
+        1500036,
+        1500016,
+        1500017,
+        1500029,
+        1500030,
+        1500031,
+    ];
 
-    public GameObject obj_MainMenu = null!, obj_GameMode = null!, rootScene = null!, rootPopup = null!;
+    public GameObject obj_MainMenu = null!,
+        obj_GameMode = null!,
+        rootScene = null!,
+        rootPopup = null!;
     public Unit.UnitStringUI unit_StringUI = null!;
     public GameModePageUI ui_GameModePage = null!;
     public SpecialShopBtnGroup specialShopGroup = new();
@@ -32,7 +75,9 @@ public sealed class MainMenuSceneUI : UIBase
     public RawImage texture_Player = null!;
     public Unit.UnitTeamUI unit_TeamUI = null!;
     public JerseyUI jersey = null!;
-    public Text label_RosterValue = null!, label_MarketReg = null!, label_MarketSell = null!;
+    public Text label_RosterValue = null!,
+        label_MarketReg = null!,
+        label_MarketSell = null!;
     public Action<int>? onMoveContents;
     public Action<SceneType, int, bool>? onClickSceneChange;
     State state;
@@ -51,12 +96,14 @@ public sealed class MainMenuSceneUI : UIBase
 
     public void SetString()
     {
-        for (int i = 0; i < strings.Length; i++) unit_StringUI.SetString(i, strings[i]);
+        for (int i = 0; i < strings.Length; i++)
+            unit_StringUI.SetString(i, strings[i]);
     }
 
     public void Apply()
     {
-        if (UserInfo.Inst.team.isCreated) User.UIs.UserInfoUI.ShowPower(teamPowerUI, UserInfo.Inst.GetRoster(0));
+        if (UserInfo.Inst.team.isCreated)
+            User.UIs.UserInfoUI.ShowPower(teamPowerUI, UserInfo.Inst.GetRoster(0));
         RefreshTeamUI();
         // What is on offer already; the server's answer may bring more.
         AdjustShopUI();
@@ -76,10 +123,15 @@ public sealed class MainMenuSceneUI : UIBase
     /// <summary>A player whose card is of another club wears the team's colours on a picture that all share.</summary>
     static Texture? GetPlayerTexture(PlayerData? star, TeamInfoData? team)
     {
-        if (team == null) return null;
+        if (team == null)
+            return null;
         // Pictures are named after the team in one language.
         return (star?.teamTID == team.teamTID ? Portraits.GetBack(star) : null)
-            ?? AssetManager.LoadAsset<Texture>("Texture/MainMenu/Player", $"{GetString(team.teamNameShortNo, (int)Option.Language.Type.ENG)}_Player", true);
+            ?? AssetManager.LoadAsset<Texture>(
+                "Texture/MainMenu/Player",
+                $"{GetString(team.teamNameShortNo, (int)Option.Language.Type.ENG)}_Player",
+                true
+            );
     }
 
     public void RefreshUI(State type) => OnChangeState(type);
@@ -96,7 +148,8 @@ public sealed class MainMenuSceneUI : UIBase
 
     public override bool Shuts()
     {
-        if (state == State.MainMenu) return false;
+        if (state == State.MainMenu)
+            return false;
         OnMoveContents((int)State.MainMenu);
         return true;
     }
@@ -119,25 +172,51 @@ public sealed class MainMenuSceneUI : UIBase
         AppSound.PlayUISound(UIEffectSound.Ok);
         switch (button.type)
         {
-            case ButtonType.DailyCheck: AttendancePopupUI.Open(); break;
-            case ButtonType.Friend: OnClickSceneChange(SceneType.FriendScene, 0, true); break;
-            case ButtonType.Mission: OnClickSceneChange(SceneType.MissionScene, 0, true); break;
-            case ButtonType.Achievement: OnClickSceneChange(SceneType.MissionScene, 1, true); break;
-            case ButtonType.GameMode: OnMoveContents((int)State.GameMode); break;
-            case ButtonType.Roster: OnClickSceneChange(SceneType.TeamManageScene, 0, true); break;
-            case ButtonType.Market: OnClickSceneChange(SceneType.MarketScene, 0, true); break;
-            case ButtonType.Shop: OnClickSceneChange(SceneType.ShopScene, 0, true); break;
-            case ButtonType.SpecialShop: OnClickSceneChange(SceneType.ShopScene, 1, true); break;
-            case ButtonType.SpecialPriceShop: ContentsScene.SayNotBuilt(); break;
-            case ButtonType.ConditionShop: EventUIDispenser.Resurrect(); break;
-            case <= ButtonType.GoogleAchievement: ToastPopupUI.Open(1100073, 2, true, true); break;
+            case ButtonType.DailyCheck:
+                AttendancePopupUI.Open();
+                break;
+            case ButtonType.Friend:
+                OnClickSceneChange(SceneType.FriendScene, 0, true);
+                break;
+            case ButtonType.Mission:
+                OnClickSceneChange(SceneType.MissionScene, 0, true);
+                break;
+            case ButtonType.Achievement:
+                OnClickSceneChange(SceneType.MissionScene, 1, true);
+                break;
+            case ButtonType.GameMode:
+                OnMoveContents((int)State.GameMode);
+                break;
+            case ButtonType.Roster:
+                OnClickSceneChange(SceneType.TeamManageScene, 0, true);
+                break;
+            case ButtonType.Market:
+                OnClickSceneChange(SceneType.MarketScene, 0, true);
+                break;
+            case ButtonType.Shop:
+                OnClickSceneChange(SceneType.ShopScene, 0, true);
+                break;
+            case ButtonType.SpecialShop:
+                OnClickSceneChange(SceneType.ShopScene, 1, true);
+                break;
+            case ButtonType.SpecialPriceShop:
+                ContentsScene.SayNotBuilt();
+                break;
+            case ButtonType.ConditionShop:
+                EventUIDispenser.Resurrect();
+                break;
+            case <= ButtonType.GoogleAchievement:
+                ToastPopupUI.Open(1100073, 2, true, true);
+                break;
         }
     }
 
     public void OnMoveContents(int stateNum)
     {
-        if (onMoveContents != null) onMoveContents(stateNum);
-        else OnChangeState((State)stateNum);
+        if (onMoveContents != null)
+            onMoveContents(stateNum);
+        else
+            OnChangeState((State)stateNum);
     }
 
     public void OnClickSceneChange(SceneType sceneType, int subType, bool force) => onClickSceneChange?.Invoke(sceneType, subType, force);
@@ -145,8 +224,10 @@ public sealed class MainMenuSceneUI : UIBase
     public override void Refresh(int id)
     {
         base.Refresh(id);
-        if (id == (int)RefreshIDx.PlayerString) RefreshTeamUI();
-        if (id != (int)RefreshIDx.SystemString) return;
+        if (id == (int)RefreshIDx.PlayerString)
+            RefreshTeamUI();
+        if (id != (int)RefreshIDx.SystemString)
+            return;
         unit_StringUI.Refresh();
         ui_GameModePage.SetString();
     }

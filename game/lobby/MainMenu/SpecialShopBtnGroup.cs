@@ -7,12 +7,19 @@ namespace MainMenu;
 public sealed class SpecialShopBtnGroup
 {
     const float interval = 0.5f;
-    const int daysTID = 3000033, hoursTID = 3000034;
+    const int daysTID = 3000033,
+        hoursTID = 3000034;
 
-    public GameObject? group_SpecialShop, group_ConditionShop, group_SpecialPriceShop, group_ConditionShop_RemainTime, group_SpecialPriceShop_RemainTime;
-    public Text? label_ConditionShop_RemainTime, label_SpecialPriceShop_RemainTime;
+    public GameObject? group_SpecialShop,
+        group_ConditionShop,
+        group_SpecialPriceShop,
+        group_ConditionShop_RemainTime,
+        group_SpecialPriceShop_RemainTime;
+    public Text? label_ConditionShop_RemainTime,
+        label_SpecialPriceShop_RemainTime;
     UIBase? mono;
-    Routine? i_SpecialPriceShop, i_ConditionShop;
+    Routine? i_SpecialPriceShop,
+        i_ConditionShop;
 
     public void Apply(UIBase mono)
     {
@@ -21,10 +28,21 @@ public sealed class SpecialShopBtnGroup
         i_SpecialPriceShop?.Stop();
         var condition = ShopManager.Inst.GetAnyGoodsByCategory(CategoryType.Condition, true);
         UIUtil.SetActive(group_ConditionShop, condition != null);
-        if (condition != null) i_ConditionShop = mono.StartRoutine(CountDown(condition, group_ConditionShop_RemainTime, label_ConditionShop_RemainTime, () => Apply(mono)));
+        if (condition != null)
+            i_ConditionShop = mono.StartRoutine(
+                CountDown(condition, group_ConditionShop_RemainTime, label_ConditionShop_RemainTime, () => Apply(mono))
+            );
         var special = ShopManager.Inst.GetAnyGoodsByCategory(CategoryType.SpecialPrice, false);
         UIUtil.SetActive(group_SpecialPriceShop, special != null);
-        if (special != null) i_SpecialPriceShop = mono.StartRoutine(CountDown(special, group_SpecialPriceShop_RemainTime, label_SpecialPriceShop_RemainTime, () => UIUtil.SetActive(group_SpecialPriceShop, false)));
+        if (special != null)
+            i_SpecialPriceShop = mono.StartRoutine(
+                CountDown(
+                    special,
+                    group_SpecialPriceShop_RemainTime,
+                    label_SpecialPriceShop_RemainTime,
+                    () => UIUtil.SetActive(group_SpecialPriceShop, false)
+                )
+            );
     }
 
     static IEnumerator CountDown(GoodsData goods, GameObject? group, Text? label, Action onOver)
@@ -33,8 +51,10 @@ public sealed class SpecialShopBtnGroup
         {
             UIUtil.SetActive(group, true);
             var timer = goods.remainTimer;
-            if (timer.totalHours >= 24) UIUtil.SetText(label, daysTID, timer.days, timer.hours);
-            else UIUtil.SetText(label, hoursTID, timer.hours, timer.minutes);
+            if (timer.totalHours >= 24)
+                UIUtil.SetText(label, daysTID, timer.days, timer.hours);
+            else
+                UIUtil.SetText(label, hoursTID, timer.hours, timer.minutes);
             yield return Wait.Seconds(interval);
         }
         onOver();

@@ -5,7 +5,8 @@ namespace Option;
 /// <summary>How the game is drawn.</summary>
 public sealed class GraphicOptionUI : OptionPageUI
 {
-    public SwitchUI uiResolution = null!, uiShadow = null!;
+    public SwitchUI uiResolution = null!,
+        uiShadow = null!;
     public QualityUI uiQuality = null!;
 
     protected override int[] strings => [4100021, 4100022, 4100023, 4100024, 4100020];
@@ -30,14 +31,21 @@ public sealed class GraphicOptionUI : OptionPageUI
     }
 
     public void OnResolution(bool isOn) => uiResolution.SetSwitch(Graphic.isFixedResolution = isOn);
+
     public void OnQuality(Graphic.Quality quality) => uiQuality.SetQuality(Graphic.quality = quality);
+
     public void OnShadow(bool isOn) => uiShadow.SetSwitch(Graphic.isShadow = isOn);
 }
 
 /// <summary>What the game does by itself in a match, and the units that it shows.</summary>
 public sealed class MatchOptionUI : OptionPageUI
 {
-    public SwitchUI uiAutoThrow = null!, uiAutoRun = null!, uiVibrate = null!, uiPitchGuide = null!, uiUnitDistance = null!, uiUnitSpeed = null!;
+    public SwitchUI uiAutoThrow = null!,
+        uiAutoRun = null!,
+        uiVibrate = null!,
+        uiPitchGuide = null!,
+        uiUnitDistance = null!,
+        uiUnitSpeed = null!;
 
     protected override int[] strings => [4100036, 4100037, 4100038, 4100035];
 
@@ -63,8 +71,11 @@ public sealed class MatchOptionUI : OptionPageUI
     }
 
     public void OnAutoThrow(bool isOn) => uiAutoThrow.SetSwitch(Match.isAutoThrow = isOn);
+
     public void OnAutoRun(bool isOn) => uiAutoRun.SetSwitch(Match.isAutoRun = isOn);
+
     public void OnVibrate(bool isOn) => uiVibrate.SetSwitch(Match.isVibrate = isOn);
+
     public void OnPitchGuide(bool isOn) => uiPitchGuide.SetSwitch(Match.isPitchGuide = isOn);
 
     public void OnUnitDistance(bool isFeet)

@@ -3,7 +3,16 @@ namespace Option;
 /// <summary>All settings of the user, on five pages.</summary>
 public sealed class OptionPopupUI : UIManager
 {
-    public enum UIs { Tab, Sound, Graphic, Match, System, Service, Max }
+    public enum UIs
+    {
+        Tab,
+        Sound,
+        Graphic,
+        Match,
+        System,
+        Service,
+        Max,
+    }
 
     static readonly UIResc rUI = new("UIs/Option", nameof(OptionPopupUI));
     static readonly string[] pages = ["SoundOptionUI", "GraphicOptionUI", "MatchOptionUI", "SystemOptionUI", "ServiceOptionUI"];
@@ -15,6 +24,7 @@ public sealed class OptionPopupUI : UIManager
     MatchOptionUI? uiMatch;
     SystemOptionUI? uiSystem;
     ServiceOptionUI? uiService;
+
     /// <summary>The language has changed: the scene is built again when the popup closes.</summary>
     bool isRefreshScene;
 
@@ -27,7 +37,8 @@ public sealed class OptionPopupUI : UIManager
         uiFrame.Init();
         uiFrame.SetTitle(4100001);
         uiTabs.onSelect = OnSelectTab;
-        for (int i = 0; i < pages.Length; i++) uiTabs.SetTab(i, i + 1, 4100002 + i);
+        for (int i = 0; i < pages.Length; i++)
+            uiTabs.SetTab(i, i + 1, 4100002 + i);
         uiTabs.SelectTab((int)UIs.Max);
         uiSound = Find<SoundOptionUI>(UIs.Sound);
         uiGraphic = Find<GraphicOptionUI>(UIs.Graphic);
@@ -36,7 +47,8 @@ public sealed class OptionPopupUI : UIManager
         uiService = Find<ServiceOptionUI>(UIs.Service);
     }
 
-    T? Find<T>(UIs page) where T : UIBase => AddByFind<T>((int)page, new UIResc(pages[(int)page - 1]), null, false);
+    T? Find<T>(UIs page)
+        where T : UIBase => AddByFind<T>((int)page, new UIResc(pages[(int)page - 1]), null, false);
 
     public void Apply()
     {
@@ -55,7 +67,8 @@ public sealed class OptionPopupUI : UIManager
         CProtocol.OnSend_N_USER_SETTING_UPDATE();
         AppSound.PlayUISound(UIEffectSound.Cancel);
         SetActive(false);
-        if (!isRefreshScene) return;
+        if (!isRefreshScene)
+            return;
         isRefreshScene = false;
         AppScene.Load(AppScene.sceneType, AppScene.subSceneType, true);
     }
@@ -69,7 +82,8 @@ public sealed class OptionPopupUI : UIManager
     public override void Refresh(int id)
     {
         base.Refresh(id);
-        if (id != (int)RefreshIDx.SystemString) return;
+        if (id != (int)RefreshIDx.SystemString)
+            return;
         isRefreshScene = isActive;
         uiFrame.Refresh();
         uiTabs.Refresh();
@@ -92,7 +106,8 @@ public abstract class OptionPageUI : UIBase
 
     protected virtual void SetStrings()
     {
-        for (int i = 0; i < uiStrings.Count && i < strings.Length; i++) UIUtil.SetText(uiStrings[i], strings[i]);
+        for (int i = 0; i < uiStrings.Count && i < strings.Length; i++)
+            UIUtil.SetText(uiStrings[i], strings[i]);
     }
 
     /// <summary>Reads the stored options into the controls.</summary>
@@ -101,9 +116,11 @@ public abstract class OptionPageUI : UIBase
     public override void Refresh(int id)
     {
         base.Refresh(id);
-        if (id != (int)RefreshIDx.SystemString) return;
+        if (id != (int)RefreshIDx.SystemString)
+            return;
         SetStrings();
-        foreach (var row in gameObject.GetAllInChildren<UIs.TitleUI>(true)) row.Refresh();
+        foreach (var row in gameObject.GetAllInChildren<UIs.TitleUI>(true))
+            row.Refresh();
     }
 
     protected static void Init(UIs.SwitchUI row, int titleTID, Action<bool> onAction, int strOnTID = 0, int strOffTID = 0)

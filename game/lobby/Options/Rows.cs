@@ -5,21 +5,25 @@ namespace Option.UIs;
 /// <summary>A row of the options: what it is called, and a word about it.</summary>
 public class TitleUI : Component
 {
-    public Text? text_Title, text_SubTitle;
+    public Text? text_Title,
+        text_SubTitle;
     public Button? btn_ToolTip;
-    public int titleSTID, toolTipSTID;
+    public int titleSTID,
+        toolTipSTID;
     public ToolTipUI.AlignType toolTipType;
 
     public void InitTitle(int stringID) => SetTitle(stringID);
 
     public void SetTitle(int stringID)
     {
-        if (stringID < 1) return;
+        if (stringID < 1)
+            return;
         titleSTID = stringID;
         UIUtil.SetText(text_Title, stringID);
     }
 
     public void SetSubTitle(int stringID) => UIUtil.SetText(text_SubTitle, stringID);
+
     public void SetSubTitle(string text) => UIUtil.SetText(text_SubTitle, text);
 
     public void InitToolTip(int stringID, ToolTipUI.AlignType align = ToolTipUI.AlignType.Right)
@@ -37,10 +41,13 @@ public class TitleUI : Component
 /// <summary>A row with two buttons of which one holds.</summary>
 public class SwitchUI : TitleUI
 {
-    const int on = 4100007, off = 4100008;
+    const int on = 4100007,
+        off = 4100008;
 
-    public Button? btn_On, btn_Off;
-    public int strOnTID, strOffTID;
+    public Button? btn_On,
+        btn_Off;
+    public int strOnTID,
+        strOffTID;
 
     public void InitSwitch(Action<bool> onAction, int strOnTID = 0, int strOffTID = 0)
     {
@@ -64,6 +71,7 @@ public class SwitchUI : TitleUI
 
     // The button that can't be pressed is the one that holds.
     public void SetOnEnable(bool value) => UIUtil.SetButtonEnabled(btn_On, value);
+
     public void SetOffEnable(bool value) => UIUtil.SetButtonEnabled(btn_Off, value);
 
     public RectTransform? GetRect(bool isOnBtn) => (isOnBtn ? btn_On : btn_Off)?.rectTransform;
@@ -90,7 +98,8 @@ public sealed class ButtonUI : TitleUI
 
     public void SetButtonName()
     {
-        if (strButtonTID > 0) UIUtil.SetButtonName(btn_Click, strButtonTID);
+        if (strButtonTID > 0)
+            UIUtil.SetButtonName(btn_Click, strButtonTID);
     }
 
     public void SetButtonEnable(bool value) => UIUtil.SetButtonEnabled(btn_Click, value);
@@ -105,7 +114,9 @@ public sealed class ButtonUI : TitleUI
 /// <summary>A row with the three qualities.</summary>
 public sealed class QualityUI : TitleUI
 {
-    public Button? btn_High, btn_Middle, btn_Low;
+    public Button? btn_High,
+        btn_Middle,
+        btn_Low;
 
     public void InitQuality(Action<Graphic.Quality> onAction)
     {
@@ -171,6 +182,7 @@ public sealed class LanguageUI : TitleUI
 
     public void OnChange(int index)
     {
-        if (index >= 0 && index < lstType.Count) onAction?.Invoke(lstType[index]);
+        if (index >= 0 && index < lstType.Count)
+            onAction?.Invoke(lstType[index]);
     }
 }

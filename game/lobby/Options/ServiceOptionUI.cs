@@ -6,10 +6,19 @@ namespace Option;
 /// <summary>The platform's account, help, and what the law asks for.</summary>
 public sealed class ServiceOptionUI : OptionPageUI
 {
-    const int licencesTID = 4100103, guestTID = 4100102, communityTID = 4100086, cashTID = 4100088;
+    const int licencesTID = 4100103,
+        guestTID = 4100102,
+        communityTID = 4100086,
+        cashTID = 4100088;
 
     public Text label_Version = null!;
-    public ButtonUI uiLicense = null!, uiCSCode = null!, uiPylonProfile = null!, uiInquire = null!, uiCommunity = null!, uiAgreement = null!, uiHoldingCash = null!;
+    public ButtonUI uiLicense = null!,
+        uiCSCode = null!,
+        uiPylonProfile = null!,
+        uiInquire = null!,
+        uiCommunity = null!,
+        uiAgreement = null!,
+        uiHoldingCash = null!;
     public SwitchUI uiPylonLogin = null!;
 
     static PlayerInfo? playerInfo => Auth.playerInfo;
@@ -54,29 +63,35 @@ public sealed class ServiceOptionUI : OptionPageUI
         uiHoldingCash.SetSubTitle(Manage.Utility.GetNumberString(UserInfo.Inst.cash));
         uiPylonLogin.SetSwitch(isPylonLogon);
         // Who is not signed in is told so by the other button: both can be pressed.
-        if (isGuestLogon) uiPylonLogin.SetOffEnable(true);
+        if (isGuestLogon)
+            uiPylonLogin.SetOffEnable(true);
         uiPylonProfile.SetButtonEnable(isPylonLogon);
     }
 
     /// <summary>The address comes from a table that was downloaded: only the web is opened.</summary>
     static void OnLicense()
     {
-        if (!Host.OpenAddress(Manage.Utility.GetString(licencesTID))) Log.Output("there is no web address in text {0}", licencesTID);
+        if (!Host.OpenAddress(Manage.Utility.GetString(licencesTID)))
+            Log.Output("there is no web address in text {0}", licencesTID);
     }
 
     static void OnCSCode()
     {
-        if (Host.platform is { } platform) platform.clipboard = ServiceModule.Inst.GetPID().ToString();
+        if (Host.platform is { } platform)
+            platform.clipboard = ServiceModule.Inst.GetPID().ToString();
     }
 
     void OnPylonLogin(bool isOn)
     {
         if (isOn)
         {
-            if (!isPylonLogon) ServiceModule.Inst.PylonLogin();
+            if (!isPylonLogon)
+                ServiceModule.Inst.PylonLogin();
         }
-        else if (isPylonLogon) ServiceModule.Inst.PylonLogout();
-        else if (isGuestLogon) ToolTipUI.Active(uiPylonLogin.GetRect(false), guestTID, ToolTipUI.AlignType.Up);
+        else if (isPylonLogon)
+            ServiceModule.Inst.PylonLogout();
+        else if (isGuestLogon)
+            ToolTipUI.Active(uiPylonLogin.GetRect(false), guestTID, ToolTipUI.AlignType.Up);
         // The platform answers in a moment.
         Delay(0.2f, Apply);
     }

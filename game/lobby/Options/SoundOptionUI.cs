@@ -3,7 +3,15 @@ namespace Option;
 /// <summary>What is heard, and how loud.</summary>
 public sealed class SoundOptionUI : OptionPageUI
 {
-    public enum Type { Master, BGM, Effect, Commentary, CheerSong, Max }
+    public enum Type
+    {
+        Master,
+        BGM,
+        Effect,
+        Commentary,
+        CheerSong,
+        Max,
+    }
 
     const float defaultVolume = Sound.defVolume;
 
@@ -27,12 +35,14 @@ public sealed class SoundOptionUI : OptionPageUI
 
     public override void Apply()
     {
-        foreach (var row in uiSounds) row.Apply(IsPlay(row.sound_Type), GetVolume(row.sound_Type));
+        foreach (var row in uiSounds)
+            row.Apply(IsPlay(row.sound_Type), GetVolume(row.sound_Type));
     }
 
     public void OnPlay(Type type, bool isOn)
     {
-        if (IsPlay(type) != isOn) SetVolume(type, isOn ? defaultVolume : 0);
+        if (IsPlay(type) != isOn)
+            SetVolume(type, isOn ? defaultVolume : 0);
         Store(type, isOn);
     }
 
@@ -62,52 +72,75 @@ public sealed class SoundOptionUI : OptionPageUI
                 SetVolume(channel, 0);
             }
         bool isAnyOn = channels.Any(IsPlay);
-        if (IsPlay(Type.Master) == isAnyOn) return;
+        if (IsPlay(Type.Master) == isAnyOn)
+            return;
         SetPlay(Type.Master, isAnyOn);
         SetVolume(Type.Master, isAnyOn ? defaultVolume : 0);
     }
 
-    static bool IsPlay(Type type) => type switch
-    {
-        Type.Master => Sound.isPlayMaster,
-        Type.BGM => Sound.isPlayBGM,
-        Type.Effect => Sound.isPlayEffect,
-        Type.Commentary => Sound.isPlayCommentary,
-        Type.CheerSong => Sound.isPlayCheerSong,
-        _ => false,
-    };
+    static bool IsPlay(Type type) =>
+        type switch
+        {
+            Type.Master => Sound.isPlayMaster,
+            Type.BGM => Sound.isPlayBGM,
+            Type.Effect => Sound.isPlayEffect,
+            Type.Commentary => Sound.isPlayCommentary,
+            Type.CheerSong => Sound.isPlayCheerSong,
+            _ => false,
+        };
 
     static void SetPlay(Type type, bool value)
     {
         switch (type)
         {
-            case Type.Master: Sound.isPlayMaster = value; break;
-            case Type.BGM: Sound.isPlayBGM = value; break;
-            case Type.Effect: Sound.isPlayEffect = value; break;
-            case Type.Commentary: Sound.isPlayCommentary = value; break;
-            case Type.CheerSong: Sound.isPlayCheerSong = value; break;
+            case Type.Master:
+                Sound.isPlayMaster = value;
+                break;
+            case Type.BGM:
+                Sound.isPlayBGM = value;
+                break;
+            case Type.Effect:
+                Sound.isPlayEffect = value;
+                break;
+            case Type.Commentary:
+                Sound.isPlayCommentary = value;
+                break;
+            case Type.CheerSong:
+                Sound.isPlayCheerSong = value;
+                break;
         }
     }
 
-    static float GetVolume(Type type) => type switch
-    {
-        Type.Master => Sound.volumeMaster,
-        Type.BGM => Sound.volumeBGM,
-        Type.Effect => Sound.volumeEffect,
-        Type.Commentary => Sound.volumeCommentary,
-        Type.CheerSong => Sound.volumeCheerSong,
-        _ => 0,
-    };
+    static float GetVolume(Type type) =>
+        type switch
+        {
+            Type.Master => Sound.volumeMaster,
+            Type.BGM => Sound.volumeBGM,
+            Type.Effect => Sound.volumeEffect,
+            Type.Commentary => Sound.volumeCommentary,
+            Type.CheerSong => Sound.volumeCheerSong,
+            _ => 0,
+        };
 
     static void SetVolume(Type type, float value)
     {
         switch (type)
         {
-            case Type.Master: Sound.volumeMaster = value; break;
-            case Type.BGM: Sound.volumeBGM = value; break;
-            case Type.Effect: Sound.volumeEffect = value; break;
-            case Type.Commentary: Sound.volumeCommentary = value; break;
-            case Type.CheerSong: Sound.volumeCheerSong = value; break;
+            case Type.Master:
+                Sound.volumeMaster = value;
+                break;
+            case Type.BGM:
+                Sound.volumeBGM = value;
+                break;
+            case Type.Effect:
+                Sound.volumeEffect = value;
+                break;
+            case Type.Commentary:
+                Sound.volumeCommentary = value;
+                break;
+            case Type.CheerSong:
+                Sound.volumeCheerSong = value;
+                break;
         }
     }
 
@@ -132,7 +165,8 @@ public sealed class SoundOptionUI : OptionPageUI
             slider.onValueChanged.AddListener(value =>
             {
                 // What is read into the control is not the user's wish.
-                if (!isApplying) onVolume?.Invoke(sound_Type, value);
+                if (!isApplying)
+                    onVolume?.Invoke(sound_Type, value);
             });
         }
 

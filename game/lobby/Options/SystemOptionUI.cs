@@ -6,10 +6,17 @@ namespace Option;
 /// <summary>Languages, and what may reach the user while the game is closed.</summary>
 public sealed class SystemOptionUI : OptionPageUI
 {
-    const int infoTID = 4100091, dateTID = 4100092, allOffTID = 4100093;
+    const int infoTID = 4100091,
+        dateTID = 4100092,
+        allOffTID = 4100093;
 
-    public LanguageUI uiSystemLanguage = null!, uiPlayerLanguage = null!;
-    public SwitchUI uiAllPush = null!, uiNoticePush = null!, uiAuctionPush = null!, uiShopPush = null!, uiNightPush = null!;
+    public LanguageUI uiSystemLanguage = null!,
+        uiPlayerLanguage = null!;
+    public SwitchUI uiAllPush = null!,
+        uiNoticePush = null!,
+        uiAuctionPush = null!,
+        uiShopPush = null!,
+        uiNightPush = null!;
 
     protected override int[] strings => [4100056, 4100057, 4100055];
 
@@ -46,11 +53,13 @@ public sealed class SystemOptionUI : OptionPageUI
     }
 
     public void OnSystemLanguage(Language.Type type) => Language.system = type;
+
     public void OnPlayerLanguage(Language.Type type) => Language.player = type;
 
     public void OnAllPush(bool isOn)
     {
-        if (isOn == Push.isSendAll) return;
+        if (isOn == Push.isSendAll)
+            return;
         if (!isOn)
         {
             Push.isSendNotice = Push.isSendAuction = Push.isSendShop = Push.isSendNight = false;
@@ -60,14 +69,18 @@ public sealed class SystemOptionUI : OptionPageUI
     }
 
     public void OnNoticePush(bool isOn) => OnPush(isOn, Push.isSendNotice, value => Push.isSendNotice = value, 4100094);
+
     public void OnAuctionPush(bool isOn) => OnPush(isOn, Push.isSendAuction, value => Push.isSendAuction = value, 4100096);
+
     public void OnShopPush(bool isOn) => OnPush(isOn, Push.isSendShop, value => Push.isSendShop = value, 4100098);
+
     public void OnNightPush(bool isOn) => OnPush(isOn, Push.isSendNight, value => Push.isSendNight = value, 4100100);
 
     /// <param name="onTID">Says that it is on; the next text that it is off.</param>
     void OnPush(bool isOn, bool wasOn, Action<bool> store, int onTID)
     {
-        if (isOn == wasOn) return;
+        if (isOn == wasOn)
+            return;
         store(isOn);
         AdjustAllPush();
         OnViewPushInfo(isOn ? onTID : onTID + 1);

@@ -1,13 +1,18 @@
 /// <summary>Asks before a change of the profile is sent, with its cost: the first change of each kind is free.</summary>
 public abstract class ChangeConfirmPopupUI : PopupUI
 {
-    public Text label_Desc = null!, label_CostTitle = null!, label_Cost = null!, label_Yes = null!, label_No = null!;
+    public Text label_Desc = null!,
+        label_CostTitle = null!,
+        label_Cost = null!,
+        label_Yes = null!,
+        label_No = null!;
     public Image image_Cost = null!;
 
     protected abstract UserInfoChangeData.Type type { get; }
     protected abstract int changeCount { get; }
     protected abstract int descTID { get; }
     protected abstract void Send();
+
     /// <summary>Closes the popup that the change was chosen in.</summary>
     protected abstract void CloseChoice();
 
@@ -31,7 +36,8 @@ public abstract class ChangeConfirmPopupUI : PopupUI
     {
         // Another popup may have been made since.
         Shop.Utility.onCloseAllPopup = CloseAllPopup;
-        if (UserInfoChangeTBL.GetData(type) is { } row) SetCost(row.itemTID, row.value);
+        if (UserInfoChangeTBL.GetData(type) is { } row)
+            SetCost(row.itemTID, row.value);
     }
 
     public void SetCost(int itemTID, long cost)
@@ -45,7 +51,12 @@ public abstract class ChangeConfirmPopupUI : PopupUI
     public void OnClickOk()
     {
         AppSound.PlayUISound(UIEffectSound.Ok);
-        if (changeCount > 0 && UserInfoChangeTBL.GetData(type) is { } row && !IsEnoughMoney(Manage.Item.Utility.GetMoneyType(row.itemTID), row.value)) return;
+        if (
+            changeCount > 0
+            && UserInfoChangeTBL.GetData(type) is { } row
+            && !IsEnoughMoney(Manage.Item.Utility.GetMoneyType(row.itemTID), row.value)
+        )
+            return;
         Send();
     }
 
@@ -64,13 +75,15 @@ public abstract class ChangeConfirmPopupUI : PopupUI
 
     public override void Clear()
     {
-        if (Shop.Utility.onCloseAllPopup == CloseAllPopup) Shop.Utility.onCloseAllPopup = null;
+        if (Shop.Utility.onCloseAllPopup == CloseAllPopup)
+            Shop.Utility.onCloseAllPopup = null;
         base.Clear();
     }
 
     public override void Refresh(int id)
     {
         base.Refresh(id);
-        if (id == (int)RefreshIDx.SystemString) InitLabel();
+        if (id == (int)RefreshIDx.SystemString)
+            InitLabel();
     }
 }

@@ -1,16 +1,21 @@
 /// <summary>One of a list of things that a profile may name.</summary>
 public abstract class ChoiceItemUI : UIBase
 {
-    public Image sprite_Select = null!, sprite_My = null!;
+    public Image sprite_Select = null!,
+        sprite_My = null!;
 
     public abstract void Apply(int id);
+
     public void Select(bool value) => UIUtil.SetActive(sprite_Select, value);
 }
 
 /// <summary>A popup that picks one of a list: what is touched is shown large, the user's own stands first.</summary>
-public abstract class ChoicePopupUI<T> : PopupUI where T : ChoiceItemUI
+public abstract class ChoicePopupUI<T> : PopupUI
+    where T : ChoiceItemUI
 {
-    public Text label_Desc = null!, label_Change = null!, label_No = null!;
+    public Text label_Desc = null!,
+        label_Change = null!,
+        label_No = null!;
     public T item_Source = null!;
     protected readonly List<T> lstItems = [];
     protected int selectedIndex = -1;
@@ -18,6 +23,7 @@ public abstract class ChoicePopupUI<T> : PopupUI where T : ChoiceItemUI
     protected abstract int descTID { get; }
     protected abstract int sameTID { get; }
     protected abstract int changeCount { get; }
+
     /// <summary>The user's own, as numbered in the table: from 1, without gaps.</summary>
     protected abstract int ownID { get; }
     protected abstract GameObject root { get; }
@@ -50,7 +56,8 @@ public abstract class ChoicePopupUI<T> : PopupUI where T : ChoiceItemUI
             Bind(item);
             item.Apply(id);
             lstItems.Add(item);
-            if (id == ownID) item.transform.SetAsFirstSibling();
+            if (id == ownID)
+                item.transform.SetAsFirstSibling();
         }
     }
 
@@ -75,20 +82,24 @@ public abstract class ChoicePopupUI<T> : PopupUI where T : ChoiceItemUI
 
     void Select(int index)
     {
-        if (index == selectedIndex) return;
+        if (index == selectedIndex)
+            return;
         Mark(selectedIndex, false);
         Mark(selectedIndex = index, true);
     }
 
     void Mark(int index, bool value)
     {
-        if (index >= 0 && index < lstItems.Count) lstItems[index].Select(value);
+        if (index >= 0 && index < lstItems.Count)
+            lstItems[index].Select(value);
     }
 
     public void OnClickOK()
     {
         AppSound.PlayUISound(UIEffectSound.Ok);
-        if (ownID == selectedIndex + 1) ToastPopupUI.Open(sameTID, 0, true, true);
-        else if (selectedIndex >= 0) Confirm(selectedIndex + 1);
+        if (ownID == selectedIndex + 1)
+            ToastPopupUI.Open(sameTID, 0, true, true);
+        else if (selectedIndex >= 0)
+            Confirm(selectedIndex + 1);
     }
 }

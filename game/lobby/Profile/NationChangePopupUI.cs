@@ -3,7 +3,10 @@ public sealed class NationChangePopupUI : ChoicePopupUI<User.NationItemUI>
 {
     static readonly UIResc rUI = new("UIs/UserInfo", nameof(NationChangePopupUI));
 
-    public Text label_NationName = null!, label_ContinentName = null!, label_Nation = null!, label_Continent = null!;
+    public Text label_NationName = null!,
+        label_ContinentName = null!,
+        label_Nation = null!,
+        label_Continent = null!;
     public Image sprite_Flag = null!;
     public GameObject root_Nations = null!;
 
@@ -14,10 +17,13 @@ public sealed class NationChangePopupUI : ChoicePopupUI<User.NationItemUI>
     protected override int ownID => UserInfo.Inst.accountNationTID;
     protected override GameObject root => root_Nations;
     protected override IEnumerable<int> ids => UserInfoNationListTBL.GetList().Select(static n => n.nationID);
+
     protected override void Bind(User.NationItemUI item) => item.onClickNation = OnClickNation;
+
     protected override void Confirm(int id) => NationChangeConfirmPopupUI.Open(ownID, id);
 
     public static void Open(int nationTID) => MainUI.ActiveUI<NationChangePopupUI>(UI.NationChangePopupUI, rUI)?.Apply(nationTID, true);
+
     public static void Close() => MainUI.GetUI<NationChangePopupUI>(UI.NationChangePopupUI)?.SetActive(false);
 
     protected override void InitLabel()
@@ -31,7 +37,8 @@ public sealed class NationChangePopupUI : ChoicePopupUI<User.NationItemUI>
     {
         UIUtil.SetImage(sprite_Flag, UIUtil.GetAtlas("Flag"), Manage.Utility.GetNationIconName(id));
         UIUtil.SetText(label_Nation, id > 0 ? Manage.Utility.GetNationName(id) : "-");
-        if (id > 0 && UserInfoNationListTBL.GetData(id) is { } nation) UIUtil.SetText(label_Continent, nation.ContinentID);
+        if (id > 0 && UserInfoNationListTBL.GetData(id) is { } nation)
+            UIUtil.SetText(label_Continent, nation.ContinentID);
     }
 
     public void OnClickNation(int nationID) => Apply(nationID, false);
@@ -42,14 +49,17 @@ public sealed class NationChangeConfirmPopupUI : ChangeConfirmPopupUI
 {
     static readonly UIResc rUI = new("UIs/UserInfo", nameof(NationChangeConfirmPopupUI));
 
-    public Image sprite_PrevNation = null!, sprite_Nation = null!;
+    public Image sprite_PrevNation = null!,
+        sprite_Nation = null!;
     int nationTID;
 
     protected override UserInfoChangeData.Type type => UserInfoChangeData.Type.Nation;
     protected override int changeCount => UserInfo.Inst.nationChangeCount;
     protected override int titleTID => 1911007;
     protected override int descTID => 4000023;
+
     protected override void Send() => CProtocol.OnSend_R_USER_NATION_UPDATE(nationTID);
+
     protected override void CloseChoice() => NationChangePopupUI.Close();
 
     public static void Open(int prevNationTID, int nationTID) =>
@@ -65,7 +75,8 @@ public sealed class NationChangeConfirmPopupUI : ChangeConfirmPopupUI
         ApplyCost();
     }
 
-    static void SetFlag(Image image, int nationTID) => UIUtil.SetImage(image, UIUtil.GetAtlas("Flag"), Manage.Utility.GetNationIconName(nationTID));
+    static void SetFlag(Image image, int nationTID) =>
+        UIUtil.SetImage(image, UIUtil.GetAtlas("Flag"), Manage.Utility.GetNationIconName(nationTID));
 }
 
 namespace User

@@ -4,7 +4,10 @@ public sealed class TeamChangePopupUI : ChoicePopupUI<User.TeamItemUI>
     const int mostTeams = 30;
     static readonly UIResc rUI = new("UIs/UserInfo", nameof(TeamChangePopupUI));
 
-    public Text label_TeamName = null!, label_LeagueName = null!, label_Team = null!, label_Division = null!;
+    public Text label_TeamName = null!,
+        label_LeagueName = null!,
+        label_Team = null!,
+        label_Division = null!;
     public RawImage rawImage_TeamLogo = null!;
     public Tarq.UI.UISprite sprite_LeagueBar = null!;
     public Image sprite_League = null!;
@@ -17,10 +20,13 @@ public sealed class TeamChangePopupUI : ChoicePopupUI<User.TeamItemUI>
     protected override int ownID => UserInfo.Inst.team.teamTID;
     protected override GameObject root => root_Teams;
     protected override IEnumerable<int> ids => TeamInfoTBL.GetBaseTeamList().Take(mostTeams).Select(static t => t.teamTID);
+
     protected override void Bind(User.TeamItemUI item) => item.onClickTeam = OnClickTeam;
+
     protected override void Confirm(int id) => TeamChangeConfirmPopupUI.Open(ownID, id);
 
     public static void Open(int teamTID) => MainUI.ActiveUI<TeamChangePopupUI>(UI.TeamChangePopupUI, rUI)?.Apply(teamTID, true);
+
     public static void Close() => MainUI.GetUI<TeamChangePopupUI>(UI.TeamChangePopupUI)?.SetActive(false);
 
     protected override void InitLabel()
@@ -34,7 +40,8 @@ public sealed class TeamChangePopupUI : ChoicePopupUI<User.TeamItemUI>
     {
         UIUtil.SetRawImage(rawImage_TeamLogo, Manage.Utility.GetTextureTeamMark256Primary(id));
         UIUtil.SetText(label_Team, Manage.Utility.GetTeamNameString(id, false));
-        if (TeamInfoTBL.GetData(id) is not { } team) return;
+        if (TeamInfoTBL.GetData(id) is not { } team)
+            return;
         Tarq.UI.ColorUnitUtility.SetColorUnit(sprite_LeagueBar, team.leagueID);
         UIUtil.SetImage(sprite_League, SpriteAtlasType.TeamMark64, team.leagueID == 1 ? "Kestrel_64" : "Osprey_64");
         UIUtil.SetText(label_Division, Manage.Utility.GetDivisionString(team.divisionID));
@@ -48,14 +55,17 @@ public sealed class TeamChangeConfirmPopupUI : ChangeConfirmPopupUI
 {
     static readonly UIResc rUI = new("UIs/UserInfo", nameof(TeamChangeConfirmPopupUI));
 
-    public Image sprite_PrevTeam = null!, sprite_Team = null!;
+    public Image sprite_PrevTeam = null!,
+        sprite_Team = null!;
     int teamTID;
 
     protected override UserInfoChangeData.Type type => UserInfoChangeData.Type.Team;
     protected override int changeCount => UserInfo.Inst.teamChangeCount;
     protected override int titleTID => 4000024;
     protected override int descTID => 4000028;
+
     protected override void Send() => CProtocol.OnSend_R_TEAMID_UPDATE(teamTID);
+
     protected override void CloseChoice() => TeamChangePopupUI.Close();
 
     public static void Open(int prevTeamTID, int teamTID) =>
@@ -71,7 +81,8 @@ public sealed class TeamChangeConfirmPopupUI : ChangeConfirmPopupUI
         ApplyCost();
     }
 
-    static void SetMark(Image image, int teamTID) => UIUtil.SetImage(image, SpriteAtlasType.TeamMark64, TeamResourceTBL.GetData(teamTID)?.emblem_64);
+    static void SetMark(Image image, int teamTID) =>
+        UIUtil.SetImage(image, SpriteAtlasType.TeamMark64, TeamResourceTBL.GetData(teamTID)?.emblem_64);
 }
 
 namespace User

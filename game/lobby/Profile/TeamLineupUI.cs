@@ -3,18 +3,27 @@ namespace User.UIs;
 /// <summary>The pitchers or the batters of a line-up as small cards: those who start, then the others.</summary>
 public sealed class TeamLineupUI : Component
 {
-    const int rotation = 5, bullpen = 7, staff = 12, starters = 9, bench = 6;
+    const int rotation = 5,
+        bullpen = 7,
+        staff = 12,
+        starters = 9,
+        bench = 6;
 
-    public Text? label_Main, label_Sub;
-    public GameObject? root_Main, root_Sub, root_DH;
+    public Text? label_Main,
+        label_Sub;
+    public GameObject? root_Main,
+        root_Sub,
+        root_DH;
     public Text? label_DH;
     public GameObject? sprite_DHCheck;
     readonly List<PlayerCard_Small> cards = new(starters + bench);
 
     public void InitUIs(bool isPitcher, bool isAllPitcher)
     {
-        if (isPitcher) InitPitcherUIs(isAllPitcher);
-        else InitBatterUIs();
+        if (isPitcher)
+            InitPitcherUIs(isAllPitcher);
+        else
+            InitBatterUIs();
     }
 
     public void InitPitcherUIs(bool isAllPitcher)
@@ -36,9 +45,11 @@ public sealed class TeamLineupUI : Component
 
     void AddChildren(int main, int sub)
     {
-        if (Manage.Card.Utility.goPlayerSmallCard is not { } template) return;
+        if (Manage.Card.Utility.goPlayerSmallCard is not { } template)
+            return;
         for (int i = 0; i < main + sub; i++)
-            if (AddChild(i < main ? root_Main : root_Sub, template) is { } card) cards.Add(card);
+            if (AddChild(i < main ? root_Main : root_Sub, template) is { } card)
+                cards.Add(card);
     }
 
     public static PlayerCard_Small? AddChild(GameObject? parent, GameObject template)
@@ -51,13 +62,15 @@ public sealed class TeamLineupUI : Component
 
     public void Apply(List<PlayerBase>? lineup, bool isPitcher, bool isWithDH)
     {
-        if (lineup == null) return;
+        if (lineup == null)
+            return;
         UIUtil.SetActive(sprite_DHCheck, isWithDH);
         for (int i = 0; i < cards.Count; i++)
         {
             var player = i < lineup.Count ? lineup[i] : null;
             UIUtil.SetActive(cards[i], player != null);
-            if (player != null) Show(cards[i], player, isPitcher);
+            if (player != null)
+                Show(cards[i], player, isPitcher);
         }
     }
 
@@ -67,10 +80,21 @@ public sealed class TeamLineupUI : Component
         if (isPitcher)
         {
             bool isStarter = player.pitcherIndex < rotation;
-            card.SetTags(true, isStarter, player.pitcherIndex, isStarter
-                ? Manage.Utility.GetPlayerPositionText(player.pitcherPosition, true)
-                : Manage.Utility.GetPlayerRosterPositionText(player, true));
+            card.SetTags(
+                true,
+                isStarter,
+                player.pitcherIndex,
+                isStarter
+                    ? Manage.Utility.GetPlayerPositionText(player.pitcherPosition, true)
+                    : Manage.Utility.GetPlayerRosterPositionText(player, true)
+            );
         }
-        else card.SetTags(player.batterIndex < starters, true, player.batterIndex, Manage.Utility.GetPlayerPositionText(player.batterPosition, true));
+        else
+            card.SetTags(
+                player.batterIndex < starters,
+                true,
+                player.batterIndex,
+                Manage.Utility.GetPlayerPositionText(player.batterPosition, true)
+            );
     }
 }

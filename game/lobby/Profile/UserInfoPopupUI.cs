@@ -10,7 +10,9 @@ public sealed class UserInfoPopupUI : PopupUI
     static UserInfoPopupUI? opened => MainUI.GetUI<UserInfoPopupUI>(UI.UserInfoPopupUI);
 
     public static void Open() => MainUI.ActiveUI<UserInfoPopupUI>(UI.UserInfoPopupUI, rUI)?.Apply();
+
     public static void Refresh() => opened?.Apply();
+
     public static void Close() => opened?.SetActive(false);
 
     public override void Init()
@@ -24,7 +26,9 @@ public sealed class UserInfoPopupUI : PopupUI
     public void Apply() => uiUser.Apply(UserInfo.Inst);
 
     public void OnClickChangeName() => Go(UserNameChangePopupUI.Open);
+
     public void OnClickChangeNation() => Go(() => NationChangePopupUI.Open(UserInfo.Inst.accountNationTID));
+
     public void OnClickChangeTeam() => Go(() => TeamChangePopupUI.Open(UserInfo.Inst.team.teamTID));
 
     static void Go(Action open)

@@ -15,10 +15,12 @@ public sealed class UserInfoUI : Component
 
     public void InitUIs()
     {
-        for (int i = 0; i < titles.Length; i++) unit_StringUI.SetString(i, titles[i]);
+        for (int i = 0; i < titles.Length; i++)
+            unit_StringUI.SetString(i, titles[i]);
     }
 
     public void Apply(UserInfo user) => Apply(user.account, user.team);
+
     public void Apply(UserTeamInfo user) => Apply(user.account, user.team);
 
     public void Apply(Account account, Team team)
@@ -41,14 +43,18 @@ public sealed class UserInfoUI : Component
 /// <summary>A level and how far the next one is; what was just earned stands out.</summary>
 public sealed class UserLevelExpUI : Component
 {
-    public Text? label_Title, label_Level, label_Exp;
-    public Slider? slider_Now, slider_Prev;
+    public Text? label_Title,
+        label_Level,
+        label_Exp;
+    public Slider? slider_Now,
+        slider_Prev;
 
     public void Apply(long expPoint, long gainPoint) => Apply(new Level(expPoint), gainPoint);
 
     public void Apply(Level level, long gainPoint)
     {
-        if (UserLevelTBL.GetDataFromExp(level.expPoint) is not { } row) return;
+        if (UserLevelTBL.GetDataFromExp(level.expPoint) is not { } row)
+            return;
         long exp = level.expPoint - row.startPoint;
         UIUtil.SetText(label_Title, 4001009);
         UIUtil.SetText(label_Level, GetLevelText(level.value));
@@ -62,7 +68,10 @@ public sealed class UserLevelExpUI : Component
     static void SetSlider(Slider? slider, long value, int max) => UIUtil.SetSlider(slider, (int)Math.Min(value, max), 0, max);
 
     public static string GetLevelText(int level) => Manage.Utility.GetUserLevel(level);
+
     public static string GetExpPointText(long exp, UserLevelData row, long gainPoint) =>
         gainPoint >= 1 ? Manage.Utility.GetStringFormat(4001010, gainPoint) : GetExpPointText(exp, row);
-    public static string GetExpPointText(long exp, UserLevelData row) => Manage.Utility.GetStringFormat(row.upPoint < 1 ? 4001008 : 4001007, exp, row.upPoint);
+
+    public static string GetExpPointText(long exp, UserLevelData row) =>
+        Manage.Utility.GetStringFormat(row.upPoint < 1 ? 4001008 : 4001007, exp, row.upPoint);
 }

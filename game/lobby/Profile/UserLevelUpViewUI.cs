@@ -12,13 +12,15 @@ public sealed class UserLevelUpViewUI : UIBase
 
     public static void Active(UserLevelData? row, Action? onClose)
     {
-        if (row != null) MainUI.ActiveUI<UserLevelUpViewUI>(UI.UserLevelUpViewUI, rUI)?.Apply(row, onClose);
+        if (row != null)
+            MainUI.ActiveUI<UserLevelUpViewUI>(UI.UserLevelUpViewUI, rUI)?.Apply(row, onClose);
     }
 
     public override void Init()
     {
         base.Init();
-        for (int i = 0; i < 4; i++) unit_StringUI.SetString(i, 4001001 + i);
+        for (int i = 0; i < 4; i++)
+            unit_StringUI.SetString(i, 4001001 + i);
     }
 
     public void Apply(UserLevelData row, Action? onClose)
@@ -36,10 +38,12 @@ public sealed class UserLevelUpViewUI : UIBase
         int next = 0;
         foreach (var slot in list_Reward)
         {
-            if (slot == null) continue;
+            if (slot == null)
+                continue;
             var reward = next < rewards.Count ? rewards[next++] : null;
             slot.SetActive(reward != null);
-            if (reward == null) continue;
+            if (reward == null)
+                continue;
             slot.SetLock(false);
             slot.SetComplete(false);
             slot.Apply(reward, UnitS.Item.NameType.Count);

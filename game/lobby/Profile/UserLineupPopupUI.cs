@@ -11,7 +11,9 @@ public sealed class UserLineupPopupUI : UIBase
         const int statCount = 12;
 
         public Image? sprite;
-        public Text? label_EnchantVal, label_TeamDeckName, label_TeamDeckEmpty;
+        public Text? label_EnchantVal,
+            label_TeamDeckName,
+            label_TeamDeckEmpty;
         public GameObject? obj_ToolTip;
         int[] stats = new int[statCount];
 
@@ -25,7 +27,8 @@ public sealed class UserLineupPopupUI : UIBase
             UIUtil.SetActive(label_TeamDeckName, data != null);
             UIUtil.SetActive(obj_ToolTip, data != null);
             UIUtil.SetActive(label_TeamDeckEmpty, data == null);
-            if (data == null) return;
+            if (data == null)
+                return;
             data.addStat.CopyTo(stats, 0);
             UIUtil.SetText(label_TeamDeckName, data.nameID);
             SetDeckSprite(data);
@@ -41,13 +44,16 @@ public sealed class UserLineupPopupUI : UIBase
                 UIUtil.SetImage(sprite, SpriteAtlasType.PlayerCard, Manage.Card.Utility.GetEnchantSpriteName(data.teamDeckCondition), true);
                 UIUtil.SetText(label_EnchantVal, $"+{data.teamDeckCondition}");
             }
-            else if (TeamResourceTBL.GetData(data.teamDeckCondition) is { } team) UIUtil.SetImage(sprite, SpriteAtlasType.TeamMark64, team.emblem_64);
+            else if (TeamResourceTBL.GetData(data.teamDeckCondition) is { } team)
+                UIUtil.SetImage(sprite, SpriteAtlasType.TeamMark64, team.emblem_64);
         }
 
         /// <summary>Pitchers' stats on the left, batters' on the right.</summary>
         public void OnClickToolTip()
         {
-            var lines = Enumerable.Range(0, statCount / 2).Select(i => GetStatTextUnit((PlayerStat)i) + GetStatTextUnit((PlayerStat)(i + statCount / 2)));
+            var lines = Enumerable
+                .Range(0, statCount / 2)
+                .Select(i => GetStatTextUnit((PlayerStat)i) + GetStatTextUnit((PlayerStat)(i + statCount / 2)));
             ToolTipUI.Active(obj_ToolTip?.rectTransform, string.Join("\n", lines), ToolTipUI.AlignType.Left);
         }
 
@@ -68,16 +74,23 @@ public sealed class UserLineupPopupUI : UIBase
 
     public PopupFrameUI frameUI = null!;
     public Unit.UnitTabUI uiTabs = null!;
-    public UIs.TeamLineupUI battersUI = null!, pitchersUI = null!;
+    public UIs.TeamLineupUI battersUI = null!,
+        pitchersUI = null!;
     public Unit.UnitPowerUI powerUI = null!;
-    public Text label_Title_Batter = null!, label_Title_Pitcher = null!, label_Title_DeckPower = null!, label_Title_Power = null!,
-        label_Title_Deck = null!, label_Title_Buff = null!, label_ModifyBtn = null!;
+    public Text label_Title_Batter = null!,
+        label_Title_Pitcher = null!,
+        label_Title_DeckPower = null!,
+        label_Title_Power = null!,
+        label_Title_Deck = null!,
+        label_Title_Buff = null!,
+        label_ModifyBtn = null!;
     public UILabel label_DeckPower = null!;
     public List<TeamDeckInfo> teamDeckInfos = [];
 
     public static UserLineupPopupUI? Open(Team? team)
     {
-        if (team == null) return null;
+        if (team == null)
+            return null;
         var popup = MainUI.ActiveUI<UserLineupPopupUI>(UI.UserLineupPopupUI, rUI);
         popup?.Apply(team);
         return popup;
@@ -116,11 +129,13 @@ public sealed class UserLineupPopupUI : UIBase
     public void SetLineupBatters(Team team) =>
         battersUI.Apply(team.isWithDH ? team.roster.GetLineupBatters() : team.roster.GetLineupBatters(0), false, team.isWithDH);
 
-    static IEnumerable<TeamDeckData> Decks(Team team) => team.roster.teamDecks.Select(static id => TeamDeckTBL.GetData(id)).OfType<TeamDeckData>();
+    static IEnumerable<TeamDeckData> Decks(Team team) =>
+        team.roster.teamDecks.Select(static id => TeamDeckTBL.GetData(id)).OfType<TeamDeckData>();
 
     public void SetDeckInfo(Team team)
     {
-        for (int i = 0; i < teamDeckInfos.Count; i++) teamDeckInfos[i].Apply(Decks(team).FirstOrDefault(d => d.teamDeckType == (TeamDeckType)i));
+        for (int i = 0; i < teamDeckInfos.Count; i++)
+            teamDeckInfos[i].Apply(Decks(team).FirstOrDefault(d => d.teamDeckType == (TeamDeckType)i));
     }
 
     public void SetDeckPower(Team team)
@@ -128,15 +143,18 @@ public sealed class UserLineupPopupUI : UIBase
         int batters = Decks(team).Sum(static d => Manage.Power.Utility.GetBatterStatPower(d.addStat));
         int pitchers = Decks(team).Sum(static d => Manage.Power.Utility.GetPitcherStatPower(d.addStat));
         List<string> texts = [];
-        if (batters > 0) texts.Add(Manage.Utility.GetStringFormat(1919006, Manage.Utility.GetString(1100030), batters));
-        if (pitchers > 0) texts.Add(Manage.Utility.GetStringFormat(1919006, Manage.Utility.GetString(1100029), pitchers));
+        if (batters > 0)
+            texts.Add(Manage.Utility.GetStringFormat(1919006, Manage.Utility.GetString(1100030), batters));
+        if (pitchers > 0)
+            texts.Add(Manage.Utility.GetStringFormat(1919006, Manage.Utility.GetString(1100029), pitchers));
         UIUtil.SetText(label_DeckPower, texts.Count > 0 ? string.Join("  ", texts) : "-");
         UIUtil.SetColor(label_DeckPower, texts.Count > 0 ? 11 : 8);
     }
 
     public void OnClickToolTip(int index)
     {
-        if (index >= 0 && index < teamDeckInfos.Count) teamDeckInfos[index].OnClickToolTip();
+        if (index >= 0 && index < teamDeckInfos.Count)
+            teamDeckInfos[index].OnClickToolTip();
     }
 
     public void OnModifyLineup()

@@ -3,9 +3,13 @@ public sealed class UserNameChangePopupUI : PopupUI
 {
     static readonly UIResc rUI = new("UIs/UserInfo", nameof(UserNameChangePopupUI));
 
-    public Image sprite_Positive = null!, sprite_Negative = null!;
+    public Image sprite_Positive = null!,
+        sprite_Negative = null!;
     public Tarq.UI.UILabel label_TopDesc = null!;
-    public Text label_MiddleDesc = null!, label_BottomDesc = null!, label_Change = null!, label_No = null!;
+    public Text label_MiddleDesc = null!,
+        label_BottomDesc = null!,
+        label_Change = null!,
+        label_No = null!;
     public GameObject go_BottomDesc = null!;
     public InputField inputField_UserName = null!;
     public Button button_Ok = null!;
@@ -15,7 +19,9 @@ public sealed class UserNameChangePopupUI : PopupUI
     static UserNameChangePopupUI? opened => MainUI.GetUI<UserNameChangePopupUI>(UI.UserNameChangePopupUI);
 
     public static void Open() => MainUI.ActiveUI<UserNameChangePopupUI>(UI.UserNameChangePopupUI, rUI)?.Apply();
+
     public static void Close() => opened?.SetActive(false);
+
     public static void SetNameCheckResult(int result) => opened?.SetNameCheckMsg(result);
 
     public override void Init()
@@ -57,15 +63,16 @@ public sealed class UserNameChangePopupUI : PopupUI
         button_Ok.interactable = isAccepted;
     }
 
-    static int GetMessageTID(int result) => result switch
-    {
-        0 => 4000030,
-        2 or 7 => 4000033,
-        3 => 4000032,
-        5 => 4000034,
-        6 => 4000031,
-        _ => 0,
-    };
+    static int GetMessageTID(int result) =>
+        result switch
+        {
+            0 => 4000030,
+            2 or 7 => 4000033,
+            3 => 4000032,
+            5 => 4000034,
+            6 => 4000031,
+            _ => 0,
+        };
 
     public void OnClickOK()
     {
@@ -79,14 +86,17 @@ public sealed class UserNameChangeConfirmPopupUI : ChangeConfirmPopupUI
 {
     static readonly UIResc rUI = new("UIs/UserInfo", nameof(UserNameChangeConfirmPopupUI));
 
-    public Text label_PrevName = null!, label_Name = null!;
+    public Text label_PrevName = null!,
+        label_Name = null!;
     string userName = "";
 
     protected override UserInfoChangeData.Type type => UserInfoChangeData.Type.TeamName;
     protected override int changeCount => UserInfo.Inst.nameChangeCount;
     protected override int titleTID => 4000011;
     protected override int descTID => 4000017;
+
     protected override void Send() => CProtocol.OnSend_R_USER_NAME_UPDATE(userName);
+
     protected override void CloseChoice() => UserNameChangePopupUI.Close();
 
     public static void Open(string prevName, string name) =>

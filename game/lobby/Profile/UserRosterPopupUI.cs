@@ -7,14 +7,17 @@ public sealed class UserRosterPopupUI : PopupUI
 
     public Unit.UnitTabUI uiTabs = null!;
     public UIs.UserInfoUI uiUser = null!;
-    public UIs.TeamLineupUI uiPitchers = null!, uiBatters = null!;
+    public UIs.TeamLineupUI uiPitchers = null!,
+        uiBatters = null!;
     Team? team;
     bool isWithDH = true;
 
     protected override int titleTID => 4000035;
 
     public static void Open(UserTeamInfo info) => Open(info.account, info.team);
-    public static void Open(Account account, Team team) => MainUI.ActiveUI<UserRosterPopupUI>(UI.UserRosterPopupUI, rUI)?.Apply(account, team);
+
+    public static void Open(Account account, Team team) =>
+        MainUI.ActiveUI<UserRosterPopupUI>(UI.UserRosterPopupUI, rUI)?.Apply(account, team);
 
     public override void Init()
     {
@@ -46,6 +49,7 @@ public sealed class UserRosterPopupUI : PopupUI
 
     public void SetLineupBatters()
     {
-        if (team != null) uiBatters.Apply(isWithDH ? team.roster.GetLineupBatters() : team.roster.GetLineupBatters(0), false, isWithDH);
+        if (team != null)
+            uiBatters.Apply(isWithDH ? team.roster.GetLineupBatters() : team.roster.GetLineupBatters(0), false, isWithDH);
     }
 }

@@ -26,7 +26,8 @@ public sealed class TeamCreateScene : PanelScene<TeamCreateSceneUI, TeamCreateSc
         sceneProtocol = new();
         sceneProtocol.Initialize(this);
         sceneUI = MainUI.ActiveUI<TeamCreateSceneUI>(UI.TeamCreateScene, uiSceneRC, true, false);
-        if (sceneUI != null) sceneUI.onCreate = OnCreate;
+        if (sceneUI != null)
+            sceneUI.onCreate = OnCreate;
         return true;
     }
 
@@ -36,7 +37,9 @@ public sealed class TeamCreateScene : PanelScene<TeamCreateSceneUI, TeamCreateSc
     void OnCreate(int teamTID, int nationTID) => sceneProtocol?.OnSend_R_ACCOUNT_CREATE(teamTID, nationTID);
 
     public void IncreaseLoadCount() => loadCount++;
+
     public void OnLoadComplete() => AppScene.Load(SceneType.MainMenuScene, true);
+
     public void OnLoadFailed() => AppScene.Load(SceneType.LoginScene, true);
 }
 
@@ -53,13 +56,16 @@ public sealed class TeamCreateSceneProtocol() : SceneProtocol<TeamCreateScene>("
 
     void OnRecv_A_ACCOUNT_CREATE(PacketReader reader)
     {
-        if (!Message.Check(GProtocol.OnRecv_A_ACCOUNT_CREATE(reader))) scene?.OnLoadFailed();
+        if (!Message.Check(GProtocol.OnRecv_A_ACCOUNT_CREATE(reader)))
+            scene?.OnLoadFailed();
     }
 
     void OnLoaded(Result result)
     {
-        if (scene == null) return;
+        if (scene == null)
+            return;
         scene.IncreaseLoadCount();
-        if (scene.isLoadComplete) scene.OnLoadComplete();
+        if (scene.isLoadComplete)
+            scene.OnLoadComplete();
     }
 }

@@ -3,18 +3,28 @@ namespace TeamCreate;
 /// <summary>The way to the first club: a welcome, the choice, and a last question.</summary>
 public sealed class TeamCreateSceneUI : UIManager
 {
-    public enum UIType { WelcomePageUI, TeamSelectPageUI, TeamReviewPopupUI, TeamConfirmPopupUI, Max }
+    public enum UIType
+    {
+        WelcomePageUI,
+        TeamSelectPageUI,
+        TeamReviewPopupUI,
+        TeamConfirmPopupUI,
+        Max,
+    }
 
-    public GameObject rootScene = null!, rootPopup = null!;
+    public GameObject rootScene = null!,
+        rootPopup = null!;
     public Action<int, int>? onCreate;
-    int selTeamTID, nationTID;
+    int selTeamTID,
+        nationTID;
 
     public override void Init()
     {
         NewBases((int)UIType.Max);
         base.Init();
         MainUI.SetScenePopupDepth(rootPopup);
-        if (Open<TeamCreateWelcomePageUI>(UIType.WelcomePageUI, true) is { } welcome) welcome.onClickNextStep = OnSelectTeamPage;
+        if (Open<TeamCreateWelcomePageUI>(UIType.WelcomePageUI, true) is { } welcome)
+            welcome.onClickNextStep = OnSelectTeamPage;
         if (Open<TeamSelectUI>(UIType.TeamSelectPageUI, false) is { } select)
         {
             select.onReviewTeam = OnReviewTeam;
@@ -26,16 +36,18 @@ public sealed class TeamCreateSceneUI : UIManager
         selTeamTID = 0;
     }
 
-    public static UIResc GetResc(UIType type) => type switch
-    {
-        UIType.WelcomePageUI => new("UIs/TeamCreate", "TeamCreateWelcomePageUI"),
-        UIType.TeamSelectPageUI => new("UIs/TeamSelect", "TeamSelectUI"),
-        UIType.TeamReviewPopupUI => new("UIs/TeamSelect", "RosterPreviewPopupUI"),
-        UIType.TeamConfirmPopupUI => new("UIs/TeamSelect", "TeamConfirmPopupUI"),
-        _ => default,
-    };
+    public static UIResc GetResc(UIType type) =>
+        type switch
+        {
+            UIType.WelcomePageUI => new("UIs/TeamCreate", "TeamCreateWelcomePageUI"),
+            UIType.TeamSelectPageUI => new("UIs/TeamSelect", "TeamSelectUI"),
+            UIType.TeamReviewPopupUI => new("UIs/TeamSelect", "RosterPreviewPopupUI"),
+            UIType.TeamConfirmPopupUI => new("UIs/TeamSelect", "TeamConfirmPopupUI"),
+            _ => default,
+        };
 
-    T? Open<T>(UIType type, bool isShown) where T : UIBase
+    T? Open<T>(UIType type, bool isShown)
+        where T : UIBase
     {
         var panel = Active<T>((int)type, GetResc(type), type < UIType.TeamReviewPopupUI ? rootScene : rootPopup, false);
         panel?.SetActive(isShown);
@@ -52,9 +64,11 @@ public sealed class TeamCreateSceneUI : UIManager
 
     public void OnSelectTeam(int teamTID)
     {
-        if (teamTID < 1) return;
+        if (teamTID < 1)
+            return;
         selTeamTID = teamTID;
-        if (Open<TeamConfirmPopupUI>(UIType.TeamConfirmPopupUI, true) is not { } confirm) return;
+        if (Open<TeamConfirmPopupUI>(UIType.TeamConfirmPopupUI, true) is not { } confirm)
+            return;
         confirm.Apply(teamTID);
         confirm.onCreate = OnConfirmed;
     }
@@ -67,7 +81,8 @@ public sealed class TeamCreateSceneUI : UIManager
 
     public override void Clear()
     {
-        for (int i = 0; i < slotCount; i++) Remove(i);
+        for (int i = 0; i < slotCount; i++)
+            Remove(i);
         base.Clear();
     }
 }
@@ -97,7 +112,8 @@ public sealed class RosterPreviewPopupUI : UIBase
     public PopupFrameUI uiFrame = null!;
     public Unit.UnitTeamUI uiTeam = null!;
     public Unit.UnitTabUI uiTabs = null!;
-    public User.UIs.TeamLineupUI uiPitchers = null!, uiBatters = null!;
+    public User.UIs.TeamLineupUI uiPitchers = null!,
+        uiBatters = null!;
 
     public override void Init()
     {
@@ -134,7 +150,10 @@ public sealed class TeamConfirmPopupUI : UIBase
     public Action? onCreate;
     public PopupFrameUI uiFrame = null!;
     public RawImage tex_LeagueLogo = null!;
-    public Text txt_LeagueDivision = null!, txt_Desc = null!, txt_Ok = null!, txt_Cancel = null!;
+    public Text txt_LeagueDivision = null!,
+        txt_Desc = null!,
+        txt_Ok = null!,
+        txt_Cancel = null!;
     public Unit.UnitTeamUI unit_TeamInfo = null!;
 
     public override void Init()
@@ -150,7 +169,8 @@ public sealed class TeamConfirmPopupUI : UIBase
     public void Apply(int teamTID)
     {
         unit_TeamInfo.Apply(teamTID);
-        if (TeamInfoTBL.GetData(teamTID) is not { } team) return;
+        if (TeamInfoTBL.GetData(teamTID) is not { } team)
+            return;
         UIUtil.SetRawImage(tex_LeagueLogo, Manage.Utility.GetTextureLeagueMark256Primary(team.leagueID));
         UIUtil.SetText(txt_LeagueDivision, Manage.Utility.GetLeagueAndDivisionStirng(team.leagueID, team.divisionID));
         UIUtil.SetText(txt_Desc, 1900007);

@@ -9,7 +9,8 @@ public sealed class TeamSelectUI : UIBase
         const float faded = 0.3f;
 
         public RawImage? tex_LeagueLogo;
-        public Image? sprite_Bg, img_Line;
+        public Image? sprite_Bg,
+            img_Line;
         public CanvasGroup? go_Active;
         public int currLeagueID { get; private set; }
 
@@ -43,7 +44,8 @@ public sealed class TeamSelectUI : UIBase
     public sealed class LeagueDivisionUI
     {
         public Image? sprite_League;
-        public Text? label_Division, label_DivisionName;
+        public Text? label_Division,
+            label_DivisionName;
 
         public void Apply(int leagueID, int divisionID)
         {
@@ -53,7 +55,9 @@ public sealed class TeamSelectUI : UIBase
         }
     }
 
-    public Action<int>? onChangeTeam, onReviewTeam, onSelectTeam;
+    public Action<int>? onChangeTeam,
+        onReviewTeam,
+        onSelectTeam;
     public ScrollSnap scrollSnap = null!;
     public List<LeagueSelectTabUI> tog_LeagueSelectTab = [];
     public LeagueMapInfoUI uiLeagueMapInfo = null!;
@@ -63,16 +67,21 @@ public sealed class TeamSelectUI : UIBase
     public GameObject[] go_Team = new GameObject[divisions];
     readonly GameObjectPool?[] go_Pool_DivisionTeam = new GameObjectPool?[divisions];
     readonly List<TeamListTabItemUI> uis = new(15);
-    int selTeamTID, selLeagueID, selDivisionID;
+    int selTeamTID,
+        selLeagueID,
+        selDivisionID;
+
     /// <summary>The page turns to a club that was chosen on the map, and must not choose another one.</summary>
     bool isScrolledForce;
 
     public override void Init()
     {
         base.Init();
-        for (int i = 0; i < unit_Strings.Count; i++) UIUtil.SetText(unit_Strings[i], 1900002 + i);
+        for (int i = 0; i < unit_Strings.Count; i++)
+            UIUtil.SetText(unit_Strings[i], 1900002 + i);
         var item = new UIResc("UIs/TeamSelect", "TeamListTabUI").GetObject();
-        for (int i = 0; i < divisions; i++) go_Pool_DivisionTeam[i] = GameObjectPool.MakeComponent(go_Team[i], item, 5, 1);
+        for (int i = 0; i < divisions; i++)
+            go_Pool_DivisionTeam[i] = GameObjectPool.MakeComponent(go_Team[i], item, 5, 1);
         uiLeagueMapInfo.Init();
         uiLeagueMapInfo.onClickSelectTeam = OnSelect_TeamByMap;
         scrollSnap.onPageChanged.AddListener(OnPageChanged);
@@ -82,7 +91,8 @@ public sealed class TeamSelectUI : UIBase
 
     public void Apply(int teamID)
     {
-        if ((TeamInfoTBL.GetData(teamID) ?? TeamInfoTBL.GetFirstTeamByLeagueInfo(1, 1)) is not { } team) return;
+        if ((TeamInfoTBL.GetData(teamID) ?? TeamInfoTBL.GetFirstTeamByLeagueInfo(1, 1)) is not { } team)
+            return;
         (selTeamTID, selLeagueID, selDivisionID) = (team.teamTID, team.leagueID, team.divisionID);
         SetLeagueTabs();
         SetTeamListTab(selLeagueID);
@@ -92,19 +102,23 @@ public sealed class TeamSelectUI : UIBase
 
     void SetLeagueTabs()
     {
-        for (int i = 0; i < tog_LeagueSelectTab.Count; i++) tog_LeagueSelectTab[i].Apply(i + 1, selLeagueID);
+        for (int i = 0; i < tog_LeagueSelectTab.Count; i++)
+            tog_LeagueSelectTab[i].Apply(i + 1, selLeagueID);
     }
 
     void SetTeamListTab(int leagueID)
     {
-        foreach (var item in uis) go_Pool_DivisionTeam[item.division]!.Push(item.gameObject);
+        foreach (var item in uis)
+            go_Pool_DivisionTeam[item.division]!.Push(item.gameObject);
         uis.Clear();
         for (int i = 0; i < divisions; i++)
         {
-            if (Manage.Utility.GetTeamTIDsByLeagueInfo(leagueID, i + 1, true) is not { } teams) continue;
+            if (Manage.Utility.GetTeamTIDsByLeagueInfo(leagueID, i + 1, true) is not { } teams)
+                continue;
             foreach (int team in Enumerable.Reverse(teams))
             {
-                if (go_Pool_DivisionTeam[i]!.AddChild<TeamListTabItemUI>(go_Team[i]) is not { } item) continue;
+                if (go_Pool_DivisionTeam[i]!.AddChild<TeamListTabItemUI>(go_Team[i]) is not { } item)
+                    continue;
                 item.division = i;
                 item.Apply(team);
                 item.onClick = OnSelect_TeamByTab;
@@ -115,28 +129,34 @@ public sealed class TeamSelectUI : UIBase
 
     public void RefreshByDivision()
     {
-        for (int i = 0; i < uiDivisionSelectTab.Count; i++) uiDivisionSelectTab[i].SetSelected(i + 1 == selDivisionID);
-        for (int i = 0; i < uiLeagueDivision.Count; i++) uiLeagueDivision[i].Apply(selLeagueID, i + 1);
+        for (int i = 0; i < uiDivisionSelectTab.Count; i++)
+            uiDivisionSelectTab[i].SetSelected(i + 1 == selDivisionID);
+        for (int i = 0; i < uiLeagueDivision.Count; i++)
+            uiLeagueDivision[i].Apply(selLeagueID, i + 1);
         RefreshMap();
         RefreshItems();
     }
 
     void RefreshMap() => uiLeagueMapInfo.Apply(selLeagueID, selDivisionID, selTeamTID);
+
     void RefreshItems() => uis.ForEach(item => item.SetSelectTeam(item.teamID == selTeamTID));
 
     public void OnSelect_Kestrel() => OnSelectLeague(1);
+
     public void OnSelect_Osprey() => OnSelectLeague(2);
 
     void OnSelectLeague(int leagueID)
     {
-        if (leagueID == selLeagueID) return;
+        if (leagueID == selLeagueID)
+            return;
         AppSound.PlayUISound(UIEffectSound.TabSelect);
         SetToggleLeague(leagueID);
     }
 
     public void SetToggleLeague(int leagueID)
     {
-        if (go_Pool_DivisionTeam[0] == null) return;
+        if (go_Pool_DivisionTeam[0] == null)
+            return;
         selLeagueID = leagueID;
         SetLeagueTabs();
         SetTeamListTab(leagueID);
@@ -166,7 +186,8 @@ public sealed class TeamSelectUI : UIBase
 
     public void OnSelect_Team(int teamTID)
     {
-        if (teamTID == selTeamTID) return;
+        if (teamTID == selTeamTID)
+            return;
         selTeamTID = teamTID;
         RefreshMap();
         onChangeTeam?.Invoke(teamTID);
@@ -174,14 +195,16 @@ public sealed class TeamSelectUI : UIBase
 
     public void OnSelect_TeamByTab(int teamID)
     {
-        if (teamID == selTeamTID) return;
+        if (teamID == selTeamTID)
+            return;
         OnSelect_Team(teamID);
         RefreshItems();
     }
 
     public void OnSelect_TeamByMap(int teamTID)
     {
-        if (teamTID == selTeamTID) return;
+        if (teamTID == selTeamTID)
+            return;
         selTeamTID = teamTID;
         selDivisionID = Manage.Utility.GetDivisionIDByTeamTID(teamTID);
         RefreshByDivision();
@@ -279,18 +302,22 @@ public sealed class LeagueMapInfoUI : UIBase
 
     public Action<int>? onClickSelectTeam;
     public List<LeagueTeamInfoUI> lstTeamInfoUI = [];
-    int selLeagueID, selDivisionID, selTeamTID;
+    int selLeagueID,
+        selDivisionID,
+        selTeamTID;
 
     public void Apply(int leagueID, int divisionID, int teamTID)
     {
         (selLeagueID, selDivisionID, selTeamTID) = (leagueID, divisionID, teamTID);
-        for (int i = 0; i < lstTeamInfoUI.Count; i++) lstTeamInfoUI[i].Apply(i + 1, selLeagueID, selDivisionID, selTeamTID);
+        for (int i = 0; i < lstTeamInfoUI.Count; i++)
+            lstTeamInfoUI[i].Apply(i + 1, selLeagueID, selDivisionID, selTeamTID);
     }
 
     public override void Init()
     {
         base.Init();
-        foreach (var team in lstTeamInfoUI.SelectMany(static league => league.lstTeamInfo)) UIUtil.SetButtonAction(team.btn_Team, () => OnClick_SelectTeam(team.teamTID));
+        foreach (var team in lstTeamInfoUI.SelectMany(static league => league.lstTeamInfo))
+            UIUtil.SetButtonAction(team.btn_Team, () => OnClick_SelectTeam(team.teamTID));
     }
 
     public void OnClick_SelectTeam(int teamTID) => onClickSelectTeam?.Invoke(teamTID);

@@ -2,7 +2,8 @@ using System.Runtime.CompilerServices;
 
 /// <summary>A player's counters for a match, a season or a team. None is ever below 0.</summary>
 public abstract class CountRecord<R, E>(long uniqueID, int cardTID, int teamTID) : IRecord, IRecCardInfo
-    where R : CountRecord<R, E> where E : struct, Enum
+    where R : CountRecord<R, E>
+    where E : struct, Enum
 {
     static readonly int max = Convert.ToInt32(Enum.Parse<E>("RecordMax"));
 
@@ -13,6 +14,7 @@ public abstract class CountRecord<R, E>(long uniqueID, int cardTID, int teamTID)
     public int teamTID { get; private set; } = teamTID;
     public abstract RecordType recordType { get; }
     public int position { get; protected set; } = -1;
+
     /// <summary>When he came into the match; 0 when he did not.</summary>
     public int order { get; protected set; }
     public int enchant { get; private set; }
@@ -21,12 +23,17 @@ public abstract class CountRecord<R, E>(long uniqueID, int cardTID, int teamTID)
     public bool isGamePlay => order > 0;
     public abstract string cardInfo { get; }
 
-    public int this[E type] { get => GetRecord(type); set => SetRecord(type, value); }
+    public int this[E type]
+    {
+        get => GetRecord(type);
+        set => SetRecord(type, value);
+    }
 
     public void SetRecord(E type, int value)
     {
         int i = Unsafe.As<E, int>(ref type);
-        if ((uint)i < (uint)max) record[i] = Math.Max(0, value);
+        if ((uint)i < (uint)max)
+            record[i] = Math.Max(0, value);
     }
 
     public void AddRecord(E type, int value) => SetRecord(type, GetRecord(type) + value);
@@ -45,7 +52,8 @@ public abstract class CountRecord<R, E>(long uniqueID, int cardTID, int teamTID)
 
     public void Add(R other)
     {
-        for (int i = 0; i < max; i++) record[i] = Math.Max(0, record[i] + other.record[i]);
+        for (int i = 0; i < max; i++)
+            record[i] = Math.Max(0, record[i] + other.record[i]);
     }
 
     public virtual void CopyTo(R target)
@@ -56,7 +64,9 @@ public abstract class CountRecord<R, E>(long uniqueID, int cardTID, int teamTID)
     }
 
     public void SetTeamTID(int teamTID) => this.teamTID = teamTID;
+
     public void SetBaseInfo(int position) => this.position = position;
+
     public void SetCardInfo(int enchant, int potential) => (this.enchant, this.potential) = (enchant, potential);
 
     protected string Text(string head, int info1, int info2, int info3) =>
@@ -64,9 +74,15 @@ public abstract class CountRecord<R, E>(long uniqueID, int cardTID, int teamTID)
 
     // The lower one stands first. Most and Least order by a counter or a figure.
     protected static int Most(R left, R right, E type) => right.GetRecord(type).CompareTo(left.GetRecord(type));
+
     protected static int Least(R left, R right, E type) => Most(right, left, type);
-    protected static int Most<V>(V left, V right) where V : IComparable<V> => right.CompareTo(left);
-    protected static int Least<V>(V left, V right) where V : IComparable<V> => left.CompareTo(right);
+
+    protected static int Most<V>(V left, V right)
+        where V : IComparable<V> => right.CompareTo(left);
+
+    protected static int Least<V>(V left, V right)
+        where V : IComparable<V> => left.CompareTo(right);
+
     protected static int Or(int first, int second) => first != 0 ? first : second;
 
     public static int CompareByTeam(R left, R right) => Least(left.teamTID, right.teamTID);

@@ -1,4 +1,12 @@
-public enum RecordType { Batter, Pitcher, Streak, Real, Total, Max }
+public enum RecordType
+{
+    Batter,
+    Pitcher,
+    Streak,
+    Real,
+    Total,
+    Max,
+}
 
 /// <summary>The statistics of one card or team.</summary>
 public interface IRecord

@@ -20,15 +20,19 @@ public sealed class RealRecord(long uniqueID, int cardTID, int teamTID) : IRecor
     public float OPS => RecordCalc.OPS(GetRecord(PlayerBaseRecord.OBP), GetRecord(PlayerBaseRecord.SLG));
 
     public void SetTeamInfo(int teamTID) => this.teamTID = teamTID;
+
     public void SetBaseInfo(int position, int year) => (this.position, this.year) = ((byte)position, year);
+
     public void SetGamePlay(int order) => this.order = (byte)order;
 
     public void SetRecord(PlayerBaseRecord type, float value)
     {
-        if (IsIn(type)) record[(int)type] = Math.Max(value, 0);
+        if (IsIn(type))
+            record[(int)type] = Math.Max(value, 0);
     }
 
     public float GetRecord(PlayerBaseRecord type) => IsIn(type) ? record[(int)type] : 0;
+
     public void Reset() => Array.Clear(record);
 
     static bool IsIn(PlayerBaseRecord type) => type is >= 0 and < PlayerBaseRecord.Max;

@@ -8,13 +8,16 @@ public sealed class TotalRecord(long uID, int cardTID, int teamTID) : IRecord
     {
         public static readonly RecordSet empty;
 
-        public IRecord? gameRecord, seasonRecord;
+        public IRecord? gameRecord,
+            seasonRecord;
 
         public void Set(IRecord? game, IRecord? season) => (gameRecord, seasonRecord) = (game, season);
+
         public void Clear() => Set(null, null);
     }
 
-    RecordSet batters, pitchers;
+    RecordSet batters,
+        pitchers;
     IRecord? reals = null;
 
     public long uniqueID { get; } = uID;
@@ -30,15 +33,20 @@ public sealed class TotalRecord(long uID, int cardTID, int teamTID) : IRecord
     }
 
     public void SetReocrd(BatterRecord? game, BatterRecord? season) => batters.Set(game, season);
+
     public void SetRecord(PitcherRecord? game, PitcherRecord? season) => pitchers.Set(game, season);
+
     public void SetRecord(RealRecord? real) => batters.Set(real, null);
 
     public int GetRecord(B type) => Count<BatterRecord, B>(batters, type);
+
     public int GetRecord(P type) => Count<PitcherRecord, P>(pitchers, type);
+
     public float GetRecord(PlayerBaseRecord type) => (batters.gameRecord as RealRecord)?.GetRecord(type) ?? 0;
 
-    static int Count<R, E>(RecordSet set, E type) where R : CountRecord<R, E> where E : struct, Enum =>
-        ((set.gameRecord as R)?.GetRecord(type) ?? 0) + ((set.seasonRecord as R)?.GetRecord(type) ?? 0);
+    static int Count<R, E>(RecordSet set, E type)
+        where R : CountRecord<R, E>
+        where E : struct, Enum => ((set.gameRecord as R)?.GetRecord(type) ?? 0) + ((set.seasonRecord as R)?.GetRecord(type) ?? 0);
 
     public int AB => RecordCalc.AB(GetRecord(B.Bat), GetRecord(B.SacrificeHit), GetRecord(B.Balls), GetRecord(B.BallD));
     public int HIT => RecordCalc.HIT(GetRecord(B.Hit1), GetRecord(B.Hit2), GetRecord(B.Hit3), GetRecord(B.Homerun));

@@ -14,10 +14,14 @@ public abstract class Body : IFields
 }
 
 /// <summary>R_: asks the server and waits for an answer.</summary>
-public abstract class Request : Body { internal Request() { } }
+public abstract class Request : Body
+{
+    internal Request() { }
+}
 
 /// <summary>R_: with the class of its answer, which the server's handler has to return.</summary>
-public abstract class Request<A> : Request where A : Answer, new();
+public abstract class Request<A> : Request
+    where A : Answer, new();
 
 /// <summary>N_: tells the server something and waits for nothing.</summary>
 public abstract class Notice : Body;
@@ -33,7 +37,8 @@ public abstract class Verdict : Body
     public sealed override void Exchange(Wire w)
     {
         w.Byte(ref result);
-        if (hasFields) Fields(w);
+        if (hasFields)
+            Fields(w);
     }
 }
 

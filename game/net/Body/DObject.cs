@@ -16,14 +16,16 @@ public sealed class DObject
     /// <summary>A name that comes again takes the new value.</summary>
     public void Add(string key, object? value)
     {
-        if (values.ContainsKey(key)) Log.Warning("ArgumentException: An item with the same key has already been added. Key: {0}", $"<color=red>{key}</color>");
+        if (values.ContainsKey(key))
+            Log.Warning("ArgumentException: An item with the same key has already been added. Key: {0}", $"<color=red>{key}</color>");
         values[key] = value;
     }
 
     [return: MaybeNull]
     public T Get<T>(string key)
     {
-        if (values.TryGetValue(key, out object? value)) return (T?)value;
+        if (values.TryGetValue(key, out object? value))
+            return (T?)value;
         Log.Warning("key({0}) is not find..!!", $"<color=red>{key}</color>");
         return default;
     }

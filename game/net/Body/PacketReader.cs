@@ -8,6 +8,7 @@ public class PacketRead
 
     public SERVER_TYPE serverType { get; } = SERVER_TYPE.SERVER_MAX;
     public ushort packetType { get; }
+
     /// <summary>Bytes not read yet.</summary>
     public int left => (int)(stream.Length - stream.Position);
 
@@ -17,26 +18,42 @@ public class PacketRead
         reader = new BinaryReader(stream, Encoding.Unicode);
     }
 
-    public PacketRead(NetworkAction? action) : this(action?.body ?? [])
+    public PacketRead(NetworkAction? action)
+        : this(action?.body ?? [])
     {
-        if (action != null) (serverType, packetType) = (action.ServerType, action.packetType);
+        if (action != null)
+            (serverType, packetType) = (action.ServerType, action.packetType);
     }
 
-    public PacketRead(Packet.Tag tag, byte[] body) : this(body) => (serverType, packetType) = tag;
+    public PacketRead(Packet.Tag tag, byte[] body)
+        : this(body) => (serverType, packetType) = tag;
 
     public bool ReadBoolean() => reader.ReadByte() != 0;
+
     public byte ReadByte() => reader.ReadByte();
+
     public short ReadInt16() => reader.ReadInt16();
+
     public ushort ReadUInt16() => reader.ReadUInt16();
+
     public int ReadInt32() => reader.ReadInt32();
+
     public uint ReadUInt32() => reader.ReadUInt32();
+
     public long ReadInt64() => reader.ReadInt64();
+
     public float ReadFloat() => reader.ReadSingle();
+
     public double ReadDouble() => reader.ReadDouble();
+
     public Guid ReadGuid() => new(Exactly(16));
+
     public string ReadString() => Encoding.Unicode.GetString(Exactly(ReadUInt16()));
+
     public string ReadStringA() => Encoding.ASCII.GetString(Exactly(ReadUInt16()));
+
     public string ReadFixedString(int nLength) => ExtendedTrim(Encoding.Unicode.GetString(Exactly(nLength)));
+
     /// <summary>The next bytes, or all that remain when there are fewer.</summary>
     public byte[] ReadBytes(int count) => reader.ReadBytes(count);
 
@@ -47,13 +64,19 @@ public class PacketRead
         return (end < 0 ? text : text[..end]).Trim();
     }
 
-    byte[] Exactly(int count) => count <= left ? reader.ReadBytes(count) : throw new EndOfStreamException($"{count} bytes were expected, {left} are left");
+    byte[] Exactly(int count) =>
+        count <= left ? reader.ReadBytes(count) : throw new EndOfStreamException($"{count} bytes were expected, {left} are left");
 }
 
 /// <summary>What every handler and message reader gets.</summary>
 public class PacketReader : PacketRead
 {
-    public PacketReader(byte[] body) : base(body) { }
-    public PacketReader(NetworkAction? action) : base(action) { }
-    public PacketReader(Packet.Tag tag, byte[] body) : base(tag, body) { }
+    public PacketReader(byte[] body)
+        : base(body) { }
+
+    public PacketReader(NetworkAction? action)
+        : base(action) { }
+
+    public PacketReader(Packet.Tag tag, byte[] body)
+        : base(tag, body) { }
 }

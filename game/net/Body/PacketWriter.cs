@@ -13,12 +13,14 @@ public sealed class PacketWriter
         writer = new BinaryWriter(buffer, Encoding.Unicode, true);
     }
 
-    public PacketWriter(NetworkManager? manager, int capacity) : this(manager, new MemoryStream(capacity)) { }
+    public PacketWriter(NetworkManager? manager, int capacity)
+        : this(manager, new MemoryStream(capacity)) { }
 
     public ushort packetType { get; private set; }
     public PACKET_ENCRYPT_TYPE encryptType { get; private set; } = PACKET_ENCRYPT_TYPE.pET_NONE;
     public SERVER_TYPE serverType { get; private set; } = SERVER_TYPE.SERVER_MAX;
     public ushort packetSize => (ushort)Math.Min(length, ushort.MaxValue);
+
     /// <summary>The body's bytes so far.</summary>
     public ReadOnlySpan<byte> body => buffer!.GetBuffer().AsSpan(0, (int)length);
 
@@ -40,23 +42,36 @@ public sealed class PacketWriter
     }
 
     public void Serialize(bool value) => writer.Write(value);
+
     public void Serialize(byte value) => writer.Write(value);
+
     public void Serialize(byte[] value) => writer.Write(value);
+
     public void Serialize(short value) => writer.Write(value);
+
     public void Serialize(ushort value) => writer.Write(value);
+
     public void Serialize(int value) => writer.Write(value);
+
     public void Serialize(uint value) => writer.Write(value);
+
     public void Serialize(long value) => writer.Write(value);
+
     public void Serialize(float value) => writer.Write(value);
+
     public void Serialize(double value) => writer.Write(value);
+
     public void Serialize(Guid value) => writer.Write(value.ToByteArray());
+
     public void Serialize(string value) => WriteText(Encoding.Unicode.GetBytes(value));
+
     /// <summary>Text of one byte a character; what is not ASCII becomes a question mark.</summary>
     public void SerializeA(string value) => WriteText(Encoding.ASCII.GetBytes(value));
 
     void WriteText(byte[] bytes)
     {
-        if (bytes.Length > ushort.MaxValue) throw new Net.BodyException($"a text of {bytes.Length} bytes doesn't fit");
+        if (bytes.Length > ushort.MaxValue)
+            throw new Net.BodyException($"a text of {bytes.Length} bytes doesn't fit");
         writer.Write((ushort)bytes.Length);
         writer.Write(bytes);
     }
@@ -66,7 +81,8 @@ public sealed class PacketWriter
     /// <summary>Queues a copy of the body; the buffer is then free for the next message.</summary>
     public bool SendPacket(bool bSystem)
     {
-        if (manager == null || buffer == null) return false;
+        if (manager == null || buffer == null)
+            return false;
         if (serverType == SERVER_TYPE.SERVER_MAX)
         {
             Log.Error($"##Network : Send-Server set error : PacketType({packetType})");

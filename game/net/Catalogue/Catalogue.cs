@@ -12,9 +12,18 @@ public static class Catalogue
     /// <summary>The client enciphers these and no others.</summary>
     static readonly FrozenSet<Packet.Tag> enciphered = new Packet.Tag[]
     {
-        R_ACCOUNT_LOGIN, N_MATCH_TURN_END, R_TRADE_REGIST_PREPARE, R_TRADE_REGIST, R_TRADE_PURCHASE, R_TRADE_REGIST_AGAIN,
-        R_TRADE_RETURN_PURCHASED, R_TRADE_RETURN_FAILED, R_TRADE_WISH_PLAYER,
-        PROTOCOL_TYPE_AX.R_ACCOUNT_LOGIN, PROTOCOL_TYPE_AX.N_MATCH_TURN_END, PROTOCOL_TYPE_CX.R_ACCOUNT_LOGIN,
+        R_ACCOUNT_LOGIN,
+        N_MATCH_TURN_END,
+        R_TRADE_REGIST_PREPARE,
+        R_TRADE_REGIST,
+        R_TRADE_PURCHASE,
+        R_TRADE_REGIST_AGAIN,
+        R_TRADE_RETURN_PURCHASED,
+        R_TRADE_RETURN_FAILED,
+        R_TRADE_WISH_PLAYER,
+        PROTOCOL_TYPE_AX.R_ACCOUNT_LOGIN,
+        PROTOCOL_TYPE_AX.N_MATCH_TURN_END,
+        PROTOCOL_TYPE_CX.R_ACCOUNT_LOGIN,
     }.ToFrozenSet();
 
     static readonly FrozenDictionary<Type, Entry> byBody;
@@ -30,29 +39,42 @@ public static class Catalogue
         byBody = all.ToFrozenDictionary(e => e.body);
         byTag = all.ToFrozenDictionary(e => e.tag);
 
-        void Add<E>(Type holder, SERVER_TYPE server) where E : struct, Enum
+        void Add<E>(Type holder, SERVER_TYPE server)
+            where E : struct, Enum
         {
             foreach (var body in holder.GetNestedTypes())
             {
-                if (!body.IsSubclassOf(typeof(Body)) || body.IsAbstract) continue;
-                if (!ProtocolNames.TryParse(server, body.Name, out ushort type)) throw new InvalidOperationException($"{typeof(E).Name} has no message {body.Name}");
+                if (!body.IsSubclassOf(typeof(Body)) || body.IsAbstract)
+                    continue;
+                if (!ProtocolNames.TryParse(server, body.Name, out ushort type))
+                    throw new InvalidOperationException($"{typeof(E).Name} has no message {body.Name}");
                 var tag = new Packet.Tag(server, type);
-                all.Add(new(body, tag, enciphered.Contains(tag) ? PACKET_ENCRYPT_TYPE.pET_AES : PACKET_ENCRYPT_TYPE.pET_NONE, ShowsWaiting(tag)));
+                all.Add(
+                    new(body, tag, enciphered.Contains(tag) ? PACKET_ENCRYPT_TYPE.pET_AES : PACKET_ENCRYPT_TYPE.pET_NONE, ShowsWaiting(tag))
+                );
             }
         }
     }
 
     public static IEnumerable<Entry> all => byBody.Values;
+
     public static Entry Of(Type body) => byBody[body];
+
     public static Entry? Find(Packet.Tag tag) => byTag.GetValueOrDefault(tag);
 
     /// <summary>Whether a request and its answer show and hide the waiting screen. Logins, the market and running matches do without.</summary>
-    static bool ShowsWaiting(Packet.Tag tag) => tag.serverType switch
-    {
-        SERVER_TYPE.GSERVER => (PROTOCOL_TYPE)tag.packetType is not (R_ACCOUNT_LOGIN or A_ACCOUNT_LOGIN
-            or (>= R_MATCH_PLAYER_CHANGE and <= A_MATCH_STYLE) or (>= R_TRADE_LOAD and <= A_TRADE_LOCK_RELEASE)),
-        // The invitation's answer hides the screen that its request never showed.
-        SERVER_TYPE.ASERVER => tag == PROTOCOL_TYPE_AX.A_EXERCISE_INVITE,
-        _ => (PROTOCOL_TYPE_CX)tag.packetType is not (PROTOCOL_TYPE_CX.R_ACCOUNT_LOGIN or PROTOCOL_TYPE_CX.A_ACCOUNT_LOGIN),
-    };
+    static bool ShowsWaiting(Packet.Tag tag) =>
+        tag.serverType switch
+        {
+            SERVER_TYPE.GSERVER => (PROTOCOL_TYPE)tag.packetType
+                is not (
+                    R_ACCOUNT_LOGIN
+                    or A_ACCOUNT_LOGIN
+                    or (>= R_MATCH_PLAYER_CHANGE and <= A_MATCH_STYLE)
+                    or (>= R_TRADE_LOAD and <= A_TRADE_LOCK_RELEASE)
+                ),
+            // The invitation's answer hides the screen that its request never showed.
+            SERVER_TYPE.ASERVER => tag == PROTOCOL_TYPE_AX.A_EXERCISE_INVITE,
+            _ => (PROTOCOL_TYPE_CX)tag.packetType is not (PROTOCOL_TYPE_CX.R_ACCOUNT_LOGIN or PROTOCOL_TYPE_CX.A_ACCOUNT_LOGIN),
+        };
 }

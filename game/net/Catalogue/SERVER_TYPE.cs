@@ -2,12 +2,16 @@
 public enum SERVER_TYPE
 {
     BSERVER = 0,
+
     /// <summary>The game server.</summary>
     GSERVER = 1,
+
     /// <summary>The match server.</summary>
     ASERVER = 2,
+
     /// <summary>The club server.</summary>
     CSERVER = 3,
+
     /// <summary>None chosen; also the number of slots.</summary>
     SERVER_MAX = 4,
 }

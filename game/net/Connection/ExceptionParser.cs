@@ -11,7 +11,8 @@ public sealed class ExceptionParser(Exception e)
         foreach (string line in (e.StackTrace ?? "").Split('\n').Take(mostLines))
         {
             int end = line.IndexOf(" in ", StringComparison.Ordinal);
-            if (end < 1) continue;
+            if (end < 1)
+                continue;
             int arguments = line.IndexOf('(');
             text.Append('\n').Append(line, 0, arguments > 0 && arguments < end ? arguments : end);
         }

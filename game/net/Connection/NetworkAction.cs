@@ -26,7 +26,9 @@ public sealed record ConnectAddress(string IPAddress, ushort Port);
 /// <summary>What resumes a session on a new connection.</summary>
 public sealed class ReconnectTicket
 {
-    public int GameToken, TokenKey, LoginToken;
+    public int GameToken,
+        TokenKey,
+        LoginToken;
 }
 
 /// <summary>What a connect callback gets.</summary>
@@ -35,6 +37,7 @@ public sealed record NetworkResult(bool bResult, SERVER_TYPE ServerType, string 
 public static class NetworkCallBack
 {
     public delegate void OnConnectResult(NetworkResult result);
+
     /// <summary>False: nobody handles the message.</summary>
     public delegate bool OnRecvMessage(Packet.Tag tag, PacketReader reader);
 }

@@ -10,6 +10,7 @@ using Log = Engine.Log;
 public sealed partial class NetworkManager : Singleton<NetworkManager>
 {
     const int slots = (int)SERVER_TYPE.SERVER_MAX;
+
     /// <summary>So many events may wait before nothing more is read: they leave one a step.</summary>
     const int mostWaiting = 1024;
     const float heartBeatPeriod = 10;
@@ -21,8 +22,10 @@ public sealed partial class NetworkManager : Singleton<NetworkManager>
     readonly int[] m_GameToken = new int[slots];
     readonly Dictionary<SERVER_TYPE, ReconnectTicket> tickets = [];
     readonly Dictionary<SERVER_TYPE, ConnectAddress> addresses = [];
-    readonly Queue<NetworkSend> NetworkSendQ = new(), NetworkSystemQ = new();
+    readonly Queue<NetworkSend> NetworkSendQ = new(),
+        NetworkSystemQ = new();
     readonly Queue<NetworkAction> NetworkActionQ = new();
+
     /// <summary>Bodies are written into it, and batches are sent from it.</summary>
     readonly MemoryStream sendBuffer = new(NetworkConstants.DEFAULT_BUFFER_SIZE);
     g_NetManager? host;
@@ -82,7 +85,11 @@ public sealed partial class NetworkManager : Singleton<NetworkManager>
     /// <summary>An attempt is still on its way.</summary>
     public bool isConnecting
     {
-        get { lock (queues) return Array.Exists(sockets, static s => s is { m_eConnectStatus: CONNECTION_STATUS.eCS_WAIT }); }
+        get
+        {
+            lock (queues)
+                return Array.Exists(sockets, static s => s is { m_eConnectStatus: CONNECTION_STATUS.eCS_WAIT });
+        }
     }
 
     /// <summary>Starts to connect; the outcome comes later, through the callback.</summary>
@@ -99,13 +106,15 @@ public sealed partial class NetworkManager : Singleton<NetworkManager>
             return;
         }
         Log.Info($"#Network Connect Try {server}");
-        if (callback != null) host?.SetConnectCallback(server, callback);
+        if (callback != null)
+            host?.SetConnectCallback(server, callback);
         try
         {
             var found = IPAddress.TryParse(address.IPAddress, out var literal) ? [literal] : Dns.GetHostAddresses(address.IPAddress);
             var socket = new Socket(found[0].AddressFamily, SocketType.Stream, ProtocolType.Tcp) { NoDelay = true };
             var made = new NetworkSocket(server, socket);
-            lock (queues) sockets[(int)server] = made;
+            lock (queues)
+                sockets[(int)server] = made;
             var usable = found.Where(a => a.AddressFamily == socket.AddressFamily).ToArray();
             socket.ConnectAsync(usable, address.Port).ContinueWith(t => OnConnected(made, socket, t.Exception), TaskScheduler.Default);
         }
@@ -113,7 +122,8 @@ public sealed partial class NetworkManager : Singleton<NetworkManager>
         {
             Log.Warning($"#Network Connect Failed {server} : {e.Message}");
             Disconnect(server);
-            lock (queues) NetworkActionQ.Enqueue(new(NETWORK_ACTION.eNET_ONCONNECT, server, false));
+            lock (queues)
+                NetworkActionQ.Enqueue(new(NETWORK_ACTION.eNET_ONCONNECT, server, false));
         }
     }
 
@@ -124,8 +134,10 @@ public sealed partial class NetworkManager : Singleton<NetworkManager>
         lock (queues)
         {
             // A later attempt may have taken the place of this one.
-            if (sockets[(int)made.ServerType] != made) return;
-            if (isConnected) Greet(made, socket);
+            if (sockets[(int)made.ServerType] != made)
+                return;
+            if (isConnected)
+                Greet(made, socket);
             else
             {
                 made.Close();
@@ -134,8 +146,10 @@ public sealed partial class NetworkManager : Singleton<NetworkManager>
             }
         }
         // Out of the lock: the log has listeners.
-        if (isConnected) Log.Info($"#Network Connected {made.ServerType}");
-        else Log.Warning($"#Network Connect Failed {made.ServerType} : {failure?.GetBaseException().Message}");
+        if (isConnected)
+            Log.Info($"#Network Connected {made.ServerType}");
+        else
+            Log.Warning($"#Network Connect Failed {made.ServerType} : {failure?.GetBaseException().Message}");
     }
 
     /// <summary>The first packet says who we are.</summary>
@@ -148,7 +162,9 @@ public sealed partial class NetworkManager : Singleton<NetworkManager>
         hello.Serialize(NetworkConstants.ConnectUUID);
         hello.Serialize((byte)0);
         hello.Serialize(made.packets.cipher!.GetKey());
-        NetworkSystemQ.Enqueue(new(made.ServerType, (ushort)PROTOCOL_SYSTEM.NET_CONNECT, PACKET_ENCRYPT_TYPE.pET_NONE, hello.body.ToArray()));
+        NetworkSystemQ.Enqueue(
+            new(made.ServerType, (ushort)PROTOCOL_SYSTEM.NET_CONNECT, PACKET_ENCRYPT_TYPE.pET_NONE, hello.body.ToArray())
+        );
     }
 
     /// <summary>Closes a connection without telling anyone.</summary>
@@ -160,7 +176,8 @@ public sealed partial class NetworkManager : Singleton<NetworkManager>
 
     NetworkSocket? Slot(SERVER_TYPE server)
     {
-        lock (queues) return sockets[(int)server];
+        lock (queues)
+            return sockets[(int)server];
     }
 
     void Drop(SERVER_TYPE server)
@@ -171,7 +188,8 @@ public sealed partial class NetworkManager : Singleton<NetworkManager>
             sockets[(int)server] = null;
             // These were meant for that connection; the next one begins with its own.
             for (int n = NetworkSystemQ.Count; n > 0; n--)
-                if (NetworkSystemQ.Dequeue() is var waiting && waiting.serverType != server) NetworkSystemQ.Enqueue(waiting);
+                if (NetworkSystemQ.Dequeue() is var waiting && waiting.serverType != server)
+                    NetworkSystemQ.Enqueue(waiting);
         }
     }
 
@@ -179,7 +197,8 @@ public sealed partial class NetworkManager : Singleton<NetworkManager>
     void Lose(SERVER_TYPE server)
     {
         Drop(server);
-        lock (queues) NetworkActionQ.Enqueue(new(NETWORK_ACTION.eNET_ONDISCONNECT, server, false));
+        lock (queues)
+            NetworkActionQ.Enqueue(new(NETWORK_ACTION.eNET_ONDISCONNECT, server, false));
     }
 
     // Sessions
@@ -187,11 +206,13 @@ public sealed partial class NetworkManager : Singleton<NetworkManager>
     public void RegistRecvCallback(NetworkCallBack.OnRecvMessage? callback) => host?.SetRecvCallback(callback);
 
     public bool IsReconnect(SERVER_TYPE server) => bReconnecting[(int)server];
+
     public void Reconnect(SERVER_TYPE server, bool on) => bReconnecting[(int)server] = on;
 
     public void UpdateTicket(SERVER_TYPE server, int userKey, int loginToken)
     {
-        if (!tickets.TryGetValue(server, out var ticket)) tickets[server] = ticket = new();
+        if (!tickets.TryGetValue(server, out var ticket))
+            tickets[server] = ticket = new();
         (ticket.GameToken, ticket.TokenKey, ticket.LoginToken) = (m_GameToken[(int)server], userKey, loginToken);
     }
 

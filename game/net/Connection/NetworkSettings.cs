@@ -12,13 +12,19 @@ public static class NetworkSettings
     public static void Load(string home)
     {
         string file = Path.Combine(home, "network.json");
-        if (!File.Exists(file)) return;
+        if (!File.Exists(file))
+            return;
         try
         {
             var found = JsonSerializer.Deserialize<Document>(File.ReadAllText(file));
-            if (found?.listen is { } listen) listenAddress = IPAddress.Parse(listen);
-            if (found?.identity is { } identity) NetworkConstants.ConnectUUID = identity;
+            if (found?.listen is { } listen)
+                listenAddress = IPAddress.Parse(listen);
+            if (found?.identity is { } identity)
+                NetworkConstants.ConnectUUID = identity;
         }
-        catch (Exception e) when (e is JsonException or FormatException) { throw new InvalidDataException($"{file} : {e.Message}", e); }
+        catch (Exception e) when (e is JsonException or FormatException)
+        {
+            throw new InvalidDataException($"{file} : {e.Message}", e);
+        }
     }
 }

@@ -4,6 +4,7 @@ public enum CONNECTION_STATUS
 {
     eCS_WAIT = 0,
     eCS_CONNECTING = 1,
+
     /// <summary>The servers have not yet accepted the client.</summary>
     eCS_CONNECTED = 2,
     eCS_AUTH = 3,
@@ -19,11 +20,14 @@ public sealed class NetworkSocket(SERVER_TYPE serverType, Socket socket)
     public SERVER_TYPE ServerType { get; } = serverType;
     public PacketStream packets { get; } = new() { cipher = new AESCipher() };
     public CONNECTION_STATUS m_eConnectStatus { get; set; }
+
     /// <summary>When the next heartbeat is due; 0 until the first is planned.</summary>
     public double fHeartBeat;
     public bool IsPauseConnectionState;
-    public double fCheckTime, fLatencyCheckTime;
-    public int sLatency, rLatency;
+    public double fCheckTime,
+        fLatencyCheckTime;
+    public int sLatency,
+        rLatency;
 
     public bool isConnected => socket.Connected;
     public bool isOpen => isConnected && m_eConnectStatus is CONNECTION_STATUS.eCS_CONNECTED or CONNECTION_STATUS.eCS_AUTH;
@@ -33,24 +37,38 @@ public sealed class NetworkSocket(SERVER_TYPE serverType, Socket socket)
     {
         get
         {
-            try { return socket.Poll(0, SelectMode.SelectRead) && socket.Available == 0; }
-            catch (Exception e) when (e is SocketException or ObjectDisposedException) { return true; }
+            try
+            {
+                return socket.Poll(0, SelectMode.SelectRead) && socket.Available == 0;
+            }
+            catch (Exception e) when (e is SocketException or ObjectDisposedException)
+            {
+                return true;
+            }
         }
     }
 
     public int available => socket.Available;
+
     public int Receive(Span<byte> into) => socket.Receive(into);
 
     /// <summary>Sends all of it, or raises an error.</summary>
     public void Write(ReadOnlySpan<byte> bytes)
     {
-        while (bytes.Length > 0) bytes = bytes[socket.Send(bytes)..];
+        while (bytes.Length > 0)
+            bytes = bytes[socket.Send(bytes)..];
     }
 
     public void Close()
     {
-        try { if (socket.Connected) socket.Shutdown(SocketShutdown.Both); }
-        catch (SocketException) { /* the other side was quicker */ }
+        try
+        {
+            if (socket.Connected)
+                socket.Shutdown(SocketShutdown.Both);
+        }
+        catch (SocketException)
+        { /* the other side was quicker */
+        }
         socket.Dispose();
         packets.cipher?.Dispose();
         packets.cipher = null;

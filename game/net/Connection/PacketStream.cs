@@ -14,11 +14,13 @@ public sealed class BrokenStreamException(string message) : Exception(message);
 public sealed class PacketStream
 {
     byte[] buffer = new byte[NetworkConstants.DEFAULT_BUFFER_SIZE];
-    int start, end;
+    int start,
+        end;
 
     public int sendCount { get; private set; }
     public int recvCount { get; private set; }
     public AESCipher? cipher { get; set; }
+
     /// <summary>Bytes that wait for the rest of their packet.</summary>
     public int buffered => end - start;
 
@@ -46,7 +48,8 @@ public sealed class PacketStream
     /// <summary>Room for bytes that are about to arrive; <see cref="Arrived"/> says how many did.</summary>
     public Span<byte> Room(int atLeast)
     {
-        if (start == end) start = end = 0;
+        if (start == end)
+            start = end = 0;
         if (buffer.Length - end < atLeast)
         {
             int kept = end - start;
@@ -70,17 +73,23 @@ public sealed class PacketStream
     {
         packet = default;
         var waiting = buffer.AsSpan(start, end - start);
-        if (waiting.Length < NetworkConstants.HEADER_SIZE) return false;
+        if (waiting.Length < NetworkConstants.HEADER_SIZE)
+            return false;
         int size = BinaryPrimitives.ReadUInt16LittleEndian(waiting);
-        if (size > waiting.Length) return false;
+        if (size > waiting.Length)
+            return false;
 
         recvCount = Next(recvCount);
         byte sequence = waiting[3];
-        if (sequence != recvCount) throw Broken($"Network!! Packet sequence error!! btSequence:{sequence}, m_RecvCount:{recvCount}");
-        if (size < NetworkConstants.HEADER_SIZE) throw Broken($"Network!! Packet size error!! size:{size}");
+        if (sequence != recvCount)
+            throw Broken($"Network!! Packet sequence error!! btSequence:{sequence}, m_RecvCount:{recvCount}");
+        if (size < NetworkConstants.HEADER_SIZE)
+            throw Broken($"Network!! Packet size error!! size:{size}");
         var body = waiting[NetworkConstants.HEADER_SIZE..size];
-        ushort sum = Sum(body), sent = BinaryPrimitives.ReadUInt16LittleEndian(waiting[4..]);
-        if (sum != sent) throw Broken($"Network!! Packet Check sum error!! usCheckSum:{sum}, packetCheckSum:{sent}");
+        ushort sum = Sum(body),
+            sent = BinaryPrimitives.ReadUInt16LittleEndian(waiting[4..]);
+        if (sum != sent)
+            throw Broken($"Network!! Packet Check sum error!! usCheckSum:{sum}, packetCheckSum:{sent}");
 
         packet = new(BinaryPrimitives.ReadUInt16LittleEndian(waiting[6..]), Decipher(body, waiting[2], sequence));
         start += size;
@@ -91,12 +100,21 @@ public sealed class PacketStream
     {
         switch ((PACKET_ENCRYPT_TYPE)encryption)
         {
-            case PACKET_ENCRYPT_TYPE.pET_XOR: return AESCipher.DecryptXOR(body, sequence);
+            case PACKET_ENCRYPT_TYPE.pET_XOR:
+                return AESCipher.DecryptXOR(body, sequence);
             case PACKET_ENCRYPT_TYPE.pET_AES:
-                if (cipher == null) throw Broken("text is not a valid string!(Decrypt)");
-                try { return cipher.Decrypt(body); }
-                catch (CryptographicException e) { throw Broken(e.Message); }
-            default: return body.ToArray();
+                if (cipher == null)
+                    throw Broken("text is not a valid string!(Decrypt)");
+                try
+                {
+                    return cipher.Decrypt(body);
+                }
+                catch (CryptographicException e)
+                {
+                    throw Broken(e.Message);
+                }
+            default:
+                return body.ToArray();
         }
     }
 
@@ -111,7 +129,8 @@ public sealed class PacketStream
     static ushort Sum(ReadOnlySpan<byte> bytes)
     {
         uint sum = 0;
-        foreach (byte b in bytes) sum += b;
+        foreach (byte b in bytes)
+            sum += b;
         return (ushort)sum;
     }
 }

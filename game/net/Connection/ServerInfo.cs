@@ -5,7 +5,8 @@ public sealed class ServerInfo : Singleton<ServerInfo>
 {
     ServerInfo() { }
 
-    public int matchUID, matchServerIndex;
+    public int matchUID,
+        matchServerIndex;
     public string svrAdress = "";
     public ushort svrPort;
 }

@@ -12,7 +12,8 @@ public sealed partial class g_NetManager : Component
     NetworkCallBack.OnRecvMessage? recvCallback;
     NetworkManager manager = null!;
     INetworkAction? action;
-    bool bOnResumeConnectionStatus, isAsking;
+    bool bOnResumeConnectionStatus,
+        isAsking;
 
     public void Initialize(NetworkManager manager, INetworkAction? action)
     {
@@ -36,13 +37,21 @@ public sealed partial class g_NetManager : Component
         CheckResume(now);
         // Another message took the place of the question: ask again once it is gone.
         isAsking &= manager.IsReconnect(SERVER_TYPE.GSERVER);
-        if (isAsking && MessagePopupUI.main is { isActive: false }) AskToReconnect();
-        if (manager.frameUpdate(now) is not { } next) return;
+        if (isAsking && MessagePopupUI.main is { isActive: false })
+            AskToReconnect();
+        if (manager.frameUpdate(now) is not { } next)
+            return;
         switch (next.eAction)
         {
-            case NETWORK_ACTION.eNET_ONCONNECT: OnConnectResult(next.bResult, next.ServerType); break;
-            case NETWORK_ACTION.eNET_ONDISCONNECT: OnDisconnectResult(next.ServerType); break;
-            case NETWORK_ACTION.eNET_RECV_TCP: OnReceived(next.ServerType, next.packetType, new PacketReader(next)); break;
+            case NETWORK_ACTION.eNET_ONCONNECT:
+                OnConnectResult(next.bResult, next.ServerType);
+                break;
+            case NETWORK_ACTION.eNET_ONDISCONNECT:
+                OnDisconnectResult(next.ServerType);
+                break;
+            case NETWORK_ACTION.eNET_RECV_TCP:
+                OnReceived(next.ServerType, next.packetType, new PacketReader(next));
+                break;
         }
     }
 
@@ -50,7 +59,8 @@ public sealed partial class g_NetManager : Component
     {
         try
         {
-            if (!OnSystemMessage((PROTOCOL_SYSTEM)type, server, reader)) Dispatch(new(server, type), reader);
+            if (!OnSystemMessage((PROTOCOL_SYSTEM)type, server, reader))
+                Dispatch(new(server, type), reader);
         }
         catch (Exception e)
         {
@@ -62,8 +72,10 @@ public sealed partial class g_NetManager : Component
 
     void Dispatch(Packet.Tag tag, PacketReader reader)
     {
-        if (recvCallback == null) Log.Error($"The callback function is not registered!!! : {tag}");
-        else if (!recvCallback(tag, reader)) Log.Error($"Unknown protocol receive!!! : {tag}");
+        if (recvCallback == null)
+            Log.Error($"The callback function is not registered!!! : {tag}");
+        else if (!recvCallback(tag, reader))
+            Log.Error($"Unknown protocol receive!!! : {tag}");
     }
 
     bool OnSystemMessage(PROTOCOL_SYSTEM type, SERVER_TYPE server, PacketReader reader)
@@ -81,7 +93,8 @@ public sealed partial class g_NetManager : Component
             case PROTOCOL_SYSTEM.NET_USER_RECONNECT_RESULT:
                 OnReconnected(server, reader);
                 return true;
-            default: return false;
+            default:
+                return false;
         }
     }
 
@@ -91,8 +104,10 @@ public sealed partial class g_NetManager : Component
     {
         if (server != SERVER_TYPE.CSERVER && manager.IsReconnect(server))
         {
-            if (result) SendTicket(server);
-            else AskToReconnect();
+            if (result)
+                SendTicket(server);
+            else
+                AskToReconnect();
             return;
         }
         (connectCallbacks.GetValueOrDefault(server) ?? lastConnectCallback)?.Invoke(new(result, server));
@@ -140,13 +155,16 @@ public sealed partial class g_NetManager : Component
         PacketChecker.UnlockAll();
         // The answers that it waits for may never come.
         WaitingUI.Break();
-        if (server == SERVER_TYPE.GSERVER) UpdateReconnectMode(server, true);
-        else action?.GoToMenuScene();
+        if (server == SERVER_TYPE.GSERVER)
+            UpdateReconnectMode(server, true);
+        else
+            action?.GoToMenuScene();
     }
 
     void UpdateReconnectMode(SERVER_TYPE server, bool on)
     {
-        if (!on || manager.IsReconnect(server) && isAsking) return;
+        if (!on || manager.IsReconnect(server) && isAsking)
+            return;
         manager.Reconnect(server, true);
         Log.Info("##Newwork Reconnect Mode!!");
         AskToReconnect();
@@ -155,21 +173,28 @@ public sealed partial class g_NetManager : Component
     void AskToReconnect()
     {
         isAsking = true;
-        MessagePopupUI.Open(MsgType.Ok, _ =>
-        {
-            isAsking = false;
-            Reconnect();
-        }, Manage.Utility.GetString(900959), Manage.Utility.GetStringFormat(999014, SERVER_TYPE.GSERVER));
+        MessagePopupUI.Open(
+            MsgType.Ok,
+            _ =>
+            {
+                isAsking = false;
+                Reconnect();
+            },
+            Manage.Utility.GetString(900959),
+            Manage.Utility.GetStringFormat(999014, SERVER_TYPE.GSERVER)
+        );
     }
 
     void Reconnect()
     {
         const SERVER_TYPE server = SERVER_TYPE.GSERVER;
         Log.Warning("##Newwork Reconnect Try!");
-        if (!manager.IsReconnect(server)) return;
+        if (!manager.IsReconnect(server))
+            return;
         // Servers that had to start again may have found their port taken.
         int port = ServerPorts.current.game;
-        if (port > 0 && manager.FindAddress(server) is { } known && known.Port != port) manager.UpdateAddress(server, known.IPAddress, (ushort)port);
+        if (port > 0 && manager.FindAddress(server) is { } known && known.Port != port)
+            manager.UpdateAddress(server, known.IPAddress, (ushort)port);
         manager.ConnectToServerEx(null, server);
     }
 
@@ -187,23 +212,28 @@ public sealed partial class g_NetManager : Component
             return;
         }
         Host.keepsScreenOn = true;
-        if (bOnResumeConnectionStatus) return;
+        if (bOnResumeConnectionStatus)
+            return;
         double now = Clock.preciseRealTime;
-        bOnResumeConnectionStatus = manager.OnResumeConnectionState(SERVER_TYPE.GSERVER, now) | manager.OnResumeConnectionState(SERVER_TYPE.ASERVER, now);
+        bOnResumeConnectionStatus =
+            manager.OnResumeConnectionState(SERVER_TYPE.GSERVER, now) | manager.OnResumeConnectionState(SERVER_TYPE.ASERVER, now);
     }
 
     void CheckResume(double now)
     {
         // A connection that was lost meanwhile answers no more.
-        bOnResumeConnectionStatus &= manager.GetResumeConnectionState(SERVER_TYPE.GSERVER) || manager.GetResumeConnectionState(SERVER_TYPE.ASERVER);
-        if (!bOnResumeConnectionStatus || !IsOverdue(SERVER_TYPE.GSERVER) && !IsOverdue(SERVER_TYPE.ASERVER)) return;
+        bOnResumeConnectionStatus &=
+            manager.GetResumeConnectionState(SERVER_TYPE.GSERVER) || manager.GetResumeConnectionState(SERVER_TYPE.ASERVER);
+        if (!bOnResumeConnectionStatus || !IsOverdue(SERVER_TYPE.GSERVER) && !IsOverdue(SERVER_TYPE.ASERVER))
+            return;
         Log.Error("#Network : Resume Check Error!!");
         bOnResumeConnectionStatus = false;
         manager.Disconnect(SERVER_TYPE.GSERVER);
         manager.Disconnect(SERVER_TYPE.ASERVER);
         action?.GoToLoginScene(true);
 
-        bool IsOverdue(SERVER_TYPE server) => manager.GetResumeConnectionState(server) && now - manager.GetResumeConnectionStateTime(server) > resumeCheckTime;
+        bool IsOverdue(SERVER_TYPE server) =>
+            manager.GetResumeConnectionState(server) && now - manager.GetResumeConnectionStateTime(server) > resumeCheckTime;
     }
 
     protected override void OnQuit()

@@ -6,13 +6,18 @@ partial class GProtocol
     public const byte newAccount = 4;
 
     /// <summary>Signs in; every server asks the same.</summary>
-    public abstract class LoginRequest<A> : Request<A> where A : Answer, new()
+    public abstract class LoginRequest<A> : Request<A>
+        where A : Answer, new()
     {
-        public string playerID = "", clientVersion = "", connectIP = "";
-        public int marketType, language;
+        public string playerID = "",
+            clientVersion = "",
+            connectIP = "";
+        public int marketType,
+            language;
         public DateTime deviceTime;
-        public override void Fields(Wire w) => w
-            .Ascii(ref playerID).Ascii(ref clientVersion).Ascii(ref connectIP).Int(ref marketType).Int(ref language).Date(ref deviceTime);
+
+        public override void Fields(Wire w) =>
+            w.Ascii(ref playerID).Ascii(ref clientVersion).Ascii(ref connectIP).Int(ref marketType).Int(ref language).Date(ref deviceTime);
 
         public LoginRequest<A> Of(string playerID, string clientVersion, string connectIP, int marketType, int language, double deviceTime)
         {
@@ -25,23 +30,34 @@ partial class GProtocol
     /// <summary>Who has signed in, what resumes his session, and where the server is reached.</summary>
     public abstract class LoginAnswer : Answer
     {
-        public int accountID, loginToken;
+        public int accountID,
+            loginToken;
         public string address = "";
         public ushort port;
+
         public sealed override void Fields(Wire w) => w.Int(ref accountID).Int(ref loginToken).Text(ref address).UShort(ref port);
     }
 
     public sealed class R_ACCOUNT_LOGIN : LoginRequest<A_ACCOUNT_LOGIN>;
+
     public sealed class A_ACCOUNT_LOGIN : LoginAnswer;
 
-    public static Result OnSend_R_ACCOUNT_LOGIN(string playerID, string clientVersion, string connectIP, int marketType, int language, double deviceTime) =>
-        Send(new R_ACCOUNT_LOGIN().Of(playerID, clientVersion, connectIP, marketType, language, deviceTime));
+    public static Result OnSend_R_ACCOUNT_LOGIN(
+        string playerID,
+        string clientVersion,
+        string connectIP,
+        int marketType,
+        int language,
+        double deviceTime
+    ) => Send(new R_ACCOUNT_LOGIN().Of(playerID, clientVersion, connectIP, marketType, language, deviceTime));
 
     public static Result OnRecv_A_ACCOUNT_LOGIN(PacketReader reader)
     {
         var result = Recv(reader, out A_ACCOUNT_LOGIN a);
-        if (a.result == newAccount) userInfo.SetNewAccount(true);
-        if (!result.isOK) return result;
+        if (a.result == newAccount)
+            userInfo.SetNewAccount(true);
+        if (!result.isOK)
+            return result;
         userInfo.SetAccountInfo(a.accountID, "", 0, 0);
         netMgr.UpdateAddress(SERVER_TYPE.GSERVER, a.address, a.port);
         netMgr.UpdateTicket(SERVER_TYPE.GSERVER, a.accountID, a.loginToken);
@@ -50,22 +66,33 @@ partial class GProtocol
 
     public sealed class R_ACCOUNT_CREATE : Request<A_ACCOUNT_CREATE>
     {
-        public int teamTID, nationTID;
+        public int teamTID,
+            nationTID;
+
         public override void Fields(Wire w) => w.Int(ref teamTID).Int(ref nationTID);
     }
 
     public sealed class A_ACCOUNT_CREATE : Answer;
 
-    public static Result OnSend_R_ACCOUNT_CREATE(int teamTID, int nationTID) => Send(new R_ACCOUNT_CREATE { teamTID = teamTID, nationTID = nationTID });
+    public static Result OnSend_R_ACCOUNT_CREATE(int teamTID, int nationTID) =>
+        Send(new R_ACCOUNT_CREATE { teamTID = teamTID, nationTID = nationTID });
+
     public static Result OnRecv_A_ACCOUNT_CREATE(PacketReader reader) => Recv<A_ACCOUNT_CREATE>(reader);
 
     /// <summary>The time that a new or returning user is treated as one.</summary>
-    public enum UserType : byte { None = 0, NewUser = 1, ComebackUser = 2 }
+    public enum UserType : byte
+    {
+        None = 0,
+        NewUser = 1,
+        ComebackUser = 2,
+    }
 
     static void StartPeriod(UserType type, int seconds)
     {
-        if (type == UserType.ComebackUser) AppTimer.OnComebackUser(seconds);
-        else if (type == UserType.NewUser) AppTimer.OnNewUser(seconds);
+        if (type == UserType.ComebackUser)
+            AppTimer.OnComebackUser(seconds);
+        else if (type == UserType.NewUser)
+            AppTimer.OnNewUser(seconds);
     }
 
     public sealed class R_USER_LOGIN : Request<A_USER_LOGIN>;
@@ -73,7 +100,9 @@ partial class GProtocol
     public sealed class A_USER_LOGIN : Answer
     {
         public UserType userType;
-        public int periodSec, dailySec;
+        public int periodSec,
+            dailySec;
+
         public override void Fields(Wire w) => w.Byte(ref userType).Int(ref periodSec).Int(ref dailySec);
     }
 
@@ -83,7 +112,8 @@ partial class GProtocol
     public static Result OnRecv_A_USER_LOGIN(PacketReader reader)
     {
         var result = Recv(reader, out A_USER_LOGIN a);
-        if (!result.isOK) return result;
+        if (!result.isOK)
+            return result;
         AppTimer.OnDaily(a.dailySec);
         StartPeriod(a.userType, a.periodSec);
         return result;
@@ -92,6 +122,7 @@ partial class GProtocol
     public sealed class E_USER_LOGOUT : Event
     {
         public byte logoutType;
+
         public override void Fields(Wire w) => w.Byte(ref logoutType);
     }
 

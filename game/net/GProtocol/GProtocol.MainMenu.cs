@@ -5,41 +5,63 @@ partial class GProtocol
 {
     public sealed class MenuSeasonData : IFields
     {
-        public int seasonDifficulty, seriesType, roundNo, teamTID, rankNo, win, lose, draw;
-        public void Fields(Wire w) => w
-            .Byte(ref seasonDifficulty).Int(ref seriesType).Int(ref roundNo).Int(ref teamTID).Int(ref rankNo).Int(ref win).Int(ref lose).Int(ref draw);
+        public int seasonDifficulty,
+            seriesType,
+            roundNo,
+            teamTID,
+            rankNo,
+            win,
+            lose,
+            draw;
+
+        public void Fields(Wire w) =>
+            w.Byte(ref seasonDifficulty)
+                .Int(ref seriesType)
+                .Int(ref roundNo)
+                .Int(ref teamTID)
+                .Int(ref rankNo)
+                .Int(ref win)
+                .Int(ref lose)
+                .Int(ref draw);
     }
 
     /// <summary>How the user stands in a mode against others, and how long its term still lasts.</summary>
     public abstract class MenuPvpData : IFields
     {
-        public int state, score, remainSec;
+        public int state,
+            score,
+            remainSec;
         public ExpireTimer remainTimer;
         public abstract void Fields(Wire w);
 
         protected void Fields(Wire w, ref int own)
         {
             w.Byte(ref state).Int(ref score).Int(ref own).Int(ref remainSec);
-            if (w.isReading) remainTimer.Active(remainSec);
+            if (w.isReading)
+                remainTimer.Active(remainSec);
         }
     }
 
     public sealed class MenuPvpActionData : MenuPvpData
     {
         public int rankNo;
+
         public override void Fields(Wire w) => Fields(w, ref rankNo);
     }
 
     public sealed class MenuPvpSimulData : MenuPvpData
     {
         public int passTerm;
+
         public override void Fields(Wire w) => Fields(w, ref passTerm);
     }
 
     public sealed class MenuMarketData : IFields
     {
-        public int regCount, sellCount;
+        public int regCount,
+            sellCount;
         public long rosterPrice;
+
         public void Fields(Wire w) => w.Int(ref regCount).Int(ref sellCount).Long(ref rosterPrice);
     }
 
@@ -49,6 +71,7 @@ partial class GProtocol
         public MenuPvpActionData actionData = new();
         public MenuPvpSimulData simulData = new();
         public MenuMarketData marketData = new();
+
         public void Fields(Wire w) => w.Row(ref seasonData).Row(ref actionData).Row(ref simulData).Row(ref marketData);
     }
 
@@ -58,16 +81,21 @@ partial class GProtocol
     {
         public MenuDataContainer container = new();
         public List<PairRow> unused = [];
+
         /// <summary>The special offer, when there is one.</summary>
         public bool hasSpecial;
-        public int goodsUID, buyLimit, buyCount, remainSec;
+        public int goodsUID,
+            buyLimit,
+            buyCount,
+            remainSec;
 
         public override void Fields(Wire w)
         {
             w.Row(ref container);
             w.List(ref unused);
             w.Bool(ref hasSpecial);
-            if (!hasSpecial) return;
+            if (!hasSpecial)
+                return;
             w.Int(ref goodsUID);
             w.Int(ref buyLimit);
             w.Int(ref buyCount);
@@ -83,34 +111,82 @@ partial class GProtocol
         var result = Recv(reader, out A_MAINMENU_LOAD a);
         container = a.container;
         if (a.hasSpecial)
-            shopMgr.UpdateGoods(new()
-            {
-                goodsUID = a.goodsUID, buyLimit = a.buyLimit, buyCount = a.buyCount,
-                remainTimer = new(a.remainSec), mainCategory = Shop.CategoryType.SpecialPrice,
-            });
+            shopMgr.UpdateGoods(
+                new()
+                {
+                    goodsUID = a.goodsUID,
+                    buyLimit = a.buyLimit,
+                    buyCount = a.buyCount,
+                    remainTimer = new(a.remainSec),
+                    mainCategory = Shop.CategoryType.SpecialPrice,
+                }
+            );
         return result;
     }
 
     /// <summary>An offer for a time. The shop's own goods have the first two fields the other way round.</summary>
     public sealed class ConditionGoodsRow : IFields
     {
-        public int specialUID, goodsUID, orderNo, itemTID, itemCount, price, orgPrice, discountPer, buyLimit, remainSec, bonusItemTID, bonusItemCount;
+        public int specialUID,
+            goodsUID,
+            orderNo,
+            itemTID,
+            itemCount,
+            price,
+            orgPrice,
+            discountPer,
+            buyLimit,
+            remainSec,
+            bonusItemTID,
+            bonusItemCount;
         public Shop.CategoryType mainCategory;
         public Shop.BuyMethod buyMethod;
         public Shop.LimitType limitType;
-        public byte slotSize, timeLimit;
+        public byte slotSize,
+            timeLimit;
         public long bonusMileage;
-        public void Fields(Wire w) => w
-            .Int(ref specialUID).Int(ref goodsUID).Byte(ref mainCategory).Int(ref orderNo).Int(ref itemTID).Int(ref itemCount).Byte(ref buyMethod)
-            .Int(ref price).Int(ref orgPrice).Int(ref discountPer).Byte(ref limitType).Int(ref buyLimit).Int(ref remainSec).Byte(ref slotSize)
-            .Byte(ref timeLimit).Int(ref bonusItemTID).Int(ref bonusItemCount).Long(ref bonusMileage);
 
-        public Shop.GoodsData ToGoods(bool withBonus) => new()
-        {
-            specialUID = specialUID, goodsUID = goodsUID, mainCategory = mainCategory, orderNo = orderNo, itemTID = itemTID, itemCount = itemCount,
-            buyMethod = buyMethod, price = price, orgPrice = orgPrice, discountPer = discountPer, limitType = limitType, buyLimit = buyLimit,
-            remainTimer = new(remainSec), isLargeSlot = slotSize == 0, isTimeLimit = timeLimit == 1,
-            bonusItemTID = withBonus ? bonusItemTID : 0, bonusItemCount = withBonus ? bonusItemCount : 0, bonusMileage = withBonus ? bonusMileage : 0,
-        };
+        public void Fields(Wire w) =>
+            w.Int(ref specialUID)
+                .Int(ref goodsUID)
+                .Byte(ref mainCategory)
+                .Int(ref orderNo)
+                .Int(ref itemTID)
+                .Int(ref itemCount)
+                .Byte(ref buyMethod)
+                .Int(ref price)
+                .Int(ref orgPrice)
+                .Int(ref discountPer)
+                .Byte(ref limitType)
+                .Int(ref buyLimit)
+                .Int(ref remainSec)
+                .Byte(ref slotSize)
+                .Byte(ref timeLimit)
+                .Int(ref bonusItemTID)
+                .Int(ref bonusItemCount)
+                .Long(ref bonusMileage);
+
+        public Shop.GoodsData ToGoods(bool withBonus) =>
+            new()
+            {
+                specialUID = specialUID,
+                goodsUID = goodsUID,
+                mainCategory = mainCategory,
+                orderNo = orderNo,
+                itemTID = itemTID,
+                itemCount = itemCount,
+                buyMethod = buyMethod,
+                price = price,
+                orgPrice = orgPrice,
+                discountPer = discountPer,
+                limitType = limitType,
+                buyLimit = buyLimit,
+                remainTimer = new(remainSec),
+                isLargeSlot = slotSize == 0,
+                isTimeLimit = timeLimit == 1,
+                bonusItemTID = withBonus ? bonusItemTID : 0,
+                bonusItemCount = withBonus ? bonusItemCount : 0,
+                bonusMileage = withBonus ? bonusMileage : 0,
+            };
     }
 }

@@ -12,8 +12,10 @@ partial class GProtocol
     /// <summary>Adds a reward: money to the balance, all else to the items.</summary>
     static void Receive(ItemRow row)
     {
-        if (Manage.Item.Utility.GetMoneyType(row.itemTID) is var money and < MoneyType.Max) userInfo.AddMoney(money, row.count);
-        else userItems.AddItem(row.itemTID, row.count);
+        if (Manage.Item.Utility.GetMoneyType(row.itemTID) is var money and < MoneyType.Max)
+            userInfo.AddMoney(money, row.count);
+        else
+            userItems.AddItem(row.itemTID, row.count);
     }
 
     public sealed class R_USER_PLAYERINVEN_EXTEND : Request<A_USER_PLAYERINVEN_EXTEND>;
@@ -21,7 +23,9 @@ partial class GProtocol
     public sealed class A_USER_PLAYERINVEN_EXTEND : Answer
     {
         public int inventorySize;
-        public long gold, cash;
+        public long gold,
+            cash;
+
         public override void Fields(Wire w) => w.Int(ref inventorySize).Long(ref gold).Long(ref cash);
     }
 
@@ -31,7 +35,8 @@ partial class GProtocol
     {
         var result = Recv(reader, out A_USER_PLAYERINVEN_EXTEND a);
         resultInventorySize = a.inventorySize;
-        if (!result.isOK) return result;
+        if (!result.isOK)
+            return result;
         SetGoldCash(a.gold, a.cash);
         userInfo.SetPlayerInvenMaxCount(a.inventorySize);
         return result;
@@ -40,17 +45,20 @@ partial class GProtocol
     public sealed class R_USER_NAME_CHECK : Request<A_USER_NAME_CHECK>
     {
         public string accountName = "";
+
         public override void Fields(Wire w) => w.Text(ref accountName);
     }
 
     public sealed class A_USER_NAME_CHECK : Answer;
 
     public static Result OnSend_R_USER_NAME_CHECK(string accountName) => Send(new R_USER_NAME_CHECK { accountName = accountName.Trim() });
+
     public static Result OnRecv_A_USER_NAME_CHECK(PacketReader reader) => Recv<A_USER_NAME_CHECK>(reader);
 
     public sealed class R_USER_NAME_UPDATE : Request<A_USER_NAME_UPDATE>
     {
         public string accountName = "";
+
         public override void Fields(Wire w) => w.Text(ref accountName);
     }
 
@@ -58,7 +66,9 @@ partial class GProtocol
     {
         public string accountName = "";
         public int nameChangeCount;
-        public long gold, cash;
+        public long gold,
+            cash;
+
         public override void Fields(Wire w) => w.Text(ref accountName).Int(ref nameChangeCount).Long(ref gold).Long(ref cash);
     }
 
@@ -67,7 +77,8 @@ partial class GProtocol
     public static Result OnRecv_A_USER_NAME_UPDATE(PacketReader reader)
     {
         var result = Recv(reader, out A_USER_NAME_UPDATE a);
-        if (!result.isOK) return result;
+        if (!result.isOK)
+            return result;
         userInfo.ChangeName(a.accountName);
         userInfo.SetNameChangeCount(a.nameChangeCount);
         SetGoldCash(a.gold, a.cash);
@@ -78,13 +89,17 @@ partial class GProtocol
     public sealed class R_TEAMID_UPDATE : Request<A_TEAMID_UPDATE>
     {
         public int teamTID;
+
         public override void Fields(Wire w) => w.Int(ref teamTID);
     }
 
     public sealed class A_TEAMID_UPDATE : Answer
     {
-        public int teamTID, teamChangeCount;
-        public long gold, cash;
+        public int teamTID,
+            teamChangeCount;
+        public long gold,
+            cash;
+
         public override void Fields(Wire w) => w.Int(ref teamTID).Int(ref teamChangeCount).Long(ref gold).Long(ref cash);
     }
 
@@ -93,7 +108,8 @@ partial class GProtocol
     public static Result OnRecv_A_TEAMID_UPDATE(PacketReader reader)
     {
         var result = Recv(reader, out A_TEAMID_UPDATE a);
-        if (!result.isOK) return result;
+        if (!result.isOK)
+            return result;
         userInfo.SetTeamChangeCount(a.teamChangeCount);
         userTeam.SetTeamTID(a.teamTID);
         SetGoldCash(a.gold, a.cash);
@@ -104,13 +120,17 @@ partial class GProtocol
     public sealed class R_USER_NATION_UPDATE : Request<A_USER_NATION_UPDATE>
     {
         public int nationID;
+
         public override void Fields(Wire w) => w.Int(ref nationID);
     }
 
     public sealed class A_USER_NATION_UPDATE : Answer
     {
-        public int nationTID, nationChangeCount;
-        public long gold, cash;
+        public int nationTID,
+            nationChangeCount;
+        public long gold,
+            cash;
+
         public override void Fields(Wire w) => w.Int(ref nationTID).Int(ref nationChangeCount).Long(ref gold).Long(ref cash);
     }
 
@@ -119,7 +139,8 @@ partial class GProtocol
     public static Result OnRecv_A_USER_NATION_UPDATE(PacketReader reader)
     {
         var result = Recv(reader, out A_USER_NATION_UPDATE a);
-        if (!result.isOK) return result;
+        if (!result.isOK)
+            return result;
         userInfo.ChangeNationTID(a.nationTID);
         userInfo.SetNationChangeCount(a.nationChangeCount);
         SetGoldCash(a.gold, a.cash);
@@ -130,6 +151,7 @@ partial class GProtocol
     public sealed class R_USER_LEVELUP_REWARD : Request<A_USER_LEVELUP_REWARD>
     {
         public int level;
+
         public override void Fields(Wire w) => w.Int(ref level);
     }
 
@@ -139,6 +161,7 @@ partial class GProtocol
         public int level;
         public long expPoint;
         public List<ItemRow> items = [];
+
         public override void Fields(Wire w) => w.Int(ref level).Long(ref expPoint).List(ref items);
     }
 
@@ -148,7 +171,8 @@ partial class GProtocol
     {
         var result = Recv(reader, out A_USER_LEVELUP_REWARD a);
         lvReward = a.level;
-        if (!result.isOK) return result;
+        if (!result.isOK)
+            return result;
         var levelUp = userInfo.accountLevelUp;
         if (levelUp.accuLevel.expPoint != a.expPoint)
         {
@@ -156,21 +180,26 @@ partial class GProtocol
             levelUp.SetExpPoint(a.expPoint, true);
         }
         levelUp.OnLevelUp(a.level + 1);
-        foreach (var row in a.items) Receive(row);
+        foreach (var row in a.items)
+            Receive(row);
         return result;
     }
 
     public sealed class N_USER_SETTING_UPDATE : Notice
     {
-        public int userSetting, language;
+        public int userSetting,
+            language;
+
         public override void Fields(Wire w) => w.Int(ref userSetting).Int(ref language);
     }
 
-    public static Result OnSend_N_USER_SETTING_UPDATE(int language, int userSetting) => Send(new N_USER_SETTING_UPDATE { language = language, userSetting = userSetting });
+    public static Result OnSend_N_USER_SETTING_UPDATE(int language, int userSetting) =>
+        Send(new N_USER_SETTING_UPDATE { language = language, userSetting = userSetting });
 
     public sealed class R_CHEAT_KEY : Request<A_CHEAT_KEY>
     {
         public string strCheat = "";
+
         public override void Fields(Wire w) => w.Ascii(ref strCheat);
     }
 
@@ -178,6 +207,7 @@ partial class GProtocol
     {
         public string cheat = "";
         public long uid;
+
         public override void Fields(Wire w) => w.Ascii(ref cheat).Long(ref uid);
     }
 

@@ -6,13 +6,17 @@ partial class GProtocol
     public struct RosterCardRow : IFields
     {
         public long cardUID;
-        public int cardTID, enchant, potentialGrade;
+        public int cardTID,
+            enchant,
+            potentialGrade;
+
         public void Fields(Wire w) => w.Long(ref cardUID).Int(ref cardTID).Byte(ref enchant).Byte(ref potentialGrade);
     }
 
     public sealed class R_USER_ROSTER_INFO : Request<A_USER_ROSTER_INFO>
     {
         public int nUserKey;
+
         public override void Fields(Wire w) => w.Int(ref nUserKey);
     }
 
@@ -20,18 +24,34 @@ partial class GProtocol
     {
         public int accountID;
         public string accountName = "";
-        public int teamTID, nationTID;
+        public int teamTID,
+            nationTID;
         public long expPoint;
         public byte rosterNo = 1;
-        public int teamDeckTeamTypeID, teamDeckEnchantTypeID;
+        public int teamDeckTeamTypeID,
+            teamDeckEnchantTypeID;
         public List<RosterCardRow> cards = [];
         public List<TrainingRow> trainings = [];
         public List<PotentialRow> potentials = [];
-        public List<LineupRow> pitchers = [], battersWithDH = [], battersWithoutDH = [];
-        public override void Fields(Wire w) => w
-            .Int(ref accountID).Text(ref accountName).Int(ref teamTID).Int(ref nationTID).Long(ref expPoint).Byte(ref rosterNo)
-            .Int(ref teamDeckTeamTypeID).Int(ref teamDeckEnchantTypeID).LongList(ref cards).LongList(ref trainings).LongList(ref potentials)
-            .List(ref pitchers).List(ref battersWithDH).List(ref battersWithoutDH);
+        public List<LineupRow> pitchers = [],
+            battersWithDH = [],
+            battersWithoutDH = [];
+
+        public override void Fields(Wire w) =>
+            w.Int(ref accountID)
+                .Text(ref accountName)
+                .Int(ref teamTID)
+                .Int(ref nationTID)
+                .Long(ref expPoint)
+                .Byte(ref rosterNo)
+                .Int(ref teamDeckTeamTypeID)
+                .Int(ref teamDeckEnchantTypeID)
+                .LongList(ref cards)
+                .LongList(ref trainings)
+                .LongList(ref potentials)
+                .List(ref pitchers)
+                .List(ref battersWithDH)
+                .List(ref battersWithoutDH);
     }
 
     public static Result OnSend_R_USER_ROSTER_INFO(int nUserKey) => Send(new R_USER_ROSTER_INFO { nUserKey = nUserKey });
@@ -39,7 +59,8 @@ partial class GProtocol
     public static Result OnRecv_A_USER_ROSTER_INFO(PacketReader reader, ref UserTeamInfo? userInfo)
     {
         var result = Recv(reader, out A_USER_ROSTER_INFO a);
-        if (!result.isOK) return result;
+        if (!result.isOK)
+            return result;
         var team = (userInfo ??= new()).team;
         userInfo.SetAccount(a.accountID, a.accountName, a.nationTID, a.expPoint);
         userInfo.SetTeamTID(a.teamTID);
@@ -47,7 +68,8 @@ partial class GProtocol
         team.roster.ApplyTeamDecks(a.teamDeckTeamTypeID, a.teamDeckEnchantTypeID);
         foreach (var row in a.cards)
         {
-            if (team.players.BuildCard(row.cardUID, row.cardTID) is not { } card) continue;
+            if (team.players.BuildCard(row.cardUID, row.cardTID) is not { } card)
+                continue;
             card.SetEnchant(row.enchant);
             card.SetPotentialGrade(row.potentialGrade);
         }

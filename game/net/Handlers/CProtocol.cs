@@ -3,7 +3,8 @@ using Net;
 /// <summary>The messages that every scene needs, and the senders of the popups that open anywhere.</summary>
 public static partial class CProtocol
 {
-    const int titleTID = 1100003, logoutTID = 1100095;
+    const int titleTID = 1100003,
+        logoutTID = 1100095;
 
     /// <summary>What a scene's own table doesn't know is looked up here.</summary>
     public static readonly PacketHandlerEx globalHandler = new("[GLOBAL]");
@@ -19,7 +20,10 @@ public static partial class CProtocol
         table.Register(PROTOCOL_TYPE.E_BROADCAST_MESSAGE, static r => GProtocol.OnRecv_E_BROADCAST_MESSAGE(r));
         table.Register(PROTOCOL_TYPE.E_BROADCAST_NOTICE, OnRecv_E_BROADCAST_NOTICE);
         table.Register(PROTOCOL_TYPE.A_USER_ROSTER_INFO, OnRecv_A_USER_ROSTER_INFO);
-        table.Register(PROTOCOL_TYPE.A_USER_NAME_CHECK, static r => UserNameChangePopupUI.SetNameCheckResult(GProtocol.OnRecv_A_USER_NAME_CHECK(r).server));
+        table.Register(
+            PROTOCOL_TYPE.A_USER_NAME_CHECK,
+            static r => UserNameChangePopupUI.SetNameCheckResult(GProtocol.OnRecv_A_USER_NAME_CHECK(r).server)
+        );
         table.Register(PROTOCOL_TYPE.A_USER_NAME_UPDATE, OnRecv_A_USER_NAME_UPDATE);
         table.Register(PROTOCOL_TYPE.A_USER_NATION_UPDATE, OnRecv_A_USER_NATION_UPDATE);
         table.Register(PROTOCOL_TYPE.A_TEAMID_UPDATE, OnRecv_A_TEAMID_UPDATE);
@@ -27,22 +31,35 @@ public static partial class CProtocol
     }
 
     public static void OnSend_R_CHEAT_KEY(string cheat) => GProtocol.OnSend_R_CHEAT_KEY(cheat);
+
     public static void OnSend_R_USER_LOGIN() => GProtocol.OnSend_R_USER_LOGIN();
+
     public static void OnSend_R_USER_ROSTER_INFO(int accountID) => GProtocol.OnSend_R_USER_ROSTER_INFO(accountID);
+
     public static void OnSend_R_USER_NAME_CHECK(string name) => GProtocol.OnSend_R_USER_NAME_CHECK(name);
+
     public static void OnSend_R_USER_NAME_UPDATE(string name) => GProtocol.OnSend_R_USER_NAME_UPDATE(name);
+
     public static void OnSend_R_USER_NATION_UPDATE(int nationID) => GProtocol.OnSend_R_USER_NATION_UPDATE(nationID);
+
     public static void OnSend_R_TEAMID_UPDATE(int teamTID) => GProtocol.OnSend_R_TEAMID_UPDATE(teamTID);
+
     public static void OnSend_R_USER_LEVELUP_REWARD(int level) => GProtocol.OnSend_R_USER_LEVELUP_REWARD(level);
-    public static void OnSend_N_USER_SETTING_UPDATE() => GProtocol.OnSend_N_USER_SETTING_UPDATE(
-        (int)Option.Language.system, Option.Push.isSendAuction ? 0 : GProtocol.E_LOAD_USERDATA.noAuctionPush);
+
+    public static void OnSend_N_USER_SETTING_UPDATE() =>
+        GProtocol.OnSend_N_USER_SETTING_UPDATE(
+            (int)Option.Language.system,
+            Option.Push.isSendAuction ? 0 : GProtocol.E_LOAD_USERDATA.noAuctionPush
+        );
 
     /// <summary>Says that the user has seen a kind; the server's next note changes the entry.</summary>
     public static void OnSend_N_NOTIFY_UPDATE(GameNotiType type, int count)
     {
         var info = GameNotiManager.Inst.GetNotiInfo(type);
-        if (info is { isActive: true } && info.notiCount != count) GProtocol.OnSend_N_NOTIFY_UPDATE(type, count);
-        else Net.Log.Warning("Packet send break!!! : N_NOTIFY_UPDATE, {0}", info);
+        if (info is { isActive: true } && info.notiCount != count)
+            GProtocol.OnSend_N_NOTIFY_UPDATE(type, count);
+        else
+            Net.Log.Warning("Packet send break!!! : N_NOTIFY_UPDATE, {0}", info);
     }
 
     static void OnRecv_E_NOTIFY_UPDATE(PacketReader reader)
@@ -59,25 +76,30 @@ public static partial class CProtocol
 
     static void OnRecv_A_CHEAT_KEY(PacketReader reader)
     {
-        if (Message.Check(GProtocol.OnRecv_A_CHEAT_KEY(reader, out string cheat, out long uid))) CheatKeyPopupUI.Command(cheat, uid);
+        if (Message.Check(GProtocol.OnRecv_A_CHEAT_KEY(reader, out string cheat, out long uid)))
+            CheatKeyPopupUI.Command(cheat, uid);
     }
 
     static void OnRecv_E_USER_LOGOUT(PacketReader reader)
     {
         var result = GProtocol.OnRecv_E_USER_LOGOUT(reader, out _);
-        if (Message.IsAlert(result)) Message.OnAlert(result);
-        else MessagePopupUI.Open(MsgType.Ok, static _ => AppScene.Load(SceneType.LoginScene, 0, true), titleTID, logoutTID);
+        if (Message.IsAlert(result))
+            Message.OnAlert(result);
+        else
+            MessagePopupUI.Open(MsgType.Ok, static _ => AppScene.Load(SceneType.LoginScene, 0, true), titleTID, logoutTID);
     }
 
     static void OnRecv_A_USER_ROSTER_INFO(PacketReader reader)
     {
         UserTeamInfo? info = null;
-        if (Message.Check(GProtocol.OnRecv_A_USER_ROSTER_INFO(reader, ref info))) User.UserRosterPopupUI.Open(info!);
+        if (Message.Check(GProtocol.OnRecv_A_USER_ROSTER_INFO(reader, ref info)))
+            User.UserRosterPopupUI.Open(info!);
     }
 
     static void OnRecv_A_USER_NAME_UPDATE(PacketReader reader)
     {
-        if (!Message.Check(GProtocol.OnRecv_A_USER_NAME_UPDATE(reader))) return;
+        if (!Message.Check(GProtocol.OnRecv_A_USER_NAME_UPDATE(reader)))
+            return;
         UserNameChangeConfirmPopupUI.Close();
         UserNameChangePopupUI.Close();
         UserInfoPopupUI.Refresh();
@@ -85,7 +107,8 @@ public static partial class CProtocol
 
     static void OnRecv_A_USER_NATION_UPDATE(PacketReader reader)
     {
-        if (!Message.Check(GProtocol.OnRecv_A_USER_NATION_UPDATE(reader))) return;
+        if (!Message.Check(GProtocol.OnRecv_A_USER_NATION_UPDATE(reader)))
+            return;
         NationChangeConfirmPopupUI.Close();
         NationChangePopupUI.Close();
         UserInfoPopupUI.Refresh();
@@ -93,7 +116,8 @@ public static partial class CProtocol
 
     static void OnRecv_A_TEAMID_UPDATE(PacketReader reader)
     {
-        if (!Message.Check(GProtocol.OnRecv_A_TEAMID_UPDATE(reader))) return;
+        if (!Message.Check(GProtocol.OnRecv_A_TEAMID_UPDATE(reader)))
+            return;
         TeamChangeConfirmPopupUI.Close();
         TeamChangePopupUI.Close();
         UserInfoPopupUI.Refresh();
@@ -102,7 +126,8 @@ public static partial class CProtocol
 
     static void OnRecv_A_USER_LEVELUP_REWARD(PacketReader reader)
     {
-        if (!Message.Check(GProtocol.OnRecv_A_USER_LEVELUP_REWARD(reader, out int lvReward))) return;
+        if (!Message.Check(GProtocol.OnRecv_A_USER_LEVELUP_REWARD(reader, out int lvReward)))
+            return;
         UserLevelUpViewUI.Active(lvReward, UserLevelUp.OnChecking);
         MainTopUI.Refresh();
     }

@@ -2,16 +2,19 @@ using Net;
 using Log = Engine.Log;
 
 /// <summary>Which action handles which message.</summary>
-public class PacketHandler<T>(string logKeyword) where T : notnull
+public class PacketHandler<T>(string logKeyword)
+    where T : notnull
 {
     readonly Dictionary<T, Action<PacketReader>?> dicAction = new(16);
 
     public void Register(T key, Action<PacketReader>? action)
     {
-        if (!dicAction.TryAdd(key, action)) Log.Error($"It already exists to handler!!! : {logKeyword} {key}");
+        if (!dicAction.TryAdd(key, action))
+            Log.Error($"It already exists to handler!!! : {logKeyword} {key}");
     }
 
     public void Release(T key) => dicAction.Remove(key);
+
     public virtual void Cleanup() => dicAction.Clear();
 
     /// <summary>False when nobody handles the message.</summary>
@@ -23,7 +26,8 @@ public class PacketHandler<T>(string logKeyword) where T : notnull
             action(reader);
             return true;
         }
-        if (logsErrors) Log.Error($"{(exists ? "The action is null pointer!!!" : "It not exists to handler!!!")} : {logKeyword} {key}");
+        if (logsErrors)
+            Log.Error($"{(exists ? "The action is null pointer!!!" : "It not exists to handler!!!")} : {logKeyword} {key}");
         return false;
     }
 }

@@ -7,7 +7,8 @@ public interface ISceneProtocol
 }
 
 /// <summary>The messages of a scene: they come here while it is open, and what it doesn't know goes to the global table.</summary>
-public abstract class SceneProtocol<T>(string logKeyword, string sceneName) : ISceneProtocol where T : class
+public abstract class SceneProtocol<T>(string logKeyword, string sceneName) : ISceneProtocol
+    where T : class
 {
     PacketHandlerEx? handler;
 
@@ -37,13 +38,16 @@ public abstract class SceneProtocol<T>(string logKeyword, string sceneName) : IS
         table.Register(PROTOCOL_TYPE.E_LOAD_USERDATA, r => onLoaded(GProtocol.OnRecv_E_LOAD_USERDATA(r)));
         table.Register(PROTOCOL_TYPE.E_LOAD_PLAYERDATA, r => onLoaded(GProtocol.OnRecv_E_LOAD_PLAYERDATA(r)));
         table.Register(PROTOCOL_TYPE.E_LOAD_ITEMDATA, r => onLoaded(GProtocol.OnRecv_E_LOAD_ITEMDATA(r)));
-        table.Register(PROTOCOL_TYPE.E_LOAD_NOTIFYDATA, r =>
-        {
-            var result = GProtocol.OnRecv_E_LOAD_NOTIFYDATA(r);
-            // The top bar stays from login to login, with its badge.
-            GameNotiIconUIs.Refresh();
-            onLoaded(result);
-        });
+        table.Register(
+            PROTOCOL_TYPE.E_LOAD_NOTIFYDATA,
+            r =>
+            {
+                var result = GProtocol.OnRecv_E_LOAD_NOTIFYDATA(r);
+                // The top bar stays from login to login, with its badge.
+                GameNotiIconUIs.Refresh();
+                onLoaded(result);
+            }
+        );
         table.Register(PROTOCOL_TYPE.E_LOAD_CRMDATA, r => onLoaded(GProtocol.OnRecv_E_LOAD_CRMDATA(r)));
     }
 

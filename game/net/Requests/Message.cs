@@ -3,14 +3,16 @@ namespace Net;
 /// <summary>Tells the user why the server refused.</summary>
 public static class Message
 {
-    const int titleTID = 1100003, genericTID = 1100093;
+    const int titleTID = 1100003,
+        genericTID = 1100093;
 
     public static bool IsAlert(Result result) => PacketResultTBL.Find(PacketResultData.MakeKey(result.packet, result.server)) != null;
 
     /// <summary>True when all went well; else the user is told.</summary>
     public static bool Check(Result result)
     {
-        if (result.isFailed) OnAlert(result);
+        if (result.isFailed)
+            OnAlert(result);
         return result.isOK;
     }
 
@@ -18,14 +20,21 @@ public static class Message
     {
         string title = Manage.Utility.GetString(titleTID);
         // Without a text for this code, the one that the message has for all.
-        var row = PacketResultTBL.Find(PacketResultData.MakeKey(result.packet, result.server)) ?? PacketResultTBL.Find(PacketResultData.MakeKey(result.packet, 0));
+        var row =
+            PacketResultTBL.Find(PacketResultData.MakeKey(result.packet, result.server))
+            ?? PacketResultTBL.Find(PacketResultData.MakeKey(result.packet, 0));
         if (row == null)
         {
             MessagePopupUI.Open(MsgType.Ok, null, title, Manage.Utility.GetStringFormat(genericTID, result.packet, result.server));
             return;
         }
         var type = row.action == PacketResultData.Action.Select ? MsgType.OkCancel : MsgType.Ok;
-        MessagePopupUI.Open(type, answer => OnAnswer(row, answer), title, Manage.Utility.GetStringFormat(row.msgTID, row.packet, row.result));
+        MessagePopupUI.Open(
+            type,
+            answer => OnAnswer(row, answer),
+            title,
+            Manage.Utility.GetStringFormat(row.msgTID, row.packet, row.result)
+        );
     }
 
     static void OnAnswer(PacketResultData row, MsgID answer)
@@ -37,7 +46,8 @@ public static class Message
                 break;
             case PacketResultData.Action.None:
             case PacketResultData.Action.Select when answer == MsgID.Ok:
-                if (row.moveCode > 0) AppMove.Action(row.moveCode);
+                if (row.moveCode > 0)
+                    AppMove.Action(row.moveCode);
                 break;
         }
     }

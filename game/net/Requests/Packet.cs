@@ -6,20 +6,33 @@ public static class Packet
     /// <summary>A message on its connection.</summary>
     public readonly record struct Tag(SERVER_TYPE serverType, ushort packetType)
     {
-        public Tag(ushort packetType) : this(SERVER_TYPE.SERVER_MAX, packetType) { }
-        public Tag(PROTOCOL_TYPE type) : this(SERVER_TYPE.GSERVER, (ushort)type) { }
-        public Tag(PROTOCOL_TYPE_AX type) : this(SERVER_TYPE.ASERVER, (ushort)type) { }
-        public Tag(PROTOCOL_TYPE_CX type) : this(SERVER_TYPE.CSERVER, (ushort)type) { }
+        public Tag(ushort packetType)
+            : this(SERVER_TYPE.SERVER_MAX, packetType) { }
+
+        public Tag(PROTOCOL_TYPE type)
+            : this(SERVER_TYPE.GSERVER, (ushort)type) { }
+
+        public Tag(PROTOCOL_TYPE_AX type)
+            : this(SERVER_TYPE.ASERVER, (ushort)type) { }
+
+        public Tag(PROTOCOL_TYPE_CX type)
+            : this(SERVER_TYPE.CSERVER, (ushort)type) { }
 
         public static implicit operator Tag(PROTOCOL_TYPE type) => new(type);
+
         public static implicit operator Tag(PROTOCOL_TYPE_AX type) => new(type);
+
         public static implicit operator Tag(PROTOCOL_TYPE_CX type) => new(type);
 
         public override int GetHashCode() => (int)serverType << 16 | packetType;
 
         /// <summary>The message's name; its number where there is none, and always on the club server.</summary>
         public override string ToString() =>
-            (serverType == SERVER_TYPE.CSERVER && packetType >= NetworkConstants.MAX_SYSTEM_PROTOCOL ? null : ProtocolNames.Find(serverType, packetType)) ?? packetType.ToString();
+            (
+                serverType == SERVER_TYPE.CSERVER && packetType >= NetworkConstants.MAX_SYSTEM_PROTOCOL
+                    ? null
+                    : ProtocolNames.Find(serverType, packetType)
+            ) ?? packetType.ToString();
     }
 
     static readonly List<Tag> locks = new(8);
@@ -27,14 +40,16 @@ public static class Packet
 
     public static bool IsLock(Tag tag)
     {
-        if (!locks.Contains(tag)) return false;
+        if (!locks.Contains(tag))
+            return false;
         Engine.Log.Warning($"Packet already lock!!! >> {tag}");
         return true;
     }
 
     public static bool Lock(Tag tag)
     {
-        if (IsLock(tag)) return false;
+        if (IsLock(tag))
+            return false;
         locks.Add(tag);
         RefreshLockTime();
         return true;
@@ -43,6 +58,7 @@ public static class Packet
     public static bool Unlock(Tag tag) => locks.Remove(tag);
 
     public static void UnlockAll() => UnlockWhere(_ => true);
+
     public static void UnlockAll(SERVER_TYPE server) => UnlockWhere(tag => tag.serverType == server);
 
     /// <summary>True when an answer is overdue: so many seconds have passed since the latest lock.</summary>
@@ -53,7 +69,8 @@ public static class Packet
     static void UnlockWhere(Predicate<Tag> chosen)
     {
         foreach (var tag in locks)
-            if (chosen(tag)) Engine.Log.Error($"Packet force unlock!!! >> {tag}");
+            if (chosen(tag))
+                Engine.Log.Error($"Packet force unlock!!! >> {tag}");
         locks.RemoveAll(chosen);
     }
 }

@@ -30,7 +30,8 @@ public sealed class PacketChecker : Component
 
     void Check()
     {
-        if (pauseState || !Packet.IsDisorder(normalTime)) return;
+        if (pauseState || !Packet.IsDisorder(normalTime))
+            return;
         Log.Error("~~~~~~~~~~~~ Network packet disorder ~~~~~~~~~~~~");
         Packet.UnlockAll();
         // Whoever waited for the answer must not wait on.
@@ -42,6 +43,7 @@ public sealed class PacketChecker : Component
     protected override void OnPaused(bool paused)
     {
         pauseState = paused;
-        if (!paused) Packet.RefreshLockTime();
+        if (!paused)
+            Packet.RefreshLockTime();
     }
 }

@@ -3,20 +3,28 @@ public class SoundFading : Component
 {
     sealed record FadeInfo(AudioSource audio, float value, float slope);
 
-    readonly List<FadeInfo> fadeInfos = [], clearInfos = [];
+    readonly List<FadeInfo> fadeInfos = [],
+        clearInfos = [];
 
     /// <summary>Whether there is anything to fade; without a speed the volume is set at once.</summary>
     public bool IsValid(AudioSource? audio, float volume, float speed)
     {
-        if (audio is not { isPlaying: true } || audio.volume == volume) return false;
-        if (speed > 0) return true;
+        if (audio is not { isPlaying: true } || audio.volume == volume)
+            return false;
+        if (speed > 0)
+            return true;
         audio.volume = volume;
         return false;
     }
 
-    public bool FadeIn(AudioSource? audio, float volume, float speed) => IsValid(audio, volume, speed) && volume >= audio!.volume && Replace(audio, volume, speed);
-    public bool FadeOut(AudioSource? audio, float volume, float speed) => IsValid(audio, volume, speed) && volume <= audio!.volume && Replace(audio, volume, -speed);
-    public bool Fading(AudioSource? audio, float volume, float speed) => IsValid(audio, volume, speed) && Replace(audio!, volume, volume > audio!.volume ? speed : -speed);
+    public bool FadeIn(AudioSource? audio, float volume, float speed) =>
+        IsValid(audio, volume, speed) && volume >= audio!.volume && Replace(audio, volume, speed);
+
+    public bool FadeOut(AudioSource? audio, float volume, float speed) =>
+        IsValid(audio, volume, speed) && volume <= audio!.volume && Replace(audio, volume, -speed);
+
+    public bool Fading(AudioSource? audio, float volume, float speed) =>
+        IsValid(audio, volume, speed) && Replace(audio!, volume, volume > audio!.volume ? speed : -speed);
 
     bool Replace(AudioSource audio, float volume, float slope)
     {
@@ -28,7 +36,8 @@ public class SoundFading : Component
     public bool Remove(AudioSource? audio)
     {
         int at = fadeInfos.FindIndex(f => f.audio == audio);
-        if (at >= 0) fadeInfos.RemoveAt(at);
+        if (at >= 0)
+            fadeInfos.RemoveAt(at);
         return at >= 0;
     }
 
@@ -42,16 +51,20 @@ public class SoundFading : Component
 
     protected override void OnFrame()
     {
-        if (fadeInfos.Count == 0) return;
+        if (fadeInfos.Count == 0)
+            return;
         foreach (var fade in fadeInfos)
         {
             float next = fade.audio.volume + fade.slope * Clock.delta;
             bool isOver = fade.slope < 0 ? next < fade.value : next > fade.value;
-            if (isOver) clearInfos.Add(fade);
-            if (isOver && next < 0) fade.audio.Stop();
+            if (isOver)
+                clearInfos.Add(fade);
+            if (isOver && next < 0)
+                fade.audio.Stop();
             fade.audio.volume = isOver ? fade.value : next;
         }
-        foreach (var fade in clearInfos) fadeInfos.Remove(fade);
+        foreach (var fade in clearInfos)
+            fadeInfos.Remove(fade);
         clearInfos.Clear();
     }
 }

@@ -1,10 +1,12 @@
 /// <summary>Plays one sound for each value of an enumeration, below one object, with a common volume.</summary>
-public class TSoundManager<ESound> where ESound : struct, Enum
+public class TSoundManager<ESound>
+    where ESound : struct, Enum
 {
     public sealed class SoundInfo(GameObject sound, AudioSource audio, float volume)
     {
         public readonly GameObject sound = sound;
         public readonly AudioSource audio = audio;
+
         /// <summary>The sound's own share of the player's volume.</summary>
         public readonly float volume = volume;
     }
@@ -42,10 +44,12 @@ public class TSoundManager<ESound> where ESound : struct, Enum
     /// <summary>A sound may come without a clip and get one later.</summary>
     public void Add(ESound key, AudioClip? clip, float volume, bool IsLoop)
     {
-        if (sounds == null) return;
+        if (sounds == null)
+            return;
         var sound = new GameObject(key.ToString());
         var audio = sound.AddComponent<AudioSource>();
-        if (clip != null) (audio.clip, audio.loop) = (clip, IsLoop);
+        if (clip != null)
+            (audio.clip, audio.loop) = (clip, IsLoop);
         Attach(sound, goRoot);
         sounds.Add(key, new(sound, audio, volume));
     }
@@ -54,7 +58,8 @@ public class TSoundManager<ESound> where ESound : struct, Enum
 
     public void Attach(GameObject? sound, GameObject? attach)
     {
-        if (sound == null || attach == null) return;
+        if (sound == null || attach == null)
+            return;
         sound.transform.SetParent(attach.transform);
         sound.transform.localPosition = Vector3.Zero;
         sound.transform.localRotation = Quaternion.Identity;
@@ -66,18 +71,22 @@ public class TSoundManager<ESound> where ESound : struct, Enum
 
     public void Detach(ESound key, bool attachRoot)
     {
-        if (attachRoot) Attach(key, goRoot);
-        else Find(key)?.sound.transform.SetParent(null);
+        if (attachRoot)
+            Attach(key, goRoot);
+        else
+            Find(key)?.sound.transform.SetParent(null);
     }
 
     public void ApplyClip(ESound key, AudioClip? clip)
     {
-        if (Find(key) is { } found) found.audio.clip = clip;
+        if (Find(key) is { } found)
+            found.audio.clip = clip;
     }
 
     public void ApplyLoop(ESound key, bool loop)
     {
-        if (Find(key) is { } found) found.audio.loop = loop;
+        if (Find(key) is { } found)
+            found.audio.loop = loop;
     }
 
     public bool IsPlaying(ESound key) => isActive && Find(key) is { audio.isPlaying: true };
@@ -87,15 +96,20 @@ public class TSoundManager<ESound> where ESound : struct, Enum
     /// <summary>With a volume of its own instead of the player's.</summary>
     public void Play(ESound key, float volume, bool forcePlay, float fadeTime, float delayTime)
     {
-        if (!isActive || Find(key) is not { audio.clip: not null } found) return;
+        if (!isActive || Find(key) is not { audio.clip: not null } found)
+            return;
         var audio = found.audio;
-        if (audio.isPlaying && !forcePlay) return;
+        if (audio.isPlaying && !forcePlay)
+            return;
         float target = volume * found.volume;
         fading!.Remove(audio);
         audio.volume = fadeTime > 0 ? 0 : target;
-        if (delayTime > 0) audio.PlayDelayed(delayTime);
-        else audio.Play();
-        if (fadeTime > 0) fading.FadeIn(audio, target, target / fadeTime);
+        if (delayTime > 0)
+            audio.PlayDelayed(delayTime);
+        else
+            audio.Play();
+        if (fadeTime > 0)
+            fading.FadeIn(audio, target, target / fadeTime);
     }
 
     /// <summary>The fade time is taken as the volume's fall in a second.</summary>
@@ -103,43 +117,56 @@ public class TSoundManager<ESound> where ESound : struct, Enum
 
     void Stop(SoundInfo? found, float fadeTime)
     {
-        if (found == null) return;
+        if (found == null)
+            return;
         // A silent sound has nothing to fade: it would go on unheard for good.
-        if (fadeTime > 0 && found.audio.volume > 0) fading?.FadeOut(found.audio, 0, fadeTime);
-        else found.audio.Stop();
+        if (fadeTime > 0 && found.audio.volume > 0)
+            fading?.FadeOut(found.audio, 0, fadeTime);
+        else
+            found.audio.Stop();
     }
 
     public void StopAll(float fadeTime)
     {
-        if (!isActive) return;
-        foreach (var found in sounds!.Values) Stop(found, fadeTime);
+        if (!isActive)
+            return;
+        foreach (var found in sounds!.Values)
+            Stop(found, fadeTime);
     }
 
     public void Pause()
     {
-        if (!isActive) return;
-        foreach (var found in sounds!.Values) found.audio.Pause();
+        if (!isActive)
+            return;
+        foreach (var found in sounds!.Values)
+            found.audio.Pause();
     }
 
     public void UnPause()
     {
-        if (!isActive) return;
-        foreach (var found in sounds!.Values) found.audio.UnPause();
+        if (!isActive)
+            return;
+        foreach (var found in sounds!.Values)
+            found.audio.UnPause();
     }
 
     public void Break()
     {
-        if (!isActive) return;
+        if (!isActive)
+            return;
         fading?.Clear();
-        foreach (var found in sounds!.Values) found.audio.Stop();
+        foreach (var found in sounds!.Values)
+            found.audio.Stop();
     }
 
     public void SetVolume(float value)
     {
-        if (value == volume) return;
+        if (value == volume)
+            return;
         volume = value;
         foreach (var found in sounds?.Values ?? Enumerable.Empty<SoundInfo>())
-            if (found.audio.isPlaying) found.audio.volume = value * found.volume;
+            if (found.audio.isPlaying)
+                found.audio.volume = value * found.volume;
     }
 
     public void SetActive(bool value)

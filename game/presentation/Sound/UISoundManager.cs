@@ -1,9 +1,31 @@
-public enum UIEffectSound { GameStart = 101, Ok = 102, Cancel = 103, Select = 104, UnSelect = 105, TabSelect = 106, Contents = 110, Max = 111 }
+public enum UIEffectSound
+{
+    GameStart = 101,
+    Ok = 102,
+    Cancel = 103,
+    Select = 104,
+    UnSelect = 105,
+    TabSelect = 106,
+    Contents = 110,
+    Max = 111,
+}
 
-public enum BGMSoundType { Main_1 = 1, Main_2 = 2, Main_3 = 3, InGame_Start = 10, InGame_InningChange = 11, InGame_Win = 12, InGame_Lose = 13, InGamePlayerChange = 14, Max = 15 }
+public enum BGMSoundType
+{
+    Main_1 = 1,
+    Main_2 = 2,
+    Main_3 = 3,
+    InGame_Start = 10,
+    InGame_InningChange = 11,
+    InGame_Win = 12,
+    InGame_Lose = 13,
+    InGamePlayerChange = 14,
+    Max = 15,
+}
 
 /// <summary>A player that lives as long as the application and knows its sounds from the tables.</summary>
-public abstract class AppSoundManager<ESound>(string rootName, SoundGroupType group) : TSoundManager<ESound> where ESound : struct, Enum
+public abstract class AppSoundManager<ESound>(string rootName, SoundGroupType group) : TSoundManager<ESound>
+    where ESound : struct, Enum
 {
     GameObject? root;
 
@@ -12,26 +34,33 @@ public abstract class AppSoundManager<ESound>(string rootName, SoundGroupType gr
         if (root is not { isDestroyed: false })
         {
             root = new GameObject(rootName);
-            if (goParent != null) Attach(root, goParent);
+            if (goParent != null)
+                Attach(root, goParent);
             root.KeepAcrossScenes();
         }
-        if (!base.Initialize(root)) return false;
+        if (!base.Initialize(root))
+            return false;
         foreach (var type in Enum.GetValues<ESound>())
-            if (Enum.GetName(type) != "Max") AddSound(type);
+            if (Enum.GetName(type) != "Max")
+                AddSound(type);
         return true;
     }
 
     public void AddSound(ESound type)
     {
-        if (AppSound.GetSound(group, Convert.ToInt32(type)) is not { } data) return;
-        if (AssetManager.LoadAsset<AudioClip>($"Sound/{data.filepath}", false) is { } clip) Add(type, clip, data.adjustVolume / 100f, data.loop);
-        else Log.Fault($"there is no sound 'Sound/{data.filepath}'");
+        if (AppSound.GetSound(group, Convert.ToInt32(type)) is not { } data)
+            return;
+        if (AssetManager.LoadAsset<AudioClip>($"Sound/{data.filepath}", false) is { } clip)
+            Add(type, clip, data.adjustVolume / 100f, data.loop);
+        else
+            Log.Fault($"there is no sound 'Sound/{data.filepath}'");
     }
 
     public override void Destroy()
     {
         base.Destroy();
-        if (root == null) return;
+        if (root == null)
+            return;
         root.transform.SetParent(null);
         root.Destroy();
         root = null;
@@ -48,7 +77,8 @@ public sealed class UIBGMManager() : AppSoundManager<BGMSoundType>("UIBGM", Soun
 
     public override bool Initialize(GameObject? goParent)
     {
-        if (!base.Initialize(goParent)) return false;
+        if (!base.Initialize(goParent))
+            return false;
         eCurPlayType = (BGMSoundType)Chance.Show.Int(1, 3);
         return true;
     }
@@ -59,11 +89,14 @@ public sealed class UIBGMManager() : AppSoundManager<BGMSoundType>("UIBGM", Soun
         for (int i = 0; i < 3; i++)
         {
             next = next >= BGMSoundType.Main_3 ? BGMSoundType.Main_1 : next + 1;
-            if (sounds?.ContainsKey(next) == true) break;
+            if (sounds?.ContainsKey(next) == true)
+                break;
         }
-        if (next != eCurPlayType && IsPlaying(eCurPlayType)) Stop(eCurPlayType, 0.5f);
+        if (next != eCurPlayType && IsPlaying(eCurPlayType))
+            Stop(eCurPlayType, 0.5f);
         eCurPlayType = next;
-        if (!IsPlaying(next)) Play(next, false, 0.5f, 0);
+        if (!IsPlaying(next))
+            Play(next, false, 0.5f, 0);
     }
 
     public void StopBGM() => StopAll(0.5f);

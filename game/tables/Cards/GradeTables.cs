@@ -20,14 +20,20 @@ public sealed class PlayerDefineCardGradeTBL : ListTable<PlayerDefineCardGradeTB
     /// <summary>Asked for every card of a list: it costs no memory.</summary>
     public static PlayerDefineCardGradeData? GetData(int tID)
     {
-        foreach (var row in Inst.datas) if (row.tID == tID) return row;
+        foreach (var row in Inst.datas)
+            if (row.tID == tID)
+                return row;
         Missing("Grade tID({1}) is not exists!", tID);
         return null;
     }
+
     public static PlayerDefineCardGradeData? GetDataByValue(int value) =>
         Find(row => row.statMin <= value && value <= row.statMax, "Grade Value({1}) is not exists!", value);
+
     public static int GetGradeTID(int value) => GetDataByValue(value)?.tID ?? 1;
+
     public static IReadOnlyList<PlayerDefineCardGradeData> GetListData() => Inst.datas;
+
     public static int GetListCount() => Inst.datas.Count;
 }
 
@@ -50,7 +56,9 @@ public sealed class PlayerDefinePositionGradeTBL : ListTable<PlayerDefinePositio
     protected override PlayerDefinePositionGradeData Read(Cells c) => new(c);
 
     public static IReadOnlyList<PlayerDefinePositionGradeData> GetDatas() => Inst.datas;
+
     public static List<PlayerDefinePositionGradeData> GetData() => Inst.datas.FindAll(row => row.gradePenalty >= 0);
+
     public static PlayerDefinePositionGradeData? GetDataByRateValue(int value) =>
         Find(row => row.minRate <= value && value <= row.maxRate, "grade({1}) find failed!", value);
 }

@@ -2,6 +2,7 @@
 public sealed class ManageInventoryData(Cells c)
 {
     public readonly int currCount = c.Int();
+
     /// <summary>0 when it cannot grow further.</summary>
     public readonly int addInvenValue = c.Int();
     public readonly int itemUID = c.Int();

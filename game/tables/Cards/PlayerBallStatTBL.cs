@@ -13,7 +13,8 @@ public sealed class PlayerBallStatData
     static PlayerPitchStat ReadPitch(Cells c)
     {
         var pitch = new PlayerPitchStat { pitchTID = c.Int() };
-        for (int i = 0; i < pitch.stats.Length; i++) pitch.stats[i] = c.Int();
+        for (int i = 0; i < pitch.stats.Length; i++)
+            pitch.stats[i] = c.Int();
         return pitch;
     }
 
@@ -31,11 +32,15 @@ public sealed class PlayerBallStatTBL : KeyedTable<PlayerBallStatTBL, int, Playe
     PlayerBallStatTBL() { }
 
     protected override PlayerBallStatData Read(Cells c) => new(c);
+
     protected override int Key(PlayerBallStatData row) => row.cardTID;
 
     public static PlayerBallStatData? GetData(int cardTID) => Find(cardTID, "player({1}) is not exists!");
+
     public static PlayerPitchStat? GetBallStat(int cardTID, int pitchTID) =>
         GetData(cardTID)?.ballStat.FirstOrDefault(pitch => pitch.isValid && pitch.pitchTID == pitchTID);
+
     public static IReadOnlyDictionary<int, PlayerBallStatData> GetPlayerDataList() => Inst.datas;
+
     public static int GetCount() => Inst.datas.Count;
 }

@@ -1,8 +1,26 @@
 /// <summary>The figures of the real season on a card; OUT is innings as a decimal number.</summary>
 public enum PlayerBaseRecord
 {
-    AB, AVG, HIT, RBI, HOMERUN, SB, Balls, Runs, OBP, SLG,
-    ERA, GAME, OUT, WIN, LOSE, SAVE, SO, HOLD, P_Balls, WHIP,
+    AB,
+    AVG,
+    HIT,
+    RBI,
+    HOMERUN,
+    SB,
+    Balls,
+    Runs,
+    OBP,
+    SLG,
+    ERA,
+    GAME,
+    OUT,
+    WIN,
+    LOSE,
+    SAVE,
+    SO,
+    HOLD,
+    P_Balls,
+    WHIP,
     Max,
 }
 
@@ -28,7 +46,8 @@ public sealed class PlayerBaseRecordData
             record.SetTeamInfo(player.teamTID);
             record.SetBaseInfo(player.mainposition, player.year);
         }
-        for (int i = 0; i < baseRecord.Length; i++) record.SetRecord((PlayerBaseRecord)i, baseRecord[i]);
+        for (int i = 0; i < baseRecord.Length; i++)
+            record.SetRecord((PlayerBaseRecord)i, baseRecord[i]);
         return record;
     }
 }
@@ -39,8 +58,10 @@ public sealed class PlayerBaseRecordTBL : KeyedTable<PlayerBaseRecordTBL, int, P
     PlayerBaseRecordTBL() { }
 
     protected override PlayerBaseRecordData Read(Cells c) => new(c);
+
     protected override int Key(PlayerBaseRecordData row) => row.cardTID;
 
     public static PlayerBaseRecordData? GetData(int cardTID) => Find(cardTID, "cardTID ({1}) is not exists!");
+
     public static RealRecord? GetRealRecord(int cardTID) => GetData(cardTID)?.realRecord;
 }

@@ -2,7 +2,20 @@
 public enum PlayerCardPosition
 {
     None = -1,
-    P, B, SP, RP, CP, DH, C, FB, SB, TB, SS, LF, CF, RF,
+    P,
+    B,
+    SP,
+    RP,
+    CP,
+    DH,
+    C,
+    FB,
+    SB,
+    TB,
+    SS,
+    LF,
+    CF,
+    RF,
     Max,
 }
 
@@ -16,13 +29,19 @@ public sealed class PlayerDefineCardPositionIdData(Cells c) : PositionRow<Player
 }
 
 /// <summary>What card positions are called.</summary>
-public sealed class PlayerDefineCardPositionIdTBL : PositionTable<PlayerDefineCardPositionIdTBL, PlayerCardPosition, PlayerDefineCardPositionIdData>
+public sealed class PlayerDefineCardPositionIdTBL
+    : PositionTable<PlayerDefineCardPositionIdTBL, PlayerCardPosition, PlayerDefineCardPositionIdData>
 {
     PlayerDefineCardPositionIdTBL() { }
 
     protected override int maxData => 14;
+
     protected override PlayerDefineCardPositionIdData Read(Cells c) => new(c);
 
     public static PlayerDefineCardPositionIdData? GetData(PlayerPosition position) =>
-        GetData(position is > PlayerPosition.None and < PlayerPosition.Max ? Enum.Parse<PlayerCardPosition>(position.ToString()) : PlayerCardPosition.None);
+        GetData(
+            position is > PlayerPosition.None and < PlayerPosition.Max
+                ? Enum.Parse<PlayerCardPosition>(position.ToString())
+                : PlayerCardPosition.None
+        );
 }

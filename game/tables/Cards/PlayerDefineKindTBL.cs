@@ -14,6 +14,7 @@ public sealed class PlayerDefineKindData(Cells c)
     public readonly string draftBG = c.Text();
 
     public int key => MakeKey(kindTID, titleTID, gradeTID);
+
     /// <summary>Titles and grades keep eight bits.</summary>
     public static int MakeKey(int kind, int title, int grade) => kind << 16 | (title & 0xFF) << 8 | grade & 0xFF;
 }
@@ -24,10 +25,12 @@ public sealed class PlayerDefineKindTBL : KeyedTable<PlayerDefineKindTBL, int, P
     PlayerDefineKindTBL() { }
 
     protected override PlayerDefineKindData Read(Cells c) => new(c);
+
     protected override int Key(PlayerDefineKindData row) => row.key;
 
     public static PlayerDefineKindData? GetData(int kindTID, int titleTID, int gradeTID) =>
-        Find(PlayerDefineKindData.MakeKey(kindTID, titleTID, gradeTID)) ?? Missing("id({1}/{2}/{3}) is not exists!", kindTID, titleTID, gradeTID);
+        Find(PlayerDefineKindData.MakeKey(kindTID, titleTID, gradeTID))
+        ?? Missing("id({1}/{2}/{3}) is not exists!", kindTID, titleTID, gradeTID);
 
     public static int GetMaxGrade() => Inst.datas.Values.Select(row => row.gradeTID).DefaultIfEmpty().Max();
 }

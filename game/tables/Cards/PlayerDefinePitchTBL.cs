@@ -9,8 +9,10 @@ public sealed class PlayerDefinePitchData(Cells c)
     public readonly int stringTID = c.Int();
     public readonly int commonStrTID = c.Int();
     public readonly string animation = c.Text();
+
     /// <summary>Where it breaks to, in steps of 45 degrees.</summary>
     public readonly byte pitchTurn = c.Byte();
+
     /// <summary>The averages from which one more mark is shown.</summary>
     public readonly byte[] pitchStatSection = c.Many(statSectionCount, c.Byte);
     public readonly float pitchStartX100 = c.Float();
@@ -26,6 +28,7 @@ public sealed class PlayerDefinePitchTBL : KeyedTable<PlayerDefinePitchTBL, int,
     PlayerDefinePitchTBL() { }
 
     protected override PlayerDefinePitchData Read(Cells c) => new(c);
+
     protected override int Key(PlayerDefinePitchData row) => row.TID;
 
     public static PlayerDefinePitchData? GetData(int tID) => tID < 1 ? null : Find(tID, "player({1}) is not exists!");

@@ -4,7 +4,8 @@ public sealed class PlayerDefinePositionIdData(Cells c) : PositionRow<PlayerPosi
     public readonly int stringTID = c.Int();
     public readonly int commonStrTID = c.Int();
 
-    public static PlayerPosition ParsePosition(string text) => text is "H" or "Max" ? PlayerPosition.Max : Parse(text, $", {PlayerDefinePositionIdTBL.Inst}");
+    public static PlayerPosition ParsePosition(string text) =>
+        text is "H" or "Max" ? PlayerPosition.Max : Parse(text, $", {PlayerDefinePositionIdTBL.Inst}");
 }
 
 /// <summary>What positions on the field and in the staff are called.</summary>
@@ -13,11 +14,17 @@ public sealed class PlayerDefinePositionIdTBL : PositionTable<PlayerDefinePositi
     PlayerDefinePositionIdTBL() { }
 
     protected override int maxData => 14;
+
     protected override PlayerDefinePositionIdData Read(Cells c) => new(c);
 
     public static PlayerPosition ParsePosition(int number) => (PlayerPosition)number;
-    public static bool IsPitcher(PlayerPosition position) => position is PlayerPosition.P or PlayerPosition.SP or PlayerPosition.RP or PlayerPosition.CP;
+
+    public static bool IsPitcher(PlayerPosition position) =>
+        position is PlayerPosition.P or PlayerPosition.SP or PlayerPosition.RP or PlayerPosition.CP;
+
     public static bool IsPitcher(int position) => IsPitcher((PlayerPosition)position);
+
     public static bool IsBatter(PlayerPosition position) => !IsPitcher(position);
+
     public static bool IsBatter(int position) => !IsPitcher(position);
 }

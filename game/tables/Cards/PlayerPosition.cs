@@ -2,6 +2,18 @@
 public enum PlayerPosition
 {
     None = -1,
-    DH, P, C, FB, SB, TB, SS, LF, CF, RF, SP, RP, CP,
+    DH,
+    P,
+    C,
+    FB,
+    SB,
+    TB,
+    SS,
+    LF,
+    CF,
+    RF,
+    SP,
+    RP,
+    CP,
     Max,
 }

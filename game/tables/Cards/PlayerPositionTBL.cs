@@ -11,6 +11,7 @@ public sealed class PlayerPositionTBL : KeyedTable<PlayerPositionTBL, int, Playe
     PlayerPositionTBL() { }
 
     protected override PlayerPositionData Read(Cells c) => new(c);
+
     protected override int Key(PlayerPositionData row) => row.TID;
 
     public static PlayerPositionData? GetData(int playerTID) => Find(playerTID, "playerTID ({1}) is not exists!");

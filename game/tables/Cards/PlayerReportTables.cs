@@ -12,6 +12,7 @@ public sealed class PlayerReportBatterTBL : KeyedTable<PlayerReportBatterTBL, in
     PlayerReportBatterTBL() { }
 
     protected override PlayerReportBatterData Read(Cells c) => new(c);
+
     protected override int Key(PlayerReportBatterData row) => row.reportBatterTID;
 
     public static PlayerReportBatterData? GetData(int reportBatterID) => Find(reportBatterID, "player({1}) is not exists!");
@@ -31,6 +32,7 @@ public sealed class PlayerReportPitcherTBL : KeyedTable<PlayerReportPitcherTBL, 
     PlayerReportPitcherTBL() { }
 
     protected override PlayerReportPitcherData Read(Cells c) => new(c);
+
     protected override int Key(PlayerReportPitcherData row) => row.reportPitcherTID;
 
     public static PlayerReportPitcherData? GetData(int reportPitcherID) => Find(reportPitcherID, "player({1}) is not exists!");

@@ -24,6 +24,7 @@ public sealed class PlayerStatTBL : KeyedTable<PlayerStatTBL, int, PlayerStatDat
     PlayerStatTBL() { }
 
     protected override PlayerStatData Read(Cells c) => new(c);
+
     protected override int Key(PlayerStatData row) => row.cardTID;
 
     static int lowest => (int)GameGlobal.minStatusLimit;
@@ -32,7 +33,13 @@ public sealed class PlayerStatTBL : KeyedTable<PlayerStatTBL, int, PlayerStatDat
 
     /// <summary>The table's own array, to be copied and not changed.</summary>
     public static int[] GetPlayerStats(int cardTID) => GetData(cardTID)?.stats ?? [.. Enumerable.Repeat(lowest, (int)PlayerStat.Max)];
+
     public static int GetPlayerRunSpeed(int cardTID) => GetData(cardTID)?.runSpeed ?? lowest;
+
     public static int GetPlayerAvgStat(int cardTID, bool isPitcher) =>
-        GetData(cardTID) is { } row ? isPitcher ? row.avgPitcherStat : row.avgBatterStat : lowest;
+        GetData(cardTID) is { } row
+            ? isPitcher
+                ? row.avgPitcherStat
+                : row.avgBatterStat
+            : lowest;
 }

@@ -1,8 +1,26 @@
 /// <summary>The throwing arm, then the batting side: right, left or both.</summary>
-public enum PlayerHand { RTRH, RTLH, LTRH, LTLH, RTBH, LTBH, TOTAL }
+public enum PlayerHand
+{
+    RTRH,
+    RTLH,
+    LTRH,
+    LTLH,
+    RTBH,
+    LTBH,
+    TOTAL,
+}
 
 /// <summary>The throwing arm and how it comes.</summary>
-public enum PlayerPitcherHand { R_Over, R_Side, R_Under, L_Over, L_Side, L_Under, TOTAL }
+public enum PlayerPitcherHand
+{
+    R_Over,
+    R_Side,
+    R_Under,
+    L_Over,
+    L_Side,
+    L_Under,
+    TOTAL,
+}
 
 /// <summary>A player card: who, when, for which team, where, and what he looks like.</summary>
 public sealed class PlayerData(Cells c)
@@ -10,6 +28,7 @@ public sealed class PlayerData(Cells c)
     public readonly int cardTID = c.Int();
     public readonly int cardKindTID = c.Int();
     public readonly int cardTitleTID = c.Int();
+
     /// <summary>The person, whom all his cards share.</summary>
     public readonly int uPlayerID = c.Int();
     public readonly int year = c.Int();
@@ -38,7 +57,9 @@ public sealed class PlayerData(Cells c)
     public int GetGradeTID()
     {
         if (cardGrade < 1)
-            cardGrade = PlayerDefineCardGradeTBL.GetGradeTID(PlayerStatTBL.GetPlayerAvgStat(cardTID, PlayerDefinePositionIdTBL.IsPitcher(mainposition)));
+            cardGrade = PlayerDefineCardGradeTBL.GetGradeTID(
+                PlayerStatTBL.GetPlayerAvgStat(cardTID, PlayerDefinePositionIdTBL.IsPitcher(mainposition))
+            );
         return cardGrade;
     }
 }
@@ -51,13 +72,16 @@ public sealed class PlayerTBL : KeyedTable<PlayerTBL, int, PlayerData>
     PlayerTBL() { }
 
     protected override PlayerData Read(Cells c) => new(c);
+
     protected override int Key(PlayerData row) => row.cardTID;
 
     public override void AddData(PlayerData row)
     {
         base.AddData(row);
-        if (dicUnique.TryGetValue(row.uPlayerID, out var cards)) cards.Add(row);
-        else dicUnique.Add(row.uPlayerID, [row]);
+        if (dicUnique.TryGetValue(row.uPlayerID, out var cards))
+            cards.Add(row);
+        else
+            dicUnique.Add(row.uPlayerID, [row]);
     }
 
     public override void Destroy()
@@ -67,14 +91,19 @@ public sealed class PlayerTBL : KeyedTable<PlayerTBL, int, PlayerData>
     }
 
     public static PlayerData? GetData(int cardTID) => Find(cardTID, "player({1}) is not exists!");
+
     public static IReadOnlyDictionary<int, PlayerData> GetDicData() => Inst.datas;
+
     public static int GetCount() => Inst.datas.Count;
+
     public static bool IsHasUniqueID(int uPlayerID) => Inst.dicUnique.ContainsKey(uPlayerID);
+
     public static int GetUniquePlayerID(int playerTID) => GetData(playerTID)?.uPlayerID ?? 0;
 
     public static List<PlayerData>? GetDatasFromUniquePlayerID(int uPlayerID)
     {
-        if (Inst.dicUnique.TryGetValue(uPlayerID, out var cards)) return cards;
+        if (Inst.dicUnique.TryGetValue(uPlayerID, out var cards))
+            return cards;
         Missing("UniquePlayerID({1}) is not exists!", uPlayerID);
         return null;
     }

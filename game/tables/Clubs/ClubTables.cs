@@ -2,9 +2,21 @@ using Club;
 
 public enum ClubDefineType
 {
-    eCD_FOUND_CASH, eCD_REENTRANCE_TIME, eCD_REMANDATE_TIME, eCD_MAX_SIGNUP, eCD_LEAVE_WAIT_TIME, eCD_CHANGE_PRICE_CLUBNAME, eCD_APPLY_JOIN_MAX,
-    eCD_LIMIT_CLUB_NAME_MIN, eCD_LIMIT_CLUB_INFO_MIN, eCD_LIMIT_CLUB_CHAT_MIN, eCD_LIMIT_CLUB_NOTICE_MIN,
-    eCD_LIMIT_CLUB_NAME_MAX, eCD_LIMIT_CLUB_INFO_MAX, eCD_LIMIT_CLUB_CHAT_MAX, eCD_LIMIT_CLUB_NOTICE_MAX,
+    eCD_FOUND_CASH,
+    eCD_REENTRANCE_TIME,
+    eCD_REMANDATE_TIME,
+    eCD_MAX_SIGNUP,
+    eCD_LEAVE_WAIT_TIME,
+    eCD_CHANGE_PRICE_CLUBNAME,
+    eCD_APPLY_JOIN_MAX,
+    eCD_LIMIT_CLUB_NAME_MIN,
+    eCD_LIMIT_CLUB_INFO_MIN,
+    eCD_LIMIT_CLUB_CHAT_MIN,
+    eCD_LIMIT_CLUB_NOTICE_MIN,
+    eCD_LIMIT_CLUB_NAME_MAX,
+    eCD_LIMIT_CLUB_INFO_MAX,
+    eCD_LIMIT_CLUB_CHAT_MAX,
+    eCD_LIMIT_CLUB_NOTICE_MAX,
 }
 
 /// <summary>Costs, waiting times and text limits of clubs.</summary>
@@ -24,7 +36,8 @@ public sealed class ClubAuthorityData(Cells c)
 
     public bool GetAuthority(Authority authority)
     {
-        if (authority is >= 0 and < Authority.Max) return authorities[(int)authority];
+        if (authority is >= 0 and < Authority.Max)
+            return authorities[(int)authority];
         Table.Log.Error("ClubAuthorityData - type is Not exists!!!  [type: {0}]", authority);
         return false;
     }
@@ -38,13 +51,16 @@ public sealed class ClubAuthorityTBL : KeyedTable<ClubAuthorityTBL, MemberGrade,
     ClubAuthorityTBL() { }
 
     protected override ClubAuthorityData Read(Cells c) => new(c);
+
     protected override MemberGrade Key(ClubAuthorityData row) => row.memberGrade;
+
     protected override string Repeated => missing;
 
     public static ClubAuthorityData? GetData(MemberGrade memberGrade)
     {
         var row = Find(memberGrade);
-        if (row == null) Table.Log.Error(missing, Inst, memberGrade);
+        if (row == null)
+            Table.Log.Error(missing, Inst, memberGrade);
         return row;
     }
 }
@@ -63,13 +79,16 @@ public sealed class ClubLevelUpTBL : KeyedTable<ClubLevelUpTBL, int, ClubLevelUp
     ClubLevelUpTBL() { }
 
     protected override ClubLevelUpData Read(Cells c) => new(c);
+
     protected override int Key(ClubLevelUpData row) => row.level;
+
     protected override string Repeated => "ClubLevelUpTBL - type is Not exists!!!  [level: {1}]";
 
     public static ClubLevelUpData? GetData(int level)
     {
         var row = Find(level);
-        if (row == null) Table.Log.Error("ClubLevelUpData - type is Not exists!!!  [level: {0}]", level);
+        if (row == null)
+            Table.Log.Error("ClubLevelUpData - type is Not exists!!!  [level: {0}]", level);
         return row;
     }
 
@@ -90,10 +109,12 @@ public sealed class ClubEmblemDesignTBL : ListTable<ClubEmblemDesignTBL, ClubEmb
     protected override ClubEmblemDesignData Read(Cells c) => new(c.Int(), c.Text());
 
     public static IReadOnlyList<ClubEmblemDesignData> GetDatas() => Inst.datas;
+
     public static ClubEmblemDesignData? GetData(int uID)
     {
         var row = Find(row => row.uID == uID);
-        if (row == null) Table.Log.Error("ClubEmblemDesignData is Not Exists [UID: {0}]", uID);
+        if (row == null)
+            Table.Log.Error("ClubEmblemDesignData is Not Exists [UID: {0}]", uID);
         return row;
     }
 }
@@ -111,7 +132,8 @@ public sealed class ClubTeamPowerGradeTBL : ListTable<ClubTeamPowerGradeTBL, Clu
     public static bool TryGetData(int teamTower, [System.Diagnostics.CodeAnalysis.NotNullWhen(true)] out ClubTeamPowerGradeData? data)
     {
         data = Find(row => row.teamPowerMin <= teamTower && teamTower <= row.teamPowerMax);
-        if (data == null) Table.Log.Error("ClubTeamPowerGrade - data is Not find !!! [TeamPower: {0}]", teamTower);
+        if (data == null)
+            Table.Log.Error("ClubTeamPowerGrade - data is Not find !!! [TeamPower: {0}]", teamTower);
         return data != null;
     }
 }

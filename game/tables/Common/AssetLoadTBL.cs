@@ -13,12 +13,14 @@ public sealed class AssetLoadTBL : KeyedTable<AssetLoadTBL, int, AssetLoadData>
     AssetLoadTBL() { }
 
     protected override AssetLoadData Read(Cells c) => new(c);
+
     protected override int Key(AssetLoadData row) => row.tID;
 
     public static AssetLoadData? GetData(int tID)
     {
         var data = Find(tID);
-        if (data == null) Table.Log.Break("{0} : tID({1}) is not exists!", Inst, tID);
+        if (data == null)
+            Table.Log.Break("{0} : tID({1}) is not exists!", Inst, tID);
         return data;
     }
 }

@@ -22,6 +22,7 @@ public sealed class ColorRegister : Singleton<ColorRegister>
 
     public static int colorSize => Inst.mColorList.Count;
     public static int effectSize => Inst.mEffectList.Count;
+
     /// <summary>Texts keep their own fonts: none is ever registered.</summary>
     public static int fontSize => 0;
 
@@ -33,17 +34,22 @@ public sealed class ColorRegister : Singleton<ColorRegister>
 
     public static void LoadColor()
     {
-        foreach (var (id, data) in ContentsColorTBL.GetDicData()) SetColor(id, data.color);
+        foreach (var (id, data) in ContentsColorTBL.GetDicData())
+            SetColor(id, data.color);
     }
 
     public static void SetColor(int id, Color color) => Inst.mColorList.Add(new(id, color));
+
     public static ColorData? GetColorData(int id)
     {
-        foreach (var entry in Inst.mColorList) if (entry.ID == id) return entry;
+        foreach (var entry in Inst.mColorList)
+            if (entry.ID == id)
+                return entry;
         return null;
     }
 
     public static Color GetColor(int id) => GetColorData(id)?.color ?? Color.white;
+
     public static ColorData? GetColorByIndex(int index) => index < colorSize ? Inst.mColorList[index] : null;
 
     public static void SetEffect(int id, int effectType, Color color, Vector2 distance, bool isGraphicAlpha) =>

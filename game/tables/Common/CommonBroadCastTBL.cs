@@ -17,7 +17,8 @@ public sealed class CommonBroadCastTBL : ListTable<CommonBroadCastTBL, CommonBro
 
     public static string GetStringFormat(int broadCastType)
     {
-        if (TryGetData(broadCastType, out var data)) return Manage.Utility.GetString(data.stringNo);
+        if (TryGetData(broadCastType, out var data))
+            return Manage.Utility.GetString(data.stringNo);
         Table.Log.Error("[TBL] {0} : data({1}) is not exists!", Inst, broadCastType);
         return "";
     }

@@ -1,12 +1,26 @@
 public enum CommonConfigType
 {
-    LoginTime, NewUser_Maintain, ReturnUser_Maintain, ReturnUser_Define,
-    DailyMission_NumberCurrent, DailyMission_NumberRecv, DailyMission_ChangeDate,
-    Default_Gold, Default_Cash,
-    Friend_Max_Resist, Friend_Max_Receive, Friend_Max_Send, Friend_Recommend, Friend_RefreshTime,
-    FriendlyMatch_AcceptTime, FriendlyMatch_StartTime, FriendlyMatch_RelayTime,
-    SPECIALMISSION_NEWUSER_TERM, SPECIALMISSION_RETURNUSER_TERM,
-    REG_MARKET_UNLOCK_ITEM, REG_MARKET_UNLOCK_COST,
+    LoginTime,
+    NewUser_Maintain,
+    ReturnUser_Maintain,
+    ReturnUser_Define,
+    DailyMission_NumberCurrent,
+    DailyMission_NumberRecv,
+    DailyMission_ChangeDate,
+    Default_Gold,
+    Default_Cash,
+    Friend_Max_Resist,
+    Friend_Max_Receive,
+    Friend_Max_Send,
+    Friend_Recommend,
+    Friend_RefreshTime,
+    FriendlyMatch_AcceptTime,
+    FriendlyMatch_StartTime,
+    FriendlyMatch_RelayTime,
+    SPECIALMISSION_NEWUSER_TERM,
+    SPECIALMISSION_RETURNUSER_TERM,
+    REG_MARKET_UNLOCK_ITEM,
+    REG_MARKET_UNLOCK_COST,
     Max,
 }
 
@@ -16,6 +30,7 @@ public sealed class CommonConfigTBL : ConstTable<CommonConfigTBL, CommonConfigTy
     CommonConfigTBL() { }
 
     protected override bool OneLine => true;
+
     protected override bool NoLine() => Loaded();
 
     public static int GetValue(CommonConfigType type) => GetData(type);

@@ -15,13 +15,18 @@ public sealed class ContentsColorTBL : KeyedTable<ContentsColorTBL, int, Content
     ContentsColorTBL() { }
 
     protected override ContentsColorData Read(Cells c) => new(c);
+
     protected override int Key(ContentsColorData row) => row.TID;
 
     public static ContentsColorData? GetData(int tID) => Find(tID, "ContentsColorData({1}) is not exists!");
 
     public static Color GetColor(int tID) => GetData(tID)?.color ?? Color.white;
+
     public static UIColor GetUIColor(int tID) => GetColor(tID);
+
     public static string GetHaxColor(int tID) => GetData(tID)?.haxColor ?? "ffffff";
+
     public static string GetString(int tID, string text) => GetUIColor(tID).ToString(text);
+
     public static IReadOnlyDictionary<int, ContentsColorData> GetDicData() => all;
 }

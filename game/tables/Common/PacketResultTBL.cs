@@ -1,7 +1,12 @@
 /// <summary>What the user is told about a server's answer, and what follows.</summary>
 public sealed class PacketResultData
 {
-    public enum Action { Break = -1, None, Select }
+    public enum Action
+    {
+        Break = -1,
+        None,
+        Select,
+    }
 
     /// <summary>0 for a message that there is not.</summary>
     public readonly ushort packet;
@@ -39,13 +44,17 @@ public sealed class PacketResultTBL : KeyedTable<PacketResultTBL, int, PacketRes
     PacketResultTBL() { }
 
     protected override string[] Files => ["PacketResult", "PacketResultAX"];
+
     protected override PacketResultData Read(Cells c) => new(c);
+
     protected override int Key(PacketResultData row) => row.key;
 
     public override void AddData(PacketResultData row)
     {
-        if (row.isValid) base.AddData(row);
-        else Table.Log.Error("{0} : Packet({1}) Result({2}) add failed!", this, row.pkName, row.result);
+        if (row.isValid)
+            base.AddData(row);
+        else
+            Table.Log.Error("{0} : Packet({1}) Result({2}) add failed!", this, row.pkName, row.result);
     }
 
     public static PacketResultData? GetData(ushort packet, short result) =>

@@ -12,7 +12,9 @@ public sealed class StringPlayerData
 
     StringData Name(Cells c)
     {
-        string korean = StringData.Convert(c.Text()), english = StringData.Convert(c.Text()), japanese = StringData.Convert(c.Text());
+        string korean = StringData.Convert(c.Text()),
+            english = StringData.Convert(c.Text()),
+            japanese = StringData.Convert(c.Text());
         return new(tID, [korean, english, japanese, english, english]);
     }
 
@@ -29,12 +31,14 @@ public sealed class StringPlayerTBL : KeyedTable<StringPlayerTBL, int, StringPla
     StringPlayerTBL() { }
 
     protected override StringPlayerData Read(Cells c) => new(c);
+
     protected override int Key(StringPlayerData row) => row.tID;
 
     /// <summary>Null for a player without a row, empty for a kind of name that there is not.</summary>
     public static string? GetString(int stringID, StringPlayerType type, int language)
     {
-        if (Find(stringID) is not { } data) return null;
+        if (Find(stringID) is not { } data)
+            return null;
         return type < StringPlayerType.Max ? data.datas[(int)type].GetString(language) : "";
     }
 

@@ -7,11 +7,13 @@ public sealed class StringTBL : TableBase<StringTBL>
 
     protected override string[] Files => ["UIString", "PlanString", "ProductString"];
     protected override int Rows => lstString.datas.Count;
+
     protected override bool AddLine(Cells cells)
     {
         lstString.AddData(new StringData(cells));
         return true;
     }
+
     public override void Destroy() => lstString.Clear();
 
     public static string GetString(int stringID, int language) => Inst.lstString.GetString(stringID, language);

@@ -5,7 +5,8 @@ public sealed class Cells(string file, int line, string text)
 {
     int at;
 
-    public Cells(string text) : this("", 1, text) { }
+    public Cells(string text)
+        : this("", 1, text) { }
 
     /// <summary>How many cells were taken.</summary>
     public int taken { get; private set; }
@@ -16,36 +17,47 @@ public sealed class Cells(string file, int line, string text)
 
     public Cells Skip(int n = 1)
     {
-        for (int i = 0; i < n; i++) Next();
+        for (int i = 0; i < n; i++)
+            Next();
         return this;
     }
 
     public int Int() => Number<int>("a whole number");
+
     /// <summary>An empty cell stands for the given number.</summary>
     public int IntOr(int empty)
     {
         var cell = Next();
         return cell.Length == 0 ? empty : Parse<int>(cell, "a whole number");
     }
+
     public byte Byte() => Number<byte>("a number from 0 to 255");
+
     public short Short() => Number<short>("a 16-bit number");
+
     public long Long() => Number<long>("a whole number");
+
     public float Float() => Number<float>("a number");
+
     public double Double() => Number<double>("a number");
 
     /// <summary>True when the cell is 1.</summary>
     public bool Flag() => Int() == 1;
+
     /// <summary>True or False, in any letter case.</summary>
     public bool Bool()
     {
         var cell = Next();
         return bool.TryParse(cell, out bool value) ? value : throw Wrong("True or False", cell);
     }
+
     public Vector3 Vector() => new(Float(), Float(), Float());
 
-    public T Number<T>(string wanted = "a number") where T : struct, INumberBase<T> => Parse<T>(Next(), wanted);
+    public T Number<T>(string wanted = "a number")
+        where T : struct, INumberBase<T> => Parse<T>(Next(), wanted);
 
-    T Parse<T>(ReadOnlySpan<char> cell, string wanted) where T : struct, INumberBase<T>
+    T Parse<T>(ReadOnlySpan<char> cell, string wanted)
+        where T : struct, INumberBase<T>
     {
         var styles = typeof(T) == typeof(float) || typeof(T) == typeof(double) ? NumberStyles.Float : NumberStyles.Integer;
         return T.TryParse(cell, styles, CultureInfo.InvariantCulture, out var value) ? value : throw Wrong(wanted, cell);
@@ -55,10 +67,12 @@ public sealed class Cells(string file, int line, string text)
     public ItemUnit Item() => new(Int(), Int());
 
     /// <summary>An enumeration cell that holds the member's number.</summary>
-    public T EnumByNumber<T>() where T : struct, Enum => (T)Enum.ToObject(typeof(T), Int());
+    public T EnumByNumber<T>()
+        where T : struct, Enum => (T)Enum.ToObject(typeof(T), Int());
 
     /// <summary>An enumeration cell that holds the member's name; letter case counts.</summary>
-    public T EnumByName<T>() where T : struct, Enum
+    public T EnumByName<T>()
+        where T : struct, Enum
     {
         var cell = Next();
         return Enum.TryParse<T>(cell, out var value) ? value : throw Wrong($"a member of {typeof(T).Name}", cell);
@@ -68,23 +82,27 @@ public sealed class Cells(string file, int line, string text)
     public T[] Rest<T>(Func<T> read)
     {
         var all = new List<T>();
-        while (more) all.Add(read());
+        while (more)
+            all.Add(read());
         return [.. all];
     }
 
     public T[] Many<T>(int n, Func<T> read)
     {
         var all = new T[n];
-        for (int i = 0; i < n; i++) all[i] = read();
+        for (int i = 0; i < n; i++)
+            all[i] = read();
         return all;
     }
 
     ReadOnlySpan<char> Next()
     {
-        if (!more) throw new FormatException($"{file}, line {line}, column {taken + 1}: a cell was expected, not the end of the line");
+        if (!more)
+            throw new FormatException($"{file}, line {line}, column {taken + 1}: a cell was expected, not the end of the line");
         var rest = text.AsSpan(at);
         int end = rest.IndexOf(',');
-        if (end < 0) end = rest.Length;
+        if (end < 0)
+            end = rest.Length;
         at += end + 1;
         taken++;
         return rest[..end];

@@ -1,5 +1,7 @@
 /// <summary>One line of whole numbers, each named by its column. What a further line says is refused.</summary>
-public abstract class ColumnTable<TBL, E> : TableBase<TBL> where TBL : ColumnTable<TBL, E> where E : struct, Enum
+public abstract class ColumnTable<TBL, E> : TableBase<TBL>
+    where TBL : ColumnTable<TBL, E>
+    where E : struct, Enum
 {
     readonly Dictionary<E, int> dicData = [];
 
@@ -12,7 +14,8 @@ public abstract class ColumnTable<TBL, E> : TableBase<TBL> where TBL : ColumnTab
         for (int column = 0; cells.more; column++)
         {
             var type = (E)Enum.ToObject(typeof(E), column);
-            if (!dicData.TryAdd(type, cells.Int())) Table.Log.Error(Name + " - type is already exists!!!  [type: {0}]", type);
+            if (!dicData.TryAdd(type, cells.Int()))
+                Table.Log.Error(Name + " - type is already exists!!!  [type: {0}]", type);
         }
         return true;
     }
@@ -21,7 +24,8 @@ public abstract class ColumnTable<TBL, E> : TableBase<TBL> where TBL : ColumnTab
 
     public static int GetValue(E type)
     {
-        if (Inst.dicData.TryGetValue(type, out int value)) return value;
+        if (Inst.dicData.TryGetValue(type, out int value))
+            return value;
         Table.Log.Error(Inst.Name + " - type is Not exists!!!  [type: {0}]", type);
         return 0;
     }

@@ -2,7 +2,9 @@ using System.Runtime.CompilerServices;
 
 /// <summary>One number for each member of an enumeration that ends with Max. Each line holds one, or the first line all.</summary>
 public abstract class ConstTable<TBL, E, V> : TableBase<TBL>
-    where TBL : ConstTable<TBL, E, V> where E : struct, Enum where V : struct, INumberBase<V>
+    where TBL : ConstTable<TBL, E, V>
+    where E : struct, Enum
+    where V : struct, INumberBase<V>
 {
     protected static readonly int Max = Convert.ToInt32(Enum.Parse<E>("Max"));
 
@@ -10,6 +12,7 @@ public abstract class ConstTable<TBL, E, V> : TableBase<TBL>
 
     /// <summary>The cell that holds the value, when each line has one.</summary>
     protected virtual int Column => 0;
+
     /// <summary>What a lookup logs that finds nothing: {0} is the table, {1} the member.</summary>
     protected virtual string missing => "{0} : {1} value find failed!";
     protected override int Rows => data.Count;
@@ -17,10 +20,12 @@ public abstract class ConstTable<TBL, E, V> : TableBase<TBL>
 
     protected override bool AddLine(Cells cells)
     {
-        if (!OneLine) return AddData(cells.Skip(Column).Number<V>());
+        if (!OneLine)
+            return AddData(cells.Skip(Column).Number<V>());
         while (cells.more)
         {
-            if (!AddData(cells.Number<V>())) return false;
+            if (!AddData(cells.Number<V>()))
+                return false;
         }
         return true;
     }
@@ -42,11 +47,14 @@ public abstract class ConstTable<TBL, E, V> : TableBase<TBL>
     {
         var data = Inst.data;
         int index = Unsafe.As<E, int>(ref type);
-        if ((uint)index < (uint)data.Count) return data[index];
+        if ((uint)index < (uint)data.Count)
+            return data[index];
         Table.Log.Error(Inst.missing, Inst, type);
         return V.Zero;
     }
 }
 
 /// <summary>The usual one: decimal numbers.</summary>
-public abstract class ConstTable<TBL, E> : ConstTable<TBL, E, float> where TBL : ConstTable<TBL, E> where E : struct, Enum;
+public abstract class ConstTable<TBL, E> : ConstTable<TBL, E, float>
+    where TBL : ConstTable<TBL, E>
+    where E : struct, Enum;

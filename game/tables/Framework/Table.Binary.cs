@@ -33,16 +33,27 @@ public sealed class BinWriter : IDisposable
     public bool Open(string dir, string file) => Open($"{dir}/{file}.bytes");
 
     public void Write(int value) => bw?.Write(value);
+
     public void Write(uint value) => bw?.Write(value);
+
     public void Write(long value) => bw?.Write(value);
+
     public void Write(ulong value) => bw?.Write(value);
+
     public void Write(float value) => bw?.Write(value);
+
     public void Write(double value) => bw?.Write(value);
+
     public void Write(string? value) => bw?.WriteEx(value);
+
     public void Write(bool value) => bw?.Write(value);
+
     public void Write(byte value) => bw?.Write(value);
+
     public void Write(sbyte value) => bw?.Write(value);
+
     public void Write(short value) => bw?.Write(value);
+
     public void Write(ushort value) => bw?.Write(value);
 
     public void Close()
@@ -53,6 +64,7 @@ public sealed class BinWriter : IDisposable
     }
 
     public void Dispose() => Close();
+
     public static implicit operator BinaryWriter?(BinWriter writer) => writer.bw;
 }
 
@@ -77,16 +89,27 @@ public sealed class BinReader : IDisposable
     }
 
     public int ReadInt32() => br?.ReadInt32() ?? 0;
+
     public uint ReadUInt32() => br?.ReadUInt32() ?? 0;
+
     public long ReadInt64() => br?.ReadInt64() ?? 0;
+
     public ulong ReadUInt64() => br?.ReadUInt64() ?? 0;
+
     public float ReadSingle() => br?.ReadSingle() ?? 0;
+
     public double ReadDouble() => br?.ReadDouble() ?? 0;
+
     public bool ReadBoolean() => br?.ReadBoolean() ?? false;
+
     public byte ReadByte() => br?.ReadByte() ?? 0;
+
     public sbyte ReadSByte() => br?.ReadSByte() ?? 0;
+
     public short ReadInt16() => br?.ReadInt16() ?? 0;
+
     public ushort ReadUInt16() => br?.ReadUInt16() ?? 0;
+
     public string ReadString() => br?.ReadStringEx() ?? "";
 
     public void Close()
@@ -97,5 +120,6 @@ public sealed class BinReader : IDisposable
     }
 
     public void Dispose() => Close();
+
     public static implicit operator BinaryReader?(BinReader reader) => reader.br;
 }

@@ -8,7 +8,8 @@ namespace Table;
 public sealed class CSVReader : IDisposable
 {
     /// <summary>Finds a table's text: (folder, file, built-in copy only). The asset layer puts the downloaded bundle first.</summary>
-    public static Func<string, string, bool, TextAsset?> source = static (path, file, res) => AssetManager.LoadAsset<TextAsset>(path, file, !res);
+    public static Func<string, string, bool, TextAsset?> source = static (path, file, res) =>
+        AssetManager.LoadAsset<TextAsset>(path, file, !res);
 
     MemoryStream? ms;
     TextReader? sr;
@@ -18,7 +19,8 @@ public sealed class CSVReader : IDisposable
 
     public bool Open(string path, string file, bool res)
     {
-        if (Open(source(path, file, res))) return true;
+        if (Open(source(path, file, res)))
+            return true;
         Log.Error("Table open falied! >> file : {0}/{1}, {2}", path, file, !res);
         return false;
     }
@@ -26,7 +28,8 @@ public sealed class CSVReader : IDisposable
     public bool Open(string path, bool res)
     {
         int cut = path.LastIndexOf('/');
-        if (Open(cut < 0 ? source("", path, res) : source(path[..cut], path[(cut + 1)..], res))) return true;
+        if (Open(cut < 0 ? source("", path, res) : source(path[..cut], path[(cut + 1)..], res)))
+            return true;
         Log.Error("Table open falied! >> file : {0}, {1}", path, !res);
         return false;
     }
@@ -39,7 +42,8 @@ public sealed class CSVReader : IDisposable
 
     bool Open(TextAsset? asset)
     {
-        if (asset == null) return false;
+        if (asset == null)
+            return false;
         ms = new MemoryStream(asset.bytes, false);
         sr = new StreamReader(ms, Encoding.UTF8);
         line = 0;
@@ -50,7 +54,8 @@ public sealed class CSVReader : IDisposable
     {
         text = sr?.ReadLine();
         line++;
-        if (string.IsNullOrEmpty(text)) text = null;
+        if (string.IsNullOrEmpty(text))
+            text = null;
         return text != null;
     }
 

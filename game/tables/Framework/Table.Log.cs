@@ -11,6 +11,7 @@ public abstract class Log : TagLog<Log>, ILogTag
 
     [Conditional("_TBL_DETAIL_LOG_")]
     public static new void Detail(string format, params object?[] args) => TagLog<Log>.Detail(format, args);
+
     [Conditional("_TBL_LOG_")]
     public static new void Output(string format, params object?[] args) => TagLog<Log>.Output(format, args);
 }

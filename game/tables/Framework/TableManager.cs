@@ -10,7 +10,8 @@ public sealed class TableManager : Singleton<TableManager>, ITable
 
     public bool Register(ITable? table)
     {
-        if (table == null) return false;
+        if (table == null)
+            return false;
         if (lstTable.Contains(table))
         {
             Table.Log.Error("Table is exists! : {0}", table);
@@ -26,7 +27,8 @@ public sealed class TableManager : Singleton<TableManager>, ITable
         {
             try
             {
-                if (!table.Initialize(isBinary)) Table.Log.Error("Table initialize failed! : {0}", table);
+                if (!table.Initialize(isBinary))
+                    Table.Log.Error("Table initialize failed! : {0}", table);
             }
             catch (Exception e)
             {
@@ -39,7 +41,8 @@ public sealed class TableManager : Singleton<TableManager>, ITable
 
     public void Destroy()
     {
-        foreach (var table in lstTable) table.Destroy();
+        foreach (var table in lstTable)
+            table.Destroy();
         lstTable.Clear();
     }
 

@@ -1,13 +1,17 @@
 /// <summary>What all tables share: they read the lines of their files and store a row of each.</summary>
-public abstract class TableBase<TBL> : Singleton<TBL>, ITable where TBL : class
+public abstract class TableBase<TBL> : Singleton<TBL>, ITable
+    where TBL : class
 {
     /// <summary>The file's name in the folder TBL; without one, the class name less its ending.</summary>
     protected virtual string File => GetType().Name[..^3];
     protected virtual string[] Files => [File];
+
     /// <summary>How many rows the table holds, for its text.</summary>
     protected abstract int Rows { get; }
+
     /// <summary>How many rows a table of fixed size must hold; 0 for any number.</summary>
     protected virtual int maxData => 0;
+
     /// <summary>True when all stands in the first line.</summary>
     protected virtual bool OneLine => false;
 
@@ -18,18 +22,22 @@ public abstract class TableBase<TBL> : Singleton<TBL>, ITable where TBL : class
     public virtual bool Initialize(bool isBinary)
     {
         bool all = true;
-        foreach (string file in Files) all &= LoadData("TBL", file);
+        foreach (string file in Files)
+            all &= LoadData("TBL", file);
         return all;
     }
 
     public virtual bool LoadData(string path, string file)
     {
         using var reader = new Table.CSVReader();
-        if (!reader.Open(path, file, false)) return false;
+        if (!reader.Open(path, file, false))
+            return false;
         while (reader.ReadLine(out string? line))
         {
-            if (!AddLine(new Cells(file, reader.line, line))) return false;
-            if (OneLine) return Loaded();
+            if (!AddLine(new Cells(file, reader.line, line)))
+                return false;
+            if (OneLine)
+                return Loaded();
         }
         return NoLine();
     }
@@ -40,7 +48,8 @@ public abstract class TableBase<TBL> : Singleton<TBL>, ITable where TBL : class
     /// <summary>After the last line of a file: what is worked out from all rows, and whether they are complete.</summary>
     protected virtual bool Loaded()
     {
-        if (maxData == 0 || Rows == maxData) return true;
+        if (maxData == 0 || Rows == maxData)
+            return true;
         Table.Log.Break("{0} : please check the table! - data({1}) != max({2})", this, Rows, maxData);
         return false;
     }
@@ -52,7 +61,8 @@ public abstract class TableBase<TBL> : Singleton<TBL>, ITable where TBL : class
 }
 
 /// <summary>A row of each line, kept as the table likes.</summary>
-public abstract class RowTable<TBL, D> : TableBase<TBL> where TBL : class
+public abstract class RowTable<TBL, D> : TableBase<TBL>
+    where TBL : class
 {
     /// <summary>The same, for a lookup that ends with it: there is no row.</summary>
     protected static new D? Missing(string format, params object?[] args)
@@ -67,76 +77,107 @@ public abstract class RowTable<TBL, D> : TableBase<TBL> where TBL : class
     protected override bool AddLine(Cells cells)
     {
         var row = Read(cells);
-        try { AddData(row); }
-        catch (ArgumentException e) { throw cells.Refused(e.Message); }
+        try
+        {
+            AddData(row);
+        }
+        catch (ArgumentException e)
+        {
+            throw cells.Refused(e.Message);
+        }
         return true;
     }
 }
 
 /// <summary>Rows by one of their columns.</summary>
-public abstract class KeyedTable<TBL, K, D> : RowTable<TBL, D> where TBL : KeyedTable<TBL, K, D> where K : notnull where D : class
+public abstract class KeyedTable<TBL, K, D> : RowTable<TBL, D>
+    where TBL : KeyedTable<TBL, K, D>
+    where K : notnull
+    where D : class
 {
     protected readonly Dictionary<K, D> datas = [];
 
     protected abstract K Key(D row);
+
     /// <summary>A key that comes again ends the load; with this message ({0} the table, {1} the key) its row is only dropped.</summary>
     protected virtual string? Repeated => null;
 
     protected override int Rows => datas.Count;
+
     public override void AddData(D row)
     {
-        if (Repeated == null) datas.Add(Key(row), row);
-        else if (!datas.TryAdd(Key(row), row) && Repeated.Length > 0) Table.Log.Error(Repeated, this, Key(row));
+        if (Repeated == null)
+            datas.Add(Key(row), row);
+        else if (!datas.TryAdd(Key(row), row) && Repeated.Length > 0)
+            Table.Log.Error(Repeated, this, Key(row));
     }
+
     public override void Destroy() => datas.Clear();
 
     public static IReadOnlyDictionary<K, D> all => Inst.datas;
+
     /// <summary>The row, or null without a word.</summary>
     public static D? Find(K key) => Inst.datas.GetValueOrDefault(key);
+
     /// <summary>The row, or null after a message: {0} is the table, {1} the key.</summary>
     protected static D? Find(K key, string missing) => Find(key) ?? Missing(missing, key);
 }
 
 /// <summary>Rows in the order of the file.</summary>
-public abstract class ListTable<TBL, D> : RowTable<TBL, D> where TBL : ListTable<TBL, D> where D : class
+public abstract class ListTable<TBL, D> : RowTable<TBL, D>
+    where TBL : ListTable<TBL, D>
+    where D : class
 {
     protected readonly List<D> datas = [];
 
     protected override int Rows => datas.Count;
+
     public override void AddData(D row) => datas.Add(row);
+
     public override void Destroy() => datas.Clear();
 
     public static IReadOnlyList<D> all => Inst.datas;
+
     /// <summary>The first row that is meant, or null without a word.</summary>
     public static D? Find(Predicate<D> match) => Inst.datas.Find(match);
+
     /// <summary>The first row that is meant, or null after a message: {0} is the table, the rest the arguments.</summary>
-    protected static D? Find(Predicate<D> match, string missing, params object?[] args) =>
-        Inst.datas.Find(match) ?? Missing(missing, args);
+    protected static D? Find(Predicate<D> match, string missing, params object?[] args) => Inst.datas.Find(match) ?? Missing(missing, args);
 }
 
 /// <summary>Lists of rows that share a key, each in the order of the file.</summary>
-public abstract class GroupTable<TBL, K, D> : RowTable<TBL, D> where TBL : GroupTable<TBL, K, D> where K : notnull where D : class
+public abstract class GroupTable<TBL, K, D> : RowTable<TBL, D>
+    where TBL : GroupTable<TBL, K, D>
+    where K : notnull
+    where D : class
 {
     protected readonly Dictionary<K, List<D>> datas = [];
 
     protected abstract K Key(D row);
 
     protected override int Rows => datas.Count;
+
     public override void AddData(D row)
     {
-        if (datas.TryGetValue(Key(row), out var rows)) rows.Add(row);
-        else datas.Add(Key(row), [row]);
+        if (datas.TryGetValue(Key(row), out var rows))
+            rows.Add(row);
+        else
+            datas.Add(Key(row), [row]);
     }
+
     public override void Destroy() => datas.Clear();
 
     public static IReadOnlyDictionary<K, List<D>> all => Inst.datas;
+
     /// <summary>The rows of a key, or null without a word.</summary>
     public static List<D>? Find(K key) => Inst.datas.GetValueOrDefault(key);
+
     /// <summary>The rows, or null after a message: {0} is the table, {1} the key.</summary>
     protected static List<D>? Find(K key, string missing)
     {
         var rows = Find(key);
-        if (rows == null) Missing(missing, key);
+        if (rows == null)
+            Missing(missing, key);
         return rows;
     }
 }

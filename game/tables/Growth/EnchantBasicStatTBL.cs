@@ -11,6 +11,7 @@ public sealed class EnchantBasicStatData
     public readonly int[] acc_stats;
     public readonly int[] acc_stats_pitcher = new int[(int)PlayerStat.Max];
     public readonly int[] acc_stats_batter = new int[(int)PlayerStat.Max];
+
     /// <summary>The text that describes the gain.</summary>
     public readonly int stringID;
 
@@ -25,6 +26,7 @@ public sealed class EnchantBasicStatData
     }
 
     public int key => MakeKey(kind, title);
+
     public static int MakeKey(int kind, int title) => kind << 16 | title & 0xFFFF;
 
     /// <summary>The gains that count for the card's role.</summary>
@@ -50,6 +52,7 @@ public sealed class EnchantBasicStatTBL : GroupTable<EnchantBasicStatTBL, int, E
     EnchantBasicStatTBL() { }
 
     protected override EnchantBasicStatData Read(Cells c) => new(c);
+
     protected override int Key(EnchantBasicStatData row) => row.key;
 
     protected override bool Loaded()
@@ -57,14 +60,17 @@ public sealed class EnchantBasicStatTBL : GroupTable<EnchantBasicStatTBL, int, E
         foreach (var levels in datas.Values)
         {
             levels.Sort((a, b) => a.enchant.CompareTo(b.enchant));
-            for (int i = 1; i < levels.Count; i++) levels[i].Accrue(levels[i - 1]);
+            for (int i = 1; i < levels.Count; i++)
+                levels[i].Accrue(levels[i - 1]);
         }
         return true;
     }
 
     public static EnchantBasicStatData? GetData(int kind, int title, int enchant)
     {
-        if (kind < 0 || title < 0 || enchant < 0) return null;
-        return Find(EnchantBasicStatData.MakeKey(kind, title))?.Find(level => level.enchant == enchant) ?? Missing("EnchantBasicStat({1}, {2}, {3}) is not exists!", kind, title, enchant);
+        if (kind < 0 || title < 0 || enchant < 0)
+            return null;
+        return Find(EnchantBasicStatData.MakeKey(kind, title))?.Find(level => level.enchant == enchant)
+            ?? Missing("EnchantBasicStat({1}, {2}, {3}) is not exists!", kind, title, enchant);
     }
 }

@@ -9,15 +9,18 @@ public sealed class EnchantBasicMaterialData(Cells c)
     public readonly int enchant = c.Int();
     public readonly int minMtrl = c.Int();
     public readonly int maxMtrl = c.Int();
+
     /// <summary>The item that can take the place of the card, and how many of it.</summary>
     public readonly int itemTID = c.Int();
     public readonly int itemValue = c.Int();
+
     /// <summary>In percent, by the enchant level of the material card.</summary>
     public readonly double[] probability = c.Many(cProbability, () => c.Double() * kProbability);
     public readonly double addSuccessMax = c.Double() * kProbability;
     public readonly int bonus = c.Int();
 
     public int key => MakeKey(kind, title, enchant);
+
     public static int MakeKey(int kind, int title, int enchant) => kind << 16 | (title & 0xFF) << 8 | enchant & 0xFF;
 }
 
@@ -27,12 +30,15 @@ public sealed class EnchantBasicMaterialTBL : KeyedTable<EnchantBasicMaterialTBL
     EnchantBasicMaterialTBL() { }
 
     protected override EnchantBasicMaterialData Read(Cells c) => new(c);
+
     protected override int Key(EnchantBasicMaterialData row) => row.key;
 
     public static EnchantBasicMaterialData? GetData(int kind, int title, int enchant)
     {
-        if (kind < 0 || title < 0 || enchant < 0) return null;
-        return Find(EnchantBasicMaterialData.MakeKey(kind, title, enchant)) ?? Missing("EnchantBasicMaterial({1}, {2}, {3}) is not exists!", kind, title, enchant);
+        if (kind < 0 || title < 0 || enchant < 0)
+            return null;
+        return Find(EnchantBasicMaterialData.MakeKey(kind, title, enchant))
+            ?? Missing("EnchantBasicMaterial({1}, {2}, {3}) is not exists!", kind, title, enchant);
     }
 }
 
@@ -66,12 +72,14 @@ public sealed class EnchantAddMaterialTBL : RowTable<EnchantAddMaterialTBL, Ench
     EnchantAddMaterialTBL() { }
 
     protected override int Rows => dicData.Count;
+
     protected override EnchantAddMaterialData.Value Read(Cells c) => new(c);
 
     public override void AddData(EnchantAddMaterialData.Value value)
     {
         int key = MakeKey(value.kind, value.title);
-        if (!dicData.TryGetValue(key, out var family)) dicData.Add(key, family = new(value.kind, value.title));
+        if (!dicData.TryGetValue(key, out var family))
+            dicData.Add(key, family = new(value.kind, value.title));
         family.lstValue.Add(value);
     }
 
@@ -83,9 +91,11 @@ public sealed class EnchantAddMaterialTBL : RowTable<EnchantAddMaterialTBL, Ench
 
     public static EnchantAddMaterialData? GetData(int kind, int title)
     {
-        if (kind < 0 || title < 0) return null;
+        if (kind < 0 || title < 0)
+            return null;
         int key = Inst.MakeKey(kind, title);
-        if (Inst.dicData.TryGetValue(key, out var family)) return family;
+        if (Inst.dicData.TryGetValue(key, out var family))
+            return family;
         Missing("EnchantAddMaterial({1}) is not exists!", key);
         return null;
     }

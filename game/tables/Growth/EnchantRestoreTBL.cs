@@ -29,6 +29,8 @@ public sealed class EnchantRestoreTBL : ListTable<EnchantRestoreTBL, EnchantRest
     public override string ToString() => $"{GetType().Name}({Rows}, Max({maxCount}))";
 
     public static int restoreMaxCount => Inst.maxCount;
+
     public static EnchantRestoreData? GetData(int count) => Find(row => row.count == count, "count({1}) is not exists!", count);
+
     public static int GetNeedCost(int count) => GetData(count)?.cost ?? 0;
 }

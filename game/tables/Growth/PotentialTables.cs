@@ -1,7 +1,14 @@
 /// <summary>The potential grades that a family of cards can reach.</summary>
 public sealed class PotentialGradeData(int key, int cost)
 {
-    public enum Type : byte { None, C, B, A, S }
+    public enum Type : byte
+    {
+        None,
+        C,
+        B,
+        A,
+        S,
+    }
 
     public sealed class Grade(Cells c)
     {
@@ -9,6 +16,7 @@ public sealed class PotentialGradeData(int key, int cost)
         public readonly int title = c.Int();
         public readonly Type grade = (Type)c.Byte();
         public readonly int prob = c.Int();
+
         /// <summary>The step at which the grade opens.</summary>
         public readonly int openStep = c.Int();
         public readonly string resource = c.Text();
@@ -18,6 +26,7 @@ public sealed class PotentialGradeData(int key, int cost)
     }
 
     public readonly int key = key;
+
     /// <summary>That of the first grade.</summary>
     public readonly int cost = cost;
     public readonly List<Grade> lstGrade = new(4);
@@ -33,16 +42,19 @@ public sealed class PotentialGradeTBL : RowTable<PotentialGradeTBL, PotentialGra
     PotentialGradeTBL() { }
 
     protected override int Rows => lstData.Count;
+
     protected override PotentialGradeData.Grade Read(Cells c) => new(c);
 
     public override void AddData(PotentialGradeData.Grade grade)
     {
         var family = lstData.Find(row => row.key == grade.key);
-        if (family == null) lstData.Add(family = new(grade.key, grade.cost));
+        if (family == null)
+            lstData.Add(family = new(grade.key, grade.cost));
         family.lstGrade.Add(grade);
     }
 
     public override void Destroy() => lstData.Clear();
+
     public override string ToString() => $"{GetType().Name}({Rows}*4)";
 
     public static IReadOnlyList<PotentialGradeData> all => Inst.lstData;
@@ -50,7 +62,8 @@ public sealed class PotentialGradeTBL : RowTable<PotentialGradeTBL, PotentialGra
     public static PotentialGradeData? GetData(int kind, int title)
     {
         var family = Inst.lstData.Find(row => row.key == PotentialGradeData.MakeKey(kind, title));
-        if (family == null) Missing("PotentialGrade({1}, {2}) is not exists!", kind, title);
+        if (family == null)
+            Missing("PotentialGrade({1}, {2}) is not exists!", kind, title);
         return family;
     }
 }
@@ -64,6 +77,7 @@ public sealed class PotentialStepData(Cells c)
     public readonly double probability = c.Int() * kProbability;
     public readonly int addStat = c.Int();
     public readonly int needPoint = c.Int();
+
     /// <summary>The gains of all steps up to this one.</summary>
     public int accStat { get; private set; }
 
@@ -81,7 +95,8 @@ public sealed class PotentialStepTBL : ListTable<PotentialStepTBL, PotentialStep
     {
         datas.Sort((a, b) => a.step.CompareTo(b.step));
         int sum = 0;
-        foreach (var row in datas) row.Accrue(ref sum);
+        foreach (var row in datas)
+            row.Accrue(ref sum);
         return true;
     }
 

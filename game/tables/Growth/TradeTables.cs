@@ -17,7 +17,9 @@ public sealed class TradeGradeTBL : ListTable<TradeGradeTBL, TradeGradeData>
 
     protected override TradeGradeData Read(Cells c) => new(c);
 
-    public static TradeGradeData? GetData(int cardGrade) => Find(row => row.cardGrade == cardGrade, "cardGrade({1}) data is not exists!", cardGrade);
+    public static TradeGradeData? GetData(int cardGrade) =>
+        Find(row => row.cardGrade == cardGrade, "cardGrade({1}) data is not exists!", cardGrade);
+
     public static bool TryGetData(int cardGrade, [NotNullWhen(true)] out TradeGradeData? data) => (data = GetData(cardGrade)) != null;
 }
 
@@ -41,6 +43,7 @@ public sealed class TradeResultPerTBL : GroupTable<TradeResultPerTBL, int, Trade
     TradeResultPerTBL() { }
 
     protected override TradeResultPerData Read(Cells c) => new(c);
+
     protected override int Key(TradeResultPerData row) => row.cardGrade;
 
     public static List<TradeResultPerData>? GetDataList(int cardGrade) => Find(cardGrade, "cardGrade({1}) data is not exists!");
@@ -56,6 +59,7 @@ public sealed class ManagePlayerReleaseData(Cells c)
     public readonly long itemValue = c.Long();
 
     public int key => MakeKey(kindTID, titleTID);
+
     public static int MakeKey(int kindTID, int titleTID) => kindTID << 16 | titleTID & 0xFFFF;
 }
 
@@ -65,12 +69,15 @@ public sealed class ManagePlayerReleaseTBL : GroupTable<ManagePlayerReleaseTBL, 
     ManagePlayerReleaseTBL() { }
 
     protected override ManagePlayerReleaseData Read(Cells c) => new(c);
+
     protected override int Key(ManagePlayerReleaseData row) => row.key;
 
     public static ManagePlayerReleaseData? GetData(int kind, int titleTID, int overall)
     {
-        if (Find(ManagePlayerReleaseData.MakeKey(kind, titleTID)) is not { } bands) return null;
-        return bands.Find(band => band.minOverall <= overall && overall <= band.maxOverall) ?? Missing("ManagePlayerReleaseData range({1}) does not exist!", overall);
+        if (Find(ManagePlayerReleaseData.MakeKey(kind, titleTID)) is not { } bands)
+            return null;
+        return bands.Find(band => band.minOverall <= overall && overall <= band.maxOverall)
+            ?? Missing("ManagePlayerReleaseData range({1}) does not exist!", overall);
     }
 
     public static long GetDataValue(int kind, int titleTID, int overall) => GetData(kind, titleTID, overall)?.itemValue ?? 0;

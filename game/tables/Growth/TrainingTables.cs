@@ -15,6 +15,7 @@ public sealed class TrainingStepTBL : ListTable<TrainingStepTBL, TrainingStepDat
     protected override TrainingStepData Read(Cells c) => new(c);
 
     public static IReadOnlyList<TrainingStepData> GetDatas() => Inst.datas;
+
     public static TrainingStepData? GetData(int step) => Find(row => row.step == step, "TrainingStep({1}) is not exists!", step);
 }
 
@@ -26,6 +27,7 @@ public sealed class TrainingStepPerData(Cells c)
     public readonly int stat = c.Skip(10).Int();
 
     public short key => MakeKey(step, result);
+
     public static short MakeKey(int step, int result) => (short)(step << 4 | result);
 }
 
@@ -35,6 +37,7 @@ public sealed class TrainingStepPerTBL : KeyedTable<TrainingStepPerTBL, short, T
     TrainingStepPerTBL() { }
 
     protected override TrainingStepPerData Read(Cells c) => new(c);
+
     protected override short Key(TrainingStepPerData row) => row.key;
 
     public static int GetStat(int step, int result) => Find(TrainingStepPerData.MakeKey(step, result))?.stat ?? 0;

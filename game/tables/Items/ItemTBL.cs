@@ -1,17 +1,49 @@
-public enum ItemUseType { None, InvenUsable, InvenUnable }
+public enum ItemUseType
+{
+    None,
+    InvenUsable,
+    InvenUnable,
+}
 
-public enum ItemTypeAttribute { None, Period, Amount }
+public enum ItemTypeAttribute
+{
+    None,
+    Period,
+    Amount,
+}
 
 /// <summary>What an item is or does; from 100 on it is money or points.</summary>
 public enum ItemEffectType
 {
-    None, CardDraft, Box, RandomBox_Item, RandomBox_GameMoney, SeasonTicket, PvPSimulTicket, PvPActionTicket, EnchantItem,
-    Gold = 100, Cash, Cash_Free, Mileage, Training, Potential, Exp,
+    None,
+    CardDraft,
+    Box,
+    RandomBox_Item,
+    RandomBox_GameMoney,
+    SeasonTicket,
+    PvPSimulTicket,
+    PvPActionTicket,
+    EnchantItem,
+    Gold = 100,
+    Cash,
+    Cash_Free,
+    Mileage,
+    Training,
+    Potential,
+    Exp,
 }
 
 /// <summary>The inventory's tabs.</summary>
 [Flags]
-public enum ItemFilterType { None = 0, Draft = 1, Package = 2, RandomBox = 4, Item = 8, Max = 9 }
+public enum ItemFilterType
+{
+    None = 0,
+    Draft = 1,
+    Package = 2,
+    RandomBox = 4,
+    Item = 8,
+    Max = 9,
+}
 
 /// <summary>Anything the game gives, sells or stores that is no player card.</summary>
 public sealed class ItemData(Cells c)
@@ -50,6 +82,7 @@ public sealed class ItemTBL : KeyedTable<ItemTBL, int, ItemData>
     ItemTBL() { }
 
     protected override ItemData Read(Cells c) => new(c);
+
     protected override int Key(ItemData row) => row.TID;
 
     public override void AddData(ItemData row)
@@ -66,18 +99,22 @@ public sealed class ItemTBL : KeyedTable<ItemTBL, int, ItemData>
 
     public static ItemData? GetData(int TID)
     {
-        if (TID < 0) return null;
+        if (TID < 0)
+            return null;
         var row = Find(TID);
-        if (row == null) Log.Error($"[TBL] {Inst} : data({TID}) is not exists!");
+        if (row == null)
+            Log.Error($"[TBL] {Inst} : data({TID}) is not exists!");
         return row;
     }
 
-    public static List<ItemData> GetData(ItemEffectType effectType) => [.. Inst.datas.Values.Where(row => row.itemEffectType == effectType)];
+    public static List<ItemData> GetData(ItemEffectType effectType) =>
+        [.. Inst.datas.Values.Where(row => row.itemEffectType == effectType)];
 
     /// <summary>The first item of the file with that effect: for money, the money itself.</summary>
     public static ItemData? GetItemByEffectType(ItemEffectType effectType)
     {
-        if (Inst.dicUnit.TryGetValue(effectType, out var row)) return row;
+        if (Inst.dicUnit.TryGetValue(effectType, out var row))
+            return row;
         Log.Error($"[TBL] {Inst} : {effectType} is not exists!");
         return null;
     }

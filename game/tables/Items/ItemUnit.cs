@@ -11,7 +11,8 @@ public sealed class ItemUnit
     {
         this.itemTID = itemTID;
         this.itemCount = itemCount;
-        if (itemTID >= 1) itemData = ItemTBL.GetData(itemTID);
+        if (itemTID >= 1)
+            itemData = ItemTBL.GetData(itemTID);
     }
 
     ItemUnit(ItemUnit src) => (itemTID, itemData, itemCount) = (src.itemTID, src.itemData, src.itemCount);
@@ -22,14 +23,16 @@ public sealed class ItemUnit
 
     public bool AddCount(long count)
     {
-        if (count < 1) return false;
+        if (count < 1)
+            return false;
         itemCount += count;
         return true;
     }
 
     public bool SubCount(long count)
     {
-        if (count < 1) return false;
+        if (count < 1)
+            return false;
         itemCount = Math.Max(itemCount - count, 0);
         return true;
     }

@@ -1,14 +1,23 @@
 public enum MarketConfigType
 {
-    MARKET_MIN_PER, MARKET_MAX_PER, REGIST_COMISSION_PER, PURCHASE_COMMISION_PER,
-    REG_MARKET_START_MINUTE, REG_MARKET_END_MINUTE, REG_EXPIRE_MINUTE, NOPURCHASE_DOWN_START_COUNT, NOPURCHASE_DOWN_PER,
-    MARKET_MAX_REGIST, MARKET_MAX_WISHPLAYER,
+    MARKET_MIN_PER,
+    MARKET_MAX_PER,
+    REGIST_COMISSION_PER,
+    PURCHASE_COMMISION_PER,
+    REG_MARKET_START_MINUTE,
+    REG_MARKET_END_MINUTE,
+    REG_EXPIRE_MINUTE,
+    NOPURCHASE_DOWN_START_COUNT,
+    NOPURCHASE_DOWN_PER,
+    MARKET_MAX_REGIST,
+    MARKET_MAX_WISHPLAYER,
 }
 
 /// <summary>Percentages, times and limits of the card market.</summary>
 public sealed class MarketConfigTBL : ColumnTable<MarketConfigTBL, MarketConfigType>
 {
     MarketConfigTBL() { }
+
     protected override string Name => "[Error] MarketConfigTBL";
 }
 
@@ -37,15 +46,19 @@ public abstract class CardClassRow
 }
 
 /// <summary>Rows by card class; the first of a class holds.</summary>
-public abstract class CardClassTable<TBL, D> : KeyedTable<TBL, int, D> where TBL : CardClassTable<TBL, D> where D : CardClassRow
+public abstract class CardClassTable<TBL, D> : KeyedTable<TBL, int, D>
+    where TBL : CardClassTable<TBL, D>
+    where D : CardClassRow
 {
     protected override int Key(D row) => row.key;
+
     protected override string Repeated => $"[Error] {GetType().Name} - key is already exist!!!";
 
     public static D? GetData(int cardKind, int cardTitle, int cardGrade)
     {
         var row = Find(CardClassRow.MakeKey(cardKind, cardTitle, cardGrade));
-        if (row == null) Table.Log.Error($"[Error] {typeof(TBL).Name} - data not exist!!!");
+        if (row == null)
+            Table.Log.Error($"[Error] {typeof(TBL).Name} - data not exist!!!");
         return row;
     }
 }
@@ -57,6 +70,7 @@ public sealed class MarketPriceEnchantPerData(Cells c) : CardClassRow
     public readonly int cardKind = c.Int();
     public readonly int cardTitle = c.Int();
     public readonly int cardGrade = c.Int();
+
     /// <summary>By enchant level.</summary>
     public readonly double[] lstEnchantMultiple = c.Many(MAX_ENCHANT + 1, c.Double);
 
@@ -67,6 +81,7 @@ public sealed class MarketPriceEnchantPerData(Cells c) : CardClassRow
 public sealed class MarketPriceEnchantPerTBL : CardClassTable<MarketPriceEnchantPerTBL, MarketPriceEnchantPerData>
 {
     MarketPriceEnchantPerTBL() { }
+
     protected override MarketPriceEnchantPerData Read(Cells c) => new(c);
 }
 
@@ -84,6 +99,7 @@ public sealed class MarketPriceFloorData(Cells c) : CardClassRow
 public sealed class MarketPriceFloorTBL : CardClassTable<MarketPriceFloorTBL, MarketPriceFloorData>
 {
     MarketPriceFloorTBL() { }
+
     protected override MarketPriceFloorData Read(Cells c) => new(c);
 }
 
@@ -101,5 +117,6 @@ public sealed class MarketPriceStandardData(Cells c) : CardClassRow
 public sealed class MarketPriceStandardTBL : CardClassTable<MarketPriceStandardTBL, MarketPriceStandardData>
 {
     MarketPriceStandardTBL() { }
+
     protected override MarketPriceStandardData Read(Cells c) => new(c);
 }

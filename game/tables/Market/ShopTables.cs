@@ -15,6 +15,7 @@ public sealed class InAppPurchaseTBL : ListTable<InAppPurchaseTBL, InAppPurchase
     InAppPurchaseTBL() { }
 
     protected override InAppPurchaseData Read(Cells c) => new(c);
+
     public static InAppPurchaseData? GetData(int iapCode) => Find(row => row.iapCode == iapCode);
 }
 
@@ -32,6 +33,7 @@ public sealed class SpecialPriceShopTBL : ListTable<SpecialPriceShopTBL, Special
     SpecialPriceShopTBL() { }
 
     protected override SpecialPriceShopData Read(Cells c) => new(c);
+
     public static SpecialPriceShopData? GetData(int uid) => Find(row => row.uID == uid);
 }
 
@@ -48,6 +50,7 @@ public sealed class MonthlySpecialShopTBL : ListTable<MonthlySpecialShopTBL, Mon
     MonthlySpecialShopTBL() { }
 
     protected override MonthlySpecialShopData Read(Cells c) => new(c);
+
     public static MonthlySpecialShopData? GetData(int uID) => Find(row => row.uID == uID);
 }
 
@@ -70,10 +73,17 @@ public sealed class ConditionShopTBL : ListTable<ConditionShopTBL, ConditionShop
     ConditionShopTBL() { }
 
     protected override ConditionShopData Read(Cells c) => new(c);
+
     public static ConditionShopData? GetData(int tID) => Find(row => row.tID == tID);
 }
 
-public enum RulePackageKind { None, Item, Card, Max }
+public enum RulePackageKind
+{
+    None,
+    Item,
+    Card,
+    Max,
+}
 
 public sealed record RulePackageItemInfo(RulePackageKind packageKind, int packageTID, long packageCount);
 
@@ -92,7 +102,8 @@ public sealed class RulePackageData
         for (int i = 0; i < MAX_PACKAGE_COUNT; i++)
         {
             var item = new RulePackageItemInfo(RulePackageKind.Item, c.Int(), c.Long());
-            if (item.packageTID >= 1) lstItem.Add(item);
+            if (item.packageTID >= 1)
+                lstItem.Add(item);
         }
     }
 
@@ -105,6 +116,8 @@ public sealed class RulePackageTBL : KeyedTable<RulePackageTBL, int, RulePackage
     RulePackageTBL() { }
 
     protected override RulePackageData Read(Cells c) => new(c);
+
     protected override int Key(RulePackageData row) => row.TID;
+
     public static RulePackageData? GetData(int TID) => Find(TID, "tID({1}) is not exists!");
 }

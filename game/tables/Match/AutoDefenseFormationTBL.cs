@@ -3,6 +3,7 @@ public sealed class AutoFormationData(Cells c)
 {
     public readonly int TID = c.Int();
     public readonly int formationGroupTID = c.Int();
+
     /// <summary>The user's runs less the other side's.</summary>
     public readonly int scoreMin = c.Int();
     public readonly int scoreMax = c.Int();
@@ -14,6 +15,7 @@ public sealed class AutoFormationData(Cells c)
     public readonly int strikeCountMax = c.Int();
     public readonly int ballCountMin = c.Int();
     public readonly int ballCountMax = c.Int();
+
     /// <summary>1: the rule holds with exactly these bases taken.</summary>
     public readonly int runnerEmpty = c.Int();
     public readonly int runner1B = c.Int();
@@ -29,6 +31,7 @@ public sealed class AutoFormationData(Cells c)
     public readonly int runner2BSpeedMax = c.Int();
     public readonly int runner3BSpeedMin = c.Int();
     public readonly int runner3BSpeedMax = c.Int();
+
     /// <summary>1 left-handed batters, 2 right-handed ones, 0 all.</summary>
     public readonly int HitType = c.Int();
     public readonly int hitterSpeedMin = c.Int();
@@ -48,7 +51,11 @@ public sealed class AutoDefenseFormationTBL : ListTable<AutoDefenseFormationTBL,
     protected override AutoFormationData Read(Cells c) => new(c);
 
     public static IReadOnlyList<AutoFormationData> GetDataList() => Inst.datas;
+
     public static AutoFormationData? GetFormationData(int TID) => Find(row => row.TID == TID, "tID({1}) isn't exists!", TID);
-    public static AutoFormationData? GetDataFromGroupTID(int formGroupTID) => Find(row => row.formationGroupTID == formGroupTID, "group({1}) isn't exists!", formGroupTID);
+
+    public static AutoFormationData? GetDataFromGroupTID(int formGroupTID) =>
+        Find(row => row.formationGroupTID == formGroupTID, "group({1}) isn't exists!", formGroupTID);
+
     public static bool GetDataAuto(AutoFormationData? autoData) => autoData?.isAutoIcon ?? false;
 }

@@ -7,12 +7,15 @@ public sealed class BallData
     public int TID;
     public string dataName = "";
     public int count;
+
     /// <summary>The points of the curve, seen from the mound: x runs the other way than on the field.</summary>
     public Vector3[] SPMax = [];
     public Vector3[] SPMin = [];
+
     /// <summary>Where on the curve the plate lies, at the upper and the lower end.</summary>
     public float inTime;
     public float outTime;
+
     /// <summary>In metres an hour.</summary>
     public float minSpeed;
     public float maxSpeed;
@@ -54,23 +57,33 @@ public sealed class BallDataTBL : Singleton<BallDataTBL>, ITable
             line++;
             return reader.ReadLine() ?? throw Wrong("a value", "the end");
         }
-        T Number<T>() where T : struct, INumberBase<T>
+        T Number<T>()
+            where T : struct, INumberBase<T>
         {
             string text = Line();
-            return T.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var value) ? value : throw Wrong("a number", $"'{text}'");
+            return T.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var value)
+                ? value
+                : throw Wrong("a number", $"'{text}'");
         }
-        FormatException Wrong(string wanted, string found) => new($"{(isAI ? "BallData_zero" : "BallData")}, line {line}: {wanted} was expected, not {found}");
+        FormatException Wrong(string wanted, string found) =>
+            new($"{(isAI ? "BallData_zero" : "BallData")}, line {line}: {wanted} was expected, not {found}");
         Vector3[] Points(int count)
         {
             var points = new Vector3[count];
-            for (int i = 0; i < count; i++) points[i] = new(Number<float>(), Number<float>(), Number<float>());
+            for (int i = 0; i < count; i++)
+                points[i] = new(Number<float>(), Number<float>(), Number<float>());
             return points;
         }
 
         Number<int>();
         for (int kinds = Number<int>(); kinds > 0; kinds--)
         {
-            var ball = new BallData { TID = Number<int>(), dataName = Line(), count = Number<int>() };
+            var ball = new BallData
+            {
+                TID = Number<int>(),
+                dataName = Line(),
+                count = Number<int>(),
+            };
             ball.SPMax = Points(ball.count);
             ball.SPMin = Points(ball.count);
             ball.inTime = Number<float>();
@@ -94,7 +107,8 @@ public sealed class BallDataTBL : Singleton<BallDataTBL>, ITable
 
     public static BallData? GetBallData(int TID, bool isAI)
     {
-        if (Inst.TryGetData(TID, isAI, out var data)) return data;
+        if (Inst.TryGetData(TID, isAI, out var data))
+            return data;
         Log.Error($"[TBL] {Inst} : {(isAI ? "AI" : "Non-AI")} BallData({TID}) is not exists!");
         return null;
     }

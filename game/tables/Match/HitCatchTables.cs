@@ -16,25 +16,78 @@ public sealed class DHitCatchCondition : MotionCondition<HIT_CATCH_CONDITION_TYP
 }
 
 /// <summary>The rules for one kind of catch: every rule that holds offers its motion.</summary>
-public abstract class HitCatchTable<TBL> : ListTable<TBL, DHitCatchCondition> where TBL : HitCatchTable<TBL>
+public abstract class HitCatchTable<TBL> : ListTable<TBL, DHitCatchCondition>
+    where TBL : HitCatchTable<TBL>
 {
     protected override DHitCatchCondition Read(Cells c) => new(c);
+
     public static IReadOnlyList<DHitCatchCondition> GetData() => Inst.datas;
 }
 
-public sealed class DHitCatchMotion_Easy_High_FlyTBL : HitCatchTable<DHitCatchMotion_Easy_High_FlyTBL> { DHitCatchMotion_Easy_High_FlyTBL() { } }
-public sealed class DHitCatchMotion_Easy_GroundTBL : HitCatchTable<DHitCatchMotion_Easy_GroundTBL> { DHitCatchMotion_Easy_GroundTBL() { } }
-public sealed class DHitCatchMotion_Easy_WaistTBL : HitCatchTable<DHitCatchMotion_Easy_WaistTBL> { DHitCatchMotion_Easy_WaistTBL() { } }
-public sealed class DHitCatchMotion_Easy_HeightTBL : HitCatchTable<DHitCatchMotion_Easy_HeightTBL> { DHitCatchMotion_Easy_HeightTBL() { } }
-public sealed class DHitCatchMotion_SafeFast_GroundTBL : HitCatchTable<DHitCatchMotion_SafeFast_GroundTBL> { DHitCatchMotion_SafeFast_GroundTBL() { } }
-public sealed class DHitCatchMotion_SafeFast_WaistTBL : HitCatchTable<DHitCatchMotion_SafeFast_WaistTBL> { DHitCatchMotion_SafeFast_WaistTBL() { } }
-public sealed class DHitCatchMotion_SafeFast_HeightTBL : HitCatchTable<DHitCatchMotion_SafeFast_HeightTBL> { DHitCatchMotion_SafeFast_HeightTBL() { } }
-public sealed class DHitCatchMotion_Tough_GroundTBL : HitCatchTable<DHitCatchMotion_Tough_GroundTBL> { DHitCatchMotion_Tough_GroundTBL() { } }
-public sealed class DHitCatchMotion_Tough_WaistTBL : HitCatchTable<DHitCatchMotion_Tough_WaistTBL> { DHitCatchMotion_Tough_WaistTBL() { } }
-public sealed class DHitCatchMotion_Tough_HeightTBL : HitCatchTable<DHitCatchMotion_Tough_HeightTBL> { DHitCatchMotion_Tough_HeightTBL() { } }
-public sealed class DHitCatchMotion_Dynamic_GroundTBL : HitCatchTable<DHitCatchMotion_Dynamic_GroundTBL> { DHitCatchMotion_Dynamic_GroundTBL() { } }
-public sealed class DHitCatchMotion_Line_DriveTBL : HitCatchTable<DHitCatchMotion_Line_DriveTBL> { DHitCatchMotion_Line_DriveTBL() { } }
-public sealed class DHitCatchMotion_Fence_PlayTBL : HitCatchTable<DHitCatchMotion_Fence_PlayTBL> { DHitCatchMotion_Fence_PlayTBL() { } }
+public sealed class DHitCatchMotion_Easy_High_FlyTBL : HitCatchTable<DHitCatchMotion_Easy_High_FlyTBL>
+{
+    DHitCatchMotion_Easy_High_FlyTBL() { }
+}
+
+public sealed class DHitCatchMotion_Easy_GroundTBL : HitCatchTable<DHitCatchMotion_Easy_GroundTBL>
+{
+    DHitCatchMotion_Easy_GroundTBL() { }
+}
+
+public sealed class DHitCatchMotion_Easy_WaistTBL : HitCatchTable<DHitCatchMotion_Easy_WaistTBL>
+{
+    DHitCatchMotion_Easy_WaistTBL() { }
+}
+
+public sealed class DHitCatchMotion_Easy_HeightTBL : HitCatchTable<DHitCatchMotion_Easy_HeightTBL>
+{
+    DHitCatchMotion_Easy_HeightTBL() { }
+}
+
+public sealed class DHitCatchMotion_SafeFast_GroundTBL : HitCatchTable<DHitCatchMotion_SafeFast_GroundTBL>
+{
+    DHitCatchMotion_SafeFast_GroundTBL() { }
+}
+
+public sealed class DHitCatchMotion_SafeFast_WaistTBL : HitCatchTable<DHitCatchMotion_SafeFast_WaistTBL>
+{
+    DHitCatchMotion_SafeFast_WaistTBL() { }
+}
+
+public sealed class DHitCatchMotion_SafeFast_HeightTBL : HitCatchTable<DHitCatchMotion_SafeFast_HeightTBL>
+{
+    DHitCatchMotion_SafeFast_HeightTBL() { }
+}
+
+public sealed class DHitCatchMotion_Tough_GroundTBL : HitCatchTable<DHitCatchMotion_Tough_GroundTBL>
+{
+    DHitCatchMotion_Tough_GroundTBL() { }
+}
+
+public sealed class DHitCatchMotion_Tough_WaistTBL : HitCatchTable<DHitCatchMotion_Tough_WaistTBL>
+{
+    DHitCatchMotion_Tough_WaistTBL() { }
+}
+
+public sealed class DHitCatchMotion_Tough_HeightTBL : HitCatchTable<DHitCatchMotion_Tough_HeightTBL>
+{
+    DHitCatchMotion_Tough_HeightTBL() { }
+}
+
+public sealed class DHitCatchMotion_Dynamic_GroundTBL : HitCatchTable<DHitCatchMotion_Dynamic_GroundTBL>
+{
+    DHitCatchMotion_Dynamic_GroundTBL() { }
+}
+
+public sealed class DHitCatchMotion_Line_DriveTBL : HitCatchTable<DHitCatchMotion_Line_DriveTBL>
+{
+    DHitCatchMotion_Line_DriveTBL() { }
+}
+
+public sealed class DHitCatchMotion_Fence_PlayTBL : HitCatchTable<DHitCatchMotion_Fence_PlayTBL>
+{
+    DHitCatchMotion_Fence_PlayTBL() { }
+}
 
 /// <summary>A motion in which a batted ball is caught: its times and where it begins.</summary>
 public sealed class DHitCatchMotionInfo(Cells c)
@@ -66,6 +119,8 @@ public sealed class DHitCatchMotionInfoTBL : KeyedTable<DHitCatchMotionInfoTBL, 
     DHitCatchMotionInfoTBL() { }
 
     protected override DHitCatchMotionInfo Read(Cells c) => new(c);
+
     protected override int Key(DHitCatchMotionInfo row) => row.ParameterValue;
+
     public static DHitCatchMotionInfo? GetData(int parameterValue) => Find(parameterValue);
 }

@@ -1,7 +1,10 @@
 using System.Runtime.CompilerServices;
 
 /// <summary>One line a parameter and one column a level of play. Values outlive Destroy.</summary>
-public abstract class LevelTable<TBL, L, E> : TableBase<TBL> where TBL : LevelTable<TBL, L, E> where L : struct, Enum where E : struct, Enum
+public abstract class LevelTable<TBL, L, E> : TableBase<TBL>
+    where TBL : LevelTable<TBL, L, E>
+    where L : struct, Enum
+    where E : struct, Enum
 {
     static readonly int types = Convert.ToInt32(Enum.Parse<E>("Max"));
     static readonly int levels = Convert.ToInt32(Enum.Parse<L>("Max"));
@@ -20,8 +23,10 @@ public abstract class LevelTable<TBL, L, E> : TableBase<TBL> where TBL : LevelTa
 
     protected override bool AddLine(Cells cells)
     {
-        if (cells.count != levels) Table.Log.Break("{0} : please check game level size( {1} != {2} )", this, cells.count, levels);
-        for (int at = 0; cells.more; at++) AddData(lines, at, cells.Float());
+        if (cells.count != levels)
+            Table.Log.Break("{0} : please check game level size( {1} != {2} )", this, cells.count, levels);
+        for (int at = 0; cells.more; at++)
+            AddData(lines, at, cells.Float());
         lines++;
         return true;
     }
@@ -33,7 +38,13 @@ public abstract class LevelTable<TBL, L, E> : TableBase<TBL> where TBL : LevelTa
             data[level][type] = value;
             return true;
         }
-        Table.Log.Break("{0} : type({1}), level({2}), value({3}) add failed!", this, Enum.ToObject(typeof(E), type), Enum.ToObject(typeof(L), level), value);
+        Table.Log.Break(
+            "{0} : type({1}), level({2}), value({3}) add failed!",
+            this,
+            Enum.ToObject(typeof(E), type),
+            Enum.ToObject(typeof(L), level),
+            value
+        );
         return false;
     }
 
@@ -41,8 +52,10 @@ public abstract class LevelTable<TBL, L, E> : TableBase<TBL> where TBL : LevelTa
 
     protected static float Get(L level, E type)
     {
-        int column = Unsafe.As<L, int>(ref level), row = Unsafe.As<E, int>(ref type);
-        if ((uint)column < (uint)levels && (uint)row < (uint)types) return Inst.data[column][row];
+        int column = Unsafe.As<L, int>(ref level),
+            row = Unsafe.As<E, int>(ref type);
+        if ((uint)column < (uint)levels && (uint)row < (uint)types)
+            return Inst.data[column][row];
         Missing("level({1}) type({2}) value is not exists!", level, type);
         return 0;
     }

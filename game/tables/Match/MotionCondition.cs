@@ -1,5 +1,6 @@
 /// <summary>A rule that picks a fielder's motion when all its conditions hold. The conditions end the line, as pairs of a name and a number.</summary>
-public abstract class MotionCondition<E> where E : struct, Enum
+public abstract class MotionCondition<E>
+    where E : struct, Enum
 {
     public readonly List<E> ConditionType = [];
     public readonly List<int> ConditionParam = [];

@@ -1,6 +1,12 @@
 using Tarq.Mechanism;
 
-public enum runPathType { Infield, Infield2OutField, OutField, total }
+public enum runPathType
+{
+    Infield,
+    Infield2OutField,
+    OutField,
+    total,
+}
 
 /// <summary>The way from one base towards the next. Runners work on copies, which fill what the table does not give.</summary>
 public sealed class RunPathData
@@ -10,8 +16,14 @@ public sealed class RunPathData
     public int sectionStartBase;
     public Vector3 startPos;
     public Vector3 endPos;
-    public float curveAngleMin, curveDistMin, linearDistMin, linearAngleMin;
-    public float curveAngleMax, curveDistMax, linearDistMax, linearAngleMax;
+    public float curveAngleMin,
+        curveDistMin,
+        linearDistMin,
+        linearAngleMin;
+    public float curveAngleMax,
+        curveDistMax,
+        linearDistMax,
+        linearAngleMax;
     public Vector3 bazierCurvePos;
     public Vector3 startCurvePos;
     public float totalDist;
@@ -47,12 +59,15 @@ public sealed class RunPathTBL : RowTable<RunPathTBL, RunPathData>
     RunPathTBL() { }
 
     protected override int Rows => datas.Count;
+
     protected override RunPathData Read(Cells c) => new(c);
 
     public override void AddData(RunPathData row)
     {
-        if (!datas.TryGetValue(row.type, out var bases)) datas.Add(row.type, bases = []);
-        if (!bases.TryGetValue(row.stdBase, out var sections)) bases.Add(row.stdBase, sections = []);
+        if (!datas.TryGetValue(row.type, out var bases))
+            datas.Add(row.type, bases = []);
+        if (!bases.TryGetValue(row.stdBase, out var sections))
+            bases.Add(row.stdBase, sections = []);
         sections.Add(row);
     }
 
@@ -67,14 +82,18 @@ public sealed class RunnerReachMotionTBL : KeyedTable<RunnerReachMotionTBL, RRea
     RunnerReachMotionTBL() { }
 
     protected override string File => "RReachMotionData";
+
     protected override RReachMotionData Read(Cells c) => new(c);
+
     protected override RReachMotion Key(RReachMotionData row) => row.motionName;
 
     public static RReachMotionData? GetData(RReachMotion motionName)
     {
-        if (motionName == RReachMotion.None) return null;
+        if (motionName == RReachMotion.None)
+            return null;
         var row = Find(motionName);
-        if (row == null) Table.Log.Error("No Motion!! Name : {0}", motionName);
+        if (row == null)
+            Table.Log.Error("No Motion!! Name : {0}", motionName);
         return row;
     }
 
@@ -88,6 +107,8 @@ public sealed class RunnerEventMotionTBL : ListTable<RunnerEventMotionTBL, REven
     RunnerEventMotionTBL() { }
 
     protected override string File => "REventMotionData";
+
     protected override REventMotionData Read(Cells c) => new(c);
+
     public IReadOnlyList<REventMotionData> GetTBL() => datas;
 }

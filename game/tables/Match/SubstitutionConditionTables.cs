@@ -3,15 +3,18 @@ public sealed class PitcherChangeConditionData
 {
     /// <summary>1: only in a watched season game.</summary>
     public readonly int mode;
+
     /// <summary>1: in the pennant race; 2, 3: in the post-season, in its last series.</summary>
     public readonly int mode_sub;
     public readonly int inning;
+
     /// <summary>0 tied, 1 ahead, 2 behind.</summary>
     public readonly int lead;
     public readonly int scoreGap_below;
     public readonly int scoreGap_above;
     public readonly int condition;
     public readonly float stamina;
+
     /// <summary>Places in the staff after the first four, in the order in which they are tried; the last one is always the fifth man.</summary>
     public readonly int[] pitcherType = new int[7];
 
@@ -25,7 +28,8 @@ public sealed class PitcherChangeConditionData
         scoreGap_above = c.Int();
         condition = c.Int();
         stamina = c.Int();
-        for (int i = 0; i < pitcherType.Length - 1; i++) pitcherType[i] = c.Int();
+        for (int i = 0; i < pitcherType.Length - 1; i++)
+            pitcherType[i] = c.Int();
     }
 
     public override string ToString() =>
@@ -38,6 +42,7 @@ public sealed class PitcherChangeConditionTBL : ListTable<PitcherChangeCondition
     PitcherChangeConditionTBL() { }
 
     protected override PitcherChangeConditionData Read(Cells c) => new(c);
+
     public static IReadOnlyList<PitcherChangeConditionData> GetData() => Inst.datas;
 }
 
@@ -56,6 +61,7 @@ public sealed class BatterChangeConditionData(Cells c)
 
     /// <summary>He must know the batter's position.</summary>
     public bool same_position => _same_position == 1;
+
     /// <summary>He must bat from the side that the pitcher does not throw from.</summary>
     public bool diff_hand => _diff_hand == 1;
 
@@ -69,6 +75,7 @@ public sealed class BatterChangeConditionTBL : ListTable<BatterChangeConditionTB
     BatterChangeConditionTBL() { }
 
     protected override BatterChangeConditionData Read(Cells c) => new(c);
+
     public static IReadOnlyList<BatterChangeConditionData> GetData() => Inst.datas;
 }
 
@@ -77,6 +84,7 @@ public sealed class RunnerChangeConditionData(Cells c)
 {
     public readonly int mode = c.Int();
     public readonly int mode_sub = c.Int();
+
     /// <summary>1: he must know the runner's position.</summary>
     public readonly int same_position = c.Int();
     public readonly int runner_base = c.Int();
@@ -94,7 +102,9 @@ public sealed class RunnerChangeConditionTBL : ListTable<RunnerChangeConditionTB
     RunnerChangeConditionTBL() { }
 
     protected override RunnerChangeConditionData Read(Cells c) => new(c);
+
     public static IReadOnlyList<RunnerChangeConditionData> GetData() => Inst.datas;
+
     public override string ToString() => nameof(RunnerChangeConditionTBL);
 }
 
@@ -103,12 +113,15 @@ public sealed class DefenderChangeConditionData(Cells c)
 {
     public readonly int mode = c.Int();
     public readonly int mode_sub = c.Int();
+
     /// <summary>1: the substitute must know the fielder's position.</summary>
     public readonly int same_position = c.Int();
+
     /// <summary>The lowest condition of a substitute.</summary>
     public readonly int condition = c.Int();
     public readonly int defense_gap_min = c.Int();
     public readonly int defense_gap_max = c.Int();
+
     /// <summary>The positions, as <see cref="PlayerPosition"/>, in the order in which they are tried.</summary>
     public readonly int[] defenderType = c.Many(8, c.Int);
 
@@ -122,5 +135,6 @@ public sealed class DefenderChangeConditionTBL : ListTable<DefenderChangeConditi
     DefenderChangeConditionTBL() { }
 
     protected override DefenderChangeConditionData Read(Cells c) => new(c);
+
     public static IReadOnlyList<DefenderChangeConditionData> GetData() => Inst.datas;
 }

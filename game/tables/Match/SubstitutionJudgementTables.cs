@@ -20,6 +20,7 @@ public sealed class AIBatterChangeJudmentTBL : ListTable<AIBatterChangeJudmentTB
     AIBatterChangeJudmentTBL() { }
 
     protected override AIBatterChangeJudmentData Read(Cells c) => new(c);
+
     public static IReadOnlyList<AIBatterChangeJudmentData> GetList() => Inst.datas;
 }
 
@@ -44,5 +45,6 @@ public sealed class AIPitcherChangeConstTBL : ListTable<AIPitcherChangeConstTBL,
     AIPitcherChangeConstTBL() { }
 
     protected override AIPitcherChangeConstData Read(Cells c) => new(c);
+
     public static IReadOnlyList<AIPitcherChangeConstData> GetList() => Inst.datas;
 }

@@ -23,6 +23,7 @@ public sealed class DThrowCatchMotionConditionTBL : ListTable<DThrowCatchMotionC
     DThrowCatchMotionConditionTBL() { }
 
     protected override DThrowCatchMotionCondition Read(Cells c) => new(c);
+
     public static IReadOnlyList<DThrowCatchMotionCondition> GetData() => Inst.datas;
 }
 
@@ -49,7 +50,9 @@ public sealed class DThrowCatchMotionInfoTBL : KeyedTable<DThrowCatchMotionInfoT
     DThrowCatchMotionInfoTBL() { }
 
     protected override DThrowCatchMotionInfo Read(Cells c) => new(c);
+
     protected override int Key(DThrowCatchMotionInfo row) => row.ParameterValue;
+
     public static DThrowCatchMotionInfo? GetData(int parameterValue) => Find(parameterValue);
 }
 
@@ -74,6 +77,7 @@ public sealed class DTagCastMotionConditionTBL : ListTable<DTagCastMotionConditi
     DTagCastMotionConditionTBL() { }
 
     protected override DTagCastMotionCondition Read(Cells c) => new(c);
+
     public static IReadOnlyList<DTagCastMotionCondition> GetData() => Inst.datas;
 }
 
@@ -94,6 +98,8 @@ public sealed class DTagCastMotionInfoTBL : KeyedTable<DTagCastMotionInfoTBL, in
     DTagCastMotionInfoTBL() { }
 
     protected override DTagCastMotionInfo Read(Cells c) => new(c);
+
     protected override int Key(DTagCastMotionInfo row) => row.ParameterValue;
+
     public static DTagCastMotionInfo? GetData(int parameterValue) => Find(parameterValue);
 }

@@ -5,6 +5,7 @@ public sealed class DThrowCondition : MotionCondition<THROW_CONDITION_TYPE>
 {
     public readonly int Index;
     public readonly int Result;
+
     /// <summary>The motion with one more step.</summary>
     public readonly int DoubleStepID;
     public readonly int Count;
@@ -24,6 +25,7 @@ public sealed class DThrowMotionConditionTBL : ListTable<DThrowMotionConditionTB
     DThrowMotionConditionTBL() { }
 
     protected override DThrowCondition Read(Cells c) => new(c);
+
     public static IReadOnlyList<DThrowCondition> GetData() => Inst.datas;
 }
 
@@ -48,6 +50,8 @@ public sealed class DThrowMotionInfoTBL : KeyedTable<DThrowMotionInfoTBL, int, D
     DThrowMotionInfoTBL() { }
 
     protected override DThrowMotionInfo Read(Cells c) => new(c);
+
     protected override int Key(DThrowMotionInfo row) => row.ParameterValue;
+
     public static DThrowMotionInfo? GetData(int parameterValue) => Find(parameterValue);
 }

@@ -18,7 +18,9 @@ public sealed class AttendActiveTBL : ListTable<AttendActiveTBL, AttendActiveDat
     protected override AttendActiveData Read(Cells c) => new(c);
 
     public static List<AttendActiveData> GetDatas() => Inst.datas.FindAll(row => row.attendType != AttendType.FirstPaidUser);
-    public static AttendActiveData? GetData(int attendID) => Find(row => row.attendID == attendID, "attendID({1}) data does not exist", attendID);
+
+    public static AttendActiveData? GetData(int attendID) =>
+        Find(row => row.attendID == attendID, "attendID({1}) data does not exist", attendID);
 }
 
 /// <summary>How an attendance event is called and shown.</summary>
@@ -42,7 +44,9 @@ public sealed class AttendListTBL : KeyedTable<AttendListTBL, int, AttendListDat
     AttendListTBL() { }
 
     protected override AttendListData Read(Cells c) => new(c);
+
     protected override int Key(AttendListData row) => row.attendID;
+
     protected override string Repeated => "";
 
     public static AttendListData? GetData(int attendID) => Find(attendID, "attendID({1}) Dic does not exist");
@@ -52,6 +56,7 @@ public sealed class AttendListTBL : KeyedTable<AttendListTBL, int, AttendListDat
 public sealed class AttendItemData(Cells c)
 {
     public readonly int attendID = c.Int();
+
     /// <summary>The cycle of a repeating event.</summary>
     public readonly int term = c.Int();
     public readonly int attendDay = c.Int();
@@ -67,12 +72,15 @@ public sealed class AttendItemTBL : RowTable<AttendItemTBL, AttendItemData>
     AttendItemTBL() { }
 
     protected override int Rows => dicData.Count;
+
     protected override AttendItemData Read(Cells c) => new(c);
 
     public override void AddData(AttendItemData row)
     {
-        if (!dicData.TryGetValue(row.attendID, out var terms)) dicData.Add(row.attendID, terms = []);
-        if (!terms.TryGetValue(row.term, out var days)) terms.Add(row.term, days = []);
+        if (!dicData.TryGetValue(row.attendID, out var terms))
+            dicData.Add(row.attendID, terms = []);
+        if (!terms.TryGetValue(row.term, out var days))
+            terms.Add(row.term, days = []);
         days.Add(row);
     }
 
@@ -82,22 +90,27 @@ public sealed class AttendItemTBL : RowTable<AttendItemTBL, AttendItemData>
 
     public static Dictionary<int, List<AttendItemData>>? GetDic(int attendID)
     {
-        if (Inst.dicData.TryGetValue(attendID, out var terms)) return terms;
+        if (Inst.dicData.TryGetValue(attendID, out var terms))
+            return terms;
         Missing("attendID({1}) Dic does not exist", attendID);
         return null;
     }
 
     public static List<AttendItemData>? GetDatas(int attendID, int term)
     {
-        if (GetDic(attendID) is not { } terms) return null;
-        if (terms.TryGetValue(term, out var days)) return days;
+        if (GetDic(attendID) is not { } terms)
+            return null;
+        if (terms.TryGetValue(term, out var days))
+            return days;
         Missing("attendID({1}) term({2}) list does not exist", attendID, term);
         return null;
     }
 
     public static AttendItemData? GetData(int attendID, int term, int attendDay)
     {
-        if (GetDatas(attendID, term) is not { } days) return null;
-        return days.Find(day => day.attendDay == attendDay) ?? Missing("Term({1}) UserType({2}) Sequence({3}) does not exist", attendID, term, attendDay);
+        if (GetDatas(attendID, term) is not { } days)
+            return null;
+        return days.Find(day => day.attendDay == attendDay)
+            ?? Missing("Term({1}) UserType({2}) Sequence({3}) does not exist", attendID, term, attendDay);
     }
 }

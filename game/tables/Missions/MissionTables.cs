@@ -23,6 +23,7 @@ public sealed class MissionDailyTBL : ListTable<MissionDailyTBL, MissionDailyDat
     protected override MissionDailyData Read(Cells c) => new(c);
 
     public static List<MissionDailyData> GetDatas(int seasonNo) => Inst.datas.FindAll(row => row.seasonNo == seasonNo);
+
     public static MissionDailyData? GetData(int tID) => Find(row => row.tID == tID, "TID({1}) does not exist", tID);
 }
 
@@ -32,6 +33,7 @@ public sealed class MissionAchievementData(Cells c)
     public const int MAX_LEVEL = 5;
 
     public readonly int tID = c.Int();
+
     /// <summary>By <see cref="Mission.Group"/>.</summary>
     public readonly int[] groups = c.Many((int)Mission.Group.MAX, c.Int);
     public readonly int smallName = c.Int();

@@ -3,6 +3,7 @@ public sealed class PlayerScaleDataItem(Cells c)
 {
     public readonly string name = c.Text();
     public readonly Vector3 position = c.Vector();
+
     /// <summary>In degrees.</summary>
     public readonly Vector3 rotation = c.Vector();
     public readonly Vector3 scale = c.Vector();
@@ -33,9 +34,12 @@ public sealed class PlayerScaleTBL : KeyedTable<PlayerScaleTBL, int, PlayerScale
     PlayerScaleTBL() { }
 
     protected override PlayerScaleData Read(Cells c) => new(c);
+
     protected override int Key(PlayerScaleData row) => row.TID;
 
-    public static bool GetData(int TID, [System.Diagnostics.CodeAnalysis.NotNullWhen(true)] out PlayerScaleData? data) => (data = Find(TID)) != null;
+    public static bool GetData(int TID, [System.Diagnostics.CodeAnalysis.NotNullWhen(true)] out PlayerScaleData? data) =>
+        (data = Find(TID)) != null;
+
     public static IReadOnlyDictionary<int, PlayerScaleData> GetDicData() => Inst.datas;
 }
 
@@ -50,7 +54,9 @@ public sealed class PlayerSkinResourceTBL : KeyedTable<PlayerSkinResourceTBL, in
     PlayerSkinResourceTBL() { }
 
     protected override int Rows => list.Count;
+
     protected override PlayerSkinResourceData Read(Cells c) => new(c.Int(), c.Text(), c.Text(), c.Text());
+
     protected override int Key(PlayerSkinResourceData row) => row.skinID;
 
     public override void AddData(PlayerSkinResourceData row)
@@ -66,10 +72,29 @@ public sealed class PlayerSkinResourceTBL : KeyedTable<PlayerSkinResourceTBL, in
     }
 
     public static PlayerSkinResourceData? GetData(int TID) => Find(TID, "PlayerSkinResource({1}) is not exists!");
+
     public static IReadOnlyList<PlayerSkinResourceData> GetList() => Inst.list;
 }
 
-public enum CoachParts { Scale, arm, pants, helmet, face, beard, goggle, hair, neckless, underShirtHalfL, underShirtHalfR, spike, neck, hand_L, hand_R, Max }
+public enum CoachParts
+{
+    Scale,
+    arm,
+    pants,
+    helmet,
+    face,
+    beard,
+    goggle,
+    hair,
+    neckless,
+    underShirtHalfL,
+    underShirtHalfR,
+    spike,
+    neck,
+    hand_L,
+    hand_R,
+    Max,
+}
 
 /// <summary>What the coaches at the bases look like.</summary>
 public sealed class CoachObjectTBL : TableBase<CoachObjectTBL>
@@ -80,16 +105,19 @@ public sealed class CoachObjectTBL : TableBase<CoachObjectTBL>
 
     protected override string File => "CoachParts";
     protected override int Rows => datas.Count;
+
     protected override bool AddLine(Cells cells)
     {
         datas.Add(cells.EnumByName<CoachParts>(), cells.Int());
         return true;
     }
+
     public override void Destroy() => datas.Clear();
 
     public static int GetData(CoachParts _key)
     {
-        if (Inst.datas.TryGetValue(_key, out int value)) return value;
+        if (Inst.datas.TryGetValue(_key, out int value))
+            return value;
         Missing("{1} data is not exists!", _key);
         return -1;
     }

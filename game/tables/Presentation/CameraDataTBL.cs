@@ -1,4 +1,15 @@
-public enum CameraActionType { None, TraceTarget, TraceHit, TraceHomerun, BatterLink, WildPitch, StealDefense, NotOut, Max }
+public enum CameraActionType
+{
+    None,
+    TraceTarget,
+    TraceHit,
+    TraceHomerun,
+    BatterLink,
+    WildPitch,
+    StealDefense,
+    NotOut,
+    Max,
+}
 
 public interface ICameraData
 {
@@ -13,7 +24,12 @@ public sealed class CameraData(Cells c) : ICameraData
     /// <summary>What is sharp in a camera's picture.</summary>
     public sealed class DOF
     {
-        public enum FocusType { Distance, Position, Object }
+        public enum FocusType
+        {
+            Distance,
+            Position,
+            Object,
+        }
 
         public int cameraNo;
         public string? cameraType;
@@ -40,6 +56,7 @@ public sealed class CameraData(Cells c) : ICameraData
     public readonly int no = c.Int();
     public readonly string name = c.Text();
     public readonly CameraActionType action = c.EnumByName<CameraActionType>();
+
     /// <summary>The group, of which one camera is chosen.</summary>
     public readonly string type = c.Text();
     public readonly Vector3 position = c.Vector();
@@ -75,33 +92,38 @@ public sealed class CameraDataTBL : ListTable<CameraDataTBL, CameraData>
 
     public override bool Initialize(bool isBinary)
     {
-        if (!LoadData("TBL", "CameraData")) return false;
-        if (LoadData_DOF("TBL", "CameraData_DOF")) return true;
+        if (!LoadData("TBL", "CameraData"))
+            return false;
+        if (LoadData_DOF("TBL", "CameraData_DOF"))
+            return true;
         Table.Log.Error("Table load failed! : {0}'s DOF( DepthOfField )", this);
         return false;
     }
 
-    public override bool LoadData(string path, string file) =>
-        LoadVersion(path, file, camDataVersion, "CAM", c => AddData(Read(c)));
+    public override bool LoadData(string path, string file) => LoadVersion(path, file, camDataVersion, "CAM", c => AddData(Read(c)));
 
-    public bool LoadData_DOF(string path, string file) =>
-        LoadVersion(path, file, dofDataVersion, "DOF", c => AddData_DOF(new(c)));
+    public bool LoadData_DOF(string path, string file) => LoadVersion(path, file, dofDataVersion, "DOF", c => AddData_DOF(new(c)));
 
     bool LoadVersion(string path, string file, int wanted, string kind, Action<Cells> add)
     {
         using var reader = new Table.CSVReader();
-        if (!reader.Open(path, file, false)) return false;
+        if (!reader.Open(path, file, false))
+            return false;
         bool named = reader.ReadVersion(out int version);
         readVersion = version;
-        if (named && version != wanted) Table.Log.Warning("Versions do not match : {0} != {1}.(" + kind + " file)", wanted, version);
-        while (reader.ReadLine(out string? line)) add(new Cells(file, reader.line, line));
+        if (named && version != wanted)
+            Table.Log.Warning("Versions do not match : {0} != {1}.(" + kind + " file)", wanted, version);
+        while (reader.ReadLine(out string? line))
+            add(new Cells(file, reader.line, line));
         return true;
     }
 
     public void AddData_DOF(CameraData.DOF dof)
     {
-        if (datas.Find(camera => camera.no == dof.cameraNo && camera.type == dof.cameraType) is { } camera) camera.dof = dof;
-        else Table.Log.Warning("{0} : camera({1}, {2}) isn't exists!", this, dof.cameraNo, dof.cameraType);
+        if (datas.Find(camera => camera.no == dof.cameraNo && camera.type == dof.cameraType) is { } camera)
+            camera.dof = dof;
+        else
+            Table.Log.Warning("{0} : camera({1}, {2}) isn't exists!", this, dof.cameraNo, dof.cameraType);
     }
 
     public static IReadOnlyList<CameraData> GetData() => Inst.datas;

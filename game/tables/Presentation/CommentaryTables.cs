@@ -3,9 +3,42 @@ using System.Diagnostics.CodeAnalysis;
 /// <summary>What the commentators speak about.</summary>
 public enum CommentarySituation
 {
-    Openning = 1, InningChange, Closing, BatterAdmission, BatterChange, PitcherChange, Pitching, Ball, Strike, SwingOut, BaseOnBalls, HitByPitch,
-    WildPitch, Hold, FoulBall, Bunt, InField, OutField, BallCatchByDefender, Hit, Homerun, Error, Hustle, DefenderThrow, DefenderThrowResult,
-    DoublePlay, SwingStrike, StrikeOut, Foul, FoulFlyOut, HoldJudge, Steal, StealSuccess, StealFail, GainPoint, LostPoint,
+    Openning = 1,
+    InningChange,
+    Closing,
+    BatterAdmission,
+    BatterChange,
+    PitcherChange,
+    Pitching,
+    Ball,
+    Strike,
+    SwingOut,
+    BaseOnBalls,
+    HitByPitch,
+    WildPitch,
+    Hold,
+    FoulBall,
+    Bunt,
+    InField,
+    OutField,
+    BallCatchByDefender,
+    Hit,
+    Homerun,
+    Error,
+    Hustle,
+    DefenderThrow,
+    DefenderThrowResult,
+    DoublePlay,
+    SwingStrike,
+    StrikeOut,
+    Foul,
+    FoulFlyOut,
+    HoldJudge,
+    Steal,
+    StealSuccess,
+    StealFail,
+    GainPoint,
+    LostPoint,
     Max,
 }
 
@@ -14,6 +47,7 @@ public sealed class CommentatorData(Cells c)
 {
     public readonly CommentarySituation TypeID = c.EnumByNumber<CommentarySituation>();
     public readonly int Priority = c.Skip().Int();
+
     /// <summary>Groups of clips; 0 for none.</summary>
     public readonly int[] CommentatorList = c.Many(10, () => c.IntOr(0));
 }
@@ -25,11 +59,13 @@ public sealed class CommentatorTBL : ListTable<CommentatorTBL, CommentatorData>
 
     protected override CommentatorData Read(Cells c) => new(c);
 
-    public bool TryGetValue(CommentarySituation type, [NotNullWhen(true)] out CommentatorData? data) => (data = datas.Find(row => row.TypeID == type)) != null;
+    public bool TryGetValue(CommentarySituation type, [NotNullWhen(true)] out CommentatorData? data) =>
+        (data = datas.Find(row => row.TypeID == type)) != null;
 
     public static CommentatorData? GetCommentatorData(CommentarySituation Situtation)
     {
-        if (!Inst.TryGetValue(Situtation, out var data)) Log.Error($"[TBL] {Inst} : type({Situtation}) is not exists!");
+        if (!Inst.TryGetValue(Situtation, out var data))
+            Log.Error($"[TBL] {Inst} : type({Situtation}) is not exists!");
         return data;
     }
 }
@@ -45,6 +81,7 @@ public sealed class CommentatorListTBL : TableBase<CommentatorListTBL>
     CommentatorListTBL() { }
 
     protected override int Rows => dicData.Count;
+
     protected override bool AddLine(Cells c)
     {
         AddData(c.Int(), new(c.Text(), c.Skip().Int(), c.Int()));
@@ -53,8 +90,10 @@ public sealed class CommentatorListTBL : TableBase<CommentatorListTBL>
 
     public void AddData(int groupID, CommentatorListData data)
     {
-        if (dicData.TryGetValue(groupID, out var clips)) clips.Add(data);
-        else dicData.Add(groupID, [data]);
+        if (dicData.TryGetValue(groupID, out var clips))
+            clips.Add(data);
+        else
+            dicData.Add(groupID, [data]);
     }
 
     public override void Destroy() => dicData.Clear();
@@ -63,7 +102,8 @@ public sealed class CommentatorListTBL : TableBase<CommentatorListTBL>
 
     public static List<CommentatorListData>? GetCommentatorListData(int groupTID)
     {
-        if (Inst.dicData.TryGetValue(groupTID, out var clips)) return clips;
+        if (Inst.dicData.TryGetValue(groupTID, out var clips))
+            return clips;
         Missing("groupTID({1}) is not exists!", groupTID);
         return null;
     }
@@ -77,11 +117,13 @@ public sealed class CommentatorLanguageTBL : TableBase<CommentatorLanguageTBL>
     CommentatorLanguageTBL() { }
 
     protected override int Rows => data.Count;
+
     protected override bool AddLine(Cells cells)
     {
         data.Add(cells.EnumByName<Option.Language.Type>());
         return true;
     }
+
     public override void Destroy() => data.Clear();
 
     public static bool IsExists(Option.Language.Type type) => Inst.data.Contains(type);

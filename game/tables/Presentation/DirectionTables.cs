@@ -1,6 +1,23 @@
-public enum DirectionPlayerPartsType { Default, GameEnd, Dugout, Champion, Object = 99 }
+public enum DirectionPlayerPartsType
+{
+    Default,
+    GameEnd,
+    Dugout,
+    Champion,
+    Object = 99,
+}
 
-public enum DirectionSetPositionType { Default, Base1, Base2, Base3, BaseH, Mound, Position, Dummy }
+public enum DirectionSetPositionType
+{
+    Default,
+    Base1,
+    Base2,
+    Base3,
+    BaseH,
+    Mound,
+    Position,
+    Dummy,
+}
 
 /// <summary>A shot of a cut-scene and when it may be shown.</summary>
 public sealed class IngameDirectionConditionData(Cells c)
@@ -11,6 +28,7 @@ public sealed class IngameDirectionConditionData(Cells c)
     public readonly string type = c.Text();
     public readonly bool hasPlayerSpecialDirection = c.Flag();
     public readonly int specialPlayerTID = c.Int();
+
     /// <summary>Rows with the same link play together.</summary>
     public readonly int directionLink = c.Int();
     public readonly int stadium = c.Int();
@@ -27,6 +45,7 @@ public sealed class IngameDirectionConditionData(Cells c)
     public readonly Vector3 Position = c.Vector();
     public readonly int situationID = c.Int();
     readonly (int kind, int value)[] conditions = c.Many(conditionCount, () => (c.Int(), c.Int()));
+
     /// <summary>The cut-scene that follows, or an empty text.</summary>
     public readonly string nextDirection = c.Text() is { Length: > 1 } next ? next : "";
     public readonly int probability = c.Int();
@@ -51,18 +70,23 @@ public sealed class IngameDirectionConditionTBL : RowTable<IngameDirectionCondit
     IngameDirectionConditionTBL() { }
 
     protected override int Rows => dicData.Count;
+
     protected override IngameDirectionConditionData Read(Cells c) => new(c);
 
     public override void AddData(IngameDirectionConditionData data)
     {
-        if (!dicData.TryGetValue(data.type, out var groups)) dicData.Add(data.type, groups = []);
-        if (groups.Find(group => group.link == data.directionLink) is { } group) group.list.Add(data);
-        else groups.Add(new(data));
+        if (!dicData.TryGetValue(data.type, out var groups))
+            dicData.Add(data.type, groups = []);
+        if (groups.Find(group => group.link == data.directionLink) is { } group)
+            group.list.Add(data);
+        else
+            groups.Add(new(data));
     }
 
     public override void Destroy() => dicData.Clear();
 
     public static IReadOnlyDictionary<string, List<IngameDirectionConditionGroup>> all => Inst.dicData;
+
     public static List<IngameDirectionConditionGroup>? GetData(string type) => Inst.dicData.GetValueOrDefault(type);
 }
 
@@ -83,6 +107,7 @@ public sealed class IngameDirectionInfoTBL : TableBase<IngameDirectionInfoTBL>
     IngameDirectionInfoTBL() { }
 
     protected override int Rows => datas.Length;
+
     protected override bool AddLine(Cells cells) => AddData(new(cells));
 
     public bool AddData(IngameDirectionInfoData data)
@@ -101,11 +126,13 @@ public sealed class IngameDirectionInfoTBL : TableBase<IngameDirectionInfoTBL>
     public static IngameDirectionInfoData? GetData(IngameDirectionInfo type)
     {
         var row = type is >= 0 and < IngameDirectionInfo.Max ? Inst.datas[(int)type] : null;
-        if (row == null) Missing("type({1}) is not exists!", type);
+        if (row == null)
+            Missing("type({1}) is not exists!", type);
         return row;
     }
 
     public static float GetPlayTime(IngameDirectionInfo type) => GetData(type)?.playTime ?? 0;
+
     public static float GetSkipDelayTime(IngameDirectionInfo type) => GetData(type)?.skipDelayTime ?? 0;
 }
 
@@ -119,21 +146,25 @@ public sealed class IngameDirectionActiveTBL : TableBase<IngameDirectionActiveTB
     IngameDirectionActiveTBL() => Destroy();
 
     protected override int Rows => values.Length;
+
     protected override bool AddLine(Cells cells)
     {
-        if (Enum.TryParse<IngameDirectionType>(cells.Text(), out var type)) AddData(type, cells.Int());
+        if (Enum.TryParse<IngameDirectionType>(cells.Text(), out var type))
+            AddData(type, cells.Int());
         return true;
     }
 
     public void AddData(IngameDirectionType type, int value) => values[(int)type] = value;
+
     public override void Destroy() => Array.Fill(values, none);
 
     public static int GetData(IngameDirectionType type) => type is >= 0 and < IngameDirectionType.Max ? Inst.values[(int)type] : none;
 
     /// <summary>1 plays at no quality, 2 at the lowest, 3 at all but the highest, any other number always.</summary>
-    public static bool IsActive(IngameDirectionType type, Option.Graphic.Quality quality) => GetData(type) switch
-    {
-        var value and >= 1 and <= 3 => (int)quality > 3 - value,
-        _ => true,
-    };
+    public static bool IsActive(IngameDirectionType type, Option.Graphic.Quality quality) =>
+        GetData(type) switch
+        {
+            var value and >= 1 and <= 3 => (int)quality > 3 - value,
+            _ => true,
+        };
 }

@@ -1,6 +1,19 @@
-public enum WeatherType { None, Sunny, Clouding, Drizzle, Max }
+public enum WeatherType
+{
+    None,
+    Sunny,
+    Clouding,
+    Drizzle,
+    Max,
+}
 
-public enum TimeType { Day, Sunset, Night, Max }
+public enum TimeType
+{
+    Day,
+    Sunset,
+    Night,
+    Max,
+}
 
 /// <summary>Something that is drawn by weight.</summary>
 public interface IWeighted
@@ -10,7 +23,9 @@ public interface IWeighted
 }
 
 /// <summary>Rows of which one is drawn by weight.</summary>
-public abstract class WeightedTable<TBL, D> : KeyedTable<TBL, int, D> where TBL : WeightedTable<TBL, D> where D : class, IWeighted
+public abstract class WeightedTable<TBL, D> : KeyedTable<TBL, int, D>
+    where TBL : WeightedTable<TBL, D>
+    where D : class, IWeighted
 {
     readonly List<D> lstData = [];
     int probMax;
@@ -32,7 +47,9 @@ public abstract class WeightedTable<TBL, D> : KeyedTable<TBL, int, D> where TBL 
     }
 
     public static D? GetData(int TID) => Find(TID, "({1}) is not exists!");
+
     public static IReadOnlyDictionary<int, D> GetDicData() => Inst.datas;
+
     public static IReadOnlyList<D> GetListData() => Inst.lstData;
 
     public static D? GetRadomData()
@@ -40,7 +57,8 @@ public abstract class WeightedTable<TBL, D> : KeyedTable<TBL, int, D> where TBL 
         int at = Inst.probMax > 0 ? Chance.Show.Int(0, Inst.probMax) : 0;
         foreach (var row in Inst.lstData)
         {
-            if (at < row.prob) return row;
+            if (at < row.prob)
+                return row;
             at -= row.prob;
         }
         return null;
@@ -58,6 +76,7 @@ public sealed class WeatherSettingData(Cells c) : IWeighted
     public readonly int nameTID = c.Int();
 
     public WeatherType weatherType => ConvertWeatherType(TID);
+
     public WeatherType ConvertWeatherType(int type) => type is >= 1 and <= 3 ? (WeatherType)type : WeatherType.Max;
 }
 
@@ -65,6 +84,7 @@ public sealed class WeatherSettingData(Cells c) : IWeighted
 public sealed class WeatherSettingTBL : WeightedTable<WeatherSettingTBL, WeatherSettingData>
 {
     WeatherSettingTBL() { }
+
     protected override WeatherSettingData Read(Cells c) => new(c);
 }
 
@@ -76,6 +96,7 @@ public sealed class TimeSettingData(Cells c) : IWeighted
     public readonly int nameTID = c.Int();
 
     public TimeType timeType => ConvertTimeType(TID);
+
     public TimeType ConvertTimeType(int type) => type is >= 1 and <= 3 ? (TimeType)(type - 1) : TimeType.Max;
 }
 
@@ -83,5 +104,6 @@ public sealed class TimeSettingData(Cells c) : IWeighted
 public sealed class TimeSettingTBL : WeightedTable<TimeSettingTBL, TimeSettingData>
 {
     TimeSettingTBL() { }
+
     protected override TimeSettingData Read(Cells c) => new(c);
 }

@@ -1,4 +1,11 @@
-public enum SoundGroupType { BGM = 1, Effect = 2, Cheer = 3, Commentary = 4, Max = 5 }
+public enum SoundGroupType
+{
+    BGM = 1,
+    Effect = 2,
+    Cheer = 3,
+    Commentary = 4,
+    Max = 5,
+}
 
 /// <summary>How loud each group of sounds is, in percent.</summary>
 public sealed class SoundGroupTBL : KeyedTable<SoundGroupTBL, SoundGroupType, SoundGroupTBL.Value>
@@ -11,16 +18,20 @@ public sealed class SoundGroupTBL : KeyedTable<SoundGroupTBL, SoundGroupType, So
     SoundGroupTBL() { }
 
     protected override Value Read(Cells c) => new(c.EnumByNumber<SoundGroupType>(), c.Int());
+
     protected override SoundGroupType Key(Value row) => row.type;
+
     protected override string Repeated => "{0} : data({1}) add failed!";
 
     public static int GetData(SoundGroupType type) => Find(type, "type({1}) is not exists!")?.value ?? 0;
+
     public static float GetVolume(SoundGroupType type) => Find(type, "type({1}) is not exists!")?.volume ?? 0;
 }
 
 public sealed record SoundData(int soundID, SoundGroupType groupType, int playType, string filepath, int adjustVolume, bool loop)
 {
     public int soundKey => SoundKey(groupType, playType);
+
     public static int SoundKey(SoundGroupType gType, int pType) => pType + (int)gType * 10000;
 }
 
@@ -30,12 +41,14 @@ public sealed class SoundList(string tblName)
     readonly Dictionary<int, SoundData> dicData = [];
 
     public bool Load(string path, bool res) => LoadData("", path, res);
+
     public bool Load(string path, string file, bool res) => LoadData(path, file, res);
 
     public bool LoadData(string path, string file, bool res)
     {
         using var reader = new Table.CSVReader();
-        if (!reader.Open(path, file, res)) return false;
+        if (!reader.Open(path, file, res))
+            return false;
         while (reader.ReadLine(out string? line))
         {
             var c = new Cells(file, reader.line, line);
@@ -45,11 +58,13 @@ public sealed class SoundList(string tblName)
     }
 
     public void AddData(SoundData data) => dicData.Add(data.soundKey, data);
+
     public void Clear() => dicData.Clear();
 
     public SoundData? GetSound(SoundGroupType groupType, int playType)
     {
-        if (dicData.TryGetValue(SoundData.SoundKey(groupType, playType), out var data)) return data;
+        if (dicData.TryGetValue(SoundData.SoundKey(groupType, playType), out var data))
+            return data;
         Table.Log.Error("{0} : data({1}.{2}) is not exists!", this, groupType, playType);
         return null;
     }
@@ -65,7 +80,10 @@ public sealed class SoundListTBL : Singleton<SoundListTBL>, ITable
     SoundListTBL() { }
 
     public bool Initialize(bool isBinary) => lstSound.LoadData("TBL", "SoundList", false);
+
     public void Destroy() => lstSound.Clear();
+
     public static SoundData? GetSound(SoundGroupType groupType, int playType) => Inst.lstSound.GetSound(groupType, playType);
+
     public override string ToString() => lstSound.ToString();
 }

@@ -8,6 +8,7 @@ public sealed class StadiumData(Cells c)
         public readonly float penceC = c.Float();
         public readonly float penceR = c.Float();
         public readonly float length = c.Float();
+
         /// <summary>0: the home team's dugout is on the first-base side.</summary>
         public readonly int home = c.Int();
         public readonly string szInitial = c.Text();
@@ -40,7 +41,10 @@ public sealed class StadiumTBL : ListTable<StadiumTBL, StadiumData>
     protected override StadiumData Read(Cells c) => new(c);
 
     public static StadiumData? GetData(int TID) => Find(row => row.TID == TID, "stadium({1}) is not exists!", TID);
+
     public static StadiumData? GetFirstUsedData() => Find(row => row.isUsed);
+
     public static List<int> GetUsableStadiumTIDs() => [.. Inst.datas.Where(row => row.isUsed).Select(row => row.TID)];
+
     public static IReadOnlyList<StadiumData> GetListData() => Inst.datas;
 }

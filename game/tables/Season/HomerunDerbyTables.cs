@@ -25,6 +25,7 @@ public sealed class HomerunDerbyAITBL : TableBase<HomerunDerbyAITBL>
     HomerunDerbyAITBL() { }
 
     protected override int Rows => datas.Count;
+
     protected override bool AddLine(Cells cells)
     {
         AddData(cells.Int(), new(cells));
@@ -39,20 +40,23 @@ public sealed class HomerunDerbyAITBL : TableBase<HomerunDerbyAITBL>
 
     void SortData()
     {
-        foreach (var row in datas.Values) row.Sort();
+        foreach (var row in datas.Values)
+            row.Sort();
     }
 
     public override void Destroy() => datas.Clear();
 
     public static void AddData(int difficulty, HomerunDerbyAIData.Random random)
     {
-        if (!Inst.datas.TryGetValue(difficulty, out var row)) Inst.datas.Add(difficulty, row = new(difficulty));
+        if (!Inst.datas.TryGetValue(difficulty, out var row))
+            Inst.datas.Add(difficulty, row = new(difficulty));
         row.randoms.Add(random);
     }
 
     public static HomerunDerbyAIData? GetData(int difficulty)
     {
-        if (Inst.datas.TryGetValue(difficulty, out var row)) return row;
+        if (Inst.datas.TryGetValue(difficulty, out var row))
+            return row;
         Missing("{1} is not exists!", difficulty);
         return null;
     }
@@ -61,7 +65,11 @@ public sealed class HomerunDerbyAITBL : TableBase<HomerunDerbyAITBL>
 /// <summary>What the derby pays: for winning it, and for each home run that flies far enough.</summary>
 public sealed class HomerunDerbyRewardData(Cells c)
 {
-    public enum Type { Winning = 1, HRCount = 2 }
+    public enum Type
+    {
+        Winning = 1,
+        HRCount = 2,
+    }
 
     public readonly int diff = c.Int();
     public readonly Type type = c.EnumByNumber<Type>();
@@ -80,12 +88,18 @@ public sealed class HomerunDerbyRewardTBL : ListTable<HomerunDerbyRewardTBL, Hom
     protected override HomerunDerbyRewardData Read(Cells c) => new(c);
 
     public static HomerunDerbyRewardData? GetWinReward(int difficulty) =>
-        Find(row => row.diff == difficulty && row.type == HomerunDerbyRewardData.Type.Winning, missing, difficulty, HomerunDerbyRewardData.Type.Winning);
+        Find(
+            row => row.diff == difficulty && row.type == HomerunDerbyRewardData.Type.Winning,
+            missing,
+            difficulty,
+            HomerunDerbyRewardData.Type.Winning
+        );
 
     public static List<HomerunDerbyRewardData>? GetDistanceRewardData(int difficulty)
     {
         var rows = Inst.datas.FindAll(row => row.diff == difficulty && row.type == HomerunDerbyRewardData.Type.HRCount);
-        if (rows.Count > 0) return rows;
+        if (rows.Count > 0)
+            return rows;
         Missing(missing, difficulty, HomerunDerbyRewardData.Type.HRCount);
         return null;
     }

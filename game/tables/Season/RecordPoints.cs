@@ -24,8 +24,11 @@ public sealed class FloatRecordPointList
     readonly List<FloatRecordPoint> lstPoint = [];
 
     public int Count => lstPoint.Count;
+
     public void Add(FloatRecordPoint record) => lstPoint.Add(record);
+
     public void Clear() => lstPoint.Clear();
+
     /// <summary>0 when no range holds the value.</summary>
     public int GetPoint(float value) => lstPoint.Find(record => record.IsRange(value))?.point ?? 0;
 }
@@ -36,8 +39,11 @@ public sealed class Int32RecordPointList
     readonly List<Int32RecordPoint> lstPoint = [];
 
     public int Count => lstPoint.Count;
+
     public void Add(Int32RecordPoint record) => lstPoint.Add(record);
+
     public void Clear() => lstPoint.Clear();
+
     /// <summary>0 when no range holds the value.</summary>
     public int GetPoint(int value) => lstPoint.Find(record => record.IsRange(value))?.point ?? 0;
 }

@@ -30,17 +30,28 @@ public sealed class SeasonAwardPointFielderTBL : TableBase<SeasonAwardPointField
         lstSBPoint.Clear();
     }
 
-    public static int GetPoint(IRecord? rec) => rec is not BatterRecord batter ? 0
-        : Inst.lstAVGPoint.GetPoint(batter.AVG) + Inst.lstHitPoint.GetPoint(batter.HIT) + Inst.lstHRPoint.GetPoint(batter.GetRecord(BatterRecord.Type.Homerun))
-        + Inst.lstRBIPoint.GetPoint(batter.GetRecord(BatterRecord.Type.RBI)) + Inst.lstSBPoint.GetPoint(batter.GetRecord(BatterRecord.Type.StealSuccess));
+    public static int GetPoint(IRecord? rec) =>
+        rec is not BatterRecord batter
+            ? 0
+            : Inst.lstAVGPoint.GetPoint(batter.AVG)
+                + Inst.lstHitPoint.GetPoint(batter.HIT)
+                + Inst.lstHRPoint.GetPoint(batter.GetRecord(BatterRecord.Type.Homerun))
+                + Inst.lstRBIPoint.GetPoint(batter.GetRecord(BatterRecord.Type.RBI))
+                + Inst.lstSBPoint.GetPoint(batter.GetRecord(BatterRecord.Type.StealSuccess));
 
-    public override string ToString() => $"{nameof(SeasonAwardPointFielderTBL)}({lstAVGPoint.Count},{lstHitPoint.Count},{lstHRPoint.Count},{lstRBIPoint.Count},{lstSBPoint.Count})";
+    public override string ToString() =>
+        $"{nameof(SeasonAwardPointFielderTBL)}({lstAVGPoint.Count},{lstHitPoint.Count},{lstHRPoint.Count},{lstRBIPoint.Count},{lstSBPoint.Count})";
 }
 
 /// <summary>Points of a pitcher's season towards the awards; each role has its own.</summary>
 public sealed class SeasonAwardPointPitcherTBL
 {
-    public enum PitcherType { SP, RP, CP }
+    public enum PitcherType
+    {
+        SP,
+        RP,
+        CP,
+    }
 
     readonly FloatRecordPointList lstERAPoint = new();
     readonly Int32RecordPointList lstWinPoint = new();
@@ -51,8 +62,10 @@ public sealed class SeasonAwardPointPitcherTBL
     public bool LoadData(string path, string file)
     {
         using var reader = new Table.CSVReader();
-        if (!reader.Open(path, file, false)) return false;
-        while (reader.ReadLine(out string? line)) AddLine(new Cells(file, reader.line, line));
+        if (!reader.Open(path, file, false))
+            return false;
+        while (reader.ReadLine(out string? line))
+            AddLine(new Cells(file, reader.line, line));
         return true;
     }
 
@@ -76,7 +89,8 @@ public sealed class SeasonAwardPointPitcherTBL
 
     public int GetPoint(IRecord? rec, PitcherType type)
     {
-        if (rec is not PitcherRecord pitcher) return 0;
+        if (rec is not PitcherRecord pitcher)
+            return 0;
         int mainPoint = type switch
         {
             PitcherType.SP => lstWinPoint.GetPoint(pitcher.GetRecord(PitcherRecord.Type.Win)),
@@ -84,36 +98,48 @@ public sealed class SeasonAwardPointPitcherTBL
             PitcherType.CP => lstWinPoint.GetPoint(pitcher.GetRecord(PitcherRecord.Type.Save)),
             _ => 0,
         };
-        return mainPoint + lstERAPoint.GetPoint(pitcher.ERA) + lstOutPoint.GetPoint(pitcher.GetRecord(PitcherRecord.Type.Outs))
-            + lstSOPoint.GetPoint(pitcher.GetRecord(PitcherRecord.Type.PStrikeOut)) + lstWHIPPoint.GetPoint(pitcher.WHIP);
+        return mainPoint
+            + lstERAPoint.GetPoint(pitcher.ERA)
+            + lstOutPoint.GetPoint(pitcher.GetRecord(PitcherRecord.Type.Outs))
+            + lstSOPoint.GetPoint(pitcher.GetRecord(PitcherRecord.Type.PStrikeOut))
+            + lstWHIPPoint.GetPoint(pitcher.WHIP);
     }
 
-    public override string ToString() => $"{lstERAPoint.Count},{lstWinPoint.Count},{lstOutPoint.Count},{lstSOPoint.Count},{lstWHIPPoint.Count}";
+    public override string ToString() =>
+        $"{lstERAPoint.Count},{lstWinPoint.Count},{lstOutPoint.Count},{lstSOPoint.Count},{lstWHIPPoint.Count}";
 }
 
 /// <summary>A table of one role's points.</summary>
-public abstract class SeasonAwardPointRoleTable<TBL>(SeasonAwardPointPitcherTBL.PitcherType type) : Singleton<TBL>, ITable where TBL : SeasonAwardPointRoleTable<TBL>
+public abstract class SeasonAwardPointRoleTable<TBL>(SeasonAwardPointPitcherTBL.PitcherType type) : Singleton<TBL>, ITable
+    where TBL : SeasonAwardPointRoleTable<TBL>
 {
     readonly SeasonAwardPointPitcherTBL tbl = new();
 
     public bool Initialize(bool isBinary) => tbl.LoadData("TBL", GetType().Name[..^3]);
+
     public void Destroy() => tbl.ClearData();
+
     int Point(IRecord? rec) => tbl.GetPoint(rec, type);
+
     public static int GetPoint(IRecord? rec) => Inst.Point(rec);
+
     public override string ToString() => $"{GetType().Name}({tbl})";
 }
 
 public sealed class SeasonAwardPointStarterTBL : SeasonAwardPointRoleTable<SeasonAwardPointStarterTBL>
 {
-    SeasonAwardPointStarterTBL() : base(SeasonAwardPointPitcherTBL.PitcherType.SP) { }
+    SeasonAwardPointStarterTBL()
+        : base(SeasonAwardPointPitcherTBL.PitcherType.SP) { }
 }
 
 public sealed class SeasonAwardPointRelieferTBL : SeasonAwardPointRoleTable<SeasonAwardPointRelieferTBL>
 {
-    SeasonAwardPointRelieferTBL() : base(SeasonAwardPointPitcherTBL.PitcherType.RP) { }
+    SeasonAwardPointRelieferTBL()
+        : base(SeasonAwardPointPitcherTBL.PitcherType.RP) { }
 }
 
 public sealed class SeasonAwardPointCloserTBL : SeasonAwardPointRoleTable<SeasonAwardPointCloserTBL>
 {
-    SeasonAwardPointCloserTBL() : base(SeasonAwardPointPitcherTBL.PitcherType.CP) { }
+    SeasonAwardPointCloserTBL()
+        : base(SeasonAwardPointPitcherTBL.PitcherType.CP) { }
 }

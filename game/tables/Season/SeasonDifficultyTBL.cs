@@ -2,6 +2,7 @@
 public sealed class SeasonDifficultyData(Cells c)
 {
     public readonly int difficulty = c.Int();
+
     /// <summary>The file of its schedule.</summary>
     public readonly string schedule = c.Text();
     public readonly int nameStringTID = c.Int();
@@ -10,6 +11,7 @@ public sealed class SeasonDifficultyData(Cells c)
     public readonly int gameLevel = c.Int();
     public readonly int nextOpenTerms = c.Int();
     public readonly int nextDifficulty = c.Int();
+
     /// <summary>What is said to somebody who may not play it yet.</summary>
     public readonly int nextStringTID = c.Int();
     public readonly int avgTeamPower = c.Int();
@@ -27,14 +29,21 @@ public sealed class SeasonDifficultyTBL : ListTable<SeasonDifficultyTBL, SeasonD
 
     protected override SeasonDifficultyData Read(Cells c) => new(c);
 
-    public static SeasonDifficultyData? GetData(int difficulty) => Find(row => row.difficulty == difficulty, "season difficulty({1}) is not exists!", difficulty);
+    public static SeasonDifficultyData? GetData(int difficulty) =>
+        Find(row => row.difficulty == difficulty, "season difficulty({1}) is not exists!", difficulty);
+
     public static IReadOnlyList<SeasonDifficultyData> GetList() => Inst.datas;
-    public static SeasonScheduleData? GetScheduleData(int difficulty) => GetData(difficulty) is { } row ? SeasonScheduleTBL.GetData(row.schedule) : null;
+
+    public static SeasonScheduleData? GetScheduleData(int difficulty) =>
+        GetData(difficulty) is { } row ? SeasonScheduleTBL.GetData(row.schedule) : null;
+
     public static List<SeasonScheduleData.Match>? GetMatchList(int difficulty) => GetScheduleData(difficulty)?.lstMatchs;
 
     /// <summary>The day of a round; of the last one when there is no such round, and today without a schedule.</summary>
     public static DateTime GetRoundDate(int difficulty, int round) =>
-        GetScheduleData(difficulty) is { } schedule && (schedule.GetRound(round) ?? schedule.GetLastRound()) is { } found ? found.date : Clock.now;
+        GetScheduleData(difficulty) is { } schedule && (schedule.GetRound(round) ?? schedule.GetLastRound()) is { } found
+            ? found.date
+            : Clock.now;
 }
 
 /// <summary>What a difficulty adds to the stats of the computer's cards at a position.</summary>
@@ -45,6 +54,7 @@ public sealed class SeasonDifficultyUpStatData(Cells c)
     public readonly int[] stats = c.Many((int)PlayerStat.Max, c.Int);
 
     public int key => MakeKey(difficulty, position);
+
     public static int MakeKey(int difficulty, PlayerPosition position) => difficulty << 16 | (int)position & 0xFFFF;
 }
 
@@ -53,8 +63,10 @@ public sealed class SeasonDifficultyUpStatTBL : KeyedTable<SeasonDifficultyUpSta
     SeasonDifficultyUpStatTBL() { }
 
     protected override SeasonDifficultyUpStatData Read(Cells c) => new(c);
+
     protected override int Key(SeasonDifficultyUpStatData row) => row.key;
 
     public static SeasonDifficultyUpStatData? GetData(int difficulty, PlayerPosition position) =>
-        Find(SeasonDifficultyUpStatData.MakeKey(difficulty, position)) ?? Missing("difficulty({1}/{2}) is not exists!", difficulty, position);
+        Find(SeasonDifficultyUpStatData.MakeKey(difficulty, position))
+        ?? Missing("difficulty({1}/{2}) is not exists!", difficulty, position);
 }

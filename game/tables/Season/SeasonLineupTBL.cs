@@ -12,7 +12,9 @@ public sealed class SeasonLineupData(int difficulty)
 
         /// <summary>Built at its first use, then kept.</summary>
         public User.Team.Roster roster => field ??= Build();
+
         public User.Team.Roster Get() => roster;
+
         public void Add(Player player) => players.Add(player);
 
         User.Team.Roster Build()
@@ -30,7 +32,8 @@ public sealed class SeasonLineupData(int difficulty)
     public void Add(int teamTID, Player player)
     {
         var team = Get(teamTID);
-        if (team == null) teams.Add(team = new(difficulty, teamTID));
+        if (team == null)
+            teams.Add(team = new(difficulty, teamTID));
         team.Add(player);
     }
 }
@@ -43,6 +46,7 @@ public sealed class SeasonLineupTBL : TableBase<SeasonLineupTBL>
     SeasonLineupTBL() { }
 
     protected override int Rows => dicData.Count;
+
     protected override bool AddLine(Cells cells)
     {
         int difficulty = cells.Int();
@@ -53,7 +57,8 @@ public sealed class SeasonLineupTBL : TableBase<SeasonLineupTBL>
 
     public void AddData(int diff, int team, SeasonLineupData.Player data)
     {
-        if (!dicData.TryGetValue(diff, out var set)) dicData.Add(diff, set = new(diff));
+        if (!dicData.TryGetValue(diff, out var set))
+            dicData.Add(diff, set = new(diff));
         set.Add(team, data);
     }
 
@@ -63,7 +68,8 @@ public sealed class SeasonLineupTBL : TableBase<SeasonLineupTBL>
 
     public static SeasonLineupData? GetData(int difficulty)
     {
-        if (Inst.dicData.TryGetValue(difficulty, out var set)) return set;
+        if (Inst.dicData.TryGetValue(difficulty, out var set))
+            return set;
         Missing("difficulty({1}) is not exists!", difficulty);
         return null;
     }
@@ -71,7 +77,8 @@ public sealed class SeasonLineupTBL : TableBase<SeasonLineupTBL>
     public static SeasonLineupData.Team? GetTeam(int difficulty, int teamTID)
     {
         var team = GetData(difficulty)?.Get(teamTID);
-        if (team == null) Missing("difficulty({1}) team({2}) is not exists!", difficulty, teamTID);
+        if (team == null)
+            Missing("difficulty({1}) team({2}) is not exists!", difficulty, teamTID);
         return team;
     }
 }

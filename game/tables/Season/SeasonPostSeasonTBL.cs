@@ -5,6 +5,7 @@ public sealed class PostSeasonSeedData
     public readonly int seriesType;
     public readonly int leagueType;
     public readonly int seriesMatchNo;
+
     /// <summary>1 the first team of the series, 2 the second.</summary>
     public readonly int slotNo;
     public readonly int ranking;
@@ -33,6 +34,7 @@ public sealed class PostSeasonMatchData
     public readonly int victoryPoint;
     public readonly int nextSeriesMatchNo;
     public readonly int nextSeriesSeedNo;
+
     /// <summary>0 where the winner of an earlier series comes in.</summary>
     public readonly int firstSeedNo;
     public readonly int secondSeedNo;
@@ -71,6 +73,7 @@ public sealed class SeasonPostSeasonTBL : TableBase<SeasonPostSeasonTBL>
     SeasonPostSeasonTBL() { }
 
     protected override int Rows => lstMatchData.Count;
+
     protected override bool AddLine(Cells cells)
     {
         add(cells);
@@ -79,13 +82,23 @@ public sealed class SeasonPostSeasonTBL : TableBase<SeasonPostSeasonTBL>
 
     /// <summary>Seeds first: the series look theirs up.</summary>
     public override bool Initialize(bool isBinary) =>
-        LoadSeedData("TBL", "SeasonPostSeasonSeed") & LoadMatchData("TBL", "SeasonPostSeasonRule") & LoadScheduleData("TBL", "SeasonPostSeasonSchedule");
+        LoadSeedData("TBL", "SeasonPostSeasonSeed")
+        & LoadMatchData("TBL", "SeasonPostSeasonRule")
+        & LoadScheduleData("TBL", "SeasonPostSeasonSchedule");
 
-    public bool LoadSeedData(string path, string file) => Load(path, file, cells =>
-    {
-        if (new PostSeasonSeedData(cells) is { seedNo: > 0 } row) lstSeedData.Add(row);
-    });
+    public bool LoadSeedData(string path, string file) =>
+        Load(
+            path,
+            file,
+            cells =>
+            {
+                if (new PostSeasonSeedData(cells) is { seedNo: > 0 } row)
+                    lstSeedData.Add(row);
+            }
+        );
+
     public bool LoadMatchData(string path, string file) => Load(path, file, cells => lstMatchData.Add(new(cells)));
+
     public bool LoadScheduleData(string path, string file) => Load(path, file, cells => lstScheduleData.Add(new(cells)));
 
     bool Load(string path, string file, Action<Cells> add)
@@ -103,20 +116,24 @@ public sealed class SeasonPostSeasonTBL : TableBase<SeasonPostSeasonTBL>
 
     public static IReadOnlyList<PostSeasonMatchData> GetMatchDataList()
     {
-        if (Inst.lstMatchData.Count == 0) Missing("post season match is not exists!");
+        if (Inst.lstMatchData.Count == 0)
+            Missing("post season match is not exists!");
         return Inst.lstMatchData;
     }
 
     public static List<PostSeasonScheduleData> GetScheduleDataList(int seriesType)
     {
         var rows = Inst.lstScheduleData.FindAll(row => row.seriesType == seriesType);
-        if (rows.Count == 0) Missing("series.type({1}) is not exists!", seriesType);
+        if (rows.Count == 0)
+            Missing("series.type({1}) is not exists!", seriesType);
         return rows;
     }
 
     public static PostSeasonSeedData? GetSeedData(int seriesType, int seriesMatchNo, int slotNo) =>
         Inst.lstSeedData.Find(row => row.seriesType == seriesType && row.seriesMatchNo == seriesMatchNo && row.slotNo == slotNo);
-    public static int GetSeedNo(int seriesType, int seriesMatchNo, int slotNo) => GetSeedData(seriesType, seriesMatchNo, slotNo)?.seedNo ?? 0;
+
+    public static int GetSeedNo(int seriesType, int seriesMatchNo, int slotNo) =>
+        GetSeedData(seriesType, seriesMatchNo, slotNo)?.seedNo ?? 0;
 
     public override string ToString() => $"{nameof(SeasonPostSeasonTBL)}({lstSeedData.Count},{lstMatchData.Count},{lstScheduleData.Count})";
 }

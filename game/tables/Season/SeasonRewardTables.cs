@@ -5,9 +5,11 @@ static class RewardCells
     {
         var items = new List<ItemUnit>(rewardCount);
         int gold = c.Int();
-        if (gold > 0 && Manage.Item.Utility.MakeItemUnit(MoneyType.Gold, gold) is { } unit) items.Add(unit);
+        if (gold > 0 && Manage.Item.Utility.MakeItemUnit(MoneyType.Gold, gold) is { } unit)
+            items.Add(unit);
         for (int i = 1; i < rewardCount; i++)
-            if ((item: c.Int(), count: c.Int()) is { item: > 0, count: > 0 } pair) items.Add(new(pair.item, pair.count));
+            if ((item: c.Int(), count: c.Int()) is { item: > 0, count: > 0 } pair)
+                items.Add(new(pair.item, pair.count));
         return items;
     }
 }
@@ -30,13 +32,35 @@ public sealed class SeasonRegularRewardTBL : ListTable<SeasonRegularRewardTBL, S
     protected override SeasonRegularRewardData Read(Cells c) => new(c);
 
     public static SeasonRegularRewardData? GetData(int difficulty, int ranking) =>
-        Find(row => row.difficulty == difficulty && row.ranking == ranking, "({1}) ranking({2}) reward is not exists!", difficulty, ranking);
+        Find(
+            row => row.difficulty == difficulty && row.ranking == ranking,
+            "({1}) ranking({2}) reward is not exists!",
+            difficulty,
+            ranking
+        );
 }
 
 /// <summary>What an award for one of the user's players earns.</summary>
 public sealed class SeasonAwardRewardData(Cells c)
 {
-    public enum Type { None, Season_MVP, Best_Pitcher, Best_Batter, Best_Closer, Golden_C, Golden_1B, Golden_2B, Golden_3B, Golden_SS, Golden_LF, Golden_CF, Golden_RF, Golden_P, Max }
+    public enum Type
+    {
+        None,
+        Season_MVP,
+        Best_Pitcher,
+        Best_Batter,
+        Best_Closer,
+        Golden_C,
+        Golden_1B,
+        Golden_2B,
+        Golden_3B,
+        Golden_SS,
+        Golden_LF,
+        Golden_CF,
+        Golden_RF,
+        Golden_P,
+        Max,
+    }
 
     public const int rewardCount = 2;
 
@@ -54,13 +78,29 @@ public sealed class SeasonAwardRewardTBL : ListTable<SeasonAwardRewardTBL, Seaso
 
     public static SeasonAwardRewardData? GetRewardData(int difficulty, SeasonAwardRewardData.Type awardType) =>
         Find(row => row.difficulty == difficulty && row.type == awardType, "({1}) award({2}) is not exists!", difficulty, awardType);
-    public static SeasonAwardRewardData? GetRewardData(int difficulty, PlayerAwardType awardType) => GetRewardData(difficulty, Season.Utility.ConvertAwardType(awardType));
+
+    public static SeasonAwardRewardData? GetRewardData(int difficulty, PlayerAwardType awardType) =>
+        GetRewardData(difficulty, Season.Utility.ConvertAwardType(awardType));
 }
 
 /// <summary>Gold for what happens in a game.</summary>
 public sealed class SeasonGameRewardData(Cells c)
 {
-    public enum Type { None, Win, Lose, Hit, Homerun, RBI, Runs, Steal, Balls, StrikeOut, QS, MVP }
+    public enum Type
+    {
+        None,
+        Win,
+        Lose,
+        Hit,
+        Homerun,
+        RBI,
+        Runs,
+        Steal,
+        Balls,
+        StrikeOut,
+        QS,
+        MVP,
+    }
 
     public readonly int difficulty = c.Int();
     public readonly Type type = c.EnumByNumber<Type>();
@@ -75,13 +115,22 @@ public sealed class SeasonGameRewardTBL : ListTable<SeasonGameRewardTBL, SeasonG
 
     protected override SeasonGameRewardData Read(Cells c) => new(c);
 
-    public static SeasonGameRewardData? GetData(int difficulty) => Find(row => row.difficulty == difficulty, "game reward({1}) is not exists!", difficulty);
+    public static SeasonGameRewardData? GetData(int difficulty) =>
+        Find(row => row.difficulty == difficulty, "game reward({1}) is not exists!", difficulty);
 }
 
 /// <summary>What a result in the post-season earns.</summary>
 public sealed class SeasonPostSeasonRewardData(Cells c)
 {
-    public enum Type { None, WildCard, Division, Championship, FinalSeries, WorldChampion }
+    public enum Type
+    {
+        None,
+        WildCard,
+        Division,
+        Championship,
+        FinalSeries,
+        WorldChampion,
+    }
 
     public const int rewardCount = 3;
 
@@ -99,5 +148,7 @@ public sealed class SeasonPostSeasonRewardTBL : ListTable<SeasonPostSeasonReward
 
     public static SeasonPostSeasonRewardData? GetData(int difficulty, SeasonPostSeasonRewardData.Type type) =>
         Find(row => row.difficulty == difficulty && row.type == type, "({1}) reward({2}) is not exists!", difficulty, type);
-    public static SeasonPostSeasonRewardData? GetWorldChampionReward(int difficulty) => GetData(difficulty, SeasonPostSeasonRewardData.Type.WorldChampion);
+
+    public static SeasonPostSeasonRewardData? GetWorldChampionReward(int difficulty) =>
+        GetData(difficulty, SeasonPostSeasonRewardData.Type.WorldChampion);
 }

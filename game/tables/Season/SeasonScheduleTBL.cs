@@ -1,7 +1,13 @@
 /// <summary>The rounds and matches of one season.</summary>
 public sealed class SeasonScheduleData(string tblName)
 {
-    public enum Type { None, Regular, Homerun, AllStar }
+    public enum Type
+    {
+        None,
+        Regular,
+        Homerun,
+        AllStar,
+    }
 
     public sealed record Round(int round, Type type, DateTime date);
 
@@ -18,15 +24,19 @@ public sealed class SeasonScheduleData(string tblName)
     /// <summary>Adds a match. A round's kind and date are those of its first line.</summary>
     public void Load(Cells c)
     {
-        int matchNo = c.Int(), number = c.Int();
-        if (dicRounds.TryGetValue(number, out var round)) c.Skip(4);
-        else dicRounds.Add(number, round = new(number, c.EnumByNumber<Type>(), new DateTime(c.Int(), c.Int(), c.Int())));
+        int matchNo = c.Int(),
+            number = c.Int();
+        if (dicRounds.TryGetValue(number, out var round))
+            c.Skip(4);
+        else
+            dicRounds.Add(number, round = new(number, c.EnumByNumber<Type>(), new DateTime(c.Int(), c.Int(), c.Int())));
         lstMatchs.Add(new(round, matchNo, c.Int(), c.Int()));
     }
 
     public Round? GetRound(int round)
     {
-        if (dicRounds.TryGetValue(round, out var found)) return found;
+        if (dicRounds.TryGetValue(round, out var found))
+            return found;
         Table.Log.Error("{0} : round({1}) is not exists!", this, round);
         return null;
     }
@@ -45,22 +55,27 @@ public sealed class SeasonScheduleTBL : Singleton<SeasonScheduleTBL>, ITable
     SeasonScheduleTBL() { }
 
     public bool Initialize(bool isBinary) => true;
+
     public void Destroy() => lstData.Clear();
+
     public override string ToString() => $"{GetType().Name}({lstData.Count})";
 
     public static SeasonScheduleData? GetData(string tblName)
     {
         var schedule = Inst.lstData.Find(row => row.tblName == tblName) ?? Inst.Load("TBL", tblName);
-        if (schedule == null) Table.Log.Error("{0} : schedule({1}) is not exists!", Inst, tblName);
+        if (schedule == null)
+            Table.Log.Error("{0} : schedule({1}) is not exists!", Inst, tblName);
         return schedule;
     }
 
     public SeasonScheduleData? Load(string path, string file)
     {
         using var reader = new Table.CSVReader();
-        if (!reader.Open(path, file, false)) return null;
+        if (!reader.Open(path, file, false))
+            return null;
         var schedule = new SeasonScheduleData(file);
-        while (reader.ReadLine(out string? line)) schedule.Load(new Cells(file, reader.line, line));
+        while (reader.ReadLine(out string? line))
+            schedule.Load(new Cells(file, reader.line, line));
         lstData.Add(schedule);
         return schedule;
     }

@@ -6,6 +6,7 @@ public class LineupCard
     public readonly int idxDHo;
     public readonly PlayerPosition posDHo;
     public readonly int idxDHx;
+
     /// <summary>DH: does not play without one.</summary>
     public readonly PlayerPosition posDHx;
 
@@ -35,7 +36,8 @@ public class LineupCard
             roster.ApplyLineup(place.idxDHo, place.posDHo, card, true, true);
             bool sitsOut = place.posDHx == PlayerPosition.DH;
             roster.ApplyLineup(place.idxDHx, place.posDHx, sitsOut ? null : card, false, true);
-            if (sitsOut) roster.ApplyLineup(lastSlot, PlayerPosition.Max, card, false, true);
+            if (sitsOut)
+                roster.ApplyLineup(lastSlot, PlayerPosition.Max, card, false, true);
         }
         return roster;
     }

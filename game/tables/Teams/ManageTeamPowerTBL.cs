@@ -1,4 +1,11 @@
-public enum PowerGradeType : byte { None, All, Batter, Pitcher, Max }
+public enum PowerGradeType : byte
+{
+    None,
+    All,
+    Batter,
+    Pitcher,
+    Max,
+}
 
 /// <summary>A band of power values and the name of its grade.</summary>
 public sealed class TeamPowerData
@@ -23,14 +30,19 @@ public sealed class TeamPowerData
     }
 
     public int gradeMaxValue => GetMaxGradeValue(type);
+
     public bool IsGrade(int power) => min <= power && power <= max;
 
     static bool IsGraded(PowerGradeType type) => type is PowerGradeType.All or PowerGradeType.Batter or PowerGradeType.Pitcher;
+
     public static int GetMaxGradeValue(PowerGradeType type) => IsGraded(type) ? MaxGradeValue[(int)type] : 1;
+
     public static void SetMaxGradeValue(PowerGradeType type, int value)
     {
-        if (IsGraded(type)) MaxGradeValue[(int)type] = value;
+        if (IsGraded(type))
+            MaxGradeValue[(int)type] = value;
     }
+
     public static void ClearMaxGradeValue() => Array.Fill(MaxGradeValue, 1);
 }
 
@@ -54,6 +66,8 @@ public sealed class ManageTeamPowerTBL : ListTable<ManageTeamPowerTBL, TeamPower
     }
 
     public static TeamPowerData? GetDataByGrade(PowerGradeType type, int grade) => Find(row => row.type == type && row.grade == grade);
+
     public static TeamPowerData? GetData(PowerGradeType type, int power) => Find(row => row.type == type && row.IsGrade(power));
+
     public static int GetGrade(PowerGradeType type, int power) => GetData(type, power)?.grade ?? -1;
 }

@@ -10,20 +10,50 @@ public enum armType
     total = 22,
 }
 
-public enum pantsType { normal, over_socks, old_style, total }
+public enum pantsType
+{
+    normal,
+    over_socks,
+    old_style,
+    total,
+}
 
-public enum helmetType { normal, both, faceGuard, coach, total }
+public enum helmetType
+{
+    normal,
+    both,
+    faceGuard,
+    coach,
+    total,
+}
 
-public enum capType { normal, snapback, total }
+public enum capType
+{
+    normal,
+    snapback,
+    total,
+}
 
 /// <summary>A player's body and equipment; numbers are parts items. It can also be made empty and filled in, as the base coaches are.</summary>
 public sealed class PlayerPartsData
 {
     public sealed class Common
     {
-        public int face, goggle, handL, handR, sleeveL, sleeveR, underShirtHalfL, underShirtHalfR, beard, hair, neckless, spike;
+        public int face,
+            goggle,
+            handL,
+            handR,
+            sleeveL,
+            sleeveR,
+            underShirtHalfL,
+            underShirtHalfR,
+            beard,
+            hair,
+            neckless,
+            spike;
 
         public Common() { }
+
         public Common(Cells c)
         {
             face = c.Int();
@@ -43,9 +73,19 @@ public sealed class PlayerPartsData
 
     public sealed class Batter
     {
-        public int batL, batR, armGuardL, armGuardR, elbowGuardL, elbowGuardR, footGuardL, footGuardR, batGloveL, batGloveR;
+        public int batL,
+            batR,
+            armGuardL,
+            armGuardR,
+            elbowGuardL,
+            elbowGuardR,
+            footGuardL,
+            footGuardR,
+            batGloveL,
+            batGloveR;
 
         public Batter() { }
+
         public Batter(Cells c)
         {
             batL = c.Int();
@@ -63,9 +103,11 @@ public sealed class PlayerPartsData
 
     public sealed class Runner
     {
-        public int runnerGloveL, runnerGloveR;
+        public int runnerGloveL,
+            runnerGloveR;
 
         public Runner() { }
+
         public Runner(Cells c)
         {
             runnerGloveL = c.Int();
@@ -75,9 +117,17 @@ public sealed class PlayerPartsData
 
     public sealed class Defense
     {
-        public int pitcherGloveL, pitcherGloveR, fbGloveL, fbGloveR, infieldGloveL, infieldGloveR, outfieldGloveL, outfieldGloveR;
+        public int pitcherGloveL,
+            pitcherGloveR,
+            fbGloveL,
+            fbGloveR,
+            infieldGloveL,
+            infieldGloveR,
+            outfieldGloveL,
+            outfieldGloveR;
 
         public Defense() { }
+
         public Defense(Cells c)
         {
             pitcherGloveL = c.Int();
@@ -93,9 +143,14 @@ public sealed class PlayerPartsData
 
     public sealed class Catcher
     {
-        public int catcherHelmet, catcherBody, catcherGuard, catcherGloveL, catcherGloveR;
+        public int catcherHelmet,
+            catcherBody,
+            catcherGuard,
+            catcherGloveL,
+            catcherGloveR;
 
         public Catcher() { }
+
         public Catcher(Cells c)
         {
             catcherHelmet = c.Int();
@@ -108,9 +163,12 @@ public sealed class PlayerPartsData
 
     public int TID;
     public int scaleTID;
-    public string specialMotionPath_BL = "", specialMotion_BL = "";
-    public string specialMotionPath_BR = "", specialMotion_BR = "";
-    public string specialMotionPath_P = "", specialMotion_P = "";
+    public string specialMotionPath_BL = "",
+        specialMotion_BL = "";
+    public string specialMotionPath_BR = "",
+        specialMotion_BR = "";
+    public string specialMotionPath_P = "",
+        specialMotion_P = "";
     public armType type_arm = armType.total;
     public pantsType type_pants = pantsType.total;
     public helmetType type_helmet = helmetType.total;
@@ -146,12 +204,13 @@ public sealed class PlayerPartsData
 
     public bool hasSpecialMotion => specialMotion_P.Length > 0 || specialMotion_BR.Length > 0 || specialMotion_BL.Length > 0;
 
-    public void GetSpecialMotion(bool isBatter, bool isLeft, out string path, out string motion) => (path, motion) = (isBatter, isLeft) switch
-    {
-        (true, true) => (specialMotionPath_BL, specialMotion_BL),
-        (true, false) => (specialMotionPath_BR, specialMotion_BR),
-        _ => (specialMotionPath_P, specialMotion_P),
-    };
+    public void GetSpecialMotion(bool isBatter, bool isLeft, out string path, out string motion) =>
+        (path, motion) = (isBatter, isLeft) switch
+        {
+            (true, true) => (specialMotionPath_BL, specialMotion_BL),
+            (true, false) => (specialMotionPath_BR, specialMotion_BR),
+            _ => (specialMotionPath_P, specialMotion_P),
+        };
 }
 
 /// <summary>The looks of players.</summary>
@@ -160,16 +219,20 @@ public sealed class PlayerPartsTBL : KeyedTable<PlayerPartsTBL, int, PlayerParts
     PlayerPartsTBL() { }
 
     protected override PlayerPartsData Read(Cells c) => new(c);
+
     protected override int Key(PlayerPartsData row) => row.TID;
 
     public static PlayerPartsData? GetData(int ppTID) => Find(ppTID, "parts({1}) is not exists!");
+
     public static IReadOnlyDictionary<int, PlayerPartsData> GetDicData() => Inst.datas;
+
     public static bool HasSpecialMotion(int ppTID) => GetData(ppTID)?.hasSpecialMotion ?? false;
 
     /// <summary>Empty when the motion's folder is that of the other role: P for pitchers, B for batters.</summary>
     public static string GetSpecialMotionName(int ppTID, E_PLAYER_POSITION role, bool isLeftHand)
     {
-        if (GetData(ppTID) is not { } row) return "";
+        if (GetData(ppTID) is not { } row)
+            return "";
         bool isBatter = role == E_PLAYER_POSITION.ePP_BATTER;
         row.GetSpecialMotion(isBatter, isLeftHand, out string path, out string motion);
         return path.Contains(isBatter ? 'P' : 'B') ? "" : motion;

@@ -5,7 +5,8 @@ public sealed class TeamCreateLineupData(int teamTID)
     {
         public readonly int enchant;
 
-        public Player(Cells c) : base(c) => enchant = c.Int();
+        public Player(Cells c)
+            : base(c) => enchant = c.Int();
 
         public override string ToString() =>
             $"player : team({teamTID:D2}), card({cardTID}, +{enchant}), DHo({idxDHo:D2}, {posDHo}), DHx({idxDHx:D2}, {posDHx})";
@@ -16,7 +17,9 @@ public sealed class TeamCreateLineupData(int teamTID)
 
     /// <summary>Built at its first use, then kept.</summary>
     public User.Team.Roster roster => field ??= LineupCard.BuildRoster(players, Factory.Player.BuildNewCard);
+
     public User.Team.Roster Get() => roster;
+
     public void Add(Player player) => players.Add(player);
 
     public override string ToString() => $"{nameof(TeamCreateLineupData)} : team({teamTID:D2}), players({players.Count:D2})";
@@ -35,7 +38,8 @@ public sealed class TeamCreateLineupTBL : RowTable<TeamCreateLineupTBL, TeamCrea
 
     public override void AddData(TeamCreateLineupData.Player player)
     {
-        if (!dicData.TryGetValue(player.teamTID, out var team)) dicData.Add(player.teamTID, team = new(player.teamTID));
+        if (!dicData.TryGetValue(player.teamTID, out var team))
+            dicData.Add(player.teamTID, team = new(player.teamTID));
         team.Add(player);
     }
 
@@ -45,7 +49,8 @@ public sealed class TeamCreateLineupTBL : RowTable<TeamCreateLineupTBL, TeamCrea
 
     public static TeamCreateLineupData? GetData(int teamTID)
     {
-        if (Inst.dicData.TryGetValue(teamTID, out var team)) return team;
+        if (Inst.dicData.TryGetValue(teamTID, out var team))
+            return team;
         Missing("team.id({1}) is not exists!", teamTID);
         return null;
     }

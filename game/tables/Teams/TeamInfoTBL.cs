@@ -9,6 +9,7 @@ public sealed class TeamInfoData
     public readonly int teamMainColorTID;
     public readonly int teamSubColorTID;
     public readonly int teamSymbolColorTID;
+
     /// <summary>One of the regular teams of the leagues.</summary>
     public readonly bool isBase;
     public readonly int leagueID;
@@ -38,12 +39,14 @@ public sealed class TeamInfoData
         stadiumName = c.Int();
         stadiumLocation = c.Int();
 
-        if (isWithDH || Config.isWithoutDH) return;
+        if (isWithDH || Config.isWithoutDH)
+            return;
         isWithDH = true;
         Table.Log.Error("{0} : Team({1})'s isWithDH data error.", TeamInfoTBL.Inst, teamTID);
     }
 
     public bool Predicate(int leagueID, bool baseOnly) => (!baseOnly || isBase) && this.leagueID == leagueID;
+
     public bool Predicate(int leagueID, int divisionID, bool baseOnly) => Predicate(leagueID, baseOnly) && this.divisionID == divisionID;
 }
 
@@ -56,6 +59,7 @@ public sealed class TeamInfoTBL : KeyedTable<TeamInfoTBL, int, TeamInfoData>
     TeamInfoTBL() { }
 
     protected override TeamInfoData Read(Cells c) => new(c);
+
     protected override int Key(TeamInfoData row) => row.teamTID;
 
     public override void AddData(TeamInfoData row)
@@ -75,11 +79,19 @@ public sealed class TeamInfoTBL : KeyedTable<TeamInfoTBL, int, TeamInfoData>
     public override string ToString() => $"{GetType().Name}({Rows},{leagueIDs.Count})";
 
     public static TeamInfoData? GetData(int teamTID) => teamTID < 1 ? null : Find(teamTID, "team({1}) is not exists!");
+
     public static List<int> GetLeagueIDs() => [.. Inst.leagueIDs];
+
     public static TeamInfoData? GetFirstTeamByLeagueID(int leagueID) => Inst.lstData.Find(row => row.Predicate(leagueID, true));
-    public static TeamInfoData? GetFirstTeamByLeagueInfo(int leagueID, int divisionID) => Inst.lstData.Find(row => row.Predicate(leagueID, divisionID, true));
-    public static List<TeamInfoData> GetTeamListByLeagueID(int leagueID, bool baseOnly) => Inst.lstData.FindAll(row => row.Predicate(leagueID, baseOnly));
+
+    public static TeamInfoData? GetFirstTeamByLeagueInfo(int leagueID, int divisionID) =>
+        Inst.lstData.Find(row => row.Predicate(leagueID, divisionID, true));
+
+    public static List<TeamInfoData> GetTeamListByLeagueID(int leagueID, bool baseOnly) =>
+        Inst.lstData.FindAll(row => row.Predicate(leagueID, baseOnly));
+
     public static List<TeamInfoData> GetTeamListByLeagueInfo(int leagueID, int divisionID, bool baseOnly) =>
         Inst.lstData.FindAll(row => row.Predicate(leagueID, divisionID, baseOnly));
+
     public static List<TeamInfoData> GetBaseTeamList() => Inst.lstData.FindAll(row => row.isBase);
 }

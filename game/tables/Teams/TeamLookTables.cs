@@ -12,13 +12,16 @@ public sealed class TeamColorTBL : KeyedTable<TeamColorTBL, int, TeamColorData>
     TeamColorTBL() { }
 
     protected override TeamColorData Read(Cells c) => new(c);
+
     protected override int Key(TeamColorData row) => row.nColorTID;
 
     public static TeamColorData? GetData(int TID)
     {
-        if (TID < 1) return null;
+        if (TID < 1)
+            return null;
         var row = Find(TID);
-        if (row == null) Log.Error($"[TBL] {Inst} : color({TID}) is not exists!");
+        if (row == null)
+            Log.Error($"[TBL] {Inst} : color({TID}) is not exists!");
         return row;
     }
 }
@@ -39,12 +42,14 @@ public sealed class TeamResourceTBL : KeyedTable<TeamResourceTBL, int, TeamResou
     TeamResourceTBL() { }
 
     protected override TeamResourceData Read(Cells c) => new(c);
+
     protected override int Key(TeamResourceData row) => row.teamTID;
 
     public static TeamResourceData? GetData(int teamTID)
     {
         var row = Find(teamTID);
-        if (row == null) Log.Error($"[TBL] {Inst} : team({teamTID}) is not exists!");
+        if (row == null)
+            Log.Error($"[TBL] {Inst} : team({teamTID}) is not exists!");
         return row;
     }
 }

@@ -1,4 +1,11 @@
-public enum bodyType { normal, fat, buff, slim, total }
+public enum bodyType
+{
+    normal,
+    fat,
+    buff,
+    slim,
+    total,
+}
 
 /// <summary>What a team wears and carries; every number is a parts item.</summary>
 public sealed class TeamPartsData(Cells c)
@@ -79,6 +86,7 @@ public sealed class TeamPartsData(Cells c)
     public readonly Batter batter = new(c);
     public readonly Defense defense = new(c);
     public readonly Catcher catcher = new(c);
+
     /// <summary>By body type.</summary>
     public readonly Uniform[] uniform = c.Many((int)bodyType.total, () => new Uniform(c));
     public readonly string nameFont = c.Text();
@@ -94,8 +102,10 @@ public sealed class TeamPartsTBL : KeyedTable<TeamPartsTBL, int, TeamPartsData>
     TeamPartsTBL() { }
 
     protected override TeamPartsData Read(Cells c) => new(c);
+
     protected override int Key(TeamPartsData row) => row.TID;
 
     public static TeamPartsData? GetData(int tpTID) => Find(tpTID, "parts({1}) is not exists!");
+
     public static IReadOnlyDictionary<int, TeamPartsData> GetDicData() => Inst.datas;
 }

@@ -1,7 +1,12 @@
 /// <summary>What a change of the user's name, team or nation costs.</summary>
 public sealed class UserInfoChangeData(Cells c)
 {
-    public enum Type { TeamName = 1, Team = 2, Nation = 3 }
+    public enum Type
+    {
+        TeamName = 1,
+        Team = 2,
+        Nation = 3,
+    }
 
     public readonly Type type = ParseType(c.Text());
     public readonly int itemTID = c.Int();
@@ -9,7 +14,8 @@ public sealed class UserInfoChangeData(Cells c)
 
     static Type ParseType(string text)
     {
-        if (Enum.TryParse(text, out Type type)) return type;
+        if (Enum.TryParse(text, out Type type))
+            return type;
         Table.Log.Error("UserInfoChangeData.Type parsing failed! : {0}", text);
         return 0;
     }
@@ -21,7 +27,8 @@ public sealed class UserInfoChangeTBL : ListTable<UserInfoChangeTBL, UserInfoCha
 
     protected override UserInfoChangeData Read(Cells c) => new(c);
 
-    public static UserInfoChangeData? GetData(UserInfoChangeData.Type type) => Find(row => row.type == type, "Type({1}) is not exists!", type);
+    public static UserInfoChangeData? GetData(UserInfoChangeData.Type type) =>
+        Find(row => row.type == type, "Type({1}) is not exists!", type);
 }
 
 /// <summary>Words that no user name may hold.</summary>
@@ -50,7 +57,8 @@ public sealed class UserInfoNationListTBL : ListTable<UserInfoNationListTBL, Use
 
     protected override UserInfoNationListData Read(Cells c) => new(c);
 
-    public static UserInfoNationListData? GetData(int nationID) => Find(row => row.nationID == nationID, "NationID({1}) is not exists!", nationID);
+    public static UserInfoNationListData? GetData(int nationID) =>
+        Find(row => row.nationID == nationID, "NationID({1}) is not exists!", nationID);
 
     public static int GetNationTIDByRegionName(string name) =>
         Find(row => row.twoLetterISORegionName == name, "RegionName({1}) is not exists!", name)?.nationID ?? 0;

@@ -4,11 +4,13 @@ public sealed class UserLevelData
     public const int rewardCount = 4;
 
     public readonly int level;
+
     /// <summary>Experience to the next level; below 1 for the last.</summary>
     public readonly int upPoint;
     public readonly int openContentsID;
     public readonly int marketSelingValue;
     public readonly List<ItemUnit> rewards = new(rewardCount);
+
     /// <summary>All the experience at which the level begins.</summary>
     public long startPoint { get; internal set; }
 
@@ -19,7 +21,8 @@ public sealed class UserLevelData
         openContentsID = c.Int();
         marketSelingValue = c.Int();
         for (int i = 0; i < rewardCount; i++)
-            if ((item: c.Int(), count: c.Long()) is { item: > 0, count: > 0 } reward) rewards.Add(new(reward.item, reward.count));
+            if ((item: c.Int(), count: c.Long()) is { item: > 0, count: > 0 } reward)
+                rewards.Add(new(reward.item, reward.count));
     }
 }
 
@@ -51,5 +54,6 @@ public sealed class UserLevelTBL : ListTable<UserLevelTBL, UserLevelData>
         Inst.datas.FindLast(row => row.startPoint <= exp) ?? Missing("Level( exp.{1} ) is not exists!", exp);
 
     public static int GetLevelFromExp(long exp) => GetDataFromExp(exp)?.level ?? 0;
+
     public static long GetMinExpFromLevel(int level) => GetData(level)?.startPoint ?? 0;
 }

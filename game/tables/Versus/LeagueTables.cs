@@ -19,21 +19,26 @@ public sealed class PvPSimulRecordMissionTBL : GroupTable<PvPSimulRecordMissionT
     PvPSimulRecordMissionTBL() { }
 
     protected override PvPSimulRecordMissionData Read(Cells c) => new(c);
+
     protected override MissionType Key(PvPSimulRecordMissionData row) => row.type;
 
-    public static List<PvPSimulRecordMissionData>? GetList(MissionType missionType) => Find(missionType, "mission type({1}) is not exists!");
+    public static List<PvPSimulRecordMissionData>? GetList(MissionType missionType) =>
+        Find(missionType, "mission type({1}) is not exists!");
 
     public static PvPSimulRecordMissionData? GetData(MissionType missionType, int missionClass)
     {
-        if (GetList(missionType) is not { } rows) return null;
-        return rows.Find(row => row.missionClass == missionClass) ?? Missing("mission data({1}, {2}) is not exists!", missionType, missionClass);
+        if (GetList(missionType) is not { } rows)
+            return null;
+        return rows.Find(row => row.missionClass == missionClass)
+            ?? Missing("mission data({1}, {2}) is not exists!", missionType, missionClass);
     }
 
     /// <summary>The title of a kind of mission.</summary>
     public static int GetTypeTIDInFirst(MissionType missionType)
     {
         int title = GetList(missionType)?[0].stringTypeID ?? -1;
-        if (title < 0) Missing("mission data ({1}) is not exists!", missionType);
+        if (title < 0)
+            Missing("mission data ({1}) is not exists!", missionType);
         return title;
     }
 }
@@ -41,7 +46,23 @@ public sealed class PvPSimulRecordMissionTBL : GroupTable<PvPSimulRecordMissionT
 /// <summary>An item for a result of a league game.</summary>
 public sealed class PvPSimulGameResultRewardData(Cells c)
 {
-    public enum RewardType { Win = 1, Lose, Hit, Homerun, RBI, Runs, StealSuccess, Ball4, PStrikeOut, QS, HitForTheCycle, NoHitter, PerfectGame, GamePlay = 20 }
+    public enum RewardType
+    {
+        Win = 1,
+        Lose,
+        Hit,
+        Homerun,
+        RBI,
+        Runs,
+        StealSuccess,
+        Ball4,
+        PStrikeOut,
+        QS,
+        HitForTheCycle,
+        NoHitter,
+        PerfectGame,
+        GamePlay = 20,
+    }
 
     public readonly RewardType rewardType = c.EnumByNumber<RewardType>();
     public readonly ItemUnit item = c.Item();
@@ -68,6 +89,7 @@ public sealed class PvPSimulSeasonPassPointTBL : ListTable<PvPSimulSeasonPassPoi
     PvPSimulSeasonPassPointTBL() { }
 
     protected override PvPSimulSeasonPassPointData Read(Cells c) => new(c);
+
     public PvPSimulSeasonPassPointData? GetData(PvPSimulGameResultRewardData.RewardType rewardType) =>
         Find(row => row.rewardType == rewardType, "PassPointData({1}) is not exists!", rewardType);
 }
@@ -89,16 +111,19 @@ public sealed class PvPSimulSeasonPassRewardTBL : GroupTable<PvPSimulSeasonPassR
     PvPSimulSeasonPassRewardTBL() { }
 
     protected override PvPSimulSeasonPassRewardData Read(Cells c) => new(c);
+
     protected override int Key(PvPSimulSeasonPassRewardData row) => row.passTerm;
 
     public static List<PvPSimulSeasonPassRewardData>? GetListDataBySeason(int passTerm) => Find(passTerm, "PassTerm({1}) is not exists!");
 
     /// <summary>The step that is reached next; at the end the last.</summary>
-    public static PvPSimulSeasonPassRewardData? GetData(int passTerm, int exp) => GetListDataBySeason(passTerm) is { } rows ? After(rows, exp) : null;
+    public static PvPSimulSeasonPassRewardData? GetData(int passTerm, int exp) =>
+        GetListDataBySeason(passTerm) is { } rows ? After(rows, exp) : null;
 
     public static PvPSimulSeasonPassRewardData? GetPrevData(int passTerm, int exp)
     {
-        if (GetListDataBySeason(passTerm) is not { } rows) return null;
+        if (GetListDataBySeason(passTerm) is not { } rows)
+            return null;
         int at = rows.FindIndex(row => row.point == After(rows, exp).point);
         return at > 0 ? rows[at - 1] : null;
     }
@@ -108,5 +133,6 @@ public sealed class PvPSimulSeasonPassRewardTBL : GroupTable<PvPSimulSeasonPassR
 
     public static int GetRank(int passTerm, int exp) => GetData(passTerm, exp)?.rank ?? -1;
 
-    static PvPSimulSeasonPassRewardData After(List<PvPSimulSeasonPassRewardData> rows, int point) => rows.Find(row => row.point > point) ?? rows[^1];
+    static PvPSimulSeasonPassRewardData After(List<PvPSimulSeasonPassRewardData> rows, int point) =>
+        rows.Find(row => row.point > point) ?? rows[^1];
 }

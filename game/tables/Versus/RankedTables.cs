@@ -8,6 +8,7 @@ public sealed class PvPActionGradeData(Cells c)
     public readonly string imageName = c.Text();
     public readonly int minPoint = c.Int();
     public readonly int maxPoint = c.Int();
+
     /// <summary>From 1: only for that many of the best; below 0: for all.</summary>
     public readonly int limitPlayerCount = c.Int();
     public readonly int nextSeasonGrade = c.Int();
@@ -30,7 +31,11 @@ public sealed class PvPActionGradeTBL : ListTable<PvPActionGradeTBL, PvPActionGr
     public static PvPActionGradeData? GetData(int rankPoint, int rankNo)
     {
         var rows = Inst.datas.FindAll(row => row.minPoint <= rankPoint && rankPoint <= row.maxPoint);
-        return rows.Count == 1 ? rows[0] : rows.Find(row => row.limitPlayerCount >= Math.Max(1, rankNo)) ?? rows.Find(row => row.limitPlayerCount < 0) ?? Missing("Grade (Point : {1}) is not exists!", rankPoint);
+        return rows.Count == 1
+            ? rows[0]
+            : rows.Find(row => row.limitPlayerCount >= Math.Max(1, rankNo))
+                ?? rows.Find(row => row.limitPlayerCount < 0)
+                ?? Missing("Grade (Point : {1}) is not exists!", rankPoint);
     }
 }
 
@@ -51,14 +56,17 @@ public sealed class PvPActionWeeklyRewardTBL : GroupTable<PvPActionWeeklyRewardT
     PvPActionWeeklyRewardTBL() { }
 
     protected override int Rows => datas.Count;
+
     protected override PvPActionWeeklyRewardData Read(Cells c) => new(c);
+
     protected override RankType Key(PvPActionWeeklyRewardData row) => row.type;
 
     public static List<PvPActionWeeklyRewardData>? GetList(RankType type) => Find(type, "RewardData type({1}) is not exists!");
 
     public static PvPActionWeeklyRewardData? GetData(RankType type, int rank)
     {
-        if (GetList(type) is not { } rows) return null;
+        if (GetList(type) is not { } rows)
+            return null;
         return rows.Find(row => row.minRank <= rank && rank <= row.maxRank) ?? Missing("RewardData({1}, {2}) is not exists!", type, rank);
     }
 }

@@ -6,7 +6,8 @@ public class LeftTabFrameUI : UIBase
     List<LeftTabItemUI>? tabUIs;
     Action<int>? onSelect;
 
-    public static LeftTabFrameUI? Load(GameObject? parent) => parent == null ? null : MakeUI<LeftTabFrameUI>(parent, new UIResc("UIs/Frame/LeftTabFrameUI"));
+    public static LeftTabFrameUI? Load(GameObject? parent) =>
+        parent == null ? null : MakeUI<LeftTabFrameUI>(parent, new UIResc("UIs/Frame/LeftTabFrameUI"));
 
     public void InitTabUIs(int tabCount, Action<int>? onSelect)
     {
@@ -16,7 +17,8 @@ public class LeftTabFrameUI : UIBase
 
     public bool AddTabUI(int codeID, int titleTID)
     {
-        if (tabUIs == null || layout == null || orgTabItemUI == null) return false;
+        if (tabUIs == null || layout == null || orgTabItemUI == null)
+            return false;
         var tab = UIUtil.AddRow(layout.gameObject, orgTabItemUI);
         tab.SetTabUI(codeID, titleTID, onSelect);
         tabUIs.Add(tab);
@@ -25,7 +27,8 @@ public class LeftTabFrameUI : UIBase
 
     public void SelectTabUI(int codeID) => tabUIs?.ForEach(t => t.SetSelect(codeID));
 
-    public void SetNotiIconUI(int codeID, params GameNotiType[] types) => tabUIs?.Find(t => t.CodeID == codeID)?.icon_GameNotify?.SetTypes(types);
+    public void SetNotiIconUI(int codeID, params GameNotiType[] types) =>
+        tabUIs?.Find(t => t.CodeID == codeID)?.icon_GameNotify?.SetTypes(types);
 }
 
 public class LeftTabItemUI : Component

@@ -3,11 +3,13 @@ public class MainBottomUI : UIBase
 {
     public static MainBottomUI? instance;
 
-    public GameObject? go_BackButtonGroup, go_LabelTitleGroup;
+    public GameObject? go_BackButtonGroup,
+        go_LabelTitleGroup;
     public Image? sprite_Msg;
     public Text? label_Msg;
     public Text label_Title = null!;
     public GameObject? leftBtn;
+
     /// <summary>Units a second.</summary>
     public int scrollSpeed = 120;
     readonly Queue<string> msgList = new();
@@ -19,7 +21,8 @@ public class MainBottomUI : UIBase
     public static void Active(bool activeBtnTitle, bool activeMsg, int title, string msg, Action? onBack)
     {
         instance ??= MainUI.ActiveUI<MainBottomUI>(UI.MainBottomUI, new UIResc("UIs/MainMenu", "MainBottomUI"), true, true);
-        if (instance == null) return;
+        if (instance == null)
+            return;
         instance.SetActive(true);
         instance.onBack = onBack;
         instance.Apply(activeBtnTitle, activeMsg, Manage.Utility.GetString(title), msg);
@@ -32,28 +35,35 @@ public class MainBottomUI : UIBase
         UIUtil.SetActive(sprite_Msg, activeMsg);
         UIUtil.SetActive(label_Msg, activeMsg);
         UIUtil.SetText(label_Title, title);
-        if (!string.IsNullOrEmpty(msg)) msgList.Enqueue(msg);
+        if (!string.IsNullOrEmpty(msg))
+            msgList.Enqueue(msg);
     }
 
     public static void Hide() => instance?.SetActive(false);
+
     public static void Show() => instance?.SetActive(true);
 
     public void OnLeftClick()
     {
         AppSound.PlayUISound(UIEffectSound.Cancel);
-        if (onBack != null) onBack();
-        else AppMaster.OnBack();
+        if (onBack != null)
+            onBack();
+        else
+            AppMaster.OnBack();
     }
 
     public void OnActiveLeftBtn(bool value) => UIUtil.SetActive(leftBtn, value);
 
     protected override void OnFrame()
     {
-        if (label_Msg == null) return;
+        if (label_Msg == null)
+            return;
         if (!bPlaying)
         {
-            while (BroadCastManager.Pop() is { Length: > 0 } text) msgList.Enqueue(text);
-            if (!msgList.TryDequeue(out string? next)) return;
+            while (BroadCastManager.Pop() is { Length: > 0 } text)
+                msgList.Enqueue(text);
+            if (!msgList.TryDequeue(out string? next))
+                return;
             bPlaying = true;
             UIUtil.SetText(label_Msg, next);
             SetStartPosition();
@@ -72,7 +82,8 @@ public class MainBottomUI : UIBase
     void SetStartPosition()
     {
         Canvas.ForceUpdate(); // a bar shown this moment has no measures yet
-        float strip = sprite_Msg?.rectTransform.width ?? 0, text = label_Msg!.preferredWidth;
+        float strip = sprite_Msg?.rectTransform.width ?? 0,
+            text = label_Msg!.preferredWidth;
         startPos = startPos with { X = (int)(strip + text) >> 1 };
         endPos = -((int)text >> 1);
         label_Msg.transform.localPosition = new Vector3(startPos.X, 0, 0);

@@ -1,18 +1,31 @@
 /// <summary>The counters of the top bar.</summary>
-public enum TopItemType { None = 0, Cash = 1, Gold = 2, Exp = 3, Max = 4 }
+public enum TopItemType
+{
+    None = 0,
+    Cash = 1,
+    Gold = 2,
+    Exp = 3,
+    Max = 4,
+}
 
 /// <summary>The bar above every lobby screen: who the user is, what he has, and the ways to profile, shop, notices, inventory and options.</summary>
 public class MainTopUI : UIBase
 {
     public class UserInfoTopUI
     {
-        public Image image_TeamLogo = null!, image_Flag = null!;
-        public Text uiLabel_Level = null!, uiLabel_Name = null!;
+        public Image image_TeamLogo = null!,
+            image_Flag = null!;
+        public Text uiLabel_Level = null!,
+            uiLabel_Name = null!;
 
         public void Apply(UserInfo user)
         {
             // During a new login the bar is still there, and the team not yet.
-            UIUtil.SetImage(image_TeamLogo, SpriteAtlasType.TeamMark64, user.team.isCreated ? TeamResourceTBL.GetData(user.team.teamTID)?.emblem_64 : null);
+            UIUtil.SetImage(
+                image_TeamLogo,
+                SpriteAtlasType.TeamMark64,
+                user.team.isCreated ? TeamResourceTBL.GetData(user.team.teamTID)?.emblem_64 : null
+            );
             UIUtil.SetImage(image_Flag, Manage.Utility.GetSpriteAtlas("Flag"), Manage.Utility.GetNationIconName(user.accountNationTID));
             UIUtil.SetText(uiLabel_Level, 4001006, user.accountLevel.value);
             UIUtil.SetText(uiLabel_Name, user.accountName);
@@ -25,6 +38,7 @@ public class MainTopUI : UIBase
         public Text uiLabel = null!;
 
         public void Apply(string text) => UIUtil.SetText(uiLabel, text);
+
         public void SetActive(bool value) => UIUtil.SetActive(go, value);
     }
 
@@ -35,16 +49,20 @@ public class MainTopUI : UIBase
         public Button? btn_plus;
 
         public void Apply(int itemTID, long count) => unit_Item?.Apply(itemTID, count);
+
         public void SetActive(bool value) => UIUtil.SetActive(go, value);
+
         public void SetActiveBtn(bool value) => UIUtil.SetActive(btn_plus, value);
     }
 
     public static MainTopUI? instance;
 
-    public Action? onClickNotice, onClickOption;
+    public Action? onClickNotice,
+        onClickOption;
     public Action<int>? onClickInven;
     public UserInfoTopUI ui_userInfo = new();
-    public GoldCashTopUI? ui_cash = new(), ui_gold = new();
+    public GoldCashTopUI? ui_cash = new(),
+        ui_gold = new();
     public EtcItemUI ui_etcItem = new();
     bool isEtcItemActive;
     int etcItemTID;
@@ -52,7 +70,8 @@ public class MainTopUI : UIBase
     public static void Active(SceneType type, Action? onBack, Action? onClose)
     {
         instance ??= MainUI.ActiveUI<MainTopUI>(UI.MainTopUI, new UIResc("UIs/MainMenu", "MainTopUI"), true, true);
-        if (instance == null) return;
+        if (instance == null)
+            return;
         instance.SetActive(true);
         instance.SetUser();
     }
@@ -61,7 +80,8 @@ public class MainTopUI : UIBase
 
     public static void Refresh()
     {
-        if (instance == null) return;
+        if (instance == null)
+            return;
         instance.SetUser();
         instance.SetEtcItem(instance.isEtcItemActive, instance.etcItemTID);
     }
@@ -75,18 +95,24 @@ public class MainTopUI : UIBase
 
     public void SetUserInfo() => ui_userInfo.Apply(UserInfo.Inst);
 
-    public void SetGoldCash(GoldCashTopUI? ui, TopItemType type) => ui?.Apply(Manage.Utility.GetNumberString(type switch
-    {
-        TopItemType.Gold => UserInfo.Inst.gold,
-        TopItemType.Cash => UserInfo.Inst.cash,
-        _ => 0,
-    }));
+    public void SetGoldCash(GoldCashTopUI? ui, TopItemType type) =>
+        ui?.Apply(
+            Manage.Utility.GetNumberString(
+                type switch
+                {
+                    TopItemType.Gold => UserInfo.Inst.gold,
+                    TopItemType.Cash => UserInfo.Inst.cash,
+                    _ => 0,
+                }
+            )
+        );
 
     public void SetEtcItem(bool isActive, int itemTID)
     {
         isEtcItemActive = isActive;
         ui_etcItem.SetActive(isActive);
-        if (!isActive) return;
+        if (!isActive)
+            return;
         etcItemTID = itemTID;
         ui_etcItem.Apply(itemTID, Manage.Item.Utility.GetUserItemCount(itemTID, true));
     }
@@ -94,14 +120,18 @@ public class MainTopUI : UIBase
     /// <summary>Widens a group whose label needs more than its smallest width.</summary>
     public void SetGroupSize(RectTransform go, Text goLabel)
     {
-        float min = goLabel.GetComponent<LayoutElement>()?.minWidth ?? 0, wanted = goLabel.preferredWidth;
-        if (wanted > min) go.width -= min - wanted * goLabel.transform.localScale.X;
+        float min = goLabel.GetComponent<LayoutElement>()?.minWidth ?? 0,
+            wanted = goLabel.preferredWidth;
+        if (wanted > min)
+            go.width -= min - wanted * goLabel.transform.localScale.X;
     }
 
     public void RefreshNoti() { }
 
     public void OnClickUser() => UserInfoPopupUI.Open();
+
     public void OnClickPlus(TopItemType type) => OpenShop(type);
+
     public void OpenShop(TopItemType type) => AppMove.Action(Shop.Utility.ConvertTopItemTypeToContentsID(type));
 
     public void OnClickNotice()
@@ -118,7 +148,9 @@ public class MainTopUI : UIBase
 
     public void OnClickInven(int subType)
     {
-        if (AppScene.sceneType != SceneType.InvenScene) AppScene.Load(SceneType.InvenScene, subType, true);
-        else onClickInven?.Invoke(subType);
+        if (AppScene.sceneType != SceneType.InvenScene)
+            AppScene.Load(SceneType.InvenScene, subType, true);
+        else
+            onClickInven?.Invoke(subType);
     }
 }

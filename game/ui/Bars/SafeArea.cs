@@ -8,8 +8,10 @@ public class SafeArea : Component
     protected override void OnWake()
     {
         panel = transform as RectTransform;
-        if (panel == null) gameObject.Destroy();
-        else Refresh();
+        if (panel == null)
+            gameObject.Destroy();
+        else
+            Refresh();
     }
 
     protected override void OnFrame() => Refresh();
@@ -17,7 +19,8 @@ public class SafeArea : Component
     public void Refresh()
     {
         var (area, size) = (Host.safeArea, Host.canvasSize);
-        if (area == lastSafeArea && size == lastScreenSize) return;
+        if (area == lastSafeArea && size == lastScreenSize)
+            return;
         lastScreenSize = size;
         Apply(area);
     }
@@ -25,7 +28,8 @@ public class SafeArea : Component
     public void Apply(Rect safeArea)
     {
         lastSafeArea = safeArea;
-        if (panel == null) return;
+        if (panel == null)
+            return;
         panel.anchorMin = safeArea.min / Host.canvasSize;
         panel.anchorMax = safeArea.max / Host.canvasSize;
     }

@@ -7,11 +7,15 @@ public class PlayerCard_Base : UIBase, IPointerDown, IPointerUp, IPointerExit, I
         readonly UIEvent<PlayerBase?> listeners = new();
 
         Type? IUIEvent.valueType => typeof(PlayerBase);
+
         void IUIEvent.Bind(Action<object?> action) => listeners.Bind(action);
 
         public int Count => listeners.listenerCount;
+
         public void AddListener(Action<PlayerBase?> action) => listeners.AddListener(action);
+
         public void RemoveListener(Action<PlayerBase?> action) => listeners.RemoveListener(action);
+
         public void RemoveAllListeners() => listeners.RemoveAllListeners();
 
         public void Set(Action<PlayerBase?> action)
@@ -23,7 +27,8 @@ public class PlayerCard_Base : UIBase, IPointerDown, IPointerUp, IPointerExit, I
         public void Invoke(PlayerBase? card) => listeners.Invoke(card);
     }
 
-    public CardEvent onClickCard = new(), onLongPress = new();
+    public CardEvent onClickCard = new(),
+        onLongPress = new();
     public float longPressTime = 1.5f;
     Routine? waiting;
 
@@ -35,24 +40,28 @@ public class PlayerCard_Base : UIBase, IPointerDown, IPointerUp, IPointerExit, I
 
     public virtual void OnPointerDown(PointerEvent e)
     {
-        if (!mInteractable) return;
+        if (!mInteractable)
+            return;
         mLongPress = false;
         waiting?.Stop();
         waiting = Delay(longPressTime, OnLongPress);
     }
 
     public virtual void OnPointerUp(PointerEvent e) => LetGo();
+
     public virtual void OnPointerExit(PointerEvent e) => LetGo();
 
     void LetGo()
     {
-        if (mInteractable && !mLongPress) waiting?.Stop();
+        if (mInteractable && !mLongPress)
+            waiting?.Stop();
     }
 
     /// <summary>Also after a long press: what that has opened lies over the card and takes the click.</summary>
     public virtual void OnPointerClick(PointerEvent e)
     {
-        if (!mInteractable) return;
+        if (!mInteractable)
+            return;
         LetGo();
         onClickCard.Invoke(playerBase);
     }
@@ -64,7 +73,9 @@ public class PlayerCard_Base : UIBase, IPointerDown, IPointerUp, IPointerExit, I
     }
 
     public virtual void SetPlayer(int cardTID) => SetPlayer(Factory.Player.BuildNewCard(cardTID));
+
     public virtual void SetPlayer(PlayerBase? pb) => playerBase = pb;
+
     public virtual void SetPlayer(Match.Player player) => SetPlayer(player.playerBase);
 }
 
@@ -80,18 +91,21 @@ public class PlayerCard_Basic : PlayerCard_Base
     public override void SetPlayer(PlayerBase? pb)
     {
         base.SetPlayer(pb);
-        if (pb != null) SetPlayerUnit();
+        if (pb != null)
+            SetPlayerUnit();
     }
 
     public void SetPlayerUnit() => unit_Player?.Apply(playerBase, true);
 
     public void SetTeamUnit()
     {
-        if (playerData != null) unit_Team?.Apply(playerData.teamTID);
+        if (playerData != null)
+            unit_Team?.Apply(playerData.teamTID);
     }
 
     public void SetRaycastTarget(bool bActive)
     {
-        if (image_Main != null) image_Main.raycastTarget = bActive;
+        if (image_Main != null)
+            image_Main.raycastTarget = bActive;
     }
 }

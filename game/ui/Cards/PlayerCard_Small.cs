@@ -1,11 +1,18 @@
 /// <summary>The small card of rosters, line-ups and the market, with its marks.</summary>
 public class PlayerCard_Small : PlayerCard_Basic
 {
-    public enum SelectType { Basic = 0, In = 1, Out = 2, Max = 3 }
+    public enum SelectType
+    {
+        Basic = 0,
+        In = 1,
+        Out = 2,
+        Max = 3,
+    }
 
     const int growText = 1910031;
 
-    public Image? sprite_New, sprite_Select;
+    public Image? sprite_New,
+        sprite_Select;
     public GameObject? go_Grow;
     public Tarq.UI.UILabel? label_Grow;
     public GameObject? go_Lock;
@@ -14,7 +21,9 @@ public class PlayerCard_Small : PlayerCard_Basic
     public Tarq.UI.UILabel? label_Position;
     public Image? sprite_Idx;
     public Tarq.UI.UILabel? label_Idx;
-    public Image? sprite_Shadow, sprite_TradeLock, sprite_TradeImpossible;
+    public Image? sprite_Shadow,
+        sprite_TradeLock,
+        sprite_TradeImpossible;
     SelectType type = SelectType.Max;
 
     public bool isTagActive => go_Tags is { activeSelf: true };
@@ -24,7 +33,8 @@ public class PlayerCard_Small : PlayerCard_Basic
     public override void SetPlayer(PlayerBase? pb)
     {
         base.SetPlayer(pb);
-        if (pb == null) return;
+        if (pb == null)
+            return;
         SetTeamUnit();
         SetDefault();
     }
@@ -32,7 +42,8 @@ public class PlayerCard_Small : PlayerCard_Basic
     public void SetPlayer(PlayerBase? pb, bool isGrow, bool isLock)
     {
         SetPlayer(pb);
-        if (pb == null) return;
+        if (pb == null)
+            return;
         SetLock(isLock);
         SetGrow(isGrow && GetIsGrowAble());
     }
@@ -75,7 +86,12 @@ public class PlayerCard_Small : PlayerCard_Basic
     }
 
     public bool GetIsGrowAble() =>
-        playerBase != null && (Manage.Card.Utility.IsEnchant(playerBase) || Manage.Card.Utility.IsTraining(playerBase) || Manage.Card.Utility.IsPotential(playerBase));
+        playerBase != null
+        && (
+            Manage.Card.Utility.IsEnchant(playerBase)
+            || Manage.Card.Utility.IsTraining(playerBase)
+            || Manage.Card.Utility.IsPotential(playerBase)
+        );
 
     public void SetGrow(bool isGrow)
     {
@@ -87,39 +103,45 @@ public class PlayerCard_Small : PlayerCard_Basic
     {
         this.type = type;
         UIUtil.SetActive(sprite_Select, isActive);
-        if (isActive) UIUtil.SetImage(sprite_Select, SpriteAtlasType.PlayerCard, GetImageName(type));
+        if (isActive)
+            UIUtil.SetImage(sprite_Select, SpriteAtlasType.PlayerCard, GetImageName(type));
     }
 
     public void SetSelectIcon(SelectType type) => SetSelectIcon(type, type != SelectType.Max);
 
-    public static string GetImageName(SelectType type) => type switch
-    {
-        SelectType.Basic => "select_basic",
-        SelectType.In => "select_in",
-        SelectType.Out => "select_out",
-        _ => "",
-    };
+    public static string GetImageName(SelectType type) =>
+        type switch
+        {
+            SelectType.Basic => "select_basic",
+            SelectType.In => "select_in",
+            SelectType.Out => "select_out",
+            _ => "",
+        };
 
     public void SetNewIcon(bool isNew) => UIUtil.SetActive(sprite_New, isNew);
+
     public void SetShadow(bool isShadow) => UIUtil.SetActive(sprite_Shadow, isShadow);
 
     // The strip with the place in the line-up
 
     public void SetTags(bool isActive, bool isIdxActive)
     {
-        if (playerBase != null) SetTags(isActive, isIdxActive, IsPitcher ? playerBase.pitcherIndex : playerBase.batterIndex, PositionText);
+        if (playerBase != null)
+            SetTags(isActive, isIdxActive, IsPitcher ? playerBase.pitcherIndex : playerBase.batterIndex, PositionText);
     }
 
     /// <summary>The place in the batting order, or in the staff; the position always follows the card's own role.</summary>
     public void SetTags(bool isActive, bool isIdxActive, bool isBatter)
     {
-        if (playerBase != null) SetTags(isActive, isIdxActive, isBatter ? playerBase.batterIndex : playerBase.pitcherIndex, PositionText);
+        if (playerBase != null)
+            SetTags(isActive, isIdxActive, isBatter ? playerBase.batterIndex : playerBase.pitcherIndex, PositionText);
     }
 
     public void SetTags(bool isActive, bool isIdxActive, int index, string position)
     {
         UIUtil.SetActive(go_Tags, isActive);
-        if (!isActive) return;
+        if (!isActive)
+            return;
         SetIndex(index, isIdxActive);
         SetPosition(position);
     }
@@ -131,7 +153,8 @@ public class PlayerCard_Small : PlayerCard_Basic
     public void SetIndex(int index, bool isActive)
     {
         UIUtil.SetActive(sprite_Idx, isActive);
-        if (index >= 0) UIUtil.SetText(label_Idx, Unit.Digits.Text(index + 1));
+        if (index >= 0)
+            UIUtil.SetText(label_Idx, Unit.Digits.Text(index + 1));
     }
 
     public void SetPosition(string position) => UIUtil.SetText(label_Position, position);

@@ -1,9 +1,11 @@
 /// <summary>The faces of players: photos, and for those without one a drawing of what their tables say, in the colours of their teams.</summary>
 public static class Portraits
 {
-    const int profiles = 4, fromBehind = 0;
+    const int profiles = 4,
+        fromBehind = 0;
     const long mostBytes = 64 << 20;
-    static readonly string[] skins = ["#F0BE98", "#E0A27C", "#C98A62", "#8A5638", "#5E3A2A"], hairs = ["#140C10", "#3A2418", "#5A3A1E", "#A8703A"];
+    static readonly string[] skins = ["#F0BE98", "#E0A27C", "#C98A62", "#8A5638", "#5E3A2A"],
+        hairs = ["#140C10", "#3A2418", "#5A3A1E", "#A8703A"];
     static readonly RecentPictures<(int team, string path, string photo, int profile, bool helmet)> drawn = new(mostBytes);
     static (int bundles, int assets) drawnAt;
 
@@ -14,18 +16,25 @@ public static class Portraits
     {
         // The same person has the same face on all his cards; catchers wear the helmet, and some of the others.
         int profile = data.uPlayerID % profiles + 1;
-        bool isHelmet = data.mainposition == (int)PlayerPosition.C || !PlayerDefinePositionIdTBL.IsPitcher(data.mainposition) && data.uPlayerID % 5 == 0;
+        bool isHelmet =
+            data.mainposition == (int)PlayerPosition.C
+            || !PlayerDefinePositionIdTBL.IsPitcher(data.mainposition) && data.uPlayerID % 5 == 0;
         var key = (data.teamTID, data.photoPath, data.photo, profile, isHelmet);
         ForgetOutdated();
-        return drawn.Find(key, out var texture) ? texture
-            : drawn.Add(key, AssetManager.LoadAsset<Texture>($"PlayerPhoto/{data.photoPath}", data.photo, true) ?? Draw(data, profile, isHelmet));
+        return drawn.Find(key, out var texture)
+            ? texture
+            : drawn.Add(
+                key,
+                AssetManager.LoadAsset<Texture>($"PlayerPhoto/{data.photoPath}", data.photo, true) ?? Draw(data, profile, isHelmet)
+            );
     }
 
     /// <summary>New bundles may bring photos of those who had none, or better ones.</summary>
     static void ForgetOutdated()
     {
         var now = (Tarq.Asset.Bundles.version, Assets.version);
-        if (drawnAt == now) return;
+        if (drawnAt == now)
+            return;
         drawnAt = now;
         drawn.Clear();
     }
@@ -42,7 +51,8 @@ public static class Portraits
     static bool ReadLooks(PlayerData data, out string face, out char cut, out string hair)
     {
         (face, cut, hair) = ("", ' ', "");
-        if (data.photo is not ['f', var skin, _, var tone, ..]) return false;
+        if (data.photo is not ['f', var skin, _, var tone, ..])
+            return false;
         (face, cut, hair) = (Pick(skins, skin), data.photo[2], Pick(hairs, tone));
         return true;
         static string Pick(string[] colors, char digit) => colors[Math.Clamp(digit - '1', 0, colors.Length - 1)];
@@ -50,21 +60,43 @@ public static class Portraits
 
     static Texture? Draw(PlayerData data, int profile, bool isHelmet)
     {
-        if (!ReadLooks(data, out string face, out char cut, out string hair)) return null;
+        if (!ReadLooks(data, out string face, out char cut, out string hair))
+            return null;
         string team = TeamColors(data.teamTID);
-        List<string> layers = [$"portrait-jersey {team}", $"portrait-face-{profile} {face}", $"portrait-hair-{Math.Clamp(cut - '0', 1, 3)} {hair}"];
-        if (data.photo.EndsWith('b')) layers.Add($"portrait-beard-{profile} {hair}");
-        if (!isHelmet) layers.Add($"portrait-ear {face}");
+        List<string> layers =
+        [
+            $"portrait-jersey {team}",
+            $"portrait-face-{profile} {face}",
+            $"portrait-hair-{Math.Clamp(cut - '0', 1, 3)} {hair}",
+        ];
+        if (data.photo.EndsWith('b'))
+            layers.Add($"portrait-beard-{profile} {hair}");
+        if (!isHelmet)
+            layers.Add($"portrait-ear {face}");
         layers.Add($"{(isHelmet ? "portrait-helmet" : "portrait-cap")} {team}");
         return Stack("Portrait", data.photo, layers);
     }
 
     static Texture? DrawBack(PlayerData data)
     {
-        if (!ReadLooks(data, out string skin, out _, out string hair)) return null;
+        if (!ReadLooks(data, out string skin, out _, out string hair))
+            return null;
         string team = TeamColors(data.teamTID);
-        return Stack("Hero", data.photo, ["hero-bat", $"hero-skin {skin}", $"hero-hair {hair}", "hero-trousers #B9BDD0", $"hero-jersey {team}", $"hero-cap {team}",
-            "hero-belt #1A1622", $"hero-band {team.Split(' ')[1]}", "hero-light"]);
+        return Stack(
+            "Hero",
+            data.photo,
+            [
+                "hero-bat",
+                $"hero-skin {skin}",
+                $"hero-hair {hair}",
+                "hero-trousers #B9BDD0",
+                $"hero-jersey {team}",
+                $"hero-cap {team}",
+                "hero-belt #1A1622",
+                $"hero-band {team.Split(' ')[1]}",
+                "hero-light",
+            ]
+        );
     }
 
     static Texture? Stack(string atlas, string name, IEnumerable<string> layers)

@@ -15,15 +15,25 @@ public partial class ColorSetter
         public Vector2 mEffectDistance;
         public bool mGraphicAlpha;
         public int mEffectID;
-        public bool mIsRegColor, mIsRegEffect;
+        public bool mIsRegColor,
+            mIsRegEffect;
 
         public GameObject? target => mTarget;
         public State state => mState;
         public Effect effect => mEffect;
-        public bool isRegisterColor { get => mIsRegColor; set => mIsRegColor = value; }
-        public bool isRegisterEffect { get => mIsRegEffect; set => mIsRegEffect = value; }
+        public bool isRegisterColor
+        {
+            get => mIsRegColor;
+            set => mIsRegColor = value;
+        }
+        public bool isRegisterEffect
+        {
+            get => mIsRegEffect;
+            set => mIsRegEffect = value;
+        }
 
-        public Color GetColor() => mIsRegColor && ColorRegister.colorSize >= 1 ? ColorRegister.GetColor(mID).WithAlpha(mAlpha / 255) : mColor;
+        public Color GetColor() =>
+            mIsRegColor && ColorRegister.colorSize >= 1 ? ColorRegister.GetColor(mID).WithAlpha(mAlpha / 255) : mColor;
 
         public Color SetColor(Color color)
         {
@@ -42,44 +52,63 @@ public partial class ColorSetter
         /// <summary>Without registered colours nothing is painted at all.</summary>
         public void Apply()
         {
-            if (ColorRegister.colorSize <= 0) return;
+            if (ColorRegister.colorSize <= 0)
+                return;
             _ = ApplyToggle() || ApplyButton() || ApplyImage() || ApplyText() || ApplyRawImage() || ApplyCanvasAlpha();
         }
 
         public void ApplyGraphic() => _ = ApplyImage() || ApplyText() || ApplyRawImage();
+
         public void ApplySelectable() => _ = ApplyToggle() || ApplyButton();
+
         public void ApplyCanvasGroup() => ApplyCanvasAlpha();
 
         public bool ApplyImage() => ApplyColor<Image>();
+
         public bool ApplyRawImage() => ApplyColor<RawImage>();
+
         public bool ApplyToggle() => ApplyColorBlock<Toggle>();
+
         public bool ApplyButton() => ApplyColorBlock<Button>();
 
         public bool ApplyText()
         {
-            if (mTarget?.GetComponent<Text>() is { } label && mFontSize > 0) label.fontSize = mFontSize;
+            if (mTarget?.GetComponent<Text>() is { } label && mFontSize > 0)
+                label.fontSize = mFontSize;
             return ApplyColor<Text>();
         }
 
-        public bool ApplyColor<T>() where T : Graphic
+        public bool ApplyColor<T>()
+            where T : Graphic
         {
-            if (mTarget?.GetComponent<T>() is not { } graphic) return false;
+            if (mTarget?.GetComponent<T>() is not { } graphic)
+                return false;
             graphic.color = GetColor();
             ApplyEffect(graphic);
             return true;
         }
 
-        public bool ApplyColorBlock<T>() where T : Selectable
+        public bool ApplyColorBlock<T>()
+            where T : Selectable
         {
-            if (mTarget?.GetComponent<T>() is not { } control) return false;
+            if (mTarget?.GetComponent<T>() is not { } control)
+                return false;
             // A new block: controls of one style may share theirs.
             var block = (control.colors ?? new()).Copy();
             switch (mState)
             {
-                case State.Press: block.pressed = GetColor(); break;
-                case State.Highlight: block.highlighted = GetColor(); break;
-                case State.Disable: block.disabled = GetColor(); break;
-                default: block.normal = GetColor(); break;
+                case State.Press:
+                    block.pressed = GetColor();
+                    break;
+                case State.Highlight:
+                    block.highlighted = GetColor();
+                    break;
+                case State.Disable:
+                    block.disabled = GetColor();
+                    break;
+                default:
+                    block.normal = GetColor();
+                    break;
             }
             control.colors = block;
             ApplyEffect(control.targetGraphic);
@@ -88,28 +117,35 @@ public partial class ColorSetter
 
         public bool ApplyCanvasAlpha()
         {
-            if (mTarget?.GetComponent<CanvasGroup>() is not { } group) return false;
+            if (mTarget?.GetComponent<CanvasGroup>() is not { } group)
+                return false;
             group.alpha = GetColor().a;
             return true;
         }
 
         public void ApplyEffect(Graphic? graphic)
         {
-            if (graphic == null) return;
+            if (graphic == null)
+                return;
             var (type, color, distance, alpha) = (mEffect, mEffectColor, mEffectDistance, mGraphicAlpha);
             if (mIsRegEffect)
                 (type, color, distance, alpha) = ColorRegister.GetEffectData(mEffectID) is { } data
                     ? ((Effect)data.effectType, data.color, data.distance, data.isGraphicAlpha)
                     : (Effect.None, color, distance, alpha);
-            if (type == Effect.Outline) Show(graphic.gameObject.GetOrAdd<Outline>());
-            else if (type == Effect.Shadow) Show(graphic.gameObject.GetOrAdd<Shadow>());
+            if (type == Effect.Outline)
+                Show(graphic.gameObject.GetOrAdd<Outline>());
+            else if (type == Effect.Shadow)
+                Show(graphic.gameObject.GetOrAdd<Shadow>());
             else if (type == Effect.None)
             {
-                if (graphic.GetComponent<Outline>() is { } outline) outline.enabled = false;
-                if (graphic.GetComponent<Shadow>() is { } shadow) shadow.enabled = false;
+                if (graphic.GetComponent<Outline>() is { } outline)
+                    outline.enabled = false;
+                if (graphic.GetComponent<Shadow>() is { } shadow)
+                    shadow.enabled = false;
             }
 
-            void Show(CopyEffect effect) => (effect.enabled, effect.color, effect.distance, effect.useGraphicAlpha) = (true, color, distance, alpha);
+            void Show(CopyEffect effect) =>
+                (effect.enabled, effect.color, effect.distance, effect.useGraphicAlpha) = (true, color, distance, alpha);
         }
     }
 }

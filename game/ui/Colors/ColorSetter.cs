@@ -1,14 +1,44 @@
 /// <summary>Paints other objects of a panel by state; follows the button or toggle beside it when asked to.</summary>
 public partial class ColorSetter : Component, ISelect, IDeselect, IPointerDown, IPointerUp
 {
-    public enum State { Normal, Highlight, Press, Disable, Custom0, Custom1, Custom2, Custom3, Custom4, Custom5, Custom6, Custom7, Custom8, Custom9 }
-    public enum Effect { None, Outline, Shadow }
-    public enum FontStyle { None = -1, Midium = 0, Bold = 1, Max = 2 }
+    public enum State
+    {
+        Normal,
+        Highlight,
+        Press,
+        Disable,
+        Custom0,
+        Custom1,
+        Custom2,
+        Custom3,
+        Custom4,
+        Custom5,
+        Custom6,
+        Custom7,
+        Custom8,
+        Custom9,
+    }
+
+    public enum Effect
+    {
+        None,
+        Outline,
+        Shadow,
+    }
+
+    public enum FontStyle
+    {
+        None = -1,
+        Midium = 0,
+        Bold = 1,
+        Max = 2,
+    }
 
     /// <summary>Reacts to the pointer, the selection and the interactable flag; otherwise it paints only what callers ask for.</summary>
     public bool mIsInteractable;
     public List<ColorUnit> mList = [];
-    bool mInit, mParentEnable = true;
+    bool mInit,
+        mParentEnable = true;
     Button? mButton;
     Toggle? mToggle;
 
@@ -23,7 +53,8 @@ public partial class ColorSetter : Component, ISelect, IDeselect, IPointerDown, 
 
     public void Init()
     {
-        if (mInit) return;
+        if (mInit)
+            return;
         mInit = true;
         StartColor();
     }
@@ -40,51 +71,69 @@ public partial class ColorSetter : Component, ISelect, IDeselect, IPointerDown, 
 
     protected override void OnFrame()
     {
-        if (ControlEnabled == mParentEnable) return;
+        if (ControlEnabled == mParentEnable)
+            return;
         mParentEnable = !mParentEnable;
-        if (mIsInteractable) SetColorGraphics(mParentEnable ? State.Normal : State.Disable);
+        if (mIsInteractable)
+            SetColorGraphics(mParentEnable ? State.Normal : State.Disable);
     }
 
     public void OnSelect()
     {
-        if (mIsInteractable) SetColorGraphics(State.Highlight);
+        if (mIsInteractable)
+            SetColorGraphics(State.Highlight);
     }
 
     public void OnDeselect() => Follow(State.Normal);
+
     public void OnPointerDown(PointerEvent e) => Follow(State.Press);
+
     public void OnPointerUp(PointerEvent e) => Follow(State.Highlight);
 
     void Follow(State state)
     {
-        if (mIsInteractable && mButton is not { interactable: false }) SetColorGraphics(state);
+        if (mIsInteractable && mButton is not { interactable: false })
+            SetColorGraphics(state);
     }
 
     /// <summary>Null when the state has no entry.</summary>
     public List<ColorUnit>? FindUnits(State state) => mList.FindAll(u => u.mState == state) is { Count: > 0 } found ? found : null;
+
     public ColorUnit? FindUnit(State state) => mList.Find(u => u.mState == state);
 
     public void SetColor(State state) => SetColor(FindUnits(state));
+
     public void SetColorGraphics(State state) => SetColorGraphics(FindUnits(state));
+
     public void SetColorSelectable(State state) => SetColorSelectable(FindUnits(state));
+
     public void SetColorCanvasGroup(State state) => SetColorCanvasGroup(FindUnits(state));
 
     public void SetColor(List<ColorUnit>? units)
     {
         foreach (var unit in units ?? [])
-            if (unit.target == null && (unit.isRegisterColor || unit.isRegisterEffect)) Engine.Log.Info($"not exist mTarget : {this}");
-            else unit.Apply();
+            if (unit.target == null && (unit.isRegisterColor || unit.isRegisterEffect))
+                Engine.Log.Info($"not exist mTarget : {this}");
+            else
+                unit.Apply();
     }
 
     public void SetColorGraphics(List<ColorUnit>? units) => units?.ForEach(static u => u.ApplyGraphic());
+
     public void SetColorSelectable(List<ColorUnit>? units) => units?.ForEach(static u => u.ApplySelectable());
+
     public void SetColorCanvasGroup(List<ColorUnit>? units) => units?.ForEach(static u => u.ApplyCanvasGroup());
 
     public static void SetColor(GameObject? go, State state) => go?.GetComponent<ColorSetter>()?.SetColor(state);
+
     public static void SetColorGraphics(GameObject? go, State state) => go?.GetComponent<ColorSetter>()?.SetColorGraphics(state);
+
     public static void SetColorSelectable(GameObject? go, State state) => go?.GetComponent<ColorSetter>()?.SetColorSelectable(state);
+
     public static void SetColorCanvasGroup(GameObject? go, State state) => go?.GetComponent<ColorSetter>()?.SetColorCanvasGroup(state);
 
     public void SetRegistedColorAll(bool isUse) => mList.ForEach(u => u.isRegisterColor = isUse);
+
     public void SetRegistedEffectAll(bool isUse) => mList.ForEach(u => u.isRegisterEffect = isUse);
 }
 
@@ -92,8 +141,15 @@ public partial class ColorSetter : Component, ISelect, IDeselect, IPointerDown, 
 public static class ColorSetterUtil
 {
     public static void SetColorSetter(GameObject? go, ColorSetter.State state) => ColorSetter.SetColor(go, state);
-    public static void SetColorSetter(MaskableGraphic? graphic, ColorSetter.State state) => ColorSetter.SetColor(graphic?.gameObject, state);
+
+    public static void SetColorSetter(MaskableGraphic? graphic, ColorSetter.State state) =>
+        ColorSetter.SetColor(graphic?.gameObject, state);
+
     public static void SetColorSetter(Selectable? control, ColorSetter.State state) => ColorSetter.SetColor(control?.gameObject, state);
-    public static void SetColorSetter_Graphics(MaskableGraphic? graphic, ColorSetter.State state) => ColorSetter.SetColorGraphics(graphic?.gameObject, state);
-    public static void SetColorSetter_Graphics(Selectable? control, ColorSetter.State state) => ColorSetter.SetColorGraphics(control?.gameObject, state);
+
+    public static void SetColorSetter_Graphics(MaskableGraphic? graphic, ColorSetter.State state) =>
+        ColorSetter.SetColorGraphics(graphic?.gameObject, state);
+
+    public static void SetColorSetter_Graphics(Selectable? control, ColorSetter.State state) =>
+        ColorSetter.SetColorGraphics(control?.gameObject, state);
 }

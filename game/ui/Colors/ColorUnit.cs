@@ -4,17 +4,21 @@ namespace Tarq.UI;
 public class ColorUnit
 {
     public State mState;
+
     /// <summary>A registered colour; below 0 the graphic keeps its own.</summary>
     public int mID;
     public int mAlpha = 255;
+
     /// <summary>Belongs to <see cref="mCustomState"/> instead of <see cref="mState"/>.</summary>
     public bool mCustom;
     public int mCustomState;
-    public bool mSprite, mUseAtlas;
+    public bool mSprite,
+        mUseAtlas;
     public string mSpriteName = "";
     public bool mGrayScale;
 
     public ColorUnit() { }
+
     public ColorUnit(State state) => mState = state;
 
     public State state => mState;
@@ -26,18 +30,24 @@ public class ColorUnit
     public string spriteName => mSpriteName;
     public bool grayScale => mGrayScale;
 
-    public Color Get(Color orgColor) => ColorRegister.colorSize < 1
-        ? orgColor
-        : (mID >= 0 ? ColorRegister.GetColor(mID) : orgColor).WithAlpha(mAlpha / 255f);
+    public Color Get(Color orgColor) =>
+        ColorRegister.colorSize < 1 ? orgColor : (mID >= 0 ? ColorRegister.GetColor(mID) : orgColor).WithAlpha(mAlpha / 255f);
 
     public void Set(GameObject? target)
     {
-        if (target != null) Set((MaskableGraphic?)target.GetComponent<Image>() ?? (MaskableGraphic?)target.GetComponent<Text>() ?? target.GetComponent<RawImage>());
+        if (target != null)
+            Set(
+                (MaskableGraphic?)target.GetComponent<Image>()
+                    ?? (MaskableGraphic?)target.GetComponent<Text>()
+                    ?? target.GetComponent<RawImage>()
+            );
     }
 
-    public void Set<T>(T? target) where T : Graphic
+    public void Set<T>(T? target)
+        where T : Graphic
     {
-        if (target != null) target.color = Get(target.color);
+        if (target != null)
+            target.color = Get(target.color);
     }
 
     public void SetColorTID(int tid) => mID = tid;

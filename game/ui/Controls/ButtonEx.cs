@@ -7,19 +7,25 @@ public class ButtonEx : Button
     Routine? waiting;
 
     public UIEvent onLongPress => mOnLongPress;
-    public float pressTime { get => mPressTime; set => mPressTime = value; }
+    public float pressTime
+    {
+        get => mPressTime;
+        set => mPressTime = value;
+    }
 
     public override void OnPointerDown(PointerEvent e)
     {
         base.OnPointerDown(e);
         isHold = false;
         waiting?.Stop();
-        if (IsInteractable()) waiting = Delay(mPressTime, OnLongPress);
+        if (IsInteractable())
+            waiting = Delay(mPressTime, OnLongPress);
     }
 
     public override void OnPointerClick(PointerEvent e)
     {
-        if (isHold) ClearState();
+        if (isHold)
+            ClearState();
         else
         {
             waiting?.Stop();
@@ -35,8 +41,10 @@ public class ButtonEx : Button
     void LetGo(PointerEvent e)
     {
         waiting?.Stop();
-        if (isHold) ClearState();
-        else base.OnPointerUp(e);
+        if (isHold)
+            ClearState();
+        else
+            base.OnPointerUp(e);
     }
 
     public void OnLongPress()
@@ -55,7 +63,11 @@ public class LongPressEventTrigger : Component, IPointerDown, IPointerUp, IPoint
     Routine? waiting;
 
     public UIEvent onLongPress => mOnLongPress;
-    public float pressTime { get => mPressTime; set => mPressTime = value; }
+    public float pressTime
+    {
+        get => mPressTime;
+        set => mPressTime = value;
+    }
     public bool isLongPress { get; set; }
 
     public void OnPointerDown(PointerEvent e)

@@ -1,7 +1,9 @@
 /// <summary>The open list of a drop-down: an arrow says in which direction it opened.</summary>
 public class DropdownTemplete : UIBase
 {
-    public GameObject? go_TopArrow, go_BotArrow, go_Content;
+    public GameObject? go_TopArrow,
+        go_BotArrow,
+        go_Content;
     bool bInit;
 
     protected override void OnEnabled() => bInit = false;
@@ -14,7 +16,8 @@ public class DropdownTemplete : UIBase
 
     protected override void OnLateFrame()
     {
-        if (bInit) return;
+        if (bInit)
+            return;
         bInit = true;
         SetArrow(rectTransform.anchorMax.Y != 0);
         go_Content?.GetComponent<LayoutGroup>()?.RebuildNow();
@@ -24,8 +27,12 @@ public class DropdownTemplete : UIBase
 /// <summary>The parts of a drop-down's look.</summary>
 public class DropdownContent : UIBase
 {
-    public GameObject? BG, openBG, topGroup, botGroup;
+    public GameObject? BG,
+        openBG,
+        topGroup,
+        botGroup;
     public ColorSetter? textColor;
     public RectTransform? template;
-    public Text? captionText, itemText;
+    public Text? captionText,
+        itemText;
 }

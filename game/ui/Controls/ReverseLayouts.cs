@@ -26,6 +26,7 @@ static class SiblingOrder
 {
     public static void Reverse(Transform parent)
     {
-        for (int i = 1; i < parent.childCount; i++) parent[0].siblingIndex = parent.childCount - i;
+        for (int i = 1; i < parent.childCount; i++)
+            parent[0].siblingIndex = parent.childCount - i;
     }
 }

@@ -3,7 +3,10 @@ namespace Tarq.UI;
 /// <summary>A set of text effects for one state of a label.</summary>
 public class TextSetUnit
 {
-    public enum TextEffect { None = 0 }
+    public enum TextEffect
+    {
+        None = 0,
+    }
 
     public State mState;
     public int mID;
@@ -28,7 +31,8 @@ public class TextSetUnit
         (shadow.style, shadow.distance, shadow.color) = (ShadowStyle.Three, new(x, y), ColorRegister.GetColor(color).WithAlpha(a));
     }
 
-    public static void ApplyOutLine(GameObject target, int color, float x, float y, float a) => ApplyOutLine(target, ColorRegister.GetColor(color).WithAlpha(a), x, y, a);
+    public static void ApplyOutLine(GameObject target, int color, float x, float y, float a) =>
+        ApplyOutLine(target, ColorRegister.GetColor(color).WithAlpha(a), x, y, a);
 
     /// <summary>The colour brings its own alpha.</summary>
     public static void ApplyOutLine(GameObject target, Color color, float x, float y, float a)

@@ -3,7 +3,8 @@ public class ToggleEx : Toggle
 {
     public ColorSetter? mTextColor;
     public GameObject? mObject;
-    public ColorSetter.State mOffState = ColorSetter.State.Custom0, mOnState = ColorSetter.State.Custom1;
+    public ColorSetter.State mOffState = ColorSetter.State.Custom0,
+        mOnState = ColorSetter.State.Custom1;
     bool isInit;
 
     /// <summary>Setting the present value shows it again.</summary>
@@ -21,15 +22,19 @@ public class ToggleEx : Toggle
     {
         base.OnStart();
         onValueChanged.AddListener(OnToggle);
-        if (!isInit) OnToggle(false);
+        if (!isInit)
+            OnToggle(false);
     }
 
     public void OnToggle(bool isOn)
     {
         isInit = true;
         mTextColor?.SetColor(isOn ? mOnState : mOffState);
-        if (mObject == null || mObject.activeSelf == isOn) return;
-        if (mObject.GetComponent<UIBase>() is { } panel) panel.SetActive(isOn);
-        else mObject.SetActive(isOn);
+        if (mObject == null || mObject.activeSelf == isOn)
+            return;
+        if (mObject.GetComponent<UIBase>() is { } panel)
+            panel.SetActive(isOn);
+        else
+            mObject.SetActive(isOn);
     }
 }

@@ -4,10 +4,14 @@ namespace Tarq.UI;
 public class StateTarget
 {
     public GameObject? mTarget;
-    public ColorUnit? mNormal = new(State.Normal), mPressed = new(State.Pressed), mDisable = new(State.Disabled);
+    public ColorUnit? mNormal = new(State.Normal),
+        mPressed = new(State.Pressed),
+        mDisable = new(State.Disabled);
 
     public void SetNormal() => mNormal?.Set(mTarget);
+
     public void SetPressed() => mPressed?.Set(mTarget);
+
     public void SetDisabled() => mDisable?.Set(mTarget);
 
     /// <summary>The target holds its own colours: it is only told the state.</summary>
@@ -25,6 +29,7 @@ public class UIButton : Button, IStateHandler
     public List<ColorOptions>? mColorOptions = [];
     public bool mUseTween = true;
     readonly PressFeedback feedback;
+
     /// <summary>The screen shows it as pressed, as the chosen one of several: a touch of the user's doesn't end that.</summary>
     bool isMarked;
 
@@ -34,18 +39,21 @@ public class UIButton : Button, IStateHandler
     {
         isMarked = state == State.Pressed;
         mColorOptions?.ForEach(o => o.UpdateState(state));
-        if (applyChild) UIUtil.UpdateChildState(transform, state, true);
+        if (applyChild)
+            UIUtil.UpdateChildState(transform, state, true);
     }
 
     public void UpdateState(int state, bool applyChild)
     {
         mColorOptions?.ForEach(o => o.UpdateState(state));
-        if (applyChild) UIUtil.UpdateChildState(transform, state, true);
+        if (applyChild)
+            UIUtil.UpdateChildState(transform, state, true);
     }
 
     void ShowMark()
     {
-        if (isMarked) mColorOptions?.ForEach(static o => o.UpdateState(State.Pressed));
+        if (isMarked)
+            mColorOptions?.ForEach(static o => o.UpdateState(State.Pressed));
     }
 
     protected override void OnStart()
@@ -81,6 +89,7 @@ public class UIButton : Button, IStateHandler
     }
 
     public void OnEvent(SelectionState state) => feedback.Show(state, mColorOptions, mUseTween);
+
     public void DoScale(float scale) => feedback.DoScale(scale, mUseTween);
 }
 
@@ -132,6 +141,7 @@ public class UIToggle : Toggle
     }
 
     public void OnEvent(SelectionState state) => feedback.Show(state, mColorOptions, mUseTween);
+
     public void DoScale(float scale) => feedback.DoScale(scale, mUseTween);
 }
 
@@ -139,7 +149,8 @@ public class UIToggle : Toggle
 sealed class PressFeedback(Selectable control)
 {
     const float pressedScale = 0.95f;
-    bool isLocked, isPressed;
+    bool isLocked,
+        isPressed;
     Routine? scaling;
 
     static float ScaleOf(SelectionState state) => state == SelectionState.Pressed ? pressedScale : 1;
@@ -153,21 +164,26 @@ sealed class PressFeedback(Selectable control)
             SelectionState.Disabled => State.Disabled,
             _ => null,
         };
-        if (told == null) return;
-        foreach (var target in targets ?? []) target.UpdateState(told.Value);
+        if (told == null)
+            return;
+        foreach (var target in targets ?? [])
+            target.UpdateState(told.Value);
     }
 
     /// <summary>The labels below wake after the control, in their plain colours: now they hear what it is.</summary>
     public void Begin(SelectionState resting, IReadOnlyList<StateTarget>? targets, bool useTween)
     {
-        if (isLocked) Tell(SelectionState.Disabled, targets);
-        else if (resting == SelectionState.Pressed) Show(resting, targets, useTween);
+        if (isLocked)
+            Tell(SelectionState.Disabled, targets);
+        else if (resting == SelectionState.Pressed)
+            Show(resting, targets, useTween);
     }
 
     /// <summary>Answers a press or a change of value.</summary>
     public void Show(SelectionState state, IReadOnlyList<StateTarget>? targets, bool useTween)
     {
-        if (!control.IsInteractable() || targets == null) return;
+        if (!control.IsInteractable() || targets == null)
+            return;
         isPressed = state == SelectionState.Pressed;
         Tell(state, targets);
         DoScale(ScaleOf(state), useTween);
@@ -186,20 +202,23 @@ sealed class PressFeedback(Selectable control)
             Tell(state, targets);
             Finish(resting);
         }
-        else if (wasLocked) Tell(resting, targets);
+        else if (wasLocked)
+            Tell(resting, targets);
     }
 
     /// <summary>A control that is hidden in the middle of a press must not stay small and dark.</summary>
     public void Rest(SelectionState resting, IReadOnlyList<StateTarget>? targets)
     {
-        if (isPressed) Tell(resting, targets);
+        if (isPressed)
+            Tell(resting, targets);
         Finish(resting);
     }
 
     void Finish(SelectionState resting)
     {
         isPressed = false;
-        if (scaling == null) return;
+        if (scaling == null)
+            return;
         scaling.Stop();
         scaling = null;
         control.transform.localScale = new Vector3(ScaleOf(resting), ScaleOf(resting), 1);
@@ -207,7 +226,8 @@ sealed class PressFeedback(Selectable control)
 
     public void DoScale(float scale, bool useTween)
     {
-        if (!useTween) return;
+        if (!useTween)
+            return;
         scaling?.Stop();
         scaling = Tween.Scale(control, new Vector3(scale, scale, 1), 0.1f, Ease.OutBack);
     }

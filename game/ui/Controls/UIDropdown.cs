@@ -3,7 +3,8 @@ namespace Tarq.UI;
 /// <summary>A drop-down list that is set up in one call and grows with its options.</summary>
 public class UIDropdown : Dropdown
 {
-    public RectTransform? rect_template, rect_item;
+    public RectTransform? rect_template,
+        rect_item;
     public bool isAutoSize = true;
 
     public void Setting(Action<int> onValueChanged, List<string> options, int initIndex)
@@ -23,14 +24,17 @@ public class UIScrollRect : ScrollRect
 {
     protected override void OnWake()
     {
-        if (GetComponent<Image>() is { } background) background.color = Color.white.WithAlpha(0);
+        if (GetComponent<Image>() is { } background)
+            background.color = Color.white.WithAlpha(0);
         base.OnWake();
     }
 
     public void ResetPosition()
     {
-        if (horizontal) horizontalNormalizedPosition = 0;
-        if (vertical) verticalNormalizedPosition = 1;
+        if (horizontal)
+            horizontalNormalizedPosition = 0;
+        if (vertical)
+            verticalNormalizedPosition = 1;
     }
 }
 

@@ -17,47 +17,55 @@ public class UILabel : Text, IStateHandler
     {
         SetTextSet(state);
         SetColorOption(state);
-        if (applyChild) UIUtil.UpdateChildState(transform, state, true);
+        if (applyChild)
+            UIUtil.UpdateChildState(transform, state, true);
     }
 
     public void UpdateState(int state, bool applyChild)
     {
         SetTextSet(state);
         SetColorOption(state);
-        if (applyChild) UIUtil.UpdateChildState(transform, state, true);
+        if (applyChild)
+            UIUtil.UpdateChildState(transform, state, true);
     }
 
     public void SetColorOption(State state)
     {
         foreach (var unit in mColors ?? [])
-            if (unit.mState == state && !unit.mCustom) unit.Set(this);
+            if (unit.mState == state && !unit.mCustom)
+                unit.Set(this);
     }
 
     public void SetColorOption(int state)
     {
         foreach (var unit in mColors ?? [])
-            if (unit.mCustom && unit.mCustomState == state) unit.Set(this);
+            if (unit.mCustom && unit.mCustomState == state)
+                unit.Set(this);
     }
 
     void SetTextSet(State state)
     {
         foreach (var set in mTextSets ?? [])
-            if (set.mState == state && !set.mCustom) set.Set(gameObject);
+            if (set.mState == state && !set.mCustom)
+                set.Set(gameObject);
     }
 
     void SetTextSet(int state)
     {
         foreach (var set in mTextSets ?? [])
-            if (set.mCustom && set.mCustomState == state) set.Set(gameObject);
+            if (set.mCustom && set.mCustomState == state)
+                set.Set(gameObject);
     }
 
     /// <summary>Gives a state a registered colour and paints it.</summary>
     public void SetColor(int colorTID, State state)
     {
-        if (colorTID > 0) CheckColor((int)state);
+        if (colorTID > 0)
+            CheckColor((int)state);
         foreach (var unit in mColors ?? [])
         {
-            if (unit.mState != state) continue;
+            if (unit.mState != state)
+                continue;
             unit.SetColorTID(colorTID);
             unit.Set(this);
         }
@@ -66,7 +74,8 @@ public class UILabel : Text, IStateHandler
     public void CheckColor(int state)
     {
         mColors ??= [];
-        if (!mColors.Exists(u => (int)u.mState == state)) mColors.Add(new ColorUnit((State)state));
+        if (!mColors.Exists(u => (int)u.mState == state))
+            mColors.Add(new ColorUnit((State)state));
     }
 }
 
@@ -78,8 +87,10 @@ public class UIDualText
 
     public void setText(string desc)
     {
-        if (txt != null) txt.text = desc;
-        if (txtPro != null) txtPro.text = desc;
+        if (txt != null)
+            txt.text = desc;
+        if (txtPro != null)
+            txtPro.text = desc;
     }
 
     public Graphic? getGraphic() => (Graphic?)txt ?? txtPro;

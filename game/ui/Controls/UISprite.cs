@@ -12,13 +12,17 @@ public class UISprite : Image, IStatePicture
     }
 
     public void UpdateState(State state, bool applyChild) => this.Show(state, applyChild);
+
     public void UpdateState(int state, bool applyChild) => this.Show(state, applyChild);
 
     public void SetColorOption(State state) => mColors?.Find(u => u.mState == state && !u.mCustom)?.Set(this);
+
     public void SetColorOption(int state) => mColors?.Find(u => u.mCustom && u.mCustomState == state)?.Set(this);
 
     public void SetGrayScale(State state) => GrayScaling.Apply(gameObject, mColors?.Find(u => u.mState == state));
+
     public void SetGrayScale(int state) => GrayScaling.Apply(gameObject, mColors?.Find(u => u.mCustomState == state));
+
     public void SetGrayScale(GameObject target, bool isOn) => GrayScaling.Apply(target, isOn);
 }
 
@@ -34,14 +38,18 @@ public class UITexture : RawImage, IStatePicture
     }
 
     public void UpdateState(State state, bool applyChild) => this.Show(state, applyChild);
+
     public void UpdateState(int state, bool applyChild) => this.Show(state, applyChild);
 
     /// <summary>Every unit of the state, the last one on top.</summary>
     public void SetColorOption(State state) => mColors?.FindAll(u => u.mState == state && !u.mCustom).ForEach(u => u.Set(this));
+
     public void SetColorOption(int state) => mColors?.FindAll(u => u.mCustom && u.mCustomState == state).ForEach(u => u.Set(this));
 
     public void SetGrayScale(State state) => GrayScaling.Apply(gameObject, mColors?.Find(u => u.mState == state));
+
     public void SetGrayScale(int state) => GrayScaling.Apply(gameObject, mColors?.Find(u => u.mCustomState == state));
+
     public void SetGrayScale(GameObject target, bool isOn) => GrayScaling.Apply(target, isOn);
 }
 
@@ -61,14 +69,16 @@ static class StatePictures
     {
         picture.SetColorOption(state);
         picture.SetGrayScale(state);
-        if (applyChild) UIUtil.UpdateChildState(picture.transform, state, true);
+        if (applyChild)
+            UIUtil.UpdateChildState(picture.transform, state, true);
     }
 
     public static void Show(this IStatePicture picture, int state, bool applyChild)
     {
         picture.SetColorOption(state);
         picture.SetGrayScale(state);
-        if (applyChild) UIUtil.UpdateChildState(picture.transform, state, true);
+        if (applyChild)
+            UIUtil.UpdateChildState(picture.transform, state, true);
     }
 }
 
@@ -76,7 +86,8 @@ static class GrayScaling
 {
     public static void Apply(GameObject target, ColorUnit? unit)
     {
-        if (unit != null) Apply(target, unit.mGrayScale);
+        if (unit != null)
+            Apply(target, unit.mGrayScale);
     }
 
     public static void Apply(GameObject target, bool isOn)
@@ -87,6 +98,7 @@ static class GrayScaling
             effect ??= target.AddComponent<GrayScale>();
             (effect.enabled, effect.effectFactor, effect.colorFactor) = (true, 1, 1);
         }
-        else if (effect != null) effect.enabled = false;
+        else if (effect != null)
+            effect.enabled = false;
     }
 }

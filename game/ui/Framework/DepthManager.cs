@@ -22,7 +22,8 @@ public class DepthManager : Component
 
     public void Initialize(GameObject? goRoot)
     {
-        if (goRoot == null || goPool != null) return;
+        if (goRoot == null || goPool != null)
+            return;
         this.goRoot = goRoot;
         goList = [];
         goPool = GameObjectPool.MakeComponent(goRoot, new UIResc("UIs/In_Mains", "DepthUnit").GetObject(), 4, 4);
@@ -32,7 +33,8 @@ public class DepthManager : Component
 
     public GameObject? AddDepthObject(int depth)
     {
-        if (goPool?.AddChild(goRoot) is not { } layer) return null;
+        if (goPool?.AddChild(goRoot) is not { } layer)
+            return null;
         layer.rectTransform?.Stretch();
         if (layer.GetComponent<DepthUnit>() is { } unit)
         {
@@ -47,7 +49,8 @@ public class DepthManager : Component
     public void Optimize()
     {
         goList.Sort(Sorting);
-        for (int i = 0; i < goList.Count; i++) goList[i].transform.siblingIndex = i;
+        for (int i = 0; i < goList.Count; i++)
+            goList[i].transform.siblingIndex = i;
     }
 
     public static int Sorting(DepthUnit lhs, DepthUnit rhs) => lhs.depth.CompareTo(rhs.depth);

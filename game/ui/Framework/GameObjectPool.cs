@@ -1,9 +1,11 @@
 /// <summary>Keeps ready-made copies of one template for lists of many alike rows.</summary>
 public class GameObjectPool : Component
 {
-    GameObject? goRoot, goPrefab;
+    GameObject? goRoot,
+        goPrefab;
     List<GameObject> goList = [];
-    int initSize = 16, stepSize = 8;
+    int initSize = 16,
+        stepSize = 8;
 
     public int freeCount => goList.Count;
 
@@ -18,27 +20,32 @@ public class GameObjectPool : Component
 
     public void Init()
     {
-        if (goRoot != null) return;
+        if (goRoot != null)
+            return;
         goRoot = new GameObject("_GoPool_", transform) { layer = gameObject.layer };
         goRoot.SetActive(false);
-        if (goPrefab != null) Make(initSize);
+        if (goPrefab != null)
+            Make(initSize);
     }
 
     public void Setting(GameObject? goPrefab, int initSize, int stepSize)
     {
         (this.goPrefab, this.initSize, this.stepSize) = (goPrefab, initSize, stepSize);
         Init();
-        if (goPrefab != null && goList.Count == 0) Make(initSize);
+        if (goPrefab != null && goList.Count == 0)
+            Make(initSize);
     }
 
     void Make(int count)
     {
-        for (int i = 0; i < count; i++) Push(goPrefab!.Copy(goRoot!.transform));
+        for (int i = 0; i < count; i++)
+            Push(goPrefab!.Copy(goRoot!.transform));
     }
 
     public void Push(GameObject? go)
     {
-        if (goRoot == null || go == null || go.isDestroyed) return;
+        if (goRoot == null || go == null || go.isDestroyed)
+            return;
         go.transform.SetParent(goRoot.transform);
         go.layer = gameObject.layer;
         go.SetActive(false);
@@ -49,7 +56,8 @@ public class GameObjectPool : Component
 
     public GameObject? Pop()
     {
-        if (goList.Count == 0) return null;
+        if (goList.Count == 0)
+            return null;
         var first = goList[0];
         goList.RemoveAt(0);
         return first;
@@ -57,34 +65,41 @@ public class GameObjectPool : Component
 
     public GameObject? New()
     {
-        if (goList.Count == 0 && goPrefab != null) Make(stepSize);
+        if (goList.Count == 0 && goPrefab != null)
+            Make(stepSize);
         return Pop();
     }
 
     public GameObject? AddChild(GameObject? goParent)
     {
-        if (New() is not { } go) return null;
+        if (New() is not { } go)
+            return null;
         go.SetActive(true);
         GameObjectUtil.AttachUIObject(goParent, go);
         return go;
     }
 
-    public T? AddChild<T>(GameObject? goParent) where T : class => AddChild(goParent)?.GetComponent<T>();
+    public T? AddChild<T>(GameObject? goParent)
+        where T : class => AddChild(goParent)?.GetComponent<T>();
 
     /// <summary>Takes all children back; for parents that do not hold the pool itself.</summary>
     public bool Remove(GameObject? goParent) => TakeBack(goParent, static _ => true);
 
     public bool RemoveEx(GameObject? goParent) => TakeBack(goParent, go => go != goRoot);
 
-    public bool Remove<T>(GameObject? goParent) where T : class => TakeBack(goParent, static go => go.GetComponent<T>() != null);
+    public bool Remove<T>(GameObject? goParent)
+        where T : class => TakeBack(goParent, static go => go.GetComponent<T>() != null);
 
     bool TakeBack(GameObject? goParent, Func<GameObject, bool> which)
     {
-        if (goParent == null || goParent.transform.childCount == 0) return false;
+        if (goParent == null || goParent.transform.childCount == 0)
+            return false;
         var children = new GameObject[goParent.transform.childCount];
-        for (int i = 0; i < children.Length; i++) children[i] = goParent.transform[i].gameObject;
+        for (int i = 0; i < children.Length; i++)
+            children[i] = goParent.transform[i].gameObject;
         foreach (var child in children)
-            if (which(child)) Push(child);
+            if (which(child))
+                Push(child);
         return true;
     }
 

@@ -4,7 +4,8 @@
 /// </summary>
 public sealed class SoftOpening : Component
 {
-    const float seconds = 0.15f, smallest = 0.97f;
+    const float seconds = 0.15f,
+        smallest = 0.97f;
 
     /// <summary>Off for whole screens, which only brighten.</summary>
     public bool grows = true;
@@ -12,28 +13,40 @@ public sealed class SoftOpening : Component
     protected override void OnEnabled()
     {
         var light = gameObject.GetOrAdd<CanvasGroup>();
-        Tween.Run(this, seconds, t =>
-        {
-            // There from the first frame, and soon opaque: nobody reads two texts through each other.
-            light.alpha = Math.Min(1, 0.3f + t * 2.5f);
-            if (grows) Grow(transform, smallest + (1 - smallest) * Ease.OutCubic(t));
-        }, Ease.Linear, realTime: true);
+        Tween.Run(
+            this,
+            seconds,
+            t =>
+            {
+                // There from the first frame, and soon opaque: nobody reads two texts through each other.
+                light.alpha = Math.Min(1, 0.3f + t * 2.5f);
+                if (grows)
+                    Grow(transform, smallest + (1 - smallest) * Ease.OutCubic(t));
+            },
+            Ease.Linear,
+            realTime: true
+        );
     }
 
     /// <summary>Hidden half open, it is whole when somebody looks at it.</summary>
     protected override void OnDisabled()
     {
-        if (GetComponent<CanvasGroup>() is { } light) light.alpha = 1;
-        if (grows) Grow(transform, 1);
+        if (GetComponent<CanvasGroup>() is { } light)
+            light.alpha = 1;
+        if (grows)
+            Grow(transform, 1);
     }
 
     static void Grow(Transform panel, float size)
     {
         for (int i = 0; i < panel.childCount; i++)
         {
-            if (panel[i] is not RectTransform part) continue;
-            if (part.anchorMin == Vector2.Zero && part.anchorMax == Vector2.One) Grow(part, size);
-            else part.localScale = new(size, size, 1);
+            if (panel[i] is not RectTransform part)
+                continue;
+            if (part.anchorMin == Vector2.Zero && part.anchorMax == Vector2.One)
+                Grow(part, size);
+            else
+                part.localScale = new(size, size, 1);
         }
     }
 }

@@ -3,6 +3,7 @@ public interface IEventUIData
 {
     int orderNo { get; set; }
     Action? onFinish { get; set; }
+
     /// <summary>Already shown.</summary>
     bool isClosedInClient { get; set; }
     void Begin();
@@ -20,7 +21,8 @@ public sealed class EventUIDispenser : Singleton<EventUIDispenser>
 
     public static void AddEvent(IEventUIData evt)
     {
-        if (Inst.list is not { } list) return;
+        if (Inst.list is not { } list)
+            return;
         list.Add(evt);
         evt.onFinish = Inst.NextEvent;
         evt.isClosedInClient = false;
@@ -29,25 +31,29 @@ public sealed class EventUIDispenser : Singleton<EventUIDispenser>
 
     public static void Execute()
     {
-        if (IsAbleToShow()) Inst.NextEvent();
+        if (IsAbleToShow())
+            Inst.NextEvent();
     }
 
     /// <summary>Shows all of them again.</summary>
     public static void Resurrect()
     {
-        if (!IsAbleToShow()) return;
+        if (!IsAbleToShow())
+            return;
         Inst.list?.ForEach(static e => e.isClosedInClient = false);
         Inst.NextEvent();
     }
 
     public void NextEvent()
     {
-        if (list?.Find(static e => !e.isClosedInClient) is not { } next) return;
+        if (list?.Find(static e => !e.isClosedInClient) is not { } next)
+            return;
         next.isClosedInClient = true;
         next.Begin();
     }
 
-    public static bool IsAbleToShow() => AppScene.sceneType is not (SceneType.LogoScene or SceneType.LoginScene or SceneType.TeamCreateScene or SceneType.GamePlayScene);
+    public static bool IsAbleToShow() =>
+        AppScene.sceneType is not (SceneType.LogoScene or SceneType.LoginScene or SceneType.TeamCreateScene or SceneType.GamePlayScene);
 
     public static int CompareByOrderNo(IEventUIData left, IEventUIData right) => right.orderNo.CompareTo(left.orderNo);
 }

@@ -1,9 +1,17 @@
 /// <summary>The host of a full-screen presentation. One at a time; while it shows, the main panels are hidden.</summary>
 public class FxUIBase : UIBase
 {
-    public enum RescType { None = 0, DraftOpenFxUI = 1, TrainingFxUI = 2, TradeFxUI = 3, EnchantFxUI = 4 }
+    public enum RescType
+    {
+        None = 0,
+        DraftOpenFxUI = 1,
+        TrainingFxUI = 2,
+        TradeFxUI = 3,
+        EnchantFxUI = 4,
+    }
 
-    const string folder = "Effect/FX_UI/Contents/", logChunk = "<color=pink>[[ FxUI ]]</color>";
+    const string folder = "Effect/FX_UI/Contents/",
+        logChunk = "<color=pink>[[ FxUI ]]</color>";
 
     static FxUIBase? fxUI;
     static RescType rescType;
@@ -12,30 +20,36 @@ public class FxUIBase : UIBase
     protected Stack<UIBase> popupStack = new();
     protected bool isPlaying = true;
 
-    static (string path, string file) Resc(RescType type) => type switch
-    {
-        RescType.DraftOpenFxUI => (folder + "FX_Draft/Prefab", "FX_Draft_M"),
-        RescType.TrainingFxUI => (folder + "FX_Enchant", "FX_Training"),
-        RescType.TradeFxUI => (folder + "FX_Trade", "FX_Trade"),
-        RescType.EnchantFxUI => (folder + "FX_Enchant", "FX_Enchant"),
-        _ => (folder, ""),
-    };
+    static (string path, string file) Resc(RescType type) =>
+        type switch
+        {
+            RescType.DraftOpenFxUI => (folder + "FX_Draft/Prefab", "FX_Draft_M"),
+            RescType.TrainingFxUI => (folder + "FX_Enchant", "FX_Training"),
+            RescType.TradeFxUI => (folder + "FX_Trade", "FX_Trade"),
+            RescType.EnchantFxUI => (folder + "FX_Enchant", "FX_Enchant"),
+            _ => (folder, ""),
+        };
 
-    public static T? ActiveUI<T>(bool bActive = true) where T : FxUIBase
+    public static T? ActiveUI<T>(bool bActive = true)
+        where T : FxUIBase
     {
         Enum.TryParse(typeof(T).Name, out RescType type);
-        if (fxUI != null && rescType != type) Destroy();
+        if (fxUI != null && rescType != type)
+            Destroy();
         var (path, file) = Resc(type);
         GatherFxResc(type, path, file);
         fxUI?.SetActive(bActive);
         return fxUI as T;
     }
 
-    public static T? GetUI<T>() where T : FxUIBase => fxUI?.GetType() == typeof(T) ? (T)fxUI : null;
+    public static T? GetUI<T>()
+        where T : FxUIBase => fxUI?.GetType() == typeof(T) ? (T)fxUI : null;
 
-    public static T? ActivePopupUI<T>(UIResc resc, bool bActive = true) where T : UIBase
+    public static T? ActivePopupUI<T>(UIResc resc, bool bActive = true)
+        where T : UIBase
     {
-        if (fxUI == null) return null;
+        if (fxUI == null)
+            return null;
         var popup = GameObjectUtil.FindChildInComponent<T>(fxUI.uiRoot.transform);
         if (popup == null && GameObjectUtil.AddChild<T>(fxUI.uiRoot, resc.GetObject()) is { } made)
         {
@@ -44,7 +58,8 @@ public class FxUIBase : UIBase
             made.transform.localPosition = Vector3.Zero;
             made.rectTransform.offsetMin = made.rectTransform.offsetMax = Vector2.Zero;
         }
-        if (popup == null) return null;
+        if (popup == null)
+            return null;
         fxUI.popupStack.Push(popup);
         popup.Init();
         popup.SetActive(bActive);
@@ -52,14 +67,18 @@ public class FxUIBase : UIBase
     }
 
     public static bool IsActive() => fxUI is { isActiveInHierarchy: true };
+
     public static bool IsPlaying() => fxUI is { isPlaying: true };
 
     /// <summary>Closes the top popup, and without one shows or hides the host.</summary>
     public static void SetActiveInstance(bool bActive)
     {
-        if (fxUI == null) return;
-        if (fxUI.popupStack.TryPop(out var top)) top.SetActive(false);
-        else fxUI.SetActive(bActive);
+        if (fxUI == null)
+            return;
+        if (fxUI.popupStack.TryPop(out var top))
+            top.SetActive(false);
+        else
+            fxUI.SetActive(bActive);
     }
 
     public override void SetActive(bool value)
@@ -73,7 +92,8 @@ public class FxUIBase : UIBase
 
     static void GatherFxResc(RescType type, string path, string file)
     {
-        if (fxUI != null) return;
+        if (fxUI != null)
+            return;
         if (new UIResc(path, file).GetObject() is not { } template)
         {
             LogError("UIResc GameObject is Null!");
@@ -94,9 +114,11 @@ public class FxUIBase : UIBase
 
     public static void Destroy()
     {
-        if (fxUI == null) return;
+        if (fxUI == null)
+            return;
         var host = fxUI;
-        if (host.isActiveInHierarchy) host.SetActive(false);
+        if (host.isActiveInHierarchy)
+            host.SetActive(false);
         fxUI = null;
         host.gameObject.DestroyNow();
     }

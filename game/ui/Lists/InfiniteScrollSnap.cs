@@ -3,13 +3,19 @@ using System.Collections;
 /// <summary>Turns a horizontal scroll view with one child a page into pages that snap and go round.</summary>
 public class InfiniteScrollSnap : Component, IBeginDrag, IDrag, IEndDrag
 {
-    const float longestSwipe = 0.4f, longestSwipeTime = 0.15f;
+    const float longestSwipe = 0.4f,
+        longestSwipeTime = 0.15f;
 
-    public float scrollSpeed = 0.2f, minQuickSwipeAmount = 0.05f, movementTreshold = 0.002f;
+    public float scrollSpeed = 0.2f,
+        minQuickSwipeAmount = 0.05f,
+        movementTreshold = 0.002f;
+
     /// <summary>Raised with the page that is now shown.</summary>
     public UIEvent<int> OnCompleteEvent = new();
     ScrollRect scroll = null!;
-    float step, accumulatedSwipe, accumulatedSwipeTime;
+    float step,
+        accumulatedSwipe,
+        accumulatedSwipeTime;
     int totalPages;
 
     /// <summary>Goes on past the last page: <see cref="GetRelativePage"/> tells which one that is.</summary>
@@ -19,7 +25,11 @@ public class InfiniteScrollSnap : Component, IBeginDrag, IDrag, IEndDrag
 
     // One page, or none, has nowhere to go.
     bool CanMove => totalPages > 1;
-    float Position { get => scroll.horizontalNormalizedPosition; set => scroll.horizontalNormalizedPosition = value; }
+    float Position
+    {
+        get => scroll.horizontalNormalizedPosition;
+        set => scroll.horizontalNormalizedPosition = value;
+    }
 
     protected override void OnEnabled()
     {
@@ -32,7 +42,8 @@ public class InfiniteScrollSnap : Component, IBeginDrag, IDrag, IEndDrag
         scroll = GetComponent<ScrollRect>()!;
         totalPages = scroll.content?.childCount ?? 0;
         step = CanMove ? 1f / (totalPages - 1) : 0;
-        if (!CanMove) currentPage = LastPage = 0;
+        if (!CanMove)
+            currentPage = LastPage = 0;
         OnCompleteEvent.Invoke(GetRelativePage());
         if (page > 0 && CanMove)
         {
@@ -42,20 +53,24 @@ public class InfiniteScrollSnap : Component, IBeginDrag, IDrag, IEndDrag
         GetComponent<PageWrapAround>()?.Init();
     }
 
-    public int GetRelativePage(int? nextPage = null) => totalPages < 1 ? 0 : ((nextPage ?? currentPage) % totalPages + totalPages) % totalPages;
+    public int GetRelativePage(int? nextPage = null) =>
+        totalPages < 1 ? 0 : ((nextPage ?? currentPage) % totalPages + totalPages) % totalPages;
 
     public void MoveRight() => Move(1);
+
     public void MoveLeft() => Move(-1);
 
     void Move(int way)
     {
-        if (isScrolling || !CanMove) return;
+        if (isScrolling || !CanMove)
+            return;
         // The first step runs here, and takes its target from the page that is left.
         StartRoutine(MoveScroll(way, false));
         currentPage += way;
     }
 
     public IEnumerator MoveScrollRight(bool isAlignToCurrentPage) => MoveScroll(1, isAlignToCurrentPage);
+
     public IEnumerator MoveScrollLeft(bool isAlignToCurrentPage) => MoveScroll(-1, isAlignToCurrentPage);
 
     IEnumerator MoveScroll(int way, bool isAlignToCurrentPage)
@@ -79,32 +94,40 @@ public class InfiniteScrollSnap : Component, IBeginDrag, IDrag, IEndDrag
 
     public void OnDrag(PointerEvent e)
     {
-        if (isScrolling || !CanMove) return;
+        if (isScrolling || !CanMove)
+            return;
         accumulatedSwipe += e.delta.X;
         accumulatedSwipeTime += Clock.delta;
         int page = (int)MathF.Round(Position / step);
-        if (page != LastPage) currentPage = page;
+        if (page != LastPage)
+            currentPage = page;
         LastPage = page;
     }
 
     public void OnEndDrag(PointerEvent e)
     {
-        if (!isScrolling && CanMove) Snap();
+        if (!isScrolling && CanMove)
+            Snap();
         accumulatedSwipe = accumulatedSwipeTime = 0;
     }
 
     void Snap()
     {
-        float way = MathF.Abs(accumulatedSwipe), screen = Host.canvasSize.X;
+        float way = MathF.Abs(accumulatedSwipe),
+            screen = Host.canvasSize.X;
         if (way > minQuickSwipeAmount * screen && way < longestSwipe * screen && accumulatedSwipeTime < longestSwipeTime)
         {
-            if (accumulatedSwipe > 0) MoveLeft();
-            else MoveRight();
+            if (accumulatedSwipe > 0)
+                MoveLeft();
+            else
+                MoveRight();
             return;
         }
         float there = step * currentPage;
-        if (Position < there) StartRoutine(MoveScrollRight(true));
-        else if (Position > there) StartRoutine(MoveScrollLeft(true));
+        if (Position < there)
+            StartRoutine(MoveScrollRight(true));
+        else if (Position > there)
+            StartRoutine(MoveScrollLeft(true));
     }
 }
 
@@ -118,7 +141,8 @@ public class PageWrapAround : Component
     public void Init()
     {
         scroll = GetComponent<ScrollRect>();
-        if (scroll?.content is not { } content) return;
+        if (scroll?.content is not { } content)
+            return;
         scroll.hasEnds = false;
         SetLayout(content, true);
         isNew = true;
@@ -126,7 +150,8 @@ public class PageWrapAround : Component
 
     protected override void OnLateFrame()
     {
-        if (scroll?.content is not { childCount: > 1 } content) return;
+        if (scroll?.content is not { childCount: > 1 } content)
+            return;
         if (isNew)
         {
             // The layout sizes the content, now that all of it is awake; from then on the pages go their own ways.
@@ -140,20 +165,24 @@ public class PageWrapAround : Component
 
     static void SetLayout(RectTransform content, bool value)
     {
-        if (content.GetComponent<LayoutGroup>() is { } group) group.enabled = value;
-        if (content.GetComponent<ContentFitter>() is { } fitter) fitter.enabled = value;
+        if (content.GetComponent<LayoutGroup>() is { } group)
+            group.enabled = value;
+        if (content.GetComponent<ContentFitter>() is { } fitter)
+            fitter.enabled = value;
     }
 
     void Place(RectTransform content)
     {
         int pages = content.childCount;
-        float step = (content.width + gap) / pages, first = -content.anchoredPosition.X / step;
+        float step = (content.width + gap) / pages,
+            first = -content.anchoredPosition.X / step;
         for (int i = 0; i < pages; i++)
         {
             var page = (RectTransform)content[i];
             float round = MathF.Round((first - i) / pages);
             float x = (i + round * pages) * step + page.pivot.X * page.width - content.pivot.X * content.width;
-            if (MathF.Abs(page.localPosition.X - x) > 0.5f) page.localPosition = page.localPosition with { X = x };
+            if (MathF.Abs(page.localPosition.X - x) > 0.5f)
+                page.localPosition = page.localPosition with { X = x };
         }
     }
 }

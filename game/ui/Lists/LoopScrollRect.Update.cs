@@ -10,9 +10,11 @@ public partial class LoopScrollRect
     /// <summary>Moves items until the view is filled; true when any was moved.</summary>
     public bool UpdateItem()
     {
-        if (content == null) return false;
+        if (content == null)
+            return false;
         UpdateBounds();
-        if (isHorizontal == isVertical) return false;
+        if (isHorizontal == isVertical)
+            return false;
         // The horizontal pass keeps a tenth of an item as a margin.
         float margin = isHorizontal ? 0.1f : 0;
         var (end, start) = (End, Start);
@@ -25,8 +27,11 @@ public partial class LoopScrollRect
 
     static bool Fill(Func<float> move, Edges e, float margin)
     {
-        float first = move(), last = first, total = first;
-        while (first > 0 && last > 0 && e.view - margin * first > e.content + total) total += last = move();
+        float first = move(),
+            last = first,
+            total = first;
+        while (first > 0 && last > 0 && e.view - margin * first > e.content + total)
+            total += last = move();
         return total > 0;
     }
 
@@ -38,16 +43,20 @@ public partial class LoopScrollRect
 
     /// <summary>Moves one item on in any case, and then as many as the view needs.</summary>
     public void ForceUpdateNextItem() => Force(NewItemAtEnd, true);
+
     public void ForceUpdatePrevItem() => Force(NewItemAtStart, false);
 
     void Force(Func<float> move, bool toEnd)
     {
-        if (content == null) return;
+        if (content == null)
+            return;
         UpdateBounds();
-        if (isHorizontal != isVertical && Fill(move, toEnd ? End : Start, isHorizontal ? 0.5f : 0)) Settle();
+        if (isHorizontal != isVertical && Fill(move, toEnd ? End : Start, isHorizontal ? 0.5f : 0))
+            Settle();
     }
 
     public bool IsLastItem() => isHorizontal != isVertical && IsNear(End);
+
     public bool IsFirstItem() => isHorizontal != isVertical && IsNear(Start);
 
     static bool IsNear(Edges e) => MathF.Abs(e.view - e.content) <= 1;

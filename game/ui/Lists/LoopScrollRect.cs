@@ -5,17 +5,32 @@
 public partial class LoopScrollRect : ScrollRect
 {
     UIEvent<RectTransform> mOnItemUpdated = new();
-    UIEvent mOnDragBegin = new(), mOnDragEnd = new();
+    UIEvent mOnDragBegin = new(),
+        mOnDragEnd = new();
     float mContentSpacing = -1;
     int mContentConstraintCount;
 
     /// <summary>Raised with each item that was moved, before it is measured.</summary>
-    public UIEvent<RectTransform> onItemUpdated { get => mOnItemUpdated; set => mOnItemUpdated = value; }
-    public UIEvent onDragBegin { get => mOnDragBegin; set => mOnDragBegin = value; }
-    public UIEvent onDragEnd { get => mOnDragEnd; set => mOnDragEnd = value; }
+    public UIEvent<RectTransform> onItemUpdated
+    {
+        get => mOnItemUpdated;
+        set => mOnItemUpdated = value;
+    }
+    public UIEvent onDragBegin
+    {
+        get => mOnDragBegin;
+        set => mOnDragBegin = value;
+    }
+    public UIEvent onDragEnd
+    {
+        get => mOnDragEnd;
+        set => mOnDragEnd = value;
+    }
     public int mTotalCount { get; set; }
+
     /// <summary>The first item's length along the axis.</summary>
     public float itemSize { get; set; }
+
     /// <summary>While set, no drag moves the view.</summary>
     public bool dragLock { get; set; }
 
@@ -25,17 +40,27 @@ public partial class LoopScrollRect : ScrollRect
     public bool isHorizontal => horizontal && !vertical;
     public bool isVertical => vertical && !horizontal;
 
-    public float GetDimension(Vector2 v) => isHorizontal ? -v.X : isVertical ? v.Y : 0;
-    public Vector2 GetVector(float value) => isHorizontal ? new(-value, 0) : isVertical ? new(0, value) : Vector2.Zero;
+    public float GetDimension(Vector2 v) =>
+        isHorizontal ? -v.X
+        : isVertical ? v.Y
+        : 0;
+
+    public Vector2 GetVector(float value) =>
+        isHorizontal ? new(-value, 0)
+        : isVertical ? new(0, value)
+        : Vector2.Zero;
 
     public void Initialize()
     {
         mTotalCount = content?.transform.childCount ?? 0;
         InitChildElement();
-        if (mTotalCount == 0) return;
+        if (mTotalCount == 0)
+            return;
         var first = content!.transform[0].GetComponent<LayoutElement>()!;
-        if (isHorizontal) itemSize = first.preferredWidth;
-        else if (isVertical) itemSize = first.preferredHeight;
+        if (isHorizontal)
+            itemSize = first.preferredWidth;
+        else if (isVertical)
+            itemSize = first.preferredHeight;
     }
 
     public void InitChildElement()
@@ -52,11 +77,18 @@ public partial class LoopScrollRect : ScrollRect
     {
         get
         {
-            if (mContentSpacing >= 0) return mContentSpacing;
+            if (mContentSpacing >= 0)
+                return mContentSpacing;
             mContentSpacing = 0;
-            if (horisontalLayout is { } h) mContentSpacing = h.spacing;
-            if (vertialLayout is { } v) mContentSpacing = v.spacing;
-            if (gridLayout is { } g) mContentSpacing = isHorizontal ? MathF.Abs(g.spacing.X) : isVertical ? MathF.Abs(g.spacing.Y) : 0;
+            if (horisontalLayout is { } h)
+                mContentSpacing = h.spacing;
+            if (vertialLayout is { } v)
+                mContentSpacing = v.spacing;
+            if (gridLayout is { } g)
+                mContentSpacing =
+                    isHorizontal ? MathF.Abs(g.spacing.X)
+                    : isVertical ? MathF.Abs(g.spacing.Y)
+                    : 0;
             return mContentSpacing;
         }
     }
@@ -65,10 +97,13 @@ public partial class LoopScrollRect : ScrollRect
     {
         get
         {
-            if (mContentConstraintCount > 0) return mContentConstraintCount;
+            if (mContentConstraintCount > 0)
+                return mContentConstraintCount;
             mContentConstraintCount = 1;
-            if (gridLayout is not { } grid) return mContentConstraintCount;
-            if (grid.constraint == GridConstraint.Flexible) Engine.Log.Warning("[InfiniteScroll] Flexible not supported yet");
+            if (gridLayout is not { } grid)
+                return mContentConstraintCount;
+            if (grid.constraint == GridConstraint.Flexible)
+                Engine.Log.Warning("[InfiniteScroll] Flexible not supported yet");
             return mContentConstraintCount = grid.constraintCount;
         }
     }
@@ -77,8 +112,16 @@ public partial class LoopScrollRect : ScrollRect
     public float GetSize(RectTransform item)
     {
         float own = 0;
-        if (gridLayout is { } grid) own = isHorizontal ? grid.cellSize.X : isVertical ? grid.cellSize.Y : 0;
-        else if (item.GetComponent<LayoutElement>() is { } element) own = isHorizontal ? element.preferredWidth : isVertical ? element.preferredHeight : 0;
+        if (gridLayout is { } grid)
+            own =
+                isHorizontal ? grid.cellSize.X
+                : isVertical ? grid.cellSize.Y
+                : 0;
+        else if (item.GetComponent<LayoutElement>() is { } element)
+            own =
+                isHorizontal ? element.preferredWidth
+                : isVertical ? element.preferredHeight
+                : 0;
         return own + contentSpacing;
     }
 
@@ -93,10 +136,13 @@ public partial class LoopScrollRect : ScrollRect
     /// <summary>The content goes the other way by what was moved, so that nothing on screen jumps, also under a finger.</summary>
     float MoveItem(bool toEnd)
     {
-        if (content is not { childCount: > 0 } items) return 0;
+        if (content is not { childCount: > 0 } items)
+            return 0;
         var item = (RectTransform)items[toEnd ? 0 : items.childCount - 1];
-        if (toEnd) item.SetAsLastSibling();
-        else item.SetAsFirstSibling();
+        if (toEnd)
+            item.SetAsLastSibling();
+        else
+            item.SetAsFirstSibling();
         mOnItemUpdated.Invoke(item);
         float length = Math.Max(GetSize(item), 0);
         var shift = GetVector(toEnd ? -length : length);
@@ -110,19 +156,22 @@ public partial class LoopScrollRect : ScrollRect
 
     public override void OnBeginDrag(PointerEvent e)
     {
-        if (dragLock) return;
+        if (dragLock)
+            return;
         base.OnBeginDrag(e);
         mOnDragBegin.Invoke();
     }
 
     public override void OnDrag(PointerEvent e)
     {
-        if (!dragLock) base.OnDrag(e);
+        if (!dragLock)
+            base.OnDrag(e);
     }
 
     public override void OnEndDrag(PointerEvent e)
     {
-        if (dragLock) return;
+        if (dragLock)
+            return;
         mOnDragEnd.Invoke();
         base.OnEndDrag(e);
         UpdateItem();
@@ -131,6 +180,7 @@ public partial class LoopScrollRect : ScrollRect
     protected override void SetContentAnchoredPosition(Vector2 position)
     {
         base.SetContentAnchoredPosition(position);
-        if (content != null && Vector2.DistanceSquared(position, content.anchoredPosition) >= 1e-10f) UpdateItem();
+        if (content != null && Vector2.DistanceSquared(position, content.anchoredPosition) >= 1e-10f)
+            UpdateItem();
     }
 }

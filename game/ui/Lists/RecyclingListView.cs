@@ -4,7 +4,12 @@
 /// </summary>
 public partial class RecyclingListView : Component
 {
-    public enum ScrollDirection { Vertical = 0, Horizontal = 1, Disable = 2 }
+    public enum ScrollDirection
+    {
+        Vertical = 0,
+        Horizontal = 1,
+        Disable = 2,
+    }
 
     public delegate void ItemDelegate(RecyclingListViewItem item, int idx);
 
@@ -15,11 +20,14 @@ public partial class RecyclingListView : Component
     public float Padding = 15;
     public bool InvertDirection;
     public ScrollDirection Direction = ScrollDirection.Disable;
+
     /// <summary>Fills a row with the data of an index.</summary>
     public ItemDelegate? ItemCallback;
     public float scrollDuration = 1;
 
-    int count, childBufferStart, sourceDataIndexStart;
+    int count,
+        childBufferStart,
+        sourceDataIndexStart;
     RecyclingListViewItem[]? childItems;
     ScrollRect? scroll;
     bool ignoreScrollChange;
@@ -32,15 +40,20 @@ public partial class RecyclingListView : Component
     {
         get
         {
-            if (scroll != null) return scroll;
+            if (scroll != null)
+                return scroll;
             scroll = GetComponent<ScrollRect>()!;
-            Direction = scroll.vertical == scroll.horizontal ? ScrollDirection.Disable : scroll.vertical ? ScrollDirection.Vertical : ScrollDirection.Horizontal;
+            Direction =
+                scroll.vertical == scroll.horizontal ? ScrollDirection.Disable
+                : scroll.vertical ? ScrollDirection.Vertical
+                : ScrollDirection.Horizontal;
             // The rows stand where this list puts them; of a layout that would place them it keeps the gap.
             if (Direction != ScrollDirection.Disable && scroll.content?.GetComponent<LinearLayout>() is { } layout)
             {
                 Padding = layout.spacing;
                 layout.enabled = false;
-                if (scroll.content.GetComponent<ContentFitter>() is { } fitter) fitter.enabled = false;
+                if (scroll.content.GetComponent<ContentFitter>() is { } fitter)
+                    fitter.enabled = false;
             }
             return scroll;
         }
@@ -51,7 +64,8 @@ public partial class RecyclingListView : Component
         get => count;
         set
         {
-            if (value == count) return;
+            if (value == count)
+                return;
             Resize(value);
             ReorganiseContent(true, true);
         }
@@ -66,20 +80,25 @@ public partial class RecyclingListView : Component
     }
 
     public virtual void Clear() => Count = 0;
+
     public virtual void Refresh() => ReorganiseContent(true, true);
 
     /// <summary>Fills the rows again without moving the list.</summary>
     public void OnRefresh(int value)
     {
-        if (value != count) Resize(value);
+        if (value != count)
+            Resize(value);
         Refresh(sourceDataIndexStart, childItems!.Length);
     }
 
     public virtual void Refresh(int indexStart, int count)
     {
-        if (childItems == null) return;
-        int first = Math.Max(indexStart, sourceDataIndexStart), end = Math.Min(indexStart + count, sourceDataIndexStart + childItems.Length);
-        for (int d = first; d < end; d++) UpdateChild(childItems[WrapChildIndex(d - sourceDataIndexStart + childBufferStart)], d);
+        if (childItems == null)
+            return;
+        int first = Math.Max(indexStart, sourceDataIndexStart),
+            end = Math.Min(indexStart + count, sourceDataIndexStart + childItems.Length);
+        for (int d = first; d < end; d++)
+            UpdateChild(childItems[WrapChildIndex(d - sourceDataIndexStart + childBufferStart)], d);
     }
 
     public virtual void Refresh(RecyclingListViewItem item)
@@ -108,7 +127,8 @@ public partial class RecyclingListView : Component
 
     protected virtual void OnScrollChanged(Vector2 position)
     {
-        if (!ignoreScrollChange) ReorganiseContent(false, true);
+        if (!ignoreScrollChange)
+            ReorganiseContent(false, true);
     }
 
     protected virtual void ReorganiseContent(bool clearContents, bool isReposition)
@@ -118,30 +138,38 @@ public partial class RecyclingListView : Component
             Scroll.StopMovement();
             if (isReposition)
             {
-                if (Direction == ScrollDirection.Disable) return;
-                if (Direction == ScrollDirection.Vertical) VerticalNormalizedPosition = InvertDirection ? 0 : 1;
-                else HorizontalNormalizedPosition = InvertDirection ? 1 : 0;
+                if (Direction == ScrollDirection.Disable)
+                    return;
+                if (Direction == ScrollDirection.Vertical)
+                    VerticalNormalizedPosition = InvertDirection ? 0 : 1;
+                else
+                    HorizontalNormalizedPosition = InvertDirection ? 1 : 0;
             }
         }
         bool rebuilt = CheckChildItems();
         var rows = childItems!;
-        int newFirst = FirstIndex(), diff = newFirst - sourceDataIndexStart;
+        int newFirst = FirstIndex(),
+            diff = newFirst - sourceDataIndexStart;
         if (clearContents || rebuilt || Math.Abs(diff) >= rows.Length)
         {
             childBufferStart = 0;
             sourceDataIndexStart = newFirst;
-            for (int k = 0; k < rows.Length; k++) UpdateChild(rows[k], newFirst + k);
+            for (int k = 0; k < rows.Length; k++)
+                UpdateChild(rows[k], newFirst + k);
             return;
         }
-        for (int i = 0; i < diff; i++) UpdateChild(rows[WrapChildIndex(childBufferStart + i)], sourceDataIndexStart + rows.Length + i);
-        for (int i = 1; i <= -diff; i++) UpdateChild(rows[WrapChildIndex(childBufferStart - i)], sourceDataIndexStart - i);
+        for (int i = 0; i < diff; i++)
+            UpdateChild(rows[WrapChildIndex(childBufferStart + i)], sourceDataIndexStart + rows.Length + i);
+        for (int i = 1; i <= -diff; i++)
+            UpdateChild(rows[WrapChildIndex(childBufferStart - i)], sourceDataIndexStart - i);
         childBufferStart = (childBufferStart + diff) % rows.Length;
         sourceDataIndexStart = newFirst;
     }
 
     int FirstIndex()
     {
-        if (Direction == ScrollDirection.Disable) return -aboveBelow;
+        if (Direction == ScrollDirection.Disable)
+            return -aboveBelow;
         var at = Scroll.content!.anchoredPosition;
         return (int)((Direction == ScrollDirection.Vertical ? at.Y : -at.X) / GetInterval()) - aboveBelow;
     }
@@ -149,10 +177,14 @@ public partial class RecyclingListView : Component
     /// <summary>Makes more rows when the view has grown; true when it did.</summary>
     protected virtual bool CheckChildItems()
     {
-        float size = Math.Max(ViewportSize(), previousBuildSize), interval = GetInterval();
-        if (childItems != null && size <= previousBuildSize) return false;
-        int needed = (int)MathF.Round((interval > 0 ? size / interval : 0) + 0.5f) + 2, had = childItems?.Length ?? 0;
-        if (needed > had) Array.Resize(ref childItems, needed);
+        float size = Math.Max(ViewportSize(), previousBuildSize),
+            interval = GetInterval();
+        if (childItems != null && size <= previousBuildSize)
+            return false;
+        int needed = (int)MathF.Round((interval > 0 ? size / interval : 0) + 0.5f) + 2,
+            had = childItems?.Length ?? 0;
+        if (needed > had)
+            Array.Resize(ref childItems, needed);
         for (int i = 0; i < childItems!.Length; i++)
         {
             childItems[i] ??= ChildObj.gameObject.Copy().GetComponent<RecyclingListViewItem>()!;
@@ -187,27 +219,34 @@ public partial class RecyclingListView : Component
 
     protected virtual void DisableAllChildren()
     {
-        foreach (var row in childItems ?? []) row.gameObject.SetActive(false);
+        foreach (var row in childItems ?? [])
+            row.gameObject.SetActive(false);
     }
 
     // Sizes along the axis
 
-    float Along(RectTransform? rt) => Direction switch
-    {
-        ScrollDirection.Vertical => rt?.height ?? 0,
-        ScrollDirection.Horizontal => rt?.width ?? 0,
-        _ => 0,
-    };
+    float Along(RectTransform? rt) =>
+        Direction switch
+        {
+            ScrollDirection.Vertical => rt?.height ?? 0,
+            ScrollDirection.Horizontal => rt?.width ?? 0,
+            _ => 0,
+        };
 
     float ViewportSize() => Along(Scroll.viewport ?? Scroll.rectTransform);
+
     float RowSize() => Along(ChildObj.rectTransform);
+
     float GetInterval() => Direction == ScrollDirection.Disable ? 0 : RowSize() + Padding;
 
     protected virtual void UpdateContentSize()
     {
-        if (Scroll.content is not { } content || Direction == ScrollDirection.Disable) return;
+        if (Scroll.content is not { } content || Direction == ScrollDirection.Disable)
+            return;
         float length = RowSize() * count + Padding * (count - 1);
-        if (Direction == ScrollDirection.Vertical) content.height = length;
-        else content.width = length;
+        if (Direction == ScrollDirection.Vertical)
+            content.height = length;
+        else
+            content.width = length;
     }
 }

@@ -2,6 +2,7 @@
 public class RecyclingListViewItem : Component
 {
     public RecyclingListView? ParentList { get; private set; }
+
     /// <summary>The data row shown; -1 before the first.</summary>
     public int CurrentIndex { get; private set; } = -1;
     public RectTransform RectTransform => rectTransform;

@@ -2,6 +2,7 @@
 public class ScrollSnap : Component, IBeginDrag, IEndDrag
 {
     const float turnTime = 0.2f;
+
     /// <summary>So much of a page must be pulled aside to turn it.</summary>
     const float swipe = 0.1f;
 
@@ -34,7 +35,8 @@ public class ScrollSnap : Component, IBeginDrag, IEndDrag
         scroll.StopMovement();
         var (view, from, to) = (scroll, scroll.horizontalNormalizedPosition, Position(page));
         turning = Tween.Run(this, turnTime, t => view.horizontalNormalizedPosition = from + (to - from) * (1 - (1 - t) * (1 - t)));
-        if (isNew) onPageChanged.Invoke(page);
+        if (isNew)
+            onPageChanged.Invoke(page);
     }
 
     public void OnBeginDrag(PointerEvent e)

@@ -6,27 +6,35 @@ public class UnitScrollArrowUI : UIBase
     const float usualLimit = 0.1f;
 
     public ScrollRect? targetScroll;
-    public GameObject? moreMinObject, moreMaxObject;
+    public GameObject? moreMinObject,
+        moreMaxObject;
     public bool isPlayOnStart = true;
+
     /// <summary>The content goes round: its place is told by the scroll view alone.</summary>
     public bool isInfiniteScroll;
-    bool isInit, isMove;
-    RectTransform? targetContent, minItemRect, maxItemRect;
+    bool isInit,
+        isMove;
+    RectTransform? targetContent,
+        minItemRect,
+        maxItemRect;
 
     public bool isValid => targetScroll != null;
 
     protected override void OnWake() => isInit = false;
+
     protected override void OnEnabled() => Init();
 
     protected override void OnStart()
     {
-        if (isPlayOnStart) Init();
+        if (isPlayOnStart)
+            Init();
     }
 
     /// <summary>Measures the first and the last item, once there are any.</summary>
     public override void Init()
     {
-        if (isInit || targetScroll?.content is not { childCount: > 0 } content) return;
+        if (isInit || targetScroll?.content is not { childCount: > 0 } content)
+            return;
         targetContent = content;
         minItemRect = content[0] as RectTransform;
         maxItemRect = content[content.childCount - 1] as RectTransform;
@@ -48,12 +56,14 @@ public class UnitScrollArrowUI : UIBase
 
     protected override void OnFixedStep()
     {
-        if (!isMove) Show();
+        if (!isMove)
+            Show();
     }
 
     void Show()
     {
-        if (!isInit) return;
+        if (!isInit)
+            return;
         UIUtil.SetActive(moreMinObject, IsMoreMin());
         UIUtil.SetActive(moreMaxObject, IsMoreMax());
     }
@@ -61,21 +71,40 @@ public class UnitScrollArrowUI : UIBase
     bool MovesOneWay => isInit && targetScroll!.horizontal != targetScroll.vertical;
 
     public bool IsMoreMin() => MovesOneWay && !(targetScroll!.horizontal ? IsMinHorizontal() : IsMinVertical());
+
     public bool IsMoreMax() => MovesOneWay && !(targetScroll!.horizontal ? IsMaxHorizontal() : IsMaxVertical());
 
-    bool IsMinHorizontal() => isInfiniteScroll ? FitsIn(0) || targetScroll!.horizontalNormalizedPosition < Limits(0).low : Position(0) >= -minItemRect!.width * 0.5f;
-    bool IsMaxHorizontal() => isInfiniteScroll ? FitsIn(0) || targetScroll!.horizontalNormalizedPosition > Limits(0).high : Position(0) <= Hidden(0) + maxItemRect!.width * 0.5f;
+    bool IsMinHorizontal() =>
+        isInfiniteScroll
+            ? FitsIn(0) || targetScroll!.horizontalNormalizedPosition < Limits(0).low
+            : Position(0) >= -minItemRect!.width * 0.5f;
+
+    bool IsMaxHorizontal() =>
+        isInfiniteScroll
+            ? FitsIn(0) || targetScroll!.horizontalNormalizedPosition > Limits(0).high
+            : Position(0) <= Hidden(0) + maxItemRect!.width * 0.5f;
+
     // The top is 1 for the scroll view, and 0 for the content's position.
-    bool IsMinVertical() => isInfiniteScroll ? FitsIn(1) || targetScroll!.verticalNormalizedPosition > Limits(1).high : Position(1) <= minItemRect!.height * 0.5f;
-    bool IsMaxVertical() => isInfiniteScroll ? FitsIn(1) || targetScroll!.verticalNormalizedPosition < Limits(1).low : Position(1) >= -(Hidden(1) + maxItemRect!.height * 0.5f);
+    bool IsMinVertical() =>
+        isInfiniteScroll
+            ? FitsIn(1) || targetScroll!.verticalNormalizedPosition > Limits(1).high
+            : Position(1) <= minItemRect!.height * 0.5f;
+
+    bool IsMaxVertical() =>
+        isInfiniteScroll
+            ? FitsIn(1) || targetScroll!.verticalNormalizedPosition < Limits(1).low
+            : Position(1) >= -(Hidden(1) + maxItemRect!.height * 0.5f);
 
     float Position(int axis) => targetContent!.anchoredPosition[axis];
+
     float Hidden(int axis) => targetScroll!.rectTransform.size[axis] - targetContent!.size[axis];
+
     bool FitsIn(int axis) => Hidden(axis) > 0;
 
     (float low, float high) Limits(int axis)
     {
-        float length = targetContent!.size[axis], half = length == 0 ? usualLimit : maxItemRect!.size[axis] * 0.5f / length;
+        float length = targetContent!.size[axis],
+            half = length == 0 ? usualLimit : maxItemRect!.size[axis] * 0.5f / length;
         return half < 0 ? (usualLimit, 1 - usualLimit) : (half, 1 - half);
     }
 }

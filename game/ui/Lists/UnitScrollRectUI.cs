@@ -3,9 +3,11 @@ namespace Unit;
 /// <summary>A plain list: items from a pool in the content of a scroll view.</summary>
 public class UnitScrollRectUI : UIBase
 {
-    const int firstItems = 10, moreItems = 5;
+    const int firstItems = 10,
+        moreItems = 5;
 
     public ScrollRect? scrollRect;
+
     /// <summary>What the items are made from.</summary>
     public GameObject? itemObject;
     GameObjectPool? goPool;
@@ -23,7 +25,8 @@ public class UnitScrollRectUI : UIBase
     {
         base.Init();
         MakeGameObjectPool(firstItems, moreItems);
-        if (content != null) startPosition = content.localPosition;
+        if (content != null)
+            startPosition = content.localPosition;
     }
 
     public void MakeGameObjectPool(int initCnt, int stepCnt)
@@ -39,21 +42,27 @@ public class UnitScrollRectUI : UIBase
 
     public GameObject? AddItem()
     {
-        if (!isValid) MakeGameObjectPool(firstItems, moreItems);
-        if (!isValid || goPool!.AddChild(content!.gameObject) is not { } item) return null;
+        if (!isValid)
+            MakeGameObjectPool(firstItems, moreItems);
+        if (!isValid || goPool!.AddChild(content!.gameObject) is not { } item)
+            return null;
         item.layer = gameObject.layer;
         list!.Add(item);
         return item;
     }
 
-    public T? AddItem<T>() where T : class => AddItem()?.GetComponent<T>();
+    public T? AddItem<T>()
+        where T : class => AddItem()?.GetComponent<T>();
 
     public GameObject? FindItem(int idx) => isValid && idx >= 0 && idx < content!.childCount ? content[idx].gameObject : null;
-    public T? FindItem<T>(int idx) where T : class => FindItem(idx)?.GetComponent<T>();
+
+    public T? FindItem<T>(int idx)
+        where T : class => FindItem(idx)?.GetComponent<T>();
 
     public void RemoveItem(int idx) => DestroyItem(FindItem(idx)?.transform);
 
-    public void RemoveItem<T>(T component) where T : class
+    public void RemoveItem<T>(T component)
+        where T : class
     {
         for (int i = 0; isValid && i < content!.childCount; i++)
             if (content[i].GetComponent<T>() is { } own && own.Equals(component))
@@ -65,21 +74,24 @@ public class UnitScrollRectUI : UIBase
 
     public void DestroyItem(Transform? child)
     {
-        if (!isValid || child == null) return;
+        if (!isValid || child == null)
+            return;
         list!.Remove(child.gameObject);
         goPool!.Delete(child.gameObject);
     }
 
     public void RemoveAll()
     {
-        if (!isValid) return;
+        if (!isValid)
+            return;
         goPool!.Remove(content!.gameObject);
         list!.Clear();
     }
 
     public void ResetPosition()
     {
-        if (!isValid) return;
+        if (!isValid)
+            return;
         var at = content!.anchoredPosition;
         content.anchoredPosition = scrollRect!.horizontal ? at with { X = 0 } : at with { Y = 0 };
     }
@@ -89,35 +101,42 @@ public class UnitScrollRectUI : UIBase
 
     protected override void OnLateFrame()
     {
-        if (!isReposition) return;
+        if (!isReposition)
+            return;
         isReposition = false;
         content?.GetComponent<LayoutGroup>()?.RebuildNow();
     }
 
     public void SetInitPosition()
     {
-        if (startPosition != Vector3.Zero && content != null) content.localPosition = startPosition;
+        if (startPosition != Vector3.Zero && content != null)
+            content.localPosition = startPosition;
     }
 
     public void SetEnable(bool bEnable)
     {
-        if (scrollRect != null) scrollRect.enabled = bEnable;
+        if (scrollRect != null)
+            scrollRect.enabled = bEnable;
     }
 
     public void SetHorizonNormalizedPosition(float value)
     {
-        if (scrollRect != null) scrollRect.horizontalNormalizedPosition = value;
+        if (scrollRect != null)
+            scrollRect.horizontalNormalizedPosition = value;
     }
 
     /// <summary>1 is the top.</summary>
     public void SetVerticalNormalizedPosition(float value)
     {
-        if (scrollRect != null) scrollRect.verticalNormalizedPosition = value;
+        if (scrollRect != null)
+            scrollRect.verticalNormalizedPosition = value;
     }
 
     // Half an item may be missing at the ends of a sideways list.
     float HalfItem => (itemObject!.rectTransform?.width ?? 0) * 0.5f;
 
     public bool IsStartPosition() => isValid && scrollRect!.horizontal && content!.anchoredPosition.X >= -HalfItem;
-    public bool IsEndPosition() => isValid && scrollRect!.horizontal && content!.anchoredPosition.X <= scrollRect.rectTransform.width - content.width + HalfItem;
+
+    public bool IsEndPosition() =>
+        isValid && scrollRect!.horizontal && content!.anchoredPosition.X <= scrollRect.rectTransform.width - content.width + HalfItem;
 }

@@ -1,7 +1,18 @@
 /// <summary>The buttons of a message popup, as bits; with all of them it asks for a purchase.</summary>
-public enum MsgType { Ok = 1, Cancel = 2, OkCancel = 3, Buy = 7 }
+public enum MsgType
+{
+    Ok = 1,
+    Cancel = 2,
+    OkCancel = 3,
+    Buy = 7,
+}
 
-public enum MsgID { None = 0, Ok = 1, Cancel = 2 }
+public enum MsgID
+{
+    None = 0,
+    Ok = 1,
+    Cancel = 2,
+}
 
 public delegate void dgMsgInvoke(MsgID selMsgID);
 
@@ -14,24 +25,38 @@ public class MessagePopupUI : UIBase
         public Text label_Desc = null!;
 
         public void SetActive(bool value) => UIUtil.SetActive(button, value);
+
         public void SetLabel(string text) => UIUtil.SetText(label_Desc, text);
     }
 
     public static MessagePopupUI? main;
 
     public PopupFrameUI? frameUI;
-    public ButtonItem btn_OK = new(), btn_Cancel = new();
-    public Text label_Msg = null!, label_BuyMsg = null!;
-    public GameObject group_Normal = null!, group_Buy = null!;
+    public ButtonItem btn_OK = new(),
+        btn_Cancel = new();
+    public Text label_Msg = null!,
+        label_BuyMsg = null!;
+    public GameObject group_Normal = null!,
+        group_Buy = null!;
     public List<Image> sprites_Money = [];
-    public Text label_CurMoneyTitle = null!, label_CurMoney = null!, label_NeedMoneyTitle = null!, label_NeedMoney = null!;
+    public Text label_CurMoneyTitle = null!,
+        label_CurMoney = null!,
+        label_NeedMoneyTitle = null!,
+        label_NeedMoney = null!;
     MsgType msgType = MsgType.Ok;
     dgMsgInvoke? onMessage;
 
     public static MessagePopupUI? Open(MsgType msgType, dgMsgInvoke? onMsg, int titleID, int msgID) =>
         Open(msgType, onMsg, Manage.Utility.GetString(titleID), Manage.Utility.GetString(msgID));
 
-    public static MessagePopupUI? Open(MsgType msgType, dgMsgInvoke? onMsg, string title, string msg, string? ok = null, string? cancel = null)
+    public static MessagePopupUI? Open(
+        MsgType msgType,
+        dgMsgInvoke? onMsg,
+        string title,
+        string msg,
+        string? ok = null,
+        string? cancel = null
+    )
     {
         main?.Apply(msgType, onMsg, title, msg, ok, cancel);
         return main;
@@ -40,12 +65,14 @@ public class MessagePopupUI : UIBase
     /// <summary>Asks for a purchase, with what the user has and what it costs.</summary>
     public static MessagePopupUI? Open(MsgType msgType, dgMsgInvoke? onMsg, string title, string msg, MoneyType moneyType, long needMoney)
     {
-        if (main == null) return null;
+        if (main == null)
+            return null;
         main.Apply(msgType, onMsg, title, msg, null, null);
         UIUtil.SetText(main.label_CurMoneyTitle, 3000028);
         UIUtil.SetText(main.label_NeedMoneyTitle, 3000029);
         var atlas = Manage.Utility.GetSpriteAtlas(SpriteAtlasType.Common);
-        foreach (var icon in main.sprites_Money) UIUtil.SetImage(icon, atlas, Manage.Item.Utility.GetMoneyIconName(moneyType, false));
+        foreach (var icon in main.sprites_Money)
+            UIUtil.SetImage(icon, atlas, Manage.Item.Utility.GetMoneyIconName(moneyType, false));
         UIUtil.SetText(main.label_CurMoney, Manage.Utility.GetNumberString(UserInfo.Inst.GetMoney(moneyType)));
         UIUtil.SetText(main.label_NeedMoney, Manage.Utility.GetNumberString(needMoney));
         return main;
@@ -106,8 +133,10 @@ public class MessagePopupUI : UIBase
 
     public override bool Shuts()
     {
-        if (msgType == MsgType.Ok) OnOk();
-        else OnCancel();
+        if (msgType == MsgType.Ok)
+            OnOk();
+        else
+            OnCancel();
         return true;
     }
 }

@@ -5,8 +5,10 @@ public class NoticeUI : UIBase
     public static NoticeUI? main;
 
     public UIFlowScroll? uiFlowText;
+
     /// <summary>The shortest time on screen.</summary>
     public float holdingSec = defHoldingSec;
+
     /// <summary>Seconds left; they stand still while all panels are hidden.</summary>
     float timer;
 
@@ -21,6 +23,7 @@ public class NoticeUI : UIBase
 
     protected override void OnFrame()
     {
-        if ((timer -= Clock.delta) <= 0) SetActive(false);
+        if ((timer -= Clock.delta) <= 0)
+            SetActive(false);
     }
 }

@@ -10,9 +10,14 @@ public class ToastPopupUI : UIBase
     ExpireTimer hideTimer;
     Action? onAction;
 
-    public static ToastPopupUI? Open(int msgNo, float activeTime = 0, bool isActiveBlock = false, bool isSkip = true) => Open(msgNo, null, activeTime, isActiveBlock, isSkip);
-    public static ToastPopupUI? Open(string msg, float activeTime = 0, bool isActiveBlock = false, bool isSkip = true) => Open(msg, null, activeTime, isActiveBlock, isSkip);
-    public static ToastPopupUI? Open(int msgNo, Action? onAction, float activeTime = 0, bool isActiveBlock = false, bool isSkip = true) => Open(Manage.Utility.GetString(msgNo), onAction, activeTime, isActiveBlock, isSkip);
+    public static ToastPopupUI? Open(int msgNo, float activeTime = 0, bool isActiveBlock = false, bool isSkip = true) =>
+        Open(msgNo, null, activeTime, isActiveBlock, isSkip);
+
+    public static ToastPopupUI? Open(string msg, float activeTime = 0, bool isActiveBlock = false, bool isSkip = true) =>
+        Open(msg, null, activeTime, isActiveBlock, isSkip);
+
+    public static ToastPopupUI? Open(int msgNo, Action? onAction, float activeTime = 0, bool isActiveBlock = false, bool isSkip = true) =>
+        Open(Manage.Utility.GetString(msgNo), onAction, activeTime, isActiveBlock, isSkip);
 
     public static ToastPopupUI? Open(string msg, Action? onAction, float activeTime = 0, bool isActiveBlock = false, bool isSkip = true)
     {
@@ -51,13 +56,16 @@ public class ToastPopupUI : UIBase
     /// <summary>By force it hides without its action.</summary>
     public static void Close(bool isForce)
     {
-        if (isForce) main?.SetActive(false);
-        else if (main is { isSkip: true }) main.Close();
+        if (isForce)
+            main?.SetActive(false);
+        else if (main is { isSkip: true })
+            main.Close();
     }
 
     public void OnClose()
     {
-        if (isSkip) Close();
+        if (isSkip)
+            Close();
     }
 
     public override bool Shuts()
@@ -69,6 +77,7 @@ public class ToastPopupUI : UIBase
 
     protected override void OnFrame()
     {
-        if (hideTimer.isExpire) Close();
+        if (hideTimer.isExpire)
+            Close();
     }
 }

@@ -5,14 +5,16 @@ public class WaitingUI : UIBase
 
     public Text text_Waiting = null!;
     public GameObject go_Waiting = null!;
-    float activeTimer, timer;
+    float activeTimer,
+        timer;
 
     /// <summary>Requests pending.</summary>
     public int activeCount { get; private set; }
 
     public static void Active(bool value, string? text = null)
     {
-        if (main == null) return;
+        if (main == null)
+            return;
         main.SetText(text);
         main.SetActive(value, false);
     }
@@ -37,8 +39,10 @@ public class WaitingUI : UIBase
     public void SetActive(bool value, bool force)
     {
         activeCount = force ? 0 : Math.Max(0, activeCount + (value ? 1 : -1));
-        if (activeCount > 0) activeTimer = 0;
-        else UIUtil.SetActive(go_Waiting, false);
+        if (activeCount > 0)
+            activeTimer = 0;
+        else
+            UIUtil.SetActive(go_Waiting, false);
         SetActive(activeCount > 0);
     }
 
@@ -48,12 +52,20 @@ public class WaitingUI : UIBase
 
     protected override void OnFrame()
     {
-        if (activeCount < 1) return;
+        if (activeCount < 1)
+            return;
         timer += Clock.delta;
         activeTimer += Clock.delta;
-        if (timer > 1) SetText(timer > 3 ? "Waiting..." : timer > 2 ? "Waiting.." : "Waiting.");
-        if (timer > 3) timer = 0;
-        if (activeTimer <= 1) return;
+        if (timer > 1)
+            SetText(
+                timer > 3 ? "Waiting..."
+                : timer > 2 ? "Waiting.."
+                : "Waiting."
+            );
+        if (timer > 3)
+            timer = 0;
+        if (activeTimer <= 1)
+            return;
         activeTimer = 0;
         UIUtil.SetActive(go_Waiting, true);
     }

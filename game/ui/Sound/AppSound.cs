@@ -24,7 +24,8 @@ public static class AppSound
         lstSound.Clear();
     }
 
-    public static SoundData? GetSound(SoundGroupType groupType, int playType) => SoundListTBL.GetSound(groupType, playType) ?? lstSound.GetSound(groupType, playType);
+    public static SoundData? GetSound(SoundGroupType groupType, int playType) =>
+        SoundListTBL.GetSound(groupType, playType) ?? lstSound.GetSound(groupType, playType);
 
     public static void PlayUISound(UIEffectSound type, bool forcePlay = true, float fadeTime = 0, float delayTime = 0)
     {
@@ -41,27 +42,35 @@ public static class AppSound
     /// <summary>Every control that is used is heard: where its screen has no sound for it, by this one. On the field the game itself is heard.</summary>
     static void OnUsed(GameObject control)
     {
-        if (heardAt != Clock.frame && AppScene.sceneType != SceneType.GamePlayScene) PlayUISound(UIEffectSound.Select);
+        if (heardAt != Clock.frame && AppScene.sceneType != SceneType.GamePlayScene)
+            PlayUISound(UIEffectSound.Select);
     }
 
     public static void StopUISound(UIEffectSound type, float fadeTime) => uiSoundMgr.Stop(type, fadeTime);
 
-    public static void PlayBGMSound(BGMSoundType eType, bool forcePlay, float fadeTime, float delayTime) => uiBGMMgr.Play(eType, forcePlay, fadeTime, delayTime);
+    public static void PlayBGMSound(BGMSoundType eType, bool forcePlay, float fadeTime, float delayTime) =>
+        uiBGMMgr.Play(eType, forcePlay, fadeTime, delayTime);
+
     public static void StopBGMSound(BGMSoundType eType, float fadeTime) => uiBGMMgr.Stop(eType, fadeTime);
+
     public static void StopBGMSound() => uiBGMMgr.StopBGM();
 
     public static void PlayRandomBGM()
     {
-        if (uiBGMMgr.IsPlaying(BGMSoundType.Main_1) || uiBGMMgr.IsPlaying(BGMSoundType.Main_2)) return;
+        if (uiBGMMgr.IsPlaying(BGMSoundType.Main_1) || uiBGMMgr.IsPlaying(BGMSoundType.Main_2))
+            return;
         StopBGMSound();
         uiBGMMgr.PlayRandom();
     }
 
     public static void ApplyBGMVolume(float value) => uiBGMMgr.SetVolume(value);
+
     public static void ApplyUIVolume(float value) => uiSoundMgr.SetVolume(value);
 
     public static void ApplyBGMVolume() => ApplyBGMVolume(Volume(Option.Sound.isPlayBGM, SoundGroupType.BGM, Option.Sound.volumeBGM));
-    public static void ApplyUIVolume() => ApplyUIVolume(Volume(Option.Sound.isPlayEffect, SoundGroupType.Effect, Option.Sound.volumeEffect));
+
+    public static void ApplyUIVolume() =>
+        ApplyUIVolume(Volume(Option.Sound.isPlayEffect, SoundGroupType.Effect, Option.Sound.volumeEffect));
 
     static float Volume(bool isOn, SoundGroupType group, float own) =>
         Option.Sound.isPlayMaster && isOn ? SoundGroupTBL.GetVolume(group) * Option.Sound.volumeMaster * own : 0;

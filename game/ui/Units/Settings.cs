@@ -1,7 +1,8 @@
 namespace UnitS;
 
 /// <summary>Which controls of a panel a display unit fills, and with what. Panels write these down; the code only reads them.</summary>
-public abstract class Setting<T> where T : Setting<T>
+public abstract class Setting<T>
+    where T : Setting<T>
 {
     public virtual T Clone() => (T)MemberwiseClone();
 }
@@ -21,13 +22,26 @@ public sealed class Sprite : Setting<Sprite>
 public sealed class Item : Setting<Item>
 {
     /// <summary>The forms of an item's name, in the order of their texts.</summary>
-    public enum NameType { None, Name, Count, xCount, Money, Name_Count, Name_xCount, Name_n_Count, Name_n_xCount }
+    public enum NameType
+    {
+        None,
+        Name,
+        Count,
+        xCount,
+        Money,
+        Name_Count,
+        Name_xCount,
+        Name_n_Count,
+        Name_n_xCount,
+    }
 
     public GameObject? root;
     public bool isSprite;
     public Sprite sprite = new();
     public RawImage? rawImage;
-    public Text? text_Name, text_Count, text_Desc;
+    public Text? text_Name,
+        text_Count,
+        text_Desc;
 
     public override Item Clone()
     {
@@ -40,6 +54,7 @@ public sealed class Item : Setting<Item>
 public sealed class Tab : Setting<Tab>
 {
     public int tab_CodeID;
+
     /// <summary>The button's colours are custom states: 1 for the chosen tab, 0 for the others.</summary>
     public bool isIntegerState;
     public Tarq.UI.UIButton? tab_Button;
@@ -51,7 +66,13 @@ public sealed class Tab : Setting<Tab>
 
 public sealed class TeamName : Setting<TeamName>
 {
-    public enum Type { Full, Short, Middle, Hometown }
+    public enum Type
+    {
+        Full,
+        Short,
+        Middle,
+        Hometown,
+    }
 
     public Type type = Type.Middle;
     public Text? text;
@@ -59,7 +80,13 @@ public sealed class TeamName : Setting<TeamName>
 
 public sealed class TeamMark : Setting<TeamMark>
 {
-    public enum Type { _32, _64, _256, _256P }
+    public enum Type
+    {
+        _32,
+        _64,
+        _256,
+        _256P,
+    }
 
     public Type type = Type._256P;
     public Image? sprite;
@@ -69,7 +96,12 @@ public sealed class TeamMark : Setting<TeamMark>
 
 public sealed class TeamColor : Setting<TeamColor>
 {
-    public enum Type { Main, Sub, Symbol }
+    public enum Type
+    {
+        Main,
+        Sub,
+        Symbol,
+    }
 
     public Type type;
     public MaskableGraphic? color;
@@ -78,12 +110,25 @@ public sealed class TeamColor : Setting<TeamColor>
 public sealed class User : Setting<User>
 {
     public Image? img_Nation;
-    public Text? text_Nation, text_Name, text_Level;
+    public Text? text_Nation,
+        text_Name,
+        text_Level;
 }
 
 public sealed class PlayerText : Setting<PlayerText>
 {
-    public enum Type { fullName, shortName, fullYear, shortYear, sYearName, position, posEnglish, overall, Enchant }
+    public enum Type
+    {
+        fullName,
+        shortName,
+        fullYear,
+        shortYear,
+        sYearName,
+        position,
+        posEnglish,
+        overall,
+        Enchant,
+    }
 
     public Type type = Type.shortName;
     public Text? text;
@@ -91,7 +136,15 @@ public sealed class PlayerText : Setting<PlayerText>
 
 public sealed class PlayerImage : Setting<PlayerImage>
 {
-    public enum Type { Icon, Buff, Enchant, Potential, Card_BG, Card_Border }
+    public enum Type
+    {
+        Icon,
+        Buff,
+        Enchant,
+        Potential,
+        Card_BG,
+        Card_Border,
+    }
 
     public Type type;
     public Image? img;

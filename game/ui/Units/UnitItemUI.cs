@@ -12,13 +12,19 @@ public class UnitItemUI : UnitUI
     static ItemData? Row(int itemTID) => itemTID < 1 ? null : ItemTBL.GetData(itemTID);
 
     public void Apply(int itemTID) => Apply(Row(itemTID));
+
     public void Apply(int itemTID, long count) => Apply(Row(itemTID), count);
+
     public void Apply(int itemTID, long count, NameType type) => Apply(Row(itemTID), count, type);
+
     public void Apply(ItemUnit item) => Apply(item.itemData, item.itemCount);
+
     public void Apply(ItemUnit item, NameType type) => Apply(item.itemData, item.itemCount, type);
 
     public void Apply(ItemData? data) => Fill(data, GetItemNameString(data, 0, NameType.Name), 0);
+
     public void Apply(ItemData? data, long count) => Fill(data, GetItemNameString(data, count), count);
+
     public void Apply(ItemData? data, long count, NameType type) => Fill(data, GetItemNameString(data, count, type), count);
 
     void Fill(ItemData? data, string name, long count)
@@ -30,6 +36,7 @@ public class UnitItemUI : UnitUI
     }
 
     public void SetItemIcon(int itemTID) => SetItemIcon(ItemTBL.GetData(itemTID));
+
     public void SetItemIcon(ItemUnit item) => SetItemIcon(item.itemData);
 
     public void SetItemIcon(ItemData? data)
@@ -52,16 +59,25 @@ public class UnitItemUI : UnitUI
     }
 
     public void SetItemName(int itemTID, long count) => SetItemName(ItemTBL.GetData(itemTID), count);
+
     public void SetItemName(ItemData? data, long count) => UIUtil.SetText(mItem.text_Name, GetItemNameString(data, count));
+
     public void SetItemName(ItemUnit item) =>
-        UIUtil.SetText(mItem.text_Name, item.itemCount < 1 ? GetItemNameString(item.itemData, 0, NameType.Name) : GetItemNameString(item.itemData, item.itemCount));
+        UIUtil.SetText(
+            mItem.text_Name,
+            item.itemCount < 1 ? GetItemNameString(item.itemData, 0, NameType.Name) : GetItemNameString(item.itemData, item.itemCount)
+        );
 
     public void SetItemCount(int itemTID, long count) => SetItemCount(ItemTBL.GetData(itemTID), count);
+
     public void SetItemCount(ItemUnit item) => SetItemCount(item.itemData, item.itemCount);
+
     public void SetItemCount(ItemData? data, long count) => UIUtil.SetText(mItem.text_Count, GetItemCountString(data, count));
 
     public void SetItemDesc(int itemTID) => SetItemDesc(ItemTBL.GetData(itemTID));
+
     public void SetItemDesc(ItemUnit item) => SetItemDesc(item.itemData);
+
     public void SetItemDesc(ItemData? data) => UIUtil.SetText(mItem.text_Desc, GetItemDescString(data));
 
     public void SetActive(bool bActive) => UIUtil.SetActive(mItem.root, bActive);

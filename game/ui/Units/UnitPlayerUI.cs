@@ -14,15 +14,18 @@ public class UnitPlayerUI : UnitUI
 
     public void Apply(PlayerBase? player, bool isCard)
     {
-        if (player != null) Fill(player.playerData, player.enchant, player.potential.grade, player.overall, isCard);
+        if (player != null)
+            Fill(player.playerData, player.enchant, player.potential.grade, player.overall, isCard);
     }
 
     public void Apply(IRecCardInfo? info, bool isCard)
     {
-        if (info != null) Apply(info.cardTID, info.enchant, info.potential, 0, isCard);
+        if (info != null)
+            Apply(info.cardTID, info.enchant, info.potential, 0, isCard);
     }
 
-    public void Apply(int cardTID, int enchant, int potential, int overall, bool isCard) => Fill(PlayerTBL.GetData(cardTID), enchant, potential, overall, isCard);
+    public void Apply(int cardTID, int enchant, int potential, int overall, bool isCard) =>
+        Fill(PlayerTBL.GetData(cardTID), enchant, potential, overall, isCard);
 
     public void Apply(Market.RegCntInfo simpleInfo) => Fill(PlayerTBL.GetData(simpleInfo.playerTID), simpleInfo.playerEnchant, 0, 0, false);
 
@@ -35,21 +38,41 @@ public class UnitPlayerUI : UnitUI
 
     public void SetPlayerTexts(PlayerData? data, int enchant, int overall, bool isCard)
     {
-        if (data == null) return;
+        if (data == null)
+            return;
         foreach (var t in mTexts)
         {
-            if (t.text == null) continue;
+            if (t.text == null)
+                continue;
             switch (t.type)
             {
-                case UnitS.PlayerText.Type.fullName: UIUtil.SetText(t.text, data.fullName); break;
-                case UnitS.PlayerText.Type.shortName: UIUtil.SetText(t.text, data.name); break;
-                case UnitS.PlayerText.Type.fullYear: UIUtil.SetText(t.text, Manage.Utility.GetPlayerYearText(data, false)); break;
-                case UnitS.PlayerText.Type.shortYear: UIUtil.SetText(t.text, Manage.Utility.GetPlayerYearText(data, true)); break;
-                case UnitS.PlayerText.Type.sYearName: UIUtil.SetText(t.text, Manage.Utility.GetPlayerYearNameText(data, true)); break;
-                case UnitS.PlayerText.Type.position: SetPlayerPosition(t.text, data, false, isCard); break;
-                case UnitS.PlayerText.Type.posEnglish: SetPlayerPosition(t.text, data, true, isCard); break;
-                case UnitS.PlayerText.Type.overall: SetPlayerOverall(t.text, data, overall, isCard); break;
-                case UnitS.PlayerText.Type.Enchant: SetPlayerEnchant(t.text, enchant); break;
+                case UnitS.PlayerText.Type.fullName:
+                    UIUtil.SetText(t.text, data.fullName);
+                    break;
+                case UnitS.PlayerText.Type.shortName:
+                    UIUtil.SetText(t.text, data.name);
+                    break;
+                case UnitS.PlayerText.Type.fullYear:
+                    UIUtil.SetText(t.text, Manage.Utility.GetPlayerYearText(data, false));
+                    break;
+                case UnitS.PlayerText.Type.shortYear:
+                    UIUtil.SetText(t.text, Manage.Utility.GetPlayerYearText(data, true));
+                    break;
+                case UnitS.PlayerText.Type.sYearName:
+                    UIUtil.SetText(t.text, Manage.Utility.GetPlayerYearNameText(data, true));
+                    break;
+                case UnitS.PlayerText.Type.position:
+                    SetPlayerPosition(t.text, data, false, isCard);
+                    break;
+                case UnitS.PlayerText.Type.posEnglish:
+                    SetPlayerPosition(t.text, data, true, isCard);
+                    break;
+                case UnitS.PlayerText.Type.overall:
+                    SetPlayerOverall(t.text, data, overall, isCard);
+                    break;
+                case UnitS.PlayerText.Type.Enchant:
+                    SetPlayerEnchant(t.text, enchant);
+                    break;
             }
         }
     }
@@ -57,7 +80,8 @@ public class UnitPlayerUI : UnitUI
     public void SetPlayerPosition(Text text, PlayerData data, bool isEnglish, bool isCard)
     {
         UIUtil.SetText(text, Manage.Utility.GetPlayerMainPositionText(data, isEnglish));
-        if (isCard && PlayerDefineCardGradeTBL.GetData(data.cardGradeTID) is { } grade) UIUtil.SetColor(text, grade.color3TID);
+        if (isCard && PlayerDefineCardGradeTBL.GetData(data.cardGradeTID) is { } grade)
+            UIUtil.SetColor(text, grade.color3TID);
     }
 
     public void SetPlayerOverall(Text text, PlayerData data, int overall, bool isCard)
@@ -65,7 +89,12 @@ public class UnitPlayerUI : UnitUI
         UIUtil.SetText(text, Digits.Text(overall));
         // A label may have a colour for each grade.
         (text as Tarq.UI.UILabel)?.SetColorOption(data.cardGradeTID);
-        if (!isCard || text.GetInChildren<Gradient>() is not { } gradient || PlayerDefineCardGradeTBL.GetData(data.cardGradeTID) is not { } grade) return;
+        if (
+            !isCard
+            || text.GetInChildren<Gradient>() is not { } gradient
+            || PlayerDefineCardGradeTBL.GetData(data.cardGradeTID) is not { } grade
+        )
+            return;
         gradient.color1 = ContentsColorTBL.GetColor(grade.color1TID);
         gradient.color2 = ContentsColorTBL.GetColor(grade.color2TID);
     }
@@ -74,7 +103,8 @@ public class UnitPlayerUI : UnitUI
     {
         bool isShown = enchant is >= 0 and <= EnchantBasicStatData.maxEnchant;
         UIUtil.SetActive(text, isShown);
-        if (!isShown) return;
+        if (!isShown)
+            return;
         UIUtil.SetText(text, Digits.Plus(enchant));
         // A label may show nothing, or less, for a card that was never raised.
         (text as Tarq.UI.UILabel)?.SetColorOption(Math.Min(enchant, 1));
@@ -82,28 +112,44 @@ public class UnitPlayerUI : UnitUI
 
     public void SetPlayerPhoto(PlayerData? data)
     {
-        if (data != null && mPhoto.image != null) UIUtil.SetRawImage(mPhoto.image, Manage.Utility.GetPlayerPhotoTexture(data));
+        if (data != null && mPhoto.image != null)
+            UIUtil.SetRawImage(mPhoto.image, Manage.Utility.GetPlayerPhotoTexture(data));
     }
 
     public void SetPlayerImages(PlayerData? data, int enchant, int potential)
     {
-        if (data == null) return;
+        if (data == null)
+            return;
         foreach (var i in mImages)
         {
-            if (i.img == null) continue;
+            if (i.img == null)
+                continue;
             switch (i.type)
             {
-                case UnitS.PlayerImage.Type.Icon: SetPlayerIcon(i.img, data); break;
-                case UnitS.PlayerImage.Type.Buff: UIUtil.SetActive(i.img, false); break;
-                case UnitS.PlayerImage.Type.Enchant: SetPlayerEnchantImg(i.img, enchant, potential); break;
-                case UnitS.PlayerImage.Type.Potential: SetPlayerPotentialImg(i.img, potential); break;
-                case UnitS.PlayerImage.Type.Card_BG: SetPlayerCardBG(i.img, data); break;
-                case UnitS.PlayerImage.Type.Card_Border: SetPlayerCardBorder(i.img, data); break;
+                case UnitS.PlayerImage.Type.Icon:
+                    SetPlayerIcon(i.img, data);
+                    break;
+                case UnitS.PlayerImage.Type.Buff:
+                    UIUtil.SetActive(i.img, false);
+                    break;
+                case UnitS.PlayerImage.Type.Enchant:
+                    SetPlayerEnchantImg(i.img, enchant, potential);
+                    break;
+                case UnitS.PlayerImage.Type.Potential:
+                    SetPlayerPotentialImg(i.img, potential);
+                    break;
+                case UnitS.PlayerImage.Type.Card_BG:
+                    SetPlayerCardBG(i.img, data);
+                    break;
+                case UnitS.PlayerImage.Type.Card_Border:
+                    SetPlayerCardBorder(i.img, data);
+                    break;
             }
         }
     }
 
-    public void SetPlayerIcon(Image img, PlayerData data) => UIUtil.SetImage(img, SpriteAtlasType.PlayerCard, GetCardBGIconSpriteName(data));
+    public void SetPlayerIcon(Image img, PlayerData data) =>
+        UIUtil.SetImage(img, SpriteAtlasType.PlayerCard, GetCardBGIconSpriteName(data));
 
     public void SetPlayerEnchantImg(Image img, int enchant, int potential)
     {
@@ -118,6 +164,7 @@ public class UnitPlayerUI : UnitUI
     }
 
     public void SetPlayerCardBG(Image img, PlayerData data) => Show(img, GetCardBGImageSpriteName(data), true);
+
     public void SetPlayerCardBorder(Image img, PlayerData data) => Show(img, GetCardBorderSpriteName(data), false);
 
     static void Show(Image img, string name, bool isNativeSize)
@@ -130,8 +177,10 @@ public class UnitPlayerUI : UnitUI
 /// <summary>Texts of small numbers, made once: lists show them by the thousand.</summary>
 static class Digits
 {
-    static readonly string[] plain = [.. Enumerable.Range(0, 1000).Select(i => i.ToString())], plus = [.. Enumerable.Range(0, 11).Select(i => $"+{i}")];
+    static readonly string[] plain = [.. Enumerable.Range(0, 1000).Select(i => i.ToString())],
+        plus = [.. Enumerable.Range(0, 11).Select(i => $"+{i}")];
 
     public static string Text(int value) => value >= 0 && value < plain.Length ? plain[value] : value.ToString();
+
     public static string Plus(int value) => value >= 0 && value < plus.Length ? plus[value] : $"+{value}";
 }

@@ -10,11 +10,15 @@ public class UnitPowerUI : UnitUI
     public List<UnitS.TotalPower> totalPowers => mTotal;
 
     public void Apply(List<PlayerBase>? lstPb) => mTotal.ForEach(p => Fill(p, Utility.GetStatPower(p.type, lstPb)));
+
     public void Apply(PlayerBase[]? players) => mTotal.ForEach(p => Fill(p, Utility.GetStatPower(p.type, players)));
+
     public void Apply(int value) => mTotal.ForEach(p => Fill(p, value));
+
     public void Apply(UnitS.TotalPower it, int value) => SetPowerUserInfo(it, value);
 
     public void SetType(int index, Type type) => At(mTotal, index, p => p.type = type);
+
     public void SetType(int index, Type type, bool shortName) => At(mTotal, index, p => (p.type, p.shortName) = (type, shortName));
 
     public void SetPower(int index, Type type, int value)
@@ -30,7 +34,9 @@ public class UnitPowerUI : UnitUI
     }
 
     public void SetPower(int index, Type type, List<PlayerBase>? lstPb) => SetPower(index, type, Utility.GetStatPower(type, lstPb));
-    public void SetPower(int index, Type type, List<PlayerBase>? lstPb, bool shortName) => SetPower(index, type, Utility.GetStatPower(type, lstPb), shortName);
+
+    public void SetPower(int index, Type type, List<PlayerBase>? lstPb, bool shortName) =>
+        SetPower(index, type, Utility.GetStatPower(type, lstPb), shortName);
 
     static void Fill(UnitS.TotalPower p, int value)
     {
@@ -52,7 +58,8 @@ public class UnitPowerUI : UnitUI
         {
             UIUtil.SetText(p.grade, "-");
             UIUtil.SetText(p.value, "-");
-            if (p.img_Progress != null) p.img_Progress.fillAmount = 0;
+            if (p.img_Progress != null)
+                p.img_Progress.fillAmount = 0;
             return;
         }
         var gradeType = Utility.GetGradeType(p.type);
@@ -61,7 +68,8 @@ public class UnitPowerUI : UnitUI
             UIUtil.SetText(p.grade, Utility.GetGradeStringID(gradeType, value));
             // A label may have a colour for each grade.
             (p.grade as Tarq.UI.UILabel)?.SetColorOption(ManageTeamPowerTBL.GetGrade(gradeType, value));
-            if (p.img_Progress != null) p.img_Progress.fillAmount = Utility.GetPowerGradeRate(gradeType, value);
+            if (p.img_Progress != null)
+                p.img_Progress.fillAmount = Utility.GetPowerGradeRate(gradeType, value);
         }
         UIUtil.SetText(p.value, Manage.Utility.GetNumberString(value));
     }

@@ -16,7 +16,8 @@ public class UnitTeamUI : UnitUI
 
     public void Apply(TeamInfoData? teamData)
     {
-        if (teamData != null) Apply(teamData, TeamResourceTBL.GetData(teamData.teamTID));
+        if (teamData != null)
+            Apply(teamData, TeamResourceTBL.GetData(teamData.teamTID));
     }
 
     public void Apply(TeamInfoData? teamData, TeamResourceData? rescData)
@@ -27,12 +28,15 @@ public class UnitTeamUI : UnitUI
     }
 
     public void SetTeamName(int teamTID) => SetTeamName(TeamInfoTBL.GetData(teamTID));
+
     public void SetTeamColor(int teamTID) => SetTeamColor(TeamInfoTBL.GetData(teamTID));
+
     public void SetTeamMark(int teamTID) => SetTeamMark(TeamResourceTBL.GetData(teamTID));
 
     public void SetTeamName(TeamInfoData? data)
     {
-        if (data == null) return;
+        if (data == null)
+            return;
         foreach (var n in mNames)
         {
             int id = n.type switch
@@ -43,13 +47,15 @@ public class UnitTeamUI : UnitUI
                 UnitS.TeamName.Type.Hometown => data.teamHometownNo,
                 _ => 0,
             };
-            if (id > 0) UIUtil.SetText(n.text, id);
+            if (id > 0)
+                UIUtil.SetText(n.text, id);
         }
     }
 
     public void SetTeamColor(TeamInfoData? data)
     {
-        if (data == null) return;
+        if (data == null)
+            return;
         foreach (var c in mColors)
         {
             int id = c.type switch
@@ -59,20 +65,30 @@ public class UnitTeamUI : UnitUI
                 UnitS.TeamColor.Type.Symbol => data.teamSymbolColorTID,
                 _ => 0,
             };
-            if (id >= 1) UIUtil.SetColor(c.color, Manage.Utility.GetTeamColor(id));
+            if (id >= 1)
+                UIUtil.SetColor(c.color, Manage.Utility.GetTeamColor(id));
         }
     }
 
     public void SetTeamMark(TeamResourceData? data)
     {
-        if (data == null) return;
+        if (data == null)
+            return;
         foreach (var m in mMarks)
             switch (m.type)
             {
-                case Type._32: UIUtil.SetImage(m.sprite, SpriteAtlasType.TeamMark32, data.emblem_32); break;
-                case Type._64: UIUtil.SetImage(m.sprite, SpriteAtlasType.TeamMark64, data.emblem_64); break;
-                case Type._256 when m.rawImage != null: UIUtil.SetRawImage(m.rawImage, Manage.Utility.GetTextureTeamMark256(data.emblem_256)); break;
-                case Type._256P when m.rawImage != null: UIUtil.SetRawImage(m.rawImage, Manage.Utility.GetTextureTeamMark256Primary(data.emblem_256_P)); break;
+                case Type._32:
+                    UIUtil.SetImage(m.sprite, SpriteAtlasType.TeamMark32, data.emblem_32);
+                    break;
+                case Type._64:
+                    UIUtil.SetImage(m.sprite, SpriteAtlasType.TeamMark64, data.emblem_64);
+                    break;
+                case Type._256 when m.rawImage != null:
+                    UIUtil.SetRawImage(m.rawImage, Manage.Utility.GetTextureTeamMark256(data.emblem_256));
+                    break;
+                case Type._256P when m.rawImage != null:
+                    UIUtil.SetRawImage(m.rawImage, Manage.Utility.GetTextureTeamMark256Primary(data.emblem_256_P));
+                    break;
             }
     }
 }

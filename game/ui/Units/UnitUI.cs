@@ -5,7 +5,8 @@ public abstract class UnitUI : Component
 {
     protected static void At<T>(List<T> list, int index, Action<T> call)
     {
-        if (index >= 0 && index < list.Count && list[index] is { } place) call(place);
+        if (index >= 0 && index < list.Count && list[index] is { } place)
+            call(place);
     }
 }
 
@@ -21,16 +22,22 @@ public class UnitStringUI : UnitUI
     public void Refresh()
     {
         foreach (var s in mStrings)
-            if (s is { stringID: > 0 }) UIUtil.SetText(s.text, s.stringID);
+            if (s is { stringID: > 0 })
+                UIUtil.SetText(s.text, s.stringID);
     }
 
     public void SetActive(int index, bool bActive) => At(mStrings, index, s => UIUtil.SetActive(s.text, bActive));
 
-    public void SetString(int index, int stringID, params object?[] args) => At(mStrings, index, s =>
-    {
-        s.stringID = stringID;
-        UIUtil.SetText(s.text, stringID, args);
-    });
+    public void SetString(int index, int stringID, params object?[] args) =>
+        At(
+            mStrings,
+            index,
+            s =>
+            {
+                s.stringID = stringID;
+                UIUtil.SetText(s.text, stringID, args);
+            }
+        );
 
     /// <summary>For now: a refresh brings the slot's own text back.</summary>
     public void SetString(int index, string text, params object?[] args) => At(mStrings, index, s => UIUtil.SetText(s.text, text, args));
@@ -43,16 +50,22 @@ public class UnitTabUI : UnitUI
     public Action<int>? onSelect;
     public List<UnitS.Tab> tabs => mTabs;
 
-    public void SetTab(int index, int codeID, int tabNameTID) => At(mTabs, index, t =>
-    {
-        (t.tab_CodeID, t.tab_NameTID) = (codeID, tabNameTID);
-        UIUtil.SetText(t.tab_Name, tabNameTID);
-    });
+    public void SetTab(int index, int codeID, int tabNameTID) =>
+        At(
+            mTabs,
+            index,
+            t =>
+            {
+                (t.tab_CodeID, t.tab_NameTID) = (codeID, tabNameTID);
+                UIUtil.SetText(t.tab_Name, tabNameTID);
+            }
+        );
 
     public void Refresh()
     {
         foreach (var t in mTabs)
-            if (t.tab_NameTID > 0) UIUtil.SetText(t.tab_Name, t.tab_NameTID);
+            if (t.tab_NameTID > 0)
+                UIUtil.SetText(t.tab_Name, t.tab_NameTID);
     }
 
     public void SelectTab(int codeID)
@@ -62,8 +75,10 @@ public class UnitTabUI : UnitUI
             bool isSelected = t.tab_CodeID == codeID;
             UIUtil.SetActive(t.root_Active, isSelected);
             UIUtil.SetActive(t.image_Check, isSelected);
-            if (t.isIntegerState) UIUtil.UpdateState(t.tab_Button, isSelected ? 1 : 0, false);
-            else UIUtil.UpdateState(t.tab_Button, isSelected ? Tarq.UI.State.Pressed : Tarq.UI.State.Normal, false);
+            if (t.isIntegerState)
+                UIUtil.UpdateState(t.tab_Button, isSelected ? 1 : 0, false);
+            else
+                UIUtil.UpdateState(t.tab_Button, isSelected ? Tarq.UI.State.Pressed : Tarq.UI.State.Normal, false);
         }
         onSelect?.Invoke(codeID);
     }
@@ -86,6 +101,10 @@ public class UnitUserUI : UnitUI
         UIUtil.SetText(mUser.text_Name, account.accountName);
         UIUtil.SetText(mUser.text_Level, Manage.Utility.GetUserLevel(account.accountLevel));
         UIUtil.SetText(mUser.text_Nation, Manage.Utility.GetNationName(account.accountNationTID));
-        UIUtil.SetImage(mUser.img_Nation, Manage.Utility.GetSpriteAtlas("Flag"), Manage.Utility.GetNationIconName(account.accountNationTID));
+        UIUtil.SetImage(
+            mUser.img_Nation,
+            Manage.Utility.GetSpriteAtlas("Flag"),
+            Manage.Utility.GetNationIconName(account.accountNationTID)
+        );
     }
 }

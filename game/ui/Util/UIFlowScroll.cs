@@ -3,8 +3,10 @@ public class UIFlowScroll : Component
 {
     public RectTransform maskTR = null!;
     public Text text_Message = null!;
+
     /// <summary>Units a second.</summary>
     public float speed = 120;
+
     /// <summary>Seconds before a text that has run through starts again.</summary>
     public float refreshdelay = 1;
     public bool isForceScroll;
@@ -19,8 +21,10 @@ public class UIFlowScroll : Component
         rest = 0;
         UIUtil.SetText(text_Message, text);
         Canvas.ForceUpdate(); // a strip shown this moment has no measures yet
-        if (isOver || isForceScroll) PlaceAtEnd();
-        else Place(maskTR.rect.x + (maskTR.width - text_Message.preferredWidth) * 0.5f);
+        if (isOver || isForceScroll)
+            PlaceAtEnd();
+        else
+            Place(maskTR.rect.x + (maskTR.width - text_Message.preferredWidth) * 0.5f);
     }
 
     void PlaceAtEnd() => Place(maskTR.rect.xMax);
@@ -33,10 +37,13 @@ public class UIFlowScroll : Component
 
     protected override void OnFrame()
     {
-        if (!isPlay || !(isOver || isForceScroll)) return;
+        if (!isPlay || !(isOver || isForceScroll))
+            return;
         var t = text_Message.rectTransform;
-        if (rest > 0) rest -= Clock.delta;
-        else if (t.anchoredPosition.X >= -text_Message.preferredWidth) t.position = new Vector3(t.position.X - speed * Clock.unscaledDelta, t.position.Y, 0);
+        if (rest > 0)
+            rest -= Clock.delta;
+        else if (t.anchoredPosition.X >= -text_Message.preferredWidth)
+            t.position = new Vector3(t.position.X - speed * Clock.unscaledDelta, t.position.Y, 0);
         else
         {
             // It waits for its next turn where it will come in, outside the strip.
@@ -50,5 +57,6 @@ public class UIFlowScroll : Component
 public class SMState : UIBase
 {
     public virtual void Enter() => SetActive(true);
+
     public virtual void Exit() => SetActive(false);
 }

@@ -6,33 +6,47 @@ public static partial class UIUtil
     /// <summary>What every text goes through on its way to a label.</summary>
     static string Prepare(string? desc)
     {
-        if (string.IsNullOrEmpty(desc)) return desc ?? "";
-        if (desc.Contains("\\n")) desc = desc.Replace("\\n", "\n");
+        if (string.IsNullOrEmpty(desc))
+            return desc ?? "";
+        if (desc.Contains("\\n"))
+            desc = desc.Replace("\\n", "\n");
         return desc.Contains("/colorid") ? ColorStringReplace(desc) : desc;
     }
 
     public static Text? SetText(Text? label, string? desc)
     {
-        if (label != null) label.text = Prepare(desc);
+        if (label != null)
+            label.text = Prepare(desc);
         return label;
     }
 
     public static Text? SetText(Text? label, int stringID) => label == null ? null : SetText(label, Manage.Utility.GetString(stringID));
-    public static Text? SetText(Text? label, string format, params object?[] args) => label == null ? null : SetText(label, LogLine.Fill(format, args));
-    public static Text? SetText(Text? label, int stringTID, params object?[] args) => label == null ? null : SetText(label, Manage.Utility.GetStringFormat(stringTID, args));
 
-    public static Text? SetText(Transform? root, string name, string? desc) => SetText(GameObjectUtil.FindChildComponentByName<Text>(root, name), desc);
-    public static Text? SetText(Transform? root, string name, int stringID) => SetText(GameObjectUtil.FindChildComponentByName<Text>(root, name), stringID);
+    public static Text? SetText(Text? label, string format, params object?[] args) =>
+        label == null ? null : SetText(label, LogLine.Fill(format, args));
+
+    public static Text? SetText(Text? label, int stringTID, params object?[] args) =>
+        label == null ? null : SetText(label, Manage.Utility.GetStringFormat(stringTID, args));
+
+    public static Text? SetText(Transform? root, string name, string? desc) =>
+        SetText(GameObjectUtil.FindChildComponentByName<Text>(root, name), desc);
+
+    public static Text? SetText(Transform? root, string name, int stringID) =>
+        SetText(GameObjectUtil.FindChildComponentByName<Text>(root, name), stringID);
+
     public static Text? SetText(GameObject? root, string name, string? desc) => SetText(root?.transform, name, desc);
+
     public static Text? SetText(GameObject? root, string name, int stringID) => SetText(root?.transform, name, stringID);
 
     public static InputField? SetText(InputField? field, string? desc)
     {
-        if (field != null) field.text = Prepare(desc);
+        if (field != null)
+            field.text = Prepare(desc);
         return field;
     }
 
-    public static InputField? SetText(InputField? field, int stringID) => field == null ? null : SetText(field, Manage.Utility.GetString(stringID));
+    public static InputField? SetText(InputField? field, int stringID) =>
+        field == null ? null : SetText(field, Manage.Utility.GetString(stringID));
 
     public static Tarq.UI.UIDualText? SetText(Tarq.UI.UIDualText? dual, string? desc)
     {
@@ -40,7 +54,8 @@ public static partial class UIUtil
         return dual;
     }
 
-    public static Tarq.UI.UIDualText? SetText(Tarq.UI.UIDualText? dual, int stringID) => dual == null ? null : SetText(dual, Manage.Utility.GetString(stringID));
+    public static Tarq.UI.UIDualText? SetText(Tarq.UI.UIDualText? dual, int stringID) =>
+        dual == null ? null : SetText(dual, Manage.Utility.GetString(stringID));
 
     public static Button? SetButtonName(Button? button, string? name)
     {
@@ -48,7 +63,8 @@ public static partial class UIUtil
         return button;
     }
 
-    public static Button? SetButtonName(Button? button, int stringID) => button == null ? null : SetButtonName(button, Manage.Utility.GetString(stringID));
+    public static Button? SetButtonName(Button? button, int stringID) =>
+        button == null ? null : SetButtonName(button, Manage.Utility.GetString(stringID));
 
     public static Toggle? SetToggleName(Toggle? toggle, string? name)
     {
@@ -56,23 +72,27 @@ public static partial class UIUtil
         return toggle;
     }
 
-    public static Toggle? SetToggleName(Toggle? toggle, int stringID) => toggle == null ? null : SetToggleName(toggle, Manage.Utility.GetString(stringID));
+    public static Toggle? SetToggleName(Toggle? toggle, int stringID) =>
+        toggle == null ? null : SetToggleName(toggle, Manage.Utility.GetString(stringID));
 
     public static Text? SetTextFontStyle(Text? label, FontStyle style)
     {
-        if (label != null) label.fontStyle = style;
+        if (label != null)
+            label.fontStyle = style;
         return label;
     }
 
     public static Text? SetTextFontSize(Text? label, int size)
     {
-        if (label != null) label.fontSize = size;
+        if (label != null)
+            label.fontSize = size;
         return label;
     }
 
     public static Text? SetTextAlign(Text? label, TextAnchor anchor)
     {
-        if (label != null) label.alignment = anchor;
+        if (label != null)
+            label.alignment = anchor;
         return label;
     }
 
@@ -87,11 +107,12 @@ public static partial class UIUtil
     }
 
     /// <summary>Spaces out a short name, as it stands on the back of a uniform.</summary>
-    public static string ConvertName(string name) => name.Length switch
-    {
-        2 => string.Join("     ", name.ToCharArray()),
-        3 => string.Join("   ", name.ToCharArray()),
-        4 => string.Join(" ", name.ToCharArray()),
-        _ => name,
-    };
+    public static string ConvertName(string name) =>
+        name.Length switch
+        {
+            2 => string.Join("     ", name.ToCharArray()),
+            3 => string.Join("   ", name.ToCharArray()),
+            4 => string.Join(" ", name.ToCharArray()),
+            _ => name,
+        };
 }

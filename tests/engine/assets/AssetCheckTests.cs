@@ -22,14 +22,18 @@ public class AssetCheckTests : EngineTest
         foreach (string path in Files("UIs"))
         {
             // What leaves its class to the layouts that use it is checked with them.
-            if (Encoding.UTF8.GetString(Assets.Read(path + ".xml")!).Contains("component=\"{")) continue;
+            if (Encoding.UTF8.GetString(Assets.Read(path + ".xml")!).Contains("component=\"{"))
+                continue;
             var made = Assets.Load<GameObject>(path);
-            if (made == null) continue;
+            if (made == null)
+                continue;
             layouts++;
-            foreach (string missing in Missing(made).Distinct()) errors.Add($"{path}.xml: no control for {missing}");
+            foreach (string missing in Missing(made).Distinct())
+                errors.Add($"{path}.xml: no control for {missing}");
         }
         Assert.True(layouts > 10);
-        foreach (string path in Files("Scenes")) Assert.NotNull(Layouts.Scene(path["Scenes/".Length..]));
+        foreach (string path in Files("Scenes"))
+            Assert.NotNull(Layouts.Scene(path["Scenes/".Length..]));
         NoFaults();
     }
 
@@ -39,12 +43,15 @@ public class AssetCheckTests : EngineTest
         Layouts.Register(typeof(ITable).Assembly);
         int panels = 0;
         foreach (var type in typeof(ITable).Assembly.GetTypes().Where(t => !t.ContainsGenericParameters))
-            foreach (var field in type.GetFields(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
-                if (field.FieldType == typeof(UIResc))
-                {
-                    panels++;
-                    if (((UIResc)field.GetValue(null)!).GetObject() == null) errors.Add($"{type.Name}.{field.Name} names a layout that is not there");
-                }
+        foreach (
+            var field in type.GetFields(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)
+        )
+            if (field.FieldType == typeof(UIResc))
+            {
+                panels++;
+                if (((UIResc)field.GetValue(null)!).GetObject() == null)
+                    errors.Add($"{type.Name}.{field.Name} names a layout that is not there");
+            }
         Assert.InRange(panels, 10, 10000);
         NoFaults();
     }
@@ -53,14 +60,17 @@ public class AssetCheckTests : EngineTest
     public void Every_text_exists_and_no_panel_has_colours_or_font_sizes_of_its_own()
     {
         var known = new[] { "TBL/UIString", "TBL/PlanString", "TBL/ProductString", "System/app_string" }
-            .SelectMany(table => (Assets.Load<TextAsset>(table)?.text ?? "").Split('\n')).Select(row => row.Split(',')[0]).ToHashSet();
+            .SelectMany(table => (Assets.Load<TextAsset>(table)?.text ?? "").Split('\n'))
+            .Select(row => row.Split(',')[0])
+            .ToHashSet();
         foreach (string path in Files("UIs"))
         {
             string[] lines = Encoding.UTF8.GetString(Assets.Read(path + ".xml")!).Split('\n');
             for (int i = 0; i < lines.Length; i++)
             {
                 foreach (System.Text.RegularExpressions.Match id in Regex.Matches(lines[i], @"[""(, ]#(\d{5,})[""), ]"))
-                    if (!known.Contains(id.Groups[1].Value)) errors.Add($"{path}.xml({i + 1}): there is no text {id.Groups[1].Value}");
+                    if (!known.Contains(id.Groups[1].Value))
+                        errors.Add($"{path}.xml({i + 1}): there is no text {id.Groups[1].Value}");
                 if (Regex.Match(lines[i], @"\b(text|title|hint)=""(\d{6,})""") is { Success: true } bare)
                     errors.Add($"{path}.xml({i + 1}): {bare.Value} is a number, the text with that id is #{bare.Groups[2].Value}");
                 if (Regex.Match(lines[i], @"\b(font|fontSize|\w*[cC]olor)=""(\d+|#[0-9A-Fa-f]{6})""") is { Success: true } own)
@@ -76,9 +86,14 @@ public class AssetCheckTests : EngineTest
         var nullability = new NullabilityInfoContext();
         foreach (var c in root.GetAllInChildren<Component>())
         {
-            if (c.GetType().Assembly == typeof(Component).Assembly) continue;
+            if (c.GetType().Assembly == typeof(Component).Assembly)
+                continue;
             foreach (var field in c.GetType().GetFields())
-                if (IsControl(field.FieldType) && field.GetValue(c) == null && nullability.Create(field).ReadState == NullabilityState.NotNull)
+                if (
+                    IsControl(field.FieldType)
+                    && field.GetValue(c) == null
+                    && nullability.Create(field).ReadState == NullabilityState.NotNull
+                )
                     yield return $"{c.GetType().Name}.{field.Name} ({field.FieldType.Name})";
         }
     }
@@ -89,8 +104,11 @@ public class AssetCheckTests : EngineTest
     public void Every_animator_and_motion_finds_all_that_it_names()
     {
         Layouts.Register(typeof(ITable).Assembly);
-        foreach (string path in Files("Motions")) if (ClipReader.LoadAll(path).Count == 0) errors.Add($"{path}.xml: there are no clips in it");
-        foreach (string path in Files("Animators")) Assert.NotNull(Assets.Load<AnimatorController>(path));
+        foreach (string path in Files("Motions"))
+            if (ClipReader.LoadAll(path).Count == 0)
+                errors.Add($"{path}.xml: there are no clips in it");
+        foreach (string path in Files("Animators"))
+            Assert.NotNull(Assets.Load<AnimatorController>(path));
         NoFaults();
     }
 
@@ -105,8 +123,10 @@ public class AssetCheckTests : EngineTest
             {
                 sprites++;
                 var image = atlas.GetSprite(name)!.image!;
-                int w = (int)MathF.Ceiling(Math.Min(image.size.X, 64)), h = (int)MathF.Ceiling(Math.Min(image.size.Y, 64));
-                if (!image.Paint(w, h).Any(b => b != 0)) errors.Add($"{path}.xml: '{name}' shows nothing");
+                int w = (int)MathF.Ceiling(Math.Min(image.size.X, 64)),
+                    h = (int)MathF.Ceiling(Math.Min(image.size.Y, 64));
+                if (!image.Paint(w, h).Any(b => b != 0))
+                    errors.Add($"{path}.xml: '{name}' shows nothing");
             }
         }
         Assert.True(sprites > 60);
@@ -140,7 +160,8 @@ public class AssetCheckTests : EngineTest
         for (int i = 0; i < rows.Length; i++)
         {
             string path = folder + rows[i].Split(',')[column];
-            if ((folder.StartsWith("Texture/") ? Assets.Load<Texture>(path) : (object?)Assets.Load<Sprite>(path)) == null) errors.Add($"TBL/{table}.csv({i + 1}): there is no picture {path}");
+            if ((folder.StartsWith("Texture/") ? Assets.Load<Texture>(path) : (object?)Assets.Load<Sprite>(path)) == null)
+                errors.Add($"TBL/{table}.csv({i + 1}): there is no picture {path}");
         }
         NoFaults();
     }

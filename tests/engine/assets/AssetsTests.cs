@@ -14,30 +14,51 @@ public class AssetsTests : AssetTest
         try
         {
             Assert.Equal("1,one", Assets.Load<TextAsset>("tbl/SOME")!.text);
-            foreach (string path in new[] { $"../{Path.GetFileName(folder)}", folder, $"{folder}/TBL/Some", "TBL/../TBL/Some", "/TBL/Some", "TBL/Some.csv", "TBL", "" })
+            foreach (
+                string path in new[]
+                {
+                    $"../{Path.GetFileName(folder)}",
+                    folder,
+                    $"{folder}/TBL/Some",
+                    "TBL/../TBL/Some",
+                    "/TBL/Some",
+                    "TBL/Some.csv",
+                    "TBL",
+                    "",
+                }
+            )
                 Assert.Null(Assets.Load<TextAsset>(path));
             Assert.Null(Assets.Load<Texture>("TBL/Some"));
             Assert.Null(Assets.Load<GameObject>("TBL/Missing"));
         }
-        finally { File.Delete(folder + ".txt"); }
+        finally
+        {
+            File.Delete(folder + ".txt");
+        }
     }
 
     [Fact]
     public void An_atlas_cuts_its_sprites_from_drawings_and_stands_for_a_folder()
     {
-        Put("Art/things.svg", """
+        Put(
+            "Art/things.svg",
+            """
             <svg xmlns="http://www.w3.org/2000/svg"><defs>
               <g id="plate" data-box="0 0 24 24" data-border="8 4"><path d="M0 0H24V24H0Z"/></g>
               <g id="sign" data-box="0 0 24 24"><path fill="currentColor" d="M0 0H12V24H0Z"/></g>
             </defs></svg>
-            """);
-        Put("Atlas/Common.xml", """
+            """
+        );
+        Put(
+            "Atlas/Common.xml",
+            """
             <Atlas>
               <All from="things"/>
               <Sprite name="badge" from="things" piece="plate sign" size="48" fill="night" color="#FF0000"/>
               <Sprite name="gone" from="things" piece="plate nothing"/>
             </Atlas>
-            """);
+            """
+        );
         Put("Texture/Badge.xml", """<Atlas><Sprite name="one" from="things" piece="sign" color="#00FF00"/></Atlas>""");
 
         var plate = Assets.Load<Sprite>("plate")!;

@@ -11,7 +11,9 @@ public abstract class AssetTest : EngineTest
     protected AssetTest()
     {
         Layouts.Register(typeof(AssetTest).Assembly);
-        Put("styles.xml", """
+        Put(
+            "styles.xml",
+            """
             <Styles>
               <Color name="night" value="#0C1626"/>
               <Color name="text" value="#EEF3FA"/>
@@ -20,7 +22,8 @@ public abstract class AssetTest : EngineTest
               <Style name="title" base="body" font="20"/>
               <Style name="plain" layout="Frame/Button" colors="raised" color="night"/>
             </Styles>
-            """);
+            """
+        );
         Assets.root = folder;
     }
 
@@ -32,7 +35,8 @@ public abstract class AssetTest : EngineTest
         Assets.Forget();
     }
 
-    protected T Open<T>(string layout, string text) where T : class
+    protected T Open<T>(string layout, string text)
+        where T : class
     {
         Put(layout + ".xml", text);
         return Assets.Load<GameObject>(layout)!.Copy().GetInChildren<T>()!;
@@ -67,8 +71,11 @@ public sealed class PanelForTest : Component
     public readonly List<string> calls = [];
 
     public void OnOk() => calls.Add("ok");
+
     public void OnHold(int n) => calls.Add($"hold {n}");
+
     public void OnToggle(bool on) => calls.Add($"toggle {on}");
+
     public void OnRow(Button used) => calls.Add($"row {used.name}");
 }
 
@@ -120,8 +127,10 @@ public class LayoutTests : AssetTest
         Assert.Null(panel.gameObject.Find("Row"));
         Assert.True(panel.toggle!.isOn);
 
-        foreach (var b in panel.buttons) b.onClick.RemoveAllListeners();
-        foreach (var b in panel.buttons.Take(2)) b.onClick.Invoke();
+        foreach (var b in panel.buttons)
+            b.onClick.RemoveAllListeners();
+        foreach (var b in panel.buttons.Take(2))
+            b.onClick.Invoke();
         panel.toggle!.onValueChanged.Invoke(true);
         Assert.Equal(["ok", "hold 2", "toggle True"], panel.calls);
     }
@@ -149,20 +158,28 @@ public class LayoutTests : AssetTest
     [Fact]
     public void Included_layouts_take_settings_places_parts_and_children()
     {
-        Put("Frame/Button.xml", """
+        Put(
+            "Frame/Button.xml",
+            """
             <Button size="160 48" if="true">
               <Text name="Label" style="body" text="{text|none}" field="Button.label"/>
               <Image name="Icon" if="{icon}"/>
               <Row name="Inner" gap="8"><Slot/></Row>
             </Button>
-            """);
-        Put("Frame/Box.xml", """
+            """
+        );
+        Put(
+            "Frame/Box.xml",
+            """
             <Object name="Box">
               <Button name="Close" style="plain"><Slot name="Foot"/></Button>
               <Object name="Body"><Slot/></Object>
             </Object>
-            """);
-        var panel = Open<PanelForTest>("UIs/Use", """
+            """
+        );
+        var panel = Open<PanelForTest>(
+            "UIs/Use",
+            """
             <Panel component="PanelForTest">
               <Button name="A" style="plain" text="Play" size="200 56" field="buttons" click="OnOk">
                 <Part name="Label" field="label_Title" font="28"/>
@@ -171,7 +188,8 @@ public class LayoutTests : AssetTest
               <Use name="B" layout="Frame/Button" icon="x" field="buttons"/>
               <Use layout="Frame/Box"><Object name="Deep"/><Object name="Low" slot="Foot"/></Use>
             </Panel>
-            """);
+            """
+        );
         Assert.NotNull(panel.gameObject.FindPath("Box/Body/Deep"));
         Assert.NotNull(panel.gameObject.FindPath("Box/Close/Inner/Low"));
         var (a, b) = (panel.buttons[0], panel.buttons[1]);
@@ -226,19 +244,26 @@ public class LayoutTests : AssetTest
     public void A_fault_is_logged_with_its_place_and_the_rest_still_works(string fault, string expected)
     {
         Put("UIs/Other.xml", "<Object/>");
-        Put("UIs/Bad.xml", $"""
+        Put(
+            "UIs/Bad.xml",
+            $"""
             <Panel component="PanelForTest">
               {fault}
               <Text name="Good" text="good" field="label_Title"/>
             </Panel>
-            """);
+            """
+        );
         var made = Assets.Load<GameObject>("UIs/Bad")?.Copy();
         Assert.Contains(TakeErrors(), e => e.StartsWith("UIs/Bad.xml(") && e.Contains(expected));
-        if (fault != "<Text") Assert.Equal("good", made!.GetComponent<PanelForTest>()!.label_Title.text);
+        if (fault != "<Text")
+            Assert.Equal("good", made!.GetComponent<PanelForTest>()!.label_Title.text);
     }
 
     [Theory]
-    [InlineData("""<Panel component="NoPanel" NoPanel.size="2"><Text field="label_Title"/><Button click="OnOk"/></Panel>""", "UIs/Bad.xml(1): there is no component class 'NoPanel'")]
+    [InlineData(
+        """<Panel component="NoPanel" NoPanel.size="2"><Text field="label_Title"/><Button click="OnOk"/></Panel>""",
+        "UIs/Bad.xml(1): there is no component class 'NoPanel'"
+    )]
     [InlineData("""<Panel style="popup"/>""", "UIs/Bad.xml(1): PanelForTest.count: this element has no component 'PanelForTest'")]
     public void One_slip_is_one_fault_where_it_was_made(string layout, string expected)
     {
@@ -251,12 +276,15 @@ public class LayoutTests : AssetTest
     [Fact]
     public void What_a_faulty_layout_lacks_is_there_unseen()
     {
-        Put("UIs/Bad.xml", """
+        Put(
+            "UIs/Bad.xml",
+            """
             <Panel component="PanelForTest">
               <Txt field="label_Title"/>
               <Image sprite="Common/nothing"/>
             </Panel>
-            """);
+            """
+        );
         var panel = Assets.Load<GameObject>("UIs/Bad")!.Copy().GetComponent<PanelForTest>()!;
         panel.label_Title.text = "unseen";
         Assert.Null(panel.GetInChildren<Text>());
@@ -268,12 +296,15 @@ public class LayoutTests : AssetTest
     [Fact]
     public void A_scene_file_gives_its_objects()
     {
-        Put("Scenes/First.xml", """
+        Put(
+            "Scenes/First.xml",
+            """
             <Scene>
               <Node name="Main" component="PanelForTest" PanelForTest.friend="Eye"/>
               <Node name="Eye" component="Camera" at="0 2 -18" turn="10 0 0" Camera.fieldOfView="40"/>
             </Scene>
-            """);
+            """
+        );
         Scenes.source = Layouts.Scene;
         Scenes.Load("First");
         Frames(3);

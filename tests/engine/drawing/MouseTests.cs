@@ -10,19 +10,31 @@ public sealed class MouseTests : WindowTest
     sealed class MouseFactAttribute : FactAttribute
     {
         public MouseFactAttribute() =>
-            Skip = Display.Problem() ?? (NativeLibrary.TryLoad("libXtst.so.6", out _) ? null! : "libXtst, which moves the mouse, is not installed");
+            Skip =
+                Display.Problem()
+                ?? (NativeLibrary.TryLoad("libXtst.so.6", out _) ? null! : "libXtst, which moves the mouse, is not installed");
     }
 
-    [DllImport("libX11.so.6")] static extern nint XOpenDisplay(nint name);
-    [DllImport("libX11.so.6")] static extern int XCloseDisplay(nint display);
-    [DllImport("libX11.so.6")] static extern int XSync(nint display, int discard);
-    [DllImport("libXtst.so.6")] static extern int XTestFakeMotionEvent(nint display, int screen, int x, int y, nuint delay);
-    [DllImport("libXtst.so.6")] static extern int XTestFakeButtonEvent(nint display, uint button, int isDown, nuint delay);
+    [DllImport("libX11.so.6")]
+    static extern nint XOpenDisplay(nint name);
+
+    [DllImport("libX11.so.6")]
+    static extern int XCloseDisplay(nint display);
+
+    [DllImport("libX11.so.6")]
+    static extern int XSync(nint display, int discard);
+
+    [DllImport("libXtst.so.6")]
+    static extern int XTestFakeMotionEvent(nint display, int screen, int x, int y, nuint delay);
+
+    [DllImport("libXtst.so.6")]
+    static extern int XTestFakeButtonEvent(nint display, uint button, int isDown, nuint delay);
 
     /// <summary>As the window's own loop does.</summary>
     void Run(int frames)
     {
-        for (int i = 0; i < frames; i++, Thread.Sleep(1)) window.Frame(0.01f);
+        for (int i = 0; i < frames; i++, Thread.Sleep(1))
+            window.Frame(0.01f);
     }
 
     [MouseFact]
@@ -45,7 +57,8 @@ public sealed class MouseTests : WindowTest
                 XTestFakeButtonEvent(mouse, 1, 1, 0);
                 XSync(mouse, 0);
                 // Every second one is as slow as a person's.
-                if (i % 2 == 1) Run(5);
+                if (i % 2 == 1)
+                    Run(5);
                 XTestFakeButtonEvent(mouse, 1, 0, 0);
                 XSync(mouse, 0);
                 Until(() =>
@@ -57,6 +70,9 @@ public sealed class MouseTests : WindowTest
                 Assert.Equal(i + 1, clicks);
             }
         }
-        finally { XCloseDisplay(mouse); }
+        finally
+        {
+            XCloseDisplay(mouse);
+        }
     }
 }

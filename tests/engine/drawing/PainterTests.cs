@@ -14,14 +14,19 @@ public class PainterTests : EngineTest
         root = Stage.Canvas().gameObject;
     }
 
-    static Image Box(GameObject parent, float x, float y, float width, float height, string color) => Stage.Box(parent.transform, x, y, width, height, color);
+    static Image Box(GameObject parent, float x, float y, float width, float height, string color) =>
+        Stage.Box(parent.transform, x, y, width, height, color);
 
     /// <summary>Each quad as "left,top-right,bottom colour".</summary>
     string Painted(float width = 1280, float height = 720)
     {
         painter.Paint(new(width, height));
-        var quads = painter.list.vertices[..painter.list.count].Chunk(4).Select(q =>
-            $"{q.Min(v => v.position.X):0.#},{q.Min(v => v.position.Y):0.#}-{q.Max(v => v.position.X):0.#},{q.Max(v => v.position.Y):0.#} {System.Buffers.Binary.BinaryPrimitives.ReverseEndianness(q[0].color):x8}");
+        var quads = painter
+            .list.vertices[..painter.list.count]
+            .Chunk(4)
+            .Select(q =>
+                $"{q.Min(v => v.position.X):0.#},{q.Min(v => v.position.Y):0.#}-{q.Max(v => v.position.X):0.#},{q.Max(v => v.position.Y):0.#} {System.Buffers.Binary.BinaryPrimitives.ReverseEndianness(q[0].color):x8}"
+            );
         return string.Join("|", quads);
     }
 
@@ -104,7 +109,12 @@ public class PainterTests : EngineTest
         string Corners()
         {
             Painted();
-            return string.Join(' ', painter.list.vertices[..painter.list.count].Select(v => $"{System.Buffers.Binary.BinaryPrimitives.ReverseEndianness(v.color):x8}"));
+            return string.Join(
+                ' ',
+                painter
+                    .list.vertices[..painter.list.count]
+                    .Select(v => $"{System.Buffers.Binary.BinaryPrimitives.ReverseEndianness(v.color):x8}")
+            );
         }
     }
 
@@ -189,7 +199,10 @@ public class PainterTests : EngineTest
     {
         var art = new SvgSheet("<svg xmlns='http://www.w3.org/2000/svg'><path id='p' d='M0 0H24V24H0Z'/></svg>");
         for (int i = 0; i < 14; i++)
-            Box(root, 0, i, 600, 600 + i, "#fff").sprite = new Sprite("p", new(24, 24)) { image = new SpriteImage(art, "p", new(0, 0, 24, 24)) };
+            Box(root, 0, i, 600, 600 + i, "#fff").sprite = new Sprite("p", new(24, 24))
+            {
+                image = new SpriteImage(art, "p", new(0, 0, 24, 24)),
+            };
         Assert.Equal(14, Painted().Split('|').Length);
         Assert.True(painter.atlas.size > 2048);
     }
@@ -197,9 +210,14 @@ public class PainterTests : EngineTest
     [Fact]
     public void A_long_list_of_pictures_needs_no_larger_atlas_and_shows_the_right_ones()
     {
-        const int all = 300, shown = 5, side = 200;
+        const int all = 300,
+            shown = 5,
+            side = 200;
         var art = new SvgSheet("<svg xmlns='http://www.w3.org/2000/svg'><path id='p' d='M0 0H24V24H0Z'/></svg>");
-        var sprites = Enumerable.Range(0, all).Select(i => new Sprite("p", new(24, 24)) { image = new SpriteImage(art, "p", new(0, 0, 24, 24), $"#{i * 50000:X6}") }).ToArray();
+        var sprites = Enumerable
+            .Range(0, all)
+            .Select(i => new Sprite("p", new(24, 24)) { image = new SpriteImage(art, "p", new(0, 0, 24, 24), $"#{i * 50000:X6}") })
+            .ToArray();
         var images = Enumerable.Range(0, shown).Select(i => Box(root, i * side, 0, side, side + i, "#fff")).ToArray();
         var atlas = painter.atlas;
         int size = atlas.size;
@@ -208,11 +226,13 @@ public class PainterTests : EngineTest
         {
             // The first one stays while the others go by.
             int[] at = [0, .. Enumerable.Range(frame * (shown - 1), shown - 1).Select(static i => i % all)];
-            for (int i = 0; i < shown; i++) images[i].sprite = sprites[at[i]];
+            for (int i = 0; i < shown; i++)
+                images[i].sprite = sprites[at[i]];
             Painted();
             Assert.Equal(size, atlas.size);
             foreach (var u in atlas.uploads)
-                for (int row = 0; row < u.height; row++) Buffer.BlockCopy(u.pixels, row * u.width * 4, texels, ((u.y + row) * size + u.x) * 4, u.width * 4);
+                for (int row = 0; row < u.height; row++)
+                    Buffer.BlockCopy(u.pixels, row * u.width * 4, texels, ((u.y + row) * size + u.x) * 4, u.width * 4);
             atlas.uploads.Clear();
             for (int i = 0; i < shown; i++)
             {

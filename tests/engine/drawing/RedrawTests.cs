@@ -21,7 +21,12 @@ public class ChangedAreaTests : EngineTest
         painter.Paint(new(1280, 720));
         redraw.Begin();
         redraw.Find(painter.list, painter.list.pictures[^1], new(1280, 720), background);
-        return string.Join("|", redraw.list.pictures.Select(p => $"{p.area.left},{p.area.top}-{p.area.right},{p.area.bottom} {redraw.list.batches[p.firstBatch..p.endBatch].Sum(b => b.count) / 4}"));
+        return string.Join(
+            "|",
+            redraw.list.pictures.Select(p =>
+                $"{p.area.left},{p.area.top}-{p.area.right},{p.area.bottom} {redraw.list.batches[p.firstBatch..p.endBatch].Sum(b => b.count) / 4}"
+            )
+        );
     }
 
     [Fact]
@@ -66,13 +71,15 @@ public class RedrawTests : WindowTest
     sealed class Labels : Component
     {
         public string text = "";
+
         protected override void OnImmediate() => ImmediateLabels.Label(new(500, 20, 300, 40), text);
     }
 
     /// <summary>Draws what a change asks for, then everything, and compares the two. Both pictures stay in artifacts/.</summary>
     void Same(string what, Action change, bool isWhole = false)
     {
-        for (int i = 0; i < 5; i++) window.Draw();
+        for (int i = 0; i < 5; i++)
+            window.Draw();
         change();
         window.Draw();
         long? drawn = window.drawnPixels;
@@ -80,7 +87,8 @@ public class RedrawTests : WindowTest
         window.Forget();
         using var whole = Capture("redraw-whole");
         Assert.True(part.GetPixelSpan().SequenceEqual(whole.GetPixelSpan()), $"{what}: a part drawn anew does not fit the rest");
-        if (drawn != null) Assert.True(drawn > 0 && drawn < part.Width * part.Height / 2 != isWhole, $"{what}: {drawn} pixels were drawn");
+        if (drawn != null)
+            Assert.True(drawn > 0 && drawn < part.Width * part.Height / 2 != isWhole, $"{what}: {drawn} pixels were drawn");
     }
 
     [WindowFact]
@@ -100,12 +108,15 @@ public class RedrawTests : WindowTest
         var box = Stage.Box(canvas, 200, 200, 150, 130, "#ffffff");
         var group = box.gameObject.AddComponent<CanvasGroup>();
         Same("moving", () => box.rectTransform.anchoredPosition += new Vector2(33.3f, 7.7f));
-        Same("moving twice", () =>
-        {
-            box.rectTransform.anchoredPosition += new Vector2(-120, 90);
-            window.Draw();
-            box.rectTransform.anchoredPosition += new Vector2(5.5f, 0);
-        });
+        Same(
+            "moving twice",
+            () =>
+            {
+                box.rectTransform.anchoredPosition += new Vector2(-120, 90);
+                window.Draw();
+                box.rectTransform.anchoredPosition += new Vector2(5.5f, 0);
+            }
+        );
         Same("fading", () => group.alpha = 0.4f);
         Same("turning", () => turned.transform.localEulerAngles = new(0, 0, 33));
         Same("losing colour", () => box.gameObject.AddComponent<GrayScale>());
@@ -113,7 +124,8 @@ public class RedrawTests : WindowTest
         var view = Stage.Place(canvas, 700.5f, 80.5f, 200, 150);
         view.gameObject.AddComponent<Mask>();
         var list = Stage.Place(view, 0, 0, 200, 400);
-        for (int i = 0; i < 10; i++) Stage.Write(list, 0, i * 40, "Row " + i, 24);
+        for (int i = 0; i < 10; i++)
+            Stage.Write(list, 0, i * 40, "Row " + i, 24);
         Same("moving under a mask", () => list.anchoredPosition += new Vector2(0, 21.3f));
         view.localEulerAngles = new(0, 0, 10);
         Same("moving under a turned mask", () => list.anchoredPosition += new Vector2(0, 33.3f));
@@ -136,14 +148,17 @@ public class RedrawTests : WindowTest
         var popup = Stage.Box(canvas, 400, 200, 480, 320, "#0b1422");
         popup.sprite = sprite;
         Stage.Write(popup.transform, 20, 20, "Do you want to buy it?", 24);
-        Same("a popup that opens", () =>
-        {
-            foreach (float size in new[] { 0.8f, 0.93f })
+        Same(
+            "a popup that opens",
+            () =>
             {
-                popup.transform.localScale = new(size);
-                window.Draw();
+                foreach (float size in new[] { 0.8f, 0.93f })
+                {
+                    popup.transform.localScale = new(size);
+                    window.Draw();
+                }
             }
-        });
+        );
         Same("a popup that is open", () => popup.transform.localScale = Vector3.One);
         Same("a popup that closes", () => popup.gameObject.SetActive(false));
 
@@ -168,7 +183,11 @@ public class RedrawTests : WindowTest
         (camera.clearFlags, camera.backgroundColor) = (CameraClear.SolidColor, Color.Parse("#405068"));
         new GameObject("sun").AddComponent<Light>().transform.eulerAngles = new(50, 40, 0);
         var cube = new GameObject("cube").AddComponent<MeshRenderer>();
-        (cube.mesh, cube.shadowHeight, cube.transform.position) = (new MeshBuilder().Box(-Vector3.One, Vector3.One).Build(), -1, new(0, 0, 6));
+        (cube.mesh, cube.shadowHeight, cube.transform.position) = (
+            new MeshBuilder().Box(-Vector3.One, Vector3.One).Build(),
+            -1,
+            new(0, 0, 6)
+        );
         var canvas = Stage.Canvas();
         var panel = Stage.Box(canvas, 0, 0, 1280, 500, "#16263d");
         var box = Stage.Box(canvas, 100, 100, 50, 50, "#ffffff");
@@ -183,11 +202,14 @@ public class RedrawTests : WindowTest
         effects.gameObject.SetActive(false);
         panel.rectTransform.sizeDelta = new(1280, 720);
         panel.color = panel.color.WithAlpha(1);
-        Same("a scene that can't be seen", () =>
-        {
-            Turn();
-            box.color = Color.Parse("#f00");
-        });
+        Same(
+            "a scene that can't be seen",
+            () =>
+            {
+                Turn();
+                box.color = Color.Parse("#f00");
+            }
+        );
 
         // A camera that takes its picture into a texture.
         (camera.targetTexture, camera.clearFlags) = (new(200, 200), CameraClear.SolidColor);

@@ -10,14 +10,24 @@ public class MeshTests : EngineTest
     [Fact]
     public void Shapes_face_outwards()
     {
-        foreach (var builder in new[] { new MeshBuilder().Box(-Vector3.One, Vector3.One), new MeshBuilder().Ball(default, 1), new MeshBuilder().Sweep([-Vector3.UnitX, Vector3.UnitX], [0.5f, 0.3f]) })
+        foreach (
+            var builder in new[]
+            {
+                new MeshBuilder().Box(-Vector3.One, Vector3.One),
+                new MeshBuilder().Ball(default, 1),
+                new MeshBuilder().Sweep([-Vector3.UnitX, Vector3.UnitX], [0.5f, 0.3f]),
+            }
+        )
         {
             var mesh = builder.Build();
             for (int i = 0; i < mesh.indices.Length; i += 3)
             {
-                MeshVertex a = mesh.vertices[mesh.indices[i]], b = mesh.vertices[mesh.indices[i + 1]], c = mesh.vertices[mesh.indices[i + 2]];
+                MeshVertex a = mesh.vertices[mesh.indices[i]],
+                    b = mesh.vertices[mesh.indices[i + 1]],
+                    c = mesh.vertices[mesh.indices[i + 2]];
                 var front = Vector3.Cross(c.position - a.position, b.position - a.position);
-                if (front.Length() < 1e-5f) continue;
+                if (front.Length() < 1e-5f)
+                    continue;
                 Assert.True(Vector3.Dot(front, a.position + b.position + c.position) > 0);
                 Assert.True(Vector3.Dot(front, a.normal + b.normal + c.normal) > 0);
             }
@@ -51,7 +61,11 @@ public class MeshTests : EngineTest
 
 public class SceneTests : WindowTest
 {
-    static readonly Color grass = Color.Parse("#2E6B53"), dirt = Color.Parse("#8A5541"), skin = Color.Parse("#9B5A3C"), shirt = Color.Parse("#C9CCDA"), cap = Color.Parse("#C8453B");
+    static readonly Color grass = Color.Parse("#2E6B53"),
+        dirt = Color.Parse("#8A5541"),
+        skin = Color.Parse("#9B5A3C"),
+        shirt = Color.Parse("#C9CCDA"),
+        cap = Color.Parse("#C8453B");
 
     static MeshRenderer Show(string name, Mesh mesh, Vector3 at, float? shadow = 0)
     {
@@ -73,7 +87,8 @@ public class SceneTests : WindowTest
     static Mesh Player()
     {
         var b = new MeshBuilder { color = shirt };
-        b.Sweep([new(-0.12f, 0, 0), new(-0.12f, 0.5f, 0), new(-0.1f, 0.95f, 0)], [0.07f, 0.09f, 0.12f]).Sweep([new(0.12f, 0, 0), new(0.12f, 0.5f, 0), new(0.1f, 0.95f, 0)], [0.07f, 0.09f, 0.12f]);
+        b.Sweep([new(-0.12f, 0, 0), new(-0.12f, 0.5f, 0), new(-0.1f, 0.95f, 0)], [0.07f, 0.09f, 0.12f])
+            .Sweep([new(0.12f, 0, 0), new(0.12f, 0.5f, 0), new(0.1f, 0.95f, 0)], [0.07f, 0.09f, 0.12f]);
         b.color = cap;
         b.Sweep([new(0, 0.9f, 0), new(0, 1.2f, 0), new(0, 1.5f, 0), new(0, 1.56f, 0)], [0.17f, 0.2f, 0.23f, 0]);
         b.Sweep([new(-0.26f, 1.48f, 0), new(-0.42f, 1.05f, 0)], [0.07f, 0.05f]);
@@ -107,10 +122,23 @@ public class SceneTests : WindowTest
         var body = Player();
         Person(body, new(-1.2f, 0, 0), 100);
         Person(body, new(1.3f, 0, 1), 0);
-        for (int i = 0; i < 8; i++) Person(body, new(i * 3 - 10, 0, 12 + i % 3 * 5), i * 20);
+        for (int i = 0; i < 8; i++)
+            Person(body, new(i * 3 - 10, 0, 12 + i % 3 * 5), i * 20);
         // Two shadows that lie over each other.
-        Show("box", new MeshBuilder { color = shirt }.Box(new(-0.3f, 0, -0.3f), new(0.3f, 0.6f, 0.3f)).Build(), new(-2.4f, 0, -1));
-        Show("box", new MeshBuilder { color = shirt }.Box(new(-0.3f, 0, -0.3f), new(0.3f, 0.6f, 0.3f)).Build(), new(-1.9f, 0, -0.7f));
+        Show(
+            "box",
+            new MeshBuilder { color = shirt }
+                .Box(new(-0.3f, 0, -0.3f), new(0.3f, 0.6f, 0.3f))
+                .Build(),
+            new(-2.4f, 0, -1)
+        );
+        Show(
+            "box",
+            new MeshBuilder { color = shirt }
+                .Box(new(-0.3f, 0, -0.3f), new(0.3f, 0.6f, 0.3f))
+                .Build(),
+            new(-1.9f, 0, -0.7f)
+        );
 
         // A name over a head, in the scene.
         var card = new GameObject("card");
@@ -137,7 +165,8 @@ public class SceneTests : WindowTest
             var p = camera.WorldToScreenPoint(new(x, 0, z));
             return picture.GetPixel((int)p.X, 720 - (int)p.Y);
         }
-        int lit = Ground3D(picture, 0, -1).Red, shaded = Ground3D(picture, -1.1f, -0.5f).Red;
+        int lit = Ground3D(picture, 0, -1).Red,
+            shaded = Ground3D(picture, -1.1f, -0.5f).Red;
         Assert.InRange(shaded, lit * 0.3, lit * 0.75);
 
         // With fewer pixels everything is where it was; the panel over it is as sharp as before.
@@ -147,7 +176,11 @@ public class SceneTests : WindowTest
         Assert.Equal("#ffc9786f", low.GetPixel(100, 20).ToString());
         Assert.Equal((lit, shaded), (Ground3D(low, 0, -1).Red, Ground3D(low, -1.1f, -0.5f).Red));
         int Changed(int left, int top, int width, int height) =>
-            Enumerable.Range(0, width * height).Count(i => Difference(picture.GetPixel(left + i % width, top + i / width), low.GetPixel(left + i % width, top + i / width)) > 12);
+            Enumerable
+                .Range(0, width * height)
+                .Count(i =>
+                    Difference(picture.GetPixel(left + i % width, top + i / width), low.GetPixel(left + i % width, top + i / width)) > 12
+                );
         Assert.Equal(0, Changed(960, 40, 280, 140));
         Assert.InRange(Changed(300, 200, 600, 400), 500, 20_000);
 
@@ -163,7 +196,14 @@ public class SceneTests : WindowTest
     {
         var camera = new GameObject("camera").AddComponent<Camera>();
         (camera.clearFlags, camera.backgroundColor) = (CameraClear.SolidColor, Color.Parse("#405068"));
-        var lamp = Show("lamp", new MeshBuilder { color = Color.white }.Box(-Vector3.One, Vector3.One).Build(), new(0, 0, 8), null);
+        var lamp = Show(
+            "lamp",
+            new MeshBuilder { color = Color.white }
+                .Box(-Vector3.One, Vector3.One)
+                .Build(),
+            new(0, 0, 8),
+            null
+        );
         lamp.material.isLit = false;
         var panel = new GameObject("panel", Stage.Canvas());
         panel.AddComponent<RectTransform>().sizeDelta = new(100, 100);

@@ -9,9 +9,16 @@ public class SoundTests : EngineTest
         public readonly List<string> heard = [];
         int last;
 
-        public int Play(AudioClip clip, float volume, bool loop) { heard.Add($"play {clip.name} {volume}{(loop ? " loop" : "")}"); return ++last; }
+        public int Play(AudioClip clip, float volume, bool loop)
+        {
+            heard.Add($"play {clip.name} {volume}{(loop ? " loop" : "")}");
+            return ++last;
+        }
+
         public void SetVolume(int handle, float volume) => heard.Add($"{handle} volume {volume}");
+
         public void SetPaused(int handle, bool paused) => heard.Add($"{handle} {(paused ? "pause" : "go on")}");
+
         public void Stop(int handle) => heard.Add($"{handle} stop");
     }
 
@@ -75,7 +82,8 @@ public class SoundTests : EngineTest
     {
         const short half = 16384;
         var mixer = new Mixer();
-        int loop = mixer.Play([half, 0], 1, true), once = mixer.Play([half, half], 0.5f, false);
+        int loop = mixer.Play([half, 0], 1, true),
+            once = mixer.Play([half, half], 0.5f, false);
         var heard = new float[4];
         mixer.Mix(heard);
         Assert.Equal([0.75f, 0.25f, 0.5f, 0], heard);

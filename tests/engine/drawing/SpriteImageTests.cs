@@ -42,7 +42,9 @@ public class SpriteImageTests : EngineTest
     {
         string secret = Path.GetTempFileName();
         File.WriteAllText(secret, "<svg xmlns='http://www.w3.org/2000/svg'><rect id='r' width='9' height='9' fill='#f0f'/></svg>");
-        var art = new SvgSheet($"<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 9 9'><use href='file://{secret}#r'/><image width='9' height='9' href='file://{secret}'/></svg>");
+        var art = new SvgSheet(
+            $"<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 9 9'><use href='file://{secret}#r'/><image width='9' height='9' href='file://{secret}'/></svg>"
+        );
         var painted = SpriteImage.Whole(art).Paint(9, 9);
         Assert.DoesNotContain("FF00FFFF", Enumerable.Range(0, 81).Select(i => At(painted, 9, i % 9, i / 9)));
         File.Delete(secret);
@@ -57,7 +59,35 @@ public class SpriteImageTests : EngineTest
         Assert.Equal((3, 2, "80000080"), (read!.width, read.height, At(read.pixels!, 3, 2, 1)));
         Assert.Null(Texture.Decode([1, 2, 3]));
 
-        byte[] wave = [.. "RIFF"u8, 0, 0, 0, 0, .. "WAVEfmt "u8, 16, 0, 0, 0, 1, 0, 1, 0, .. BitConverter.GetBytes(100), .. BitConverter.GetBytes(200), 2, 0, 16, 0, .. "data"u8, 100, 0, 0, 0, .. new byte[100]];
+        byte[] wave =
+        [
+            .. "RIFF"u8,
+            0,
+            0,
+            0,
+            0,
+            .. "WAVEfmt "u8,
+            16,
+            0,
+            0,
+            0,
+            1,
+            0,
+            1,
+            0,
+            .. BitConverter.GetBytes(100),
+            .. BitConverter.GetBytes(200),
+            2,
+            0,
+            16,
+            0,
+            .. "data"u8,
+            100,
+            0,
+            0,
+            0,
+            .. new byte[100],
+        ];
         Assert.Equal(0.5f, AudioClip.FromWave("a", wave)!.length);
         Assert.Null(AudioClip.FromWave("a", new byte[100]));
     }

@@ -57,7 +57,8 @@ public class TextTests : EngineTest
     public void Sizes_follow_the_text_and_its_tags()
     {
         var text = Make("Play ball");
-        float plain = text.preferredWidth, height = text.preferredHeight;
+        float plain = text.preferredWidth,
+            height = text.preferredHeight;
         Assert.InRange(plain, 70, 100);
         Assert.Equal(25, height);
         text.fontStyle = FontStyle.Bold;
@@ -85,7 +86,8 @@ public class TextTests : EngineTest
 
         static int LinesOf(Text text)
         {
-            Vector2 first = text.CaretAt(0), last = text.CaretAt(text.text.Length);
+            Vector2 first = text.CaretAt(0),
+                last = text.CaretAt(text.text.Length);
             return 1 + (int)MathF.Round((first.Y - last.Y) / (text.fontSize * 0.8f));
         }
     }
@@ -95,10 +97,12 @@ public class TextTests : EngineTest
     {
         var text = Make("abc def", 45);
         text.fontSize = 20;
-        Vector2 start = text.CaretAt(0), second = text.CaretAt(4);
+        Vector2 start = text.CaretAt(0),
+            second = text.CaretAt(4);
         Assert.Equal(start.X, second.X, 3);
         Assert.Equal(25, start.Y - second.Y, 3);
-        for (int i = 0; i < 7; i++) Assert.Equal(i, text.IndexAt(text.CaretAt(i) + new Vector2(1, 5)));
+        for (int i = 0; i < 7; i++)
+            Assert.Equal(i, text.IndexAt(text.CaretAt(i) + new Vector2(1, 5)));
         Assert.Equal(7, text.IndexAt(text.CaretAt(7) + new Vector2(50, 5)));
     }
 }
@@ -115,5 +119,6 @@ public class MachineTests
     [InlineData("zh-Hans", DeviceLanguage.Other)]
     [InlineData("fr-FR", DeviceLanguage.Other)]
     [InlineData("", DeviceLanguage.English)]
-    public void The_system_names_the_language(string culture, DeviceLanguage expected) => Assert.Equal(expected, Machine.LanguageOf(culture));
+    public void The_system_names_the_language(string culture, DeviceLanguage expected) =>
+        Assert.Equal(expected, Machine.LanguageOf(culture));
 }

@@ -22,14 +22,20 @@ public class WindowTests : WindowTest
         Stage.Place(canvas, 1000, 420, 200, 200).gameObject.AddComponent<RawImage>().texture = film;
 
         using var picture = Capture("window");
-        Assert.Equal(("#ffff0000", "#ff7f0080", "#ff000080", "#ff000000"), (At(picture, 100, 100), At(picture, 500, 500), At(picture, 800, 500), At(picture, 1250, 50)));
+        Assert.Equal(
+            ("#ffff0000", "#ff7f0080", "#ff000080", "#ff000000"),
+            (At(picture, 100, 100), At(picture, 500, 500), At(picture, 800, 500), At(picture, 1250, 50))
+        );
         Assert.Equal(("#ff000000", "#ff00ff00"), (At(picture, 1100, 470), At(picture, 1100, 570)));
 
         // With fewer lines the same picture, stretched.
         Host.resolution = new(640, 360);
         using var coarse = Capture("window-coarse");
         Host.resolution = null;
-        Assert.Equal(("#ffff0000", "#ff7f0080", "#ff000080", "#ff000000"), (At(coarse, 100, 100), At(coarse, 500, 500), At(coarse, 800, 500), At(coarse, 1250, 50)));
+        Assert.Equal(
+            ("#ffff0000", "#ff7f0080", "#ff000080", "#ff000000"),
+            (At(coarse, 100, 100), At(coarse, 500, 500), At(coarse, 800, 500), At(coarse, 1250, 50))
+        );
         Assert.Equal(("#ff000000", "#ff00ff00"), (At(coarse, 1100, 470), At(coarse, 1100, 570)));
 
         window.Resize(900, 600);
@@ -42,9 +48,11 @@ public class WindowTests : WindowTest
     public void An_unchanged_screen_is_drawn_four_times_a_second()
     {
         var box = Stage.Box(Stage.Canvas(), 0, 0, 100, 100, "#ffffff");
-        for (int i = 0; i < 10; i++) window.Frame(0.02f);
+        for (int i = 0; i < 10; i++)
+            window.Frame(0.02f);
         int before = window.drawnFrames;
-        for (int i = 0; i < 50; i++) window.Frame(0.02f);
+        for (int i = 0; i < 50; i++)
+            window.Frame(0.02f);
         Assert.InRange(window.drawnFrames - before, 3, 5);
 
         before = window.drawnFrames;

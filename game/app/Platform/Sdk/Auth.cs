@@ -16,21 +16,30 @@ public static class Auth
         get
         {
             var records = Records.inst;
-            if (records.current == 0) return null;
+            if (records.current == 0)
+                return null;
             var linked = records.players.Where(p => p.Value == records.current).Select(p => p.Key).ToArray();
-            return new(records.current, $"{linked.FirstOrDefault()} {records.current % 10000:d4}", DeviceId(records), $"{records.current:x16}", linked);
+            return new(
+                records.current,
+                $"{linked.FirstOrDefault()} {records.current % 10000:d4}",
+                DeviceId(records),
+                $"{records.current:x16}",
+                linked
+            );
         }
     }
 
     static string DeviceId(Records records)
     {
-        if (records.deviceId.Length > 0) return records.deviceId;
+        if (records.deviceId.Length > 0)
+            return records.deviceId;
         records.deviceId = Guid.NewGuid().ToString("n");
         records.Save();
         return records.deviceId;
     }
 
-    public static void Start(OnSetup answer) => Setup.Answer(() => answer(Result.OK, playerInfo != null, DeviceId(Records.inst), [.. offered]));
+    public static void Start(OnSetup answer) =>
+        Setup.Answer(() => answer(Result.OK, playerInfo != null, DeviceId(Records.inst), [.. offered]));
 
     /// <summary>Signs in whoever was here before.</summary>
     public static void SignInImplicit(OnPlayer answer)
@@ -40,11 +49,19 @@ public static class Auth
     }
 
     /// <summary>Lets the player choose who vouches for him.</summary>
-    public static void ShowSignIn(OnPlayer answer) => View.Show(Utility.GetString(101000030), Utility.GetString(101000031), choice =>
-    {
-        if (choice < 0) answer(Result.Canceled(Result.listClosed), null);
-        else SignIn(offered[choice], answer);
-    }, [.. offered.Select(p => Utility.GetString(101000040 + (int)p))]);
+    public static void ShowSignIn(OnPlayer answer) =>
+        View.Show(
+            Utility.GetString(101000030),
+            Utility.GetString(101000031),
+            choice =>
+            {
+                if (choice < 0)
+                    answer(Result.Canceled(Result.listClosed), null);
+                else
+                    SignIn(offered[choice], answer);
+            },
+            [.. offered.Select(p => Utility.GetString(101000040 + (int)p))]
+        );
 
     public static void SignIn(Provider provider, OnPlayer answer)
     {
@@ -54,7 +71,8 @@ public static class Auth
             SignInImplicit(answer);
             return;
         }
-        if (!records.players.TryGetValue(provider, out long id)) records.players[provider] = id = NewPlayer();
+        if (!records.players.TryGetValue(provider, out long id))
+            records.players[provider] = id = NewPlayer();
         records.current = id;
         var saved = records.Save();
         Setup.Answer(() => answer(saved, playerInfo));
@@ -73,8 +91,10 @@ public static class Auth
     public static void Connect(Provider provider, OnPlayer answer)
     {
         var records = Records.inst;
-        if (records.current == 0) Setup.Answer(() => answer(Result.Failed(Result.needsSignIn, "nobody is signed in"), null));
-        else if (records.players.TryGetValue(provider, out long other) && other != records.current) ShowConflict(provider, answer);
+        if (records.current == 0)
+            Setup.Answer(() => answer(Result.Failed(Result.needsSignIn, "nobody is signed in"), null));
+        else if (records.players.TryGetValue(provider, out long other) && other != records.current)
+            ShowConflict(provider, answer);
         else
         {
             records.players[provider] = records.current;
@@ -85,24 +105,38 @@ public static class Auth
 
     public static void ShowConflict(OnPlayer answer) => ShowConflict(Provider.Account, answer);
 
-    static void ShowConflict(Provider provider, OnPlayer answer) => View.Show(Utility.GetString(101000032), Utility.GetString(101000033), choice =>
-    {
-        var records = Records.inst;
-        if (choice != 1 || !records.players.TryGetValue(provider, out long other))
-        {
-            answer(Result.Canceled(), playerInfo);
-            return;
-        }
-        records.current = other;
-        var saved = records.Save();
-        answer(saved.isSuccess ? new Result(Result.accountChanged, 0, "") : saved, playerInfo);
-    }, Utility.GetString(101000034), Utility.GetString(101000035));
+    static void ShowConflict(Provider provider, OnPlayer answer) =>
+        View.Show(
+            Utility.GetString(101000032),
+            Utility.GetString(101000033),
+            choice =>
+            {
+                var records = Records.inst;
+                if (choice != 1 || !records.players.TryGetValue(provider, out long other))
+                {
+                    answer(Result.Canceled(), playerInfo);
+                    return;
+                }
+                records.current = other;
+                var saved = records.Save();
+                answer(saved.isSuccess ? new Result(Result.accountChanged, 0, "") : saved, playerInfo);
+            },
+            Utility.GetString(101000034),
+            Utility.GetString(101000035)
+        );
 
     public static void ShowTerms(Action<Result> answer) => Show(101000050, answer);
+
     public static void ShowInquiry(Action<Result> answer) => Show(101000052, answer);
+
     public static void ShowProfile(Action<Result> answer) =>
-        View.Show(Utility.GetString(101000054), playerInfo == null ? "" : $"{playerInfo.playerName}\n{playerInfo.playerId}", _ => answer(Result.OK));
+        View.Show(
+            Utility.GetString(101000054),
+            playerInfo == null ? "" : $"{playerInfo.playerName}\n{playerInfo.playerId}",
+            _ => answer(Result.OK)
+        );
 
     /// <summary>A window that is only read: its text follows its title.</summary>
-    internal static void Show(int titleID, Action<Result> answer) => View.Show(Utility.GetString(titleID), Utility.GetString(titleID + 1), _ => answer(Result.OK));
+    internal static void Show(int titleID, Action<Result> answer) =>
+        View.Show(Utility.GetString(titleID), Utility.GetString(titleID + 1), _ => answer(Result.OK));
 }

@@ -6,7 +6,8 @@ namespace Pylon;
 /// <summary>Keeps achievements on this device.</summary>
 public sealed class Games
 {
-    const string key = "Platform.Achievement.", list = "Platform.Achievements";
+    const string key = "Platform.Achievement.",
+        list = "Platform.Achievements";
 
     public bool isSignedIn { get; private set; }
 
@@ -23,7 +24,8 @@ public sealed class Games
         if (isSignedIn)
         {
             string known = Prefs.GetString(list);
-            if (!known.Split('\n').Contains(achievement)) Prefs.SetString(list, known.Length == 0 ? achievement : $"{known}\n{achievement}");
+            if (!known.Split('\n').Contains(achievement))
+                Prefs.SetString(list, known.Length == 0 ? achievement : $"{known}\n{achievement}");
             Prefs.SetFloat(key + achievement, (float)progress);
         }
         Setup.Answer(() => answer(isSignedIn));
@@ -31,7 +33,9 @@ public sealed class Games
 
     public void ShowAchievements()
     {
-        var lines = Prefs.GetString(list).Split('\n', StringSplitOptions.RemoveEmptyEntries)
+        var lines = Prefs
+            .GetString(list)
+            .Split('\n', StringSplitOptions.RemoveEmptyEntries)
             .Select(a => string.Create(CultureInfo.InvariantCulture, $"{a}  {Prefs.GetFloat(key + a):n0}%"));
         View.Show(Utility.GetString(101000064), string.Join('\n', lines), static _ => { });
     }

@@ -7,11 +7,41 @@ namespace Pylon;
 /// <summary>News, banners, reviews and what the platform tells the game by itself.</summary>
 public static class Promotion
 {
-    public enum Kind { Banner, News }
-    public enum Custom { View = 0, Direct = 3 }
-    public enum PromotionEvent { Open, Close, StartPlayback, FinishPlayback, Exit, GoBack }
-    public enum EngagementType { Coupon = 4, StorePurchase = 9, StorePromotion = 10 }
-    public enum EngagementState { Begin = 0, End = 3 }
+    public enum Kind
+    {
+        Banner,
+        News,
+    }
+
+    public enum Custom
+    {
+        View = 0,
+        Direct = 3,
+    }
+
+    public enum PromotionEvent
+    {
+        Open,
+        Close,
+        StartPlayback,
+        FinishPlayback,
+        Exit,
+        GoBack,
+    }
+
+    public enum EngagementType
+    {
+        Coupon = 4,
+        StorePurchase = 9,
+        StorePromotion = 10,
+    }
+
+    public enum EngagementState
+    {
+        Begin = 0,
+        End = 3,
+    }
+
     public delegate void OnEvent(Result result, PromotionEvent type);
     public delegate void OnEngagement(Result result, EngagementType type, EngagementState state, JsonObject? param);
 
@@ -28,7 +58,8 @@ public static class Promotion
             Setup.Answer(() => answer(Result.OK, PromotionEvent.Close));
             return;
         }
-        if (!forced) Prefs.SetString("Platform.Banner", today);
+        if (!forced)
+            Prefs.SetString("Platform.Banner", today);
         Setup.Answer(() => answer(Result.OK, PromotionEvent.Open));
         Auth.Show(kind == Kind.News ? 101000056 : 101000058, result => answer(result, PromotionEvent.Close));
     }
@@ -40,7 +71,9 @@ public static class Promotion
 
     /// <summary>Nobody offers anything here.</summary>
     public static int offerwallState => 1;
-    public static void ShowOfferwall(OnEvent answer) => Setup.Answer(() => answer(Result.Failed(1, "there is no offer"), PromotionEvent.Close));
+
+    public static void ShowOfferwall(OnEvent answer) =>
+        Setup.Answer(() => answer(Result.Failed(1, "there is no offer"), PromotionEvent.Close));
 
     public static void SetEngagementListener(OnEngagement? heard) => listener = heard;
 
@@ -48,14 +81,17 @@ public static class Promotion
     public static Result SetEngagementReady(bool ready)
     {
         isReady = ready;
-        while (isReady && waiting.TryDequeue(out var next)) Setup.Answer(next);
+        while (isReady && waiting.TryDequeue(out var next))
+            Setup.Answer(next);
         return Result.OK;
     }
 
     internal static void Engage(EngagementType type, EngagementState state, JsonObject? param = null)
     {
         void Tell() => listener?.Invoke(Result.OK, type, state, param);
-        if (isReady) Setup.Answer(Tell);
-        else waiting.Enqueue(Tell);
+        if (isReady)
+            Setup.Answer(Tell);
+        else
+            waiting.Enqueue(Tell);
     }
 }

@@ -6,6 +6,7 @@ namespace Pylon;
 public static class Push
 {
     public sealed record Remote(bool agreesToNotices, bool agreesToNights);
+
     public sealed record Local(int noticeId, string title, string msg, long after);
 
     static readonly Dictionary<int, Local> locals = [];
@@ -34,7 +35,8 @@ public static class Push
     {
         yield return Wait.RealSeconds(notification.after);
         // Another may have taken its place.
-        if (!ReferenceEquals(locals.GetValueOrDefault(notification.noticeId), notification)) yield break;
+        if (!ReferenceEquals(locals.GetValueOrDefault(notification.noticeId), notification))
+            yield break;
         locals.Remove(notification.noticeId);
         ToastPopupUI.Open($"{notification.title}\n{notification.msg}", 0, false, true);
     }

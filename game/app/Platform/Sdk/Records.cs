@@ -8,7 +8,9 @@ sealed class Records
 {
     public sealed class Transaction
     {
-        public string id = "", marketPid = "", receipt = "";
+        public string id = "",
+            marketPid = "",
+            receipt = "";
     }
 
     const string fileName = "platform.json";
@@ -17,10 +19,13 @@ sealed class Records
 
     /// <summary>Which player each provider vouches for.</summary>
     public Dictionary<Provider, long> players = [];
+
     /// <summary>0 while nobody is signed in.</summary>
     public long current;
     public string deviceId = "";
-    public bool agreesToNotices = true, agreesToNights = true;
+    public bool agreesToNotices = true,
+        agreesToNights = true;
+
     /// <summary>Paid for, but not yet finished by the game.</summary>
     public List<Transaction> open = [];
 
@@ -30,9 +35,13 @@ sealed class Records
     {
         get
         {
-            if (loaded != null && loadedFrom == file) return loaded;
+            if (loaded != null && loadedFrom == file)
+                return loaded;
             loadedFrom = file;
-            try { loaded = File.Exists(file) ? JsonLoader.Read<Records>(File.ReadAllText(file)) : null; }
+            try
+            {
+                loaded = File.Exists(file) ? JsonLoader.Read<Records>(File.ReadAllText(file)) : null;
+            }
             catch (JsonException e)
             {
                 KeptFile.PutAside(file, e.Message);

@@ -25,14 +25,21 @@ public static class Store
         Setup.Answer(() => answer(Result.OK));
     }
 
-    public static void GetProductInfo(Action<Result, List<StoreProduct>, int> answer) => Setup.Answer(() =>
-    {
-        if (isConnected) answer(Result.OK, Products(), 0);
-        else answer(Result.Failed(Result.notSetUp, "the store is not connected"), [], 0);
-    });
+    public static void GetProductInfo(Action<Result, List<StoreProduct>, int> answer) =>
+        Setup.Answer(() =>
+        {
+            if (isConnected)
+                answer(Result.OK, Products(), 0);
+            else
+                answer(Result.Failed(Result.notSetUp, "the store is not connected"), [], 0);
+        });
 
     static List<StoreProduct> Products() =>
-        [.. InAppPurchaseTBL.all.Where(p => p.androidProd.Length > 0).Select(p => new StoreProduct(p.androidProd, p.androidProd, p.currency, p.currencySymbol, p.price))];
+        [
+            .. InAppPurchaseTBL
+                .all.Where(p => p.androidProd.Length > 0)
+                .Select(p => new StoreProduct(p.androidProd, p.androidProd, p.currency, p.currencySymbol, p.price)),
+        ];
 
     public static void Purchase(string marketPid, string payload, Action<Result, StoreReceipt?> answer)
     {
@@ -41,17 +48,33 @@ public static class Store
             Setup.Answer(() => answer(Result.Failed(1, "there is no such product"), null));
             return;
         }
-        View.Show(Utility.GetString(101000062), $"{product.title}\n{product.displayPrice}", choice =>
-        {
-            if (choice == 0) Pay(product, payload, answer);
-            else answer(Result.Canceled(), null);
-        }, Utility.GetString(101000063), Utility.GetString(1001002));
+        View.Show(
+            Utility.GetString(101000062),
+            $"{product.title}\n{product.displayPrice}",
+            choice =>
+            {
+                if (choice == 0)
+                    Pay(product, payload, answer);
+                else
+                    answer(Result.Canceled(), null);
+            },
+            Utility.GetString(101000063),
+            Utility.GetString(1001002)
+        );
     }
 
     static void Pay(StoreProduct product, string payload, Action<Result, StoreReceipt?> answer)
     {
         var paid = new Records.Transaction { id = Guid.NewGuid().ToString("n"), marketPid = product.marketPid };
-        paid.receipt = JsonLoader.Write(new { transaction = paid.id, product = paid.marketPid, player = Auth.playerInfo?.playerId ?? 0, payload });
+        paid.receipt = JsonLoader.Write(
+            new
+            {
+                transaction = paid.id,
+                product = paid.marketPid,
+                player = Auth.playerInfo?.playerId ?? 0,
+                payload,
+            }
+        );
         Records.inst.open.Add(paid);
         var saved = Records.inst.Save();
         answer(saved, saved.isSuccess ? Receipt(paid) : null);
@@ -80,7 +103,8 @@ public static class Store
 
     static Result Finish(string marketPid)
     {
-        if (Records.inst.open.Find(t => t.marketPid == marketPid) is not { } paid) return Result.Failed(1, "there is no open purchase of this product");
+        if (Records.inst.open.Find(t => t.marketPid == marketPid) is not { } paid)
+            return Result.Failed(1, "there is no open purchase of this product");
         Records.inst.open.Remove(paid);
         return Records.inst.Save();
     }

@@ -3,7 +3,8 @@ namespace Pylon;
 /// <summary>The one window of the platform: a title, a text, and a choice.</summary>
 public sealed class View : UIBase
 {
-    public Text label_Title = null!, label_Text = null!;
+    public Text label_Title = null!,
+        label_Text = null!;
     public GameObject go_Option = null!;
     public Transform options = null!;
     Action<int>? onChoice;
@@ -24,7 +25,8 @@ public sealed class View : UIBase
         UIUtil.SetText(view.label_Title, title);
         UIUtil.SetText(view.label_Text, text);
         UIUtil.SetActive(view.label_Text, text.Length > 0);
-        for (int i = 0; i < choices.Length; i++) view.Add(i, choices[i]);
+        for (int i = 0; i < choices.Length; i++)
+            view.Add(i, choices[i]);
         UIUtil.SetActive(view.options, choices.Length > 0);
     }
 
@@ -41,14 +43,16 @@ public sealed class View : UIBase
     /// <summary>Closes the window that is open; false when there is none.</summary>
     public static bool Shut()
     {
-        if (open == null) return false;
+        if (open == null)
+            return false;
         open.OnClose();
         return true;
     }
 
     void Close(int choice)
     {
-        if (open != this) return;
+        if (open != this)
+            return;
         open = null;
         gameObject.Destroy();
         var answer = onChoice;
@@ -57,6 +61,7 @@ public sealed class View : UIBase
 
     protected override void OnDestroyed()
     {
-        if (open == this) open = null;
+        if (open == this)
+            open = null;
     }
 }

@@ -26,6 +26,7 @@ public sealed class DefaultCommonTBL : ConstTable<DefaultCommonTBL, DefaultCommo
 public sealed class DefaultRunnerConstTBL : ConstTable<DefaultRunnerConstTBL, DefaultRunnerConstType>
 {
     DefaultRunnerConstTBL() { }
+
     protected override int Column => 2;
 }
 
@@ -51,6 +52,7 @@ public sealed class AddDefenderTBL : ConstTable<AddDefenderTBL, AddDefenderData>
 public sealed class AddRunnerConstTBL : ConstTable<AddRunnerConstTBL, AddRunnerConstType>
 {
     AddRunnerConstTBL() { }
+
     protected override string File => "AddRunner";
 }
 
@@ -64,6 +66,7 @@ public sealed class IngameCommonTBL : ConstTable<IngameCommonTBL, IngameCommonDa
 public sealed class AIDefenseConstTBL : ConstTable<AIDefenseConstTBL, AIDefenseConstantsType>
 {
     AIDefenseConstTBL() { }
+
     protected override bool OneLine => true;
 }
 
@@ -77,5 +80,6 @@ public sealed class CorrectionStatValueTBL : ConstTable<CorrectionStatValueTBL, 
 public sealed class SliceBattedBallTBL : ConstTable<SliceBattedBallTBL, SliceBattedBallData>
 {
     SliceBattedBallTBL() { }
+
     protected override bool OneLine => true;
 }

@@ -1,33 +1,78 @@
 /// <summary>Times of the batter's motions; the swings by the nine parts of the zone, for right and left-handed batters.</summary>
 public enum BatterConst
 {
-    BatterAdditionalTime, TopLeftSwingTime_R, TopCenterSwingTime_R, TopRightSwingTime_R, MidLeftSwingTime_R, CenterSwingTime_R,
-    MidRightSwingTime_R, BottomLeftSwingTime_R, BottomCenterSwingTime_R, BottomRightSwingTime_R, TopLeftSwingTime_L,
-    TopCenterSwingTime_L, TopRightSwingTime_L, MidLeftSwingTime_L, CenterSwingTime_L, MidRightSwingTime_L, BottomLeftSwingTime_L,
-    BottomCenterSwingTime_L, BottomRightSwingTime_L, HitEventDelayTime, HitReadyTime, HitMotionTime, BuntHitMotionTime,
-    PowerSwingTime, BuntSwingTime, SafeSignTime, Max,
+    BatterAdditionalTime,
+    TopLeftSwingTime_R,
+    TopCenterSwingTime_R,
+    TopRightSwingTime_R,
+    MidLeftSwingTime_R,
+    CenterSwingTime_R,
+    MidRightSwingTime_R,
+    BottomLeftSwingTime_R,
+    BottomCenterSwingTime_R,
+    BottomRightSwingTime_R,
+    TopLeftSwingTime_L,
+    TopCenterSwingTime_L,
+    TopRightSwingTime_L,
+    MidLeftSwingTime_L,
+    CenterSwingTime_L,
+    MidRightSwingTime_L,
+    BottomLeftSwingTime_L,
+    BottomCenterSwingTime_L,
+    BottomRightSwingTime_L,
+    HitEventDelayTime,
+    HitReadyTime,
+    HitMotionTime,
+    BuntHitMotionTime,
+    PowerSwingTime,
+    BuntSwingTime,
+    SafeSignTime,
+    Max,
 }
 
 /// <summary>What runners reckon with on a batted ball.</summary>
 public enum OffenseConst
 {
-    HitExpectDistance, HomeRunExpectDistance, GroundBallEnableTime, FlyBallEnableTime, AccelRunRotateValue, NetworkTimeCalibValue,
-    AIOverrunCheckFadeTime, Base1OutForceMotionDist, DefaultBazierSectionCount, DefaultLinearPathBlend, ReturnRunPreventPercent,
-    FastReturnFlyCatchTime, Max,
+    HitExpectDistance,
+    HomeRunExpectDistance,
+    GroundBallEnableTime,
+    FlyBallEnableTime,
+    AccelRunRotateValue,
+    NetworkTimeCalibValue,
+    AIOverrunCheckFadeTime,
+    Base1OutForceMotionDist,
+    DefaultBazierSectionCount,
+    DefaultLinearPathBlend,
+    ReturnRunPreventPercent,
+    FastReturnFlyCatchTime,
+    Max,
 }
 
 /// <summary>Distances and times of leads, turns and returns.</summary>
 public enum RunnerMotionConstType
 {
-    RunnerTurningTime, CeremonyExtraTime, HoldStandingDistance, HoldSlidingCalibDist, HoldTurnCalibDist, HoldStandCalibDist,
-    SecondLeadNormalDist, SecondLeadNormalTime, SecondLeadFakeDist, SecondLeadFakeTime, SecondLeadSlowDist, SecondLeadSlowTime,
-    HomeInPointingTime, RunnerTagUpDist, Max,
+    RunnerTurningTime,
+    CeremonyExtraTime,
+    HoldStandingDistance,
+    HoldSlidingCalibDist,
+    HoldTurnCalibDist,
+    HoldStandCalibDist,
+    SecondLeadNormalDist,
+    SecondLeadNormalTime,
+    SecondLeadFakeDist,
+    SecondLeadFakeTime,
+    SecondLeadSlowDist,
+    SecondLeadSlowTime,
+    HomeInPointingTime,
+    RunnerTagUpDist,
+    Max,
 }
 
 /// <summary>How long batters swing, wait and signal.</summary>
 public sealed class BatterConstTBL : ConstTable<BatterConstTBL, BatterConst>
 {
     BatterConstTBL() { }
+
     protected override int Column => 2;
 }
 
@@ -35,6 +80,7 @@ public sealed class BatterConstTBL : ConstTable<BatterConstTBL, BatterConst>
 public sealed class OffenseConstTBL : ConstTable<OffenseConstTBL, OffenseConst>
 {
     OffenseConstTBL() { }
+
     protected override int Column => 2;
 }
 
@@ -42,5 +88,6 @@ public sealed class OffenseConstTBL : ConstTable<OffenseConstTBL, OffenseConst>
 public sealed class RunnerMotionConstTBL : ConstTable<RunnerMotionConstTBL, RunnerMotionConstType>
 {
     RunnerMotionConstTBL() { }
+
     protected override int Column => 2;
 }
