@@ -11,10 +11,10 @@ enum TrackKind
     Member,
 }
 
-/// <summary>One thing that a clip changes: a place, or a value of a component, of a named object.</summary>
+/// <summary>One animated property: the transform, or a component's value, of a named object.</summary>
 sealed record Track(string target, TrackKind kind, Type? component, MemberPath? member, Curve? curve, Steps? steps)
 {
-    /// <summary>The same for all tracks that change the same thing.</summary>
+    /// <summary>Identifies the animated property; equal for all tracks that animate it.</summary>
     public readonly string key = $"{target}|{kind}|{component?.Name}|{(member == null ? "" : member.text)}";
 }
 
@@ -35,10 +35,10 @@ public sealed class AnimationClip(string name, float length, bool loop = false)
     internal Curve? rootPosition,
         rootTurn;
 
-    /// <summary>The place in the clip after so many plays of it.</summary>
+    /// <summary>The time within the clip at a normalized time.</summary>
     internal float TimeAt(double plays) => loop ? (float)(plays - Math.Floor(plays)) * length : (float)Math.Clamp(plays, 0, 1) * length;
 
-    /// <summary>How the root goes on between two places, seen from the first.</summary>
+    /// <summary>The root motion between two times, relative to the first.</summary>
     internal (Vector3 move, float yaw) RootBetween(double from, double to)
     {
         if (rootPosition == null && rootTurn == null || to <= from)

@@ -42,7 +42,7 @@ public sealed partial class Animator : Component
             data = value;
             values = [.. value?.parameters.Select(p => p.initial) ?? []];
             isTrigger = [.. value?.parameters.Select(p => p.kind == ParameterKind.Trigger) ?? []];
-            // The same machine with other clips goes on with its parameters.
+            // An override of the same controller keeps the parameters.
             if (before != null && value != null && before.parameterList == value.parameterList)
                 old.CopyTo(values, 0);
             behaviours.Clear();
@@ -66,7 +66,7 @@ public sealed partial class Animator : Component
         return (int)hash;
     }
 
-    /// <summary>Begins anew, with the clips that the controller has now.</summary>
+    /// <summary>Restarts with the controller's current clips.</summary>
     public void Rebind()
     {
         layers = [.. data?.layers.Select((layer, i) => new LayerPlay(this, layer, i)) ?? []];
@@ -145,7 +145,7 @@ public sealed partial class Animator : Component
         return false;
     }
 
-    /// <summary>Goes to a state at once, so far into it; 1 is its end.</summary>
+    /// <summary>Jumps to a state at a normalized time; 1 is its end.</summary>
     public void Play(string state, int layer = 0, float normalizedTime = 0)
     {
         if (!Play(Hash(state), layer, normalizedTime) && data != null)
@@ -160,7 +160,7 @@ public sealed partial class Animator : Component
         return true;
     }
 
-    /// <summary>Goes over to a state within so many seconds, beginning so many seconds into it.</summary>
+    /// <summary>Cross-fades to a state; the duration and the offset are in seconds.</summary>
     public void CrossFade(string state, float seconds, int layer = 0, float offset = 0)
     {
         if (layer >= layers.Length || layers[layer].Find(Hash(state)) is not { } target)
@@ -172,7 +172,7 @@ public sealed partial class Animator : Component
         layers[layer].Go(target, seconds, 0, offset);
     }
 
-    /// <summary>The state that the layer is in, or is on its way to.</summary>
+    /// <summary>The layer's current state, or the target of its transition.</summary>
     public StateInfo CurrentState(int layer = 0) => layer < layers.Length && layers[layer].current is { } run ? run.info : default;
 
     public bool IsInTransition(int layer = 0) => layer < layers.Length && layers[layer].left != null;
@@ -211,7 +211,7 @@ public sealed partial class Animator : Component
 
     // Steps
 
-    /// <summary>The object's way in this step, by root motion.</summary>
+    /// <summary>This step's root motion.</summary>
     public Vector3 deltaPosition { get; private set; }
     public Quaternion deltaRotation { get; private set; } = Quaternion.Identity;
 
@@ -219,7 +219,7 @@ public sealed partial class Animator : Component
     public Vector3 rootPosition { get; private set; }
     public Quaternion rootRotation { get; private set; } = Quaternion.Identity;
 
-    /// <summary>Goes on by so many seconds now.</summary>
+    /// <summary>Advances by the given seconds immediately.</summary>
     public void Advance(float seconds)
     {
         if (data == null || !isActiveAndEnabled)
@@ -337,7 +337,7 @@ static class AnimatorSteps
 
     static void Run(bool isFixed)
     {
-        // Hooks may show and hide others: who comes in waits for the next step.
+        // Hooks may enable or disable other animators; newly enabled ones start with the next step.
         foreach (var animator in running ??= [.. shown])
         {
             if (animator.clock == AnimatorClock.FixedSteps != isFixed)

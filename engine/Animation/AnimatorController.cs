@@ -48,7 +48,7 @@ readonly record struct Condition(int parameter, Comparison how, float value)
         };
 }
 
-/// <summary>A way to another state, open while its conditions hold and so much of the present one has been played.</summary>
+/// <summary>A transition, taken when its conditions hold and the exit time has passed.</summary>
 sealed class Transition
 {
     public Condition[] conditions = [];
@@ -62,7 +62,7 @@ sealed class Transition
     public StateMachine? machine;
 }
 
-/// <summary>Clips that are mixed by where two parameters stand between them; most often just one clip.</summary>
+/// <summary>Clips blended by two parameters; usually just one clip.</summary>
 sealed class Motion
 {
     public AnimationClip[] clips = [];
@@ -70,7 +70,7 @@ sealed class Motion
     public int byX = -1,
         byY = -1;
 
-    /// <summary>How much of each clip there is; together 1.</summary>
+    /// <summary>The blend weights; they sum to 1.</summary>
     public void Weigh(float[] parameters, Span<float> weights)
     {
         if (clips.Length == 1)
@@ -121,13 +121,13 @@ sealed class StateMachine(string name, string path, StateMachine? parent)
     public readonly List<StateMachine> machines = [];
     public readonly List<State> states = [];
 
-    /// <summary>The state or machine that stands first: where an entrance leads unless another way is open.</summary>
+    /// <summary>The default state or machine: the first one, entered unless an entry transition applies.</summary>
     public object? first;
 
-    /// <summary>Open from every state in this machine.</summary>
+    /// <summary>Transitions that apply from every state in this machine.</summary>
     public readonly List<Transition> fromAny = [];
 
-    /// <summary>Where an entrance leads; the first whose conditions hold.</summary>
+    /// <summary>Entry transitions; the first whose conditions hold is taken.</summary>
     public readonly List<Transition> entries = [];
     public readonly List<BehaviourPlace> behaviours = [];
 
@@ -181,7 +181,7 @@ public class AnimatorController(string name)
     public float ClipLength(string clip) => clips.FirstOrDefault(c => c.name == clip)?.length ?? 0;
 }
 
-/// <summary>Another controller with some of its clips replaced, by the names of those that stand there.</summary>
+/// <summary>Wraps a controller and replaces some of its clips by name.</summary>
 public sealed class OverrideController : AnimatorController
 {
     readonly Dictionary<string, AnimationClip> replaced = [];

@@ -9,7 +9,7 @@ static class ClipEvents
 
     static readonly List<(AnimationClip clip, ClipEvent happened)> due = [];
 
-    /// <summary>Each stretch is in plays of its clip. An event at the very end belongs to the play that ends there.</summary>
+    /// <summary>The ranges are in normalized time. An event at the very end belongs to the loop that ends there.</summary>
     public static void Fire(GameObject on, List<(AnimationClip clip, double from, double to)> stretches)
     {
         due.Clear();

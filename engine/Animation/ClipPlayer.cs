@@ -31,7 +31,7 @@ public sealed class ClipPlayer : Component
     public bool isPlaying => playing != null;
     public UIEvent onFinished { get; } = new();
 
-    /// <summary>Begins a clip in place of the present one. False when there is none of that name; then the end comes at once, so that nobody waits for it.</summary>
+    /// <summary>Starts a clip in place of the current one. An unknown name returns false and raises the end event at once.</summary>
     public bool Play(string name)
     {
         time = 0;

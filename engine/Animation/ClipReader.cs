@@ -116,7 +116,7 @@ sealed class ClipReader(string file)
         if (kind != null)
             return ReadCurve(a, 3, ease, ref last) is { } curve ? new(target, kind.Value, null, null, curve, null) : null;
 
-        // Short names of what panels move most.
+        // Short names for the properties that panels animate most.
         name = name switch
         {
             "at" => "RectTransform.anchoredPosition",
@@ -181,7 +181,7 @@ sealed class ClipReader(string file)
                 Numbers.Split(value, values[i]);
             else if (type == null && Values.Floats(keys[i].value) is { } numbers && numbers.Length == width)
                 values[i] = numbers;
-            // One number scales all ways alike, or turns within the canvas.
+            // A single number is a uniform scale, or a rotation in the canvas plane.
             else if (type == null && width == 3 && Values.Floats(keys[i].value) is [var one])
                 values[i] = a.Name.LocalName == "turn" ? [0, 0, one] : [one, one, one];
             else

@@ -60,7 +60,7 @@ sealed class ControllerReader
                     clips.Error(e, $"a controller has Clip, Clips, Float, Int, Bool, Trigger and Layer, no {e.Name.LocalName}");
                     break;
             }
-        // Ways may lead to states that stand further down.
+        // Transitions may refer to states declared later.
         foreach (var action in later)
             action();
         return made;
@@ -153,7 +153,7 @@ sealed class ControllerReader
         return state;
     }
 
-    /// <summary>A clip by its name here, or by its path; one that nobody drew yet only takes its length.</summary>
+    /// <summary>A clip by local name or by path; a state without a clip only has a length.</summary>
     AnimationClip Clip(XElement e, string name)
     {
         if (known.TryGetValue(name, out var clip))
@@ -215,7 +215,7 @@ sealed class ControllerReader
             if (ReadConditions(e) is not { } conditions)
                 return;
             way.conditions = conditions;
-            // Without anything to wait for, a state is left when it has been played.
+            // A transition without conditions is taken when the state has finished playing.
             if (conditions.Length == 0 && to != from.entries)
                 way.after ??= 1;
             to.Add(way);

@@ -23,7 +23,7 @@ sealed class Curve(float[] times, float[][] keys, Func<float, float> ease)
     }
 }
 
-/// <summary>A value that jumps at its keys.</summary>
+/// <summary>A step curve: no interpolation between keys.</summary>
 sealed class Steps(float[] times, object?[] keys)
 {
     public object? At(float time)

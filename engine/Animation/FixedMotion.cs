@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>For an object that fixed steps move: it is drawn on its way between the last two, so that it glides at every frame rate.</summary>
+/// <summary>Interpolates the drawn position between the last two fixed steps, for smooth motion at any frame rate.</summary>
 public sealed class FixedMotion : Component
 {
     readonly StepPlaces places = new();
@@ -12,10 +12,10 @@ public sealed class FixedMotion : Component
     protected override void OnDisabled() => places.Rest();
 }
 
-/// <summary>Where some objects stood after the last two fixed steps. Only drawing sees the places between them.</summary>
+/// <summary>The poses of some objects after the last two fixed steps. Only drawing sees the interpolated poses.</summary>
 sealed class StepPlaces
 {
-    // What goes farther in one step was put there.
+    // A longer move in one step is a teleport and is not interpolated.
     const float farthest = 2;
 
     readonly record struct Place(Vector3 position, Quaternion rotation, Vector3 scale)
@@ -60,7 +60,7 @@ sealed class StepPlaces
                 (f.before, f.now) = (f.now, Place.Of(f.what));
     }
 
-    /// <summary>Something is on its way: the next frame looks different although no step has run.</summary>
+    /// <summary>Something is being interpolated, so the next frame differs even without a fixed step.</summary>
     public static bool isMoving
     {
         get
@@ -73,14 +73,14 @@ sealed class StepPlaces
         }
     }
 
-    /// <summary>Before drawing: everything to its place between the last two steps.</summary>
+    /// <summary>Applies the interpolated poses before drawing.</summary>
     public static void ShowBetween()
     {
         float part = World.partOfStep;
         foreach (var one in all)
         foreach (var f in one.followers)
         {
-            // What a frame has moved since stays where that put it.
+            // An object that was moved since the last fixed step is not interpolated.
             if (
                 f.what.isDestroyed
                 || f.before == f.now
@@ -97,7 +97,7 @@ sealed class StepPlaces
         }
     }
 
-    /// <summary>After drawing: everything to where it really is.</summary>
+    /// <summary>Restores the real poses after drawing.</summary>
     public static void ShowNow()
     {
         foreach (var one in all)

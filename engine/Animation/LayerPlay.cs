@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>A state while it is played. The same state can be left and entered at once.</summary>
+/// <summary>A playing instance of a state. The same state can be left and entered at once.</summary>
 sealed class StatePlay(Animator animator, State state)
 {
     public readonly State state = state;
     readonly float[] weights = new float[state.motion.clips.Length];
 
-    /// <summary>Plays since it began; it goes on past 1.</summary>
+    /// <summary>Normalized time; it continues past 1.</summary>
     public double time;
     double before;
 
@@ -132,7 +132,7 @@ sealed class LayerPlay(Animator animator, AnimatorLayer layer, int index)
         animator.TakeTriggers(way);
         if (target == null)
             return;
-        // What was played beyond the turning point belongs to the next state, so that long steps lose no time.
+        // Time beyond the exit time carries over to the next state, so long steps lose no time.
         float over = way.after is { } after && way.conditions.Length == 0 ? (float)(current!.time - after) * current.length : 0;
         Go(target, way.fade, way.offset, over);
     }
@@ -163,7 +163,7 @@ sealed class LayerPlay(Animator animator, AnimatorLayer layer, int index)
     {
         if (left != null)
             Leave();
-        // What heard of that may have gone on to another state by itself.
+        // A hook may already have changed the state.
         if (left != null)
             Leave();
         var old = current;

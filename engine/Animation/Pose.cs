@@ -18,7 +18,7 @@ sealed class Pose(GameObject root)
         public Writer? write;
         public float weight;
 
-        // For values that jump: the one of the weightiest clip.
+        // For values that can't be blended: that of the clip with the highest weight.
         public object? initial,
             chosen,
             last;
@@ -29,7 +29,7 @@ sealed class Pose(GameObject root)
     readonly Dictionary<string, Channel?> byKey = [];
     readonly Dictionary<AnimationClip, Channel?[]> bound = [];
 
-    // What stood there before the first clip, the layer being mixed, the result, and what was written last.
+    // The rest value, the layer being blended, the result, and the value last written.
     float[] initial = [],
         layer = [],
         result = [],
@@ -42,7 +42,7 @@ sealed class Pose(GameObject root)
 
     public void Begin() => initial.AsSpan(0, size).CopyTo(result);
 
-    /// <summary>Adds so much of a clip to the present layer.</summary>
+    /// <summary>Adds a weighted clip to the current layer.</summary>
     public void Add(AnimationClip clip, float time, float weight)
     {
         if (weight <= 0)
@@ -72,7 +72,7 @@ sealed class Pose(GameObject root)
         }
     }
 
-    /// <summary>On the same side as the value that it is mixed with, or the mixture would go the long way round.</summary>
+    /// <summary>Keep the quaternions in the same hemisphere, or the blend takes the long way round.</summary>
     static void ToQuaternion(Span<float> angles, ReadOnlySpan<float> beside)
     {
         var q = Angles.ToRotation(new(angles[0], angles[1], angles[2]));
@@ -116,7 +116,7 @@ sealed class Pose(GameObject root)
                 continue;
             }
             var now = result.AsSpan(c.offset, c.width);
-            // Places may have been changed since by those who follow the motion; all else is written when it changes.
+            // Transforms are always written, since other code may have moved them; other values only when they change.
             switch (c.track.kind)
             {
                 case TrackKind.Position:
@@ -259,7 +259,7 @@ static class Numbers
         : type == typeof(Vector4) ? new Vector4(v)
         : new Color(v[0], v[1], v[2], v[3]);
 
-    /// <summary>Plain properties are set without making garbage; deeper places through their path.</summary>
+    /// <summary>Plain properties are set without allocating; nested members through their path.</summary>
     public static Writer WriterFor(MemberPath member)
     {
         var type = member.type;

@@ -8,7 +8,7 @@ namespace Engine;
 public readonly record struct StateInfo(int fullPathHash, int shortNameHash, float normalizedTime, float length);
 
 /// <summary>
-/// Code on a state or a state machine; on a machine it hears of all states in it. There is one for each place and animator.
+/// Code on a state or a state machine; on a machine it is called for all its states. One instance per attachment and animator.
 /// In a cross-fade the state that is left is updated until the fade ends, and only then told to exit.
 /// </summary>
 public abstract class StateBehaviour
@@ -22,7 +22,7 @@ public abstract class StateBehaviour
     /// <summary>Root motion. While the current state has a class that overrides this, that alone moves the object.</summary>
     public virtual void OnStateMove(Animator animator, StateInfo state, int layer) { }
 
-    /// <summary>The pose stands; the body may still be placed.</summary>
+    /// <summary>Called after the pose is applied; the body's position may still be adjusted.</summary>
     public virtual void OnStateIK(Animator animator, StateInfo state, int layer) { }
 
     public virtual void OnStateMachineEnter(Animator animator, int pathHash) { }

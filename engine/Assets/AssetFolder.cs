@@ -1,13 +1,13 @@
 namespace Engine;
 
-/// <summary>Files below one folder, found whatever the case of their letters.</summary>
+/// <summary>Case-insensitive lookup of the files below one folder.</summary>
 sealed class AssetFolder
 {
     public static readonly string[] texts = [".csv", ".txt", ".json", ".xml"];
 
     readonly string folder;
 
-    /// <summary>True paths by lower-case ones.</summary>
+    /// <summary>Actual paths by their lower-case form.</summary>
     readonly SortedDictionary<string, string> files = new(StringComparer.Ordinal);
 
     public AssetFolder(string folder)
@@ -40,7 +40,7 @@ sealed class AssetFolder
         }
     }
 
-    /// <summary>The file of a path without ending.</summary>
+    /// <summary>The file for a path without extension.</summary>
     public string? Find(string path, string[] endings)
     {
         string key = Key(path);

@@ -28,12 +28,12 @@ public class Texture
 
     static int looks;
 
-    /// <summary>A number that no other picture has: another one after each change of what the texture shows.</summary>
+    /// <summary>A version stamp, unique among all textures; it changes with the content.</summary>
     internal int look { get; private set; } = Interlocked.Increment(ref looks);
 
     internal void Change() => look = Interlocked.Increment(ref looks);
 
-    /// <summary>Nothing shines through it anywhere.</summary>
+    /// <summary>Fully opaque.</summary>
     internal bool isSolid => solid ??= pixels != null && MemoryMarshal.Cast<byte, uint>(pixels).IndexOfAnyInRange(0u, 0xFEFFFFFF) < 0;
     bool? solid;
 
@@ -49,7 +49,7 @@ public class Texture
         (this.width, this.height, given) = (width, height, pixels);
     }
 
-    /// <summary>A texture that others still paint: whoever asks for its pixels first waits for them.</summary>
+    /// <summary>A texture that is painted in the background; reading its pixels waits for that.</summary>
     internal Texture(int width, int height, Task<byte[]> painting) => (this.width, this.height, this.painting) = (width, height, painting);
 
     /// <summary>Reads a PNG or JPEG file; null for anything else.</summary>
@@ -102,7 +102,7 @@ public sealed class AudioClip(string name, float length)
     public string name { get; } = name;
     public float length { get; } = length;
 
-    /// <summary>The sound itself, as a WAV file; null for one that only takes its time.</summary>
+    /// <summary>The WAV data; null for a silent clip that only has a length.</summary>
     public byte[]? wave { get; init; }
 
     /// <summary>Reads a WAV file; null for anything else.</summary>

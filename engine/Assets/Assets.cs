@@ -33,10 +33,10 @@ public static class Assets
     /// <summary>Paths with ending of all files below a folder, in order.</summary>
     public static IEnumerable<string> List(string below) => all.List(below);
 
-    /// <summary>Grows whenever all that was read is dropped.</summary>
+    /// <summary>Incremented whenever the cache is cleared.</summary>
     public static int version { get; private set; }
 
-    /// <summary>Drops all that was read, so that changed files are seen.</summary>
+    /// <summary>Clears the cache, so that changed files are read again.</summary>
     public static void Forget()
     {
         version++;
@@ -60,7 +60,7 @@ public static class Assets
     {
         if (type == typeof(GameObject))
             return Layouts.Load(path);
-        // Texts are read once by most who ask; the rest is shared by all who show it.
+        // Texts are mostly read once and are not cached; everything else is shared.
         if (type == typeof(TextAsset))
             return all.Find(path, AssetFolder.texts) is { } file
                 ? new TextAsset(Path.GetFileNameWithoutExtension(file), all.Read(file)!)

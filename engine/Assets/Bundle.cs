@@ -7,7 +7,7 @@ public sealed class Bundle
 {
     readonly Dictionary<string, List<ZipArchiveEntry>> files = new(StringComparer.OrdinalIgnoreCase);
 
-    /// <summary>Everybody gets the same picture as long as anybody has it.</summary>
+    /// <summary>Weak cache: callers share a texture for as long as one of them holds it.</summary>
     readonly Dictionary<ZipArchiveEntry, WeakReference<Texture>> pictures = [];
     readonly Dictionary<ZipArchiveEntry, AudioClip> sounds = [];
     readonly ZipArchive zip;
@@ -45,7 +45,7 @@ public sealed class Bundle
     {
         switch (Path.GetExtension(entry.Name).ToLowerInvariant())
         {
-            // Texts are read once and would only fill the memory.
+            // Texts are read once, so they are not cached.
             case ".csv" or ".txt" or ".json":
                 return new TextAsset(asset, Read(entry));
             case ".png" or ".jpg":
@@ -71,7 +71,7 @@ public sealed class Bundle
         return to.ToArray();
     }
 
-    /// <summary>Gives back what it holds; nothing can be loaded from it afterwards.</summary>
+    /// <summary>Releases the bundle; nothing can be loaded from it afterwards.</summary>
     public void Unload()
     {
         files.Clear();

@@ -87,11 +87,11 @@ public sealed class BundleRequest : IOperation, IDisposable
 
     public bool isDone => done;
 
-    /// <summary>Why it could not be had; null also for content that is no bundle, which leaves <see cref="bundle"/> empty.</summary>
+    /// <summary>The download error; null also for content that is not a bundle, which leaves <see cref="bundle"/> empty.</summary>
     public string? error { get; private set; }
     public Bundle? bundle { get; private set; }
 
-    /// <summary>Why the bundle, though it is here, could not be kept for the next start.</summary>
+    /// <summary>Why the downloaded bundle could not be written to the cache.</summary>
     public string? warning { get; private set; }
     public long received => Interlocked.Read(ref bytesSoFar);
 
@@ -107,7 +107,7 @@ public sealed class BundleRequest : IOperation, IDisposable
         byte[] content = await WebRequest.Fetch(address, n => Interlocked.Exchange(ref bytesSoFar, n), WebRequest.patience, stop.Token);
         Check(content, hash, crc);
         var made = new Bundle(name, content);
-        // A full disk costs the next start a download, not this one its game.
+        // A failed cache write is not fatal: the next start downloads the bundle again.
         try
         {
             BundleCache.Write(name, hash, content);

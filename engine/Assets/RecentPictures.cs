@@ -1,18 +1,18 @@
 namespace Engine;
 
 /// <summary>
-/// Pictures that take a while to make, by a key of the caller's: those asked for last, up to a number of bytes. One that
-/// is let go stays with whoever shows it.
+/// A least-recently-used cache of pictures that are slow to make, limited in bytes. An evicted picture stays valid
+/// for whoever still shows it.
 /// </summary>
 public sealed class RecentPictures<TKey>(long limit)
     where TKey : notnull
 {
-    // One that does not exist is remembered as well.
+    // Misses are cached too.
     const int least = 256;
 
     readonly Dictionary<TKey, LinkedListNode<(TKey key, Texture? picture)>> held = [];
 
-    /// <summary>The one asked for last comes first.</summary>
+    /// <summary>Most recently used first.</summary>
     readonly LinkedList<(TKey key, Texture? picture)> order = [];
 
     /// <summary>Bytes of all pictures, each in its own size.</summary>
@@ -32,7 +32,7 @@ public sealed class RecentPictures<TKey>(long limit)
         return true;
     }
 
-    /// <summary>Keeps a new picture; the oldest go when there are too many.</summary>
+    /// <summary>Adds a picture, evicting the oldest ones over the limit.</summary>
     public Texture? Add(TKey key, Texture? picture)
     {
         held.Add(key, order.AddFirst((key, picture)));

@@ -15,7 +15,7 @@ public sealed class WebRequest : IOperation, IDisposable
 
     static int fetching;
 
-    /// <summary>Whether any request is on its way, a bundle's too.</summary>
+    /// <summary>Whether any request is in progress, bundle downloads included.</summary>
     internal static bool isFetching => Volatile.Read(ref fetching) > 0;
 
     readonly CancellationTokenSource stop = new();
@@ -31,7 +31,7 @@ public sealed class WebRequest : IOperation, IDisposable
     public string address { get; }
     public bool isDone => done;
 
-    /// <summary>Null while all is well.</summary>
+    /// <summary>Null unless the request failed.</summary>
     public string? error { get; private set; }
     public byte[] body { get; private set; } = [];
     public string text => Encoding.UTF8.GetString(body).TrimStart('\uFEFF');

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>The two sources of chance: what can change a result, and everything else.</summary>
+/// <summary>The two random sources: one for whatever can change a result, one for everything else.</summary>
 public static class Chance
 {
     public static readonly ChanceSource Play = new(),
@@ -21,21 +21,21 @@ public sealed class ChanceSource
         script.Clear();
     }
 
-    /// <summary>The next draws, each from 0 to 1; afterwards chance goes on as before.</summary>
+    /// <summary>Scripts the next draws, each from 0 to 1; after them the seeded sequence continues.</summary>
     public void Script(params double[] draws)
     {
         foreach (double d in draws)
             script.Enqueue(d);
     }
 
-    /// <summary>From 0 up to, but without, 1.</summary>
+    /// <summary>In [0, 1).</summary>
     public double value => script.TryDequeue(out double next) ? next : random.NextDouble();
 
-    /// <summary>Both ends can be drawn.</summary>
+    /// <summary>Both ends are inclusive.</summary>
     public float Float(float min, float max) =>
         min + (max - min) * (float)(script.TryDequeue(out double next) ? next : random.Next(1 << 24) / (double)((1 << 24) - 1));
 
-    /// <summary>The upper end is never drawn.</summary>
+    /// <summary>The upper end is exclusive.</summary>
     public int Int(int min, int max) => max <= min ? min : (int)Math.Min(max - 1, min + (long)Math.Floor(value * ((long)max - min)));
 
     public Vector2 InUnitDisc()

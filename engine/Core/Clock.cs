@@ -42,7 +42,7 @@ public static class Clock
         frame++;
     }
 
-    /// <summary>Follows the machine's date where it jumped: it was set, or the machine slept and its stopwatch with it.</summary>
+    /// <summary>Follows jumps of the system date: it was changed, or the machine slept and the stopwatch stood still.</summary>
     internal static void KeepDate(DateTime utc)
     {
         if (Math.Abs((utc - utcNow).TotalSeconds) > 1)

@@ -128,7 +128,7 @@ public abstract class Component
         End();
     }
 
-    /// <summary>Tells the drawing that something has changed here. What is hidden changes no picture.</summary>
+    /// <summary>Marks the frame as changed, unless the object is hidden.</summary>
     protected internal void Redraw()
     {
         if (owner is { activeInHierarchy: true })
@@ -218,7 +218,7 @@ public abstract class Component
 
     internal void DoQuit() => Guard(static c => c.OnQuit());
 
-    /// <summary>An exception ends only its own call.</summary>
+    /// <summary>An exception is logged and aborts only this call.</summary>
     void Guard(Action<Component> call)
     {
         try

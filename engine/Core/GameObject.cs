@@ -33,7 +33,7 @@ public sealed class GameObject
         components.Add(transform);
     }
 
-    /// <summary>An object that is not part of the running scene: nothing in it wakes before <see cref="BringToLife"/>.</summary>
+    /// <summary>An object outside the running scene ("unborn"): nothing in it wakes before <see cref="BringToLife"/>.</summary>
     public static GameObject Unborn(string name, bool isRect = false) => new(name, false, isRect);
 
     /// <summary>Puts an unborn tree into the scene: parents wake before their children.</summary>
@@ -56,7 +56,7 @@ public sealed class GameObject
     public bool activeInHierarchy { get; private set; }
     public bool isDestroyed { get; private set; }
 
-    /// <summary>Shows or hides the object. The present value changes nothing and calls nothing.</summary>
+    /// <summary>Shows or hides the object. Setting the current value does nothing.</summary>
     public void SetActive(bool value)
     {
         if (activeSelf == value || isDestroyed)
@@ -92,7 +92,7 @@ public sealed class GameObject
     {
         if (added is Transform t)
         {
-            // A plain transform gives way to a rectangle, which keeps its place in the tree.
+            // A RectTransform replaces a plain transform and keeps its place in the tree.
             if (transform is RectTransform && t.GetType() == transform.GetType())
                 return transform;
             var old = transform;
@@ -100,7 +100,7 @@ public sealed class GameObject
             components[0] = t;
             transform = t;
             t.Attach(this);
-            // The world would hold on to it, and to the whole object, for good.
+            // Otherwise the world would keep it, and the whole object, alive.
             old.End();
             t.Refresh();
             t.Redraw();
@@ -195,7 +195,7 @@ public sealed class GameObject
         return at;
     }
 
-    // Copies and the end
+    // Copying and destroying
 
     /// <summary>A new object built as this one was; what happened to this one since is not copied.</summary>
     public GameObject Copy(Transform? parent = null)
@@ -222,7 +222,7 @@ public sealed class GameObject
     {
         if (isDestroyed)
             return;
-        // Hidden first, so that every component sees its whole tree when it is told.
+        // Deactivate first, so that every component still sees its whole tree in its hooks.
         activeSelf = false;
         RefreshActive();
         var parent = transform.parent;

@@ -1,9 +1,9 @@
 namespace Engine;
 
-/// <summary>Files that a running copy keeps: there is a whole one at every moment, and a damaged one is never lost.</summary>
+/// <summary>Saved files: written atomically, and a damaged one is set aside rather than overwritten.</summary>
 public static class KeptFile
 {
-    /// <summary>Writes a new file and then puts it in the old one's place. Throws what the disk says.</summary>
+    /// <summary>Writes a temporary file and moves it over the old one. I/O errors are thrown.</summary>
     public static void Write(string file, ReadOnlySpan<byte> content)
     {
         string draft = file + ".new";
@@ -25,7 +25,7 @@ public static class KeptFile
         }
     }
 
-    /// <summary>Why nothing can be kept in a folder, in the system's words; null when all is well.</summary>
+    /// <summary>The system's error text if a folder is not writable; else null.</summary>
     public static string? Problem(string folder)
     {
         string trial = Path.Combine(folder, Path.GetRandomFileName());
@@ -41,7 +41,7 @@ public static class KeptFile
         }
     }
 
-    /// <summary>Gives a damaged file a name of its own and answers that; null when it can't be moved.</summary>
+    /// <summary>Renames a damaged file and returns its new name; null when it can't be moved.</summary>
     public static string? PutAside(string file, string why)
     {
         string name = $"{file}.damaged-{Clock.utcNow:yyyyMMdd-HHmmss}",

@@ -10,7 +10,7 @@ public enum LogLevel
 /// <summary>The engine's log. Everything that goes wrong ends here; a test fails when it holds an error that it did not expect.</summary>
 public static class Log
 {
-    /// <summary>Off: only faults are written out. Listeners still hear everything.</summary>
+    /// <summary>Off: only faults are written out. Listeners still get everything.</summary>
     public static bool enabled = true;
     public static event Action<LogLevel, string>? written;
 
@@ -20,7 +20,7 @@ public static class Log
 
     public static void Error(string text) => Write(LogLevel.Error, text);
 
-    /// <summary>An error in the game's files or code, which nobody could mend without a word about it.</summary>
+    /// <summary>An error in the game's assets or code; always written out.</summary>
     public static void Fault(string text) => Write(LogLevel.Error, text, true);
 
     public static void Exception(Exception e) => Fault(e.ToString());

@@ -84,7 +84,7 @@ public sealed class Routine : IOperation
             return;
         isDone = true;
         owner.routines?.Remove(this);
-        // Steps that are running now still need their variables.
+        // An iterator that is running right now must not be disposed.
         if (!isStepping)
             Release();
     }
@@ -111,7 +111,7 @@ public sealed class Routine : IOperation
 
     bool IsReady()
     {
-        // What started or went on in this frame's step waits for the next one.
+        // A routine that started or resumed in this step waits for the next one.
         if (phase == Phase.Frame && notBefore > Clock.frame)
             return false;
         try

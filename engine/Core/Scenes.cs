@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A scene on its way in.</summary>
+/// <summary>A scene that is being loaded.</summary>
 public sealed class SceneLoad(string name, bool additive) : IOperation
 {
     public readonly string name = name;
@@ -72,7 +72,7 @@ public static class Scenes
         }
         if (!load.additive)
         {
-            // The old scene ends whole before anything of the new one wakes: its last acts would undo the new one's first.
+            // Destroy the old scene before the new one wakes, or its clean-up would undo the new one's set-up.
             World.Bury();
             foreach (var root in World.roots.ToArray())
                 if (!root.survivesScenes)
@@ -86,7 +86,7 @@ public static class Scenes
 
     internal static void Clear()
     {
-        // Whoever waits for one of them must not wait for ever.
+        // Complete pending loads, so that nothing waits for them for ever.
         foreach (var load in loading)
             (load.failed, load.isDone) = (true, true);
         loading.Clear();

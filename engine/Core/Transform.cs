@@ -134,7 +134,7 @@ public class Transform : Component
         Quaternion turn = default;
         if (keepWorldPlacement)
             (at, turn, size) = (position, rotation, lossyScale);
-        // What leaves a living tree lives on by itself.
+        // An object taken out of a live tree becomes a root object.
         if (to == null)
             gameObject.isLive |= root.gameObject.isLive;
         if (parent != null)

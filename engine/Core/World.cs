@@ -21,7 +21,7 @@ public static class World
     /// <summary>How much of the next fixed step's time has already passed, 0 to 1.</summary>
     public static float partOfStep => Math.Clamp((float)(gameDue / Clock.fixedDelta), 0, 1);
 
-    /// <summary>Grows with every change to what is shown: a frame that finds it unchanged need not be drawn.</summary>
+    /// <summary>Incremented by every visible change; a frame that finds it unchanged need not be drawn.</summary>
     public static long changes { get; internal set; }
 
     /// <summary>What the host does at fixed places of a frame: input first, animators after the tasks, layout before the end.</summary>
@@ -61,7 +61,7 @@ public static class World
         Guard(onLayout);
         Routine.Advance(Phase.End);
         Bury();
-        // What is gone leaves no gap in the picture.
+        // Lay out again, so that destroyed objects leave no gap in this frame.
         Guard(onLayout);
     }
 
@@ -72,7 +72,7 @@ public static class World
         float real = Math.Min(Clock.unscaledDelta, Clock.longestFrame);
         realDue += real;
         gameDue += (double)real * Clock.timeScale;
-        // The two kinds take turns, so that neither runs a whole frame ahead of the other.
+        // Game-time and real-time steps alternate, so that neither runs a whole frame ahead of the other.
         while (realDue >= Clock.fixedDelta || gameDue >= Clock.fixedDelta)
         {
             starting.Run(static c => c.DoStart(), true);
@@ -189,7 +189,7 @@ public static class World
         }
     }
 
-    /// <summary>Components that take a step. It may change while it runs: who leaves is skipped, who joins waits for the next run.</summary>
+    /// <summary>The components that take a step. Safe to change while it runs: removed ones are skipped, added ones start with the next run.</summary>
     sealed class StepList
     {
         readonly List<Component?> items = [];

@@ -23,16 +23,16 @@ sealed class AtlasCell(int x, int y, int room)
     /// <summary>How much of its shelf's width it takes, the margins with it.</summary>
     public readonly int room = room;
 
-    /// <summary>The frame that showed it last.</summary>
+    /// <summary>The last frame that used it.</summary>
     public int seen;
 
-    /// <summary>Its place belongs to another picture.</summary>
+    /// <summary>Evicted: its place now holds another picture.</summary>
     public bool isGone;
 }
 
 /// <summary>
 /// One texture for every glyph and sprite on show, so that a screen is drawn in few calls. It fills up as things are first
-/// shown; when it is full, those longest unseen make room. Only when the present frame finds none does it start afresh.
+/// shown; when it is full, the least recently used are evicted. It is cleared only when the current frame still finds no room.
 /// </summary>
 sealed class Atlas
 {
@@ -74,7 +74,7 @@ sealed class Atlas
     int frame,
         gone;
 
-    /// <summary>Pictures painted since the graphics side last took them.</summary>
+    /// <summary>Pictures waiting to be uploaded to the GPU.</summary>
     public readonly List<Upload> uploads = [];
 
     public int size { get; private set; } = 2048;
@@ -82,10 +82,10 @@ sealed class Atlas
     /// <summary>Something found no room: the frame must be painted again after <see cref="StartAfresh"/>.</summary>
     public bool isFull { get; private set; }
 
-    /// <summary>Pictures that are remembered, a few that gave their places away among them.</summary>
+    /// <summary>The number of entries, including some evicted ones.</summary>
     public int count => glyphs.Count + sprites.Count + panels.Count;
 
-    /// <summary>Grows when a place in the atlas may show something else than before.</summary>
+    /// <summary>Incremented whenever a place in the atlas gets new content.</summary>
     public int version { get; private set; }
 
     /// <summary>Plain white, for what has no picture.</summary>
@@ -137,7 +137,7 @@ sealed class Atlas
                 held.Remove(key);
     }
 
-    /// <summary>What is held under a key, if its place was not given away.</summary>
+    /// <summary>The entry for a key, unless it was evicted.</summary>
     bool Find<T>(Dictionary<T, AtlasSlot> held, T key, out AtlasSlot slot)
         where T : notnull
     {
@@ -148,7 +148,7 @@ sealed class Atlas
         return true;
     }
 
-    /// <summary>The sizes of glyphs go in steps of a quarter pixel, their places across as well.</summary>
+    /// <summary>Glyph sizes and horizontal offsets are quantized to quarter pixels.</summary>
     public AtlasSlot Glyph(Face face, ushort glyph, float pixels, int phase, bool italic)
     {
         var key = new GlyphKey(face, glyph, (int)MathF.Round(pixels * 4), phase, italic);
@@ -241,7 +241,7 @@ sealed class Atlas
         return new(cell, width, height, left, top);
     }
 
-    /// <summary>Takes the empty margin along, so that nothing of an older picture shines through at the edges.</summary>
+    /// <summary>Uploads the empty margin too, so that no older picture bleeds in at the edges.</summary>
     void Fill(AtlasCell cell, int width, int height, byte[] pixels)
     {
         int full = width + 2 * margin;
@@ -322,7 +322,7 @@ sealed class Atlas
         int left = best.cells[first].x - margin,
             right = best.cells[first + count - 1].x - margin + best.cells[first + count - 1].room;
         GiveAway(best.cells, first, count);
-        // The rest waits for a neighbour to go.
+        // The remainder stays unused until a neighbour is evicted.
         if (left + w < right)
             best.Put(first, left + w, right - left - w).seen = oldest;
         return best.Put(first, left, w);
@@ -337,7 +337,7 @@ sealed class Atlas
         version++;
     }
 
-    /// <summary>Neighbours with enough room together, all seen last before the oldest so far.</summary>
+    /// <summary>Look for adjacent cells with enough room together, all older than the best run so far.</summary>
     static bool FindOld<T>(List<T> all, Func<T, int> roomOf, Func<T, int> seenOf, int needed, ref int first, ref int count, ref int oldest)
     {
         bool found = false;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>A corner while a graphic paints it: in the graphic's own units, its colour not premultiplied.</summary>
+/// <summary>A vertex while a graphic paints it: in the graphic's own units, its colour not premultiplied.</summary>
 struct Corner
 {
     public Vector2 position,
@@ -46,14 +46,14 @@ sealed class Brush(Atlas atlas, DrawList list)
     Clip clip;
     Graphic? graphic;
 
-    /// <summary>Pixels in one unit of the graphic, as things are now, and as its pictures are painted.</summary>
+    /// <summary>Pixels per unit of the graphic: the current scale, and the scale that its pictures are rasterized for.</summary>
     public float scale { get; private set; }
     public float sharpScale { get; private set; }
 
-    /// <summary>How much of their colours all that the graphic has painted loses, from 0 to 1.</summary>
+    /// <summary>Desaturation of all that the graphic has painted, from 0 to 1.</summary>
     public float grey { get; set; }
 
-    /// <summary>The graphic stands upright: its edges can lie between pixels.</summary>
+    /// <summary>The graphic is axis-aligned, so its edges can snap to pixels.</summary>
     public bool isStraight { get; private set; }
 
     /// <summary>Something was painted for another size than the one it has, because it is moving.</summary>
@@ -65,10 +65,10 @@ sealed class Brush(Atlas atlas, DrawList list)
     {
         (this.graphic, this.toPixels, this.clip, count, texture, grey) = (graphic, toPixels, clip, 0, null, 0);
         isStraight = MathF.Abs(toPixels.M12) < 1e-4f && MathF.Abs(toPixels.M21) < 1e-4f && toPixels.M11 > 0 && toPixels.M22 < 0;
-        // What is turned like a page keeps its height, and with it its pictures.
+        // A graphic rotated about the vertical axis keeps its height, and so its raster scale.
         scale = isStraight ? Math.Max(toPixels.M11, -toPixels.M22) : MathF.Sqrt(MathF.Abs(toPixels.GetDeterminant()));
         isExact = isStraight && MathF.Abs(toPixels.M11 + toPixels.M22) < 1e-3f * scale;
-        // Pictures are painted anew only for a size that lasts: one that grows keeps its first pictures until it stands still.
+        // Rasterize again only for a stable size: a growing graphic keeps its pictures until it stops.
         ref float sharp = ref graphic.sharpScale;
         if (scale != sharp)
         {
@@ -188,7 +188,7 @@ sealed class Brush(Atlas atlas, DrawList list)
         return corners.AsSpan(count - 4, 4);
     }
 
-    /// <summary>Room for so many corners in place of what was painted so far, which can still be read until the next call.</summary>
+    /// <summary>Replaces the painted vertices with room for this many; the old ones stay readable until the next call.</summary>
     public Span<Corner> PaintAnew(int n, out ReadOnlySpan<Corner> before)
     {
         before = painted;
@@ -267,7 +267,7 @@ sealed class Brush(Atlas atlas, DrawList list)
     }
 
     /// <summary>
-    /// Finds a bordered sprite that was stretched beforehand: one quad instead of nine. Only for small ones, where that
+    /// Finds a pre-stretched bordered sprite: one quad instead of nine. Only for small ones, where that
     /// counts, and only once a size has lasted for a frame.
     /// </summary>
     public bool FindPanel(Sprite sprite, SpriteImage image, Vector2 size, out Vector2 uvTopLeft, out Vector2 uvBottomRight)

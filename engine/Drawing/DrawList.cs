@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>A corner as the graphics side takes it. The colour is premultiplied.</summary>
+/// <summary>A vertex in the GPU's format. The colour is premultiplied.</summary>
 [StructLayout(LayoutKind.Sequential)]
 struct Vertex
 {
@@ -18,7 +18,7 @@ enum DrawWay
 {
     Any = 0,
 
-    /// <summary>Nothing shines through.</summary>
+    /// <summary>Fully opaque.</summary>
     Solid = 1,
 
     /// <summary>One colour, without a picture.</summary>
@@ -28,7 +28,7 @@ enum DrawWay
     Exact = 4,
 }
 
-/// <summary>Quads that share a texture (none means the atlas), lose as much of their colour and are drawn the same way.</summary>
+/// <summary>Quads that share a texture (null means the atlas), a desaturation and a draw mode.</summary>
 readonly record struct Batch(Texture? texture, float grey, DrawWay way, int first, int count);
 
 /// <summary>

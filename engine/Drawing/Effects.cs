@@ -53,7 +53,7 @@ static class Effects
 
     static void Blend(Brush brush, Gradient g)
     {
-        // Round ones need corners in between, or a quad would show its four alone.
+        // Radial gradients need subdivided quads; four vertices would not show them.
         if (g.type is GradientType.Radial or GradientType.Diamond)
             Divide(brush, 8);
         Vector2 min = new(float.MaxValue),

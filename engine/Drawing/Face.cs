@@ -27,7 +27,7 @@ sealed class FontFace : Face
     readonly SKFont plain;
     readonly bool emboldens;
 
-    // Every face takes the same room, so that a line stays where it is when one of its glyphs comes from another font.
+    // All faces use the same line metrics, so that a fallback glyph does not shift its line.
     public override float ascent => 0.98f;
     public override float descent => 0.27f;
 

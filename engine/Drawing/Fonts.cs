@@ -27,7 +27,7 @@ static class Fonts
         }
     }
 
-    /// <summary>Grows when texts must be shaped again.</summary>
+    /// <summary>Incremented when texts must be shaped again.</summary>
     public static int version { get; private set; }
 
     public static Language shapingLanguage =>

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Lines with soft edges, because nothing here is smoothed by samples.</summary>
+/// <summary>Draws lines with soft edges, since there is no multisampling.</summary>
 static class LinePainter
 {
     public static void Segment(Brush brush, Vector2 a, Vector2 b, float thickness, Color color)

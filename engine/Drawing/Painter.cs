@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Turns the canvases on show into quads. It knows nothing of windows: what it makes can be looked at in a test.</summary>
+/// <summary>Turns the visible canvases into quads. Independent of the window, so tests can inspect its output.</summary>
 sealed class Painter
 {
     readonly Brush brush;
@@ -15,7 +15,7 @@ sealed class Painter
     public readonly Atlas atlas = new();
     public readonly DrawList list = new();
 
-    /// <summary>Something moved and was drawn as it was painted before: once it stands still it needs one more frame.</summary>
+    /// <summary>Something was drawn with a stale raster while it moved; one more frame is needed once it stops.</summary>
     public bool wantsAnotherFrame => brush.isSettling;
 
     public Painter() => brush = new(atlas, list);
@@ -169,7 +169,7 @@ sealed class Painter
         brush.End(alpha);
     }
 
-    /// <summary>Panels are looked at from straight ahead: depth only shortens what is turned.</summary>
+    /// <summary>The projection is orthographic: depth only foreshortens rotated panels.</summary>
     static Matrix3x2 Flat(in Matrix4x4 m) => new(m.M11, m.M12, m.M21, m.M22, m.M41, m.M42);
 
     static Clip Cover(RectTransform rect, in Matrix4x4 place)

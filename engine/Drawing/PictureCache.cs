@@ -32,7 +32,7 @@ sealed class PictureCache
             held[other] = (old.texture, frame);
             return (old.texture, true);
         }
-        // All that a new screen asks for is painted at the same time.
+        // Painted in the background, so that a new screen's pictures are made in parallel.
         var texture = new Texture(width, height, Task.Run(() => image.Paint(width, height)));
         held[key] = (texture, frame);
         latest[image] = key;

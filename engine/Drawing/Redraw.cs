@@ -14,8 +14,8 @@ readonly record struct PixelArea(int left, int top, int right, int bottom)
 
 /// <summary>
 /// Finds which parts of the window look different from the frame before, and what is to be drawn there. The window is
-/// divided into small squares, and each gets a mark from all quads that touch it, in their order: where the mark is
-/// another than before, the square has changed.
+/// divided into tiles, and each gets a hash of all quads that touch it, in their order: a tile whose hash differs
+/// from the previous frame's has changed.
 /// </summary>
 sealed class Redraw(Atlas atlas)
 {
@@ -24,10 +24,10 @@ sealed class Redraw(Atlas atlas)
         mostAreas = 4,
         mostRuns = 100;
 
-    // Pixels drawn in vain that cost no more than one area more.
+    // The overhead of one more dirty area, in pixels.
     const long worthJoining = 16384;
 
-    // Pixels from which on a quad may cost a draw call of its own: that takes as long as some ten thousand of them.
+    // A quad of at least this many pixels may get its own draw call, which costs about as much as ten thousand pixels.
     const float largeQuad = 32768;
     const uint black = 0xFF000000;
     const ulong mixer = 0x9E3779B97F4A7C15;
@@ -59,7 +59,7 @@ sealed class Redraw(Atlas atlas)
         list.EndPicture(picture.surface);
     }
 
-    /// <summary>A number for all that a picture shows.</summary>
+    /// <summary>A hash of all that a picture shows.</summary>
     public ulong Mark(DrawList frame, Picture picture)
     {
         ulong mark = atlasMark;
@@ -73,7 +73,7 @@ sealed class Redraw(Atlas atlas)
         return mark;
     }
 
-    // What moved in the atlas shows something else at the same place.
+    // After an atlas change, equal coordinates may show different content.
     ulong atlasMark => Mix((uint)atlas.version, (uint)atlas.size);
 
     static ulong Mark(in Batch batch) => Mix((uint)(batch.texture?.look ?? 0), BitConverter.SingleToUInt32Bits(batch.grey));
@@ -188,7 +188,7 @@ sealed class Redraw(Atlas atlas)
                 Add(start, end, y);
         }
         Join(most);
-        // All of the window is cleared more quickly than most of it is filled.
+        // Clearing the whole window is faster than filling most of it.
         var whole = new PixelArea(0, 0, width, height);
         for (int i = 0; i < areas.Count; i++)
             if (areas[i].size * 10 > whole.size * 9)
@@ -212,7 +212,7 @@ sealed class Redraw(Atlas atlas)
         }
     }
 
-    /// <summary>Makes one of those that lie close together.</summary>
+    /// <summary>Merges areas that lie close together.</summary>
     void Join(int most)
     {
         while (areas.Count > 1)
@@ -250,7 +250,7 @@ sealed class Redraw(Atlas atlas)
                     continue;
                 var extent = max - min;
                 var way = WayOf(quad, batch);
-                // Whatever was there before must not shine through the lowest one.
+                // The previous frame must not show through the lowest quad.
                 if (at == from)
                     way |= DrawWay.Solid;
                 bool isLarge = at == from || extent.X * extent.Y >= largeQuad && way != DrawWay.Any;

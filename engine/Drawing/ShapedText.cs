@@ -14,7 +14,7 @@ sealed class ShapedText
     const int known = 4096,
         blocksKept = 8;
 
-    /// <summary>Lists show the same names and numbers again and again.</summary>
+    /// <summary>Cached, since lists show the same names and numbers again and again.</summary>
     static readonly Dictionary<(string, TextStyle), ShapedText> all = [];
 
     readonly List<Item> items = [];
@@ -193,7 +193,7 @@ sealed class ShapedText
         );
     }
 
-    /// <summary>What never begins a line, and what never ends one.</summary>
+    /// <summary>Characters that may not begin a line, and those that may not end one.</summary>
     const string notFirst =
             "、。，．・：；？！）」』】〕〉》］｝ー…‥々ゝゞヽヾ〜～％゛゜ぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮヵヶ,.:;?!)]}%’”",
         notLast = "（「『【〔〈《［｛￥＄([{‘“";
@@ -229,7 +229,7 @@ readonly record struct PlacedGlyph(
     bool isWide
 );
 
-/// <summary>A line with its glyphs and characters, each from the first up to, but without, the last.</summary>
+/// <summary>A line with its ranges of glyphs and characters; the ends are exclusive.</summary>
 readonly record struct TextLine(
     int firstGlyph,
     int endGlyph,

@@ -10,7 +10,7 @@ namespace Engine;
 /// </summary>
 public sealed class SpriteImage
 {
-    /// <summary>Reads pictures in the background as soon as they are asked for: soon they will be shown.</summary>
+    /// <summary>Pictures are parsed in the background as soon as they are requested.</summary>
     internal static bool readsAhead;
 
     readonly Lazy<SKPicture?> picture;

@@ -15,7 +15,7 @@ public sealed class SvgSheet
 
     static SvgSheet()
     {
-        // Pictures can come from downloads: they reach no file and no address.
+        // Pictures can come from downloads, so they may not load files or URLs.
         global::Svg.SvgDocument.DisableDtdProcessing = true;
         global::Svg.SvgDocument.ResolveExternalXmlEntites = global::Svg.ExternalType.None;
         global::Svg.SvgDocument.ResolveExternalImages = global::Svg.ExternalType.None;
@@ -39,7 +39,7 @@ public sealed class SvgSheet
 
     public IEnumerable<string> ids => pieces.Keys;
 
-    /// <summary>A note that the artist left on a piece, such as data-box.</summary>
+    /// <summary>An attribute of a piece, such as data-box.</summary>
     public string? Note(string id, string name) => (string?)pieces.GetValueOrDefault(id)?.Attribute(name);
 
     /// <summary>The part of the drawing plane that the whole file shows, y down.</summary>

@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Engine;
 
-/// <summary>Something between two objects of a layout that is tied when all are there.</summary>
+/// <summary>A link between two objects of a layout, made once all its objects exist.</summary>
 abstract class Binding(Markup writer)
 {
     public readonly Markup writer = writer;
@@ -31,7 +31,7 @@ abstract class Binding(Markup writer)
 
     public static bool IsEvent(string name) => controlEvents.ContainsKey(name) || pointerEvents.ContainsKey(name);
 
-    /// <summary>What a place of some type gets from an object.</summary>
+    /// <summary>The value that a member of some type gets from an object.</summary>
     protected static object? As(GameObject? o, Type type) =>
         o == null ? null
         : type == typeof(GameObject) ? o
@@ -87,7 +87,7 @@ sealed class EventBinding(
         if (built[source] is not { } from || built[owner] is not { } target)
             return;
         var arguments = ownPart != null ? [As(from.gameObject, ownPart)] : constants;
-        // A method that has more places than there are constants takes the event's value.
+        // A method with more parameters than there are constants also gets the event's value.
         bool takesValue = method.GetParameters().Length > arguments.Length;
         void Call(object? value) => method.Invoke(target, BindingFlags.DoNotWrapExceptions, null, takesValue ? [value] : arguments, null);
         if (member != null)

@@ -117,7 +117,7 @@ sealed class LayoutCompiler
             plan.bindings.Add(new ReferenceBinding(e, control, MemberPath.Find(type, "targetGraphic", false, out _)!, plan));
     }
 
-    /// <summary>Settings that stand for a helping component: wishes to the group above, and a size that follows the content.</summary>
+    /// <summary>Settings that add a helper component: a layout element or a content fitter.</summary>
     void AddHelpers(Markup e, Plan plan)
     {
         Piece? element = null,
@@ -203,7 +203,7 @@ sealed class LayoutCompiler
         }
     }
 
-    /// <summary>A place for the control on the nearest component written above it that has one.</summary>
+    /// <summary>Finds the field for the control on the nearest enclosing component that has it.</summary>
     static (Piece, MemberPath)? FindField(Markup writer, string field)
     {
         string? problem = null;
@@ -407,12 +407,12 @@ sealed class LayoutCompiler
             );
     }
 
-    /// <summary>A style is right for some elements: the one that it doesn't fit is at fault.</summary>
+    /// <summary>A style may suit other elements, so the error is reported at the element that uses it.</summary>
     static Markup User(Setting s, Plan plan) => s.writer.file == StyleSheet.file ? plan.markup : s.writer;
 
     void Set(Setting s, Plan plan, Piece piece, MemberPath path)
     {
-        // Nothing written takes back what a style or an included layout says.
+        // An empty value cancels what a style or an included layout sets.
         if (s.value.Length == 0 && path.type != typeof(string))
             return;
         if (AssetSource(s, path.type, plan.markup) is { } asset)

@@ -42,7 +42,7 @@ sealed class Markup(string tag, string file, int line, Markup? above)
 
     public string? this[string name] => settings.Find(s => s.name == name)?.value;
 
-    /// <summary>Names a class that isn't there: what else seems missing on it and below says nothing more.</summary>
+    /// <summary>Names an unknown class; follow-up errors on it and below it are suppressed.</summary>
     public bool lacksClass;
     public bool isInDoubt => lacksClass || above?.isInDoubt == true;
 
@@ -168,7 +168,7 @@ sealed class LayoutFile
                     isWanted = value is not ("" or "false" or "0");
                     continue;
                 }
-                // A place that nobody filled leaves the setting as if it were not written.
+                // An unfilled placeholder drops the whole setting.
                 if (value.Length == 0 && a.Value.Length > 0)
                     continue;
                 one.settings.Add(new(name, value, one));
@@ -182,7 +182,7 @@ sealed class LayoutFile
         }
     }
 
-    /// <summary>Puts what a file was given, its repetition's number or what stands after a bar into places such as "{text|None}".</summary>
+    /// <summary>Fills placeholders such as "{text|None}" with the file's arguments, the repetition index, or the default after the bar.</summary>
     string Fill(string text, Dictionary<string, string> counters)
     {
         for (int start = text.IndexOf('{'); start >= 0; start = text.IndexOf('{', start))

@@ -3,7 +3,7 @@ using System.Reflection;
 
 namespace Engine;
 
-/// <summary>A place inside a component: "label_Title", "buttons[2]", "record.label" or "mOptions.0.mTarget".</summary>
+/// <summary>A member path inside a component: "label_Title", "buttons[2]", "record.label" or "mOptions.0.mTarget".</summary>
 sealed class MemberPath
 {
     const int append = -1;
@@ -12,7 +12,7 @@ sealed class MemberPath
 
     readonly List<Step> steps = [];
 
-    /// <summary>What may be put there.</summary>
+    /// <summary>The member's type.</summary>
     public Type type { get; private set; }
 
     public string text { get; }
@@ -78,7 +78,7 @@ sealed class MemberPath
     /// <summary>The method that sets the value, when the path is no more than one property.</summary>
     public MethodInfo? setter => steps.Count == 1 && steps[0].member is PropertyInfo p ? p.GetSetMethod(true) : null;
 
-    /// <summary>Answers the owner, or what takes its place: arrays grow, and records that are values are copies.</summary>
+    /// <summary>Returns the owner or its replacement: arrays grow, and structs are copied.</summary>
     object Set(object owner, object? value, int at)
     {
         var (member, index, _) = steps[at];
@@ -115,7 +115,7 @@ sealed class MemberPath
         return owner;
     }
 
-    /// <summary>Places that were made only to reach a later one are filled before the list grows.</summary>
+    /// <summary>Gaps left by an indexed entry are filled before the list grows.</summary>
     static int FreePlace(IList list)
     {
         int i = list.Count;
@@ -144,7 +144,7 @@ sealed class MemberPath
             ((PropertyInfo)member).SetValue(owner, value, BindingFlags.DoNotWrapExceptions, null, null, null);
     }
 
-    /// <summary>What a list or an array holds; null for anything else.</summary>
+    /// <summary>The element type of a list or an array; null for anything else.</summary>
     public static Type? ItemType(Type type) =>
         type.IsArray ? type.GetElementType()
         : type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>) ? type.GetGenericArguments()[0]
@@ -159,7 +159,7 @@ sealed class MemberPath
         foreach (var spelling in new[] { BindingFlags.Default, BindingFlags.IgnoreCase })
             for (var t = type; t != null && t != typeof(object); t = t.BaseType)
             {
-                // What the engine hides in its own classes is nobody's business.
+                // The engine's own private members can't be set from a layout.
                 var hidden = t.Assembly == typeof(MemberPath).Assembly ? BindingFlags.Default : BindingFlags.NonPublic;
                 foreach (var member in t.GetMember(name, MemberTypes.Field | MemberTypes.Property, open | spelling | hidden))
                     if (member is FieldInfo || ((PropertyInfo)member).GetIndexParameters().Length == 0)

@@ -46,7 +46,7 @@ sealed class Plan(string name, bool isRect, Markup markup)
 
     public Binding[] allBindings => all ??= [.. Collect()];
 
-    /// <summary>In the order of the file: what stands further down may replace a control's own choice.</summary>
+    /// <summary>Keep the file's order: a later binding may replace a control's default.</summary>
     IEnumerable<Binding> Collect() => bindings.Concat(children.SelectMany(c => c.Collect()));
 
     /// <summary>The nearest object of a name: below this one first, then around it.</summary>

@@ -3,7 +3,7 @@ using System.Reflection;
 
 namespace Engine;
 
-/// <summary>What takes the place of things that a faulty layout lacks, so that the code behind a panel runs and the rest of the screen works.</summary>
+/// <summary>Fallbacks for what a faulty layout lacks, so that the panel's code runs and the rest of the screen works.</summary>
 static class StandIns
 {
     const int deepest = 4;
@@ -18,7 +18,7 @@ static class StandIns
         : type == typeof(Texture) ? texture
         : null;
 
-    /// <summary>Gives a component controls that nobody sees for those that it must have ("= null!") and has not.</summary>
+    /// <summary>Gives a component hidden controls for its required fields ("= null!") that are unbound.</summary>
     public static void Fill(Component c, int depth = 0)
     {
         if (c.GetType().Assembly == typeof(Component).Assembly || depth > deepest)

@@ -22,7 +22,7 @@ public enum DeviceLanguage
     Other,
 }
 
-/// <summary>What a machine offers the game. One implementation opens a window, the other draws nothing.</summary>
+/// <summary>The platform interface. One implementation opens a window, the other is headless.</summary>
 public interface IPlatform
 {
     string region { get; }
@@ -41,7 +41,7 @@ public interface IPlatform
     ISoundOutput sound { get; }
 }
 
-/// <summary>Plays sounds; answers a handle, 0 when it can't.</summary>
+/// <summary>Plays a sound; returns a handle, or 0 when it can't.</summary>
 public interface ISoundOutput
 {
     int Play(AudioClip clip, float volume, bool loop);
@@ -103,6 +103,6 @@ public static class Host
         return true;
     }
 
-    /// <summary>A desktop has nothing to shake.</summary>
+    /// <summary>Does nothing on a desktop.</summary>
     public static void Vibrate() { }
 }

@@ -142,7 +142,7 @@ public static class Input
             nextTyped.Add(character);
     }
 
-    /// <summary>Lets go of every finger and key: the window has lost them.</summary>
+    /// <summary>Releases every finger and key, for when the window loses the focus.</summary>
     public static void ReleaseAll()
     {
         foreach (var touch in current)
@@ -154,7 +154,7 @@ public static class Input
 
     static void Add(int finger, TouchPhase phase, Vector2 position)
     {
-        // Moves that no frame has seen yet are one move.
+        // Moves within one frame are merged.
         if (phase == TouchPhase.Moved && reports.Count > 0 && reports[^1] is var last && last.finger == finger && last.phase == phase)
             reports.RemoveAt(reports.Count - 1);
         reports.Add(new(finger, phase, position));

@@ -10,7 +10,7 @@ public static class Machine
 
     public static DeviceLanguage language => LanguageOf(Culture.Name);
 
-    /// <summary>The game's Chinese is the traditional one; who reads the simplified gets the language for all others.</summary>
+    /// <summary>The game has only Traditional Chinese; Simplified Chinese gets the default language.</summary>
     public static DeviceLanguage LanguageOf(string culture) =>
         culture.Split('-') switch
         {

@@ -15,7 +15,7 @@ public static class Prefs
     static string? path;
     static Dictionary<string, object>? values;
 
-    /// <summary>Where they are kept. Each player of a home has a file of his own.</summary>
+    /// <summary>The file that holds them. Each player of a home has one.</summary>
     public static string file
     {
         get => path ?? Path.Combine(Host.dataFolder, "preferences.json");
@@ -86,7 +86,7 @@ public static class Prefs
         }
         catch (Exception e)
         {
-            // What can't be moved is never written over: this run keeps its own file.
+            // A damaged file that can't be moved is never overwritten: this run uses another file.
             if (KeptFile.PutAside(file, e.Message) == null)
                 path = file + ".afresh";
             return Read();

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>How much the drawing may cost.</summary>
+/// <summary>Rendering quality settings.</summary>
 public static class Quality
 {
     /// <summary>0 to 2. With less the scene is drawn with fewer pixels.</summary>
@@ -33,7 +33,7 @@ public static class Quality
         };
 }
 
-/// <summary>What is done to the finished picture of the 3D scene. Bright things glow, and colours are fuller.</summary>
+/// <summary>Post-processing of the 3D scene: bloom and colour grading.</summary>
 public sealed class PostEffects : Component
 {
     static readonly List<PostEffects> shown = [];
@@ -57,7 +57,7 @@ public sealed class PostEffects : Component
         }
     } = true;
 
-    /// <summary>Kept, but everything is drawn sharp.</summary>
+    /// <summary>Stored, but depth of field is not rendered.</summary>
     public bool depthOfField { get; set; } = true;
 
     internal static bool hasBloom => shown.Exists(static e => e.bloom);

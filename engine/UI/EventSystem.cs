@@ -7,7 +7,7 @@ public sealed class EventSystem : Component
 {
     public static EventSystem? current { get; private set; }
 
-    /// <summary>Somebody has used a control, which has done by now what it is for.</summary>
+    /// <summary>Raised after a control has handled a use.</summary>
     public static event Action<GameObject>? used;
 
     readonly PointerEvent mouse = new();
@@ -138,7 +138,7 @@ public sealed class EventSystem : Component
             foreach (var other in fingers)
                 if (other != e && other.dragging && other.dragged == e.dragged)
                     return;
-            // What was pressed on the way to a drag is let go, and won't click.
+            // Starting a drag releases the pressed control without a click.
             if (e.pressed != e.dragged)
             {
                 e.clicked = null;
@@ -193,7 +193,7 @@ public sealed class EventSystem : Component
             Enter(e, null);
     }
 
-    /// <summary>Finds what is under the pointer now, and tells who is entered and left.</summary>
+    /// <summary>Updates the object under the pointer and sends the enter and exit events.</summary>
     void Look(PointerEvent e, Vector2 position, bool afresh = false)
     {
         e.position = position;

@@ -14,7 +14,7 @@ public interface IUIEvent
 /// </summary>
 public sealed class UIEvent : IUIEvent
 {
-    // New arrays at each change: who is called may add or remove others, and calling costs no memory.
+    // Copy-on-write: listeners may add or remove others while they run, and invoking does not allocate.
     Action[] bound = [],
         listeners = [];
 
@@ -97,7 +97,7 @@ public sealed class UIEvent<T> : IUIEvent
 
 static class Listeners
 {
-    /// <summary>The last one that is equal goes.</summary>
+    /// <summary>Removes the last equal listener.</summary>
     public static T[] Without<T>(this T[] all, T one)
         where T : Delegate
     {

@@ -2,7 +2,7 @@ using Attendance;
 
 namespace Tools;
 
-/// <summary>Rewards for looking in every day.</summary>
+/// <summary>Daily attendance rewards.</summary>
 sealed class AttendTables : Topic
 {
     /// <summary>Value is that of an average day in gold; terms are the cycles of a repeating event.</summary>
@@ -108,7 +108,7 @@ sealed class AttendTables : Topic
         ),
     ];
 
-    /// <summary>What a week gives, with its share of an average day. The seventh day is the one to come for.</summary>
+    /// <summary>A week's rewards, each as a share of an average day. The seventh day's is the largest.</summary>
     static readonly (Item item, double share)[] week =
     [
         (Items.gold, 0.5),

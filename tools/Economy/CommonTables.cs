@@ -111,7 +111,7 @@ sealed class CommonTables : Topic
     static void Screens(Output output)
     {
         var table = output.Table("CommonSceneConfig", 6);
-        // The logo, the login and the match have no frame; what they find of one they leave alone.
+        // The logo, the login and the match have no frame, and leave an existing one unchanged.
         table.Row(nameof(ContentsID._00000_None), "", leave, 0, leave, 0);
         table.Row(nameof(ContentsID._10000_MainMenu), "Texture/BG/park", show, 0, hide, 0);
         Screen(ContentsID._11000_TeamManage, new("구단 관리", "Team", "Equipo", "チーム管理", "球隊管理"));

@@ -2,7 +2,7 @@ using Mission;
 
 namespace Tools;
 
-/// <summary>The daily missions. What a season of missions changes is the last of them.</summary>
+/// <summary>The daily missions. The last ones differ with each mission season.</summary>
 sealed class DailyMissions : Topic
 {
     /// <summary>The server counts mission seasons from 1 and begins again after the last.</summary>

@@ -58,7 +58,7 @@ public static class Economy
     public const int TrainingDays = 8,
         PotentialDays = 60;
 
-    /// <summary>Numbers that people like: nobody meets a price of 34,871 or 505.</summary>
+    /// <summary>Rounds to a tidy number, so that no price reads 34,871 or 505.</summary>
     public static int Round(double value)
     {
         int unit = 1;

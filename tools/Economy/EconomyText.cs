@@ -1,6 +1,6 @@
 namespace Tools;
 
-/// <summary>Where the ids of the economy's texts begin: subsystem 4 for cards, 16 for versus play, 17 for goods, 18 for clubs, missions and attendance.</summary>
+/// <summary>The first string id of each range of generated texts: items, offers, versus play, upgrades, clubs, missions and attendance.</summary>
 static class EconomyText
 {
     public const int ItemName = 117_100000,

@@ -19,10 +19,10 @@ public static class Growth
     /// <summary>Enchant stones in place of a copy: one more for each level.</summary>
     public static int Stones(int level) => 1 + level;
 
-    /// <summary>The first mishap of a day takes a day's gems, later ones ever more.</summary>
+    /// <summary>The day's first restore costs a day's gems, later ones more each time.</summary>
     public static int RestoreCost(int count) => Economy.Round(Economy.CashADay * (0.6 + 0.4 * count));
 
-    /// <summary>What a card of this level is worth as a multiple of a fresh one: most of what it has swallowed, copies or stones, whichever is cheaper, and the restores.</summary>
+    /// <summary>A card's worth at this level, as a multiple of a fresh one: most of its materials (copies or stones, whichever is cheaper) and restores.</summary>
     public static double EnchantWorth(CardFamily family, int grade, int level)
     {
         double card = Economy.Card(grade, family),
@@ -36,7 +36,7 @@ public static class Growth
         return Math.Round(1 + 0.8 * spent / card, 2);
     }
 
-    // Training: two of three tries bring something, one of four all. Points are spread over the card's six stats.
+    // Training: two of three tries succeed, one of four perfectly. Points are spread over the card's six stats.
     public const int TrainGood = 40,
         TrainPerfect = 25;
     public const int GoodGain = 3,

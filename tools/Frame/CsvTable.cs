@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Tools;
 
-/// <summary>Writes one table. The game's reader knows no quoting and stops at an empty line, so neither is let through.</summary>
+/// <summary>Writes one table. The game's reader has no quoting and stops at an empty line, so commas and empty rows are refused.</summary>
 public sealed class CsvTable(string name, int columns, StringBuilder text)
 {
     public int rows { get; private set; }

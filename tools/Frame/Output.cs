@@ -17,7 +17,7 @@ public sealed class Output
     /// <summary>A new file of any other kind.</summary>
     public void Text(string path, string text) => New(path).Append(text.ReplaceLineEndings("\n"));
 
-    /// <summary>A sound; it is rendered only when somebody wants it.</summary>
+    /// <summary>A sound, rendered on demand.</summary>
     public void Wave(string path, Func<byte[]> render) => waves.Add(path, render);
 
     public IReadOnlyDictionary<string, Func<byte[]>> allWaves => waves;

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Tools;
 
-/// <summary>Chance for one row, seeded by table and key alone: a new row changes no other.</summary>
+/// <summary>A random source for one row, seeded by table and key alone: a new row changes no other.</summary>
 public static class RowChance
 {
     public static ChanceSource Of(string table, object key)

@@ -1,6 +1,6 @@
 namespace Tools;
 
-/// <summary>One subject of the generated assets. Every subclass is found by itself; they run by order, then by name.</summary>
+/// <summary>One group of generated assets. Subclasses are found by reflection; they run by order, then by name.</summary>
 public abstract class Topic
 {
     /// <summary>Above 0 for a topic that reads what others have written.</summary>

@@ -56,7 +56,7 @@ sealed class BattingConstants : Topic
         { FoulPushPlusAngleDefaultH, FoulPushPlusAngleHMax, 50, 80 },
         // A bunt rolls off at 30 to 45 km/h along its line; a high ball is easily popped up.
         { NormalBuntedSpeed, NormalBuntedFoulPorb, 108, -25, 42, 25, -15, -45, 25 },
-        // Nobody asks for these.
+        // Unused by the game.
         { GuessBallHitSpeed, GuessBallBuntedAngleVMin, 1, 108, -25, 42, 25, -15, -45 },
         { GuessBallHitPower, 1 },
         { PitchPerColor1, PitchPerColor6, 5, 10, 20, 30, 40, 100 },

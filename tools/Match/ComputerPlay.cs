@@ -46,7 +46,7 @@ sealed class ComputerPlay : Topic
         { SWING_RELEASE_BAD_MIN, 8, 4 },
         { SWING_RELEASE_MISS_MAX, 3, 0.5 },
         { SWING_RELEASE_MISS_MIN, 8, 4 },
-        // Nobody asks for these.
+        // Unused by the game.
         { Prediction_Success_Per_Max, 40, 70 },
         { Prediction_Success_Per_Min, 10, 30 },
         { Swing_STRIKE_SWING_EYE_MAX, Swing_BALL_SWING_EYE_MIN, 1, 0.9, 0.6, 1 },

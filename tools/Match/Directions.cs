@@ -3,13 +3,13 @@ using static IngameDirectionType;
 
 namespace Tools;
 
-/// <summary>The pictures between the pitches: which camera looks at whom, for how long, and what follows.</summary>
+/// <summary>The cut scenes between pitches: which camera looks at whom, for how long, and what follows.</summary>
 sealed class Directions : Topic
 {
     /// <summary>Whom the camera looks at: a player by his role in the play, the one the match names, or the ball.</summary>
     const int nobody = 0, pitcher = 11, catcher = 12, batter = 13, runner = 14, fielder = 15, lastBatter = 202, ball = 99;
 
-    /// <summary>One picture. Several of one type take turns by their chance in percent; the chances of a type add up to 100.</summary>
+    /// <summary>One shot. Shots of one type are drawn by their chance in percent, which adds up to 100.</summary>
     readonly record struct Picture(IngameDirectionType type, string camera, int target, double seconds, IngameDirectionType next = None, int chance = 100, int situation = 0);
 
     /// <summary>For right-handed players and, with the mirrored camera, for left-handed ones.</summary>
@@ -21,7 +21,7 @@ sealed class Directions : Topic
     static readonly Picture[] all =
     [
         new(Default, "AutoPlayCamera_01", nobody, 0.5),
-        // Round and round until somebody plays on.
+        // Loops until play continues.
         new(Wait_01, "Stadium_Left", nobody, 8, Wait_02), new(Wait_02, "Stadium_Right", nobody, 8, Wait_03), new(Wait_03, "Field_Defense", nobody, 8, Wait_01),
 
         // Before the first pitch the screens tell of the game, the stadium, the speakers and the weather.
@@ -100,7 +100,7 @@ sealed class Directions : Topic
         table = output.Table("IngameDirectionInfo", 4);
         for (var step = (IngameDirectionInfo)0; step < IngameDirectionInfo.Max; step++) table.Row(step.ToString(), steps[step].lasts, steps[step].skip, 0);
 
-        // Everybody sees everything, however weak his device.
+        // All shots are shown at every quality level.
         table = output.Table("IngameDirectionActive", 2);
         foreach (var type in all.Select(one => one.type).Distinct()) table.Row(type.ToString(), 0);
     }

@@ -61,7 +61,7 @@ sealed class FieldingConstants : Topic
         { ERR_BOUNCE_DIGREE_MIN, ERR_BOUNCE_SPEED_MAX, -60, 60, 20, 45 },
         // Two seconds up, or at the top of its way, an infield fly is called.
         { INFIELDFLY_CALL_LENGTH, INFIELDFLY_CALL_TIME, 45, 8, 2 },
-        // Nobody asks for the rest: fielders have these from their stats and from fixed distances.
+        // The rest is unused: fielders take these from their stats and from fixed distances.
         { Best_Reaction_Time_Infielder, Non_Reaction_Time_Outfielder, 0.2, 0.4, 0.6, 0.3, 0.5, 0.8 },
         { Best_Run_100Meter_Time, Worst_Run_100Meter_Time, 11.5, 15 },
         { Best_Jump_Catch_Height, Non_Jump_Catch_Height, 2.9, 2.6, 2.4 },

@@ -15,7 +15,7 @@ sealed class LevelTables : Topic
         { StaminaEffect1st, StaminaEffect5th, 1, 0.95, 0.9, 0.85, 0.75 },
         // The swings divide the zone into thirds.
         { HitBlendDeadZone_X, HitBlendDeadZone_Y, 0.33, 0.33 },
-        // Nothing asks for the rest: the match has these from its own tables. They say the same as those, in metres, seconds, degrees and percent.
+        // The rest is unused: the match takes these from its own tables, which they mirror, in metres, seconds, degrees and percent.
         { ContactBoxMax, 0.34, 0.3, 0.26 },
         { ContactBoxMin, 0.18, 0.15, 0.12 },
         { ContactBoxExtMax, 0.5, 0.45, 0.4 },
@@ -53,7 +53,7 @@ sealed class LevelTables : Topic
         { Condition_Best_Probability, Condition_Worst_Probability, 10, 20, 40, 20, 10 },
     };
 
-    // Above 2 the play engine leaves out the catchers' and fielders' motions and only reckons their times: a watched or simulated game stays below.
+    // Above 2 the play engine skips the catchers' and fielders' motions and only computes their times: a watched or simulated game stays below.
     static readonly Sheet<GameSpeedType> speeds = new()
     {
         { Versus_Speed, Versus_Defense_Speed, 1, 1, 1 },
@@ -64,7 +64,7 @@ sealed class LevelTables : Topic
 
     static readonly Sheet<IngameCommonData> common = new()
     {
-        // Against a person: 20 s for each decision, three breaks of a minute. Who does not touch anything for half a minute watches from then on.
+        // Against a person: 20 s for each decision and three pauses of a minute. After half a minute without input a player only watches.
         { VsUser_ActionLimitTime, VsUser_SubstituteTime, 20, 3, 60 },
         { VsUser_WatchGame_ConversionTime, 30 },
         { VsUser_PlayerInfoTime, 3 },
@@ -76,7 +76,7 @@ sealed class LevelTables : Topic
         { PlayTimeOver, 1 },
         // Points of stamina that pitchers regain in a game in which they rest, by their stat: a starter's 80 take four or five games.
         { NotPlay_Recovery_40, NotPlay_Recovery_150, 10, 40 },
-        // Nobody asks for these.
+        // Unused by the game.
         { Team_LimitScore, 30 },
         { Longhit_Checker, 90 },
         { AIPiching_DelayTime, Limint_MaxInning, 1, 1.5, 12 },

@@ -25,7 +25,7 @@ sealed class RunningConstants : Topic
         // From 7.6 m a second he takes a second lead, from 8.4 he also feints.
         { SecondLeadRunnerSpeed, StealFakeLeadSpeed, 7.6, 8.4 },
         { RunnerOverLeadDist, OverLeadHoldOutReturnTime, 1.2, 0.7, 1.3 },
-        // Nobody asks for these.
+        // Unused by the game.
         { BaseStartDelay_Spurt, BaseStartDelay_GiveUp, 0, 0.1, 0.3 },
         { BaseAdvCheckTime, BaseAdvCheckTimeGroundBall, 0.2, 0.2, 0.2 },
         { Steal_Return_Delay, Steal_ReverseReturn_Delay, 0.3, 30, 0.2 },

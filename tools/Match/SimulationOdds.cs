@@ -2,7 +2,7 @@ using static AISimulationDataType;
 
 namespace Tools;
 
-/// <summary>Chances of a game that is only reckoned. Each pair is for a difference of 50 points in one sense and in the other; players of the league's average meet in the middle, where a real league stands.</summary>
+/// <summary>Odds of a simulated game. Each pair is for a rating difference of 50 points either way; average players get the midpoint, which matches a real league.</summary>
 sealed class SimulationOdds : Topic
 {
     static readonly Sheet<AISimulationDataType> odds = new()

@@ -29,7 +29,7 @@ sealed class SeasonTables : Topic
         for (int i = 0; i < Difficulty.all.Count; i++)
         {
             var d = Difficulty.all[i];
-            // A difficulty suits whoever stands between the middles to its neighbours.
+            // A difficulty is recommended for team strengths up to halfway to its neighbours.
             int from = i == 0 ? 0 : (powers[i - 1] + powers[i]) / 2,
                 to = i == powers.Length - 1 ? 99_999 : (powers[i] + powers[i + 1]) / 2 - 1;
             table.Row(

@@ -2,7 +2,7 @@ namespace Tools;
 
 /// <summary>
 /// Six clubs of each league: the two best rest in the first round, then the lower seeds come to them. The first team of a series is the
-/// better seed and has the last word at home.
+/// better seed and has home advantage.
 /// </summary>
 sealed class PostSeason : Topic
 {

@@ -1,7 +1,7 @@
 namespace Tools;
 
 /// <summary>
-/// Seasons in series of three games, in which every club always plays. A league has fifteen clubs, so somebody is left over whenever it plays among itself:
+/// Seasons of three-game series in which every team plays every round. A league has fifteen teams, so one is always left over:
 /// those left over in both leagues meet each other.
 /// </summary>
 public static class Schedule
@@ -28,7 +28,7 @@ public static class Schedule
         {
             if (s == series / 2)
             {
-                // The break: a day of rest, the derby, the game of the stars, another day of rest.
+                // The all-star break: a rest day, the derby, the all-star game, another rest day.
                 round++;
                 day++;
                 Row(2, 101, 102);

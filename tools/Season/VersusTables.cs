@@ -255,7 +255,7 @@ sealed class VersusTables : Topic
         {
             bool last = step == Steps;
             var gift = gifts[(step + term) % gifts.Length];
-            // Who has bought the pass gets four times as much beside it.
+            // The paid pass adds four times as much.
             steps.Row(
                 term,
                 last ? 2 : 1,

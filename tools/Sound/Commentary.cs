@@ -115,7 +115,7 @@ sealed class Commentary : Topic
             int number = (int)moment.situation, said = 0;
             var groups = Enumerable.Range(1, moment.groups.Length).Select(group => number * 10 + group).ToArray();
             situations.Row(number, moment.situation.ToString(), moment.priority, groups, new int[10 - groups.Length]);
-            // The sentence stands beside its recording, for those who speak it.
+            // Each recording's text is stored beside it.
             foreach (var (group, lines) in groups.Zip(moment.groups))
                 foreach (var line in lines) list.Row(group, $"{moment.situation}_{++said:00}", line.text, line.ask, line.value);
         }

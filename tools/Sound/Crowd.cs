@@ -1,6 +1,6 @@
 namespace Tools;
 
-/// <summary>Many throats and hands at once.</summary>
+/// <summary>Synthesizes cheering and applause.</summary>
 static class Crowd
 {
     /// <summary>Two resonances of what they shout, and the hertz between which they do.</summary>
@@ -10,7 +10,7 @@ static class Crowd
         murmur = new(480, 1150, 110, 260, 1.6),
         boo = new(360, 800, 110, 210, 0.5);
 
-    /// <summary>Thirty people and the breath of thousands. Each comes in when he likes, within the time that a wave takes to reach all.</summary>
+    /// <summary>Thirty voices over a bed of noise, each starting at a random moment of the swell.</summary>
     public static Func<double, double> Shout(Cry cry, double length, double wave, uint seed)
     {
         const int people = 30;
@@ -55,7 +55,7 @@ static class Crowd
         };
     }
 
-    /// <summary>So many hands a second.</summary>
+    /// <summary>Applause at a number of claps a second.</summary>
     public static void Clap(Sheet sheet, double at, double length, int hands, double loudness, uint seed)
     {
         var noise = new Noise(seed);

@@ -25,7 +25,7 @@ static class MatchSounds
         new(25, "swing_miss", 70, false, () => Make(0.4, 0.5, 0, s => s.Add(0, 0.35, 1, Wind(500, 1500, 0.35)))),
         new(26, "score", 80, false, () => Make(1.2, 0.6, 0, s => { string[] notes = ["C5", "E5", "G5", "C6"]; for (int i = 0; i < notes.Length; i++) s.Add(i * 0.09, 0.9, 0.4, Keys(Note(notes[i]))); })),
 
-        // Home has more throats, and hands.
+        // The home crowd is louder.
         Roar(27, "cheer_hit_home", 3, Crowd.cheer, 0.3, 90, 0.8), Roar(28, "cheer_hit_away", 2.4, Crowd.cheer, 0.4, 25, 0.45), Roar(29, "cheer_homer_home", 6, Crowd.cheer, 0.5, 150, 0.95), Roar(30, "cheer_homer_away", 4, Crowd.cheer, 0.6, 40, 0.55),
         Roar(31, "boo_home", 3, Crowd.boo, 0.6, 0, 0.7), Roar(32, "boo_away", 2.4, Crowd.boo, 0.6, 0, 0.4),
         Idle(33, "crowd", 0.35, 6), Idle(34, "crowd_full_count", 0.55, 60),

@@ -1,12 +1,12 @@
 namespace Tools;
 
-/// <summary>A voice that shouts: air in pulses, shaped by a mouth that moves from sound to sound.</summary>
+/// <summary>A formant synthesizer for shouts: glottal pulses through moving resonators.</summary>
 static class Throat
 {
-    /// <summary>The mouth's three resonances, how much is voice, how much is breath and how high that hisses, and how long it lasts.</summary>
+    /// <summary>A phoneme: three formants, the levels of voice and noise, the noise's frequency, and the duration.</summary>
     readonly record struct Sound(double low, double middle, double high, double voice, double breath, double hiss, double seconds);
 
-    // Letters of an alphabet for shouts; capitals are long or open. Stops are a pause and a burst.
+    // The phonemes by letter; capitals are long or open. Stops are a pause and a burst.
     static Sound[] Of(char letter) =>
         letter switch
         {
@@ -76,11 +76,11 @@ static class Throat
             double part = t / ends[^1],
                 height = pitch * (0.85 + 0.4 * Math.Sin(Math.PI * Math.Clamp(part * 0.85 + 0.1, 0, 1))) * (1 + 0.012 * noise.Next());
             turn = (turn + height / Sheet.rate) % 1;
-            // The folds open slowly and shut at once: that is where the edge of a shout comes from.
+            // The glottal pulse opens slowly and closes at once, which gives a shout its edge.
             const double open = 0.6;
             double air = turn < open ? 2 * turn / open - 3 * turn * turn / open / open : 0;
             double sound = air * voice + 0.06 * voice * noise.Next();
-            // Who shouts is brighter than who speaks.
+            // A shout is brighter than speech.
             (sound, last) = (sound - 0.9 * last, sound);
             sound =
                 mouth[0].Tune(low, 100).Next(sound)
@@ -92,7 +92,7 @@ static class Throat
     }
 }
 
-/// <summary>Lets one pitch through and the rest less.</summary>
+/// <summary>A band-pass resonator.</summary>
 sealed class Resonance
 {
     double now,
@@ -106,7 +106,7 @@ sealed class Resonance
         double r = Math.Exp(-Math.PI * width / Sheet.rate);
         one = 2 * r * Math.Cos(2 * Math.PI * hertz / Sheet.rate);
         two = -r * r;
-        // As loud at its pitch as what comes in.
+        // Unity gain at the centre frequency.
         gain = (1 - r * r) * Math.Sin(2 * Math.PI * hertz / Sheet.rate);
         return this;
     }

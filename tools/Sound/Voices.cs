@@ -31,7 +31,7 @@ static class Voices
         };
     }
 
-    /// <summary>Air: slow to come and slow to go, a little out of tune with itself.</summary>
+    /// <summary>A pad: slow attack and release, slightly detuned.</summary>
     public static Func<double, double> Pad(double note, double length)
     {
         double f = Hertz(note);

@@ -37,7 +37,7 @@ sealed class PacketResults : Topic
         {
             foreach (int result in common)
             {
-                // Who is not signed in, or could not be, begins again at the login.
+                // A failed or missing sign-in leads back to the login.
                 bool leads =
                     typeof(T) == typeof(PROTOCOL_TYPE)
                     && (result == notSignedIn || packet.ToString() == nameof(PROTOCOL_TYPE.A_ACCOUNT_LOGIN));

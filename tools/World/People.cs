@@ -77,7 +77,7 @@ public static class People
 
     static readonly HashSet<string> takenNames = [.. known.Select(k => $"{k.given} {k.family}")];
 
-    // Stands last: it needs all of the above.
+    // Declared last, since its initializer needs all of the above.
     public static readonly IReadOnlyList<Person> all = [.. Clubs.all.SelectMany(Club)];
 
     static Person[] Club(Club club)

@@ -17,7 +17,7 @@ public enum Place
     CP = 12,
 }
 
-/// <summary>How often somebody plays.</summary>
+/// <summary>A player's role on his team.</summary>
 public enum Role
 {
     Regular,
@@ -31,7 +31,7 @@ public readonly record struct Face(int skin, int hair, int hairColor, bool beard
     public string key => $"f{skin}{hair}{hairColor}{(beard ? "b" : "")}";
 }
 
-/// <summary>Somebody who plays ball. All cards of one person share id, name and looks.</summary>
+/// <summary>A ballplayer. All cards of one person share id, name and looks.</summary>
 public sealed record Person(Club club, int number, PersonName name, Origin origin, Place place, Role role)
 {
     public int id => club.id * 100 + number;

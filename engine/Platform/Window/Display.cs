@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>What must be asked of the system before a window opens: without a display the window library ends the process.</summary>
+/// <summary>Checks made before a window opens: without a display the window library ends the process.</summary>
 static unsafe partial class Display
 {
     /// <summary>Null, or a sentence that says why no window can open here.</summary>

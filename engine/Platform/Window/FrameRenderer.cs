@@ -11,7 +11,7 @@ namespace Engine;
 /// </summary>
 sealed class FrameRenderer
 {
-    // A window of another size gets its new room only after some whole pictures.
+    // After a resize, the window's buffers need a few full frames to take the new size.
     const int wholePictures = 4;
     const double showWholeAfter = 0.25;
 
@@ -23,7 +23,7 @@ sealed class FrameRenderer
     readonly SceneFilm film;
     readonly List<Camera> cameras = [];
 
-    /// <summary>Stands for the window while fewer pixels than it has are to be drawn.</summary>
+    /// <summary>Off-screen target used when rendering at less than the window's resolution.</summary>
     RenderTexture? smallWindow;
     WholePicture? stretch;
 
@@ -39,7 +39,7 @@ sealed class FrameRenderer
     public Vector2 windowSize { get; private set; }
     public bool wantsAnotherFrame => painter.wantsAnotherFrame || software != null && wholeLeft > 0;
 
-    /// <summary>Milliseconds that the last frame took before the graphics side had anything to do.</summary>
+    /// <summary>CPU milliseconds of the last frame before anything was sent to the GPU.</summary>
     public double paintTime { get; private set; }
 
     public FrameRenderer()
@@ -151,7 +151,7 @@ sealed class FrameRenderer
         Rlgl.Scissor(area.left, height - area.bottom, area.right - area.left, area.bottom - area.top);
     }
 
-    /// <summary>Brings what was drawn before the player's eyes.</summary>
+    /// <summary>Presents the frame.</summary>
     public void Show()
     {
         double now = Clock.preciseRealTime;
@@ -184,7 +184,7 @@ sealed class FrameRenderer
         );
     }
 
-    /// <summary>The window, or what stands for it.</summary>
+    /// <summary>The window, or its off-screen target.</summary>
     void BindWindow()
     {
         if (smallWindow != null)

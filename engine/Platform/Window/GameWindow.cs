@@ -6,7 +6,7 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>The window: shows the canvases and the scene, and hears mouse, keys and speakers.</summary>
+/// <summary>The window: shows the canvases and the scene, and handles mouse, keys and sound.</summary>
 public sealed class GameWindow : IPlatform, IDisposable
 {
     // An undrawn window may lose its picture when it is uncovered.
@@ -42,10 +42,10 @@ public sealed class GameWindow : IPlatform, IDisposable
     /// <summary>Frames that were really drawn.</summary>
     public int drawnFrames { get; private set; }
 
-    /// <summary>Milliseconds that painting the last one took, without the graphics side.</summary>
+    /// <summary>Milliseconds that painting the last one took, GPU work excluded.</summary>
     public double paintTime => renderer.paintTime;
 
-    /// <summary>Bytes of all pictures on the graphics side.</summary>
+    /// <summary>Bytes of all textures on the GPU.</summary>
     public long textureBytes => renderer.textureBytes;
 
     GameWindow()
@@ -64,7 +64,7 @@ public sealed class GameWindow : IPlatform, IDisposable
         Display.KeepMemory();
         Raylib.SetTraceLogCallback(&Trace);
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
-        // Else the library would wait, and the connection with it, until a window in the task bar comes back.
+        // Otherwise the library blocks while the window is minimized, and the connection times out.
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.AlwaysRunWindow);
         Raylib.InitWindow(width, height, title);
         if (!Raylib.IsWindowReady())
@@ -95,7 +95,7 @@ public sealed class GameWindow : IPlatform, IDisposable
             double now = clock.Elapsed.TotalSeconds;
             if (last + frameTime - now is > 0 and var rest)
             {
-                // Waking up costs more than anything else while nothing moves.
+                // Poll less often while nothing moves: waking up is the main idle cost.
                 Thread.Sleep(QuickClicks.areHeard ? Math.Max(1, (int)(rest * 1000)) : 1);
                 continue;
             }
@@ -111,7 +111,7 @@ public sealed class GameWindow : IPlatform, IDisposable
         WindowInput.Poll();
         if (Raylib.WindowShouldClose())
             Host.Quit();
-        // A window in the task bar has no size, but what is in it keeps its places.
+        // A minimized window has no size; keep the layout as it is.
         if (Raylib.GetScreenWidth() > 0 && Raylib.GetScreenHeight() > 0)
             windowSize = new(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
         if (Raylib.IsWindowFocused() != hadFocus)
@@ -188,7 +188,7 @@ public sealed class GameWindow : IPlatform, IDisposable
                 Directory.CreateDirectory(folder);
             using var pixels = new SKPixmap(new(width, height, SKColorType.Rgba8888, SKAlphaType.Opaque), (nint)data);
             using var target = File.Create(file);
-            // Quick rather than small: a walk through the game takes hundreds.
+            // Fast compression, since a test walk writes hundreds of pictures.
             pixels.Encode(target, new SKPngEncoderOptions(SKPngEncoderFilterFlags.Sub, 1));
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
@@ -201,7 +201,7 @@ public sealed class GameWindow : IPlatform, IDisposable
         }
     }
 
-    /// <summary>Where the desktop shows everything larger, the window is larger too, as far as the screen has room.</summary>
+    /// <summary>On a high-DPI desktop the window is scaled up too, as far as the screen has room.</summary>
     public void GrowWithDesktop()
     {
         // There one unit of a window is already several pixels.
@@ -222,7 +222,7 @@ public sealed class GameWindow : IPlatform, IDisposable
     public void Resize(int width, int height)
     {
         Raylib.SetWindowSize(width, height);
-        // The news of an earlier size may still be on its way, and undo this one.
+        // A resize event for an earlier size may still be queued and undo this one.
         for (int i = 0, same = 0; i < 200 && same < 10; i++)
         {
             Thread.Sleep(2);

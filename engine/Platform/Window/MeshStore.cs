@@ -2,7 +2,7 @@ using Raylib_cs;
 
 namespace Engine;
 
-/// <summary>The graphics side's copies of meshes, dropped when long unseen.</summary>
+/// <summary>GPU copies of meshes, dropped after long disuse.</summary>
 sealed unsafe class MeshStore
 {
     const int floatType = 0x1406,

@@ -80,7 +80,7 @@ sealed class Mixer
     /// <summary>False when the sound has ended.</summary>
     static bool Add(Voice voice, Span<float> into)
     {
-        // The volume glides, or its steps would click.
+        // Ramp the volume to avoid clicks.
         float step = (voice.volume - voice.shown) / into.Length,
             volume = voice.shown;
         for (int i = 0; i < into.Length; i++)

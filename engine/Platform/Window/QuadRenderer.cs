@@ -54,7 +54,7 @@ sealed unsafe class QuadRenderer
 
     readonly List<(uint array, uint buffer)> buffers = [];
 
-    // Each has a program of its own: what few quads need makes every pixel dearer.
+    // One shader per draw mode: features that few quads need would slow every pixel.
     readonly Program any = new(fragmentCode),
         plain = new(plainCode),
         exact = new(exactCode),
@@ -102,7 +102,7 @@ sealed unsafe class QuadRenderer
             return Rlgl.GetLocationUniform(program, (sbyte*)n);
     }
 
-    /// <summary>Uses everything once: the first use of a program can take longer than a frame, which nobody notices before the first one.</summary>
+    /// <summary>Warms up every shader, since a first use can take longer than a frame.</summary>
     public void Prepare(Atlas atlas)
     {
         var all = new DrawList();
@@ -121,13 +121,13 @@ sealed unsafe class QuadRenderer
 
     public TextureStore store => textures;
 
-    /// <summary>What all textures take, the atlas with them.</summary>
+    /// <summary>Bytes of all textures, the atlas included.</summary>
     public long textureBytes => textures.bytes + (long)atlasSize * atlasSize * 4;
 
     /// <summary>Those that can be drawn now.</summary>
     public List<Picture> pictures => list.pictures;
 
-    /// <summary>Brings the frame's vertices and new pictures to the graphics side; afterwards its pictures can be drawn.</summary>
+    /// <summary>Uploads the frame's vertices and new pictures; afterwards its pictures can be drawn.</summary>
     public void Load(DrawList list, Atlas atlas)
     {
         this.list = list;
@@ -234,7 +234,7 @@ sealed unsafe class QuadRenderer
         Rlgl.DisableShader();
     }
 
-    /// <summary>From pixels of a target, y down, to what the graphics side draws to.</summary>
+    /// <summary>From pixels of a target, y down, to clip space.</summary>
     public static Matrix4x4 Flat(float width, float height) =>
         Matrix4x4.CreateScale(2 / width, -2 / height, 1) * Matrix4x4.CreateTranslation(-1, 1, 0);
 }

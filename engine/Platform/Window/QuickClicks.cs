@@ -4,7 +4,7 @@ namespace Engine;
 
 /// <summary>
 /// The window library only tells whether the mouse button is down at the moment: a click that begins and ends between two
-/// questions, as touch pads and scripts make them, is lost. X11 keeps a list of them for whoever asks.
+/// polls, as touch pads and scripts make them, is lost. X11 queues such events for clients that subscribe.
 /// </summary>
 static unsafe partial class QuickClicks
 {
@@ -90,24 +90,24 @@ static unsafe partial class QuickClicks
         return 0;
     }
 
-    /// <summary>No click is lost here, however seldom one asks.</summary>
+    /// <summary>Whether clicks are caught however seldom the input is polled.</summary>
     public static bool areHeard => display != 0;
 
-    /// <summary>Whether there was a click since the last question but one that the library has not told of.</summary>
+    /// <summary>Whether a click since the poll before last was missed by the library.</summary>
     public static bool Missed(bool wentDown, bool isDown, bool isOverWindow)
     {
         if (display == 0)
             return false;
         if (wentDown)
             presses--;
-        // What was there at the last question and is still not told of will never be.
+        // A click that the library has not reported after one more poll was missed.
         bool missed = wasMissing && presses > 0 && releases > 0 && !isDown;
         if (missed)
             (presses, releases) = (presses - 1, releases - 1);
         Read();
         if (!isOverWindow)
             presses = releases = 0;
-        // The library knows of this press, also when the list brings it later.
+        // The library has seen this press, even if its event arrives later.
         if (isDown)
             (presses, releases) = (Math.Min(presses, 0), 0);
         wasMissing = presses > 0 && releases > 0;

@@ -4,12 +4,12 @@ using Raylib_cs;
 namespace Engine;
 
 /// <summary>
-/// Takes the scene on a picture of its own where the window would not do: with fewer pixels, or with effects.
+/// Renders the scene off screen when it needs a lower resolution or post-processing.
 /// It is then stretched over the window; the canvases stay sharp.
 /// </summary>
 sealed class SceneFilm(TextureStore textures)
 {
-    // What glows is soft: few pixels are enough for it.
+    // Bloom is soft, so a low resolution is enough.
     const int glowShare = 8;
 
     const string light = """
@@ -75,7 +75,7 @@ sealed class SceneFilm(TextureStore textures)
         return film;
     }
 
-    /// <summary>Before the film is shown: spreads what is bright in it.</summary>
+    /// <summary>Blurs the bright parts, before the picture is shown.</summary>
     public void Glow()
     {
         if (glow == null)

@@ -3,8 +3,8 @@ using System.Runtime.InteropServices;
 namespace Engine;
 
 /// <summary>
-/// What helps where the processor draws, and every pixel counts. There single parts of the window can be shown, while the
-/// picture behind it stays as it was drawn; graphics cards want whole pictures.
+/// Optimizations for software rendering, where every pixel counts. There parts of the window can be presented while the
+/// back buffer is kept; GPUs need whole frames.
 /// </summary>
 sealed unsafe class SoftwareDrawing
 {
@@ -38,13 +38,13 @@ sealed unsafe class SoftwareDrawing
         );
         if (display == 0 || window == 0 || find == 0 || text == 0 || extensions == 0 || flush == 0)
             return null;
-        // Nothing is current where the window came about in another way.
+        // No GLX context is current if the window was created through another API.
         nint current = ((delegate* unmanaged<nint>)display)(),
             drawable = ((delegate* unmanaged<nint>)window)();
         if (current == 0 || drawable == 0)
             return null;
         string renderer = Marshal.PtrToStringAnsi(((delegate* unmanaged<int, nint>)text)(rendererName)) ?? "";
-        // Others name it behind their own name, where they draw through it in another way.
+        // Hardware drivers that only use it for some steps name it after their own name.
         if (!renderer.StartsWith("llvmpipe") && !renderer.StartsWith("softpipe"))
             return null;
         string known = Marshal.PtrToStringAnsi(((delegate* unmanaged<nint, int, nint>)extensions)(current, 0)) ?? "";
@@ -60,6 +60,6 @@ sealed unsafe class SoftwareDrawing
     public void Show(PixelArea area, int height) =>
         show(display, window, area.left, height - area.bottom, area.right - area.left, area.bottom - area.top);
 
-    /// <summary>The other processors begin with what they were given so far, while this one prepares the rest.</summary>
+    /// <summary>Lets the rasterizer threads start on the queued work while this thread prepares the rest.</summary>
     public void Begin() => flush();
 }

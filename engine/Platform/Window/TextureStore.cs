@@ -3,7 +3,7 @@ using Raylib_cs;
 
 namespace Engine;
 
-/// <summary>The graphics side's copies of textures outside the atlas: made when first drawn, dropped when long unseen.</summary>
+/// <summary>GPU copies of textures outside the atlas: uploaded when first drawn, dropped after long disuse.</summary>
 sealed unsafe class TextureStore
 {
     const int linear = 0x2601,
@@ -29,7 +29,7 @@ sealed unsafe class TextureStore
     readonly Dictionary<Texture, Held> held = [];
     int frame;
 
-    /// <summary>What the textures take now, a target's depth with it.</summary>
+    /// <summary>Bytes of all textures, depth buffers included.</summary>
     public long bytes => held.Sum(static h => (long)h.Key.width * h.Key.height * (h.Value.framebuffer != 0 ? 8 : 4));
 
     public uint Get(Texture texture) => Find(texture).id;
@@ -138,7 +138,7 @@ sealed unsafe class TextureStore
             return;
         foreach (var (texture, h) in held)
         {
-            // What was drawn into a texture can't be made again: it goes only with its texture.
+            // A render target's content can't be uploaded again, so it lives as long as its texture.
             if (frame - h.seen < framesKept || texture is RenderTexture { isReleased: false })
                 continue;
             Rlgl.UnloadTexture(h.id);

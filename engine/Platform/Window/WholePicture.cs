@@ -2,7 +2,7 @@ using Raylib_cs;
 
 namespace Engine;
 
-/// <summary>Runs a program once for every pixel of what is bound now.</summary>
+/// <summary>A full-screen shader pass over the bound target.</summary>
 sealed unsafe class WholePicture
 {
     const string vertexCode = """
@@ -32,10 +32,10 @@ sealed unsafe class WholePicture
 
     public int Uniform(string name) => QuadRenderer.Uniform(program, name);
 
-    /// <summary>After this the program's values can be set.</summary>
+    /// <summary>Binds the shader, so that its uniforms can be set.</summary>
     public void Begin() => Rlgl.EnableShader(program);
 
-    /// <summary>Lets the program read a texture under a name.</summary>
+    /// <summary>Binds a texture to a sampler by name.</summary>
     public void Take(int place, string name, uint texture)
     {
         Rlgl.ActiveTextureSlot(place);

@@ -27,7 +27,7 @@ sealed unsafe class WindowSound : ISoundOutput, IDisposable
         Raylib.PlayAudioStream(stream);
     }
 
-    /// <summary>A Linux system without any sound answers the search for a device with a page of complaints.</summary>
+    /// <summary>On Linux without a sound system, probing for a device floods the console with errors.</summary>
     static bool HasDevice() =>
         !OperatingSystem.IsLinux()
         || Directory.Exists("/dev/snd")

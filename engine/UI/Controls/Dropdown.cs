@@ -14,7 +14,7 @@ public class Dropdown : Selectable, IPointerClick
     RectTransform? opened;
     (Vector2 min, Vector2 max, Vector2 pivot, Vector2 position, Vector2 size) closedPlace;
 
-    /// <summary>The list, hidden while the drop-down is closed. The first toggle in it is the pattern of an item.</summary>
+    /// <summary>The list, hidden while the drop-down is closed. The first toggle in it is the item template.</summary>
     public RectTransform? template { get; set; }
     public Text? captionText
     {
@@ -26,7 +26,7 @@ public class Dropdown : Selectable, IPointerClick
         }
     }
 
-    /// <summary>The label of the pattern.</summary>
+    /// <summary>The label of the item template.</summary>
     public Text? itemText { get; set; }
     public List<string> options { get; } = [];
     public UIEvent<int> onValueChanged { get; } = new();
@@ -46,7 +46,7 @@ public class Dropdown : Selectable, IPointerClick
         }
     }
 
-    /// <summary>Replacing the options is no choice: no event.</summary>
+    /// <summary>Replacing the options raises no change event.</summary>
     public void ClearOptions()
     {
         options.Clear();

@@ -200,7 +200,7 @@ public class InputField : Selectable, IPointerClick, IBeginDrag, IDrag
             return;
         if (Input.typedText.Count > 0)
             Insert(string.Concat(Input.typedText));
-        // Some keyboards type characters with the key that means Control.
+        // AltGr is reported as Control, and types characters.
         else if (With(Key.Control))
             Command();
         if (Strikes(Key.Backspace))
@@ -225,7 +225,7 @@ public class InputField : Selectable, IPointerClick, IBeginDrag, IDrag
         Blink();
     }
 
-    /// <summary>Held at least for a part of this frame: programs that type let go at once.</summary>
+    /// <summary>Also count a key pressed in this frame: scripted input releases it at once.</summary>
     static bool With(Key key) => Input.IsHeld(key) || Input.WentUp(key);
 
     void Command()
@@ -242,7 +242,7 @@ public class InputField : Selectable, IPointerClick, IBeginDrag, IDrag
             Remove(caretAt, caretAt);
     }
 
-    /// <summary>Went down, or is held long enough to count again.</summary>
+    /// <summary>Just pressed, or held long enough to repeat.</summary>
     bool Strikes(Key key)
     {
         double now = Clock.preciseRealTime;
@@ -255,7 +255,7 @@ public class InputField : Selectable, IPointerClick, IBeginDrag, IDrag
         return true;
     }
 
-    // One step is one character as a person sees it, whatever it is made of.
+    // The caret moves by grapheme clusters.
     int After(int at) => at >= content.Length ? at : at + StringInfo.GetNextTextElementLength(content.AsSpan(at));
 
     int Before(int at)

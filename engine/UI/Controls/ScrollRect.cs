@@ -23,13 +23,13 @@ public class ScrollRect : Component, IPotentialDrag, IBeginDrag, IDrag, IEndDrag
     public bool horizontal { get; set; }
     public bool vertical { get; set; } = true;
 
-    /// <summary>Goes on for a while when it is let go.</summary>
+    /// <summary>Keeps scrolling for a while after release.</summary>
     public bool inertia { get; set; } = true;
 
     /// <summary>Can be pulled beyond its ends, and springs back.</summary>
     public bool elastic { get; set; } = true;
 
-    /// <summary>False for a content that goes on without end, as pages that come round do.</summary>
+    /// <summary>False for endless content, such as looping pages.</summary>
     public bool hasEnds { get; set; } = true;
     public Vector2 velocity { get; set; }
 

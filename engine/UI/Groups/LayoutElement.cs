@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Sizes that an object asks of the group above it; below 0: no wish.</summary>
+/// <summary>Sizes that an object requests from its layout group; below 0 means unset.</summary>
 public sealed class LayoutElement : Component
 {
     bool ignored;
