@@ -9,7 +9,7 @@ namespace Bench;
 public sealed class BareClient(SERVER_TYPE server, int port, Action? meanwhile = null) : IDisposable
 {
     /// <summary>Long, for machines with much else to do.</summary>
-    const int patience = 60_000;
+    const int timeoutMs = 60_000;
 
     readonly Socket socket = Open(port);
     readonly PacketStream packets = new() { cipher = new AESCipher() };
@@ -119,7 +119,7 @@ public sealed class BareClient(SERVER_TYPE server, int port, Action? meanwhile =
 
     PacketReader Next(ushort type)
     {
-        for (long end = Environment.TickCount64 + patience; Environment.TickCount64 < end && !(isClosed && waiting.Count == 0); )
+        for (long end = Environment.TickCount64 + timeoutMs; Environment.TickCount64 < end && !(isClosed && waiting.Count == 0); )
         {
             while (waiting.TryDequeue(out var packet))
                 if (packet.type == type)

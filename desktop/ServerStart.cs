@@ -6,7 +6,7 @@ namespace Desktop;
 /// <summary>Brings the servers up in a second process of this program while the window already shows the logo.</summary>
 sealed class ServerStart : IDisposable
 {
-    static readonly TimeSpan patience = TimeSpan.FromSeconds(20);
+    static readonly TimeSpan timeout = TimeSpan.FromSeconds(20);
 
     readonly Task<ServerLink> link;
 
@@ -14,7 +14,7 @@ sealed class ServerStart : IDisposable
     {
         link = Task.Run(() => new ServerLink(home, () => Launch(home)));
         // Nobody should look at a still screen for longer: the login then says what is missing, and can be tried again.
-        ServerPorts.starting = Task.WhenAny(link, Task.Delay(patience));
+        ServerPorts.starting = Task.WhenAny(link, Task.Delay(timeout));
     }
 
     static void Launch(string home)

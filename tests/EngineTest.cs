@@ -58,7 +58,7 @@ public abstract class EngineTest : IDisposable
     }
 
     /// <summary>Long, for machines with much else to do.</summary>
-    protected const int patience = 60;
+    protected const int timeoutSeconds = 60;
 
     /// <summary>Steps until something holds that other threads or processes bring about. They take real time, and so does the game.</summary>
     protected static void Until(Func<bool> condition)
@@ -68,7 +68,7 @@ public abstract class EngineTest : IDisposable
         {
             Thread.Sleep(1);
             now = clock.Elapsed.TotalSeconds;
-            Assert.True(now < patience, "it did not happen in time");
+            Assert.True(now < timeoutSeconds, "it did not happen in time");
         }
     }
 

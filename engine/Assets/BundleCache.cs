@@ -104,7 +104,7 @@ public sealed class BundleRequest : IOperation, IDisposable
             Check(cached, hash, crc);
             return new Bundle(name, cached);
         }
-        byte[] content = await WebRequest.Fetch(address, n => Interlocked.Exchange(ref bytesSoFar, n), WebRequest.patience, stop.Token);
+        byte[] content = await WebRequest.Fetch(address, n => Interlocked.Exchange(ref bytesSoFar, n), WebRequest.timeout, stop.Token);
         Check(content, hash, crc);
         var made = new Bundle(name, content);
         // A failed cache write is not fatal: the next start downloads the bundle again.

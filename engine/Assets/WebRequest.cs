@@ -5,10 +5,10 @@ namespace Engine;
 /// <summary>A GET that a task can wait for. It fails when nothing arrives for a while.</summary>
 public sealed class WebRequest : IOperation, IDisposable
 {
-    internal static readonly TimeSpan patience = TimeSpan.FromSeconds(10);
+    internal static readonly TimeSpan timeout = TimeSpan.FromSeconds(10);
 
     // The servers are on this machine: a proxy of the user's would not find them.
-    static readonly HttpClient client = new(new SocketsHttpHandler { UseProxy = false, ConnectTimeout = patience })
+    static readonly HttpClient client = new(new SocketsHttpHandler { UseProxy = false, ConnectTimeout = timeout })
     {
         Timeout = Timeout.InfiniteTimeSpan,
     };
@@ -41,7 +41,7 @@ public sealed class WebRequest : IOperation, IDisposable
     {
         try
         {
-            body = await Fetch(address, n => Interlocked.Exchange(ref bytesSoFar, n), patience, stop.Token);
+            body = await Fetch(address, n => Interlocked.Exchange(ref bytesSoFar, n), timeout, stop.Token);
         }
         catch (Exception e)
         {
@@ -58,13 +58,13 @@ public sealed class WebRequest : IOperation, IDisposable
     }
 
     /// <summary>The whole answer. An answer that is cut short, refused or too slow throws, with a text that says so.</summary>
-    internal static async Task<byte[]> Fetch(string address, Action<long>? progress, TimeSpan patience, CancellationToken stop)
+    internal static async Task<byte[]> Fetch(string address, Action<long>? progress, TimeSpan timeout, CancellationToken stop)
     {
         using var limit = CancellationTokenSource.CreateLinkedTokenSource(stop);
         Interlocked.Increment(ref fetching);
         try
         {
-            limit.CancelAfter(patience);
+            limit.CancelAfter(timeout);
             using var answer = await client.GetAsync(address, HttpCompletionOption.ResponseHeadersRead, limit.Token);
             if (!answer.IsSuccessStatusCode)
                 throw new HttpRequestException($"HTTP {(int)answer.StatusCode} {answer.ReasonPhrase}");
@@ -75,7 +75,7 @@ public sealed class WebRequest : IOperation, IDisposable
             {
                 all.Write(part, 0, n);
                 progress?.Invoke(all.Length);
-                limit.CancelAfter(patience);
+                limit.CancelAfter(timeout);
             }
             return all.ToArray();
         }

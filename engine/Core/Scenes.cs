@@ -73,7 +73,7 @@ public static class Scenes
         if (!load.additive)
         {
             // Destroy the old scene before the new one wakes, or its clean-up would undo the new one's set-up.
-            World.Bury();
+            World.FlushDestroyed();
             foreach (var root in World.roots.ToArray())
                 if (!root.survivesScenes)
                     root.DestroyNow();

@@ -60,7 +60,7 @@ public static class World
         lateFrames.Run(static c => c.DoLateFrame());
         Guard(onLayout);
         Routine.Advance(Phase.End);
-        Bury();
+        FlushDestroyed();
         // Lay out again, so that destroyed objects leave no gap in this frame.
         Guard(onLayout);
     }
@@ -94,7 +94,7 @@ public static class World
         Clock.isFixedStep = false;
     }
 
-    internal static void Bury()
+    internal static void FlushDestroyed()
     {
         for (int i = 0; i < doomed.Count; i++)
             doomed[i].DestroyNow();

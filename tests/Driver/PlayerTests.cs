@@ -26,7 +26,7 @@ public class PlayerTests : EngineTest
                 .ThrowsAny<Exception>(() =>
                     other.Do(() =>
                     {
-                        OtherSide.user.patience = 0.1;
+                        OtherSide.user.timeoutSeconds = 0.1;
                         OtherSide.user.Press("Ok");
                     })
                 )

@@ -19,7 +19,7 @@ public sealed class ScreenUser(Action? meanwhile = null)
     const int turns = 4000;
 
     /// <summary>How long a step may take, in seconds of the game. The world outside it may take longer.</summary>
-    public double patience = 10;
+    public double timeoutSeconds = 10;
 
     public void Open(string scene)
     {
@@ -134,15 +134,15 @@ public sealed class ScreenUser(Action? meanwhile = null)
     /// <summary>Steps until something holds.</summary>
     public void Until(string what, Func<bool> holds)
     {
-        double end = Clock.preciseRealTime + patience;
-        long realEnd = Environment.TickCount64 + (long)(patience * busy * 1000);
+        double end = Clock.preciseRealTime + timeoutSeconds;
+        long realEnd = Environment.TickCount64 + (long)(timeoutSeconds * busy * 1000);
         for (int late = 0; !holds(); Step())
         {
             if (Clock.preciseRealTime <= end)
                 continue;
             // What other threads and processes do takes real time, and the game's clock must not run far ahead of it.
             if (meanwhile == null || Environment.TickCount64 > realEnd || ++late > turns && !isAnswerDue)
-                throw Failure($"waited {patience:0.#} seconds until {what}");
+                throw Failure($"waited {timeoutSeconds:0.#} seconds until {what}");
             Thread.Sleep(1);
         }
     }

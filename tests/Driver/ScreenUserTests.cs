@@ -6,7 +6,7 @@ namespace Tests.Driver;
 /// <summary>A panel as a person meets it: opened from a layout, used by name.</summary>
 public class ScreenUserTests : AssetTest
 {
-    readonly ScreenUser user = new() { patience = 2 };
+    readonly ScreenUser user = new() { timeoutSeconds = 2 };
 
     public sealed class SignPanel : Component
     {

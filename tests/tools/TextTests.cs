@@ -32,7 +32,7 @@ public partial class TextTests
     }
 
     /// <summary>What is wrong with a line; null when nothing is.</summary>
-    static string? Fault(Tongues text)
+    static string? Fault(Languages text)
     {
         if (text.all.Any(string.IsNullOrWhiteSpace))
             return "a text is empty";
@@ -77,7 +77,7 @@ public partial class TextTests
     [Fact]
     public void A_slip_is_noticed()
     {
-        var good = new Tongues("{0}명 남음", "{0} are left", "Quedan {0}", "残り{0}人", "剩{0}人");
+        var good = new Languages("{0}명 남음", "{0} are left", "Quedan {0}", "残り{0}人", "剩{0}人");
         Assert.Null(Fault(good));
         Assert.NotNull(Fault(good with { spanish = "" }));
         Assert.NotNull(Fault(good with { spanish = "Quedan" }));

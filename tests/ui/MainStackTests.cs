@@ -64,7 +64,7 @@ public class MainStackTests : PanelTest
         float strip = bar.sprite_Msg!.rectTransform.width;
         Assert.Equal("First", text.text);
         Assert.InRange(text.transform.localPosition.X, strip / 2, strip / 2 + text.preferredWidth);
-        user.patience = 60;
+        user.timeoutSeconds = 60;
         user.WaitFor("Second");
         Assert.InRange(text.transform.localPosition.X, strip / 2, strip / 2 + text.preferredWidth);
         Assert.False(bar.go_BackButtonGroup!.activeSelf);

@@ -7,7 +7,7 @@ namespace Tests.Ui;
 public abstract class PanelTest : EngineTest
 {
     protected readonly HeadlessPlatform machine = new();
-    protected readonly ScreenUser user = new() { patience = 2 };
+    protected readonly ScreenUser user = new() { timeoutSeconds = 2 };
 
     protected PanelTest()
     {

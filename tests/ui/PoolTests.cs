@@ -116,7 +116,7 @@ public class PoolTests : PanelTest
 
         strip.SetMessage(new string('w', 60));
         Assert.Equal(strip.maskTR.position.X + 100, text.position.X, 1);
-        user.patience = 60;
+        user.timeoutSeconds = 60;
         user.Until("it has flowed out", () => text.position.X < strip.maskTR.position.X - 100);
         user.Until("it comes in again", () => text.position.X > strip.maskTR.position.X + 90);
 

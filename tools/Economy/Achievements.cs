@@ -5,9 +5,9 @@ namespace Tools;
 /// <summary>Achievements in three levels of groups. The five levels of each pay more and more.</summary>
 sealed class Achievements : Topic
 {
-    sealed record Goal(MissionKind kind, int[] steps, Tongues name, Tongues text);
-    sealed record Middle(string icon, Tongues name, Goal[] goals);
-    sealed record Large(string icon, Tongues name, Middle[] parts);
+    sealed record Goal(MissionKind kind, int[] steps, Languages name, Languages text);
+    sealed record Middle(string icon, Languages name, Goal[] goals);
+    sealed record Large(string icon, Languages name, Middle[] parts);
 
     static readonly Large[] tree =
     [
@@ -103,7 +103,7 @@ sealed class Achievements : Topic
     {
         var table = output.Table("MissionAchievement", 26);
         int groups = 0, id = 0;
-        int Group(Tongues name) => output.Name(EconomyText.AchievementGroup + ++groups, name);
+        int Group(Languages name) => output.Name(EconomyText.AchievementGroup + ++groups, name);
         for (int large = 0; large < tree.Length; large++)
         {
             int largeName = Group(tree[large].name);

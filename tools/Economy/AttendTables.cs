@@ -6,7 +6,7 @@ namespace Tools;
 sealed class AttendTables : Topic
 {
     /// <summary>Value is that of an average day in gold; terms are the cycles of a repeating event.</summary>
-    sealed record Event(int id, AttendType type, int days, int terms, int value, int price, Tongues title, Tongues text);
+    sealed record Event(int id, AttendType type, int days, int terms, int value, int price, Languages title, Languages text);
 
     static readonly Event[] events =
     [

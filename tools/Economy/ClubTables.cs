@@ -71,7 +71,7 @@ sealed class ClubTables : Topic
                 from[i],
                 i + 1 < from.Length ? from[i + 1] - 1 : 99_999,
                 i + 1,
-                output.Name(EconomyText.ClubPower + i, Tongues.Same(letters[i]))
+                output.Name(EconomyText.ClubPower + i, Languages.Same(letters[i]))
             );
 
         var emblems = output.Table("ClubEmblemDesign", 2);

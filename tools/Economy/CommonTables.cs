@@ -51,7 +51,7 @@ sealed class CommonTables : Topic
 
     static void Mails(Output output)
     {
-        Tongues[] kinds =
+        Languages[] kinds =
         [
             new("운영 소식", "From the league office", "De la oficina de la liga", "リーグ事務局から", "聯盟辦公室來信"),
             new("상점 구매", "From the shop", "De la tienda", "ショップから", "商店購買"),
@@ -75,7 +75,7 @@ sealed class CommonTables : Topic
     /// <summary>{0} user, {1} overall, {2} kind of card, {3} year, {4} enchant, {5} price.</summary>
     static void BroadCasts(Output output)
     {
-        Tongues[] kinds =
+        Languages[] kinds =
         [
             new(
                 "{0} 감독이 {3} {2} 카드(OVR {1})를 뽑았습니다.",
@@ -144,7 +144,7 @@ sealed class CommonTables : Topic
         Screen(ContentsID._60001_ClubEntry, new("클럽 찾기", "Find a club", "Buscar club", "クラブを探す", "尋找俱樂部"));
         Screen(ContentsID._60002_ClubMain, new("내 클럽", "Your club", "Tu club", "マイクラブ", "我的俱樂部"));
 
-        void Screen(ContentsID id, Tongues title, Item? counted = null) =>
+        void Screen(ContentsID id, Languages title, Item? counted = null) =>
             table.Row(id.ToString(), "", show, counted?.id ?? 0, show, output.Name(titles + table.rows, title));
     }
 }

@@ -8,7 +8,7 @@ sealed class DailyMissions : Topic
     /// <summary>The server counts mission seasons from 1 and begins again after the last.</summary>
     public const int Seasons = 4;
 
-    sealed record Daily(MissionKind kind, int goal, Item reward, double share, string icon, ContentsID leads, Tongues name, Tongues text);
+    sealed record Daily(MissionKind kind, int goal, Item reward, double share, string icon, ContentsID leads, Languages name, Languages text);
 
     static readonly Daily[] always =
     [

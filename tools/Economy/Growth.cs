@@ -139,7 +139,7 @@ sealed class GrowthTables : Topic
             restores.Row(count, count, Growth.RestoreCost(count));
     }
 
-    static Tongues GainText(int gain) =>
+    static Languages GainText(int gain) =>
         new($"모든 능력치 +{gain}", $"All stats +{gain}", $"Todas las estadísticas +{gain}", $"全能力+{gain}", $"全部能力值+{gain}");
 
     static void WritePotential(Output output)

@@ -1,7 +1,7 @@
 namespace Tools;
 
 /// <summary>A row of the item table. The effect's value means: the lowest grade of a pack's cards, the package that a box holds, the most that a bag gives.</summary>
-public sealed record Item(int id, ItemEffectType effect, double worth, string icon, Tongues name, Tongues description)
+public sealed record Item(int id, ItemEffectType effect, double worth, string icon, Languages name, Languages description)
 {
     public int value { get; init; }
     public ItemFilterType filter { get; init; } = ItemFilterType.Item;
@@ -52,15 +52,15 @@ public static class Items
     public static IEnumerable<Item> all =>
         [.. moneys, quickTicket, versusTicket, rankedTicket, whetstone, key, .. packs.Select(pack => pack.item), purse, kitbag, .. Packages.all.Select(package => package.box)];
 
-    static Item Money(int number, ItemEffectType effect, double worth, string icon, Tongues name, Tongues description) =>
+    static Item Money(int number, ItemEffectType effect, double worth, string icon, Languages name, Languages description) =>
         new(9000000 + number, effect, worth, icon, name, description) { filter = ItemFilterType.None };
 
-    static Item Bag(int id, ItemEffectType effect, int mean, string icon, Tongues name, Tongues description) =>
+    static Item Bag(int id, ItemEffectType effect, int mean, string icon, Languages name, Languages description) =>
         new(id, effect, mean, icon, name, description) { value = mean * 2, filter = ItemFilterType.RandomBox, use = ItemUseType.InvenUsable };
 }
 
 /// <summary>A pack with one card.</summary>
-public sealed record Pack(int id, string icon, Tongues name, double[] odds)
+public sealed record Pack(int id, string icon, Languages name, double[] odds)
 {
     public int lowestGrade => 1 + Array.FindIndex(odds, chance => chance > 0);
 
@@ -72,7 +72,7 @@ public sealed record Pack(int id, string icon, Tongues name, double[] odds)
         use = ItemUseType.InvenUsable,
     };
 
-    Tongues Description()
+    Languages Description()
     {
         var grade = CardGrade.all[lowestGrade - 1].name;
         return new($"{grade.korean} 등급 이상의 선수 카드 1장.", $"One player card of {grade.english} grade or better.", $"Una carta de jugador de grado {grade.spanish} o superior.",

@@ -1,7 +1,7 @@
 namespace Tools;
 
 /// <summary>A box with several things, given at once. Its item has the package's number.</summary>
-public sealed record Package(int id, string icon, Tongues name, (Item item, int count)[] contents)
+public sealed record Package(int id, string icon, Languages name, (Item item, int count)[] contents)
 {
     public double worth => contents.Sum(part => part.item.worth * part.count);
 

@@ -6,7 +6,7 @@ sealed class ShopTables : Topic
     /// <summary>Prices in won. A product's number is its place, from 1.</summary>
     static readonly int[] prices = [1_200, 2_500, 5_900, 9_900, 12_000, 25_000, 39_000, 49_000, 79_000, 119_000];
 
-    static readonly (string key, Tongues name)[] specials =
+    static readonly (string key, Languages name)[] specials =
     [
         ("rookie", new("오늘만 루키 특가", "Rookie deal of the day", "Oferta novata del día", "本日限りのルーキー特価", "新秀今日特價")),
         ("growth", new("성장 응원 특가", "Growth deal", "Oferta de desarrollo", "育成応援特価", "成長特價")),
@@ -14,7 +14,7 @@ sealed class ShopTables : Topic
         ("comeback", new("복귀 환영 특가", "Welcome-back deal", "Oferta de bienvenida", "おかえり特価", "歡迎回歸特價")),
     ];
 
-    static readonly (string key, Tongues name)[] monthly =
+    static readonly (string key, Languages name)[] monthly =
     [
         ("month", new("이달의 패키지", "Package of the month", "Paquete del mes", "今月のパッケージ", "本月禮包")),
         (
@@ -34,7 +34,7 @@ sealed class ShopTables : Topic
     ];
 
     /// <summary>An offer opens when this has been reached.</summary>
-    static readonly (string key, Mission.MissionKind kind, int goal, Tongues name)[] conditions =
+    static readonly (string key, Mission.MissionKind kind, int goal, Languages name)[] conditions =
     [
         (
             "rookie",

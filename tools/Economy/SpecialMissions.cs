@@ -7,7 +7,7 @@ sealed class SpecialMissions : Topic
 {
     const int steps = 5;
 
-    static readonly (int id, int days, Tongues title, MissionKind[] kinds)[] missions =
+    static readonly (int id, int days, Languages title, MissionKind[] kinds)[] missions =
     [
         (
             1,
@@ -23,7 +23,7 @@ sealed class SpecialMissions : Topic
         ),
     ];
 
-    static readonly Tongues stepText = new(
+    static readonly Languages stepText = new(
         "차례대로 따라 하며 보상을 받으세요.",
         "Follow the steps and collect the rewards.",
         "Sigue los pasos y recoge los premios.",

@@ -6,7 +6,7 @@ namespace Tools;
 public sealed class Output
 {
     readonly SortedDictionary<string, StringBuilder> texts = new(StringComparer.Ordinal);
-    readonly SortedDictionary<int, Tongues> names = [];
+    readonly SortedDictionary<int, Languages> names = [];
     readonly SortedDictionary<string, Func<byte[]>> waves = new(StringComparer.Ordinal);
 
     public IEnumerable<(string path, string text)> files => texts.Select(t => (t.Key, t.Value.ToString()));
@@ -23,14 +23,14 @@ public sealed class Output
     public IReadOnlyDictionary<string, Func<byte[]>> allWaves => waves;
 
     /// <summary>Gives a text that the tables need an id; the string tables take it up. Returns the id.</summary>
-    public int Name(int id, Tongues text)
+    public int Name(int id, Languages text)
     {
         if (!names.TryAdd(id, text) && names[id] != text)
             throw new InvalidOperationException($"text {id} has two meanings");
         return id;
     }
 
-    public IReadOnlyDictionary<int, Tongues> allNames => names;
+    public IReadOnlyDictionary<int, Languages> allNames => names;
 
     StringBuilder New(string path)
     {

@@ -9,7 +9,7 @@ sealed class Formations : Topic
     sealed record Formation(
         int group,
         string icon,
-        Tongues name,
+        Languages name,
         (double far, double angle)[] infield,
         (double far, double angle)[] outfield,
         bool holds = true

@@ -1,7 +1,7 @@
 namespace Tools;
 
 /// <summary>How strong the other clubs of a season are, and how long it lasts.</summary>
-public sealed record Difficulty(int id, Tongues name, int games, int gameLevel, int enchant, int potential, int training)
+public sealed record Difficulty(int id, Languages name, int games, int gameLevel, int enchant, int potential, int training)
 {
     /// <summary>Season lengths in series of three games, so that a longer season comes with better opponents.</summary>
     public static readonly IReadOnlyList<Difficulty> all =
@@ -56,7 +56,7 @@ sealed class SeasonTables : Topic
             Schedule.Write(output.Table(d.schedule, 8), d.games / 3);
     }
 
-    static Tongues Locked(int i)
+    static Languages Locked(int i)
     {
         var before = Difficulty.all[Math.Max(0, i - 1)].name;
         return new(

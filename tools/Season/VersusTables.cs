@@ -10,7 +10,7 @@ namespace Tools;
 sealed class VersusTables : Topic
 {
     /// <summary>Everybody begins at 1,000 points. The last grade is for the hundred best above the last step.</summary>
-    static readonly (int from, Tongues name)[] grades =
+    static readonly (int from, Languages name)[] grades =
     [
         (0, new("연습생", "Trainee", "Recluta", "練習生", "練習生")),
         (1_000, new("신인", "Rookie", "Novato", "ルーキー", "新秀")),
@@ -24,7 +24,7 @@ sealed class VersusTables : Topic
         Top = 99_999;
 
     /// <summary>Goals grow so that the tenth takes a keen player about a season of 28 days.</summary>
-    static readonly (MissionType type, int goal, Tongues name, Tongues text)[] missions =
+    static readonly (MissionType type, int goal, Languages name, Languages text)[] missions =
     [
         (
             MissionType.PlayCount,

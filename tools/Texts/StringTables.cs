@@ -33,7 +33,7 @@ sealed class StringTables : Topic
         );
     }
 
-    static void Table(Output output, string name, IEnumerable<(int id, Tongues text, string from)> texts)
+    static void Table(Output output, string name, IEnumerable<(int id, Languages text, string from)> texts)
     {
         var table = output.Table(name, 6);
         int before = 0;

@@ -1,7 +1,7 @@
 namespace Tools;
 
 /// <summary>One line of a file of texts.</summary>
-public sealed record TextLine(string file, int line, int id, Tongues text);
+public sealed record TextLine(string file, int line, int id, Languages text);
 
 /// <summary>
 /// The texts written by hand, a file for each feature: id, Korean, English, Spanish, Japanese and Chinese, parted by bars.

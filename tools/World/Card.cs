@@ -3,7 +3,7 @@ using Engine;
 namespace Tools;
 
 /// <summary>The families of cards. Growth tables have their rows by kind and title.</summary>
-public sealed record CardFamily(int number, int kind, int title, Tongues name, string key)
+public sealed record CardFamily(int number, int kind, int title, Languages name, string key)
 {
     public static readonly IReadOnlyList<CardFamily> all =
     [
@@ -14,7 +14,7 @@ public sealed record CardFamily(int number, int kind, int title, Tongues name, s
 }
 
 /// <summary>A grade is a band of the mean of six stats.</summary>
-public sealed record CardGrade(int id, int min, int max, Tongues name)
+public sealed record CardGrade(int id, int min, int max, Languages name)
 {
     public static readonly IReadOnlyList<CardGrade> all =
     [

@@ -1,7 +1,7 @@
 namespace Tools;
 
 /// <summary>A club, or the all-stars of a league (ids 101 and 102). Main colour: dark enough for white text; second colour: pale.</summary>
-public sealed record Club(int id, Tongues city, Tongues nickname, string code, string mark, string color, string second, Tongues park)
+public sealed record Club(int id, Languages city, Languages nickname, string code, string mark, string color, string second, Languages park)
 {
     public bool isClub => id <= 30;
     public int league => isClub ? (id - 1) / 15 + 1 : id - 100;
@@ -14,7 +14,7 @@ public sealed record Club(int id, Tongues city, Tongues nickname, string code, s
     public int secondColor => id * 10 + 2;
     public string emblem => isClub ? nickname.english : city.english;
 
-    public Tongues fullName =>
+    public Languages fullName =>
         new(
             $"{city.korean} {nickname.korean}",
             $"{city.english} {nickname.english}",
@@ -73,7 +73,7 @@ public static class Clubs
         ),
     ];
 
-    public static readonly IReadOnlyList<Tongues> leagues =
+    public static readonly IReadOnlyList<Languages> leagues =
     [
         new("케스트럴 리그", "Kestrel League", "Liga Kestrel", "ケストレル・リーグ", "紅隼聯盟"),
         new("오스프리 리그", "Osprey League", "Liga Osprey", "オスプレイ・リーグ", "魚鷹聯盟"),
@@ -86,8 +86,8 @@ public static class Clubs
                 .Select(c => new Club(int.Parse(c[0]), Name(c[1]), Name(c[2]), c[3], c[4], c[5], c[6], Name(c[7]))),
         ];
 
-    static Tongues Name(string cell) =>
+    static Languages Name(string cell) =>
         cell.Split(", ") is [var english, var korean, var japanese, var chinese]
-            ? Tongues.Name(english, korean, japanese, chinese)
+            ? Languages.Name(english, korean, japanese, chinese)
             : throw new FormatException($"four languages are needed: {cell}");
 }

@@ -4,7 +4,7 @@ namespace Tools;
 sealed class DefinitionTables : Topic
 {
     /// <summary>Positions in the order of their tables: how it is written on the field, number, short and full name.</summary>
-    static readonly (string key, int number, Tongues name)[] positions =
+    static readonly (string key, int number, Languages name)[] positions =
     [
         ("P", 1, new("투수", "Pitcher", "Lanzador", "投手", "投手")),
         ("C", 2, new("포수", "Catcher", "Receptor", "捕手", "捕手")),
@@ -99,7 +99,7 @@ sealed class DefinitionTables : Topic
         cards.Row("P", Short(output, 1), Full(output, 1));
         cards.Row(
             "B",
-            output.Name(TextId.PositionShort + 20, Tongues.Same("B")),
+            output.Name(TextId.PositionShort + 20, Languages.Same("B")),
             output.Name(TextId.Position + 20, new("타자", "Batter", "Bateador", "打者", "打者"))
         );
         foreach (string key in new[] { "SP", "RP", "CP", "DH", "C", "1B", "2B", "3B", "SS", "LF", "CF", "RF" })
@@ -117,7 +117,7 @@ sealed class DefinitionTables : Topic
                 i + 1,
                 min,
                 max,
-                output.Name(TextId.Competence + i, Tongues.Same(letter)),
+                output.Name(TextId.Competence + i, Languages.Same(letter)),
                 ColorId.Letter(letter),
                 $"grade_{letter.ToLowerInvariant()}",
                 penalty
@@ -130,16 +130,16 @@ sealed class DefinitionTables : Topic
     static int Short(Output output, int number) =>
         output.Name(
             TextId.PositionShort + number,
-            number == 13 ? new("벤치", "BN", "BN", "控え", "替補") : Tongues.Same(positions.First(p => p.number == number).key)
+            number == 13 ? new("벤치", "BN", "BN", "控え", "替補") : Languages.Same(positions.First(p => p.number == number).key)
         );
 
     static void WriteRoster(Output output)
     {
         var slots = output.Table("PlayerDefineRosterPositionId", 3);
         int at = 0;
-        void Slot(string key, Tongues full)
+        void Slot(string key, Languages full)
         {
-            slots.Row(key, output.Name(TextId.RosterShort + at, Tongues.Same(key)), output.Name(TextId.Roster + at, full));
+            slots.Row(key, output.Name(TextId.RosterShort + at, Languages.Same(key)), output.Name(TextId.Roster + at, full));
             at++;
         }
         for (int i = 1; i <= 5; i++)
@@ -165,7 +165,7 @@ sealed class DefinitionTables : Topic
                 p.isFast ? 0 : 1,
                 p.name.korean,
                 output.Name(p.nameText, p.name),
-                output.Name(p.shortText, Tongues.Same(p.code)),
+                output.Name(p.shortText, Languages.Same(p.code)),
                 p.isFast ? "P_throw_1" : "P_throw_2",
                 p.turn,
                 new[] { 60, 70, 80, 255, 0, 0 },
@@ -184,7 +184,7 @@ sealed class DefinitionTables : Topic
                 i + 1,
                 min,
                 max,
-                output.Name(TextId.PitchGrade + i, Tongues.Same(letter)),
+                output.Name(TextId.PitchGrade + i, Languages.Same(letter)),
                 ColorId.Letter(letter),
                 $"grade_{letter.ToLowerInvariant()}"
             );
@@ -201,7 +201,7 @@ sealed class DefinitionTables : Topic
                     powers[i].mean * 6 * cards,
                     i + 1 < powers.Length ? powers[i + 1].mean * 6 * cards - 1 : 120 * 6 * cards,
                     i + 1,
-                    output.Name(TextId.PowerGrade + i, Tongues.Same(powers[i].letter))
+                    output.Name(TextId.PowerGrade + i, Languages.Same(powers[i].letter))
                 );
     }
 }

@@ -3,7 +3,7 @@ namespace Tools;
 /// <summary>Where users may come from. The region code is the one that their device reports.</summary>
 sealed class NationTables : Topic
 {
-    static readonly Tongues[] continents =
+    static readonly Languages[] continents =
     [
         new("아시아", "Asia", "Asia", "アジア", "亞洲"),
         new("아메리카", "Americas", "América", "アメリカ大陸", "美洲"),

@@ -1,7 +1,7 @@
 namespace Tools;
 
 /// <summary>A kind of pitch. The break is one of eight directions, seen from behind the plate against a right-handed pitcher: 1 up, 3 left, 5 down, 7 right.</summary>
-public sealed record Pitch(int id, string key, bool isFast, int turn, float sideways, float upright, Tongues name, string code)
+public sealed record Pitch(int id, string key, bool isFast, int turn, float sideways, float upright, Languages name, string code)
 {
     public int nameText => TextId.Pitch + id % 100;
     public int shortText => TextId.PitchShort + id % 100;

@@ -4,14 +4,14 @@ namespace Tools;
 sealed class Surroundings : Topic
 {
     /// <summary>How often in a hundred games; degrees from and to. Rain that would stop a game does not occur.</summary>
-    static readonly (int chance, int from, int to, Tongues name)[] weather =
+    static readonly (int chance, int from, int to, Languages name)[] weather =
     [
         (60, 16, 32, new("맑음", "Sunny", "Soleado", "晴れ", "晴朗")),
         (30, 12, 26, new("흐림", "Cloudy", "Nublado", "くもり", "多雲")),
         (10, 10, 20, new("이슬비", "Drizzle", "Llovizna", "小雨", "細雨")),
     ];
 
-    static readonly (int chance, Tongues name)[] hours =
+    static readonly (int chance, Languages name)[] hours =
     [
         (35, new("낮", "Day", "Día", "昼", "日間")),
         (20, new("저녁", "Evening", "Tarde", "夕方", "黃昏")),

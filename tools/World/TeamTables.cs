@@ -13,7 +13,7 @@ sealed class TeamTables : Topic
             info.Row(
                 c.id,
                 output.Name(TextId.ClubFull + c.id, c.fullName),
-                output.Name(TextId.ClubCode + c.id, Tongues.Same(c.code)),
+                output.Name(TextId.ClubCode + c.id, Languages.Same(c.code)),
                 output.Name(TextId.ClubCity + c.id, c.city),
                 output.Name(TextId.ClubNickname + c.id, c.nickname),
                 c.mainColor,
@@ -112,7 +112,7 @@ sealed class TeamTables : Topic
         {
             var (cards, points, word) = sizes[s];
             int[] stats = [.. Enumerable.Repeat(points, 12)];
-            var any = new Tongues($"같은 구단 {cards}인", $"Club {word}", $"{cards} de un club", $"同じ球団{cards}人", $"同隊{cards}人");
+            var any = new Languages($"같은 구단 {cards}인", $"Club {word}", $"{cards} de un club", $"同じ球団{cards}人", $"同隊{cards}人");
             table.Row(1000 + s, output.Name(TextId.Deck + s, any), 0, 0, cards, "deck_team", stats);
             foreach (var c in Clubs.all)
                 table.Row(

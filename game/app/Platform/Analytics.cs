@@ -16,7 +16,7 @@ public sealed class Result(int errorCode, string errorMsg)
 /// <summary>The device, and where on the net it is.</summary>
 public static class Analytics
 {
-    const float patience = 3;
+    const float timeoutSeconds = 3;
     static string mClientIP = "",
         mClientCountry = "";
 
@@ -36,7 +36,7 @@ public static class Analytics
             yield break;
         using var request = new WebRequest(ServerPorts.current.contentAddress + "/api/ip_country.php");
         float start = Clock.realTime;
-        while (!request.isDone && Clock.realTime - start <= patience)
+        while (!request.isDone && Clock.realTime - start <= timeoutSeconds)
             yield return null;
         if (!request.isDone || request.error != null || request.text.Length == 0)
             yield break;

@@ -27,7 +27,7 @@ public abstract class Request<A> : Request
 public abstract class Notice : Body;
 
 /// <summary>Begins with a result byte: 0 is success, all else the server's reason.</summary>
-public abstract class Verdict : Body
+public abstract class BodyWithResult : Body
 {
     public byte result;
 
@@ -43,10 +43,10 @@ public abstract class Verdict : Body
 }
 
 /// <summary>A_: the answer to the request of the same name.</summary>
-public abstract class Answer : Verdict;
+public abstract class Answer : BodyWithResult;
 
 /// <summary>E_: the server's own message.</summary>
 public abstract class Event : Body;
 
 /// <summary>E_: one of the few events that begin with a result byte.</summary>
-public abstract class EventWithResult : Verdict;
+public abstract class EventWithResult : BodyWithResult;

@@ -65,7 +65,7 @@ public static partial class GProtocol
             Release(entry with { tag = entry.tag with { packetType = (ushort)(entry.tag.packetType - 1) } });
         }
         body.Exchange(new Wire(reader));
-        return body is Verdict verdict ? new Result(reader, verdict.result, Result.okValue) : new Result(reader, true);
+        return body is BodyWithResult withResult ? new Result(reader, withResult.result, Result.okValue) : new Result(reader, true);
     }
 
     /// <summary>Reads an answer that says no more than its result.</summary>

@@ -51,7 +51,7 @@ public class ServerProcessTests : EngineTest
             using var third = new ServerLink(home, Start);
             Assert.Equal(ports, ServerPorts.Read(home));
         }
-        Assert.All(started, p => Assert.True(p.WaitForExit(patience * 1000)));
+        Assert.All(started, p => Assert.True(p.WaitForExit(timeoutSeconds * 1000)));
     }
 
     /// <summary>Killed at once the request is lost, killed a moment later its answer. Either way the account is whole and goes on.</summary>
