@@ -1,0 +1,3 @@
+namespace Tarq.Mechanism;
+
+public abstract class PlayerStateMachineBase : StateBehaviour { }
