@@ -1,12 +1,29 @@
 namespace Match;
 
 /// <summary>Reports a match to the server that keeps it.</summary>
-public sealed class GameKeeper
+// TODO(later): the senders and what is kept between two reports.
+public sealed class GameKeeper(GameManager gameMgr)
 {
     static bool isPauseInningChange;
+
+    public GameManager? gameMgr { get; private set; } = gameMgr;
 
     /// <summary>The next half inning waits for the server's answer.</summary>
     public static bool IsPauseInningChange() => isPauseInningChange;
 
     public static void UnPauseInningChange() => isPauseInningChange = false;
+
+    public void Clear()
+    {
+        gameMgr = null;
+        UnPauseInningChange();
+    }
+
+    public static bool OnSend_INGAME_TURNEND() => true;
+
+    public static bool OnSend_INGAME_GAMEEND() => true;
+
+    public static bool OnSend_INGAME_INNING_CHANGE() => true;
+
+    public static bool OnSend_INGAME_PLAYER_CHANGE(FieldType side, List<ChangeData> datas) => true;
 }

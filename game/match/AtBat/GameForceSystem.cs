@@ -1,0 +1,4 @@
+namespace Match;
+
+/// <summary>Replaces the chance in an at-bat by fixed values.</summary>
+public sealed class GameForceSystem;

@@ -1,0 +1,4 @@
+namespace Match;
+
+/// <summary>Holds the play module and switches it.</summary>
+public sealed partial class GameModule;

@@ -1,0 +1,4 @@
+namespace Match;
+
+/// <summary>Holds the module UI and switches it.</summary>
+public sealed partial class GameModuleUI;

@@ -1,0 +1,4 @@
+namespace Match;
+
+/// <summary>Shows the states of a match for one play module.</summary>
+public abstract class ModuleUI;

@@ -1,0 +1,4 @@
+namespace Match;
+
+/// <summary>The messages of a match that two clients play.</summary>
+public sealed class MatchProtocol;
