@@ -1,0 +1,4 @@
+namespace Tarq.Mechanism;
+
+// TODO(throwing)
+public struct ORunnerMotionInfo { }

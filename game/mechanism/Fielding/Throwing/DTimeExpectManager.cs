@@ -1,0 +1,4 @@
+namespace Tarq.Mechanism;
+
+// TODO(throwing)
+public sealed partial class DTimeExpectManager { }
