@@ -1,0 +1,3 @@
+namespace Tarq.Mechanism;
+
+public sealed partial class CoachManager { }

@@ -1,0 +1,16 @@
+namespace Tarq.Mechanism;
+
+/// <summary>A runner's state, with its times on the offense clock.</summary>
+public sealed class RStateInfo(RunnerState state, float enterTime, float exitTime) : InfoBase(RunnerInfoType.State)
+{
+    public RunnerState state = state;
+    public float enterTime = enterTime;
+    public float exitTime = exitTime;
+
+    public RStateInfo(RunnerState state, float enterTime)
+        : this(state, enterTime, enterTime) { }
+
+    public RStateInfo GetInfo() => this;
+
+    public override string ToString() => $"State : {state}, Enter Time : {enterTime}, Exit Time : {exitTime}";
+}
