@@ -32,7 +32,7 @@ public sealed class Refusal(byte result, Answer? answer = null) : Exception($"re
 
 /// <summary>This request or notice may come before the player has signed in.</summary>
 [AttributeUsage(AttributeTargets.Method)]
-public sealed class BeforeSignInAttribute : Attribute;
+public sealed class BeforeSignInAttribute : System.Attribute;
 
 /// <summary>
 /// Handles the messages of one topic: a method has the name of its message, takes its body and answers with the other.

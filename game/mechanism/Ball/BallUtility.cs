@@ -1,0 +1,3 @@
+namespace Tarq;
+
+public static class BallUtility { }

@@ -1,0 +1,3 @@
+namespace Tarq.Mechanism;
+
+public static partial class CalculateUtility { }

@@ -1,0 +1,6 @@
+namespace Match;
+
+public sealed partial class GameCamera : Singleton<GameCamera>
+{
+    GameCamera() { }
+}

@@ -1,0 +1,3 @@
+namespace Match;
+
+public sealed partial class GameDirection { }
