@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Numerics;
+using System.Reflection;
 using Engine;
 
 namespace Bench;
@@ -9,20 +10,54 @@ static class Program
 {
     static int Main(string[] args)
     {
-        if (args is ["start", ..])
-            return StartSpeed.Run(args);
-        if (args is ["memory"])
-            return StartSpeed.InLobby(MemoryTour.Run);
-        if (args is ["soak", ..])
-            return Soak.Run(args);
-        if (args is ["window"])
-        {
-            Log.enabled = false;
-            return WindowSpeed.Run();
-        }
-        // "load" and "damage" try the servers; the first load of all is that of the tables.
-        if (args is [not "load", ..])
-            return ServerBench.Run(args);
+        var commands = FindCommands();
+        string name = args.FirstOrDefault("engine");
+        if (commands.Find(c => c.command.name == name).method is { } method)
+            return method.CreateDelegate<Func<string[], int>>()(args);
+        foreach (var (command, _) in commands)
+            Console.WriteLine($"{command.name, -12}{command.help}");
+        return 2;
+    }
+
+    static List<(CommandAttribute command, MethodInfo method)> FindCommands() =>
+        [
+            .. from type in typeof(Program).Assembly.GetTypes()
+            from method in type.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic)
+            from command in method.GetCustomAttributes<CommandAttribute>()
+            orderby command.name
+            select (command, method),
+        ];
+
+    [Command("engine", "tables, frames, layouts, models and the window (the default)")]
+    static int RunEngine(string[] args)
+    {
+        MeasureTables();
+        Host.platform = new HeadlessPlatform();
+        IdleFrame();
+        RowCopies();
+        ModelSpeed.Run();
+        return WindowSpeed.Run();
+    }
+
+    [Command("memory", "the memory that a tour of the lobby takes")]
+    static int RunMemory(string[] args) => StartSpeed.InLobby(MemoryTour.Run);
+
+    [Command("window", "the speed of drawing")]
+    static int RunWindow(string[] args)
+    {
+        Log.enabled = false;
+        return WindowSpeed.Run();
+    }
+
+    [Command("load", "the servers under many clients")]
+    static int RunLoad(string[] args)
+    {
+        MeasureTables();
+        return ServerBench.Run(args);
+    }
+
+    static void MeasureTables()
+    {
         Log.enabled = false;
         Log.written += (level, text) =>
         {
@@ -30,13 +65,6 @@ static class Program
                 Console.Error.WriteLine(text);
         };
         TableSpeed.Run();
-        if (args.Length > 0)
-            return ServerBench.Run(args);
-        Host.platform = new HeadlessPlatform();
-        IdleFrame();
-        RowCopies();
-        ModelSpeed.Run();
-        return WindowSpeed.Run();
     }
 
     public static void Report(string what, double value, string unit, double limit) =>

@@ -7,6 +7,8 @@ namespace Bench;
 /// <summary>What the servers bear, in a process of their own.</summary>
 static class ServerBench
 {
+    [Command("damage", "the servers under damaged packets")]
+    [Command("--server", "the server process that other commands start")]
     public static int Run(string[] args)
     {
         if (args[0] == "--server")

@@ -63,6 +63,7 @@ sealed class Soak(GameWindow window, int seed)
     double waitsSince;
     string doing = "";
 
+    [Command("soak", "a long run of random input")]
     public static int Run(string[] args)
     {
         int seed = args.Length > 1 ? int.Parse(args[1]) : 1,

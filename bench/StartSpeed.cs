@@ -11,6 +11,7 @@ static class StartSpeed
         memoryLimit = 500,
         frameLimit = 10;
 
+    [Command("start", "the time from the start to the lobby")]
     public static int Run(string[] args)
     {
         if (args.Length > 1)

@@ -4,12 +4,33 @@ namespace Tools;
 
 static class Program
 {
-    /// <summary>Writes all generated assets into the assets folder of the source tree.</summary>
-    static int Main()
+    /// <summary>Writes all generated assets into the source tree; with --texts only the string tables, as the build does.</summary>
+    static int Main(string[] args)
+    {
+        try
+        {
+            Save(args is ["--texts"] ? JoinTexts() : Topic.GenerateAll());
+            return 0;
+        }
+        catch (FormatException e)
+        {
+            // In the form that MSBuild shows as an error.
+            Console.Error.WriteLine($"assets : error : {e.Message}");
+            return 1;
+        }
+    }
+
+    static Output JoinTexts()
+    {
+        var output = new Output();
+        StringTables.JoinTexts(output);
+        return output;
+    }
+
+    static void Save(Output output)
     {
         string assets = Path.Combine(Output.SourceRoot(), "assets");
         int written = 0;
-        var output = Topic.GenerateAll();
         var files = output
             .files.Select(f => (f.path, bytes: Encoding.UTF8.GetBytes(f.text)))
             .Concat(output.allWaves.Select(w => (path: w.Key, bytes: w.Value())));
@@ -24,6 +45,5 @@ static class Program
             written++;
         }
         Console.WriteLine($"{written} files changed");
-        return 0;
     }
 }

@@ -51,6 +51,9 @@ public static class Clock
 
     internal static void BeginFixedStep() => fixedSteps++;
 
+    /// <summary>Moves the date forward. No frame sees the time pass, so no connection times out.</summary>
+    public static void Skip(TimeSpan span) => startedAt += span;
+
     /// <summary>Starts again at 0 on a given day.</summary>
     public static void Reset(DateTime? utc = null)
     {

@@ -408,7 +408,7 @@ sealed class LayoutCompiler
     }
 
     /// <summary>A style may suit other elements, so the error is reported at the element that uses it.</summary>
-    static Markup User(Setting s, Plan plan) => s.writer.file == StyleSheet.file ? plan.markup : s.writer;
+    static Markup User(Setting s, Plan plan) => StyleSheet.IsSheet(s.writer.file) ? plan.markup : s.writer;
 
     void Set(Setting s, Plan plan, Piece piece, MemberPath path)
     {

@@ -6,12 +6,16 @@ namespace Engine;
 /// <summary>The colours, the looks of controls in their states and the named sets of settings that layouts are written with.</summary>
 static class StyleSheet
 {
+    /// <summary>The shared sheet. Each feature may add one of its own to <see cref="folder"/>.</summary>
     public const string file = "styles.xml";
+    const string folder = "Styles/";
 
     static readonly Dictionary<string, Color> colors = [];
     static readonly Dictionary<string, StateColors> states = [];
     static readonly Dictionary<string, List<Setting>> styles = [];
     static bool isRead;
+
+    public static bool IsSheet(string path) => path == file || path.StartsWith(folder, StringComparison.Ordinal);
 
     public static void Forget()
     {
@@ -60,15 +64,27 @@ static class StyleSheet
         colors["white"] = Color.white;
         colors["black"] = Color.black;
         colors["clear"] = Color.clear;
-        if (LayoutFile.Parse(file) is not { } sheet)
+        ReadSheet(file);
+        foreach (string path in Assets.List(folder))
+            ReadSheet(path);
+    }
+
+    static void ReadSheet(string path)
+    {
+        if (LayoutFile.Parse(path) is not { } sheet)
             return;
         foreach (var e in sheet.Elements())
         {
-            var at = new Markup(e.Name.LocalName, file, ((IXmlLineInfo)e).LineNumber, null);
+            var at = new Markup(e.Name.LocalName, path, ((IXmlLineInfo)e).LineNumber, null);
             string? name = e.Attribute("name")?.Value;
             if (name == null)
             {
                 at.Error($"<{at.tag}> needs a name");
+                continue;
+            }
+            if (IsDefined(at.tag, name))
+            {
+                at.Error($"there is a <{at.tag}> '{name}' already");
                 continue;
             }
             switch (at.tag)
@@ -90,6 +106,14 @@ static class StyleSheet
             }
         }
     }
+
+    static bool IsDefined(string tag, string name) =>
+        tag switch
+        {
+            "Color" => colors.ContainsKey(name),
+            "States" => states.ContainsKey(name),
+            _ => styles.ContainsKey(name),
+        };
 
     static StateColors ReadStates(XElement e, Markup at)
     {

@@ -1,5 +1,7 @@
 using System.Reflection;
 using System.Runtime.Loader;
+using System.Text;
+using Engine;
 
 namespace Tests.Driver;
 
@@ -21,6 +23,16 @@ public sealed class GameCopy : IDisposable
     readonly Module module = idle.TryPop(out var used)
         ? used
         : new Context().LoadFromAssemblyName(typeof(GameCopy).Assembly.GetName()).ManifestModule;
+
+    /// <summary>Sets the copy's date and seeds its chance by its name: each run is the same, but no two copies draw alike.</summary>
+    public GameCopy(string name, DateTime utcNow) =>
+        Do(() =>
+        {
+            int seed = (int)CRC32.Of(Encoding.UTF8.GetBytes(name));
+            Clock.Reset(utcNow);
+            Chance.Play.Seed(seed);
+            Chance.Show.Seed(seed + 1);
+        });
 
     public void Do(Action action) => Run(action);
 

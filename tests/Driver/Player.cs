@@ -5,12 +5,17 @@ namespace Tests.Driver;
 /// <summary>A second person with a game of his own, for what takes two. His steps are those of a <see cref="ScreenUser"/>.</summary>
 public sealed class Player : IDisposable
 {
-    readonly GameCopy game = new();
+    readonly GameCopy game;
 
     /// <param name="home">The player's own folder; he is another user than all others.</param>
     /// <param name="servers">The folder in which the servers write their ports.</param>
     /// <param name="meanwhile">Lets the servers and the other players go on, one step each.</param>
-    public Player(string home, string servers, Action meanwhile) => game.Do(() => OtherSide.Start(home, servers, meanwhile));
+    /// <param name="utcNow">The date on his machine; <see cref="TestWorld.firstDay"/> unless given.</param>
+    public Player(string home, string servers, Action meanwhile, DateTime? utcNow = null)
+    {
+        game = new(Path.GetFileName(home), utcNow ?? TestWorld.firstDay);
+        game.Do(() => OtherSide.Start(home, servers, meanwhile));
+    }
 
     public void Press(string control) => game.Do(() => OtherSide.user.Press(control));
 

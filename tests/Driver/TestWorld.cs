@@ -8,8 +8,11 @@ namespace Tests.Driver;
 /// <summary>The servers of a new home and any number of players, each in a game of his own. A step of one is a step of all.</summary>
 public sealed class TestWorld : IDisposable
 {
+    /// <summary>Every world starts on this Wednesday at nine, local time.</summary>
+    public static readonly DateTime firstDay = new DateTime(2026, 4, 1, 9, 0, 0, DateTimeKind.Local).ToUniversalTime();
+
     readonly string home = Path.Combine(Path.GetTempPath(), "pennant-" + Guid.NewGuid().ToString("n"));
-    readonly GameCopy servers = new();
+    readonly GameCopy servers = new("servers", firstDay);
     readonly List<Player> players = [];
     readonly Action stepServers;
 
@@ -36,7 +39,8 @@ public sealed class TestWorld : IDisposable
                         other.Step();
                 meanwhile?.Invoke();
                 stepServers();
-            }
+            },
+            servers.Get(() => Clock.utcNow)
         );
         players.Add(made);
         return made;
@@ -52,6 +56,14 @@ public sealed class TestWorld : IDisposable
             Login.FoundTeam(teamTID);
         });
         return player;
+    }
+
+    /// <summary>Moves the date forward for the servers and all players together.</summary>
+    public void Skip(TimeSpan span)
+    {
+        servers.Do(() => Clock.Skip(span));
+        foreach (var player in players)
+            player.Do(() => Clock.Skip(span));
     }
 
     /// <summary>A look at the servers' side, or a change there.</summary>

@@ -3,22 +3,28 @@ using SkiaSharp;
 
 namespace Tests.Driver;
 
-/// <summary>Runs only where a window can open; elsewhere it is skipped, with the reason.</summary>
+/// <summary>Runs only with PENNANT_WINDOW_TESTS=1 and where a window can open; elsewhere it is skipped, with the reason.</summary>
 public sealed class WindowFactAttribute : FactAttribute
 {
-    public WindowFactAttribute() => Skip = Display.Problem()!;
+    public WindowFactAttribute() => Skip = WindowTest.SkipReason()!;
 }
 
 /// <summary>The same for a table of cases.</summary>
 public sealed class WindowTheoryAttribute : TheoryAttribute
 {
-    public WindowTheoryAttribute() => Skip = Display.Problem()!;
+    public WindowTheoryAttribute() => Skip = WindowTest.SkipReason()!;
 }
 
 /// <summary>A test that looks at the real window. Its pictures are written to artifacts/, for people to look at.</summary>
 public abstract class WindowTest : EngineTest
 {
     protected readonly GameWindow window;
+
+    /// <summary>Null when windowed tests can run. They are opt-in, so that none opens on a developer's desktop unasked.</summary>
+    public static string? SkipReason() =>
+        Environment.GetEnvironmentVariable("PENNANT_WINDOW_TESTS") == "1"
+            ? Display.Problem()
+            : "Set PENNANT_WINDOW_TESTS=1 to run the tests that open a window.";
 
     protected WindowTest() =>
         window = GameWindow.Open("Pennant", 1280, 720, out string? problem) ?? throw new InvalidOperationException(problem);

@@ -8,7 +8,7 @@ namespace Tests.App;
 sealed class TestServers : IDisposable
 {
     readonly ContentServer content;
-    readonly Servers servers;
+    public readonly Servers servers;
 
     public TestServers(string home)
     {

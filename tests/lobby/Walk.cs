@@ -12,8 +12,8 @@ sealed class Walk(ScreenUser user, Action<string>? look = null)
 {
     const int team = 18;
 
-    /// <summary>Doors of the lobby to what isn't there yet; each new mode takes its own off.</summary>
-    static readonly string[] closedDoors =
+    /// <summary>The doors of the lobby. Those that no <see cref="Tour"/> goes through must say that they are not open yet.</summary>
+    static readonly string[] doors =
     [
         "Free",
         "Guide",
@@ -93,12 +93,13 @@ sealed class Walk(ScreenUser user, Action<string>? look = null)
     public void LookAround()
     {
         Look("lobby");
-        foreach (string door in closedDoors)
+        var open = Tour.OpenDoors();
+        foreach (string door in doors.Except(open))
             IsClosed("MainMenu/" + door);
         user.Press("MainMenuSceneUI/Play");
         user.WaitFor("GameMode");
         Look("modes");
-        foreach (string door in new[] { "Season", "League", "Ranked" })
+        foreach (string door in new[] { "Season", "League", "Ranked" }.Except(open))
             IsClosed("GameMode/" + door);
         Back();
         user.WaitFor("MainMenu/Play");

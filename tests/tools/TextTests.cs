@@ -136,7 +136,7 @@ public partial class TextTests
             .Where(a => !a.id.EndsWith("000") && !known.Contains(a.id))
             .Select(a => $"{a.at}: there is no text {a.id}")
             .ToArray();
-        Assert.True(missing.Length == 0, "Write them into assets/Texts and run the tools project:\n" + string.Join('\n', missing));
+        Assert.True(missing.Length == 0, "Write them into assets/Texts:\n" + string.Join('\n', missing));
     }
 
     /// <summary>No text may have an id as low as a running speed: screens look those up as ids and want the digits.</summary>

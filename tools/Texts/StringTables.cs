@@ -7,6 +7,13 @@ sealed class StringTables : Topic
 
     public override void Write(Output output)
     {
+        JoinTexts(output);
+        Table(output, "PlanString", output.allNames.Select(n => (n.Key, n.Value, "a generated name")));
+    }
+
+    /// <summary>The tables made from assets/Texts. Every build writes them; they are not committed.</summary>
+    public static void JoinTexts(Output output)
+    {
         var lines = TextSource
             .ReadAll()
             .ToLookup(l =>
@@ -20,7 +27,6 @@ sealed class StringTables : Topic
         foreach (string table in new[] { "UIString", "ProductString", "StringTip" })
             Table(output, table, lines[table].OrderBy(l => l.id).Select(l => (l.id, l.text, $"{l.file}, line {l.line}")));
         Builtin(output);
-        Table(output, "PlanString", output.allNames.Select(n => (n.Key, n.Value, "a generated name")));
     }
 
     /// <summary>The texts that the game needs before it has any table, and the two buttons that every popup shows.</summary>

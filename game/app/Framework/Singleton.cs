@@ -5,21 +5,19 @@ public abstract class Singleton<T>
     where T : class
 {
     static readonly object _syncObj = new();
-    static T? _instance;
+    static volatile T? _instance;
 
-    public static T Inst
+    public static T Inst => _instance ?? Create();
+
+    static T Create()
     {
-        get
+        lock (_syncObj)
         {
-            lock (_syncObj)
-            {
-                if (_instance != null)
-                    return _instance;
-                if (typeof(T).GetConstructors().Length > 0)
-                    throw new InvalidOperationException(string.Format("{0} constructor exception.", typeof(T).Name));
-                return _instance = (T)
-                    Activator.CreateInstance(typeof(T), BindingFlags.Instance | BindingFlags.NonPublic, null, null, null)!;
-            }
+            if (_instance != null)
+                return _instance;
+            if (typeof(T).GetConstructors().Length > 0)
+                throw new InvalidOperationException(string.Format("{0} constructor exception.", typeof(T).Name));
+            return _instance = (T)Activator.CreateInstance(typeof(T), BindingFlags.Instance | BindingFlags.NonPublic, null, null, null)!;
         }
     }
 }

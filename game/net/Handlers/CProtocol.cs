@@ -1,3 +1,4 @@
+using System.Reflection;
 using Net;
 
 /// <summary>The messages that every scene needs, and the senders of the popups that open anywhere.</summary>
@@ -9,9 +10,20 @@ public static partial class CProtocol
     /// <summary>What a scene's own table doesn't know is looked up here.</summary>
     public static readonly PacketHandlerEx globalHandler = new("[GLOBAL]");
 
+    /// <summary>Marks the method by which a feature's part of this class adds to <see cref="globalHandler"/>.</summary>
+    [AttributeUsage(AttributeTargets.Method)]
+    sealed class GlobalHandlersAttribute : System.Attribute;
+
     static CProtocol()
     {
-        var table = globalHandler;
+        foreach (var method in typeof(CProtocol).GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic))
+            if (method.IsDefined(typeof(GlobalHandlersAttribute)))
+                method.CreateDelegate<Action<PacketHandlerEx>>()(globalHandler);
+    }
+
+    [GlobalHandlers]
+    static void RegisterCommon(PacketHandlerEx table)
+    {
         table.Register(PROTOCOL_TYPE.A_CHEAT_KEY, OnRecv_A_CHEAT_KEY);
         table.Register(PROTOCOL_TYPE.A_USER_LOGIN, static r => Message.Check(GProtocol.OnRecv_A_USER_LOGIN(r)));
         table.Register(PROTOCOL_TYPE.E_USER_LOGOUT, OnRecv_E_USER_LOGOUT);
@@ -19,32 +31,11 @@ public static partial class CProtocol
         table.Register(PROTOCOL_TYPE_AX.E_NOTIFY_UPDATE, OnRecv_E_NOTIFY_UPDATE);
         table.Register(PROTOCOL_TYPE.E_BROADCAST_MESSAGE, static r => GProtocol.OnRecv_E_BROADCAST_MESSAGE(r));
         table.Register(PROTOCOL_TYPE.E_BROADCAST_NOTICE, OnRecv_E_BROADCAST_NOTICE);
-        table.Register(PROTOCOL_TYPE.A_USER_ROSTER_INFO, OnRecv_A_USER_ROSTER_INFO);
-        table.Register(
-            PROTOCOL_TYPE.A_USER_NAME_CHECK,
-            static r => UserNameChangePopupUI.SetNameCheckResult(GProtocol.OnRecv_A_USER_NAME_CHECK(r).server)
-        );
-        table.Register(PROTOCOL_TYPE.A_USER_NAME_UPDATE, OnRecv_A_USER_NAME_UPDATE);
-        table.Register(PROTOCOL_TYPE.A_USER_NATION_UPDATE, OnRecv_A_USER_NATION_UPDATE);
-        table.Register(PROTOCOL_TYPE.A_TEAMID_UPDATE, OnRecv_A_TEAMID_UPDATE);
-        table.Register(PROTOCOL_TYPE.A_USER_LEVELUP_REWARD, OnRecv_A_USER_LEVELUP_REWARD);
     }
 
     public static void OnSend_R_CHEAT_KEY(string cheat) => GProtocol.OnSend_R_CHEAT_KEY(cheat);
 
     public static void OnSend_R_USER_LOGIN() => GProtocol.OnSend_R_USER_LOGIN();
-
-    public static void OnSend_R_USER_ROSTER_INFO(int accountID) => GProtocol.OnSend_R_USER_ROSTER_INFO(accountID);
-
-    public static void OnSend_R_USER_NAME_CHECK(string name) => GProtocol.OnSend_R_USER_NAME_CHECK(name);
-
-    public static void OnSend_R_USER_NAME_UPDATE(string name) => GProtocol.OnSend_R_USER_NAME_UPDATE(name);
-
-    public static void OnSend_R_USER_NATION_UPDATE(int nationID) => GProtocol.OnSend_R_USER_NATION_UPDATE(nationID);
-
-    public static void OnSend_R_TEAMID_UPDATE(int teamTID) => GProtocol.OnSend_R_TEAMID_UPDATE(teamTID);
-
-    public static void OnSend_R_USER_LEVELUP_REWARD(int level) => GProtocol.OnSend_R_USER_LEVELUP_REWARD(level);
 
     public static void OnSend_N_USER_SETTING_UPDATE() =>
         GProtocol.OnSend_N_USER_SETTING_UPDATE(
@@ -87,48 +78,5 @@ public static partial class CProtocol
             Message.OnAlert(result);
         else
             MessagePopupUI.Open(MsgType.Ok, static _ => AppScene.Load(SceneType.LoginScene, 0, true), titleTID, logoutTID);
-    }
-
-    static void OnRecv_A_USER_ROSTER_INFO(PacketReader reader)
-    {
-        UserTeamInfo? info = null;
-        if (Message.Check(GProtocol.OnRecv_A_USER_ROSTER_INFO(reader, ref info)))
-            User.UserRosterPopupUI.Open(info!);
-    }
-
-    static void OnRecv_A_USER_NAME_UPDATE(PacketReader reader)
-    {
-        if (!Message.Check(GProtocol.OnRecv_A_USER_NAME_UPDATE(reader)))
-            return;
-        UserNameChangeConfirmPopupUI.Close();
-        UserNameChangePopupUI.Close();
-        UserInfoPopupUI.Refresh();
-    }
-
-    static void OnRecv_A_USER_NATION_UPDATE(PacketReader reader)
-    {
-        if (!Message.Check(GProtocol.OnRecv_A_USER_NATION_UPDATE(reader)))
-            return;
-        NationChangeConfirmPopupUI.Close();
-        NationChangePopupUI.Close();
-        UserInfoPopupUI.Refresh();
-    }
-
-    static void OnRecv_A_TEAMID_UPDATE(PacketReader reader)
-    {
-        if (!Message.Check(GProtocol.OnRecv_A_TEAMID_UPDATE(reader)))
-            return;
-        TeamChangeConfirmPopupUI.Close();
-        TeamChangePopupUI.Close();
-        UserInfoPopupUI.Refresh();
-        MainUI.GetUI<MainMenu.MainMenuSceneUI>(UI.MainMenuScene)?.RefreshTeamUI();
-    }
-
-    static void OnRecv_A_USER_LEVELUP_REWARD(PacketReader reader)
-    {
-        if (!Message.Check(GProtocol.OnRecv_A_USER_LEVELUP_REWARD(reader, out int lvReward)))
-            return;
-        UserLevelUpViewUI.Active(lvReward, UserLevelUp.OnChecking);
-        MainTopUI.Refresh();
     }
 }

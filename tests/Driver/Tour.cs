@@ -1,0 +1,52 @@
+using Server;
+
+namespace Tests.Driver;
+
+/// <summary>
+/// A player's way through the screens of one feature. It starts in the lobby with a new team and never asks for a text, so that it
+/// works in every language. <see cref="TourTest{T}"/> and <see cref="TourPictures{T}"/> run it.
+/// </summary>
+public abstract class Tour
+{
+    Action<string>? look;
+
+    protected ScreenUser user { get; private set; } = null!;
+
+    /// <summary>The buttons of the lobby that lead to this feature, such as "Shop" or "Season".</summary>
+    public virtual string[] doors => [];
+
+    /// <summary>The doors of all tours. Every other door must say that it is not open yet.</summary>
+    public static HashSet<string> OpenDoors() =>
+        [
+            .. from type in typeof(Tour).Assembly.GetTypes()
+            where type.IsSubclassOf(typeof(Tour)) && !type.IsAbstract
+            from door in ((Tour)Activator.CreateInstance(type)!).doors
+            select door,
+        ];
+
+    /// <summary>Runs on the servers' side, on another object than <see cref="Go"/>. The player signs in again afterwards.</summary>
+    public virtual void Prepare(Servers servers, int account) { }
+
+    protected abstract void Go();
+
+    public void Run(ScreenUser user, Action<string> look)
+    {
+        (this.user, this.look) = (user, look);
+        Go();
+    }
+
+    /// <summary>Names the screen that has been reached: it is checked for legibility, or written as a picture.</summary>
+    protected void Look(string screen)
+    {
+        // Opening animations have ended by then.
+        user.Wait(0.4f);
+        look?.Invoke(screen);
+    }
+
+    protected void Back()
+    {
+        // The key counts once in half a second.
+        user.Wait(0.5f);
+        user.GoBack();
+    }
+}

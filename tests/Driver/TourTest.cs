@@ -1,0 +1,56 @@
+using Engine;
+using Tests.App;
+using Tests.Lobby;
+using Language = Option.Language.Type;
+
+namespace Tests.Driver;
+
+/// <summary>Goes a tour without a window, in every language: no text may be cut or written over.</summary>
+public abstract class TourTest<T> : EngineTest
+    where T : Tour, new()
+{
+    [Theory]
+    [InlineData(Language.ENG)]
+    [InlineData(Language.KOR)]
+    [InlineData(Language.JPN)]
+    [InlineData(Language.CHI)]
+    [InlineData(Language.SPA)]
+    public void The_tour_works_and_is_legible(Language language)
+    {
+        Host.platform = new HeadlessPlatform();
+        SortedSet<string> complaints = [];
+        Run(home, language, screen => complaints.UnionWith(Legibility.Complaints().Select(c => $"{screen}: {c}")));
+        Assert.True(complaints.Count == 0, string.Join('\n', complaints));
+    }
+
+    internal static void Run(string home, Language language, Action<string> look)
+    {
+        AppConfig.Setting();
+        Layouts.text = Manage.Utility.GetString;
+        Scenes.source = Layouts.Scene;
+        (Option.Language.system, Option.Language.player) = (language, language);
+        using var servers = new TestServers(home);
+        var user = new ScreenUser(servers.Step);
+        var walk = new Walk(user);
+        walk.SignIn(true);
+        walk.FoundTeam();
+
+        new T().Prepare(servers.servers, UserInfo.Inst.accountID);
+        walk.SignIn(false);
+        user.WaitFor("MainMenuSceneUI");
+        user.WaitUntilGone("WaitingUI");
+        new T().Run(user, look);
+    }
+}
+
+/// <summary>Goes a tour in the real window and writes each screen to artifacts/.</summary>
+public abstract class TourPictures<T> : WindowTest
+    where T : Tour, new()
+{
+    [WindowFact]
+    public void Every_screen_of_the_tour()
+    {
+        int shown = 0;
+        TourTest<T>.Run(home, Language.ENG, screen => Save($"{typeof(T).Name}-{++shown:d2}-{screen}".ToLower()));
+    }
+}
