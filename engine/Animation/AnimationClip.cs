@@ -30,7 +30,16 @@ public sealed class AnimationClip(string name, float length, bool loop = false)
     public float length { get; } = length;
     public bool loop { get; } = loop;
 
-    internal Track[] tracks = [];
+    /// <summary>The same motion with left and right exchanged, for states that ask for it.</summary>
+    public AnimationClip? mirrored { get; set; }
+
+    /// <summary>For a clip that code makes: called when it is first played.</summary>
+    internal Func<Track[]>? makeTracks;
+    internal Track[] tracks
+    {
+        get => field ??= makeTracks?.Invoke() ?? [];
+        set;
+    }
     internal ClipEvent[] events = [];
     internal Curve? rootPosition,
         rootTurn;

@@ -106,7 +106,8 @@ sealed class State(string name, string path, StateMachine machine)
     public readonly StateMachine machine = machine;
     public Motion motion = new();
     public float speed = 1;
-    public int speedBy = -1;
+    public int speedBy = -1,
+        mirrorBy = -1;
     public readonly List<Transition> transitions = [];
     public readonly List<BehaviourPlace> behaviours = [];
 }
@@ -171,7 +172,15 @@ public class AnimatorController(string name)
     internal Dictionary<string, int> parameterIndex = [];
     internal List<AnimationClip> clipList = [];
 
+    /// <summary>One without states: a set of clips to be put into another by name.</summary>
+    public AnimatorController(string name, IEnumerable<AnimationClip> clips)
+        : this(name) => clipList.AddRange(clips);
+
     public string name { get; } = name;
+
+    /// <summary>The full path of every state, with the clips that are written for it.</summary>
+    public IEnumerable<(string path, IReadOnlyList<AnimationClip> clips)> states =>
+        layers.SelectMany(layer => layer.root.allStates).Select(s => (s.path, (IReadOnlyList<AnimationClip>)s.motion.clips));
     public IReadOnlyList<AnimatorParameter> parameters => parameterList;
     public virtual IReadOnlyList<AnimationClip> clips => clipList;
 

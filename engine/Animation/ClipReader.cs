@@ -41,6 +41,8 @@ sealed class ClipReader(string file)
 
     public static IReadOnlyList<AnimationClip> LoadAll(string path)
     {
+        if (CodeAssets.Make(path) is IReadOnlyList<AnimationClip> made)
+            return made;
         if (Assets.Read(path + ".xml") == null || LayoutFile.Parse(path + ".xml") is not { } root)
             return [];
         var reader = new ClipReader(path + ".xml");
@@ -190,7 +192,7 @@ sealed class ClipReader(string file)
                 return null;
             }
         }
-        return new([.. keys.Select(k => k.time)], values, ease);
+        return new KeyedCurve([.. keys.Select(k => k.time)], values, ease);
     }
 
     Steps? ReadSteps(XAttribute a, Type type, ref float last)

@@ -52,7 +52,7 @@ sealed class ControllerReader
                     AddParameters(e);
                     break;
                 case "Layer":
-                    var layer = new AnimatorLayer(Machine(e, null), clips.Number(e, "weight", 1));
+                    var layer = new AnimatorLayer(Machine(e, e.Attribute("name")?.Value ?? "Layer", null), clips.Number(e, "weight", 1));
                     made.layers.Add(layer);
                     later.Add(layer.Index);
                     break;
@@ -94,21 +94,23 @@ sealed class ControllerReader
         return -1;
     }
 
-    StateMachine Machine(XElement e, StateMachine? parent)
+    StateMachine Machine(XElement e, string name, StateMachine? parent)
     {
-        string name = e.Attribute("name")?.Value ?? e.Name.LocalName;
         var machine = new StateMachine(name, parent == null ? name : $"{parent.path}.{name}", parent);
         foreach (var part in e.Elements())
             switch (part.Name.LocalName)
             {
                 case "Machine":
-                    machine.machines.Add(Machine(part, machine));
-                    machine.first ??= machine.machines[^1];
+                    foreach (string inner in Names(part).DefaultIfEmpty("Machine"))
+                        machine.machines.Add(Machine(part, inner, machine));
+                    machine.first ??= machine.machines[0];
+                    AddCases(part, machine);
                     break;
                 case "State":
                     foreach (string state in Names(part))
                         machine.states.Add(MakeState(part, state, machine));
                     machine.first ??= machine.states.FirstOrDefault();
+                    AddCases(part, machine);
                     break;
                 case "Any":
                     AddWay(part, machine.fromAny, machine);
@@ -126,11 +128,37 @@ sealed class ControllerReader
         return machine;
     }
 
+    /// <summary>on="3 5" enters here when the machine's enterBy parameter has one of these values. With several names, each has one value.</summary>
+    void AddCases(XElement e, StateMachine machine)
+    {
+        if (e.Attribute("on") is not { } on)
+            return;
+        string[] names = Names(e);
+        if (Values.Floats(on.Value) is not { } values || names.Length > 1 && values.Length != names.Length)
+        {
+            clips.Error(on, "on needs numbers, one for each name where there are several");
+            return;
+        }
+        later.Add(() =>
+        {
+            int parameter = Parameter(on, e.Parent!.Attribute("enterBy")?.Value ?? "");
+            for (int i = 0; i < values.Length && parameter >= 0; i++)
+            {
+                var way = new Transition { conditions = [new(parameter, Comparison.Is, values[i])] };
+                (way.state, way.machine) = Below(machine, names[names.Length > 1 ? i : 0]);
+                machine.entries.Add(way);
+            }
+        });
+    }
+
+    /// <summary>The parameter that a state, or the nearest machine around it, names in an attribute; -1 for none.</summary>
+    int Inherited(XElement e, string attribute) =>
+        e.AncestorsAndSelf().Attributes(attribute).FirstOrDefault() is { Value: not "" } by ? Parameter(by, by.Value) : -1;
+
     State MakeState(XElement e, string name, StateMachine machine)
     {
         var state = new State(name, $"{machine.path}.{name}", machine) { speed = clips.Number(e, "speed", 1) };
-        if (e.Attribute("speedBy") is { } by)
-            later.Add(() => state.speedBy = Parameter(by, by.Value));
+        later.Add(() => (state.speedBy, state.mirrorBy) = (Inherited(e, "speedBy"), Inherited(e, "mirrorBy")));
         if (e.Element("Blend") is { } blend)
             later.Add(() => state.motion = ReadBlend(blend));
         else
@@ -171,6 +199,12 @@ sealed class ControllerReader
 
     Motion ReadBlend(XElement e)
     {
+        if (e.Attribute("like") is { } like)
+        {
+            if (e.Document!.Descendants("Blend").FirstOrDefault(other => other.Attribute("name")?.Value == like.Value) is { } model)
+                return ReadBlend(model);
+            clips.Error(like, $"there is no blend '{like.Value}'");
+        }
         string[] by = (e.Attribute("by")?.Value ?? "").Split(' ', StringSplitOptions.RemoveEmptyEntries);
         var parts = e.Elements("Part").ToArray();
         if (by.Length is < 1 or > 2 || parts.Length == 0)

@@ -1,11 +1,17 @@
 namespace Engine;
 
-/// <summary>Numbers that change over time, from key to key.</summary>
-sealed class Curve(float[] times, float[][] keys, Func<float, float> ease)
+/// <summary>Numbers that change over time.</summary>
+abstract class Curve(int width)
 {
-    public readonly int width = keys[0].Length;
+    public readonly int width = width;
 
-    public void Sample(float time, Span<float> into)
+    public abstract void Sample(float time, Span<float> into);
+}
+
+/// <summary>Goes from key to key.</summary>
+sealed class KeyedCurve(float[] times, float[][] keys, Func<float, float> ease) : Curve(keys[0].Length)
+{
+    public override void Sample(float time, Span<float> into)
     {
         int after = Array.BinarySearch(times, time);
         if (after < 0)

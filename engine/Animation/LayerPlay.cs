@@ -14,7 +14,11 @@ sealed class StatePlay(Animator animator, State state)
 
     public StateInfo info => new(state.pathHash, state.nameHash, (float)time, length);
 
-    AnimationClip Clip(int i) => animator.controller!.Played(state.motion.clips[i]);
+    AnimationClip Clip(int i)
+    {
+        var clip = animator.controller!.Played(state.motion.clips[i]);
+        return state.mirrorBy >= 0 && animator.parameterValues[state.mirrorBy] != 0 ? clip.mirrored ?? clip : clip;
+    }
 
     public float length
     {
@@ -25,7 +29,8 @@ sealed class StatePlay(Animator animator, State state)
             state.motion.Weigh(animator.parameterValues, weights);
             float sum = 0;
             for (int i = 0; i < weights.Length; i++)
-                sum += Clip(i).length * weights[i];
+                if (weights[i] > 0)
+                    sum += Clip(i).length * weights[i];
             return sum;
         }
     }
@@ -69,7 +74,8 @@ sealed class StatePlay(Animator animator, State state)
     public void Mix(Pose pose, float weight)
     {
         for (int i = 0; i < weights.Length; i++)
-            pose.Add(Clip(i), Clip(i).TimeAt(time), weights[i] * weight);
+            if (weights[i] > 0 && Clip(i) is var clip)
+                pose.Add(clip, clip.TimeAt(time), weights[i] * weight);
     }
 }
 

@@ -48,12 +48,13 @@ sealed class Pose(GameObject root)
         if (weight <= 0)
             return;
         var places = bound.GetValueOrDefault(clip) ?? Bind(clip);
+        var tracks = clip.tracks;
         Span<float> value = stackalloc float[4];
         for (int i = 0; i < places.Length; i++)
         {
             if (places[i] is not { } channel)
                 continue;
-            var track = clip.tracks[i];
+            var track = tracks[i];
             if (track.steps != null)
             {
                 if (weight <= channel.chosenWeight)
@@ -63,7 +64,7 @@ sealed class Pose(GameObject root)
             }
             track.curve!.Sample(time, value);
             if (track.kind == TrackKind.Turn)
-                ToQuaternion(value, result.AsSpan(channel.offset, 4));
+                ToQuaternion(value, track.curve.width, (channel.weight > 0 ? layer : result).AsSpan(channel.offset, 4));
             if (channel.weight == 0)
                 layer.AsSpan(channel.offset, channel.width).Clear();
             for (int k = 0; k < channel.width; k++)
@@ -73,9 +74,9 @@ sealed class Pose(GameObject root)
     }
 
     /// <summary>Keep the quaternions in the same hemisphere, or the blend takes the long way round.</summary>
-    static void ToQuaternion(Span<float> angles, ReadOnlySpan<float> beside)
+    static void ToQuaternion(Span<float> angles, int width, ReadOnlySpan<float> beside)
     {
-        var q = Angles.ToRotation(new(angles[0], angles[1], angles[2]));
+        var q = width == 4 ? new(angles[0], angles[1], angles[2], angles[3]) : Angles.ToRotation(new(angles[0], angles[1], angles[2]));
         if (q.X * beside[0] + q.Y * beside[1] + q.Z * beside[2] + q.W * beside[3] < 0)
             q = -q;
         (angles[0], angles[1], angles[2], angles[3]) = (q.X, q.Y, q.Z, q.W);

@@ -58,6 +58,8 @@ public static class Assets
 
     internal static object? Load(string path, Type type)
     {
+        if (CodeAssets.Make(path) is { } made && type.IsInstanceOfType(made))
+            return made;
         if (type == typeof(GameObject))
             return Layouts.Load(path);
         // Texts are mostly read once and are not cached; everything else is shared.

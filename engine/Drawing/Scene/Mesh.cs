@@ -44,6 +44,9 @@ public sealed class Mesh
     /// <summary>For each bone, from the mesh to the bone as it was when the mesh was made; null for a mesh without bones.</summary>
     public Matrix4x4[]? bindPoses { get; init; }
 
+    /// <summary>The same with fewer vertices, for its shadow and for a painted mesh far away.</summary>
+    public Mesh? coarse { get; init; }
+
     public Mesh(MeshVertex[] vertices, ushort[] indices)
     {
         if (vertices.Length > 1 << 16)
@@ -68,6 +71,17 @@ public sealed class Material
         }
     } = Color.white;
     public Texture? texture
+    {
+        get;
+        set
+        {
+            field = value;
+            World.Touch();
+        }
+    }
+
+    /// <summary>For a mesh from a <see cref="Loft"/>; nothing else of the material counts then.</summary>
+    public Painting? painting
     {
         get;
         set

@@ -105,6 +105,7 @@ sealed unsafe class SceneRenderer(TextureStore textures, SoftwareDrawing? softwa
     readonly List<(MeshRenderer renderer, float distance)> solid = [],
         clear = [];
     readonly ShadowCover cover = new();
+    readonly PaintedSurfaces painted = new(textures);
     Matrix4x4 camera;
     Vector4 sun,
         sunlight;
@@ -117,6 +118,7 @@ sealed unsafe class SceneRenderer(TextureStore textures, SoftwareDrawing? softwa
         if (upsideDown)
             camera *= Matrix4x4.CreateScale(1, -1, 1);
         Sort(from, view);
+        painted.Begin(from, camera);
         var light = Light.shown.Count > 0 ? Light.shown[0] : null;
         sun = new(light?.transform.forward ?? -Vector3.UnitY, 0);
         sunlight = light == null ? Vector4.Zero : new Vector4(light.color.r, light.color.g, light.color.b, 0) * light.intensity;
@@ -195,8 +197,13 @@ sealed unsafe class SceneRenderer(TextureStore textures, SoftwareDrawing? softwa
 
     void Draw(MeshRenderer renderer, bool asShadow)
     {
-        var mesh = renderer.mesh!;
+        var mesh = asShadow ? renderer.mesh!.coarse ?? renderer.mesh : renderer.mesh!;
         var material = renderer.material;
+        if (!asShadow && material.painting is { } painting)
+        {
+            painted.Draw(renderer, painting, meshes);
+            return;
+        }
         bool isTextured = !asShadow && material.texture != null,
             isSkinned = mesh.bindPoses != null;
         var program = Find(isSkinned, asShadow, isTextured);

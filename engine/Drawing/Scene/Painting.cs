@@ -1,0 +1,26 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>A flat colour, how much it shines, and the colour of what is printed on it.</summary>
+public readonly record struct Paint(Color color, float gloss = 0, Color ink = default);
+
+/// <summary>The look of a mesh from a <see cref="Loft"/>, whose vertices hold only the numbers of their paints.</summary>
+public sealed record Painting(Paint[] paints, Print? print = null)
+{
+    public const int mostPaints = 32;
+
+    /// <summary>The strength of two kinds of stains, from 0 to 1. A vertex's uv says how much it is exposed to each.</summary>
+    public Vector2 stains { get; init; }
+
+    /// <summary>The light of the hour: all paints are multiplied by it.</summary>
+    public static Color tint
+    {
+        get;
+        set
+        {
+            field = value;
+            World.Touch();
+        }
+    } = Color.white;
+}
