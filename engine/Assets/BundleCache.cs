@@ -1,3 +1,5 @@
+using System.IO.Hashing;
+
 namespace Engine;
 
 /// <summary>Downloaded bundles on disk, by name and hash. Names from outside never lead out of its folders.</summary>
@@ -121,7 +123,7 @@ public sealed class BundleRequest : IOperation, IDisposable
 
     static void Check(byte[] content, Hash128 hash, uint crc)
     {
-        if (Hash128.Of(content) != hash || crc != 0 && CRC32.Of(content) != crc)
+        if (Hash128.Of(content) != hash || crc != 0 && Crc32.HashToUInt32(content) != crc)
             throw new InvalidDataException();
     }
 

@@ -17,7 +17,7 @@ public sealed record Account
     public long potential { get; set; }
     public long mileage { get; set; }
 
-    /// <summary>So many cards fit.</summary>
+    /// <summary>Card capacity.</summary>
     public int inventory { get; set; }
     public int nameChanges { get; set; }
     public int teamChanges { get; set; }
@@ -28,14 +28,14 @@ public sealed record Account
     public long seen { get; set; }
     public long returned { get; set; }
 
-    /// <summary>Seconds since 1970.</summary>
-    public static long now => new DateTimeOffset(Clock.utcNow).ToUnixTimeSeconds();
+    /// <summary>One of the <see cref="Managers"/> that the server plays.</summary>
+    public bool computer { get; init; }
 
     public static Account? Load(Db db, int id) =>
         db.One(
             $"""
             SELECT id, name, nation, team, exp, level, gold, cash, training, potential, mileage, inventory,
-                nameChanges, teamChanges, nationChanges, settings, language, created, seen, returned FROM account WHERE id = {id}
+                nameChanges, teamChanges, nationChanges, settings, language, created, seen, returned, computer FROM account WHERE id = {id}
             """,
             r => new Account
             {
@@ -59,6 +59,7 @@ public sealed record Account
                 created = r.Long(),
                 seen = r.Long(),
                 returned = r.Long(),
+                computer = r.Bool(),
             }
         );
 

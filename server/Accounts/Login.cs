@@ -6,18 +6,18 @@ namespace Server;
 /// <summary>Signs players in and founds their teams.</summary>
 sealed class Login : Handlers
 {
-    const int longestPlayerID = 64;
+    const int maxPlayerIDLength = 64;
 
-    /// <summary>What a new account begins with, beside its gold and gems: enough for two days.</summary>
+    /// <summary>Starting points of a new account: enough for two days.</summary>
     const int startTraining = 500,
         startPotential = 150;
 
     [BeforeSignIn]
     public A_ACCOUNT_LOGIN R_ACCOUNT_LOGIN(R_ACCOUNT_LOGIN m)
     {
-        if (m.playerID.Length is 0 or > longestPlayerID || m.playerID == "0")
+        if (m.playerID.Length is 0 or > maxPlayerIDLength || m.playerID == "0")
             throw Refuse(Reason.Wrong);
-        int id = db.One($"SELECT id FROM account WHERE player = {m.playerID}", r => r.Int());
+        int id = db.One($"SELECT id FROM account WHERE player = {m.playerID} AND NOT computer", r => r.Int());
         if (id == 0)
         {
             connection.newPlayer = m.playerID;
@@ -25,11 +25,10 @@ sealed class Login : Handlers
         }
         call.SignIn(id);
         me.language = m.language;
-        if (now - me.seen > UserData.longAbsence)
+        if (now - me.seen > UserData.comebackAfterSeconds)
             me.returned = now;
         me.seen = now;
-        foreach (var e in UserData.Load(db, me))
-            Push(e);
+        SendUserData();
         return new()
         {
             accountID = id,
@@ -53,52 +52,39 @@ sealed class Login : Handlers
             throw Refuse(Reason.NotNow);
 
         string name = FreeName();
+        int gold = CommonConfigTBL.GetValue(CommonConfigType.Default_Gold);
+        int cash = CommonConfigTBL.GetValue(CommonConfigType.Default_Cash);
         int id = (int)
             db.Insert(
                 $"""
                 INSERT INTO account (player, name, key, nation, team, gold, cash, training, potential, inventory, created, seen)
                 VALUES ({player}, {name}, {Account.KeyOf(name)}, {m.nationTID}, {m.teamTID},
-                    {CommonConfigTBL.GetValue(CommonConfigType.Default_Gold)}, {CommonConfigTBL.GetValue(
-                    CommonConfigType.Default_Cash
-                )}, {startTraining}, {startPotential},
+                    {gold}, {cash}, {startTraining}, {startPotential},
                     {ManageInventoryTBL.all[0].currCount}, {now}, {now})
                 """
             );
         foreach (var entry in lineup.players)
-            AddPlayer(id, entry);
+            Lineups.Place(db, id, entry, Cards.Create(db, id, new(entry.cardTID, entry.enchant)).uid);
         call.SignIn(id);
-        foreach (var e in UserData.Load(db, me))
-            Push(e);
+        SendUserData();
         return new();
     }
 
-    void AddPlayer(int account, TeamCreateLineupData.Player entry)
+    void SendUserData()
     {
-        long card = db.Insert(
-            $"INSERT INTO card (account, card, enchant, maxEnchant) VALUES ({account}, {entry.cardTID}, {entry.enchant}, {entry.enchant})"
-        );
-        if (PlayerDefinePositionIdTBL.IsPitcher(entry.posDHo))
-        {
-            Place(0, entry.idxDHo, entry.posDHo, card);
-            return;
-        }
-        Place(1, entry.idxDHo, entry.posDHo, card);
-        if (entry.posDHx != PlayerPosition.DH)
-        {
-            Place(2, entry.idxDHx, entry.posDHx, card);
-            return;
-        }
-        // Without a designated hitter the pitcher has his place, and he sits on the last one of the bench.
-        Place(2, entry.idxDHx, PlayerPosition.DH, null);
-        Place(2, 14, PlayerPosition.Max, card);
-
-        void Place(int list, int slot, PlayerPosition position, long? card) =>
-            db.Run($"INSERT INTO lineup VALUES ({account}, {list}, {slot}, {position}, {card})");
+        Managers.CreateIfMissing(db);
+        Cards.CountProgress(db, me.id);
+        Progress.Reach(me, Mission.MissionKind.UserLevel, me.level);
+        call.CatchUp(me);
+        var events = UserData.Load(db, me);
+        foreach (var feature in call.Overriding(nameof(OnLogin)))
+            feature.OnLogin(events);
+        events.ForEach(Push);
     }
 
     string FreeName()
     {
-        for (int n = db.One($"SELECT ifnull(max(id), 0) + 1 FROM account", r => r.Int()); ; n++)
+        for (int n = db.One($"SELECT count(*) + 1 FROM account WHERE NOT computer", r => r.Int()); ; n++)
             if (!Profile.IsTaken(db, $"Manager{n}"))
                 return $"Manager{n}";
     }
@@ -107,12 +93,13 @@ sealed class Login : Handlers
     public A_USER_LOGIN R_USER_LOGIN(R_USER_LOGIN m)
     {
         me.seen = now;
+        call.CatchUp(me);
         var (type, seconds) = UserData.Period(me);
         return new()
         {
             userType = type,
             periodSec = seconds,
-            dailySec = UserData.DailySeconds(),
+            dailySec = Calendar.secondsToNextDay,
         };
     }
 }

@@ -6,18 +6,18 @@ namespace Server;
 
 /// <summary>
 /// Name, nation, team and level of an account. The first change of each kind is free.
-/// Who asks for what he has already has lost the answer: he is told again, and nothing is paid or given twice.
+/// Requests are idempotent: one that is repeated after a lost answer is answered again, and nothing is paid or given twice.
 /// </summary>
 sealed class Profile : Handlers
 {
-    /// <summary>Why a name won't do. The popup has a text for each.</summary>
+    /// <summary>Result codes of the name check. The popup has a text for each.</summary>
     public const byte nameCharacters = 2,
         nameLength = 3,
         nameUnchanged = 5,
         nameTaken = 6,
         nameSlang = 7;
-    const int shortestName = 2,
-        longestName = 12;
+    const int minNameLength = 2,
+        maxNameLength = 12;
 
     public A_USER_NAME_CHECK R_USER_NAME_CHECK(R_USER_NAME_CHECK m)
     {
@@ -92,7 +92,7 @@ sealed class Profile : Handlers
         };
     }
 
-    /// <summary>Takes the next level, when the experience for it is there, and gives what passing the old one brings.</summary>
+    /// <summary>Advances one level if the experience suffices, and gives the reward for the level passed.</summary>
     public A_USER_LEVELUP_REWARD R_USER_LEVELUP_REWARD(R_USER_LEVELUP_REWARD m)
     {
         if (
@@ -106,22 +106,18 @@ sealed class Profile : Handlers
         if (m.level != me.level)
         {
             me.level = m.level;
-            foreach (var reward in row.rewards)
-                me.Give(db, reward.itemTID, reward.itemCount);
-            int items = row.rewards.Count(static r => Manage.Item.Utility.GetMoneyType(r.itemTID) >= MoneyType.Max);
-            if (items > 0)
-                Push(Notices.Set(db, me.id, GameNotiType.Item_New, Notices.Get(db, me.id, GameNotiType.Item_New).count + items));
+            Give(me, MailKind.LevelUp, Rows(row.rewards));
+            Progress.Reach(me, Mission.MissionKind.UserLevel, me.level);
         }
         return new()
         {
             level = m.level - 1,
             expPoint = me.exp,
-            items = row.rewards.ConvertAll(static r => new ItemRow(r.itemTID, (int)r.itemCount)),
+            items = Rows(row.rewards),
         };
     }
 
-    public A_USER_ROSTER_INFO R_USER_ROSTER_INFO(R_USER_ROSTER_INFO m) =>
-        UserData.Roster(db, Account.Load(db, m.nUserKey) ?? throw Refuse(Reason.Wrong));
+    public A_USER_ROSTER_INFO R_USER_ROSTER_INFO(R_USER_ROSTER_INFO m) => UserData.Roster(db, Who(m.nUserKey));
 
     void PayForChange(UserInfoChangeData.Type type, int changesBefore)
     {
@@ -132,7 +128,7 @@ sealed class Profile : Handlers
 
     void CheckName(string name)
     {
-        if (name.Length is < shortestName or > longestName)
+        if (name.Length is < minNameLength or > maxNameLength)
             throw Refuse(nameLength);
         if (!name.EnumerateRunes().All(static r => Rune.IsLetterOrDigit(r)))
             throw Refuse(nameCharacters);

@@ -6,16 +6,16 @@ namespace Server;
 /// <summary>What a client is told of an account: the five events after the login, and the roster that others see.</summary>
 static class UserData
 {
-    /// <summary>Who stayed away so long is welcomed back.</summary>
-    public static int longAbsence => Days(CommonConfigType.ReturnUser_Define);
+    /// <summary>The absence after which a player counts as returning.</summary>
+    public static int comebackAfterSeconds => Days(CommonConfigType.ReturnUser_Define);
 
-    static int Days(CommonConfigType type) => CommonConfigTBL.GetValue(type) * 24 * 60 * 60;
+    static int Days(CommonConfigType type) => CommonConfigTBL.GetValue(type) * Calendar.secondsPerDay;
 
-    /// <summary>So much growth fits into a packet beside all cards.</summary>
-    const int mostTrainings = 900,
-        mostPotentials = 1800;
+    /// <summary>The rows of growth that fit into one packet beside all cards.</summary>
+    const int maxTrainings = 900,
+        maxPotentials = 1800;
 
-    /// <summary>The five events. What is left of the growth of very many cards follows in more events of its kind.</summary>
+    /// <summary>The five login events. Growth rows that do not fit follow in further player data events.</summary>
     public static List<Event> Load(Db db, Account who)
     {
         var players = Players(db, who.id);
@@ -27,20 +27,20 @@ static class UserData
             new E_LOAD_NOTIFYDATA { rows = Notices.Load(db, who.id) },
             new E_LOAD_CRMDATA(),
         ];
-        while (players.trainings.Count > mostTrainings || players.potentials.Count > mostPotentials)
-            events.Add(players = CutRest(players));
+        while (players.trainings.Count > maxTrainings || players.potentials.Count > maxPotentials)
+            events.Add(players = SplitOverflow(players));
         return events;
     }
 
-    static E_LOAD_PLAYERDATA CutRest(E_LOAD_PLAYERDATA from)
+    static E_LOAD_PLAYERDATA SplitOverflow(E_LOAD_PLAYERDATA from)
     {
         var rest = new E_LOAD_PLAYERDATA
         {
-            trainings = [.. from.trainings.Skip(mostTrainings)],
-            potentials = [.. from.potentials.Skip(mostPotentials)],
+            trainings = [.. from.trainings.Skip(maxTrainings)],
+            potentials = [.. from.potentials.Skip(maxPotentials)],
         };
-        from.trainings = [.. from.trainings.Take(mostTrainings)];
-        from.potentials = [.. from.potentials.Take(mostPotentials)];
+        from.trainings = [.. from.trainings.Take(maxTrainings)];
+        from.potentials = [.. from.potentials.Take(maxPotentials)];
         return rest;
     }
 
@@ -67,14 +67,14 @@ static class UserData
             teamChangeCount = who.teamChanges,
             nationChangeCount = who.nationChanges,
             userSetting = who.settings,
-            dailySec = DailySeconds(),
+            dailySec = Calendar.secondsToNextDay,
         };
     }
 
     public static (UserType type, int seconds) Period(Account who)
     {
-        long comeback = who.returned + Days(CommonConfigType.ReturnUser_Maintain) - Account.now,
-            start = who.created + Days(CommonConfigType.NewUser_Maintain) - Account.now;
+        long comeback = who.returned + Days(CommonConfigType.ReturnUser_Maintain) - Calendar.now,
+            start = who.created + Days(CommonConfigType.NewUser_Maintain) - Calendar.now;
         if (comeback > 0)
             return (UserType.ComebackUser, (int)comeback);
         if (start > 0)
@@ -82,27 +82,12 @@ static class UserData
         return (UserType.None, 0);
     }
 
-    /// <summary>Until midnight; never 0, which would end the client's chain of days.</summary>
-    public static int DailySeconds() => Math.Max(1, (int)(Clock.now.Date.AddDays(1) - Clock.now).TotalSeconds);
-
     static E_LOAD_PLAYERDATA Players(Db db, int account)
     {
         var (type, enchant) = Deck(db, account);
         return new()
         {
-            cards = db.All(
-                $"SELECT uid, card, enchant, maxEnchant, grade, locked, trade FROM card WHERE account = {account} ORDER BY uid",
-                r => new CardRow
-                {
-                    nCardUID = r.Long(),
-                    nCardTID = r.Int(),
-                    Enchant = r.Int(),
-                    maxEnchant = r.Int(),
-                    potentialGrade = r.Int(),
-                    isLock = r.Bool(),
-                    tradeType = (TradeType)r.Int(),
-                }
-            ),
+            cards = Cards.All(db, account).ConvertAll(static card => card.ToRow()),
             trainings = Trainings(db, account, true),
             potentials = Potentials(db, account, true),
             decks =
@@ -161,6 +146,16 @@ static class UserData
             battersWithoutDH = Lineup<LineupRow>(db, who.id, 2),
         };
     }
+
+    /// <summary>An account's line-ups with all their growth, for the game's own rules.</summary>
+    public static User.Team Team(Db db, Account who)
+    {
+        var info = new UserTeamInfo();
+        Roster(db, who).ApplyTo(info);
+        return info.team;
+    }
+
+    public static int Power(Db db, Account who) => Manage.Power.Utility.GetTeamPower(Team(db, who).roster.GetLineupPlayers());
 
     static (int type, int enchant) Deck(Db db, int account) =>
         db.One($"SELECT type, enchant FROM deck WHERE account = {account}", r => (r.Int(), r.Int()));

@@ -2,7 +2,7 @@ using Manage.Item;
 
 namespace Server;
 
-/// <summary>What an account pays with and what it is given: money, or items that it holds.</summary>
+/// <summary>Debits and credits an account's money and items.</summary>
 static class Wallet
 {
     public static long Held(this Account who, Db db, int item) =>
@@ -10,16 +10,32 @@ static class Wallet
             ? who.Money(money)
             : db.One($"SELECT count FROM item WHERE account = {who.id} AND item = {item}", r => r.Long());
 
-    /// <summary>Takes so much of an item or money, or refuses the whole message.</summary>
+    /// <summary>Debits money or an item, or refuses the whole message.</summary>
     public static void Pay(this Account who, Db db, int item, long amount)
     {
+        if (amount < 0)
+            throw new Refusal(Reason.Wrong);
         var money = Utility.GetMoneyType(item);
         if (who.Held(db, item) < amount)
             throw new Refusal(money < MoneyType.Max ? Reason.NoMoney : Reason.NoItem);
-        who.Give(db, item, -amount);
+        who.Change(db, item, -amount);
     }
 
+    /// <summary>Credits money, experience or an item.</summary>
     public static void Give(this Account who, Db db, int item, long count)
+    {
+        ArgumentOutOfRangeException.ThrowIfNegative(count);
+        if (IsExperience(item))
+            who.exp += count;
+        else
+            who.Change(db, item, count);
+    }
+
+    public static bool IsStoredAsItem(int item) => !Utility.IsMoneyType(item) && !IsExperience(item);
+
+    static bool IsExperience(int item) => ItemTBL.Find(item)?.itemEffectType == ItemEffectType.Exp;
+
+    static void Change(this Account who, Db db, int item, long count)
     {
         switch (Utility.GetMoneyType(item))
         {

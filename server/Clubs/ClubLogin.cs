@@ -8,11 +8,11 @@ sealed class ClubLogin : Handlers
     [BeforeSignIn]
     public CX.A_ACCOUNT_LOGIN R_ACCOUNT_LOGIN(CX.R_ACCOUNT_LOGIN m)
     {
-        int id = db.One($"SELECT id FROM account WHERE player = {m.playerID}", r => r.Int());
+        int id = db.One($"SELECT id FROM account WHERE player = {m.playerID} AND NOT computer", r => r.Int());
         if (id == 0)
             throw Refuse(Reason.Wrong);
         call.SignIn(id);
-        // Nobody resumes a session here: the token is only for show.
+        // Club sessions can't be resumed, so the token is not stored.
         return new()
         {
             accountID = id,

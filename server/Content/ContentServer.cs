@@ -1,11 +1,12 @@
 using System.IO.Compression;
+using System.IO.Hashing;
 using System.Net;
 using Engine;
 using Tarq.Build;
 
 namespace Server.Content;
 
-/// <summary>Serves the patch list with its bundles, the configuration, and the pages that tell a caller where he is.</summary>
+/// <summary>Serves the patch list with its bundles, the configuration, and the address and country lookups.</summary>
 public sealed class ContentServer : IDisposable
 {
     const string bundles = "/RnD/VRX3_T/Bundles/aOS",
@@ -57,7 +58,7 @@ public sealed class ContentServer : IDisposable
                 url = folder,
                 name = name,
                 hash = Hash128.Of(content).ToString(),
-                crc = CRC32.Of(content),
+                crc = Crc32.HashToUInt32(content),
                 bytes = content.Length,
             }
         );

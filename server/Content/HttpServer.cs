@@ -4,7 +4,7 @@ using System.Text;
 
 namespace Server.Content;
 
-/// <summary>What a path is answered with; null for a path that there is not.</summary>
+/// <summary>An HTTP response body with its content type.</summary>
 public sealed record Page(string type, byte[] body)
 {
     public static Page Text(string text) => new("text/plain; charset=utf-8", Encoding.UTF8.GetBytes(text));
@@ -12,114 +12,94 @@ public sealed record Page(string type, byte[] body)
     public static Page Json(string text) => new("application/json", Encoding.UTF8.GetBytes(text));
 }
 
-/// <summary>Answers GET on this machine, one request a connection.</summary>
+/// <summary>Answers GET requests from this machine.</summary>
 public sealed class HttpServer : IDisposable
 {
-    const int longestHead = 8192;
-    static readonly TimeSpan patience = TimeSpan.FromSeconds(10);
+    const int maxPortAttempts = 10;
 
-    readonly TcpListener listener;
-    readonly CancellationTokenSource stop = new();
+    readonly HttpListener listener;
     readonly Func<string, IPAddress, Page?> answer;
 
     /// <param name="wanted">The port to take when it is free; otherwise any.</param>
     public HttpServer(Func<string, IPAddress, Page?> answer, int wanted = 0)
     {
         this.answer = answer;
-        listener = new(IPAddress.Loopback, wanted);
-        try
-        {
-            listener.Start();
-        }
-        catch (SocketException) when (wanted != 0)
-        {
-            listener = new(IPAddress.Loopback, 0);
-            listener.Start();
-        }
-        port = ((IPEndPoint)listener.LocalEndpoint).Port;
-        _ = Accept();
+        (listener, port) = Listen(wanted);
+        _ = Task.Run(Accept);
     }
 
     public int port { get; }
 
+    /// <summary>HttpListener can't choose a port itself, and another process may take the one that was just found free.</summary>
+    static (HttpListener, int port) Listen(int wanted)
+    {
+        for (int attempt = 1; ; attempt++)
+        {
+            int port = attempt == 1 && wanted != 0 ? wanted : FindFreePort();
+            var listener = new HttpListener { Prefixes = { $"http://{IPAddress.Loopback}:{port}/" } };
+            try
+            {
+                listener.Start();
+                return (listener, port);
+            }
+            catch (HttpListenerException) when (attempt < maxPortAttempts)
+            {
+                listener.Close();
+            }
+        }
+    }
+
+    static int FindFreePort()
+    {
+        using var probe = new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
+        probe.Bind(new IPEndPoint(IPAddress.Loopback, 0));
+        return ((IPEndPoint)probe.LocalEndPoint!).Port;
+    }
+
     async Task Accept()
     {
-        while (!stop.IsCancellationRequested)
+        while (listener.IsListening)
         {
             try
             {
-                _ = Serve(await listener.AcceptTcpClientAsync(stop.Token));
+                _ = Serve(await listener.GetContextAsync());
             }
-            catch (Exception e) when (e is OperationCanceledException or ObjectDisposedException)
+            catch (Exception e) when (e is HttpListenerException or InvalidOperationException)
             {
-                return;
-            }
-            catch (SocketException e)
-            {
-                // Mostly too many open files: some are closed in a moment.
-                if (stop.IsCancellationRequested)
-                    return;
-                Log.Warning($"no content for a client : {e.Message}");
-                await Task.Delay(100);
+                if (listener.IsListening)
+                    Log.Warning($"content request failed : {e.Message}");
             }
         }
     }
 
-    async Task Serve(TcpClient client)
+    async Task Serve(HttpListenerContext context)
     {
-        using var limit = CancellationTokenSource.CreateLinkedTokenSource(stop.Token);
-        limit.CancelAfter(patience);
-        using (client)
+        var response = context.Response;
+        try
         {
-            try
-            {
-                var stream = client.GetStream();
-                string[] request = (await ReadHead(stream, limit.Token)).Split(' ');
-                if (request.Length != 3 || request[0] != "GET")
-                {
-                    await Send(stream, "400 Bad Request", Page.Text("Only GET is answered here."), limit.Token);
-                    return;
-                }
-                string path = Uri.UnescapeDataString(request[1].Split('?')[0]);
-                var page = answer(path, ((IPEndPoint)client.Client.RemoteEndPoint!).Address);
-                await Send(stream, page == null ? "404 Not Found" : "200 OK", page ?? Page.Text("There is nothing here."), limit.Token);
-            }
-            // A client that goes away or says nothing is no fault of ours.
-            catch (Exception e) when (e is IOException or OperationCanceledException or SocketException) { }
+            var (status, page) = Route(context.Request);
+            response.StatusCode = (int)status;
+            response.ContentType = page.type;
+            response.ContentLength64 = page.body.Length;
+            response.KeepAlive = false;
+            await response.OutputStream.WriteAsync(page.body);
+            response.Close();
         }
-    }
-
-    /// <summary>The first line; the headers after it change nothing.</summary>
-    static async Task<string> ReadHead(NetworkStream stream, CancellationToken limit)
-    {
-        byte[] head = new byte[longestHead];
-        for (int length = 0; length < head.Length; )
+        catch (Exception e) when (e is IOException or HttpListenerException or ObjectDisposedException)
         {
-            int n = await stream.ReadAsync(head.AsMemory(length), limit);
-            if (n == 0)
-                break;
-            length += n;
-            string text = Encoding.ASCII.GetString(head, 0, length);
-            if (text.Contains("\r\n\r\n", StringComparison.Ordinal))
-                return text[..text.IndexOf("\r\n", StringComparison.Ordinal)];
+            // The client has gone.
+            response.Abort();
         }
-        return "";
     }
 
-    static async Task Send(NetworkStream stream, string status, Page page, CancellationToken limit)
+    (HttpStatusCode, Page) Route(HttpListenerRequest request)
     {
-        await stream.WriteAsync(
-            Encoding.ASCII.GetBytes(
-                $"HTTP/1.1 {status}\r\nContent-Type: {page.type}\r\nContent-Length: {page.body.Length}\r\nConnection: close\r\n\r\n"
-            ),
-            limit
-        );
-        await stream.WriteAsync(page.body, limit);
+        if (request.HttpMethod != "GET" || request.Url == null)
+            return (HttpStatusCode.BadRequest, Page.Text("Only GET is answered here."));
+        return answer(Uri.UnescapeDataString(request.Url.AbsolutePath), request.RemoteEndPoint.Address) is { } page
+            ? (HttpStatusCode.OK, page)
+            : (HttpStatusCode.NotFound, Page.Text("There is nothing here."));
     }
 
-    public void Dispose()
-    {
-        stop.Cancel();
-        listener.Stop();
-    }
+    public void Dispose() => listener.Close();
 }

@@ -4,7 +4,7 @@ using Microsoft.Data.Sqlite;
 
 namespace Server;
 
-/// <summary>One line of an answer, its columns taken from left to right.</summary>
+/// <summary>One row of a query's result; its columns are read from left to right.</summary>
 public sealed class Row(SqliteDataReader reader)
 {
     int at;
@@ -26,13 +26,13 @@ public sealed class Row(SqliteDataReader reader)
     public byte[] Bytes() => reader.GetFieldValue<byte[]>(at++);
 }
 
-/// <summary>All that the servers know, in one file. Only the thread that handles messages uses it.</summary>
+/// <summary>The servers' database. Only the thread that handles messages uses it.</summary>
 public sealed partial class Db : IDisposable
 {
     readonly SqliteConnection connection;
     readonly Dictionary<string, SqliteCommand> commands = [];
 
-    /// <summary>A file that is damaged beyond reading is put aside, for no server could start with it.</summary>
+    /// <summary>Opens the database. A corrupt file is renamed and replaced by a new one.</summary>
     public static Db Open(string file)
     {
         var db = new Db(file);
@@ -62,17 +62,17 @@ public sealed partial class Db : IDisposable
 
     void Prepare()
     {
-        // A crash of the program loses nothing that was answered, one of the machine at most the last moments.
+        // A program crash loses no commit; a power failure may lose the last few.
         Run($"PRAGMA journal_mode = WAL");
         Run($"PRAGMA synchronous = NORMAL");
         Run($"PRAGMA foreign_keys = ON");
-        TakeSteps();
+        Migrate();
     }
 
-    /// <summary>Answers how many rows it changed.</summary>
+    /// <summary>Returns the number of rows changed.</summary>
     public int Run(Sql sql) => Command(sql).ExecuteNonQuery();
 
-    /// <summary>Adds a row and answers its number.</summary>
+    /// <summary>Inserts a row and returns its id.</summary>
     public long Insert(Sql sql)
     {
         Run(sql);
@@ -102,23 +102,35 @@ public sealed partial class Db : IDisposable
         return reader.Read();
     }
 
-    /// <summary>Does all of it or, when it fails, nothing.</summary>
-    public T Whole<T>(Func<T> work)
+    /// <summary>Commits when the work returns, rolls back when it throws.</summary>
+    public T InTransaction<T>(Func<T> work)
     {
-        Run($"BEGIN");
+        Begin();
         try
         {
             var result = work();
-            Run($"COMMIT");
+            Commit();
             return result;
         }
         catch
         {
-            // A full disk has undone it already, and then there is no transaction to end.
-            if (SQLitePCL.raw.sqlite3_get_autocommit(connection.Handle) == 0)
-                Run($"ROLLBACK");
+            Rollback();
             throw;
         }
+    }
+
+    /// <summary>Rows inserted, updated or deleted since the file was opened.</summary>
+    internal int totalChanges => SQLitePCL.raw.sqlite3_total_changes(connection.Handle);
+
+    internal void Begin() => Run($"BEGIN");
+
+    internal void Commit() => Run($"COMMIT");
+
+    internal void Rollback()
+    {
+        // After some errors, such as a full disk, SQLite has rolled back by itself.
+        if (SQLitePCL.raw.sqlite3_get_autocommit(connection.Handle) == 0)
+            Run($"ROLLBACK");
     }
 
     SqliteCommand Command(Sql sql)
@@ -136,8 +148,11 @@ public sealed partial class Db : IDisposable
         return command;
     }
 
-    /// <summary>Brings the file up to date. Each feature has numbered steps in its folder; a step is taken once and never changed.</summary>
-    void TakeSteps()
+    /// <summary>
+    /// Applies the missing steps, FEATURE.NUMBER.sql, by their numbers over all features. A step may use the tables of any step with a
+    /// lower number. It is applied once and never changed.
+    /// </summary>
+    void Migrate()
     {
         Run($"CREATE TABLE IF NOT EXISTS step (feature TEXT, number INTEGER, PRIMARY KEY (feature, number))");
         var assembly = Assembly.GetExecutingAssembly();
@@ -146,13 +161,13 @@ public sealed partial class Db : IDisposable
             let parts = StepName().Match(name)
             where parts.Success
             let number = int.Parse(parts.Groups[2].Value)
-            orderby parts.Groups[1].Value, number
+            orderby number, parts.Groups[1].Value
             select (name, feature: parts.Groups[1].Value, number);
         foreach (var (name, feature, number) in steps)
         {
             if (Any($"SELECT 1 FROM step WHERE feature = {feature} AND number = {number}"))
                 continue;
-            Whole(() =>
+            InTransaction(() =>
             {
                 using var text = new StreamReader(assembly.GetManifestResourceStream(name)!);
                 using var command = connection.CreateCommand();

@@ -3,20 +3,20 @@ using Net;
 
 namespace Server;
 
-/// <summary>Brings each message to its method, in a transaction of its own.</summary>
+/// <summary>Routes each message to its handler, in a transaction of its own.</summary>
 sealed class Dispatcher(Servers servers)
 {
-    sealed record Route(Type handlers, MethodInfo method, bool beforeSignIn);
+    sealed record Route(Type handlers, MethodInfo method, bool beforeSignIn, bool catchesUp);
 
     static readonly Dictionary<Type, Route> routes = FindRoutes();
 
     static Dictionary<Type, Route> FindRoutes()
     {
         var found = new Dictionary<Type, Route>();
-        foreach (var type in typeof(Handlers).Assembly.GetTypes().Where(t => t.IsSubclassOf(typeof(Handlers)) && !t.IsAbstract))
+        foreach (var type in Features.all)
         foreach (var method in type.GetMethods(BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly))
         {
-            // Each public method handles a message: a slip in its name, body or answer shows at once.
+            // Each public method is a handler; a wrong signature fails at startup.
             var body = method.GetParameters() is [var only] ? only.ParameterType : null;
             var answer =
                 body is { BaseType: { IsGenericType: true } request } && body.IsSubclassOf(typeof(Request))
@@ -26,7 +26,9 @@ sealed class Dispatcher(Servers servers)
                 throw new InvalidOperationException(
                     $"{type.Name}.{method.Name} must be called as its message, take its body and give a {answer.Name}"
                 );
-            found.Add(body, new(type, method, method.IsDefined(typeof(BeforeSignInAttribute))));
+            bool beforeSignIn = method.IsDefined(typeof(BeforeSignInAttribute));
+            bool catchesUp = !beforeSignIn && answer != typeof(void) && Features.Overrides(type, nameof(Handlers.CatchUp));
+            found.Add(body, new(type, method, beforeSignIn, catchesUp));
         }
         return found;
     }
@@ -63,24 +65,17 @@ sealed class Dispatcher(Servers servers)
 
     void Run(Connection from, Packet.Tag tag, Entry entry, Route route, Body request)
     {
-        var call = new Call(servers, from);
+        var call = new Call(servers, from, from.account);
         try
         {
-            var handlers = (Handlers)Activator.CreateInstance(route.handlers, true)!;
-            handlers.call = call;
-            // Packed before the commit: what can't be told must not happen.
-            var packed = servers.db.Whole(() =>
+            call.Run(() =>
             {
-                var answer = (Answer?)route.method.Invoke(handlers, BindingFlags.DoNotWrapExceptions, null, [request], null);
-                if (answer != null)
+                var handlers = call.Create(route.handlers);
+                if (route.catchesUp)
+                    handlers.CatchUp(call.me);
+                if (route.method.Invoke(handlers, BindingFlags.DoNotWrapExceptions, null, [request], null) is Answer answer)
                     call.events.Insert(0, (from, answer));
-                call.Save();
-                return call.events.ConvertAll(static m => (m.to, body: Connection.Pack(m.message)));
             });
-            if (call.signsIn > 0)
-                servers.SignIn(from, call.signsIn);
-            foreach (var (to, body) in packed)
-                to.Send(body);
         }
         catch (Refusal refusal)
         {

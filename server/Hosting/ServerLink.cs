@@ -2,17 +2,17 @@ using System.IO.Pipes;
 
 namespace Server;
 
-/// <summary>A client's hold on the servers of its home: starts them when there are none, and again when they die.</summary>
+/// <summary>A client's link to the server process of its home: starts it if none runs, and restarts it if it dies.</summary>
 public sealed class ServerLink : IDisposable
 {
-    const int startTime = 60_000;
+    const int startTimeoutMs = 60_000;
 
     readonly string home;
     readonly Action start;
     readonly CancellationTokenSource stop = new();
     NamedPipeClientStream? pipe;
 
-    /// <summary>Waits until the servers are there and their ports are known. When that takes too long it goes on trying beside its caller.</summary>
+    /// <summary>Blocks until the servers are up and their ports are known. After a timeout it keeps trying in the background.</summary>
     /// <param name="start">Starts a process that calls <see cref="ServerProcess.Run"/>.</param>
     public ServerLink(string home, Action start)
     {
@@ -24,7 +24,7 @@ public sealed class ServerLink : IDisposable
     NamedPipeClientStream? Connect()
     {
         long now = Environment.TickCount64,
-            end = now + startTime,
+            end = now + startTimeoutMs,
             nextStart = now;
         for (; now < end && !stop.IsCancellationRequested; now = Environment.TickCount64)
         {
@@ -47,8 +47,8 @@ public sealed class ServerLink : IDisposable
             if (now < nextStart || stop.IsCancellationRequested)
                 continue;
             start();
-            // One that lost the race for the home ends at once: try again only when nobody comes up.
-            nextStart = now + startTime / 4;
+            // A process that loses the race for the home's lock exits at once; retry only if no server comes up.
+            nextStart = now + startTimeoutMs / 4;
         }
         return null;
     }
@@ -66,7 +66,7 @@ public sealed class ServerLink : IDisposable
                     while (await pipe.ReadAsync(new byte[1], stop.Token) > 0) { }
                 }
                 catch (Exception e) when (e is OperationCanceledException or IOException or ObjectDisposedException)
-                { /* the same as its end */
+                { /* treated like the end of the stream */
                 }
                 pipe.Dispose();
             }

@@ -5,13 +5,13 @@ using System.Text;
 
 namespace Server;
 
-/// <summary>The servers as a process of their own: there for as long as a client holds its pipe.</summary>
+/// <summary>The server process. It runs as long as a client holds its pipe open.</summary>
 public static class ServerProcess
 {
-    /// <summary>Who started it needs a moment to come.</summary>
-    const int patience = 30_000;
+    /// <summary>How long to wait for the first client.</summary>
+    const int firstClientTimeoutMs = 30_000;
 
-    /// <summary>Runs the servers of a home until their last client is gone. Answers at once where they run already.</summary>
+    /// <summary>Runs the servers of a home until their last client is gone. Returns at once if they are running already.</summary>
     public static void Run(string home)
     {
         Directory.CreateDirectory(home);
@@ -63,13 +63,13 @@ public static class ServerProcess
     /// <summary>Counts the pipes that clients hold.</summary>
     sealed class Clients : IDisposable
     {
-        const int farewell = 500;
+        const int shutdownDelayMs = 500;
 
         readonly CancellationTokenSource stop = new();
         readonly string pipe;
         long emptySince = Environment.TickCount64;
         int count;
-        bool hadOne;
+        bool hadClient;
 
         public Clients(string home)
         {
@@ -79,7 +79,8 @@ public static class ServerProcess
 
         /// <summary>A client may be on its way in while the last one leaves.</summary>
         public bool isOver =>
-            Volatile.Read(ref count) == 0 && Environment.TickCount64 - Volatile.Read(ref emptySince) > (hadOne ? farewell : patience);
+            Volatile.Read(ref count) == 0
+            && Environment.TickCount64 - Volatile.Read(ref emptySince) > (hadClient ? shutdownDelayMs : firstClientTimeoutMs);
 
         async Task Accept()
         {
@@ -100,7 +101,7 @@ public static class ServerProcess
                     continue;
                 }
                 Interlocked.Increment(ref count);
-                hadOne = true;
+                hadClient = true;
                 _ = Hold(stream);
             }
         }
@@ -119,7 +120,7 @@ public static class ServerProcess
             }
             catch (Exception e) when (e is IOException or UnauthorizedAccessException or SocketException)
             {
-                Log.Warning($"no client can come in : {e.Message}");
+                Log.Warning($"can't open the pipe : {e.Message}");
                 return null;
             }
         }
@@ -133,7 +134,7 @@ public static class ServerProcess
                     while (await stream.ReadAsync(new byte[1], stop.Token) > 0) { }
                 }
                 catch (Exception e) when (e is OperationCanceledException or IOException)
-                { /* gone as well */
+                { /* treated like the end of the stream */
                 }
             }
             Volatile.Write(ref emptySince, Environment.TickCount64);

@@ -11,7 +11,7 @@ partial class Servers
         var type = (PROTOCOL_SYSTEM)packet.type;
         try
         {
-            // The first packet must say who the client is, and no other may.
+            // The handshake must be the first packet, and may come only once.
             if ((type == PROTOCOL_SYSTEM.NET_CONNECT) == from.isAccepted)
                 from.Close();
             else if (type == PROTOCOL_SYSTEM.NET_CONNECT)
@@ -54,13 +54,13 @@ partial class Servers
         from.Close();
     }
 
-    /// <summary>A client goes on where its old connection broke.</summary>
+    /// <summary>Resumes a session after a lost connection.</summary>
     void OnReconnect(Connection from, PacketReader reader)
     {
         int gameToken = reader.ReadInt32(),
             account = reader.ReadInt32(),
             loginToken = reader.ReadInt32();
-        if (!Tickets.IsValid(db, gameToken, account, loginToken))
+        if (from.server != SERVER_TYPE.GSERVER || !Tickets.IsValid(db, gameToken, account, loginToken))
         {
             Reply(from, PROTOCOL_SYSTEM.NET_USER_RECONNECT_RESULT, w => w.Serialize((byte)1));
             return;

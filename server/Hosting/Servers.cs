@@ -5,14 +5,14 @@ using Net;
 namespace Server;
 
 /// <summary>
-/// The servers of one home folder: game, match and club, each with a port of its own. One thread does everything, so no two
-/// messages meet: call <see cref="Step"/> again and again, or leave it to <see cref="Run"/>.
+/// The servers of one home folder: game, match and club, each with a port of its own. Single-threaded:
+/// call <see cref="Step"/> in a loop.
 /// </summary>
 public sealed partial class Servers : IDisposable
 {
-    /// <summary>Who has not said who he is by then has to go, and who began a message and does not end it.</summary>
-    const double patience = 10;
-    const int mostConnections = 1000;
+    /// <summary>Timeout for the handshake, and for the rest of a partly received packet.</summary>
+    const double receiveTimeoutSeconds = 10;
+    const int maxConnections = 1000;
 
     readonly List<(SERVER_TYPE server, Socket socket)> listeners = [];
     readonly List<Connection> connections = [];
@@ -32,8 +32,9 @@ public sealed partial class Servers : IDisposable
     {
         Directory.CreateDirectory(home);
         db = Db.Open(Path.Combine(home, "server.db"));
+        Calendar.Load(db);
         dispatcher = new(this);
-        // The old ports, where they are still free: clients that lost us find us there.
+        // Reuse the previous ports if they are free, so that clients can reconnect.
         var old = ServerPorts.Read(home) ?? new(0, 0, 0, 0);
         ports = new(
             Listen(SERVER_TYPE.GSERVER, old.game),
@@ -68,7 +69,7 @@ public sealed partial class Servers : IDisposable
         return ((IPEndPoint)socket.LocalEndPoint!).Port;
     }
 
-    /// <summary>Handles what has arrived, waiting for it at most so long. False when nothing came.</summary>
+    /// <summary>Handles pending input and due timers, waiting up to the given time for input. False when none came.</summary>
     public bool Step(int milliseconds = 0)
     {
         toRead.Clear();
@@ -92,14 +93,16 @@ public sealed partial class Servers : IDisposable
         for (int i = 0; i < connections.Count; i++)
         {
             var c = connections[i];
-            if (Clock.preciseRealTime - c.owesSince > patience)
+            if (Clock.preciseRealTime - c.waitingSince > receiveTimeoutSeconds)
                 c.Close();
             else if (c.hasWaiting || ready.Contains(c.socket))
                 c.Receive(Handle);
         }
+        connections.RemoveAll(SignOutIfClosed);
+        ReportDisconnects();
+        RunTimers();
         foreach (var c in connections)
             c.Flush();
-        connections.RemoveAll(Forget);
         return any;
     }
 
@@ -110,7 +113,7 @@ public sealed partial class Servers : IDisposable
             for (; ; )
             {
                 var socket = listener.Accept();
-                if (connections.Count >= mostConnections)
+                if (connections.Count >= maxConnections)
                 {
                     socket.Dispose();
                     continue;
@@ -121,11 +124,11 @@ public sealed partial class Servers : IDisposable
             }
         }
         catch (SocketException)
-        { /* nobody else waits */
+        { /* no more pending connections */
         }
     }
 
-    bool Forget(Connection c)
+    bool SignOutIfClosed(Connection c)
     {
         if (!c.isClosed)
             return false;
@@ -147,18 +150,19 @@ public sealed partial class Servers : IDisposable
         }
         catch (Exception e) when (e is not BrokenStreamException)
         {
-            // One client's trouble must not end the servers of all.
+            // An error on one connection must not stop the servers.
             Log.Error($"{from} : {e}");
             from.Close();
         }
     }
 
-    // Who is here
-
-    /// <summary>Where an account is signed in, if it is.</summary>
+    /// <summary>The connection on which an account is signed in, or null.</summary>
     public Connection? Find(SERVER_TYPE server, int account) => players.GetValueOrDefault((server, account));
 
-    /// <summary>Signs an account in; whoever had it there before is told and has to sign in again.</summary>
+    /// <summary>The connections of all who are signed in on the game server.</summary>
+    internal IEnumerable<Connection> gameClients => players.Values.Where(static c => c.server == SERVER_TYPE.GSERVER);
+
+    /// <summary>Signs an account in, and signs its previous connection out.</summary>
     public void SignIn(Connection c, int account)
     {
         if (Find(c.server, account) is { } other && other != c)
@@ -167,7 +171,8 @@ public sealed partial class Servers : IDisposable
                 other.Send(Connection.Pack(new GProtocol.E_USER_LOGOUT { logoutType = 1 }));
             SignOut(other);
         }
-        SignOut(c);
+        if (c.account != account)
+            SignOut(c);
         players[(c.server, account)] = c;
         (c.account, c.newPlayer) = (account, null);
     }
@@ -175,7 +180,10 @@ public sealed partial class Servers : IDisposable
     void SignOut(Connection c)
     {
         if (c.account > 0)
+        {
             players.Remove((c.server, c.account));
+            signedOut.Enqueue((c, c.account));
+        }
         c.account = 0;
     }
 

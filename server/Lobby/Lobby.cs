@@ -6,14 +6,17 @@ namespace Server;
 /// <summary>What the lobby shows: the overview of all modes, badges and news.</summary>
 sealed class Lobby : Handlers
 {
-    /// <summary>Each mode will add its part.</summary>
+    /// <summary>Each feature adds its part in <see cref="Handlers.Summarize"/>.</summary>
     public A_MAINMENU_LOAD R_MAINMENU_LOAD(R_MAINMENU_LOAD m)
     {
-        if (News.Next() is { } news)
+        call.CatchUp(me);
+        if (Ticker.Invent(db) is { } news)
             Push(news);
         var answer = new A_MAINMENU_LOAD();
         answer.container.seasonData.teamTID = me.team;
         answer.container.marketData.rosterPrice = RosterPrice();
+        foreach (var feature in call.Overriding(nameof(Summarize)))
+            feature.Summarize(answer);
         return answer;
     }
 
@@ -27,7 +30,7 @@ sealed class Lobby : Handlers
             )
             .Sum();
 
-    /// <summary>He has seen some of it; only the server makes more.</summary>
+    /// <summary>A client may lower a badge's count, never raise it.</summary>
     public void N_NOTIFY_UPDATE(N_NOTIFY_UPDATE m)
     {
         var (count, ends) = Notices.Get(db, me.id, m.notiType);
@@ -36,73 +39,4 @@ sealed class Lobby : Handlers
     }
 
     public void N_USER_SETTING_UPDATE(N_USER_SETTING_UPDATE m) => (me.settings, me.language) = (m.userSetting, m.language);
-}
-
-/// <summary>What a card is worth on the market.</summary>
-static class Prices
-{
-    public static long Standard(int cardTID, int enchant)
-    {
-        if (MarketPriceStandardTBL.all.Count == 0 || PlayerTBL.Find(cardTID) is not { } card)
-            return 0;
-        int key = CardClassRow.MakeKey(card.cardKindTID, card.cardTitleTID, card.cardGradeTID);
-        if (MarketPriceStandardTBL.Find(key) is not { } price)
-            return 0;
-        return (long)(
-            price.standardPrice
-            * (MarketPriceEnchantPerTBL.Find(key)?.lstEnchantMultiple[Math.Clamp(enchant, 0, MarketPriceEnchantPerData.MAX_ENCHANT)] ?? 1)
-        );
-    }
-}
-
-/// <summary>What other managers do with their cards: people whom the server plays.</summary>
-static class News
-{
-    const int draw = 1,
-        enchant = 2,
-        buy = 3,
-        bestGrade = 5;
-    static readonly string[] managers =
-    [
-        "Aster",
-        "Brightwell",
-        "Corvin",
-        "Dunmore",
-        "Elowen",
-        "Fenwick",
-        "Galen",
-        "Hollis",
-        "Iona",
-        "Kestle",
-        "Larkin",
-        "Maren",
-        "Noor",
-        "Orrin",
-        "Piper",
-        "Quill",
-    ];
-
-    /// <summary>Null when no card worth a word was found.</summary>
-    public static E_BROADCAST_MESSAGE? Next()
-    {
-        const int tries = 100;
-        var cards = PlayerTBL.GetDicData();
-        // News are of cards with a price.
-        var card = Enumerable
-            .Range(0, MarketPriceStandardTBL.all.Count > 0 ? tries : 0)
-            .Select(_ => cards.Values.ElementAt(Chance.Show.Int(0, cards.Count)))
-            .FirstOrDefault(static c => c.cardGradeTID == bestGrade);
-        if (card == null)
-            return null;
-        int type = Chance.Show.Int(draw, buy + 1),
-            level = type == enchant ? Chance.Show.Int(7, 11) : 0;
-        return new()
-        {
-            type = type,
-            userName = managers[Chance.Show.Int(0, managers.Length)],
-            playerID = card.cardTID,
-            playerEnchant = level,
-            playerPrice = Prices.Standard(card.cardTID, level),
-        };
-    }
 }

@@ -5,6 +5,8 @@ namespace Server;
 /// <summary>The counts behind the badges.</summary>
 static class Notices
 {
+    public const long never = -1;
+
     public static List<NotifyRow> Load(Db db, int account) =>
         db.All(
             $"SELECT kind, count, ifnull(ends, -1) FROM notice WHERE account = {account} AND count > 0 ORDER BY kind",
@@ -16,11 +18,11 @@ static class Notices
         {
             type = kind,
             count = count,
-            remainSec = ends < 0 ? -1 : (int)Math.Clamp(ends - Account.now, 0, int.MaxValue),
+            remainSec = ends < 0 ? -1 : (int)Math.Clamp(ends - Calendar.now, 0, int.MaxValue),
         };
 
-    /// <summary>Sets a count and gives the note that tells of it.</summary>
-    public static E_NOTIFY_UPDATE Set(Db db, int account, GameNotiType kind, int count, long ends = -1)
+    /// <summary>Stores a count and returns the event that announces it.</summary>
+    public static E_NOTIFY_UPDATE Set(Db db, int account, GameNotiType kind, int count, long ends = never)
     {
         db.Run(
             $"INSERT INTO notice VALUES ({account}, {kind}, {count}, nullif({ends}, -1)) ON CONFLICT DO UPDATE SET count = excluded.count, ends = excluded.ends"
@@ -32,5 +34,5 @@ static class Notices
         db.All($"SELECT count, ifnull(ends, -1) FROM notice WHERE account = {account} AND kind = {kind}", r => (r.Int(), r.Long()))
             is [var row]
             ? row
-            : (0, -1);
+            : (0, never);
 }

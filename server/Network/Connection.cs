@@ -4,37 +4,37 @@ using Net;
 
 namespace Server;
 
-/// <summary>One client on one of the servers. Nothing here waits: what can't be sent yet stays until it can.</summary>
+/// <summary>One client on one of the servers. Non-blocking: output is buffered until it can be sent.</summary>
 public sealed class Connection(SERVER_TYPE server, Socket socket) : IDisposable
 {
     /// <summary>A client that lets this much pile up has stopped reading.</summary>
-    const int mostUnsent = 2 << 20;
+    const int maxUnsentBytes = 2 << 20;
 
-    /// <summary>So many messages in a row; then the others have their turn.</summary>
-    const int mostAtOnce = 100;
+    /// <summary>Keeps one busy client from starving the others.</summary>
+    const int maxPacketsPerStep = 100;
     static int count;
 
     readonly PacketStream packets = new();
     readonly MemoryStream output = new();
 
-    /// <summary>Names the client in the log, where its token must not stand.</summary>
+    /// <summary>Identifies the client in the log, since its token is secret.</summary>
     readonly int number = ++count;
 
     public SERVER_TYPE server { get; } = server;
     public Socket socket { get; } = socket;
     public bool isClosed { get; private set; }
 
-    /// <summary>The client has shown that it is one of ours.</summary>
+    /// <summary>The handshake is done.</summary>
     public bool isAccepted { get; private set; }
 
-    /// <summary>By this address the client reached us.</summary>
+    /// <summary>The local address that the client connected to.</summary>
     public string address { get; } = ((IPEndPoint)socket.LocalEndPoint!).Address.ToString();
 
     /// <summary>Names this connection when its session is resumed.</summary>
     public int token { get; private set; }
 
-    /// <summary>Since when the client owes its greeting, or the rest of a message; null when it owes nothing.</summary>
-    public double? owesSince { get; private set; } = Clock.preciseRealTime;
+    /// <summary>Since when the handshake or the rest of a packet is awaited; null when neither is.</summary>
+    public double? waitingSince { get; private set; } = Clock.preciseRealTime;
 
     /// <summary>The account that signed in here; 0 before that.</summary>
     public int account { get; set; }
@@ -44,7 +44,7 @@ public sealed class Connection(SERVER_TYPE server, Socket socket) : IDisposable
 
     public bool hasUnsent => output.Length > 0;
 
-    /// <summary>Messages have arrived that had no turn yet.</summary>
+    /// <summary>Received packets are still waiting to be handled.</summary>
     public bool hasWaiting { get; private set; }
 
     public void Accept(byte[] key, int token)
@@ -71,15 +71,15 @@ public sealed class Connection(SERVER_TYPE server, Socket socket) : IDisposable
                 packets.Arrived(got);
             }
             int taken = 0;
-            for (; taken < mostAtOnce && !isClosed && packets.Take(out var packet); taken++)
+            for (; taken < maxPacketsPerStep && !isClosed && packets.Take(out var packet); taken++)
                 handle(this, packet);
-            hasWaiting = taken == mostAtOnce;
+            hasWaiting = taken == maxPacketsPerStep;
             if (!isAccepted)
                 return;
             if (hasWaiting || packets.buffered == 0)
-                owesSince = null;
-            else if (taken > 0 || owesSince == null)
-                owesSince = Clock.preciseRealTime;
+                waitingSince = null;
+            else if (taken > 0 || waitingSince == null)
+                waitingSince = Clock.preciseRealTime;
         }
         catch (BrokenStreamException e)
         {
@@ -88,7 +88,7 @@ public sealed class Connection(SERVER_TYPE server, Socket socket) : IDisposable
         }
     }
 
-    /// <summary>Writes a message out; raises an error when no packet can hold it.</summary>
+    /// <summary>Serializes a message; throws if it is too long for a packet.</summary>
     public static PacketWriter Pack(Body body)
     {
         var tag = Catalogue.Of(body.GetType()).tag;
@@ -112,7 +112,7 @@ public sealed class Connection(SERVER_TYPE server, Socket socket) : IDisposable
         byte[] bytes = output.GetBuffer();
         int gone = Math.Max(0, socket.Send(bytes.AsSpan(0, (int)output.Length), SocketFlags.None, out var error)),
             left = (int)output.Length - gone;
-        if (error is not (SocketError.Success or SocketError.WouldBlock) || left > mostUnsent)
+        if (error is not (SocketError.Success or SocketError.WouldBlock) || left > maxUnsentBytes)
         {
             Close();
             return;

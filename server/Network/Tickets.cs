@@ -3,12 +3,12 @@ using System.Security.Cryptography;
 
 namespace Server;
 
-/// <summary>What a client shows to go on after its connection broke. One an account; they outlive the server.</summary>
+/// <summary>Reconnect tickets: one for each account, kept across restarts.</summary>
 static class Tickets
 {
     public static int NewToken() => RandomNumberGenerator.GetInt32(1, int.MaxValue);
 
-    /// <summary>Gives an account a new ticket on a connection and answers its secret part.</summary>
+    /// <summary>Issues a new ticket and returns its login token.</summary>
     public static int Issue(Db db, int account, int gameToken)
     {
         int loginToken = NewToken();

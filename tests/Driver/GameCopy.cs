@@ -1,3 +1,4 @@
+using System.IO.Hashing;
 using System.Reflection;
 using System.Runtime.Loader;
 using System.Text;
@@ -28,7 +29,7 @@ public sealed class GameCopy : IDisposable
     public GameCopy(string name, DateTime utcNow) =>
         Do(() =>
         {
-            int seed = (int)CRC32.Of(Encoding.UTF8.GetBytes(name));
+            int seed = (int)Crc32.HashToUInt32(Encoding.UTF8.GetBytes(name));
             Clock.Reset(utcNow);
             Chance.Play.Seed(seed);
             Chance.Show.Seed(seed + 1);

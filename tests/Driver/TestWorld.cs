@@ -92,8 +92,8 @@ static class ServerSide
 {
     static readonly List<string> errors = [];
     static ContentServer content = null!;
-    static Servers servers = null!;
 
+    public static Servers servers { get; private set; } = null!;
     public static Db db => servers.db;
 
     public static Action Start(string home)

@@ -11,5 +11,7 @@ public abstract class WorldTest : IDisposable
     /// <summary>What the servers keep, for what is done on their side.</summary>
     protected static Server.Db db => ServerSide.db;
 
+    protected static Server.Servers servers => ServerSide.servers;
+
     public void Dispose() => world.Dispose();
 }

@@ -72,9 +72,9 @@ public sealed class FoundingTests : WorldTest
         }
     }
 
-    static int Accounts() => db.One($"SELECT count(*) FROM account", r => r.Int());
+    static int Accounts() => db.One($"SELECT count(*) FROM account WHERE NOT computer", r => r.Int());
 
-    static int Cards() => db.One($"SELECT count(*) FROM card", r => r.Int());
+    static int Cards() => db.One($"SELECT count(*) FROM card JOIN account ON id = account WHERE NOT computer", r => r.Int());
 
     /// <summary>The same person with a second client: the first one is told, and may come back.</summary>
     [Fact]

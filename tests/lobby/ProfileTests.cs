@@ -125,7 +125,10 @@ public sealed class ProfileTests : WorldTest
                 CProtocol.OnSend_R_USER_ROSTER_INFO(UserInfo.Inst.accountID);
                 user.WaitFor("UserRosterPopupUI");
             });
-        Assert.Equal(E_LOAD_USERDATA.noAuctionPush, world.Server(() => db.One($"SELECT settings FROM account", r => r.Int())));
+        Assert.Equal(
+            E_LOAD_USERDATA.noAuctionPush,
+            world.Server(() => db.One($"SELECT settings FROM account WHERE NOT computer", r => r.Int()))
+        );
     }
 
     static void Choose(string kind)

@@ -268,9 +268,10 @@ sealed class Walk(ScreenUser user, Action<string>? look = null)
     /// <summary>What happens on the servers while the first player is away: games that take him to another level, and news of some kinds.</summary>
     public static void StayAway(Db db, int level)
     {
-        Assert.Equal(1, db.Run($"UPDATE account SET exp = {UserLevelTBL.GetMinExpFromLevel(level)} WHERE id = 1"));
+        int account = db.One($"SELECT id FROM account WHERE NOT computer", r => r.Int());
+        Assert.Equal(1, db.Run($"UPDATE account SET exp = {UserLevelTBL.GetMinExpFromLevel(level)} WHERE id = {account}"));
         foreach (var kind in new[] { GameNotiType.Mail_New, GameNotiType.Mission_Daily, GameNotiType.Attend })
-            Notices.Set(db, 1, kind, 3);
+            Notices.Set(db, account, kind, 3);
     }
 
     /// <summary>Comes back after some games: the new levels are told one after the other, and badges show what is new.</summary>

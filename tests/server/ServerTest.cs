@@ -5,19 +5,20 @@ using static Net.GProtocol;
 
 namespace Tests.ServerSide;
 
-/// <summary>Servers in a home of their own, with a small world: team 1 and 2, the items 1 gold, 2 cash and 3 a ticket.</summary>
+/// <summary>Servers in a home of their own, with a small world: team 1 and 2, the items 1 gold, 2 cash, 3 a ticket and 4 experience.</summary>
 public abstract class ServerTest : TableTest
 {
     protected const int gold = 1,
         cash = 2,
-        ticket = 3;
+        ticket = 3,
+        experience = 4;
 
     protected Servers servers;
 
     protected ServerTest()
     {
         Write("TeamInfo", "1,1,2,3,4,5,6,7,1,1,1,1,8,9,0,0", "2,1,2,3,4,5,6,7,1,1,1,1,8,9,0,0", "31,1,2,3,4,5,6,7,0,1,1,1,8,9,0,0");
-        Write("Item", Item(gold, 100), Item(cash, 101), Item(ticket, 5));
+        Write("Item", Item(gold, 100), Item(cash, 101), Item(ticket, 5), Item(experience, 106));
         Write("ManageInventory", $"50,10,{cash},100", $"60,0,{cash},0");
         Write("UserLevel", $"1,100,0,0,{gold},5000,{ticket},2,0,0,0,0", $"2,200,0,0,{cash},10,0,0,0,0,0,0", "3,0,0,0,0,0,0,0,0,0,0,0");
         Write("UserInfoChange", $"TeamName,{cash},100", $"Team,{cash},200", $"Nation,{gold},300");
@@ -91,6 +92,9 @@ public abstract class ServerTest : TableTest
         Assert.Equal(0, peer.Ask(new R_ACCOUNT_CREATE { teamTID = team, nationTID = 1 }).result);
         return peer;
     }
+
+    /// <summary>Runs server code as a message of this account would.</summary>
+    protected void As(int account, Action<Probe> work) => servers.Run(work, account);
 
     protected void Restart()
     {

@@ -38,7 +38,7 @@ sealed class DailyMissions : Topic
             new("안타를 30개 치세요.", "Get 30 hits.", "Conecta 30 hits.", "ヒットを30本打ちましょう。", "擊出30支安打。")),
         new(MissionKind.FriendGame, 1, Items.rankedTicket, 0.1, "friends", ContentsID._40000_Friend, new("친선 경기", "Friendly game", "Partido amistoso", "親善試合", "友誼賽"),
             new("친구와 1번 겨루세요.", "Play 1 game with a friend.", "Juega 1 partido con un amigo.", "フレンドと1回対戦しましょう。", "與好友對戰1次。")),
-        new(MissionKind.MarketSale, 1, Items.key, 0.15, "market", ContentsID._50003_MarketSell, new("이적 담당", "Deal maker", "Negociador", "移籍担当", "轉會達人"),
+        new(MissionKind.MarketListing, 1, Items.key, 0.15, "market", ContentsID._50003_MarketSell, new("이적 담당", "Deal maker", "Negociador", "移籍担当", "轉會達人"),
             new("이적 시장에 카드를 1장 올리세요.", "List 1 card on the market.", "Pon 1 carta en el mercado.", "移籍市場にカードを1枚出しましょう。", "在轉會市場上架1張卡片。")),
         new(MissionKind.Release, 3, Items.gold, 0.15, "user", ContentsID._11003_PlayerInven, new("명단 정리", "Roster trim", "Ajuste de plantilla", "選手枠の整理", "整理名單"),
             new("선수를 3명 방출하세요.", "Release 3 players.", "Da de baja a 3 jugadores.", "選手を3人放出しましょう。", "釋出3名球員。")),

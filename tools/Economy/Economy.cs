@@ -15,7 +15,7 @@ public static class Economy
     public static int Game(int difficulty) => new[] { 2_000, 2_700, 3_500, 4_500, 5_800 }[difficulty - 1];
 
     /// <summary>A level of the account takes as many games as its number: the tenth comes within a week, the last after a year and a half.</summary>
-    public const int ExperienceAGame = 100;
+    public const int ExperienceAGame = UserLevelTBL.expPerGame;
 
     public static int GamesToPass(int level) => level;
 

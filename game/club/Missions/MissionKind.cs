@@ -26,6 +26,15 @@ public enum MissionKind
     MarketSale,
     UserLevel,
 
+    /// <summary>A card was put on the market, sold or not.</summary>
+    MarketListing,
+
+    // The league's record missions, beside its games and wins.
+    VersusHomerun,
+    VersusRBI,
+    VersusStrikeOut,
+    VersusSave,
+
     /// <summary>The day's other missions.</summary>
     End = 99,
 }

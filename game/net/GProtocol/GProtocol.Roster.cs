@@ -52,6 +52,27 @@ partial class GProtocol
                 .List(ref pitchers)
                 .List(ref battersWithDH)
                 .List(ref battersWithoutDH);
+
+        public void ApplyTo(UserTeamInfo info)
+        {
+            var team = info.team;
+            info.SetAccount(accountID, accountName, nationTID, expPoint);
+            info.SetTeamTID(teamTID);
+            team.players.Cleanup();
+            team.roster.ApplyTeamDecks(teamDeckTeamTypeID, teamDeckEnchantTypeID);
+            foreach (var row in cards)
+            {
+                if (team.players.BuildCard(row.cardUID, row.cardTID) is not { } card)
+                    continue;
+                card.SetEnchant(row.enchant);
+                card.SetPotentialGrade(row.potentialGrade);
+            }
+            trainings.ForEach(row => row.Apply(team.players));
+            potentials.ForEach(row => row.Apply(team.players));
+            pitchers.ForEach(row => row.Apply(team, true, false));
+            battersWithDH.ForEach(row => row.Apply(team, true, false));
+            battersWithoutDH.ForEach(row => row.Apply(team, false, false));
+        }
     }
 
     public static Result OnSend_R_USER_ROSTER_INFO(int nUserKey) => Send(new R_USER_ROSTER_INFO { nUserKey = nUserKey });
@@ -61,23 +82,7 @@ partial class GProtocol
         var result = Recv(reader, out A_USER_ROSTER_INFO a);
         if (!result.isOK)
             return result;
-        var team = (userInfo ??= new()).team;
-        userInfo.SetAccount(a.accountID, a.accountName, a.nationTID, a.expPoint);
-        userInfo.SetTeamTID(a.teamTID);
-        team.players.Cleanup();
-        team.roster.ApplyTeamDecks(a.teamDeckTeamTypeID, a.teamDeckEnchantTypeID);
-        foreach (var row in a.cards)
-        {
-            if (team.players.BuildCard(row.cardUID, row.cardTID) is not { } card)
-                continue;
-            card.SetEnchant(row.enchant);
-            card.SetPotentialGrade(row.potentialGrade);
-        }
-        a.trainings.ForEach(row => row.Apply(team.players));
-        a.potentials.ForEach(row => row.Apply(team.players));
-        a.pitchers.ForEach(row => row.Apply(team, true, false));
-        a.battersWithDH.ForEach(row => row.Apply(team, true, false));
-        a.battersWithoutDH.ForEach(row => row.Apply(team, false, false));
+        a.ApplyTo(userInfo ??= new());
         return result;
     }
 }

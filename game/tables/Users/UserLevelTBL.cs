@@ -29,6 +29,9 @@ public sealed class UserLevelData
 /// <summary>The account levels, from the first.</summary>
 public sealed class UserLevelTBL : ListTable<UserLevelTBL, UserLevelData>
 {
+    /// <summary>The experience that a finished game gives; the levels are spaced by it.</summary>
+    public const int expPerGame = 100;
+
     long total;
 
     UserLevelTBL() { }

@@ -55,7 +55,7 @@ public class AccountTests : ServerTest
             steps = 10;
         using var peer = NewPlayer("1");
         int id = peer.Get<E_LOAD_USERDATA>().accountID;
-        servers.db.Whole(() =>
+        servers.db.InTransaction(() =>
         {
             byte[] stats = [.. Enumerable.Range(0, 12).SelectMany(i => new byte[] { (byte)i, 1 })];
             for (int i = 26; i < cards; i++)

@@ -1,0 +1,132 @@
+using Net;
+
+namespace Server;
+
+/// <summary>One unit of work: a message, a timer or a lost connection. It commits as a whole; only then does anything leave it.</summary>
+sealed class Call(Servers servers, Connection? connection, int account)
+{
+    readonly Dictionary<int, (Account current, Account loaded)> accounts = [];
+    bool inTransaction;
+    int changesAtBegin;
+
+    public readonly Servers servers = servers;
+    public readonly Connection? connection = connection;
+    public readonly List<(Connection to, Body message)> events = [];
+    public readonly List<Action> afterCommit = [];
+
+    public Db db
+    {
+        get
+        {
+            if (!inTransaction)
+            {
+                servers.db.Begin();
+                (inTransaction, changesAtBegin) = (true, servers.db.totalChanges);
+            }
+            return servers.db;
+        }
+    }
+
+    /// <summary>The account that this message signs in, if it does.</summary>
+    public int signsIn { get; private set; }
+
+    public Account me => Find(account) ?? throw new Refusal(Reason.NotSignedIn);
+
+    public void SignIn(int id)
+    {
+        signsIn = account = id;
+        afterCommit.Add(() => servers.SignIn(connection!, id));
+    }
+
+    public Account? Find(int id)
+    {
+        if (accounts.TryGetValue(id, out var known))
+            return known.current;
+        var found = Account.Load(db, id);
+        if (found != null)
+            accounts[id] = (found, found with { });
+        return found;
+    }
+
+    public void Push(int to, Body message)
+    {
+        var server = Catalogue.Of(message.GetType()).tag.serverType;
+        bool isSigningIn = to == signsIn && connection?.server == server;
+        if ((isSigningIn ? connection : servers.Find(server, to)) is { } there)
+            events.Add((there, message));
+    }
+
+    public Handlers Create(Type feature)
+    {
+        var handlers = (Handlers)Activator.CreateInstance(feature, true)!;
+        handlers.call = this;
+        return handlers;
+    }
+
+    /// <summary>The features that override a method of <see cref="Handlers"/>.</summary>
+    public IEnumerable<Handlers> Overriding(string hook) => Features.Overriding(hook).Select(Create);
+
+    /// <summary>Lets every feature settle what has come due for an account, and count its badges.</summary>
+    public void CatchUp(Account who)
+    {
+        foreach (var feature in Overriding(nameof(Handlers.CatchUp)))
+            feature.CatchUp(who);
+        CountBadges(who);
+    }
+
+    void CountBadges(Account who)
+    {
+        foreach (var feature in Overriding(nameof(Handlers.CountBadges)))
+            feature.CountBadges(who);
+    }
+
+    /// <summary>Does the work, commits, changes what is in memory, and sends. After an exception none of it has happened.</summary>
+    public void Run(Action work)
+    {
+        List<(Connection to, PacketWriter body)> packed;
+        try
+        {
+            work();
+            if (inTransaction)
+                Save();
+            // Packed before the commit, so that a message that is too long rolls everything back.
+            packed = events.ConvertAll(static e => (e.to, Connection.Pack(e.message)));
+            if (inTransaction)
+                db.Commit();
+        }
+        catch
+        {
+            if (inTransaction)
+                db.Rollback();
+            throw;
+        }
+        foreach (var change in afterCommit)
+            RunCommitted(change);
+        foreach (var (to, body) in packed)
+            to.Send(body);
+    }
+
+    void Save()
+    {
+        if (db.totalChanges != changesAtBegin)
+            foreach (var (who, _) in accounts.Values.Where(static a => !a.current.computer).ToArray())
+                CountBadges(who);
+        foreach (var (current, loaded) in accounts.Values)
+            if (current != loaded)
+                current.Save(db);
+        Calendar.Save(db);
+    }
+
+    /// <summary>An error after the commit must not be reported to the client as a failure.</summary>
+    static void RunCommitted(Action change)
+    {
+        try
+        {
+            change();
+        }
+        catch (Exception e)
+        {
+            Log.Error($"after a commit : {e}");
+        }
+    }
+}

@@ -1,0 +1,53 @@
+using System.IO.Hashing;
+using System.Text;
+
+namespace Server;
+
+/// <summary>A computer manager; <c>Who(id)</c> gives his account.</summary>
+public sealed record Manager(int id, string name, int power);
+
+/// <summary>
+/// The accounts that the server plays: opponents, rankers, friends, traders and club members. They never run; what they seem to do is
+/// a function of <see cref="Dice"/> and the time.
+/// </summary>
+public static class Managers
+{
+    public const int count = 300;
+    public const string namePrefix = "CPU-";
+
+    /// <summary><see cref="Near"/> draws from this many times as many managers as it returns.</summary>
+    const int choiceFactor = 4;
+    const int secondsPerHour = 60 * 60;
+
+    /// <summary>From the weakest to the strongest.</summary>
+    public static List<Manager> All(Db db) =>
+        db.All(
+            $"SELECT id, name, power FROM manager JOIN account ON id = account ORDER BY power, id",
+            r => new Manager(r.Int(), r.Text(), r.Int())
+        );
+
+    /// <summary>Different managers of about a given team power, the weakest first.</summary>
+    public static List<Manager> Near(Db db, int power, int count, ChanceSource dice)
+    {
+        var nearest = All(db).OrderBy(m => Math.Abs(m.power - power)).Take(count * choiceFactor).ToList();
+        return [.. nearest.OrderBy(_ => dice.value).Take(count).OrderBy(static m => m.power)];
+    }
+
+    /// <summary>A third of them are, and others every hour.</summary>
+    public static bool IsOnline(int id) => Dice(id, "online", Calendar.now / secondsPerHour).Int(0, 3) == 0;
+
+    /// <summary>The same arguments give the same draws, for as long as the home exists.</summary>
+    public static ChanceSource Dice(long id, string topic, long period = 0)
+    {
+        var dice = new ChanceSource();
+        dice.Seed((int)XxHash32.HashToUInt32(Encoding.UTF8.GetBytes($"{id} {topic} {period}"), Calendar.seed));
+        return dice;
+    }
+
+    /// <summary>Creates them at a home's first login.</summary>
+    internal static void CreateIfMissing(Db db)
+    {
+        if (Cards.hasStats && !db.Any($"SELECT 1 FROM manager"))
+            new ManagerFactory(db).CreateAll();
+    }
+}
