@@ -3,6 +3,7 @@ using Net;
 namespace MainMenu;
 
 /// <summary>The lobby: every way through the game begins here.</summary>
+[Scene(SceneType.MainMenuScene)]
 public sealed class MainMenuScene : PanelScene<MainMenuSceneUI, MainMenuSceneProtocol>
 {
     static readonly UIResc uiSceneRC = new("UIs/MainMenu", "MainMenuSceneUI");

@@ -3,6 +3,7 @@ using Net;
 namespace TeamCreate;
 
 /// <summary>Where a new player picks his club. The lobby opens when the server has sent all of the new account.</summary>
+[Scene(SceneType.TeamCreateScene)]
 public sealed class TeamCreateScene : PanelScene<TeamCreateSceneUI, TeamCreateSceneProtocol>
 {
     /// <summary>So many data events complete an account.</summary>

@@ -3,6 +3,7 @@ using Net;
 /// <summary>What ends with its scene.</summary>
 public interface ISceneProtocol
 {
+    bool Initialize(object owner);
     void Destroy();
 }
 

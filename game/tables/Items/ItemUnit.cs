@@ -1,5 +1,5 @@
 /// <summary>An amount of one item.</summary>
-public sealed class ItemUnit
+public class ItemUnit
 {
     public int itemTID { get; }
     public ItemData? itemData { get; }
@@ -17,7 +17,7 @@ public sealed class ItemUnit
 
     ItemUnit(ItemUnit src) => (itemTID, itemData, itemCount) = (src.itemTID, src.itemData, src.itemCount);
 
-    public bool isValid => itemData != null;
+    public virtual bool isValid => itemData != null;
 
     public void SetCount(long count) => itemCount = count;
 
@@ -37,7 +37,7 @@ public sealed class ItemUnit
         return true;
     }
 
-    public ItemUnit Clone() => new(this);
+    public virtual ItemUnit Clone() => new(this);
 
     public override string ToString() => $"{itemTID}, {itemCount}, {itemData?.itemName ?? "null"}";
 }
