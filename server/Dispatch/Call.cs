@@ -100,8 +100,9 @@ sealed class Call(Servers servers, Connection? connection, int account)
                 db.Rollback();
             throw;
         }
-        foreach (var change in afterCommit)
-            RunCommitted(change);
+        // By index: a change may start a timer, which adds to the list.
+        for (int i = 0; i < afterCommit.Count; i++)
+            RunCommitted(afterCommit[i]);
         foreach (var (to, body) in packed)
             to.Send(body);
     }

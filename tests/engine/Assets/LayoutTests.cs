@@ -274,6 +274,15 @@ public class LayoutTests : AssetTest
     }
 
     [Fact]
+    public void A_features_sheet_builds_on_the_shared_one_and_may_not_redefine_it()
+    {
+        Put("Styles/shop.xml", """<Styles><Style name="price" base="title" color="night"/><Style name="body" font="99"/></Styles>""");
+        var text = Open<Text>("UIs/Price", """<Text style="price"/>""");
+        Assert.Equal(20, text.fontSize);
+        Assert.Equal(["Styles/shop.xml(1): there is a <Style> 'body' already"], TakeErrors());
+    }
+
+    [Fact]
     public void What_a_faulty_layout_lacks_is_there_unseen()
     {
         Put(

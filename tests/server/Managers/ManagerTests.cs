@@ -38,6 +38,10 @@ public sealed class ManagerTests : EngineTest
             Assert.Equal(26, roster.GetLineupPlayers().DistinctBy(card => card.uPlayerID).Count());
             Assert.Equal(manager.name, peer.Ask(new R_USER_ROSTER_INFO { nUserKey = manager.id }).accountName);
         }
+        Assert.All(
+            TeamCreateLineupTBL.all.Values,
+            team => Assert.True(all[0].power < Manage.Power.Utility.GetTeamPower(team.roster.GetLineupPlayers()))
+        );
         var near = Managers.Near(db, power, 3, Managers.Dice(person.id, "league"));
         Assert.Equal(3, near.Distinct().Count());
         Assert.All(near, m => Assert.InRange(m.power, power - 400, power + 400));
