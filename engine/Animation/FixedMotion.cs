@@ -7,6 +7,13 @@ public sealed class FixedMotion : Component
 {
     readonly StepPlaces places = new();
 
+    /// <summary>After a jump, or a change of parent: it is not drawn on its way from the old place.</summary>
+    public void Restart()
+    {
+        if (isActiveAndEnabled)
+            places.Follow([transform]);
+    }
+
     protected override void OnEnabled() => places.Follow([transform]);
 
     protected override void OnDisabled() => places.Rest();

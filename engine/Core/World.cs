@@ -165,6 +165,9 @@ public static class World
     public static IEnumerable<T> FindAll<T>()
         where T : class => all.Where<T>();
 
+    /// <summary>The first object of this name in the scene, depth first, hidden ones too.</summary>
+    public static GameObject? Find(string name) => roots.Select(root => root.Find(name)).FirstOrDefault(found => found != null);
+
     /// <summary>Destroys everything: for tests, and for a second start in one process.</summary>
     public static void Clear()
     {

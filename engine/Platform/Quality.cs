@@ -60,6 +60,10 @@ public sealed class PostEffects : Component
     /// <summary>Stored, but depth of field is not rendered.</summary>
     public bool depthOfField { get; set; } = true;
 
+    public float aperture { get; set; } = 5.6f;
+    public float focalLength { get; set; } = 50;
+    public float focusDistance { get; set; } = 10;
+
     internal static bool hasBloom => shown.Exists(static e => e.bloom);
     internal static bool hasGrading => shown.Exists(static e => e.grading);
 

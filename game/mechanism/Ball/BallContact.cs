@@ -1,0 +1,6 @@
+/// <summary>Where, and at which local time, an arc meets a collider.</summary>
+public readonly record struct BallContact(float time, Vector3 point, Vector3 direction, Vector3 normal, Attribute? tag)
+{
+    public MeshAttribute surface => tag?.m_MeshAttrib ?? MeshAttribute.Max;
+    public int targetID => tag?.targetID ?? 0;
+}

@@ -1,0 +1,4 @@
+public sealed class BallTrail : Component
+{
+    public void Clear() { } // TODO(park)
+}

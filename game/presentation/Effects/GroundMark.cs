@@ -1,0 +1,4 @@
+public sealed class GroundMark : Component
+{
+    public float size { get; set; } // TODO(park)
+}
