@@ -44,6 +44,7 @@ public enum InningType
 {
     Top,
     Bottom,
+    Max,
 }
 
 /// <summary>The nine cells of the strike zone as the catcher sees them, and the four areas around its corners.</summary>

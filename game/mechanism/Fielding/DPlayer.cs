@@ -1,3 +1,0 @@
-namespace Tarq.Mechanism;
-
-public sealed partial class DPlayer : Component;

@@ -1,3 +1,0 @@
-namespace Tarq.Mechanism;
-
-public static partial class DPlayerFunc;

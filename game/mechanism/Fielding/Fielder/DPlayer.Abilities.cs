@@ -1,0 +1,185 @@
+using static Tarq.Mechanism.HIT_CATCH_SPEED_TYPE;
+
+namespace Tarq.Mechanism;
+
+/// <summary>How an outfielder plays a ball off the fence: he stops short of it, waits for the carom, and goes for the ball.</summary>
+public readonly record struct FencePlay(Vector3 stopPos, float stopTime, float delay, float reachTime);
+
+// Speeds are means over a run, in metres a second; chances are in per cent.
+public sealed partial class DPlayer
+{
+    /// <summary>Seconds before the ball hits the fence by which he has stopped.</summary>
+    const float FenceWaitTime = 0.3f;
+
+    public float Safe_Zone_Speed { get; set; } = 5;
+    public float Safe_Zone_Start_Speed { get; set; } = 1;
+    public float Tough_Zone_Speed { get; set; } = 8;
+    public float Tough_Zone_Start_Speed { get; set; } = 1.5f;
+    public float Dynamic_Zone_Speed { get; set; } = 8.5f;
+    public float Dynamic_Zone_Start_Speed { get; set; } = 1.75f;
+    public float Full_Speed_Reach_Dist { get; set; } = DDefine.Full_Speed_Reach_Dist;
+    public float Tough_Zone_Chance { get; set; } = 1;
+    public float Dynamic_Zone_Chance { get; set; } = 1;
+    public float Linedrive_Chance { get; set; } = 1;
+    public float Fence_Play_Delay { get; set; }
+
+    public float Base_Throw_Speed_KPH { get; set; }
+    public float Base_Throw_Speed { get; set; }
+    public float Throw_Speed_Deviation { get; set; }
+    public float Throw_Front_Speed_Rate { get; set; }
+    public float Throw_Back_Speed_Rate { get; set; }
+    public float Throw_ForeHand_Speed_Rate { get; set; }
+    public float Throw_BackHand_Speed_Rate { get; set; }
+    public float Throw_TwoStep_Motion_Probability { get; set; }
+    public float Throw_CancelDelay_Probability { get; set; }
+    public float Outfielder_Throw_OffTarget_Probability { get; set; } = 10;
+
+    public float Throw_Wide_Probability { get; set; } = 13;
+    public float Throw_Juggle_Probability { get; set; } = 100;
+    public float EasyCatch_Fumble_Probability { get; set; } = 100;
+    public float Outfielder_Diving_Fail_Probability { get; set; } = 100;
+
+    public float Catcher_Block_Probability { get; set; }
+    public float Catcher_Steal_Throw_Delay { get; set; }
+
+    /// <summary>Whether he may run at tough or dynamic speed for this ball.</summary>
+    public bool ToughCatch { get; set; }
+    public bool DynamicCatch { get; set; }
+
+    float StartDelay => OnDelay ? DDefine.Pitcher_Delay : 0;
+
+    public void CheckStatRefresh()
+    {
+        if (actor?.actorAttrib is not { IsDefenseRefresh: true } attributes)
+            return;
+        ReadAbilities(attributes);
+        attributes.SetIsDefenseRefresh(false);
+    }
+
+    void ReadAbilities(ActorAttribute attributes)
+    {
+        SetupDefenseSpeed(attributes);
+        SetupDefenseThrow(attributes);
+        SetupDefenseError(attributes);
+        SetupCatcherStat(attributes);
+    }
+
+    void SetupDefenseSpeed(ActorAttribute attributes)
+    {
+        Safe_Zone_Speed = attributes.GetAttrib(ActorAttributeType.Safe_Zone_Speed);
+        Safe_Zone_Start_Speed = attributes.GetAttrib(ActorAttributeType.Safe_Zone_Start_Speed);
+        Tough_Zone_Speed = attributes.GetAttrib(ActorAttributeType.Tough_Zone_Speed);
+        Tough_Zone_Start_Speed = attributes.GetAttrib(ActorAttributeType.Tough_Zone_Start_Speed);
+        Dynamic_Zone_Speed = attributes.GetAttrib(ActorAttributeType.Dynamic_Zone_Speed);
+        Dynamic_Zone_Start_Speed = attributes.GetAttrib(ActorAttributeType.Dynamic_Zone_Start_Speed);
+        Full_Speed_Reach_Dist = attributes.GetAttrib(ActorAttributeType.Full_Speed_Reach_Dist);
+        Tough_Zone_Chance = attributes.GetAttrib(ActorAttributeType.Tough_Zone_Chance);
+        Dynamic_Zone_Chance = attributes.GetAttrib(ActorAttributeType.Dynamic_Zone_Chance);
+        Linedrive_Chance = attributes.GetAttrib(ActorAttributeType.Linedrive_Chance);
+        Fence_Play_Delay = attributes.GetAttrib(ActorAttributeType.Fence_Play_Delay);
+    }
+
+    void SetupDefenseThrow(ActorAttribute attributes)
+    {
+        Base_Throw_Speed_KPH = attributes.GetAttrib(ActorAttributeType.Base_Throw_Speed_KPH);
+        Base_Throw_Speed = attributes.GetAttrib(ActorAttributeType.Base_Throw_Speed);
+        Throw_Speed_Deviation = attributes.GetAttrib(ActorAttributeType.Throw_Speed_Deviation);
+        Throw_Front_Speed_Rate = attributes.GetAttrib(ActorAttributeType.Throw_Front_Speed_Rate);
+        Throw_Back_Speed_Rate = attributes.GetAttrib(ActorAttributeType.Throw_Back_Speed_Rate);
+        Throw_ForeHand_Speed_Rate = attributes.GetAttrib(ActorAttributeType.Throw_ForeHand_Speed_Rate);
+        Throw_BackHand_Speed_Rate = attributes.GetAttrib(ActorAttributeType.Throw_BackHand_Speed_Rate);
+        Throw_TwoStep_Motion_Probability = attributes.GetAttrib(ActorAttributeType.Throw_TwoStep_Motion_Probability);
+        Throw_CancelDelay_Probability = attributes.GetAttrib(ActorAttributeType.Throw_CancelDelay_Probability);
+        Outfielder_Throw_OffTarget_Probability = attributes.GetAttrib(ActorAttributeType.Outfielder_Throw_OffTarget_Prob);
+    }
+
+    void SetupDefenseError(ActorAttribute attributes)
+    {
+        Throw_Wide_Probability = attributes.GetAttrib(ActorAttributeType.Throw_Wide_Probability);
+        Throw_Juggle_Probability = attributes.GetAttrib(ActorAttributeType.Throw_Juggle_Probability);
+        EasyCatch_Fumble_Probability = attributes.GetAttrib(ActorAttributeType.EasyCatch_Fumble_Probability);
+        Outfielder_Diving_Fail_Probability = attributes.GetAttrib(ActorAttributeType.Outfielder_Diving_Fail_Prob);
+    }
+
+    void SetupCatcherStat(ActorAttribute attributes)
+    {
+        Catcher_Block_Probability = attributes.GetAttrib(ActorAttributeType.Catcher_Block_Probability);
+        Catcher_Steal_Throw_Delay = attributes.GetAttrib(ActorAttributeType.Catcher_Steal_Throw_Delay);
+    }
+
+    public float Safe_Speed_By_Dist(float d) => Vec.Lerp(Safe_Zone_Start_Speed, Safe_Zone_Speed, d / Full_Speed_Reach_Dist);
+
+    public float Safe_Speed_By_Time(float t) => Safe_Speed_By_Dist(t * Safe_Zone_Speed);
+
+    public float Tough_Speed_By_Dist(float d) => Vec.Lerp(Tough_Zone_Start_Speed, Tough_Zone_Speed, d / Full_Speed_Reach_Dist);
+
+    public float Tough_Speed_By_Time(float t) => Tough_Speed_By_Dist(t * Tough_Zone_Speed);
+
+    public float Dynamic_Speed_By_Dist(float d) => Vec.Lerp(Dynamic_Zone_Start_Speed, Dynamic_Zone_Speed, d / Full_Speed_Reach_Dist);
+
+    public float Hustle_Speed_By_Dist(float d) =>
+        Vec.Lerp(DDefine.Hustle_Start_Speed, DDefine.Hustle_Full_Speed, d / DDefine.Hustle_FullSpeed_Dist);
+
+    /// <summary>Seconds that he needs to get to a point.</summary>
+    public float Catch_Reach_Time(Vector3 target, HIT_CATCH_SPEED_TYPE speedType)
+    {
+        float distance = Vector3.Distance(FootStepPos, target);
+        float speed = speedType switch
+        {
+            ToughSpeed => Tough_Speed_By_Dist(distance),
+            DynamicSpeed => Dynamic_Speed_By_Dist(distance),
+            Hustle => Hustle_Speed_By_Dist(distance),
+            _ => Safe_Speed_By_Dist(distance),
+        };
+        return distance / speed + StartDelay;
+    }
+
+    public float GetAverageSpeed(Vector3 start, Vector3 target, float time) => Vector3.Distance(start, target) / (time - StartDelay);
+
+    public bool IsToughZone(Vector3 start, Vector3 target, float time) =>
+        GetAverageSpeed(start.Flat(), target.Flat(), time) > Safe_Speed_By_Dist(Vec.FlatDistance(start, target))
+        && !IsDynamicZone(start, target, time);
+
+    public bool IsDynamicZone(Vector3 start, Vector3 target, float time) =>
+        GetAverageSpeed(start.Flat(), target.Flat(), time) > Tough_Speed_By_Dist(Vec.FlatDistance(start, target));
+
+    public void SetToughDynamicCatchChance()
+    {
+        ToughCatch = Tough_Zone_Chance > Chance.Play.Float(0, 100);
+        DynamicCatch = Dynamic_Zone_Chance > Chance.Play.Float(0, 100) && DefenseRole != E_PLAYER_POSITION.ePP_P;
+        Log.OnIngame(
+            null,
+            "{0} 선수의 이번 타구 터프 캐치(확률{1}%) : {2}, 다이나믹 캐치(확률{3}%) : {4}",
+            DefenseRole,
+            Tough_Zone_Chance * 100,
+            ToughCatch,
+            Dynamic_Zone_Chance * 100,
+            DynamicCatch
+        );
+    }
+
+    public bool CheckLineDriveChance() => Utility.CheckRandomPer100(Linedrive_Chance);
+
+    /// <summary>When he can be at <paramref name="target"/> for a ball that comes off the fence.</summary>
+    public float FencePlay_Reach_Time(float fenceHitTime, float fenceHitForce, Vector3 fenceImpactPos, Vector3 target) =>
+        PlanFencePlay(fenceHitTime, fenceHitForce, fenceImpactPos, target).reachTime;
+
+    /// <summary>The harder the ball hits the fence, the farther off he stays and the longer he takes to read the carom.</summary>
+    public FencePlay PlanFencePlay(float fenceHitTime, float fenceHitForce, Vector3 fenceImpactPos, Vector3 target)
+    {
+        var foot = FootStepPos;
+        var toTarget = (target - foot).Flat().Normalized();
+        float hardness = Utility.Ratio(DDefine.FencePlayMinDistForce, DDefine.FencePlayMaxDistForce, fenceHitForce);
+        var stopPos = fenceImpactPos.Flat() - toTarget * Vec.Lerp(DDefine.FencePlayMinDist, DDefine.FencePlayMaxDist, hardness);
+        float stopTime = ToughRunTime(Vector3.Distance(stopPos, foot));
+        if (stopTime > fenceHitTime - FenceWaitTime)
+        {
+            stopTime = fenceHitTime - FenceWaitTime;
+            stopPos = foot + toTarget * (stopTime * Tough_Speed_By_Time(stopTime));
+        }
+        float delay = Fence_Play_Delay * hardness;
+        return new FencePlay(stopPos, stopTime, delay, fenceHitTime + delay + ToughRunTime(Vec.FlatDistance(stopPos, target)));
+    }
+
+    public float ToughRunTime(float distance) => distance / Tough_Speed_By_Dist(distance);
+}
