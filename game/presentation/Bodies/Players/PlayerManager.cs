@@ -1,1 +1,207 @@
-public sealed class PlayerManager { }
+using Match;
+using Tarq.Mechanism;
+using static E_PLAYER_POSITION;
+using static ResourceCaching;
+using Mechanism = Tarq.Mechanism.Instance;
+
+/// <summary>Owns the bodies of one match, and puts them on the field as actors of the play.</summary>
+public sealed class PlayerManager(GameManager? gameMgr)
+{
+    public readonly record struct PlayerHash(int nCardTID, GameObject go);
+
+    const int judgeCount = 4;
+
+    readonly List<PlayerHash> listHomePlayer = [], listAwayPlayer = [];
+    readonly GameObject?[] judges = new GameObject?[judgeCount];
+
+    public GameInfo? gameInfo => gameMgr?.gameInfo;
+    public GameSound? gameSound => gameMgr?.gameSound;
+    public GameCamera? gameCamera => gameMgr?.gameCamera;
+    public BallManager? ballMgr => gameMgr?.ballMgr;
+    public Team? defenseTeam => gameMgr?.defenseTeam;
+    public Team? attackTeam => gameMgr?.attackTeam;
+    public Player? pitcher => GetPlayer(ePP_P);
+    public Player? batter => GetPlayer(ePP_BATTER);
+
+    public void Initialize(bool simulator)
+    {
+        if (!simulator) RescLoader.ADD(RescType.Player, Load);
+    }
+
+    /// <summary>Builds the pool of bodies, and binds the moments of their motions to the match.</summary>
+    public bool Load()
+    {
+        MakePlayerObjectHash(gameMgr?.homeTeam, true);
+        MakePlayerObjectHash(gameMgr?.awayTeam, false);
+
+        var events = ActorAnimation.AnimEvent;
+        events.Remove();
+        events.Register(AnimatorEvent.Type.ThrowStart, ActState.OnPitchingStart);
+        events.Register(AnimatorEvent.Type.Throw, ActState.OnPitching);
+        events.Register(AnimatorEvent.Type.ThrowEnd, ActState.OnPitchingEnd);
+        events.Register(AnimatorEvent.Type.CatcherCatchReady, ActState.OnCatcherCatch);
+        events.Register(AnimatorEvent.Type.CatcherReturn, ActState.OnCatcherReturn);
+        events.Register(AnimatorEvent.Type.CatcherReturn1B, ActState.OnCatcherReturn1B);
+        events.Register(AnimatorEvent.Type.CatcherReturn3B, ActState.OnCatcherReturn3B);
+        events.Register(AnimatorEvent.Type.Hit, ActState.OnHitBall);
+        events.Register(AnimatorEvent.Type.RunToFirstBase, ActState.OnRunToFirstBase);
+        events.Register(AnimatorEvent.Type.AttachBall2Hand, static () => Mechanism.EVENT_MANAGER?.OnAttachBall2Hand());
+        return true;
+    }
+
+    /// <summary>Bodies need no step of their own: their animators run after each fixed step.</summary>
+    public void Update() { }
+
+    public void Destroy()
+    {
+        gameMgr = null;
+        listHomePlayer.Clear();
+        listAwayPlayer.Clear();
+        Array.Clear(judges);
+    }
+
+    // The pool
+
+    public void MakePlayerObjectHash(Team? team, bool home)
+    {
+        if (team == null) return;
+        foreach (var player in team.batters) Pool(player, ePP_BATTER);
+        foreach (var player in team.pitchers) Pool(player, ePP_P);
+
+        void Pool(Player? player, E_PLAYER_POSITION role)
+        {
+            if (player != null) BodyOf(player, role, home)?.SetActive(false);
+        }
+    }
+
+    GameObject? BodyOf(Player player, E_PLAYER_POSITION role, bool home)
+    {
+        if (GetPlayerObject(home, player.cardTID, false, out var body) < 0 && (body = CreatePlayerObject(role, home)) != null)
+            AddPlayerHash(home, player.cardTID, false, body);
+        return body;
+    }
+
+    public GameObject? CreatePlayerObject(E_PLAYER_POSITION role, bool home)
+    {
+        var parent = GetPlayerParents(role, home);
+        var body = FindDefaultModel(res_model.player)?.Copy(parent);
+        if (parent != null) body?.name = role.ToString();
+        return body;
+    }
+
+    public Transform? GetPlayerParents(E_PLAYER_POSITION role, bool home) => role is >= ePP_P and <= ePP_RUNNER_3B ? FindActive(home ? "[_HOME]" : "[_AWAY]")?.transform : null;
+
+    static GameObject? FindActive(string name) => World.FindActive(name);
+
+    public void AddPlayerHash(bool home, int cardTID, bool bAtk, GameObject go)
+    {
+        if (GetPlayerObject(home, cardTID, bAtk, out _) < 0) (home ? listHomePlayer : listAwayPlayer).Add(new(cardTID, go));
+    }
+
+    /// <summary>The body's index in its team's list; -1 when there is none.</summary>
+    public int GetPlayerObject(bool home, int cardTID, bool bAtk, out GameObject? go)
+    {
+        var list = home ? listHomePlayer : listAwayPlayer;
+        int index = list.FindIndex(entry => entry.nCardTID == cardTID);
+        go = index < 0 ? null : list[index].go;
+        return index;
+    }
+
+    // Who is on the field
+
+    public Player? GetPlayer(E_PLAYER_POSITION role) => role switch
+    {
+        >= ePP_P and <= ePP_RF => defenseTeam?.GetDefender(role),
+        ePP_BATTER => attackTeam?.currentBatter,
+        >= ePP_RUNNER_1B and <= ePP_RUNNER_3B => GetRunner(role),
+        _ => null,
+    };
+
+    public Player? GetRunner(E_PLAYER_POSITION role) => Mechanism.GetActor(role) is { } actor ? attackTeam?.FindBatter(actor.cardTID) : null;
+
+    public void CreateBatter()
+    {
+        FindActive(nameof(ePP_BATTER))?.SetActive(false);
+        if (batter is not { } player) return;
+        // A switch hitter bats opposite the pitcher's hand.
+        bool isLeft = player.IsSwitchBatter() && pitcher?.playerBase is { } facing ? !facing.IsLeftThrowHand(true) : BatsLeft(player);
+        Field(player, ePP_BATTER, isLeft, true);
+    }
+
+    public void CreateRunner(E_PLAYER_POSITION role, int cardTID)
+    {
+        int order = attackTeam?.batters.ToList().FindIndex(player => player?.cardTID == cardTID) ?? -1;
+        if (order < 0) return;
+        attackTeam!.batters[order]!.SetActorPosition(role);
+        SetRunner(role, order);
+    }
+
+    public void SetRunner(E_PLAYER_POSITION role, int order)
+    {
+        if (attackTeam?.batters.ElementAtOrDefault(order) is not { } player || !CreatePlayer(player, role, BatsLeft(player), true)) return;
+        Mechanism.SetActorActive(role, true);
+        Mechanism.EVENT_MANAGER.OnEvent_Offense(OFFENSE_EVENT_TYPE.RunnerWait, (int)role);
+    }
+
+    public void CreatePitcher()
+    {
+        if (pitcher is { } player) Field(player, ePP_P, PitchesLeft(player), false);
+    }
+
+    public void CreateDefender()
+    {
+        if (GetPlayer(ePP_C) is { } catcher && !Field(catcher, ePP_C, false, false)) return;
+        for (var role = ePP_1B; role <= ePP_RF; role++)
+            if (GetPlayer(role) is { } player) Field(player, role, ThrowsLeft(player), false);
+        CreateJudge();
+    }
+
+    public void CreateJudge()
+    {
+        for (int slot = 0; slot < judgeCount; slot++)
+        {
+            judges[slot] ??= FindDefaultModel(slot == 0 ? res_model.judge_ch : res_model.judge)?.Copy(FindActive("[JUDGE]")?.transform);
+            if (judges[slot] is { } body) Mechanism.Init_Judge(slot, body);
+        }
+    }
+
+    /// <summary>For a cut-scene: a player who is not on the field, without fielding or running AI.</summary>
+    public Actor? CreateDirectingPlayer(Player player, bool isPitcher)
+    {
+        bool isLeft = isPitcher ? PitchesLeft(player) : ThrowsLeft(player);
+        var actor = CreateActor(player, isPitcher ? ePP_P : ePP_RUNNER_TOTAL, isLeft);
+        return actor != null && player.Initialize(actor, isLeft) ? actor : null;
+    }
+
+    public bool CreatePlayer(Player player, E_PLAYER_POSITION role, bool leftThrow, bool bAtk)
+    {
+        if (CreateActor(player, role, leftThrow) is not { } actor) return false;
+        bool isInitialized = player.Initialize(actor, leftThrow);
+        Mechanism.SetupAI(actor);
+        return isInitialized;
+    }
+
+    bool Field(Player player, E_PLAYER_POSITION role, bool isLeft, bool isAttacking)
+    {
+        if (!CreatePlayer(player, role, isLeft, isAttacking)) return false;
+        Mechanism.SetActorActive(role, true);
+        player.RefreshShadow();
+        return true;
+    }
+
+    Actor? CreateActor(Player player, E_PLAYER_POSITION role, bool isLeft)
+    {
+        if (player.playerBase?.playerData is not { } card || BodyOf(player, role, player.isHomeTeam) is not { } body) return null;
+        body.name = role.ToString();
+        string motion = PlayerPartsTBL.GetSpecialMotionName(card.partsTID, role, isLeft);
+        player.playerAnimation?.SetReplaceMotion(motion);
+        player.playerAnimation ??= new(motion);
+        return Mechanism.CreateActor(player.isHomeTeam, card.uPlayerID, body, role, isLeft, (PlayerPitcherHand)card.pitchHand, player.playerAnimation, player.uniformTID, card.uPlayerID, player.cardTID);
+    }
+
+    static bool BatsLeft(Player player) => player.playerBase?.isLeftHitHand ?? false;
+
+    static bool ThrowsLeft(Player player) => player.playerBase?.IsLeftThrowHand(false) ?? false;
+
+    static bool PitchesLeft(Player player) => player.playerBase?.IsLeftThrowHand(true) ?? false;
+}

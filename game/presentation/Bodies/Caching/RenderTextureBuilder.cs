@@ -1,0 +1,19 @@
+using Bodies;
+
+namespace Tarq;
+
+/// <summary>Sets a text at one place of a jersey. The print is rasterised when a body that wears it is first drawn.</summary>
+public class RenderTextureBuilder : Component
+{
+    /// <summary>Where the text stands, and how large it is at scale 1.</summary>
+    public Print.Mark place;
+    public LetteringFont defaultFont = new("Jersey");
+
+    public Print Build(string text, LetteringFont? font) => Build(text, Vector3.One, font);
+
+    public Print Build(string text, Vector3 scale, LetteringFont? font)
+    {
+        string shown = (font ?? defaultFont).isCapitals ? text.ToUpperInvariant() : text;
+        return new([place with { text = shown, height = place.height * scale.Y }]);
+    }
+}

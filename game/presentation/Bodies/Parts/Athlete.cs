@@ -1,0 +1,99 @@
+namespace Bodies;
+
+/// <summary>Draws a person: the parts that he wears now are merged into one mesh, so that he costs one draw call and one for his shadow.</summary>
+public sealed class Athlete : Component
+{
+    readonly List<BodyPart> worn = [];
+    bool hasChanged;
+    int materialVersions;
+
+    public MeshRenderer renderer => field ??= gameObject.GetOrAdd<MeshRenderer>();
+    public IReadOnlyList<BodyPart> parts => worn;
+
+    /// <summary>While one of these is active he casts a shadow: on the field, or at his own height on the mound.</summary>
+    public GameObject? fieldShadow, moundShadow;
+
+    internal void PutOn(BodyPart part)
+    {
+        worn.Add(part);
+        hasChanged = true;
+    }
+
+    internal void TakeOff(BodyPart part) => hasChanged |= worn.Remove(part);
+
+    protected override void OnLateFrame()
+    {
+        if (Host.platform is not (null or HeadlessPlatform)) Refresh();
+    }
+
+    /// <summary>Brings mesh and shadow up to date.</summary>
+    public void Refresh()
+    {
+        int versions = 0;
+        foreach (var part in worn)
+        foreach (var material in part.sharedMaterials) versions += material.version;
+        if (hasChanged || versions != materialVersions) Merge();
+        (hasChanged, materialVersions) = (false, versions);
+
+        float? height = moundShadow is { activeSelf: true } ? transform.position.Y : fieldShadow is { activeSelf: true } ? 0 : null;
+        if (renderer.shadowHeight != height) renderer.shadowHeight = height;
+    }
+
+    void Merge()
+    {
+        var shown = worn.FindAll(part => part.mesh != null);
+        if (shown.Count == 0)
+        {
+            renderer.mesh = null;
+            return;
+        }
+        var palette = new List<Paint>();
+        var coarse = Join(shown, mesh => mesh.coarse ?? mesh, palette, null);
+        renderer.mesh = Join(shown, mesh => mesh, palette, coarse);
+        renderer.bones = shown[0].bones;
+
+        var materials = shown.SelectMany(part => part.sharedMaterials).ToList();
+        Print.Mark[] marks = [.. materials.SelectMany(material => material.prints).SelectMany(print => print.marks)];
+        var print = renderer.material.painting?.print is { } old && old.marks.ToHashSet().SetEquals(marks) ? old : new(marks);
+        var dirt = materials.Aggregate(Vector4.Zero, (most, material) => Vector4.Max(most, material.GetVector(BodyMaterial.dirt)));
+        renderer.material.painting = new([.. palette], print) { stains = dirt.AsVector2() };
+    }
+
+    static Mesh Join(List<BodyPart> parts, Func<Mesh, Mesh> level, List<Paint> palette, Mesh? coarse)
+    {
+        var vertices = new List<MeshVertex>();
+        var indices = new List<ushort>();
+        foreach (var part in parts)
+        {
+            var mesh = level(part.mesh!);
+            int first = vertices.Count;
+            bool takesDirt = part.GetComponent<PlayerObject_Dirty>() != null;
+            var numbers = new uint?[Paints.count];
+            foreach (var vertex in mesh.vertices)
+            {
+                int own = (int)(vertex.color & 255);
+                uint number = numbers[own] ??= NumberIn(palette, part.PaintOf(own));
+                vertices.Add(vertex with { color = vertex.color & ~255u | number, uv = takesDirt ? Exposure(vertex) : default });
+            }
+            foreach (ushort index in mesh.indices) indices.Add((ushort)(first + index));
+        }
+        return new([.. vertices], [.. indices]) { name = "person", bindPoses = Skeleton.bindPoses, coarse = coarse };
+    }
+
+    static uint NumberIn(List<Paint> palette, Paint paint)
+    {
+        if (!palette.Contains(paint) && palette.Count < Painting.mostPaints) palette.Add(paint);
+        return (uint)Math.Max(0, palette.IndexOf(paint));
+    }
+
+    /// <summary>A head-first slide stains chest and thighs, a feet-first slide the seat and the folded left leg; both in blotches.</summary>
+    static Vector2 Exposure(MeshVertex vertex)
+    {
+        var (p, n) = (vertex.position, vertex.normal);
+        float blotch = 0.8f + 0.3f * MathF.Sin(p.X * 91 + p.Y * 37) * MathF.Cos(p.Y * 53 + p.Z * 71);
+        float front = p.Y is > 0.45f and < 1.4f ? n.Z : 0;
+        float seat = p.Y is > 0.75f and < 1.1f ? -n.Z : 0;
+        float leg = p is { X: < 0, Y: > 0.25f and < 1.05f } ? -n.X : 0;
+        return Vector2.Max(new(front, MathF.Max(seat, leg)), Vector2.Zero) * blotch;
+    }
+}

@@ -1,0 +1,20 @@
+using Bodies;
+
+/// <summary>The dirt on one part of a uniform.</summary>
+public sealed class PlayerObject_Dirty : Component
+{
+    BodyPart? renderer;
+
+    public Vector4 dirtyTable { get; private set; }
+
+    public void SetRenderer(BodyPart part) => renderer = part;
+
+    public void SetDirty(Vector4 values)
+    {
+        dirtyTable = values;
+        Apply(values);
+    }
+
+    /// <summary>The part gets a material of its own, or the whole team would be as dirty.</summary>
+    public void Apply(Vector4 values) => (renderer ??= GetComponent<BodyPart>())?.materials.FirstOrDefault()?.Set(BodyMaterial.dirt, values);
+}
