@@ -89,9 +89,7 @@ public sealed class PlayerManager(GameManager? gameMgr)
         return body;
     }
 
-    public Transform? GetPlayerParents(E_PLAYER_POSITION role, bool home) => role is >= ePP_P and <= ePP_RUNNER_3B ? FindActive(home ? "[_HOME]" : "[_AWAY]")?.transform : null;
-
-    static GameObject? FindActive(string name) => World.FindActive(name);
+    public Transform? GetPlayerParents(E_PLAYER_POSITION role, bool home) => role is >= ePP_P and <= ePP_RUNNER_3B ? World.Find(home ? "[_HOME]" : "[_AWAY]")?.transform : null;
 
     public void AddPlayerHash(bool home, int cardTID, bool bAtk, GameObject go)
     {
@@ -121,7 +119,7 @@ public sealed class PlayerManager(GameManager? gameMgr)
 
     public void CreateBatter()
     {
-        FindActive(nameof(ePP_BATTER))?.SetActive(false);
+        World.Find(nameof(ePP_BATTER))?.SetActive(false);
         if (batter is not { } player) return;
         // A switch hitter bats opposite the pitcher's hand.
         bool isLeft = player.IsSwitchBatter() && pitcher?.playerBase is { } facing ? !facing.IsLeftThrowHand(true) : BatsLeft(player);
@@ -160,7 +158,7 @@ public sealed class PlayerManager(GameManager? gameMgr)
     {
         for (int slot = 0; slot < judgeCount; slot++)
         {
-            judges[slot] ??= FindDefaultModel(slot == 0 ? res_model.judge_ch : res_model.judge)?.Copy(FindActive("[JUDGE]")?.transform);
+            judges[slot] ??= FindDefaultModel(slot == 0 ? res_model.judge_ch : res_model.judge)?.Copy(World.Find("[JUDGE]")?.transform);
             if (judges[slot] is { } body) Mechanism.Init_Judge(slot, body);
         }
     }

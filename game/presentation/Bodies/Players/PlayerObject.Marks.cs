@@ -1,3 +1,5 @@
+using Match;
+
 public sealed partial class PlayerObject
 {
     public enum EffectType { powder_B, powder_P, Max }

@@ -1,3 +1,4 @@
+using Match;
 using Tarq.Mechanism;
 
 /// <summary>The visible body of one player: equipment, shadow, power effects, marks and dirt.</summary>

@@ -1,0 +1,77 @@
+namespace Tarq.Mechanism;
+
+/// <summary>A fielder who runs back for a fly looks ahead again once the ball is beyond him.</summary>
+public sealed class PlayerDefenderStateRunWatchBack : PlayerDefenderStateBase
+{
+    public override void OnStateEnter(Animator animator, StateInfo state, int layer) => dPlayer?.SetParameterBool("RunWatchFront", false);
+
+    public override void OnStateUpdate(Animator animator, StateInfo state, int layer)
+    {
+        if (dPlayer?.ballOrCatcherPos?.Invoke().Flat().Length() > dPlayer?.FootStepPos.Length()) dPlayer!.SetParameterBool("RunWatchFront", true);
+    }
+}
+
+/// <summary>The ball goes from the glove to the hand.</summary>
+public sealed class PlayerDefenderStateAttachBall2Hand : PlayerDefenderStateBase
+{
+    /// <summary>Seconds from entering the state.</summary>
+    public float AttachTime;
+    int CurrentPlayID = -1;
+
+    public override void OnStateEnter(Animator animator, StateInfo state, int layer)
+    {
+        m_Timer.Active = true;
+        CurrentPlayID = dPlayer?.playKey ?? -1;
+    }
+
+    public override void OnStateUpdate(Animator animator, StateInfo state, int layer)
+    {
+        if (!IsSamePlay(CurrentPlayID)) return;
+        m_Timer.AddDeltaTime();
+        if (!m_Timer.Active || m_Timer.Time <= AttachTime) return;
+        Raise(AnimatorEvent.Type.AttachBall2Hand);
+        m_Timer.Active = false;
+    }
+}
+
+public sealed class PlayerDefenderActiveMoundChecker : PlayerStateMachineBase
+{
+    public override void OnStateEnter(Animator animator, StateInfo state, int layer) => dPlayer?.ActiveMoundCheck();
+}
+
+/// <summary>Says how soon after this motion the ball may go round the infield.</summary>
+public sealed class PlayerDefenderRoundingStartTime : PlayerStateMachineBase
+{
+    public float Time;
+    public int ForceRoundingType, ForceRoundingParameter = -1, hitCatchParam = -1;
+    public bool isOnlyOutfielder, isOnlyInfielder;
+
+    public override void OnStateEnter(Animator animator, StateInfo state, int layer)
+    {
+        if (dPlayer == null || (dPlayer.isInfielder ? isOnlyOutfielder : isOnlyInfielder)) return;
+        if (hitCatchParam <= 0 || dPlayer.GetParameter("HitCatchType") == hitCatchParam) dPlayer.SetupRoundingStartTime(Time, (ROUNDING_TYPE)ForceRoundingType, ForceRoundingParameter);
+    }
+}
+
+/// <summary>Says how, and how soon after this motion, he would leave for the dugout.</summary>
+public sealed class PlayerDefenderSetGoDugOutType : PlayerStateMachineBase
+{
+    public int Type;
+    public float Time;
+
+    public override void OnStateEnter(Animator animator, StateInfo state, int layer) => dPlayer?.SetupGoDugoutType(Type, Time);
+}
+
+/// <summary>Goes back to standing once so much of the motion has been played.</summary>
+public sealed class PlayerDefenderSetIdle : PlayerStateMachineBase
+{
+    public bool PosChange;
+    public float TargetRate = 1;
+
+    public override void OnStateMove(Animator animator, StateInfo state, int layer)
+    {
+        if (!IsCurrent(animator, state, layer)) return;
+        if (PosChange) model?.SetPosition((model.GetPosition() + animator.deltaPosition).Flat());
+        if (state.normalizedTime >= TargetRate) animator.SetTrigger("Idle");
+    }
+}

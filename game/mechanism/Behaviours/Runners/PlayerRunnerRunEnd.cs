@@ -1,0 +1,42 @@
+namespace Tarq.Mechanism;
+
+/// <summary>Carries a runner through the end of his run, stretched or shortened so that it ends on the base.</summary>
+public sealed class PlayerRunnerRunEnd : PlayerStateMachineBase
+{
+    /// <summary>A motion that goes less than this along an axis, in metres, can't be stretched along it.</summary>
+    const float leastTravel = 0.05f;
+
+    /// <summary>Seconds before the motion moves him.</summary>
+    public float translateTime;
+
+    /// <summary>The clip's whole root displacement, in the body's frame.</summary>
+    public Vector3 motionDelta;
+    public bool calibrate, isOutState;
+    Vector3 calibrationRate = Vector3.One;
+    float _transTime;
+
+    public override void OnStateEnter(Animator animator, StateInfo state, int layer)
+    {
+        _transTime = translateTime / state.length;
+        if (!calibrate || aiRunner == null) return;
+        var wanted = Utility.GetBasePos((int)aiRunner.targetBase) - animator.transform.position;
+        var made = Vector3.Transform(motionDelta, animator.transform.rotation);
+        calibrationRate = new(Rate(wanted.X, made.X), 1, Rate(wanted.Z, made.Z));
+    }
+
+    static float Rate(float wanted, float made) => MathF.Abs(made) < leastTravel ? 1 : wanted / made;
+
+    public override void OnStateUpdate(Animator animator, StateInfo state, int layer)
+    {
+        if (state.normalizedTime < _transTime) return;
+        animator.transform.rotation *= animator.deltaRotation;
+        var step = calibrate ? Vector3.Transform(animator.deltaPosition * calibrationRate, animator.deltaRotation) : animator.deltaPosition;
+        Place(animator, animator.transform.position + step);
+    }
+
+    public override void OnStateExit(Animator animator, StateInfo state, int layer)
+    {
+        if (aiRunner == null || aiRunner.currState == RunnerState.MoveDugOut || !Instance.OFFENSE_MANAGER.IsMyClientControl()) return;
+        if (aiRunner.isOut || isOutState || aiRunner.currentBase == MBaseType.BaseH || animator.GetBool("bOut")) aiRunner.SetRunnerState(RunnerState.MoveDugOut, 0, false);
+    }
+}
