@@ -21,8 +21,13 @@ public static class AniParamFunc
 
     public static void ResetTrigger(Actor? actor, string name) => Running(actor)?.ResetTrigger(name);
 
-    public static void CrossFadeInFixedTime(Actor? actor, string stateName, float fixedTransitionDuration, int layer = 0, float fixedTimeOffset = 0) =>
-        Running(actor)?.CrossFade(stateName, fixedTransitionDuration, layer, fixedTimeOffset);
+    public static void CrossFadeInFixedTime(
+        Actor? actor,
+        string stateName,
+        float fixedTransitionDuration,
+        int layer = 0,
+        float fixedTimeOffset = 0
+    ) => Running(actor)?.CrossFade(stateName, fixedTransitionDuration, layer, fixedTimeOffset);
 
     public static void ClearTriggers(Actor? actor) => Running(actor)?.ResetTriggers();
 }

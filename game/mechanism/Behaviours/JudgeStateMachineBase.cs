@@ -7,7 +7,8 @@ public sealed class JudgeStateMachineBase : StateBehaviour
 
     public void Initialize(Judge judge) => m_Judge = judge;
 
-    public override void OnStateUpdate(Animator animator, StateInfo state, int layer) => animator.transform.position = animator.rootPosition;
+    public override void OnStateUpdate(Animator animator, StateInfo state, int layer) =>
+        animator.transform.position = animator.rootPosition;
 
     public override void OnStateMove(Animator animator, StateInfo state, int layer) { }
 }

@@ -3,10 +3,16 @@ using Tarq.Mechanism;
 /// <summary>Puts a player's own batting or pitching form, and the motion of a cut-scene, in place of his role's placeholder clips.</summary>
 public class PlayerAnimation(string? inputMotion) : ActorAnimation.ISetter
 {
-    const string directingPlaceholder = "Directing_Motion", pitcherPlaceholders = "Pitcher_Right_Overhand_";
+    const string directingPlaceholder = "Directing_Motion",
+        pitcherPlaceholders = "Pitcher_Right_Overhand_";
 
     /// <summary>The deliveries that a pitching form has.</summary>
-    enum Deliveries { Both, SetPosition, WindUp }
+    enum Deliveries
+    {
+        Both,
+        SetPosition,
+        WindUp,
+    }
 
     Actor? actor;
     string? replaceMotion;
@@ -39,34 +45,41 @@ public class PlayerAnimation(string? inputMotion) : ActorAnimation.ISetter
     {
         isRefresh = false;
         replaceMotion = GetReplaceMotion();
-        if (string.IsNullOrEmpty(replaceMotion)) return true;
-        if (ResourceCaching.FindSpecialAnimation(replaceMotion) is { } form) return ReplaceAnimation(form);
+        if (string.IsNullOrEmpty(replaceMotion))
+            return true;
+        if (ResourceCaching.FindSpecialAnimation(replaceMotion) is { } form)
+            return ReplaceAnimation(form);
         Log.Error($"[PLAYER] find failed Special Motion : {replaceMotion}");
         return false;
     }
 
     string? GetReplaceMotion()
     {
-        if (!string.IsNullOrEmpty(inputMotion)) return inputMotion;
+        if (!string.IsNullOrEmpty(inputMotion))
+            return inputMotion;
         return actor is { isPitcher: true } ? DefaultPitcherMotion(actor.pitcherHand) : null;
     }
 
-    public static string? DefaultPitcherMotion(PlayerPitcherHand hand) => hand switch
-    {
-        PlayerPitcherHand.R_Over => "P_R",
-        PlayerPitcherHand.R_Side => "P11000001",
-        PlayerPitcherHand.R_Under => "P11000002",
-        PlayerPitcherHand.L_Over => "P_L",
-        PlayerPitcherHand.L_Side => "P11000004",
-        PlayerPitcherHand.L_Under => "P11000005",
-        _ => null,
-    };
+    public static string? DefaultPitcherMotion(PlayerPitcherHand hand) =>
+        hand switch
+        {
+            PlayerPitcherHand.R_Over => "P_R",
+            PlayerPitcherHand.R_Side => "P11000001",
+            PlayerPitcherHand.R_Under => "P11000002",
+            PlayerPitcherHand.L_Over => "P_L",
+            PlayerPitcherHand.L_Side => "P11000004",
+            PlayerPitcherHand.L_Under => "P11000005",
+            _ => null,
+        };
 
     public virtual bool ReplaceAnimation(AnimatorController? controller)
     {
-        if (controller == null || actor == null || animOverrideCtrl == null) return false;
-        if (actor.isBatter) ReplaceBatterMotion(controller, actor.isLeftHand);
-        else if (actor.isPitcher) ReplacePitcherMotion(controller);
+        if (controller == null || actor == null || animOverrideCtrl == null)
+            return false;
+        if (actor.isBatter)
+            ReplaceBatterMotion(controller, actor.isLeftHand);
+        else if (actor.isPitcher)
+            ReplacePitcherMotion(controller);
         RefreshAnimator();
         return true;
     }
@@ -104,31 +117,38 @@ public class PlayerAnimation(string? inputMotion) : ActorAnimation.ISetter
     public bool ReplaceSpecialMotion(string clipName, string clipName2, IEnumerable<AnimationClip> clips, string coveredEmptymotion)
     {
         var found = clips.FirstOrDefault(clip => clip.name.Contains(clipName) || clipName2 != "" && clip.name.Contains(clipName2));
-        if (found == null || animOverrideCtrl == null) return false;
+        if (found == null || animOverrideCtrl == null)
+            return false;
         animOverrideCtrl[coveredEmptymotion] = found;
         return true;
     }
 
     public virtual bool ReplaceDirectingAnimation(string clipName, string? clipPath)
     {
-        var clip = string.IsNullOrEmpty(clipPath) ? null : Tarq.Model.Resources.AnimationTable.Load<AnimationClip>(clipPath, clipName, true);
-        if (clip == null || animOverrideCtrl == null) return ReplaceDirectingAnimation(clipName);
+        var clip = string.IsNullOrEmpty(clipPath)
+            ? null
+            : Tarq.Model.Resources.AnimationTable.Load<AnimationClip>(clipPath, clipName, true);
+        if (clip == null || animOverrideCtrl == null)
+            return ReplaceDirectingAnimation(clipName);
         animOverrideCtrl[directingPlaceholder] = clip;
         return true;
     }
 
     public virtual bool ReplaceDirectingAnimation(string clipName)
     {
-        if (ResourceCaching.FindDirectingAnimation() is { } controller) return ReplaceDirectingAnimation(controller, clipName);
+        if (ResourceCaching.FindDirectingAnimation() is { } controller)
+            return ReplaceDirectingAnimation(controller, clipName);
         Log.Error("[Directing] Animator not found");
         return false;
     }
 
     public virtual bool ReplaceDirectingAnimation(AnimatorController? controller, string clipName)
     {
-        if (controller == null || animOverrideCtrl == null) return false;
+        if (controller == null || animOverrideCtrl == null)
+            return false;
         bool isReplaced = ReplaceSpecialMotion(clipName, "", controller.clips, directingPlaceholder);
-        if (!isReplaced) Log.Error($"[Directing] Motion not found : {clipName}");
+        if (!isReplaced)
+            Log.Error($"[Directing] Motion not found : {clipName}");
         return isReplaced;
     }
 }

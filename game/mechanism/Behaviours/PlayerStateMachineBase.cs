@@ -24,7 +24,8 @@ public abstract class PlayerStateMachineBase(string? m_szHashPath = null) : Stat
     public int AddHash(string name, bool bReg = true)
     {
         int hash = Animator.Hash(GetHashPath(name));
-        if (bReg) (dicState ??= []).TryAdd(hash, name);
+        if (bReg)
+            (dicState ??= []).TryAdd(hash, name);
         return hash;
     }
 
@@ -41,8 +42,10 @@ public abstract class PlayerStateMachineBase(string? m_szHashPath = null) : Stat
     /// <summary>Places the body, or without one the animator's own object.</summary>
     protected void Place(Animator animator, Vector3 position)
     {
-        if (model != null) model.SetPosition(position);
-        else animator.transform.position = position;
+        if (model != null)
+            model.SetPosition(position);
+        else
+            animator.transform.position = position;
     }
 
     protected void FollowRoot(Animator animator) => Place(animator, animator.rootPosition);
@@ -60,8 +63,10 @@ public abstract class PlayerStateMachineBase(string? m_szHashPath = null) : Stat
 
     protected bool HasClaim(StateInfo state) => _actor?.IKStateMachineHash == state.shortNameHash;
 
-    protected static bool IsCurrent(Animator animator, StateInfo state, int layer) => animator.CurrentState(layer).shortNameHash == state.shortNameHash;
+    protected static bool IsCurrent(Animator animator, StateInfo state, int layer) =>
+        animator.CurrentState(layer).shortNameHash == state.shortNameHash;
 
     /// <summary>Timed hand-offs stay silent in a fast-forwarded match, and once a newer play has begun.</summary>
-    protected bool IsSamePlay(int playKey) => dPlayer != null && dPlayer.playKey == playKey && Clock.timeScale <= DDefine.Too_Fast_Timescale_Standard;
+    protected bool IsSamePlay(int playKey) =>
+        dPlayer != null && dPlayer.playKey == playKey && Clock.timeScale <= DDefine.Too_Fast_Timescale_Standard;
 }

@@ -6,13 +6,17 @@ public sealed class PlayerCatcherStateBlocking() : PlayerStateMachineBase("DEFEN
     const float stoppedSpeed = 0.1f;
 
     /// <summary>Seconds from entering the state.</summary>
-    public float AttachTime, ReturnThrowTime;
+    public float AttachTime,
+        ReturnThrowTime;
     int CurrentPlayID = -1;
-    bool bAttach, bThrow, bStop;
+    bool bAttach,
+        bThrow,
+        bStop;
 
     public override void OnStateEnter(Animator animator, StateInfo state, int layer)
     {
-        if (dPlayer == null) return;
+        if (dPlayer == null)
+            return;
         m_Timer.Active = true;
         CurrentPlayID = dPlayer.playKey;
         bAttach = bThrow = bStop = false;
@@ -21,9 +25,11 @@ public sealed class PlayerCatcherStateBlocking() : PlayerStateMachineBase("DEFEN
 
     public override void OnStateUpdate(Animator animator, StateInfo state, int layer)
     {
-        if (bStop) return;
+        if (bStop)
+            return;
         m_Timer.AddDeltaTime();
-        if (dPlayer == null || !IsSamePlay(CurrentPlayID)) return;
+        if (dPlayer == null || !IsSamePlay(CurrentPlayID))
+            return;
         bool isAtBatOver = Instance.INFO_CONTAINER.hitResult is HitResult.Balls or HitResult.StrikeOut or HitResult.HitByPitch;
         if (isAtBatOver || dPlayer.GetParameterBool("bHit"))
         {
@@ -31,14 +37,16 @@ public sealed class PlayerCatcherStateBlocking() : PlayerStateMachineBase("DEFEN
             dPlayer.SetParameterFloat("CatcherMultiplier", stoppedSpeed);
             return;
         }
-        if (!dPlayer.GetParameterBool("bCatcherCatchEnd")) return;
+        if (!dPlayer.GetParameterBool("bCatcherCatchEnd"))
+            return;
         Announce(ref bAttach, AttachTime, AnimatorEvent.Type.AttachBall2Hand);
         Announce(ref bThrow, ReturnThrowTime, AnimatorEvent.Type.CatcherReturn);
     }
 
     void Announce(ref bool isDone, float time, AnimatorEvent.Type moment)
     {
-        if (isDone || !m_Timer.Active || m_Timer.Time <= time) return;
+        if (isDone || !m_Timer.Active || m_Timer.Time <= time)
+            return;
         isDone = true;
         Raise(moment);
     }
@@ -49,11 +57,19 @@ public sealed class PlayerCatcherStateBlocking() : PlayerStateMachineBase("DEFEN
 /// <summary>Announces the catcher's throw back to the pitcher, or round the infield after a strikeout.</summary>
 public sealed class PlayerCatcherStateReturn : PlayerStateMachineBase
 {
-    static readonly AnimatorEvent.Type[] afterStrikeOut = [AnimatorEvent.Type.CatcherReturn1B, AnimatorEvent.Type.CatcherReturn, AnimatorEvent.Type.CatcherReturn3B];
+    static readonly AnimatorEvent.Type[] afterStrikeOut =
+    [
+        AnimatorEvent.Type.CatcherReturn1B,
+        AnimatorEvent.Type.CatcherReturn,
+        AnimatorEvent.Type.CatcherReturn3B,
+    ];
 
-    readonly int[] m_nMotionThrow_Return, m_nSO_ac, m_nSO_end;
+    readonly int[] m_nMotionThrow_Return,
+        m_nSO_ac,
+        m_nSO_end;
 
-    public PlayerCatcherStateReturn() : base("DEFENDER.CATCHER.C_RETURN")
+    public PlayerCatcherStateReturn()
+        : base("DEFENDER.CATCHER.C_RETURN")
     {
         m_nMotionThrow_Return = AddHashes("HD_return_1", "HD_return_15", "HD_return_16", "HD_return_17");
         m_nSO_ac = AddHashes(Enumerable.Range(1, 3).Select(i => $"HD_STRIKEOUT_THROW_{i}_AC"));
@@ -62,13 +78,16 @@ public sealed class PlayerCatcherStateReturn : PlayerStateMachineBase
 
     public override void OnStateEnter(Animator animator, StateInfo state, int layer)
     {
-        if (m_nMotionThrow_Return.Contains(state.fullPathHash)) Raise(AnimatorEvent.Type.CatcherReturn);
-        if (Array.IndexOf(m_nSO_end, state.fullPathHash) is >= 0 and var index) Raise(afterStrikeOut[index]);
+        if (m_nMotionThrow_Return.Contains(state.fullPathHash))
+            Raise(AnimatorEvent.Type.CatcherReturn);
+        if (Array.IndexOf(m_nSO_end, state.fullPathHash) is >= 0 and var index)
+            Raise(afterStrikeOut[index]);
     }
 
     public override void OnStateMove(Animator animator, StateInfo state, int layer)
     {
-        if (m_nSO_ac.Contains(state.fullPathHash) || m_nSO_end.Contains(state.fullPathHash)) FollowRoot(animator);
+        if (m_nSO_ac.Contains(state.fullPathHash) || m_nSO_end.Contains(state.fullPathHash))
+            FollowRoot(animator);
     }
 }
 
@@ -77,6 +96,7 @@ public sealed class PlayerCatcherStateWait() : PlayerStateMachineBase("DEFENDER.
 {
     public override void OnStateMachineEnter(Animator animator, int pathHash)
     {
-        if (pathHash == m_nStateMachineHash) _actor?.Reset();
+        if (pathHash == m_nStateMachineHash)
+            _actor?.Reset();
     }
 }

@@ -17,12 +17,14 @@ public sealed class PlayerPitcherStateReturn() : PlayerStateMachineBase("DEFENDE
 /// <summary>Announces the start of the delivery, the release and its end, and carries the pitcher down the mound.</summary>
 public sealed class PlayerPitcherStateThrow : PlayerStateMachineBase
 {
-    readonly int[] m_nMotionThrow, m_nMotionThrowEnd;
+    readonly int[] m_nMotionThrow,
+        m_nMotionThrowEnd;
 
     /// <summary>The pitch is being replayed: the body stays where the replay put it.</summary>
     bool m_bAdjustPosition;
 
-    public PlayerPitcherStateThrow() : base("DEFENDER.PITCHER.P_THROW")
+    public PlayerPitcherStateThrow()
+        : base("DEFENDER.PITCHER.P_THROW")
     {
         m_nMotionThrow = AddHashes("P_throw_1", "P_throw_2", "P_homerun_derby_throw", "P_L_homerun_derby_throw");
         m_nMotionThrowEnd = AddHashes("P_throw_end", "P_homerun_derby_throw_end", "P_L_homerun_derby_throw_end");
@@ -30,10 +32,12 @@ public sealed class PlayerPitcherStateThrow : PlayerStateMachineBase
 
     public override void OnStateEnter(Animator animator, StateInfo state, int layer)
     {
-        if (_actor == null) return;
+        if (_actor == null)
+            return;
         bool isReleased = m_nMotionThrowEnd.Contains(state.fullPathHash);
         m_bAdjustPosition = isReleased && animator.GetBool("PRewind");
-        if (m_nMotionThrow.Contains(state.fullPathHash)) Raise(AnimatorEvent.Type.ThrowStart);
+        if (m_nMotionThrow.Contains(state.fullPathHash))
+            Raise(AnimatorEvent.Type.ThrowStart);
         if (isReleased && !m_bAdjustPosition)
         {
             Raise(AnimatorEvent.Type.Throw);
@@ -44,15 +48,19 @@ public sealed class PlayerPitcherStateThrow : PlayerStateMachineBase
 
     public override void OnStateExit(Animator animator, StateInfo state, int layer)
     {
-        if (m_nMotionThrow.Contains(state.fullPathHash)) Raise(AnimatorEvent.Type.ThrowEnd);
+        if (m_nMotionThrow.Contains(state.fullPathHash))
+            Raise(AnimatorEvent.Type.ThrowEnd);
     }
 
     public override void OnStateMove(Animator animator, StateInfo state, int layer)
     {
-        if (animator.IsInTransition(layer) || !HasClaim(state) || model != null && m_bAdjustPosition) return;
+        if (animator.IsInTransition(layer) || !HasClaim(state) || model != null && m_bAdjustPosition)
+            return;
         animator.transform.position = animator.rootPosition;
-        if (model == null) return;
+        if (model == null)
+            return;
         model.SetRotation(animator.rootRotation);
-        if (dPlayer is { MoundCheckException: true }) dPlayer.SetMoundCheckHeightModify(animator.rootPosition.Y);
+        if (dPlayer is { MoundCheckException: true })
+            dPlayer.SetMoundCheckHeightModify(animator.rootPosition.Y);
     }
 }

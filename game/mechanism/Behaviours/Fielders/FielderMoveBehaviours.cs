@@ -43,7 +43,8 @@ public sealed class PlayerDefenderStateMoveZ : PlayerDefenderStateBase
 {
     /// <summary>In metres.</summary>
     public float vectorZ;
-    Vector3 startPos, targetPos;
+    Vector3 startPos,
+        targetPos;
 
     public override void OnStateEnter(Animator animator, StateInfo state, int layer)
     {
@@ -77,7 +78,8 @@ public abstract class PlayerDefenderStateTurn : PlayerDefenderStateBase
 
     public override void OnStateMove(Animator animator, StateInfo state, int layer)
     {
-        if (model != null && ifLockMove) return;
+        if (model != null && ifLockMove)
+            return;
         Place(animator, animator.rootPosition - RootPosition_before);
         RootPosition_before = Vector3.Zero;
     }
@@ -85,26 +87,33 @@ public abstract class PlayerDefenderStateTurn : PlayerDefenderStateBase
 
 public sealed class PlayerDefenderStateRotate : PlayerDefenderStateTurn
 {
-    public bool checkShouldRotate, ClearRotate, DontRecalcRotate;
+    public bool checkShouldRotate,
+        ClearRotate,
+        DontRecalcRotate;
 
     public override void OnStateEnter(Animator animator, StateInfo state, int layer)
     {
-        if (checkShouldRotate && !animator.GetBool(shouldRotate)) return;
-        if (ClearRotate) dPlayer?.ClearRotation(true);
+        if (checkShouldRotate && !animator.GetBool(shouldRotate))
+            return;
+        if (ClearRotate)
+            dPlayer?.ClearRotation(true);
         Turn(animator);
-        if (!DontRecalcRotate) dPlayer?.ReCalculateRotate();
+        if (!DontRecalcRotate)
+            dPlayer?.ReCalculateRotate();
     }
 }
 
 public sealed class PlayerDefenderStateRotateOnExit : PlayerDefenderStateTurn
 {
-    public bool forceTurn, clearStartRotation = true;
+    public bool forceTurn,
+        clearStartRotation = true;
 
     public override void OnStateEnter(Animator animator, StateInfo state, int layer) => animator.SetBool(shouldRotate, false);
 
     public override void OnStateExit(Animator animator, StateInfo state, int layer)
     {
-        if (!forceTurn && !animator.GetBool(shouldRotate)) return;
+        if (!forceTurn && !animator.GetBool(shouldRotate))
+            return;
         dPlayer?.ClearRotation(clearStartRotation);
         Turn(animator);
     }
@@ -121,6 +130,7 @@ public sealed class PlayerDefenderTurnIntoRun : PlayerDefenderStateBase
     public override void OnStateUpdate(Animator animator, StateInfo state, int layer)
     {
         m_Timer.AddDeltaTime();
-        if (m_Timer.Time < startWindow && IsCurrent(animator, state, layer)) dPlayer?.ClearRotation(true);
+        if (m_Timer.Time < startWindow && IsCurrent(animator, state, layer))
+            dPlayer?.ClearRotation(true);
     }
 }

@@ -7,7 +7,8 @@ public sealed class PlayerDefenderStateRunWatchBack : PlayerDefenderStateBase
 
     public override void OnStateUpdate(Animator animator, StateInfo state, int layer)
     {
-        if (dPlayer?.ballOrCatcherPos?.Invoke().Flat().Length() > dPlayer?.FootStepPos.Length()) dPlayer!.SetParameterBool("RunWatchFront", true);
+        if (dPlayer?.ballOrCatcherPos?.Invoke().Flat().Length() > dPlayer?.FootStepPos.Length())
+            dPlayer!.SetParameterBool("RunWatchFront", true);
     }
 }
 
@@ -26,9 +27,11 @@ public sealed class PlayerDefenderStateAttachBall2Hand : PlayerDefenderStateBase
 
     public override void OnStateUpdate(Animator animator, StateInfo state, int layer)
     {
-        if (!IsSamePlay(CurrentPlayID)) return;
+        if (!IsSamePlay(CurrentPlayID))
+            return;
         m_Timer.AddDeltaTime();
-        if (!m_Timer.Active || m_Timer.Time <= AttachTime) return;
+        if (!m_Timer.Active || m_Timer.Time <= AttachTime)
+            return;
         Raise(AnimatorEvent.Type.AttachBall2Hand);
         m_Timer.Active = false;
     }
@@ -43,13 +46,18 @@ public sealed class PlayerDefenderActiveMoundChecker : PlayerStateMachineBase
 public sealed class PlayerDefenderRoundingStartTime : PlayerStateMachineBase
 {
     public float Time;
-    public int ForceRoundingType, ForceRoundingParameter = -1, hitCatchParam = -1;
-    public bool isOnlyOutfielder, isOnlyInfielder;
+    public int ForceRoundingType,
+        ForceRoundingParameter = -1,
+        hitCatchParam = -1;
+    public bool isOnlyOutfielder,
+        isOnlyInfielder;
 
     public override void OnStateEnter(Animator animator, StateInfo state, int layer)
     {
-        if (dPlayer == null || (dPlayer.isInfielder ? isOnlyOutfielder : isOnlyInfielder)) return;
-        if (hitCatchParam <= 0 || dPlayer.GetParameter("HitCatchType") == hitCatchParam) dPlayer.SetupRoundingStartTime(Time, (ROUNDING_TYPE)ForceRoundingType, ForceRoundingParameter);
+        if (dPlayer == null || (dPlayer.isInfielder ? isOnlyOutfielder : isOnlyInfielder))
+            return;
+        if (hitCatchParam <= 0 || dPlayer.GetParameter("HitCatchType") == hitCatchParam)
+            dPlayer.SetupRoundingStartTime(Time, (ROUNDING_TYPE)ForceRoundingType, ForceRoundingParameter);
     }
 }
 
@@ -70,8 +78,11 @@ public sealed class PlayerDefenderSetIdle : PlayerStateMachineBase
 
     public override void OnStateMove(Animator animator, StateInfo state, int layer)
     {
-        if (!IsCurrent(animator, state, layer)) return;
-        if (PosChange) model?.SetPosition((model.GetPosition() + animator.deltaPosition).Flat());
-        if (state.normalizedTime >= TargetRate) animator.SetTrigger("Idle");
+        if (!IsCurrent(animator, state, layer))
+            return;
+        if (PosChange)
+            model?.SetPosition((model.GetPosition() + animator.deltaPosition).Flat());
+        if (state.normalizedTime >= TargetRate)
+            animator.SetTrigger("Idle");
     }
 }

@@ -11,11 +11,15 @@ public sealed class MatchGait : StateBehaviour
 
     /// <summary>Whoever goes faster than this, in metres a second, was put there.</summary>
     const float fastest = 15;
-    const float smoothingSeconds = 0.08f, gaitsPerSecond = 7, slowestPlay = 0.6f, fastestPlay = 1.6f;
+    const float smoothingSeconds = 0.08f,
+        gaitsPerSecond = 7,
+        slowestPlay = 0.6f,
+        fastestPlay = 1.6f;
 
     /// <summary>Metres a second by which another gait must be nearer before he changes to it.</summary>
     const float hysteresis = 0.3f;
-    const float degreesPerSecond = 540, leastSpeedToFace = 0.4f;
+    const float degreesPerSecond = 540,
+        leastSpeedToFace = 0.4f;
 
     /// <summary>The speed that is assumed until it has been measured.</summary>
     public float startSpeed = 3.5f;
@@ -23,7 +27,8 @@ public sealed class MatchGait : StateBehaviour
     /// <summary>Turns him the way he goes, where the play itself does not.</summary>
     public bool facesTravel;
     Vector3 lastPosition;
-    float speed, yaw;
+    float speed,
+        yaw;
     int gait;
 
     public override void OnStateEnter(Animator animator, StateInfo state, int layer)
@@ -37,16 +42,21 @@ public sealed class MatchGait : StateBehaviour
     public override void OnStateMove(Animator animator, StateInfo state, int layer)
     {
         float seconds = Clock.delta * animator.speed;
-        if (seconds <= 0 || animator.CurrentState(layer).fullPathHash != state.fullPathHash) return;
+        if (seconds <= 0 || animator.CurrentState(layer).fullPathHash != state.fullPathHash)
+            return;
         var velocity = (animator.transform.position - lastPosition).Flat() / seconds;
         lastPosition = animator.transform.position;
-        if (velocity.Length() > fastest) return;
+        if (velocity.Length() > fastest)
+            return;
         speed = Vec.Lerp(speed, velocity.Length(), seconds / smoothingSeconds);
-        if (facesTravel) Face(animator.transform, velocity, seconds);
+        if (facesTravel)
+            Face(animator.transform, velocity, seconds);
 
         int nearest = NearestGait();
-        if (MathF.Abs(speeds[nearest] - speed) + hysteresis < MathF.Abs(speeds[gait] - speed)) gait = nearest;
-        float shown = animator.GetFloat("Gait"), most = gaitsPerSecond * seconds;
+        if (MathF.Abs(speeds[nearest] - speed) + hysteresis < MathF.Abs(speeds[gait] - speed))
+            gait = nearest;
+        float shown = animator.GetFloat("Gait"),
+            most = gaitsPerSecond * seconds;
         animator.SetFloat("Gait", MathF.Abs(gait - shown) <= most ? gait : shown + MathF.Sign(gait - shown) * most);
         animator.SetFloat("GaitSpeed", gait == 0 ? 1 : Math.Clamp(speed / speeds[gait], slowestPlay, fastestPlay));
     }
@@ -54,7 +64,8 @@ public sealed class MatchGait : StateBehaviour
     int NearestGait()
     {
         int nearest = 0;
-        while (nearest + 1 < speeds.Length && speed > (speeds[nearest] + speeds[nearest + 1]) / 2) nearest++;
+        while (nearest + 1 < speeds.Length && speed > (speeds[nearest] + speeds[nearest + 1]) / 2)
+            nearest++;
         return nearest;
     }
 

@@ -11,7 +11,8 @@ public sealed class DeadHeatTrigger : StateBehaviour
 
     public override void OnStateUpdate(Animator animator, StateInfo state, int layer)
     {
-        if (act || state.normalizedTime <= activeNorTime) return;
+        if (act || state.normalizedTime <= activeNorTime)
+            return;
         act = true;
         animator.SetTrigger(triggerName);
     }
@@ -20,13 +21,17 @@ public sealed class DeadHeatTrigger : StateBehaviour
 /// <summary>Adds a multiple of the motion's own displacement and turn.</summary>
 public sealed class MotionDeltaMultiplier : StateBehaviour
 {
-    public bool isMove = true, isRotate = true;
-    public float moveMultiVal = 1, rotateMultiVal = 1;
+    public bool isMove = true,
+        isRotate = true;
+    public float moveMultiVal = 1,
+        rotateMultiVal = 1;
 
     public override void OnStateUpdate(Animator animator, StateInfo state, int layer)
     {
-        if (isMove) animator.transform.position += animator.deltaPosition * moveMultiVal;
-        if (isRotate) animator.transform.localRotation *= Angles.ToRotation(Angles.From(animator.deltaRotation) * rotateMultiVal);
+        if (isMove)
+            animator.transform.position += animator.deltaPosition * moveMultiVal;
+        if (isRotate)
+            animator.transform.localRotation *= Angles.ToRotation(Angles.From(animator.deltaRotation) * rotateMultiVal);
     }
 }
 
@@ -35,13 +40,17 @@ public sealed class MoveByAnimation : PlayerStateMachineBase
 {
     /// <summary>A normalized time.</summary>
     public float transPercent;
-    public bool move = true, rotate = true;
+    public bool move = true,
+        rotate = true;
 
     public override void OnStateUpdate(Animator animator, StateInfo state, int layer)
     {
-        if (state.normalizedTime <= transPercent) return;
-        if (move) FollowRoot(animator);
-        if (rotate) animator.transform.localRotation = animator.deltaRotation * animator.transform.localRotation;
+        if (state.normalizedTime <= transPercent)
+            return;
+        if (move)
+            FollowRoot(animator);
+        if (rotate)
+            animator.transform.localRotation = animator.deltaRotation * animator.transform.localRotation;
     }
 }
 
@@ -50,16 +59,18 @@ public sealed class SetMotionMoveSync : PlayerStateMachineBase
 {
     /// <summary>The speed that the clip was made for, in metres a second.</summary>
     public float motionMoveSpeed = 1;
-    public float startNormalT, endNormalT = 1;
+    public float startNormalT,
+        endNormalT = 1;
     public string applyParam = "MotionSpeed";
     public bool move = true;
-    bool setUp, isDone;
+    bool setUp,
+        isDone;
     float multiVal = 1;
 
     public override void OnStateEnter(Animator animator, StateInfo state, int layer)
     {
         setUp = isDone = false;
-        float modelSpeed = aiRunner?.GetRunSpeed() ?? 0;
+        float modelSpeed = aiRunner?.GetRunSpeed ?? 0;
         multiVal = modelSpeed > 0 ? modelSpeed / motionMoveSpeed : 1;
     }
 
@@ -75,7 +86,8 @@ public sealed class SetMotionMoveSync : PlayerStateMachineBase
             animator.SetFloat(applyParam, 1);
             isDone = true;
         }
-        if (move) FollowRoot(animator);
+        if (move)
+            FollowRoot(animator);
     }
 
     public override void OnStateExit(Animator animator, StateInfo state, int layer) => animator.SetFloat(applyParam, 1);
@@ -84,7 +96,8 @@ public sealed class SetMotionMoveSync : PlayerStateMachineBase
 /// <summary>Squares the object with the way that its body faces.</summary>
 public sealed class SetRootRotation : PlayerStateMachineBase
 {
-    public override void OnStateEnter(Animator animator, StateInfo state, int layer) => animator.transform.eulerAngles = new(0, Angles.From(animator.bodyRotation).Y, 0);
+    public override void OnStateEnter(Animator animator, StateInfo state, int layer) =>
+        animator.transform.eulerAngles = new(0, Angles.From(animator.bodyRotation).Y, 0);
 }
 
 /// <summary>Puts the object under the body, and turns it when the runner goes on to a certain state.</summary>
@@ -96,8 +109,10 @@ public abstract class PlayerBodyPlacement : PlayerStateMachineBase
 
     protected void PlaceBody(bool alwaysTurns)
     {
-        if (model?.transform is not { } body) return;
-        if (setBodyPosition) model.SetPosition(model.GetFootStepPos_YZero());
+        if (model?.transform is not { } body)
+            return;
+        if (setBodyPosition)
+            model.SetPosition(model.GetFootStepPos_YZero());
         if (alwaysTurns || Instance.INFO_CONTAINER.hitResult != HitResult.Homerun && aiRunner?.currState == NextState)
             body.localRotation *= Angles.ToRotation(new(0, rotateYAngle, 0));
     }

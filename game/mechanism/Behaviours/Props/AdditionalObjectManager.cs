@@ -24,10 +24,15 @@ public sealed class AdditionalObjectManager
 
     public void CreateBrokenBat()
     {
-        if (Instance.GetActor(E_PLAYER_POSITION.ePP_BATTER) is not { } batter || Assets.Load<GameObject>("Swing_broken")?.Copy() is not { } made) return;
+        if (
+            Instance.GetActor(E_PLAYER_POSITION.ePP_BATTER) is not { } batter
+            || Assets.Load<GameObject>("Swing_broken")?.Copy() is not { } made
+        )
+            return;
         AddToList(made);
         brokenBat = made.GetComponent<BrokenBat>();
-        if (brokenBat == null || batter.actorGraphic?.GetBat() is not { } bat) return;
+        if (brokenBat == null || batter.actorGraphic?.GetBat() is not { } bat)
+            return;
         brokenBat.ApplyMeshRenderer(bat.GetComponent<Bodies.BodyPart>());
         brokenBat.Launch(batter.isLeftHand);
     }

@@ -11,15 +11,18 @@ public sealed class BrokenBat : Component
 
     public void ApplyMeshRenderer(BodyPart? smr)
     {
-        if (smr == null) return;
+        if (smr == null)
+            return;
         batSmr = smr;
         SetMask(0);
-        foreach (var piece in ObjMeshRenderer) piece.material = new() { painting = smr.ToPainting() };
+        foreach (var piece in ObjMeshRenderer)
+            piece.material = new() { painting = smr.ToPainting() };
     }
 
     public void Launch(bool isLeftHand)
     {
-        if (animator == null) return;
+        if (animator == null)
+            return;
         animator.SetBool("bLeft", isLeftHand);
         animator.SetInt("Type", Instance.BALL_MANAGER?.ballPhysics?.LRDegree > 0 ? 0 : 1);
         animator.SetFloat("Speed", 1);

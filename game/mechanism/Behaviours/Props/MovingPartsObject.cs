@@ -2,7 +2,14 @@ using Bodies;
 
 namespace Tarq.Mechanism;
 
-public enum MovingPartsState { None, Attach, Fall, Bounce, Ground }
+public enum MovingPartsState
+{
+    None,
+    Attach,
+    Fall,
+    Bounce,
+    Ground,
+}
 
 /// <summary>A cap or helmet that has left its owner: it is carried, falls, bounces and lies.</summary>
 public sealed class MovingPartsObject : Component
@@ -10,17 +17,22 @@ public sealed class MovingPartsObject : Component
     /// <summary>The height at which a prop lies; it makes no bounce lower than that.</summary>
     public const float restHeight = 0.1f;
 
-    public Transform? AttachTo, TargetObject;
+    public Transform? AttachTo,
+        TargetObject;
     public MeshRenderer? ObjMeshRenderer;
-    public float MomentumZ, MomentumY, TargetHeight;
-    public int BounceCount = 1, TotalBoundCount = 4;
+    public float MomentumZ,
+        MomentumY,
+        TargetHeight;
+    public int BounceCount = 1,
+        TotalBoundCount = 4;
 
     public PartsObjectState? State { get; private set; }
 
     /// <summary>A new prop, registered to be cleared with the play.</summary>
     public static MovingPartsObject? Create()
     {
-        if (Assets.Load<GameObject>("HelmBouncePrefab")?.Copy() is not { } made) return null;
+        if (Assets.Load<GameObject>("HelmBouncePrefab")?.Copy() is not { } made)
+            return null;
         Instance.ADDITIONAL_OBJECT_MANAGER?.AddToList(made);
         return made.GetComponent<MovingPartsObject>();
     }
@@ -28,7 +40,8 @@ public sealed class MovingPartsObject : Component
     /// <summary>Takes the mesh and colours of a worn part, and faces the way it does.</summary>
     public void CopyLook(GameObject? worn)
     {
-        if (ObjMeshRenderer == null || worn?.GetComponent<BodyPart>() is not { mesh: { } mesh } part) return;
+        if (ObjMeshRenderer == null || worn?.GetComponent<BodyPart>() is not { mesh: { } mesh } part)
+            return;
         ObjMeshRenderer.mesh = mesh;
         ObjMeshRenderer.material = new() { painting = part.ToPainting() };
         // The mesh was modelled on a head.
@@ -81,8 +94,10 @@ public sealed class MovingPartsObject : Component
 
     public void NextState()
     {
-        if (State is PartsObjectState_Bounce) Fall(Vector3.Zero, 0);
-        else if (State is PartsObjectState_Fall fall) Land(fall);
+        if (State is PartsObjectState_Bounce)
+            Fall(Vector3.Zero, 0);
+        else if (State is PartsObjectState_Fall fall)
+            Land(fall);
     }
 
     void Land(PartsObjectState fall)
@@ -101,8 +116,11 @@ public sealed class MovingPartsObject : Component
 
     protected override void OnFrame()
     {
-        if (State == null) return;
-        if (!State.IsEnter) State.OnEnter();
-        if (State.OnUpdate()) NextState();
+        if (State == null)
+            return;
+        if (!State.IsEnter)
+            State.OnEnter();
+        if (State.OnUpdate())
+            NextState();
     }
 }

@@ -29,7 +29,8 @@ public sealed class PartsObjectState_Attach(MovingPartsObject prop) : PartsObjec
 {
     public override bool OnUpdate()
     {
-        if (partsObject is { TargetObject: not null, AttachTo: { } hand }) transform.position = hand.position;
+        if (partsObject is { TargetObject: not null, AttachTo: { } hand })
+            transform.position = hand.position;
         return false;
     }
 }
@@ -50,9 +51,12 @@ public abstract class PartsObjectState_Flight(MovingPartsObject prop, MovingPart
 
     protected float height;
     protected Quaternion targetQ;
-    Vector3 Momentum, startPos;
+    Vector3 Momentum,
+        startPos;
     Quaternion startQ;
-    float MomentumY, CurTime, TargetTime;
+    float MomentumY,
+        CurTime,
+        TargetTime;
 
     public override void SetParameter(float value) => height = value;
 
@@ -91,7 +95,8 @@ public sealed class PartsObjectState_Fall(MovingPartsObject prop) : PartsObjectS
 public sealed class PartsObjectState_Bounce(MovingPartsObject prop) : PartsObjectState_Flight(prop, MovingPartsState.Bounce)
 {
     /// <summary>In degrees.</summary>
-    const float leastTumble = 20, mostTumble = 45;
+    const float leastTumble = 20,
+        mostTumble = 45;
 
     public override void OnEnter()
     {

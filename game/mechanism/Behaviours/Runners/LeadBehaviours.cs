@@ -6,22 +6,28 @@ public sealed class PlayerRunnerStateLeadMove : PlayerStateMachineBase
     public bool isSecond;
 
     /// <summary>Metres that the second lead adds, and the seconds that the steps take.</summary>
-    public float motionDist = 0.95f, moveTime = 1;
+    public float motionDist = 0.95f,
+        moveTime = 1;
 
     public override void OnStateEnter(Animator animator, StateInfo state, int layer) => m_Timer.Active = true;
 
     public override void OnStateUpdate(Animator animator, StateInfo state, int layer)
     {
         m_Timer.AddDeltaTime();
-        if (aiRunner == null || !m_Timer.Active || animator.GetBool("LeadEnd")) return;
-        if (isSecond && aiRunner.currState == RunnerState.Lead) MoveByDelta(animator);
+        if (aiRunner == null || !m_Timer.Active || animator.GetBool("LeadEnd"))
+            return;
+        if (isSecond && aiRunner.currState == RunnerState.Lead)
+            MoveByDelta(animator);
         else if (aiRunner.currState == RunnerState.Wait)
         {
             float lead = aiRunner.leadEndPosition;
-            float distance = isSecond ? Vec.Lerp(lead, lead + motionDist, m_Timer.Time / moveTime) : Vec.Lerp(0, lead, m_Timer.Time / moveTime);
-            aiRunner.SetPosition(Utility.GetLeadPathPos((int)aiRunner.currentBase, distance));
+            float distance = isSecond
+                ? Vec.Lerp(lead, lead + motionDist, m_Timer.Time / moveTime)
+                : Vec.Lerp(0, lead, m_Timer.Time / moveTime);
+            aiRunner.SetPosition(Utility.GetLeadPathPos(aiRunner.currentBase, distance));
         }
-        if (m_Timer.Time > moveTime) m_Timer.Active = false;
+        if (m_Timer.Time > moveTime)
+            m_Timer.Active = false;
     }
 
     public override void OnStateExit(Animator animator, StateInfo state, int layer) => m_Timer.Active = false;
@@ -31,31 +37,38 @@ public sealed class PlayerRunnerStateLeadMove : PlayerStateMachineBase
 public sealed class PlayerRunnerStateLeadReturn : PlayerStateMachineBase
 {
     /// <summary>Seconds into the motion at which the way back begins and ends, and ends when it is very short.</summary>
-    public float moveTime = -1, moveEndTime = -1, moveEndTime_MinimumDist = -1;
+    public float moveTime = -1,
+        moveEndTime = -1,
+        moveEndTime_MinimumDist = -1;
 
     /// <summary>Metres added to the way; negative to stop short of the bag.</summary>
     public float distAdjust;
-    Vector3 startPos, targetPos;
-    float targetNormalizedTime, endNormalizedTime = 1;
+    Vector3 startPos,
+        targetPos;
+    float targetNormalizedTime,
+        endNormalizedTime = 1;
     bool isSetup;
 
     public override void OnStateEnter(Animator animator, StateInfo state, int layer)
     {
         targetNormalizedTime = moveTime / state.length;
-        if (moveEndTime > 0) endNormalizedTime = moveEndTime / state.length;
+        if (moveEndTime > 0)
+            endNormalizedTime = moveEndTime / state.length;
     }
 
     public override void OnStateUpdate(Animator animator, StateInfo state, int layer)
     {
         // While it fades out, the next state's move already has the body.
-        if (aiRunner == null || !IsCurrent(animator, state, layer)) return;
+        if (aiRunner == null || !IsCurrent(animator, state, layer))
+            return;
         float now = state.normalizedTime;
         if (now <= targetNormalizedTime || now >= endNormalizedTime)
         {
             MoveByDelta(animator);
             return;
         }
-        if (!isSetup) Setup(animator.transform.position, Utility.GetBasePos((int)aiRunner.startBase), state.length);
+        if (!isSetup)
+            Setup(animator.transform.position, Utility.GetBasePos(aiRunner.startBase), state.length);
         Place(animator, Vec.Lerp(startPos, targetPos, (now - targetNormalizedTime) / (endNormalizedTime - targetNormalizedTime)));
     }
 
@@ -63,8 +76,10 @@ public sealed class PlayerRunnerStateLeadReturn : PlayerStateMachineBase
     {
         (startPos, targetPos, isSetup) = (from, bag, true);
         float distance = Vector3.Distance(from, bag) + distAdjust;
-        if (distance < 0) endNormalizedTime = moveEndTime_MinimumDist / length;
-        else targetPos = from + (bag - from).Normalized() * distance;
+        if (distance < 0)
+            endNormalizedTime = moveEndTime_MinimumDist / length;
+        else
+            targetPos = from + (bag - from).Normalized() * distance;
     }
 
     public override void OnStateExit(Animator animator, StateInfo state, int layer) => isSetup = false;
@@ -81,7 +96,8 @@ public sealed class PlayerRunnerStateLeadWait : PlayerStateMachineBase
     public override void OnStateUpdate(Animator animator, StateInfo state, int layer)
     {
         m_Timer.AddDeltaTime();
-        if (aiRunner == null || !m_Timer.Active || m_Timer.Time <= digInterval) return;
+        if (aiRunner == null || !m_Timer.Active || m_Timer.Time <= digInterval)
+            return;
         animator.SetTrigger("AnimatorEvent");
         m_Timer.Active = false;
     }

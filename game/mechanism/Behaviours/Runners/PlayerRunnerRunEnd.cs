@@ -11,15 +11,17 @@ public sealed class PlayerRunnerRunEnd : PlayerStateMachineBase
 
     /// <summary>The clip's whole root displacement, in the body's frame.</summary>
     public Vector3 motionDelta;
-    public bool calibrate, isOutState;
+    public bool calibrate,
+        isOutState;
     Vector3 calibrationRate = Vector3.One;
     float _transTime;
 
     public override void OnStateEnter(Animator animator, StateInfo state, int layer)
     {
         _transTime = translateTime / state.length;
-        if (!calibrate || aiRunner == null) return;
-        var wanted = Utility.GetBasePos((int)aiRunner.targetBase) - animator.transform.position;
+        if (!calibrate || aiRunner == null)
+            return;
+        var wanted = Utility.GetBasePos(aiRunner.targetBase) - animator.transform.position;
         var made = Vector3.Transform(motionDelta, animator.transform.rotation);
         calibrationRate = new(Rate(wanted.X, made.X), 1, Rate(wanted.Z, made.Z));
     }
@@ -28,7 +30,8 @@ public sealed class PlayerRunnerRunEnd : PlayerStateMachineBase
 
     public override void OnStateUpdate(Animator animator, StateInfo state, int layer)
     {
-        if (state.normalizedTime < _transTime) return;
+        if (state.normalizedTime < _transTime)
+            return;
         animator.transform.rotation *= animator.deltaRotation;
         var step = calibrate ? Vector3.Transform(animator.deltaPosition * calibrationRate, animator.deltaRotation) : animator.deltaPosition;
         Place(animator, animator.transform.position + step);
@@ -36,7 +39,9 @@ public sealed class PlayerRunnerRunEnd : PlayerStateMachineBase
 
     public override void OnStateExit(Animator animator, StateInfo state, int layer)
     {
-        if (aiRunner == null || aiRunner.currState == RunnerState.MoveDugOut || !Instance.OFFENSE_MANAGER.IsMyClientControl()) return;
-        if (aiRunner.isOut || isOutState || aiRunner.currentBase == MBaseType.BaseH || animator.GetBool("bOut")) aiRunner.SetRunnerState(RunnerState.MoveDugOut, 0, false);
+        if (aiRunner == null || aiRunner.currState == RunnerState.MoveDugOut || !Instance.OFFENSE_MANAGER.IsMyClientControl())
+            return;
+        if (aiRunner.isOut || isOutState || aiRunner.currentBase == MBaseType.BaseH || animator.GetBool("bOut"))
+            aiRunner.SetRunnerState(RunnerState.MoveDugOut, 0, false);
     }
 }

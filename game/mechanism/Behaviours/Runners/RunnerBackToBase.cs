@@ -8,13 +8,16 @@ public sealed class RunnerBackToBase : PlayerStateMachineBase
 
     public override void OnStateUpdate(Animator animator, StateInfo state, int layer)
     {
-        if (aiRunner == null || !IsCurrent(animator, state, layer)) return;
+        if (aiRunner == null || !IsCurrent(animator, state, layer))
+            return;
         var here = animator.transform.position;
-        var way = (Utility.GetBasePos((int)aiRunner.targetBase) - here).Flat();
+        var way = (Utility.GetBasePos(aiRunner.targetBase) - here).Flat();
         float step = speed * Clock.delta;
         // Somebody who is out has no base to go back to.
         bool isDone = aiRunner.isOut || way.Length() <= step;
-        if (!aiRunner.isOut) Place(animator, here + (isDone ? way : way.Normalized() * step));
-        if (isDone) animator.SetTrigger("OnBase");
+        if (!aiRunner.isOut)
+            Place(animator, here + (isDone ? way : way.Normalized() * step));
+        if (isDone)
+            animator.SetTrigger("OnBase");
     }
 }

@@ -5,9 +5,10 @@ public sealed class RunnerHalfWaySetLook : PlayerStateMachineBase
 {
     public override void OnStateEnter(Animator animator, StateInfo state, int layer)
     {
-        if (aiRunner == null) return;
+        if (aiRunner == null)
+            return;
         var here = animator.transform.position;
-        var toBase = Utility.GetBasePos((int)aiRunner.targetBase) - here;
+        var toBase = Utility.GetBasePos(aiRunner.targetBase) - here;
         float side = CalculateUtility.GetAngleXZ(Instance.DEFENSE_MANAGER.HIT_CATCH_MANAGER.CatchPos - here, toBase) / 180;
         animator.SetBool(nameof(atk_common.bMirror), side < 0);
         animator.SetFloat(nameof(runner_blend.LookDirBlend), MathF.Abs(side));
@@ -17,17 +18,20 @@ public sealed class RunnerHalfWaySetLook : PlayerStateMachineBase
 /// <summary>A runner who has slid turns his head to the umpire.</summary>
 public sealed class RunnerSlidingSetLook : PlayerStateMachineBase
 {
-    const float degreesPerBlend = 18, fullBlend = 10;
+    const float degreesPerBlend = 18,
+        fullBlend = 10;
 
     /// <summary>In degrees.</summary>
     public float offsetRot = 30;
 
     public override void OnStateEnter(Animator animator, StateInfo state, int layer)
     {
-        if (aiRunner is not { targetBase: < MBaseType.BaseH } || Instance.JUDGE_MANAGER.GetJudge(aiRunner.targetBase) is not { } umpire) return;
+        if (aiRunner is not { targetBase: < MBaseType.BaseH } || Instance.JUDGE_MANAGER.GetJudge(aiRunner.targetBase) is not { } umpire)
+            return;
         var facing = Vector3.Transform(animator.transform.forward, Angles.ToRotation(new(0, offsetRot, 0)));
         float blend = CalculateUtility.GetAngleXZ(umpire.GetPos() - animator.transform.position, facing) / degreesPerBlend;
-        if (blend > 0) blend = blend > fullBlend / 2 ? fullBlend : 0;
+        if (blend > 0)
+            blend = blend > fullBlend / 2 ? fullBlend : 0;
         animator.SetFloat(nameof(runner_blend.LookDirBlend), MathF.Abs(blend));
     }
 }

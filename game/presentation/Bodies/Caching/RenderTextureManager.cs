@@ -10,7 +10,8 @@ public sealed class RenderTextureManager : RenderTextureBuilder
 
     public void AddRenderTexture(string text, Bodies.LetteringFont? font)
     {
-        if (!table.ContainsKey(text)) table[text] = Build(text, new Vector3(text.Length < longText ? 1 : longTextScale), font);
+        if (!table.ContainsKey(text))
+            table[text] = Build(text, new Vector3(text.Length < longText ? 1 : longTextScale), font);
     }
 
     public Print GetTexture(string text)

@@ -7,14 +7,16 @@ public sealed class RescCaching
 {
     const int itemsPerStep = 2;
 
-    TeamInfo? awayTeamInfo, homeTeamInfo;
+    TeamInfo? awayTeamInfo,
+        homeTeamInfo;
 
     IEnumerable<TeamInfo> teams => new[] { awayTeamInfo, homeTeamInfo }.OfType<TeamInfo>();
 
     public void Initialize(DataManager? data)
     {
-        if (data == null) return;
-        (awayTeamInfo, homeTeamInfo) = (data.teamManager.awayTeamInfo, data.teamManager.homeTeamInfo);
+        if (data == null)
+            return;
+        (awayTeamInfo, homeTeamInfo) = (data.awayTeam, data.homeTeam);
         RegDefaultResc();
         RegPartsItems();
         RegPartsNameRTTx();
@@ -26,16 +28,21 @@ public sealed class RescCaching
 
     public void Destroy() => Tarq.Model.Resources.Cleanup();
 
-    static void Add(RescType type, Action step) => RescLoader.ADD(type, () =>
-    {
-        step();
-        return true;
-    });
+    static void Add(RescType type, Action step) =>
+        RescLoader.ADD(
+            type,
+            () =>
+            {
+                step();
+                return true;
+            }
+        );
 
     /// <summary>As many steps as it takes for so many items.</summary>
     static void AddSteps(int items, int perStep, Action step)
     {
-        for (int done = 0; done < items; done += perStep) Add(RescType.Player, step);
+        for (int done = 0; done < items; done += perStep)
+            Add(RescType.Player, step);
     }
 
     void RegDefaultResc()
@@ -61,10 +68,12 @@ public sealed class RescCaching
     void RegLettering(string builderFile, Func<TeamInfo, PartsRTTxResc.ISources> sourcesOf)
     {
         var all = teams.Select(sourcesOf).ToList();
-        if (all.All(sources => sources.count == 0)) return;
+        if (all.All(sources => sources.count == 0))
+            return;
         var builder = new PartsRTTxResc();
         Add(RescType.Player, () => builder.Setup("RTTx", builderFile));
-        foreach (var sources in all) AddSteps(sources.count, itemsPerStep, () => builder.Build(sources, itemsPerStep));
+        foreach (var sources in all)
+            AddSteps(sources.count, itemsPerStep, () => builder.Build(sources, itemsPerStep));
         Add(RescType.Player, builder.Remove);
     }
 
@@ -72,12 +81,16 @@ public sealed class RescCaching
     {
         Add(RescType.Stadium, () => LoadStadiumTexture(awayTeamInfo));
         Add(RescType.Stadium, () => LoadStadiumTexture(homeTeamInfo));
-        Add(RescType.Stadium, () => StadiumManager.Initialize(false));
+        Add(RescType.Stadium, () => Instance.gameMgr?.stadiumMgr.Initialize(false));
     }
 
-    void RegRemove() => Add(RescType.Match, () =>
-    {
-        awayTeamInfo = homeTeamInfo = null;
-        Tarq.Model.Resources.FontTable.Clear();
-    });
+    void RegRemove() =>
+        Add(
+            RescType.Match,
+            () =>
+            {
+                awayTeamInfo = homeTeamInfo = null;
+                Tarq.Model.Resources.FontTable.Clear();
+            }
+        );
 }

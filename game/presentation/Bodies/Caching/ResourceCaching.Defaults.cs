@@ -13,14 +13,29 @@ public static partial class ResourceCaching
 
         public readonly record struct Info(string path, string file, string key);
 
-        sealed class Source<T>(Resources.CacheTable table, Info info) : ISource where T : class
+        sealed class Source<T>(Resources.CacheTable table, Info info) : ISource
+            where T : class
         {
             public bool Load() => table.Load<T>(info.key, info.path, info.file, true) != null;
         }
 
-        const string modelFolder = "Player/Model", commonFolder = "Player/Animator/PlayerCommon", specialFolder = "Player/Animator/PlayerSpecial";
+        const string modelFolder = "Player/Model",
+            commonFolder = "Player/Animator/PlayerCommon",
+            specialFolder = "Player/Animator/PlayerSpecial";
 
-        static readonly string[] commonForms = ["B00000002", "B00000001", "P11000007", "P11000006", "P_L", "P_R", "P11000004", "P11000001", "P11000005", "P11000002"];
+        static readonly string[] commonForms =
+        [
+            "B00000002",
+            "B00000001",
+            "P11000007",
+            "P11000006",
+            "P_L",
+            "P_R",
+            "P11000004",
+            "P11000001",
+            "P11000005",
+            "P11000002",
+        ];
 
         readonly List<ISource> list = new(64);
         int loadIndex;
@@ -31,18 +46,23 @@ public static partial class ResourceCaching
 
         public void AddTexture(string path, string file, string? key = null) => Add<Texture>(Resources.TextureTable, path, file, key);
 
-        public void AddMaterial(string path, string file, string? key = null) => Add<Bodies.BodyMaterial>(Resources.MaterialTable, path, file, key);
+        public void AddMaterial(string path, string file, string? key = null) =>
+            Add<Bodies.BodyMaterial>(Resources.MaterialTable, path, file, key);
 
-        public void AddAnimation(string path, string file, string? key = null) => Add<AnimatorController>(Resources.AnimationTable, path, file, key);
+        public void AddAnimation(string path, string file, string? key = null) =>
+            Add<AnimatorController>(Resources.AnimationTable, path, file, key);
 
-        void Add<T>(Resources.CacheTable table, string path, string file, string? key) where T : class
+        void Add<T>(Resources.CacheTable table, string path, string file, string? key)
+            where T : class
         {
-            if (!string.IsNullOrEmpty(file)) list.Add(new Source<T>(table, new(path, file, string.IsNullOrEmpty(key) ? file : key)));
+            if (!string.IsNullOrEmpty(file))
+                list.Add(new Source<T>(table, new(path, file, string.IsNullOrEmpty(key) ? file : key)));
         }
 
         public void Load(int loadCount)
         {
-            for (; loadCount > 0 && loadIndex < list.Count; loadCount--) list[loadIndex++].Load();
+            for (; loadCount > 0 && loadIndex < list.Count; loadCount--)
+                list[loadIndex++].Load();
         }
 
         public void Clear()
@@ -62,9 +82,11 @@ public static partial class ResourceCaching
             AddAnimation($"{commonFolder}/Judge", "Animator_Judge_CH", nameof(res_animator.judge_ch));
             AddAnimation($"{commonFolder}/Judge", "Animator_Judge", nameof(res_animator.judge));
             AddAnimation($"{commonFolder}/Coach", "Animator_Coach", nameof(res_animator.coach));
-            foreach (string form in commonForms) AddAnimation($"{specialFolder}/Common", form);
+            foreach (string form in commonForms)
+                AddAnimation($"{specialFolder}/Common", form);
             AddAnimation("Player/Animator/Directing", "Animator_DIRECTING", nameof(res_animator.directing));
-            foreach (var player in players) AddSpecialAnimations(PlayerPartsTBL.GetData(player.partsTID));
+            foreach (var player in players)
+                AddSpecialAnimations(PlayerPartsTBL.GetData(player.partsTID));
             foreach (var skin in PlayerSkinResourceTBL.GetList())
             {
                 AddMaterial(skin.rescPath, skin.rescHand);
@@ -76,7 +98,8 @@ public static partial class ResourceCaching
 
         void AddSpecialAnimations(PlayerPartsData? row)
         {
-            if (row == null) return;
+            if (row == null)
+                return;
             AddAnimation($"{specialFolder}/{row.specialMotionPath_BL}", row.specialMotion_BL);
             AddAnimation($"{specialFolder}/{row.specialMotionPath_BR}", row.specialMotion_BR);
             AddAnimation($"{specialFolder}/{row.specialMotionPath_P}", row.specialMotion_P);

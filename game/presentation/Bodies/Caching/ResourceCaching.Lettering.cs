@@ -4,13 +4,15 @@ using Resources = Tarq.Model.Resources;
 
 public static partial class ResourceCaching
 {
-    public const string _NUM_BACK_ADD_KEY = "_B_", _NUM_FRONT_ADD_KEY = "_F_";
+    public const string _NUM_BACK_ADD_KEY = "_B_",
+        _NUM_FRONT_ADD_KEY = "_F_";
 
     public static string MakeRTTxKey(string text, string? keyword, LetteringFont? font) => text + keyword + font?.name;
 
     public static string MakeRTTxNameKey(string name, string? fontName) => name + fontName;
 
-    public static string MakeRTTxNumKey(string number, string? fontName, bool isBack) => number + (isBack ? _NUM_BACK_ADD_KEY : _NUM_FRONT_ADD_KEY) + fontName;
+    public static string MakeRTTxNumKey(string number, string? fontName, bool isBack) =>
+        number + (isBack ? _NUM_BACK_ADD_KEY : _NUM_FRONT_ADD_KEY) + fontName;
 
     public static LetteringFont? LoadPartsRTTxFont(string? file, string teamRescPath) =>
         string.IsNullOrEmpty(file) ? null : Resources.FontTable.Load<LetteringFont>($"Font/Team_lettering/{teamRescPath}", file, true);
@@ -36,7 +38,8 @@ public static partial class ResourceCaching
 
         public bool Setup(string path, string file)
         {
-            if (Resources.ModelTable.Load<GameObject>(path, file, true)?.Copy() is not { } made) return false;
+            if (Resources.ModelTable.Load<GameObject>(path, file, true)?.Copy() is not { } made)
+                return false;
             objBuilder = made.GetComponent<RenderTextureBuilder>();
             if (objBuilder == null)
             {
@@ -51,20 +54,30 @@ public static partial class ResourceCaching
 
         public bool Build(ISources? sources, int buildCount)
         {
-            if (sources != buildSrc) (buildSrc, buildIndex) = (sources, 0);
-            if (sources == null || objBuilder == null) return false;
+            if (sources != buildSrc)
+                (buildSrc, buildIndex) = (sources, 0);
+            if (sources == null || objBuilder == null)
+                return false;
             for (; buildCount > 0 && buildIndex < sources.count; buildCount--)
             {
                 string text = sources.list[buildIndex++];
                 string key = MakeRTTxKey(text, sources.keyword, sources.font);
-                if (Resources.TextureTable.ContainsKey(key)) continue;
+                if (Resources.TextureTable.ContainsKey(key))
+                    continue;
                 string shown = sources.Convert(text);
                 Resources.TextureTable.Add(key, objBuilder.Build(shown, new Vector3(ScaleFor(shown.Length)), sources.font), true);
             }
             return true;
         }
 
-        static float ScaleFor(int characters) => characters switch { <= 8 => 1, 9 => 0.9f, 10 => 0.8f, _ => 0.7f };
+        static float ScaleFor(int characters) =>
+            characters switch
+            {
+                <= 8 => 1,
+                9 => 0.9f,
+                10 => 0.8f,
+                _ => 0.7f,
+            };
 
         public void Remove()
         {
@@ -95,13 +108,16 @@ public static partial class ResourceCaching
 
     public sealed class PartsRTTxNameSRCs : PartsRTTxSRCs
     {
-        public PartsRTTxNameSRCs(Match.TeamInfo team) : this(CardsOf(team), team.uniformTID) { }
+        public PartsRTTxNameSRCs(Match.TeamInfo team)
+            : this(CardsOf(team), team.uniformTID) { }
 
-        public PartsRTTxNameSRCs(int cardTID, int teamPartsTID) : this(OneCard(cardTID), teamPartsTID) { }
+        public PartsRTTxNameSRCs(int cardTID, int teamPartsTID)
+            : this(OneCard(cardTID), teamPartsTID) { }
 
         PartsRTTxNameSRCs(IEnumerable<PlayerData> cards, int teamPartsTID)
         {
-            if (TeamPartsTBL.GetData(teamPartsTID) is { useBackName: true } team) Fill(teamPartsTID, team.nameFont, cards.Select(card => card.uniformBackName));
+            if (TeamPartsTBL.GetData(teamPartsTID) is { useBackName: true } team)
+                Fill(teamPartsTID, team.nameFont, cards.Select(card => card.uniformBackName));
         }
 
         public override string Convert(string text) => UIUtil.ConvertName(text);
@@ -109,9 +125,11 @@ public static partial class ResourceCaching
 
     public sealed class PartsRTTxNumberSRCs : PartsRTTxSRCs
     {
-        public PartsRTTxNumberSRCs(Match.TeamInfo team, bool isBack) : this(CardsOf(team), team.uniformTID, isBack) { }
+        public PartsRTTxNumberSRCs(Match.TeamInfo team, bool isBack)
+            : this(CardsOf(team), team.uniformTID, isBack) { }
 
-        public PartsRTTxNumberSRCs(int cardTID, int teamPartsTID, bool isBack) : this(OneCard(cardTID), teamPartsTID, isBack) { }
+        public PartsRTTxNumberSRCs(int cardTID, int teamPartsTID, bool isBack)
+            : this(OneCard(cardTID), teamPartsTID, isBack) { }
 
         PartsRTTxNumberSRCs(IEnumerable<PlayerData> cards, int teamPartsTID, bool isBack)
         {

@@ -11,7 +11,8 @@ public static partial class ResourceCaching
         public void Add(params ReadOnlySpan<int> partsItemTIDs)
         {
             foreach (int id in partsItemTIDs)
-                if (id > 0 && seen.Add(id)) ids.Add(id);
+                if (id > 0 && seen.Add(id))
+                    ids.Add(id);
         }
     }
 
@@ -31,7 +32,8 @@ public static partial class ResourceCaching
 
         public void Load(ISources? sources, int loadCount)
         {
-            if (sources != loadSrc) (loadSrc, loadIndex) = (sources, 0);
+            if (sources != loadSrc)
+                (loadSrc, loadIndex) = (sources, 0);
             for (; sources != null && loadCount > 0 && loadIndex < sources.count; loadCount--)
                 LoadPartsItemResc(sources.list[loadIndex++], sources.teamRescPath);
         }
@@ -47,17 +49,21 @@ public static partial class ResourceCaching
 
     public sealed class PartsItemTeamSRCs(Match.TeamInfo team) : PartsItemSRCs(team.uniformTID, CollectPartsTIDs(team));
 
-    public sealed class PartsItemActorSRCs(int playerPartsTID, int teamPartsTID) : PartsItemSRCs(teamPartsTID, CollectPlayerPartsTIDs(playerPartsTID, CollectTeamPartsTIDs(teamPartsTID)));
+    public sealed class PartsItemActorSRCs(int playerPartsTID, int teamPartsTID)
+        : PartsItemSRCs(teamPartsTID, CollectPlayerPartsTIDs(playerPartsTID, CollectTeamPartsTIDs(teamPartsTID)));
 
-    public sealed class PartsItemBatterSRCs(int playerPartsTID, int teamPartsTID) : PartsItemSRCs(teamPartsTID, CollectBatterPartsTIDs(playerPartsTID, teamPartsTID));
+    public sealed class PartsItemBatterSRCs(int playerPartsTID, int teamPartsTID)
+        : PartsItemSRCs(teamPartsTID, CollectBatterPartsTIDs(playerPartsTID, teamPartsTID));
 
-    public sealed class PartsItemPitcherSRCs(int playerPartsTID, int teamPartsTID) : PartsItemSRCs(teamPartsTID, CollectPitcherPartsTIDs(playerPartsTID, teamPartsTID));
+    public sealed class PartsItemPitcherSRCs(int playerPartsTID, int teamPartsTID)
+        : PartsItemSRCs(teamPartsTID, CollectPitcherPartsTIDs(playerPartsTID, teamPartsTID));
 
     /// <summary>All that a team, its players and its base coaches wear.</summary>
     public static PartsItemTIDs CollectPartsTIDs(Match.TeamInfo team, PartsItemTIDs? ids = null)
     {
         ids = CollectTeamPartsTIDs(team.uniformTID, ids ?? new(1024));
-        foreach (var card in CardsOf(team)) CollectPlayerPartsTIDs(card.partsTID, ids);
+        foreach (var card in CardsOf(team))
+            CollectPlayerPartsTIDs(card.partsTID, ids);
         ids.Add(CoachObjectTBL.GetData(CoachParts.face));
         ids.Add(TeamPartsTBL.GetData(team.uniformTID)?.batter.helmetCoach ?? 0);
         // Nobody else may happen to have the coaches' hair.
@@ -68,7 +74,8 @@ public static partial class ResourceCaching
     public static PartsItemTIDs CollectTeamPartsTIDs(int teamPartsTID, PartsItemTIDs? ids = null)
     {
         ids ??= new(64);
-        if (TeamPartsTBL.GetData(teamPartsTID) is not { } team) return ids;
+        if (TeamPartsTBL.GetData(teamPartsTID) is not { } team)
+            return ids;
         AddUniform(ids, team);
         AddBatting(ids, team.batter);
         var (d, c) = (team.defense, team.catcher);
@@ -81,7 +88,8 @@ public static partial class ResourceCaching
     public static PartsItemTIDs CollectPlayerPartsTIDs(int playerPartsTID, PartsItemTIDs? ids = null)
     {
         ids ??= new(32);
-        if (PlayerPartsTBL.GetData(playerPartsTID) is not { } player) return ids;
+        if (PlayerPartsTBL.GetData(playerPartsTID) is not { } player)
+            return ids;
         AddCommon(ids, player.common);
         AddBatting(ids, player.batter);
         var (d, c) = (player.defense, player.catcher);
@@ -94,10 +102,12 @@ public static partial class ResourceCaching
     public static PartsItemTIDs CollectBatterPartsTIDs(int playerPartsTID, int teamPartsTID, PartsItemTIDs? ids = null)
     {
         ids ??= new(64);
-        if (TeamPartsTBL.GetData(teamPartsTID) is not { } team) return ids;
+        if (TeamPartsTBL.GetData(teamPartsTID) is not { } team)
+            return ids;
         AddUniform(ids, team);
         AddBatting(ids, team.batter);
-        if (PlayerPartsTBL.GetData(playerPartsTID) is not { } player) return ids;
+        if (PlayerPartsTBL.GetData(playerPartsTID) is not { } player)
+            return ids;
         AddCommon(ids, player.common);
         AddBatting(ids, player.batter);
         return ids;
@@ -106,10 +116,12 @@ public static partial class ResourceCaching
     public static PartsItemTIDs CollectPitcherPartsTIDs(int playerPartsTID, int teamPartsTID, PartsItemTIDs? ids = null)
     {
         ids ??= new(64);
-        if (TeamPartsTBL.GetData(teamPartsTID) is not { } team) return ids;
+        if (TeamPartsTBL.GetData(teamPartsTID) is not { } team)
+            return ids;
         AddUniform(ids, team);
         ids.Add(team.defense.capNormal, team.defense.capSnapback, team.defense.pitcherGloveL, team.defense.pitcherGloveR);
-        if (PlayerPartsTBL.GetData(playerPartsTID) is not { } player) return ids;
+        if (PlayerPartsTBL.GetData(playerPartsTID) is not { } player)
+            return ids;
         AddCommon(ids, player.common);
         ids.Add(player.defense.pitcherGloveL, player.defense.pitcherGloveR);
         return ids;
@@ -121,10 +133,12 @@ public static partial class ResourceCaching
         for (int body = 0; body < (int)bodyType.total; body++)
             ids.Add(common.undershirtL[body], common.undershirtR[body], common.undershirtHalfL[body], common.undershirtHalfR[body]);
         ids.Add(common.spike);
-        foreach (var u in team.uniform) ids.Add(u.upperBody, u.lowerNormal, u.lowerSocks, u.lowerGuardL, u.lowerGuardR);
+        foreach (var u in team.uniform)
+            ids.Add(u.upperBody, u.lowerNormal, u.lowerSocks, u.lowerGuardL, u.lowerGuardR);
     }
 
-    static void AddBatting(PartsItemTIDs ids, TeamPartsData.Batter b) => ids.Add(b.helmetNormalL, b.helmetNormalR, b.helmetBoth, b.helmetGuardL, b.helmetGuardR, b.batL, b.batR);
+    static void AddBatting(PartsItemTIDs ids, TeamPartsData.Batter b) =>
+        ids.Add(b.helmetNormalL, b.helmetNormalR, b.helmetBoth, b.helmetGuardL, b.helmetGuardR, b.batL, b.batR);
 
     static void AddBatting(PartsItemTIDs ids, PlayerPartsData.Batter b)
     {

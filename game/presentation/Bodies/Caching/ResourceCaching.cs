@@ -4,11 +4,31 @@ using static E_PLAYER_POSITION;
 /// <summary>Knows which assets the people of a match need, and their keys in the model caches.</summary>
 public static partial class ResourceCaching
 {
-    public enum res_model { player, judge_ch, judge, shadow, total }
+    public enum res_model
+    {
+        player,
+        judge_ch,
+        judge,
+        shadow,
+        total,
+    }
 
-    public enum res_animator { offense, defense, judge_ch, judge, directing, coach, total }
+    public enum res_animator
+    {
+        offense,
+        defense,
+        judge_ch,
+        judge,
+        directing,
+        coach,
+        total,
+    }
 
-    public enum res_stadium { dougout_away, dougout_home }
+    public enum res_stadium
+    {
+        dougout_away,
+        dougout_home,
+    }
 
     /// <summary>A template, to be copied.</summary>
     public static GameObject? FindDefaultModel(res_model kind) => Resources.ModelTable.Find<GameObject>(kind.ToString());
@@ -26,33 +46,40 @@ public static partial class ResourceCaching
         return FindSpecialAnimation(kind.ToString());
     }
 
-    public static AnimatorController? FindSpecialAnimation(string? name) => string.IsNullOrEmpty(name) ? null : Resources.AnimationTable.Find<AnimatorController>(name);
+    public static AnimatorController? FindSpecialAnimation(string? name) =>
+        string.IsNullOrEmpty(name) ? null : Resources.AnimationTable.Find<AnimatorController>(name);
 
     public static AnimatorController? FindDirectingAnimation() => FindSpecialAnimation(nameof(res_animator.directing));
 
     /// <summary>The team's short name; empty when a row is missing.</summary>
     public static string GetTeamRescPath(int teamPartsTID) =>
-        TeamPartsTBL.GetData(teamPartsTID) is { } row && TeamInfoTBL.GetData(row.groupTID) is { } team ? Manage.Utility.GetString(team.teamNameShortNo) : "";
+        TeamPartsTBL.GetData(teamPartsTID) is { } row && TeamInfoTBL.GetData(row.groupTID) is { } team
+            ? Manage.Utility.GetString(team.teamNameShortNo)
+            : "";
 
     public static bool LoadPartsItemResc(int partsItemTID, string teamRescPath)
     {
-        if (PartsItemTBL.GetData(partsItemTID) is not { } row) return false;
+        if (PartsItemTBL.GetData(partsItemTID) is not { } row)
+            return false;
         Resources.ModelTable.Load<GameObject>(row.rescPath, row.resource, true);
         return true;
     }
 
     public static void LoadStadiumTexture(Match.TeamInfo? team)
     {
-        if (team != null) LoadStadiumDugout(team.uniformTID, team.fieldType);
+        if (team != null)
+            LoadStadiumDugout(team.uniformTID, team.fieldType);
     }
 
     public static void LoadStadiumDugout(int teamPartsTID, Match.FieldType fieldType)
     {
-        if (TeamPartsTBL.GetData(teamPartsTID) is not { res_dugout: not "" } row) return;
+        if (TeamPartsTBL.GetData(teamPartsTID) is not { res_dugout: not "" } row)
+            return;
         var key = fieldType == Match.FieldType.Home ? res_stadium.dougout_home : res_stadium.dougout_away;
         Resources.TextureTable.Load<Texture>(key.ToString(), $"Player/Texture/Team/{teamPartsTID}", row.res_dugout, true);
     }
 
     /// <summary>The cards of a team's players, in their order.</summary>
-    internal static IEnumerable<PlayerData> CardsOf(Match.TeamInfo? team) => team == null ? [] : team.players.Select(player => player?.playerData).OfType<PlayerData>();
+    internal static IEnumerable<PlayerData> CardsOf(Match.TeamInfo? team) =>
+        team == null ? [] : team.players.Select(player => player?.playerData).OfType<PlayerData>();
 }

@@ -11,7 +11,8 @@ public sealed class Athlete : Component
     public IReadOnlyList<BodyPart> parts => worn;
 
     /// <summary>While one of these is active he casts a shadow: on the field, or at his own height on the mound.</summary>
-    public GameObject? fieldShadow, moundShadow;
+    public GameObject? fieldShadow,
+        moundShadow;
 
     internal void PutOn(BodyPart part)
     {
@@ -23,7 +24,8 @@ public sealed class Athlete : Component
 
     protected override void OnLateFrame()
     {
-        if (Host.platform is not (null or HeadlessPlatform)) Refresh();
+        if (Host.platform is not (null or HeadlessPlatform))
+            Refresh();
     }
 
     /// <summary>Brings mesh and shadow up to date.</summary>
@@ -31,12 +33,18 @@ public sealed class Athlete : Component
     {
         int versions = 0;
         foreach (var part in worn)
-        foreach (var material in part.sharedMaterials) versions += material.version;
-        if (hasChanged || versions != materialVersions) Merge();
+        foreach (var material in part.sharedMaterials)
+            versions += material.version;
+        if (hasChanged || versions != materialVersions)
+            Merge();
         (hasChanged, materialVersions) = (false, versions);
 
-        float? height = moundShadow is { activeSelf: true } ? transform.position.Y : fieldShadow is { activeSelf: true } ? 0 : null;
-        if (renderer.shadowHeight != height) renderer.shadowHeight = height;
+        float? height =
+            moundShadow is { activeSelf: true } ? transform.position.Y
+            : fieldShadow is { activeSelf: true } ? 0
+            : null;
+        if (renderer.shadowHeight != height)
+            renderer.shadowHeight = height;
     }
 
     void Merge()
@@ -75,14 +83,21 @@ public sealed class Athlete : Component
                 uint number = numbers[own] ??= NumberIn(palette, part.PaintOf(own));
                 vertices.Add(vertex with { color = vertex.color & ~255u | number, uv = takesDirt ? Exposure(vertex) : default });
             }
-            foreach (ushort index in mesh.indices) indices.Add((ushort)(first + index));
+            foreach (ushort index in mesh.indices)
+                indices.Add((ushort)(first + index));
         }
-        return new([.. vertices], [.. indices]) { name = "person", bindPoses = Skeleton.bindPoses, coarse = coarse };
+        return new([.. vertices], [.. indices])
+        {
+            name = "person",
+            bindPoses = Skeleton.bindPoses,
+            coarse = coarse,
+        };
     }
 
     static uint NumberIn(List<Paint> palette, Paint paint)
     {
-        if (!palette.Contains(paint) && palette.Count < Painting.mostPaints) palette.Add(paint);
+        if (!palette.Contains(paint) && palette.Count < Painting.mostPaints)
+            palette.Add(paint);
         return (uint)Math.Max(0, palette.IndexOf(paint));
     }
 

@@ -3,7 +3,9 @@ namespace Bodies;
 /// <summary>The colours of a body part, by the numbers of <see cref="Paints"/>, with its lettering, dirt and other properties by name.</summary>
 public sealed class BodyMaterial(string name, IReadOnlyDictionary<int, Paint> paints) : ICloneable
 {
-    public const string backName = "_VarTex4", backNumber = "_VarTex2", frontNumber = "_VarTex1";
+    public const string backName = "_VarTex4",
+        backNumber = "_VarTex2",
+        frontNumber = "_VarTex1";
 
     /// <summary>The print that every wearer has: the club's name or letter.</summary>
     public const string clubPrint = "_MainTex";
@@ -32,9 +34,12 @@ public sealed class BodyMaterial(string name, IReadOnlyDictionary<int, Paint> pa
     /// <summary>Null clears the property.</summary>
     public BodyMaterial Set(string property, object? value)
     {
-        if (Equals(properties.GetValueOrDefault(property), value)) return this;
-        if (value == null) properties.Remove(property);
-        else properties[property] = value;
+        if (Equals(properties.GetValueOrDefault(property), value))
+            return this;
+        if (value == null)
+            properties.Remove(property);
+        else
+            properties[property] = value;
         version++;
         return this;
     }
@@ -42,7 +47,8 @@ public sealed class BodyMaterial(string name, IReadOnlyDictionary<int, Paint> pa
     public object Clone()
     {
         var copy = new BodyMaterial(name, paints);
-        foreach (var (property, value) in properties) copy.Set(property, value);
+        foreach (var (property, value) in properties)
+            copy.Set(property, value);
         return copy;
     }
 }

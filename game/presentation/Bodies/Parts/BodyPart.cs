@@ -22,7 +22,8 @@ public sealed class BodyPart : Component
     {
         get
         {
-            if (!ownsMaterials) sharedMaterials = [.. sharedMaterials.Select(material => (BodyMaterial)material.Clone())];
+            if (!ownsMaterials)
+                sharedMaterials = [.. sharedMaterials.Select(material => (BodyMaterial)material.Clone())];
             ownsMaterials = true;
             return sharedMaterials;
         }
@@ -33,9 +34,11 @@ public sealed class BodyPart : Component
     {
         get
         {
-            if (mesh is not { } shown) return transform.position;
+            if (mesh is not { } shown)
+                return transform.position;
             int bone = (int)(shown.vertices[0].bones & 255);
-            return bones.ElementAtOrDefault(bone)?.LocalToWorld(Vector3.Transform(Middle(shown), shown.bindPoses![bone])) ?? transform.position;
+            return bones.ElementAtOrDefault(bone)?.LocalToWorld(Vector3.Transform(Middle(shown), shown.bindPoses![bone]))
+                ?? transform.position;
         }
     }
 
@@ -44,7 +47,8 @@ public sealed class BodyPart : Component
     public static Vector3 Middle(Mesh mesh)
     {
         var sum = Vector3.Zero;
-        foreach (var vertex in mesh.vertices) sum += vertex.position;
+        foreach (var vertex in mesh.vertices)
+            sum += vertex.position;
         return sum / mesh.vertices.Length;
     }
 
@@ -52,13 +56,17 @@ public sealed class BodyPart : Component
     public Paint PaintOf(int number)
     {
         foreach (var material in sharedMaterials)
-            if (material.paints.TryGetValue(number, out var paint)) return paint;
+            if (material.paints.TryGetValue(number, out var paint))
+                return paint;
         return Paints.Common(number);
     }
 
     /// <summary>Its look when it is drawn by itself.</summary>
     public Painting ToPainting() =>
-        new([.. Enumerable.Range(0, Paints.count).Select(PaintOf)], new([.. sharedMaterials.SelectMany(m => m.prints).SelectMany(print => print.marks)]));
+        new(
+            [.. Enumerable.Range(0, Paints.count).Select(PaintOf)],
+            new([.. sharedMaterials.SelectMany(m => m.prints).SelectMany(print => print.marks)])
+        );
 
     protected override void OnEnabled() => (wearer = GetInParents<Athlete>())?.PutOn(this);
 

@@ -6,7 +6,9 @@ namespace Tarq.Model;
 public sealed class PartsMaterial
 {
     public BodyMaterial? material;
-    public bool backName, backNumber, frontNumber;
+    public bool backName,
+        backNumber,
+        frontNumber;
 
     /// <summary>Used as it is by every player.</summary>
     public bool shared => !backName && !backNumber && !frontNumber;
@@ -33,7 +35,8 @@ public sealed class PartsItemSetting : Component
     {
         parts ??= new();
         parts.model = model;
-        if (model.GetInChildren<BodyPart>() is not { } mesh) return;
+        if (model.GetInChildren<BodyPart>() is not { } mesh)
+            return;
         var slots = parts.materials;
         parts.materials = [.. mesh.sharedMaterials.Select((_, i) => i < slots.Count ? slots[i] : new())];
     }

@@ -10,7 +10,8 @@ public sealed partial class PlayerParts
 
         public static int GetPartsID(partsType type, PartsSource source)
         {
-            if (source is not { player: { } player, team: { } team }) return -1;
+            if (source is not { player: { } player, team: { } team })
+                return -1;
             int body = (int)source.body;
             return type switch
             {
@@ -26,7 +27,12 @@ public sealed partial class PlayerParts
                 hand_L => player.common.handL,
                 hand_R => player.common.handR,
                 spike => PriorityPartsID(player.common.spike, team.common.spike),
-                helmet => player.type_helmet switch { helmetType.coach => team.batter.helmetCoach, helmetType.both => team.batter.helmetBoth, _ => -1 },
+                helmet => player.type_helmet switch
+                {
+                    helmetType.coach => team.batter.helmetCoach,
+                    helmetType.both => team.batter.helmetBoth,
+                    _ => -1,
+                },
                 bat_L => PriorityPartsID(player.batter.batL, team.batter.batL),
                 bat_R => PriorityPartsID(player.batter.batR, team.batter.batR),
                 arm_band_L => player.batter.armGuardL,
@@ -39,7 +45,12 @@ public sealed partial class PlayerParts
                 glove_batter_R => player.batter.batGloveR,
                 glove_runner_L => player.runner.runnerGloveL,
                 glove_runner_R => player.runner.runnerGloveR,
-                cap => player.type_cap switch { capType.snapback => team.defense.capSnapback, capType.normal => team.defense.capNormal, _ => -1 },
+                cap => player.type_cap switch
+                {
+                    capType.snapback => team.defense.capSnapback,
+                    capType.normal => team.defense.capNormal,
+                    _ => -1,
+                },
                 glove_pitcher_L => PriorityPartsID(player.defense.pitcherGloveL, team.defense.pitcherGloveL),
                 glove_pitcher_R => PriorityPartsID(player.defense.pitcherGloveR, team.defense.pitcherGloveR),
                 glove_1stbase_L => PriorityPartsID(player.defense.fbGloveL, team.defense.fbGloveL),
@@ -63,24 +74,27 @@ public sealed partial class PlayerParts
             return -1;
         }
 
-        static int LeftUndershirt(armType arms, TeamPartsData.Common team, int body) => arms switch
-        {
-            undershirt_long or undershirt_long_L or undershirt_long_L_short_R => team.undershirtL[body],
-            undershirt_short or undershirt_long_R_short_L => team.undershirtHalfL[body],
-            _ => -1,
-        };
+        static int LeftUndershirt(armType arms, TeamPartsData.Common team, int body) =>
+            arms switch
+            {
+                undershirt_long or undershirt_long_L or undershirt_long_L_short_R => team.undershirtL[body],
+                undershirt_short or undershirt_long_R_short_L => team.undershirtHalfL[body],
+                _ => -1,
+            };
 
-        static int RightUndershirt(armType arms, TeamPartsData.Common team, int body) => arms switch
-        {
-            undershirt_long or undershirt_long_R or undershirt_long_R_short_L => team.undershirtR[body],
-            undershirt_short or undershirt_long_L_short_R => team.undershirtHalfR[body],
-            _ => -1,
-        };
+        static int RightUndershirt(armType arms, TeamPartsData.Common team, int body) =>
+            arms switch
+            {
+                undershirt_long or undershirt_long_R or undershirt_long_R_short_L => team.undershirtR[body],
+                undershirt_short or undershirt_long_L_short_R => team.undershirtHalfR[body],
+                _ => -1,
+            };
 
         /// <summary>A variant is named after the side of its flap, a helmet after the batter who wears it.</summary>
         public static int GetHelmetPartsID(helmetVar variant, PartsSource source)
         {
-            if (source is not { player: { } player, team.batter: { } team }) return -1;
+            if (source is not { player: { } player, team.batter: { } team })
+                return -1;
             return player.type_helmet switch
             {
                 helmetType.normal => variant == helmetVar.left ? team.helmetNormalR : team.helmetNormalL,
@@ -92,9 +106,16 @@ public sealed partial class PlayerParts
 
         public static int GetPantsPartsID(pantsVar variant, PartsSource source)
         {
-            if (source is not { player.type_pants: pantsType.normal, team: { } team }) return -1;
+            if (source is not { player.type_pants: pantsType.normal, team: { } team })
+                return -1;
             var uniform = team.uniform[(int)source.body];
-            return variant switch { pantsVar.off => uniform.lowerNormal, pantsVar.left => uniform.lowerGuardL, pantsVar.right => uniform.lowerGuardR, _ => -1 };
+            return variant switch
+            {
+                pantsVar.off => uniform.lowerNormal,
+                pantsVar.left => uniform.lowerGuardL,
+                pantsVar.right => uniform.lowerGuardR,
+                _ => -1,
+            };
         }
     }
 }

@@ -24,13 +24,15 @@ public sealed partial class PlayerParts
 
         public void Active(partsType type, bool value)
         {
-            foreach (var member in list) member.Active(type, value);
+            foreach (var member in list)
+                member.Active(type, value);
         }
 
         public bool Equip(PartsFlag flag)
         {
             bool isAnyShown = false;
-            foreach (var member in list) isAnyShown |= member.Equip(flag);
+            foreach (var member in list)
+                isAnyShown |= member.Equip(flag);
             return isAnyShown;
         }
 
@@ -57,7 +59,8 @@ public sealed partial class PlayerParts
 
         public virtual void Active(partsType type, bool value)
         {
-            if (type == this.type) gObj?.SetActive(value);
+            if (type == this.type)
+                gObj?.SetActive(value);
         }
 
         public virtual bool Equip(PartsFlag flag)
@@ -67,16 +70,32 @@ public sealed partial class PlayerParts
         }
 
         /// <summary>A right-hander has glove and bat in his left hand, and guards his left side.</summary>
-        bool SuitsHand(bool isLeftHand) => type switch
-        {
-            bat_L or elbow_guard_L or foot_guard_L or glove_pitcher_L or glove_1stbase_L or glove_infield_L or glove_outfield_L or catcher_glove_L => !isLeftHand,
-            bat_R or elbow_guard_R or foot_guard_R or glove_pitcher_R or glove_1stbase_R or glove_infield_R or glove_outfield_R or catcher_glove_R => isLeftHand,
-            _ => true,
-        };
+        bool SuitsHand(bool isLeftHand) =>
+            type switch
+            {
+                bat_L
+                or elbow_guard_L
+                or foot_guard_L
+                or glove_pitcher_L
+                or glove_1stbase_L
+                or glove_infield_L
+                or glove_outfield_L
+                or catcher_glove_L => !isLeftHand,
+                bat_R
+                or elbow_guard_R
+                or foot_guard_R
+                or glove_pitcher_R
+                or glove_1stbase_R
+                or glove_infield_R
+                or glove_outfield_R
+                or catcher_glove_R => isLeftHand,
+                _ => true,
+            };
 
         public virtual void Gather(List<PartsUnit> units)
         {
-            if (isValid) units.Add(unit);
+            if (isValid)
+                units.Add(unit);
         }
 
         public virtual PartsBase? Find(int tID) => tID == this.tID ? this : null;
@@ -86,7 +105,8 @@ public sealed partial class PlayerParts
         /// <summary>Takes over a variant's object, shown exactly when the present one was.</summary>
         protected void _Switch(PartsBase? variant)
         {
-            if (variant is not { isValid: true } || variant.tID == tID) return;
+            if (variant is not { isValid: true } || variant.tID == tID)
+                return;
             if (variant.type != type)
             {
                 Log.Error($"[PARTS] Parts switching error! : {type} != {variant.type}");
@@ -116,7 +136,8 @@ public sealed partial class PlayerParts
 
         public override bool Equip(PartsFlag flag)
         {
-            if (!list.Equip(flag)) return base.Equip(flag);
+            if (!list.Equip(flag))
+                return base.Equip(flag);
             base.Inactive();
             return true;
         }
@@ -139,7 +160,8 @@ public sealed partial class PlayerParts
         readonly PartsList list;
 
         /// <param name="variants">By <see cref="helmetVar"/>.</param>
-        public HelmetParts(PartsUnit main, PartsBase?[] variants) : base(main)
+        public HelmetParts(PartsUnit main, PartsBase?[] variants)
+            : base(main)
         {
             (this.variants, list) = (variants, new(variants));
             _Switch(variants[(int)helmetVar.left]);
@@ -164,11 +186,14 @@ public sealed partial class PlayerParts
     public sealed class PantsParts : PartsBase
     {
         readonly PartsBase?[] variants;
-        readonly PartsBase? guardL, guardR;
-        readonly PartsList list, guards;
+        readonly PartsBase? guardL,
+            guardR;
+        readonly PartsList list,
+            guards;
 
         /// <param name="variants">By <see cref="pantsVar"/>.</param>
-        public PantsParts(PartsUnit main, PartsBase?[] variants, PartsBase? guardL, PartsBase? guardR) : base(main)
+        public PantsParts(PartsUnit main, PartsBase?[] variants, PartsBase? guardL, PartsBase? guardR)
+            : base(main)
         {
             (this.variants, this.guardL, this.guardR) = (variants, guardL, guardR);
             (list, guards) = (new(variants), new(guardL, guardR));
@@ -190,8 +215,10 @@ public sealed partial class PlayerParts
         public override bool Equip(PartsFlag flag)
         {
             var variant = pantsVar.off;
-            if (guardL?.Equip(flag) == true) variant = pantsVar.left;
-            if (guardR?.Equip(flag) == true) variant = pantsVar.right;
+            if (guardL?.Equip(flag) == true)
+                variant = pantsVar.left;
+            if (guardR?.Equip(flag) == true)
+                variant = pantsVar.right;
             _Switch(variants[(int)variant]);
             return base.Equip(flag);
         }

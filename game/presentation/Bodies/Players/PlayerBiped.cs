@@ -7,7 +7,8 @@ public sealed class PlayerBiped
     public void LoadBiped(GameObject model, bool isRoot)
     {
         hashBone.Clear();
-        if ((isRoot ? model.FindPath(Bodies.Skeleton.rootName) : model) is not { } root) return;
+        if ((isRoot ? model.FindPath(Bodies.Skeleton.rootName) : model) is not { } root)
+            return;
         hashBone[Bodies.Skeleton.rootName] = root;
         IterateChildren(root, bone => hashBone.TryAdd(bone.name, bone), true);
     }
@@ -18,18 +19,21 @@ public sealed class PlayerBiped
         {
             var child = parent.transform[i].gameObject;
             handler(child);
-            if (recursive) IterateChildren(child, handler, true);
+            if (recursive)
+                IterateChildren(child, handler, true);
         }
     }
 
     public GameObject? FindBone(string name) => hashBone.GetValueOrDefault(name);
 
     /// <summary>A player's own shape comes before that of his build.</summary>
-    public void ApplyPlayerScale(int playerTID, int scaleTID) => ApplyPlayerScale(PlayerScaleTBL.GetData(playerTID, out _) ? playerTID : scaleTID);
+    public void ApplyPlayerScale(int playerTID, int scaleTID) =>
+        ApplyPlayerScale(PlayerScaleTBL.GetData(playerTID, out _) ? playerTID : scaleTID);
 
     public void ApplyPlayerScale(int tid)
     {
-        if (!PlayerScaleTBL.GetData(tid, out var row)) return;
+        if (!PlayerScaleTBL.GetData(tid, out var row))
+            return;
         foreach (var item in row.boneData)
             if (FindBone(item.name)?.transform is { } bone)
                 (bone.localPosition, bone.localEulerAngles, bone.localScale) = (item.position, item.rotation, item.scale);

@@ -11,7 +11,8 @@ public sealed class PlayerManager(GameManager? gameMgr)
 
     const int judgeCount = 4;
 
-    readonly List<PlayerHash> listHomePlayer = [], listAwayPlayer = [];
+    readonly List<PlayerHash> listHomePlayer = [],
+        listAwayPlayer = [];
     readonly GameObject?[] judges = new GameObject?[judgeCount];
 
     public GameInfo? gameInfo => gameMgr?.gameInfo;
@@ -25,7 +26,8 @@ public sealed class PlayerManager(GameManager? gameMgr)
 
     public void Initialize(bool simulator)
     {
-        if (!simulator) RescLoader.ADD(RescType.Player, Load);
+        if (!simulator)
+            RescLoader.ADD(RescType.Player, Load);
     }
 
     /// <summary>Builds the pool of bodies, and binds the moments of their motions to the match.</summary>
@@ -64,13 +66,17 @@ public sealed class PlayerManager(GameManager? gameMgr)
 
     public void MakePlayerObjectHash(Team? team, bool home)
     {
-        if (team == null) return;
-        foreach (var player in team.batters) Pool(player, ePP_BATTER);
-        foreach (var player in team.pitchers) Pool(player, ePP_P);
+        if (team == null)
+            return;
+        foreach (var player in team.batters)
+            Pool(player, ePP_BATTER);
+        foreach (var player in team.pitchers)
+            Pool(player, ePP_P);
 
         void Pool(Player? player, E_PLAYER_POSITION role)
         {
-            if (player != null) BodyOf(player, role, home)?.SetActive(false);
+            if (player != null)
+                BodyOf(player, role, home)?.SetActive(false);
         }
     }
 
@@ -85,15 +91,18 @@ public sealed class PlayerManager(GameManager? gameMgr)
     {
         var parent = GetPlayerParents(role, home);
         var body = FindDefaultModel(res_model.player)?.Copy(parent);
-        if (parent != null) body?.name = role.ToString();
+        if (parent != null)
+            body?.name = role.ToString();
         return body;
     }
 
-    public Transform? GetPlayerParents(E_PLAYER_POSITION role, bool home) => role is >= ePP_P and <= ePP_RUNNER_3B ? World.Find(home ? "[_HOME]" : "[_AWAY]")?.transform : null;
+    public Transform? GetPlayerParents(E_PLAYER_POSITION role, bool home) =>
+        role is >= ePP_P and <= ePP_RUNNER_3B ? World.Find(home ? "[_HOME]" : "[_AWAY]")?.transform : null;
 
     public void AddPlayerHash(bool home, int cardTID, bool bAtk, GameObject go)
     {
-        if (GetPlayerObject(home, cardTID, bAtk, out _) < 0) (home ? listHomePlayer : listAwayPlayer).Add(new(cardTID, go));
+        if (GetPlayerObject(home, cardTID, bAtk, out _) < 0)
+            (home ? listHomePlayer : listAwayPlayer).Add(new(cardTID, go));
     }
 
     /// <summary>The body's index in its team's list; -1 when there is none.</summary>
@@ -107,50 +116,58 @@ public sealed class PlayerManager(GameManager? gameMgr)
 
     // Who is on the field
 
-    public Player? GetPlayer(E_PLAYER_POSITION role) => role switch
-    {
-        >= ePP_P and <= ePP_RF => defenseTeam?.GetDefender(role),
-        ePP_BATTER => attackTeam?.currentBatter,
-        >= ePP_RUNNER_1B and <= ePP_RUNNER_3B => GetRunner(role),
-        _ => null,
-    };
+    public Player? GetPlayer(E_PLAYER_POSITION role) =>
+        role switch
+        {
+            >= ePP_P and <= ePP_RF => defenseTeam?.GetDefender((PlayerPosition)role),
+            ePP_BATTER => attackTeam?.curBatter,
+            >= ePP_RUNNER_1B and <= ePP_RUNNER_3B => GetRunner(role),
+            _ => null,
+        };
 
-    public Player? GetRunner(E_PLAYER_POSITION role) => Mechanism.GetActor(role) is { } actor ? attackTeam?.FindBatter(actor.cardTID) : null;
+    public Player? GetRunner(E_PLAYER_POSITION role) =>
+        Mechanism.GetActor(role) is { } actor ? attackTeam?.FindBatter(actor.cardTID) : null;
 
     public void CreateBatter()
     {
         World.Find(nameof(ePP_BATTER))?.SetActive(false);
-        if (batter is not { } player) return;
+        if (batter is not { } player)
+            return;
         // A switch hitter bats opposite the pitcher's hand.
-        bool isLeft = player.IsSwitchBatter() && pitcher?.playerBase is { } facing ? !facing.IsLeftThrowHand(true) : BatsLeft(player);
+        bool isLeft = player.isSwitch && pitcher?.playerBase is { } facing ? !facing.IsLeftThrowHand(true) : BatsLeft(player);
         Field(player, ePP_BATTER, isLeft, true);
     }
 
     public void CreateRunner(E_PLAYER_POSITION role, int cardTID)
     {
         int order = attackTeam?.batters.ToList().FindIndex(player => player?.cardTID == cardTID) ?? -1;
-        if (order < 0) return;
+        if (order < 0)
+            return;
         attackTeam!.batters[order]!.SetActorPosition(role);
         SetRunner(role, order);
     }
 
     public void SetRunner(E_PLAYER_POSITION role, int order)
     {
-        if (attackTeam?.batters.ElementAtOrDefault(order) is not { } player || !CreatePlayer(player, role, BatsLeft(player), true)) return;
+        if (attackTeam?.batters.ElementAtOrDefault(order) is not { } player || !CreatePlayer(player, role, BatsLeft(player), true))
+            return;
         Mechanism.SetActorActive(role, true);
         Mechanism.EVENT_MANAGER.OnEvent_Offense(OFFENSE_EVENT_TYPE.RunnerWait, (int)role);
     }
 
     public void CreatePitcher()
     {
-        if (pitcher is { } player) Field(player, ePP_P, PitchesLeft(player), false);
+        if (pitcher is { } player)
+            Field(player, ePP_P, PitchesLeft(player), false);
     }
 
     public void CreateDefender()
     {
-        if (GetPlayer(ePP_C) is { } catcher && !Field(catcher, ePP_C, false, false)) return;
+        if (GetPlayer(ePP_C) is { } catcher && !Field(catcher, ePP_C, false, false))
+            return;
         for (var role = ePP_1B; role <= ePP_RF; role++)
-            if (GetPlayer(role) is { } player) Field(player, role, ThrowsLeft(player), false);
+            if (GetPlayer(role) is { } player)
+                Field(player, role, ThrowsLeft(player), false);
         CreateJudge();
     }
 
@@ -159,7 +176,8 @@ public sealed class PlayerManager(GameManager? gameMgr)
         for (int slot = 0; slot < judgeCount; slot++)
         {
             judges[slot] ??= FindDefaultModel(slot == 0 ? res_model.judge_ch : res_model.judge)?.Copy(World.Find("[JUDGE]")?.transform);
-            if (judges[slot] is { } body) Mechanism.Init_Judge(slot, body);
+            if (judges[slot] is { } body)
+                Mechanism.Init_Judge(slot, body);
         }
     }
 
@@ -173,7 +191,8 @@ public sealed class PlayerManager(GameManager? gameMgr)
 
     public bool CreatePlayer(Player player, E_PLAYER_POSITION role, bool leftThrow, bool bAtk)
     {
-        if (CreateActor(player, role, leftThrow) is not { } actor) return false;
+        if (CreateActor(player, role, leftThrow) is not { } actor)
+            return false;
         bool isInitialized = player.Initialize(actor, leftThrow);
         Mechanism.SetupAI(actor);
         return isInitialized;
@@ -181,7 +200,8 @@ public sealed class PlayerManager(GameManager? gameMgr)
 
     bool Field(Player player, E_PLAYER_POSITION role, bool isLeft, bool isAttacking)
     {
-        if (!CreatePlayer(player, role, isLeft, isAttacking)) return false;
+        if (!CreatePlayer(player, role, isLeft, isAttacking))
+            return false;
         Mechanism.SetActorActive(role, true);
         player.RefreshShadow();
         return true;
@@ -189,15 +209,27 @@ public sealed class PlayerManager(GameManager? gameMgr)
 
     Actor? CreateActor(Player player, E_PLAYER_POSITION role, bool isLeft)
     {
-        if (player.playerBase?.playerData is not { } card || BodyOf(player, role, player.isHomeTeam) is not { } body) return null;
+        if (player.playerBase?.playerData is not { } card || BodyOf(player, role, player.isHomeTeam) is not { } body)
+            return null;
         body.name = role.ToString();
         string motion = PlayerPartsTBL.GetSpecialMotionName(card.partsTID, role, isLeft);
         player.playerAnimation?.SetReplaceMotion(motion);
         player.playerAnimation ??= new(motion);
-        return Mechanism.CreateActor(player.isHomeTeam, card.uPlayerID, body, role, isLeft, (PlayerPitcherHand)card.pitchHand, player.playerAnimation, player.uniformTID, card.uPlayerID, player.cardTID);
+        return Mechanism.CreateActor(
+            player.isHomeTeam,
+            card.uPlayerID,
+            body,
+            role,
+            isLeft,
+            (PlayerPitcherHand)card.throwhand,
+            player.playerAnimation,
+            player.uniformTID,
+            card.uPlayerID,
+            player.cardTID
+        );
     }
 
-    static bool BatsLeft(Player player) => player.playerBase?.isLeftHitHand ?? false;
+    static bool BatsLeft(Player player) => player.playerBase?.IsLeftHit() ?? false;
 
     static bool ThrowsLeft(Player player) => player.playerBase?.IsLeftThrowHand(false) ?? false;
 

@@ -2,9 +2,19 @@ using Match;
 
 public sealed partial class PlayerObject
 {
-    public enum EffectType { powder_B, powder_P, Max }
+    public enum EffectType
+    {
+        powder_B,
+        powder_P,
+        Max,
+    }
 
-    public enum DirtyType { None, HeadFirst, LegFirst }
+    public enum DirtyType
+    {
+        None,
+        HeadFirst,
+        LegFirst,
+    }
 
     /// <summary>The glow of a power swing or pitch.</summary>
     public sealed class Effect
@@ -25,15 +35,19 @@ public sealed partial class PlayerObject
 
         public void Active(bool value, GameObject? attach)
         {
-            if (obj == null) return;
-            if (attach != null) obj.transform.SetParent(attach.transform, false);
-            if (value) Normalize(obj.transform);
+            if (obj == null)
+                return;
+            if (attach != null)
+                obj.transform.SetParent(attach.transform, false);
+            if (value)
+                Normalize(obj.transform);
             obj.SetActive(value);
         }
 
         public static void Normalize(Transform transform)
         {
-            for (int i = 0; i < transform.childCount; i++) Normalize(transform[i]);
+            for (int i = 0; i < transform.childCount; i++)
+                Normalize(transform[i]);
             (transform.localPosition, transform.rotation, transform.localScale) = (Vector3.Zero, Quaternion.Identity, Vector3.One);
         }
     }
@@ -46,14 +60,16 @@ public sealed partial class PlayerObject
         {
             for (int i = 0; i < list.Length; i++)
             {
-                if (list[i] == null) (list[i] = new()).Setting(body, (EffectType)i);
+                if (list[i] == null)
+                    (list[i] = new()).Setting(body, (EffectType)i);
                 list[i]!.Active(false, body);
             }
         }
 
         public void Remove()
         {
-            foreach (var effect in list) effect?.Remove();
+            foreach (var effect in list)
+                effect?.Remove();
             Array.Clear(list);
         }
 
@@ -69,7 +85,8 @@ public sealed partial class PlayerObject
 
         public void Setting(GameObject? body)
         {
-            if (NameCard != null) return;
+            if (NameCard != null)
+                return;
             NameCard = body?.Find(strNameCard);
             NameCard?.SetActive(global::Option.Match.isNameCard);
         }
@@ -82,19 +99,29 @@ public sealed partial class PlayerObject
     /// <summary>The marks over a pitcher whose pitch gets away from him.</summary>
     public sealed class ErrorMark
     {
-        public const string strErrorGroup = "Error_Group", strBadPitch = "bad_pitch", strHitPitch = "hit_pitch", strWildPitch = "wild_pitch";
+        public const string strErrorGroup = "Error_Group",
+            strBadPitch = "bad_pitch",
+            strHitPitch = "hit_pitch",
+            strWildPitch = "wild_pitch";
 
         /// <summary>Metres that two of the marks stand beside him.</summary>
         const float aside = 0.7f;
 
-        GameObject? markRoot, badPitchMark, hitPitchMark, wildPitchMark;
+        GameObject? markRoot,
+            badPitchMark,
+            hitPitchMark,
+            wildPitchMark;
 
         public void Setting(GameObject? body)
         {
             if (markRoot == null)
             {
                 markRoot = body?.Find(strErrorGroup);
-                (badPitchMark, hitPitchMark, wildPitchMark) = (markRoot?.Find(strBadPitch), markRoot?.Find(strHitPitch), markRoot?.Find(strWildPitch));
+                (badPitchMark, hitPitchMark, wildPitchMark) = (
+                    markRoot?.Find(strBadPitch),
+                    markRoot?.Find(strHitPitch),
+                    markRoot?.Find(strWildPitch)
+                );
             }
             Active(CarelessPitchType.Max);
         }
@@ -124,14 +151,22 @@ public sealed partial class PlayerObject
 
         public void Setting(GameObject? body)
         {
-            if (list == null) (list, value) = (body?.GetAllInChildren<PlayerObject_Dirty>(), default);
+            if (list == null)
+                (list, value) = (body?.GetAllInChildren<PlayerObject_Dirty>(), default);
         }
 
         public void SetDirty(DirtyType type)
         {
-            if (list == null) return;
-            value = type switch { DirtyType.HeadFirst => value with { X = 1 }, DirtyType.LegFirst => value with { Y = 1 }, _ => default };
-            foreach (var part in list) part.SetDirty(value);
+            if (list == null)
+                return;
+            value = type switch
+            {
+                DirtyType.HeadFirst => value with { X = 1 },
+                DirtyType.LegFirst => value with { Y = 1 },
+                _ => default,
+            };
+            foreach (var part in list)
+                part.SetDirty(value);
         }
 
         public void Remove() => list = null;

@@ -16,7 +16,8 @@ public sealed partial class PlayerObject
         /// <param name="cardTID">0 for somebody without a card.</param>
         public void CreateBiped(GameObject? body, int cardTID, int uniqueTID)
         {
-            if (biped != null || body == null) return;
+            if (biped != null || body == null)
+                return;
             biped = new();
             biped.LoadBiped(body, true);
             var row = cardTID > 0 && PlayerTBL.GetData(cardTID) is { } card ? PlayerPartsTBL.GetData(card.partsTID) : null;
@@ -31,21 +32,25 @@ public sealed partial class PlayerObject
 
         public void SwitchBatter2Runner() => parts?.SwitchBatter2Runner();
 
-        public void ExceptActiveParts_Camera(E_PLAYER_POSITION role, bool isLeftHand, bool active) => parts?.ExceptActiveParts_Camera(role, isLeftHand, active);
+        public void ExceptActiveParts_Camera(E_PLAYER_POSITION role, bool isLeftHand, bool active) =>
+            parts?.ExceptActiveParts_Camera(role, isLeftHand, active);
     }
 
     /// <summary>Chooses where a body's shadow falls: the pitcher's on the mound, everybody else's on the field.</summary>
     public sealed class Shadow
     {
-        public const string strShadow = "ShadowPlane", strShadowPJ = "SHProjector";
+        public const string strShadow = "ShadowPlane",
+            strShadowPJ = "SHProjector";
         public const float planeHeight = 0.005f;
         const float projectorHeight = 0.9228525f;
 
-        GameObject? shadow, shadowPJ;
+        GameObject? shadow,
+            shadowPJ;
 
         public void Setting(GameObject? body, E_PLAYER_POSITION role, bool isLeftHand)
         {
-            if (body == null) return;
+            if (body == null)
+                return;
             shadow ??= body.Find(strShadow);
             shadowPJ ??= body.Find(strShadowPJ);
             Apply(role, isLeftHand);

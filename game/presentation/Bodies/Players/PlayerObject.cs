@@ -46,7 +46,8 @@ public sealed partial class PlayerObject : ActorGraphic
     /// <summary>Moves shadow and marks under the pelvis; hidden ones only when forced.</summary>
     public void RepositionFootStep(bool force)
     {
-        if (aObj?.footStep_byPelvis is not { } pelvis) return;
+        if (aObj?.footStep_byPelvis is not { } pelvis)
+            return;
         var p = pelvis.transform.position;
         shadow.Reposition(p.X, p.Y, p.Z, force);
         nameMark.Reposition(p.X, p.Y, p.Z, force);
@@ -56,7 +57,8 @@ public sealed partial class PlayerObject : ActorGraphic
     /// <param name="height">Null keeps the object's own.</param>
     static void Place(GameObject? mark, float x, float? height, float z, bool force)
     {
-        if (mark != null && (force || mark.activeInHierarchy)) mark.transform.position = new(x, height ?? mark.transform.position.Y, z);
+        if (mark != null && (force || mark.activeInHierarchy))
+            mark.transform.position = new(x, height ?? mark.transform.position.Y, z);
     }
 
     public void SwitchPartsRole(E_PLAYER_POSITION role)
@@ -73,8 +75,10 @@ public sealed partial class PlayerObject : ActorGraphic
 
     public void ActiveCacherParts_Camera(bool active)
     {
-        if (active) SwitchPartsRole(E_PLAYER_POSITION.ePP_C);
-        else model.ExceptActiveParts_Camera(E_PLAYER_POSITION.ePP_C, isLeftHand, false);
+        if (active)
+            SwitchPartsRole(E_PLAYER_POSITION.ePP_C);
+        else
+            model.ExceptActiveParts_Camera(E_PLAYER_POSITION.ePP_C, isLeftHand, false);
     }
 
     public void RefreshShadow(E_PLAYER_POSITION role) => shadow.Apply(role, isLeftHand);

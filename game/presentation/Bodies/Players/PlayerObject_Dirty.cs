@@ -16,5 +16,6 @@ public sealed class PlayerObject_Dirty : Component
     }
 
     /// <summary>The part gets a material of its own, or the whole team would be as dirty.</summary>
-    public void Apply(Vector4 values) => (renderer ??= GetComponent<BodyPart>())?.materials.FirstOrDefault()?.Set(BodyMaterial.dirt, values);
+    public void Apply(Vector4 values) =>
+        (renderer ??= GetComponent<BodyPart>())?.materials.FirstOrDefault()?.Set(BodyMaterial.dirt, values);
 }

@@ -5,6 +5,7 @@ public sealed class ShadowFollow : Component
 
     protected override void OnLateFrame()
     {
-        if (TargetTransform != null) transform.position = TargetTransform.position with { Y = PlayerObject.Shadow.planeHeight };
+        if (TargetTransform != null)
+            transform.position = TargetTransform.position with { Y = PlayerObject.Shadow.planeHeight };
     }
 }

@@ -1,7 +1,11 @@
 namespace Bodies;
 
 /// <summary>Also the sign of x on that side of the body.</summary>
-public enum Side { L = -1, R = 1 }
+public enum Side
+{
+    L = -1,
+    R = 1,
+}
 
 /// <summary>
 /// The bones that all people share: 1.86 m tall, looking along +z. Unrotated, every limb hangs along -y with the palms inwards,
@@ -10,17 +14,28 @@ public enum Side { L = -1, R = 1 }
 public static class Skeleton
 {
     public const string rootName = "Root_Dummy";
-    public const int hips = 0, pelvis = 1, spine = 2, chest = 3, neck = 4, head = 5;
-    const int firstLimb = 6, bonesPerSide = 15;
+    public const int hips = 0,
+        pelvis = 1,
+        spine = 2,
+        chest = 3,
+        neck = 4,
+        head = 5;
+    const int firstLimb = 6,
+        bonesPerSide = 15;
     public const int count = firstLimb + 2 * bonesPerSide;
 
-    public const float hipHeight = 0.98f, thighLength = 0.45f, calfLength = 0.44f, upperArmLength = 0.3f, forearmLength = 0.27f;
+    public const float hipHeight = 0.98f,
+        thighLength = 0.45f,
+        calfLength = 0.44f,
+        upperArmLength = 0.3f,
+        forearmLength = 0.27f;
 
     /// <summary>Degrees that the arms stand off the body in the meshes: halfway between hanging and throwing.</summary>
     public const float spread = 40;
 
     /// <summary>Metres along the bat from the lower hand.</summary>
-    public const float upperHand = 0.095f, sweetSpot = 0.62f;
+    public const float upperHand = 0.095f,
+        sweetSpot = 0.62f;
 
     /// <summary>The bones of one side. Shoulder, elbow, twist, hip and knee are helpers: they turn part of the way and keep the joints full.</summary>
     public readonly record struct Limbs(int clavicle)
@@ -51,8 +66,14 @@ public static class Skeleton
     /// <summary>Parents stand before their children. The play zeroes the position of the pelvis, so the bone above it carries the body.</summary>
     public static readonly Bone[] bones =
     [
-        new("Bip001", -1, new(0, hipHeight, 0)), new("Bip001 Pelvis", hips, default), new("Bip001 Spine", pelvis, new(0, 0.1f, 0)), new("Bip001 Spine1", spine, new(0, 0.17f, 0)),
-        new("Bip001 Neck", chest, new(0, 0.3f, -0.01f)), new("Bip001 Head", neck, new(0, 0.09f, 0.015f)), .. BonesOf(Side.L), .. BonesOf(Side.R),
+        new("Bip001", -1, new(0, hipHeight, 0)),
+        new("Bip001 Pelvis", hips, default),
+        new("Bip001 Spine", pelvis, new(0, 0.1f, 0)),
+        new("Bip001 Spine1", spine, new(0, 0.17f, 0)),
+        new("Bip001 Neck", chest, new(0, 0.3f, -0.01f)),
+        new("Bip001 Head", neck, new(0, 0.09f, 0.015f)),
+        .. BonesOf(Side.L),
+        .. BonesOf(Side.R),
     ];
 
     public static readonly string[] names = [.. bones.Select(bone => bone.name)];
@@ -76,14 +97,27 @@ public static class Skeleton
     static IEnumerable<Bone> BonesOf(Side side)
     {
         var (b, x) = (Of(side), (int)side);
-        Vector3 shoulder = new(0.165f * x, -0.01f, 0), elbow = new(0, -upperArmLength, 0), hip = new(0.095f * x, 0, 0), knee = new(0, -thighLength, 0);
+        Vector3 shoulder = new(0.165f * x, -0.01f, 0),
+            elbow = new(0, -upperArmLength, 0),
+            hip = new(0.095f * x, 0, 0),
+            knee = new(0, -thighLength, 0);
         Bone[] all =
         [
-            new("Clavicle", chest, new(0.035f * x, 0.225f, 0)), new("UpperArm", b.clavicle, shoulder), new("Forearm", b.upperArm, elbow), new("Hand", b.forearm, new(0, -forearmLength, 0)),
-            new("Finger1", b.hand, new(0, -0.095f, 0)), new("Finger11", b.fingers, new(0, -0.048f, 0)),
-            new("Shoulder", b.clavicle, shoulder), new("Elbow", b.upperArm, elbow), new("ForeTwist", b.forearm, default),
-            new("Thigh", pelvis, hip), new("Calf", b.thigh, knee), new("Foot", b.calf, new(0, -calfLength, 0)), new("Toe0", b.foot, new(0, -0.065f, 0.14f)),
-            new("Hip", pelvis, hip), new("Knee", b.thigh, knee),
+            new("Clavicle", chest, new(0.035f * x, 0.225f, 0)),
+            new("UpperArm", b.clavicle, shoulder),
+            new("Forearm", b.upperArm, elbow),
+            new("Hand", b.forearm, new(0, -forearmLength, 0)),
+            new("Finger1", b.hand, new(0, -0.095f, 0)),
+            new("Finger11", b.fingers, new(0, -0.048f, 0)),
+            new("Shoulder", b.clavicle, shoulder),
+            new("Elbow", b.upperArm, elbow),
+            new("ForeTwist", b.forearm, default),
+            new("Thigh", pelvis, hip),
+            new("Calf", b.thigh, knee),
+            new("Foot", b.calf, new(0, -calfLength, 0)),
+            new("Toe0", b.foot, new(0, -0.065f, 0.14f)),
+            new("Hip", pelvis, hip),
+            new("Knee", b.thigh, knee),
         ];
         return all.Select(bone => bone with { name = $"Bip001 {side} {bone.name}" });
     }
