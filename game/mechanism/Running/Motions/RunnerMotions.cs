@@ -80,6 +80,10 @@ public sealed class RReachMotionData(Cells c)
     public readonly REACH_ACT_CHECK_TYPE actCheckType = c.EnumByName<REACH_ACT_CHECK_TYPE>();
     public readonly float actValue = c.Float();
     public readonly float motionValue = c.Float();
+
+    /// <summary>When the motion begins, for a runner whose move ends at reachTime.</summary>
+    public float CalcPlayTime(float reachTime, float runnerSpeed) =>
+        reachTime - (actCheckType == REACH_ACT_CHECK_TYPE.TIME ? actValue : actValue / runnerSpeed);
 }
 
 /// <summary>A motion for an event; type -1 fits every motion type.</summary>

@@ -1,0 +1,211 @@
+namespace Tarq.Mechanism;
+
+/// <summary>Plays a runner's moves and puts his body on the path. The cursor stands on the next move to be started.</summary>
+public sealed partial class RunnerMove : Runner_Ref<RMoveInfo>
+{
+    /// <summary>Metres from his base within which a runner no longer turns to follow his path.</summary>
+    const float LookAheadMinDist = 2;
+
+    public RunnerAIRunPath runPath { get; } = new();
+
+    /// <summary>The path being run, or the last one.</summary>
+    public RMovePath? currentPath { get; private set; }
+
+    /// <summary>He rounds a base that he has just reached, so his next run needs no start.</summary>
+    public bool OverRun { get; private set; }
+
+    public RunnerMove(RunnerAI run)
+        : base(run) =>
+        runPath.Initialize(
+            run.GetAttrib(ActorAttributeType.R_AddRatio_CurvedMove),
+            OffenseConstTBL.GetData(OffenseConst.DefaultLinearPathBlend),
+            AIFunc.CalcRunnerSpeed(run)
+        );
+
+    public float GetRunnerSpeed => runPath.runSpeed;
+    public bool MoveEnd => currentPath is not { moveEnd: false };
+    public Vector3 GetEndPos => currentPath?.GetEndPos() ?? GetFootStepPos;
+    public Vector3 CurrentEndPos => currentPath?.GetEndPos() ?? Vector3.Zero;
+    public float PathTimeRange => currentPath?.GetReachTime() ?? -1;
+
+    /// <summary>An acceleration counts as the run that it opens.</summary>
+    public RMoveType GetCurrentMoveType => acceleratingInto?.moveType ?? currentPath?.moveType ?? RMoveType.None;
+    public float GetEndTime => MoveEnd ? now : acceleratingInto?.ArriveTime ?? currentPath!.endTime;
+
+    RMoveInfo? acceleratingInto => currentPath?.moveType == RMoveType.Accel ? runnerList.LastItem : null;
+
+    public override float GetRemainTime(float fTime) => currentPath?.GetRemainTime(fTime) ?? -1;
+
+    public override void Reset()
+    {
+        base.Reset();
+        currentPath = null;
+        OverRun = false;
+    }
+
+    public void SetRunnerSpeed() => runPath.SetRunSpeed(AIFunc.CalcRunnerSpeed(runner));
+
+    public void SetOverRun(bool flag) => OverRun = flag;
+
+    public void StopMove() => currentPath?.StopMove();
+
+    public void Update(float curTime)
+    {
+        if (CheckPathUpdate(curTime))
+            FollowPath(curTime);
+    }
+
+    /// <summary>Starts the next move when it is due, and tells whether a path is being run.</summary>
+    bool CheckPathUpdate(float curTime)
+    {
+        if (runnerList.Count == 0 || currIdx > runnerList.Count)
+            return false;
+        if (currentPath == null)
+        {
+            // A first record that is a stop makes no path, and is started only once.
+            if (currIdx == runnerList.Count)
+                return false;
+            currIdx = runnerList.LastIdx;
+            CreateMove();
+        }
+        else if (curTime >= runnerList.CurrentItem?.startTime)
+            CreateMove();
+        return !MoveEnd;
+    }
+
+    /// <summary>Starts the move at the cursor.</summary>
+    void CreateMove()
+    {
+        // After a stop the motions have moved the body: the old path no longer knows where he is.
+        if (!MoveEnd)
+            FollowPath(now);
+        AniParamFunc.SetBool(runner.actor, nameof(atk_common.Advance), runner.isAdvance);
+        if (runnerList.CurrentItem is not { } item)
+            return;
+
+        switch (item.moveType)
+        {
+            case RMoveType.Accel:
+                StartStraight(new RAccelMovePath(item, AIFunc.GetAccelFirstSpeed(runner)));
+                break;
+            case RMoveType.Linear:
+                StartStraight(new RLinearMovePath(item));
+                break;
+            case RMoveType.Curve:
+                StartCurve(item);
+                break;
+            case RMoveType.Stop when item.startTime <= now:
+                StopMove();
+                item.startPos = item.endPos = GetFootStepPos;
+                break;
+        }
+        runner.SetTargetBase(item.targetBase, false);
+        currIdx++;
+        if (item.moveType != RMoveType.Stop)
+            FollowPath(now);
+    }
+
+    void StartStraight(RMovePath path)
+    {
+        currentPath = path;
+        if (path.isLookAt)
+            Utility.SetLookAt(model, path.endPos);
+    }
+
+    void StartCurve(RMoveInfo item)
+    {
+        int stdBase = (int)item.endPos.Y;
+        if (FindSection(stdBase, (int)item.endPos.Z) is { } section)
+            currentPath = new RCurveMovePath(runPath.GetPathList(runPathType.OutField, stdBase)!, section, item.startTime, item.endTime);
+    }
+
+    RunPathData? FindSection(int stdBase, int sectionStartBase)
+    {
+        var section = runPath.GetPath(runPathType.OutField, stdBase, sectionStartBase);
+        if (section == null)
+            Engine.Log.Error($"RunPath has no section from base {sectionStartBase} for a runner who began at base {stdBase}");
+        return section;
+    }
+
+    void FollowPath(float time)
+    {
+        if (currentPath != null)
+            ApplyRunnerMove(currentPath.GetPathPos(time), currentPath.isLookAt);
+    }
+
+    void ApplyRunnerMove(Vector3 pos, bool isLookAt)
+    {
+        bool isFarFromBase = Vector3.Distance(GetFootStepPos, Utility.GetBasePos(runner.targetBase)) > LookAheadMinDist;
+        if (isLookAt && isFarFromBase && !runner.OnReachmotion && !MoveEnd)
+            Utility.SetLookAt(model, currentPath!.moveType == RMoveType.Curve ? pos : currentPath.GetEndPos());
+        SetPosition(pos);
+    }
+
+    /// <summary>Appends a move and queues it for the other client. An index other than -1 first drops the moves from there on.</summary>
+    public void AddMoveItem(RMoveInfo? moveItem, int index = -1)
+    {
+        if (moveItem == null || moveItem == runnerList.LastItem)
+            return;
+        if (moveItem.moveType == RMoveType.Accel && runner.currentBase == runner.startBase)
+            ApplyStartDistance(moveItem.endPos, runner.startBase);
+        runnerList.RemoveReserveItem(index);
+        runnerList.Add(moveItem);
+        runner.AddPacketItem(moveItem, false);
+    }
+
+    public void AddStopMove(MBaseType target) => AddMoveItem(RMoveInfo.StopMove(Vector3.Zero, -1, target));
+
+    void ApplyStartDistance(Vector3 startPos, MBaseType startBase) =>
+        runPath.ApplyAccelDist(startPos, Vector3.Distance(Utility.GetBasePos(startBase), startPos), (int)startBase, (int)startBase);
+
+    /// <summary>Drops the moves that have not been started.</summary>
+    public void ClearReserveMove()
+    {
+        runnerList.RemoveReserveItem(currIdx);
+        currIdx = runnerList.Count;
+    }
+
+    /// <summary>Removes the last move if it is of this type and does not start before the time.</summary>
+    public bool RemoveLastItem(float removeTime, RMoveType mType)
+    {
+        if (runnerList.LastItem is not { } last || last.moveType != mType || removeTime > last.startTime)
+            return false;
+        runnerList.RemoveAt(runnerList.LastIdx);
+        currIdx = Math.Min(currIdx, runnerList.Count);
+        return true;
+    }
+
+    /// <summary>Cancels the stop that was planned for a reach motion, here and on the other client.</summary>
+    public void RemoveLastMoveStop(float changeActTime)
+    {
+        if (changeActTime >= 0 && RemoveLastItem(changeActTime, RMoveType.Stop))
+            runner.Send(new RMoveInfo(RMoveType.RemoveMotionMove, MBaseType.None, Vector3.Zero, Vector3.Zero, now, changeActTime, true));
+    }
+
+    public void SetMoveByNetwork(RMoveInfo moveItem)
+    {
+        if (runnerList.CurrentItem?.startTime >= moveItem.startTime)
+            runnerList.RemoveReserveItem(currIdx);
+        AddMoveItem(moveItem);
+        if (currentPath == null || currentPath.endTime < now)
+            CreateMove();
+    }
+
+    /// <summary>Goes back to the move that was being run at a time, and returns the base that it led to.</summary>
+    public MBaseType RewindMove(float fTime)
+    {
+        int index = runnerList.FindIndex(item => item.startTime <= fTime && fTime < item.ArriveTime);
+        if (index < 0)
+            return runnerList.LastItem?.targetBase ?? MBaseType.None;
+
+        currIdx = index;
+        if (currentPath != null && currentPath.startTime <= fTime && fTime < currentPath.endTime)
+        {
+            currentPath.moveEnd = false;
+            Update(fTime);
+        }
+        else
+            CreateMove();
+        return runnerList[index].targetBase;
+    }
+}

@@ -1,0 +1,68 @@
+namespace Tarq.Mechanism;
+
+// The user's orders to his runners.
+public static partial class AIFunc
+{
+    /// <summary>The order to run on to a base, or to go back to it.</summary>
+    public static void IsEnableRunManual(MBaseType targetBase, bool isAdvance)
+    {
+        if (info.outCount >= 3)
+            return;
+        if (isAdvance)
+            Verify_Advance(targetBase);
+        else
+            Verify_Return(targetBase);
+    }
+
+    /// <summary>An order to go on counts only near the next base, one to go back only far from it.</summary>
+    public static bool IsEnableRunCheckDistance(RunnerAI runner, bool isAdvance) =>
+        isAdvance
+            ? DistanceToNextBase(runner) < DefaultRunnerConstTBL.GetData(DefaultRunnerConstType.Advance_Input_Length)
+            : DistanceToNextBase(runner) > DefaultRunnerConstTBL.GetData(DefaultRunnerConstType.ReturnInputLength);
+
+    static void Verify_Advance(MBaseType targetBase)
+    {
+        var from = targetBase - 1;
+        if (offense.isCatchHold || RunnerToSendFrom(from) is not { isOut: false, isEnableRun: true, isMustReturn: false } runner)
+            return;
+        if (runner.runState == RunDirection.OnBaseH || !TagDefensingCheck(runner.currentBase))
+            return;
+
+        bool standsThere = runner.runState == RunDirection.OnBatterBox + (int)from;
+        bool isAboutToArrive = runner.currState == RunnerState.Run && runner.runState == (RunDirection)from && IsEnableRunCheckDistance(runner, true);
+        if (IsEnableRun2TargetBase(runner.playerRole, targetBase, true) && (standsThere || isAboutToArrive))
+            offense.SetBaseRun(runner, targetBase);
+    }
+
+    /// <summary>The man who began the play on the base and is still there comes before one who heads for it.</summary>
+    static RunnerAI? RunnerToSendFrom(MBaseType from)
+    {
+        if (from is >= MBaseType.Base1 and <= MBaseType.Base3)
+        {
+            if (offense.GetRunner(RoleOnBase(from)) is { isOut: false, isScore: false, isBaseReach: true } holder && holder.currentBase == from)
+                return holder;
+        }
+        return RunnerHeadingFor(from) ?? offense.GetRunner(offense.GetOnBaseRunner(from, false));
+    }
+
+    static void Verify_Return(MBaseType targetBase)
+    {
+        if (offense.GetRunner(offense.GetOnBaseRunner(targetBase, false)) is { } runner)
+        {
+            if (!IsEnableRunCheckDistance(runner, false) || runner.isScore)
+                return;
+            switch (runner.currState)
+            {
+                case RunnerState.Run or RunnerState.MoveStop:
+                    if (IsEnableRun2TargetBase(runner.playerRole, targetBase, false))
+                        offense.SetBaseRun(runner, targetBase);
+                    return;
+                case RunnerState.HalfWay:
+                    runner.SetRunnerState(RunnerState.HalfWayReturn);
+                    return;
+            }
+        }
+        if (offense.GetNextBasePlayer(targetBase) is { isOut: false } bound)
+            bound.SetNextBase(targetBase);
+    }
+}

@@ -1,0 +1,116 @@
+using static E_PLAYER_POSITION;
+
+namespace Tarq.Mechanism;
+
+// When an arrival is final and when a run counts.
+public static partial class AIFunc
+{
+    /// <summary>True when there is nothing to settle: the base is an award, or the runner is out.</summary>
+    public static bool CheckVaildBaseReach(bool isForce, bool isOut) =>
+        info.hitResult switch
+        {
+            HitResult.HitByPitch or HitResult.GroundDouble => true,
+            HitResult.Balls => isForce,
+            _ => info.IsInfieldFly || isOut,
+        };
+
+    /// <summary>With isBallDead: whether the arrival counts at all. Without: whether it is settled already, as the return after a plain pitch is.</summary>
+    static bool IsValidBaseReach_HitResult(RunnerAI runner, bool isBallDead)
+    {
+        if (isBallDead)
+            return !runner.isOut && info.hitResult is not (HitResult.GroundDouble or HitResult.Homerun or HitResult.HitByPitch);
+        if (info.hitResult <= HitResult.Ball && !info.StealOrHoldOrWildPitch)
+        {
+            ReportReach(runner);
+            return true;
+        }
+        return info.hitResult == HitResult.Balls && runner.isForce;
+    }
+
+    /// <summary>Settles a runner's arrival: scores him or lets his run wait, and tells the match.</summary>
+    public static void IsValidBaseReach(RunnerAI? runner)
+    {
+        if (runner == null || !IsValidBaseReach_HitResult(runner, true) || IsValidBaseReach_HitResult(runner, false) || info.outCount > 2)
+            return;
+        if (runner.currentBase == MBaseType.BaseH)
+            info.SetLastScoreRunner(runner.playerRole);
+        if (runner.playerRole == ePP_BATTER)
+            SettleBatter(runner);
+        else if (offense.batter is { } batter)
+            SettleBaseRunner(runner, batter);
+    }
+
+    static void SettleBatter(RunnerAI batter)
+    {
+        if (info.hitResult == HitResult.FlyOut || batter.isJudgeResultWait || !batter.isBaseReach)
+            return;
+        if (IsValidScore(ePP_BATTER))
+            batter.SetScore(true);
+        ReportReach(batter);
+
+        for (int cell = 3; cell >= 1; cell--)
+        {
+            var role = offense.GetJudgewaitScoreRunner(cell);
+            if (offense.GetRunner(role) is not { } waiting || !IsValidScore(role))
+                continue;
+            waiting.SetScore(true);
+            offense.ResetJudgewaitScoreRunner(cell);
+            ReportReach(waiting);
+        }
+    }
+
+    static void SettleBaseRunner(RunnerAI runner, RunnerAI batter)
+    {
+        if (info.outCount > 1 && info.hitResult == HitResult.FlyOut && !batter.isOut)
+            return;
+        bool scores = IsValidScore(runner.playerRole);
+        if (!batter.isOut && !batter.isBaseReach)
+        {
+            if (scores)
+            {
+                runner.SetScore(false);
+                offense.SetJudgewaitScoreRunner(runner.playerRole);
+            }
+            else if (runner.currentBase < MBaseType.BaseH)
+                ReportReach(runner);
+        }
+        else if (!batter.isJudgeResultWait)
+        {
+            if (scores)
+                runner.SetScore(true);
+            ReportReach(runner);
+        }
+    }
+
+    /// <summary>No run counts after the third out, or once the home side has won.</summary>
+    public static bool IsValidScore(MBaseType runnerBase, bool runnerOut) =>
+        info.outCount <= 2 && runnerBase >= MBaseType.BaseH && !runnerOut && !Utility.IsWorkOff(false);
+
+    public static bool IsValidScore(E_PLAYER_POSITION pos) => offense.GetRunner(pos) is { } runner && IsValidScore(runner.currentBase, runner.isOut);
+
+    /// <summary>No run scores on a play whose third out is a force or a fly.</summary>
+    public static void Verify_NotScore_OnRunnerOut(E_PLAYER_POSITION position, bool isForce)
+    {
+        if (!isForce)
+            return;
+        foreach (var runner in offense.Runners)
+            runner.SetScore(false);
+    }
+
+    /// <summary>An out has decided the runs that were waiting: they count.</summary>
+    public static void Verify_CompleteRunner()
+    {
+        for (int cell = 1; cell <= 3; cell++)
+        {
+            if (offense.GetRunner(offense.GetJudgewaitScoreRunner(cell)) is not { } runner)
+                continue;
+            if (runner.runState == RunDirection.OnBaseH && info.outCount <= 2)
+                runner.SetScore(true);
+            offense.ResetJudgewaitScoreRunner(cell);
+            ReportReach(runner);
+        }
+    }
+
+    static void ReportReach(RunnerAI runner) =>
+        Instance.CALLBACK_MANAGER.OnJudgeReport(AI_REPORT.eAR_ATTACKER_BASE_REACH, runner.playerRole, MBaseType.None);
+}

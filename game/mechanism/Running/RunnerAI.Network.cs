@@ -1,0 +1,101 @@
+namespace Tarq.Mechanism;
+
+// The records that the client in control of the attack sends, and that the other client plays.
+public sealed partial class RunnerAI
+{
+    /// <summary>The records that wait to be sent, in order.</summary>
+    public readonly List<InfoBase> InfoPacketList = [];
+
+    public void AddPacketItem(InfoBase info, bool first)
+    {
+        if (offense.IsMyClientControl())
+            InfoPacketList.Insert(first ? 0 : InfoPacketList.Count, info);
+    }
+
+    public void SendPacket()
+    {
+        if (!offense.IsMyClientControl())
+            return;
+        foreach (var record in InfoPacketList)
+            Send(record);
+        InfoPacketList.Clear();
+    }
+
+    /// <summary>Sends one record at once, past the queue.</summary>
+    public void Send(InfoBase record)
+    {
+        var port = Instance.CALLBACK_MANAGER;
+        switch (record)
+        {
+            case RStateInfo state:
+                port.OnSend_N_MATCH_ATTACKER_SET_STATE(
+                    new ORunnerStateInfo
+                    {
+                        runnerRole = playerRole,
+                        runnerState = (byte)state.state,
+                        runDirection = (byte)runState,
+                        enterTime = state.enterTime,
+                        exitTime = state.exitTime,
+                    }
+                );
+                break;
+            case RMoveInfo item:
+                port.OnSend_N_MATCH_ATTACKER_MOVE(
+                    new ORunnerMoveInfo
+                    {
+                        runnerRole = playerRole,
+                        moveType = (byte)item.moveType,
+                        targetBase = item.targetBase,
+                        startTime = item.startTime,
+                        endTime = item.endTime,
+                        endPos = item.endPos,
+                        isLookAt = item.isLookAt,
+                    }
+                );
+                break;
+            case RMotionInfo motion:
+                port.OnSend_N_MATCH_ATTACKER_MOTION(
+                    new ORunnerMotionInfo
+                    {
+                        runnerRole = playerRole,
+                        motionType = (byte)motion.motionType,
+                        playTime = motion.playTime,
+                        param1 = motion.motionParam,
+                        param2 = motion.detailParam,
+                    }
+                );
+                break;
+        }
+    }
+
+    /// <summary>A record that lies ahead, and every arrival, waits on the timeline until its time comes.</summary>
+    public void SetStateByNetwork(RStateInfo stateInfo)
+    {
+        stateList.RemoveReserveItem();
+        var current = curState;
+        if (current?.state == stateInfo.state)
+        {
+            current.exitTime = stateInfo.exitTime;
+            return;
+        }
+        AddRunnerState(stateInfo);
+        if (current != null && (current.exitTime < stateInfo.enterTime || stateInfo.state == RunnerState.Reach))
+            return;
+        stateList.currIdx = stateList.LastIdx;
+        SetRunnerState(false);
+    }
+
+    public void SetMoveByNetwork(RMoveInfo moveItem)
+    {
+        if (moveItem.moveType != RMoveType.RemoveMotionMove)
+        {
+            move.SetMoveByNetwork(moveItem);
+            return;
+        }
+        // This record carries a clock time in place of its duration.
+        move.RemoveLastItem(moveItem.endTime, RMoveType.Stop);
+        ChangeReachTime(moveItem.endTime);
+    }
+
+    public void SetMotionByNetwork(RunnerMotionEvent packetItem) => runnerMotion.SetMotionByNetwork(packetItem);
+}
