@@ -3,6 +3,9 @@ namespace Tarq.Mechanism;
 /// <summary>Vector sums on the field, where height is often ignored and a vector may have no length.</summary>
 public static class Vec
 {
+    /// <summary>Catch heights are kept in centimetres.</summary>
+    public const float CentimetresPerMetre = 100;
+
     const float ShortestDirection = 1e-5f;
 
     /// <summary>The point on the ground below.</summary>

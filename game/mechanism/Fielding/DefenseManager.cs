@@ -55,28 +55,28 @@ public sealed partial class DefenseManager
     static InfoContainer Info => Instance.INFO_CONTAINER;
     IEnumerable<DPlayer> Fielders => DefensePlayer.OfType<DPlayer>();
 
-    bool IsHitCatchPending => HIT_CATCH_MANAGER is { SetupDone: true, PlayDone: false };
+    public bool IsHitCatchPending => HIT_CATCH_MANAGER is { SetupDone: true, PlayDone: false };
     bool IsThrowPending => THROW_MANAGER is { SetupDone: true, PlayDone: false };
     bool IsReceiptPending => THROW_CATCH_MANAGER is { SetupDone: true, PlayDone: false };
     bool IsTagPending => TAG_MANAGER is { SetupDone: true, PlayDone: false };
     bool IsRunToBasePending => RUN_TO_BASE_MANAGER is { SetupDone: true, PlayDone: false };
-    bool IsPickUpPending => LOSE_BALL_CATCH_MANAGER is { SetupDone: true, PlayDone: false };
-    bool IsBallLoose => IsPickUpPending || LOSE_BALL_CATCH_MANAGER.OnJuggle;
+    public bool IsPickUpPending => LOSE_BALL_CATCH_MANAGER is { SetupDone: true, PlayDone: false };
+    public bool IsBallLoose => IsPickUpPending || LOSE_BALL_CATCH_MANAGER.OnJuggle;
 
     public DefenseManager()
     {
-        TIME_EXPECT_MANAGER = CorePending.New<DTimeExpectManager>(this);
+        TIME_EXPECT_MANAGER = new DTimeExpectManager(this);
         ACT_MANAGER = new DActManager(this);
         HIT_CATCH_MANAGER = new DHitCatchManager(this);
-        FIELD_FORMATION_MANAGER = CorePending.New<DFieldFormationManager>(this);
-        THROW_MANAGER = CorePending.New<DThrowManager>(this);
-        THROW_CATCH_MANAGER = CorePending.New<DThrowCatchManager>(this);
-        RUN_TO_BASE_MANAGER = CorePending.New<DRunToBaseManager>(this);
-        USER_CONTROL_MANAGER = CorePending.New<DUserControllManager>(this);
-        TAG_MANAGER = CorePending.New<DTagManager>(this);
-        CATCH_IDLE_MANAGER = CorePending.New<DCatchIdleManager>(this);
+        FIELD_FORMATION_MANAGER = new DFieldFormationManager(this);
+        THROW_MANAGER = new DThrowManager(this);
+        THROW_CATCH_MANAGER = new DThrowCatchManager(this);
+        RUN_TO_BASE_MANAGER = new DRunToBaseManager(this);
+        USER_CONTROL_MANAGER = new DUserControllManager(this);
+        TAG_MANAGER = new DTagManager(this);
+        CATCH_IDLE_MANAGER = new DCatchIdleManager(this);
         LOSE_BALL_CATCH_MANAGER = new DLoseBallCatchManager(this);
-        ERROR_JUDGE_MANAGER = CorePending.New<DErrorJudgeManager>(this);
+        ERROR_JUDGE_MANAGER = new DErrorJudgeManager(this);
         DInvokeManager.SetManager(this);
     }
 
@@ -154,7 +154,7 @@ public sealed partial class DefenseManager
     {
         if (Ball is not { } ball)
             return Vector3.Zero;
-        if (FIELD_FORMATION_MANAGER.CurrentEvent is FIELD_FORMATION_EVENT.Runner_Steal or FIELD_FORMATION_EVENT.Pitcher_Hold)
+        if (FIELD_FORMATION_MANAGER.CurEvent is FIELD_FORMATION_EVENT.Runner_Steal or FIELD_FORMATION_EVENT.Pitcher_Hold)
             return BallHavePlayer == ePP_P ? Utility.MoundPos : Vector3.Zero;
         var fielder = GetDPlayer(BallHavePlayer);
         if (IsHitCatchPending)
@@ -206,7 +206,7 @@ public sealed partial class DefenseManager
         if (InvokedThrowStartTIme < CurTime && DInvokeManager.IsInvoking("OnThrowBallStart"))
         {
             DInvokeManager.RemoveInvoke("OnThrowBallStart");
-            this.OnThrowBallStart();
+            OnThrowBallStart();
         }
         foreach (var fielder in DefensePlayer)
             fielder?.Update(CurTime, Ball);
@@ -225,13 +225,13 @@ public sealed partial class DefenseManager
         }
         if (IsTagPending && !TAG_MANAGER.Update())
         {
-            this.CancelTag(false);
+            CancelTag(false);
             if (GetDPlayer(BallHavePlayer) is { } holder)
                 CATCH_IDLE_MANAGER.Setup(holder, DDefine.Idle_Check_Time_After_Tag);
         }
     }
 
-    void ChooseNextPlay() => this.BaseDefense(MBaseType.None, MBaseType.None, false, MBaseType.None, false);
+    void ChooseNextPlay() => BaseDefense();
 
     /// <summary>Schedules a call for a time on the defense clock.</summary>
     void InvokeAt(string key, InvokeFunc func, float time) => DInvokeManager.Invoke(key, func, time - CurTime);

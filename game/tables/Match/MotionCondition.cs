@@ -5,6 +5,15 @@ public abstract class MotionCondition<E>
     public readonly List<E> ConditionType = [];
     public readonly List<int> ConditionParam = [];
 
+    /// <summary>Whether all conditions are met; those after the first that isn't are not asked.</summary>
+    public bool Holds(Func<E, int, bool> meets)
+    {
+        for (int i = 0; i < ConditionType.Count; i++)
+            if (!meets(ConditionType[i], ConditionParam[i]))
+                return false;
+        return true;
+    }
+
     /// <summary>Reads the number of conditions and the conditions.</summary>
     protected int ReadConditions(Cells c)
     {
