@@ -162,6 +162,10 @@ static class CorePendingJudgeManager
 
         public void FiexedUpdate() { }
 
+        public void Set_Addtional_Rotate_Behav(bool b) { }
+
+        public void OnTagup(RunnerState s, MBaseType b) { }
+
         public void OnInningEnd() { }
     }
 }
@@ -390,4 +394,3 @@ static class CorePendingBallBounceItem
         }
     }
 }
-

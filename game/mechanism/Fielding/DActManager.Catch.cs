@@ -27,14 +27,36 @@ public sealed partial class DActManager
         player.SetParameter("HitCatchType", motion.ParameterValue);
 
         float start = player.OnDelay && !LoseBallCatch ? CurTime + DDefine.Pitcher_Delay : CurTime;
-        float handOver = SetupCatchMove(player, ball, start, catchTime, catchInfo.Position, motion, motionTime, catchInfo.IsLinedrive, catchInfo.IsAfterFence, catchInfo.MoveType);
+        float handOver = SetupCatchMove(
+            player,
+            ball,
+            start,
+            catchTime,
+            catchInfo.Position,
+            motion,
+            motionTime,
+            catchInfo.IsLinedrive,
+            catchInfo.IsAfterFence,
+            catchInfo.MoveType
+        );
         AddCatchAnimation(player, catchInfo, CurTime, catchTime - motionTime);
         return handOver;
     }
 
     /// <param name="CatchReactionTime">Seconds from the start of the catch motion to the catch.</param>
     /// <param name="forceMoveType">None, and any line drive, take the motion's own.</param>
-    public float SetupCatchMove(DPlayer player, BallPhysics ball, float fStartTime, float fTime, Vector3 vPos, DHitCatchMotionInfo? data, float CatchReactionTime, bool isLineDrive, bool isAfterFence, HIT_CATCH_MOVE_TYPE forceMoveType)
+    public float SetupCatchMove(
+        DPlayer player,
+        BallPhysics ball,
+        float fStartTime,
+        float fTime,
+        Vector3 vPos,
+        DHitCatchMotionInfo? data,
+        float CatchReactionTime,
+        bool isLineDrive,
+        bool isAfterFence,
+        HIT_CATCH_MOVE_TYPE forceMoveType
+    )
     {
         data ??= neutralCatch;
         var route = new CatchRoute(player, data, fStartTime, fTime, CatchReactionTime);

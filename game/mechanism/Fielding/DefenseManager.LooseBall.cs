@@ -55,7 +55,11 @@ public sealed partial class DefenseManager
         OnOutfielderMiss(HIT_CATCH_MANAGER.CatchPos with { Y = GloveHeight }, Info.LRValue, FIELD_FORMATION_EVENT.Outfielder_DivingMiss);
 
     public void OnHitCatchFenceHitFail() =>
-        OnOutfielderMiss(Ball?.GetPosition() ?? HIT_CATCH_MANAGER.CatchPos, Info.LRValue - 180, FIELD_FORMATION_EVENT.Outfielder_FenceHitCatchMiss);
+        OnOutfielderMiss(
+            Ball?.GetPosition() ?? HIT_CATCH_MANAGER.CatchPos,
+            Info.LRValue - 180,
+            FIELD_FORMATION_EVENT.Outfielder_FenceHitCatchMiss
+        );
 
     /// <summary>The outfielder who gets to the ball first chases it; the one who missed it must get up before.</summary>
     void OnOutfielderMiss(Vector3 point, float yaw, FIELD_FORMATION_EVENT miss)
@@ -66,9 +70,16 @@ public sealed partial class DefenseManager
         catcher.SetFumbled(true);
         HIT_CATCH_MANAGER.SetPlayDone(true);
         LoosenBall(point, yaw, Bounce.MissedCatch);
-        var chaser = Fielders
-            .Where(fielder => !fielder.isInfielder)
-            .MinBy(fielder => (DLoseBallCatchFunc.CalcLoseBallCatchTime(fielder, ball, DelayOf(fielder)), Vector3.Distance(fielder.FootStepPos, point))) ?? catcher;
+        var chaser =
+            Fielders
+                .Where(fielder => !fielder.isInfielder)
+                .MinBy(fielder =>
+                    (
+                        DLoseBallCatchFunc.CalcLoseBallCatchTime(fielder, ball, DelayOf(fielder)),
+                        Vector3.Distance(fielder.FootStepPos, point)
+                    )
+                )
+            ?? catcher;
         StartChase(chaser, ball, DelayOf(chaser), miss);
         Info.SetHitBallCatchType(HITBALL_CATCH_TYPE.OutfieldHit_Long);
 
@@ -144,7 +155,7 @@ public sealed partial class DefenseManager
     /// <summary>The fielder means to throw, and loses the ball between glove and hand.</summary>
     public void Play_Throw_Juggle(DBaseDefenseTimeInfo play)
     {
-        THROW_MANAGER.Setup_Juggle(play.Player, play.TargetPlayer, play.StartTime);
+        THROW_MANAGER.Setup_Juggle(play.Player, play.Target, play.StartTime);
         Juggle_Action();
         Instance.CALLBACK_MANAGER.OnSend_N_MATCH_DEFENDER_THROW(THROW_MANAGER.Info, THROW_CATCH_MANAGER.Info);
     }

@@ -40,7 +40,8 @@ partial class DActManager
                 player.AddActStandAndTurn(true, start + DDefine.Default_Rotation_Time);
                 break;
 
-            case Look_Hit_Ball_Pitcher or Hustle_LineDrive_Pitcher:
+            case Look_Hit_Ball_Pitcher
+            or Hustle_LineDrive_Pitcher:
                 PitcherReactionAct(behav);
                 break;
 
@@ -55,13 +56,20 @@ partial class DActManager
                 player.Animate(start, "RunStop", "RunStopType", 0);
                 break;
 
-            case Cover_To_Base or Cover_Near_Base or Pitcher_1B_Cover_Try:
+            case Cover_To_Base
+            or Cover_Near_Base
+            or Pitcher_1B_Cover_Try:
                 PrepareToCover(player);
                 if (end > start)
-                    RunToCover(behav, player.DefenseRole == E_PLAYER_POSITION.ePP_P ? PitcherRunType(player, target) : FielderActs.SprintAhead);
+                    RunToCover(
+                        behav,
+                        player.DefenseRole == E_PLAYER_POSITION.ePP_P ? PitcherRunType(player, target) : FielderActs.SprintAhead
+                    );
                 break;
 
-            case Move_To_Relay or Base_BackUp_1B or Base_BackUp_HB:
+            case Move_To_Relay
+            or Base_BackUp_1B
+            or Base_BackUp_HB:
                 PrepareToCover(player);
                 RunToCover(behav, FielderActs.SprintAhead);
                 break;
@@ -90,7 +98,8 @@ partial class DActManager
                 StopWalking(player, MathF.Max(start, end - WalkStopTime), WalkStopTime);
                 break;
 
-            case Near_Base_Ready or Relay_Ready:
+            case Near_Base_Ready
+            or Relay_Ready:
                 player.ClearMovemet();
                 player.RemoveActAnimation("Run");
                 player.Animate(start, behav.actionType == Relay_Ready ? "RelayReady" : "Idle");
@@ -111,7 +120,10 @@ partial class DActManager
                 player.Animate(start, "DefenseReady", "DefenseReadyType", LeaveRunnerReady);
                 break;
 
-            case Hustle_To_Ball or Hustle_To_Ball_Action or Hustle_To_Texas_Fly_Ball or Hustle_LineDrive_Infielder:
+            case Hustle_To_Ball
+            or Hustle_To_Ball_Action
+            or Hustle_To_Texas_Fly_Ball
+            or Hustle_LineDrive_Infielder:
                 HustleAct(behav);
                 break;
 
@@ -121,7 +133,8 @@ partial class DActManager
                 player.Turn(start, DDefine.Default_Rotation_Time, Vector3.Zero);
                 break;
 
-            case Base_BackUp_1B_Ready or Base_BackUp_HB_Ready:
+            case Base_BackUp_1B_Ready
+            or Base_BackUp_HB_Ready:
                 player.Turn(start, DDefine.Default_Rotation_Time, Utility.MoundPos);
                 goto case Idle_Stand;
 
@@ -134,7 +147,10 @@ partial class DActManager
                 GoDugoutAct(behav);
                 break;
 
-            case Hit_Catch_End_Act or Throw_Catch_End_Act or Tag_End_Act or LoseBall_Catch_End_Act:
+            case Hit_Catch_End_Act
+            or Throw_Catch_End_Act
+            or Tag_End_Act
+            or LoseBall_Catch_End_Act:
                 player.Animate(start, "CatchEnd");
                 if (player.isInfielder)
                     player.TurnToThrow(start, CatchEndTurnTime, target);
@@ -298,7 +314,8 @@ partial class DActManager
         if (dManager.IsPickUpPending && behav.actionType is Near_Base_Ready or Relay_Ready)
             return dManager.LOSE_BALL_CATCH_MANAGER.CatchPos;
 
-        var source = !receipt.IsPending ? dManager.GetDPlayer(dManager.BallHavePlayer)
+        var source =
+            !receipt.IsPending ? dManager.GetDPlayer(dManager.BallHavePlayer)
             : receipt.Player == behav.Player ? receipt.Info.ThrowPlayer
             : null;
         return source?.FootStepPos ?? dManager.BallPos();

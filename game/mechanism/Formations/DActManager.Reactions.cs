@@ -110,7 +110,9 @@ partial class DActManager
             >= 0 and <= DugoutAfterStrikeOut => DDefine.Fast_Rotation_Time,
             _ => 0,
         };
-        float turnTime = type is DugoutPitcher or DugoutAfterStrikeOut ? DDefine.InningEnd_Rotation_Time_P : DDefine.InningEnd_Rotation_Time;
+        float turnTime = type is DugoutPitcher or DugoutAfterStrikeOut
+            ? DDefine.InningEnd_Rotation_Time_P
+            : DDefine.InningEnd_Rotation_Time;
 
         player.RemoveStandAndTurn();
         player.CancelPosesFrom(behav.startTime);
@@ -121,7 +123,9 @@ partial class DActManager
     static int DugoutType(DPlayer player, Vector3 dugout)
     {
         if (player.DefenseRole == E_PLAYER_POSITION.ePP_P)
-            return Instance.INFO_CONTAINER.hitResult == HitResult.StrikeOut && player.MoundCheckYModify == 0 ? DugoutAfterStrikeOut : DugoutPitcher;
+            return Instance.INFO_CONTAINER.hitResult == HitResult.StrikeOut && player.MoundCheckYModify == 0
+                ? DugoutAfterStrikeOut
+                : DugoutPitcher;
         if (player.goDugoutType >= 0)
             return player.goDugoutType;
 

@@ -65,7 +65,10 @@ partial class DFieldFormationBehaviour
 
         var ball = BallAt(passes);
         float height = ball.Y * Vec.CentimetresPerMetre;
-        parameter = height > DDefine.Diving_Mid_Catch_Height ? DiveHigh : height > DDefine.Diving_Low_Catch_Height ? DiveMiddle : DiveLow;
+        parameter =
+            height > DDefine.Diving_Mid_Catch_Height ? DiveHigh
+            : height > DDefine.Diving_Low_Catch_Height ? DiveMiddle
+            : DiveLow;
         if (Ball != null && ToGloveSide(ball) > BodyWidth)
             parameter += DiveGloveSideOffset;
     }

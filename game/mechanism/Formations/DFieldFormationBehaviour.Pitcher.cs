@@ -49,7 +49,13 @@ partial class DFieldFormationBehaviour
         bool glances = parameter is GloveSideGlance or ArmSideGlance or BehindPlate;
         if (glances)
             motionActivateTime = MathF.Max(startTime, Ball?.Calc_Distance_Time(GlanceDistance) - Anticipation ?? DefaultGlanceTime);
-        endTime = motionActivateTime + (glances ? GlanceTime : parameter is GloveSidePopUp or ArmSidePopUp ? PopUpWatchTime : WatchTime);
+        endTime =
+            motionActivateTime
+            + (
+                glances ? GlanceTime
+                : parameter is GloveSidePopUp or ArmSidePopUp ? PopUpWatchTime
+                : WatchTime
+            );
     }
 
     void ChooseReaction()
@@ -123,9 +129,21 @@ partial class DFieldFormationBehaviour
         if (height > DDefine.Waist_Hight_Catch_Height)
             parameter = StabHigh + Chance.Show.Int(0, 2);
         else if (height > DDefine.Low_Catch_Height)
-            parameter = StabWaist + (side > BodyWidth ? 0 : side > 0 ? 2 : 1);
+            parameter =
+                StabWaist
+                + (
+                    side > BodyWidth ? 0
+                    : side > 0 ? 2
+                    : 1
+                );
         else
-            parameter = StabLow + (side > BodyWidth ? 0 : side < -BodyWidth ? 2 : 1);
+            parameter =
+                StabLow
+                + (
+                    side > BodyWidth ? 0
+                    : side < -BodyWidth ? 2
+                    : 1
+                );
     }
 
     /// <summary>Metres by which a point lies to the glove side of a fielder who faces the plate.</summary>

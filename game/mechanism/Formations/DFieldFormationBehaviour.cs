@@ -51,7 +51,15 @@ public sealed partial class DFieldFormationBehaviour
     }
 
     static bool NeedsReactionTime(FIELD_FORMATION_BEHAVIOUR action) =>
-        action is Look_Hit_Ball or Dash_To_Ball or Cover_To_Base or Cover_Near_Base or Base_BackUp_1B or Base_BackUp_HB or Move_To_Relay or Pitcher_1B_Cover_Try;
+        action
+            is Look_Hit_Ball
+                or Dash_To_Ball
+                or Cover_To_Base
+                or Cover_Near_Base
+                or Base_BackUp_1B
+                or Base_BackUp_HB
+                or Move_To_Relay
+                or Pitcher_1B_Cover_Try;
 
     void Setup(Vector3 target)
     {
@@ -65,7 +73,8 @@ public sealed partial class DFieldFormationBehaviour
                 endPos = target;
                 break;
             case Cover_To_Base:
-                var shortOfBase = Vector3.Distance(foot, target) <= ApproachDistance ? foot : Utility.ExtendVector(foot, target, -ApproachDistance);
+                var shortOfBase =
+                    Vector3.Distance(foot, target) <= ApproachDistance ? foot : Utility.ExtendVector(foot, target, -ApproachDistance);
                 Travel(shortOfBase, Calc_SafeZoneSpeed(foot, shortOfBase, Player));
                 break;
             case Cover_To_Base_Full_Speed:

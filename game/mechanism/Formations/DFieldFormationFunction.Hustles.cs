@@ -110,7 +110,11 @@ partial class DFieldFormationFunction
 
     static (Vector3 point, float distance, float time)? NearestPass(DPlayer player)
     {
-        if (!IsFieldedByAnother(player) || Defense.Ball is not { } ball || !CalculateUtility.GetNearestPosition(ball, player.FootStepPos, out _, out float time))
+        if (
+            !IsFieldedByAnother(player)
+            || Defense.Ball is not { } ball
+            || !CalculateUtility.GetNearestPosition(ball, player.FootStepPos, out _, out float time)
+        )
             return null;
         var point = ball.GetPosition(time);
         return (point, Vec.FlatDistance(point, player.FootStepPos), time);

@@ -69,7 +69,9 @@ public static partial class DFieldFormationFunction
         };
 
         static MBaseType LeadBase(bool mayScore, bool mayTakeThird) =>
-            mayScore ? MBaseType.BaseH : mayTakeThird ? MBaseType.Base3 : MBaseType.Base2;
+            mayScore ? MBaseType.BaseH
+            : mayTakeThird ? MBaseType.Base3
+            : MBaseType.Base2;
     }
 
     public static Vector3 BestRelayPos(MBaseType relayTarget, Vector3 CatchPos)
@@ -141,6 +143,5 @@ public static partial class DFieldFormationFunction
         || (Defense.TAG_MANAGER.IsPending && Defense.TAG_MANAGER.Player == p);
 
     /// <summary>He is after a loose ball.</summary>
-    public static bool IsChasing(DPlayer p) =>
-        Defense.IsBallLoose && Defense.LOSE_BALL_CATCH_MANAGER.CatchPlayer == p;
+    public static bool IsChasing(DPlayer p) => Defense.IsBallLoose && Defense.LOSE_BALL_CATCH_MANAGER.CatchPlayer == p;
 }

@@ -1,5 +1,5 @@
-using static Tarq.Mechanism.DFieldFormationFunction;
 using static E_PLAYER_POSITION;
+using static Tarq.Mechanism.DFieldFormationFunction;
 using static Tarq.Mechanism.FIELD_FORMATION_BEHAVIOUR;
 using static Tarq.Mechanism.MBaseType;
 
@@ -185,11 +185,19 @@ partial class DFieldFormationManager
         var kind = Situation.hitBallCatchType;
         var cutOffMan = GetBaseOwner(Relay);
         bool cutOffManIsFree = Doing(cutOffMan) == Look_Hit_Ball;
-        if (kind == HITBALL_CATCH_TYPE.HomeRun && cutOffManIsFree && dManager.Ball is { } ball && ball.GetOverFenseTime() is > 0 and var gone)
+        if (
+            kind == HITBALL_CATCH_TYPE.HomeRun
+            && cutOffManIsFree
+            && dManager.Ball is { } ball
+            && ball.GetOverFenseTime() is > 0 and var gone
+        )
             Order(cutOffMan, Move_To_Relay, CalcRelayPos(cutOffMan!, DDefine.Default_Base_Cover_Delay, gone, ball.GetPosition(gone)));
 
-        bool toOutfield = kind is (>= HITBALL_CATCH_TYPE.EasyOutfieldFly_Short and <= HITBALL_CATCH_TYPE.HardOutfieldFly)
-            or HITBALL_CATCH_TYPE.OutfieldHit_Short or HITBALL_CATCH_TYPE.OutfieldHit_Long;
+        bool toOutfield =
+            kind
+            is (>= HITBALL_CATCH_TYPE.EasyOutfieldFly_Short and <= HITBALL_CATCH_TYPE.HardOutfieldFly)
+                or HITBALL_CATCH_TYPE.OutfieldHit_Short
+                or HITBALL_CATCH_TYPE.OutfieldHit_Long;
         if (!toOutfield)
             return;
 
@@ -266,6 +274,11 @@ partial class DFieldFormationManager
     void TakeOver(DPlayer? fielder, MBaseType job)
     {
         if (fielder != null)
-            AddFormationBehaviour(fielder, Second_Base_Cover_1B + (job - Base1), fielder.FootStepPos, GetSecondPlayStartTime(GetFormationBehaviour(fielder)));
+            AddFormationBehaviour(
+                fielder,
+                Second_Base_Cover_1B + (job - Base1),
+                fielder.FootStepPos,
+                GetSecondPlayStartTime(GetFormationBehaviour(fielder))
+            );
     }
 }

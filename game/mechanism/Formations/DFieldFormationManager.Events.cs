@@ -50,7 +50,14 @@ partial class DFieldFormationManager
     {
         if (CurEvent is FormationEvent.PitcherThrow_Ready or FormationEvent.Pitcher_ThrowMotion_Start)
             Pitcher?.SetMoundCheckException(true);
-        else if (CurEvent is FormationEvent.Pitcher_Hold or FormationEvent.Steal_Defense or FormationEvent.Wild_Pitch or FormationEvent.Batter_Hit_Rewind or FormationEvent.NotOut)
+        else if (
+            CurEvent
+            is FormationEvent.Pitcher_Hold
+                or FormationEvent.Steal_Defense
+                or FormationEvent.Wild_Pitch
+                or FormationEvent.Batter_Hit_Rewind
+                or FormationEvent.NotOut
+        )
             Pitcher?.SetMoundCheckException(false);
     }
 
@@ -181,8 +188,10 @@ partial class DFieldFormationManager
     {
         var kind = Situation.hitBallCatchType;
         bool wildPitch = kind == HITBALL_CATCH_TYPE.WildPitch;
-        bool inInfield = kind is (>= HITBALL_CATCH_TYPE.EasyInfieldFly and <= HITBALL_CATCH_TYPE.InfieldLineDrive)
-            or (>= HITBALL_CATCH_TYPE.EasyInfieldGround and <= HITBALL_CATCH_TYPE.InfieldGroundHit);
+        bool inInfield =
+            kind
+            is (>= HITBALL_CATCH_TYPE.EasyInfieldFly and <= HITBALL_CATCH_TYPE.InfieldLineDrive)
+                or (>= HITBALL_CATCH_TYPE.EasyInfieldGround and <= HITBALL_CATCH_TYPE.InfieldGroundHit);
         NeedToughBaseCover.Clear();
         if (!inInfield && !wildPitch)
             return;
@@ -248,7 +257,8 @@ partial class DFieldFormationManager
 
     static Vector3 AnyDugoutSteps() => DugoutSteps + DugoutSpread * Chance.Show.Float(0, 1);
 
-    static Vector3 OnOwnSide(DPlayer fielder, Vector3 point) => Utility.Is1BDugOut(fielder.isHomeTeam) ? point : point with { X = -point.X };
+    static Vector3 OnOwnSide(DPlayer fielder, Vector3 point) =>
+        Utility.Is1BDugOut(fielder.isHomeTeam) ? point : point with { X = -point.X };
 
     /// <summary>An event that concerns one fielder.</summary>
     public void OnEventPlayer(FormationEvent eType, DPlayer? p, MBaseType Base, float startDelay)

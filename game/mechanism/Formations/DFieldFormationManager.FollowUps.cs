@@ -72,7 +72,8 @@ partial class DFieldFormationManager
                 break;
         }
 
-        void Then(FIELD_FORMATION_BEHAVIOUR next, float? time = null) => ReserveFormationBehaviour(player, next, behav.endPos, time ?? behav.endTime);
+        void Then(FIELD_FORMATION_BEHAVIOUR next, float? time = null) =>
+            ReserveFormationBehaviour(player, next, behav.endPos, time ?? behav.endTime);
 
         void RelayOrStand(float standTime)
         {

@@ -54,7 +54,8 @@ public sealed partial class DFieldFormationManager(DefenseManager dManager)
 
     FIELD_FORMATION_BEHAVIOUR Doing(DPlayer? player) => GetFormationBehaviour(player)?.actionType ?? None;
 
-    public DPlayer? GetBaseOwner(MBaseType Base, bool bSecond = false) => (bSecond ? SecondaryBaseOwner : CurBaseOwner).GetValueOrDefault(Base);
+    public DPlayer? GetBaseOwner(MBaseType Base, bool bSecond = false) =>
+        (bSecond ? SecondaryBaseOwner : CurBaseOwner).GetValueOrDefault(Base);
 
     /// <summary>The lowest base that the fielder owns.</summary>
     public MBaseType GetOwnBase(DPlayer? player) =>
@@ -83,10 +84,18 @@ public sealed partial class DFieldFormationManager(DefenseManager dManager)
     }
 
     void RemoveFromSecondBase(DPlayer player) =>
-        SecondaryBaseOwner.Remove(Array.Find(Bases.FirstToHome, target => GetBaseOwner(target) != null && GetBaseOwner(target, true) == player));
+        SecondaryBaseOwner.Remove(
+            Array.Find(Bases.FirstToHome, target => GetBaseOwner(target) != null && GetBaseOwner(target, true) == player)
+        );
 
     /// <summary>Replaces the fielder's behaviour and his reservation. None only removes them.</summary>
-    public void AddFormationBehaviour(DPlayer? player, FIELD_FORMATION_BEHAVIOUR action, Vector3 targetPos, float startTime, int parameter = -1)
+    public void AddFormationBehaviour(
+        DPlayer? player,
+        FIELD_FORMATION_BEHAVIOUR action,
+        Vector3 targetPos,
+        float startTime,
+        int parameter = -1
+    )
     {
         if (FollowsHost || player == null)
             return;

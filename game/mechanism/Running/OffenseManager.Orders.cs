@@ -60,14 +60,21 @@ public sealed partial class OffenseManager
             SetReturnRunner(runner);
     }
 
-    public void ReturnFromLead(RunnerAI runner) => runner.SetRunnerState(runner.isOverLead ? RunnerState.OverLeadReturn : RunnerState.Returnbase);
+    public void ReturnFromLead(RunnerAI runner) =>
+        runner.SetRunnerState(runner.isOverLead ? RunnerState.OverLeadReturn : RunnerState.Returnbase);
 
     /// <summary>A runner stays at a base: those behind him who were heading for his go back, unless they are forced.</summary>
     public bool ForceBackRun_PrevRunner(E_PLAYER_POSITION position, MBaseType targetBase)
     {
         if (!IsMyClientControl() || info.outCount > 2 || GetRunner(position) == null || GetRunner(position - 1) is not { } behind)
             return false;
-        if (behind.isOut || behind.targetBase != targetBase || targetBase == MBaseType.Base1 || behind.runState == RunDirection.RunTo1B || behind.isForce)
+        if (
+            behind.isOut
+            || behind.targetBase != targetBase
+            || targetBase == MBaseType.Base1
+            || behind.runState == RunDirection.RunTo1B
+            || behind.isForce
+        )
             return false;
         ForceBackRun_PrevRunner(position - 1, targetBase - 1);
         SetBaseRun(behind, behind.currentBase);
@@ -135,7 +142,8 @@ public sealed partial class OffenseManager
         targetRunner.SetMoveByNetwork(new RMoveInfo(packetItem, start));
     }
 
-    static bool HasSection(RunnerAI runner, Vector3 key) => runner.move.runPath.GetPath(runPathType.OutField, (int)key.Y, (int)key.Z) != null;
+    static bool HasSection(RunnerAI runner, Vector3 key) =>
+        runner.move.runPath.GetPath(runPathType.OutField, (int)key.Y, (int)key.Z) != null;
 
     public void SetRunnerMotion_Network(RunnerAI targetRunner, RunnerMotionEvent packetItem)
     {

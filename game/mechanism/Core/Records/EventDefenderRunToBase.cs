@@ -17,7 +17,9 @@ public struct EventDefenderRunToBase : IFields
     public int MoveType;
 
     public readonly bool IsValid =>
-        Utility.IsDefenser(playerRole) && Enum.IsDefined(TargetBase) && AreFinite(fStartTime, fEndTime, fStartPosX, fStartPosZ, fEndPosX, fEndPosZ);
+        Utility.IsDefenser(playerRole)
+        && Enum.IsDefined(TargetBase)
+        && AreFinite(fStartTime, fEndTime, fStartPosX, fStartPosZ, fEndPosX, fEndPosZ);
 
     public void Fields(Wire w)
     {

@@ -14,9 +14,12 @@ public struct EventFormationBehav : IFields
     public float posZ;
 
     public readonly bool IsValid =>
-        Utility.IsDefenser((E_PLAYER_POSITION)defenseRole) && Enum.IsDefined((FIELD_FORMATION_BEHAVIOUR)actionType) && AreFinite(startTime, endTime, posX, posZ);
+        Utility.IsDefenser((E_PLAYER_POSITION)defenseRole)
+        && Enum.IsDefined((FIELD_FORMATION_BEHAVIOUR)actionType)
+        && AreFinite(startTime, endTime, posX, posZ);
 
-    public void Fields(Wire w) => w.Byte(ref defenseRole).Byte(ref actionType).Float(ref startTime).Float(ref endTime).Float(ref posX).Float(ref posZ);
+    public void Fields(Wire w) =>
+        w.Byte(ref defenseRole).Byte(ref actionType).Float(ref startTime).Float(ref endTime).Float(ref posX).Float(ref posZ);
 
     public static EventFormationBehav From(DFieldFormationBehaviour behav) =>
         new()

@@ -60,7 +60,13 @@ public struct OChangeToBaseInfo : IFields
         };
 
     public readonly RunnerStateEvent AsState() =>
-        new() { playerRole = runnerRole, state = (RunnerState)targetBase, enterTime = eventTime, exitTime = endTime };
+        new()
+        {
+            playerRole = runnerRole,
+            state = (RunnerState)targetBase,
+            enterTime = eventTime,
+            exitTime = endTime,
+        };
 
     public readonly RunnerMoveEvent AsMove() =>
         new()
@@ -75,5 +81,12 @@ public struct OChangeToBaseInfo : IFields
         };
 
     public readonly RunnerMotionEvent AsMotion() =>
-        new() { playerRole = runnerRole, motionType = (RMotionType)targetBase, playTime = runnerPos.X, param = (int)runnerPos.Y, detail = (int)runnerPos.Z };
+        new()
+        {
+            playerRole = runnerRole,
+            motionType = (RMotionType)targetBase,
+            playTime = runnerPos.X,
+            param = (int)runnerPos.Y,
+            detail = (int)runnerPos.Z,
+        };
 }

@@ -16,7 +16,8 @@ static class RecordFields
         return w;
     }
 
-    public static bool IsBatterOrRunner(E_PLAYER_POSITION role) => role is >= E_PLAYER_POSITION.ePP_BATTER and <= E_PLAYER_POSITION.ePP_RUNNER_3B;
+    public static bool IsBatterOrRunner(E_PLAYER_POSITION role) =>
+        role is >= E_PLAYER_POSITION.ePP_BATTER and <= E_PLAYER_POSITION.ePP_RUNNER_3B;
 
     public static bool AreFinite(params ReadOnlySpan<float> numbers)
     {

@@ -16,5 +16,8 @@ public struct RunnerMoveEvent
     public bool isLookAt;
 
     public readonly bool IsValid =>
-        IsBatterOrRunner(playerRole) && Enum.IsDefined(moveType) && Enum.IsDefined(targetBase) && AreFinite(startTime, endTime, endPos.X, endPos.Y, endPos.Z);
+        IsBatterOrRunner(playerRole)
+        && Enum.IsDefined(moveType)
+        && Enum.IsDefined(targetBase)
+        && AreFinite(startTime, endTime, endPos.X, endPos.Y, endPos.Z);
 }

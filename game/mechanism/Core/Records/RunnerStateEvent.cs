@@ -10,5 +10,6 @@ public struct RunnerStateEvent
     public float enterTime;
     public float exitTime;
 
-    public readonly bool IsValid => IsBatterOrRunner(playerRole) && state is >= 0 and <= OChangeToBaseInfo.OverLeadingHold && AreFinite(enterTime, exitTime);
+    public readonly bool IsValid =>
+        IsBatterOrRunner(playerRole) && state is >= 0 and <= OChangeToBaseInfo.OverLeadingHold && AreFinite(enterTime, exitTime);
 }

@@ -28,7 +28,8 @@ sealed partial class CatchRoute(DPlayer player, DHitCatchMotionInfo motion, floa
 
     public bool IsTooLateToRun => start > MotionStart;
 
-    Vector3 Adjusted(Vector3 point, float side, float depth) => CalculateUtility.CalcAdjustXZPosition(point, side * Mirror, depth, player.DefenseRole);
+    Vector3 Adjusted(Vector3 point, float side, float depth) =>
+        CalculateUtility.CalcAdjustXZPosition(point, side * Mirror, depth, player.DefenseRole);
 
     Vector3 Extended(Vector3 point, float distance) => distance == 0 ? point : Utility.ExtendVector(foot, point, distance);
 
@@ -46,7 +47,8 @@ sealed partial class CatchRoute(DPlayer player, DHitCatchMotionInfo motion, floa
         player.AddActRotation(start + TurnDelay(runType), turnTime, foot, facing);
     }
 
-    void WatchBall(int runType, float until) => player.AddHeadLook(DPlayerFunc.GetHeadLookStartTimeByRunType(runType, start), until, DDefine.Catch_LookAt_Weight);
+    void WatchBall(int runType, float until) =>
+        player.AddHeadLook(DPlayerFunc.GetHeadLookStartTimeByRunType(runType, start), until, DDefine.Catch_LookAt_Weight);
 
     /// <summary>Turns him the way that the catch motion asks for.</summary>
     /// <param name="from">Where he comes from.</param>
@@ -76,9 +78,11 @@ sealed partial class CatchRoute(DPlayer player, DHitCatchMotionInfo motion, floa
                 break;
         }
 
-        void FaceFromStand(float duration, Vector3 target) => player.AddActRotation(FacingTime, duration, stand, target, bForceOrigPos: true);
+        void FaceFromStand(float duration, Vector3 target) =>
+            player.AddActRotation(FacingTime, duration, stand, target, bForceOrigPos: true);
 
-        Vector3 Across(Vector3 line, bool toGloveSide) => stand + CalculateUtility.RotateVectorToAngle(line, (toGloveSide ? 90 : -90) * Mirror);
+        Vector3 Across(Vector3 line, bool toGloveSide) =>
+            stand + CalculateUtility.RotateVectorToAngle(line, (toGloveSide ? 90 : -90) * Mirror);
     }
 
     /// <summary>No time to run: the catch motion itself carries him.</summary>

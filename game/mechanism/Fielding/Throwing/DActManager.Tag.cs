@@ -160,9 +160,20 @@ partial class DActManager
 
         float start = run.StartTime,
             stepStart = run.Time - stepTime;
-        carrier.AddActMove(start + CarryStartDelay, run.Time, run.Start_Pos, Utility.ExtendVector(run.Start_Pos, run.End_Pos, -BaseStepReach), true);
+        carrier.AddActMove(
+            start + CarryStartDelay,
+            run.Time,
+            run.Start_Pos,
+            Utility.ExtendVector(run.Start_Pos, run.End_Pos, -BaseStepReach),
+            true
+        );
         if (stepStart > start + TurningStartTime)
-            StartTurningRun(carrier, start, run.End_Pos, DPlayerFunc.GetDirectionalRunType(carrier, DEFENSE_RUN_TYPE.RunToBase, run.End_Pos, carrier.forwadVector()));
+            StartTurningRun(
+                carrier,
+                start,
+                run.End_Pos,
+                DPlayerFunc.GetDirectionalRunType(carrier, DEFENSE_RUN_TYPE.RunToBase, run.End_Pos, carrier.forwadVector())
+            );
         else if (start < stepStart)
         {
             carrier.Run(start, FielderActs.CarryAhead);
@@ -178,7 +189,11 @@ partial class DActManager
     static void StartTurningRun(DPlayer player, float start, Vector3 target, int runType)
     {
         player.Run(start, runType);
-        player.Turn(start + AIFunc.GetRunStartRotateDelay(player.DefenseRole, runType), DDefine.Run_Rotate_Duration, player.RunAim(runType, target));
+        player.Turn(
+            start + AIFunc.GetRunStartRotateDelay(player.DefenseRole, runType),
+            DDefine.Run_Rotate_Duration,
+            player.RunAim(runType, target)
+        );
     }
 
     /// <summary>A fielder who is heading for the infield or the dugout anyway keeps running.</summary>

@@ -108,14 +108,29 @@ partial class DActManager
 
         if (Info.IsRunCatch)
         {
-            var catchPoint = PlanRunCatch(receiver, (RunCatch)catchType, Utility.GetBasePos(Info.TargetBase), thrower.FootStepPos, start, motionTime);
+            var catchPoint = PlanRunCatch(
+                receiver,
+                (RunCatch)catchType,
+                Utility.GetBasePos(Info.TargetBase),
+                thrower.FootStepPos,
+                start,
+                motionTime
+            );
             receiver.Move(dManager.CurTime, Info.ActionTime, catchPoint);
         }
         else
             receiver.TurnToThrow(start, motionTime, thrower.FootStepPos);
 
         if (motion is { End_RotationToMound: true })
-            receiver.AddActRotation(receiver.CatchDelayEndTime, TurnToMoundTime, receiver.FootStepPos, Utility.MoundPos, false, true, false);
+            receiver.AddActRotation(
+                receiver.CatchDelayEndTime,
+                TurnToMoundTime,
+                receiver.FootStepPos,
+                Utility.MoundPos,
+                false,
+                true,
+                false
+            );
         receiver.Animate(start, "ThrowCatch", "ThrowCatchType", catchType);
     }
 
@@ -144,7 +159,14 @@ partial class DActManager
     }
 
     /// <summary>The receiver leaves his base for a throw that is off line.</summary>
-    static void RunActFunction(DPlayer player, Vector3 targetPos, float startTime, float finalTargetTime, float waitMotionLimitTime, Vector3 rotateTargetPos)
+    static void RunActFunction(
+        DPlayer player,
+        Vector3 targetPos,
+        float startTime,
+        float finalTargetTime,
+        float waitMotionLimitTime,
+        Vector3 rotateTargetPos
+    )
     {
         var goal = targetPos.Flat();
         float end = MathF.Min(startTime + DFieldFormationFunction.Calc_SpeedBaseCover(player.FootStepPos, goal), finalTargetTime);

@@ -28,7 +28,15 @@ public sealed class DRunToBaseManager(DefenseManager dManager)
         Setup_Detail(carrier.DefenseRole, play.Base, play.StartTime, play.GetReachTime(), carrier.FootStepPos, bag, play.RunForTag ? 1 : 0);
     }
 
-    public void Setup_Detail(E_PLAYER_POSITION playerRole, MBaseType TargetBase, float fStartTime, float fEndTime, Vector3 startPos, Vector3 endPos, int MoveType)
+    public void Setup_Detail(
+        E_PLAYER_POSITION playerRole,
+        MBaseType TargetBase,
+        float fStartTime,
+        float fEndTime,
+        Vector3 startPos,
+        Vector3 endPos,
+        int MoveType
+    )
     {
         Reset();
         if (dManager.GetDPlayer(playerRole) is not { } carrier)

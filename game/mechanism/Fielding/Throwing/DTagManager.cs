@@ -58,7 +58,14 @@ public sealed class DTagManager(DefenseManager dManager)
         return true;
     }
 
-    public void Setup_By_Network(DPlayer? player, MBaseType targetBase, E_PLAYER_POSITION tagTargetPlayer, float StartTime, float endTime, int motionParameter)
+    public void Setup_By_Network(
+        DPlayer? player,
+        MBaseType targetBase,
+        E_PLAYER_POSITION tagTargetPlayer,
+        float StartTime,
+        float endTime,
+        int motionParameter
+    )
     {
         Reset();
         if (player == null || Instance.GetRunner(tagTargetPlayer) is not { } runner)

@@ -73,7 +73,10 @@ public static class DThrowCatchFunc
     static bool Agrees(int p, bool fact) => p is not (0 or 1) || (p == 1) == fact;
 
     static bool IsFeedToSecond(DThrowCatchInfo info, DThrowInfo throwInfo) =>
-        info.TargetBase == MBaseType.Base2 && info.ThrowPlayer is { isInfielder: true } && !throwInfo.IsHold && !throwInfo.IsCatcherStealThrow;
+        info.TargetBase == MBaseType.Base2
+        && info.ThrowPlayer is { isInfielder: true }
+        && !throwInfo.IsHold
+        && !throwInfo.IsCatcherStealThrow;
 
     /// <summary>With 1: the ball merely comes back in after a single. With 0: anything but a lone batter and a clean throw.</summary>
     static bool MeetsOnlyBatter(DThrowCatchInfo info, int p)
@@ -86,7 +89,8 @@ public static class DThrowCatchFunc
         if (info.TargetBase != MBaseType.Base1)
             return routine && (batterState == null || noFartherThanFirst);
 
-        bool lateFromOutfield = info.ThrowPlayer is { isInfielder: false } && info.TimeDiffWithRunner <= DDefine.OnlyRunner1B_ThrowTimeMargin;
+        bool lateFromOutfield =
+            info.ThrowPlayer is { isInfielder: false } && info.TimeDiffWithRunner <= DDefine.OnlyRunner1B_ThrowTimeMargin;
         return routine && (batterState == RunDirection.OnBase1B || (batterState == RunDirection.RunTo1B && lateFromOutfield));
     }
 

@@ -111,7 +111,10 @@ public sealed class DThrowCatchManager(DefenseManager dManager)
     public void Setup_By_Network(EventDefenderThrow eThrow)
     {
         Reset();
-        if (dManager.GetDPlayer(eThrow.throwPlayerRole) is not { } thrower || dManager.GetDPlayer(eThrow.throwTargetRole) is not { } receiver)
+        if (
+            dManager.GetDPlayer(eThrow.throwPlayerRole) is not { } thrower
+            || dManager.GetDPlayer(eThrow.throwTargetRole) is not { } receiver
+        )
             return;
 
         Expect(receiver, thrower, eThrow.fBallStartTime + eThrow.fBallReachTime);

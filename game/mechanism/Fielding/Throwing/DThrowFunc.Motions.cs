@@ -38,11 +38,13 @@ partial class DThrowFunc
         if (FirstRule((condition, p) => Meets(info, attempt, condition, p)) is not { } rule)
             return DefaultMotion;
 
-        bool extraStep = !bWaitToThrow && HasTimeForExtraStep(attempt) && Chance.Play.Int(0, 100) < thrower.Throw_TwoStep_Motion_Probability;
+        bool extraStep =
+            !bWaitToThrow && HasTimeForExtraStep(attempt) && Chance.Play.Int(0, 100) < thrower.Throw_TwoStep_Motion_Probability;
         return DThrowMotionInfoTBL.GetData(extraStep ? rule.DoubleStepID : rule.Result) ?? DefaultMotion;
     }
 
-    static DThrowCondition? FirstRule(Func<Condition, int, bool> meets) => DThrowMotionConditionTBL.GetData().FirstOrDefault(rule => rule.Holds(meets));
+    static DThrowCondition? FirstRule(Func<Condition, int, bool> meets) =>
+        DThrowMotionConditionTBL.GetData().FirstOrDefault(rule => rule.Holds(meets));
 
     static bool HasTimeForExtraStep(Attempt attempt) =>
         attempt.Thrower.State switch
@@ -129,7 +131,9 @@ partial class DThrowFunc
         IsBasemanOrShortstop(player) && HasMotion(player, startPos, targetPos, angle, ThrowKind.Diving_Toss);
 
     public static bool BareHandThrowPossible(DPlayer player, Vector3 startPos, Vector3 targetPos, float angle) =>
-        player.isInfielder && player.DefenseRole != E_PLAYER_POSITION.ePP_P && HasMotion(player, startPos, targetPos, angle, ThrowKind.Hand_Throw);
+        player.isInfielder
+        && player.DefenseRole != E_PLAYER_POSITION.ePP_P
+        && HasMotion(player, startPos, targetPos, angle, ThrowKind.Hand_Throw);
 
     static bool RunningThrowsAllowed => !Instance.OPTION.GetFlag(Option.Flag.Disable_Running_Throw);
 
@@ -139,7 +143,13 @@ partial class DThrowFunc
         SelectSpecialThrowMotion(player, angle, Vector3.Distance(startPos, targetPos), kind) != null;
 
     /// <summary>The motion id of a throw around the field. A parameter of -1 leaves the choice to chance.</summary>
-    public static int SelectRoundingThrowMotion(ROUNDING_TYPE type, int RoundingParam, DEFENSE_DIRECTION dir, bool isInfielder, bool alreadyRounding)
+    public static int SelectRoundingThrowMotion(
+        ROUNDING_TYPE type,
+        int RoundingParam,
+        DEFENSE_DIRECTION dir,
+        bool isInfielder,
+        bool alreadyRounding
+    )
     {
         bool takesParameter = type is >= ROUNDING_TYPE.Special_Motion and <= ROUNDING_TYPE.After_Fly_Catch_Front_OneHand;
         if (takesParameter && RoundingParam != -1)

@@ -45,7 +45,8 @@ public static partial class DThrowFunc
         float speed = CalcSpeed(player, dir);
         float time = (speed - MathF.Sqrt(speed * speed - 2 * Deceleration * Vector3.Distance(startPos, pos))) / Deceleration;
         bool fallsShort = !float.IsFinite(time);
-        bool tooHigh = !player.isInfielder && baseType != MBaseType.Relay && CalcThrowBallLHAngle(speed, HalfGravity * time) > MaxOutfieldElevation;
+        bool tooHigh =
+            !player.isInfielder && baseType != MBaseType.Relay && CalcThrowBallLHAngle(speed, HalfGravity * time) > MaxOutfieldElevation;
         if (fallsShort || tooHigh)
             return false;
 
@@ -60,12 +61,20 @@ public static partial class DThrowFunc
     /// <summary>Seconds from a clock time until the ball arrives.</summary>
     public static float Adjust_RealReachTime(DThrowInfo info, float minusTime) => info.BallStartTime + info.RealReachTime - minusTime;
 
-    public static float RoundingFlightTime(float distance) => MathF.Max(DDefine.Rounding_Speed_Min_Time, distance / DDefine.Rounding_Speed_Devider);
+    public static float RoundingFlightTime(float distance) =>
+        MathF.Max(DDefine.Rounding_Speed_Min_Time, distance / DDefine.Rounding_Speed_Devider);
 
     public static float CalcThrowBall_fXSpeed(float ballFlyTime, Vector3 startPos, Vector3 targetPos, bool isAirResist) =>
         Vector3.Distance(startPos, targetPos) / ballFlyTime + (isAirResist ? Deceleration * ballFlyTime / 2 : 0);
 
-    public static float CalcThrowBall_fYSpeed(DThrowInfo info, float ballFlyTime, Vector3 startPos, Vector3 targetPos, float fTargetY, float catchDist)
+    public static float CalcThrowBall_fYSpeed(
+        DThrowInfo info,
+        float ballFlyTime,
+        Vector3 startPos,
+        Vector3 targetPos,
+        float fTargetY,
+        float catchDist
+    )
     {
         float xSpeed = Vector3.Distance(startPos, targetPos) / ballFlyTime;
         float ySpeed = info.IsHold ? Chance.Play.Float(PickOffRiseMin, PickOffRiseMax) : HalfGravity * ballFlyTime;
@@ -79,7 +88,8 @@ public static partial class DThrowFunc
     /// <summary>The rise of a throw that bounces a little short of its target.</summary>
     public static float CalcOneBoundYSpeed(float fXSpeed, Vector3 startPos, Vector3 targetPos, float height)
     {
-        float shortBy = Vector3.Distance(startPos, targetPos) * Chance.Play.Float(DDefine.Throw_OneBound_BoundPos, DDefine.Throw_OneBound_BoundPos2);
+        float shortBy =
+            Vector3.Distance(startPos, targetPos) * Chance.Play.Float(DDefine.Throw_OneBound_BoundPos, DDefine.Throw_OneBound_BoundPos2);
         return CalcToTargetYSpeed(fXSpeed, startPos, targetPos, height, shortBy);
     }
 

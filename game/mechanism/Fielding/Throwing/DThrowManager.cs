@@ -154,7 +154,13 @@ public sealed class DThrowManager(DefenseManager dManager)
         if (player.isInfielder && player.RoundingType == ROUNDING_TYPE.Outfielder_Running)
             player.SetRoundingType(ROUNDING_TYPE.Normal, -1);
 
-        int motion = DThrowFunc.SelectRoundingThrowMotion(player.RoundingType, player.RoundingParameter, Info.Dir, player.isInfielder, alreadyRounding);
+        int motion = DThrowFunc.SelectRoundingThrowMotion(
+            player.RoundingType,
+            player.RoundingParameter,
+            Info.Dir,
+            player.isInfielder,
+            alreadyRounding
+        );
         Setup_Rounding_Network(player, targetPlayer, motion, startTime);
     }
 
@@ -181,7 +187,10 @@ public sealed class DThrowManager(DefenseManager dManager)
     public void Setup_By_Network(EventDefenderThrow eThrow)
     {
         Reset();
-        if (dManager.GetDPlayer(eThrow.throwPlayerRole) is not { } thrower || dManager.GetDPlayer(eThrow.throwTargetRole) is not { } receiver)
+        if (
+            dManager.GetDPlayer(eThrow.throwPlayerRole) is not { } thrower
+            || dManager.GetDPlayer(eThrow.throwTargetRole) is not { } receiver
+        )
             return;
 
         Info.Player = thrower;

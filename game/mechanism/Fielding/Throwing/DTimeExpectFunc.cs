@@ -5,7 +5,8 @@ namespace Tarq.Mechanism;
 /// <summary>When and where a fielder can start a play, and when his receiver can be ready.</summary>
 public static class DTimeExpectFunc
 {
-    public static Vector3 GetDefenseTargetPos(DPlayer owner, MBaseType target) => target == MBaseType.Relay ? owner.FootStepPos : Utility.GetBasePos(target);
+    public static Vector3 GetDefenseTargetPos(DPlayer owner, MBaseType target) =>
+        target == MBaseType.Relay ? owner.FootStepPos : Utility.GetBasePos(target);
 
     public static float GetBaseCoverTime(MBaseType target, float now, Vector3 playerPos, Vector3 targetPos) =>
         target.IsBase() ? now + DFieldFormationFunction.Calc_SpeedBaseCover(playerPos, targetPos) + DDefine.Default_Base_Cover_Delay : now;
@@ -40,7 +41,15 @@ public static class DTimeExpectFunc
     }
 
     /// <summary>Whether the fielder takes his time over the throw to first; the total is counted from now.</summary>
-    public static bool EasyThrowCheck(DPlayer player, float now, float throwStart, float motionTime, Vector3 startPos, Vector3 targetPos, out float totalTime)
+    public static bool EasyThrowCheck(
+        DPlayer player,
+        float now,
+        float throwStart,
+        float motionTime,
+        Vector3 startPos,
+        Vector3 targetPos,
+        out float totalTime
+    )
     {
         totalTime = 0;
         bool onlyOutThatMatters = AIFunc.GetRunnerCount(RunnerCountType.alive_include_batter) == 1 || Instance.INFO_CONTAINER.outCount == 2;

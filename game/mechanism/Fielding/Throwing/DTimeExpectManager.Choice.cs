@@ -101,10 +101,16 @@ partial class DTimeExpectManager
     bool CanTurnTwo(MBaseType lead, out float time)
     {
         time = 0;
-        bool bothForced = HeadingFor(lead) is { isForce: true } runner && runner.IsBetweenBases() && HeadingFor(Base1) is { isForce: true } batter && batter.IsShortOfFirst();
+        bool bothForced =
+            HeadingFor(lead) is { isForce: true } runner
+            && runner.IsBetweenBases()
+            && HeadingFor(Base1) is { isForce: true } batter
+            && batter.IsShortOfFirst();
         if (!bothForced || !BeatsRunner(lead))
             return false;
-        if (!DThrowFunc.CalcThrowTime(this[lead].Target, Utility.GetBasePos(lead), Utility.GetBasePos(Base1), Base1, out float flight, true))
+        if (
+            !DThrowFunc.CalcThrowTime(this[lead].Target, Utility.GetBasePos(lead), Utility.GetBasePos(Base1), Base1, out float flight, true)
+        )
             return false;
 
         time = BallTime(lead) + PivotTime + DDefine.General_Throw_Time + flight;
@@ -122,9 +128,10 @@ partial class DTimeExpectManager
         foreach (var target in Bases.FirstToHome)
         {
             var runner = HeadingFor(target);
-            bool hasPlay = target == Base1
-                ? runner.IsShortOfFirst() && !(BallWasNotHit && runner.IsInBattersBox()) && IsInfieldPlay(Base1)
-                : runner.IsBetweenBases();
+            bool hasPlay =
+                target == Base1
+                    ? runner.IsShortOfFirst() && !(BallWasNotHit && runner.IsInBattersBox()) && IsInfieldPlay(Base1)
+                    : runner.IsBetweenBases();
             if (hasPlay)
                 closePlay = CheckBestDefenseBase(target, closePlay);
         }
@@ -141,7 +148,9 @@ partial class DTimeExpectManager
             bool flyEndedThePlay = !dManager.LOSE_BALL_CATCH_MANAGER.SetupDone && dManager.HIT_CATCH_MANAGER.IsToEndMotion;
             return flyEndedThePlay ? MBaseType.None : Relay;
         }
-        return closePlay != MBaseType.None ? closePlay : Array.Find(Bases.HomeToFirst, target => this[target] is { HoldThrowCatch: true, Type: State.Tag });
+        return closePlay != MBaseType.None
+            ? closePlay
+            : Array.Find(Bases.HomeToFirst, target => this[target] is { HoldThrowCatch: true, Type: State.Tag });
     }
 
     /// <summary>Notes a sure out in <see cref="BestDefense"/>. Returns this base for a close play, else the previous one.</summary>
@@ -168,7 +177,9 @@ partial class DTimeExpectManager
     bool HasSureOut(MBaseType target) => HeadingFor(target).IsBetweenBases() && BeatsRunner(target);
 
     bool CheckOnlyRunnerToHomeThrow() =>
-        IsUnforcedRunTo(BaseH) && HeadingFor(BaseH)!.runState == RunDirection.RunToH && this[BaseH] is { Type: State.Throw, Player: not null };
+        IsUnforcedRunTo(BaseH)
+        && HeadingFor(BaseH)!.runState == RunDirection.RunToH
+        && this[BaseH] is { Type: State.Throw, Player: not null };
 
     /// <summary>Only one runner is left to play on, and the ball has just been caught at his base.</summary>
     bool CheckOnlyRunnerTag(out MBaseType tagBase)
@@ -180,7 +191,8 @@ partial class DTimeExpectManager
             var runner = HeadingFor(target);
             if (!runner.IsLive())
                 continue;
-            bool tagReady = target != Base1 && !runner.isBaseCatchOutState && this[target] is { Type: State.Tag, Player.State: State.ThrowCatch };
+            bool tagReady =
+                target != Base1 && !runner.isBaseCatchOutState && this[target] is { Type: State.Tag, Player.State: State.ThrowCatch };
             if (tagReady)
                 tagBase = target;
             if (tagReady || !runner.isBaseReach)

@@ -76,7 +76,10 @@ partial class DTimeExpectManager
     static void RollAccuracy(DBaseDefenseTimeInfo play, DPlayer thrower, float distance)
     {
         if (!thrower.isInfielder)
-            play.ThrowError = distance > DDefine.Outfielder_Throw_NotPerfect_Dist && play.Base.IsBase() && DPlayerFunc.IsOutfielderThrow_OffTarget(thrower);
+            play.ThrowError =
+                distance > DDefine.Outfielder_Throw_NotPerfect_Dist
+                && play.Base.IsBase()
+                && DPlayerFunc.IsOutfielderThrow_OffTarget(thrower);
         else if (DPlayerFunc.IsThrowError(thrower))
         {
             play.ThrowError = true;
@@ -87,7 +90,15 @@ partial class DTimeExpectManager
     }
 
     /// <summary>With time to spare, the pitcher and the left side of the infield may take a slower motion to first.</summary>
-    static void ConsiderEasyThrow(DBaseDefenseTimeInfo play, DPlayer thrower, Vector3 from, Vector3 to, float throwStart, ref float motion, ref float arrival)
+    static void ConsiderEasyThrow(
+        DBaseDefenseTimeInfo play,
+        DPlayer thrower,
+        Vector3 from,
+        Vector3 to,
+        float throwStart,
+        ref float motion,
+        ref float arrival
+    )
     {
         bool isPitcher = thrower.DefenseRole == E_PLAYER_POSITION.ePP_P;
         bool isLeftSide = thrower.DefenseRole is E_PLAYER_POSITION.ePP_3B or E_PLAYER_POSITION.ePP_SS;
@@ -106,7 +117,13 @@ partial class DTimeExpectManager
     }
 
     /// <summary>Times a throw that would beat its receiver to the base.</summary>
-    static (float throwStart, float arrival) WaitForReceiver(DBaseDefenseTimeInfo play, float throwStart, float motion, float flight, float ready)
+    static (float throwStart, float arrival) WaitForReceiver(
+        DBaseDefenseTimeInfo play,
+        float throwStart,
+        float motion,
+        float flight,
+        float ready
+    )
     {
         float settled = ready + DDefine.Throw_Catch_Motion_Time;
         play.CancelDelay = false;
@@ -125,7 +142,14 @@ partial class DTimeExpectManager
         (float, float) ArrivingAt(float arrival) => (arrival - motion - flight, arrival);
     }
 
-    static void Setup_ExpectTime_Toss(DBaseDefenseTimeInfo play, DPlayer thrower, Vector3 startPos, Vector3 targetPos, float start, float ready)
+    static void Setup_ExpectTime_Toss(
+        DBaseDefenseTimeInfo play,
+        DPlayer thrower,
+        Vector3 startPos,
+        Vector3 targetPos,
+        float start,
+        float ready
+    )
     {
         float length = Utility.Ratio(DDefine.Min_Throw_Dist, DDefine.Toss_Distance, Vector3.Distance(startPos, targetPos));
         float duration = DDefine.Toss_Motion_Time + Vec.Lerp(DDefine.Toss_ThrowTime_Min, DDefine.Toss_ThrowTime_Max, length);

@@ -61,7 +61,15 @@ public sealed partial class DTimeExpectManager(DefenseManager dManager)
         }
     }
 
-    void ExpectTime_PerBase(DBaseDefenseTimeInfo play, DPlayer player, MBaseType target, float start, float startNoDelay, Vector3 startPos, bool fromRelay)
+    void ExpectTime_PerBase(
+        DBaseDefenseTimeInfo play,
+        DPlayer player,
+        MBaseType target,
+        float start,
+        float startNoDelay,
+        Vector3 startPos,
+        bool fromRelay
+    )
     {
         play.Init();
         if (dManager.FIELD_FORMATION_MANAGER.GetBaseOwner(target) is not { } owner)
@@ -131,9 +139,10 @@ public sealed partial class DTimeExpectManager(DefenseManager dManager)
                 SetTagReady(play, target, start);
                 if (play.tagNeed && Vector3.Distance(foot, bag) > DDefine.Default_Tag_Dist)
                 {
-                    float walk = owner.State == State.CatcherCatch
-                        ? DFieldFormationFunction.Calc_SlowBaseCover(foot, bag)
-                        : DFieldFormationFunction.Calc_WalkBaseCover(foot, bag);
+                    float walk =
+                        owner.State == State.CatcherCatch
+                            ? DFieldFormationFunction.Calc_SlowBaseCover(foot, bag)
+                            : DFieldFormationFunction.Calc_WalkBaseCover(foot, bag);
                     Setup_ExpectTime_RuntoBase(play, start + walk);
                 }
                 return true;

@@ -63,7 +63,10 @@ partial class DefenseManager
     {
         if (THROW_CATCH_MANAGER.Info.IsRounding && !DInvokeManager.IsInvoking(nameof(OnThrowBallStart)))
             return;
-        if (target != MBaseType.Relay && TIME_EXPECT_MANAGER.GetExpectDefense(target) is { Type: State.Throw, Player.isInfielder: true } play)
+        if (
+            target != MBaseType.Relay
+            && TIME_EXPECT_MANAGER.GetExpectDefense(target) is { Type: State.Throw, Player.isInfielder: true } play
+        )
             Play_Throw(play);
     }
 
@@ -180,5 +183,4 @@ partial class DefenseManager
         fielder.SetParameter("CatchEndType", (int)how);
         FIELD_FORMATION_MANAGER.OnEventPlayer(endAct, fielder, at, 0);
     }
-
 }

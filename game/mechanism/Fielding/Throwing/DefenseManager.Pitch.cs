@@ -278,7 +278,12 @@ partial class DefenseManager
             return;
         CurrentFormationID = formationGroupTID;
         FIELD_FORMATION_MANAGER.Reset(false, false);
-        FIELD_FORMATION_MANAGER.OnFormationShift(shift, bHomerunFormation, Instance.GetRunner(ePP_RUNNER_1B), Instance.GetRunner(ePP_RUNNER_3B));
+        FIELD_FORMATION_MANAGER.OnFormationShift(
+            shift,
+            bHomerunFormation,
+            Instance.GetRunner(ePP_RUNNER_1B),
+            Instance.GetRunner(ePP_RUNNER_3B)
+        );
     }
 
     public void OnRunnerRun(MBaseType Base)

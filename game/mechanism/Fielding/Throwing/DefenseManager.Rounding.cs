@@ -13,7 +13,12 @@ partial class DefenseManager
 
     public void Play_Rounding(DPlayer? roundingPlayer, float StartTime)
     {
-        if (Instance.OPTION.GetFlag(Option.Flag.Disable_Rounding) || !IsMyClientControl() || IsSideRetired || roundingPlayer is not { } thrower)
+        if (
+            Instance.OPTION.GetFlag(Option.Flag.Disable_Rounding)
+            || !IsMyClientControl()
+            || IsSideRetired
+            || roundingPlayer is not { } thrower
+        )
             return;
 
         float start = thrower.roundingStartTime > 0 ? thrower.roundingStartTime : StartTime;
@@ -22,7 +27,10 @@ partial class DefenseManager
             return;
 
         var toPartner = partner.FootStepPos - thrower.FootStepPos;
-        if (chain && DPlayerFunc.CalcDirection_Narrow_Side(thrower.forwadVector(), thrower.isLeftHand, toPartner, out _) == DEFENSE_DIRECTION.Back)
+        if (
+            chain
+            && DPlayerFunc.CalcDirection_Narrow_Side(thrower.forwadVector(), thrower.isLeftHand, toPartner, out _) == DEFENSE_DIRECTION.Back
+        )
             start += RoundingTurnDelay;
 
         THROW_MANAGER.Setup_Rounding(thrower, partner, start, chain);

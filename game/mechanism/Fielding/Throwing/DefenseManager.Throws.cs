@@ -42,7 +42,12 @@ partial class DefenseManager
         var info = THROW_MANAGER.Info;
         play.ReachTime = DThrowFunc.Adjust_RealReachTime(info, info.Time);
         play.ActionStartTime = info.BallStartTime;
-        var closePlay = AIFunc.IsBangBangPlayAtHomeTag(info.TargetBase, info.IsThrowWide, play.GetReachTime() - CurTime, out var closeRunner);
+        var closePlay = AIFunc.IsBangBangPlayAtHomeTag(
+            info.TargetBase,
+            info.IsThrowWide,
+            play.GetReachTime() - CurTime,
+            out var closeRunner
+        );
         if (closePlay != HOME_BASE_TAG_TYPE.None)
             CurTurn_BangBangPlay = true;
 
@@ -146,7 +151,12 @@ partial class DefenseManager
         }
 
         var cover = FIELD_FORMATION_MANAGER.GetFormationBehaviour(THROW_CATCH_MANAGER.Player);
-        bool isCovering = cover?.actionType is Behaviour.Approching_Base or Behaviour.Base_Ready_Throw or Behaviour.Base_Hold_Ready or Behaviour.Relay_Ready;
+        bool isCovering =
+            cover?.actionType
+            is Behaviour.Approching_Base
+                or Behaviour.Base_Ready_Throw
+                or Behaviour.Base_Hold_Ready
+                or Behaviour.Relay_Ready;
         if (THROW_CATCH_MANAGER.Info.IsOnBaseCatch && isCovering)
             info.TargetPos = cover!.endPos;
         THROW_MANAGER.CalcDetail(timeLeft, release, -1, -1);
@@ -237,7 +247,8 @@ partial class DefenseManager
         if (receipt.IsOnBaseCatch && receipt.TargetBase.IsBase())
             Ports.OnJudgeReport(AI_REPORT.eAR_DEFENDER_BASE_CATCH, receiver.DefenseRole, receipt.TargetBase);
 
-        bool endsPlay = IsSideRetired || (RunnerChecks.IsLastPlayAt(receipt.TargetBase) && !receipt.IsTagNeed && !receipt.IsClosePlayAtHome);
+        bool endsPlay =
+            IsSideRetired || (RunnerChecks.IsLastPlayAt(receipt.TargetBase) && !receipt.IsTagNeed && !receipt.IsClosePlayAtHome);
         receiver.SetParameter("CatchEndType", (int)CatchEnd.None);
         if (IsSideRetired)
             FIELD_FORMATION_MANAGER.OnEvent(FormationEvent.Inning_End);

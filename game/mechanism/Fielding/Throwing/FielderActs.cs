@@ -11,7 +11,8 @@ static class FielderActs
 
     extension(DPlayer player)
     {
-        public void Turn(float start, float duration, Vector3 toward) => player.AddActRotation(start, duration, player.FootStepPos, toward, false, false, false);
+        public void Turn(float start, float duration, Vector3 toward) =>
+            player.AddActRotation(start, duration, player.FootStepPos, toward, false, false, false);
 
         /// <summary>Turns over the side of the throwing arm.</summary>
         public void TurnToThrow(float start, float duration, Vector3 toward) =>
@@ -21,7 +22,8 @@ static class FielderActs
 
         public void Accelerate(float start, float end, Vector3 to) => player.AddActMoveAccel(start, end, player.FootStepPos, to, false);
 
-        public void Animate(float start, string trigger, string parameter = "", int value = 0) => player.AddActAnimation(start, trigger, parameter, value, "", 0);
+        public void Animate(float start, string trigger, string parameter = "", int value = 0) =>
+            player.AddActAnimation(start, trigger, parameter, value, "", 0);
 
         public void Run(float start, int runType) => player.Animate(start, "Run", "RunType", runType);
 
@@ -37,6 +39,7 @@ static class FielderActs
             from + CalculateUtility.RotateVectorToAngle(to - from, player.isLeftHand ? -degrees : degrees);
 
         /// <summary>The point to face when a run of this type starts.</summary>
-        public Vector3 RunAim(int runType, Vector3 target) => DPlayerFunc.GetRotateTarget_ByRunType(runType, player.FootStepPos, target, player.isLeftHand);
+        public Vector3 RunAim(int runType, Vector3 target) =>
+            DPlayerFunc.GetRotateTarget_ByRunType(runType, player.FootStepPos, target, player.isLeftHand);
     }
 }

@@ -83,8 +83,14 @@ public sealed class BatterMotion(RunnerAI run) : Runner_Ref<RMoveInfo>(run)
 
     public static strikezoneArea GetHitBlendXYIndex(float blendX, float blendY)
     {
-        int column = blendX < -deadZoneX ? 0 : blendX < deadZoneX ? 1 : 2;
-        int row = blendY >= deadZoneY ? 0 : blendY >= -deadZoneY ? 1 : 2;
+        int column =
+            blendX < -deadZoneX ? 0
+            : blendX < deadZoneX ? 1
+            : 2;
+        int row =
+            blendY >= deadZoneY ? 0
+            : blendY >= -deadZoneY ? 1
+            : 2;
         return strikezoneArea.top_left + 3 * row + column;
     }
 

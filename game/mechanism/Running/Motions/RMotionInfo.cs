@@ -30,5 +30,6 @@ public sealed class RMotionInfo(RMotionType type, float playTime, int param, int
 
     public void PlayNow(float curTime) => (playTime, isPlay) = (curTime, true);
 
-    public override string ToString() => $"Motion Type : {motionType}, Play Time : {playTime}, Param 1 : {motionParam}, Param 2 : {detailParam}";
+    public override string ToString() =>
+        $"Motion Type : {motionType}, Play Time : {playTime}, Param 1 : {motionParam}, Param 2 : {detailParam}";
 }

@@ -13,7 +13,8 @@ public static class RunnerUtiliy
     /// <summary>Seconds of lead over the ball that a runner wants before he celebrates.</summary>
     public static float CeremonyExtraTime => RunnerMotionConstTBL.GetData(RunnerMotionConstType.CeremonyExtraTime);
     public static bool HasAnybodyScored => AIFunc.GetRunnerCount(RunnerCountType.score) > 0;
-    public static bool IsInfieldGrounder => info.hitBallCatchType is HITBALL_CATCH_TYPE.EasyInfieldGround or HITBALL_CATCH_TYPE.HardInfieldGround;
+    public static bool IsInfieldGrounder =>
+        info.hitBallCatchType is HITBALL_CATCH_TYPE.EasyInfieldGround or HITBALL_CATCH_TYPE.HardInfieldGround;
     static bool IsWildPitch => info.hitBallCatchType == HITBALL_CATCH_TYPE.WildPitch;
 
     public static REventMotion ConvertRunnerStateToREventMotion(RunnerState state) =>
@@ -35,19 +36,24 @@ public static class RunnerUtiliy
             _ => REventMotion.None,
         };
 
-    public static REventMotionData? SelectEventMotion(RunnerState state, int param) => SelectEventMotion(ConvertRunnerStateToREventMotion(state), param);
+    public static REventMotionData? SelectEventMotion(RunnerState state, int param) =>
+        SelectEventMotion(ConvertRunnerStateToREventMotion(state), param);
 
     public static REventMotionData? SelectEventMotion(REventMotion state, int param) =>
         state == REventMotion.None
             ? null
-            : RunnerEventMotionTBL.Inst.GetTBL().FirstOrDefault(row => row.state == state && (row.motionType == param || row.motionType == AnyMotionType));
+            : RunnerEventMotionTBL
+                .Inst.GetTBL()
+                .FirstOrDefault(row => row.state == state && (row.motionType == param || row.motionType == AnyMotionType));
 
     public static RReachMotionData? SelectReachMotion(RReachMotionCondition condition) =>
         RunnerReachMotionTBL.GetData(
             condition.state switch
             {
                 RunnerState.Lead or RunnerState.OverLead => LeadEnd_Normal,
-                RunnerState.OverLeadReturn or RunnerState.HalfWayReturn => condition.targetBase == MBaseType.Base1 ? Base1Break : Base23Break,
+                RunnerState.OverLeadReturn or RunnerState.HalfWayReturn => condition.targetBase == MBaseType.Base1
+                    ? Base1Break
+                    : Base23Break,
                 RunnerState.Hold => (RReachMotion)condition.forceMotion,
                 RunnerState.Run => CheckRunReachMotion(condition),
                 RunnerState.HalfWay => HalfWayLook,
@@ -62,7 +68,9 @@ public static class RunnerUtiliy
         if (CheckReachByGameResult(out var motion, condition.role, target))
             return motion;
         if (!condition.advance)
-            return target == MBaseType.Base1 ? Base1Break : info.isFoul ? Base23Break : ReturnHeadFirst;
+            return target == MBaseType.Base1 ? Base1Break
+                : info.isFoul ? Base23Break
+                : ReturnHeadFirst;
         if (condition.steal)
             return StealReachMotion(condition);
         if (condition.role == ePP_BATTER)
@@ -108,7 +116,9 @@ public static class RunnerUtiliy
                 return GetFirstBaseReach(condition);
             case MBaseType.Base2 when HasAnybodyScored:
                 condition.runTime += RunnerReachMotionTBL.GetData(Base2CeremonyStand)?.motionValue ?? 0;
-                return condition.curve && CeremonyExtraTime < condition.defTime - condition.runTime ? Base2CeremonyStand : Base2CeremonySliding;
+                return condition.curve && CeremonyExtraTime < condition.defTime - condition.runTime
+                    ? Base2CeremonyStand
+                    : Base2CeremonySliding;
             case MBaseType.Base2 or MBaseType.Base3:
                 return Base23LegPopUp;
             case MBaseType.BaseH:

@@ -26,7 +26,15 @@ public sealed class RMoveInfo(
 
     /// <summary>From the other client's record, which carries the time of arrival.</summary>
     public RMoveInfo(RunnerMoveEvent packet, Vector3 startPos)
-        : this(packet.moveType, packet.targetBase, startPos, packet.endPos, packet.startTime, packet.endTime - packet.startTime, packet.isLookAt) { }
+        : this(
+            packet.moveType,
+            packet.targetBase,
+            startPos,
+            packet.endPos,
+            packet.startTime,
+            packet.endTime - packet.startTime,
+            packet.isLookAt
+        ) { }
 
     /// <summary>Standing still from a time on; a time of 0 or less means now.</summary>
     public static RMoveInfo StopMove(Vector3 pos, float stopTime, MBaseType targetBase) =>

@@ -87,7 +87,10 @@ public sealed class RunnerAIRunPath
     {
         var (angle, dist) = isCurve
             ? (float.Lerp(data.curveAngleMin, data.curveAngleMax, curveBlend), float.Lerp(data.curveDistMin, data.curveDistMax, curveBlend))
-            : (float.Lerp(data.linearAngleMin, data.linearAngleMax, linearBlend), float.Lerp(data.linearDistMin, data.linearDistMax, linearBlend));
+            : (
+                float.Lerp(data.linearAngleMin, data.linearAngleMax, linearBlend),
+                float.Lerp(data.linearDistMin, data.linearDistMax, linearBlend)
+            );
         return CalculateUtility.CalcCurveMarkPoint(data.startPos, data.endPos, angle, dist);
     }
 

@@ -116,7 +116,9 @@ public sealed partial class RunnerMove
         extraDist = 0;
         var basePos = Utility.GetBasePos(runner.targetBase);
         if (runner.playerRole != E_PLAYER_POSITION.ePP_BATTER || runner.runState != RunDirection.RunTo1B)
-            return isStraight ? Utility.GetAwayPosition(foot, basePos, accelDist) : RunnerUtiliy.CalcCurveAccelPos(foot, runner.targetBase, accelDist);
+            return isStraight
+                ? Utility.GetAwayPosition(foot, basePos, accelDist)
+                : RunnerUtiliy.CalcCurveAccelPos(foot, runner.targetBase, accelDist);
 
         var lane = AIFunc.GetBatterComparePos();
         float toLane = Vector3.Distance(foot, lane);

@@ -83,7 +83,8 @@ public static partial class AIFunc
     {
         switch (defType)
         {
-            case EasyInfieldFly or HardInfieldFly when OffenseConstTBL.GetData(OffenseConst.FastReturnFlyCatchTime) < defense.HIT_CATCH_MANAGER.Time:
+            case EasyInfieldFly
+            or HardInfieldFly when OffenseConstTBL.GetData(OffenseConst.FastReturnFlyCatchTime) < defense.HIT_CATCH_MANAGER.Time:
                 HitState_InFieldFly(defType);
                 break;
             case EasyInfieldFly or HardInfieldFly or InfieldLineDrive:
@@ -168,7 +169,8 @@ public static partial class AIFunc
 
     static void HitState_InFieldFly(HITBALL_CATCH_TYPE defType) => OnInfieldAirBall(defType, offense.SetReturnRunner);
 
-    static void HitState_InFieldLineDrive(HITBALL_CATCH_TYPE defType) => OnInfieldAirBall(defType, () => SetAllRunnerReturnRun(true, false));
+    static void HitState_InFieldLineDrive(HITBALL_CATCH_TYPE defType) =>
+        OnInfieldAirBall(defType, () => SetAllRunnerReturnRun(true, false));
 
     static void OnInfieldAirBall(HITBALL_CATCH_TYPE defType, Action sendRunnersBack)
     {
@@ -254,9 +256,13 @@ public static partial class AIFunc
         if (catchTime > 0 && catchTime < judgeTime)
             offense.SetHitRunningDecisionType(RunnerDecisionType.CatchTime, catchTime);
         else
-            offense.SetHitRunningDecisionType(RunnerDecisionType.BallDistTime, isHomeRun ? FlightTimeTo(OffenseConst.HomeRunExpectDistance) : judgeTime);
+            offense.SetHitRunningDecisionType(
+                RunnerDecisionType.BallDistTime,
+                isHomeRun ? FlightTimeTo(OffenseConst.HomeRunExpectDistance) : judgeTime
+            );
 
-        static float FlightTimeTo(OffenseConst distance) => Instance.BALL_MANAGER.BALL_PHYSICS?.Calc_Distance_Time(OffenseConstTBL.GetData(distance)) ?? 0;
+        static float FlightTimeTo(OffenseConst distance) =>
+            Instance.BALL_MANAGER.ballPhysics?.Calc_Distance_Time(OffenseConstTBL.GetData(distance)) ?? 0;
     }
 
     static void OnTagUpMove()
@@ -287,7 +293,10 @@ public static partial class AIFunc
     {
         if (TargetBase == MBaseType.None || TargetBase == info.HoldBase || !isMine)
             return;
-        if (GetBaseAheadRunner(TargetBase) is not { isBaseReach: false } runner || DefenseTime(TargetBase) >= runner.stateExitTime - offense.curTime)
+        if (
+            GetBaseAheadRunner(TargetBase) is not { isBaseReach: false } runner
+            || DefenseTime(TargetBase) >= runner.stateExitTime - offense.curTime
+        )
             return;
         offense.SetEnableRun_Throw(runner.playerRole);
         runner.ApplyThrowMotion();

@@ -98,7 +98,10 @@ public static partial class AIFunc
     /// <summary>He signals safe for a runner who slides home ahead of the tag.</summary>
     public static void SetBatterSafeSign_WildPitch()
     {
-        if (info.hitResult is not (HitResult.HitByPitch or HitResult.Balls) && BatterConstTBL.GetData(SafeSignTime) > defense.GetTagWaitTime())
+        if (
+            info.hitResult is not (HitResult.HitByPitch or HitResult.Balls)
+            && BatterConstTBL.GetData(SafeSignTime) > defense.GetTagWaitTime()
+        )
             AniParamFunc.SetTrigger(offense.batter?.actor, nameof(atk_common.tRunnerArrive));
     }
 }

@@ -48,7 +48,8 @@ public static partial class AIFunc
 
     /// <summary>Nobody could run on a ball in the dirt, so the catcher lets it go.</summary>
     public static bool IsNoRunner_NoBlock() =>
-        GetRunnerCount(RunnerCountType.alive) == 0 && (info.strikeCount < 2 || (info.strikeCount == 2 && info.hitResult == HitResult.Strike));
+        GetRunnerCount(RunnerCountType.alive) == 0
+        && (info.strikeCount < 2 || (info.strikeCount == 2 && info.hitResult == HitResult.Strike));
 
     public static bool CalcWildPitchCatcherBlock()
     {
@@ -81,7 +82,10 @@ public static partial class AIFunc
 
         static int Cell(float rate) => Math.Clamp((int)MathF.Floor(3 * rate), 0, 2);
 
-        static int OuterCell(float rate) => rate > 1 ? 3 : rate < 0 ? -1 : Cell(rate);
+        static int OuterCell(float rate) =>
+            rate > 1 ? 3
+            : rate < 0 ? -1
+            : Cell(rate);
     }
 
     public static E_CATCHER_CATCH_AREA GetCatcherMotionNo(int xIndex, int yIndex) =>
@@ -107,6 +111,9 @@ public static partial class AIFunc
         framingX = Frame(rateX, 0.2f, 0.7f);
         framingY = Frame(rateY, 0.1f, 0.6f);
 
-        static float Frame(float rate, float low, float high) => rate > high ? rate - FramingPull : rate < low ? rate + FramingPull : rate;
+        static float Frame(float rate, float low, float high) =>
+            rate > high ? rate - FramingPull
+            : rate < low ? rate + FramingPull
+            : rate;
     }
 }

@@ -27,20 +27,29 @@ public static partial class AIFunc
         return BeatsBall(runner, farther, runTime + runTimeToNextBase - boldness);
     }
 
-    static bool Verify_not_reach_base_default(RunnerAI runner, out MBaseType targetBase, out float statAttribute, out float runTime, out float runTimeToNextBase)
+    static bool Verify_not_reach_base_default(
+        RunnerAI runner,
+        out MBaseType targetBase,
+        out float statAttribute,
+        out float runTime,
+        out float runTimeToNextBase
+    )
     {
         targetBase = runner.targetBase + 1;
         statAttribute = runner.GetAttrib(R_AddRun_Normal);
         runTime = TimeTo(runner, runner.targetBase);
         runTimeToNextBase = CalcExpectedRunTime(runner, Utility.GetBasePos(runner.targetBase), Utility.GetBasePos(targetBase), true);
-        return targetBase <= MBaseType.BaseH && IsEnableRun2TargetBase(runner.playerRole, targetBase, true) && IsEnableOverrun_HitBallType();
+        return targetBase <= MBaseType.BaseH
+            && IsEnableRun2TargetBase(runner.playerRole, targetBase, true)
+            && IsEnableOverrun_HitBallType();
     }
 
     static bool IsEnableOverrun_HitBallType() =>
         info.outCount == 2
         || info.hitBallCatchType switch
         {
-            HardInfieldFly or HardOutfieldFly or HardInfieldGround => !offense.isCatch || Instance.BALL_MANAGER.BALL_PHYSICS is { IsImpacted: true },
+            HardInfieldFly or HardOutfieldFly or HardInfieldGround => !offense.isCatch
+                || Instance.BALL_MANAGER.ballPhysics is { IsImpacted: true },
             InfieldGroundHit or OutfieldHit_Short or OutfieldHit_Long => true,
             _ => false,
         };
@@ -49,7 +58,8 @@ public static partial class AIFunc
     public static bool IsEnableRunOnReach(RunnerAI runner)
     {
         var mBase = runner.startBase + 1;
-        return info.hitResult == HitResult.Homerun || BeatsBall(runner, mBase, TimeTo(runner, mBase, true) + runner.GetAttrib(R_AddRun_Normal));
+        return info.hitResult == HitResult.Homerun
+            || BeatsBall(runner, mBase, TimeTo(runner, mBase, true) + runner.GetAttrib(R_AddRun_Normal));
     }
 
     public static bool IsEnableRunGroundBall(RunnerAI runner, bool isHitTime)
@@ -59,7 +69,8 @@ public static partial class AIFunc
         return IsEnableUseAI() && Verify_on_groundball(runner, isHitTime) && WinsRaceToNextBase(runner, R_AddTime_Groundball);
     }
 
-    static bool IsOnThirdWithFirstTaken(RunnerAI runner) => runner.playerRole == ePP_RUNNER_3B && GetBaseRunnerState() == BaseRunnerState.Base1B3B;
+    static bool IsOnThirdWithFirstTaken(RunnerAI runner) =>
+        runner.playerRole == ePP_RUNNER_3B && GetBaseRunnerState() == BaseRunnerState.Base1B3B;
 
     static bool WinsRaceToNextBase(RunnerAI runner, ActorAttributeType boldness) =>
         BeatsBall(runner, runner.startBase + 1, TimeTo(runner, runner.startBase + 1) - runner.GetAttrib(boldness));
@@ -80,7 +91,10 @@ public static partial class AIFunc
 
     public static bool IsEnableRunWildPitch(RunnerAI runner) =>
         runner.isSteal
-        || (Verify_On_WildPitch(runner, out float runTime) && BeatsBall(runner, runner.startBase + 1, runTime - runner.GetAttrib(R_AddTime_Groundball)));
+        || (
+            Verify_On_WildPitch(runner, out float runTime)
+            && BeatsBall(runner, runner.startBase + 1, runTime - runner.GetAttrib(R_AddTime_Groundball))
+        );
 
     static bool Verify_On_WildPitch(RunnerAI runner, out float runTime)
     {
@@ -105,7 +119,10 @@ public static partial class AIFunc
     }
 
     public static bool IsTagUpScene(RunnerAI runner, bool isFoul, bool nextRunnerCheck, HITBALL_CATCH_TYPE defType) =>
-        runner.currentBase != MBaseType.Base1 && !isFoul && defType is EasyOutfieldFly_Long or HardOutfieldFly && (nextRunnerCheck || runner.isBaseReach);
+        runner.currentBase != MBaseType.Base1
+        && !isFoul
+        && defType is EasyOutfieldFly_Long or HardOutfieldFly
+        && (nextRunnerCheck || runner.isBaseReach);
 
     /// <summary>A throw is on its way: a runner who cannot make it gives up. True when there was something to decide.</summary>
     public static bool IsEnableRunThrow(RunnerAI runner)
@@ -201,7 +218,11 @@ public static partial class AIFunc
     }
 
     static bool AreBoundForOneBase(RunnerAI advancing, RunnerAI returning) =>
-        (advancing.runState, returning.runState) is (RunDirection.RunTo2B, RunDirection.Return2B) or (RunDirection.RunTo3B, RunDirection.Return3B);
+        (advancing.runState, returning.runState)
+            is
+                (RunDirection.RunTo2B, RunDirection.Return2B)
+                or
+                (RunDirection.RunTo3B, RunDirection.Return3B);
 
     /// <summary>The base after his target is free, or the runner heading there will move on.</summary>
     public static bool CheckNextBase(RunnerAI runner)

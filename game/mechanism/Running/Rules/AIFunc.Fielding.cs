@@ -6,9 +6,10 @@ namespace Tarq.Mechanism;
 // The rules that the fielders ask for: what kind of ball it is, close plays at the plate, turning into a run.
 public static partial class AIFunc
 {
-    public static bool IsHoldCatchMiss() => defense.THROW_CATCH_MANAGER is { SetupDone: true, Hold: true, CatchMiss: true };
+    public static bool IsHoldCatchMiss() => defense.THROW_CATCH_MANAGER is { SetupDone: true, Info: { IsHold: true, IsCatchMiss: true } };
 
-    public static bool IsInfieldHit() => !IsOutfieldFly(info.hitBallCatchType) && info.hitBallCatchType is not (OutfieldHit_Short or OutfieldHit_Long);
+    public static bool IsInfieldHit() =>
+        !IsOutfieldFly(info.hitBallCatchType) && info.hitBallCatchType is not (OutfieldHit_Short or OutfieldHit_Long);
 
     /// <summary>The kind of a batted ball, from how the fielders plan to take it.</summary>
     public static HITBALL_CATCH_TYPE Decide_Hit_Catch_Type()
@@ -27,7 +28,9 @@ public static partial class AIFunc
             Fly_Linedrive => isInfielder ? InfieldLineDrive : EasyOutfieldFly_Short,
             Ground_Easy or Ground_Linedrive when isInfielder => EasyInfieldGround,
             Ground_Tough or Ground_Dynamic when isInfielder => HardInfieldGround,
-            Ground_Easy or Ground_Linedrive or Ground_Tough or Ground_Dynamic => IsFarFrom(MBaseType.Base2) ? OutfieldHit_Long : OutfieldHit_Short,
+            Ground_Easy or Ground_Linedrive or Ground_Tough or Ground_Dynamic => IsFarFrom(MBaseType.Base2)
+                ? OutfieldHit_Long
+                : OutfieldHit_Short,
             _ => HITBALL_CATCH_TYPE.None,
         };
 
@@ -37,12 +40,17 @@ public static partial class AIFunc
     /// <summary>What the ball looks like to the runners off the bat: a hard grounder like a hit, a near miss like a fly.</summary>
     public static HITBALL_CATCH_TYPE Hit_Catch_Type_First_Decision(HITBALL_CATCH_TYPE type)
     {
-        if (defense.HIT_CATCH_MANAGER.CatchPlayer is not { } fielder || Instance.BALL_MANAGER.BALL_PHYSICS?.GetBallBounceItem(0) is not { } bounce)
+        if (
+            defense.HIT_CATCH_MANAGER.CatchPlayer is not { } fielder
+            || Instance.BALL_MANAGER.ballPhysics?.GetBallBounceItem(0) is not { } bounce
+        )
             return type;
         return type switch
         {
             HardInfieldGround => OutfieldHit_Short,
-            OutfieldHit_Short or OutfieldHit_Long when fielder.Catch_Reach_Time(bounce.ImpactPos, fielder.DynamicSpeed) < bounce.EndTime => HardOutfieldFly,
+            OutfieldHit_Short
+            or OutfieldHit_Long when fielder.Catch_Reach_Time(bounce.ImpactPos, HIT_CATCH_SPEED_TYPE.DynamicSpeed) < bounce.EndTime =>
+                HardOutfieldFly,
             _ => type,
         };
     }

@@ -29,7 +29,8 @@ public static partial class AIFunc
             return;
 
         bool standsThere = runner.runState == RunDirection.OnBatterBox + (int)from;
-        bool isAboutToArrive = runner.currState == RunnerState.Run && runner.runState == (RunDirection)from && IsEnableRunCheckDistance(runner, true);
+        bool isAboutToArrive =
+            runner.currState == RunnerState.Run && runner.runState == (RunDirection)from && IsEnableRunCheckDistance(runner, true);
         if (IsEnableRun2TargetBase(runner.playerRole, targetBase, true) && (standsThere || isAboutToArrive))
             offense.SetBaseRun(runner, targetBase);
     }
@@ -39,7 +40,10 @@ public static partial class AIFunc
     {
         if (from is >= MBaseType.Base1 and <= MBaseType.Base3)
         {
-            if (offense.GetRunner(RoleOnBase(from)) is { isOut: false, isScore: false, isBaseReach: true } holder && holder.currentBase == from)
+            if (
+                offense.GetRunner(RoleOnBase(from)) is { isOut: false, isScore: false, isBaseReach: true } holder
+                && holder.currentBase == from
+            )
                 return holder;
         }
         return RunnerHeadingFor(from) ?? offense.GetRunner(offense.GetOnBaseRunner(from, false));

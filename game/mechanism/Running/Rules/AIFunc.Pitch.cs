@@ -67,7 +67,11 @@ public static partial class AIFunc
     {
         foreach (var runner in offense.BaseRunnersLeadFirst)
         {
-            if (runner.playerRole != ePP_RUNNER_3B && !info.OnReserveSteal(runner.playerRole) && runner.CheckSecondLead() == RunnerLead.Fake)
+            if (
+                runner.playerRole != ePP_RUNNER_3B
+                && !info.OnReserveSteal(runner.playerRole)
+                && runner.CheckSecondLead() == RunnerLead.Fake
+            )
                 runner.SetRunnerState(RunnerState.Returnbase);
         }
     }

@@ -86,7 +86,8 @@ public static partial class AIFunc
     public static bool IsValidScore(MBaseType runnerBase, bool runnerOut) =>
         info.outCount <= 2 && runnerBase >= MBaseType.BaseH && !runnerOut && !Utility.IsWorkOff(false);
 
-    public static bool IsValidScore(E_PLAYER_POSITION pos) => offense.GetRunner(pos) is { } runner && IsValidScore(runner.currentBase, runner.isOut);
+    public static bool IsValidScore(E_PLAYER_POSITION pos) =>
+        offense.GetRunner(pos) is { } runner && IsValidScore(runner.currentBase, runner.isOut);
 
     /// <summary>No run scores on a play whose third out is a force or a fly.</summary>
     public static void Verify_NotScore_OnRunnerOut(E_PLAYER_POSITION position, bool isForce)

@@ -142,7 +142,8 @@ public static partial class AIFunc
     }
 
     /// <summary>After a dropped fly the batter needs first base, also from a runner who is on his way back to it.</summary>
-    static bool IsPushedOnByBatter(RunnerAI runner) => !info.isFoul && runner.currentBase == runner.startBase && AreBasesFilledBehind(runner.playerRole);
+    static bool IsPushedOnByBatter(RunnerAI runner) =>
+        !info.isFoul && runner.currentBase == runner.startBase && AreBasesFilledBehind(runner.playerRole);
 
     static void CatchState_GroundBall(bool bSuccess)
     {
@@ -179,7 +180,8 @@ public static partial class AIFunc
                 GoBackToTagUp(runner);
         }
 
-        static bool GoesOnDroppedFly(RunnerAI runner) => IsPushedOnByBatter(runner) || (!info.isFoul && IsEnableRunGroundBall(runner, false));
+        static bool GoesOnDroppedFly(RunnerAI runner) =>
+            IsPushedOnByBatter(runner) || (!info.isFoul && IsEnableRunGroundBall(runner, false));
     }
 
     static void CatchState_Hit(bool bSuccess)

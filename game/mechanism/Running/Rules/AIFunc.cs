@@ -52,7 +52,8 @@ public static partial class AIFunc
     public static bool IsEmptyRunner() => GetBaseRunnerState() == BaseRunnerState.None;
 
     /// <summary>Every base between a runner and the batter is taken, so a walk pushes him on.</summary>
-    public static bool AreBasesFilledBehind(E_PLAYER_POSITION role) => role <= ePP_RUNNER_1B || (HasRunner(role - 1) && AreBasesFilledBehind(role - 1));
+    public static bool AreBasesFilledBehind(E_PLAYER_POSITION role) =>
+        role <= ePP_RUNNER_1B || (HasRunner(role - 1) && AreBasesFilledBehind(role - 1));
 
     public static runnerIndex ConvertPositionToRunnerIndex(E_PLAYER_POSITION ePosition) =>
         ePosition switch
@@ -89,11 +90,16 @@ public static partial class AIFunc
         };
 
     static RunnerAI? BatterBoundForFirst() =>
-        !info.StealOrHoldOrWildPitch && offense.batter is { isOut: false, runState: RunDirection.OnBatterBox or RunDirection.RunTo1B } batter ? batter : null;
+        !info.StealOrHoldOrWildPitch
+        && offense.batter is { isOut: false, runState: RunDirection.OnBatterBox or RunDirection.RunTo1B } batter
+            ? batter
+            : null;
 
     /// <summary>Seconds that the runner heading for a base still needs at full speed; -1 without one.</summary>
     public static float GetRunnerRemainTime(MBaseType TargetBase) =>
-        GetBaseAheadRunner(TargetBase) is { } runner ? Vector3.Distance(runner.GetFootStepPos, Utility.GetBasePos(TargetBase)) / CalcRunnerSpeed(runner) : -1;
+        GetBaseAheadRunner(TargetBase) is { } runner
+            ? Vector3.Distance(runner.GetFootStepPos, Utility.GetBasePos(TargetBase)) / CalcRunnerSpeed(runner)
+            : -1;
 
     /// <summary>Somebody has been forced out already, so the next out completes a double play.</summary>
     public static bool IsDoublePlay()
@@ -127,7 +133,7 @@ public static partial class AIFunc
 
     /// <summary>False while a fielder waits to make a tag at the base.</summary>
     public static bool TagDefensingCheck(MBaseType runnerBase) =>
-        defense.TAG_MANAGER is not { SetupDone: true, PlayDone: false } tag || tag.TagBase != runnerBase;
+        defense.TAG_MANAGER is not { SetupDone: true, PlayDone: false } tag || tag.Base != runnerBase;
 
     /// <summary>In metres a second.</summary>
     public static float CalcRunnerSpeed(RunnerAI? runner, bool bRun = true, int expectedIndex = -1) =>
@@ -138,7 +144,13 @@ public static partial class AIFunc
     public static float GetAccelFirstSpeed(RunnerAI? runner) => DefaultRunnerConstTBL.GetData(AccelRunDefaultSpeed);
 
     /// <summary>Seconds for a stretch. On a curve the points do not count: it is the rest of his move, or with isNextBase a whole section.</summary>
-    public static float CalcExpectedRunTime(RunnerAI? runner, Vector3 startPos, Vector3 endPos, bool isNextBase = false, bool basereach = false)
+    public static float CalcExpectedRunTime(
+        RunnerAI? runner,
+        Vector3 startPos,
+        Vector3 endPos,
+        bool isNextBase = false,
+        bool basereach = false
+    )
     {
         if (runner == null)
             return -1;
@@ -167,7 +179,8 @@ public static partial class AIFunc
     {
         if (runner == null)
             return Vector3.Zero;
-        float distance = DefaultRunnerConstTBL.GetData(BaseAdvCheckDistanceFlyBall) + runner.GetAttrib(ActorAttributeType.R_AddDist_Halfway);
+        float distance =
+            DefaultRunnerConstTBL.GetData(BaseAdvCheckDistanceFlyBall) + runner.GetAttrib(ActorAttributeType.R_AddDist_Halfway);
         return Utility.GetAwayPosition(Utility.GetBasePos(runner.startBase), Utility.GetBasePos(runner.targetBase), distance);
     }
 
@@ -184,7 +197,9 @@ public static partial class AIFunc
     public static void SetAILeadPosition(MBaseType nBase)
     {
         if (offense.GetRunner(RoleOnBase(nBase)) is { } runner)
-            runner.SetLeadPosition(DefaultRunnerConstTBL.GetData(BaseLeadOffDistance) + runner.GetAttrib(ActorAttributeType.R_AddDist_Lead));
+            runner.SetLeadPosition(
+                DefaultRunnerConstTBL.GetData(BaseLeadOffDistance) + runner.GetAttrib(ActorAttributeType.R_AddDist_Lead)
+            );
     }
 
     /// <summary>Where the batter joins the running lane.</summary>
