@@ -10,7 +10,7 @@ public static class CoachFunc
 
     public static GameObject? CreateCoachObject(E_PLAYER_POSITION ePosition)
     {
-        var group = World.Find("[COACH]");
+        var group = Engine.World.Find("[COACH]");
         var body = ResourceCaching.FindDefaultModel(ResourceCaching.res_model.player)?.Copy(group?.transform);
         if (group != null)
             body?.name = ePosition.ToString();
@@ -34,7 +34,8 @@ public static class CoachFunc
             CoachPosType.FlyHit => is1B ? new(21, 0, 16) : new(-19.5f, 0, 17),
             CoachPosType.DeadHit => new(is1B ? 21.5f : -21.5f, 0, 17),
             CoachPosType.Operate => new(is1B ? 20 : -20, 0, 19),
-            CoachPosType.BetweenHome when is1B => GetCoachMovePos(CoachPosType.Common, true) - MoveDistMax * Utility.GetBasePos(MBaseType.Base1).Normalized(),
+            CoachPosType.BetweenHome when is1B => GetCoachMovePos(CoachPosType.Common, true)
+                - MoveDistMax * Utility.GetBasePos(MBaseType.Base1).Normalized(),
             CoachPosType.BetweenHome => new(-14.5f, 0, 12),
             _ => Vector3.Zero,
         };
@@ -102,7 +103,9 @@ public static class CoachFunc
     }
 
     /// <summary>The sign for the runner who comes to a base, about the next one.</summary>
-    public static int EnableRunJudge(MBaseType baseNum, bool forceStop) => EnableRunJudge(AIFunc.RunnerHeadingFor(baseNum), baseNum + 1, true, forceStop);
+    public static int EnableRunJudge(MBaseType baseNum, bool forceStop) =>
+        EnableRunJudge(AIFunc.RunnerHeadingFor(baseNum), baseNum + 1, true, forceStop);
 
-    public static float RunTime(RunnerAI runner, MBaseType mBase) => AIFunc.CalcExpectedRunTime(runner, runner.GetFootStepPos, Utility.GetBasePos(mBase));
+    public static float RunTime(RunnerAI runner, MBaseType mBase) =>
+        AIFunc.CalcExpectedRunTime(runner, runner.GetFootStepPos, Utility.GetBasePos(mBase));
 }

@@ -14,7 +14,8 @@ public sealed partial class CoachManager
     OffenseCoach? farFromBall => info.LRValue > 0 ? third : first;
 
     /// <summary>Returns how long he will be busy.</summary>
-    static float Tell(OffenseCoach? coach, CoachBehaviour behaviour, int param = 0) => coach?.SetCoachBehaviour(new(behaviour, -1, param)) ?? 0;
+    static float Tell(OffenseCoach? coach, CoachBehaviour behaviour, int param = 0) =>
+        coach?.SetCoachBehaviour(new(behaviour, -1, param)) ?? 0;
 
     static float Tell(OffenseCoach? coach, CoachBehaviour behaviour, CoachPosType spot) => Tell(coach, behaviour, (int)spot);
 
@@ -22,7 +23,8 @@ public sealed partial class CoachManager
     void Tell(OffenseCoach? coach, CoachBehaviour behaviour, CoachPosType spot, CoachBehaviour next, float pause = 0) =>
         TellLater(coach, next, Tell(coach, behaviour, spot) + pause);
 
-    void TellLater(OffenseCoach? coach, CoachBehaviour behaviour, float seconds) => coach?.ReserveBehaviour(new(behaviour, CurTime + seconds));
+    void TellLater(OffenseCoach? coach, CoachBehaviour behaviour, float seconds) =>
+        coach?.ReserveBehaviour(new(behaviour, CurTime + seconds));
 
     public void SetRelease() => ForBoth(coach => Tell(coach, Release));
 
@@ -217,7 +219,10 @@ public sealed partial class CoachManager
 
     public void OnRunnerOut(int baseNum)
     {
-        if (GetCoach(CoachFunc.GetTargetCoach(baseNum)) is not { } coach || offense.GetRunnerByCurrentTargetBase(coach.manageMBase, false) is not { } runner)
+        if (
+            GetCoach(CoachFunc.GetTargetCoach(baseNum)) is not { } coach
+            || offense.GetRunnerByCurrentTargetBase(coach.manageMBase, false) is not { } runner
+        )
             return;
         if (baseNum == (int)BaseReachParam.BatterOut)
             Tell(coach, BatterOut);

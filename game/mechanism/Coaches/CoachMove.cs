@@ -3,8 +3,12 @@ using static Tarq.Mechanism.CoachDefine;
 namespace Tarq.Mechanism;
 
 /// <summary>Walks a coach from one point to another.</summary>
-public sealed class CoachMove(E_PLAYER_POSITION role, Func<Vector3> GetPosition, Action<Vector3> SetPosition, Action<string, float> SetFloatParam)
-    : CoachAct(role)
+public sealed class CoachMove(
+    E_PLAYER_POSITION role,
+    Func<Vector3> GetPosition,
+    Action<Vector3> SetPosition,
+    Action<string, float> SetFloatParam
+) : CoachAct(role)
 {
     sealed record Move(Vector3 target, float startTime, float endTime, bool fastMove)
     {
@@ -14,7 +18,8 @@ public sealed class CoachMove(E_PLAYER_POSITION role, Func<Vector3> GetPosition,
         /// <summary>The origin has been taken from where he really stands.</summary>
         public bool checkStart;
 
-        public Vector3 GetPosition(float time) => time >= endTime ? target : Vec.Lerp(origin, target, (time - startTime) / (endTime - startTime));
+        public Vector3 GetPosition(float time) =>
+            time >= endTime ? target : Vec.Lerp(origin, target, (time - startTime) / (endTime - startTime));
     }
 
     Move? currentMove;

@@ -17,7 +17,8 @@ public sealed class CoachObject(ActorObject aObj)
     public void Initialize(int uniformTID, E_PLAYER_POSITION role)
     {
         model.CreateBiped(go, 0, 0);
-        var coachParts = model.CreateParts();
+        model.CreateParts();
+        var coachParts = model.parts!;
         coachParts.Initialize(role, go, uniformTID);
         coachParts.SwitchPartsRole(role, false);
         go.Find("Error_Group")?.SetActive(false);
@@ -41,8 +42,8 @@ public sealed class CoachObject(ActorObject aObj)
 
     public void RepositionFootStep(bool force)
     {
-        if (aObj.footStep_byPelvis is { } pelvis)
-            shadow.Reposition(pelvis.transform.position, force);
+        if (aObj.footStep_byPelvis?.transform.position is { } pelvis)
+            shadow.Reposition(pelvis.X, pelvis.Y, pelvis.Z, force);
     }
 
     public void RefreshShadow(E_PLAYER_POSITION role) => shadow.Apply(role, isLeftHand);

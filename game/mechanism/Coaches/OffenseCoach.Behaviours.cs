@@ -289,7 +289,8 @@ public sealed partial class OffenseCoach
         return coachMove.SetMove(GetFootPos(), target, at, facing, fast);
     }
 
-    void Play(CoachEvent motion, int variant, float at, bool mirror = false) => coachAnim.SetCoachMotionInfo(new(motion, at, variant, mirror));
+    void Play(CoachEvent motion, int variant, float at, bool mirror = false) =>
+        coachAnim.SetCoachMotionInfo(new(motion, at, variant, mirror));
 
     void Then(CoachEvent motion, int variant, float at) => coachAnim.SetReseveMotion(new(motion, at, variant, false));
 

@@ -6,7 +6,11 @@ public sealed record CoachBehaviourInfo(CoachBehaviour behaviour, float actTime 
 /// <summary>A base coach. He follows the play and gives signs, and has no part in its outcome.</summary>
 public sealed partial class OffenseCoach
 {
-    sealed record RewindInfo(CoachBehaviourInfo? hitTimeBehav, CoachBehaviourInfo? hitTimeReserv, CoachObject.RecordTransform recordTransform);
+    sealed record RewindInfo(
+        CoachBehaviourInfo? hitTimeBehav,
+        CoachBehaviourInfo? hitTimeReserv,
+        CoachObject.RecordTransform recordTransform
+    );
 
     readonly CoachAct[] players;
     RewindInfo? rewindInfo;

@@ -141,7 +141,7 @@ public sealed partial class EventManager
                 coaches.OnTurnEnd();
                 break;
             case COACH_EVENT_TYPE.RunnerOut:
-                coaches.OnRunnerOut((MBaseType)param);
+                coaches.OnRunnerOut(param);
                 break;
             case COACH_EVENT_TYPE.RunnerSafe:
                 coaches.OnRunnerSafe(param);
@@ -150,7 +150,7 @@ public sealed partial class EventManager
                 coaches.OnSafeReach(param);
                 break;
             case COACH_EVENT_TYPE.RunnerTurn:
-                coaches.OnRunnerReturn(param);
+                coaches.OnRunnerReturn((RunDirection)param);
                 break;
             case COACH_EVENT_TYPE.InningEnd:
                 coaches.OnInningEnd();

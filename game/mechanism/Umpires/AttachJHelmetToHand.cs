@@ -56,7 +56,7 @@ public sealed class AttachJHelmetToHand : PlayerStateMachineBase
 
     static GameObject? MakeCopy(GameObject worn)
     {
-        var copy = MovingPartsObject.Create("JudgeAttachHelmetToHand");
+        var copy = Assets.Load<GameObject>("JudgeAttachHelmetToHand")?.Copy();
         copy?.GetComponent<MovingPartsObject>()?.CopyLook(worn);
         copy?.SetActive(false);
         if (copy != null)

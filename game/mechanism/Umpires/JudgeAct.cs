@@ -21,7 +21,8 @@ public sealed class JudgeSetPosAct(Vector3 s_OriginalPos) : JudgeAct(JUDGEMENT_A
 }
 
 /// <summary>Moves him along a line, and holds him at its start until then.</summary>
-public sealed class JudgeMoveAct(float m_StartTime, float m_EndTime, Vector3 m_StartPos, Vector3 m_EndPos) : JudgeAct(JUDGEMENT_ACTION_TYPE.Move)
+public sealed class JudgeMoveAct(float m_StartTime, float m_EndTime, Vector3 m_StartPos, Vector3 m_EndPos)
+    : JudgeAct(JUDGEMENT_ACTION_TYPE.Move)
 {
     public override void Update(Judge judge, float fTime)
     {
@@ -31,7 +32,8 @@ public sealed class JudgeMoveAct(float m_StartTime, float m_EndTime, Vector3 m_S
 }
 
 /// <summary>Turns him to a point: at once, or smoothly from then on.</summary>
-public sealed class JudgeRotateAct(float r_StartTime, Vector3 r_OrigPos, Vector3 r_TargetPos, bool isLerpRotate) : JudgeAct(JUDGEMENT_ACTION_TYPE.Rotate)
+public sealed class JudgeRotateAct(float r_StartTime, Vector3 r_OrigPos, Vector3 r_TargetPos, bool isLerpRotate)
+    : JudgeAct(JUDGEMENT_ACTION_TYPE.Rotate)
 {
     public override void Update(Judge judge, float fTime)
     {

@@ -33,7 +33,7 @@ public sealed class JudgeManager
     static InfoContainer info => Instance.INFO_CONTAINER;
     static DefenseManager dManager => Instance.DEFENSE_MANAGER;
     static DHitCatchManager hitCatch => dManager.HIT_CATCH_MANAGER;
-    static bool isPickOffThrow => dManager.THROW_MANAGER.Info.Hold;
+    static bool isPickOffThrow => dManager.THROW_MANAGER.Info.IsHold;
     public static bool isFlyInTheAir => hitCatch is { IsFly: true, SetupDone: true, PlayDone: false };
     IEnumerable<Judge> present => judges.OfType<Judge>();
 
@@ -81,7 +81,8 @@ public sealed class JudgeManager
             act(judge);
     }
 
-    void TellAll(Event formationEvent, bool isFlyOut = false, bool isRewind = false) => JUDGE_FORMATION_MANAGER.OnEvent(formationEvent, isFlyOut, isRewind);
+    void TellAll(Event formationEvent, bool isFlyOut = false, bool isRewind = false) =>
+        JUDGE_FORMATION_MANAGER.OnEvent(formationEvent, isFlyOut, isRewind);
 
     void Tell(MBaseType mBase, Event formationEvent) => JUDGE_FORMATION_MANAGER.OnEvent(formationEvent, RoleAt(mBase), false, false);
 
@@ -189,7 +190,9 @@ public sealed class JudgeManager
             Tell(mBase, isOut ? Event.Out : Event.Safe);
             return;
         }
-        var nearest = present.MinBy(judge => (Vector3.Distance(judge.GetPos(), hitCatch.CatchPos), judge.playerRole != additionalJudgement_Role));
+        var nearest = present.MinBy(judge =>
+            (Vector3.Distance(judge.GetPos(), hitCatch.CatchPos), judge.playerRole != additionalJudgement_Role)
+        );
         additionalJudgement_Role = nearest?.playerRole ?? additionalJudgement_Role;
         JUDGE_FORMATION_MANAGER.OnEvent(Event.Out, additionalJudgement_Role, true, false);
     }

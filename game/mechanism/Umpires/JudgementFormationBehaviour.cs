@@ -30,7 +30,13 @@ public sealed partial class JudgementFormationBehaviour
     public Vector3 R_LookAtTarget { get; private set; }
     public E_PARAMETER_JUDGE MotionParameter { get; private set; }
 
-    public JudgementFormationBehaviour(Judge judgeP, JUDGEMENT_FORMATION_BEHAVIOUR_TYPE actionType, float startTime, bool isFly, bool isRewind)
+    public JudgementFormationBehaviour(
+        Judge judgeP,
+        JUDGEMENT_FORMATION_BEHAVIOUR_TYPE actionType,
+        float startTime,
+        bool isFly,
+        bool isRewind
+    )
     {
         (Judgement, BehavType, IsFlyOut, IsRewind) = (judgeP, actionType, isFly, isRewind);
         Behav_StartTime = Move_StartTime = Rotate_StartTime = startTime;
@@ -49,7 +55,8 @@ public sealed partial class JudgementFormationBehaviour
     bool isThird => JudgeRole == ePP_JUDGE_3B;
     bool isHitToFielder => BehavType is >= Infield_Hit_P and <= Outfield_Hit_RF;
     bool isFairBall => BehavType is >= Fair_1B_Long and <= Fair_3B_Short;
-    bool isBallOnHisLine => (isFirst && BehavType is Fair_1B_Long or Fair_1B_Short) || (isThird && BehavType is Fair_3B_Long or Fair_3B_Short);
+    bool isBallOnHisLine =>
+        (isFirst && BehavType is Fair_1B_Long or Fair_1B_Short) || (isThird && BehavType is Fair_3B_Long or Fair_3B_Short);
     static RunnerAI? Batter => Instance.GetRunner(ePP_BATTER);
     static RunnerAI? Runner3B => Instance.GetRunner(ePP_RUNNER_3B);
     static bool isBatterLeft => Batter is { isLeftHand: true };
@@ -153,7 +160,9 @@ public sealed partial class JudgementFormationBehaviour
             M_EndPos = ChooseSpot();
 
         // A rewind repeats the decision of the hit.
-        NeedMove = mayMove && (IsRewind ? Judgement.needMove : Vector3.Distance(Judgement.GetPos(), M_EndPos) >= Judgement_NeedToMove_Standard_Dist);
+        NeedMove =
+            mayMove
+            && (IsRewind ? Judgement.needMove : Vector3.Distance(Judgement.GetPos(), M_EndPos) >= Judgement_NeedToMove_Standard_Dist);
         Judgement.needMove = NeedMove;
     }
 

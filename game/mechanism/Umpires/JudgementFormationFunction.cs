@@ -10,7 +10,9 @@ public static class JudgementFormationFunction
 
     /// <summary>The behaviour named after the fielder who takes the ball.</summary>
     public static Kind GetBehaviourType_By_HitCatch() =>
-        hitCatch.SetupDone && Utility.IsDefenser(hitCatch.CatchPlayerRole) ? Kind.Infield_Hit_P + (hitCatch.CatchPlayerRole - ePP_P) : Kind.NONE;
+        hitCatch.SetupDone && Utility.IsDefenser(hitCatch.CatchPlayerRole)
+            ? Kind.Infield_Hit_P + (hitCatch.CatchPlayerRole - ePP_P)
+            : Kind.NONE;
 
     /// <summary>Where a line umpire looks on a ball along his line: at its first bounce beyond him, else at a corner base.</summary>
     public static void SetFairJudgePosition(out Vector3 targetPos, E_PLAYER_POSITION judgeRole)

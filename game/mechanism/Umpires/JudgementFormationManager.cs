@@ -86,7 +86,8 @@ public sealed class JudgementFormationManager(JudgeManager judgeMgr)
             >= Event.Hold1B and <= Event.Hold3B => Kind.Hold1B + (eventType - Event.Hold1B),
             Event.Homerun => Kind.HomeRun,
             >= Event.Inside_Foul_1B and <= Event.Outside_Foul_3B => Kind.Inside_Foul_1B + (eventType - Event.Inside_Foul_1B),
-            Event.Fly_Out_Catcher_Catch when Instance.DEFENSE_MANAGER.HIT_CATCH_MANAGER.CatchPlayerRole == ePP_C => Kind.Fly_Out_Catcher_Catch,
+            Event.Fly_Out_Catcher_Catch when Instance.DEFENSE_MANAGER.HIT_CATCH_MANAGER.CatchPlayerRole == ePP_C =>
+                Kind.Fly_Out_Catcher_Catch,
             Event.Fly_Ball or Event.Fly_Out_Catcher_Catch => Kind.Fly_Ball,
             Event.Strike when Instance.INFO_CONTAINER.strikeCount <= 2 => Kind.Strike,
             Event.Ball => Kind.Ball,

@@ -4,32 +4,6 @@ using Tarq.Mechanism;
 // TODO(people): stand-ins for members of the match that have not landed yet; real members win.
 static class BodiesPending
 {
-    extension(RunnerAI r)
-    {
-        public RunnerState currState => default;
-        public RunDirection runState => default;
-        public float GetRunSpeed => 0;
-        public float leadEndPosition => 0;
-        public bool isOut => false;
-        public MBaseType currentBase => default;
-        public MBaseType startBase => default;
-
-        public void SetPosition(Vector3 p) { }
-
-        public void SetRunnerState(RunnerState s, float t, bool f) { }
-    }
-    extension(OffenseManager m)
-    {
-        public bool IsMyClientControl() => true;
-    }
-    extension(JudgeManager m)
-    {
-        public Judge? GetJudge(MBaseType b) => null;
-    }
-    extension(Judge j)
-    {
-        public Vector3 GetPos() => default;
-    }
     extension(DataManager d)
     {
         public TeamInfo? awayTeam => null;
