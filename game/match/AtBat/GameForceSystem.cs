@@ -1,4 +1,71 @@
 namespace Match;
 
-/// <summary>Replaces the chance in an at-bat by fixed values.</summary>
-public sealed class GameForceSystem;
+/// <summary>While active, replaces the chance in an at-bat by fixed values. The match never starts it; tests and tools do.</summary>
+public sealed class GameForceSystem
+{
+    public HitForceData hitForce { get; private set; } = new();
+    public PitchForceData pitchForce { get; private set; } = new();
+    public RunForceData runForce { get; } = new();
+    public StatForceData statForce { get; } = new();
+    public bool isActive { get; private set; }
+
+    public void Start() => isActive = true;
+
+    public void End() => isActive = false;
+
+    public void Reset()
+    {
+        End();
+        hitForce = new();
+        pitchForce = new();
+    }
+}
+
+/// <summary>The next contact. A forced miss wins over a forced hit.</summary>
+public sealed class HitForceData
+{
+    public Vector3 hitPosition = new(0, 0, 1);
+    public float LHValue;
+    public float LRValue;
+    public float hitForce;
+    public bool isForceHit;
+    public bool isHitMiss;
+}
+
+/// <summary>The next pitch.</summary>
+public sealed class PitchForceData
+{
+    public PitchRelease pitchRelease = PitchRelease.Max;
+    public PitchType pitchType;
+    public Vector3 pitchPosition;
+    public bool isForceRelease;
+    public bool isForcePitch;
+    public bool isHitByPitch;
+    public bool isBalls;
+}
+
+public sealed class RunForceData
+{
+    public float StealDelayTime;
+}
+
+/// <summary>Position ratings by card, for each side.</summary>
+public sealed class StatForceData
+{
+    readonly Dictionary<int, List<int>> awayPosition = [];
+    readonly Dictionary<int, List<int>> homePosition = [];
+
+    public bool isHomeAdjust;
+    public bool isAwayAdjust;
+    public bool isStart;
+
+    /// <summary>A card keeps the first list that it is given.</summary>
+    public void SetPosition(int cardTID, bool bAway, List<int> ratings)
+    {
+        if (cardTID >= 1)
+            (bAway ? awayPosition : homePosition).TryAdd(cardTID, ratings);
+    }
+
+    public int GetPosition(int cardTID, PlayerPosition position, bool bAway) =>
+        (bAway ? awayPosition : homePosition).TryGetValue(cardTID, out var ratings) ? ratings[(int)position] : -1;
+}

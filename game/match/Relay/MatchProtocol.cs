@@ -1,4 +1,34 @@
+using Tarq.Mechanism;
+
 namespace Match;
 
 /// <summary>The messages of a match that two clients play.</summary>
-public sealed class MatchProtocol;
+// TODO(later): all bodies, the play records of the Sender port, and the receivers.
+public sealed class MatchProtocol(GameManager gameMgr) : CallBackManager.Sender
+{
+    public readonly GameManager gameMgr = gameMgr;
+
+    public void OnSend_N_MATCH_SYNC() { }
+
+    public void OnSend_N_MATCH_READY2HIT_BATTER() { }
+
+    public void OnSend_N_MATCH_READY2HIT_PITCHER() { }
+
+    public void OnSend_N_MATCH_BALL_COUNT(bool decreaseStamina) { }
+
+    public void OnSend_N_MATCH_BUNT() { }
+
+    public void OnSend_N_MATCH_SWING() { }
+
+    public void OnSend_N_MATCH_SWITCH_DEFFORM() { }
+
+    public void OnSend_N_MATCH_ATTACKER_BASE_REACH(E_PLAYER_POSITION playerRole) { }
+
+    public void OnSend_N_MATCH_DEFENDER_BASE_REACH(E_PLAYER_POSITION role, E_PLAYER_POSITION throwErrorPlayer, bool bOut) { }
+
+    public void OnSend_N_MATCH_DEFENDER_BASE_TAG(E_PLAYER_POSITION role, E_PLAYER_POSITION throwErrorPlayer, bool bOut) { }
+
+    public void OnSend_N_MATCH_PAUSE(bool bAway, bool pause, bool bDecease) { }
+
+    public void OnSend_N_MATCH_PLAYER_CHANGE(bool bAway, List<ChangeData> datas) { }
+}

@@ -1,0 +1,287 @@
+using Tarq.Mechanism;
+using PlayEngine = Tarq.Mechanism.Instance;
+
+namespace Match;
+
+// From the end of the pitch to the end of the play on the field.
+partial class BasePlayModule
+{
+    /// <summary>Seconds that the steal camera stays on the runner.</summary>
+    protected const float stealTime = 2;
+
+    /// <summary>Seconds that a home run is watched from the plate, unless it is a long one.</summary>
+    protected const float HitHomerunDelayTime = 1;
+
+    static GameGlobal global => GameGlobal.Inst;
+    protected static bool isFoulFenceCatchFail => PlayEngine.DEFENSE_MANAGER.HitCatchManager.IsFoulFenceHitCatchFail();
+    bool isLongHomeRun => gameInfo.hitResult == HitResult.Homerun && gameInfo.impactDistance > global.bigHomerunDistance;
+
+    /// <summary>A steal that still has to be played out.</summary>
+    protected bool isStealOn => gameInfo.isSteal && gameInfo.outCount < 3;
+
+    protected virtual void OnEnterHit()
+    {
+        batter.ActiveHitPowerEffect(true);
+        PlayEngine.INFO_CONTAINER.SetHitTime(gameMgr.FromPitcherThrowTimer.Time);
+        if (gameInfo.isBuntReady)
+            PresentBunt();
+        else
+            PresentSwing();
+        if (gameInfo.hitResult != HitResult.Foul)
+            gameSound.PlaySound(isHomeBatting ? EffectSoundType.CrowdCheerHit_Home : EffectSoundType.CrowdCheerHit_Away);
+    }
+
+    void PresentBunt()
+    {
+        gameSound.PlayCommentary(CommentarySituation.Bunt);
+        gameSound.PlaySound(EffectSoundType.Bunt);
+        if (!gameInfo.isFoul)
+            return;
+        gameInfo.SetTurnResult(gameInfo.strikeCount < 2 ? TurnResult.Foul : TurnResult.Out);
+        PlayEvents.Raise(JUDGE_EVENT_TYPE.TurnResult);
+    }
+
+    void PresentSwing()
+    {
+        float distance = gameInfo.impactDistance;
+        bool isDeep = distance > global.outFieldDistance;
+        gameSound.PlaySound(
+            isDeep ? EffectSoundType.Hit3
+            : distance > global.inFieldDistance ? EffectSoundType.Hit2
+            : EffectSoundType.Hit1
+        );
+        if (gameInfo.isFoul)
+        {
+            gameSound.PlayCommentary(CommentarySituation.FoulBall);
+            gameInfo.SetTurnResult(TurnResult.Foul);
+            PlayEvents.Raise(JUDGE_EVENT_TYPE.TurnResult);
+            return;
+        }
+        if (attackTeam.isControl && distance > global.bigHitDistance)
+            gameCamera.Shake();
+        if (gameInfo.hitResult == HitResult.Homerun)
+            gameSound.PlayCommentary(CommentarySituation.Homerun);
+        else
+            gameSound.PlayCommentary(isDeep ? CommentarySituation.OutField : CommentarySituation.InField);
+        if (isLongHomeRun)
+            PlayDirection(batter.isLeftHand ? IngameDirectionType.Homerun_L : IngameDirectionType.Homerun_R);
+    }
+
+    protected virtual void OnUpdateHit()
+    {
+        float wait =
+            isLongHomeRun ? gameDirection.directionTime
+            : gameInfo.hitResult == HitResult.Homerun ? HitHomerunDelayTime
+            : GetPlayTime(GameStateType.Hit);
+        if (timer.Time < wait)
+            return;
+        RewindHit();
+        if (!gameInfo.isFoul || gameInfo.hitResult == HitResult.FlyOut || isFoulFenceCatchFail)
+        {
+            if (!isLongHomeRun)
+                PlayDirection(IngameDirectionType.DefenseCamera);
+            Next(GameStateType.Control);
+        }
+        else if (gameInfo.hitResult == HitResult.BuntOut)
+        {
+            ActState.OnJudgeRunnerOut(E_PLAYER_POSITION.ePP_BATTER, true, false);
+            Next(GameStateType.Control);
+        }
+        else
+        {
+            CallFoul();
+            gameSound.PlayCommentary(CommentarySituation.Foul);
+            Next(GameStateType.TurnEnd);
+        }
+    }
+
+    protected void RewindHit()
+    {
+        if (timer.Active && !gameInfo.isFoul)
+            ActState.OnHitRewindStart();
+        timer.Active = false;
+    }
+
+    protected void CallFoul(bool countsStrike = true)
+    {
+        gameInfo.SetTurnResult(TurnResult.Foul);
+        gameInterface.OnTurnResult(TurnResult.Foul, null);
+        if (countsStrike)
+            CountFoul();
+        gameSound.PlaySound(EffectSoundType.CallFoul);
+    }
+
+    /// <summary>A foul is a strike, but never the third.</summary>
+    void CountFoul()
+    {
+        if (gameInfo.strikeCount >= 2)
+            return;
+        gameInfo.IncStrikeCount();
+        gameInterface.OnRefreshScoreBoard();
+    }
+
+    protected virtual void OnExitHit() => batter.ActiveHitPowerEffect(false);
+
+    protected virtual void OnEnterThrowEnd() => JudgePitch(showsStrikeOut: true);
+
+    protected void JudgePitch(bool showsStrikeOut)
+    {
+        if (ballMgr.ballType == BallType.PitchBall && gameCamera.isActiveCatcherArm)
+            PlayEvents.Raise(DEFENSE_EVENT_TYPE.PitcherThrowEnd);
+        else
+            DestroyPitch();
+        if (isAttackDecidedHere)
+            gameInfo.SetHitResult(GameAct.CalcNonHitResult(gameInfo, ballMgr.splineZeroPos));
+        ActState.OnThrowEnd();
+        if (isStealOn)
+        {
+            if (!gameInfo.isWildPitch)
+            {
+                enableStealCam = true;
+                PlayEvents.Raise(DEFENSE_EVENT_TYPE.RunnerSteal);
+                ActState.OnDirectionSteal();
+                Next(GameStateType.Control);
+            }
+        }
+        else if (gameInfo.hitResult == HitResult.StrikeOut)
+        {
+            if (showsStrikeOut)
+                ActState.OnDirectionSO();
+            PlayEvents.Raise(DEFENSE_EVENT_TYPE.StrikeOut);
+        }
+        PlayEvents.Raise(JUDGE_EVENT_TYPE.TurnResult);
+    }
+
+    void DestroyPitch()
+    {
+        if (ballMgr.ballType == BallType.PitchBall)
+            ballMgr.DestroyBall();
+    }
+
+    protected virtual void OnUpdateThrowEnd() { }
+
+    protected virtual void OnExitThrowEnd() { }
+
+    protected virtual void OnEnterThrowWildPitch()
+    {
+        DestroyPitch();
+        if (gameInfo.outCount < 3)
+        {
+            enableStealCam = true;
+            PlayEvents.Raise(DEFENSE_EVENT_TYPE.WildPitch);
+            ActState.OnDirectionWildPitch();
+            Next(GameStateType.Control);
+        }
+        else
+        {
+            if (gameInfo.hitResult == HitResult.StrikeOut)
+                ActState.OnDirectionSO();
+            Next(GameStateType.TurnEnd);
+        }
+        PlayEvents.Raise(OFFENSE_EVENT_TYPE.WildPitch);
+        PlayEvents.Raise(JUDGE_EVENT_TYPE.WildPitch);
+    }
+
+    protected virtual void OnUpdateThrowWildPitch() { }
+
+    protected virtual void OnExitThrowWildPitch() { }
+
+    /// <summary>The third strike was not caught: the batter may run.</summary>
+    protected virtual void OnEnterNotOut()
+    {
+        DestroyPitch();
+        PlayEvents.Raise(gameInfo.isWildPitch ? DEFENSE_EVENT_TYPE.NotOut_WildPitch : DEFENSE_EVENT_TYPE.NotOut_Blocked);
+        ActState.OnDirectionNotOut();
+        PlayEvents.Raise(OFFENSE_EVENT_TYPE.NotOut);
+        PlayEvents.Raise(COACH_EVENT_TYPE.NotOut);
+        PlayEvents.Raise(JUDGE_EVENT_TYPE.WildPitch);
+        Next(GameStateType.Control);
+    }
+
+    protected virtual void OnUpdateNotOut() { }
+
+    protected virtual void OnExitNotOut() { }
+
+    protected virtual void OnEnterHold()
+    {
+        gameSound.PlaySound(isHomeBatting ? EffectSoundType.CrowdJeer_Away : EffectSoundType.CrowdJeer_Home);
+        var (direction, atBase) = gameInfo.holdBase switch
+        {
+            BaseType.Base_1 => (IngameDirectionType.Hold_1B, MBaseType.Base1),
+            BaseType.Base_2 => (attackTeam.isMyTeam ? IngameDirectionType.Hold_2B_Att : IngameDirectionType.Hold_2B_Def, MBaseType.Base2),
+            _ => (IngameDirectionType.Hold_3B, MBaseType.Base3),
+        };
+        PlayDirection(direction);
+        PlayEvents.Raise(JUDGE_EVENT_TYPE.HoldBase, atBase);
+        FollowStealOnHold();
+    }
+
+    protected void FollowStealOnHold()
+    {
+        if (!gameInfo.isSteal)
+            return;
+        enableStealCam = true;
+        Next(GameStateType.Control);
+    }
+
+    protected virtual void OnUpdateHold()
+    {
+        if (!IsTimeOver(GameStateType.Hold))
+            return;
+        if (AIFunc.IsHoldCatchMiss())
+        {
+            PlayDirection(IngameDirectionType.Steal_Defense);
+            StopAndNext(GameStateType.Control);
+        }
+        else if (Tarq.Mechanism.Utility.IsEnableTurnEnd(true) && !gameInfo.isSteal)
+            StopAndNext(GameStateType.TurnEnd);
+    }
+
+    protected virtual void OnExitHold() { }
+
+    protected virtual void OnEnterControl() => OnDefenderCatchPlayerNameCard();
+
+    protected virtual void OnUpdateControl() => OnDefenderRelayPlayerNameCard();
+
+    protected virtual void OnExitControl() { }
+
+    protected bool IsEnabledTurnEnd()
+    {
+        if (gameInfo.isSteal && enableStealCam && gameCamera.curCamTime > stealTime)
+        {
+            enableStealCam = false;
+            PlayDirection(IngameDirectionType.Steal_Defense);
+        }
+        return gameInfo.hitResult switch
+        {
+            // The ball's report starts the home run's own states.
+            HitResult.Homerun => false,
+            HitResult.GroundDouble => ballMgr.ballPhysics!.IsImpacted,
+            _ => Tarq.Mechanism.Utility.IsEnableTurnEnd(false),
+        };
+    }
+
+    void SetNameCard(E_PLAYER_POSITION position)
+    {
+        if (playerMgr.GetPlayer(position) is { } player)
+            gameInterface.ExeDelegate("SetNameCard", player);
+    }
+
+    protected void OnPitcherNameCard() => SetNameCard(E_PLAYER_POSITION.ePP_P);
+
+    protected void OnBatterNameCard() => SetNameCard(E_PLAYER_POSITION.ePP_BATTER);
+
+    protected void OnRunnerNameCard()
+    {
+        foreach (var runner in GameAct.runnerPositions)
+            SetNameCard(runner);
+    }
+
+    protected void OnDefenderCatchPlayerNameCard() => SetNameCard(PlayEngine.INFO_CONTAINER.hitCatchPlayer);
+
+    protected void OnDefenderRelayPlayerNameCard()
+    {
+        if (PlayEngine.DEFENSE_MANAGER.ThrowCatchManager.Player is { isDestroyed: false } receiver)
+            SetNameCard(receiver.DefenseRole);
+    }
+}

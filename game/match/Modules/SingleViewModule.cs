@@ -1,0 +1,56 @@
+namespace Match;
+
+/// <summary>The user watches the computer play both teams.</summary>
+public sealed class SingleViewModule : SinglePlayModule
+{
+    /// <summary>A match that is watched from its start has no air view, where the others begin.</summary>
+    bool startsAtMatchInfo;
+
+    public override PlayModuleType GetModuleType() => PlayModuleType.SingleView;
+
+    public override bool Initialize(GameManager gm)
+    {
+        base.Initialize(gm);
+        LetComputerPlayBothSides();
+        startsAtMatchInfo = isNewMatch;
+        if (startsAtMatchInfo)
+            Next(GameStateType.MatchInfo);
+        gameCamera.SetLock(false);
+        return true;
+    }
+
+    public override float CalcTimeScale(GameStateType type) =>
+        GameSpeedTBL.GetData(
+            type switch
+            {
+                GameStateType.Ready2Hit or GameStateType.ThrowWait => GameSpeedType.AutoPlay_Speed,
+                GameStateType.Throw => GameSpeedType.AutoPlay_Throw_Speed,
+                _ => GameSpeedType.AutoPlay_Defense_Speed,
+            }
+        );
+
+    protected override void OnEnterMatchInfo()
+    {
+        if (startsAtMatchInfo)
+        {
+            startsAtMatchInfo = false;
+            if (!gameMgr.gameRecorder.isStarted)
+                GameRecorder.OnGameStart();
+            TakeTheField();
+            SetupCoaches();
+        }
+        base.OnEnterMatchInfo();
+    }
+
+    protected override void OnEnterReady2Hit()
+    {
+        base.OnEnterReady2Hit();
+        gameCamera.ActiveViewCamera();
+    }
+
+    protected override void OnUpdateReady2Hit()
+    {
+        gameAct.pitching.OnPitchInfo();
+        Next(GameStateType.ThrowWait);
+    }
+}
