@@ -10,6 +10,9 @@ public sealed class SceneLoad(string name, bool additive) : IOperation
 
     /// <summary>Done, but there is no such scene.</summary>
     public bool failed { get; internal set; }
+
+    /// <summary>The topmost objects of the scene, once it is loaded.</summary>
+    public IReadOnlyList<GameObject> rootObjects { get; internal set; } = [];
 }
 
 /// <summary>Loads scenes by name.</summary>
@@ -81,6 +84,7 @@ public static class Scenes
         }
         foreach (var o in objects)
             o.BringToLife();
+        load.rootObjects = objects;
         load.isDone = true;
     }
 

@@ -1,0 +1,127 @@
+using Match;
+
+/// <summary>Builds a match and loads all that it shows, step by step behind the loading page.</summary>
+public sealed class GameLoadScene(GamePlayScene scene)
+{
+    // The match that is shown when the scene is opened by itself.
+    const int testStadiumTID = 210001,
+        testAwayTeamTID = 1,
+        testHomeTeamTID = 2,
+        testDifficulty = 1;
+
+    public static Action? onLoadComplete;
+
+    SceneLoad? ao;
+
+    static DataManager dataMgr => Match.Instance.dataMgr!;
+    static RescLoader? loader => Match.Instance.rescLoader;
+
+    public void Enter()
+    {
+        var data = Info.matchDataMgr;
+        if (data == null)
+        {
+            Match.Log.Warning("No match has been set up: the test match is loaded.");
+            data = BuildTestData(testAwayTeamTID, testHomeTeamTID, testDifficulty);
+        }
+        OnApplyMatch(data);
+        ShowProgress();
+    }
+
+    /// <summary>Two of the season's computer teams; the away side is the user's.</summary>
+    public static DataManager BuildTestData(int awayTeamTID, int homeTeamTID, int difficulty, int starter = 0)
+    {
+        var data = new DataManager(GameMode.Editor);
+        data.Initialize();
+        data.setInfo.stadiumTID = testStadiumTID;
+        Factory.Team.BuildSeasonAITeam(data.teamMgr, FieldType.Away, true, difficulty, awayTeamTID, starter, 0);
+        Factory.Team.BuildSeasonAITeam(data.teamMgr, FieldType.Home, false, difficulty, homeTeamTID, starter, 0);
+        return data;
+    }
+
+    void OnApplyMatch(DataManager data)
+    {
+        var steps = new RescAsyncLoader(scene);
+        steps.AddResc(new GameResc(RescType.Stadium, LoadStadium));
+        if (!Match.Instance.Initialize(data, steps, false))
+            return;
+        steps.AddResc(new GameResc(RescType.Match, LoadMatch01));
+        steps.AddResc(new GameResc(RescType.Match, LoadMatch02));
+        Match.Instance.Loading();
+    }
+
+    static void ShowProgress()
+    {
+        if (loader != null)
+            GameLoadingPageUI.Doing(loader.loadRatio);
+    }
+
+    public void Execute()
+    {
+        ShowProgress();
+        if (loader is RescAsyncLoader { failure: { } failure })
+            scene.OnLoadFailed(failure);
+        else if (loader is { isDone: true })
+            scene.OnLoadFinish();
+    }
+
+    bool LoadStadium()
+    {
+        int stadiumTID = dataMgr.setInfo.stadiumTID;
+        string name = StadiumTBL.GetData(stadiumTID)?.resource ?? throw new InvalidDataException($"There is no stadium {stadiumTID}.");
+        ao ??= Scenes.Load(name, additive: true);
+        if (!ao.isDone)
+            return false;
+        if (ao.failed)
+            throw new InvalidDataException($"The stadium's scene '{name}' can't be loaded.");
+        foreach (var root in ao.rootObjects)
+            if (root.name.Contains("CAMERA"))
+                root.SetActive(false);
+        Tarq.World.Environment.Search();
+        return true;
+    }
+
+    static bool LoadMatch01()
+    {
+        foreach (var volume in World.FindAll<PostProcessVolume>())
+        {
+            volume.bloom?.active = Option.Graphic.isBloom;
+            volume.colorGrading?.active = Option.Graphic.isLUT;
+            volume.depthOfField?.active = Option.Graphic.isDOF;
+        }
+        return true;
+    }
+
+    bool LoadMatch02()
+    {
+        Match.Instance.LoadMatch01(type => scene.sceneUI?.CreateModuleUI(type));
+        return true;
+    }
+
+    public void Exit()
+    {
+        GameLoadingPageUI.Close();
+        RescLoader.LogOutput("<<< game load scene exit..................................................");
+        ApplyGraphics();
+        onLoadComplete?.Invoke();
+    }
+
+    static void ApplyGraphics()
+    {
+        if (Match.Instance.gameMgr is not { gameInfo: { } info } gameMgr)
+            return;
+        const int lowestQuality = 2;
+        int quality = (int)Option.Graphic.quality;
+        Tarq.World.Environment.SetQuality(quality is >= 0 and <= lowestQuality ? quality : 0);
+        Tarq.World.Environment.SetWeather(0);
+        int step = 2 * (info.inning - 1) + (info.inningType == InningType.Bottom ? 1 : 0);
+        Tarq.World.Environment.Change(step, 0, true);
+        gameMgr.RefreshPlayerShadow();
+    }
+
+    public void Break()
+    {
+        loader?.Break();
+        Exit();
+    }
+}

@@ -1,0 +1,220 @@
+using Match;
+using Net;
+
+/// <summary>The scene of a match: it loads the match, steps it, and leaves for the mode's scene. It holds no rules.</summary>
+[Scene(SceneType.GamePlayScene)]
+public sealed class GamePlayScene : Component, IScene
+{
+    const int textExitTitle = 9002023,
+        textExitQuestion = 9002025;
+
+    // The result pages of the versus and the friend scene.
+    const int versusResultPage = 3,
+        friendResultPage = 5;
+
+    static readonly UIResc uiSceneRC = new("UIs/GamePlay", "GamePlaySceneUI");
+
+    GamePlaySceneProtocol? sceneProtocol;
+
+    /// <summary>Set while the match loads.</summary>
+    GameLoadScene? loadScene;
+
+    public GamePlaySceneUI? sceneUI { get; private set; }
+    public bool isLoading => loadScene != null;
+    public DataManager? dataMgr => Match.Instance.dataMgr;
+    public GameManager? gameMgr => Match.Instance.gameMgr;
+
+    protected override void OnStart() =>
+        Guard(() =>
+        {
+            AppScene.Push(this);
+            Host.keepsScreenOn = true;
+            Initialize();
+        });
+
+    public bool Initialize()
+    {
+        AppMaster.Checking();
+        loadScene = new GameLoadScene(this);
+        try
+        {
+            loadScene.Enter();
+        }
+        catch (Exception e)
+        {
+            OnLoadFailed(e);
+            return false;
+        }
+        MainTopUI.Hide();
+        MainBottomUI.Hide();
+        GameGlobal.Inst.Initialize();
+        sceneProtocol = new GamePlaySceneProtocol();
+        sceneProtocol.Initialize(this);
+        sceneUI = MainUI.ActiveUI<GamePlaySceneUI>(UI.GamePlayScene, uiSceneRC);
+        if (sceneUI == null)
+            Match.Log.Break("sceneUI create failed! : {0}", uiSceneRC);
+        Match.Instance.AttachDelegate("OnPlayerChange", OnPlayerChange);
+        Match.Instance.AttachDelegate("OnGameEnd", OnGameEnd);
+        Match.Instance.AttachDelegate("OnGameExit", OnGameExit);
+        MainUI.ApplyCameraClear(CameraClear.Depth);
+        FPSDisplay.isMatch = true;
+        return true;
+    }
+
+    /// <summary>An exception is shown to the user, and the scene goes on.</summary>
+    static void Guard(Action step)
+    {
+        try
+        {
+            step();
+        }
+        catch (Exception e)
+        {
+            AppCrash.CrashProcess(e);
+        }
+    }
+
+    protected override void OnFrame()
+    {
+        if (loadScene != null)
+            Guard(loadScene.Execute);
+        if (isLoading)
+            return;
+        if (Clock.timeScale > 0)
+            GameGlobal.timeScale = Clock.timeScale;
+        Guard(Match.Instance.Update);
+    }
+
+    protected override void OnLateFrame()
+    {
+        if (!isLoading)
+            Guard(Match.Instance.LateUpdate);
+    }
+
+    protected override void OnFixedStep()
+    {
+        if (!isLoading)
+            Guard(Match.Instance.FixedUpdate);
+    }
+
+    public void OnLoadFinish()
+    {
+        var finished = loadScene;
+        loadScene = null;
+        finished?.Exit();
+        if (dataMgr?.gameMode == GameMode.Season)
+            GProtocol.GX.OnSend_N_USER_STATUS(MatchPlayerStatus.Init);
+    }
+
+    /// <summary>Without this the loading page would stay for ever.</summary>
+    public void OnLoadFailed(Exception e)
+    {
+        // The loader stays unfinished, so the match is never stepped.
+        loadScene = null;
+        GameLoadingPageUI.Close();
+        AppCrash.CrashProcess(e);
+        NetworkManager.Inst.Disconnect(SERVER_TYPE.ASERVER);
+        AppSound.PlayRandomBGM();
+        AppScene.Load(SceneType.MainMenuScene);
+    }
+
+    protected override void OnPaused(bool paused)
+    {
+        Match.Log.Output("GamePlayScene::OnApplicationPause arg : {0}", paused);
+        OnPauseEvent(paused);
+    }
+
+    public void OnPauseEvent(bool isPause)
+    {
+        // While it loads, no panel exists that could end a pause.
+        if (gameMgr is not { } match || Match.Instance.isLoading)
+            return;
+        if (!match.isNetworkGame)
+        {
+            // Paused first: the panels open the pause popup for a paused match in any state.
+            match.gameInterface.OnPause(true);
+            if (!isPause)
+                match.gameInterface.OnGamePause();
+        }
+        else if (!isPause)
+            match.SetGameState(GameStateType.Reconnect, true, false);
+    }
+
+    public bool OnBack()
+    {
+        Match.Instance.OnBack();
+        return true;
+    }
+
+    void OnPlayerChange(object?[] args)
+    {
+        if (args is not [List<ChangeData> changes, ..])
+        {
+            Match.Log.Error("[ GAME END ] NOT Parameter !!");
+            return;
+        }
+        Match.Log.Output("[ PlAYER CHANGE ] List<Match.ChangeData>.Count({0})", changes.Count);
+        gameMgr!.gameInterface.OnChangePlayerComplete(changes);
+    }
+
+    void OnGameEnd(object?[] args)
+    {
+        if (args is not [GameMode mode, PlayModuleType module, ..])
+        {
+            Match.Log.Error("[ GAME END ] NOT Parameter !!");
+            return;
+        }
+        Match.Log.Output("[ GAME END ] GameMode({0}), PlayModule({1})", mode, module);
+        AppSound.PlayRandomBGM();
+        switch (mode)
+        {
+            case GameMode.NetworkMatch_Action or GameMode.NetworkMatch_Simul:
+                AppScene.Load(SceneType.VersusScene, versusResultPage);
+                break;
+            case GameMode.ExerciseMatch:
+                AppScene.Load(SceneType.FriendScene, friendResultPage);
+                break;
+            case GameMode.Season:
+                SeasonManager.Inst.OnMatchSceneEnd(gameMgr!.isHomerunDerby);
+                AppScene.Load(SceneType.SeasonScene);
+                return;
+            case GameMode.Editor:
+                // The test match belongs to no mode: its last picture stays.
+                Match.Log.Warning("[ GAME END ] NOT Change scene !! : {0}, {1}", mode, module);
+                break;
+            default:
+                Match.Log.Error("[ GAME END ] NOT Change scene !! : {0}, {1}", mode, module);
+                break;
+        }
+        NetworkManager.Inst.Disconnect(SERVER_TYPE.ASERVER);
+    }
+
+    void OnGameExit(object?[] args) => MessagePopupUI.Open(MsgType.OkCancel, OnExitAnswer, textExitTitle, textExitQuestion);
+
+    static void OnExitAnswer(MsgID answer)
+    {
+        if (answer != MsgID.Ok)
+            return;
+        var mode = Match.Instance.MatchInfo.gameMode;
+        Match.Log.Output("[ GAME EXIT ] GameMode({0}), PlayModule({1})", mode, Match.Instance.playModuleType);
+        AppSound.PlayRandomBGM();
+        if (mode == GameMode.ExerciseMatch)
+            FriendManager.Inst.SetMatch(null);
+        AppScene.Load(mode == GameMode.Season ? SceneType.SeasonScene : SceneType.MainMenuScene);
+        NetworkManager.Inst.Disconnect(SERVER_TYPE.ASERVER);
+    }
+
+    protected override void OnDestroyed()
+    {
+        FPSDisplay.isMatch = false;
+        loadScene?.Break();
+        loadScene = null;
+        sceneProtocol?.Destroy();
+        sceneProtocol = null;
+        if (sceneUI != null)
+            MainUI.CleanUIs();
+        sceneUI = null;
+        Match.Instance.Destroy();
+        MainUI.ApplyCameraClear(CameraClear.SolidColor);
+    }
+}
