@@ -52,7 +52,7 @@ public abstract class WindowTest : EngineTest
         }
     }
 
-    protected static string Artifacts()
+    internal static string Artifacts()
     {
         var at = new DirectoryInfo(AppContext.BaseDirectory);
         while (at.Parent != null && !File.Exists(Path.Combine(at.FullName, "Pennant.slnx")))

@@ -34,8 +34,8 @@ public sealed class GameLoadScene(GamePlayScene scene)
         var data = new DataManager(GameMode.Editor);
         data.Initialize();
         data.setInfo.stadiumTID = testStadiumTID;
-        Factory.Team.BuildSeasonAITeam(data.teamMgr, FieldType.Away, true, difficulty, awayTeamTID, starter, 0);
-        Factory.Team.BuildSeasonAITeam(data.teamMgr, FieldType.Home, false, difficulty, homeTeamTID, starter, 0);
+        Factory.Team.BuildSeasonAITeam(data, FieldType.Away, difficulty, awayTeamTID, starter, true, 0);
+        Factory.Team.BuildSeasonAITeam(data, FieldType.Home, difficulty, homeTeamTID, starter, false, 0);
         return data;
     }
 
