@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Engine;
 using Match;
 using Tarq.Mechanism;
@@ -24,6 +25,10 @@ public sealed class MatchStage : IDisposable
     readonly Action<float> runFrame;
     StagedPitch? pitch;
     GameStateType lastState;
+    long stepStart;
+
+    /// <summary>Told the milliseconds of each fixed step.</summary>
+    public Action<double>? onStepTimed;
 
     /// <summary>Real seconds of a frame. Long frames are the quickest; the fixed steps are the same at any length.</summary>
     public float frameTime = 0.1f;
@@ -82,7 +87,11 @@ public sealed class MatchStage : IDisposable
         }
     }
 
-    public void Frame() => runFrame(frameTime);
+    public void Frame()
+    {
+        stepStart = Stopwatch.GetTimestamp();
+        runFrame(frameTime);
+    }
 
     /// <summary>False when the match got stuck first; the watcher then says where.</summary>
     public bool RunUntil(Func<bool> condition)
@@ -138,7 +147,7 @@ public sealed class MatchStage : IDisposable
         {
             var runner = batting.batters[9 - (taken - '0')]!;
             runner.playerAttribute.SetHomerunDerbyStat(PlayerStat.R_Steal, situation.runnerSpeed ?? averageStat);
-            match.playerMgr.CreateRunner(runner.cardTID, RunnerOn(taken));
+            match.playerMgr.CreateRunner(RunnerOn(taken), runner.cardTID);
             GameRecorder.OnEnterAtBat(runner, match.defenseTeam.pitcher);
         }
     }
@@ -181,14 +190,21 @@ public sealed class MatchStage : IDisposable
         PlayEngine.OPTION.AddFlag(Flag.Disable_ThrowError, !wanted.Contains(Flag.Always_ThrowError));
     }
 
-    /// <summary>Orders are given here and not between frames, since a state may last less than a frame.</summary>
     void OnStepped()
     {
         if (Match.Instance.gameMgr == null)
             return;
+        onStepTimed?.Invoke(Stopwatch.GetElapsedTime(stepStart).TotalMilliseconds);
+        watcher.Check(match);
+        GiveOrders();
+        stepStart = Stopwatch.GetTimestamp();
+    }
+
+    /// <summary>After each fixed step and not between frames, since a state may last less than a frame.</summary>
+    void GiveOrders()
+    {
         bool isEntered = state != lastState;
         lastState = state;
-        watcher.Check(match);
         if (pitch == null)
             return;
         trace?.Record(match);

@@ -2,6 +2,9 @@
 public static class FPSDisplay
 {
     public static bool isShow;
+    public static bool isMatch;
+    public static int pitcherOverall;
+    public static int batterOverall;
 
     /// <summary>The set-up that the match's camera has now.</summary>
     public static string cameraType = "";

@@ -111,8 +111,8 @@ partial class GameAct
         {
             var info = gameInfo;
             ballMgr.MakeHitBall(info.hitPos, info.LHValue, info.LRValue, info.hitForce, info.hitSlice, info.sliceAngle, info.slicePoint);
-            var flight = ballMgr.ballPhysics!;
-            info.SetFoul(BallUtility.CheckFoulBall(flight, -1));
+            var flight = ballMgr.ballPhysics;
+            info.SetFoul(Tarq.BallUtility.CheckFoulBall(flight, -1));
             info.SetHitDistance(flight.GetImpactPosition(0).Length());
             info.SetHitResult(CalcHitResult(info, flight));
             return true;
@@ -205,7 +205,7 @@ partial class GameAct
 
         public void OnSwingMotion(bool isBunt)
         {
-            AIFunc.GetSwingMotion(isBunt, hitIndicatorPos, out var swingType, out var zoneType);
+            AIFunc.GetSwingMotion(isBunt, new(hitIndicatorPos, 0), out var swingType, out var zoneType);
             gameInfo.SetSwingMotion(swingType, zoneType);
         }
 

@@ -120,7 +120,7 @@ partial class GameAct
         int JudgeRace(RunnerAI runner)
         {
             var nextBase = Tarq.Mechanism.Utility.GetBasePos(runner.currentBase + 1);
-            float run = AIFunc.CalcExpectedRunTime(runner, runner.GetPosition(), nextBase, false, false) + Value(DefaultRunnerConstType.Steal_Judgement_Delay);
+            float run = AIFunc.CalcExpectedRunTime(runner, runner.GetPosition, nextBase) + Value(DefaultRunnerConstType.Steal_Judgement_Delay);
             float gap = run - (ExpectPitchTime() + ExpectThrowTime(runner.startBase + 1));
             float margin = Value(DefaultRunnerConstType.Steel_Success_Protage);
             if (gap <= -margin)
@@ -143,7 +143,7 @@ partial class GameAct
         {
             if (PlayEngine.GetDPlayer(E_PLAYER_POSITION.ePP_C) is not { } catcher)
                 return 0;
-            DThrowFunc.CalcThrowTime(catcher, catcher.FootStepPos, Tarq.Mechanism.Utility.GetBasePos(toBase), toBase, out float flight);
+            DThrowFunc.CalcThrowTime(catcher, catcher.FootStepPos, Tarq.Mechanism.Utility.GetBasePos(toBase), toBase, out float flight, false);
             return flight + DDefine.General_Throw_Time + DDefine.Default_Tag_Ready_Time;
         }
 

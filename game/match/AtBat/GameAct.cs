@@ -69,7 +69,7 @@ public sealed partial class GameAct(GameManager gm)
     {
         if (ball.IsOverFence(out int arc))
             return arc == 0 ? HitResult.Homerun : HitResult.GroundDouble;
-        if (ball.IsOutSideFenceAfterFair())
+        if (ball.IsOutSideFenceAfterFair(out _))
             return HitResult.GroundDouble;
         if (gameInfo.isFoul)
             return gameInfo.isBuntReady && gameInfo.strikeCount >= 2 ? HitResult.BuntOut : HitResult.Foul;

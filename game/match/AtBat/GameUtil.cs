@@ -19,7 +19,7 @@ public sealed class GameUtil : IUtility
     public static Camera? uguiCam => UIManager.uiMainMgr?.uiCamera;
     public static Camera? gameCam => gameMgr?.gameCamera.camera;
 
-    static Vector2 screenScale => Screen.size / referenceResolution;
+    static Vector2 screenScale => Host.canvasSize / referenceResolution;
     public static float resolutionMax => MathF.Max(screenScale.X, screenScale.Y);
     public static float resolutionMin => MathF.Min(screenScale.X, screenScale.Y);
     public static float resolutionToUI => 1;

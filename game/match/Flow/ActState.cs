@@ -61,8 +61,7 @@ public static partial class ActState
         LaunchHitBall();
         if (gameInfo.isFoul)
             _gameMgr.gameForce?.End();
-        if (ballMgr.ballPhysics is { } flight)
-            gameInfo.SetHitDistance(flight.GetImpactPosition(0).Length());
+        gameInfo.SetHitDistance(ballMgr.ballPhysics.GetImpactPosition(0).Length());
         PlayEvents.Raise(OFFENSE_EVENT_TYPE.Hit);
         PlayEvents.Raise(COACH_EVENT_TYPE.BatterHit);
         Request(GameStateType.Hit);
@@ -85,12 +84,13 @@ public static partial class ActState
         if (!info.isHit)
             return;
         var balls = _gameMgr.homerunDerbyBallMgr;
-        if (balls?.MakeHitBall(info.hitPos, info.LHValue, info.LRValue, info.hitForce, info.hitSlice, info.sliceAngle, info.slicePoint) is { ballPhysics: { } flight } ball)
+        if (balls?.MakeHitBall(info.hitPos, info.LHValue, info.LRValue, info.hitForce, info.hitSlice, info.sliceAngle, info.slicePoint) is { } flight)
         {
-            info.SetFoul(BallUtility.CheckFoulBall(flight, -1));
+            info.SetFoul(Tarq.BallUtility.CheckFoulBall(flight, -1));
             info.SetHitDistance(flight.GetImpactPosition(0).Length());
             info.SetHitResult(CalcHitResult_HRDerby(info, flight));
-            ball.isHomerun = info.hitResult == HitResult.Homerun;
+            if (info.hitResult == HitResult.Homerun)
+                balls.SetHomerun();
         }
         Request(GameStateType.Hit);
     }
@@ -154,7 +154,7 @@ public static partial class ActState
 
     static void OnFairBallImpact()
     {
-        if (ballMgr.ballPhysics!.IsCollision(0))
+        if (ballMgr.ballPhysics.IsCollision(out _, out int arc) && arc == 0)
             PlaySound(EffectSoundType.FenceHit);
         else if (MathF.Abs(gameInfo.LRValue) > nearLineAngle && ballMgr.GetBallPos().Length() > nearLineDistance)
             PlaySound(EffectSoundType.CallFair);
@@ -168,8 +168,8 @@ public static partial class ActState
             team.SetBattingOrder(2);
         PlayEvents.Raise(OFFENSE_EVENT_TYPE.ClearRunner);
         int CardBefore(int places) => team.batters[(team.curBattingOrder - places + battersInOrder) % battersInOrder]!.cardTID;
-        _gameMgr.playerMgr.CreateRunner(CardBefore(2), E_PLAYER_POSITION.ePP_RUNNER_2B);
-        _gameMgr.playerMgr.CreateRunner(CardBefore(1), E_PLAYER_POSITION.ePP_RUNNER_1B);
+        _gameMgr.playerMgr.CreateRunner(E_PLAYER_POSITION.ePP_RUNNER_2B, CardBefore(2));
+        _gameMgr.playerMgr.CreateRunner(E_PLAYER_POSITION.ePP_RUNNER_1B, CardBefore(1));
     }
 
     /// <summary>Draws, with the swing, whether and how a fielder will misplay the ball.</summary>

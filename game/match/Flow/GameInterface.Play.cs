@@ -149,9 +149,9 @@ partial class GameInterface
         var defense = Tarq.Mechanism.Instance.DEFENSE_MANAGER;
         if (defense.BallHavePlayer != E_PLAYER_POSITION.ePP_NONE)
             return Tarq.Mechanism.Utility.IsOutFielder(defense.BallHavePlayer);
-        bool isFielded = defense.HitCatchManager is { SetupDone: true, PlayDone: true };
-        bool isThrowOnItsWay = defense.ThrowManager.SetupDone && !defense.ThrowCatchManager.PlayDone;
-        return isFielded && isThrowOnItsWay && defense.ThrowManager.Player is { } thrower && !Tarq.Mechanism.Utility.IsInFielder(thrower.DefenseRole);
+        bool isFielded = defense.HIT_CATCH_MANAGER is { SetupDone: true, PlayDone: true };
+        bool isThrowOnItsWay = defense.THROW_MANAGER.SetupDone && !defense.THROW_CATCH_MANAGER.PlayDone;
+        return isFielded && isThrowOnItsWay && defense.THROW_MANAGER.Player is { } thrower && !Tarq.Mechanism.Utility.IsInFielder(thrower.DefenseRole);
     }
 
     /// <summary>Whoever is in front in the direction of the order hears it first.</summary>

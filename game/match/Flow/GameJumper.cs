@@ -38,7 +38,7 @@ public sealed class GameJumper
             if (delayTimer.Time > delayTime)
                 delayTimer.Active = false;
         }
-        else if (Input.pointerDown)
+        else if (Input.touches is [{ phase: TouchPhase.Began }, ..])
             OnSkip();
     }
 

@@ -13,7 +13,7 @@ partial class BasePlayModule
     protected const float HitHomerunDelayTime = 1;
 
     static GameGlobal global => GameGlobal.Inst;
-    protected static bool isFoulFenceCatchFail => PlayEngine.DEFENSE_MANAGER.HitCatchManager.IsFoulFenceHitCatchFail();
+    protected static bool isFoulFenceCatchFail => PlayEngine.DEFENSE_MANAGER.HIT_CATCH_MANAGER.IsFoulFenceHitCatchFail;
     bool isLongHomeRun => gameInfo.hitResult == HitResult.Homerun && gameInfo.impactDistance > global.bigHomerunDistance;
 
     /// <summary>A steal that still has to be played out.</summary>
@@ -256,7 +256,7 @@ partial class BasePlayModule
         {
             // The ball's report starts the home run's own states.
             HitResult.Homerun => false,
-            HitResult.GroundDouble => ballMgr.ballPhysics!.IsImpacted,
+            HitResult.GroundDouble => ballMgr.ballPhysics.IsImpacted,
             _ => Tarq.Mechanism.Utility.IsEnableTurnEnd(false),
         };
     }
@@ -281,7 +281,7 @@ partial class BasePlayModule
 
     protected void OnDefenderRelayPlayerNameCard()
     {
-        if (PlayEngine.DEFENSE_MANAGER.ThrowCatchManager.Player is { isDestroyed: false } receiver)
+        if (PlayEngine.DEFENSE_MANAGER.THROW_CATCH_MANAGER.Player is { isDestroyed: false } receiver)
             SetNameCard(receiver.DefenseRole);
     }
 }

@@ -83,11 +83,11 @@ public sealed class GameLoadScene(GamePlayScene scene)
 
     static bool LoadMatch01()
     {
-        foreach (var volume in World.FindAll<PostProcessVolume>())
+        foreach (var volume in World.FindAll<PostEffects>())
         {
-            volume.bloom?.active = Option.Graphic.isBloom;
-            volume.colorGrading?.active = Option.Graphic.isLUT;
-            volume.depthOfField?.active = Option.Graphic.isDOF;
+            volume.bloom = Option.Graphic.isBloom;
+            volume.grading = Option.Graphic.isLUT;
+            volume.depthOfField = Option.Graphic.isDOF;
         }
         return true;
     }

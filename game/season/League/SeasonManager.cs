@@ -6,4 +6,12 @@ public sealed class SeasonManager : Singleton<SeasonManager>
     public void Initialize() { }
 
     public void Destroy() { }
+
+    /// <summary>Whether the running game, ending with this score, decides the final series of the post-season.</summary>
+    // TODO(later): ask the post-season.
+    public bool IsFinalSeriesDecidedBy(int awayScore, int homeScore) => false;
+
+    /// <summary>The match scene is about to give way to the season's.</summary>
+    // TODO(later): OnStatus with HRDerbyFinish after a derby, else with MatchResult.
+    public void OnMatchSceneEnd(bool isHomerunDerby) { }
 }

@@ -2,4 +2,7 @@
 public sealed class FriendManager : Singleton<FriendManager>
 {
     FriendManager() { }
+
+    // TODO(later): keep the friendly match that is being played.
+    public void SetMatch(object? match) { }
 }

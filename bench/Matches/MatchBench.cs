@@ -1,0 +1,135 @@
+using System.Diagnostics;
+using Engine;
+using Match;
+
+namespace Bench.Matches;
+
+/// <summary>Plays seeded matches headless under the watcher, and prints what broke, the rates of play and the speed.</summary>
+static class MatchBench
+{
+    /// <summary>A recent top-league season, for a team and a game where it isn't a rate.</summary>
+    static readonly Dictionary<string, double> realLeague = new()
+    {
+        ["runs"] = 4.45,
+        ["average"] = 0.25,
+        ["doubles"] = 1.7,
+        ["triples"] = 0.15,
+        ["home-runs"] = 1.15,
+        ["strikeouts"] = 0.22,
+        ["walks"] = 0.085,
+        ["hit-batters"] = 0.4,
+        ["steals"] = 0.6,
+        ["steals-safe"] = 0.75,
+        ["errors"] = 0.55,
+        ["double-plays"] = 0.75,
+        ["ground-outs"] = 8,
+        ["air-outs"] = 9,
+        ["outs-on-bases"] = 0.4,
+    };
+
+    [Command("matches", "N [FIRST-SEED] [simul]: plays N matches under the watcher; prints faults, rates and speed")]
+    static int Run(string[] args)
+    {
+        int count = args.Length > 1 ? int.Parse(args[1]) : 200;
+        int firstSeed = args.Length > 2 ? int.Parse(args[2]) : 1;
+        var style = args.Contains("simul") ? PlayStyle.Simul : PlayStyle.AI;
+        Engine.Log.enabled = false;
+        Host.dataFolder = Directory.CreateTempSubdirectory("pennant-").FullName;
+        Prefs.file = Path.Combine(Host.dataFolder, "preferences.json");
+        MatchRates played = new(),
+            tied = new(),
+            simulated = new();
+        var faults = new List<Fault>();
+        var steps = new StepTimes();
+        var clock = new Stopwatch();
+        int broken = 0;
+        for (int seed = firstSeed; seed < firstSeed + count; seed++)
+        {
+            using var stage = new MatchStage(seed, style);
+            clock.Start();
+            steps.Measure(stage, isWarm: seed > firstSeed || count == 1);
+            clock.Stop();
+            broken += stage.watcher.faults.Count > 0 ? 1 : 0;
+            faults.AddRange(stage.watcher.faults);
+            if (Match.Instance.dataMgr!.gameResult is { isValid: true } result)
+            {
+                played.AddGame(result, static _ => true);
+                tied.AddGame(result, static lead => lead == 0);
+            }
+        }
+        Simulate(simulated, firstSeed);
+        PrintFaults(faults);
+        Console.WriteLine($"broken {broken}");
+        PrintRates(played, tied, simulated);
+        Console.WriteLine(FormattableString.Invariant($"seconds-a-match {clock.Elapsed.TotalSeconds / count:F2}"));
+        steps.Print();
+        Directory.Delete(Host.dataFolder, true);
+        return broken == 0 ? 0 : 1;
+    }
+
+    static void Simulate(MatchRates rates, int firstSeed)
+    {
+        const int games = 200;
+        for (int seed = firstSeed; seed < firstSeed + games; seed++)
+        {
+            var data = MatchStage.BuildMatch(seed, PlayStyle.Quick);
+            Match.Instance.Initialize(data, null, true);
+            Match.Instance.Loading();
+            Match.Instance.matchSimulator!.Play();
+            Match.Instance.Destroy();
+            rates.AddGame(data.gameResult, static _ => true);
+        }
+    }
+
+    static void PrintFaults(List<Fault> faults)
+    {
+        const int examples = 3;
+        foreach (var rule in faults.GroupBy(static fault => fault.rule).OrderByDescending(static rule => rule.Count()))
+        {
+            Console.WriteLine($"{rule.Count()} x {rule.Key}");
+            foreach (var fault in rule.DistinctBy(static fault => fault.detail).Take(examples))
+                Console.WriteLine($"    {fault.where}: {fault.detail}");
+        }
+    }
+
+    static void PrintRates(MatchRates played, MatchRates tied, MatchRates simulated)
+    {
+        foreach (var (all, whileTied, bySimulator) in played.List().Zip(tied.List(), simulated.List()))
+            Console.WriteLine(
+                FormattableString.Invariant(
+                    $"{$"{all.name} {all.value:F3}", -24} (tied innings {whileTied.value:F3}, simulator {bySimulator.value:F3}, real {realLeague[all.name]:F3})"
+                )
+            );
+    }
+
+    /// <summary>Times the fixed steps of a match, animators included and the watcher left out.</summary>
+    sealed class StepTimes
+    {
+        double liveTotal,
+            longest;
+        int liveSteps;
+        GameStateType longestIn;
+
+        /// <param name="isWarm">The first match also waits for the compiler.</param>
+        public void Measure(MatchStage stage, bool isWarm)
+        {
+            if (isWarm)
+                stage.onStepTimed = ms => Add(ms, stage.state);
+            stage.PlayToEnd();
+        }
+
+        void Add(double ms, GameStateType state)
+        {
+            if (state == GameStateType.Control)
+                (liveTotal, liveSteps) = (liveTotal + ms, liveSteps + 1);
+            if (ms > longest)
+                (longest, longestIn) = (ms, state);
+        }
+
+        public void Print()
+        {
+            Console.WriteLine(FormattableString.Invariant($"ms-a-step {liveTotal / liveSteps:F3}"));
+            Console.WriteLine(FormattableString.Invariant($"longest-step-ms {longest:F2} (into {longestIn})"));
+        }
+    }
+}
