@@ -1,7 +1,7 @@
 using System.Numerics;
 using Match;
 using Tarq.Mechanism;
-using static Tarq.Mechanism.E_PLAYER_POSITION;
+using static E_PLAYER_POSITION;
 using PlayEngine = Tarq.Mechanism.Instance;
 
 namespace Bench.Matches;

@@ -3,7 +3,7 @@ using Engine;
 using Match;
 using SkiaSharp;
 using Tarq.Mechanism;
-using static Tarq.Mechanism.E_PLAYER_POSITION;
+using static E_PLAYER_POSITION;
 using PlayEngine = Tarq.Mechanism.Instance;
 
 namespace Bench.Matches;

@@ -1,6 +1,6 @@
 using Tarq.Mechanism;
 using static AIPitcherPlayType;
-using static Tarq.Mechanism.E_PLAYER_POSITION;
+using static E_PLAYER_POSITION;
 
 namespace Match;
 

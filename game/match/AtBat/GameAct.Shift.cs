@@ -1,5 +1,5 @@
 using Tarq.Mechanism;
-using static Tarq.Mechanism.E_PLAYER_POSITION;
+using static E_PLAYER_POSITION;
 
 namespace Match;
 

@@ -7,8 +7,8 @@ public sealed class GameLoadingPageUI : UIBase
 
     public static GameLoadingPageUI? main;
 
-    public UILabel? txtTip;
-    public UILabel txt_Loading = null!;
+    public Text? txtTip;
+    public Text txt_Loading = null!;
     public Image img_gauge = null!;
 
     public static void Open()

@@ -18,7 +18,7 @@ public class PitchPlayTests : StagedPlayTest
         ["hit batter"] = new(new() { bases = "13" }, new() { hitsBatter = true }, 0, 0, "123", HBP),
         ["third strike gets away"] = new(new() { strikes = 2, outs = 2 }, new() { misses = true, isInDirt = true, flags = [Flag.Disable_WildPitch] }, 1, 0, "", SO)
         {
-            also = play => play.hitResult == HitResult.NotOut && play.holders.Contains(Tarq.Mechanism.E_PLAYER_POSITION.ePP_1B),
+            also = play => play.hitResult == HitResult.NotOut && play.holders.Contains(E_PLAYER_POSITION.ePP_1B),
         },
         ["third strike in the dirt with first taken"] = new(new() { strikes = 2, bases = "1" }, new() { misses = true, isInDirt = true, flags = [Flag.Disable_WildPitch] }, 1, 0, "1", SO),
         ["walk-off single"] = new(lastChance with { bases = "23", outs = 1 }, new() { hit = BattedBall.Liner(-20, 58) }, 0, 1, "", HIT) { also = play => play.isGameOver },
