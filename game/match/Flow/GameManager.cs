@@ -1,4 +1,200 @@
+using Tarq.Mechanism;
+using Mechanism = Tarq.Mechanism.Instance;
+
 namespace Match;
 
-/// <summary>All that belongs to one match.</summary>
-public sealed class GameManager;
+/// <summary>Builds, owns and steps all parts of one match.</summary>
+public sealed partial class GameManager
+{
+    public GameManager() => IUtility.SetGameManager(this);
+
+    public GameInfo gameInfo { get; private set; } = null!;
+    public GameState gameState { get; private set; } = null!;
+    public GameModule gameModule { get; private set; } = null!;
+    public GameInterface gameInterface { get; private set; } = null!;
+    public GameAct gameAct { get; private set; } = null!;
+    public GameRecorder gameRecorder { get; private set; } = null!;
+    public GameSituation gameSituation { get; private set; } = null!;
+
+    /// <summary>The plays of a networked match since the last turn's end.</summary>
+    public GameSituation sendSituation { get; private set; } = null!;
+
+    /// <summary>Null in a real-time match.</summary>
+    public GameKeeper? gameKeeper { get; private set; }
+    public GameJumper gameJumper { get; private set; } = null!;
+    public GameMission gameMission { get; private set; } = null!;
+    public PlayerManager playerMgr { get; private set; } = null!;
+    public HomerunDerbyBallManager? homerunDerbyBallMgr { get; private set; }
+    public Team awayTeam { get; private set; } = null!;
+    public Team homeTeam { get; private set; } = null!;
+
+    // A match that is simulated without a scene has none of these.
+    public GameModuleUI gameModuleUI { get; private set; } = null!;
+    public GameSound gameSound { get; private set; } = null!;
+    public GameForceSystem gameForce { get; private set; } = null!;
+    public RescCaching rescCaching { get; private set; } = null!;
+    public BallManager ballMgr { get; private set; } = null!;
+    public StadiumManager stadiumMgr { get; private set; } = null!;
+    public GameDirection gameDirection { get; private set; } = null!;
+
+    // How fast the sticks move the pitch target and the bat.
+    public float stickMoveRate_P { get; set; } = 0.8f;
+    public float stickMoveRate_B { get; set; } = 1;
+
+    /// <summary>Runs from the start of the pitcher's motion to the hit.</summary>
+    public CustomTimer FromPitcherThrowTimer { get; } = new();
+
+    public Team attackTeam => gameInfo.inningType == InningType.Top ? awayTeam : homeTeam;
+    public Team defenseTeam => gameInfo.inningType == InningType.Top ? homeTeam : awayTeam;
+    public Team myTeam => homeTeam.isMyTeam ? homeTeam : awayTeam;
+    public Team opTeam => homeTeam.isMyTeam ? awayTeam : homeTeam;
+    public GameCamera gameCamera => GameCamera.Inst;
+
+    public PlayModuleType curModuleType => gameModule?.moduleType ?? PlayModuleType.Max;
+    public bool isNetworkGame => curModuleType is PlayModuleType.NetPlay or PlayModuleType.NetView;
+    public bool isLocalGame => !isNetworkGame;
+    public bool isSimulationGame => curModuleType is PlayModuleType.SingleSimulation or PlayModuleType.NetSimulation;
+    public bool isNetSimulGame => curModuleType == PlayModuleType.NetSimulation;
+    public bool isViewGame => curModuleType is PlayModuleType.SingleView or PlayModuleType.NetView;
+    public bool isManualGame => curModuleType is PlayModuleType.SinglePlay or PlayModuleType.NetPlay;
+    public bool isHomerunDerby => curModuleType == PlayModuleType.HomerunDerby;
+
+    public bool isWithDH => gameInfo.isWithDH;
+    public bool isAllStar => gameInfo.isAllStar;
+    public bool isTieBreaking => gameInfo.isTieBreaking;
+    public bool isCatcherLead => global::Option.Match.isCatcherLead;
+    public bool isAutoTracking => global::Option.Match.isAutoTracking;
+    public bool isAutoContact => global::Option.Match.unitContact == global::Option.Match.Contact.Auto;
+    public bool isAutoThrow => isLocalGame && global::Option.Match.isAutoThrow;
+    public bool isAutoRun => isLocalGame && global::Option.Match.isAutoRun;
+
+    /// <summary>A networked match never stands still.</summary>
+    public bool pause => isLocalGame && gameInfo.pause;
+
+    static EventManager events => Mechanism.EVENT_MANAGER;
+
+    public bool Initialize(DataManager dataMgr, bool simulator)
+    {
+        Mechanism.Initialize();
+        // The first pitch is aimed at the zone's centre, so the zone comes first.
+        MatchUtility.CalcStrikeZone();
+        gameInfo = new();
+        gameInfo.Reset(dataMgr.setInfo);
+        gameState = new(this);
+        (awayTeam, homeTeam) = (new(this), new(this));
+        awayTeam.Initialize(dataMgr.awayTeam!);
+        homeTeam.Initialize(dataMgr.homeTeam!);
+        gameAct = new(this);
+        gameModule = new(this);
+        if (!simulator)
+            InitializeScene(dataMgr);
+        playerMgr = new(this);
+        playerMgr.Initialize(simulator);
+        gameRecorder = new(this);
+        gameRecorder.Initialize();
+        gameInterface = new(this);
+        (gameSituation, sendSituation) = (new(), new());
+        gameJumper = new(this);
+        gameJumper.Initialize();
+        gameMission = dataMgr.gameMission;
+        if (!simulator)
+            stadiumMgr = new();
+        if (!dataMgr.isSyncMode)
+            gameKeeper = new(this);
+        ConnectPlayEngine(dataMgr.setInfo.stadiumTID);
+        return true;
+    }
+
+    void InitializeScene(DataManager dataMgr)
+    {
+        gameModuleUI = new();
+        gameForce = new();
+        gameSound = new(this);
+        gameSound.Initialize();
+        gameCamera.onShadowDistance = OnShadowDistance;
+        gameCamera.Initialize(this);
+        rescCaching = new();
+        rescCaching.Initialize(dataMgr);
+        ballMgr = Mechanism.BALL_MANAGER;
+        gameDirection = new(this);
+        gameDirection.Initialize();
+    }
+
+    void ConnectPlayEngine(int stadiumTID)
+    {
+        var ports = Mechanism.CALLBACK_MANAGER;
+        ports.Action = new GameAction();
+        ports.SoundPlayAction = new SoundPlay_FromMechanism();
+        ports.Sender = Instance.matchProtocol;
+        Mechanism.BALL_MANAGER.onReport = ActState.OnBallReport;
+        Mechanism.INFO_CONTAINER.SetStadiumTID(stadiumTID);
+        Mechanism.INFO_CONTAINER.SetHomeDugOut1B(MatchUtility.IsHomeDugOut1B(stadiumTID));
+    }
+
+    /// <summary>Also takes down a match whose set-up failed halfway.</summary>
+    public void Destroy()
+    {
+        awayTeam?.Destroy();
+        homeTeam?.Destroy();
+        rescCaching?.Destroy();
+        stadiumMgr?.Destroy();
+        playerMgr?.Destroy();
+        gameKeeper?.Clear();
+        gameSituation?.Destroy();
+        sendSituation?.Destroy();
+        gameRecorder?.Destroy();
+        if (gameSound != null)
+        {
+            gameCamera.Destroy();
+            gameCamera.onShadowDistance = null;
+            gameSound.Destroy();
+        }
+        (awayTeam, homeTeam, gameDirection, stadiumMgr, playerMgr, ballMgr, rescCaching) = (null!, null!, null!, null!, null!, null!, null!);
+        (gameMission, gameJumper, gameForce, gameKeeper, gameSituation, sendSituation) = (null!, null!, null!, null, null!, null!);
+        (gameRecorder, gameSound, gameAct, gameInterface, homerunDerbyBallMgr) = (null!, null!, null!, null!, null);
+        (gameModuleUI, gameModule, gameState, gameInfo) = (null!, null!, null!, null!);
+        IUtility.SetGameManager(null);
+        Mechanism.Destroy();
+    }
+
+    public void Update()
+    {
+        if (pause)
+            return;
+        ballMgr.Update();
+        gameState.Update();
+        awayTeam.Update();
+        homeTeam.Update();
+        gameDirection.Update();
+        gameCamera.Update();
+        gameSound.Update();
+        if (FromPitcherThrowTimer.Active)
+            FromPitcherThrowTimer.AddDeltaTime();
+        gameJumper.Update();
+    }
+
+    public void LateUpdate()
+    {
+        awayTeam.LateUpdate();
+        homeTeam.LateUpdate();
+    }
+
+    public void FixedUpdate()
+    {
+        if (pause)
+            return;
+        ballMgr.FixedUpdate(Clock.fixedDelta);
+        playerMgr.Update();
+        gameState.FixedUpdate();
+        gameCamera.FixedUpdate();
+        events.OnEvent_Defense(DEFENSE_EVENT_TYPE.FixedUpdate, -1);
+        events.OnEvent_Judgement(JUDGE_EVENT_TYPE.FixedUpdate, MBaseType.None, false);
+        events.OnEvent_Offense(OFFENSE_EVENT_TYPE.FixedUpdate, -1);
+        events.OnEvent_Coach(COACH_EVENT_TYPE.FixedUpdate, -1);
+        Mechanism.UpdateActor();
+        if (isHomerunDerby)
+            homerunDerbyBallMgr?.FixedUpdate();
+    }
+
+    public void SetHomerunDerbyBallManager(HomerunDerbyBallManager? manager) => homerunDerbyBallMgr = manager;
+}

@@ -1,3 +1,4 @@
 namespace Match;
 
-public partial class GameMission;
+/// <summary>The mission record of a match. The server counts missions, so the client keeps nothing in it.</summary>
+public sealed class GameMission;

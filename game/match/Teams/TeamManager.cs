@@ -1,3 +1,43 @@
 namespace Match;
 
-public partial class TeamManager;
+/// <summary>The set-ups of the teams of a match, at most one for each user code.</summary>
+public sealed class TeamManager
+{
+    public List<TeamInfo> gameTeams { get; } = [];
+
+    public int teamCount => gameTeams.Count;
+    public TeamInfo? awayTeam => GetTeam(FieldType.Away);
+    public TeamInfo? homeTeam => GetTeam(FieldType.Home);
+    public int awayTeamTID => awayTeam?.teamTID ?? 0;
+    public int homeTeamTID => homeTeam?.teamTID ?? 0;
+
+    public bool Initialize()
+    {
+        Cleanup();
+        return true;
+    }
+
+    public void Destroy() => Cleanup();
+
+    public void Cleanup() => gameTeams.Clear();
+
+    public void AddTeam(TeamInfo? team)
+    {
+        if (team == null)
+            return;
+        RemoveTeam(team.userCode);
+        gameTeams.Add(team);
+    }
+
+    public void RemoveTeam(int userCode) => gameTeams.RemoveAll(team => team.userCode == userCode);
+
+    public TeamInfo? GetTeam(int userCode) => gameTeams.Find(team => team.userCode == userCode);
+
+    public TeamInfo? GetTeam(FieldType type) => gameTeams.Find(team => team.fieldType == type);
+
+    public TeamInfo? GetAITeam() => gameTeams.Find(static team => !team.myTeam);
+
+    public TeamInfo? GetUserTeam() => gameTeams.Find(static team => team.myTeam);
+
+    public bool IsUserTeam(int teamTID) => GetUserTeam()?.teamTID == teamTID;
+}

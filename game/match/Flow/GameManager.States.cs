@@ -1,0 +1,130 @@
+using Tarq.Mechanism;
+using Mechanism = Tarq.Mechanism.Instance;
+
+namespace Match;
+
+/// <summary>Changes of state, module and inning, and the reset between plays.</summary>
+partial class GameManager
+{
+    const int firstWalkOffInning = 9;
+
+    public GameStateType GetGameState() => gameState.state;
+
+    public GameStateType GetNextGameState() => gameState.nextState;
+
+    /// <summary>The one way to request a state. GameEnd first leads to the fitting ceremony, which then asks for it again.</summary>
+    public void SetGameState(GameStateType type, bool force = false, bool fromGameEndDirection = false)
+    {
+        if (type != GameStateType.ChangeInningEnd && GetGameState() == GameStateType.ChangeInning)
+            gameState.SetState(GameStateType.ChangeInningEnd, true);
+        if (type is GameStateType.Ready2Hit or GameStateType.ThrowStart && attackTeam?.curBatter != null)
+            events.OnEvent_Offense(OFFENSE_EVENT_TYPE.BatterWait, -1);
+        if (type == GameStateType.GameEnd && !fromGameEndDirection)
+        {
+            events.OnEvent_Offense(OFFENSE_EVENT_TYPE.Reset, -1);
+            type = GetEndingState();
+        }
+        gameState.SetState(type, force);
+    }
+
+    /// <summary>How the game ends. The play modules handle a walk-off home run themselves.</summary>
+    public GameStateType GetEndingState()
+    {
+        if (gameInfo.awayScore == gameInfo.homeScore)
+            return GameStateType.Draw;
+        var winner = gameInfo.homeScore > gameInfo.awayScore ? homeTeam : awayTeam;
+        if (winner == defenseTeam)
+            return GameStateType.WinningDefense;
+        bool isWalkOff = winner == homeTeam && gameInfo.inning >= firstWalkOffInning && gameInfo.hitResult != HitResult.Homerun;
+        if (!isWalkOff)
+            return GameStateType.Champion;
+        return Mechanism.INFO_CONTAINER.StealOrHoldOrWildPitch ? GameStateType.GoodBye_BaseRunning : GameStateType.GoodBye_Hit;
+    }
+
+    /// <summary>Unless forced, the switch waits for the end of the turn.</summary>
+    public void ChangeModule(PlayModuleType type, bool force = false)
+    {
+        gameModule.Change(type, force, GetGameState());
+        gameModuleUI?.Change(type, force, GetGameState());
+    }
+
+    public void ChangeInning(InningType type, bool bSimulator = false, bool bEnvChangeForce = false)
+    {
+        awayTeam.isPitcherChange = homeTeam.isPitcherChange = false;
+        if (bSimulator)
+            return;
+        int halvesPlayed = (gameInfo.inning - 1) * 2 + (type == InningType.Bottom ? 1 : 0);
+        Tarq.World.Environment.Change(halvesPlayed, -1, bEnvChangeForce);
+    }
+
+    public void OnReset()
+    {
+        StopThrowTimer();
+        events.OnEvent_Defense(DEFENSE_EVENT_TYPE.Reset, -1);
+        events.OnEvent_Offense(OFFENSE_EVENT_TYPE.Reset, -1);
+        events.OnEvent_Judgement(JUDGE_EVENT_TYPE.Reset, MBaseType.None, false);
+        events.OnEvent_Coach(COACH_EVENT_TYPE.Reset, -1);
+        ballMgr.Reset();
+        gameAct.shift.OnDefenseFormation();
+        stadiumMgr.DeactiveAllSlideEffect();
+    }
+
+    public void OnReset_HomerunDerby()
+    {
+        StopThrowTimer();
+        events.OnEvent_HomerunDerby(HOMERUNDERBY_EVENT_TYPE.Reset, -1);
+        ballMgr.Reset();
+        gameAct.shift.OnDefenseFormation();
+    }
+
+    void StopThrowTimer()
+    {
+        FromPitcherThrowTimer.Active = false;
+        FromPitcherThrowTimer.Time = 0;
+    }
+
+    public void RefreshPlayerStatus() => ForEachPlayer(static player => player.playerAttribute.RefreshAttributes());
+
+    public void RefreshPlayerRecord() => ForEachPlayer(static player => player.recorder?.RefreshTotalReocrd());
+
+    public void RefreshPlayerShadow() => ForEachPlayer(static player => player.RefreshShadow());
+
+    void ForEachPlayer(Action<Player> action)
+    {
+        attackTeam.ForEachPlayer(action);
+        defenseTeam.ForEachPlayer(action);
+    }
+
+    public void RecoveryPitcherStamina()
+    {
+        if (isLocalGame)
+            defenseTeam.pitcher?.RecoveryStamina();
+    }
+
+    /// <summary>This client takes a networked match over: it sends what the other one was expected to.</summary>
+    public void OnSynchMatchState()
+    {
+        var protocol = Instance.matchProtocol!;
+        switch (GetGameState())
+        {
+            case GameStateType.None:
+                SetGameState(GameStateType.Wait, true);
+                break;
+            case GameStateType.StartWait or GameStateType.Wait:
+                protocol.OnSend_N_MATCH_SYNC();
+                break;
+            case GameStateType.ThrowWait:
+                gameAct.pitching.CalcCatcherLead();
+                gameAct.pitching.CalcPitchInfo();
+                protocol.OnSend_N_MATCH_READY2HIT_PITCHER();
+                protocol.OnSend_N_MATCH_READY2HIT_BATTER();
+                break;
+            case GameStateType.ThrowStart or GameStateType.Throw or GameStateType.Hit:
+                gameInfo.SetAttackThrowEnd(true);
+                break;
+            case GameStateType.Pause when !gameInfo.isMyPause:
+                protocol.OnSend_N_MATCH_PAUSE(myTeam == awayTeam, false, false);
+                break;
+        }
+    }
+}
