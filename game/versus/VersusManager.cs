@@ -5,8 +5,9 @@ public sealed class VersusManager : Singleton<VersusManager>
 
     public Versus.Simul simul { get; private set; } = null!;
     public Versus.Action action { get; private set; } = null!;
+    public Match.DataManager? dataMgr { get; private set; }
 
-    public void Initialize() => (simul, action) = (new(), new());
+    public void Initialize() => (simul, action, dataMgr) = (new(), new(), new(GameMode.NetworkMatch_Simul));
 
-    public void Destory() => (simul, action) = (null!, null!);
+    public void Destory() => (simul, action, dataMgr) = (null!, null!, null);
 }

@@ -74,7 +74,7 @@ partial class GameInfo
     public float impactDistance => situation.impactDistance;
     public batter_swing swingType => situation.swingType;
     public strikezoneArea strikezoneType => situation.strikezoneType;
-    public HitResult hitResult => (HitResult)situation.hitResult;
+    public HitResult hitResult => situation.hitResult;
 
     public bool isSteal => situation.IsStealState();
     public bool steal1Bto2B => situation.GetIsSteal(StealType.Base1ToBase2);
@@ -138,7 +138,7 @@ partial class GameInfo
     public void SetTurnResult(TurnResult result)
     {
         turnResult = result;
-        situation.SetTurnResult((Tarq.Mechanism.TurnResult)result);
+        situation.SetTurnResult(result);
     }
 
     public void SetHitDistance(float distance) =>
@@ -162,7 +162,7 @@ partial class GameInfo
 
     public void SetBuntReady(bool value) => situation.SetBuntReady(value);
 
-    public void SetHitResult(HitResult result) => situation.SetHitResult((Tarq.Mechanism.HitResult)result);
+    public void SetHitResult(HitResult result) => situation.SetHitResult(result);
 
     public void SetSwingTiming(SwingTiming timing) => swingTiming = timing;
 

@@ -121,7 +121,7 @@ public sealed partial class GameInfo
     public void SetInningType(InningType value)
     {
         gameScore.SetInningType(value);
-        situation.SetInningType((Tarq.Mechanism.InningType)value);
+        situation.SetInningType(value);
     }
 
     /// <summary>Max stands for the half in play.</summary>

@@ -66,7 +66,7 @@ partial class GameManager
         events.OnEvent_Coach(COACH_EVENT_TYPE.Reset, -1);
         ballMgr.Reset();
         gameAct.shift.OnDefenseFormation();
-        stadiumMgr.DeactiveAllSlideEffect();
+        stadiumMgr.AllInActive_SlideEffect();
     }
 
     public void OnReset_HomerunDerby()
@@ -114,8 +114,8 @@ partial class GameManager
                 protocol.OnSend_N_MATCH_SYNC();
                 break;
             case GameStateType.ThrowWait:
-                gameAct.pitching.CalcCatcherLead();
-                gameAct.pitching.CalcPitchInfo();
+                gameAct.pitching.CatcherLead();
+                gameAct.pitching.OnPitchInfo();
                 protocol.OnSend_N_MATCH_READY2HIT_PITCHER();
                 protocol.OnSend_N_MATCH_READY2HIT_BATTER();
                 break;

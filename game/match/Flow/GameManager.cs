@@ -94,7 +94,7 @@ public sealed partial class GameManager
         gameRecorder.Initialize();
         gameInterface = new(this);
         (gameSituation, sendSituation) = (new(), new());
-        gameJumper = new(this);
+        gameJumper = new();
         gameJumper.Initialize();
         gameMission = dataMgr.gameMission;
         if (!simulator)
@@ -109,10 +109,10 @@ public sealed partial class GameManager
     {
         gameModuleUI = new();
         gameForce = new();
-        gameSound = new(this);
+        gameSound = new();
         gameSound.Initialize();
-        gameCamera.onShadowDistance = OnShadowDistance;
-        gameCamera.Initialize(this);
+        GameCamera.onShadowDistance = OnShadowDistance;
+        gameCamera.Initialize();
         rescCaching = new();
         rescCaching.Initialize(dataMgr);
         ballMgr = Mechanism.BALL_MANAGER;
@@ -123,10 +123,10 @@ public sealed partial class GameManager
     void ConnectPlayEngine(int stadiumTID)
     {
         var ports = Mechanism.CALLBACK_MANAGER;
-        ports.Action = new GameAction();
-        ports.SoundPlayAction = new SoundPlay_FromMechanism();
+        ports.Action = new GameAction(this);
+        ports.SoundPlayAction = new SoundPlay_FromMechanism(this);
         ports.Sender = Instance.matchProtocol;
-        Mechanism.BALL_MANAGER.onReport = ActState.OnBallReport;
+        Mechanism.BALL_MANAGER.SetReportCallBack(ActState.OnBallReport);
         Mechanism.INFO_CONTAINER.SetStadiumTID(stadiumTID);
         Mechanism.INFO_CONTAINER.SetHomeDugOut1B(MatchUtility.IsHomeDugOut1B(stadiumTID));
     }
@@ -137,7 +137,7 @@ public sealed partial class GameManager
         awayTeam?.Destroy();
         homeTeam?.Destroy();
         rescCaching?.Destroy();
-        stadiumMgr?.Destroy();
+        stadiumMgr?.Destory();
         playerMgr?.Destroy();
         gameKeeper?.Clear();
         gameSituation?.Destroy();
@@ -146,7 +146,7 @@ public sealed partial class GameManager
         if (gameSound != null)
         {
             gameCamera.Destroy();
-            gameCamera.onShadowDistance = null;
+            GameCamera.onShadowDistance = null;
             gameSound.Destroy();
         }
         (awayTeam, homeTeam, gameDirection, stadiumMgr, playerMgr, ballMgr, rescCaching) = (null!, null!, null!, null!, null!, null!, null!);

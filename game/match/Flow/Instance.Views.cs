@@ -99,21 +99,21 @@ partial class Instance
     public static class StadiumInfo
     {
         public static bool isValid => gameMgr?.stadiumMgr != null;
-        public static GameObject? goStadium => gameMgr?.stadiumMgr?.goStadium;
-        public static StadiumData? data => gameMgr?.stadiumMgr?.data;
+        public static GameObject? goStadium => gameMgr?.stadiumMgr?.stadiumObject;
+        public static StadiumData? data => gameMgr?.stadiumMgr?.stadiumData;
     }
 
     public static class Ball
     {
-        public static Tarq.Mechanism.BallType ballType => match.ballMgr.ballType;
-        public static Vector3 position => match.ballMgr.position;
+        public static BallType ballType => match.ballMgr.ballType;
+        public static Vector3 position => match.ballMgr.GetBallPos();
 
         /// <summary>Where the pitch would be without its break.</summary>
         public static Vector3 zeroPosition => match.ballMgr.zeroPosition;
 
         public static Vector3 FindPosition(float ratio) => match.ballMgr.FindPosition(ratio);
 
-        public static Vector3 GetImpactPosition(int index) => match.ballMgr.GetImpactPosition(index);
+        public static Vector3 GetImpactPosition(int index) => match.ballMgr.ballPhysics.GetImpactPosition(index);
     }
 
     public static class Camera

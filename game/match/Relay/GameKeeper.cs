@@ -13,6 +13,19 @@ public sealed class GameKeeper(GameManager gameMgr)
 
     public static void UnPauseInningChange() => isPauseInningChange = false;
 
+    /// <summary>Binds the senders to the server in charge of a game mode.</summary>
+    public static void Link(GameMode mode) { }
+
+    public void AddRecord(int userID, long cardUID, int cardTID, BatterRecord.Type type, int value) { }
+
+    public void AddRecord(int userID, long cardUID, int cardTID, PitcherRecord.Type type, int value) { }
+
+    public void AddRecord(int userID, int cardTID, StreakRecord.Type type, StreakRecord.Value value) { }
+
+    public void AddPitcherStamina(int userID, Player? pitcher) { }
+
+    public List<xPlayerStamina>? GetUserPitcherHPs() => null;
+
     public void Clear()
     {
         gameMgr = null;

@@ -3,9 +3,12 @@ public sealed class SeasonManager : Singleton<SeasonManager>
 {
     SeasonManager() { }
 
-    public void Initialize() { }
+    public Match.DataManager? dataMgr { get; private set; }
+    public Season.Series seriesType => dataMgr?.seriesType ?? Season.Series.None;
 
-    public void Destroy() { }
+    public void Initialize() => dataMgr = new(GameMode.Season);
+
+    public void Destroy() => dataMgr = null;
 
     /// <summary>Whether the running game, ending with this score, decides the final series of the post-season.</summary>
     // TODO(later): ask the post-season.

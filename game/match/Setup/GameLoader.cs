@@ -1,0 +1,8 @@
+namespace Match;
+
+/// <summary>Restores a match that a server has kept.</summary>
+// TODO(later)
+public sealed class GameLoader
+{
+    public void ApplyMatchGame(GameManager gameMgr, bool isReconnect) { }
+}
