@@ -11,7 +11,13 @@ public static class BoxScore
     public static IEnumerable<string> FindFaults(GameResult result, int awayOuts, int homeOuts)
     {
         var (away, home) = (result.awayTeamRecord!, result.homeTeamRecord!);
-        foreach (var (batters, pitchers, runs, outs) in new[] { (away, home, result.awayScore, homeOuts), (home, away, result.homeScore, awayOuts) })
+        foreach (
+            var (batters, pitchers, runs, outs) in new[]
+            {
+                (away, home, result.awayScore, homeOuts),
+                (home, away, result.homeScore, awayOuts),
+            }
+        )
         {
             if (batters.Sum(Batting.Runs) != runs)
                 yield return "the line score is the batters' runs";
@@ -26,7 +32,10 @@ public static class BoxScore
         }
         var (winner, loser) = result.awayScore > result.homeScore ? (away, home) : (home, away);
         int decisions = result.awayScore == result.homeScore ? 0 : 1;
-        if ((winner.Sum(Pitching.Win), winner.Sum(Pitching.Lose), loser.Sum(Pitching.Win), loser.Sum(Pitching.Lose)) != (decisions, 0, 0, decisions))
+        if (
+            (winner.Sum(Pitching.Win), winner.Sum(Pitching.Lose), loser.Sum(Pitching.Win), loser.Sum(Pitching.Lose))
+            != (decisions, 0, 0, decisions)
+        )
             yield return "one win and one loss, or a draw";
     }
 

@@ -73,11 +73,8 @@ static class MatchBench
         for (int seed = firstSeed; seed < firstSeed + games; seed++)
         {
             var data = MatchStage.BuildMatch(seed, PlayStyle.Quick);
-            Match.Instance.Initialize(data, null, true);
-            Match.Instance.Loading();
-            Match.Instance.matchSimulator!.Play();
-            Match.Instance.Destroy();
-            rates.AddGame(data.gameResult, static _ => true);
+            if (Match.Instance.Simulate(data) && data.gameResult.isValid)
+                rates.AddGame(data.gameResult, static _ => true);
         }
     }
 

@@ -61,6 +61,8 @@ sealed class MatchRates
         teamGames += 1 / inningsAGame;
         runs += scored;
         entries.ForEach(Add);
-        appearances += entries.Count(static entry => entry.situation is <= GameSituationType.SAC or (>= GameSituationType.SO and <= GameSituationType.TP));
+        appearances += entries.Count(static entry =>
+            entry.situation is <= GameSituationType.SAC or (>= GameSituationType.SO and <= GameSituationType.TP)
+        );
     }
 }

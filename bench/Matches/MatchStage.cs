@@ -140,7 +140,10 @@ public sealed class MatchStage : IDisposable
         match.playerMgr.CreatePitcher();
         match.playerMgr.CreateDefender();
         PlayEvents.Raise(DEFENSE_EVENT_TYPE.Setup);
-        PlayEvents.Raise(situation.half == InningType.Top ? COACH_EVENT_TYPE.SetupAway : COACH_EVENT_TYPE.SetupHome, batting.teamInfo.uniformTID);
+        PlayEvents.Raise(
+            situation.half == InningType.Top ? COACH_EVENT_TYPE.SetupAway : COACH_EVENT_TYPE.SetupHome,
+            batting.teamInfo.uniformTID
+        );
         batting.SetBattingOrder(0);
         // The runners are the batters who were up last.
         foreach (char taken in situation.bases)

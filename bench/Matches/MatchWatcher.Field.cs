@@ -74,7 +74,10 @@ partial class MatchWatcher
             if (!(foot.Length() < deepestFence && foot.Z > backstop))
                 Fail("people stay inside the park", $"{role} at {foot}");
             if (checksStride && lastFeet[(int)role] is { } before && Vector3.Distance(before, foot) > longestStride)
-                Fail($"no {(actor.isDefender ? "fielder" : "runner")} jumps", $"{role} {Doing(actor)} by {Vector3.Distance(before, foot):F2} m at {stateTime:F2} s, {info.hitResult}");
+                Fail(
+                    $"no {(actor.isDefender ? "fielder" : "runner")} jumps",
+                    $"{role} {Doing(actor)} by {Vector3.Distance(before, foot):F2} m at {stateTime:F2} s, {info.hitResult}"
+                );
             lastFeet[(int)role] = foot;
             fielders += actor.isDefender ? 1 : 0;
             holders += actor.isDefender && actor.dPlayer is { IsBallHaveState: true } ? 1 : 0;
@@ -97,7 +100,10 @@ partial class MatchWatcher
         {
             float gap = Vector3.Distance(lastBall, fielder.GlovePos);
             if (gap > gloveReach + lastBallStep)
-                Fail("a ball is caught where the glove is", $"{holder} {fielder.State}, {gap:F2} m, {PlayEngine.INFO_CONTAINER.hitBallCatchType}");
+                Fail(
+                    "a ball is caught where the glove is",
+                    $"{holder} {fielder.State}, {gap:F2} m, {PlayEngine.INFO_CONTAINER.hitBallCatchType}"
+                );
         }
         (lastHolder, lastBallStep, lastBall) = (holder, isFirstStep ? 0 : Vector3.Distance(lastBall, ball), ball);
     }

@@ -76,7 +76,9 @@ public sealed partial class MatchWatcher : IDisposable
 
     void Fail(string rule, string detail = "")
     {
-        string where = match?.gameInfo is { } now ? $"seed {seed}, {now.inningType} {now.inning}, {match.GetGameState()}" : $"seed {seed}, loading";
+        string where = match?.gameInfo is { } now
+            ? $"seed {seed}, {now.inningType} {now.inning}, {match.GetGameState()}"
+            : $"seed {seed}, loading";
         if (reported.Add((rule, where)))
             faults.Add(new(rule, where, detail));
     }
@@ -97,7 +99,8 @@ public sealed partial class MatchWatcher : IDisposable
 
     void CheckProgress(GameStateType state)
     {
-        bool waitsForUser = match!.isManualGame && state is GameStateType.PlayerCompare or GameStateType.Ready2Hit or GameStateType.ThrowRelease;
+        bool waitsForUser =
+            match!.isManualGame && state is GameStateType.PlayerCompare or GameStateType.Ready2Hit or GameStateType.ThrowRelease;
         if (stateTime < longestState || waitsForUser || match.pause || state == GameStateType.GameExit)
             return;
         Fail("a state never ends", DescribePlay());
@@ -127,7 +130,10 @@ public sealed partial class MatchWatcher : IDisposable
             if (lastOuts != 3)
                 Fail("a half-inning has three outs", $"{lastOuts}");
             if (halfAppearances != lastOuts + halfRuns + leftOnBase)
-                Fail("plate appearances are outs, runs and men left on base", $"{halfAppearances} against {lastOuts} + {halfRuns} + {leftOnBase}");
+                Fail(
+                    "plate appearances are outs, runs and men left on base",
+                    $"{halfAppearances} against {lastOuts} + {halfRuns} + {leftOnBase}"
+                );
         }
         (half, halfRuns, halfAppearances, leftOnBase) = ((info.inning, info.inningType), 0, 0, 0);
         lastOuts = info.outCount;
@@ -160,7 +166,9 @@ public sealed partial class MatchWatcher : IDisposable
             outs = info.outCount - outsBefore,
             scored = runs - runsBefore;
         bool isOver = info.outCount >= 3 || info.IsGameEnd();
-        var staying = Runners().Where(r => !r.isOut && !r.isScore && (batterDone == 1 || r.playerRole != E_PLAYER_POSITION.ePP_BATTER)).ToList();
+        var staying = Runners()
+            .Where(r => !r.isOut && !r.isScore && (batterDone == 1 || r.playerRole != E_PLAYER_POSITION.ePP_BATTER))
+            .ToList();
         leftOnBase = runnersBefore + batterDone - outs - scored;
         if (!isOver && staying.Count != leftOnBase)
             Fail("every runner is on base, out or home", $"{leftOnBase} should be left; {DescribePlay()}");

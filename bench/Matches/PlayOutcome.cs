@@ -1,4 +1,4 @@
-using Tarq.Mechanism;
+using Match;
 
 namespace Bench.Matches;
 

@@ -136,14 +136,23 @@ public sealed class PlayTrace
 
     static SKPoint ToPixel(Vector3 place) => new(fieldWidth / 2f + place.X * pixelsAMeter, platePixelY - place.Z * pixelsAMeter);
 
-    static SKPaint Pen(SKColor color, SKPaintStyle style = SKPaintStyle.Fill) => new() { Color = color, Style = style, StrokeWidth = 1.5f, IsAntialias = true };
+    static SKPaint Pen(SKColor color, SKPaintStyle style = SKPaintStyle.Fill) =>
+        new()
+        {
+            Color = color,
+            Style = style,
+            StrokeWidth = 1.5f,
+            IsAntialias = true,
+        };
 
     void DrawField(SKCanvas canvas)
     {
         using var pen = Pen(chalk);
         canvas.DrawPoints(SKPointMode.Polygon, [.. fence.Select(ToPixel)], pen);
         canvas.DrawPoints(SKPointMode.Polygon, [ToPixel(new(-70, 0, 70)), ToPixel(default), ToPixel(new(70, 0, 70))], pen);
-        var bases = new[] { MBaseType.Base1, MBaseType.Base2, MBaseType.Base3 }.Select(static bag => ToPixel(Tarq.Mechanism.Utility.GetBasePos(bag)));
+        var bases = new[] { MBaseType.Base1, MBaseType.Base2, MBaseType.Base3 }.Select(static bag =>
+            ToPixel(Tarq.Mechanism.Utility.GetBasePos(bag))
+        );
         canvas.DrawPoints(SKPointMode.Polygon, [.. bases], pen);
     }
 

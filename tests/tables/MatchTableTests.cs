@@ -87,11 +87,11 @@ public class MatchTableTests : TableTest
             if (level == LogLevel.Warning)
                 warnings.Add(text);
         }
-        Log.written += Listen;
+        Engine.Log.written += Listen;
         Write("CameraData", [.. version == null ? [] : new[] { version }, behind, behind.Replace("behind", "centre") + ",80"]);
         Write("CameraData_DOF", "3,centre,Position,1,2,3,4,5,6");
         Load(CameraDataTBL.Inst);
-        Log.written -= Listen;
+        Engine.Log.written -= Listen;
 
         Assert.Equal(warned, warnings.Count);
         Assert.Equal(0, CameraDataTBL.Inst.readVersion);

@@ -14,10 +14,12 @@ static class AtBatTables
     public static float Value(CorrectionStatValueData name) => CorrectionStatValueTBL.GetData(name);
 
     /// <summary>What a stat makes of a pair of columns, named by its lower end. The upper end stands just before it.</summary>
-    public static float ByStat(AddBatterData min, float stat) => MatchUtility.LerpByStat(AddBatterTBL.GetData(min), AddBatterTBL.GetData(min - 1), stat);
+    public static float ByStat(AddBatterData min, float stat) =>
+        MatchUtility.LerpByStat(AddBatterTBL.GetData(min), AddBatterTBL.GetData(min - 1), stat);
 
     /// <inheritdoc cref="ByStat(AddBatterData, float)"/>
-    public static float ByStat(AddPitcherData min, float stat) => MatchUtility.LerpByStat(AddPitcherTBL.GetData(min), AddPitcherTBL.GetData(min - 1), stat);
+    public static float ByStat(AddPitcherData min, float stat) =>
+        MatchUtility.LerpByStat(AddPitcherTBL.GetData(min), AddPitcherTBL.GetData(min - 1), stat);
 
     /// <summary>The fraction is kept between 0 and 1.</summary>
     public static float Lerp(float from, float to, float fraction) => from + (to - from) * Math.Clamp(fraction, 0, 1);

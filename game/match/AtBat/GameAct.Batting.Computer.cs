@@ -22,7 +22,8 @@ partial class GameAct
 
         float AIBatting(AIBatterPlayType type) => AIBatterPlayTBL.GetValue(type, attackTeam.isMyTeam);
 
-        float AIBatting(AIBatterPlayType min, AIBatterPlayType max, float stat) => MatchUtility.LerpByStat(AIBatting(min), AIBatting(max), stat);
+        float AIBatting(AIBatterPlayType min, AIBatterPlayType max, float stat) =>
+            MatchUtility.LerpByStat(AIBatting(min), AIBatting(max), stat);
 
         public void ResetBattingAI() => (aiSwing, aiBunt, aiBuntType, aiHitPosZ) = (false, false, BuntType.Left, 0);
 
@@ -46,7 +47,13 @@ partial class GameAct
         {
             aiHitPosZ = CalcAIHitPosZ();
             aiBunt = IsActiveAIBunt();
-            aiSwing = IsActiveAISwing(gameInfo.pitchRelease, ballMgr.splineZeroPos, gameInfo.ballCount, gameInfo.strikeCount, batter.isLeftHand);
+            aiSwing = IsActiveAISwing(
+                gameInfo.pitchRelease,
+                ballMgr.splineZeroPos,
+                gameInfo.ballCount,
+                gameInfo.strikeCount,
+                batter.isLeftHand
+            );
         }
 
         public void CheckBattingAI(BallManager ballMgr)
@@ -121,7 +128,9 @@ partial class GameAct
         float StrikeDepthFactor(float depth)
         {
             float edge = Value(DefaultCommonData.Strike_Distance_Area1);
-            return depth < edge ? Lerp(AIBatting(SWING_STRIKE_DISTANCE_AREA1_MIN), AIBatting(SWING_STRIKE_DISTANCE_AREA1_MAX), depth / edge) : 1;
+            return depth < edge
+                ? Lerp(AIBatting(SWING_STRIKE_DISTANCE_AREA1_MIN), AIBatting(SWING_STRIKE_DISTANCE_AREA1_MAX), depth / edge)
+                : 1;
         }
 
         float BallDistanceFactor(float distance)

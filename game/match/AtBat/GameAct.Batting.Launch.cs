@@ -117,13 +117,17 @@ partial class GameAct
         {
             float Scale(DefaultBatterData usual, AddBatterData byPower) => Value(usual) * ByStat(byPower, power);
             bool isOutside = hitOffset.X >= 0 != batter.isLeftHand;
-            float spotSide = isOutside ? Scale(HitBallPowerSpotWidthOut, Add_HitBallPowerSpotWidthOut_Min) : Scale(HitBallPowerSpotWidthIn, Add_HitBallPowerSpotWidthIn_Min);
+            float spotSide = isOutside
+                ? Scale(HitBallPowerSpotWidthOut, Add_HitBallPowerSpotWidthOut_Min)
+                : Scale(HitBallPowerSpotWidthIn, Add_HitBallPowerSpotWidthIn_Min);
             float spotHeight = Scale(HitBallPowerSpotHeight, Add_HitBallPowerSpotHeight_Min);
             var span = Vector2.Abs(hitOffset) * 2;
             var solid = new Vector2(Value(HitZoneWidth), Value(HitZoneHeight));
             if (isFixedHit)
                 return Lerp(1, spotSide, span.X / solid.X) * Lerp(1, spotHeight, span.Y / solid.Y);
-            float normalSide = isOutside ? Scale(HitBallPowerNormalWidthOut, Add_HitBallPowerNormalWidthOut_Min) : Scale(HitBallPowerNormalWidthIn, Add_HitBallPowerNormalWidthIn_Min);
+            float normalSide = isOutside
+                ? Scale(HitBallPowerNormalWidthOut, Add_HitBallPowerNormalWidthOut_Min)
+                : Scale(HitBallPowerNormalWidthIn, Add_HitBallPowerNormalWidthIn_Min);
             float normalHeight = Scale(HitBallPowerNormalHeight, Add_HitBallPowerNormalHeight_Min);
             var share = (span - solid) / (new Vector2(Value(RandZoneWidth), Value(RandZoneHeight)) - solid);
             return Lerp(spotSide, normalSide, share.X) * Lerp(spotHeight, normalHeight, share.Y);
@@ -179,8 +183,13 @@ partial class GameAct
         float GetHitScale_xCorrection(float ballPower, bool isFastBall)
         {
             float least = Value(PitchingBallPowerRand);
-            float share = Chance.Play.Float(least, least + ByStat(AddPitcherData.Add_PitchingBallPowerRand_Min, PitcherStat(PlayerStat.P_Mental)));
-            float limit = Value(isFastBall ? CorrectionStatValueData.HittedFastBallSpeed_Limit : CorrectionStatValueData.HittedBreakingBallSpeed_Limit);
+            float share = Chance.Play.Float(
+                least,
+                least + ByStat(AddPitcherData.Add_PitchingBallPowerRand_Min, PitcherStat(PlayerStat.P_Mental))
+            );
+            float limit = Value(
+                isFastBall ? CorrectionStatValueData.HittedFastBallSpeed_Limit : CorrectionStatValueData.HittedBreakingBallSpeed_Limit
+            );
             return 1 + share * limit * 0.01f * MatchUtility.CorrectionStatVS(ballPower, power);
         }
 
@@ -192,12 +201,15 @@ partial class GameAct
                 PitchRelease.Missing => Value(PitchingRelease_Miss_Stuff),
                 PitchRelease.Normal => Value(PitchingRelease_Normal_Stuff),
                 PitchRelease.Good => Value(PitchingRelease_Good_Stuff),
-                PitchRelease.Perfect when MatchUtility.IsLinePitch(gameInfo.pitchPos) => Value(PitchingRelease_Best_Stuff) * AIPitching(AIPitcherPlayType.PITCHER_LINEPITCH1_BEST_STUFF),
+                PitchRelease.Perfect when MatchUtility.IsLinePitch(gameInfo.pitchPos) => Value(PitchingRelease_Best_Stuff)
+                    * AIPitching(AIPitcherPlayType.PITCHER_LINEPITCH1_BEST_STUFF),
                 PitchRelease.Perfect => Value(PitchingRelease_Best_Stuff),
                 PitchRelease.Bad => Value(PitchingRelease_Bad_Stuff) * Value(PitchingCarelessPitchBallPower),
                 _ => 1,
             };
-            return GameGlobal.LimitStat(PitcherStat(PlayerStat.P_BallPower) * byRelease * AIPitching(AIPitcherPlayType.Pitcher_Stuff_Protage));
+            return GameGlobal.LimitStat(
+                PitcherStat(PlayerStat.P_BallPower) * byRelease * AIPitching(AIPitcherPlayType.Pitcher_Stuff_Protage)
+            );
         }
     }
 }

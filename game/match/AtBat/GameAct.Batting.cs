@@ -131,7 +131,9 @@ partial class GameAct
                 return point.Z > Value(Distance_Pull_Foul_Min) && point.Z < Value(Distance_Pull_Foul_Max) ? HitZone.Foul : HitZone.None;
             if (hitTiming > 1)
                 return point.Z > Value(Distance_Push_Foul_Max) && point.Z < Value(Distance_Push_Foul_Min) ? HitZone.Foul : HitZone.None;
-            return attackTeam.isControl ? CheckUserZone(Vector2.Distance(aim, point.AsVector2())) : CheckComputerZone(point.AsVector2(), aim);
+            return attackTeam.isControl
+                ? CheckUserZone(Vector2.Distance(aim, point.AsVector2()))
+                : CheckComputerZone(point.AsVector2(), aim);
         }
 
         HitZone CheckUserZone(float distance)

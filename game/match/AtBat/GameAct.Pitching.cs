@@ -108,9 +108,12 @@ partial class GameAct
         public PitchRelease CalcAIPitchRelease()
         {
             float poise = PitcherStat(PlayerStat.P_Mental);
-            float best = AIPitching(Pitcher_Release_Best_Min, Pitcher_Release_Best_Max, poise) * AIPitching(Pitcher_Release_Best_Fatigue_Min);
-            float good = AIPitching(Pitcher_Release_Good_Min, Pitcher_Release_Good_Max, poise) * AIPitching(Pitcher_Release_Good_Fatigue_Min);
-            float normal = AIPitching(Pitcher_Release_Normal_Min, Pitcher_Release_Normal_Max, poise) * AIPitching(Pitcher_Release_Normal_Fatigue_Min);
+            float best =
+                AIPitching(Pitcher_Release_Best_Min, Pitcher_Release_Best_Max, poise) * AIPitching(Pitcher_Release_Best_Fatigue_Min);
+            float good =
+                AIPitching(Pitcher_Release_Good_Min, Pitcher_Release_Good_Max, poise) * AIPitching(Pitcher_Release_Good_Fatigue_Min);
+            float normal =
+                AIPitching(Pitcher_Release_Normal_Min, Pitcher_Release_Normal_Max, poise) * AIPitching(Pitcher_Release_Normal_Fatigue_Min);
             float bad = AIPitching(Pitcher_Release_Bad_Min, Pitcher_Release_Bad_Max, poise) * AIPitching(Pitcher_Release_Bad_Fatigue_Min);
             float roll = Chance.Play.Float(0, 100);
             if (roll < best)
@@ -130,7 +133,11 @@ partial class GameAct
             float Odds(DefaultPitcherData usual, AddPitcherData added, CorrectionStatValueData limit) =>
                 MathF.Max(0, Value(usual) + ByStat(added, control)) * (1 + Value(limit) * 0.01f * edge);
 
-            float hangs = Odds(PitchingCarelessPitchDefault, AddPitcherData.Add_CarelessPitch_Min, CorrectionStatValueData.CareLessPitch_Limit);
+            float hangs = Odds(
+                PitchingCarelessPitchDefault,
+                AddPitcherData.Add_CarelessPitch_Min,
+                CorrectionStatValueData.CareLessPitch_Limit
+            );
             float hits = 0,
                 bounces = 0;
             if (target.X * batterSide > Value(PitchingHitByPitchLocationIncourse))
@@ -183,7 +190,8 @@ partial class GameAct
             return target + new Vector2(-gap.X, gap.Y);
         }
 
-        public float CalcBallReachTime(int pitchTID, PitchRelease release, float speedRatio) => CalcBallReachTime(pitcher, pitchTID, release, speedRatio);
+        public float CalcBallReachTime(int pitchTID, PitchRelease release, float speedRatio) =>
+            CalcBallReachTime(pitcher, pitchTID, release, speedRatio);
 
         /// <summary>Seconds from the hand to the plate.</summary>
         public static float CalcBallReachTime(Player pitcher, int pitchTID, PitchRelease release, float speedRatio)

@@ -44,11 +44,16 @@ partial class GameAct
             PlayEvents.Raise(DEFENSE_EVENT_TYPE.SetFormation);
         }
 
-        public void CheckSwitchDefense() => gameInterface.OnSwitchDefenseFormation(hasUserChoice ? user_ShiftFormTID : GetAutoShiftFormationTID());
+        public void CheckSwitchDefense() =>
+            gameInterface.OnSwitchDefenseFormation(hasUserChoice ? user_ShiftFormTID : GetAutoShiftFormationTID());
 
         /// <summary>Of all rules that fit, the one with the smallest id holds.</summary>
         public int GetAutoShiftFormationTID() =>
-            AutoDefenseFormationTBL.GetDataList().Where(row => CheckGameSituatution(row) && CheckRunnerSituation(row)).MinBy(row => row.TID)?.formationGroupTID
+            AutoDefenseFormationTBL
+                .GetDataList()
+                .Where(row => CheckGameSituatution(row) && CheckRunnerSituation(row))
+                .MinBy(row => row.TID)
+                ?.formationGroupTID
             ?? defaultFormTID;
 
         static bool IsBetween(float value, int min, int max) => value >= min && value <= max;

@@ -111,7 +111,15 @@ partial class GameAct
             };
             if (Tarq.Mechanism.Utility.CheckForceDelayedSteal())
                 (race, lead, standing) = (any, any, ScoreType.Any);
-            var situation = AISituationTBL.GetData(AIFunc.GetBaseRunnerState(), gameInfo.outCount, gameInfo.ballCount, gameInfo.strikeCount, (int)standing, lead, 0);
+            var situation = AISituationTBL.GetData(
+                AIFunc.GetBaseRunnerState(),
+                gameInfo.outCount,
+                gameInfo.ballCount,
+                gameInfo.strikeCount,
+                (int)standing,
+                lead,
+                0
+            );
             return situation != null
                 && AIRunnerConditionTBL.GetData((int)runner.startBase, race, situation.id) is { } row
                 && MatchUtility.CheckRandomPer100(row.stealTryMax * 100);
@@ -120,7 +128,8 @@ partial class GameAct
         int JudgeRace(RunnerAI runner)
         {
             var nextBase = Tarq.Mechanism.Utility.GetBasePos(runner.currentBase + 1);
-            float run = AIFunc.CalcExpectedRunTime(runner, runner.GetPosition, nextBase) + Value(DefaultRunnerConstType.Steal_Judgement_Delay);
+            float run =
+                AIFunc.CalcExpectedRunTime(runner, runner.GetPosition, nextBase) + Value(DefaultRunnerConstType.Steal_Judgement_Delay);
             float gap = run - (ExpectPitchTime() + ExpectThrowTime(runner.startBase + 1));
             float margin = Value(DefaultRunnerConstType.Steel_Success_Protage);
             if (gap <= -margin)
@@ -143,19 +152,29 @@ partial class GameAct
         {
             if (PlayEngine.GetDPlayer(E_PLAYER_POSITION.ePP_C) is not { } catcher)
                 return 0;
-            DThrowFunc.CalcThrowTime(catcher, catcher.FootStepPos, Tarq.Mechanism.Utility.GetBasePos(toBase), toBase, out float flight, false);
+            DThrowFunc.CalcThrowTime(
+                catcher,
+                catcher.FootStepPos,
+                Tarq.Mechanism.Utility.GetBasePos(toBase),
+                toBase,
+                out float flight,
+                false
+            );
             return flight + DDefine.General_Throw_Time + DDefine.Default_Tag_Ready_Time;
         }
 
         /// <summary>At a full count with two out, a runner who is forced goes with the pitch.</summary>
         public static bool IsForceDelayedSteal(E_PLAYER_POSITION position) =>
-            Tarq.Mechanism.Utility.IsRunner(position) && Tarq.Mechanism.Utility.CheckForceDelayedSteal() && PlayEngine.GetRunner(position) is { isForce: true };
+            Tarq.Mechanism.Utility.IsRunner(position)
+            && Tarq.Mechanism.Utility.CheckForceDelayedSteal()
+            && PlayEngine.GetRunner(position) is { isForce: true };
 
         public static float CalcStealDelayTime(E_PLAYER_POSITION position)
         {
             if (PlayEngine.GetActor(position) is not { } actor)
                 return 0;
-            float delay = Value(DefaultRunnerConstType.Steal_DelayTime) + actor.actorAttrib.GetAttrib(ActorAttributeType.R_AddStat_Steal_DelayTime);
+            float delay =
+                Value(DefaultRunnerConstType.Steal_DelayTime) + actor.actorAttrib.GetAttrib(ActorAttributeType.R_AddStat_Steal_DelayTime);
             return delay + delay * Chance.Play.Float(-delaySpread, delaySpread);
         }
     }

@@ -31,7 +31,12 @@ public sealed partial class GameAct(GameManager gm)
     }
 
     /// <summary>The runners on first, second and third.</summary>
-    public static readonly E_PLAYER_POSITION[] runnerPositions = [E_PLAYER_POSITION.ePP_RUNNER_1B, E_PLAYER_POSITION.ePP_RUNNER_2B, E_PLAYER_POSITION.ePP_RUNNER_3B];
+    public static readonly E_PLAYER_POSITION[] runnerPositions =
+    [
+        E_PLAYER_POSITION.ePP_RUNNER_1B,
+        E_PLAYER_POSITION.ePP_RUNNER_2B,
+        E_PLAYER_POSITION.ePP_RUNNER_3B,
+    ];
 
     public readonly Pitching pitching = new(gm);
     public readonly Hold hold = new(gm);

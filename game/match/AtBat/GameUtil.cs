@@ -73,7 +73,8 @@ public sealed class GameUtil : IUtility
 
     public static Vector2 GetPitchingMeterMinSize() => Vector2.Zero;
 
-    public static Vector2 CalcBatterTimingSize() => ballMgr.GetBallPos().Z / ballMgr.throwDistance * GetPitchingMeterMinSize() * resolutionToWorld;
+    public static Vector2 CalcBatterTimingSize() =>
+        ballMgr.GetBallPos().Z / ballMgr.throwDistance * GetPitchingMeterMinSize() * resolutionToWorld;
 
     /// <param name="btTurn">The direction of the break, in eighths of a turn.</param>
     /// <param name="btCount">How strong it is, from 0.</param>

@@ -35,7 +35,8 @@ partial class MatchUtility
     public static string GetHomerunDistanceForUI(bool doToInt)
     {
         float metres = gameMgr.gameInfo.impactDistance;
-        var (text, distance) = Option.Match.unitDistance == Option.Match.Distance.Feet ? (9000065, ConvertMeterToFt(metres)) : (9000073, metres);
+        var (text, distance) =
+            Option.Match.unitDistance == Option.Match.Distance.Feet ? (9000065, ConvertMeterToFt(metres)) : (9000073, metres);
         return GetStringFormat(text, doToInt ? MathF.Truncate(distance) : distance);
     }
 
@@ -50,11 +51,21 @@ partial class MatchUtility
         return GetStringFormat(9000038 + Math.Min(inning, 4), inning);
     }
 
-    public static void GetPitchReleaseUIInfo(out float normalAngle, out float goodAngle, out float perfectAngle, out float indicatorSpeedMultiplier) =>
-        (normalAngle, goodAngle, perfectAngle, indicatorSpeedMultiplier) = (45, 20, 9, 80);
+    public static void GetPitchReleaseUIInfo(
+        out float normalAngle,
+        out float goodAngle,
+        out float perfectAngle,
+        out float indicatorSpeedMultiplier
+    ) => (normalAngle, goodAngle, perfectAngle, indicatorSpeedMultiplier) = (45, 20, 9, 80);
 
     /// <summary>The mood of the side that leaves the field, having given up <paramref name="inningScore"/> runs.</summary>
-    public static INNING_END_EMOTION_TYPE GetInningEndEmotionType(int homeScore, int awayScore, int inningScore, bool isHomeTeam, int inning)
+    public static INNING_END_EMOTION_TYPE GetInningEndEmotionType(
+        int homeScore,
+        int awayScore,
+        int inningScore,
+        bool isHomeTeam,
+        int inning
+    )
     {
         int lead = isHomeTeam ? homeScore - awayScore : awayScore - homeScore;
         if (lead > 0 && inning > 8)
@@ -74,7 +85,14 @@ partial class MatchUtility
     }
 
     /// <summary>The pitcher's reaction to an inning-ending strikeout; both 0 for none.</summary>
-    public static void GetPSOMotionType(INNING_END_EMOTION_TYPE emotionType, int homeScore, int awayScore, bool isHomeTeam, out int commonType, out int commonDetailType)
+    public static void GetPSOMotionType(
+        INNING_END_EMOTION_TYPE emotionType,
+        int homeScore,
+        int awayScore,
+        bool isHomeTeam,
+        out int commonType,
+        out int commonDetailType
+    )
     {
         const int strikeOutReaction = 3;
         bool isBehind = isHomeTeam ? homeScore < awayScore : awayScore < homeScore;

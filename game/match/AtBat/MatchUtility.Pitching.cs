@@ -49,8 +49,14 @@ partial class MatchUtility
     public static PitchCourse GetPitchCourse(Vector2 pos)
     {
         var zone = strikeZoneSize;
-        int row = pos.Y > zone.yMax - zone.height / 3 ? 0 : pos.Y > zone.y + zone.height / 3 ? 1 : 2;
-        int column = pos.X < zone.x + zone.width / 3 ? 0 : pos.X < zone.xMax - zone.width / 3 ? 1 : 2;
+        int row =
+            pos.Y > zone.yMax - zone.height / 3 ? 0
+            : pos.Y > zone.y + zone.height / 3 ? 1
+            : 2;
+        int column =
+            pos.X < zone.x + zone.width / 3 ? 0
+            : pos.X < zone.xMax - zone.width / 3 ? 1
+            : 2;
         return (PitchCourse)(row * 3 + column);
     }
 
@@ -108,8 +114,10 @@ partial class MatchUtility
         var center = new Vector2(strikeZoneCenter.X, strikeZoneCenter.Y);
         return course switch
         {
-            >= strikezoneArea.top_left and <= strikezoneArea.bottom_right => center + StrikeOffset(course - strikezoneArea.top_left, P_Control),
-            >= strikezoneArea.out_top_left and <= strikezoneArea.out_bottom_right => center + BallOffset(course - strikezoneArea.out_top_left, P_Control),
+            >= strikezoneArea.top_left and <= strikezoneArea.bottom_right => center
+                + StrikeOffset(course - strikezoneArea.top_left, P_Control),
+            >= strikezoneArea.out_top_left and <= strikezoneArea.out_bottom_right => center
+                + BallOffset(course - strikezoneArea.out_top_left, P_Control),
             _ => Vector2.Zero,
         };
     }
@@ -117,10 +125,17 @@ partial class MatchUtility
     static Vector2 StrikeOffset(int cellIndex, float control)
     {
         float outer = LerpByStat(ComputerPitcher(PITCHER_LINEPITCH1_CONTROL_MIN), ComputerPitcher(PITCHER_LINEPITCH1_CONTROL_MAX), control);
-        float middle = LerpByStat(ComputerPitcher(PITCHER_LINEPITCH2_CONTROL_MIN), ComputerPitcher(PITCHER_LINEPITCH2_CONTROL_MAX), control);
+        float middle = LerpByStat(
+            ComputerPitcher(PITCHER_LINEPITCH2_CONTROL_MIN),
+            ComputerPitcher(PITCHER_LINEPITCH2_CONTROL_MAX),
+            control
+        );
         float roll = Chance.Play.Float(0, 100);
         // The third of the cell, counted from the zone's centre.
-        int band = roll < outer ? 2 : roll < outer + middle ? 1 : 0;
+        int band =
+            roll < outer ? 2
+            : roll < outer + middle ? 1
+            : 0;
 
         // -1, 0 or 1 on each axis. In a corner only one of the two keeps to the band.
         int sideX = cellIndex % 3 - 1;
@@ -169,7 +184,8 @@ partial class MatchUtility
             AddPitcherTBL.GetData(AddPitcherData.Add_ScoringPositionControlDirection_Max),
             control
         );
-        range *= CorrectionStatValueTBL.GetData(CorrectionStatValueData.PinchPitchDirection_Limit) * 0.01f * CorrectionStatVS(control, eye) + 1;
+        range *=
+            CorrectionStatValueTBL.GetData(CorrectionStatValueData.PinchPitchDirection_Limit) * 0.01f * CorrectionStatVS(control, eye) + 1;
         return Math.Max(range, 0) * ballDiameter;
     }
 

@@ -21,7 +21,13 @@ public struct PitchInfo
     public void Reset()
     {
         var center = new Vector2(MatchUtility.strikeZoneCenter.X, MatchUtility.strikeZoneCenter.Y);
-        this = new() { pitchPos = center, indicatorPos = center, pitchRelease = PitchRelease.Max, carelessPitch = CarelessPitchType.Max };
+        this = new()
+        {
+            pitchPos = center,
+            indicatorPos = center,
+            pitchRelease = PitchRelease.Max,
+            carelessPitch = CarelessPitchType.Max,
+        };
     }
 
     public override readonly string ToString() =>

@@ -12,7 +12,15 @@ public sealed class HomerunDerbyBallManager
     public Vector3 FindPosition(float delta) => default;
 
     /// <summary>Launches the ball that was being pitched, and answers its flight.</summary>
-    public BallPhysics? MakeHitBall(Vector3 pos, float LHValue, float LRValue, float hitForce, bool bSlice, float sliceAngle, float slicePoint) => null;
+    public BallPhysics? MakeHitBall(
+        Vector3 pos,
+        float LHValue,
+        float LRValue,
+        float hitForce,
+        bool bSlice,
+        float sliceAngle,
+        float slicePoint
+    ) => null;
 
     /// <summary>Marks the ball that was hit last.</summary>
     public void SetHomerun() { }

@@ -143,7 +143,12 @@ partial class ActState
         int outs = AIFunc.GetRunnerCount(RunnerCountType.dead);
         if (outs == 2)
         {
-            Log.Warning("[병살]성공! {0}회{1} {2}아웃 병살 성공!", info.inning, info.inningType == InningType.Top ? "초" : "말", info.outCount);
+            Log.Warning(
+                "[병살]성공! {0}회{1} {2}아웃 병살 성공!",
+                info.inning,
+                info.inningType == InningType.Top ? "초" : "말",
+                info.outCount
+            );
             Comment(CommentarySituation.DoublePlay);
         }
         else if (outs == 1 && CommentOnOut() is { } situation)

@@ -19,8 +19,12 @@ partial class ActState
     static bool Play(IngameDirectionType type, E_PLAYER_POSITION role = E_PLAYER_POSITION.TOTAL) =>
         _gameMgr.gameDirection?.PlayDirection(type, role, false) > 0;
 
-    static bool PlayByHand(Player? player, IngameDirectionType left, IngameDirectionType right, E_PLAYER_POSITION role = E_PLAYER_POSITION.TOTAL) =>
-        player != null && Play(player.isLeftHand ? left : right, role);
+    static bool PlayByHand(
+        Player? player,
+        IngameDirectionType left,
+        IngameDirectionType right,
+        E_PLAYER_POSITION role = E_PLAYER_POSITION.TOTAL
+    ) => player != null && Play(player.isLeftHand ? left : right, role);
 
     public static void OnDirectionNotOut() => Play(NotOut);
 
@@ -84,7 +88,10 @@ partial class ActState
 
     public static bool OnDirectionRunBattedIn()
     {
-        if (AIFunc.GetRunnerCount(RunnerCountType.score) < 1 || PlayEngine.GetRunner(E_PLAYER_POSITION.ePP_BATTER) is not { isOut: false } runner)
+        if (
+            AIFunc.GetRunnerCount(RunnerCountType.score) < 1
+            || PlayEngine.GetRunner(E_PLAYER_POSITION.ePP_BATTER) is not { isOut: false } runner
+        )
             return false;
         return runner.currentBase switch
         {
@@ -113,7 +120,8 @@ partial class ActState
 
     public static bool OnDirectionGoodbyeHomerun() => PlayEnding(Goodbye_Homerun_Runner);
 
-    public static bool OnDirectionGoodbyeBaseRunning() => PlayEnding(Goodbye_BaseRunning_Ceremony, PlayEngine.INFO_CONTAINER.LastScoreRunner);
+    public static bool OnDirectionGoodbyeBaseRunning() =>
+        PlayEnding(Goodbye_BaseRunning_Ceremony, PlayEngine.INFO_CONTAINER.LastScoreRunner);
 
     public static bool OnDirectionDraw() => PlayPitcherEnding(Draw_L_Pitcher, Draw_R_Pitcher);
 

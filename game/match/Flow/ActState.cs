@@ -84,7 +84,10 @@ public static partial class ActState
         if (!info.isHit)
             return;
         var balls = _gameMgr.homerunDerbyBallMgr;
-        if (balls?.MakeHitBall(info.hitPos, info.LHValue, info.LRValue, info.hitForce, info.hitSlice, info.sliceAngle, info.slicePoint) is { } flight)
+        if (
+            balls?.MakeHitBall(info.hitPos, info.LHValue, info.LRValue, info.hitForce, info.hitSlice, info.sliceAngle, info.slicePoint) is
+            { } flight
+        )
         {
             info.SetFoul(Tarq.BallUtility.CheckFoulBall(flight, -1));
             info.SetHitDistance(flight.GetImpactPosition(0).Length());

@@ -26,7 +26,7 @@ public sealed class GameAction(GameManager gameMgr) : CallBackManager.Action
 
     void MoveBat(bool toOtherHand)
     {
-        if (gameMgr.attackTeam?.curBatter is { playerObject.parts: { } parts } batter)
+        if (gameMgr.attackTeam?.curBatter is { playerObject.playerParts: { } parts } batter)
             parts.BatActive(batter.isLeftHand != toOtherHand);
     }
 
@@ -39,9 +39,16 @@ public sealed class GameAction(GameManager gameMgr) : CallBackManager.Action
     internal static StadiumSlideEffect.Type? SlideDust(RReachMotion motion, bool intoSecond) =>
         motion switch
         {
-            RReachMotion.Base23HeadFirst or RReachMotion.Base23DynamicHeadFirst => intoSecond ? StadiumSlideEffect.Type._2BHeadFirst : StadiumSlideEffect.Type._3BHeadFirst,
-            RReachMotion.Base23LegFirst or RReachMotion.Base23LegPopUp => intoSecond ? StadiumSlideEffect.Type._2BLegFirst : StadiumSlideEffect.Type._3BLegFirst,
-            RReachMotion.HomeBaseTouch or RReachMotion.HomeBaseHeadFirst or RReachMotion.HomeBaseHeadFirstLeft or RReachMotion.HomeBaseHeadFirstRight => StadiumSlideEffect.Type._HBHeadFirst,
+            RReachMotion.Base23HeadFirst or RReachMotion.Base23DynamicHeadFirst => intoSecond
+                ? StadiumSlideEffect.Type._2BHeadFirst
+                : StadiumSlideEffect.Type._3BHeadFirst,
+            RReachMotion.Base23LegFirst or RReachMotion.Base23LegPopUp => intoSecond
+                ? StadiumSlideEffect.Type._2BLegFirst
+                : StadiumSlideEffect.Type._3BLegFirst,
+            RReachMotion.HomeBaseTouch
+            or RReachMotion.HomeBaseHeadFirst
+            or RReachMotion.HomeBaseHeadFirstLeft
+            or RReachMotion.HomeBaseHeadFirstRight => StadiumSlideEffect.Type._HBHeadFirst,
             RReachMotion.HomeBaseLegFirst => StadiumSlideEffect.Type._HBLegFirst,
             RReachMotion.Base2CeremonySliding => StadiumSlideEffect.Type._2BLegFirst,
             _ => null,

@@ -12,7 +12,8 @@ partial class GameInterface
         public bool isExistData => dicDelegates.Count > 0;
 
         /// <summary>A handler that is attached again moves to the end.</summary>
-        public void Attach(string key, dgOnInterface handler) => dicDelegates[key] = dicDelegates.GetValueOrDefault(key) - handler + handler;
+        public void Attach(string key, dgOnInterface handler) =>
+            dicDelegates[key] = dicDelegates.GetValueOrDefault(key) - handler + handler;
 
         public void Remove(string key) => dicDelegates.Remove(key);
 

@@ -20,7 +20,14 @@ partial class GameInterface
     }
 
     /// <summary>The two ratios of the gauge do not enter the pitch; only its grade does.</summary>
-    public void OnPitch(Vector2 indicatorPos, PitchType pitchType, PitchRelease releaseType, float releaseRatio, float speedRatio, bool bToReleaseState)
+    public void OnPitch(
+        Vector2 indicatorPos,
+        PitchType pitchType,
+        PitchRelease releaseType,
+        float releaseRatio,
+        float speedRatio,
+        bool bToReleaseState
+    )
     {
         gameAct.pitching.SelectPitch(defenseTeam.pitcher!.playerAttribute.GetPitchTID(pitchType), indicatorPos, releaseType);
         gameAct.pitching.OnPitchInfo();
@@ -151,7 +158,10 @@ partial class GameInterface
             return Tarq.Mechanism.Utility.IsOutFielder(defense.BallHavePlayer);
         bool isFielded = defense.HIT_CATCH_MANAGER is { SetupDone: true, PlayDone: true };
         bool isThrowOnItsWay = defense.THROW_MANAGER.SetupDone && !defense.THROW_CATCH_MANAGER.PlayDone;
-        return isFielded && isThrowOnItsWay && defense.THROW_MANAGER.Player is { } thrower && !Tarq.Mechanism.Utility.IsInFielder(thrower.DefenseRole);
+        return isFielded
+            && isThrowOnItsWay
+            && defense.THROW_MANAGER.Player is { } thrower
+            && !Tarq.Mechanism.Utility.IsInFielder(thrower.DefenseRole);
     }
 
     /// <summary>Whoever is in front in the direction of the order hears it first.</summary>

@@ -121,11 +121,15 @@ public sealed partial class GameInterface(GameManager gameMgr)
             SwitchModuleSoon(PlayModuleType.SingleSimulation);
     }
 
-    public void OnCancelModuleChange() => gameMgr.gameModule.nextModuleType = gameMgr.gameModule.nextInningModuleType = gameMgr.curModuleType;
+    public void OnCancelModuleChange() =>
+        gameMgr.gameModule.nextModuleType = gameMgr.gameModule.nextInningModuleType = gameMgr.curModuleType;
 
     /// <summary>Requests the module that the play style wants for this half-inning.</summary>
     public void OnChangeSinglePlayModule() =>
-        gameMgr.ChangeModule(ChooseSingleModule(gameInfo.playStyle, gameInfo.inning <= gameInfo.passInning, attackTeam.isMyTeam, defenseTeam.isMyTeam), false);
+        gameMgr.ChangeModule(
+            ChooseSingleModule(gameInfo.playStyle, gameInfo.inning <= gameInfo.passInning, attackTeam.isMyTeam, defenseTeam.isMyTeam),
+            false
+        );
 
     internal static PlayModuleType ChooseSingleModule(PlayStyle style, bool isPassedInning, bool userAttacks, bool userDefends)
     {

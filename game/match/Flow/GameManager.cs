@@ -111,21 +111,20 @@ public sealed partial class GameManager
         gameForce = new();
         gameSound = new();
         gameSound.Initialize();
-        GameCamera.onShadowDistance = OnShadowDistance;
         gameCamera.Initialize();
         rescCaching = new();
         rescCaching.Initialize(dataMgr);
         ballMgr = Mechanism.BALL_MANAGER;
-        gameDirection = new(this);
+        gameDirection = new();
         gameDirection.Initialize();
     }
 
     void ConnectPlayEngine(int stadiumTID)
     {
         var ports = Mechanism.CALLBACK_MANAGER;
-        ports.Action = new GameAction(this);
-        ports.SoundPlayAction = new SoundPlay_FromMechanism(this);
-        ports.Sender = Instance.matchProtocol;
+        ports.SetAction(new GameAction(this));
+        ports.SetSoundPlayAction(new SoundPlay_FromMechanism(this));
+        ports.SetSender(Instance.matchProtocol);
         Mechanism.BALL_MANAGER.SetReportCallBack(ActState.OnBallReport);
         Mechanism.INFO_CONTAINER.SetStadiumTID(stadiumTID);
         Mechanism.INFO_CONTAINER.SetHomeDugOut1B(MatchUtility.IsHomeDugOut1B(stadiumTID));
@@ -149,7 +148,15 @@ public sealed partial class GameManager
             GameCamera.onShadowDistance = null;
             gameSound.Destroy();
         }
-        (awayTeam, homeTeam, gameDirection, stadiumMgr, playerMgr, ballMgr, rescCaching) = (null!, null!, null!, null!, null!, null!, null!);
+        (awayTeam, homeTeam, gameDirection, stadiumMgr, playerMgr, ballMgr, rescCaching) = (
+            null!,
+            null!,
+            null!,
+            null!,
+            null!,
+            null!,
+            null!
+        );
         (gameMission, gameJumper, gameForce, gameKeeper, gameSituation, sendSituation) = (null!, null!, null!, null, null!, null!);
         (gameRecorder, gameSound, gameAct, gameInterface, homerunDerbyBallMgr) = (null!, null!, null!, null!, null);
         (gameModuleUI, gameModule, gameState, gameInfo) = (null!, null!, null!, null!);

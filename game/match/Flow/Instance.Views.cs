@@ -109,7 +109,7 @@ partial class Instance
         public static Vector3 position => match.ballMgr.GetBallPos();
 
         /// <summary>Where the pitch would be without its break.</summary>
-        public static Vector3 zeroPosition => match.ballMgr.zeroPosition;
+        public static Vector3 zeroPosition => new(match.ballMgr.splineZeroPos, 0);
 
         public static Vector3 FindPosition(float ratio) => match.ballMgr.FindPosition(ratio);
 
@@ -118,7 +118,7 @@ partial class Instance
 
     public static class Camera
     {
-        public static int curViewCameraNo => match.gameCamera.curViewCameraNo;
+        public static int curViewCameraNo => match.gameCamera.uiCameraNO;
         public static bool isActiveName => match.gameCamera.isActiveName;
     }
 

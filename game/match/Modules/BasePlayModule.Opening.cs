@@ -78,7 +78,8 @@ partial class BasePlayModule
         gameSound.PlaySound(EffectSoundType.CrowdIdle);
     }
 
-    protected virtual void OnUpdatePitcherAdmission() => StopAndNextWhenOver(GameStateType.PitcherAdmission, GameStateType.AttackLineupInfo);
+    protected virtual void OnUpdatePitcherAdmission() =>
+        StopAndNextWhenOver(GameStateType.PitcherAdmission, GameStateType.AttackLineupInfo);
 
     protected virtual void OnExitPitcherAdmission()
     {

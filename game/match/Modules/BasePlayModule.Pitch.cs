@@ -52,7 +52,14 @@ partial class BasePlayModule
 
     protected virtual void OnEnterThrowWait()
     {
-        PlayEngine.EVENT_MANAGER.OnSetup_ControlType(defenseTeam.isControl, defenseTeam.isAI, gameMgr.isAutoThrow, attackTeam.isControl, attackTeam.isAI, gameMgr.isAutoRun);
+        PlayEngine.EVENT_MANAGER.OnSetup_ControlType(
+            defenseTeam.isControl,
+            defenseTeam.isAI,
+            gameMgr.isAutoThrow,
+            attackTeam.isControl,
+            attackTeam.isAI,
+            gameMgr.isAutoRun
+        );
         PlayEvents.Raise(DEFENSE_EVENT_TYPE.PitcherThrowWait);
     }
 
@@ -127,11 +134,14 @@ partial class BasePlayModule
     /// <summary>Where the mark of a breaking pitch starts: against the direction of its break, the farther the better the pitch.</summary>
     Vector2? FindIndicatorStart()
     {
-        var rest = new Vector2(Instance.Ball.zeroPosition.X, Instance.Ball.zeroPosition.Y);
+        var rest = Instance.Ball.zeroPosition.AsVector2();
         GameUtil.GetPitchDirIndicatorsData(gameInfo.pitchTID, out byte turn, out byte count);
         if (turn == 0 && count == 0)
             return rest;
-        if (pitcher.playerAttribute.GetPitch(gameInfo.pitchTID) is not { } pitch || PlayerDefinePitchTBL.GetData(gameInfo.pitchTID) is not { } row)
+        if (
+            pitcher.playerAttribute.GetPitch(gameInfo.pitchTID) is not { } pitch
+            || PlayerDefinePitchTBL.GetData(gameInfo.pitchTID) is not { } row
+        )
             return null;
         float x = MathF.Abs(MatchUtility.LerpByStat(row.pitchStartX40, row.pitchStartX100, pitch.movement));
         float y = MathF.Abs(MatchUtility.LerpByStat(row.pitchStartY40, row.pitchStartY100, pitch.movement));
@@ -141,7 +151,8 @@ partial class BasePlayModule
         return rest + offset * row.pitchDistanceOffset * (count + 1);
     }
 
-    bool isPitchFlying => ballMgr is { splineBall: not null, pitchRatio: < 1, ballObject.activeSelf: true } && ballMgr.GetBallPos().Z >= catcherDepth;
+    bool isPitchFlying =>
+        ballMgr is { splineBall: not null, pitchRatio: < 1, ballObject.activeSelf: true } && ballMgr.GetBallPos().Z >= catcherDepth;
 
     protected virtual void OnUpdateThrow()
     {

@@ -17,7 +17,10 @@ partial class BasePlayModule
     {
         for (var position = E_PLAYER_POSITION.ePP_P; position <= E_PLAYER_POSITION.ePP_RF; position++)
         {
-            if (PlayEngine.GetDPlayer(position) is not { isDestroyed: false, ErrorCount: > 0 } fielder || playerMgr.GetPlayer(position) is not { } player)
+            if (
+                PlayEngine.GetDPlayer(position) is not { isDestroyed: false, ErrorCount: > 0 } fielder
+                || playerMgr.GetPlayer(position) is not { } player
+            )
                 continue;
             GameRecorder.OnError(player, fielder.ErrorCount);
             GameRecorder.OnSituation(GameSituationType.E, player, fielder.ErrorCount);
@@ -52,7 +55,8 @@ partial class BasePlayModule
 
     void RecordSteal(Player player, RunnerAI runner, E_PLAYER_POSITION position, bool hasAdvanced)
     {
-        bool isBaseGiven = gameInfo.hitResult is HitResult.NotOut or HitResult.HitByPitch || gameInfo.hitResult == HitResult.Balls && runner.isForce;
+        bool isBaseGiven =
+            gameInfo.hitResult is HitResult.NotOut or HitResult.HitByPitch || gameInfo.hitResult == HitResult.Balls && runner.isForce;
         if (gameInfo.isHit || isBaseGiven || !PlayEngine.INFO_CONTAINER.OnReserveSteal(position))
             return;
         bool endedElsewhere = gameInfo.outCount >= 3 && !runner.isOut;

@@ -99,7 +99,12 @@ public partial class BasePlayModule : Module
     }
 
     static bool KeepsDirection(GameStateType type) =>
-        type is GameStateType.StadiumInfo or GameStateType.CasterInfo or GameStateType.WeatherInfo or GameStateType.Control or GameStateType.Score;
+        type
+            is GameStateType.StadiumInfo
+                or GameStateType.CasterInfo
+                or GameStateType.WeatherInfo
+                or GameStateType.Control
+                or GameStateType.Score;
 
     /// <summary>In game seconds.</summary>
     public virtual float GetPlayTime(GameStateType type) =>
@@ -131,7 +136,9 @@ public partial class BasePlayModule : Module
         );
         // When a run is forced in, the score takes over part of the walk.
         bool forcesRun = gameInfo.hitResult is HitResult.Balls or HitResult.HitByPitch && runnersOnBase >= 3;
-        return forcesRun ? MathF.Max(shortest, time - IngameDirectionInfoTBL.GetPlayTime(IngameDirectionInfo.DirectionScoreTime) - 1) : time;
+        return forcesRun
+            ? MathF.Max(shortest, time - IngameDirectionInfoTBL.GetPlayTime(IngameDirectionInfo.DirectionScoreTime) - 1)
+            : time;
     }
 
     protected bool IsTimeOver(GameStateType state) => GetPlayTime(state) < timer.Time;

@@ -13,7 +13,8 @@ public class SinglePlayModule : BasePlayModule
     protected bool isNewMatch => gameMgr.GetGameState() == GameStateType.None;
 
     /// <summary>Batter and pitcher are compared only for a user who plays.</summary>
-    GameStateType stateBeforePitch => gameMgr.isSimulationGame || gameMgr.isViewGame ? GameStateType.Ready2Hit : GameStateType.PlayerCompare;
+    GameStateType stateBeforePitch =>
+        gameMgr.isSimulationGame || gameMgr.isViewGame ? GameStateType.Ready2Hit : GameStateType.PlayerCompare;
 
     public override bool Initialize(GameManager gm)
     {
@@ -40,7 +41,8 @@ public class SinglePlayModule : BasePlayModule
             }
         );
 
-    protected override void OnUpdateDefenseLineupInfo() => StopAndNextWhenOver(GameStateType.DefenseLineupInfo, GameStateType.PitcherAdmission);
+    protected override void OnUpdateDefenseLineupInfo() =>
+        StopAndNextWhenOver(GameStateType.DefenseLineupInfo, GameStateType.PitcherAdmission);
 
     protected override void OnUpdateAttackLineupInfo() => StopAndNextWhenOver(GameStateType.AttackLineupInfo, GameStateType.ChangeModule);
 

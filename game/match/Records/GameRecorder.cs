@@ -120,7 +120,8 @@ public sealed partial class GameRecorder
     static bool CanWin(PlayerRecorder pitcher) => pitcher.GetRecord(P.Outs) >= (pitcher.pitcherOrder == 1 ? starterWinOuts : 1);
 
     static bool IsLongRelief(PlayerRecorder pitcher) =>
-        pitcher.GetRecord(P.Outs) >= longHoldOuts && pitcher.GetRecord(P.ER) <= IngameCommonTBL.GetData(IngameCommonData.Inn3_SaveCondition);
+        pitcher.GetRecord(P.Outs) >= longHoldOuts
+        && pitcher.GetRecord(P.ER) <= IngameCommonTBL.GetData(IngameCommonData.Inn3_SaveCondition);
 
     // A pitcher who has got outs becomes the winner only when he is replaced or the game ends.
     void FindWinPitcher()

@@ -29,7 +29,15 @@ public class SetInfo
     public int extendedInning { get; set; }
     public bool isTieBreak { get; set; }
 
-    public void Reset() => CopyBy(new DataLoader { gameLevel = GameLevel.Normal, weatherTID = 1, timeTID = 1 });
+    public void Reset() =>
+        CopyBy(
+            new DataLoader
+            {
+                gameLevel = GameLevel.Normal,
+                weatherTID = 1,
+                timeTID = 1,
+            }
+        );
 
     public void CopyBy(SetInfo src)
     {

@@ -22,7 +22,10 @@ public sealed class ChangeManager
     public void Start(bool isAttack)
     {
         this.isAttack = isAttack;
-        mainPlayers = [.. Enumerable.Range(0, isAttack ? attackerCount : defenderCount).Select(entry => new PlayerChangeData(HolderOf(entry)))];
+        mainPlayers =
+        [
+            .. Enumerable.Range(0, isAttack ? attackerCount : defenderCount).Select(entry => new PlayerChangeData(HolderOf(entry))),
+        ];
         FillBench();
         isStart = true;
     }

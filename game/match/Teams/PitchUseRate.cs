@@ -31,7 +31,8 @@ public class PitchUseRate
     public int GetAllPitchCount() => pitchData.Sum(static data => data.count);
 
     /// <summary>In percent.</summary>
-    public float GetPitchUseRate(PitchType type) => GetPitchUseCount(type) is > 0 and var count ? (float)count / GetAllPitchCount() * 100 : 0;
+    public float GetPitchUseRate(PitchType type) =>
+        GetPitchUseCount(type) is > 0 and var count ? (float)count / GetAllPitchCount() * 100 : 0;
 }
 
 /// <summary>The tally of a match player, prepared with the pitches that he has.</summary>

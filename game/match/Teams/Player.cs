@@ -142,7 +142,7 @@ public partial class Player
 
     public void RefreshShadow() => playerObject?.RefreshShadow(actorPosition);
 
-    public Vector3 GetPitchHandPos() => actor?.model?.throwHand?.position ?? defaultHandPos;
+    public Vector3 GetPitchHandPos() => actor?.model?.throwHand?.transform.position ?? defaultHandPos;
 
     public void Update() { }
 

@@ -1,4 +1,5 @@
 using Bench.Matches;
+using Match;
 
 namespace Tests.Plays;
 
@@ -42,7 +43,9 @@ public abstract class StagedPlayTest : EngineTest
             excused += isExcused ? 1 : 0;
             bool isGood = (isMet || isExcused) && stage.watcher.faults.Count == 0;
             if (!isGood)
-                failures.Add($"seed {seed}: {outcome?.ToString() ?? "stuck"}{string.Concat(stage.watcher.faults.Select(static fault => $"\n    {fault}"))}");
+                failures.Add(
+                    $"seed {seed}: {outcome?.ToString() ?? "stuck"}{string.Concat(stage.watcher.faults.Select(static fault => $"\n    {fault}"))}"
+                );
             if (drawsAll || !isGood && failures.Count == 1)
                 stage.trace!.Save(Path.Combine(Driver.WindowTest.Artifacts(), "plays", $"{name}-{seed}.png"));
             if (!isGood && failures.Count == 1)

@@ -11,46 +11,6 @@ public enum batter_hitstep
     total,
 }
 
-/// <summary>The swing that the batter shows.</summary>
-public enum batter_swing
-{
-    none = -1,
-    hit_normal,
-    hit_power,
-    hit_homerun_1,
-    hit_homerun_2,
-    miss,
-    miss_out,
-    foul,
-    bunt_swing = 100,
-    bunt_foul,
-    bunt_miss,
-    bunt_out,
-    total,
-}
-
-/// <summary>The nine cells of the strike zone and the four corners around it.</summary>
-public enum strikezoneArea
-{
-    none,
-    top_left,
-    top_center,
-    top_right,
-    mid_left,
-    mid_center,
-    mid_right,
-    bottom_left,
-    bottom_center,
-    bottom_right,
-    out_top_left,
-    out_top_right,
-    out_bottom_left,
-    out_bottom_right,
-    total,
-    Middle = top_right,
-    Bottom = mid_right,
-}
-
 /// <summary>How the batter gets out of the way of a play at the plate.</summary>
 public enum Batter_ClearBox
 {
