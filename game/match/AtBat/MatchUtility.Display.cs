@@ -48,7 +48,7 @@ partial class MatchUtility
     public static string GetMiddleOfInningString()
     {
         int inning = gameMgr.gameInfo.inning;
-        return GetStringFormat(9000038 + Math.Min(inning, 4), inning);
+        return GetStringFormat(9000039 + Math.Clamp(inning, 1, 4) - 1, inning);
     }
 
     public static void GetPitchReleaseUIInfo(
