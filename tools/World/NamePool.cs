@@ -21,9 +21,55 @@ public enum Origin
 /// <summary>The names that people are made of. Family names are rare or invented, so that nobody is a known player.</summary>
 public static class NamePool
 {
-    public static IReadOnlyList<Word> Family(Origin origin) => families[(int)origin];
+    public static IReadOnlyList<Word> Family(Origin origin) => allFamilies.Value[(int)origin];
 
     public static IReadOnlyList<Word> Given(Origin origin) => givens[(int)origin];
+
+    static readonly Lazy<Word[][]> allFamilies = new(() =>
+        [.. Enum.GetValues<Origin>().Select(origin => families![(int)origin].Concat(Compounds(origin)).DistinctBy(w => w.english).ToArray())]
+    );
+
+    /// <summary>More family names, each made of a beginning and an ending.</summary>
+    static IEnumerable<Word> Compounds(Origin origin) =>
+        origin switch
+        {
+            Origin.English => Join(
+                """
+                Ald 올드 オールド; Bram 브램 ブラム; Brack 브랙 ブラック; Cald 콜드 コールド; Cran 크랜 クラン; Dun 던 ダン; Elm 엘름 エルム; Fen 펜 フェン;
+                Gar 가 ガー; Hal 핼 ハル; Hem 헴 ヘム; Ken 켄 ケン; Lang 랭 ラング; Lin 린 リン; Mar 마 マー; Nor 노 ノー; Oak 오크 オーク; Pem 펨 ペム;
+                Rad 래드 ラド; Sel 셀 セル; Stan 스탠 スタン; Thorn 손 ソーン; Wex 웩스 ウェクス; Win 윈 ウィン
+                """,
+                """
+                brook 브룩 ブルック; by 비 ビー; combe 컴 カム; croft 크로프트 クロフト; dale 데일 デール; gate 게이트 ゲート; holt 홀트 ホルト;
+                mere 미어 ミア; stead 스테드 ステッド; vale 베일 ベイル; wick 윅 ウィック
+                """
+            ),
+            Origin.Latin => Join(
+                """
+                Alta 알타 アルタ; Bela 벨라 ベラ; Cala 칼라 カラ; Campo 캄포 カンポ; Casa 카사 カサ; Costa 코스타 コスタ; Fonte 폰테 フォンテ; Loma 로마 ロマ;
+                Mira 미라 ミラ; Monte 몬테 モンテ; Pina 피나 ピナ; Rio 리오 リオ; Roca 로카 ロカ; Sola 솔라 ソラ; Torre 토레 トレ; Vega 베가 ベガ
+                """,
+                """
+                bal 발 バル; dero 데로 デロ; lindo 린도 リンド; mar 마르 マル; nal 날 ナル; nero 네로 ネロ; real 레알 レアル; sol 솔 ソル;
+                tano 타노 タノ; verde 베르데 ベルデ
+                """
+            ),
+            Origin.Japanese => Join(
+                "Aki 아키 秋; Fuyu 후유 冬; Hoshi 호시 星; Kiri 기리 霧; Nagi 나기 凪; Sagi 사기 鷺; Tsuki 쓰키 月; Yuki 유키 雪",
+                "mine 미네 峰; mori 모리 森; no 노 野; oka 오카 岡; sato 사토 里; se 세 瀬"
+            ),
+            Origin.Nordic => Join("Ask 아스크 アスク; Ek 에크 エク; Gran 그란 グラン; Rand 란드 ランド; Sten 스텐 ステン", "dal 달 ダール; heim 헤임 ヘイム; mo 모 モ; vik 비크 ビーク"),
+            Origin.Dutch => Join("Berk 베르크 ベルク; Hey 헤이 ヘイ; Riet 리트 リート; Veen 페인 フェーン", "dam 담 ダム; horst 호르스트 ホルスト; kamp 캄프 カンプ; laar 라르 ラール"),
+            Origin.Indian => Join("Dhar 다르 ダル; Kal 칼 カル; Man 만 マン; Sar 사르 サル", "deep 디프 ディープ; nekar 네카르 ネカル; wadi 와디 ワディ; pura 푸라 プラ"),
+            Origin.African => Join("Ade 아데 アデ; Baka 바카 バカ; Eze 에제 エゼ; Mako 마코 マコ; Olu 올루 オル", "banu 바누 バヌ; demi 데미 デミ; kari 카리 カリ; tayo 타요 タヨ"),
+            Origin.Pacific => Join("Kai 카이 カイ; Lani 라니 ラニ; Manu 마누 マヌ; Tui 투이 トゥイ", "hoku 호쿠 ホク; kea 케아 ケア; moa 모아 モア; nui 누이 ヌイ"),
+            _ => [],
+        };
+
+    static IEnumerable<Word> Join(string beginnings, string endings) =>
+        from a in Read(beginnings)
+        from b in Read(endings)
+        select new Word(a.english + b.english, a.korean + b.korean, a.japanese + b.japanese);
 
     static readonly Word[][] families =
     [
@@ -58,7 +104,10 @@ public static class NamePool
         Read(
             """
             Ok 옥 オク; Guk 국 クク; Tak 탁 タク; Maeng 맹 メン; Pyeon 편 ピョン; Wi 위 ウィ; Myeong 명 ミョン; Dan 단 ダン; Ban 반 バン; Namgung 남궁 ナムグン;
-            Seonu 선우 ソヌ; Dokgo 독고 トッコ; Hwangbo 황보 ファンボ; Jegal 제갈 チェガル; Seomun 서문 ソムン; Sagong 사공 サゴン; Gam 감 カム; Bin 빈 ピン; Seol 설 ソル; Pung 풍 プン
+            Seonu 선우 ソヌ; Dokgo 독고 トッコ; Hwangbo 황보 ファンボ; Jegal 제갈 チェガル; Seomun 서문 ソムン; Sagong 사공 サゴン; Gam 감 カム; Bin 빈 ピン; Seol 설 ソル; Pung 풍 プン;
+            Bok 복 ポク; Bong 봉 ポン; Bu 부 プ; Chae 채 チェ; Do 도 ト; Dong 동 トン; Eo 어 オ; Eum 음 ウム; Ga 가 カ; Gil 길 キル; Gye 계 ケ; Gyeon 견 キョン; Ham 함 ハム;
+            Ho 호 ホ; Hyeon 현 ヒョン; In 인 イン; Je 제 チェ; Ma 마 マ; Mo 모 モ; Mok 목 モク; On 온 オン; Pi 피 ピ; Pyo 표 ピョ; Sa 사 サ; Seok 석 ソク; Seung 승 スン;
+            So 소 ソ; Tae 태 テ; Wang 왕 ワン; Ye 예 イェ; Yeo 여 ヨ; Yeom 염 ヨム; Yeon 연 ヨン; Yong 용 ヨン; Yuk 육 ユク
             """
         ),
         Read(
@@ -72,7 +121,8 @@ public static class NamePool
         Read(
             """
             Ouyang 어우양 オウヤン; Situ 쓰투 スートゥー; Shangguan 상관 シャングアン; Murong 무룽 ムーロン; Duanmu 돤무 ドゥアンムー; Xiahou 샤허우 シアホウ;
-            Qiao 차오 チャオ; Rong 룽 ロン; Wen 원 ウェン; Ji 지 ジー
+            Qiao 차오 チャオ; Rong 룽 ロン; Wen 원 ウェン; Ji 지 ジー; Bai 바이 バイ; Chai 차이 チャイ; Gong 궁 ゴン; Hua 화 ホア; Kuang 쾅 クアン; Lan 란 ラン;
+            Mei 메이 メイ; Ning 닝 ニン; Pei 페이 ペイ; Shao 사오 シャオ; Tong 퉁 トン; Yue 웨 ユエ; Zhuo 줘 ジュオ
             """
         ),
         Read(
@@ -159,11 +209,11 @@ public sealed record PersonName(Word full, Word shortName, string back)
     public static PersonName Of(Origin origin, Word given, Word family) =>
         origin switch
         {
-            // In Korea the whole name is short enough; abroad the given name tells people apart, since few family names exist.
+            // In Korea the whole name is short enough.
             Origin.Korean => new(
                 new($"{given.english} {family.english}", family.korean + given.korean, $"{family.japanese}・{given.japanese}"),
-                new(given.english, family.korean + given.korean, given.japanese),
-                given.english.ToUpperInvariant()
+                family with { korean = family.korean + given.korean },
+                family.english.ToUpperInvariant()
             ),
             Origin.Japanese => new(
                 new($"{given.english} {family.english}", $"{family.korean} {given.korean}", $"{family.japanese} {given.japanese}"),
@@ -172,8 +222,8 @@ public sealed record PersonName(Word full, Word shortName, string back)
             ),
             Origin.Chinese => new(
                 new($"{given.english} {family.english}", $"{family.korean} {given.korean}", $"{family.japanese}・{given.japanese}"),
-                new(given.english, given.korean, given.japanese),
-                given.english.ToUpperInvariant()
+                family,
+                family.english.ToUpperInvariant()
             ),
             _ => new(
                 new($"{given.english} {family.english}", $"{given.korean} {family.korean}", $"{given.japanese}・{family.japanese}"),

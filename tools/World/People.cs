@@ -77,6 +77,8 @@ public static class People
 
     static readonly HashSet<string> takenNames = [.. known.Select(k => $"{k.given} {k.family}")];
 
+    static readonly HashSet<(int league, string family)> leagueFamilies = [];
+
     // Declared last, since its initializer needs all of the above.
     public static readonly IReadOnlyList<Person> all = [.. Clubs.all.SelectMany(Club)];
 
@@ -101,7 +103,7 @@ public static class People
         var name =
             fixedOne.given != null
                 ? PersonName.Of(origin, Named(NamePool.Given, fixedOne.given), Named(NamePool.Family, fixedOne.family))
-                : FreeName(chance, origin, families);
+                : FreeName(RowChance.Of("Name", club.id * 100 + number), origin, club, families);
 
         // One in twelve stands out; without them no club would have a star.
         double overall = mean + strength + chance.Normal(0, 3.2) + (chance.value < 0.08 ? 7 : 0);
@@ -132,19 +134,19 @@ public static class People
     static Word Named(Func<Origin, IReadOnlyList<Word>> pool, string english) =>
         Enum.GetValues<Origin>().SelectMany(o => pool(o)).First(w => w.english == english);
 
-    /// <summary>No family twice in a club, no full name twice in the world.</summary>
-    static PersonName FreeName(ChanceSource chance, Origin origin, HashSet<string> families)
+    /// <summary>No family twice in a team, none twice in a league while unused ones are left, and no full name twice in the world.</summary>
+    static PersonName FreeName(ChanceSource chance, Origin origin, Club club, HashSet<string> families)
     {
+        var notInTeam = NamePool.Family(origin).Where(w => !families.Contains(w.english)).ToList();
+        var notInLeague = notInTeam.Where(w => !leagueFamilies.Contains((club.league, w.english))).ToList();
+        var family = chance.Pick(notInLeague.Count > 0 ? notInLeague : notInTeam);
+        families.Add(family.english);
+        leagueFamilies.Add((club.league, family.english));
         while (true)
         {
-            Word given = chance.Pick(NamePool.Given(origin)),
-                family = chance.Pick(NamePool.Family(origin));
-            var name = PersonName.Of(origin, given, family);
-            if (families.Contains(family.english) || families.Contains(name.shortName.english) || !takenNames.Add(name.full.english))
-                continue;
-            families.Add(family.english);
-            families.Add(name.shortName.english);
-            return name;
+            var name = PersonName.Of(origin, chance.Pick(NamePool.Given(origin)), family);
+            if (takenNames.Add(name.full.english))
+                return name;
         }
     }
 
