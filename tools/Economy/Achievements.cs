@@ -45,10 +45,10 @@ sealed class Achievements : Topic
         ]),
         new("grow", new("선수 육성", "Development", "Desarrollo", "選手育成", "球員養成"),
         [
-            new("plus", new("강화", "Enchanting", "Refuerzo", "強化", "強化"),
+            new("plus", new("강화", "Upgrades", "Mejoras", "強化", "強化"),
             [
                 new(MissionKind.Enchant, [5, 30, 100, 300, 1_000], new("대장장이", "Card smith", "Herrero de cartas", "カード職人", "卡片工匠"),
-                    new("카드 {0}번 강화하기", "Enchant cards {0} times", "Refuerza cartas {0} veces", "カードを{0}回強化する", "強化卡片{0}次")),
+                    new("카드 {0}번 강화하기", "Upgrade cards {0} times", "Mejora cartas {0} veces", "カードを{0}回強化する", "強化卡片{0}次")),
             ]),
             new("grow", new("훈련과 잠재력", "Training and potential", "Entreno y potencial", "練習と潜在能力", "訓練與潛力"),
             [
@@ -79,9 +79,9 @@ sealed class Achievements : Topic
         ]),
         new("friends", new("감독", "Manager", "Mánager", "監督", "總教練"),
         [
-            new("swap", new("대전", "Versus", "Duelos", "対戦", "對戰"),
+            new("swap", new("대전", "Head to head", "Duelos", "対戦", "對戰"),
             [
-                new(MissionKind.VersusWin, [3, 30, 100, 300, 1_000], new("리그의 강자", "League power", "Potencia de la liga", "リーグの強豪", "聯賽強豪"),
+                new(MissionKind.VersusWin, [3, 30, 100, 300, 1_000], new("리그의 강자", "League powerhouse", "Potencia de la liga", "リーグの強豪", "聯賽強豪"),
                     new("리그 경기에서 {0}번 이기기", "Win {0} league games", "Gana {0} partidos de liga", "リーグの試合で{0}回勝つ", "贏得{0}場聯賽比賽")),
                 new(MissionKind.RankedWin, [1, 10, 50, 150, 500], new("승부의 세계", "Head to head", "Cara a cara", "真剣勝負", "真槍實彈"),
                     new("랭킹전에서 {0}번 이기기", "Win {0} ranked games", "Gana {0} partidos clasificatorios", "ランク戦で{0}回勝つ", "贏得{0}場排名賽")),

@@ -86,8 +86,8 @@ sealed class CommonTables : Topic
             ),
             new(
                 "{0} 감독이 {3} {2} 카드를 +{4} 강화했습니다.",
-                "{0} has enchanted a {3} {2} card to +{4}.",
-                "{0} ha reforzado una carta {2} de {3} a +{4}.",
+                "{0} has upgraded a {3} {2} card to +{4}.",
+                "{0} mejoró una carta {2} de {3} a +{4}.",
                 "{0}監督が{3} {2}カードを+{4}に強化しました。",
                 "{0}總教練將{3} {2}卡片強化至+{4}。"
             ),
@@ -118,8 +118,8 @@ sealed class CommonTables : Topic
         Screen(ContentsID._11001_BatterLineup, new("타선", "Batting order", "Orden al bate", "打順", "打線"));
         Screen(ContentsID._11002_PitcherLineup, new("투수진", "Pitching staff", "Lanzadores", "投手陣", "投手群"));
         Screen(ContentsID._11003_PlayerInven, new("보유 선수", "Your cards", "Tus cartas", "所属選手", "持有球員"));
-        Screen(ContentsID._11004_PlayerGrowth, new("선수 육성", "Growth", "Mejora", "選手育成", "球員培育"));
-        Screen(ContentsID._11005_PlayerEnchant, new("강화", "Enchant", "Refuerzo", "強化", "強化"), Items.whetstone);
+        Screen(ContentsID._11004_PlayerGrowth, new("선수 육성", "Development", "Desarrollo", "選手育成", "球員培育"));
+        Screen(ContentsID._11005_PlayerEnchant, new("강화", "Upgrade", "Mejora", "強化", "強化"), Items.whetstone);
         Screen(ContentsID._11006_PlayerTraining, new("훈련", "Training", "Entreno", "練習", "訓練"), Items.training);
         Screen(ContentsID._11007_PlayerPotential, new("잠재력", "Potential", "Potencial", "潜在能力", "潛力"), Items.potential);
         Screen(ContentsID._20000_Season, new("시즌", "Season", "Temporada", "シーズン", "賽季"), Items.quickTicket);
@@ -134,7 +134,7 @@ sealed class CommonTables : Topic
         Screen(ContentsID._40010_Matching, new("친선 경기", "Friendly game", "Partido amistoso", "親善試合", "友誼賽"));
         Screen(ContentsID._41000_Mission, new("미션", "Missions", "Misiones", "ミッション", "任務"));
         Screen(ContentsID._41001_DailyMission, new("일일 미션", "Daily missions", "Misiones diarias", "デイリーミッション", "每日任務"));
-        Screen(ContentsID._41002_Achievement, new("업적", "Trophies", "Trofeos", "実績", "成就"));
+        Screen(ContentsID._41002_Achievement, new("업적", "Achievements", "Logros", "実績", "成就"));
         Screen(ContentsID._50000_Market, new("이적 시장", "Market", "Mercado", "移籍市場", "轉會市場"));
         Screen(ContentsID._50001_MarketPopular, new("인기 선수", "In demand", "Más buscados", "人気選手", "熱門球員"));
         Screen(ContentsID._50002_MarketPurchase, new("선수 영입", "Buy players", "Fichar", "選手獲得", "簽入球員"));

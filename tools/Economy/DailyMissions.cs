@@ -31,7 +31,7 @@ sealed class DailyMissions : Topic
         new(MissionKind.StrikeOut, 20, Items.gold, 0.15, "target", ContentsID._20000_Season, new("삼진 쇼", "Strikeout show", "Festival de ponches", "三振ショー", "三振秀"),
             new("삼진을 20개 잡으세요.", "Strike out 20 batters.", "Poncha a 20 bateadores.", "三振を20個奪いましょう。", "投出20次三振。")),
         new(MissionKind.Enchant, 2, Items.gold, 0.1, "plus", ContentsID._11005_PlayerEnchant, new("갈고 닦기", "Sharpen up", "Afina tus cartas", "磨きをかける", "精益求精"),
-            new("카드를 2번 강화하세요.", "Enchant cards 2 times.", "Refuerza cartas 2 veces.", "カードを2回強化しましょう。", "強化卡片2次。")),
+            new("카드를 2번 강화하세요.", "Upgrade cards twice.", "Mejora cartas 2 veces.", "カードを2回強化しましょう。", "強化卡片2次。")),
         new(MissionKind.CardDraft, 1, Items.kitbag, 0.2, "box", ContentsID._30002_ShopDraft, new("새 얼굴", "New face", "Cara nueva", "新戦力", "新面孔"),
             new("카드 팩을 1개 여세요.", "Open 1 card pack.", "Abre 1 sobre de cartas.", "カードパックを1個開けましょう。", "打開1個卡包。")),
         new(MissionKind.Hit, 30, Items.training, 0.2, "bat", ContentsID._20000_Season, new("안타 제조기", "Hit machine", "Máquina de hits", "安打製造機", "安打製造機"),
@@ -40,7 +40,7 @@ sealed class DailyMissions : Topic
             new("친구와 1번 겨루세요.", "Play 1 game with a friend.", "Juega 1 partido con un amigo.", "フレンドと1回対戦しましょう。", "與好友對戰1次。")),
         new(MissionKind.MarketListing, 1, Items.key, 0.15, "market", ContentsID._50003_MarketSell, new("이적 담당", "Deal maker", "Negociador", "移籍担当", "轉會達人"),
             new("이적 시장에 카드를 1장 올리세요.", "List 1 card on the market.", "Pon 1 carta en el mercado.", "移籍市場にカードを1枚出しましょう。", "在轉會市場上架1張卡片。")),
-        new(MissionKind.Release, 3, Items.gold, 0.15, "user", ContentsID._11003_PlayerInven, new("명단 정리", "Roster trim", "Ajuste de plantilla", "選手枠の整理", "整理名單"),
+        new(MissionKind.Release, 3, Items.gold, 0.15, "user", ContentsID._11003_PlayerInven, new("명단 정리", "Roster trim", "Ajuste del roster", "選手枠の整理", "整理名單"),
             new("선수를 3명 방출하세요.", "Release 3 players.", "Da de baja a 3 jugadores.", "選手を3人放出しましょう。", "釋出3名球員。")),
     ];
 

@@ -140,7 +140,7 @@ sealed class GrowthTables : Topic
     }
 
     static Languages GainText(int gain) =>
-        new($"모든 능력치 +{gain}", $"All stats +{gain}", $"Todas las estadísticas +{gain}", $"全能力+{gain}", $"全部能力值+{gain}");
+        new($"모든 능력치 +{gain}", $"All ratings +{gain}", $"Todos los atributos +{gain}", $"全能力+{gain}", $"全部能力值+{gain}");
 
     static void WritePotential(Output output)
     {

@@ -15,11 +15,11 @@ public static class Items
 {
     // The client asks for the mileage by its number.
     public static readonly Item
-        gold = Money(1, ItemEffectType.Gold, 1, "gold", new("골드", "Gold", "Oro", "ゴールド", "金幣"), new("구단 운영에 두루 쓰입니다.", "Pays for most things a club needs.", "Paga casi todo lo que necesita un club.", "球団の運営に幅広く使います。", "球團營運的基本開銷。")),
-        cash = Money(2, ItemEffectType.Cash, Economy.Cash, "dia", new("다이아", "Gems", "Gemas", "ダイヤ", "鑽石"), new("특별한 상품과 다시 하기에 쓰입니다.", "Buys special goods and second chances.", "Compra artículos especiales y segundas oportunidades.", "特別な商品ややり直しに使います。", "可購買特別商品或重新嘗試。")),
+        gold = Money(1, ItemEffectType.Gold, 1, "gold", new("골드", "Gold", "Oro", "ゴールド", "金幣"), new("구단 운영에 두루 쓰입니다.", "Pays for most things a team needs.", "Paga casi todo lo que necesita un equipo.", "球団の運営に幅広く使います。", "球隊營運的基本開銷。")),
+        cash = Money(2, ItemEffectType.Cash, Economy.Cash, "dia", new("다이아", "Gems", "Gemas", "ダイヤ", "鑽石"), new("특별한 상품과 다시 하기에 쓰입니다.", "Buys special items and second chances.", "Compra objetos especiales y segundas oportunidades.", "特別な商品ややり直しに使います。", "可購買特別商品或重新嘗試。")),
         freeCash = Money(3, ItemEffectType.Cash_Free, Economy.Cash, "dia", new("다이아", "Gems", "Gemas", "ダイヤ", "鑽石"), new("플레이로 얻은 다이아입니다.", "Gems earned by playing.", "Gemas ganadas jugando.", "プレイで手に入れたダイヤです。", "透過遊玩獲得的鑽石。")),
         mileage = Money(4, ItemEffectType.Mileage, Economy.Mileage, "mileage", new("마일리지", "Mileage", "Millas", "マイレージ", "里程點數"), new("상점에서 살 때마다 쌓입니다.", "Grows with every purchase in the shop.", "Crece con cada compra en la tienda.", "ショップで買うたびに貯まります。", "每次在商店購買時累積。")),
-        training = Money(5, ItemEffectType.Training, Economy.Training, "training", new("훈련 포인트", "Training points", "Puntos de entreno", "練習ポイント", "訓練點數"), new("선수를 훈련시킬 때 씁니다.", "Spent on training players.", "Se gastan al entrenar jugadores.", "選手の練習に使います。", "用於訓練球員。")),
+        training = Money(5, ItemEffectType.Training, Economy.Training, "training", new("훈련 포인트", "Training points", "Puntos de entrenamiento", "練習ポイント", "訓練點數"), new("선수를 훈련시킬 때 씁니다.", "Spent on training players.", "Se gastan al entrenar jugadores.", "選手の練習に使います。", "用於訓練球員。")),
         potential = Money(6, ItemEffectType.Potential, Economy.Potential, "potential", new("잠재력 포인트", "Potential points", "Puntos de potencial", "潜在能力ポイント", "潛力點數"), new("선수의 잠재력을 키울 때 씁니다.", "Spent on a player's potential.", "Se gastan en el potencial de un jugador.", "選手の潜在能力を伸ばすのに使います。", "用於提升球員潛力。")),
         exp = Money(7, ItemEffectType.Exp, 10, "exp", new("경험치", "Experience", "Experiencia", "経験値", "經驗值"), new("감독 레벨을 올려 줍니다.", "Raises your level as a manager.", "Sube tu nivel de mánager.", "監督レベルが上がります。", "提升總教練等級。"));
 
@@ -27,7 +27,7 @@ public static class Items
         quickTicket = new(9000101, ItemEffectType.SeasonTicket, 500, "ticket_season", new("시즌 티켓", "Season ticket", "Ticket de temporada", "シーズンチケット", "賽季票券"), new("시즌 경기를 바로 끝냅니다.", "Finishes a season game at once.", "Termina al instante un partido de temporada.", "シーズンの試合をすぐに終わらせます。", "立即完成一場賽季比賽。")) { use = ItemUseType.InvenUsable, leads = ContentsID._20000_Season },
         versusTicket = new(9000102, ItemEffectType.PvPSimulTicket, 1_000, "ticket_versus", new("리그 티켓", "League ticket", "Ticket de liga", "リーグチケット", "聯賽票券"), new("다른 감독의 팀과 겨룹니다.", "Takes on another manager's team.", "Reta al equipo de otro mánager.", "ほかの監督のチームと対戦します。", "與其他總教練的球隊較量。")) { use = ItemUseType.InvenUsable, leads = ContentsID._21000_VersusSimul },
         rankedTicket = new(9000103, ItemEffectType.PvPActionTicket, 1_500, "ticket_ranked", new("랭킹전 티켓", "Ranked ticket", "Ticket de clasificatoria", "ランク戦チケット", "排名賽票券"), new("실시간 랭킹전에 나섭니다.", "Enters a ranked game played live.", "Entra a un partido clasificatorio en vivo.", "リアルタイムのランク戦に参加します。", "參加即時排名賽。")) { use = ItemUseType.InvenUsable, leads = ContentsID._22000_VersusAction },
-        whetstone = new(9000201, ItemEffectType.EnchantItem, 4_000, "whetstone", new("강화석", "Enchant stone", "Piedra de refuerzo", "強化石", "強化石"), new("강화할 때 같은 카드를 대신합니다.", "Takes the place of a second copy when you enchant a card.", "Reemplaza a la segunda copia al reforzar una carta.", "強化のとき、同じカードの代わりになります。", "強化時可代替同名卡片。")) { use = ItemUseType.InvenUsable, leads = ContentsID._11005_PlayerEnchant },
+        whetstone = new(9000201, ItemEffectType.EnchantItem, 4_000, "whetstone", new("강화석", "Upgrade stone", "Piedra de mejora", "強化石", "強化石"), new("강화할 때 같은 카드를 대신합니다.", "Takes the place of a second copy when you upgrade a card.", "Reemplaza a la segunda copia al mejorar una carta.", "強化のとき、同じカードの代わりになります。", "強化時可代替同名卡片。")) { use = ItemUseType.InvenUsable, leads = ContentsID._11005_PlayerEnchant },
         // Its effect names the group of materials in the message for somebody who has none.
         key = new(9000202, ItemEffectType.EnchantItem, 3_000, "key", new("이적 열쇠", "Transfer key", "Llave de traspaso", "移籍の鍵", "轉會鑰匙"), new("이적이 잠긴 카드를 다시 팔 수 있게 합니다.", "Lets you sell a card whose transfer is locked.", "Permite vender una carta con el traspaso bloqueado.", "移籍ロックされたカードを売れるようにします。", "讓被鎖定轉會的卡片可以再次出售。")) { use = ItemUseType.InvenUsable, leads = ContentsID._50003_MarketSell };
 
@@ -46,7 +46,7 @@ public static class Items
     /// <summary>Bags with a surprise: money up to a limit, or one of the tickets and materials.</summary>
     public static readonly Item
         purse = Bag(9003001, ItemEffectType.RandomBox_GameMoney, 10_000, "purse", new("골드 주머니", "Gold purse", "Bolsa de oro", "ゴールド袋", "金幣袋"), new("열어 보기 전에는 금액을 모릅니다.", "Nobody knows how much is in it until it is opened.", "Nadie sabe cuánto trae hasta abrirla.", "開けるまで中身の額は分かりません。", "打開之前沒有人知道金額。")),
-        kitbag = Bag(9003002, ItemEffectType.RandomBox_Item, 5_000, "kitbag", new("장비 가방", "Kit bag", "Bolsa de equipo", "用具バッグ", "裝備袋"), new("티켓이나 강화 재료가 하나 들어 있습니다.", "Holds a ticket or something for growing your cards.", "Trae un ticket o algo para mejorar tus cartas.", "チケットか強化素材がひとつ入っています。", "內含一張票券或一份強化材料。"));
+        kitbag = Bag(9003002, ItemEffectType.RandomBox_Item, 5_000, "kitbag", new("장비 가방", "Kit bag", "Bolsa de equipo", "用具バッグ", "裝備袋"), new("티켓이나 강화 재료가 하나 들어 있습니다.", "Holds a ticket or something to develop your cards.", "Trae un ticket o algo para mejorar tus cartas.", "チケットか強化素材がひとつ入っています。", "內含一張票券或一份強化材料。"));
 
     public static readonly IReadOnlyList<Item> moneys = [gold, cash, freeCash, mileage, training, potential, exp];
     public static IEnumerable<Item> all =>

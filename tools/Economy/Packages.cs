@@ -41,7 +41,7 @@ public static class Packages
         new(
             9002002,
             "box_growth",
-            new("성장 패키지", "Growth package", "Paquete de desarrollo", "育成パッケージ", "成長禮包"),
+            new("육성 패키지", "Development package", "Paquete de desarrollo", "育成パッケージ", "培育禮包"),
             [(Items.training, 1_000), (Items.potential, 300), (Items.whetstone, 10)]
         ),
         new(
@@ -59,7 +59,7 @@ public static class Packages
         new(
             9002005,
             "box_versus",
-            new("대전 패키지", "Versus package", "Paquete de duelos", "対戦パッケージ", "對戰禮包"),
+            new("대전 패키지", "League play package", "Paquete de duelos", "対戦パッケージ", "對戰禮包"),
             [(Items.versusTicket, 30), (Items.rankedTicket, 20), (Items.Pack(3), 1)]
         ),
         new(

@@ -9,7 +9,7 @@ sealed class ShopTables : Topic
     static readonly (string key, Languages name)[] specials =
     [
         ("rookie", new("오늘만 루키 특가", "Rookie deal of the day", "Oferta novata del día", "本日限りのルーキー特価", "新秀今日特價")),
-        ("growth", new("성장 응원 특가", "Growth deal", "Oferta de desarrollo", "育成応援特価", "成長特價")),
+        ("growth", new("육성 응원 특가", "Development deal", "Oferta de desarrollo", "育成応援特価", "培育特價")),
         ("weekend", new("주말 특가", "Weekend deal", "Oferta de fin de semana", "週末特価", "週末特價")),
         ("comeback", new("복귀 환영 특가", "Welcome-back deal", "Oferta de bienvenida", "おかえり特価", "歡迎回歸特價")),
     ];
@@ -52,13 +52,13 @@ sealed class ShopTables : Topic
             "coach",
             Mission.MissionKind.Enchant,
             50,
-            new("강화 50회 기념", "50-enchant special", "Especial de 50 refuerzos", "強化50回記念", "強化50次紀念")
+            new("강화 50회 기념", "50-upgrade special", "Especial de 50 mejoras", "強化50回記念", "強化50次紀念")
         ),
         (
             "versus",
             Mission.MissionKind.VersusWin,
             20,
-            new("대전 20승 기념", "20-win versus special", "Especial de 20 duelos ganados", "対戦20勝記念", "對戰20勝紀念")
+            new("대전 20승 기념", "20-win league special", "Especial de 20 duelos ganados", "対戦20勝記念", "對戰20勝紀念")
         ),
         (
             "star",

@@ -13,7 +13,7 @@ sealed class DefinitionTables : Topic
         ("3B", 5, new("3루수", "Third base", "Tercera base", "三塁手", "三壘手")),
         ("SS", 6, new("유격수", "Shortstop", "Campocorto", "遊撃手", "游擊手")),
         ("LF", 7, new("좌익수", "Left field", "Jardín izquierdo", "左翼手", "左外野手")),
-        ("CF", 8, new("중견수", "Centre field", "Jardín central", "中堅手", "中外野手")),
+        ("CF", 8, new("중견수", "Center field", "Jardín central", "中堅手", "中外野手")),
         ("RF", 9, new("우익수", "Right field", "Jardín derecho", "右翼手", "右外野手")),
         ("DH", 0, new("지명타자", "Designated hitter", "Bateador designado", "指名打者", "指定打擊")),
         ("SP", 10, new("선발투수", "Starter", "Abridor", "先発投手", "先發投手")),
@@ -147,7 +147,7 @@ sealed class DefinitionTables : Topic
         for (int i = 1; i <= 4; i++)
             Slot($"MR{i}", new($"중간계투 {i}", $"Middle relief {i}", $"Relevo medio {i}", $"中継ぎ{i}", $"中繼{i}"));
         Slot("LR", new("롱릴리프", "Long relief", "Relevo largo", "ロングリリーフ", "長中繼"));
-        Slot("SR", new("셋업맨", "Set-up man", "Preparador", "セットアッパー", "佈局投手"));
+        Slot("SR", new("셋업맨", "Setup man", "Preparador", "セットアッパー", "佈局投手"));
         Slot("CP", positions.First(p => p.key == "CP").name);
         foreach (string key in new[] { "DH", "C", "1B", "2B", "3B", "SS", "LF", "CF", "RF" })
             Slot(key, positions.First(p => p.key == key).name);

@@ -48,7 +48,7 @@ public static class Pitches
             new("너클 커브", "Knuckle curve", "Curva de nudillos", "ナックルカーブ", "彈指曲球"),
             "KC"
         ),
-        new(100009, "change-up", false, 4, 0.06f, 0.08f, new("체인지업", "Change-up", "Cambio", "チェンジアップ", "變速球"), "CH"),
+        new(100009, "change-up", false, 4, 0.06f, 0.08f, new("체인지업", "Changeup", "Cambio", "チェンジアップ", "變速球"), "CH"),
         new(100010, "splitter", false, 5, 0, 0.11f, new("스플리터", "Splitter", "Splitter", "スプリット", "快叉球"), "FS"),
         new(100011, "forkball", false, 5, 0, 0.13f, new("포크볼", "Forkball", "Tenedor", "フォーク", "指叉球"), "FO"),
         new(100012, "knuckleball", false, 5, 0, 0.09f, new("너클볼", "Knuckleball", "Bola de nudillos", "ナックル", "蝴蝶球"), "KN"),
