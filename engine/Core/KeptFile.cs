@@ -41,6 +41,13 @@ public static class KeptFile
         }
     }
 
+    /// <summary>The damaged files that were put aside in a folder or below it, without a database's journal files.</summary>
+    public static IEnumerable<string> FindPutAside(string folder) =>
+        Directory
+            .EnumerateFiles(folder, "*.damaged-*", new EnumerationOptions { RecurseSubdirectories = true })
+            .Where(file => !file.EndsWith("-wal") && !file.EndsWith("-shm"))
+            .Order();
+
     /// <summary>Renames a damaged file and returns its new name; null when it can't be moved.</summary>
     public static string? PutAside(string file, string why)
     {

@@ -12,6 +12,7 @@ public sealed class EventSystem : Component
 
     readonly PointerEvent mouse = new();
     readonly List<PointerEvent> fingers = [];
+    readonly DoubleClickFilter doubleClicks = new();
     bool isSelecting;
 
     /// <summary>How far a touch moves, in canvas units, before it drags.</summary>
@@ -38,6 +39,12 @@ public sealed class EventSystem : Component
     /// <summary>Whether the mouse, or this finger, is over a graphic that catches touches.</summary>
     public bool IsPointerOverObject(int finger = 0) =>
         (finger == 0 ? mouse : fingers.Find(e => e.pointerId == finger))?.hit is { isDestroyed: false };
+
+    /// <summary>Keeps a double click from using the last clicked control again: it has started something that must not happen twice.</summary>
+    public void BlockRepeat() => doubleClicks.BlockRepeat();
+
+    /// <summary>Whether a mouse press on an object would be ignored now, in a popup that is just opening or as part of a double click.</summary>
+    public bool IgnoresPress(GameObject? hit, Vector2 at) => PressGuard.Holds(hit) || doubleClicks.Drops(HandlerOf<IPointerClick>(hit), at);
 
     /// <summary>Makes an object the selected one, or none; both are told.</summary>
     public void Select(GameObject? target)
@@ -75,12 +82,32 @@ public sealed class EventSystem : Component
                 }
             }
         }
+        if (Input.WentDown(Key.Enter) && InputField.focused == null && !Scenes.isReplacing)
+            PressDefault();
         if (!mouseIsDown)
             Look(mouse, Input.pointerPosition);
         if (Input.scroll != default)
         {
             mouse.scroll = Input.scroll;
             Send<IScroll>(HandlerOf<IScroll>(mouse.hit), mouse, static (c, e) => c.OnScroll(e!));
+        }
+    }
+
+    /// <summary>Clicks the default button of the topmost popup: the one that nothing covers.</summary>
+    static void PressDefault()
+    {
+        foreach (var button in World.FindAll<Selectable>())
+        {
+            if (!button.isDefault || !button.IsInteractable() || button.GetInParents<PressGuard>() == null)
+                continue;
+            var center = button.rectTransform.LocalToWorld(new(button.rectTransform.rect.center, 0));
+            var e = new PointerEvent { position = new(center.X, center.Y) };
+            e.hit = HitTest.Find(e.position)?.gameObject;
+            if (HandlerOf<IPointerClick>(e.hit) != button.gameObject || PressGuard.Holds(e.hit))
+                continue;
+            Send<IPointerClick>(button.gameObject, e, static (c, e) => c.OnPointerClick(e!));
+            used?.Invoke(button.gameObject);
+            return;
         }
     }
 
@@ -107,7 +134,7 @@ public sealed class EventSystem : Component
         (e.pressPosition, e.delta) = (position, default);
         (e.pressed, e.clicked, e.dragged, e.dragging, e.eligibleForClick) = (null, null, null, false, false);
         // A scene that is about to end takes no more presses.
-        if (Scenes.isReplacing)
+        if (Scenes.isReplacing || e == mouse && IgnoresPress(e.hit, position))
             return;
 
         if (selected != null && HandlerOf<ISelect>(e.hit) != selected)
@@ -166,6 +193,8 @@ public sealed class EventSystem : Component
         if (clicks)
         {
             bool works = clicked!.GetComponent<Selectable>()?.IsInteractable() == true;
+            if (works && e == mouse)
+                doubleClicks.Remember(clicked, e.position);
             Send<IPointerClick>(clicked, e, static (c, e) => c.OnPointerClick(e!));
             if (works)
                 used?.Invoke(clicked);

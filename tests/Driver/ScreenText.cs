@@ -95,6 +95,11 @@ static class ScreenText
                 var hit = HitTest.Find(at)?.gameObject;
                 if (hit == null)
                     why = "it takes no touches";
+                else if (EventSystem.current?.IgnoresPress(hit, at) == true)
+                {
+                    why = "it takes no press yet";
+                    break;
+                }
                 else if (
                     hit == found
                     || hit == target

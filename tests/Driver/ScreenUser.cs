@@ -21,6 +21,9 @@ public sealed class ScreenUser(Action? meanwhile = null)
     /// <summary>How long a step may take, in seconds of the game. The world outside it may take longer.</summary>
     public double timeoutSeconds = 10;
 
+    /// <summary>Every press is a double click.</summary>
+    public bool doubleClicks;
+
     public void Open(string scene)
     {
         var load = Scenes.Load(scene);
@@ -34,6 +37,15 @@ public sealed class ScreenUser(Action? meanwhile = null)
     public void Press(string control)
     {
         var at = Reach(control);
+        Click(at);
+        if (!doubleClicks)
+            return;
+        Wait(0.1f);
+        Click(at);
+    }
+
+    void Click(Vector2 at)
+    {
         Input.FingerDown(0, at);
         Step();
         Input.FingerUp(0, at);

@@ -123,9 +123,8 @@ sealed class Walk(ScreenUser user, Action<string>? look = null)
 
         user.Press("UserInfoPopupUI/ChangeName");
         Look("name");
-        Refused("", 4000032);
+        Assert.NotNull(InputField.focused);
         Refused("A", 4000032);
-        Refused("ThirteenChars", 4000032);
         Refused("<b>Ace</b>", 4000033);
         Refused("Admin", 4000033);
         Refused("Manager1", 4000034);
@@ -237,6 +236,13 @@ sealed class Walk(ScreenUser user, Action<string>? look = null)
 
         user.Press("OptionPopupUI/Tab5");
         Look("options-service");
+        foreach (string page in new[] { "Licenses", "Privacy" })
+        {
+            user.Press($"ServiceOptionUI/{page}" + (page == "Licenses" ? "/Click" : ""));
+            user.WaitFor("View/Text");
+            Look(page.ToLower());
+            Back();
+        }
         user.Press("OptionPopupUI/Tab4");
         foreach (string row in new[] { "News", "Market", "Shop", "Night" })
         {
@@ -253,6 +259,9 @@ sealed class Walk(ScreenUser user, Action<string>? look = null)
 
         user.Press("Texts/Languages");
         Look("options-languages");
+        // The key closes the list and leaves the options open.
+        Back();
+        user.Press("Texts/Languages");
         user.Press(Manage.Utility.GetString(1100063 + (int)language));
         Assert.Equal(language, Option.Language.system);
         Look("options-system");

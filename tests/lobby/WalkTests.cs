@@ -10,6 +10,66 @@ namespace Tests.Lobby;
 public sealed class WalkTests : WorldTest
 {
     [Fact]
+    public void Double_clicks_do_everything_once()
+    {
+        world
+            .Enter("Juniper")
+            .Do(() =>
+            {
+                user.doubleClicks = true;
+                var walk = new Walk(user);
+                walk.SignIn(true);
+                walk.FoundTeam();
+                long gems = UserInfo.Inst.cash;
+                walk.LookAround();
+                walk.ChangeProfile();
+                walk.SeeAnotherUser(UserInfo.Inst.accountID);
+                Assert.Equal((gems, 1), (UserInfo.Inst.cash, UserInfo.Inst.nameChangeCount));
+            });
+    }
+
+    [Fact]
+    public void Return_answers_the_topmost_popup_and_starts_the_game()
+    {
+        world
+            .Enter("Juniper")
+            .Do(() =>
+            {
+                AppScene.Load(SceneType.LogoScene, true);
+                user.WaitFor("MessagePopupUI/Ok");
+                user.Strike(Key.Enter);
+                Assert.True(user.Sees("MessagePopupUI/Ok"), "a popup that has only just opened takes no key");
+                user.Wait(0.4f);
+                user.Strike(Key.Enter);
+                user.Press("Option0");
+                user.WaitFor("LoginComplete");
+                user.Wait(0.4f);
+                user.Strike(Key.Enter);
+                user.WaitFor("TeamCreateWelcomePageUI");
+            });
+    }
+
+    [Fact]
+    public void A_damaged_save_is_reported_once_with_its_place()
+    {
+        world
+            .Enter("Juniper")
+            .Do(() =>
+            {
+                string save = Path.Combine(Host.dataFolder, "state.db.damaged-20260101-120000");
+                Directory.CreateDirectory(Host.dataFolder);
+                File.WriteAllText(save, "");
+                AppScene.Load(SceneType.LogoScene, true);
+                user.Press("MessagePopupUI/Ok");
+                user.Press("Option0");
+                Assert.EndsWith(save, user.Read("MessagePopupUI/Message"));
+                user.Press("MessagePopupUI/Ok");
+                new Walk(user).SignIn(false);
+                user.WaitFor("TeamCreateWelcomePageUI");
+            });
+    }
+
+    [Fact]
     public void A_new_player_finds_his_way_and_everything_as_he_left_it()
     {
         var player = world.Enter("Juniper");

@@ -46,6 +46,14 @@ public class Dropdown : Selectable, IPointerClick
         }
     }
 
+    /// <summary>Closes the drop-down that is open; false when none is.</summary>
+    public static bool HideOpen()
+    {
+        var open = World.FindAll<Dropdown>().FirstOrDefault(d => d.isOpen);
+        open?.Hide();
+        return open != null;
+    }
+
     /// <summary>Replacing the options raises no change event.</summary>
     public void ClearOptions()
     {

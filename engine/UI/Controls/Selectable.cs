@@ -44,6 +44,8 @@ public class Selectable : Component, IPointerDown, IPointerUp, IPointerEnter, IP
     Routine? fading;
     Graphic? mark;
 
+    /// <summary>Return presses it while it stands in the topmost popup (see <see cref="PressGuard"/>).</summary>
+    public bool isDefault { get; set; }
     public Graphic? targetGraphic { get; set; }
     public StateColors? colors
     {

@@ -123,6 +123,7 @@ public sealed class LoginScene : PanelScene<LoginSceneUI, LoginSceneProtocol>
     {
         isLoginComplete = true;
         sceneUI?.SetLoginComplete();
+        DamagedFiles.Report();
     }
 
     public void GameStart()

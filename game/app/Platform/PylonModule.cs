@@ -38,7 +38,7 @@ public sealed class PylonModule : IModule
 
     public void ShowInquire() => Unless(() => Auth.ShowInquiry(PylonManager.OnAuthShowInquiry));
 
-    public void ShowPrivacy() => Unless(() => Auth.ShowTerms(PylonManager.OnAuthShowTerms));
+    public void ShowPrivacy() => Unless(() => Auth.ShowPrivacy(PylonManager.OnAuthShowTerms));
 
     public void ShowCommunity() =>
         Unless(() =>

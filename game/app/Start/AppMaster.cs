@@ -39,8 +39,8 @@ public static class AppMaster
     /// <summary>The back key: panels first, then an effect, then the scene itself, then the way back.</summary>
     public static bool OnBack()
     {
-        // The platform's own window lies over all of them and takes the key for itself.
-        if (Pylon.View.Shut())
+        // The platform's own window and an open drop-down lie over all of them.
+        if (Pylon.View.Shut() || Dropdown.HideOpen())
             return true;
         if (UIManager.uiMainMgr?.Shuts() == true)
             AppSound.PlayUISound(UIEffectSound.Cancel);

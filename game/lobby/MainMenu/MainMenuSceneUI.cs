@@ -120,13 +120,13 @@ public sealed class MainMenuSceneUI : UIBase
         UIUtil.SetRawImage(texture_Player, GetPlayerTexture(star, team.team));
     }
 
-    /// <summary>A player whose card is of another club wears the team's colours on a picture that all share.</summary>
+    /// <summary>The player keeps his own looks in the team's colours; without one, a picture that all share.</summary>
     static Texture? GetPlayerTexture(PlayerData? star, TeamInfoData? team)
     {
         if (team == null)
             return null;
         // Pictures are named after the team in one language.
-        return (star?.teamTID == team.teamTID ? Portraits.GetBack(star) : null)
+        return (star == null ? null : Portraits.GetBack(star, team.teamTID))
             ?? AssetManager.LoadAsset<Texture>(
                 "Texture/MainMenu/Player",
                 $"{GetString(team.teamNameShortNo, (int)Option.Language.Type.ENG)}_Player",

@@ -6,7 +6,7 @@ namespace Option;
 /// <summary>The platform's account, help, and what the law asks for.</summary>
 public sealed class ServiceOptionUI : OptionPageUI
 {
-    const int licencesTID = 4100103,
+    const int licensesTID = 4100074,
         guestTID = 4100102,
         communityTID = 4100086,
         cashTID = 4100088;
@@ -61,19 +61,12 @@ public sealed class ServiceOptionUI : OptionPageUI
     {
         uiCSCode.SetSubTitle(ServiceModule.Inst.GetPID().ToString());
         uiHoldingCash.SetSubTitle(Manage.Utility.GetNumberString(UserInfo.Inst.cash));
-        uiPylonLogin.SetSwitch(isPylonLogon);
-        // Who is not signed in is told so by the other button: both can be pressed.
-        if (isGuestLogon)
-            uiPylonLogin.SetOffEnable(true);
+        uiPylonLogin.SetOnEnable(!isPylonLogon);
         uiPylonProfile.SetButtonEnable(isPylonLogon);
     }
 
-    /// <summary>The address comes from a table that was downloaded: only the web is opened.</summary>
-    static void OnLicense()
-    {
-        if (!Host.OpenAddress(Manage.Utility.GetString(licencesTID)))
-            Log.Output("there is no web address in text {0}", licencesTID);
-    }
+    static void OnLicense() =>
+        View.Show(Manage.Utility.GetString(licensesTID), Assets.Load<TextAsset>("System/notices")?.text.TrimEnd() ?? "", static _ => { });
 
     static void OnCSCode()
     {
@@ -88,10 +81,10 @@ public sealed class ServiceOptionUI : OptionPageUI
             if (!isPylonLogon)
                 ServiceModule.Inst.PylonLogin();
         }
-        else if (isPylonLogon)
-            ServiceModule.Inst.PylonLogout();
         else if (isGuestLogon)
             ToolTipUI.Active(uiPylonLogin.GetRect(false), guestTID, ToolTipUI.AlignType.Up);
+        else
+            ServiceModule.Inst.PylonLogout();
         // The platform answers in a moment.
         Delay(0.2f, Apply);
     }

@@ -75,7 +75,8 @@ public abstract class ChoicePopupUI<T> : PopupUI
         {
             InitItems();
             selectedIndex = -1;
-            root.GetInParents<ScrollRect>()?.StopMovement();
+            // The chosen row stands first.
+            root.GetInParents<ScrollRect>()?.verticalNormalizedPosition = 1;
         }
         Select(id - 1);
     }

@@ -35,11 +35,18 @@ public sealed class UserNameChangePopupUI : PopupUI
 
     public void Apply()
     {
-        UIUtil.SetText(label_TopDesc, 4000012);
-        UIUtil.UpdateState(label_TopDesc, 0, false);
         UIUtil.SetActive(go_BottomDesc, UserInfo.Inst.nameChangeCount == 0);
         inputField_UserName.text = "";
         UIUtil.SetText(inputField_UserName.placeholder as Text, UserInfo.Inst.accountName);
+        OnChangeInput();
+        inputField_UserName.Focus();
+    }
+
+    /// <summary>The server's answer was about another text.</summary>
+    public void OnChangeInput()
+    {
+        UIUtil.SetText(label_TopDesc, 4000012);
+        UIUtil.UpdateState(label_TopDesc, 0, false);
         UIUtil.SetActive(sprite_Positive, false);
         UIUtil.SetActive(sprite_Negative, false);
         button_Ok.interactable = false;
@@ -48,6 +55,9 @@ public sealed class UserNameChangePopupUI : PopupUI
     public void OnEndInput()
     {
         userName = inputField_UserName.text;
+        // The field has the focus from the start: leaving it untouched asks nothing.
+        if (userName.Length == 0)
+            return;
         // What was accepted before says nothing of this name.
         button_Ok.interactable = false;
         CProtocol.OnSend_R_USER_NAME_CHECK(userName);

@@ -76,6 +76,8 @@ public sealed class TeamCreateSceneUI : UIManager
     public void OnConfirmed()
     {
         nationTID = Manage.Utility.GetRegionNationTID();
+        // The scene ends with the answer, whatever it is; until then the team must not be founded again.
+        gameObject.GetOrAdd<CanvasGroup>().interactable = false;
         onCreate?.Invoke(selTeamTID, nationTID);
     }
 

@@ -51,6 +51,8 @@ public static class Packet
         if (IsLock(tag))
             return false;
         locks.Add(tag);
+        // The answer may come between the halves of a double click.
+        EventSystem.current?.BlockRepeat();
         RefreshLockTime();
         return true;
     }

@@ -40,11 +40,12 @@ public static class Portraits
     }
 
     /// <summary>The same man from behind, a bat on his shoulder: 330 x 710. His name belongs at (160, 234), his number at (160, 308).</summary>
-    public static Texture? GetBack(PlayerData data)
+    public static Texture? GetBack(PlayerData data, int? teamTID = null)
     {
-        var key = (data.teamTID, "", data.photo, fromBehind, false);
+        int wears = teamTID ?? data.teamTID;
+        var key = (wears, "", data.photo, fromBehind, false);
         ForgetOutdated();
-        return drawn.Find(key, out var texture) ? texture : drawn.Add(key, DrawBack(data));
+        return drawn.Find(key, out var texture) ? texture : drawn.Add(key, DrawBack(data, wears));
     }
 
     /// <summary>The photo's name says the looks: f, skin, cut and colour of the hair, and a b for a beard.</summary>
@@ -77,11 +78,11 @@ public static class Portraits
         return Stack("Portrait", data.photo, layers);
     }
 
-    static Texture? DrawBack(PlayerData data)
+    static Texture? DrawBack(PlayerData data, int teamTID)
     {
         if (!ReadLooks(data, out string skin, out _, out string hair))
             return null;
-        string team = TeamColors(data.teamTID);
+        string team = TeamColors(teamTID);
         return Stack(
             "Hero",
             data.photo,

@@ -15,7 +15,11 @@ public class PopupFrameUI : Component
     public UIEvent onClickClose = new();
     PopupFrameRC? frameRc;
 
-    protected override void OnWake() => gameObject.GetOrAdd<SoftOpening>();
+    protected override void OnWake()
+    {
+        gameObject.GetOrAdd<SoftOpening>();
+        gameObject.GetOrAdd<PressGuard>();
+    }
 
     /// <summary>The popup is gone at once, but the screen behind it doesn't jump back to full light.</summary>
     protected override void OnDisabled()

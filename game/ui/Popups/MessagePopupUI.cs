@@ -89,6 +89,7 @@ public class MessagePopupUI : UIBase
         this.msgType = msgType;
         onMessage = onMsg;
         SetActive(true);
+        GetComponent<PressGuard>()?.Restart();
         ApplyBtn(msgType, ok, cancel);
         ApplyFrameUI(title);
         bool isBuy = (msgType & MsgType.Buy) == MsgType.Buy;

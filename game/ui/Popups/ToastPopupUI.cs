@@ -2,11 +2,16 @@
 public class ToastPopupUI : UIBase
 {
     const float skipTime = 2;
+
+    /// <summary>The second half of a double click must not end the toast that the first half opened.</summary>
+    const float minShownSeconds = 0.3f;
     public static ToastPopupUI? main;
 
     public GameObject? go_Block;
     public Text txtMessage = null!;
-    bool isSkip = true;
+    bool isSkip = true,
+        endsWithAnyPress;
+    double shownAt;
     ExpireTimer hideTimer;
     Action? onAction;
 
@@ -28,6 +33,7 @@ public class ToastPopupUI : UIBase
     public void Apply(string msg, float activeTime, bool isActiveBlock, bool isSkip, Action? onAction)
     {
         this.onAction = onAction;
+        shownAt = Clock.preciseRealTime;
         SetActive(true);
         SetMessage(msg);
         SetActiveTime(activeTime, isSkip);
@@ -42,7 +48,12 @@ public class ToastPopupUI : UIBase
         hideTimer.Active(activeTime > 0 ? activeTime : skipTime);
     }
 
-    public void SetActiveBlock(bool value) => UIUtil.SetActive(go_Block, value);
+    /// <summary>Only a toast that can't be skipped keeps presses from the screen; any other is ended by the press and lets it through.</summary>
+    public void SetActiveBlock(bool value)
+    {
+        endsWithAnyPress = value;
+        UIUtil.SetActive(go_Block, value && !isSkip);
+    }
 
     public void Close()
     {
@@ -79,5 +90,10 @@ public class ToastPopupUI : UIBase
     {
         if (hideTimer.isExpire)
             Close();
+        else if (Clock.preciseRealTime >= shownAt + minShownSeconds && Input.touches.Any(EndsIt))
+            OnClose();
     }
+
+    bool EndsIt(Touch touch) =>
+        touch.phase == TouchPhase.Began && (endsWithAnyPress || ((RectTransform)txtMessage.transform.parent!).Contains(touch.position));
 }

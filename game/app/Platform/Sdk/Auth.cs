@@ -21,13 +21,15 @@ public static class Auth
             var linked = records.players.Where(p => p.Value == records.current).Select(p => p.Key).ToArray();
             return new(
                 records.current,
-                $"{linked.FirstOrDefault()} {records.current % 10000:d4}",
+                $"{NameOf(linked.FirstOrDefault())} {records.current % 10000:d4}",
                 DeviceId(records),
                 $"{records.current:x16}",
                 linked
             );
         }
     }
+
+    static string NameOf(Provider provider) => Utility.GetString(101000040 + (int)provider);
 
     static string DeviceId(Records records)
     {
@@ -60,7 +62,7 @@ public static class Auth
                 else
                     SignIn(offered[choice], answer);
             },
-            [.. offered.Select(p => Utility.GetString(101000040 + (int)p))]
+            [.. offered.Select(NameOf)]
         );
 
     public static void SignIn(Provider provider, OnPlayer answer)
@@ -126,6 +128,8 @@ public static class Auth
         );
 
     public static void ShowTerms(Action<Result> answer) => Show(101000050, answer);
+
+    public static void ShowPrivacy(Action<Result> answer) => Show(101000065, answer);
 
     public static void ShowInquiry(Action<Result> answer) => Show(101000052, answer);
 

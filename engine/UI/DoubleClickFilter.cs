@@ -1,0 +1,25 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>Drops the second half of a double click where it would do harm: on another control, or on one that must not act twice.</summary>
+sealed class DoubleClickFilter
+{
+    const float intervalSeconds = 0.3f,
+        maxDistance = 4;
+
+    GameObject? clicked;
+    Vector2 clickedAt;
+    double clickTime;
+    bool isRepeatBlocked;
+
+    public void Remember(GameObject control, Vector2 at) =>
+        (clicked, clickedAt, clickTime, isRepeatBlocked) = (control, at, Clock.preciseRealTime, false);
+
+    public void BlockRepeat() => isRepeatBlocked = true;
+
+    public bool Drops(GameObject? target, Vector2 at) =>
+        isRecent && Vector2.Distance(at, clickedAt) <= maxDistance && (isRepeatBlocked || target != clicked);
+
+    bool isRecent => clicked != null && Clock.preciseRealTime < clickTime + intervalSeconds;
+}

@@ -1,0 +1,20 @@
+/// <summary>Tells the user about saved files that were found damaged and put aside, by the game or by its servers.</summary>
+static class DamagedFiles
+{
+    const string toldKey = "DamagedFilesTold";
+    const int titleTID = 900958,
+        textTID = 101000024;
+
+    /// <summary>Each file is reported once.</summary>
+    public static void Report()
+    {
+        string[] told = Prefs.GetString(toldKey).Split('\n');
+        string[] all = [.. KeptFile.FindPutAside(Host.dataFolder)];
+        string[] fresh = [.. all.Except(told)];
+        if (fresh.Length == 0)
+            return;
+        Prefs.SetString(toldKey, string.Join('\n', all));
+        string text = Manage.Utility.GetStringFormat(textTID, string.Join('\n', fresh));
+        MessagePopupUI.Open(MsgType.Ok, null, Manage.Utility.GetString(titleTID), text);
+    }
+}
