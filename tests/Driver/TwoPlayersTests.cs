@@ -39,8 +39,8 @@ public sealed class TwoPlayersTests : GameTest
         ben.Press("MessagePopupUI/Ok");
         anna.Press("Guest");
         ben.Press("Guest");
-        anna.WaitFor("Touch to play");
-        ben.WaitFor("Touch to play");
+        anna.WaitFor("Click to play");
+        ben.WaitFor("Click to play");
         Assert.NotEqual("0", GameGlobal.GetPlayerID());
         Assert.NotEqual(GameGlobal.GetPlayerID(), ben.Get(() => GameGlobal.GetPlayerID()));
     }

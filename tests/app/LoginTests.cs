@@ -28,7 +28,7 @@ public sealed class LoginTests : GameTest
     {
         user.Press("MessagePopupUI/Ok");
         user.Press("Guest");
-        user.WaitFor("Touch to play");
+        user.WaitFor("Click to play");
     }
 
     void Restart()
@@ -47,7 +47,7 @@ public sealed class LoginTests : GameTest
         Assert.False(login.isCreatedTeam);
 
         Restart();
-        user.WaitFor("Touch to play");
+        user.WaitFor("Click to play");
         Assert.Equal(player, GameGlobal.GetPlayerID());
     }
 
@@ -85,11 +85,11 @@ public sealed class LoginTests : GameTest
         string guest = GameGlobal.GetPlayerID();
         ServiceModule.Inst.PylonLogout();
         user.Press("Pennant account");
-        user.WaitFor("Touch to play");
+        user.WaitFor("Click to play");
         Assert.NotEqual(guest, GameGlobal.GetPlayerID());
         ServiceModule.Inst.PylonLogout();
         user.Press("Guest");
-        user.WaitFor("Touch to play");
+        user.WaitFor("Click to play");
         Assert.Equal(guest, GameGlobal.GetPlayerID());
     }
 
@@ -121,7 +121,7 @@ public sealed class LoginTests : GameTest
         Host.dataFolder = Path.Combine(home, "full");
         File.WriteAllText(Host.dataFolder, "");
         user.WaitFor("MessagePopupUI");
-        Assert.Contains("can't keep anything", user.Read("Message"));
+        Assert.Contains("can't save anything", user.Read("Message"));
         Assert.Contains(Host.dataFolder, user.Read("Message"));
         File.Delete(Host.dataFolder);
         user.Press("Ok");
@@ -158,12 +158,12 @@ public sealed class LoginTests : GameTest
         user.Wait(0.5f);
         Assert.Equal(LoginSequence.SEQ_GAME_LOGIN, login.sequenceMgr!.currentState);
         user.Press("Guest");
-        user.WaitFor("Touch to play");
+        user.WaitFor("Click to play");
 
         var before = login;
         new NetworkActionDelegate().GoToLoginScene(false);
         user.Until("the login begins anew", () => ScreenUser.Shown<LoginScene>() is { } now && now != before);
-        user.WaitFor("Touch to play");
+        user.WaitFor("Click to play");
     }
 
     [Fact]
@@ -177,7 +177,7 @@ public sealed class LoginTests : GameTest
         Assert.Contains(TakeErrors(), static e => e.Contains("no such table"));
         servers.db.Run($"ALTER TABLE lost RENAME TO account");
         user.Press("MessagePopupUI/Ok");
-        user.WaitFor("Touch to play");
+        user.WaitFor("Click to play");
     }
 
     [Fact]
@@ -187,7 +187,7 @@ public sealed class LoginTests : GameTest
         user.Press("View/Close");
         user.WaitFor<LogoScene>();
         user.Press("Guest");
-        user.WaitFor("Touch to play");
+        user.WaitFor("Click to play");
     }
 }
 
@@ -214,7 +214,7 @@ public sealed class LoginPictures : WindowTest
         user.WaitFor("Guest");
         Look("login-providers");
         user.Press("Guest");
-        user.WaitFor("Touch to play");
+        user.WaitFor("Click to play");
         Look("login-complete");
         Pylon.Auth.ShowTerms(static _ => { });
         user.WaitFor("Terms of use");

@@ -64,13 +64,13 @@ public sealed class PlatformTests : GameTest
         PylonModule module = new();
         module.PylonLogin();
         Frames(1);
-        user.Press("Keep this club");
+        user.Press("Keep this team");
         Assert.Equal(guest, Auth.playerInfo!.playerId);
         Scenes.source = _ => [];
         AppScene.OnChangeScene(static (_, _) => { });
         module.PylonLogin();
         Frames(1);
-        user.Press("Switch to the other");
+        user.Press("Switch teams");
         Frames(2);
         Assert.Equal(other, Auth.playerInfo!.playerId);
     }
@@ -243,7 +243,7 @@ public sealed class PlatformTests : GameTest
     {
         Directory.CreateDirectory(Prefs.file + ".new");
         new Option.Units.Integer("Test.Number", 3).Set(4);
-        Assert.Contains("can't be kept", user.Read("ToastPopupUI/Message"));
+        Assert.Contains("couldn't be saved", user.Read("ToastPopupUI/Message"));
         Assert.Contains("can't be written", Assert.Single(TakeErrors()));
     }
 

@@ -45,6 +45,15 @@ public sealed class SceneFlowTests : GameTest
     }
 
     [Fact]
+    public void TheWayBackLeadsToThePageThatWasLeft()
+    {
+        AppScene.Change(3);
+        Go(SceneType.GamePlayScene, 1);
+        Back();
+        Assert.Equal((SceneType.LoginScene, 3), (AppScene.sceneType, AppScene.subSceneType));
+    }
+
+    [Fact]
     public void ARequestForTheOpenSceneOrDuringALoadIsDropped()
     {
         Go(SceneType.LoginScene);

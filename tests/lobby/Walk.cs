@@ -238,7 +238,7 @@ sealed class Walk(ScreenUser user, Action<string>? look = null)
         Look("options-service");
         foreach (string page in new[] { "Licenses", "Privacy" })
         {
-            user.Press($"ServiceOptionUI/{page}" + (page == "Licenses" ? "/Click" : ""));
+            user.Press($"ServiceOptionUI/{page}/Click");
             user.WaitFor("View/Text");
             Look(page.ToLower());
             Back();
@@ -279,6 +279,7 @@ sealed class Walk(ScreenUser user, Action<string>? look = null)
     {
         int account = db.One($"SELECT id FROM account WHERE NOT computer", r => r.Int());
         Assert.Equal(1, db.Run($"UPDATE account SET exp = {UserLevelTBL.GetMinExpFromLevel(level)} WHERE id = {account}"));
+        db.Run($"UPDATE account SET training = 70000, potential = 30000 WHERE id = {account}");
         foreach (var kind in new[] { GameNotiType.Mail_New, GameNotiType.Mission_Daily, GameNotiType.Attend })
             Notices.Set(db, account, kind, 3);
     }
@@ -302,6 +303,9 @@ sealed class Walk(ScreenUser user, Action<string>? look = null)
             ["Daily", "Missions"],
             new[] { "Inventory", "Daily", "Missions", "Trophies", "Friends", "Market" }.Where(door => user.Sees(door + "/New"))
         );
+        // The new levels may have added a little to both.
+        Assert.InRange(UserInfo.Inst.GetMoney(MoneyType.Training), 70_000, 79_999);
+        Assert.InRange(UserInfo.Inst.GetMoney(MoneyType.Potential), 30_000, 39_999);
         Assert.Equal("3", user.Read("Inventory/Mails"));
         Look("lobby-again");
     }

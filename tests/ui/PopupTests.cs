@@ -30,7 +30,7 @@ public class PopupTests : PanelTest
     public void AnAnswerComesOnceHoweverOftenAndWithHoweverManyFingersItIsPressed()
     {
         Ask(MsgType.OkCancel);
-        Frames(1);
+        user.Wait(0.4f);
         Vector2 Middle(Button b)
         {
             var p = b.rectTransform.LocalToWorld(new(b.rectTransform.rect.center, 0));
@@ -103,7 +103,8 @@ public class PopupTests : PanelTest
         int runs = 0;
         ToastPopupUI.Open("Wait", () => runs++, 60, true, false);
         Frames(1);
-        user.Press("Toast");
+        user.Wait(0.4f);
+        user.Press("Block");
         ToastPopupUI.Close(false);
         Assert.Equal((true, 0), (ToastPopupUI.main!.isActive, runs));
         Assert.True(UIManager.uiMainMgr!.Shuts());
@@ -112,6 +113,17 @@ public class PopupTests : PanelTest
         ToastPopupUI.Close(true);
         Frames(200);
         Assert.Equal(1, runs);
+    }
+
+    [Fact]
+    public void APressEndsAToastAndReachesWhatLiesBelow()
+    {
+        Ask(MsgType.OkCancel);
+        ToastPopupUI.Open("Saved", 60, true);
+        user.Wait(0.4f);
+        user.Press("MessagePopupUI/Ok");
+        Assert.Equal([MsgID.Ok], answers);
+        Assert.False(ToastPopupUI.main!.isActive);
     }
 
     [Fact]

@@ -127,10 +127,19 @@ sealed class DefinitionTables : Topic
 
     static int Full(Output output, int number) => output.Name(TextId.Position + number, positions.First(p => p.number == number).name);
 
+    /// <summary>What players read for a key of the tables.</summary>
+    static string Abbreviation(string key) =>
+        key switch
+        {
+            "SR" => "SU",
+            "CP" => "CL",
+            _ => key,
+        };
+
     static int Short(Output output, int number) =>
         output.Name(
             TextId.PositionShort + number,
-            number == 13 ? new("벤치", "BN", "BN", "控え", "替補") : Languages.Same(positions.First(p => p.number == number).key)
+            number == 13 ? new("벤치", "BN", "BN", "控え", "替補") : Languages.Same(Abbreviation(positions.First(p => p.number == number).key))
         );
 
     static void WriteRoster(Output output)
@@ -139,7 +148,7 @@ sealed class DefinitionTables : Topic
         int at = 0;
         void Slot(string key, Languages full)
         {
-            slots.Row(key, output.Name(TextId.RosterShort + at, Languages.Same(key)), output.Name(TextId.Roster + at, full));
+            slots.Row(key, output.Name(TextId.RosterShort + at, Languages.Same(Abbreviation(key))), output.Name(TextId.Roster + at, full));
             at++;
         }
         for (int i = 1; i <= 5; i++)

@@ -159,6 +159,10 @@ public class ControlTests : CanvasTest
         Click(550, 550);
         Frames(1);
         Assert.False(dropdown.isOpen);
+        // So does the second half of a double click.
+        Click(550, 550);
+        Assert.Equal("", Seen());
+        Frames(20);
         Click(550, 550);
         Assert.Equal("under", Seen());
 

@@ -28,7 +28,7 @@ public class PointerTests : CanvasTest
 
         var group = popup.AddComponent<CanvasGroup>();
         group.blocksRaycasts = false;
-        Click(55, 10);
+        Click(55, 30);
         group.blocksRaycasts = true;
         group.interactable = false;
         Click(55, 10);

@@ -26,6 +26,13 @@ public class RecordTests : EngineTest
         Assert.Equal((6f, 0f, 0), (ERA(5, 10, 45), ERA(5, 10, 0), AB(3, 2, 2, 0)));
     }
 
+    [Fact]
+    public void A_sacrifice_is_no_at_bat_but_lowers_the_on_base_percentage()
+    {
+        var record = Batter(1, (B.Bat, 10), (B.Hit1, 3), (B.Balls, 1), (B.SacrificeHit, 2));
+        Assert.Equal((7, 0.4f), (record.AB, record.OBP));
+    }
+
     static BatterRecord Batter(long id, params (B type, int value)[] counts)
     {
         var record = new BatterRecord(id, (int)id, 3);

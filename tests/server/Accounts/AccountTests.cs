@@ -16,6 +16,20 @@ public class AccountTests : ServerTest
         NewPlayer("77").Dispose();
     }
 
+    [Theory]
+    [InlineData(1, 1)]
+    [InlineData(9, 3)]
+    [InlineData(-1, 3)]
+    public void A_client_may_lower_a_badge_but_not_raise_it(int asked, int kept)
+    {
+        using var peer = NewPlayer("77");
+        int id = peer.Get<E_LOAD_USERDATA>().accountID;
+        Notices.Set(servers.db, id, GameNotiType.Item_New, 3);
+        peer.Send(new N_NOTIFY_UPDATE { notiType = GameNotiType.Item_New, notiCount = asked });
+        peer.Ask(new R_USER_ROSTER_INFO { nUserKey = id });
+        Assert.Equal(kept, Notices.Get(servers.db, id, GameNotiType.Item_New).count);
+    }
+
     [Fact]
     public void A_new_account_has_its_cards_and_line_ups_and_keeps_them()
     {
