@@ -139,7 +139,9 @@ sealed class DefinitionTables : Topic
     static int Short(Output output, int number) =>
         output.Name(
             TextId.PositionShort + number,
-            number == 13 ? new("벤치", "BN", "BN", "控え", "替補") : Languages.Same(Abbreviation(positions.First(p => p.number == number).key))
+            number == 13
+                ? new("벤치", "BN", "BN", "控え", "替補")
+                : Languages.Same(Abbreviation(positions.First(p => p.number == number).key))
         );
 
     static void WriteRoster(Output output)

@@ -26,7 +26,10 @@ public static class NamePool
     public static IReadOnlyList<Word> Given(Origin origin) => givens[(int)origin];
 
     static readonly Lazy<Word[][]> allFamilies = new(() =>
-        [.. Enum.GetValues<Origin>().Select(origin => families![(int)origin].Concat(Compounds(origin)).DistinctBy(w => w.english).ToArray())]
+        [
+            .. Enum.GetValues<Origin>()
+                .Select(origin => families![(int)origin].Concat(Compounds(origin)).DistinctBy(w => w.english).ToArray()),
+        ]
     );
 
     /// <summary>More family names, each made of a beginning and an ending.</summary>
@@ -58,11 +61,26 @@ public static class NamePool
                 "Aki 아키 秋; Fuyu 후유 冬; Hoshi 호시 星; Kiri 기리 霧; Nagi 나기 凪; Sagi 사기 鷺; Tsuki 쓰키 月; Yuki 유키 雪",
                 "mine 미네 峰; mori 모리 森; no 노 野; oka 오카 岡; sato 사토 里; se 세 瀬"
             ),
-            Origin.Nordic => Join("Ask 아스크 アスク; Ek 에크 エク; Gran 그란 グラン; Rand 란드 ランド; Sten 스텐 ステン", "dal 달 ダール; heim 헤임 ヘイム; mo 모 モ; vik 비크 ビーク"),
-            Origin.Dutch => Join("Berk 베르크 ベルク; Hey 헤이 ヘイ; Riet 리트 リート; Veen 페인 フェーン", "dam 담 ダム; horst 호르스트 ホルスト; kamp 캄프 カンプ; laar 라르 ラール"),
-            Origin.Indian => Join("Dhar 다르 ダル; Kal 칼 カル; Man 만 マン; Sar 사르 サル", "deep 디프 ディープ; nekar 네카르 ネカル; wadi 와디 ワディ; pura 푸라 プラ"),
-            Origin.African => Join("Ade 아데 アデ; Baka 바카 バカ; Eze 에제 エゼ; Mako 마코 マコ; Olu 올루 オル", "banu 바누 バヌ; demi 데미 デミ; kari 카리 カリ; tayo 타요 タヨ"),
-            Origin.Pacific => Join("Kai 카이 カイ; Lani 라니 ラニ; Manu 마누 マヌ; Tui 투이 トゥイ", "hoku 호쿠 ホク; kea 케아 ケア; moa 모아 モア; nui 누이 ヌイ"),
+            Origin.Nordic => Join(
+                "Ask 아스크 アスク; Ek 에크 エク; Gran 그란 グラン; Rand 란드 ランド; Sten 스텐 ステン",
+                "dal 달 ダール; heim 헤임 ヘイム; mo 모 モ; vik 비크 ビーク"
+            ),
+            Origin.Dutch => Join(
+                "Berk 베르크 ベルク; Hey 헤이 ヘイ; Riet 리트 リート; Veen 페인 フェーン",
+                "dam 담 ダム; horst 호르스트 ホルスト; kamp 캄프 カンプ; laar 라르 ラール"
+            ),
+            Origin.Indian => Join(
+                "Dhar 다르 ダル; Kal 칼 カル; Man 만 マン; Sar 사르 サル",
+                "deep 디프 ディープ; nekar 네카르 ネカル; wadi 와디 ワディ; pura 푸라 プラ"
+            ),
+            Origin.African => Join(
+                "Ade 아데 アデ; Baka 바카 バカ; Eze 에제 エゼ; Mako 마코 マコ; Olu 올루 オル",
+                "banu 바누 バヌ; demi 데미 デミ; kari 카리 カリ; tayo 타요 タヨ"
+            ),
+            Origin.Pacific => Join(
+                "Kai 카이 カイ; Lani 라니 ラニ; Manu 마누 マヌ; Tui 투이 トゥイ",
+                "hoku 호쿠 ホク; kea 케아 ケア; moa 모아 モア; nui 누이 ヌイ"
+            ),
             _ => [],
         };
 
@@ -212,7 +230,10 @@ public sealed record PersonName(Word full, Word shortName, string back)
             // In Korea the whole name is short enough.
             Origin.Korean => new(
                 new($"{given.english} {family.english}", family.korean + given.korean, $"{family.japanese}・{given.japanese}"),
-                family with { korean = family.korean + given.korean },
+                family with
+                {
+                    korean = family.korean + given.korean,
+                },
                 family.english.ToUpperInvariant()
             ),
             Origin.Japanese => new(

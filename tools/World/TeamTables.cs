@@ -112,7 +112,13 @@ sealed class TeamTables : Topic
         {
             var (cards, points, word) = sizes[s];
             int[] stats = [.. Enumerable.Repeat(points, 12)];
-            var any = new Languages($"같은 구단 {cards}인", $"Team {word}", $"{cards} de un equipo", $"同じ球団{cards}人", $"同隊{cards}人");
+            var any = new Languages(
+                $"같은 구단 {cards}인",
+                $"Team {word}",
+                $"{cards} de un equipo",
+                $"同じ球団{cards}人",
+                $"同隊{cards}人"
+            );
             table.Row(1000 + s, output.Name(TextId.Deck + s, any), 0, 0, cards, "deck_team", stats);
             foreach (var c in Clubs.all)
                 table.Row(
