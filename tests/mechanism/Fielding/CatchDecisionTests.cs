@@ -1,0 +1,121 @@
+using System.Numerics;
+using Engine;
+using static E_PLAYER_POSITION;
+
+namespace Tarq.Mechanism.Tests;
+
+public class CatchDecisionTests : PracticeFieldTest
+{
+    /// <summary>Metres between a fielder's feet and a ball that he takes at full stretch, and in a dive.</summary>
+    const float Reach = 1.7f, DivingReach = 2.7f;
+
+    [Theory]
+    [InlineData(30, -5, -14, ePP_SS, false)]
+    [InlineData(30, -5, 16, ePP_2B, false)]
+    [InlineData(30, -5, -34, ePP_3B, false)]
+    [InlineData(30, -5, 35, ePP_1B, false)]
+    [InlineData(10, -10, 0, ePP_P, false)]
+    [InlineData(42, 9, 0, ePP_CF, false)]
+    [InlineData(28, 70, -12, ePP_SS, true)]
+    [InlineData(38, 40, -25, ePP_LF, true)]
+    [InlineData(40, 40, 3, ePP_CF, true)]
+    [InlineData(38, 40, 30, ePP_RF, true)]
+    public void The_fielder_whom_a_fan_expects_takes_the_ball(float speed, float elevation, float yaw, E_PLAYER_POSITION role, bool isFly)
+    {
+        var plan = Hit(speed, elevation, yaw);
+        Assert.Equal((role, isFly), (plan.CatchPlayerRole, plan.IsFly));
+    }
+
+    [Fact]
+    public void Whatever_is_hit_somebody_is_there_when_he_takes_it()
+    {
+        var faults = new List<string>();
+        var places = Defense.DefensePlayer.Select(fielder => fielder!.FootStepPos).ToArray();
+        foreach (float speed in (float[])[6, 14, 22, 30, 37, 44])
+        foreach (float elevation in (float[])[-25, -5, 4, 9, 15, 22, 33, 50, 75])
+        for (float yaw = -42; yaw <= 42; yaw += 7)
+        {
+            Defense.Reset();
+            for (int i = 0; i < places.Length; i++)
+                Defense.GetDPlayer(i)!.SetPosition(places[i]);
+            var plan = Hit(speed, elevation, yaw);
+            if (Ball.GetImpactPosition(0).Length() > FenceDistance + 1 || !Utility.IsFloor(Ball.GetPosition(Ball.LiveTime)))
+                continue;
+            if (FaultOf(plan) is { } fault)
+                faults.Add($"{speed} m/s, {elevation} up, {yaw} across: {plan.CatchPlayerRole} {plan.CatchType} {plan.MotionData?.MotionName} {plan.MoveType} {fault}");
+        }
+        Assert.True(faults.Count == 0, $"{faults.Count} faults:\n{string.Join('\n', faults.Take(40))}");
+    }
+
+    static string? FaultOf(DHitCatchManager plan)
+    {
+        if (plan is not { SetupDone: true, CatchPlayer: { } fielder, Time: > 0 and < 15 })
+            return "is no plan";
+        var ballPos = Ball.GetPosition(plan.Time);
+        while (Defense.CurTime + Clock.fixedDelta < plan.Time)
+        {
+            var before = fielder.FootStepPos;
+            Step();
+            if (Vector3.Distance(before, fielder.FootStepPos) is > 0.3f and var stride)
+                return $"moves {stride:0.00} m in a step at {Defense.CurTime:0.00} of {plan.Time:0.00}";
+        }
+        float gap = Vec.FlatDistance(fielder.FootStepPos, ballPos);
+        bool isInReach = gap <= (plan.IsDivingCatchMotion ? DivingReach : Reach) && ballPos.Y <= 3.2f;
+        return isInReach ? null : $"is {gap:0.00} m from a ball {ballPos.Y:0.00} m high at {plan.Time:0.00}";
+    }
+
+    [Fact]
+    public void A_foul_pop_is_caught_at_a_height_in_centimetres()
+    {
+        var plan = Hit(22, 80, 150, isFoul: true);
+        Assert.Equal((ePP_C, HitResult.FlyOut), (plan.CatchPlayerRole, Info.hitResult));
+        Assert.Equal(225, plan.Info!.Height, 0);
+        StepUntil(plan.Time + 0.04f);
+        Assert.Equal(ePP_C, Defense.BallHavePlayer);
+    }
+
+    [Fact]
+    public void A_fumbled_grounder_is_picked_up_by_the_same_man()
+    {
+        Instance.OPTION.SetFlag(Option.Flag.Always_Safe_Catch);
+        Instance.OPTION.SetFlag(Option.Flag.Disable_Line_Drive_Catch);
+        Instance.OPTION.SetFlag(Option.Flag.Always_Fumble);
+        var plan = Hit(26, -5, -18);
+        Assert.Equal((ePP_SS, DEFENSE_HIT_CATCH_TYPE.Ground_Easy_Fumble), (plan.CatchPlayerRole, plan.CatchType));
+        StepUntil(plan.Time + 0.1f);
+        Assert.Equal((ePP_NONE, BallType.LoseBall, false), (Defense.BallHavePlayer, Instance.BALL_MANAGER.ballType, Defense.IsEnableTurnEnd()));
+
+        var pickUp = Defense.LOSE_BALL_CATCH_MANAGER;
+        StepUntil(pickUp.Time + 0.03f);
+        Assert.Equal(ePP_SS, Defense.BallHavePlayer);
+        Near(pickUp.CatchPos, Fielder(ePP_SS).FootStepPos, Reach);
+    }
+
+    [Fact]
+    public void A_missed_dive_is_no_out_and_the_ball_is_run_down()
+    {
+        Instance.OPTION.SetFlag(Option.Flag.Always_Dynamic_Catch);
+        Instance.OPTION.SetFlag(Option.Flag.Always_OutFielder_Miss_DivingCatch);
+        var plan = Hit(39, 27, 13);
+        Assert.Equal((true, HitResult.GroundBall), (plan.IsOutFielderDivingFail, Info.hitResult));
+        StepUntil(plan.Time + 0.1f);
+        var pickUp = Defense.LOSE_BALL_CATCH_MANAGER;
+        StepUntil(pickUp.Time + 0.05f);
+        Assert.Equal(pickUp.CatchPlayer!.DefenseRole, Defense.BallHavePlayer);
+        Near(pickUp.CatchPos, pickUp.CatchPlayer.FootStepPos, Reach);
+    }
+
+    [Theory]
+    [InlineData(107, 101, 2f, true)]
+    [InlineData(2, 90012, 2f, true)]
+    [InlineData(2, 142, 2f, false)]
+    [InlineData(2, 142, float.NaN, null)]
+    [InlineData(55, 142, 2f, null)]
+    public void The_other_clients_plan_is_taken_unless_it_is_impossible(byte catchType, int motion, float time, bool? fails)
+    {
+        var plan = Defense.HIT_CATCH_MANAGER;
+        var role = catchType > 99 ? ePP_SS : ePP_LF;
+        plan.Setup_By_Network(6, (byte)role, catchType, 2, 1, 1, catchType < 6, -30, 60, 100, time, 0, 80, 5, 0, false, motion);
+        Assert.Equal(fails, plan.SetupDone ? plan.IsCatchFail : null);
+    }
+}

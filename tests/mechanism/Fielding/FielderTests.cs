@@ -1,0 +1,90 @@
+using System.Numerics;
+using static E_PLAYER_POSITION;
+using static Tarq.Mechanism.DEFENSE_DIRECTION;
+
+namespace Tarq.Mechanism.Tests;
+
+public class FielderTests : PracticeFieldTest
+{
+    static Vector3 Toward(float counterClockwise) => CalculateUtility.RotateVectorToAngle(Vector3.UnitZ, counterClockwise);
+
+    [Theory]
+    [InlineData(10, Front, Front, Front)]
+    [InlineData(35, Front, ForeHand, Front_ForeHand)]
+    [InlineData(-100, BackHand, BackHand, BackHand)]
+    [InlineData(140, Back, ForeHand, Back_ForeHand)]
+    [InlineData(-170, Back, Back, Back)]
+    public void Sides_are_named_from_the_glove(float angle, DEFENSE_DIRECTION four, DEFENSE_DIRECTION wide, DEFENSE_DIRECTION eight)
+    {
+        foreach (bool isLeft in (bool[])[false, true])
+        {
+            var target = Toward(isLeft ? -angle : angle);
+            Assert.Equal(four, DPlayerFunc.CalcDirection(Vector3.UnitZ, isLeft, target, out _));
+            Assert.Equal(wide, DPlayerFunc.CalcDirection_WideSide(Vector3.UnitZ, isLeft, target, out _));
+            Assert.Equal(eight, DPlayerFunc.CalcDirection2(Vector3.UnitZ, isLeft, target, out _));
+            Assert.Equal(eight, DPlayerFunc.CalcDirection2(Vector3.Zero, Vector3.UnitZ, !isLeft, target));
+        }
+    }
+
+    [Theory]
+    [InlineData(ePP_SS, 109, 33)]
+    [InlineData(ePP_SS, 111, 31)]
+    [InlineData(ePP_SS, -170, 32)]
+    [InlineData(ePP_C, 170, 33)]
+    [InlineData(ePP_P, -90, 132)]
+    public void A_run_starts_with_the_turn_that_it_needs(E_PLAYER_POSITION role, float angle, int runType)
+    {
+        var fielder = Fielder(role);
+        Assert.Equal(runType, DPlayerFunc.GetDirectionalRunType(fielder, DEFENSE_RUN_TYPE.Fast, fielder.FootStepPos + Toward(angle), Vector3.UnitZ));
+    }
+
+    [Fact]
+    public void A_run_gathers_speed_and_arrives_on_time()
+    {
+        var fielder = Fielder(ePP_CF);
+        var start = fielder.FootStepPos;
+        fielder.AddActMoveAccel(0, 2, start, start + new Vector3(6, 0, 0));
+        fielder.ClearNotStartAct(D_ACT_TYPE.None, DPlayer.AllPending);
+        foreach (var (time, metres) in ((float, float)[])[(1, 2), (1.5f, 4), (2.02f, 6), (3, 6)])
+        {
+            StepUntil(time);
+            Near(start + new Vector3(metres, 0, 0), fielder.FootStepPos);
+        }
+    }
+
+    [Fact]
+    public void Only_one_trigger_fires_in_a_step()
+    {
+        var fielder = Fielder(ePP_CF);
+        fielder.AddActAnimation(0, "Run");
+        fielder.AddActAnimation(0, "Throw");
+        fielder.AddActAnimation(5, "Idle");
+        StepUntil(0.02f);
+        Assert.Equal([true, false, false], fielder.ActList.Select(act => act.Start));
+        StepUntil(6);
+        Assert.Equal([true, true, false], fielder.ActList.Select(act => act.Start));
+    }
+
+    [Fact]
+    public void A_turn_that_is_aimed_again_still_ends_facing_its_target()
+    {
+        var fielder = Fielder(ePP_CF);
+        var target = new Vector3(40, 0, 80);
+        fielder.AddActRotation(0.1f, 1, fielder.FootStepPos, target);
+        StepUntil(0.5f);
+        fielder.SetPosition(new Vector3(10, 0, 80));
+        fielder.ReCalculateRotate();
+        StepUntil(1.2f);
+        Near(Vector3.UnitX, fielder.forwadVector());
+    }
+
+    [Fact]
+    public void A_fielder_does_not_run_through_the_fence()
+    {
+        var fielder = Fielder(ePP_CF);
+        fielder.ActiveCheckOutSide(-1);
+        for (int i = 0; i < 200; i++)
+            fielder.SetPosition_CheckOutSide(fielder.FootStepPos + new Vector3(0, 0, 0.15f));
+        Assert.InRange(fielder.FootStepPos.Z, FenceDistance - 1, FenceDistance - 0.4f);
+    }
+}
