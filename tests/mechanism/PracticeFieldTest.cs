@@ -16,7 +16,8 @@ public abstract class PracticeFieldTest : global::Tests.EngineTest
 
     protected PracticeFieldTest()
     {
-        LOADTABLES
+        AppTables.OnRegisters();
+        TableManager.Inst.Initialize(false);
         _ = new GameObject("BaseBall");
         BuildFence();
         Instance.Initialize();

@@ -20,12 +20,17 @@ sealed class CatchMotions : Topic
         public int end = 1;
         /// <summary>Metres that his feet stay short of the ball, and from where he takes the last step.</summary>
         public double reach = 0.4, step;
+        /// <summary>The side on which he reaches out: 1 with the forehand, -1 with the backhand.</summary>
+        public int side;
         /// <summary>On the run he can throw without setting his feet.</summary>
         public bool runs, dives, bare, toMound;
         public HIT_CATCH_MOVE_TYPE move = AT_BALL_REACH_TIME;
 
+        /// <summary>A run to the ball counts the depth twice, toward the plate and along the run, so it is half the reach.</summary>
+        double Depth => move == AT_BALL_REACH_TIME && side == 0 ? -reach / 2 : 0;
+
         public void Write(CsvTable table) => table.Row(id, name, catches, throws, ends, end == 1 ? 0 : 1, (int)move, dives ? 2 : runs ? 1 : 0, turn, end,
-            0, 0, 0, move == AT_BALL_REACH_TIME ? -reach : 0, -(step > 0 ? step : reach), toMound, 0, bare, dives);
+            0, 0, side == 0 ? 0 : -side * reach, Depth, -(step > 0 ? step : reach), toMound, 0, bare, dives);
     }
 
     static readonly Motion[] motions =
@@ -38,14 +43,14 @@ sealed class CatchMotions : Topic
         new(103, "head_front", 0.35, 0.5, 0.9, turns) { step = 0.8 },
         new(104, "ground_catcher", 0.35, 0.45, 1, turns),
         new(105, "ground_pitcher", 0.3, 0.55, 1, turns),
-        new(111, "ground_forehand", 0.4, 0.55, 1.1, turnsSlowly) { reach = 0.8, step = 1.4 },
+        new(111, "ground_forehand", 0.4, 0.55, 1.1, turnsSlowly) { reach = 0.8, step = 1.4, side = 1 },
         new(112, "ground_charge", 0.35, 0.35, 1, stays) { runs = true, reach = 0.5, step = 1.4 },
-        new(113, "ground_backhand", 0.4, 0.65, 1.2, turnsSlowly) { reach = 0.9, step = 1.4 },
-        new(114, "ground_forehand_run", 0.4, 0.5, 1.2, stays) { runs = true, reach = 0.9, step = 1.6 },
-        new(115, "ground_backhand_run", 0.4, 0.6, 1.3, stays) { runs = true, reach = 1, step = 1.6 },
+        new(113, "ground_backhand", 0.4, 0.65, 1.2, turnsSlowly) { reach = 0.9, step = 1.4, side = -1 },
+        new(114, "ground_forehand_run", 0.4, 0.5, 1.2, stays) { runs = true, reach = 0.9, step = 1.6, side = 1 },
+        new(115, "ground_backhand_run", 0.4, 0.6, 1.3, stays) { runs = true, reach = 1, step = 1.6, side = -1 },
         new(116, "ground_bare_hand", 0.35, 0.2, 1, stays) { bare = true, reach = 0.4, step = 1.2 },
-        new(121, "waist_forehand", 0.35, 0.5, 1, turns) { reach = 0.7, step = 1.2 },
-        new(122, "waist_backhand", 0.35, 0.6, 1, turns) { reach = 0.8, step = 1.2 },
+        new(121, "waist_forehand", 0.35, 0.5, 1, turns) { reach = 0.7, step = 1.2, side = 1 },
+        new(122, "waist_backhand", 0.35, 0.6, 1, turns) { reach = 0.8, step = 1.2, side = -1 },
         new(123, "jump", 0.4, 0.7, 1.2, turns) { step = 0.8 },
 
         // Outfielders: a knee on the ground when nobody runs, a scoop on the run when somebody does, the hop at the chest.
@@ -58,18 +63,18 @@ sealed class CatchMotions : Topic
         new(142, "fly_run", 0.35, 0.6, 1.2, stays) { end = 2, runs = true, reach = 0.5, step = 1.5 },
         new(143, "fly_over_shoulder", 0.4, 0.8, 1.4, stays) { end = 2, reach = 0.3, step = 1.5 },
 
-        // At full stretch: 2 m further than his feet come. Slides are heard.
-        new(2001, "dive_front", 0.45, 1.1, 1.9, looksAhead) { end = 3, dives = true, reach = 2 },
-        new(2002, "slide_forehand", 0.45, 0.9, 1.7, looksAhead) { end = 3, dives = true, reach = 1.6 },
-        new(2003, "slide_backhand", 0.45, 1, 1.8, looksAhead) { end = 3, dives = true, reach = 1.6 },
-        new(2004, "dive_forehand", 0.45, 1.1, 1.9, looksAhead) { end = 3, dives = true, reach = 2 },
-        new(2005, "dive_backhand", 0.45, 1.2, 2, looksAhead) { end = 3, dives = true, reach = 2 },
+        // At full stretch: his glove is well ahead of his hips. Slides are heard.
+        new(2001, "dive_front", 0.45, 1.1, 1.9, looksAhead) { end = 3, dives = true, reach = 1.3 },
+        new(2002, "slide_forehand", 0.45, 0.9, 1.7, looksAhead) { end = 3, dives = true, reach = 1, side = 1 },
+        new(2003, "slide_backhand", 0.45, 1, 1.8, looksAhead) { end = 3, dives = true, reach = 1, side = -1 },
+        new(2004, "dive_forehand", 0.45, 1.1, 1.9, looksAhead) { end = 3, dives = true, reach = 1.3, side = 1 },
+        new(2005, "dive_backhand", 0.45, 1.2, 2, looksAhead) { end = 3, dives = true, reach = 1.3, side = -1 },
 
         // Line drives leave time for a step at most: to the glove's side, across the body, straight at him.
         .. Liners(3000, "forehand"), .. Liners(3003, "backhand"), .. Liners(3010, "middle"),
         new(3020, "liner_jump", 0.4, 0.7, 1.2, stays) { end = 2, move = LINEDRIVE_MOVE, reach = 0.5 },
-        new(3031, "liner_dive_forehand", 0.45, 1.1, 1.9, stays) { end = 3, dives = true, move = LINEDRIVE_DIVING_MOVE, reach = 2 },
-        new(3032, "liner_dive_backhand", 0.45, 1.2, 2, stays) { end = 3, dives = true, move = LINEDRIVE_DIVING_MOVE, reach = 2 },
+        new(3031, "liner_dive_forehand", 0.45, 1.1, 1.9, stays) { end = 3, dives = true, move = LINEDRIVE_DIVING_MOVE, reach = 1.3 },
+        new(3032, "liner_dive_backhand", 0.45, 1.2, 2, stays) { end = 3, dives = true, move = LINEDRIVE_DIVING_MOVE, reach = 1.3 },
 
         // High flies: he waits for them.
         new(4001, "fly_two_hands", 0.5, 0.5, 1.2, stays) { end = 2, toMound = true, move = FLY_ARRIVE_AND_WAIT },
@@ -96,9 +101,9 @@ sealed class CatchMotions : Topic
         new(30206, "stands_right_miss", 0.5, 1.2, 2, stays) { end = 3, move = FENCE_HIT_MOVE, step = 1 },
 
         // Dives that miss.
-        new(90011, "dive_front_miss", 0.45, 1.3, 2.1, looksAhead) { end = 3, dives = true, reach = 2 },
-        new(90012, "dive_forehand_miss", 0.45, 1.3, 2.1, looksAhead) { end = 3, dives = true, reach = 2 },
-        new(90013, "dive_backhand_miss", 0.45, 1.3, 2.1, looksAhead) { end = 3, dives = true, reach = 2 },
+        new(90011, "dive_front_miss", 0.45, 1.3, 2.1, looksAhead) { end = 3, dives = true, reach = 1.3 },
+        new(90012, "dive_forehand_miss", 0.45, 1.3, 2.1, looksAhead) { end = 3, dives = true, reach = 1.3, side = 1 },
+        new(90013, "dive_backhand_miss", 0.45, 1.3, 2.1, looksAhead) { end = 3, dives = true, reach = 1.3, side = -1 },
     ];
 
     static IEnumerable<Motion> Liners(int first, string side)

@@ -7,7 +7,7 @@ namespace Tarq.Mechanism.Tests;
 public class CatchDecisionTests : PracticeFieldTest
 {
     /// <summary>Metres between a fielder's feet and a ball that he takes at full stretch, and in a dive.</summary>
-    const float Reach = 1.7f, DivingReach = 2.7f;
+    const float Reach = 1.7f, DivingReach = 2.2f;
 
     [Theory]
     [InlineData(30, -5, -14, ePP_SS, false)]
@@ -80,7 +80,7 @@ public class CatchDecisionTests : PracticeFieldTest
         Instance.OPTION.SetFlag(Option.Flag.Always_Safe_Catch);
         Instance.OPTION.SetFlag(Option.Flag.Disable_Line_Drive_Catch);
         Instance.OPTION.SetFlag(Option.Flag.Always_Fumble);
-        var plan = Hit(26, -5, -18);
+        var plan = Hit(26, -5, -12);
         Assert.Equal((ePP_SS, DEFENSE_HIT_CATCH_TYPE.Ground_Easy_Fumble), (plan.CatchPlayerRole, plan.CatchType));
         StepUntil(plan.Time + 0.1f);
         Assert.Equal((ePP_NONE, BallType.LoseBall, false), (Defense.BallHavePlayer, Instance.BALL_MANAGER.ballType, Defense.IsEnableTurnEnd()));

@@ -34,6 +34,9 @@ public sealed class DActMove(GetPositionDelegate GetPos, SetPositionDelegate Set
         if (!Start)
         {
             Start = true;
+            // At even speed, making up for this step would be a jump of two strides.
+            if (!m_Accel && fTime - m_StartTime < 2 * Clock.fixedDelta)
+                m_StartTime = MathF.Min(fTime, m_EndTime);
             return true;
         }
         if (fTime >= m_EndTime || m_StartTime >= m_EndTime)
