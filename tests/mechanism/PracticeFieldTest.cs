@@ -71,7 +71,6 @@ public abstract class PracticeFieldTest : global::Tests.EngineTest
             var left = CalculateUtility.AngleToXZNormal(yaw) * FenceDistance;
             var right = CalculateUtility.AngleToXZNormal(yaw + 5) * FenceDistance;
             corners.AddRange([left, right, left + up, right, right + up, left + up]);
-            corners.AddRange([right, left, left + up, right + up, right, left + up]);
         }
         var fence = new GameObject("Fence") { layer = (int)GameObjectLayer.VisCollision };
         fence.AddComponent<Collider>().mesh = new CollisionMesh(corners);

@@ -43,14 +43,14 @@ sealed class CatchMotions : Topic
         new(103, "head_front", 0.35, 0.5, 0.9, turns) { step = 0.8 },
         new(104, "ground_catcher", 0.35, 0.45, 1, turns),
         new(105, "ground_pitcher", 0.3, 0.55, 1, turns),
-        new(111, "ground_forehand", 0.4, 0.55, 1.1, turnsSlowly) { reach = 0.8, step = 1.4, side = 1 },
+        new(111, "ground_forehand", 0.4, 0.55, 1.1, turnsSlowly) { reach = 0.6, step = 1.4, side = 1 },
         new(112, "ground_charge", 0.35, 0.35, 1, stays) { runs = true, reach = 0.5, step = 1.4 },
-        new(113, "ground_backhand", 0.4, 0.65, 1.2, turnsSlowly) { reach = 0.9, step = 1.4, side = -1 },
+        new(113, "ground_backhand", 0.4, 0.65, 1.2, turnsSlowly) { reach = 0.6, step = 1.4, side = -1 },
         new(114, "ground_forehand_run", 0.4, 0.5, 1.2, stays) { runs = true, reach = 0.9, step = 1.6, side = 1 },
         new(115, "ground_backhand_run", 0.4, 0.6, 1.3, stays) { runs = true, reach = 1, step = 1.6, side = -1 },
         new(116, "ground_bare_hand", 0.35, 0.2, 1, stays) { bare = true, reach = 0.4, step = 1.2 },
-        new(121, "waist_forehand", 0.35, 0.5, 1, turns) { reach = 0.7, step = 1.2, side = 1 },
-        new(122, "waist_backhand", 0.35, 0.6, 1, turns) { reach = 0.8, step = 1.2, side = -1 },
+        new(121, "waist_forehand", 0.35, 0.5, 1, turns) { reach = 0.5, step = 1.2, side = 1 },
+        new(122, "waist_backhand", 0.35, 0.6, 1, turns) { reach = 0.5, step = 1.2, side = -1 },
         new(123, "jump", 0.4, 0.7, 1.2, turns) { step = 0.8 },
 
         // Outfielders: a knee on the ground when nobody runs, a scoop on the run when somebody does, the hop at the chest.

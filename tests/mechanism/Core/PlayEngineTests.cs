@@ -47,11 +47,15 @@ public class PlayEngineTests : PracticeFieldTest
     [Fact]
     public void Ratings_and_competence_make_a_fielder()
     {
-        ActorAttribute best = new(), worst = new(), stranger = new();
+        ActorAttribute best = new(),
+            worst = new(),
+            stranger = new();
         Rate(best, 1);
         Rate(worst, 0);
         Rate(stranger, 1, competence: 0);
-        foreach (var better in (ActorAttributeType[])[Safe_Zone_Speed, Tough_Zone_Speed, Tough_Zone_Chance, Base_Throw_Speed, R_Default_Speed])
+        foreach (
+            var better in (ActorAttributeType[])[Safe_Zone_Speed, Tough_Zone_Speed, Tough_Zone_Chance, Base_Throw_Speed, R_Default_Speed]
+        )
             Assert.True(best.GetAttrib(better) > worst.GetAttrib(better), $"{better}");
         Assert.True(best.GetAttrib(EasyCatch_Fumble_Probability) < worst.GetAttrib(EasyCatch_Fumble_Probability));
         Assert.Equal(0, stranger.GetAttrib(Tough_Zone_Chance));

@@ -7,7 +7,8 @@ namespace Tarq.Mechanism.Tests;
 public class CatchDecisionTests : PracticeFieldTest
 {
     /// <summary>Metres between a fielder's feet and a ball that he takes at full stretch, and in a dive.</summary>
-    const float Reach = 1.7f, DivingReach = 2.2f;
+    const float Reach = 1.7f,
+        DivingReach = 2.2f;
 
     [Theory]
     [InlineData(30, -5, -14, ePP_SS, false)]
@@ -33,17 +34,19 @@ public class CatchDecisionTests : PracticeFieldTest
         var places = Defense.DefensePlayer.Select(fielder => fielder!.FootStepPos).ToArray();
         foreach (float speed in (float[])[6, 14, 22, 30, 37, 44])
         foreach (float elevation in (float[])[-25, -5, 4, 9, 15, 22, 33, 50, 75])
-        for (float yaw = -42; yaw <= 42; yaw += 7)
-        {
-            Defense.Reset();
-            for (int i = 0; i < places.Length; i++)
-                Defense.GetDPlayer(i)!.SetPosition(places[i]);
-            var plan = Hit(speed, elevation, yaw);
-            if (Ball.GetImpactPosition(0).Length() > FenceDistance + 1 || !Utility.IsFloor(Ball.GetPosition(Ball.LiveTime)))
-                continue;
-            if (FaultOf(plan) is { } fault)
-                faults.Add($"{speed} m/s, {elevation} up, {yaw} across: {plan.CatchPlayerRole} {plan.CatchType} {plan.MotionData?.MotionName} {plan.MoveType} {fault}");
-        }
+            for (float yaw = -42; yaw <= 42; yaw += 7)
+            {
+                Defense.Reset();
+                for (int i = 0; i < places.Length; i++)
+                    Defense.GetDPlayer(i)!.SetPosition(places[i]);
+                var plan = Hit(speed, elevation, yaw);
+                if (Ball.GetImpactPosition(0).Length() > FenceDistance + 1 || !Utility.IsFloor(Ball.GetPosition(Ball.LiveTime)))
+                    continue;
+                if (FaultOf(plan) is { } fault)
+                    faults.Add(
+                        $"{speed} m/s, {elevation} up, {yaw} across: {plan.CatchPlayerRole} {plan.CatchType} {plan.MotionData?.MotionName} {plan.MoveType} {fault}"
+                    );
+            }
         Assert.True(faults.Count == 0, $"{faults.Count} faults:\n{string.Join('\n', faults.Take(40))}");
     }
 
@@ -83,7 +86,10 @@ public class CatchDecisionTests : PracticeFieldTest
         var plan = Hit(26, -5, -12);
         Assert.Equal((ePP_SS, DEFENSE_HIT_CATCH_TYPE.Ground_Easy_Fumble), (plan.CatchPlayerRole, plan.CatchType));
         StepUntil(plan.Time + 0.1f);
-        Assert.Equal((ePP_NONE, BallType.LoseBall, false), (Defense.BallHavePlayer, Instance.BALL_MANAGER.ballType, Defense.IsEnableTurnEnd()));
+        Assert.Equal(
+            (ePP_NONE, BallType.LoseBall, false),
+            (Defense.BallHavePlayer, Instance.BALL_MANAGER.ballType, Defense.IsEnableTurnEnd())
+        );
 
         var pickUp = Defense.LOSE_BALL_CATCH_MANAGER;
         StepUntil(pickUp.Time + 0.03f);

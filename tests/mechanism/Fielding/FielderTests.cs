@@ -35,7 +35,10 @@ public class FielderTests : PracticeFieldTest
     public void A_run_starts_with_the_turn_that_it_needs(E_PLAYER_POSITION role, float angle, int runType)
     {
         var fielder = Fielder(role);
-        Assert.Equal(runType, DPlayerFunc.GetDirectionalRunType(fielder, DEFENSE_RUN_TYPE.Fast, fielder.FootStepPos + Toward(angle), Vector3.UnitZ));
+        Assert.Equal(
+            runType,
+            DPlayerFunc.GetDirectionalRunType(fielder, DEFENSE_RUN_TYPE.Fast, fielder.FootStepPos + Toward(angle), Vector3.UnitZ)
+        );
     }
 
     [Fact]
