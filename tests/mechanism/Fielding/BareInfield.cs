@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine;
 using Tarq.Mechanism;
 using static E_PLAYER_POSITION;
 using PlayEngine = Tarq.Mechanism.Instance;
@@ -13,20 +14,35 @@ public abstract class BareInfield : EngineTest
         AppTables.OnRegisters();
         TableManager.Inst.Initialize(false);
         PlayEngine.Initialize();
-        Vector3[] places = [new(0, 0, 18.8f), new(0, 0, -1), new(18, 0, 26), new(9, 0, 42), new(-18, 0, 26), new(-9, 0, 42), new(-35, 0, 78), new(0, 0, 95), new(35, 0, 78)];
+        Vector3[] places =
+        [
+            new(0, 0, 18.8f),
+            new(0, 0, -1),
+            new(18, 0, 26),
+            new(9, 0, 42),
+            new(-18, 0, 26),
+            new(-9, 0, 42),
+            new(-35, 0, 78),
+            new(0, 0, 95),
+            new(35, 0, 78),
+        ];
         for (var role = ePP_P; role <= ePP_RF; role++)
         {
             var fielder = new GameObject(role.ToString()).GetOrAdd<DPlayer>();
             fielder.SetPlayer(new Actor { playerRole = role, dPlayer = fielder });
             fielder.transform.position = places[role - ePP_P];
             fielder.Base_Throw_Speed = 30;
-            fielder.Throw_Front_Speed_Rate = fielder.Throw_Back_Speed_Rate = fielder.Throw_ForeHand_Speed_Rate = fielder.Throw_BackHand_Speed_Rate = 100;
+            fielder.Throw_Front_Speed_Rate =
+                fielder.Throw_Back_Speed_Rate =
+                fielder.Throw_ForeHand_Speed_Rate =
+                fielder.Throw_BackHand_Speed_Rate =
+                    100;
             (fielder.Safe_Zone_Start_Speed, fielder.Safe_Zone_Speed, fielder.Full_Speed_Reach_Dist) = (2, 5, 10);
             Defense.SetPlayer(role - ePP_P, fielder);
         }
         PlayEngine.INFO_CONTAINER.DefenseControlType = MControlType.AI;
-        PlayEngine.OPTION.SetFlag(Option.Flag.Disable_ThrowError);
-        PlayEngine.OPTION.SetFlag(Option.Flag.Disable_Juggle);
+        PlayEngine.OPTION.SetFlag(Tarq.Mechanism.Option.Flag.Disable_ThrowError);
+        PlayEngine.OPTION.SetFlag(Tarq.Mechanism.Option.Flag.Disable_Juggle);
         Formation.OnEvent(FIELD_FORMATION_EVENT.PitcherThrow_Ready);
     }
 

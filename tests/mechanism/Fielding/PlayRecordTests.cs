@@ -35,7 +35,16 @@ public sealed class PlayRecordTests : BareInfield
     }
 
     static byte[] Layout(params object[] fields) =>
-        [.. fields.SelectMany(field => field switch { float f => BitConverter.GetBytes(f), long wide => BitConverter.GetBytes((int)wide), _ => [(byte)(int)field] })];
+        [
+            .. fields.SelectMany(field =>
+                field switch
+                {
+                    float f => BitConverter.GetBytes(f),
+                    long wide => BitConverter.GetBytes((int)wide),
+                    _ => [(byte)(int)field],
+                }
+            ),
+        ];
 
     static void Receive(byte[] body) => PacketHandler.OnReceive(MECHANISM_PACKET_TYPE.DEFENDER_THROW, new PacketReader(body));
 
@@ -46,22 +55,62 @@ public sealed class PlayRecordTests : BareInfield
         Assert.Equal(Layout(6, 3, 1, 1f, 2f, 3f, 4f, 5f, 6f, 7f, 8f, 9f, 0, 1, 0, 1, 61L, 2048L, 0), Bytes(ShortToFirst));
         Assert.Equal(Layout(2, 3, 3), Bytes(new EventRunnerBaseReach { position = ePP_RUNNER_2B, reachBase = Base3 }));
 
-        var run = new DRunToBaseInfo { Player = Fielder(ePP_2B), Base = Base2, StartTime = 1, Time = 2, Start_Pos = new(3, 0, 4), End_Pos = new(5, 0, 6), MoveType = 1 };
+        var run = new DRunToBaseInfo
+        {
+            Player = Fielder(ePP_2B),
+            Base = Base2,
+            StartTime = 1,
+            Time = 2,
+            Start_Pos = new(3, 0, 4),
+            End_Pos = new(5, 0, 6),
+            MoveType = 1,
+        };
         Assert.Equal(Layout(4, 2, 1f, 2f, 3f, 4f, 5f, 6f, 1L), Bytes(EventDefenderRunToBase.From(run)));
 
-        var tag = new DTagInfo { Player = Fielder(ePP_C), Base = BaseH, StartTime = 1, Time = 2, motionInfo = DTagCastMotionInfoTBL.GetData(1) };
+        var tag = new DTagInfo
+        {
+            Player = Fielder(ePP_C),
+            Base = BaseH,
+            StartTime = 1,
+            Time = 2,
+            motionInfo = DTagCastMotionInfoTBL.GetData(1),
+        };
         Assert.Equal(Layout(2, 4, 3, 0, 1f, 2f, 1L), Bytes(EventDefenderTag.From(tag, BASE_TAG_TYPE.Base_Tag_Cancel)));
 
         var approach = new DFieldFormationBehaviour(Fielder(ePP_3B), FIELD_FORMATION_BEHAVIOUR.Approching_Base, new(3, 0, 4), 1, -1);
         Assert.Equal(Layout(5, 7, 1f, 1.5f, 3f, 4f), Bytes(EventFormationBehav.From(approach)));
 
-        var hold = new ORunnerStateInfo { runnerRole = ePP_RUNNER_1B, runnerState = 8, runDirection = 9, enterTime = 1, exitTime = 2 };
+        var hold = new ORunnerStateInfo
+        {
+            runnerRole = ePP_RUNNER_1B,
+            runnerState = 8,
+            runDirection = 9,
+            enterTime = 1,
+            exitTime = 2,
+        };
         Assert.Equal(Layout(1, 9, 0f, 0f, 0f, 18, 1f, 2f), Bytes(OChangeToBaseInfo.From(hold, overLeading: true)));
 
-        var motion = new ORunnerMotionInfo { runnerRole = ePP_BATTER, motionType = 2, playTime = 1, param1 = 10, param2 = -1 };
+        var motion = new ORunnerMotionInfo
+        {
+            runnerRole = ePP_BATTER,
+            motionType = 2,
+            playTime = 1,
+            param1 = 10,
+            param2 = -1,
+        };
         Assert.Equal(Layout(0, 75, 1f, 10f, -1f, 2, 0f, 0f), Bytes(OChangeToBaseInfo.From(motion)));
 
-        var move = OChangeToBaseInfo.From(new ORunnerMoveInfo { runnerRole = ePP_RUNNER_3B, moveType = 2, targetBase = Base2, startTime = 1.5f, endTime = 0.75f, endPos = new(1, 2, 3) });
+        var move = OChangeToBaseInfo.From(
+            new ORunnerMoveInfo
+            {
+                runnerRole = ePP_RUNNER_3B,
+                moveType = 2,
+                targetBase = Base2,
+                startTime = 1.5f,
+                endTime = 0.75f,
+                endPos = new(1, 2, 3),
+            }
+        );
         Assert.Equal(Layout(3, 50, 1f, 2f, 3f, 122, 1.5f, 2.25f), Bytes(move));
         Assert.Equal((RMoveType.Linear, Base2, false), (move.AsMove().moveType, move.AsMove().targetBase, move.AsMove().isLookAt));
     }

@@ -1,0 +1,54 @@
+using Bench.Matches;
+using Match;
+using static E_PLAYER_POSITION;
+using static Match.GameSituationType;
+using Flag = Tarq.Mechanism.Option.Flag;
+
+namespace Tests.Plays;
+
+/// <summary>Plays that are decided by a throw: grounders, double plays, bunts, steals, pick-offs and relays.</summary>
+public class ThrowPlayTests : StagedPlayTest
+{
+    static StagedPitch Grounder(float direction, float speed = 30) => new() { hit = BattedBall.Grounder(direction, speed) };
+
+    static Func<PlayOutcome, bool> By(params E_PLAYER_POSITION[] hands) => play => play.holders.Take(hands.Length).SequenceEqual(hands);
+
+    static readonly Dictionary<string, StagedPlay> plays = new()
+    {
+        ["grounder to third"] = new(new(), Grounder(-35), 1, 0, "", GO) { also = By(ePP_3B, ePP_1B) },
+        ["grounder to short"] = new(new(), Grounder(-15), 1, 0, "", GO) { also = By(ePP_SS, ePP_1B) },
+        ["grounder to second"] = new(new(), Grounder(15), 1, 0, "", GO) { also = By(ePP_2B, ePP_1B) },
+        ["grounder to first"] = new(new(), Grounder(38), 1, 0, "", GO) { also = By(ePP_1B) },
+        ["grounder wide of first"] = new(new(), Grounder(29), 1, 0, "", GO) { also = By(ePP_1B, ePP_P) },
+        ["comebacker"] = new(new(), Grounder(0, 18), 1, 0, "", GO) { also = By(ePP_P, ePP_1B) },
+        ["double play from short"] = new(new() { bases = "1" }, Grounder(-15, 40), 2, 0, "", GDP) { also = By(ePP_SS, ePP_2B, ePP_1B) },
+        ["double play from second"] = new(new() { bases = "1" }, Grounder(15, 40), 2, 0, "", GDP) { also = By(ePP_2B, ePP_SS, ePP_1B) },
+        ["double play ends the inning"] = new(new() { bases = "13", outs = 1 }, Grounder(-15, 40), 2, 0, "", GDP),
+        ["force with the bases full"] = new(new() { bases = "123", outs = 2 }, Grounder(15), 1, 0, "", GO),
+        ["sacrifice bunt"] = new(new() { bases = "1" }, new() { hit = BattedBall.Bunt(-28) }, 1, 0, "2", SAC),
+        ["foul bunt on two strikes"] = new(new() { bases = "1", strikes = 2 }, new() { hit = BattedBall.Bunt(-70) }, 1, 0, "1", SO),
+        ["steal by the fastest"] = new(new() { bases = "1", runnerSpeed = 120 }, new() { steals = "1" }, 0, 0, "2", SB),
+        ["steal by the slowest"] = new(new() { bases = "1", runnerSpeed = 30 }, new() { steals = "1" }, 1, 0, "", CS),
+        ["pick-off at first"] = new(new() { bases = "1" }, new() { pickOff = BaseType.Base_1 }, 0, 0, "1", null)
+        {
+            also = play => play.holders.Contains(ePP_1B),
+        },
+        ["pick-off at second"] = new(new() { bases = "2" }, new() { pickOff = BaseType.Base_2 }, 0, 0, "2", null)
+        {
+            also = play => play.holders.Contains(ePP_2B),
+        },
+        ["throwing error"] = new(new(), Grounder(-15) with { flags = [Flag.Always_ThrowError] }, 0, 0, null, E)
+        {
+            also = play => play.bases != "",
+        },
+        ["relay from the gap"] = new(new(), new() { hit = BattedBall.Liner(-15, 100) }, 0, 0, "2", HIT_2B)
+        {
+            also = play => play.holders is [_, ePP_SS, ..],
+        },
+    };
+
+    public static TheoryData<string> names => [.. plays.Keys];
+
+    [Theory(Skip = "Needs the bodies and the team factory."), MemberData(nameof(names))]
+    public void A_fan_gets_what_he_expects(string name) => Check(name, plays[name]);
+}
