@@ -52,10 +52,10 @@ public static partial class Utility
     /// <param name="IsAddHomeRunnerScore">Adds the runners who have crossed the plate in this play.</param>
     public static bool IsWorkOff(bool IsAddHomeRunnerScore)
     {
-        if (Info.inning < LastRegularInning || Info.inningType == InningType.Top)
+        if (Info.inning < LastRegularInning || Info.inningType == InningType.Top || Match.Instance.gameMgr?.gameInfo is not { } game)
             return false;
         int newRuns = IsAddHomeRunnerScore ? AIFunc.GetRunnerCount(RunnerCountType.score) : 0;
-        return newRuns > 0; // TODO(catching): the scores
+        return game.homeScore + newRuns > game.awayScore;
     }
 
     /// <summary>With a full count and two outs the runners go with the pitch.</summary>
