@@ -208,7 +208,7 @@ public sealed partial class DefenseManager
         if (THROW_MANAGER.SetupDone)
             return;
         PlayReserve();
-        ChooseNextPlay();
+        BaseDefense();
     }
 
     public void OnCatchMoveDone() => FIELD_FORMATION_MANAGER.OnEvent(FIELD_FORMATION_EVENT.Hit_Ball_Catcher_Arrive_Position);

@@ -243,6 +243,6 @@ public sealed partial class DefenseManager
         pickUp.SetPlayDone(true);
         FIELD_FORMATION_MANAGER.OnEventPlayer(FIELD_FORMATION_EVENT.LoseBall_Catch_End_Act, fielder, MBaseType.None, 0);
         PlayReserve();
-        ChooseNextPlay();
+        BaseDefense();
     }
 }

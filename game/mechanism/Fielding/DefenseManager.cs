@@ -56,10 +56,6 @@ public sealed partial class DefenseManager
     IEnumerable<DPlayer> Fielders => DefensePlayer.OfType<DPlayer>();
 
     public bool IsHitCatchPending => HIT_CATCH_MANAGER is { SetupDone: true, PlayDone: false };
-    bool IsThrowPending => THROW_MANAGER is { SetupDone: true, PlayDone: false };
-    bool IsReceiptPending => THROW_CATCH_MANAGER is { SetupDone: true, PlayDone: false };
-    bool IsTagPending => TAG_MANAGER is { SetupDone: true, PlayDone: false };
-    bool IsRunToBasePending => RUN_TO_BASE_MANAGER is { SetupDone: true, PlayDone: false };
     public bool IsPickUpPending => LOSE_BALL_CATCH_MANAGER is { SetupDone: true, PlayDone: false };
     public bool IsBallLoose => IsPickUpPending || LOSE_BALL_CATCH_MANAGER.OnJuggle;
 
@@ -159,7 +155,7 @@ public sealed partial class DefenseManager
         var fielder = GetDPlayer(BallHavePlayer);
         if (IsHitCatchPending)
             fielder = HIT_CATCH_MANAGER.CatchPlayer ?? fielder;
-        if (THROW_MANAGER is { SetupDone: true, PlayDone: true } && IsReceiptPending)
+        if (THROW_MANAGER is { SetupDone: true, PlayDone: true } && THROW_CATCH_MANAGER.IsPending)
             fielder = THROW_CATCH_MANAGER.Player ?? fielder;
         return fielder?.FootStepPos ?? ball.GetPosition().Flat();
     }
@@ -182,9 +178,16 @@ public sealed partial class DefenseManager
     public bool IsPlayDone(bool tagException = false, bool fromThrowCatch = false, MBaseType UserControl = MBaseType.None)
     {
         bool isMissedFoul = Info.isFoul && HIT_CATCH_MANAGER.IsCatchFail;
-        if (IsHitCatchPending || isMissedFoul || IsThrowPending || IsReceiptPending || IsRunToBasePending || IsBallLoose)
+        if (
+            IsHitCatchPending
+            || isMissedFoul
+            || THROW_MANAGER.IsPending
+            || THROW_CATCH_MANAGER.IsPending
+            || RUN_TO_BASE_MANAGER.IsPending
+            || IsBallLoose
+        )
             return false;
-        if (!IsTagPending)
+        if (!TAG_MANAGER.IsPending)
             return true;
         return tagException && (UserControl == MBaseType.None || UserControl != TAG_MANAGER.Base);
     }
@@ -192,9 +195,9 @@ public sealed partial class DefenseManager
     /// <summary>The fielders' share of the test whether a play is over.</summary>
     public bool IsEnableTurnEnd()
     {
-        if (IsHitCatchPending || IsTagPending || IsBallLoose)
+        if (IsHitCatchPending || TAG_MANAGER.IsPending || IsBallLoose)
             return false;
-        return FirstDefenseAfterCatchDone || !(IsThrowPending || IsReceiptPending || IsRunToBasePending);
+        return FirstDefenseAfterCatchDone || !(THROW_MANAGER.IsPending || THROW_CATCH_MANAGER.IsPending || RUN_TO_BASE_MANAGER.IsPending);
     }
 
     public void DUpdate(bool bFixed)
@@ -219,19 +222,17 @@ public sealed partial class DefenseManager
     {
         if (CATCH_IDLE_MANAGER.SetupDone && CATCH_IDLE_MANAGER.Update())
         {
-            ChooseNextPlay();
+            BaseDefense();
             if (!IsPlayDone())
                 CATCH_IDLE_MANAGER.Reset();
         }
-        if (IsTagPending && !TAG_MANAGER.Update())
+        if (TAG_MANAGER.IsPending && !TAG_MANAGER.Update())
         {
             CancelTag(false);
             if (GetDPlayer(BallHavePlayer) is { } holder)
                 CATCH_IDLE_MANAGER.Setup(holder, DDefine.Idle_Check_Time_After_Tag);
         }
     }
-
-    void ChooseNextPlay() => BaseDefense();
 
     /// <summary>Schedules a call for a time on the defense clock.</summary>
     void InvokeAt(string key, InvokeFunc func, float time) => DInvokeManager.Invoke(key, func, time - CurTime);
@@ -258,7 +259,7 @@ public sealed partial class DefenseManager
         Info.SetNotOut(false);
         Info.HoldBase = MBaseType.None;
         FirstDefenseAfterCatchDone = EndSituationOneMoreThrow = CurTurn_BangBangPlay = false;
-        reservePlay.Clear();
+        ClearReserve();
     }
 
     void ResetPlaysAfterCatch()

@@ -63,7 +63,7 @@ partial class DActManager
                 if (end > start)
                     RunToCover(
                         behav,
-                        player.DefenseRole == E_PLAYER_POSITION.ePP_P ? PitcherRunType(player, target) : FielderActs.SprintAhead
+                        player.DefenseRole == E_PLAYER_POSITION.ePP_P ? PitcherRunType(player, target) : RunTypes.FastStraight
                     );
                 break;
 
@@ -71,7 +71,7 @@ partial class DActManager
             or Base_BackUp_1B
             or Base_BackUp_HB:
                 PrepareToCover(player);
-                RunToCover(behav, FielderActs.SprintAhead);
+                RunToCover(behav, RunTypes.FastStraight);
                 break;
 
             case Cover_To_Base_Full_Speed:
@@ -88,7 +88,7 @@ partial class DActManager
 
             case Jog_Near_Base:
                 Stroll(behav);
-                player.Run(start, FielderActs.Jog);
+                player.Run(start, (int)DEFENSE_RUN_TYPE.Slow);
                 break;
 
             case Walk_Near_Base:
@@ -166,7 +166,7 @@ partial class DActManager
             case Backup_OutField_Catch_Fail_Ball:
                 player.ClearMovemet();
                 player.Accelerate(start, end, target);
-                player.Run(start, FielderActs.SprintAhead);
+                player.Run(start, RunTypes.FastStraight);
                 player.Turn(start + DDefine.Run_Rotate_Delay, DDefine.Run_Rotate_Duration, target);
                 break;
 
@@ -199,7 +199,7 @@ partial class DActManager
     {
         player.ClearMovemet();
         player.RemoveStandAndTurn();
-        player.ClearNotStartAct(D_ACT_TYPE.Rotation, -1);
+        player.ClearNotStartAct(D_ACT_TYPE.Rotation, DPlayer.AllPending);
     }
 
     static void PrepareToCover(DPlayer player)
@@ -226,7 +226,7 @@ partial class DActManager
         player.RemoveActAnimation("StopWalk");
         player.Move(behav.startTime, behav.endTime, behav.endPos);
         player.Turn(behav.startTime, DDefine.Fast_Rotation_Time, behav.endPos);
-        player.Run(behav.startTime, FielderActs.Sprint);
+        player.Run(behav.startTime, (int)DEFENSE_RUN_TYPE.Fast);
     }
 
     static void Stroll(DFieldFormationBehaviour behav)

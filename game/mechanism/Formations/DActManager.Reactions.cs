@@ -58,7 +58,7 @@ partial class DActManager
         {
             case Hustle_To_Ball:
                 player.Move(0, behav.endTime, target);
-                player.Run(0, FielderActs.SprintAhead);
+                player.Run(0, RunTypes.FastStraight);
                 player.Turn(0, DDefine.Run_Rotate_Duration, target);
                 LungeOrGiveUp(behav, lunge);
                 break;

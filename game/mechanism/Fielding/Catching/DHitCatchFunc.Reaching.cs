@@ -171,7 +171,7 @@ public static partial class DHitCatchFunc
         var approach = firstArc.CalcPosition(firstArc.ImpactTime - ApproachTime);
         if (point.Y > HighestCatch || approach.Y < LowestApproach || !Arrives(player, point, firstArc.ImpactTime, DynamicSpeed))
             return null;
-        var info = DHitCatchInfo.Of(player, true, point, firstArc.ImpactTime, point.Y * CentimetresPerMetre, DynamicSpeed);
+        var info = DHitCatchInfo.Of(player, true, point, firstArc.ImpactTime, point.Y * Vec.CentimetresPerMetre, DynamicSpeed);
         info.IsFenceHitCatch = true;
         info.CalcBallSpeed(approach, point, ApproachTime);
         return info;
@@ -194,7 +194,7 @@ public static partial class DHitCatchFunc
             Foul_Fence_Catch_Level.NearFence => speedType == SafeSpeed || player.ToughCatch,
             _ => false,
         };
-        var info = DHitCatchInfo.Of(player, true, point, time, firstArc.ImpactPos.Y * CentimetresPerMetre, speedType);
+        var info = DHitCatchInfo.Of(player, true, point, time, firstArc.ImpactPos.Y * Vec.CentimetresPerMetre, speedType);
         info.IsFoulFenceHitCatch = true;
         info.IsFoulFenceHitCatchFail = !holdsIt;
         info.FoulFenceCatchLevel = level;

@@ -9,8 +9,6 @@ namespace Tarq.Mechanism;
 /// </summary>
 public static partial class DHitCatchFunc
 {
-    const float CentimetresPerMetre = 100;
-
     static bool IsSet(Option.Flag flag) => Instance.OPTION.GetFlag(flag);
 
     public static bool IsJumpCatchPosition(E_PLAYER_POSITION role) => role is >= ePP_1B and <= ePP_SS;
@@ -68,7 +66,7 @@ public static partial class DHitCatchFunc
     static bool Arrives(DPlayer player, Vector3 point, float ballTime, HIT_CATCH_SPEED_TYPE speedType) =>
         player.Catch_Reach_Time(point, speedType) < ballTime;
 
-    static float HeightAt(BallPhysics ball, float time) => ball.GetPosition(time).Y * CentimetresPerMetre;
+    static float HeightAt(BallPhysics ball, float time) => ball.GetPosition(time).Y * Vec.CentimetresPerMetre;
 
     static DHitCatchInfo InStretch(
         BallPhysics ball,

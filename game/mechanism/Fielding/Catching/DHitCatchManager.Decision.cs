@@ -158,7 +158,7 @@ public sealed partial class DHitCatchManager
             fielder.SetToughDynamicCatchChance();
             var speed = SlowestSpeedInTime(fielder, point, time);
             if (speed != None)
-                candidates.Add(DHitCatchInfo.Of(fielder, true, point, time, point.Y * 100, speed));
+                candidates.Add(DHitCatchInfo.Of(fielder, true, point, time, point.Y * Vec.CentimetresPerMetre, speed));
         }
         return Decide_Catch(candidates);
     }

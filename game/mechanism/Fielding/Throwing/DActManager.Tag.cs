@@ -131,7 +131,7 @@ partial class DActManager
         carrier.State = State.RunToBase;
         DActFunc.RemoveCatchEndBehaviour(carrier);
         carrier.ClearNotStartAct(D_ACT_TYPE.Animation, Info.StartTime);
-        carrier.ClearNotStartAct(D_ACT_TYPE.Rotation, -1);
+        carrier.ClearNotStartAct(D_ACT_TYPE.Rotation, DPlayer.AllPending);
         carrier.RemoveStandAndTurn();
         if (Info.MoveType == 0)
         {
@@ -141,7 +141,7 @@ partial class DActManager
 
         carrier.AddActMove(Info.StartTime + CarryStartDelay, Info.Time, Info.Start_Pos, Info.End_Pos, true);
         carrier.TurnToThrow(Info.StartTime, DDefine.Fast_Rotation_Time, Info.End_Pos);
-        carrier.Run(Info.StartTime, FielderActs.SprintAhead);
+        carrier.Run(Info.StartTime, RunTypes.FastStraight);
         carrier.Turn(Info.Time + DDefine.Base_Step_Delay_Time, DDefine.Default_Rotation_Time, Utility.MoundPos);
         carrier.Animate(Info.Time, "Idle");
     }
@@ -176,7 +176,7 @@ partial class DActManager
             );
         else if (start < stepStart)
         {
-            carrier.Run(start, FielderActs.CarryAhead);
+            carrier.Run(start, RunTypes.ToBaseFront);
             carrier.Turn(start, DDefine.Fast_Rotation_Time, run.End_Pos);
         }
         else

@@ -155,7 +155,7 @@ partial class DActManager
                 return bag;
         }
 
-        void FaceFromPoint(Vector3 toward) => receiver.AddActRotation(start, duration, point, toward, false, false, false);
+        void FaceFromPoint(Vector3 toward) => receiver.AddActRotation(start, duration, point, toward);
     }
 
     /// <summary>The receiver leaves his base for a throw that is off line.</summary>
@@ -172,7 +172,7 @@ partial class DActManager
         float end = MathF.Min(startTime + DFieldFormationFunction.Calc_SpeedBaseCover(player.FootStepPos, goal), finalTargetTime);
         float stop = end - DDefine.Base_Reach_Stop_Time;
         if (startTime < stop)
-            player.Run(startTime, FielderActs.Sprint);
+            player.Run(startTime, (int)DEFENSE_RUN_TYPE.Fast);
         player.Turn(startTime, DDefine.Fast_Rotation_Time, goal);
         player.Move(startTime, end, goal);
         if (waitMotionLimitTime > stop)
@@ -189,7 +189,7 @@ partial class DActManager
     public void JuggleAct(DPlayer p, float time, Vector3 targetPos)
     {
         DActFunc.RemoveCatchEndBehaviour(p);
-        p.ClearNotStartAct(D_ACT_TYPE.Animation, -1);
+        p.ClearNotStartAct(D_ACT_TYPE.Animation, DPlayer.AllPending);
         p.CrossFadeInFixedTime("DEFENDER.DEFENSE.ERROR.JUGGLE", JuggleFadeTime, 0, 0);
         p.Turn(time, DDefine.Default_Rotation_Time, targetPos);
     }

@@ -53,7 +53,7 @@ partial class DefenseManager
     {
         foreach (var fielder in Fielders)
         {
-            fielder.ClearNotStartAct(D_ACT_TYPE.None, -1);
+            fielder.ClearNotStartAct(D_ACT_TYPE.None, DPlayer.AllPending);
             AniParamFunc.ClearTriggers(fielder.GetActor());
             if (fielder.DefenseRole == ePP_P)
                 fielder.PlayAnimation($"DEFENDER.PITCHER.P_THROW.P_throw_{PitchStance}", 0, 0);

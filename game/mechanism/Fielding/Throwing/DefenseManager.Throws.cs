@@ -12,9 +12,6 @@ partial class DefenseManager
     /// <summary>Seconds after the release at which those whom the throw has passed by stand down.</summary>
     const float AfterThrowDelay = 1;
 
-    /// <summary>Kilograms: a ball is launched by its momentum.</summary>
-    const float ThrownBallMass = 0.145f;
-
     /// <summary>How a receiving motion moves the point at which the ball arrives: its table's "AdjustCalcType".</summary>
     enum CatchAdjustment
     {
@@ -165,7 +162,13 @@ partial class DefenseManager
     void Launch(Vector3 release, Vector3 target, bool airResist)
     {
         var direction = (target - release).Flat();
-        BALL_MANAGER.MakeThrowBall(release, direction.Normalized(), THROW_MANAGER.LH, THROW_MANAGER.SPEED * ThrownBallMass, airResist);
+        BALL_MANAGER.MakeThrowBall(
+            release,
+            direction.Normalized(),
+            THROW_MANAGER.LH,
+            THROW_MANAGER.SPEED * BallPhysicsUtil.cfBallMass,
+            airResist
+        );
         THROW_CATCH_MANAGER.BallDir = direction;
     }
 

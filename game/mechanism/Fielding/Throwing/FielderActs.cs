@@ -1,29 +1,23 @@
 namespace Tarq.Mechanism;
 
-/// <summary>Short forms for the act builders. Turns and moves start where the fielder stands when the act is built.</summary>
+/// <summary>Short forms for the act builders. Turns and moves start wherever the fielder is by then.</summary>
 static class FielderActs
 {
-    /// <summary>Values of the animator's "RunType".</summary>
-    public const int Jog = 10,
-        Sprint = 30,
-        SprintAhead = 33,
-        CarryAhead = 203;
-
     extension(DPlayer player)
     {
-        public void Turn(float start, float duration, Vector3 toward) =>
-            player.AddActRotation(start, duration, player.FootStepPos, toward, false, false, false);
+        public void Turn(float start, float duration, Vector3 toward) => player.AddActRotation(start, duration, player.FootStepPos, toward);
 
         /// <summary>Turns over the side of the throwing arm.</summary>
         public void TurnToThrow(float start, float duration, Vector3 toward) =>
-            player.AddActRotation(start, duration, player.FootStepPos, toward, true, false, false);
+            player.AddActRotation(start, duration, player.FootStepPos, toward, bThrow: true);
 
-        public void Move(float start, float end, Vector3 to) => player.AddActMove(start, end, player.FootStepPos, to, false);
+        public void Move(float start, float end, Vector3 to) => player.AddActMove(start, end, player.FootStepPos, to, atStartPos: true);
 
-        public void Accelerate(float start, float end, Vector3 to) => player.AddActMoveAccel(start, end, player.FootStepPos, to, false);
+        public void Accelerate(float start, float end, Vector3 to) =>
+            player.AddActMoveAccel(start, end, player.FootStepPos, to, atStartPos: true);
 
         public void Animate(float start, string trigger, string parameter = "", int value = 0) =>
-            player.AddActAnimation(start, trigger, parameter, value, "", 0);
+            player.AddActAnimation(start, trigger, parameter, value);
 
         public void Run(float start, int runType) => player.Animate(start, "Run", "RunType", runType);
 
