@@ -1,23 +1,142 @@
+using static E_PLAYER_POSITION;
+
 namespace Match;
 
 partial class GameAct
 {
-    /// <summary>The computer's substitutions, and the changes that wait to be shown.</summary>
-    // TODO(simulation): all bodies.
+    /// <summary>Makes the computer's substitutions, and applies anybody's list of changes to the line-ups.</summary>
     public sealed class Change(GameManager gm) : Act(gm)
     {
-        public readonly ChangeManager changeMgr = new();
-        public readonly List<ChangeInfo> defenseTeamChangeList = [];
-        public readonly List<ChangeInfo> offenseTeamChangeList = [];
+        const int maxDefenderChanges = 8;
 
-        public bool CheckChangeAIPlayer() => false;
+        // The changes that are still to be shown.
+        public List<ChangeInfo> offenseTeamChangeList { get; } = [];
+        public List<ChangeInfo> defenseTeamChangeList { get; } = [];
+        public E_PLAYER_POSITION offenseTeamChangeRole { get; private set; }
+        public E_PLAYER_POSITION defenseTeamChangeRole { get; private set; }
+        public ChangeManager manager { get; } = new();
 
-        public void ChangePlayer(Team team, List<ChangeData> datas, int[] runnerIDs) { }
+        public void Clear()
+        {
+            offenseTeamChangeList.Clear();
+            defenseTeamChangeList.Clear();
+            offenseTeamChangeRole = defenseTeamChangeRole = ePP_NONE;
+            manager.Clear();
+        }
 
-        public void SetChangePlayerRole(bool isAttack, E_PLAYER_POSITION role) { }
+        public void AddData(Team? team, ChangeInfo? info)
+        {
+            if (team != null && info != null)
+                (team == attackTeam ? offenseTeamChangeList : defenseTeamChangeList).Add(info);
+        }
 
-        public void AddData(Team team, ChangeInfo info) { }
+        public void SetChangePlayerRole(bool attack, E_PLAYER_POSITION position)
+        {
+            if (attack)
+                offenseTeamChangeRole = position;
+            else
+                defenseTeamChangeRole = position;
+        }
 
-        public void Clear() { }
+        /// <summary>Called when a batter steps in; true when a change was started. The match waits for one change at a time.</summary>
+        public bool CheckChangeAIPlayer() =>
+            (defenseTeam.isAI && (CheckPitcher() || CheckDefender())) || (attackTeam.isAI && (CheckBatter() || CheckRunner()));
+
+        public bool CheckPitcher() => Replace(defenseTeam, DrawReliever(gameMgr), defenseTeam.pitcher, false);
+
+        public bool CheckBatter() => Replace(attackTeam, DrawPinchHitter(gameMgr), attackTeam.curBatter, gameMgr.isNetworkGame);
+
+        public bool CheckRunner() => Replace(attackTeam, DrawPinchRunner(gameMgr, out var runner), runner, gameMgr.isNetworkGame);
+
+        public bool CheckDefender()
+        {
+            if (!MatchUtility.CheckRandomPer100(GetDefenderChangeProtage(gameMgr, out int allowed)))
+                return false;
+            OpenBook(defenseTeam);
+            for (int i = 0; i < Math.Min(allowed, maxDefenderChanges); i++)
+                if (GetDefenderChange(gameMgr, out var fielder, manager) is { } substitute)
+                    manager.Change(substitute.cardTID, fielder!.cardTID);
+            return Submit(defenseTeam, true);
+        }
+
+        void OpenBook(Team team)
+        {
+            manager.Clear();
+            manager.Start(team == attackTeam);
+        }
+
+        bool Replace(Team team, Player? inPlayer, Player? outPlayer, bool marksPause)
+        {
+            if (inPlayer == null || outPlayer == null)
+                return false;
+            OpenBook(team);
+            return manager.Change(inPlayer.cardTID, outPlayer.cardTID) && Submit(team, marksPause);
+        }
+
+        bool Submit(Team team, bool marksPause)
+        {
+            if (!manager.ChangeComplete((byte)gameInfo.inning, out var changes))
+                return false;
+            if (marksPause)
+                (gameInfo.isMyPause, gameInfo.isOtherPause) = (team.isMyTeam, !team.isMyTeam);
+            if (gameMgr.isNetworkGame)
+            {
+                bool isAway = team == gameMgr.awayTeam;
+                Instance.matchProtocol!.OnSend_N_MATCH_PAUSE(isAway, true, false);
+                Instance.matchProtocol.OnSend_N_MATCH_PLAYER_CHANGE(isAway, changes);
+                return true;
+            }
+            gameMgr.gameSound.PlaySound(EffectSoundType.CallTime);
+            if (gameMgr.gameKeeper != null && GameKeeper.onSendPlayerChange != null)
+            {
+                // The server's answer applies the list.
+                GameKeeper.OnSend_INGAME_PLAYER_CHANGE(team.fieldType, changes);
+                gameMgr.SetGameState(GameStateType.Pause, true);
+                return true;
+            }
+            ChangePlayer(team, changes);
+            gameMgr.SetGameState(GameStateType.ChangePlayer);
+            return true;
+        }
+
+        public void ChangePlayer(FieldType fieldType, List<ChangeData> changeList, IReadOnlyList<int>? runnerIDs = null) =>
+            ChangePlayer(fieldType == FieldType.Away ? gameMgr.awayTeam : gameMgr.homeTeam, changeList, runnerIDs);
+
+        /// <summary>With the runners' cards from first base on, a pinch runner is also put on his base.</summary>
+        public void ChangePlayer(Team team, List<ChangeData> changeList, IReadOnlyList<int>? runnerIDs = null)
+        {
+            foreach (var change in changeList)
+            {
+                if (!team.ChangePlayer(change.inning, change.outCardTID, change.inCardTID) || team != attackTeam)
+                    continue;
+                if (runnerIDs?.ToList().IndexOf(change.outCardTID) is >= 0 and int slot)
+                    SynchRunner(ePP_RUNNER_1B + slot, change.inCardTID);
+            }
+            if (team == attackTeam)
+                offenseTeamChangeList.Sort(ChangeInfo.SortOffense);
+            else
+                defenseTeamChangeList.Sort(ChangeInfo.SortDefense);
+        }
+
+        public void SynchRunner(E_PLAYER_POSITION slot, int runnerId)
+        {
+            if (slot is < ePP_RUNNER_1B or > ePP_RUNNER_3B || playerMgr.GetPlayer(slot) is not { } runner || runner.cardTID == runnerId)
+                return;
+            Tarq.Mechanism.Instance.DestroyRunner(slot);
+            playerMgr.CreateRunner(slot, runnerId);
+        }
+
+        /// <summary>Makes the bases match the cards that the other client names.</summary>
+        public void SynchRunner(int id1, int id2, int id3)
+        {
+            if ((RunnerOn(ePP_RUNNER_1B), RunnerOn(ePP_RUNNER_2B), RunnerOn(ePP_RUNNER_3B)) == (id1, id2, id3))
+                return;
+            Tarq.Mechanism.Instance.EVENT_MANAGER.OnEvent_Offense(Tarq.Mechanism.OFFENSE_EVENT_TYPE.ClearRunner, -1);
+            playerMgr.CreateRunner(ePP_RUNNER_1B, id1);
+            playerMgr.CreateRunner(ePP_RUNNER_2B, id2);
+            playerMgr.CreateRunner(ePP_RUNNER_3B, id3);
+
+            int RunnerOn(E_PLAYER_POSITION role) => playerMgr.GetPlayer(role)?.cardTID ?? 0;
+        }
     }
 }

@@ -72,7 +72,7 @@ public sealed partial class GameInterface(GameManager gameMgr)
     {
         if (gameMgr.isNetworkGame)
             return;
-        gameAct.change.changeMgr.Clear();
+        gameAct.change.manager.Clear();
         gameMgr.SetGameState(GameStateType.Ready2Hit, false, false);
     }
 

@@ -171,8 +171,8 @@ partial class BasePlayModule
 
     protected virtual void OnEnterPause()
     {
-        gameAct.change.changeMgr.Clear();
-        gameAct.change.changeMgr.Start(attackTeam.isMyTeam);
+        gameAct.change.manager.Clear();
+        gameAct.change.manager.Start(attackTeam.isMyTeam);
         gameMgr.RefreshPlayerStatus();
     }
 

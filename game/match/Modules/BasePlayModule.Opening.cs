@@ -117,7 +117,7 @@ partial class BasePlayModule
     {
         gameInfo.batterFirstBall = true;
         gameInfo.CalcCorrectionScoreBallance();
-        if (gameAct.change.CheckChangeAIPlayer() || gameAct.change.changeMgr.IsChanged())
+        if (gameAct.change.CheckChangeAIPlayer() || gameAct.change.manager.IsChanged())
         {
             // A substitution that has moved the match on already has started the timer for its own state.
             if (gameMgr.GetGameState() == GameStateType.BatterAdmission)

@@ -57,7 +57,7 @@ public class SingleSimulationModule : SinglePlayModule
         base.OnEnterReady2Hit();
         ShowAtBatNameCards();
         PlayDirection(IngameDirectionType.Default);
-        if (gameAct.change.changeMgr.IsChanged())
+        if (gameAct.change.manager.IsChanged())
             timer.Active = false;
     }
 

@@ -6,6 +6,9 @@ public sealed class GameKeeper(GameManager gameMgr)
 {
     static bool isPauseInningChange;
 
+    /// <summary>Null when no server keeps the match.</summary>
+    public static Func<FieldType, List<ChangeData>, Net.Result>? onSendPlayerChange { get; set; }
+
     public GameManager? gameMgr { get; private set; } = gameMgr;
 
     /// <summary>The next half inning waits for the server's answer.</summary>

@@ -1,3 +1,247 @@
+using Tarq.Mechanism;
+using static E_PLAYER_POSITION;
+using static Match.SimulationTurnResult;
+using Mechanism = Tarq.Mechanism.Instance;
+
 namespace Match;
 
-public partial class MatchSimulator;
+/// <summary>Plays a whole match without a scene. A turn is a plate appearance or a steal; the play engine keeps the runners.</summary>
+public sealed partial class MatchSimulator
+{
+    /// <summary>Ends a match that its score never would.</summary>
+    const int maxTurns = 1000;
+
+    static readonly PlayerPosition[] errorPositions =
+    [
+        PlayerPosition.SS,
+        PlayerPosition.SB,
+        PlayerPosition.TB,
+        PlayerPosition.LF,
+        PlayerPosition.CF,
+        PlayerPosition.RF,
+    ];
+
+    readonly List<Player> outRunnerList = [];
+    SimulatorType simulatorType = SimulatorType.Max;
+
+    /// <summary>The turn was a steal, so the same batter is still up.</summary>
+    bool bSteal;
+
+    public SimulationResult simResult { get; private set; }
+    public int turnCount { get; private set; }
+    public GameManager gameMgr { get; private set; } = null!;
+
+    // As they stood at the start of the turn.
+    public Player? runner1B { get; set; }
+    public Player? runner2B { get; set; }
+    public Player? runner3B { get; set; }
+
+    /// <summary>The substitutions made for the user's team.</summary>
+    public List<ChangeData> changeList { get; } = [];
+
+    public GameInfo gameInfo => gameMgr.gameInfo;
+    public Team attackTeam => gameMgr.attackTeam;
+    public Team defenseTeam => gameMgr.defenseTeam;
+    public Player batter => attackTeam.curBatter!;
+    public Player pitcher => defenseTeam.pitcher!;
+    public Player? catcher => defenseTeam.catcher;
+
+    public void Initialize(GameManager gm, SimulatorType type) => (gameMgr, simulatorType) = (gm, type);
+
+    public void Play()
+    {
+        Log.Output("시뮬레이트 스타트");
+        GameStart();
+        var result = _NONE;
+        for (int turn = 0; turn < maxTurns && result != _GAME_END; turn++)
+            GameUpdate(out result);
+        GameFinish();
+    }
+
+    public void GameStart()
+    {
+        changeList.Clear();
+        InitDefenders();
+        gameInfo.SetPitchInfo(new PitchInfo { pitchRelease = PitchRelease.Perfect });
+        GameRecorder.OnGameStart();
+    }
+
+    public void GameUpdate(out SimulationTurnResult result)
+    {
+        result = CalcOffence();
+        if (result is _NEXT_BATTER or _SCORE)
+        {
+            attackTeam.IncBattingOrder();
+            InitBatter();
+        }
+        else if (result == _INNING_CHANGE)
+            OnSimulationTurnResult_InningChange();
+        gameMgr.gameRecorder.ChangeScore();
+    }
+
+    public void GameFinish()
+    {
+        Log.Output("시뮬레이트 종료");
+        KeepStamina(gameMgr.awayTeam, gameMgr.awayTeam.pitcher);
+        KeepStamina(gameMgr.homeTeam, gameMgr.homeTeam.pitcher);
+        GameRecorder.OnGameEnd();
+        Instance.dataMgr!.gameResult.GatherBy(gameMgr);
+    }
+
+    SimulationTurnResult CalcOffence()
+    {
+        simResult = SimulationResult._NONE;
+        turnCount++;
+        if (gameInfo.IsGameEnd())
+        {
+            gameInfo.gameScore.awayRecord.SetErrors(CalcError(gameMgr.awayTeam));
+            gameInfo.gameScore.homeRecord.SetErrors(CalcError(gameMgr.homeTeam));
+            return _GAME_END;
+        }
+        if (gameInfo.outCount >= 3)
+            return _INNING_CHANGE;
+
+        CalcPlayerChange();
+        ResetTurn();
+        batter.playerAttribute.RefreshAttributes();
+        pitcher.playerAttribute.RefreshAttributes();
+        runner1B = Instance.GetPlayer(ePP_RUNNER_1B);
+        runner2B = Instance.GetPlayer(ePP_RUNNER_2B);
+        runner3B = Instance.GetPlayer(ePP_RUNNER_3B);
+        bSteal = OnStealBase();
+        if (!bSteal)
+            Execute();
+        OnSituation(simResult);
+        Recording(simResult);
+        return CalcAITurnEnd();
+    }
+
+    void ResetTurn()
+    {
+        // After a steal a pinch hitter has no actor yet.
+        if (!batter.isBatter)
+            InitBatter();
+        else if (!bSteal)
+            Mechanism.SetupAI(batter.actor);
+        // After a steal too, since the pitcher or the batter may be a new one.
+        GameRecorder.OnEnterAtBat(batter, pitcher);
+    }
+
+    SimulationTurnResult CalcAITurnEnd()
+    {
+        SetRunnerOut();
+        Mechanism.EVENT_MANAGER.OnEvent_Offense(OFFENSE_EVENT_TYPE.TurnEnd, -1);
+        int runs = GetScore();
+        if (runs > 0)
+            gameInfo.AddScore(runs, InningType.Max);
+        if (bSteal)
+            return _STEAL_BASE;
+        return runs > 0 ? _SCORE : _NEXT_BATTER;
+    }
+
+    void CalcPlayerChange()
+    {
+        var tired = pitcher;
+        if (Substitute(defenseTeam, GameAct.DrawReliever(gameMgr), tired))
+            KeepStamina(defenseTeam, tired);
+
+        var (pinchHitter, dueUp) = (GameAct.DrawPinchHitter(gameMgr), batter);
+        if (Substitute(attackTeam, pinchHitter, dueUp))
+            LogChange(pinchHitter, dueUp);
+
+        if (GameAct.DrawPinchRunner(gameMgr, out var runner) is { } pinchRunner)
+        {
+            InitRunner(pinchRunner, ePP_NONE);
+            if (Substitute(attackTeam, pinchRunner, runner))
+            {
+                LogChange(pinchRunner, runner);
+                Mechanism.SetupAI(pinchRunner.actor);
+            }
+        }
+
+        if (!MatchUtility.CheckRandomPer100(GameAct.GetDefenderChangeProtage(gameMgr, out int allowed)))
+            return;
+        for (int i = 0; i < allowed && GameAct.GetDefenderChange(gameMgr, out var fielder) is { } substitute; i++)
+            Substitute(defenseTeam, substitute, fielder);
+    }
+
+    bool Substitute(Team team, Player? inPlayer, Player? outPlayer)
+    {
+        if (inPlayer == null || outPlayer == null || !team.ChangePlayer(gameInfo.inning, outPlayer.cardTID, inPlayer.cardTID))
+            return false;
+        if (team.isMyTeam)
+            changeList.Add(new(gameInfo.inning, inPlayer.cardTID, outPlayer.cardTID));
+        return true;
+    }
+
+    static void LogChange(Player? inPlayer, Player? outPlayer)
+    {
+        GameRecorder.OnSituation(GameSituationType.CHANGE_OUT, outPlayer, 0);
+        GameRecorder.OnSituation(GameSituationType.CHANGE_IN, inPlayer, 0);
+    }
+
+    void KeepStamina(Team team, Player? pitcher) => gameMgr.gameKeeper?.AddPitcherStamina(team.userCode, pitcher);
+
+    void OnSimulationTurnResult_InningChange()
+    {
+        gameMgr.RecoveryPitcherStamina();
+        gameInfo.ChangeInning();
+        gameMgr.ChangeInning(gameInfo.inningType, true, false);
+        Mechanism.EVENT_MANAGER.OnEvent_Offense(OFFENSE_EVENT_TYPE.ClearRunner, -1);
+        InitDefenders();
+        InitBatter();
+        bSteal = false;
+    }
+
+    /// <summary>Errors decide no simulated play; they are only drawn for the line score.</summary>
+    static int CalcError(Team team)
+    {
+        float first = Odds(AISimulationDataType.APM_ERROR_COUNT_MIN);
+        float last = Odds(AISimulationDataType.APM_ERROR_COUNT_MAX) + 1;
+        float defense = Average(team, PlayerStat.D_Defense, errorPositions);
+        return Math.Max(0, (int)Chance.Play.Float(first, MatchUtility.LerpByStat(first, last, defense)));
+    }
+
+    void InitDefenders()
+    {
+        InitDefender(defenseTeam);
+        InitDefender(attackTeam);
+    }
+
+    static void InitDefender(Team team)
+    {
+        foreach (var (position, player) in team.defender)
+        {
+            bool isPitcher = player == team.pitcher;
+            var role = isPitcher ? ePP_P : MatchUtility.ConvertPositionType(position);
+            InitActor(player, role, player.playerBase.IsLeftThrowHand(isPitcher));
+        }
+    }
+
+    void InitBatter() => InitRunner(batter, ePP_BATTER);
+
+    void InitRunner(Player player, E_PLAYER_POSITION role)
+    {
+        if (simulatorType == SimulatorType.Auto)
+            InitActor(player, role, player.playerBase.isLeftHit);
+    }
+
+    static void InitActor(Player player, E_PLAYER_POSITION role, bool isLeft)
+    {
+        var card = player.playerBase;
+        var actor = Mechanism.CreateActor(
+            player.isHomeTeam,
+            card.uPlayerID,
+            null,
+            role,
+            isLeft,
+            card.pitcherHand,
+            null,
+            player.uniformTID,
+            card.uPlayerID,
+            card.cardTID
+        );
+        player.Initialize(actor, isLeft);
+        Mechanism.SetupAI(actor);
+    }
+}

@@ -21,6 +21,13 @@ public static partial class Utility
     public static Texture? GetGameModeSelectSeasonTexture(int teamTID, int difficulty, int roundNo, Series series) =>
         AssetManager.LoadAsset<Texture>("Texture/MainMenu/Season", PictureName(teamTID, difficulty, roundNo, series), true);
 
+    /// <summary>The card with this id in the user's roster.</summary>
+    public static PlayerBase? GetPlayerFromUserTeam(long cardUID, bool clone)
+    {
+        var card = UserInfo.Inst.team.roster.GetLineupPlayers().Find(card => card.cardUID == cardUID);
+        return clone ? card?.Clone() : card;
+    }
+
     static string PictureName(int teamTID, int difficulty, int roundNo, Series series)
     {
         const string noSeason = "sub_00_season";

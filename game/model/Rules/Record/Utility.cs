@@ -10,6 +10,12 @@ public static partial class Utility
 
     static Row? Find(Type type) => rows.GetValueOrDefault(type);
 
+    /// <summary>The season record of the batter or the pitcher who is up in the running match.</summary>
+    public static IRecord? GetRecord(bool isBatter) =>
+        GetRecord(isBatter ? Match.Instance.gameMgr?.attackTeam.curBatter : Match.Instance.gameMgr?.defenseTeam.pitcher);
+
+    public static IRecord? GetRecord(Match.Player? player) => player is { isPitcher: true } ? player.sPitcherRec : player?.sBatterRec;
+
     public static string GetRecordName(Type type) => Find(type) is { } row ? Manage.Utility.GetString(row.name) : "";
 
     public static bool IsBatterRecord(Type type) => type is > Type.B_MinRange and < Type.B_MaxRange;

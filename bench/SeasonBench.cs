@@ -1,0 +1,169 @@
+using System.Diagnostics;
+using Engine;
+using Match;
+using B = BatterRecord.Type;
+using P = PitcherRecord.Type;
+
+namespace Bench;
+
+/// <summary>Simulates whole seasons and prints their figures, to be held against those of a real league.</summary>
+sealed class SeasonBench(int difficulty)
+{
+    /// <summary>The part of his stamina that a pitcher gets back from one game to the next.</summary>
+    const float dailyRest = 0.3f;
+
+    readonly Dictionary<int, TeamRecord> records = [];
+    readonly Dictionary<int, int> games = [],
+        wins = [];
+    readonly Dictionary<(int team, int card), float> stamina = [];
+    int errors,
+        doublePlays;
+
+    /// <summary>This team gets ten points on every rating.</summary>
+    int boostedTeam;
+
+    [Command("season", "[seasons] [difficulty]: simulated seasons, their rates and leaders")]
+    public static int Run(string[] args)
+    {
+        int[] numbers = [.. args.Where(arg => int.TryParse(arg, out _)).Select(int.Parse)];
+        Engine.Log.enabled = false;
+        Engine.Log.written += (level, text) =>
+        {
+            if (level == LogLevel.Error)
+                Console.Error.WriteLine(text);
+        };
+        Host.platform = new HeadlessPlatform();
+        AppTables.OnRegisters();
+        TableManager.Inst.Initialize(false);
+        Chance.Play.Seed(1);
+        var levels = SeasonDifficultyTBL.GetList();
+        int difficulty = numbers.Length > 1 ? numbers[1] : levels[levels.Count / 2].difficulty;
+
+        var seasons = new List<SeasonBench>();
+        var memory = new List<long>();
+        var watch = new Stopwatch();
+        for (int i = 0; i < (numbers.Length > 0 ? numbers[0] : 10); i++)
+        {
+            watch.Start();
+            seasons.Add(new SeasonBench(difficulty).Play());
+            watch.Stop();
+            memory.Add(GC.GetTotalMemory(true));
+        }
+        PrintRates(seasons, watch.Elapsed);
+        // The bench itself keeps each season's records.
+        Print("kb-more-a-season", (memory[^1] - memory[0]) / 1024.0 / Math.Max(1, memory.Count - 1));
+        int team = seasons[0].wins.OrderBy(pair => pair.Value).ElementAt(seasons[0].wins.Count / 2).Key;
+        Print("middle-team-wins", seasons.Average(season => season.wins[team]));
+        Print(
+            "with-ten-points-more",
+            new SeasonBench(difficulty) { boostedTeam = team }
+                .Play()
+                .wins[team]
+        );
+        seasons[0].PrintLeaders();
+        return 0;
+    }
+
+    SeasonBench Play()
+    {
+        var setUp = new DataManager(GameMode.Season);
+        int fullSeason = SeasonDifficultyTBL.GetList().MaxBy(row => row.matchCount)!.difficulty;
+        foreach (var game in SeasonDifficultyTBL.GetMatchList(fullSeason)!.Where(game => game.type == SeasonScheduleData.Type.Regular))
+        {
+            setUp.Initialize();
+            setUp.setInfo.extendedInning = byte.MaxValue;
+            setUp.setInfo.stadiumTID = TeamInfoTBL.GetData(game.homeTeamTID)!.stadiumTID;
+            var away = Field(setUp, FieldType.Away, game.awayTeamTID);
+            var home = Field(setUp, FieldType.Home, game.homeTeamTID);
+            // Only the user's games keep the play log, in which the double plays stand.
+            home.myTeam = true;
+            if (!Instance.Simulate(setUp))
+                throw new InvalidOperationException($"Game {game.matchNo} failed.");
+            var result = setUp.gameResult;
+            Book(away, result.awayTeamRecord!, result.awayDeltaScore > 0);
+            Book(home, result.homeTeamRecord!, result.homeDeltaScore > 0);
+            errors += result.gameScore!.awayRecord.errors + result.gameScore.homeRecord.errors;
+            doublePlays += result.gameSituation!.lstInfo.Count(play => play.situation == GameSituationType.GDP);
+        }
+        stamina.Clear();
+        return this;
+    }
+
+    TeamInfo Field(DataManager setUp, FieldType side, int teamTID)
+    {
+        int starter = games.GetValueOrDefault(teamTID) % LineupCountDefine.PitcherLineupCount;
+        Factory.Team.BuildSeasonAITeam(setUp, side, difficulty, teamTID, starter, false);
+        var team = setUp.teamMgr.GetTeam(side)!;
+        foreach (var card in team.players.OfType<PlayerBase>())
+        {
+            if (teamTID == boostedTeam)
+                for (PlayerStat stat = 0; stat < PlayerStat.Max; stat++)
+                    card.playerStats.Need(PlayerBase.StatCategory.Buff).Set(stat, 10);
+            card.stamina.SetRate(stamina.GetValueOrDefault((teamTID, card.cardTID), 1) + dailyRest, card);
+        }
+        return team;
+    }
+
+    void Book(TeamInfo team, TeamRecord game, bool hasWon)
+    {
+        int id = team.teamTID;
+        games[id] = games.GetValueOrDefault(id) + 1;
+        wins[id] = wins.GetValueOrDefault(id) + (hasWon ? 1 : 0);
+        if (!records.TryGetValue(id, out var season))
+            records[id] = season = new(id, id, false);
+        game.batterRecords.ForEach(record => season.AddBatterRecord(record));
+        game.pitcherRecords.ForEach(record => season.AddPitcherRecord(record));
+        foreach (var card in team.GetLineupPitchers().OfType<PlayerBase>())
+            stamina[(id, card.cardTID)] = card.stamina.rate;
+    }
+
+    static void Print(string name, double value) => Console.WriteLine(FormattableString.Invariant($"{name} {value:0.###}"));
+
+    static void PrintRates(List<SeasonBench> seasons, TimeSpan time)
+    {
+        var total = new TeamTotalRecord(0, 0);
+        foreach (var team in seasons.SelectMany(season => season.records.Values))
+            total.Add(team);
+        var batting = total.batterRecords;
+        double games = seasons.Sum(season => season.games.Values.Sum());
+        Print("runs", batting[B.Runs] / games);
+        Print("average", batting.AVG);
+        Print("doubles", batting[B.Hit2] / games);
+        Print("triples", batting[B.Hit3] / games);
+        Print("home-runs", batting[B.Homerun] / games);
+        Print("strikeouts", (double)batting[B.StrikeOut] / batting[B.Bat]);
+        Print("walks", (double)batting[B.Balls] / batting[B.Bat]);
+        Print("steals", batting[B.StealSuccess] / games);
+        Print("steals-safe", (double)batting[B.StealSuccess] / batting[B.StealTry]);
+        Print("errors", seasons.Sum(season => season.errors) / games);
+        Print("double-plays", seasons.Sum(season => season.doublePlays) / games);
+        Print("best-wins", seasons.Average(season => season.wins.Values.Max()));
+        Print("worst-wins", seasons.Average(season => season.wins.Values.Min()));
+        Print("pitchers-a-game", total.pitcherRecords[P.Game] / games);
+        Print("saves", total.pitcherRecords[P.Save] / games);
+        Print("ms-a-game", time.TotalMilliseconds / (games / 2));
+    }
+
+    void PrintLeaders()
+    {
+        int played = games.Values.Max();
+        var batters = records.Values.SelectMany(team => team.batterRecords).ToList();
+        var pitchers = records.Values.SelectMany(team => team.pitcherRecords).ToList();
+        Leaders("average", batters.Where(r => r[B.Bat] >= played * 3.1), r => r.AVG);
+        Leaders("home runs", batters, r => r[B.Homerun]);
+        Leaders("wins", pitchers, r => r[P.Win]);
+        Leaders("ERA", pitchers.Where(r => r.Inning >= played), r => -r.ERA);
+        Leaders("saves", pitchers, r => r[P.Save]);
+        Leaders("innings", pitchers, r => MathF.Floor(r.Inning));
+        Leaders("games pitched", pitchers, r => r[P.Game]);
+    }
+
+    static void Leaders<T>(string title, IEnumerable<T> players, Func<T, float> merit)
+        where T : IRecord
+    {
+        var best = players.OrderByDescending(merit).Take(5);
+        Console.WriteLine(
+            $"{title}: {string.Join(", ", best.Select(r => $"{PlayerTBL.GetData(r.cardTID)?.name} {Math.Abs(merit(r)):0.###}"))}"
+        );
+    }
+}

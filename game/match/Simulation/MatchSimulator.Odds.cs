@@ -1,0 +1,213 @@
+using Tarq.Mechanism;
+using static AISimulationDataType;
+using static E_PLAYER_POSITION;
+using static Match.SimulationResult;
+using static PlayerPosition;
+
+namespace Match;
+
+/// <summary>Every chance of the simulator: a weighted gap between stats picks a percentage between two values of the table.</summary>
+partial class MatchSimulator
+{
+    public readonly record struct SimulatorStat_B(float contact, float power, float battingEye, float speed);
+
+    public readonly record struct SimulatorStat_P(
+        int pitchTID,
+        float pitchControl,
+        float pitchPower,
+        float pitchMove,
+        float mental,
+        float pitchSpeed
+    );
+
+    public readonly record struct SimulatorStat_D(float inF_defense, float outF_defense, float inF_throw, float outF_throw);
+
+    static float Odds(AISimulationDataType type) => AISimulationDataTBL.GetData(type);
+
+    static float Roll() => Chance.Play.Float(0, 100);
+
+    public static float LerpByStatGap(AISimulationDataType min, AISimulationDataType max, float gap)
+    {
+        float ratio = MatchUtility.Ratio(Odds(APM_DEFAULT_VALUE_MIN), Odds(APM_DEFAULT_VALUE_MAX), gap);
+        return Math.Max(0, Odds(min) + (Odds(max) - Odds(min)) * ratio);
+    }
+
+    /// <summary>Each MAX follows its MIN in the table.</summary>
+    static float Percent(AISimulationDataType min, float gap) => LerpByStatGap(min, min + 1, gap);
+
+    static bool Happens(AISimulationDataType min, float gap) => MatchUtility.CheckRandomPer100(Percent(min, gap));
+
+    public static float GetStat(Player? player, PlayerStat type) => player?.playerAttribute.GetStat(type) ?? GameGlobal.minStatusLimit;
+
+    static float Speed(Player? runner) => runner?.playerBase.GetRunSpeed() ?? 0;
+
+    static float Average(Team team, PlayerStat statType, ReadOnlySpan<PlayerPosition> positions)
+    {
+        float sum = 0;
+        foreach (var position in positions)
+            sum += GetStat(team.GetDefender(position), statType);
+        return sum / positions.Length;
+    }
+
+    public float GetDefenderStatAverage(PlayerStat statType, params ReadOnlySpan<PlayerPosition> role) =>
+        Average(defenseTeam, statType, role);
+
+    public static SimulatorStat_B GetBatterStat(Player batter) =>
+        new(
+            GetStat(batter, PlayerStat.B_Contact),
+            GetStat(batter, PlayerStat.B_Power),
+            GetStat(batter, PlayerStat.B_BattingEye),
+            Speed(batter)
+        );
+
+    public static SimulatorStat_P GetPitcherStat(Player pitcher)
+    {
+        var attribute = pitcher.playerAttribute;
+        int pitchTID = attribute.GetRandomPitchTID();
+        return new(
+            pitchTID,
+            attribute.GetStat(PlayerStat.P_Control),
+            attribute.GetStat(PlayerStat.P_BallPower),
+            attribute.GetPitchStat(pitchTID, PitchStatType.Movement),
+            attribute.GetStat(PlayerStat.P_Mental),
+            attribute.GetPitchStat(pitchTID, PitchStatType.Velocity_Avg)
+        );
+    }
+
+    public SimulatorStat_D GetDefenderStat() =>
+        new(
+            GetDefenderStatAverage(PlayerStat.D_Defense, C, FB, SB, SS, TB),
+            GetDefenderStatAverage(PlayerStat.D_Defense, LF, CF, RF),
+            GetDefenderStatAverage(PlayerStat.D_Throw, SS, SB, TB),
+            GetDefenderStatAverage(PlayerStat.D_Throw, LF, CF, RF)
+        );
+
+    /// <summary>One roll decides between out, walk and hit; a second one the kind of out or hit.</summary>
+    void Execute()
+    {
+        var (b, p, d) = (GetBatterStat(batter), GetPitcherStat(pitcher), GetDefenderStat());
+        float batting = 0.6f * b.contact + 0.3f * b.power + 0.1f * b.battingEye;
+        float pitching = 0.6f * p.pitchControl + 0.3f * p.pitchPower + 0.1f * p.mental;
+        float roll = Roll() - Percent(APM_OUT_PER_MIN, batting - pitching);
+        if (roll < 0)
+            Execute_Out(b, p, d);
+        else if (!Execute_BB(roll, b, p))
+            Execute_Hit(b, p, d);
+    }
+
+    void Execute_Out(SimulatorStat_B b, SimulatorStat_P p, SimulatorStat_D d)
+    {
+        SetRunnerOut(ePP_BATTER);
+        float strikeOut = Percent(
+            APM_OUT_K_PER_MIN,
+            0.3f * b.contact + 0.7f * b.battingEye - (0.7f * p.pitchControl + 0.3f * p.pitchPower)
+        );
+        float grounder = Percent(APM_OUT_I_PER_MIN, 0.3f * b.contact + 0.7f * b.power - (0.3f * p.pitchControl + 0.7f * p.pitchPower));
+        float roll = Roll();
+        if (roll < strikeOut)
+        {
+            simResult = _STRIKE_OUT;
+            return;
+        }
+        simResult = roll - strikeOut < grounder ? _INFIELD_B_OUT : _OUTFIELD_F_OUT;
+        if (gameInfo.outCount >= 2)
+            return;
+        if (simResult == _INFIELD_B_OUT)
+            On_INFIELD_B_OUT(b, d);
+        else
+            On_OUTFIELD_F_OUT(d);
+    }
+
+    /// <summary>True for a walk. A hit batter is booked as one.</summary>
+    bool Execute_BB(float randPer, SimulatorStat_B b, SimulatorStat_P p)
+    {
+        float wildness = GameGlobal.minStatusLimit + GameGlobal.maxStatusLimit - p.pitchControl;
+        float hitByPitch = MatchUtility.LerpByStat(Odds(APM_HB_PER_MIN), Odds(APM_HB_PER_MAX), wildness);
+        if (randPer >= Percent(APM_BB_PER_MIN, p.pitchControl - b.contact) + hitByPitch)
+            return false;
+        OnBaseOnBallsRunnerAdvance();
+        return true;
+    }
+
+    void Execute_Hit(SimulatorStat_B b, SimulatorStat_P p, SimulatorStat_D d)
+    {
+        float homeRun = Percent(APM_HIT_HR_PER_MIN, 0.2f * p.pitchControl + 0.8f * p.pitchPower - b.power);
+        float pitching = 0.4f * p.pitchPower + 0.2f * p.mental + 0.4f * p.pitchControl;
+        float twoBases = Percent(APM_HIT_2B_PER_MIN, pitching - (0.4f * b.contact + 0.4f * b.power + 0.2f * b.speed));
+        float threeBases = Percent(APM_HIT_3B_PER_MIN, 0.4f * d.outF_defense + 0.6f * d.outF_throw - (0.3f * b.contact + 0.7f * b.speed));
+        float roll = Roll();
+        if (roll < homeRun)
+            OnHomeRunRunnerAdvance();
+        else if (roll < homeRun + twoBases)
+            OnDoubleHitRunnerAdvance(d.outF_throw, d.inF_defense);
+        else if (roll < homeRun + twoBases + threeBases)
+            OnTripleHitRunnerAdvance();
+        else
+            OnSingleHitRunnerAdvance(d.outF_throw, d.inF_defense);
+    }
+
+    /// <summary>At most one runner goes, and only towards a free base.</summary>
+    public SimulationResult CalcStealBase()
+    {
+        var result = TrySteal(runner3B, APM_STEAL_3BR_TRY_PER_MIN, APM_STEAL_3BR_SUC_PER_MIN, _STEAL_3HBASE, _STEAL_3HBASE_FAIL);
+        if (runner3B == null)
+            result = TrySteal(runner2B, APM_STEAL_2BR_TRY_PER_MIN, APM_STEAL_2BR_SUC_PER_MIN, _STEAL_23BASE, _STEAL_23BASE_FAIL);
+        if (result == _NONE && runner2B == null)
+            result = TrySteal(runner1B, APM_STEAL_1BR_TRY_PER_MIN, APM_STEAL_1BR_SUC_PER_MIN, _STEAL_12BASE, _STEAL_12BASE_FAIL);
+        return result;
+    }
+
+    SimulationResult TrySteal(
+        Player? runner,
+        AISimulationDataType tries,
+        AISimulationDataType succeeds,
+        SimulationResult safe,
+        SimulationResult caught
+    )
+    {
+        if (runner == null)
+            return _NONE;
+        float arm = GetStat(catcher, PlayerStat.D_Throw);
+        float steal = GetStat(runner, PlayerStat.R_Steal);
+        if (!Happens(tries, arm - steal))
+            return _NONE;
+        return Happens(succeeds, arm - (steal + Speed(runner)) / 2) ? safe : caught;
+    }
+
+    bool OnStealBase()
+    {
+        simResult = CalcStealBase();
+        if (simResult == _NONE)
+            return false;
+        var (situation, _, role) = Describe(simResult);
+        if (situation == GameSituationType.SB)
+            AdvanceOneBase(role);
+        else
+            SetRunnerOut(role);
+        return true;
+    }
+
+    public static bool IsGDP(float runningSense, float batterSpeed, float stability, float throwPower) =>
+        Happens(APM_OUT_InD_PER_MIN, 0.6f * runningSense + 0.4f * batterSpeed - (stability + throwPower) / 2);
+
+    public static bool IsAdvanceTry(float stability, float throwPower, float runningSense) =>
+        Happens(APM_OUT_I_RUN_TRY_PER_MIN, (stability + throwPower) / 2 - runningSense);
+
+    public static bool IsAdvanceSuccess(float stability, float throwPower, float runningSense) =>
+        Happens(APM_OUT_I_RUN_SUC_PER_MIN, (stability + throwPower) / 2 - runningSense);
+
+    public static bool IsAdvanceTry2Success(float stability, float throwPower, float runningSense) =>
+        IsAdvanceTry(stability, throwPower, runningSense) && IsAdvanceSuccess(stability, throwPower, runningSense);
+
+    public static bool IsOverrunTry(float runnerSpeed, float outF_throw, float inF_defense) =>
+        Happens(APM_HIT_PLUSBASE_TRY_PER_MIN, runnerSpeed - (0.6f * outF_throw + 0.4f * inF_defense));
+
+    public static bool IsOverrunSuccess(float runnerSpeed, float outF_throw, float inF_defense) =>
+        Happens(APM_HIT_PLUSBASE_SUC_PER_MIN, runnerSpeed - (0.6f * outF_throw + 0.4f * inF_defense));
+
+    public static bool Is3BRunnerAdvanceAtFlyOut(bool isTry, float statGap) =>
+        Happens(isTry ? APM_OUT_O_HOME_TRY_PER_MIN : APM_OUT_O_HOME_SUC_PER_MIN, statGap);
+
+    public static bool Is2BRunnerAdvanceAtFlyOut(bool isTry, float statGap) =>
+        Happens(isTry ? APM_OUT_O_RUN_TRY_PER_MIN : APM_OUT_O_RUN_SUC_PER_MIN, statGap);
+}
