@@ -151,6 +151,9 @@ public sealed partial class RunnerAI
     {
         move.RemoveLastMoveStop(curTime);
         runnerMotion.ClearReserveMotion(false);
+        // A slide that has begun takes its time.
+        if (move.MoveEnd)
+            return;
         float end = MoveEndTime;
         if (curState is { state: RunnerState.Run } run)
             run.exitTime = end;

@@ -120,26 +120,21 @@ public sealed class RunnerMotion(RunnerAI run) : Runner_Ref<RMotionInfo>(run)
             return 0;
 
         float start = isForce ? now : row.CalcPlayTime(reachTime, runner.GetRunSpeed);
-        float length = row.motionValue;
-        if (row.actCheckType == REACH_ACT_CHECK_TYPE.TIME)
-        {
-            // These rows give the length in metres.
-            length /= condition.runnerSpeed;
-            start -= length;
-            actEndTime = reachTime;
-        }
-        else
-            actEndTime = start + length;
-        AddMotion(new RMotionInfo(row, start));
-        return length;
+        AddMotion(new RMotionInfo(row, start - SlideTime(row)));
+        bool endsWithMove = row.actCheckType == REACH_ACT_CHECK_TYPE.TIME;
+        actEndTime = endsWithMove ? reachTime : start + row.motionValue;
+        return endsWithMove ? SlideTime(row) : row.motionValue;
     }
+
+    /// <summary>The seconds of his way that a slide covers; its row gives them in metres.</summary>
+    float SlideTime(RReachMotionData row) => row.actCheckType == REACH_ACT_CHECK_TYPE.TIME ? row.motionValue / runner.GetRunSpeed : 0;
 
     /// <summary>Swaps the planned arrival. Returns the time of the one replaced, or -1.</summary>
     public float ChangeReachMotion(RReachMotion motion, float reachTime)
     {
         if (RunnerReachMotionTBL.GetData(motion) is not { } row)
             return -1;
-        var record = new RMotionInfo(row, row.CalcPlayTime(reachTime, runner.GetRunSpeed));
+        var record = new RMotionInfo(row, row.CalcPlayTime(reachTime, runner.GetRunSpeed) - SlideTime(row));
         int index = runnerList.FindIndex(Math.Min(currIdx, runnerList.Count), planned => planned.motionType == RMotionType.ReachMotion);
         if (index < 0)
         {

@@ -130,7 +130,7 @@ public static partial class AIFunc
 
     static void CatchState_InFieldFly(bool bSuccess)
     {
-        if (!canStillDecide)
+        if (!canStillDecide || (bSuccess && offense.currOutCount == 2))
             return;
         foreach (var runner in offense.BaseRunnersLeadFirst)
         {

@@ -1,0 +1,131 @@
+using System.Numerics;
+using static E_PLAYER_POSITION;
+using static Tarq.Mechanism.E_CATCHER_CATCH_AREA;
+
+namespace Tarq.Mechanism.Tests;
+
+public sealed class RuleBookTests : BaseRunningTest
+{
+    [Theory]
+    [InlineData(HitResult.Balls, "23", "", "123", 0)]
+    [InlineData(HitResult.Balls, "13", "1", "123", 0)]
+    [InlineData(HitResult.Balls, "123", "", "123", 1)]
+    [InlineData(HitResult.Balls, "2", "2", "13", 0)]
+    [InlineData(HitResult.HitByPitch, "2", "2", "12", 0)]
+    [InlineData(HitResult.HitByPitch, "12", "12", "123", 0)]
+    [InlineData(HitResult.GroundDouble, "12", "12", "23", 1)]
+    [InlineData(HitResult.Homerun, "13", "1", "", 2)]
+    public void Awarded_bases_stay_however_long_the_scene_after_them_lasts(HitResult result, string bases, string steals, string after, int runsOfRunners)
+    {
+        Situation(bases);
+        foreach (char digit in steals)
+            Info.SetStealType(ePP_BATTER + (digit - '0'), RunnerLeadState.Steal);
+        Raise(OFFENSE_EVENT_TYPE.PitcherThrowMotionStart, 0);
+        Run(1);
+        Info.SetHitResult(result);
+        Raise(
+            result switch
+            {
+                HitResult.Balls => OFFENSE_EVENT_TYPE.BaseOnBalls,
+                HitResult.HitByPitch => OFFENSE_EVENT_TYPE.HitByPitch,
+                HitResult.GroundDouble => OFFENSE_EVENT_TYPE.GroundDouble,
+                _ => OFFENSE_EVENT_TYPE.HomeRun,
+            }
+        );
+        Run(6);
+        Assert.Equal((runsOfRunners, after), (Runs, BasesAfterTurn()));
+    }
+
+    [Theory]
+    [InlineData(2, true, 0)]
+    [InlineData(2, false, 1)]
+    [InlineData(1, true, 1)]
+    public void A_run_waits_for_the_batter_and_falls_with_a_third_out_at_first(int outs, bool batterIsOut, int runs)
+    {
+        Situation("3", outs);
+        Swing(28, -5, -14);
+        Offense.SetBaseRun(From(3), MBaseType.BaseH);
+        Run(0.6f);
+        Offense.OnRun();
+        RunUntil(() => From(3).currentBase == MBaseType.BaseH);
+        Assert.Equal(0, Runs);
+        if (batterIsOut)
+        {
+            Offense.OnOut(Batter, false);
+            Info.SetOutCount(outs + 1);
+        }
+        Run(3);
+        Assert.Equal(runs, Runs);
+    }
+
+    [Fact]
+    public void An_out_behind_a_runner_takes_the_force_off_him()
+    {
+        Situation("13");
+        Swing(28, -5, -14);
+        Offense.OnRun();
+        Assert.Equal((true, true, false), (Batter.isForce, From(1).isForce, From(3).isForce));
+        Assert.Equal(RunDirection.RunTo2B, From(1).runState);
+        Offense.OnOut(Batter, false);
+        Assert.False(From(1).isForce);
+        Assert.True(AIFunc.IsDoublePlay());
+    }
+
+    [Fact]
+    public void On_a_deep_fly_third_tags_up_and_first_goes_half_way_and_back()
+    {
+        Situation("13");
+        Swing(36, 42, 0);
+        Assert.Equal(HITBALL_CATCH_TYPE.EasyOutfieldFly_Long, Info.hitBallCatchType);
+        Assert.Equal((RunnerState.HalfWay, RunnerState.TagUp), (From(1).currState, From(3).currState));
+        AIFunc.IsEnableRunManual(MBaseType.BaseH, true);
+        Assert.Equal(RunnerState.TagUp, From(3).currState);
+
+        RunUntil(() => From(3).currState == RunnerState.Run);
+        Assert.Equal(RunDirection.OnBase1B, From(1).runState);
+        Near(Bag(1), From(1).GetPosition);
+        Near(Bag(3), From(3).GetPosition, 0.5f);
+    }
+
+    [Theory]
+    [InlineData("13", "3", "3")]
+    [InlineData("12", "1", "")]
+    [InlineData("12", "12", "12")]
+    public void Nobody_steals_a_base_that_stays_taken(string bases, string ordered, string going)
+    {
+        Situation(bases);
+        foreach (char digit in ordered)
+            Info.SetStealType(ePP_BATTER + (digit - '0'), RunnerLeadState.Steal);
+        Raise(OFFENSE_EVENT_TYPE.PitcherThrowMotionStart, 0);
+        Assert.Equal(going, string.Concat(bases.Where(digit => From(digit - '0').isSteal)));
+    }
+
+    [Theory]
+    [InlineData("", 0, 0.82, Center, Center)]
+    [InlineData("", 0.5, 1.4, TopLeft, ExTopLeft)]
+    [InlineData("", -0.3, 0.82, Right, Right)]
+    [InlineData("", -0.5, 0.82, Right, ExRight)]
+    [InlineData("", 0, 0.05, Bottom, NoBlock_Right)]
+    [InlineData("1", 0, 0.05, Bottom, BlockingCenter)]
+    public void The_catcher_reaches_for_the_pitch(string bases, float x, float y, E_CATCHER_CATCH_AREA cell, E_CATCHER_CATCH_AREA motion)
+    {
+        Situation(bases);
+        AIFunc.GetCatcherCatchMotion(new Vector3(x, y, 0), out int nearest, out int reach, out _, out _);
+        Assert.Equal((cell, motion), ((E_CATCHER_CATCH_AREA)nearest, (E_CATCHER_CATCH_AREA)reach));
+    }
+
+    [Theory]
+    [InlineData(true, 95, 0, false, 0.25, 1, batter_swing.hit_power, strikezoneArea.top_right)]
+    [InlineData(true, 40, 0, false, 0, 0.72, batter_swing.hit_normal, strikezoneArea.mid_center)]
+    [InlineData(false, 0, 2, false, -0.25, 0.45, batter_swing.miss_out, strikezoneArea.bottom_left)]
+    [InlineData(false, 0, 2, true, 0, 0.72, batter_swing.bunt_out, strikezoneArea.mid_center)]
+    public void The_swing_fits_outcome_and_place(bool isHit, float distance, int strikes, bool isBunt, float x, float y, batter_swing swing, strikezoneArea zone)
+    {
+        Situation("");
+        Info.SetHit(isHit);
+        Info.SetHitDistance(distance);
+        Info.SetStrikeCount(strikes);
+        AIFunc.GetSwingMotion(isBunt, new Vector3(x, y, 0), out var chosenSwing, out var chosenZone);
+        Assert.Equal((swing, zone, !isHit), (chosenSwing, chosenZone, Info.isMissSwing));
+    }
+}

@@ -1,0 +1,152 @@
+using System.Numerics;
+using static E_PLAYER_POSITION;
+
+namespace Tarq.Mechanism.Tests;
+
+public sealed class RunnerMoveTests : BaseRunningTest
+{
+    [Theory]
+    [InlineData(10, 2, -1, 0, false)]
+    [InlineData(10, 2, 1, 4, false)]
+    [InlineData(10, 2, 2, 10, false)]
+    [InlineData(10, 2, 2.1, 10, true)]
+    [InlineData(0, 0, 0, 0, false)]
+    public void A_start_accelerates_evenly(float length, float duration, float time, float covered, bool hasEnded)
+    {
+        var path = new RAccelMovePath(new(RMoveType.Accel, MBaseType.Base1, Vector3.Zero, new(length, 0, 0), 0, duration, true), 3);
+        Near(new(covered, 0, 0), path.GetPathPos(time));
+        Assert.Equal(hasEnded, path.moveEnd);
+    }
+
+    [Fact]
+    public void A_batter_rounds_all_bases_on_their_outside_without_a_jump_or_a_halt()
+    {
+        Situation("", control: MControlType.Player);
+        Info.SetHitBallCatchType(HITBALL_CATCH_TYPE.OutfieldHit_Long, HITBALL_CATCH_TYPE.None);
+        Info.SetHitResult(HitResult.GroundBall);
+        Offense.OnRun();
+        var trail = new List<Vector3>();
+        while (Batter.targetBase < MBaseType.BaseH && trail.Count < 1000)
+        {
+            AIFunc.IsEnableRunManual(Batter.targetBase + 1, true);
+            Run(0.02f);
+            trail.Add(Batter.GetPosition);
+        }
+
+        var steps = trail.Zip(trail.Skip(1), Vector3.Distance).ToList();
+        Assert.InRange(steps.Max(), 0.15f, Batter.GetRunSpeed * 0.02f * 1.1f);
+        Assert.True(steps.Count(step => step < 0.05f) <= 3);
+        for (int number = 1; number <= 3; number++)
+            Assert.Contains(trail, point => Vector3.Distance(point, Bag(number)) < 0.1f);
+        // The line from first to second is x + z = 38.5.
+        Assert.InRange(trail.Max(point => point.X + point.Z) - 38.5f, 2, 6);
+        RunUntil(() => Batter.isScore);
+        Assert.InRange(Offense.curTime, 13, 17);
+    }
+
+    [Fact]
+    public void A_rewind_plays_the_same_run_again_and_an_order_in_it_still_ends_on_a_base()
+    {
+        Situation("2", outs: 2, MControlType.Player);
+        Swing(42, 16, 16);
+        var trail = new List<Vector3>();
+        Run(1.5f, () => trail.Add(From(2).GetPosition));
+        Raise(OFFENSE_EVENT_TYPE.HitRewind);
+        int step = 0;
+        Run(1.2f, () => Near(trail[step++], From(2).GetPosition));
+
+        AIFunc.IsEnableRunManual(MBaseType.Base2, false);
+        Assert.Equal(RunDirection.Return2B, From(2).runState);
+        RunUntil(() => From(2).runState == RunDirection.OnBase2B);
+    }
+
+    [Fact]
+    public void A_steal_waits_for_its_delay_and_ends_in_a_slide()
+    {
+        Situation("1");
+        var sent = Record();
+        Info.SetStealType(ePP_RUNNER_1B, RunnerLeadState.Steal);
+        Info.SetStealDelayTime(ePP_RUNNER_1B, 0.4f);
+        Raise(OFFENSE_EVENT_TYPE.PitcherThrowMotionStart, 0);
+        Run(0.38f);
+        Assert.Equal(RunnerState.Steal, From(1).currState);
+        RunUntil(() => From(1).OnReachmotion);
+        Assert.Equal((int)RReachMotion.Base23DynamicHeadFirst, From(1).runnerMotion.InfoList.LastItem!.detailParam);
+        Assert.InRange(Vector3.Distance(From(1).GetPosition, Bag(2)), 3.4f, 4);
+        RunUntil(() => From(1).runState == RunDirection.OnBase2B);
+        // Both clients plan a steal by themselves.
+        Assert.Empty(sent.records);
+    }
+
+    [Fact]
+    public void The_other_client_runs_the_same_way_from_the_records()
+    {
+        Situation("2", outs: 2);
+        var sent = Record();
+        var trail = new List<Vector3>();
+        Swing(42, 16, 16);
+        Run(6, () => trail.Add(From(2).GetPosition));
+        Assert.Equal(MBaseType.BaseH, From(2).targetBase);
+
+        Instance.CALLBACK_MANAGER.SetSender(null);
+        Situation("2", outs: 2, MControlType.None);
+        Swing(42, 16, 16);
+        Assert.Equal(RunnerState.Lead, From(2).currState);
+        foreach (var expected in trail.SkipLast(30))
+        {
+            while (sent.records.TryPeek(out var next) && next.time <= Offense.curTime)
+                sent.records.Dequeue().apply();
+            Run(0.02f);
+            Near(expected, From(2).GetPosition, 0.25f);
+        }
+        Assert.Equal(RunDirection.RunToH, From(2).runState);
+    }
+
+    [Fact]
+    public void Odd_records_from_the_other_client_are_made_sense_of_or_dropped()
+    {
+        Situation("1", control: MControlType.None);
+        Offense.SetRunnerState_Network(From(1), new() { state = RunnerState.total, enterTime = 0.5f, exitTime = 1.5f }, RunDirection.Return1B);
+        Run(0.1f);
+        Assert.Equal((RunnerState.Hold, true), (From(1).currState, From(1).isOverLead));
+
+        int moves = From(1).move.InfoList.Count;
+        Offense.SetRunnerMove_Network(From(1), new() { moveType = RMoveType.Curve, endPos = new(2, 7, 7), endTime = 3 });
+        Assert.Equal(moves, From(1).move.InfoList.Count);
+    }
+
+    static Recorder Record()
+    {
+        var recorder = new Recorder();
+        Instance.CALLBACK_MANAGER.SetSender(recorder);
+        return recorder;
+    }
+
+    /// <summary>Keeps the runner records as the other client would get them.</summary>
+    sealed class Recorder : CallBackManager.Sender
+    {
+        public readonly Queue<(float time, Action apply)> records = [];
+
+        void Keep(E_PLAYER_POSITION role, Action<RunnerAI> apply) => records.Enqueue((Offense.curTime, () => apply(Offense.GetRunner(role)!)));
+
+        public override void OnSend_N_MATCH_ATTACKER_SET_STATE(ORunnerStateInfo sent)
+        {
+            var state = new RunnerStateEvent { state = (RunnerState)sent.runnerState, enterTime = sent.enterTime, exitTime = sent.exitTime };
+            Keep(sent.runnerRole, runner => Offense.SetRunnerState_Network(runner, state, (RunDirection)sent.runDirection));
+        }
+
+        public override void OnSend_N_MATCH_ATTACKER_MOVE(ORunnerMoveInfo sent)
+        {
+            var move = new RunnerMoveEvent
+            {
+                moveType = (RMoveType)sent.moveType,
+                targetBase = sent.targetBase,
+                startTime = sent.startTime,
+                endTime = sent.startTime + sent.endTime,
+                endPos = sent.endPos,
+                isLookAt = sent.isLookAt,
+            };
+            Keep(sent.runnerRole, runner => Offense.SetRunnerMove_Network(runner, move));
+        }
+    }
+}
