@@ -1,0 +1,44 @@
+using Bench.Matches;
+using static Match.GameSituationType;
+using Flag = Tarq.Mechanism.Option.Flag;
+
+namespace Tests.Plays;
+
+/// <summary>Plays that are decided on the base paths: extra bases, tagging up, awarded bases.</summary>
+public class RunningPlayTests : StagedPlayTest
+{
+    static Situation On(string bases, int outs = 0) => new() { bases = bases, outs = outs };
+
+    static StagedPitch Liner(float direction, float distance) => new() { hit = BattedBall.Liner(direction, distance) };
+
+    static StagedPitch Fly(float direction, float distance) => new() { hit = BattedBall.Fly(direction, distance) };
+
+    static readonly Dictionary<string, StagedPlay> plays = new()
+    {
+        ["single to left moves first to second"] = new(On("1"), Liner(-22, 58), 0, 0, "12", HIT),
+        ["single scores third"] = new(On("3"), Liner(-22, 58), 0, 1, "1", HIT),
+        ["single with two outs scores second"] = new(On("2", 2), Liner(15, 62), 0, 1, null, HIT),
+        ["single with the bases full"] = new(On("123"), Liner(-22, 58), 0, 1, "123", HIT),
+        ["double scores second and third"] = new(On("23"), Liner(15, 100), 0, 2, "2", HIT_2B),
+        ["double with two outs scores first"] = new(On("1", 2), Liner(15, 100), 0, 1, "2", HIT_2B),
+        ["sacrifice fly"] = new(On("3", 1), Fly(0, 95), 1, 1, "", SF),
+        ["third stays on a short fly"] = new(On("3", 1), Fly(10, 50), 1, 0, "3", AO),
+        ["second tags up on a deep fly to right"] = new(On("2"), Fly(28, 92), 1, 0, "3", AO),
+        ["first comes back from half way"] = new(On("1"), Fly(-25, 80), 1, 0, "1", AO),
+        ["nobody moves on a pop-up"] = new(On("12"), new() { hit = BattedBall.PopUp(15, 35) }, 1, 0, "12", AO),
+        ["no run on a third-out fly"] = new(On("3", 2), Fly(0, 95), 1, 0, "", AO),
+        ["doubled off"] = new(On("1"), new() { hit = new(17, 4) { speed = 42 }, steals = "1", flags = [Flag.Always_Line_Drive_Catch] }, 2, 0, "", AO),
+        ["ground-rule double"] = new(On("12"), Fly(-15, 106), 0, 1, "23", HIT_2B) { also = play => play.hitResult == HitResult.GroundDouble },
+        ["grand slam"] = new(On("123"), Fly(-25, 122), 0, 4, "", HR),
+        ["long home run"] = new(On("2"), Fly(-20, 145), 0, 2, "", HR),
+        ["walk with the bases full"] = new(On("123") with { balls = 3 }, new() { isOutsideZone = true }, 0, 1, "123", BB),
+        ["walk with first open"] = new(On("23") with { balls = 3 }, new() { isOutsideZone = true }, 0, 0, "123", BB),
+        ["walk with the runner going"] = new(On("1") with { balls = 3 }, new() { isOutsideZone = true, steals = "1" }, 0, 0, "12", BB),
+        ["foul with the runner going"] = new(On("1"), new() { hit = BattedBall.Grounder(-65), steals = "1" }, 0, 0, "1", null),
+    };
+
+    public static TheoryData<string> names => [.. plays.Keys];
+
+    [Theory(Skip = "Needs the bodies and the team factory."), MemberData(nameof(names))]
+    public void A_fan_gets_what_he_expects(string name) => Check(name, plays[name]);
+}
