@@ -80,7 +80,10 @@ public sealed partial class RunnerAI
         SetAdditionalSteal();
         AniParamFunc.SetBool(actor, nameof(atk_common.Advance), isAdvance);
         if (isAdvance)
+        {
             Instance.JUDGE_MANAGER.OnTagup(prevState, targetBase);
+            Instance.EVENT_MANAGER.OnEvent_Defense(DEFENSE_EVENT_TYPE.RunnerRun, (int)targetBase);
+        }
         return 0;
     }
 

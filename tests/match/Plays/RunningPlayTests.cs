@@ -27,8 +27,23 @@ public class RunningPlayTests : StagedPlayTest
         ["first comes back from half way"] = new(On("1"), Fly(-25, 80), 1, 0, "1", AO),
         ["nobody moves on a pop-up"] = new(On("12"), new() { hit = BattedBall.PopUp(15, 35) }, 1, 0, "12", AO),
         ["no run on a third-out fly"] = new(On("3", 2), Fly(0, 95), 1, 0, "", AO),
-        ["doubled off"] = new(On("1"), new() { hit = new(17, 4) { speed = 42 }, steals = "1", flags = [Flag.Always_Line_Drive_Catch] }, 2, 0, "", AO),
-        ["ground-rule double"] = new(On("12"), Fly(-15, 106), 0, 1, "23", HIT_2B) { also = play => play.hitResult == HitResult.GroundDouble },
+        ["doubled off"] = new(
+            On("1"),
+            new()
+            {
+                hit = new(17, 4) { speed = 42 },
+                steals = "1",
+                flags = [Flag.Always_Line_Drive_Catch],
+            },
+            2,
+            0,
+            "",
+            AO
+        ),
+        ["ground-rule double"] = new(On("12"), Fly(-15, 106), 0, 1, "23", HIT_2B)
+        {
+            also = play => play.hitResult == HitResult.GroundDouble,
+        },
         ["grand slam"] = new(On("123"), Fly(-25, 122), 0, 4, "", HR),
         ["long home run"] = new(On("2"), Fly(-20, 145), 0, 2, "", HR),
         ["walk with the bases full"] = new(On("123") with { balls = 3 }, new() { isOutsideZone = true }, 0, 1, "123", BB),

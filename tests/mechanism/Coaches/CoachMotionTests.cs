@@ -15,7 +15,11 @@ public sealed class CoachMotionTests
     {
         int played = 0;
         var turn = new CoachRotate(ePP_COACH_1B, (_, _) => { }, _ => played++);
-        Assert.Equal(seconds, turn.SetRotate(Vector3.Zero, Vector3.UnitZ, CalculateUtility.AngleToXZNormal(degrees), 1, isFast, false), 0.01f);
+        Assert.Equal(
+            seconds,
+            turn.SetRotate(Vector3.Zero, Vector3.UnitZ, CalculateUtility.AngleToXZNormal(degrees), 1, isFast, false),
+            0.01f
+        );
         turn.Update(1);
         Assert.Equal(0, played);
         turn.Update(1.1f);

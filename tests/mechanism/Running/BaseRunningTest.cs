@@ -6,6 +6,9 @@ namespace Tarq.Mechanism.Tests;
 /// <summary>Average runners on the practice field. The fielders plan for a ball but stand still: the tests make the calls.</summary>
 public abstract class BaseRunningTest : PracticeFieldTest
 {
+    /// <summary>Every situation gets new players, since a runner's paths remember his earlier runs.</summary>
+    static int hired;
+
     protected static OffenseManager Offense => Instance.OFFENSE_MANAGER;
     protected static RunnerAI Batter => Offense.batter!;
 
@@ -23,10 +26,11 @@ public abstract class BaseRunningTest : PracticeFieldTest
         Info.SetOutCount(outs);
         foreach (char digit in "0" + bases)
         {
-            var actor = Hire(ePP_BATTER + (digit - '0'), digit, Body(), isHome: false);
+            var actor = Hire(ePP_BATTER + (digit - '0'), ++hired, Body(), isHome: false);
             Rate(actor.actorAttrib, ability);
             Instance.SetupAI(actor);
         }
+        Defense.FIELD_FORMATION_MANAGER.OnEvent(FIELD_FORMATION_EVENT.PitcherThrow_Ready);
         Raise(OFFENSE_EVENT_TYPE.Reset);
         Raise(OFFENSE_EVENT_TYPE.CalcRunnerLead);
         Raise(OFFENSE_EVENT_TYPE.EnterPitchAndSteal);

@@ -15,7 +15,13 @@ public sealed class RuleBookTests : BaseRunningTest
     [InlineData(HitResult.HitByPitch, "12", "12", "123", 0)]
     [InlineData(HitResult.GroundDouble, "12", "12", "23", 1)]
     [InlineData(HitResult.Homerun, "13", "1", "", 2)]
-    public void Awarded_bases_stay_however_long_the_scene_after_them_lasts(HitResult result, string bases, string steals, string after, int runsOfRunners)
+    public void Awarded_bases_stay_however_long_the_scene_after_them_lasts(
+        HitResult result,
+        string bases,
+        string steals,
+        string after,
+        int runsOfRunners
+    )
     {
         Situation(bases);
         foreach (char digit in steals)
@@ -87,6 +93,17 @@ public sealed class RuleBookTests : BaseRunningTest
         Near(Bag(3), From(3).GetPosition, 0.5f);
     }
 
+    [Fact]
+    public void With_two_outs_a_ball_to_the_wall_scores_the_runner_from_first()
+    {
+        Situation("1", outs: 2);
+        Swing(46, 19, 15);
+        Run(0.6f, Step);
+        Offense.OnRun();
+        Run(11, Step);
+        Assert.Equal((1, "2"), (Runs, BasesAfterTurn()));
+    }
+
     [Theory]
     [InlineData("13", "3", "3")]
     [InlineData("12", "1", "")]
@@ -119,7 +136,16 @@ public sealed class RuleBookTests : BaseRunningTest
     [InlineData(true, 40, 0, false, 0, 0.72, batter_swing.hit_normal, strikezoneArea.mid_center)]
     [InlineData(false, 0, 2, false, -0.25, 0.45, batter_swing.miss_out, strikezoneArea.bottom_left)]
     [InlineData(false, 0, 2, true, 0, 0.72, batter_swing.bunt_out, strikezoneArea.mid_center)]
-    public void The_swing_fits_outcome_and_place(bool isHit, float distance, int strikes, bool isBunt, float x, float y, batter_swing swing, strikezoneArea zone)
+    public void The_swing_fits_outcome_and_place(
+        bool isHit,
+        float distance,
+        int strikes,
+        bool isBunt,
+        float x,
+        float y,
+        batter_swing swing,
+        strikezoneArea zone
+    )
     {
         Situation("");
         Info.SetHit(isHit);

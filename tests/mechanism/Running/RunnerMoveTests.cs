@@ -106,12 +106,29 @@ public sealed class RunnerMoveTests : BaseRunningTest
     public void Odd_records_from_the_other_client_are_made_sense_of_or_dropped()
     {
         Situation("1", control: MControlType.None);
-        Offense.SetRunnerState_Network(From(1), new() { state = RunnerState.total, enterTime = 0.5f, exitTime = 1.5f }, RunDirection.Return1B);
+        Offense.SetRunnerState_Network(
+            From(1),
+            new()
+            {
+                state = RunnerState.total,
+                enterTime = 0.5f,
+                exitTime = 1.5f,
+            },
+            RunDirection.Return1B
+        );
         Run(0.1f);
         Assert.Equal((RunnerState.Hold, true), (From(1).currState, From(1).isOverLead));
 
         int moves = From(1).move.InfoList.Count;
-        Offense.SetRunnerMove_Network(From(1), new() { moveType = RMoveType.Curve, endPos = new(2, 7, 7), endTime = 3 });
+        Offense.SetRunnerMove_Network(
+            From(1),
+            new()
+            {
+                moveType = RMoveType.Curve,
+                endPos = new(2, 7, 7),
+                endTime = 3,
+            }
+        );
         Assert.Equal(moves, From(1).move.InfoList.Count);
     }
 
@@ -127,11 +144,17 @@ public sealed class RunnerMoveTests : BaseRunningTest
     {
         public readonly Queue<(float time, Action apply)> records = [];
 
-        void Keep(E_PLAYER_POSITION role, Action<RunnerAI> apply) => records.Enqueue((Offense.curTime, () => apply(Offense.GetRunner(role)!)));
+        void Keep(E_PLAYER_POSITION role, Action<RunnerAI> apply) =>
+            records.Enqueue((Offense.curTime, () => apply(Offense.GetRunner(role)!)));
 
         public override void OnSend_N_MATCH_ATTACKER_SET_STATE(ORunnerStateInfo sent)
         {
-            var state = new RunnerStateEvent { state = (RunnerState)sent.runnerState, enterTime = sent.enterTime, exitTime = sent.exitTime };
+            var state = new RunnerStateEvent
+            {
+                state = (RunnerState)sent.runnerState,
+                enterTime = sent.enterTime,
+                exitTime = sent.exitTime,
+            };
             Keep(sent.runnerRole, runner => Offense.SetRunnerState_Network(runner, state, (RunDirection)sent.runDirection));
         }
 
