@@ -11,12 +11,30 @@ public sealed class TextAsset(string name, byte[] bytes)
     public string text => System.Text.Encoding.UTF8.GetString(bytes).TrimStart('\uFEFF');
 }
 
+/// <summary>The ways in which a texture repeats beyond its edges.</summary>
+public enum Tiling
+{
+    None,
+    Sideways,
+    Both,
+}
+
+/// <summary>How a texture is shown smaller than it is. In software the nearest size costs a third less than a blend of two.</summary>
+public enum Mipmaps
+{
+    Blended,
+    Nearest,
+    None,
+}
+
 /// <summary>A picture of its own, outside the atlas.</summary>
 public class Texture
 {
     public string name { get; init; } = "";
     public int width { get; protected set; }
     public int height { get; protected set; }
+    public Tiling tiling { get; init; }
+    public Mipmaps mipmaps { get; init; }
 
     /// <summary>Painted from this at the size that the window needs.</summary>
     public SpriteImage? image { get; }

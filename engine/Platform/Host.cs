@@ -56,6 +56,9 @@ public static class Host
     /// <summary>Set once by the program, before the first step.</summary>
     public static IPlatform? platform { get; set; }
 
+    /// <summary>False when nothing is drawn: what is only seen need not be built then.</summary>
+    public static bool hasWindow => platform is not (null or HeadlessPlatform);
+
     /// <summary>The back key and the sign-in of the game depend on this answer.</summary>
     public static PlatformKind kind { get; set; } = PlatformKind.EditorOnWindows;
     public static string version { get; set; } = "1.0.0";

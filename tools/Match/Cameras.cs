@@ -52,12 +52,12 @@ sealed class Cameras : Topic
         new("Batter_View_03", "Over the shoulder", new(-0.5, 1.4, -4.2), new(0.95, 0.25, 8), 32) { catcherArm = true, near = 2.2 },
         // Over the shoulder that does not throw.
         new("Pitcher_View_01", "Behind the pitcher", new(1.1, 2.7, 25.5), new(0.1, 0.95, 0), 17) { names = true },
-        new("Pitcher_View_02", "High", new(0.6, 4.6, 30), new(0, 0.8, 0), 14) { names = true },
-        new("Pitcher_View_03", "Centre field", new(6, 8, 108), new(0, 1.1, 6), 5) { names = true, near = 5 },
-        new("AutoPlayCamera_01", "Centre field", new(8, 9, 112), new(0, 1.2, 8), 5.5) { names = true, near = 5 },
-        new("AutoPlayCamera_02", "Press box", new(0, 11, -22), new(0, 0.5, 16), 26) { names = true, near = 5 },
-        new("AutoPlayCamera_03", "Third base", new(-26, 4, 6), new(0, 1, 8), 28) { names = true, near = 1 },
-        new("AutoPlayCamera_04", "First base", new(26, 4, 6), new(0, 1, 8), 28) { names = true, near = 1 },
+        new("Pitcher_View_02", "High", new(1.6, 4.6, 32), new(0.4, 0, 9), 18) { names = true },
+        new("Pitcher_View_03", "Centre field", new(-11, 8, 108), new(-0.2, 0.9, 6), 4) { names = true, near = 5 },
+        new("AutoPlayCamera_01", "Centre field", new(-12, 9, 112), new(-0.2, 1, 8), 4.5) { names = true, near = 5 },
+        new("AutoPlayCamera_02", "Press box", new(0, 11, -22), new(0, 0.5, 13), 30) { names = true, near = 5 },
+        new("AutoPlayCamera_03", "Third base", new(-28, 4, 8.5), new(0, 1.8, 8.7), 28) { names = true, near = 1 },
+        new("AutoPlayCamera_04", "First base", new(28, 4, 8.5), new(0, 1.8, 8.7), 28) { names = true, near = 1 },
         new("Pitcher_ZoomInCam_L", "To the pitcher", new(1.1, 2.7, 25.5), new(0, 1, 0), 20),
         new("Pitcher_ZoomInCam_R", "To the pitcher", new(-1.1, 2.7, 25.5), new(0, 1, 0), 20),
 
@@ -91,7 +91,7 @@ sealed class Cameras : Topic
         // The field and the stadium.
         new("Field_Infield", "Infield", new(0, 7, -12), new(0, 0, 24), 44) { near = 1 },
         new("Field_Defense", "Fielders", new(0, 16, -26), new(0, 0, 50), 46) { near = 5 },
-        new("Stadium_Air", "From above", new(45, 70, -70), new(0, 0, 45), 46) { near = 10 },
+        new("Stadium_Air", "From above", new(8, 42, -41), new(-5, 0, 62), 56) { near = 10 },
         new("Stadium_Left", "Left field", new(-60, 26, 70), new(0, 2, 12), 42) { near = 5 },
         new("Stadium_Right", "Right field", new(60, 26, 70), new(0, 2, 12), 42) { near = 5 },
         new("Stadium_Board", "Scoreboard", new(0, 9, 10), new(0, 16, 130), 30) { near = 5 },

@@ -60,17 +60,22 @@ sealed class TeamTables : Topic
         WriteDecks(output);
     }
 
+    /// <summary>Metres down the lines and to centre; every park has its own shape, none an easy one.</summary>
+    public static (int left, int centre, int right, int seats) ParkSize(Club club)
+    {
+        var chance = RowChance.Of("Stadium", club.stadium);
+        int left = chance.Int(97, 104),
+            right = chance.Int(97, 104);
+        return (left, chance.Int(119, 126), right, chance.Int(320, 480) * 100);
+    }
+
     static void WriteParks(Output output)
     {
         var table = output.Table("Stadium", 20);
         foreach (var c in Clubs.all)
         {
-            // Metres down the lines and to centre; every park has its own shape, none an easy one. The home team sits on the first-base side.
-            var chance = RowChance.Of("Stadium", c.stadium);
-            int left = chance.Int(97, 104),
-                right = chance.Int(97, 104),
-                centre = chance.Int(119, 126),
-                seats = chance.Int(320, 480) * 100;
+            // The home team sits on the first-base side.
+            var (left, centre, right, seats) = ParkSize(c);
             table.Row(
                 c.stadium,
                 c.park.english,

@@ -60,6 +60,19 @@ public sealed class Mesh
 /// <summary>How the surface of a mesh looks.</summary>
 public sealed class Material
 {
+    /// <summary>The vec4s that the shader of <see cref="Scenery"/> gets by name.</summary>
+    internal readonly Dictionary<string, Vector4> values = [];
+
+    public Vector4 Get(string name, Vector4 otherwise = default) => values.GetValueOrDefault(name, otherwise);
+
+    public void Set(string name, Vector4 value)
+    {
+        if (values.TryGetValue(name, out var old) && old == value)
+            return;
+        values[name] = value;
+        World.Touch();
+    }
+
     public string name { get; init; } = "";
     public Color color
     {

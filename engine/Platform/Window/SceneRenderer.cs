@@ -55,12 +55,13 @@ sealed unsafe class SceneRenderer(TextureStore textures, SoftwareDrawing? softwa
         in vec2 uv;
         in vec4 color;
         uniform vec4 sun;
+        uniform vec4 surface;
         uniform sampler2D picture;
         out vec4 result;
         void main()
         {
         #ifdef SHADOW
-            result = vec4(0.0, 0.0, 0.0, SHADOW);
+            result = surface;
         #else
         #ifdef TEXTURED
             vec4 t = texture(picture, uv);
@@ -110,6 +111,8 @@ sealed unsafe class SceneRenderer(TextureStore textures, SoftwareDrawing? softwa
     Vector4 sun,
         sunlight;
 
+    SceneryRenderer scenery => field ??= new(textures, meshes);
+
     public void Draw(Camera from, bool upsideDown)
     {
         var view = from.view;
@@ -128,11 +131,15 @@ sealed unsafe class SceneRenderer(TextureStore textures, SoftwareDrawing? softwa
         Rlgl.DisableColorBlend();
         Rlgl.EnableBackfaceCulling();
         Rlgl.SetCullFace(upsideDown ? 0 : 1);
+        // Scenery has many pixels and few vertices, people the other way round: its pixels are filled while they are skinned.
+        if (scenery.DrawSolid(from, camera))
+            software?.Begin();
         foreach (var (renderer, _) in solid)
             Draw(renderer, false);
         software?.Begin();
         if (light != null && Quality.hasShadows && Lighting.shadow.a > 0)
             DrawShadows();
+        scenery.DrawTransparent();
         if (clear.Count > 0)
         {
             Rlgl.EnableColorBlend();
@@ -179,7 +186,10 @@ sealed unsafe class SceneRenderer(TextureStore textures, SoftwareDrawing? softwa
             if (!any)
             {
                 any = true;
-                Rlgl.ColorMask(false, false, false, true);
+                if (scenery.marksShadows)
+                    SceneryRenderer.BeginShadows();
+                else
+                    Rlgl.ColorMask(false, false, false, true);
                 Rlgl.DisableDepthMask();
                 Rlgl.DisableBackfaceCulling();
             }
@@ -189,7 +199,8 @@ sealed unsafe class SceneRenderer(TextureStore textures, SoftwareDrawing? softwa
         if (!any)
             return;
         Rlgl.ColorMask(true, true, true, true);
-        cover.Draw(Lighting.shadow);
+        if (!scenery.marksShadows)
+            cover.Draw(Lighting.shadow);
         Rlgl.EnableDepthMask();
         Rlgl.EnableDepthTest();
         Rlgl.EnableBackfaceCulling();
@@ -211,7 +222,9 @@ sealed unsafe class SceneRenderer(TextureStore textures, SoftwareDrawing? softwa
         Rlgl.SetUniformMatrix(program.camera, Matrix4x4.Transpose(camera));
         Place(program, renderer, mesh);
         Set(program.sun, sun);
-        if (!asShadow)
+        if (asShadow)
+            Set(program.surface, Vector(Lighting.shadow.WithAlpha(scenery.marksShadows ? 1 : 1 - Lighting.shadow.a)));
+        else
         {
             Set(program.sunlight, material.isLit ? sunlight : Vector4.Zero);
             Set(program.ambient, material.isLit ? Vector(Lighting.ambient) : Vector4.One);
@@ -233,9 +246,7 @@ sealed unsafe class SceneRenderer(TextureStore textures, SoftwareDrawing? softwa
         if (programs.TryGetValue(key, out var known))
             return known;
         string defines =
-            (isSkinned ? "#define SKINNED\n" : "")
-            + (asShadow ? FormattableString.Invariant($"#define SHADOW {1 - Lighting.shadow.a:0.000}\n") : "")
-            + (isTextured ? "#define TEXTURED\n" : "");
+            (isSkinned ? "#define SKINNED\n" : "") + (asShadow ? "#define SHADOW\n" : "") + (isTextured ? "#define TEXTURED\n" : "");
         return programs[key] = new(defines);
     }
 

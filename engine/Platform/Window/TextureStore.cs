@@ -7,12 +7,14 @@ namespace Engine;
 sealed unsafe class TextureStore
 {
     const int linear = 0x2601,
+        nearestMipmap = 0x2701,
         linearMipmaps = 0x2703,
         magnify = 0x2800,
         minify = 0x2801,
         wrapS = 0x2802,
         wrapT = 0x2803,
-        clamp = 0x812F;
+        clamp = 0x812F,
+        repeat = 0x2901;
     const int framesKept = 300;
 
     sealed class Held
@@ -31,6 +33,9 @@ sealed unsafe class TextureStore
 
     /// <summary>Bytes of all textures, depth buffers included.</summary>
     public long bytes => held.Sum(static h => (long)h.Key.width * h.Key.height * (h.Value.framebuffer != 0 ? 8 : 4));
+
+    /// <summary>Pixels of what is drawn into now.</summary>
+    public static Vector2 boundSize { get; private set; }
 
     public uint Get(Texture texture) => Find(texture).id;
 
@@ -59,12 +64,14 @@ sealed unsafe class TextureStore
     {
         Rlgl.EnableFramebuffer(Framebuffer(target));
         Rlgl.Viewport(0, 0, target.width, target.height);
+        boundSize = new(target.width, target.height);
     }
 
     public static void BindWindow(Vector2 size)
     {
         Rlgl.DisableFramebuffer();
         Rlgl.Viewport(0, 0, (int)size.X, (int)size.Y);
+        boundSize = size;
     }
 
     /// <summary>A texture to draw into, of that size; none for no size. The old one goes when it does not fit.</summary>
@@ -92,12 +99,16 @@ sealed unsafe class TextureStore
         fixed (byte* p = pixels)
             id = Rlgl.LoadTexture(p, texture.width, texture.height, PixelFormat.UncompressedR8G8B8A8, 1);
         Smooth(id);
+        if (texture.tiling != Tiling.None)
+            Rlgl.TextureParameters(id, wrapS, repeat);
+        if (texture.tiling == Tiling.Both)
+            Rlgl.TextureParameters(id, wrapT, repeat);
         // Photographs are often shown much smaller than they are.
-        if (texture is { name: not "", pixels: not null })
+        if (texture is { name: not "", pixels: not null, mipmaps: not Mipmaps.None })
         {
             int levels = 1;
             Rlgl.GenTextureMipmaps(id, texture.width, texture.height, PixelFormat.UncompressedR8G8B8A8, &levels);
-            Rlgl.TextureParameters(id, minify, linearMipmaps);
+            Rlgl.TextureParameters(id, minify, texture.mipmaps == Mipmaps.Nearest ? nearestMipmap : linearMipmaps);
         }
         return new() { id = id };
     }

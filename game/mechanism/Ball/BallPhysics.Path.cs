@@ -151,22 +151,7 @@ public sealed partial class BallPhysics
         for (int i = 1; i < BallBounce_Array.Length && BallBounce_Array[i].IsUse; i++)
         {
             wasFoul |= BallUtility.CheckFoulBall(this, i);
-#if PLAY_WIRED // TODO(park)
             if (Tarq.Mechanism.Utility.IsFloor(BallBounce_Array[i].ImpactPos))
-#else
-            if (
-                !Physics.Raycast(
-                    BallBounce_Array[i].ImpactPos with
-                    {
-                        Y = 10,
-                    },
-                    -Vector3.UnitY,
-                    out _,
-                    20,
-                    MakeLayer(GameObjectLayer.VisCollision)
-                )
-            )
-#endif
                 staysOut = false;
             else if (wasFoul)
             {

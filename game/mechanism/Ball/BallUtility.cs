@@ -25,11 +25,7 @@ public static class BallUtility
 
     static Vector3 DecidingPoint(BallPhysics ball)
     {
-#if PLAY_WIRED // TODO(park)
         float time = ball.Calc_Distance_Time(Mechanism.Utility.GetBasePos(MBaseType.Base1).Length());
-#else
-        float time = ball.Calc_Distance_Time(27.2245f);
-#endif
         if (!(time > 0))
             return ball.GetPosition(ball.LiveTime);
         return ball.IsBounce(time, out int index) ? ball.GetImpactPosition(index) : ball.GetPosition(time);

@@ -12,20 +12,12 @@ public static partial class CalculateUtility
     static readonly Vector3 firstBaseApproach = new(18, 0, 16);
 
     public static float CalcDistance_Runner2Base(E_PLAYER_POSITION role, MBaseType _target) =>
-#if PLAY_WIRED // TODO(park)
         Instance.GetRunner(role) is { } runner ? Vector3.Distance(runner.GetPosition, Utility.GetBasePos(_target)) : 0;
-#else
-        0;
-#endif
 
     /// <summary>Where a fielder stands on a base for a throw: towards the thrower, or behind the bag when that is farther from the runner's way.</summary>
     public static Vector3 CalcFeetAdjustBaseCoverPos(MBaseType baseType, Vector3 targetPlayerPos, bool isLeftHand, out bool originalFeet)
     {
-#if PLAY_WIRED // TODO(park)
         var bag = Utility.GetBasePos(baseType);
-#else
-        var bag = Vector3.Zero;
-#endif
         float side = isLeftHand ? 1 : -1;
         var front = CalcAdjustXZPosition(targetPlayerPos - bag, bag, 0.3f * side, 0.3f);
         var behind = CalcAdjustXZPosition(targetPlayerPos - bag, bag, -0.5f * side, -0.4f);
@@ -36,29 +28,23 @@ public static partial class CalculateUtility
             var end = runner + bag.Normalized() * (Vector3.Distance(runner, bag) + overrun);
             originalFeet = !(DistanceBetweenPointAndLine(behind, runner, end) > DistanceBetweenPointAndLine(front, runner, end));
         }
-#if PLAY_WIRED // TODO(park)
         if (
             baseType == MBaseType.Base1
             && Instance.DEFENSE_MANAGER.THROW_MANAGER is { SetupDone: true, PlayDone: false, Info.IsCatcherNotoutBlockThrow_L: true }
         )
             originalFeet = isLeftHand;
-#endif
         return originalFeet ? front : behind;
     }
 
     /// <summary>The place of the runner who could collide with the fielder on this base.</summary>
     static Vector3? IncomingRunner(MBaseType baseType, Vector3 thrower)
     {
-#if PLAY_WIRED // TODO(park)
-        if (AIFunc.GetBaseAheadRunner(baseType, 0) is not { isBaseReach: false, model: not null } runner)
+        if (AIFunc.GetBaseAheadRunner(baseType) is not { isBaseReach: false, model: not null } runner)
             return null;
         if (baseType != MBaseType.Base1)
             return runner.GetFootStepPos;
         if (thrower.Flat().Length() > runningLaneRange)
             return null;
-        return runner.runDirection is RunDirection.RunTo1B or RunDirection.OnBatterBox ? firstBaseApproach : runner.GetFootStepPos;
-#else
-        return null;
-#endif
+        return runner.runState is RunDirection.RunTo1B or RunDirection.OnBatterBox ? firstBaseApproach : runner.GetFootStepPos;
     }
 }

@@ -37,11 +37,7 @@ public static partial class CalculateUtility
     public static Vector3 AngleToXZNormal(float fAngle) => new(MathF.Sin(fAngle * Radian), 0, MathF.Cos(fAngle * Radian));
 
     /// <summary>The yaw of a place, as seen from where the ball was hit.</summary>
-#if PLAY_WIRED // TODO(park)
     public static float GetHitBallAngle(Vector3 v3pos) => GetAngleXZ(v3pos - Instance.INFO_CONTAINER.hitPos, Vector3.UnitZ);
-#else
-    public static float GetHitBallAngle(Vector3 v3pos) => GetAngleXZ(v3pos, Vector3.UnitZ);
-#endif
 
     /// <summary>Halfway along the clockwise turn from one rotation to the other, or the opposite of that.</summary>
     public static Vector3 CalcMidRotPosition(Quaternion qStart, Quaternion qEnd, bool bLeft)

@@ -51,12 +51,10 @@ public sealed class BatterLinkCamera : ACamera
 
     public override void UpdateTrace()
     {
-#if PLAY_WIRED // TODO(park)
         if (Play.GetActor(E_PLAYER_POSITION.ePP_BATTER)?.model?.neck?.transform.position is not { } neck)
             return;
         var behind = neck + (neck - game.TargetPos).Normalized() * distance;
         game.camMove?.Set(behind with { Y = height }, 0, moveTime);
-#endif
     }
 }
 
@@ -66,19 +64,15 @@ public sealed class WildPitchCamera : ACamera
 
     public override void Setup(GameObject? target)
     {
-#if PLAY_WIRED // TODO(park)
         PlayUtility.CalcWildPitchCam(out var ball, out _);
         game.camPosLook?.Set(new(0, lookHeight, 3), ball, 0, 1);
-#endif
         game.SetSmoothLookAt(null);
     }
 
     public override void UpdateTrace()
     {
-#if PLAY_WIRED // TODO(park)
         bool isChased = Play.DEFENSE_MANAGER.LOSE_BALL_CATCH_MANAGER is { SetupDone: true, PlayDone: false };
         game.SetLookAt((isChased ? PlayUtility.GetPosForCam() : game.TargetPos) with { Y = lookHeight });
-#endif
     }
 }
 
@@ -111,7 +105,6 @@ public sealed class NotOutCamera : ACamera
 
     public override void UpdateTrace()
     {
-#if PLAY_WIRED // TODO(park)
         if (Play.BALL_MANAGER is not { } ball || game.camPosLook is not { } look)
             return;
         var place =
@@ -121,6 +114,5 @@ public sealed class NotOutCamera : ACamera
         look.target = NotBelowLookHeight(place);
         if (!look.isRunning)
             game.SetLookAt(look.target);
-#endif
     }
 }

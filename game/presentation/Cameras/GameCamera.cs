@@ -42,11 +42,7 @@ public sealed partial class GameCamera : Singleton<GameCamera>
     GameCamera() { }
 
     public GameManager? gameMgr => Instance.gameMgr;
-#if PLAY_WIRED // TODO(park)
     public static bool isMatchPaused => Inst.gameMgr?.gameInfo?.pause == true;
-#else
-    public static bool isMatchPaused => false;
-#endif
     public Camera? camera => goCamera?.GetComponent<Camera>();
     public Vector3 TargetPos => goTarget?.transform.position ?? Vector3.Zero;
     public bool isActiveName => cameraSetter?.isActiveName ?? false;
@@ -138,9 +134,7 @@ public sealed partial class GameCamera : Singleton<GameCamera>
         else
             SetSmoothLookAt(null);
         lens.GetComponent<FixedMotion>()?.Restart();
-#if PLAY_WIRED // TODO(park)
         Tarq.Mechanism.Instance.EVENT_MANAGER?.OnEvent_Defense(DEFENSE_EVENT_TYPE.Catcher_Camera_Parts_Set, isActiveCatcherArm ? 1 : 0);
-#endif
     }
 
     public void SetTarget(GameObject? target)
@@ -192,10 +186,8 @@ public sealed partial class GameCamera : Singleton<GameCamera>
 
     public void CheckDefenderCamera(bool overrun)
     {
-#if PLAY_WIRED // TODO(park)
         if (!cameraType.Contains("TraceCamera") && (overrun || actionType != CameraActionType.BatterLink))
             gameMgr?.gameDirection?.PlayDirection(IngameDirectionType.DefenseCamera, E_PLAYER_POSITION.TOTAL, false);
-#endif
     }
 
     public void SetAfterError(bool value)

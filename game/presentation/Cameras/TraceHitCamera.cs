@@ -14,11 +14,7 @@ public sealed class TraceHitCamera : ACamera
 
     public override void Setup(GameObject? target)
     {
-#if PLAY_WIRED // TODO(park)
         PlayUtility.CalcHitBallCam(out var landing, out float flightTime);
-#else
-        var (landing, flightTime) = (Vector3.Zero, 0f);
-#endif
         float depth = (landing.Length() - Value(Distance_Lerp_Min)) / (Value(Distance_Lerp_Max) - Value(Distance_Lerp_Min));
         float ByDepth(HitCameraMovementDataType near, HitCameraMovementDataType far) => Vec.Lerp(Value(near), Value(far), depth);
         float Duration(HitCameraMovementDataType share, HitCameraMovementDataType least) =>
@@ -44,7 +40,6 @@ public sealed class TraceHitCamera : ACamera
 
     public override void UpdateTrace()
     {
-#if PLAY_WIRED // TODO(park)
         if (Play.BALL_MANAGER is not { ballPhysics: { } flight } ball || game.camPosLook is not { } look)
             return;
         bool leavesField = game.gameMgr?.gameInfo?.hitResult is HitResult.GroundDouble or HitResult.Homerun;
@@ -56,6 +51,5 @@ public sealed class TraceHitCamera : ACamera
         look.target = NotBelowLookHeight(leavesField ? flight.GetImpactPosition(0) : PlayUtility.GetPosForCam());
         if (!look.isRunning)
             game.SetLookAt(look.target);
-#endif
     }
 }

@@ -15,11 +15,7 @@ public sealed class StadiumManager
     public void Initialize(bool isTool = false)
     {
         this.isTool = isTool;
-#if PLAY_WIRED // TODO(park)
         int stadiumTID = isTool ? devTID : Match.Instance.dataMgr?.setInfo.stadiumTID ?? 0;
-#else
-        int stadiumTID = devTID;
-#endif
         if ((stadiumData = StadiumTBL.GetData(stadiumTID)) == null)
             return;
         hashObject.Clear();
@@ -51,10 +47,8 @@ public sealed class StadiumManager
     GameObject? DressDugout(string objectName, string texture)
     {
         var dugout = FindGameObject(objectName);
-#if PLAY_WIRED // TODO(park)
         if (dugout != null)
             ResourceBuilder.BuildStadium_Team(dugout, texture);
-#endif
         return dugout;
     }
 
