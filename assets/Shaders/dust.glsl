@@ -10,7 +10,7 @@ void main()
     float life = saturate((age.x - tint.r) / age.y), spread = 1.0 - (1.0 - life) * (1.0 - life);
     vec3 at = (place * vec4(corner + normal * spread, 1.0)).xyz;
     vec3 light = min(skyLight + sunLight + floodLight.rgb, 1.1);
-    color = vec4(vec3(0.82, 0.66, 0.5) * light, 1.0) * 0.6 * min(life * 12.0, 1.0) * (1.0 - life);
+    color = vec4(vec3(0.8, 0.69, 0.58) * light, 1.0) * 0.6 * min(life * 12.0, 1.0) * (1.0 - life);
     disc = texel;
     gl_Position = lifted(at + facing(texel) * tint.g * (0.3 + 0.7 * spread), 0.4);
 }

@@ -9,6 +9,9 @@ public sealed class HomerunDerbyBallManager
     /// <summary>Seconds since the release of the ball that is being pitched.</summary>
     public float pitchTiming => 0;
 
+    /// <summary>The ball that was hit last, while it is in use as a batted ball.</summary>
+    public GameObject? lastHitBallObject => null;
+
     public Vector3 FindPosition(float delta) => default;
 
     /// <summary>Launches the ball that was being pitched, and answers its flight.</summary>
