@@ -5,14 +5,22 @@ namespace Tests;
 
 public sealed class PhysicsTests : EngineTest
 {
-    const int layer = 13, mask = 1 << layer;
+    const int layer = 13,
+        mask = 1 << layer;
 
     /// <summary>A square of 2 m that faces the origin, in many pieces so that its tree has levels.</summary>
     static GameObject Wall(float z)
     {
         List<Vector3> corners = [];
         for (float x = -1; x < 1; x += 0.125f)
-            corners.AddRange(new Vector3(x, 0, z), new(x + 0.125f, 0, z), new(x + 0.125f, 2, z), new(x, 0, z), new(x + 0.125f, 2, z), new(x, 2, z));
+            corners.AddRange(
+                new Vector3(x, 0, z),
+                new(x + 0.125f, 0, z),
+                new(x + 0.125f, 2, z),
+                new(x, 0, z),
+                new(x + 0.125f, 2, z),
+                new(x, 2, z)
+            );
         var wall = new GameObject("Wall") { layer = layer };
         wall.AddComponent<Collider>().mesh = new(corners);
         return wall;
@@ -21,7 +29,8 @@ public sealed class PhysicsTests : EngineTest
     [Fact]
     public void A_ray_hits_the_nearest_front_that_is_shown_on_its_layers_and_in_reach()
     {
-        GameObject far = Wall(9), near = Wall(5);
+        GameObject far = Wall(9),
+            near = Wall(5);
         // Along the seam between two pieces.
         Assert.True(Physics.Raycast(Vector3.UnitY, Vector3.UnitZ * 3, out var hit, 20, mask));
         Assert.Equal((near, 5f, new Vector3(0, 1, 5), -Vector3.UnitZ), (hit.gameObject, hit.distance, hit.point, hit.normal));

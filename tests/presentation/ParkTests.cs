@@ -11,7 +11,9 @@ namespace Tests;
 public sealed class ParkTests : EngineTest
 {
     static MeshAttribute Cast(Vector3 from, Vector3 direction, GameObjectLayer layer) =>
-        Physics.Raycast(from, direction, out var hit, 300, BallPhysicsUtil.MakeLayer(layer)) ? hit.collider.GetComponent<Attribute>()!.m_MeshAttrib : MeshAttribute.Max;
+        Physics.Raycast(from, direction, out var hit, 300, BallPhysicsUtil.MakeLayer(layer))
+            ? hit.collider.GetComponent<Attribute>()!.m_MeshAttrib
+            : MeshAttribute.Max;
 
     [Fact]
     public void All_thirty_parks_keep_the_rules_of_colliders_and_hold_the_cameras()
@@ -21,10 +23,13 @@ public sealed class ParkTests : EngineTest
         foreach (var row in StadiumTBL.GetListData())
         {
             World.Clear();
-            var plan = Ballpark.Create(row.icon).plan!;
+            var plan = Ballpark.Create(Ballpark.CodeOf(row)).plan!;
             void Holds(bool rule, string what) => Assert.True(rule, $"{row.icon}: {what}");
             foreach (var (yaw, metres) in new[] { (-45, row.info.penceL), (0, row.info.penceC), (45, row.info.penceR) })
-                Holds(MathF.Abs(CalculateUtility.GetFenceImpactDistance(Vector3.UnitY, yaw, out _) - metres) < 0.05f, $"the fence at {yaw}");
+                Holds(
+                    MathF.Abs(CalculateUtility.GetFenceImpactDistance(Vector3.UnitY, yaw, out _) - metres) < 0.05f,
+                    $"the fence at {yaw}"
+                );
             foreach (var section in plan.sections)
             {
                 var inside = section.middle - section.outward * 0.3f;
@@ -34,14 +39,20 @@ public sealed class ParkTests : EngineTest
                 var above = Cast(inside with { Y = 40 }, section.outward, InvCollision);
                 Holds(section.isFence == (above == MeshAttribute.HR_HomerunChecker), $"home runs over {inside}");
                 foreach (float back in new[] { 0.2f, 3, 15, 40, 120 })
-                    Holds(Cast(section.At(0.5f, new(back, 0)) with { Y = 10 }, -Vector3.UnitY, VisCollision) != MeshAttribute.Max, $"{back} m behind {inside}");
+                    Holds(
+                        Cast(section.At(0.5f, new(back, 0)) with { Y = 10 }, -Vector3.UnitY, VisCollision) != MeshAttribute.Max,
+                        $"{back} m behind {inside}"
+                    );
             }
             foreach (var layer in new[] { Floor, Floor_Mound })
                 Holds(Cast(new(0.1f, 2, 18.44f), -Vector3.UnitY, layer) == MeshAttribute.MD_Mound, $"the mound on {layer}");
             foreach (var camera in CameraDataTBL.GetData())
             {
                 var forward = Vector3.Transform(Vector3.UnitZ, Angles.ToRotation(camera.rotation));
-                Holds(!Physics.Raycast(camera.position + forward * camera.near, forward, out _, 4, BallPhysicsUtil.MakeLayer(VisCollision)), $"{camera.type} faces a wall");
+                Holds(
+                    !Physics.Raycast(camera.position + forward * camera.near, forward, out _, 4, BallPhysicsUtil.MakeLayer(VisCollision)),
+                    $"{camera.type} faces a wall"
+                );
             }
         }
     }
@@ -94,7 +105,16 @@ public sealed class ParkTests : EngineTest
         turner.table.datas[2].value = Angles.ToRotation(new(0, 80, 0));
         shower.table.datas[1].inactive = true;
         // No table varies by weather, so weather 3 is served by the entries of weather 0.
-        var setting = new EnvSetting { cfgKey = shape, weather = 3, timeSteps = { new(), new() { keyTime = 1.5f, changeTime = 2 } } };
+        var setting = new EnvSetting
+        {
+            cfgKey = shape,
+            weather = 3,
+            timeSteps =
+            {
+                new(),
+                new() { keyTime = 1.5f, changeTime = 2 },
+            },
+        };
         setting.Search();
 
         Assert.False(setting.Apply(0, -1, false));

@@ -33,7 +33,11 @@ public sealed partial class GameDirection
         const int turnedAround = 3;
 
         public readonly BaseRunnerState runnerState = AIFunc.GetBaseRunnerState();
-        public readonly int outCount, ballCount, strikeCount, scoreType, scoreUnit;
+        public readonly int outCount,
+            ballCount,
+            strikeCount,
+            scoreType,
+            scoreUnit;
         public readonly E_PLAYER_POSITION position;
 
         /// <summary>A row of this request has found its special player.</summary>
@@ -50,7 +54,8 @@ public sealed partial class GameDirection
         public static int GetSocreUnit(GameInfo info, out int scoreType)
         {
             int runs = AIFunc.GetRunnerCount(RunnerCountType.score);
-            int lead = (info.homeScore - info.awayScore) * (info.inningType == InningType.Bottom ? 1 : -1) + (info.isScoreApplied ? 0 : runs);
+            int lead =
+                (info.homeScore - info.awayScore) * (info.inningType == InningType.Bottom ? 1 : -1) + (info.isScoreApplied ? 0 : runs);
             scoreType = lead switch
             {
                 0 => (int)ScoreType.Draw,
@@ -60,7 +65,8 @@ public sealed partial class GameDirection
             return Math.Abs(lead);
         }
 
-        public bool Matches(int situationID) => AISituationTBL.IsEquals(situationID, runnerState, outCount, ballCount, strikeCount, scoreType, scoreUnit, situationMode);
+        public bool Matches(int situationID) =>
+            AISituationTBL.IsEquals(situationID, runnerState, outCount, ballCount, strikeCount, scoreType, scoreUnit, situationMode);
     }
 
     /// <param name="isSituation">Set when the row names a situation, and that holds.</param>
@@ -88,7 +94,8 @@ public sealed partial class GameDirection
 
     public bool IsDirectionCondition(int condition, int value)
     {
-        Team attack = gameMgr.attackTeam, defense = gameMgr.defenseTeam;
+        Team attack = gameMgr.attackTeam,
+            defense = gameMgr.defenseTeam;
         bool Is(bool fact) => value == (fact ? 1 : 0);
         return (Condition)condition switch
         {

@@ -14,8 +14,14 @@ public sealed partial class GameDirection
     /// <summary>The codes in the target columns of the table.</summary>
     static class Target
     {
-        public const int Pitcher = 11, Catcher = 12, Batter = 13, PlayerAtRole = 14, FielderAtRole = 15;
-        public const int FirstBaseCoach = 51, ThirdBaseCoach = 53, Ball = 99;
+        public const int Pitcher = 11,
+            Catcher = 12,
+            Batter = 13,
+            PlayerAtRole = 14,
+            FielderAtRole = 15;
+        public const int FirstBaseCoach = 51,
+            ThirdBaseCoach = 53,
+            Ball = 99;
 
         /// <summary>Plus a position from 1 to 9.</summary>
         public const int Fielders = 100;
@@ -136,13 +142,15 @@ public sealed partial class GameDirection
         return target;
     }
 
-    public Player? GetDirectionTargetPlayer(int targetType, E_PLAYER_POSITION position) => GetDirectionTargetPlayer(targetType, position, out _);
+    public Player? GetDirectionTargetPlayer(int targetType, E_PLAYER_POSITION position) =>
+        GetDirectionTargetPlayer(targetType, position, out _);
 
     /// <summary>A code that names a batter also makes him the main one of this chain of directions.</summary>
     public Player? GetDirectionTargetPlayer(int targetType, E_PLAYER_POSITION position, out bool isPitcher)
     {
         const int lineup = LineupCountDefine.BatterLineupCount;
-        Team attack = gameMgr.attackTeam, defense = gameMgr.defenseTeam;
+        Team attack = gameMgr.attackTeam,
+            defense = gameMgr.defenseTeam;
         isPitcher = targetType is Target.Pitcher or Target.Fielders + 1 or Target.AttackPitcher;
         switch (targetType)
         {

@@ -42,9 +42,11 @@ public sealed partial class GameDirection
     /// <summary>These follow a play that is still going on, so what has been dropped stays on the field.</summary>
     static readonly string[] liveCameras = ["Wild_Pitch_Defense", "TraceCamera_02", "Steal_Defense"];
 
-    readonly IActor player, coach = new Direction_Coach();
+    readonly IActor player,
+        coach = new Direction_Coach();
     readonly List<GameObject> objects = [];
-    readonly DirectionGroupList lstDefault = new(16), lstSituation = new(16);
+    readonly DirectionGroupList lstDefault = new(16),
+        lstSituation = new(16);
 
     /// <summary>Seconds since the state began, or since the last queued direction did.</summary>
     public float directionPlayTime;
@@ -88,7 +90,8 @@ public sealed partial class GameDirection
             nextDirectionType = "";
     }
 
-    public float PlayDirection(IngameDirectionType type, E_PLAYER_POSITION position = E_PLAYER_POSITION.TOTAL, bool Link = false) => PlayDirection(type.ToString(), position, Link);
+    public float PlayDirection(IngameDirectionType type, E_PLAYER_POSITION position = E_PLAYER_POSITION.TOTAL, bool Link = false) =>
+        PlayDirection(type.ToString(), position, Link);
 
     /// <param name="Link">It goes on from the direction before, about the same batter.</param>
     /// <returns>Its seconds; 0 when none was played.</returns>
@@ -171,7 +174,14 @@ public sealed partial class GameDirection
         events.OnEvent_Judgement(JUDGE_EVENT_TYPE.DeActive);
     }
 
-    public void PlayDirectionMotion(int targetType, E_PLAYER_POSITION position, string motion, string clipPath, DirectionSetPositionInfo mark, DirectionPlayerPartsType partsType)
+    public void PlayDirectionMotion(
+        int targetType,
+        E_PLAYER_POSITION position,
+        string motion,
+        string clipPath,
+        DirectionSetPositionInfo mark,
+        DirectionPlayerPartsType partsType
+    )
     {
         if (motion == "")
             return;
@@ -182,7 +192,13 @@ public sealed partial class GameDirection
     }
 
     /// <summary>A prop that the target wears, or that stands on the mark when there is no target. It lasts until the next state.</summary>
-    public void PlayDirectionObject(int targetType, E_PLAYER_POSITION position, string objName, string objPath, DirectionSetPositionInfo mark)
+    public void PlayDirectionObject(
+        int targetType,
+        E_PLAYER_POSITION position,
+        string objName,
+        string objPath,
+        DirectionSetPositionInfo mark
+    )
     {
         if (objName == "" || Tarq.Model.Resources.ModelTable.Load<GameObject>(objPath, objName, true) is not { } model)
             return;

@@ -3,7 +3,8 @@ public sealed class EventTriggerFx : UIBase
 {
     Action?[]? actions;
 
-    public Action? onStart, onFinish;
+    public Action? onStart,
+        onFinish;
 
     public void SetUp(int size) => actions ??= new Action?[size];
 

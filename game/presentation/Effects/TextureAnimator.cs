@@ -20,7 +20,11 @@ public abstract class TextureAnimator : Component
 /// <summary>Scrolls evenly, by real time, while the game runs.</summary>
 public sealed class UVanimator : TextureAnimator
 {
-    public enum UV_dir { Horizontal, Vertical }
+    public enum UV_dir
+    {
+        Horizontal,
+        Vertical,
+    }
 
     public Vector2 offset;
     public float speed;
@@ -49,12 +53,17 @@ public sealed class UVanimator : TextureAnimator
 /// <summary>Shows the bands of a texture one after another, and scrolls between them.</summary>
 public sealed class ScrollUVAnimator : TextureAnimator
 {
-    public enum SCROLL_STATE { wait, play }
+    public enum SCROLL_STATE
+    {
+        wait,
+        play,
+    }
 
     float timer;
 
     public int verticalCount = 1;
-    public float waitTime, scrollTime;
+    public float waitTime,
+        scrollTime;
     public SCROLL_STATE state;
     public int currIndex;
 
@@ -80,7 +89,8 @@ public sealed class ScrollUVAnimator : TextureAnimator
 /// <summary>Plays the frames of a sheet, which must be square or a single column.</summary>
 public sealed class TileUVAnimator : TextureAnimator
 {
-    public int tile_x = 1, tile_y = 1;
+    public int tile_x = 1,
+        tile_y = 1;
     public float fps;
     public int currIndex = -1;
 

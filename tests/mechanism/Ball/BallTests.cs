@@ -49,13 +49,23 @@ public sealed class BallTests : EngineTest
     [InlineData(-8, -46, 260, 0, true, false)]
     [InlineData(70, 170, 150, 0, true, false)]
     [InlineData(30, -40, 250, 8, true, false)]
-    public void A_hit_is_fair_foul_or_gone_and_each_report_comes_once(float elevation, float yaw, float force, float slice, bool isFoul, bool isHomeRun)
+    public void A_hit_is_fair_foul_or_gone_and_each_report_comes_once(
+        float elevation,
+        float yaw,
+        float force,
+        float slice,
+        bool isFoul,
+        bool isHomeRun
+    )
     {
         Hit(elevation, yaw, force, slice);
         Assert.Equal((isFoul, isHomeRun), (BallUtility.CheckFoulBall(flight), flight.IsOverFence(out _)));
         Assert.Equal(isHomeRun, flight.GetOverFenseTime() > 0);
         FlyToTheEnd();
-        Assert.Equal(isHomeRun ? [BallImpact, BallEnd, BallDead, BallInfieldFlyJudgeTiming] : [BallImpact, BallEnd, BallInfieldFlyJudgeTiming], reports.Order());
+        Assert.Equal(
+            isHomeRun ? [BallImpact, BallEnd, BallDead, BallInfieldFlyJudgeTiming] : [BallImpact, BallEnd, BallInfieldFlyJudgeTiming],
+            reports.Order()
+        );
         Assert.Equal(BallEnd, reports[^1]);
         Assert.Equal(flight.GetPosition(999), ball.GetBallPos());
         Assert.False(ball.ballIndicator!.activeSelf);
@@ -64,7 +74,12 @@ public sealed class BallTests : EngineTest
     [Fact]
     public void An_arc_without_air_is_the_schoolbook_parabola()
     {
-        var arc = new BallBounceItem { Mass = 0.145f, LHDegree = 30, StartPos = new(20, 1, 30) };
+        var arc = new BallBounceItem
+        {
+            Mass = 0.145f,
+            LHDegree = 30,
+            StartPos = new(20, 1, 30),
+        };
         Assert.True(arc.AddForce(0.145f * 20, true, false, 0));
         Assert.Equal(2.1324f, arc.ImpactTime, 0.001f);
         Assert.Equal(30 + 17.3205f * 2.1324f, arc.ImpactPos.Z, 0.02f);
@@ -105,9 +120,15 @@ public sealed class BallTests : EngineTest
         Assert.Equal(0.65f * arc.CalcForceAtTime(arc.ImpactTime), next.Force, 0.001f);
 
         Hit(1, 0, 350);
-        Assert.Equal((MeshAttribute.MD_Mound, false), (flight.GetBallBounceItem(0).ImpactMesh, flight.GetBallBounceItem(0).IsFenceCollision));
+        Assert.Equal(
+            (MeshAttribute.MD_Mound, false),
+            (flight.GetBallBounceItem(0).ImpactMesh, flight.GetBallBounceItem(0).IsFenceCollision)
+        );
         ball.MakeThrowBall(new(0, 0.15f, 14), Vector3.UnitZ, 0, 0.145f * 30, true);
-        Assert.Equal((MeshAttribute.NN_Normal, 4.905f, 9.81f), (flight.GetBallBounceItem(0).ImpactMesh, flight.GetBallBounceItem(0).Gravity, flight.GetBallBounceItem(1).Gravity));
+        Assert.Equal(
+            (MeshAttribute.NN_Normal, 4.905f, 9.81f),
+            (flight.GetBallBounceItem(0).ImpactMesh, flight.GetBallBounceItem(0).Gravity, flight.GetBallBounceItem(1).Gravity)
+        );
     }
 
     [Fact]
@@ -131,14 +152,17 @@ public sealed class BallTests : EngineTest
         var glove = new GameObject("Glove");
         ball.CatchTheBall(glove);
         glove.transform.position = new(3, 1, 4);
-        Assert.Equal((new Vector3(3, 1, 4), 0.8f, false), (ball.GetBallPos(), ball.ballObject.transform.localScale.X, ball.ballShadow!.activeSelf));
+        Assert.Equal(
+            (new Vector3(3, 1, 4), 0.8f, false),
+            (ball.GetBallPos(), ball.ballObject.transform.localScale.X, ball.ballShadow!.activeSelf)
+        );
     }
 
     [Fact]
     public void A_pitch_leaves_the_hand_and_stops_over_the_plate()
     {
         var hand = new Vector3(-0.5f, 1.8f, 17);
-        var spline = ball.BuildSplinePoint(BallDataTBL.GetBallData(1, false)!, 0.5f, hand, new(0.1f, 0.8f, 0));
+        var spline = ball.BuildSplinePoint(BallDataTBL.GetBallData(100001, false)!, 0.5f, hand, new(0.1f, 0.8f, 0));
         Assert.True(Vector3.Distance(hand, spline.FindPosition(0)) < 0.1f);
         ball.UpdateBallLocation(0.5f, 0.5f);
         ball.UpdateBallLocation(0.6f, 0.5f);
@@ -158,7 +182,9 @@ public sealed class BallTests : EngineTest
 
         Hit(-5, 20, 250);
         var onLine = CalculateUtility.AngleToXZNormal(20) * 35;
-        Assert.True(CalculateUtility.GetNearestPosition(flight, onLine + CalculateUtility.AngleToXZNormal(110) * 4, out var near, out float time));
+        Assert.True(
+            CalculateUtility.GetNearestPosition(flight, onLine + CalculateUtility.AngleToXZNormal(110) * 4, out var near, out float time)
+        );
         Assert.True(Vector3.Distance(onLine, near) < 0.1f && Vec.FlatDistance(onLine, flight.GetPosition(time)) < 0.8f);
         Assert.False(CalculateUtility.GetNearestPosition(flight, onLine * 20, out _, out _));
     }

@@ -6,7 +6,6 @@ namespace Parks;
 sealed class Stands(ParkPlan plan, ParkMeshes meshes)
 {
     const float seatWidth = 0.55f,
-        wallDepth = 0.6f,
         pennantGap = 5.2f;
     const int lowerRows = 16,
         upperRows = 14,

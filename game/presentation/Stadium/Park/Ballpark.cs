@@ -23,10 +23,13 @@ public sealed class Ballpark : Component
         return park;
     }
 
+    /// <summary>All stadiums share one scene; their icon tells whose park it is.</summary>
+    public static string CodeOf(StadiumData stadium) => stadium.icon.Replace("park_", "");
+
     protected override void OnWake()
     {
         if (code == "")
-            code = StadiumOfMatch()?.icon ?? "";
+            code = StadiumOfMatch() is { } stadium ? CodeOf(stadium) : "";
         if (ParkRecipe.Load(code) is not { } recipe)
         {
             Log.Error($"there is no recipe for the park '{code}'");

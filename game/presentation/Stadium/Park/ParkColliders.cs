@@ -46,12 +46,13 @@ sealed class ParkColliders
     /// <summary>A dugout is closed like the wall beside it.</summary>
     void AddWall(Section s)
     {
+        const float depth = Section.wallDepth;
         var (l, r) = (s.left, s.right);
         Add(Floor, NN_Normal, ParkPlan.mound, r.foot, l.foot);
         Add(VisCollision, FS_Fence, l.foot, r.foot, r.top, l.top);
         Add(VisCollision, OT_Stadium, l.At(0, lidHeight), r.At(0, lidHeight), r.At(outsideReach, lidHeight), l.At(outsideReach, lidHeight));
         // From behind too: a ball that has left the park does not roll back in.
-        Add(VisCollision, OT_Stadium, r.foot, l.foot, l.top, r.top);
+        Add(VisCollision, OT_Stadium, r.At(depth, 0), l.At(depth, 0), l.At(depth, l.wallHeight), r.At(depth, r.wallHeight));
         if (s.isFence)
             Add(InvCollision, HR_HomerunChecker, l.top, r.top, r.At(0, highestFly), l.At(0, highestFly));
         if (s.hasNet)

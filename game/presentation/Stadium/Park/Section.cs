@@ -27,7 +27,8 @@ public enum SectionKind
 /// <summary>A straight piece of the wall with all that stands behind it. Left and right are as seen from the field.</summary>
 public sealed record Section(Post left, Post right, SectionKind kind, int decks, bool hasRoof, bool isFence)
 {
-    public const float netHeight = 7;
+    public const float netHeight = 7,
+        wallDepth = 0.6f;
     public static readonly Cut lowerTop = new(16, 11),
         upperFoot = new(12.5f, 15.4f),
         upperTop = new(25, 24);
