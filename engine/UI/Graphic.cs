@@ -5,6 +5,9 @@ namespace Engine;
 /// <summary>Something drawn in its rectangle.</summary>
 public abstract class Graphic : Component
 {
+    /// <summary>Keeps the values that effect components animate. The canvas has one shader for everything, and reads none of them.</summary>
+    public Material? material { get; set; }
+
     Color tint = Color.white,
         state = Color.white;
 

@@ -1,0 +1,58 @@
+/// <summary>A blended picture that a motion places.</summary>
+public sealed class GMFX_Anim_Manual : ShaderDriver
+{
+    public float AnimPosX;
+    public float AnimPosY;
+    public float AnimRotation;
+    public float AnimScale = 1;
+    public float AnimShrpen = 1;
+    public float AnimBrighten = 1;
+    public float AnimFlowtime;
+
+    public float BldPosX
+    {
+        get => GetFloat("_BldPosX");
+        set => Set("_BldPosX", value);
+    }
+    public float BldPosY
+    {
+        get => GetFloat("_BldPosY");
+        set => Set("_BldPosY", value);
+    }
+    public float BldRot
+    {
+        get => GetFloat("_BldRot");
+        set => Set("_BldRot", value);
+    }
+    public float BldScl
+    {
+        get => GetFloat("_BldScl");
+        set => Set("_BldScl", value);
+    }
+    public float BldSha
+    {
+        get => GetFloat("_BldSha");
+        set => Set("_BldSha", value);
+    }
+    public float BldBrt
+    {
+        get => GetFloat("_BldBrt");
+        set => Set("_BldBrt", value);
+    }
+    public float FlowTm
+    {
+        get => GetFloat("_FlowTm");
+        set => Set("_FlowTm", value);
+    }
+
+    protected override void OnFrame()
+    {
+        BldPosX = AnimPosX;
+        BldPosY = AnimPosY;
+        BldRot = AnimRotation;
+        BldScl = AnimScale;
+        BldSha = AnimShrpen;
+        BldBrt = AnimBrighten;
+        FlowTm = AnimFlowtime;
+    }
+}

@@ -1,0 +1,31 @@
+/// <summary>Writes fields that motions can animate into the material of the graphic on its object, once a frame.</summary>
+public abstract class ShaderDriver : Component
+{
+    /// <summary>Tiling 1 and no offset.</summary>
+    protected static readonly Vector4 wholeTexture = new(1, 1, 0, 0);
+
+    public Graphic? graphic;
+    public Material? animat;
+
+    protected override void OnStart()
+    {
+        graphic = GetComponent<Graphic>();
+        animat = graphic?.material;
+    }
+
+    protected Vector4 GetVector(string property, Vector4 otherwise) => animat?.Get(property) ?? otherwise;
+
+    protected float GetFloat(string property) => GetVector(property, default).X;
+
+    protected Color GetColor(string property)
+    {
+        var value = GetVector(property, default);
+        return new(value.X, value.Y, value.Z, value.W);
+    }
+
+    protected void Set(string property, Vector4 value) => animat?.Set(property, value);
+
+    protected void Set(string property, float value) => Set(property, new Vector4(value, 0, 0, 0));
+
+    protected void Set(string property, Color value) => Set(property, new Vector4(value.r, value.g, value.b, value.a));
+}
