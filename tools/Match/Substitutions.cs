@@ -12,11 +12,11 @@ sealed class Substitutions : Topic
 
     static readonly Sheet<PitcherChangePointDataType> pitcher = new()
     {
-        // A starter comes to the first sum after six innings with three runs, a reliever after his inning.
-        { P_ChangePoint_SP, P_ChangePoint_CP, 0, 76, 45 },
+        // A starter comes to the first sum after five innings with three runs, a reliever after his inning.
+        { P_ChangePoint_SP, P_ChangePoint_CP, 16, 80, 32 },
         { P_ChangePoint_Fatigue, P_ChangePoint_HR, 0, 8, 0.5, -2, 8, 2, 4 },
         // Late and close: inning, runs apart, points.
-        { P_ChangePoint_Inn1, P_ChangePoint_Inn3Point, 9, 3, 12, 8, 2, 8, 7, 2, 5 },
+        { P_ChangePoint_Inn1, P_ChangePoint_Inn3Point, 9, 3, 28, 8, 3, 12, 7, 3, 6 },
         { P_ChangePoint_1BaseRunner, P_ChangePoint_3BaseRunner, 2, 4, 4 },
         { P_ChangePoint_ChangePoint1, P_ChangePoint_ChangeProtage3, 85, 100, 115, 12, 40, 90 },
     };
@@ -68,11 +68,14 @@ sealed class Substitutions : Topic
             Relief(inning, 1, 3, 1, 15, [closer, .. best[..5]]);
             Relief(inning, 0, any, any, 15, [closer, .. best[..5]]);
         }
-        for (int inning = 7; inning <= 8; inning++)
-        for (int lead = 0; lead <= 1; lead++)
-            Relief(inning, lead, 3, any, 20, best);
-        // Far ahead or behind the last men of the staff will do; before that the middle ones.
-        Relief(any, any, any, 5, 15, last);
+        // The two best set up a close game. The others share the rest by inning and score, so that nobody pitches every day.
+        Relief(8, 1, 3, any, 20, best);
+        Relief(8, 0, any, any, 20, best);
+        Relief(7, 1, 3, any, 20, [2, 1, .. best[2..]]);
+        Relief(7, 0, any, any, 20, [2, 1, .. best[2..]]);
+        for (int inning = 1; inning <= 9; inning++)
+        for (int lead = 1; lead <= 2; lead++)
+            Relief(inning, lead, any, any, 20, [.. Enumerable.Range(inning + 2 * lead, 4).Select(turn => 3 + turn % 4), 2, 1]);
         Relief(any, any, any, any, 20, middle);
         Relief(any, any, any, any, any, last);
 

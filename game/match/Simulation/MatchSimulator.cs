@@ -122,7 +122,7 @@ public sealed partial class MatchSimulator
         if (!batter.isBatter)
             InitBatter();
         else if (!bSteal)
-            Mechanism.SetupAI(batter.actor);
+            SetupAI(batter);
         // After a steal too, since the pitcher or the batter may be a new one.
         GameRecorder.OnEnterAtBat(batter, pitcher);
     }
@@ -155,7 +155,7 @@ public sealed partial class MatchSimulator
             if (Substitute(attackTeam, pinchRunner, runner))
             {
                 LogChange(pinchRunner, runner);
-                Mechanism.SetupAI(pinchRunner.actor);
+                SetupAI(pinchRunner);
             }
         }
 
@@ -242,6 +242,14 @@ public sealed partial class MatchSimulator
             card.cardTID
         );
         player.Initialize(actor, isLeft);
-        Mechanism.SetupAI(actor);
+        SetupAI(player);
+    }
+
+    static void SetupAI(Player player)
+    {
+        Mechanism.SetupAI(player.actor);
+        // His last run's target would otherwise carry him on at the end of the turn, even when he is out.
+        if (player.actorPosition is >= ePP_BATTER and <= ePP_RUNNER_3B)
+            player.actor?.aiRunner?.ClearBaseInfo(MBaseType.None + (player.actorPosition - ePP_BATTER));
     }
 }

@@ -141,8 +141,14 @@ public sealed class ChangeManager
         if (!isStart || mainPlayers == null)
             return false;
         for (int entry = 0; entry < mainPlayers.Length; entry++)
-            if (HolderOf(entry) is { } holder && PlayerChangeData.IsChanged(mainPlayers[entry], holder.lineupData))
+        {
+            if (HolderOf(entry) is not { } holder)
+                continue;
+            // The book gives a reliever the other's role, the team his slot: only the card tells.
+            var data = mainPlayers[entry];
+            if (holder.isLineupPitcher ? !data.EqualData(holder.cardTID) : PlayerChangeData.IsChanged(data, holder.lineupData))
                 return true;
+        }
         return false;
     }
 
