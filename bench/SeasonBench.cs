@@ -41,16 +41,21 @@ sealed class SeasonBench(int difficulty)
 
         var seasons = new List<SeasonBench>();
         var memory = new List<long>();
+        var total = new TeamTotalRecord(0, 0);
         var watch = new Stopwatch();
         for (int i = 0; i < (numbers.Length > 0 ? numbers[0] : 10); i++)
         {
             watch.Start();
             seasons.Add(new SeasonBench(difficulty).Play());
             watch.Stop();
+            foreach (var club in seasons[i].records.Values)
+                total.Add(club);
+            // Only the first season's leaders are shown; other records would hide what the matches leave in memory.
+            if (i > 0)
+                seasons[i].records.Clear();
             memory.Add(GC.GetTotalMemory(true));
         }
-        PrintRates(seasons, watch.Elapsed);
-        // The bench itself keeps each season's records.
+        PrintRates(seasons, total, watch.Elapsed);
         Print("kb-more-a-season", (memory[^1] - memory[0]) / 1024.0 / Math.Max(1, memory.Count - 1));
         int team = seasons[0].wins.OrderBy(pair => pair.Value).ElementAt(seasons[0].wins.Count / 2).Key;
         Print("middle-team-wins", seasons.Average(season => season.wins[team]));
@@ -86,6 +91,7 @@ sealed class SeasonBench(int difficulty)
             doublePlays += result.gameSituation!.lstInfo.Count(play => play.situation == GameSituationType.GDP);
         }
         stamina.Clear();
+        stamina.TrimExcess();
         return this;
     }
 
@@ -119,11 +125,8 @@ sealed class SeasonBench(int difficulty)
 
     static void Print(string name, double value) => Console.WriteLine(FormattableString.Invariant($"{name} {value:0.###}"));
 
-    static void PrintRates(List<SeasonBench> seasons, TimeSpan time)
+    static void PrintRates(List<SeasonBench> seasons, TeamTotalRecord total, TimeSpan time)
     {
-        var total = new TeamTotalRecord(0, 0);
-        foreach (var team in seasons.SelectMany(season => season.records.Values))
-            total.Add(team);
         var batting = total.batterRecords;
         double games = seasons.Sum(season => season.games.Values.Sum());
         Print("runs", batting[B.Runs] / games);
