@@ -10,5 +10,6 @@ static class GameAssembly
     {
         Layouts.Register(typeof(GameAssembly).Assembly);
         Layouts.text = Manage.Utility.GetString;
+        Bodies.BodyAssets.Register();
     }
 }

@@ -263,6 +263,7 @@ public sealed partial class Animator : Component
             layer.Tell(static (b, animator, info, i) => b.OnStateMove(animator, info, i));
         foreach (var layer in playing)
             layer.Tell(static (b, animator, info, i) => b.OnStateIK(animator, info, i));
+        posed?.Invoke(seconds);
         if (passed.Count > 0)
             ClipEvents.Fire(gameObject, passed);
     }

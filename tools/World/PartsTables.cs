@@ -36,18 +36,18 @@ sealed class PartsTables : Topic
         foreach (var (id, (name, kind, folder)) in pieces)
             items.Row(id, name, (int)kind, 0, name, folder);
 
-        // One shape for each build. It widens or narrows two bones; everything else follows the skeleton.
+        // One shape for each build. Uniforms come in the sizes of the builds and limbs must keep their reach, so only the head changes.
         var shapes = output.Table("PlayerScale");
-        (float chest, float legs)[] widths = [(1, 1), (1.14f, 1.1f), (1.08f, 1.05f), (0.94f, 0.95f)];
+        float[] widths = [1, 1.06f, 1.03f, 0.98f];
         for (int i = 0; i < builds.Length; i++)
-            shapes.Row(i + 1, i, builds[i], 2, Bone("Bip001 Spine1", widths[i].chest), Bone("Bip001 Pelvis", widths[i].legs));
+            shapes.Row(i + 1, i, builds[i], 1, Head(widths[i]));
 
         var skins = output.Table("PlayerSkinResource", 4);
         for (int skin = 1; skin <= 5; skin++)
             skins.Row(skin, $"skin_hand_{skin}", $"skin_arm_{skin}", "Parts/Skin");
     }
 
-    static object[] Bone(string name, float width) => [name, 0, 0, 0, 0, 0, 0, width, 1, width];
+    static object[] Head(float width) => ["Bip001 Head", 0, 0.09f, 0.015f, 0, 0, 0, width, 1, width];
 
     object[] TeamSet(Club club, bool home)
     {

@@ -4,7 +4,7 @@ public static class Portraits
     const int profiles = 4,
         fromBehind = 0;
     const long mostBytes = 64 << 20;
-    static readonly string[] skins = ["#F0BE98", "#E0A27C", "#C98A62", "#8A5638", "#5E3A2A"],
+    internal static readonly string[] skins = ["#F0BE98", "#E0A27C", "#C98A62", "#8A5638", "#5E3A2A"],
         hairs = ["#140C10", "#3A2418", "#5A3A1E", "#A8703A"];
     static readonly RecentPictures<(int team, string path, string photo, int profile, bool helmet)> drawn = new(mostBytes);
     static (int bundles, int assets) drawnAt;

@@ -1,0 +1,79 @@
+namespace Bodies;
+
+/// <summary>All motions of people by name, in the sets that controllers ask for: <c>&lt;Clips from="Bodies/Fielding"/&gt;</c>.</summary>
+public static partial class Repertoire
+{
+    /// <param name="isBorrowed">The nearest motion that there is, until the state gets one of its own.</param>
+    public sealed record Entry(string name, Take take, bool isBorrowed = false, Side strong = Side.R);
+
+    static readonly Dictionary<string, Lazy<Entry[]>> sets = new()
+    {
+        ["Fielding"] = new(() => [.. Fielders(), .. Battery(), .. HitCatches(), .. Throws(), .. Receipts(), .. Tags()]),
+        ["Batting"] = new(() => [.. Batters()]),
+        ["Running"] = new(() => [.. Runners()]),
+        ["Plain"] = new(() => [.. Everybody()]),
+    };
+
+    /// <summary>The special batting and pitching forms, by the names that the tables give them.</summary>
+    static readonly Dictionary<string, Lazy<Entry[]>> forms = new()
+    {
+        ["P_R"] = new(() => PitchingForm(Side.R, overhand)),
+        ["P_L"] = new(() => PitchingForm(Side.L, overhand)),
+        ["P11000001"] = new(() => PitchingForm(Side.R, sidearm)),
+        ["P11000004"] = new(() => PitchingForm(Side.L, sidearm)),
+        ["P11000002"] = new(() => PitchingForm(Side.R, submarine)),
+        ["P11000005"] = new(() => PitchingForm(Side.L, submarine)),
+        ["P11000006"] = new(() => PitchingForm(Side.R, overTheTop)),
+        ["P11000007"] = new(() => PitchingForm(Side.L, overTheTop)),
+        ["B00000001"] = new(() => BattingForm(Side.R, "wait", "ready", "hit")),
+        ["B00000002"] = new(() => BattingForm(Side.L, "wait", "ready", "hit")),
+    };
+
+    public static IEnumerable<Entry> all => sets.Values.Concat(forms.Values).SelectMany(set => set.Value);
+
+    internal static AnimationClip[]? Clips(string set) => sets.GetValueOrDefault(set) is { } entries ? ToClips(entries.Value) : null;
+
+    internal static AnimatorController? Form(string name) => forms.GetValueOrDefault(name) is { } entries ? new(name, ToClips(entries.Value)) : null;
+
+    static AnimationClip[] ToClips(Entry[] entries) => [.. entries.Select(entry => entry.take.ToClip(entry.name, entry.strong))];
+
+    /// <summary>Solves all takes on other threads, so that no play has to wait for one.</summary>
+    public static void PrepareInBackground()
+    {
+        BoneSamples[] samples = [.. all.Select(entry => entry.take.samples).Distinct()];
+        Task.Run(() => Parallel.ForEach(samples, new() { MaxDegreeOfParallelism = 2 }, one => one.Prepare()));
+    }
+
+    static Entry Borrowed(string name, Take take) => new(name, take, true);
+
+    static IEnumerable<Entry> Borrowed(Take take, params string[] names) => names.Select(name => Borrowed(name, take));
+
+    /// <summary>Standing to sprinting, numbered as <see cref="Tarq.Mechanism.MatchGait"/> counts them.</summary>
+    static IEnumerable<Entry> GaitsOf(string prefix, Outfit outfit) =>
+        Tarq.Mechanism.MatchGait.speeds.Select((speed, i) => new Entry($"{prefix}_{i}", i == 0 ? Stances.Stand(outfit, 2) : Gaits.Loop(speed, outfit)));
+
+    /// <summary>One take for each quarter of the circle, from behind on the left to behind on the right.</summary>
+    static IEnumerable<Entry> Around(string prefix, Func<int, Take> make, bool isBorrowed = false) =>
+        new[] { -180, -90, 0, 90, 180 }.Select(degrees => new Entry($"{prefix}_{degrees}", make(degrees), isBorrowed && degrees != 0));
+
+    /// <summary>Nine takes for a blend over the strike zone.</summary>
+    static IEnumerable<Entry> Zone(string prefix, Func<int, int, Take> make) =>
+        from y in new[] { -1, 0, 1 } from x in new[] { -1, 0, 1 } select new Entry($"{prefix}_{x + 1}{y + 1}", make(x, y));
+
+    static IEnumerable<Entry> Everybody()
+    {
+        const double coachWalk = 1.8, coachTurn = 1.75;
+        var (walk, bent, point) = (Gaits.Loop(coachWalk, Outfit.Plain), Stances.HandsOnKnees(), Signals.Point());
+        var (handsUp, safe, duck) = (Signals.HandsUp(), Signals.Safe(), Signals.Duck(Outfit.Plain));
+        return
+        [
+            .. GaitsOf("gait", Outfit.Plain), .. Around("walk", degrees => walk.Turned(degrees), true), .. Around("turn", degrees => Gaits.Turn(degrees, coachTurn, Outfit.Plain)),
+            new("stand", Stances.Stand(Outfit.Plain)), new("Directing_Motion", Stances.Stand(Outfit.Plain)), new("hands_on_hips", Stances.HandsOnHips()), new("hang_head", Stances.HandsOnHips(10, -3)),
+            new("hands_on_knees", bent), new("behind_plate", Stances.HandsOnKnees(.1)), Borrowed("kneel", Stances.HandsOnKnees(.16)),
+            new("strike", point), new("point", point), new("point_left", point, strong: Side.L), new("out", Signals.Out()), new("punch_out", Signals.PunchOut()),
+            new("safe", safe), Borrowed("safe_close", safe), new("hands_up", handsUp), new("windmill", Signals.Windmill()), new("down", Signals.Down()),
+            new("clap", Signals.Clap()), new("fist_pump", Signals.FistPump()), new("cheer", Signals.Cheer()),
+            new("duck", duck), .. Borrowed(duck, "foul_catch_try", "foul_dodge"), new("watch", Signals.Watch(Outfit.Plain, 70, 4)),
+        ];
+    }
+}

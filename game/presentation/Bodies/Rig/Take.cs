@@ -1,0 +1,56 @@
+namespace Bodies;
+
+/// <summary>A stretch of a motion: what a state of an animator plays.</summary>
+/// <param name="turn">Degrees that the whole stage is turned to the right of the object's forward axis.</param>
+/// <param name="hasRoot">Off: the body walks away from its object, which stays where it is.</param>
+public sealed class Take(Motion motion, float from, float to, bool loop = false, float turn = 0, bool hasRoot = true)
+{
+    /// <summary>Twice a fixed step for what is quick; long takes are calm ones.</summary>
+    const int quickRate = 100, calmRate = 50;
+    const float calmFrom = 1.5f;
+
+    public Motion motion => motion;
+    public float from => from;
+    public float length => to - from;
+    public bool loop => loop;
+    public BoneSamples samples => field ??= new(Skeleton.names, Skeleton.Twin, length, length < calmFrom ? quickRate : calmRate, MakeSolver);
+
+    /// <summary>Cut takes follow each other without a seam: the play learns of a release by the change of state.</summary>
+    public Take Until(double time) => new(motion, from, (float)time, false, turn, hasRoot);
+
+    public Take From(double time) => new(motion, (float)time, to, false, turn, hasRoot);
+
+    public Take Turned(float degrees) => new(motion, from, to, loop, turn + degrees, hasRoot);
+
+    public Take WithoutRoot() => new(motion, from, to, loop, turn, false);
+
+    /// <summary>A place on the stage, as seen from the object when the take begins.</summary>
+    public Vector3 FromStart(Vector3 place) => (place - RootAt(from).AsVector3()).Turned(Turns.Of(turn - RootAt(from).W));
+
+    /// <summary>A right-hander's clip carries the left-hander's as its mirrored twin.</summary>
+    public AnimationClip ToClip(string name, Side strong = Side.R)
+    {
+        var clip = samples.ToClip(name, loop, strong == Side.L, []);
+        if (strong == Side.R) clip.mirrored = ToClip(name, Side.L);
+        return clip;
+    }
+
+    Vector4 RootAt(float time) => hasRoot ? motion.root[time] : default;
+
+    Action<float, BonePose> MakeSolver()
+    {
+        var poser = new Poser(motion);
+        return (time, pose) => Pose(poser, from + time, pose);
+    }
+
+    void Pose(Poser poser, float time, BonePose pose)
+    {
+        poser.Solve(time);
+        var root = RootAt(time);
+        var toObject = Turns.Of(turn - root.W);
+        for (int i = 0; i < Skeleton.count; i++)
+            pose.turns[i] = (i == Skeleton.hips ? toObject : Quaternion.Conjugate(poser.turns[Skeleton.bones[i].parent])) * poser.turns[i];
+        pose.place = (poser.places[Skeleton.hips] - root.AsVector3()).Turned(toObject);
+        (pose.rootPosition, pose.rootTurn) = (FromStart(root.AsVector3()), root.W - RootAt(from).W);
+    }
+}
