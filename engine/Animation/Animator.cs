@@ -211,6 +211,9 @@ public sealed partial class Animator : Component
 
     // Steps
 
+    /// <summary>After each step's pose, with the step's seconds: for what bends bones in every state.</summary>
+    public event Action<float>? posed;
+
     /// <summary>This step's root motion.</summary>
     public Vector3 deltaPosition { get; private set; }
     public Quaternion deltaRotation { get; private set; } = Quaternion.Identity;

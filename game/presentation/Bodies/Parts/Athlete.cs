@@ -24,7 +24,7 @@ public sealed class Athlete : Component
 
     protected override void OnLateFrame()
     {
-        if (Host.platform is not (null or HeadlessPlatform))
+        if (Host.hasWindow)
             Refresh();
     }
 

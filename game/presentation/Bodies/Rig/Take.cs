@@ -9,10 +9,10 @@ public sealed class Take(Motion motion, float from, float to, bool loop = false,
     const int quickRate = 100, calmRate = 50;
     const float calmFrom = 1.5f;
 
-    public Motion motion => motion;
-    public float from => from;
+    public Motion motion { get; } = motion;
+    public float from { get; } = from;
     public float length => to - from;
-    public bool loop => loop;
+    public bool loop { get; } = loop;
     public BoneSamples samples => field ??= new(Skeleton.names, Skeleton.Twin, length, length < calmFrom ? quickRate : calmRate, MakeSolver);
 
     /// <summary>Cut takes follow each other without a seam: the play learns of a release by the change of state.</summary>

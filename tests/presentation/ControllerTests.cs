@@ -1,0 +1,69 @@
+using System.Text.RegularExpressions;
+using Engine;
+using Tarq.Mechanism;
+
+namespace Tests.Presentation;
+
+/// <summary>An animator ignores a state or parameter that it lacks; only these tests notice.</summary>
+public partial class ControllerTests : EngineTest
+{
+    static readonly string[] names = ["Animator_DEF", "Animator_OFF", "Animator_Judge", "Animator_Coach", "BrokenBat"];
+
+    static AnimatorController Load(string name) => Assets.Load<AnimatorController>($"Animators/{name}")!;
+
+    static IEnumerable<string> InSources(Regex pattern) =>
+        Directory.EnumerateFiles(Path.Combine(Assets.root, "../game"), "*.cs", SearchOption.AllDirectories)
+            .Where(file => file.Contains("mechanism") || file.Contains("match") || file.Contains("presentation"))
+            .SelectMany(file => pattern.Matches(File.ReadAllText(file))).Select(found => found.Groups[1].Value).Distinct();
+
+    [GeneratedRegex("""(?:[SG]et(?:Trigger|Bool|Int|Integer|Float|Parameter\w*)|ResetTrigger|AddActAnimation|AddActParameter)\((?:[^"();]*,\s*)?"(\w+)"[,)]""")]
+    private static partial Regex Parameter();
+
+    [GeneratedRegex("""[^$]"((?:DEFENDER|ATTACKER|JUDGEMENT)\.[\w.]+)"[,;)]""")]
+    private static partial Regex StatePath();
+
+    [Fact]
+    public void Every_parameter_that_code_names_exists()
+    {
+        var known = names.SelectMany(name => Load(name).parameters).Select(parameter => parameter.name);
+        Type[] vocabularies = [typeof(E_PARAMETER_DEFENDER), typeof(atk_common), typeof(atk_batter), typeof(atk_runner), typeof(runner_blend), typeof(E_PARAMETER_JUDGE)];
+        var asked = InSources(Parameter()).Concat(vocabularies.SelectMany(Enum.GetNames)).ToArray();
+        Assert.Contains("HitCatch", asked);
+        Assert.Empty(asked.Except(known).Except(["total", "TOTAL", "none"]));
+    }
+
+    [Fact]
+    public void Every_state_and_machine_that_code_names_exists()
+    {
+        string[] paths = [.. names.SelectMany(name => Load(name).states).Select(state => state.path)];
+        string[] asked = [.. InSources(StatePath())];
+        Assert.Contains("DEFENDER.CATCHER.C_WAIT.HD_wait", asked);
+        // The catcher's marker carries a path that no machine has; nothing compares it.
+        Assert.Empty(asked.Where(path => !paths.Any(known => known.StartsWith(path))).Except(["DEFENDER.CATCHER.C_DEFENCE"]));
+    }
+
+    [Fact]
+    public void Every_state_of_a_person_has_a_motion()
+    {
+        var motions = Bodies.Repertoire.all.Select(entry => entry.name).ToHashSet();
+        Assert.Empty(names[..^1].SelectMany(name => Load(name).states).Where(state => state.clips.Any(clip => !motions.Contains(clip.name))).Select(state => state.path));
+    }
+
+    [Theory]
+    [InlineData("DHitCatchMotionInfo", "HitCatch", "HitCatchType", "hit_")]
+    [InlineData("DThrowMotionInfo", "Throw", "ThrowType", "throw_")]
+    [InlineData("DThrowCatchMotionInfo", "ThrowCatch", "ThrowCatchType", "receive_")]
+    public void Each_row_of_a_table_of_motions_leads_to_its_own_state(string table, string trigger, string parameter, string prefix)
+    {
+        var animator = Assets.Load<GameObject>("Player/Model/PlayerCommon")!.Copy().GetComponent<Animator>()!;
+        animator.controller = Load("Animator_DEF");
+        foreach (string[] row in Assets.Load<TextAsset>($"TBL/{table}")!.text.Split('\n', StringSplitOptions.RemoveEmptyEntries).Select(line => line.Split(',')))
+        {
+            animator.SetInt(parameter, int.Parse(row[0]));
+            animator.SetTrigger(trigger);
+            animator.Advance(Clock.fixedDelta);
+            Assert.True(animator.CurrentState().shortNameHash == Animator.Hash(prefix + row[1]), row[1]);
+            Assert.True(animator.CurrentState().length > float.Parse(row[2]), row[1]);
+        }
+    }
+}
