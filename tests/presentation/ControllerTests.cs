@@ -12,11 +12,16 @@ public partial class ControllerTests : EngineTest
     static AnimatorController Load(string name) => Assets.Load<AnimatorController>($"Animators/{name}")!;
 
     static IEnumerable<string> InSources(Regex pattern) =>
-        Directory.EnumerateFiles(Path.Combine(Assets.root, "../game"), "*.cs", SearchOption.AllDirectories)
+        Directory
+            .EnumerateFiles(Path.Combine(Assets.root, "../game"), "*.cs", SearchOption.AllDirectories)
             .Where(file => file.Contains("mechanism") || file.Contains("match") || file.Contains("presentation"))
-            .SelectMany(file => pattern.Matches(File.ReadAllText(file))).Select(found => found.Groups[1].Value).Distinct();
+            .SelectMany(file => pattern.Matches(File.ReadAllText(file)))
+            .Select(found => found.Groups[1].Value)
+            .Distinct();
 
-    [GeneratedRegex("""(?:[SG]et(?:Trigger|Bool|Int|Integer|Float|Parameter\w*)|ResetTrigger|AddActAnimation|AddActParameter)\((?:[^"();]*,\s*)?"(\w+)"[,)]""")]
+    [GeneratedRegex(
+        """(?:[SG]et(?:Trigger|Bool|Int|Integer|Float|Parameter\w*)|ResetTrigger|AddActAnimation|AddActParameter)\((?:[^"();]*,\s*)?"(\w+)"[,)]"""
+    )]
     private static partial Regex Parameter();
 
     [GeneratedRegex("""[^$]"((?:DEFENDER|ATTACKER|JUDGEMENT)\.[\w.]+)"[,;)]""")]
@@ -26,7 +31,15 @@ public partial class ControllerTests : EngineTest
     public void Every_parameter_that_code_names_exists()
     {
         var known = names.SelectMany(name => Load(name).parameters).Select(parameter => parameter.name);
-        Type[] vocabularies = [typeof(E_PARAMETER_DEFENDER), typeof(atk_common), typeof(atk_batter), typeof(atk_runner), typeof(runner_blend), typeof(E_PARAMETER_JUDGE)];
+        Type[] vocabularies =
+        [
+            typeof(E_PARAMETER_DEFENDER),
+            typeof(atk_common),
+            typeof(atk_batter),
+            typeof(atk_runner),
+            typeof(runner_blend),
+            typeof(E_PARAMETER_JUDGE),
+        ];
         var asked = InSources(Parameter()).Concat(vocabularies.SelectMany(Enum.GetNames)).ToArray();
         Assert.Contains("HitCatch", asked);
         Assert.Empty(asked.Except(known).Except(["total", "TOTAL", "none"]));
@@ -46,7 +59,12 @@ public partial class ControllerTests : EngineTest
     public void Every_state_of_a_person_has_a_motion()
     {
         var motions = Bodies.Repertoire.all.Select(entry => entry.name).ToHashSet();
-        Assert.Empty(names[..^1].SelectMany(name => Load(name).states).Where(state => state.clips.Any(clip => !motions.Contains(clip.name))).Select(state => state.path));
+        Assert.Empty(
+            names[..^1]
+                .SelectMany(name => Load(name).states)
+                .Where(state => state.clips.Any(clip => !motions.Contains(clip.name)))
+                .Select(state => state.path)
+        );
     }
 
     [Theory]
@@ -57,7 +75,12 @@ public partial class ControllerTests : EngineTest
     {
         var animator = Assets.Load<GameObject>("Player/Model/PlayerCommon")!.Copy().GetComponent<Animator>()!;
         animator.controller = Load("Animator_DEF");
-        foreach (string[] row in Assets.Load<TextAsset>($"TBL/{table}")!.text.Split('\n', StringSplitOptions.RemoveEmptyEntries).Select(line => line.Split(',')))
+        foreach (
+            string[] row in Assets
+                .Load<TextAsset>($"TBL/{table}")!
+                .text.Split('\n', StringSplitOptions.RemoveEmptyEntries)
+                .Select(line => line.Split(','))
+        )
         {
             animator.SetInt(parameter, int.Parse(row[0]));
             animator.SetTrigger(trigger);

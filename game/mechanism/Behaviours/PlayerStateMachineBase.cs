@@ -7,6 +7,7 @@ public abstract class PlayerStateMachineBase(string? m_szHashPath = null) : Stat
     protected readonly CustomTimer m_Timer = new();
     protected readonly int m_nStateMachineHash = m_szHashPath == null ? 0 : Animator.Hash(m_szHashPath);
     Dictionary<int, string>? dicState;
+    Vector3 notedPlace;
     protected Actor? _actor;
 
     protected RunnerAI? aiRunner => _actor?.aiRunner;
@@ -55,6 +56,11 @@ public abstract class PlayerStateMachineBase(string? m_szHashPath = null) : Stat
         model?.SetRotation(animator.rootRotation);
         FollowRoot(animator);
     }
+
+    /// <summary>Whether the play has moved the body since <see cref="NotePlace"/>. Root motion on top of that would make him jump.</summary>
+    protected bool IsMovedByPlay(Animator animator) => Vec.FlatDistance(animator.transform.position, notedPlace) > 1e-3f;
+
+    protected void NotePlace(Animator animator) => notedPlace = animator.transform.position;
 
     protected static void MoveByDelta(Animator animator) => animator.transform.position += animator.deltaPosition;
 

@@ -29,7 +29,11 @@ public sealed class PlayerDefenderStateLockRotation_Move : PlayerDefenderStateBa
             return;
         }
         animator.appliesRootMotion = true;
-        dPlayer.SetPosition_CheckOutSide(animator.rootPosition);
+        if (!IsCurrent(animator, state, layer))
+            return;
+        if (!IsMovedByPlay(animator))
+            dPlayer.SetPosition_CheckOutSide(animator.rootPosition);
+        NotePlace(animator);
     }
 }
 

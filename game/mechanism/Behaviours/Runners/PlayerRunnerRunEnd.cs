@@ -30,11 +30,13 @@ public sealed class PlayerRunnerRunEnd : PlayerStateMachineBase
 
     public override void OnStateUpdate(Animator animator, StateInfo state, int layer)
     {
-        if (state.normalizedTime < _transTime)
+        if (state.normalizedTime < _transTime || !IsCurrent(animator, state, layer))
             return;
         animator.transform.rotation *= animator.deltaRotation;
         var step = calibrate ? Vector3.Transform(animator.deltaPosition * calibrationRate, animator.deltaRotation) : animator.deltaPosition;
-        Place(animator, animator.transform.position + step);
+        if (!IsMovedByPlay(animator))
+            Place(animator, animator.transform.position + step);
+        NotePlace(animator);
     }
 
     public override void OnStateExit(Animator animator, StateInfo state, int layer)

@@ -50,7 +50,8 @@ public sealed class RescCaching
         var basicUnitResc = new BasicUnitResc();
         basicUnitResc.AddDefaults(teams.SelectMany(CardsOf));
         AddSteps(basicUnitResc.count, 1, () => basicUnitResc.Load(1));
-        if (Host.hasWindow) Add(RescType.Player, Bodies.Repertoire.PrepareInBackground);
+        if (Host.hasWindow)
+            Add(RescType.Player, Bodies.Repertoire.PrepareInBackground);
     }
 
     void RegPartsItems()

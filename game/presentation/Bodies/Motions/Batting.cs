@@ -9,16 +9,28 @@ public static class Batting
     const double boxOffset = .13;
 
     /// <summary>Seconds into a swing: the front foot is down, the stroke begins, the bat is at the ball.</summary>
-    public const double loaded = .3, stroke = .36, contact = .45;
+    public const double loaded = .3,
+        stroke = .36,
+        contact = .45;
 
-    static Motion InTheBox() => new Motion(Outfit.Batter).Root(boxOffset, 0).Foot(L, .1, .34, 76).Foot(R, .1, -.36, 98).Set().Look(.6, 1.7, 18);
+    static Motion InTheBox() =>
+        new Motion(Outfit.Batter).Root(boxOffset, 0).Foot(L, .1, .34, 76).Foot(R, .1, -.36, 98).Set().Look(.6, 1.7, 18);
 
     static Motion Set(this Motion m) => m.Hips(-.08, .865, -.05).Pelvis(94, 20).Chest(110, 15).Bat(.24, 1.33, -.39, 222, 58, 0, 30);
 
-    public static Take Stance() => InTheBox()
-        .At(.5).Hips(-.08, .855, -.07).Chest(113, 16).Bat(.25, 1.34, -.41, 240, 67, 0, 34)
-        .At(1).Hips(-.075, .87, -.03).Chest(109, 15).Bat(.24, 1.32, -.4, 205, 52, 0, 28)
-        .At(1.6).Set().End(loop: true);
+    public static Take Stance() =>
+        InTheBox()
+            .At(.5)
+            .Hips(-.08, .855, -.07)
+            .Chest(113, 16)
+            .Bat(.25, 1.34, -.41, 240, 67, 0, 34)
+            .At(1)
+            .Hips(-.075, .87, -.03)
+            .Chest(109, 15)
+            .Bat(.24, 1.32, -.4, 205, 52, 0, 28)
+            .At(1.6)
+            .Set()
+            .End(loop: true);
 
     /// <param name="outside">From -1, the inner edge of the zone, to 1.</param>
     /// <param name="high">From -1, at the knees, to 1.</param>
@@ -27,21 +39,76 @@ public static class Batting
     {
         // An inside ball is met further in front, with the hips more open; for a low one he bends and the barrel drops.
         var ball = new Vector3((float)(.88 + .2 * outside), (float)(.8 + .3 * high), (float)(.47 - .15 * outside));
-        double turn = 90 + 16 * outside, rise = -25 + 15 * high + 3 * outside, open = 10 * outside, bend = -7 * high + 5 * outside, x = .06 * outside, y = .04 * high, lands = hits - .15;
+        double turn = 90 + 16 * outside,
+            rise = -25 + 15 * high + 3 * outside,
+            open = 10 * outside,
+            bend = -7 * high + 5 * outside,
+            x = .06 * outside,
+            y = .04 * high,
+            lands = hits - .15;
         var hands = ball - Motion.Pointing(turn, rise) * Skeleton.sweetSpot;
         return InTheBox()
-            .At(.02).Plant(L)
-            .At(lands * .55).Hips(-.08, .875, -.15).Pelvis(106, 20).Chest(122, 18).Foot(L, .12, .1, 88, up: .17, heel: 28, knee: -12).Bat(.2, 1.39, -.5, 244, 56, 0, 55)
-            .At(lands).Hips(-.06, .81, .03).Pelvis(90, 22).Chest(116, 23).Foot(L, .12, .64, 58).Plant(R, knee: -6).Bat(.25, 1.3, -.36, 238, 46, 8, 45).Look(.6, 1.4, 10)
-            .At(hits - .085).Hips(-.04 + x, .805 + y, .06).Pelvis(58, 20, 6).Chest(88, 25 + bend, 10).Plant(R, 80, 22, -12).Bat(.34 + x, 1.14 + 2 * y, -.13, 210, 28, 25, 0)
-            .At(hits - .038).Pelvis(32 + open, 12, 10).Chest(52 + open, 19 + bend, 22).Bat(hands.X + .09, hands.Y + .02, hands.Z - .22, turn + 66, rise + 20, 35, -15)
-            .At(hits).Hips(-.02 + x, .83 + y, .08).Pelvis(14 + open, 2, 12).Chest(20 + open, 3 + bend / 3, 29 + bend).Plant(R, 34, 52).Plant(L)
-            .Bat(hands.X, hands.Y, hands.Z, turn, rise, 35, -15).Look(ball.X, ball.Y, ball.Z + .5).Meets(Contact.Bat, ball)
-            .At(hits + .055).Chest(-12, -2, 27 + bend).Bat(.16 + x, 1.19 + 2 * y, .65, 14 + open, -3, 10, 0).Look(ball.X, ball.Y, ball.Z + 1)
-            .At(hits + .125).Pelvis(-6, -4, 8).Chest(-48, -8, 17).Bat(-.2, 1.38, .45, -68, 24, -5, 15)
-            .At(hits + .25).Hips(-.04, .86, .1).Pelvis(-14, -4, 4).Chest(-72, -9, 6).Plant(R, 16, 66).Plant(L, 42).Bat(-.41, 1.48, .05, -165, 26, 10, 20).Look(0, 6, 30)
-            .At(hits + .45).Chest(-76, -6, 3).Bat(-.36, 1.48, -.07, -218, -2, 15, 20)
-            .At(hits + .85).Hips(-.04, .88, .16).Pelvis(-4, 2).Chest(-42, 2).Plant(R, 22, 58).Bat(-.34, 1.27, .24, -178, 42, 0, 5).Look(0, 8, 30)
+            .At(.02)
+            .Plant(L)
+            .At(lands * .55)
+            .Hips(-.08, .875, -.15)
+            .Pelvis(106, 20)
+            .Chest(122, 18)
+            .Foot(L, .12, .1, 88, up: .17, heel: 28, knee: -12)
+            .Bat(.2, 1.39, -.5, 244, 56, 0, 55)
+            .At(lands)
+            .Hips(-.06, .81, .03)
+            .Pelvis(90, 22)
+            .Chest(116, 23)
+            .Foot(L, .12, .64, 58)
+            .Plant(R, knee: -6)
+            .Bat(.25, 1.3, -.36, 238, 46, 8, 45)
+            .Look(.6, 1.4, 10)
+            .At(hits - .085)
+            .Hips(-.04 + x, .805 + y, .06)
+            .Pelvis(58, 20, 6)
+            .Chest(88, 25 + bend, 10)
+            .Plant(R, 80, 22, -12)
+            .Bat(.34 + x, 1.14 + 2 * y, -.13, 210, 28, 25, 0)
+            .At(hits - .038)
+            .Pelvis(32 + open, 12, 10)
+            .Chest(52 + open, 19 + bend, 22)
+            .Bat(hands.X + .09, hands.Y + .02, hands.Z - .22, turn + 66, rise + 20, 35, -15)
+            .At(hits)
+            .Hips(-.02 + x, .83 + y, .08)
+            .Pelvis(14 + open, 2, 12)
+            .Chest(20 + open, 3 + bend / 3, 29 + bend)
+            .Plant(R, 34, 52)
+            .Plant(L)
+            .Bat(hands.X, hands.Y, hands.Z, turn, rise, 35, -15)
+            .Look(ball.X, ball.Y, ball.Z + .5)
+            .Meets(Contact.Bat, ball)
+            .At(hits + .055)
+            .Chest(-12, -2, 27 + bend)
+            .Bat(.16 + x, 1.19 + 2 * y, .65, 14 + open, -3, 10, 0)
+            .Look(ball.X, ball.Y, ball.Z + 1)
+            .At(hits + .125)
+            .Pelvis(-6, -4, 8)
+            .Chest(-48, -8, 17)
+            .Bat(-.2, 1.38, .45, -68, 24, -5, 15)
+            .At(hits + .25)
+            .Hips(-.04, .86, .1)
+            .Pelvis(-14, -4, 4)
+            .Chest(-72, -9, 6)
+            .Plant(R, 16, 66)
+            .Plant(L, 42)
+            .Bat(-.41, 1.48, .05, -165, 26, 10, 20)
+            .Look(0, 6, 30)
+            .At(hits + .45)
+            .Chest(-76, -6, 3)
+            .Bat(-.36, 1.48, -.07, -218, -2, 15, 20)
+            .At(hits + .85)
+            .Hips(-.04, .88, .16)
+            .Pelvis(-4, 2)
+            .Chest(-42, 2)
+            .Plant(R, 22, 58)
+            .Bat(-.34, 1.27, .24, -178, 42, 0, 5)
+            .Look(0, 8, 30)
             .End();
     }
 
@@ -52,7 +119,10 @@ public static class Batting
         Motion Square(Motion m, double drawn)
         {
             var hands = ball - Motion.Pointing(80, 12) * Skeleton.sweetSpot;
-            return m.Hips(.05, .74 + .12 * high, .02).Pelvis(38, 18).Chest(42, 26 - 12 * high).Bat(hands.X, hands.Y, hands.Z - drawn, 80, 12, 0, 0, .36);
+            return m.Hips(.05, .74 + .12 * high, .02)
+                .Pelvis(38, 18)
+                .Chest(42, 26 - 12 * high)
+                .Bat(hands.X, hands.Y, hands.Z - drawn, 80, 12, 0, 0, .36);
         }
         var m = InTheBox().At(.05).Plant(L).Plant(R);
         Square(m.At(hits * .6), -.04).Plant(R, 35, 40).Plant(L, 35);
@@ -61,10 +131,20 @@ public static class Batting
     }
 
     /// <summary>He leans away from an inside pitch, and comes back.</summary>
-    public static Take Dodge() => InTheBox()
-        .At(.2).Hips(-.2, .9, -.05).Pelvis(100, -4).Chest(124, -16).Bat(.02, 1.5, -.38, 222, 58, 0, 30)
-        .At(.55).Hips(-.19, .89, -.05).Chest(120, -10).Bat(.05, 1.46, -.38, 222, 58, 0, 30)
-        .At(1.1).Set().End();
+    public static Take Dodge() =>
+        InTheBox()
+            .At(.2)
+            .Hips(-.2, .9, -.05)
+            .Pelvis(100, -4)
+            .Chest(124, -16)
+            .Bat(.02, 1.5, -.38, 222, 58, 0, 30)
+            .At(.55)
+            .Hips(-.19, .89, -.05)
+            .Chest(120, -10)
+            .Bat(.05, 1.46, -.38, 222, 58, 0, 30)
+            .At(1.1)
+            .Set()
+            .End();
 
     /// <summary>Backwards out of the box, the bat lowered.</summary>
     public static Take StepOut()
@@ -73,7 +153,13 @@ public static class Batting
         for (int i = 1; i <= 3; i++)
         {
             double x = -.55 * i;
-            m.At(i * .5 - .25).Step(R, .25, x + .12, -.22, 98).At(i * .5).Step(L, .25, x + .12, .2, 80).Upright(x, 0, 90).Root(x + boxOffset, 0).Look(3, 1, 0);
+            m.At(i * .5 - .25)
+                .Step(R, .25, x + .12, -.22, 98)
+                .At(i * .5)
+                .Step(L, .25, x + .12, .2, 80)
+                .Upright(x, 0, 90)
+                .Root(x + boxOffset, 0)
+                .Look(3, 1, 0);
         }
         return m.End();
     }

@@ -5,7 +5,10 @@ namespace Bodies;
 public static partial class Repertoire
 {
     /// <summary>The slot of a pitcher's arm.</summary>
-    const double submarine = -.5, sidearm = 0, overhand = .8, overTheTop = 1;
+    const double submarine = -.5,
+        sidearm = 0,
+        overhand = .8,
+        overTheTop = 1;
 
     /// <summary>Metres a second at which a ball is taken on the run.</summary>
     const double catchingSpeed = 4;
@@ -23,25 +26,37 @@ public static partial class Repertoire
 
     static bool Has(this Timing row, params string[] words) => words.Any(row.name.Contains);
 
-    static Entry[] PitchingForm(Side side, double slot) => PitchingForm(side, slot, "P_throw_1", "P_throw_2", "P_wait_1", "P_wait_2", "P_throw_end");
+    static Entry[] PitchingForm(Side side, double slot) =>
+        PitchingForm(side, slot, "P_throw_1", "P_throw_2", "P_wait_1", "P_wait_2", "P_throw_end");
 
     static Entry[] PitchingForm(Side side, double slot, params string[] names)
     {
         var (fromStretch, followThrough) = Throwing.Pitch(false, slot, kick: .45);
-        Take[] takes = [fromStretch, Throwing.Pitch(true, slot).delivery, Throwing.PitcherWait(false), Throwing.PitcherWait(true), followThrough];
+        Take[] takes =
+        [
+            fromStretch,
+            Throwing.Pitch(true, slot).delivery,
+            Throwing.PitcherWait(false),
+            Throwing.PitcherWait(true),
+            followThrough,
+        ];
         return [.. takes.Select((take, i) => new Entry(names[i], take, strong: side))];
     }
 
     static IEnumerable<Entry> Battery()
     {
-        const double returns = .5, reachesFar = .6;
+        const double returns = .5,
+            reachesFar = .6;
         string[] placeholders = ["SetPosition_Throw", "WindUpPosition_Throw", "SetPosition_Wait", "WindUpPosition_Wait", "ThrowEnd"];
         var back = Throwing.Throw(returns, .7, effort: .3).WithoutRoot();
         var low = Receive(new(0, .2f, .45f), .8);
         return
         [
             .. PitchingForm(Side.R, overhand, [.. placeholders.Select(name => $"Pitcher_Right_Overhand_{name}")]),
-            new("crouch", Crouch()), new("sign", Sign()), new("return_wind", back.Until(returns)), new("return_throw", back.From(returns)),
+            new("crouch", Crouch()),
+            new("sign", Sign()),
+            new("return_wind", back.Until(returns)),
+            new("return_throw", back.From(returns)),
             .. Zone("receive", (x, y) => Receive(new(.24f * x, .78f + .3f * y, .48f), .3)),
             .. Zone("receive_wide", (x, y) => Receive(new(.45f * x, .8f + .5f * y, .42f), reachesFar)),
             .. Borrowed(low, "block", "scoop"),
@@ -55,26 +70,59 @@ public static partial class Repertoire
         var (upright, stop) = (Stances.Ready(-.1), Gaits.Stop(5, Outfit.Fielder));
         return
         [
-            .. GaitsOf("field_gait", Outfit.Fielder), .. Around("field_turn", degrees => Gaits.Turn(degrees, turns, Outfit.Fielder)), .. Around("field_walk", degrees => walk.Turned(degrees), true),
-            new("field_stand", Stances.Stand(Outfit.Fielder)), new("field_stop", stop), new("ready", ready), new("ready_low", Stances.Ready(.06)), new("ready_upright", upright),
-            new("hold_runner", target), new("leave_runner", Gaits.Shuffle(1.5, .8, Outfit.Fielder)), new("target", target),
-            new("hold_ball", Stances.HoldingBall()), new("about_to_throw", Stances.AboutToThrow()), new("juggle", Juggle()), new("call_for_it", Signals.CallForIt()), new("tag", Tag()),
-            new("watch_left", Signals.Watch(Outfit.Fielder, -90, 0)), new("watch_right", Signals.Watch(Outfit.Fielder, 90, 0)), new("watch_fly", Signals.Watch(Outfit.Fielder, 20, 25)),
-            new("field_duck", duck), Borrowed("flinch", duck), Borrowed("step_on_base", stop), .. Borrowed(upright, "catcher_rise", "catcher_chase"),
+            .. GaitsOf("field_gait", Outfit.Fielder),
+            .. Around("field_turn", degrees => Gaits.Turn(degrees, turns, Outfit.Fielder)),
+            .. Around("field_walk", degrees => walk.Turned(degrees), true),
+            new("field_stand", Stances.Stand(Outfit.Fielder)),
+            new("field_stop", stop),
+            new("ready", ready),
+            new("ready_low", Stances.Ready(.06)),
+            new("ready_upright", upright),
+            new("hold_runner", target),
+            new("leave_runner", Gaits.Shuffle(1.5, .8, Outfit.Fielder)),
+            new("target", target),
+            new("hold_ball", Stances.HoldingBall()),
+            new("about_to_throw", Stances.AboutToThrow()),
+            new("juggle", Juggle()),
+            new("call_for_it", Signals.CallForIt()),
+            new("tag", Tag()),
+            new("watch_left", Signals.Watch(Outfit.Fielder, -90, 0)),
+            new("watch_right", Signals.Watch(Outfit.Fielder, 90, 0)),
+            new("watch_fly", Signals.Watch(Outfit.Fielder, 20, 25)),
+            new("field_duck", duck),
+            Borrowed("flinch", duck),
+            Borrowed("step_on_base", stop),
+            .. Borrowed(upright, "catcher_rise", "catcher_chase"),
         ];
     }
 
     static IEnumerable<Entry> HitCatches()
     {
         // Balls that get past him, for which the play has numbers but no rows.
-        Timing[] tries = [new("try_ground_forehand", .55, .6), new("try_ground_backhand", .55, .6), new("try_head", .55, .6), new("try_dive", .55, 1.2), new("try_liner_dive_forehand", .6, 1.2), new("try_liner_dive_backhand", .6, 1.2)];
-        return Rows("DHitCatchMotionInfo").Concat(tries).Select(row =>
-            new Entry($"hit_{row.name}", HitCatch(row), row.Has("wall", "stands", "slide", "knee", "bare", "shoulder", "loose_back", "miss", "try", "basket")));
+        Timing[] tries =
+        [
+            new("try_ground_forehand", .55, .6),
+            new("try_ground_backhand", .55, .6),
+            new("try_head", .55, .6),
+            new("try_dive", .55, 1.2),
+            new("try_liner_dive_forehand", .6, 1.2),
+            new("try_liner_dive_backhand", .6, 1.2),
+        ];
+        return Rows("DHitCatchMotionInfo")
+            .Concat(tries)
+            .Select(row => new Entry(
+                $"hit_{row.name}",
+                HitCatch(row),
+                row.Has("wall", "stands", "slide", "knee", "bare", "shoulder", "loose_back", "miss", "try", "basket")
+            ));
     }
 
     static Take HitCatch(Timing row)
     {
-        float x = row.Has("forehand") ? -.75f : row.Has("backhand") ? .75f : -.06f;
+        float x =
+            row.Has("forehand") ? -.75f
+            : row.Has("backhand") ? .75f
+            : -.06f;
         if (row.Has("dive", "slide"))
         {
             var dive = Dive(new(-.1f, .45f, 3.2f), row.ball, Math.Max(row.after, 1.1));
@@ -87,7 +135,8 @@ public static partial class Repertoire
             : row.Has("basket", "waist", "hop") || row.name == "catch" ? .95f
             : row.Has("fly") ? 1.9f
             : 1.65f;
-        if (row.Has("run", "charge", "scoop", "shoestring", "bare", "shoulder")) return OnTheRun(new(x * .7f, height, .5f), row.ball, Math.Max(row.after, .35), catchingSpeed);
+        if (row.Has("run", "charge", "scoop", "shoestring", "bare", "shoulder"))
+            return OnTheRun(new(x * .7f, height, .5f), row.ball, Math.Max(row.after, .35), catchingSpeed);
         float step = row.Has("fly", "liner", "loose") ? .1f : .5f;
         return Catch(new(x, height, step + (height > 1.8f ? .3f : .4f)), row.ball, row.after, step);
     }
@@ -98,7 +147,8 @@ public static partial class Repertoire
         foreach (var row in Rows("DThrowMotionInfo"))
         {
             var key = (row.Has("toss"), row.Has("sidearm"), row.ball, row.after);
-            if (!made.TryGetValue(key, out var take)) made[key] = take = Throw(row);
+            if (!made.TryGetValue(key, out var take))
+                made[key] = take = Throw(row);
             yield return new($"throw_{row.name}", take, row.Has("pickoff", "catcher", "ground", "running", "jump", "bare", "toss_"));
         }
     }
@@ -108,16 +158,34 @@ public static partial class Repertoire
         : row.Has("outfield") ? Throwing.Throw(row.ball, row.after, slot: 1, effort: .9)
         : Throwing.Throw(row.ball, row.after, row.Has("sidearm") ? sidearm : .6, row.Has("easy", "rounding") ? .3 : .5);
 
-    static IEnumerable<Entry> Receipts() => Rows("DThrowCatchMotionInfo").Select(row => new Entry($"receive_{row.name}", Receipt(row), row.Has("home", "miss", "turn", "back", "shoulder")));
+    static IEnumerable<Entry> Receipts() =>
+        Rows("DThrowCatchMotionInfo")
+            .Select(row => new Entry($"receive_{row.name}", Receipt(row), row.Has("home", "miss", "turn", "back", "shoulder")));
 
     static Take Receipt(Timing row)
     {
         // The quickest hand-offs leave their motion for the throw before it ends.
         double after = Math.Max(row.after, .4);
-        float x = row.Has("forehand") ? -.5f : row.Has("backhand") ? .5f : -.1f;
-        if (row.Has("stretch")) return Stretch(row.ball, after);
-        if (row.Has("run_")) return OnTheRun(new(x, 1.4f, .45f), row.ball, after, catchingSpeed);
-        return Catch(new(x, row.Has("low") ? .35f : row.Has("tag", "home") ? .9f : 1.35f, .5f), row.ball, after, 0);
+        float x =
+            row.Has("forehand") ? -.5f
+            : row.Has("backhand") ? .5f
+            : -.1f;
+        if (row.Has("stretch"))
+            return Stretch(row.ball, after);
+        if (row.Has("run_"))
+            return OnTheRun(new(x, 1.4f, .45f), row.ball, after, catchingSpeed);
+        return Catch(
+            new(
+                x,
+                row.Has("low") ? .35f
+                    : row.Has("tag", "home") ? .9f
+                    : 1.35f,
+                .5f
+            ),
+            row.ball,
+            after,
+            0
+        );
     }
 
     static IEnumerable<Entry> Tags() => [new("tag_ready", TagReady(0)), new("tag_ready_high", TagReady(.14)), Borrowed("tag_home", Tag())];

@@ -33,7 +33,8 @@ public static partial class Repertoire
 
     internal static AnimationClip[]? Clips(string set) => sets.GetValueOrDefault(set) is { } entries ? ToClips(entries.Value) : null;
 
-    internal static AnimatorController? Form(string name) => forms.GetValueOrDefault(name) is { } entries ? new(name, ToClips(entries.Value)) : null;
+    internal static AnimatorController? Form(string name) =>
+        forms.GetValueOrDefault(name) is { } entries ? new(name, ToClips(entries.Value)) : null;
 
     static AnimationClip[] ToClips(Entry[] entries) => [.. entries.Select(entry => entry.take.ToClip(entry.name, entry.strong))];
 
@@ -50,7 +51,9 @@ public static partial class Repertoire
 
     /// <summary>Standing to sprinting, numbered as <see cref="Tarq.Mechanism.MatchGait"/> counts them.</summary>
     static IEnumerable<Entry> GaitsOf(string prefix, Outfit outfit) =>
-        Tarq.Mechanism.MatchGait.speeds.Select((speed, i) => new Entry($"{prefix}_{i}", i == 0 ? Stances.Stand(outfit, 2) : Gaits.Loop(speed, outfit)));
+        Tarq.Mechanism.MatchGait.speeds.Select(
+            (speed, i) => new Entry($"{prefix}_{i}", i == 0 ? Stances.Stand(outfit, 2) : Gaits.Loop(speed, outfit))
+        );
 
     /// <summary>One take for each quarter of the circle, from behind on the left to behind on the right.</summary>
     static IEnumerable<Entry> Around(string prefix, Func<int, Take> make, bool isBorrowed = false) =>
@@ -58,22 +61,44 @@ public static partial class Repertoire
 
     /// <summary>Nine takes for a blend over the strike zone.</summary>
     static IEnumerable<Entry> Zone(string prefix, Func<int, int, Take> make) =>
-        from y in new[] { -1, 0, 1 } from x in new[] { -1, 0, 1 } select new Entry($"{prefix}_{x + 1}{y + 1}", make(x, y));
+        from y in new[] { -1, 0, 1 }
+        from x in new[] { -1, 0, 1 }
+        select new Entry($"{prefix}_{x + 1}{y + 1}", make(x, y));
 
     static IEnumerable<Entry> Everybody()
     {
-        const double coachWalk = 1.8, coachTurn = 1.75;
+        const double coachWalk = 1.8,
+            coachTurn = 1.75;
         var (walk, bent, point) = (Gaits.Loop(coachWalk, Outfit.Plain), Stances.HandsOnKnees(), Signals.Point());
         var (handsUp, safe, duck) = (Signals.HandsUp(), Signals.Safe(), Signals.Duck(Outfit.Plain));
         return
         [
-            .. GaitsOf("gait", Outfit.Plain), .. Around("walk", degrees => walk.Turned(degrees), true), .. Around("turn", degrees => Gaits.Turn(degrees, coachTurn, Outfit.Plain)),
-            new("stand", Stances.Stand(Outfit.Plain)), new("Directing_Motion", Stances.Stand(Outfit.Plain)), new("hands_on_hips", Stances.HandsOnHips()), new("hang_head", Stances.HandsOnHips(10, -3)),
-            new("hands_on_knees", bent), new("behind_plate", Stances.HandsOnKnees(.1)), Borrowed("kneel", Stances.HandsOnKnees(.16)),
-            new("strike", point), new("point", point), new("point_left", point, strong: Side.L), new("out", Signals.Out()), new("punch_out", Signals.PunchOut()),
-            new("safe", safe), Borrowed("safe_close", safe), new("hands_up", handsUp), new("windmill", Signals.Windmill()), new("down", Signals.Down()),
-            new("clap", Signals.Clap()), new("fist_pump", Signals.FistPump()), new("cheer", Signals.Cheer()),
-            new("duck", duck), .. Borrowed(duck, "foul_catch_try", "foul_dodge"), new("watch", Signals.Watch(Outfit.Plain, 70, 4)),
+            .. GaitsOf("gait", Outfit.Plain),
+            .. Around("walk", degrees => walk.Turned(degrees), true),
+            .. Around("turn", degrees => Gaits.Turn(degrees, coachTurn, Outfit.Plain)),
+            new("stand", Stances.Stand(Outfit.Plain)),
+            new("Directing_Motion", Stances.Stand(Outfit.Plain)),
+            new("hands_on_hips", Stances.HandsOnHips()),
+            new("hang_head", Stances.HandsOnHips(10, -3)),
+            new("hands_on_knees", bent),
+            new("behind_plate", Stances.HandsOnKnees(.1)),
+            Borrowed("kneel", Stances.HandsOnKnees(.16)),
+            new("strike", point),
+            new("point", point),
+            new("point_left", point, strong: Side.L),
+            new("out", Signals.Out()),
+            new("punch_out", Signals.PunchOut()),
+            new("safe", safe),
+            Borrowed("safe_close", safe),
+            new("hands_up", handsUp),
+            new("windmill", Signals.Windmill()),
+            new("down", Signals.Down()),
+            new("clap", Signals.Clap()),
+            new("fist_pump", Signals.FistPump()),
+            new("cheer", Signals.Cheer()),
+            new("duck", duck),
+            .. Borrowed(duck, "foul_catch_try", "foul_dodge"),
+            new("watch", Signals.Watch(Outfit.Plain, 70, 4)),
         ];
     }
 }

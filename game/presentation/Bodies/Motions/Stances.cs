@@ -11,20 +11,37 @@ public static class Stances
 
     /// <summary>The same for a fielder who expects the ball.</summary>
     public static Motion Ready(this Motion m, double x = 0, double z = 0, double low = 0) =>
-        m.Hips(x, .8 - low, z - .1).Pelvis(0, 34).Chest(0, 40 + low * 100).Look(x, 1, z + 30)
-            .Hand(L, -.02, -.27, .56, twist: -45, wrist: 10, fist: 0).Hand(R, .01, -.27, .5, twist: 10, fist: .3);
+        m.Hips(x, .8 - low, z - .1)
+            .Pelvis(0, 34)
+            .Chest(0, 40 + low * 100)
+            .Look(x, 1, z + 30)
+            .Hand(L, -.02, -.27, .56, twist: -45, wrist: 10, fist: 0)
+            .Hand(R, .01, -.27, .5, twist: 10, fist: .3);
 
     /// <summary>Both feet, side by side around a place.</summary>
-    public static Motion Feet(this Motion m, double apart, double x = 0, double z = 0) => m.Foot(L, x - apart / 2, z + .12, -14).Foot(R, x + apart / 2, z + .12, 14);
+    public static Motion Feet(this Motion m, double apart, double x = 0, double z = 0) =>
+        m.Foot(L, x - apart / 2, z + .12, -14).Foot(R, x + apart / 2, z + .12, 14);
 
     /// <summary>The ball hand in the glove, before the breastbone.</summary>
     public static Motion Together(this Motion m, double up = -.14, double ahead = .3) =>
-        m.Hand(L, -.21, up + .03, ahead + .04, elbow: 8, twist: -10, wrist: -12, fist: .3).Hand(R, -.17, up, ahead - .01, elbow: 8, twist: 15, fist: .7);
+        m.Hand(L, -.21, up + .03, ahead + .04, elbow: 8, twist: -10, wrist: -12, fist: .3)
+            .Hand(R, -.17, up, ahead - .01, elbow: 8, twist: 15, fist: .7);
 
-    public static Take Stand(Outfit outfit, double seconds = 3.2) => new Motion(outfit)
-        .Feet(.36).Upright().Look(0, 1.6, 30).At(seconds / 2).Hips(.025, .962, 0).Pelvis(3, 2, -2).Chest(-2, -1, 1.5).At(seconds).Upright().End(loop: true);
+    public static Take Stand(Outfit outfit, double seconds = 3.2) =>
+        new Motion(outfit)
+            .Feet(.36)
+            .Upright()
+            .Look(0, 1.6, 30)
+            .At(seconds / 2)
+            .Hips(.025, .962, 0)
+            .Pelvis(3, 2, -2)
+            .Chest(-2, -1, 1.5)
+            .At(seconds)
+            .Upright()
+            .End(loop: true);
 
-    public static Take Ready(double low = 0, Outfit outfit = Outfit.Fielder) => Breathing(outfit, .74, (m, breath) => m.Ready(.03 * breath, low: low + .025 * breath), 1.2);
+    public static Take Ready(double low = 0, Outfit outfit = Outfit.Fielder) =>
+        Breathing(outfit, .74, (m, breath) => m.Ready(.03 * breath, low: low + .025 * breath), 1.2);
 
     /// <summary>The catcher on his heels, the bare hand safe behind his leg.</summary>
     public static Motion Crouch(this Motion m, double x = 0, double high = 0) =>
@@ -36,17 +53,34 @@ public static class Stances
     public static Take Breathing(Outfit outfit, double feetApart, Action<Motion, double> pose, double seconds = 2)
     {
         var m = new Motion(outfit).Feet(feetApart).Look(0, 1.5, 30);
-        for (int i = 0; i < 3; i++) pose(m.At(seconds * i / 2), i % 2);
+        for (int i = 0; i < 3; i++)
+            pose(m.At(seconds * i / 2), i % 2);
         return m.End(loop: true);
     }
 
-    public static Take HandsOnKnees(double low = 0) => Breathing(Outfit.Plain, .66, (m, breath) =>
-        m.Hips(0, .82 - low - .012 * breath, -.14).Pelvis(0, 40).Chest(0, 42 + 2 * breath).Reach(L, -.25, .64 - low / 2, .14, 20, 80, 20).Reach(R, .25, .64 - low / 2, .14, 20, 80, 20));
+    public static Take HandsOnKnees(double low = 0) =>
+        Breathing(
+            Outfit.Plain,
+            .66,
+            (m, breath) =>
+                m.Hips(0, .82 - low - .012 * breath, -.14)
+                    .Pelvis(0, 40)
+                    .Chest(0, 42 + 2 * breath)
+                    .Reach(L, -.25, .64 - low / 2, .14, 20, 80, 20)
+                    .Reach(R, .25, .64 - low / 2, .14, 20, 80, 20)
+        );
 
-    public static Take HandsOnHips(double nod = 0, double lookHeight = 1.6) => Breathing(Outfit.Plain, .44, (m, breath) =>
-        m.Upright(.02 * breath).Chest(0, nod + 2 * breath).Hands(.04, -.44, .04, 35, 60).Look(0, lookHeight, 6), 3);
+    public static Take HandsOnHips(double nod = 0, double lookHeight = 1.6) =>
+        Breathing(
+            Outfit.Plain,
+            .44,
+            (m, breath) => m.Upright(.02 * breath).Chest(0, nod + 2 * breath).Hands(.04, -.44, .04, 35, 60).Look(0, lookHeight, 6),
+            3
+        );
 
-    public static Take HoldingBall() => Breathing(Outfit.Fielder, .44, (m, breath) => m.Upright(.02 * breath).Together(-.26 + .015 * breath));
+    public static Take HoldingBall() =>
+        Breathing(Outfit.Fielder, .44, (m, breath) => m.Upright(.02 * breath).Together(-.26 + .015 * breath));
 
-    public static Take AboutToThrow() => Breathing(Outfit.Fielder, .4, (m, breath) => m.Foot(L, .04, .26, 55).Foot(R, .14, -.2, 85).Gathered(0, .02 * breath), 1);
+    public static Take AboutToThrow() =>
+        Breathing(Outfit.Fielder, .4, (m, breath) => m.Foot(L, .04, .26, 55).Foot(R, .14, -.2, 85).Gathered(0, .02 * breath), 1);
 }

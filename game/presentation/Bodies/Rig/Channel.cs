@@ -10,7 +10,8 @@ sealed class Channel(Vector4 otherwise = default)
 
     public void Key(double time, Vector4 value) => keys[Moment(time)] = value;
 
-    public void Key(double time, double x, double y = 0, double z = 0, double w = 0) => Key(time, new Vector4((float)x, (float)y, (float)z, (float)w));
+    public void Key(double time, double x, double y = 0, double z = 0, double w = 0) =>
+        Key(time, new Vector4((float)x, (float)y, (float)z, (float)w));
 
     public void Clear(double from, double to) => keys.RemoveBetween(from, to);
 
@@ -22,11 +23,14 @@ sealed class Channel(Vector4 otherwise = default)
         get
         {
             int i = IndexAt(time);
-            if (i < 0 || i == keys.Count - 1) return Last(time);
-            float t = (time - keys.GetKeyAtIndex(i)) / Span(i), u = 1 - t;
+            if (i < 0 || i == keys.Count - 1)
+                return Last(time);
+            float t = (time - keys.GetKeyAtIndex(i)) / Span(i),
+                u = 1 - t;
             var eased = Vector4.Lerp(keys.GetValueAtIndex(i), keys.GetValueAtIndex(i + 1), t * t * (3 - 2 * t));
             // Exactly still between equal keys, or a planted foot would tremble.
-            if (Slope(i) == default) return keys.GetValueAtIndex(i);
+            if (Slope(i) == default)
+                return keys.GetValueAtIndex(i);
             return eased + (Tangent(i) * u - Tangent(i + 1) * t) * (Span(i) * t * u);
         }
     }
@@ -34,7 +38,8 @@ sealed class Channel(Vector4 otherwise = default)
     int IndexAt(float time)
     {
         int i = keys.Count - 1;
-        while (i >= 0 && keys.GetKeyAtIndex(i) > time) i--;
+        while (i >= 0 && keys.GetKeyAtIndex(i) > time)
+            i--;
         return i;
     }
 
@@ -44,11 +49,14 @@ sealed class Channel(Vector4 otherwise = default)
 
     Vector4 Tangent(int i)
     {
-        if (i == 0 || i == keys.Count - 1) return default;
-        Vector4 before = Slope(i - 1), after = Slope(i);
+        if (i == 0 || i == keys.Count - 1)
+            return default;
+        Vector4 before = Slope(i - 1),
+            after = Slope(i);
         var tangent = (before * Span(i) + after * Span(i - 1)) / (Span(i - 1) + Span(i));
         var limit = 2.5f * Vector4.Min(Vector4.Abs(before), Vector4.Abs(after));
-        for (int k = 0; k < 4; k++) tangent[k] = before[k] * after[k] > 0 ? Math.Clamp(tangent[k], -limit[k], limit[k]) : 0;
+        for (int k = 0; k < 4; k++)
+            tangent[k] = before[k] * after[k] > 0 ? Math.Clamp(tangent[k], -limit[k], limit[k]) : 0;
         return tangent;
     }
 }
@@ -57,6 +65,7 @@ static class Keys
 {
     public static void RemoveBetween<T>(this SortedList<float, T> keys, double from, double to)
     {
-        foreach (float time in keys.Keys.Where(t => t > from && t < to).ToArray()) keys.Remove(time);
+        foreach (float time in keys.Keys.Where(t => t > from && t < to).ToArray())
+            keys.Remove(time);
     }
 }

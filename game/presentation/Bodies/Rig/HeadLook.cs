@@ -22,7 +22,8 @@ public sealed class HeadLook : Component
     void Turn(float seconds)
     {
         shown += Math.Clamp((enabled ? weight : 0) - shown, -weightPerSecond * seconds, weightPerSecond * seconds);
-        if (shown <= 0 || head?.parent is not { parent: { } chest } neck) return;
+        if (shown <= 0 || head?.parent is not { parent: { } chest } neck)
+            return;
         var looking = Quaternion.Slerp(head.rotation, Poser.Looking(chest.rotation, target - head.position), shown);
         neck.rotation = Poser.NeckBetween(chest.rotation, looking);
         head.rotation = looking;

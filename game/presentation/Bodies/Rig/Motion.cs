@@ -1,10 +1,22 @@
 namespace Bodies;
 
 /// <summary>What somebody has in his hands.</summary>
-public enum Outfit { Fielder, Catcher, Batter, Runner, Plain }
+public enum Outfit
+{
+    Fielder,
+    Catcher,
+    Batter,
+    Runner,
+    Plain,
+}
 
 /// <summary>What has to be at the ball.</summary>
-public enum Contact { Glove, ThrowingHand, Bat }
+public enum Contact
+{
+    Glove,
+    ThrowingHand,
+    Bat,
+}
 
 /// <summary>
 /// A right-hander's motion, written as key poses: <c>At(0.4).Hips(..).Chest(..).Step(..).Reach(..)</c>. A key says only what it names;
@@ -19,16 +31,23 @@ public sealed class Motion(Outfit outfit)
     internal sealed class Limbs
     {
         /// <summary>The ball of the foot; its turn, heel, knee and roll; the arm's elbow, twist, wrist and fist.</summary>
-        public readonly Channel foot = new(), footAngles = new(), armAngles = new(new(0, 0, 0, 0.5f));
+        public readonly Channel foot = new(),
+            footAngles = new(),
+            armAngles = new(new(0, 0, 0, 0.5f));
         public readonly SortedList<float, HandKey> hand = [];
 
         /// <summary>Foot keys that depend on the hips; they are computed again once all of those are written.</summary>
         public readonly Dictionary<float, Action> legs = [];
     }
 
-    internal readonly Channel hips = new(new(0, Skeleton.hipHeight, 0, 0)), pelvis = new(), chest = new(), bat = new(), root = new();
+    internal readonly Channel hips = new(new(0, Skeleton.hipHeight, 0, 0)),
+        pelvis = new(),
+        chest = new(),
+        bat = new(),
+        root = new();
     internal readonly SortedList<float, Vector3> looks = [];
-    readonly Limbs left = new(), right = new();
+    readonly Limbs left = new(),
+        right = new();
 
     public Outfit outfit { get; } = outfit;
     public List<(float time, Contact contact, Vector3 ball)> contacts { get; } = [];
@@ -91,10 +110,13 @@ public sealed class Motion(Outfit outfit)
     /// <summary>The foot lands now, after so many seconds in the air; until then it stayed where it was.</summary>
     public Motion Step(Side side, double seconds, double x, double z, double turn = 0, double high = 0.08, double heel = 0)
     {
-        double lands = now, lifts = now - seconds;
-        Vector4 from = Of(side).foot.Last(lifts), angles = Of(side).footAngles.Last(lifts);
+        double lands = now,
+            lifts = now - seconds;
+        Vector4 from = Of(side).foot.Last(lifts),
+            angles = Of(side).footAngles.Last(lifts);
         At(lifts).Plant(side, heel: angles.Y, knee: angles.Z);
-        At(lands - seconds / 2).Foot(side, (from.X + x) / 2, (from.Z + z) / 2, (angles.X + turn) / 2, from.Y / 2 + high, Math.Max(angles.Y / 2, 15));
+        At(lands - seconds / 2)
+            .Foot(side, (from.X + x) / 2, (from.Z + z) / 2, (angles.X + turn) / 2, from.Y / 2 + high, Math.Max(angles.Y / 2, 15));
         return At(lands).Foot(side, x, z, turn, heel: heel);
     }
 
@@ -103,8 +125,10 @@ public sealed class Motion(Outfit outfit)
     {
         static Vector3 Down(double angle, float length) => new Vector3(0, -length, 0).Turned(Turns.Of(0, (float)-angle));
         double time = now;
-        float facing = pelvis[(float)now].X, heel = (float)(knee - thigh + ankle);
-        var toAnkle = Point((int)side * (0.095 + aside), 0, 0) + Down(thigh, Skeleton.thighLength) + Down(thigh - knee, Skeleton.calfLength);
+        float facing = pelvis[(float)now].X,
+            heel = (float)(knee - thigh + ankle);
+        var toAnkle =
+            Point((int)side * (0.095 + aside), 0, 0) + Down(thigh, Skeleton.thighLength) + Down(thigh - knee, Skeleton.calfLength);
         var ball = hips[(float)now].AsVector3() + (toAnkle - Poser.AnkleFromBall(heel, 0)).Turned(Turns.Of(facing));
         double toeClearance = 0.02 + Math.Clamp(heel - 40, 0, 40) * 0.0015;
         Foot(side, ball.X, ball.Z, facing, Math.Max(ball.Y, toeClearance), heel);
@@ -117,12 +141,27 @@ public sealed class Motion(Outfit outfit)
     /// <param name="twist">With the forearm held forwards, 0 is thumb up, 90 palm down, -90 palm up.</param>
     /// <param name="wrist">Bends the hand back.</param>
     /// <param name="fist">From 0, open, to 1.</param>
-    public Motion Hand(Side side, double outwards, double up, double ahead, double elbow = 0, double twist = 0, double wrist = 0, double fist = 0.6) =>
-        Arm(side, new(Point(outwards * (int)side, up, ahead), false, false), elbow, twist, wrist, fist);
+    public Motion Hand(
+        Side side,
+        double outwards,
+        double up,
+        double ahead,
+        double elbow = 0,
+        double twist = 0,
+        double wrist = 0,
+        double fist = 0.6
+    ) => Arm(side, new(Point(outwards * (int)side, up, ahead), false, false), elbow, twist, wrist, fist);
 
     /// <summary>The same key for both hands.</summary>
-    public Motion Hands(double outwards, double up, double ahead, double elbow = 0, double twist = 0, double wrist = 0, double fist = 0.2) =>
-        Hand(Side.L, outwards, up, ahead, elbow, twist, wrist, fist).Hand(Side.R, outwards, up, ahead, elbow, twist, wrist, fist);
+    public Motion Hands(
+        double outwards,
+        double up,
+        double ahead,
+        double elbow = 0,
+        double twist = 0,
+        double wrist = 0,
+        double fist = 0.2
+    ) => Hand(Side.L, outwards, up, ahead, elbow, twist, wrist, fist).Hand(Side.R, outwards, up, ahead, elbow, twist, wrist, fist);
 
     /// <summary>A hand at a place on the stage. Shoulder and trunk follow when the arm is too short.</summary>
     public Motion Reach(Side side, double x, double y, double z, double elbow = 0, double twist = 0, double wrist = 0, double fist = 0.2) =>
@@ -131,7 +170,16 @@ public sealed class Motion(Outfit outfit)
     /// <summary>Both hands on the bat, the lower one at that place. A later key of the right hand takes it off.</summary>
     /// <param name="turn">Where the bat points; count on beyond 180 rather than jump.</param>
     /// <param name="apart">Metres between the hands.</param>
-    public Motion Bat(double x, double y, double z, double turn, double rise, double leftElbow = 0, double rightElbow = 0, double apart = Skeleton.upperHand)
+    public Motion Bat(
+        double x,
+        double y,
+        double z,
+        double turn,
+        double rise,
+        double leftElbow = 0,
+        double rightElbow = 0,
+        double apart = Skeleton.upperHand
+    )
     {
         Keyed(bat, turn, rise, apart).Arm(Side.L, new(Point(x, y, z), true, true), leftElbow, 0, 0, 1);
         return Arm(Side.R, new(Point(x, y, z) + Pointing(turn, rise) * (float)apart, true, true), rightElbow, 0, 0, 1);
@@ -164,7 +212,8 @@ public sealed class Motion(Outfit outfit)
     public Take End(bool loop = false)
     {
         var take = new Take(this, 0, (float)now, loop);
-        foreach (var again in left.legs.Values.Concat(right.legs.Values).ToArray()) again();
+        foreach (var again in left.legs.Values.Concat(right.legs.Values).ToArray())
+            again();
         return take;
     }
 }

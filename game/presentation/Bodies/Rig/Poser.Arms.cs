@@ -9,7 +9,8 @@ sealed partial class Poser
     /// <summary>A hand's keys on the stage, and from the shoulder with their distance, which makes its way an arc; then how far it is pinned and holds the bat.</summary>
     sealed record HandPath(Channel onStage, Channel fromShoulder, Channel hold);
 
-    readonly HandPath left, right;
+    readonly HandPath left,
+        right;
 
     HandPath Path(Side side) => side == Side.L ? left : right;
 
@@ -45,7 +46,8 @@ sealed partial class Poser
 
     void Arms()
     {
-        Vector3 lower = Goal(Side.L), upper = Goal(Side.R);
+        Vector3 lower = Goal(Side.L),
+            upper = Goal(Side.R);
         var keyed = motion.bat[time];
         var bat = Motion.Pointing(keyed.X, keyed.Y);
         float twoHanded = right.hold[time].Y;
@@ -67,9 +69,11 @@ sealed partial class Poser
         float reach = armReach + Grip(side).Length() * MathF.Cos(motion.Of(side).armAngles[time].Z * Angles.ToRadians) - 0.01f;
         for (int i = 0; i < 4; i++)
         {
-            Vector3 toGoal = goal - Socket(side), back = Socket(side) - places[spine];
+            Vector3 toGoal = goal - Socket(side),
+                back = Socket(side) - places[spine];
             float missing = MathF.Min(0.07f, toGoal.Length() - reach) * Path(side).hold[time].X;
-            if (missing <= 0) return;
+            if (missing <= 0)
+                return;
             Spine(Turns.Between(back.Unit(), (back + toGoal.Unit() * missing).Unit()) * turns[chest]);
         }
     }
@@ -83,15 +87,19 @@ sealed partial class Poser
         var shoulder = Joint(b.upperArm);
 
         // With the arm held out aslant the elbow hangs down and a little back; carried from there the shortest way, it never flips.
-        Vector3 aslant = new(0.6f * x, 0, 0.8f), hanging = new(0.44f * x, -0.83f, -0.33f);
+        Vector3 aslant = new(0.6f * x, 0, 0.8f),
+            hanging = new(0.44f * x, -0.83f, -0.33f);
         var wrist = goal - (goal - shoulder).Unit() * Grip(side).Length() * 0.6f;
         for (int i = 0; i < 6; i++)
         {
             var along = (wrist - shoulder).Unit();
-            var elbow = hanging.Turned(turns[chest] * Turns.Between(aslant, along.Turned(intoChest))).Turned(Turns.About(along, angles.X * x));
+            var elbow = hanging
+                .Turned(turns[chest] * Turns.Between(aslant, along.Turned(intoChest)))
+                .Turned(Turns.About(along, angles.X * x));
             var (upper, lower) = Turns.TwoBones(wrist - shoulder, upperArmLength, forearmLength, elbow, -1);
             var hand = lower * Turns.About(Vector3.UnitY, -x * angles.Y) * Turns.About(Vector3.UnitZ, x * angles.Z);
-            if (onBat > 0) hand = Quaternion.Slerp(hand, Gripping(lower, (goal - shoulder).Unit(), bat), onBat);
+            if (onBat > 0)
+                hand = Quaternion.Slerp(hand, Gripping(lower, (goal - shoulder).Unit(), bat), onBat);
             Set(b.upperArm, upper);
             Set(b.forearm, lower);
             Set(b.hand, hand);

@@ -8,10 +8,14 @@ sealed partial class Poser
     const float legReach = (thighLength + calfLength) * 0.995f;
 
     /// <summary>Metres that the hips may sink for a foot to stay down, that a knee stays above the ground, and at which a foot is fully in the air.</summary>
-    const float deepestSink = 0.15f, kneeClearance = 0.07f, airborne = 0.06f;
+    const float deepestSink = 0.15f,
+        kneeClearance = 0.07f,
+        airborne = 0.06f;
 
     /// <summary>Degrees that a neck allows.</summary>
-    const float farthestTurn = 88, highestLook = 62, lowestLook = 40;
+    const float farthestTurn = 88,
+        highestLook = 62,
+        lowestLook = 40;
 
     readonly Motion motion;
     readonly Channel gaze = new(Vector4.UnitZ);
@@ -35,7 +39,8 @@ sealed partial class Poser
     public void Solve(float at)
     {
         Trunk(at);
-        foreach (var side in sides) Leg(side);
+        foreach (var side in sides)
+            Leg(side);
         Arms();
         Head();
     }
@@ -47,7 +52,8 @@ sealed partial class Poser
     void Trunk(float at)
     {
         time = at;
-        Vector4 low = motion.pelvis[time], high = motion.chest[time];
+        Vector4 low = motion.pelvis[time],
+            high = motion.chest[time];
         (places[hips], turns[hips]) = (motion.hips[time].AsVector3(), Turns.Of(low.X, low.Y, low.Z));
         Set(pelvis, turns[hips]);
         places[hips].Y -= MathF.Max(0, MathF.Max(TooHigh(Side.L), TooHigh(Side.R)));
@@ -103,11 +109,14 @@ sealed partial class Poser
     {
         var (ball, angles, hip) = (motion.Of(side).foot[time].AsVector3(), motion.Of(side).footAngles[time], Joint(Of(side).thigh));
         Vector3 With(float heel) => ball + AnkleFromBall(heel, angles.W * (int)side).Turned(Turns.Of(angles.X));
-        float heel = angles.Y, grounded = Grounded(side);
+        float heel = angles.Y,
+            grounded = Grounded(side);
         for (int i = 0; i < 8 && heel is >= 0 and < 60; i++)
         {
-            float distance = (With(heel) - hip).Length(), missing = distance - legReach + 0.004f;
-            if (missing <= 0) break;
+            float distance = (With(heel) - hip).Length(),
+                missing = distance - legReach + 0.004f;
+            if (missing <= 0)
+                break;
             float gainPerDegree = (distance - (With(heel + 10) - hip).Length()) / 10;
             heel += MathF.Min(missing * 400, 8) * Math.Clamp(gainPerDegree / 0.0015f, 0, 1) * grounded;
         }
@@ -134,10 +143,13 @@ sealed partial class Poser
     /// <summary>A knee that would go into the ground swings outwards along it instead.</summary>
     static Vector3 AboveGround(Vector3 hip, Vector3 target, Vector3 knee, int outwards)
     {
-        Vector3 along = target.Unit(), up = Vector3.UnitY.Across(along);
-        float half = MathF.Min(target.Length(), legReach) / 2, radius = MathF.Sqrt(thighLength * thighLength - half * half);
+        Vector3 along = target.Unit(),
+            up = Vector3.UnitY.Across(along);
+        float half = MathF.Min(target.Length(), legReach) / 2,
+            radius = MathF.Sqrt(thighLength * thighLength - half * half);
         float leastCosine = (kneeClearance - hip.Y - along.Y * half) / (radius * up.Y + 1e-4f);
-        if (leastCosine <= -1) return knee;
+        if (leastCosine <= -1)
+            return knee;
         float limit = MathF.Acos(MathF.Min(leastCosine, 1)) * Angles.ToDegrees;
         // From -120 to 240, so that a knee pointing straight down goes outwards.
         float swung = (Turns.Around(along, up, knee) * -outwards + 480) % 360 - 120;

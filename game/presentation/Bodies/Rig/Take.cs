@@ -6,14 +6,16 @@ namespace Bodies;
 public sealed class Take(Motion motion, float from, float to, bool loop = false, float turn = 0, bool hasRoot = true)
 {
     /// <summary>Twice a fixed step for what is quick; long takes are calm ones.</summary>
-    const int quickRate = 100, calmRate = 50;
+    const int quickRate = 100,
+        calmRate = 50;
     const float calmFrom = 1.5f;
 
     public Motion motion { get; } = motion;
     public float from { get; } = from;
     public float length => to - from;
     public bool loop { get; } = loop;
-    public BoneSamples samples => field ??= new(Skeleton.names, Skeleton.Twin, length, length < calmFrom ? quickRate : calmRate, MakeSolver);
+    public BoneSamples samples =>
+        field ??= new(Skeleton.names, Skeleton.Twin, length, length < calmFrom ? quickRate : calmRate, MakeSolver);
 
     /// <summary>Cut takes follow each other without a seam: the play learns of a release by the change of state.</summary>
     public Take Until(double time) => new(motion, from, (float)time, false, turn, hasRoot);
@@ -31,7 +33,8 @@ public sealed class Take(Motion motion, float from, float to, bool loop = false,
     public AnimationClip ToClip(string name, Side strong = Side.R)
     {
         var clip = samples.ToClip(name, loop, strong == Side.L, []);
-        if (strong == Side.R) clip.mirrored = ToClip(name, Side.L);
+        if (strong == Side.R)
+            clip.mirrored = ToClip(name, Side.L);
         return clip;
     }
 

@@ -24,21 +24,23 @@ static class BodyAssets
         CodeAssets.Register("Swing_broken", _ => CodeTemplate.Make("Swing_broken", BrokenBarrel));
     }
 
-    static AnimatorController? Controller(string name) => name switch
-    {
-        "Animator_DIRECTING" => new(name, Repertoire.Clips("Plain")!),
-        "Animator_Judge_CH" => Controller("Animator_Judge"),
-        _ => Repertoire.Form(name) ?? Assets.Load<AnimatorController>($"Animators/{name}"),
-    };
+    static AnimatorController? Controller(string name) =>
+        name switch
+        {
+            "Animator_DIRECTING" => new(name, Repertoire.Clips("Plain")!),
+            "Animator_Judge_CH" => Controller("Animator_Judge"),
+            _ => Repertoire.Form(name) ?? Assets.Load<AnimatorController>($"Animators/{name}"),
+        };
 
-    static GameObject? Model(string name) => name switch
-    {
-        "PlayerCommon" => CodeTemplate.Make(name, Player),
-        "Judgment_A_01_H" => CodeTemplate.Make(name, body => Umpire(body, isAtPlate: true)),
-        "Judgment_B_01_H" => CodeTemplate.Make(name, body => Umpire(body, isAtPlate: false)),
-        "Eff_BallPowder_Batter" or "Eff_BallPowder_Pitcher" => CodeTemplate.Make(name, effect => effect.AddComponent<PowerGlow>()),
-        _ => null,
-    };
+    static GameObject? Model(string name) =>
+        name switch
+        {
+            "PlayerCommon" => CodeTemplate.Make(name, Player),
+            "Judgment_A_01_H" => CodeTemplate.Make(name, body => Umpire(body, isAtPlate: true)),
+            "Judgment_B_01_H" => CodeTemplate.Make(name, body => Umpire(body, isAtPlate: false)),
+            "Eff_BallPowder_Batter" or "Eff_BallPowder_Pitcher" => CodeTemplate.Make(name, effect => effect.AddComponent<PowerGlow>()),
+            _ => null,
+        };
 
     /// <summary>Bones, an animator on the fixed steps, and a shadow; no clothes.</summary>
     static Transform[] Person(GameObject body)
@@ -67,7 +69,9 @@ static class BodyAssets
     {
         var mark = new GameObject(name, parent).AddComponent<MeshRenderer>();
         var shape = new MeshBuilder { color = Color.Parse(color) }.Ball(default, 0.07f, 4);
-        mark.mesh = shape.Sweep([new(0, 0.13f, 0), new(0, 0.16f, 0), new(0, 0.55f, 0), new(0, 0.6f, 0)], [0, 0.045f, 0.085f, 0]).Build(name);
+        mark.mesh = shape
+            .Sweep([new(0, 0.13f, 0), new(0, 0.16f, 0), new(0, 0.55f, 0), new(0, 0.6f, 0)], [0, 0.045f, 0.085f, 0])
+            .Build(name);
         (mark.material.isLit, mark.transform.localPosition) = (false, new(0, markHeight, 0));
         mark.gameObject.SetActive(false);
     }
@@ -81,20 +85,40 @@ static class BodyAssets
             var (key, shape, materials) = Wardrobe.Describe(piece.Split('_'), umpires)!.Value;
             Wardrobe.Wear(new(name ?? piece, body.transform), key, shape, [Wardrobe.Skin(tone), .. materials]).bones = bones;
         }
-        foreach (string piece in new[] { $"face_{tone}", "hair_1_2", "jersey_heavy", "pants_heavy", "arm_L", "arm_R", "hand_L", "hand_R", "spike" }) Wear(piece);
-        if (isAtPlate) Wear("catcher_helmet", "KHelmet_J_CA");
-        else Wear("cap");
+        foreach (
+            string piece in new[]
+            {
+                $"face_{tone}",
+                "hair_1_2",
+                "jersey_heavy",
+                "pants_heavy",
+                "arm_L",
+                "arm_R",
+                "hand_L",
+                "hand_R",
+                "spike",
+            }
+        )
+            Wear(piece);
+        if (isAtPlate)
+            Wear("catcher_helmet", "KHelmet_J_CA");
+        else
+            Wear("cap");
         var animator = body.GetComponent<Animator>()!;
         animator.controller = Controller("Animator_Judge");
         animator.SetBool("IsPlate", isAtPlate);
     }
 
-    static GameObject Prop(string name) => CodeTemplate.Make(name, made =>
-    {
-        var prop = made.AddComponent<MovingPartsObject>();
-        prop.ObjMeshRenderer = new GameObject("Mesh", made.transform).AddComponent<MeshRenderer>();
-        (prop.TargetObject, prop.ObjMeshRenderer.shadowHeight) = (made.transform, 0);
-    });
+    static GameObject Prop(string name) =>
+        CodeTemplate.Make(
+            name,
+            made =>
+            {
+                var prop = made.AddComponent<MovingPartsObject>();
+                prop.ObjMeshRenderer = new GameObject("Mesh", made.transform).AddComponent<MeshRenderer>();
+                (prop.TargetObject, prop.ObjMeshRenderer.shadowHeight) = (made.transform, 0);
+            }
+        );
 
     static void BrokenBarrel(GameObject made)
     {
@@ -122,8 +146,10 @@ static class BodyAssets
     /// <summary>The club's colour with a stripe of its second one.</summary>
     static Texture? DugoutTexture(int teamPartsTID)
     {
-        const int rows = 16, stripeRow = 3;
-        if (Wardrobe.ClubOf(TeamPartsTBL.GetData(teamPartsTID)) is not { } club) return null;
+        const int rows = 16,
+            stripeRow = 3;
+        if (Wardrobe.ClubOf(TeamPartsTBL.GetData(teamPartsTID)) is not { } club)
+            return null;
         var colors = Enumerable.Range(0, rows).Select(row => row == stripeRow ? club.second : club.main);
         return new(1, rows, [.. colors.SelectMany(c => BitConverter.GetBytes(MeshVertex.Pack(c.r, c.g, c.b, 1)))]) { name = "dugout" };
     }

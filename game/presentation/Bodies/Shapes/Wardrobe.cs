@@ -14,23 +14,34 @@ static class Wardrobe
 
     const float helmetGloss = 0.55f;
 
-    static readonly Color homeWhite = Color.Parse("#ECE8E2"), roadGrey = Color.Parse("#C9CCDC"), ash = Color.Parse("#D9A05E"), ebony = Color.Parse("#3A2A2C"), gold = Color.Parse("#F2C75C");
+    static readonly Color homeWhite = Color.Parse("#ECE8E2"),
+        roadGrey = Color.Parse("#C9CCDC"),
+        ash = Color.Parse("#D9A05E"),
+        ebony = Color.Parse("#3A2A2C"),
+        gold = Color.Parse("#F2C75C");
     static readonly string[] builds = ["normal", "heavy", "strong", "slim"];
     static readonly Dictionary<string, Lazy<Mesh>> shapes = [];
 
     /// <summary>The club whose outfits have that code.</summary>
-    public static Club? FindClub(string code) => ClubOf(TeamPartsTBL.GetDicData().Values.FirstOrDefault(row => row.name.StartsWith($"{code} ")));
+    public static Club? FindClub(string code) =>
+        ClubOf(TeamPartsTBL.GetDicData().Values.FirstOrDefault(row => row.name.StartsWith($"{code} ")));
 
     public static Club? ClubOf(TeamPartsData? outfit)
     {
-        if (outfit == null || TeamInfoTBL.GetData(outfit.groupTID) is not { } team) return null;
+        if (outfit == null || TeamInfoTBL.GetData(outfit.groupTID) is not { } team)
+            return null;
         static Color Of(int colorTID) => TeamColorTBL.GetData(colorTID)?.color ?? darkColor;
-        return new(Of(team.teamMainColorTID), Of(team.teamSubColorTID), Manage.Utility.GetString(team.teamTeamNameNo, (int)Option.Language.Type.ENG));
+        return new(
+            Of(team.teamMainColorTID),
+            Of(team.teamSubColorTID),
+            Manage.Utility.GetString(team.teamTeamNameNo, (int)Option.Language.Type.ENG)
+        );
     }
 
     public static Lazy<Mesh> Shape(string key, Action<Loft> shape)
     {
-        if (!shapes.TryGetValue(key, out var mesh)) shapes[key] = mesh = new(() => Loft.Build(key, Skeleton.bindPoses, shape));
+        if (!shapes.TryGetValue(key, out var mesh))
+            shapes[key] = mesh = new(() => Loft.Build(key, Skeleton.bindPoses, shape));
         return mesh;
     }
 
@@ -41,22 +52,33 @@ static class Wardrobe
 
     static BodyMaterial Plain(int paint, Color color) => Material((paint, new(color)));
 
-    public static BodyMaterial Material(params (int number, Paint paint)[] paints) => new("", paints.ToDictionary(one => one.number, one => one.paint));
+    public static BodyMaterial Material(params (int number, Paint paint)[] paints) =>
+        new("", paints.ToDictionary(one => one.number, one => one.paint));
 
     /// <summary>A template of the part; null for a name that is none. Gear that is nobody's own needs no club.</summary>
     public static GameObject? Part(string name, Club? club)
     {
         club ??= new(darkColor, paleColor, "");
-        if (Describe(name.Split('_'), club) is not var (key, shape, materials)) return null;
-        return CodeTemplate.Make(name, made =>
-        {
-            var part = Wear(made, key, shape, materials);
-            if (name.StartsWith("bat_")) part.maskedShape = Shape($"{key} broken", loft => GearShapes.Bat(loft, SideOf(name.Split('_')), true));
-            var setting = made.AddComponent<PartsItemSetting>();
-            setting.SetMeshObject(made);
-            foreach (var (slot, material) in setting.parts!.materials.Zip(materials))
-                (slot.material, slot.backName, slot.backNumber, slot.frontNumber) = (material, IsJersey(name), IsJersey(name), IsJersey(name));
-        });
+        if (Describe(name.Split('_'), club) is not var (key, shape, materials))
+            return null;
+        return CodeTemplate.Make(
+            name,
+            made =>
+            {
+                var part = Wear(made, key, shape, materials);
+                if (name.StartsWith("bat_"))
+                    part.maskedShape = Shape($"{key} broken", loft => GearShapes.Bat(loft, SideOf(name.Split('_')), true));
+                var setting = made.AddComponent<PartsItemSetting>();
+                setting.SetMeshObject(made);
+                foreach (var (slot, material) in setting.parts!.materials.Zip(materials))
+                    (slot.material, slot.backName, slot.backNumber, slot.frontNumber) = (
+                        material,
+                        IsJersey(name),
+                        IsJersey(name),
+                        IsJersey(name)
+                    );
+            }
+        );
     }
 
     static bool IsJersey(string name) => name.StartsWith("jersey_");
@@ -75,7 +97,8 @@ static class Wardrobe
     {
         var side = SideOf(words);
         var build = (bodyType)Math.Max(0, Array.FindIndex(builds, words.Contains));
-        bool isHome = words.Contains("home"), hasSocks = words.Contains("socks");
+        bool isHome = words.Contains("home"),
+            hasSocks = words.Contains("socks");
         var (bare, under) = (Skin(2), Plain(pads, club.undershirt));
         // A helmet is named after the batter who wears it; its flap is on his other side.
         Side[] flaps = words.Contains("both") ? Skeleton.sides : [side.Other()];
@@ -88,19 +111,31 @@ static class Wardrobe
             ["chain"] => ("chain", GearShapes.Chain, [Plain(leather, gold)]),
             ["jersey", ..] => ($"jersey {build}", loft => BodyShapes.Jersey(loft, build), [Jersey(club, isHome)]),
             ["pants", ..] => ($"pants {build} {hasSocks}", loft => BodyShapes.Trousers(loft, build, hasSocks), [Trousers(club, isHome)]),
-            ["sleeve", "short", ..] => ($"half sleeve {side} {build}", loft => BodyShapes.Arm(loft, side, build, pads, skin), [bare, under]),
+            ["sleeve", "short", ..] => (
+                $"half sleeve {side} {build}",
+                loft => BodyShapes.Arm(loft, side, build, pads, skin),
+                [bare, under]
+            ),
             ["sleeve", ..] => ($"sleeve {side} {build}", loft => BodyShapes.Arm(loft, side, build, pads, pads), [under]),
             ["arm", "band", _] => ($"band {side}", loft => GearShapes.WristBand(loft, side), [Material()]),
             ["arm", _] => ($"arm {side}", loft => BodyShapes.Arm(loft, side, build, skin, skin), [bare]),
             ["hand", _] => ($"hand {side}", loft => BodyShapes.Hand(loft, side, skin), [bare]),
             ["spike", ..] => ("spikes", BodyShapes.Spikes, [Material()]),
-            ["helmet", ..] => ($"helmet {flaps.Length} {side} {words[1] == "guard"}", loft => GearShapes.Helmet(loft, flaps, words[1] == "guard"), [Headwear(club)]),
+            ["helmet", ..] => (
+                $"helmet {flaps.Length} {side} {words[1] == "guard"}",
+                loft => GearShapes.Helmet(loft, flaps, words[1] == "guard"),
+                [Headwear(club)]
+            ),
             ["cap", ..] => ("cap", GearShapes.Cap, [Headwear(club)]),
             ["bat", var kind, _] => ($"bat {side}", loft => GearShapes.Bat(loft, side), [Plain(wood, kind == "black" ? ebony : ash)]),
             ["elbow", ..] => ($"elbow guard {side}", loft => GearShapes.ElbowGuard(loft, side), [Material()]),
             ["foot", ..] => ($"foot guard {side}", loft => GearShapes.FootGuard(loft, side), [Material()]),
             ["glove", "batter" or "runner", _] => ($"gloved hand {side}", loft => BodyShapes.Hand(loft, side, pale), [Material()]),
-            ["glove", var kind, var hide, _] => ($"glove {side} {kind is "catcher" or "first"}", loft => GearShapes.Glove(loft, side, kind is "catcher" or "first"), [bare, Leather(hide)]),
+            ["glove", var kind, var hide, _] => (
+                $"glove {side} {kind is "catcher" or "first"}",
+                loft => GearShapes.Glove(loft, side, kind is "catcher" or "first"),
+                [bare, Leather(hide)]
+            ),
             ["catcher", "helmet", ..] => ("mask", GearShapes.Mask, [Headwear(club)]),
             ["catcher", "chest", ..] => ("chest guard", GearShapes.ChestGuard, [Guards(club)]),
             ["catcher", "legs", ..] => ("shin guards", GearShapes.ShinGuards, [Guards(club)]),
@@ -114,21 +149,36 @@ static class Wardrobe
     static BodyMaterial Jersey(Club club, bool isHome)
     {
         var (cloth, ink) = isHome ? (homeWhite, club.main) : (club.main, club.second);
-        Print.Mark[] marks = [new(club.name, true, 0, 1.345f, 0.085f, 0.29f), new(null, true, 0, 1.1f, 0.225f, 0.008f), new(null, true, 0, 1.43f, 0.12f, 0.008f)];
-        return Material((jersey, new(cloth, ink: ink)), (trim, new(ink)), (pads, new(club.undershirt))).Set(BodyMaterial.clubPrint, new Print(marks));
+        Print.Mark[] marks =
+        [
+            new(club.name, true, 0, 1.345f, 0.085f, 0.29f),
+            new(null, true, 0, 1.1f, 0.225f, 0.008f),
+            new(null, true, 0, 1.43f, 0.12f, 0.008f),
+        ];
+        return Material((jersey, new(cloth, ink: ink)), (trim, new(ink)), (pads, new(club.undershirt)))
+            .Set(BodyMaterial.clubPrint, new Print(marks));
     }
 
-    static BodyMaterial Trousers(Club club, bool isHome) => Material((trousers, new(isHome ? homeWhite : roadGrey)), (team, new(club.main)), (trim, new(club.second)));
+    static BodyMaterial Trousers(Club club, bool isHome) =>
+        Material((trousers, new(isHome ? homeWhite : roadGrey)), (team, new(club.main)), (trim, new(club.second)));
 
     static BodyMaterial Headwear(Club club) =>
         Material((team, new(club.main, ink: club.second)), (shell, new(club.main, helmetGloss, club.second)), (pads, new(club.undershirt)))
             .Set(BodyMaterial.clubPrint, new Print([new(club.name == "" ? "" : club.name[..1], true, 0, 1.79f, 0.075f, 0.06f)]));
 
-    static BodyMaterial Guards(Club club) => Material((shell, new(club.main, helmetGloss, club.second)), (pads, new(club.undershirt)), (trim, new(club.second)));
+    static BodyMaterial Guards(Club club) =>
+        Material((shell, new(club.main, helmetGloss, club.second)), (pads, new(club.undershirt)), (trim, new(club.second)));
 
     static BodyMaterial Leather(string hide)
     {
-        var color = Color.Parse(hide switch { "black" => "#3A3038", "tan" => "#D49A54", _ => "#B06C35" });
+        var color = Color.Parse(
+            hide switch
+            {
+                "black" => "#3A3038",
+                "tan" => "#D49A54",
+                _ => "#B06C35",
+            }
+        );
         return Material((leather, new(color)), (pocket, new(Color.Lerp(color, darkColor, 0.45f))));
     }
 }
