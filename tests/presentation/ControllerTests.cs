@@ -20,7 +20,7 @@ public partial class ControllerTests : EngineTest
             .Distinct();
 
     [GeneratedRegex(
-        """(?:[SG]et(?:Trigger|Bool|Int|Integer|Float|Parameter\w*)|ResetTrigger|AddActAnimation|AddActParameter)\((?:[^"();]*,\s*)?"(\w+)"[,)]"""
+        """(?:[SG]et(?:Trigger|Bool|Int|Integer|Float|Parameter\w*)|ResetTrigger|AddActAnimation|AddActParameter)\((?:[^"();]*,\s*)?"([A-Za-z]\w*)"[,)]"""
     )]
     private static partial Regex Parameter();
 
