@@ -118,6 +118,15 @@ public static class Input
     /// <summary>Where the mouse is, pressed or not; outside the canvas while there is none.</summary>
     public static Vector2 pointerPosition { get; private set; } = new(-1, -1);
 
+    /// <summary>Raised once this frame's keys and mouse are known. Fingers and strokes that a handler reports count for the same frame.</summary>
+    public static event Action? onTranslate;
+
+    /// <summary>The mouse, while its button is down and in the frame of the release.</summary>
+    public static Touch? mouseTouch => current.FindIndex(static t => t.fingerId == 0) is >= 0 and var i ? current[i] : null;
+
+    /// <summary>A whole key stroke within this frame; for handlers of <see cref="onTranslate"/>.</summary>
+    public static void Strike(Key key) => pressed.Add(key);
+
     // What the platform reports
 
     public static void FingerDown(int finger, Vector2 position) => Add(finger, TouchPhase.Began, position);
@@ -173,7 +182,6 @@ public static class Input
                 released.Add(key);
         }
         keys.Clear();
-        KeyFinger.Report();
         typed.Clear();
         typed.AddRange(nextTyped);
         nextTyped.Clear();
@@ -186,6 +194,14 @@ public static class Input
             else
                 current[i] = current[i] with { phase = TouchPhase.Stationary, delta = default };
         }
+        TakeReports();
+        onTranslate?.Invoke();
+        KeyFinger.Report();
+        TakeReports();
+    }
+
+    static void TakeReports()
+    {
         for (int i = 0; i < reports.Count; i++)
             if (Take(reports[i]))
                 reports.RemoveAt(i--);

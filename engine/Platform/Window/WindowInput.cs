@@ -63,6 +63,11 @@ static class WindowInput
             Input.KeyDown(Key.PadButton);
         if (Raylib.IsGamepadButtonReleased(0, GamepadButton.RightFaceDown))
             Input.KeyUp(Key.PadButton);
+        // The right button is the space bar of a player who uses only the mouse.
+        if (Raylib.IsMouseButtonPressed(MouseButton.Right))
+            Input.KeyDown(Key.Space);
+        if (Raylib.IsMouseButtonReleased(MouseButton.Right))
+            Input.KeyUp(Key.Space);
         for (int c = Raylib.GetCharPressed(); c > 0; c = Raylib.GetCharPressed())
             if (System.Text.Rune.IsValid(c))
                 foreach (char part in new System.Text.Rune(c).ToString())

@@ -1,0 +1,61 @@
+using Tarq.Mechanism;
+using static Match.UI.Hud;
+
+namespace Match.UI;
+
+/// <summary>Tells the fielder with the ball where to throw.</summary>
+public sealed class DefenserControlUI : StatePanel
+{
+    public enum defenserItem
+    {
+        FB,
+        SB,
+        TB,
+        HB,
+        ThrowBall,
+    }
+
+    const int relayText = 9000020,
+        toFirstText = 9000033;
+
+    public List<ControlItem> items = [];
+
+    ControlItem throwBall => items[(int)defenserItem.ThrowBall];
+
+    public override void Init() => SetStrings();
+
+    void SetStrings() => ControlItem.SetCaptions(items, 9000017, 9000018, 9000019, 9000016, relayText);
+
+    public void OnThrow_FB() => gameInterface.OnThrow(BaseType.Base_1);
+
+    public void OnThrow_SB() => gameInterface.OnThrow(BaseType.Base_2);
+
+    public void OnThrow_TB() => gameInterface.OnThrow(BaseType.Base_3);
+
+    public void OnThrow_HB() => gameInterface.OnThrow(BaseType.Base_H);
+
+    public void OnRelay() => gameInterface.OnThrow(IsInfieldHit() ? BaseType.Base_1 : BaseType.Max);
+
+    public static bool IsInfieldHit() =>
+        Tarq.Mechanism.Instance.INFO_CONTAINER.hitBallCatchType
+            is not (
+                HITBALL_CATCH_TYPE.EasyOutfieldFly_Short
+                or HITBALL_CATCH_TYPE.EasyOutfieldFly_Long
+                or HITBALL_CATCH_TYPE.HardOutfieldFly
+                or HITBALL_CATCH_TYPE.OutfieldHit_Short
+                or HITBALL_CATCH_TYPE.OutfieldHit_Long
+            );
+
+    void SetThrowText() => throwBall.SetText(IsInfieldHit() ? toFirstText : relayText);
+
+    protected override bool IsShownIn(GameStateType state) => state == GameStateType.Control && DefenderUI.userThrows;
+
+    public override void OnEnter(GameStateType state)
+    {
+        SetActive(state);
+        if (!isActive)
+            return;
+        SetThrowText();
+        throwBall.SetActive(!DefenderUI.isSteal);
+    }
+}

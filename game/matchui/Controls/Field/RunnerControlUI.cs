@@ -1,0 +1,47 @@
+using static Match.UI.Hud;
+
+namespace Match.UI;
+
+/// <summary>Sends runners on or back, one or all.</summary>
+public sealed class RunnerControlUI : StatePanel
+{
+    public enum runnerItem
+    {
+        FB,
+        SB,
+        TB,
+        HB,
+    }
+
+    public List<ControlItem> item_advance = [];
+    public ControlItem item_advanceAll = null!,
+        item_returnAll = null!;
+
+    public override void Init() => SetString();
+
+    void SetString()
+    {
+        ControlItem.SetCaptions(item_advance, 9000017, 9000018, 9000019, 9000016);
+        item_advanceAll.SetText(9000021);
+        item_returnAll.SetText(9000022);
+    }
+
+    public void OnAdvance2B() => gameInterface.OnRun(BaseType.Base_2, true);
+
+    public void OnAdvance3B() => gameInterface.OnRun(BaseType.Base_3, true);
+
+    public void OnAdvanceHB() => gameInterface.OnRun(BaseType.Base_H, true);
+
+    public void OnReturn1B() => gameInterface.OnRun(BaseType.Base_1, false);
+
+    public void OnReturn2B() => gameInterface.OnRun(BaseType.Base_2, false);
+
+    public void OnReturn3B() => gameInterface.OnRun(BaseType.Base_3, false);
+
+    public void OnAdvanceAll() => gameInterface.OnRunAll(true);
+
+    public void OnReturnAll() => gameInterface.OnRunAll(false);
+
+    protected override bool IsShownIn(GameStateType state) =>
+        state == GameStateType.Control && gameMgr.isManualGame && isBatting && !gameMgr.isAutoRun && !isBigHomeRun;
+}

@@ -1,0 +1,22 @@
+using static Match.UI.Hud;
+
+namespace Match.UI;
+
+/// <summary>What the batting side sees while the ball is in play.</summary>
+public sealed class RunnerUI : MatchUIs
+{
+    public RunnerControlUI runCtrlUI { get; private set; } = null!;
+    public MiniMapUI minimapUI { get; private set; } = null!;
+
+    public override void Init()
+    {
+        InitSlots(2);
+        runCtrlUI = Find<RunnerControlUI>(0);
+        minimapUI = ActiveUI<MiniMapUI>(1, "MinimapUI")!;
+    }
+
+    public static bool IsPlayState(GameStateType state) =>
+        state is GameStateType.Ready2Hit or (>= GameStateType.ThrowWait and <= GameStateType.ThrowEnd) or (>= GameStateType.Control and <= GameStateType.TurnEnd);
+
+    public override void SetActive(GameStateType state) => SetActive(IsPlayState(state) && isBatting);
+}

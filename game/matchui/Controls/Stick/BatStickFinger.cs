@@ -1,0 +1,28 @@
+using static Match.UI.Hud;
+
+namespace Match.UI;
+
+/// <summary>The bat lies under the pointer; held arrows put it in the middle of one of the zone's nine cells.</summary>
+public sealed class BatStickFinger : StickFinger
+{
+    StrikeZoneUI? zone;
+    Vector2? lastPointer;
+
+    /// <summary>The mouse was used after the arrows. One that only lies on the table aims nothing.</summary>
+    bool pointerAims;
+
+    protected override Vector2? FindOffset()
+    {
+        zone ??= GetInParents<MatchUIs>()!.GetInChildren<StrikeZoneUI>()!;
+        var pointer = Input.pointerPosition;
+        pointerAims |= pointer != (lastPointer ?? pointer) || Input.mouseTouch != null;
+        lastPointer = pointer;
+        float gain = BatterUI.stickGain * gameMgr.stickMoveRate_B * zone.GetStrikeZoneScale().X;
+        if (arrows != Vector2.Zero)
+        {
+            pointerAims = false;
+            return ToStick(arrows * zone.rt_Frame.size / 3, gain);
+        }
+        return pointerAims && IsOnField(pointer) ? ToStick(pointer - zoneOnScreen, gain) : null;
+    }
+}

@@ -1,0 +1,79 @@
+using static Match.UI.Hud;
+
+namespace Match.UI;
+
+/// <summary>Chooses a pitch by its slice or its key, and places it by a click or the arrows. Idle, it leaves the catcher's sign alone.</summary>
+public sealed class PitchStickFinger : StickFinger
+{
+    /// <summary>Meters a second.</summary>
+    const float arrowSpeed = 0.6f;
+
+    /// <summary>Beyond the stick's dead zone, and inside its area.</summary>
+    const float sliceOffset = 90;
+
+    /// <summary>A click aims up to this many meters from the middle of the zone; farther off it meant something else.</summary>
+    const float clickReach = 0.9f;
+
+    /// <summary>They lie on the keyboard as the slices do on the wheel.</summary>
+    static readonly Key[] sliceKeys = [Key.W, Key.Q, Key.A, Key.S, Key.D, Key.E];
+
+    PitcherUI? group;
+    Key heldKey;
+
+    /// <summary>The step in which the mouse went down on the wheel or the zone.</summary>
+    PitcherUI.PitchStep? dragStep;
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        (dragStep, heldKey) = (null, Key.None);
+    }
+
+    protected override Vector2? FindOffset()
+    {
+        group ??= GetInParents<PitcherUI>()!;
+        if (Input.mouseTouch is not { phase: < TouchPhase.Ended } mouse)
+            dragStep = null;
+        else if (mouse.phase == TouchPhase.Began && IsOnField(mouse.position) && IsNearAim(group, mouse.position))
+            dragStep = group.pitchStep;
+        bool isDragging = dragStep == group.pitchStep;
+        return group.pitchStep switch
+        {
+            PitcherUI.PitchStep.PitchSelect => ChooseSlice(group.pitchSelecterUI, isDragging),
+            PitcherUI.PitchStep.CourseSelect => PlaceTarget(group, isDragging),
+            _ => null,
+        };
+    }
+
+    static bool IsNearAim(PitcherUI group, Vector2 point) =>
+        group.pitchStep == PitcherUI.PitchStep.PitchSelect
+            ? group.pitchSelecterUI.SliceAt(point) >= 0
+            : Vector2.Distance(point, zoneOnScreen) <= clickReach * group.strikeZoneUI.unitsPerMeter;
+
+    Vector2? ChooseSlice(PitchSelecterUI wheel, bool isDragging)
+    {
+        for (int i = 0; i < sliceKeys.Length; i++)
+            if (Input.WentDown(sliceKeys[i]) && wheel.HasPitch(i))
+                heldKey = sliceKeys[i];
+        if (!IsPressed(heldKey))
+            heldKey = Key.None;
+        if (heldKey != Key.None)
+            return PitchSelecterUI.DirectionOf(Array.IndexOf(sliceKeys, heldKey)) * sliceOffset;
+        if (!isDragging)
+            return null;
+        // Off the slices the finger rests in the dead zone, which keeps the choice.
+        int slice = wheel.SliceAt(Input.pointerPosition);
+        return slice >= 0 ? PitchSelecterUI.DirectionOf(slice) * sliceOffset : Vector2.Zero;
+    }
+
+    Vector2? PlaceTarget(PitcherUI group, bool isDragging)
+    {
+        var zone = group.strikeZoneUI;
+        float gain = PitcherUI.stickGain * gameMgr.stickMoveRate_P * zone.GetStrikeZoneScale().X;
+        if (isDragging)
+            return ToStick(Input.pointerPosition - zoneOnScreen, gain);
+        if (arrows == Vector2.Zero)
+            return null;
+        return ToStick(group.pitchThrowPointUI.pointPos + arrows * arrowSpeed * zone.unitsPerMeter * Clock.unscaledDelta, gain);
+    }
+}

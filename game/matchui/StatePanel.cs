@@ -1,0 +1,15 @@
+namespace Match.UI;
+
+/// <summary>A panel that decides by itself, whenever the match enters a state, whether it is seen.</summary>
+public abstract class StatePanel : UIBase, IGameStateUI
+{
+    protected abstract bool IsShownIn(GameStateType state);
+
+    public virtual void SetActive(GameStateType state) => SetActive(IsShownIn(state));
+
+    public virtual void OnEnter(GameStateType state) => SetActive(state);
+
+    public virtual void OnUpdate(GameStateType state) { }
+
+    public virtual void OnExit(GameStateType state) { }
+}
