@@ -5,6 +5,8 @@ namespace Match.UI;
 /// <summary>What most panels of a match read of it, and the texts and pictures that several of them show.</summary>
 public static class Hud
 {
+    /// <summary>The batter and the runners from the three bases.</summary>
+    public const int runnerSlots = 4;
     const int batterTodayText = 9001057;
 
     public static GameManager gameMgr => Instance.gameMgr!;

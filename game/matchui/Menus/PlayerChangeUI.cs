@@ -1,0 +1,203 @@
+using ChangeState = Match.UI.PlayerChangeCardUI.ChangeState;
+using static Match.UI.Hud;
+
+namespace Match.UI;
+
+/// <summary>Substitutions: pinch hitters and runners while the user bats; relievers, fielders and swaps while he is in the field.</summary>
+public sealed class PlayerChangeUI : PopupUI
+{
+    /// <summary>How much a rating would rise or fall.</summary>
+    public sealed class StatVariation
+    {
+        public Text label_Up = null!,
+            label_Down = null!;
+
+        public void Apply(int gain)
+        {
+            UIUtil.SetText(label_Up, gain > 0 ? $"+{gain}" : "");
+            UIUtil.SetText(label_Down, gain < 0 ? $"{gain}" : "");
+        }
+    }
+
+    const int attackTitle = 9001000,
+        defenseTitle = 9001013,
+        chooseText = 112000003,
+        positionWarningText = 9001007,
+        nobodyLeftText = 9001008;
+
+    /// <summary>A pitcher stays in for at least so many batters.</summary>
+    const int leastBatters = 3,
+        leastBattersAllStar = 1;
+
+    public GameObject group_Batter = null!,
+        group_Pitcher = null!,
+        group_Detail = null!,
+        group_ThrowCount = null!,
+        group_StatButton = null!,
+        go_Bench = null!,
+        go_BenchCard = null!;
+    public List<PlayerChangeMinimapCardUI> list_MinimapAttack = [],
+        list_MinimapDefence = [];
+    public PlayerChangeSideUI left = null!,
+        right = null!;
+    public List<Text> list_StatTitles = [];
+    public List<StatVariation> list_StatVariation = [];
+    public Text label_MainTitle = null!,
+        label_SelectDesc = null!,
+        label_CompareDesc = null!,
+        label_CompareButton = null!;
+    public Button button_Change = null!;
+    public Action<bool>? onTime;
+
+    readonly ChangeCache changeCache = new();
+    readonly List<PlayerChangeSubCardUI> list_ScrollPlayerCards = [];
+    GameObjectPool? pool;
+    bool isShowCompareThrow;
+
+    protected override int titleTID => attackTitle;
+
+    static ChangeManager changeMgr => gameMgr.gameAct.change.changeMgr;
+    List<PlayerChangeMinimapCardUI> fieldCards => isBatting ? list_MinimapAttack : list_MinimapDefence;
+    bool isPitcher => isFielding && changeCache.srcData is { } outgoing && ChangeCache.IsPitcher(outgoing);
+
+    public void Apply()
+    {
+        gameInterface.OnChangePlayer();
+        uiFrame.SetTitle(isBatting ? attackTitle : defenseTitle);
+        changeCache.ResetAll();
+        if (changeMgr.mainPlayers == null)
+            Shuts();
+        else
+            ApplyChange();
+    }
+
+    public void ApplyChange()
+    {
+        UIUtil.SetActive(group_Batter, isBatting);
+        UIUtil.SetActive(group_Pitcher, !isBatting);
+        for (int i = 0; i < fieldCards.Count; i++)
+        {
+            fieldCards[i].Apply(changeMgr.mainPlayers?.ElementAtOrDefault(i), isFielding);
+            fieldCards[i].onSelectedCard = OnSelectedCard;
+        }
+        SetBench();
+        SetChoice();
+    }
+
+    public void OnSelectedCard(PlayerChangeCardUI card)
+    {
+        if (card.playerChangeData is not { player: not null } data)
+            return;
+        changeCache.Press(data, card.isMinimap, isFielding);
+        if (card.isMinimap)
+            SetBench();
+        SetChoice();
+    }
+
+    void SetBench()
+    {
+        ClearBench();
+        string obstacle = FindBenchObstacle();
+        UIUtil.SetText(label_SelectDesc, obstacle);
+        if (obstacle != "")
+            return;
+        pool ??= GameObjectPool.MakeComponent(gameObject, go_BenchCard, 0, 1)!;
+        foreach (var data in bench.OrderBy(data => data.player!.gameOverall).Reverse())
+        {
+            var card = pool.AddChild<PlayerChangeSubCardUI>(go_Bench)!;
+            card.Apply(data);
+            card.onSelectedCard = OnSelectedCard;
+            list_ScrollPlayerCards.Add(card);
+        }
+    }
+
+    List<PlayerChangeData> bench => isPitcher ? changeMgr.subPitchers : changeMgr.subBatters;
+
+    /// <summary>Why no bench is listed; empty when it is.</summary>
+    string FindBenchObstacle()
+    {
+        if (!changeCache.isSrcValid)
+            return Manage.Utility.GetString(chooseText);
+        if (bench.Count == 0)
+            return Manage.Utility.GetString(isPitcher ? 9001017 : 9001009);
+        int least = gameMgr.isAllStar ? leastBattersAllStar : leastBatters;
+        if (isPitcher && pitcher?.recorder?.GetRecord(PitcherRecord.Type.OpponentBat) < least)
+            return Manage.Utility.GetStringFormat(gameMgr.isAllStar ? 9001060 : 9001059, least);
+        return "";
+    }
+
+    void ClearBench()
+    {
+        pool?.Remove(go_Bench);
+        list_ScrollPlayerCards.Clear();
+    }
+
+    void SetChoice()
+    {
+        var (outgoing, incoming) = (changeCache.srcData, changeCache.dstData);
+        bool isMisplaced = false;
+        foreach (var card in fieldCards.Concat<PlayerChangeCardUI>(list_ScrollPlayerCards))
+        {
+            bool isOutgoing = outgoing != null && card.playerChangeData == outgoing;
+            bool isIncoming = incoming != null && card.playerChangeData == incoming;
+            card.SetSelect(isOutgoing ? ChangeState.IN : !isIncoming ? ChangeState.NotSelect : card.isMinimap ? ChangeState.OUT : ChangeState.IN);
+            card.WarnAgainst(card.isMinimap && !isFielding ? null : outgoing?.position);
+            isMisplaced |= isIncoming && card.isWarning;
+        }
+        int remark = isMisplaced ? positionWarningText : outgoing != null && bench.Count == 0 ? nobodyLeftText : 0;
+        UIUtil.SetText(label_CompareDesc, remark == 0 ? "" : Manage.Utility.GetString(remark));
+        button_Change.interactable = changeCache.isChangeable;
+        SetComparison(outgoing?.player, incoming?.player);
+    }
+
+    void SetComparison(Player? outgoing, Player? incoming)
+    {
+        UIUtil.SetText(label_MainTitle, isPitcher ? 9001014 : 9001005);
+        left.Apply(outgoing, isPitcher);
+        right.Apply(incoming, isPitcher);
+        for (int row = 0; row < PlayerChangeSideUI.statRows; row++)
+        {
+            int Value(Player player) => PlayerChangeSideUI.ValueOf(player, row, isPitcher);
+            UIUtil.SetText(list_StatTitles[row], Manage.Stat.Utility.GetStatName(PlayerChangeSideUI.StatOf(row, isPitcher)));
+            list_StatVariation[row].Apply(outgoing != null && incoming != null ? Value(incoming) - Value(outgoing) : 0);
+        }
+        bool showsPitches = isPitcher && isShowCompareThrow;
+        UIUtil.SetActive(group_StatButton, isPitcher);
+        UIUtil.SetActive(group_ThrowCount, showsPitches);
+        UIUtil.SetActive(group_Detail, !showsPitches);
+        UIUtil.SetText(label_CompareButton, showsPitches ? 112000004 : 112000005);
+    }
+
+    public void OnChangeCompare()
+    {
+        isShowCompareThrow = !isShowCompareThrow;
+        SetChoice();
+    }
+
+    public void OnClickChange()
+    {
+        if (!changeCache.isChangeable)
+            return;
+        if (!changeMgr.Change(changeCache.dstData!.cardTID, changeCache.srcData!.cardTID) || !changeMgr.ChangeComplete((byte)gameInfo.inning, out var changeDatas))
+            return;
+        changeCache.ResetAll();
+        // Not by way of a cancel: a change that is applied at once has ended the pause too.
+        Hide();
+        Instance.OnChangePlayer(changeDatas);
+    }
+
+    public void OnCancle() => OnClose();
+
+    public override void OnClose()
+    {
+        gameInterface.OnChangePlayerCancel();
+        onTime?.Invoke(true);
+        Hide();
+    }
+
+    void Hide()
+    {
+        ClearBench();
+        SetActive(false);
+    }
+}

@@ -1,0 +1,70 @@
+using Season;
+using static Match.UI.Hud;
+
+namespace Match.UI;
+
+/// <summary>Introduces a pitcher or a batter with his season so far.</summary>
+public sealed class GameAdmissionUI : StatePanel
+{
+    public Unit.UnitTeamUI unit_Team = null!;
+    public GameObject go_MyTeam = null!;
+    public PlayerCard_Small card = null!;
+    public Text label_Name = null!,
+        label_Position = null!,
+        label_BackNumber = null!,
+        label_Title = null!,
+        label_Today = null!;
+    public List<Text> list_records = [];
+
+    protected override bool IsShownIn(GameStateType state) => state is GameStateType.PitcherAdmission or GameStateType.BatterAdmission;
+
+    public override void OnEnter(GameStateType state)
+    {
+        SetActive(state);
+        bool isPitcher = state == GameStateType.PitcherAdmission;
+        if (!isActive || (isPitcher ? pitcher : batter) is not { } player)
+            return;
+        var team = isPitcher ? defenseTeam : attackTeam;
+        unit_Team.Apply(team.teamInfo.teamTID);
+        UIUtil.SetActive(go_MyTeam, team.isMyTeam);
+        card.SetPlayer(player);
+        UIUtil.SetText(label_Name, player.name);
+        UIUtil.SetText(label_Position, Manage.Utility.GetPositionNameENG(isPitcher ? player.pitcherPos : player.batterPos));
+        SetNumber(label_BackNumber, player.playerBase.playerData?.backNO ?? 0);
+        UIUtil.SetText(label_Title, Title() is > 0 and int title ? Manage.Utility.GetString(title) : "");
+        var record = SeasonRecord(team, player.cardTID, isPitcher ? RecordType.Pitcher : RecordType.Batter);
+        string[] recordStrings = isPitcher ? Lines(record as PitcherRecord ?? new()) : Lines(record as BatterRecord ?? new());
+        foreach (var (label, line) in list_records.Zip(recordStrings))
+            UIUtil.SetText(label, line);
+        UIUtil.SetText(label_Today, isPitcher ? "" : BatterToday(player));
+    }
+
+    static int Title() =>
+        Instance.dataMgr! switch
+        {
+            { gameMode: GameMode.NetworkMatch_Action } => 9003002,
+            { gameMode: GameMode.ExerciseMatch } => 9003004,
+            { gameMode: GameMode.Season, isAllStar: true } => 9003003,
+            { gameMode: GameMode.Season, seriesType: Series.PennantRace } => 9003000,
+            { gameMode: GameMode.Season, seriesType: >= Series.PostSeason_C and <= Series.PostSeason_S } => 9003001,
+            _ => 0,
+        };
+
+    static string Line(int stringID, params object[] values) => Manage.Utility.GetStringFormat(stringID, values);
+
+    static string[] Lines(PitcherRecord record) =>
+        [
+            Line(9000052, record.GetRecord(PitcherRecord.Type.Game)),
+            Line(112000002, record.GetRecord(PitcherRecord.Type.Win), record.GetRecord(PitcherRecord.Type.Lose)),
+            Line(9000053, $"{record.ERA:0.00}"),
+            Line(9000054, record.InningString),
+        ];
+
+    static string[] Lines(BatterRecord record) =>
+        [
+            Line(9000055, $"{record.AVG:#.000}"),
+            Line(9000056, record.GetRecord(BatterRecord.Type.Homerun)),
+            Line(9000057, record.GetRecord(BatterRecord.Type.RBI)),
+            Line(9000058, $"{record.OBP:#.000}"),
+        ];
+}

@@ -1,0 +1,22 @@
+namespace Match.UI;
+
+/// <summary>A line of commentary while the match waits.</summary>
+public sealed class GameBottomUI : StatePanel
+{
+    const int waitText = 9000001;
+
+    public Text label_Main = null!;
+
+    public void SetMainText(int stringID) => UIUtil.SetText(label_Main, stringID);
+
+    public void SetMainText(string text) => UIUtil.SetText(label_Main, text);
+
+    protected override bool IsShownIn(GameStateType state) => state == GameStateType.Wait;
+
+    public override void OnEnter(GameStateType state)
+    {
+        SetActive(state);
+        if (isActive)
+            SetMainText(waitText);
+    }
+}

@@ -1,0 +1,79 @@
+using static Match.UI.Hud;
+
+namespace Match.UI;
+
+/// <summary>The score between two half-innings, with who bats next; after the last one the result and the next game.</summary>
+public sealed class GameInningChangeUI : StatePanel
+{
+    const int finalText = 9000009,
+        battersInOrder = 9,
+        lightColor = 11,
+        leadColor = 18,
+        lossColor = 13;
+
+    public SideUI away = null!,
+        home = null!;
+    public List<TeamLineUI> records = [];
+    public Text label_Inning = null!,
+        label_OverTitle = null!,
+        label_StartTitle = null!,
+        label_Result = null!;
+    public Image sprite_Result = null!;
+    public GameObject group_Result = null!,
+        group_InningStart = null!;
+    public List<NextBatterUI> list_AttackLineUpUIs = [];
+    public NextGameUI group_NextGameInfo = null!;
+
+    protected override bool IsShownIn(GameStateType state) => state is GameStateType.ChangeInning or GameStateType.GameEnd;
+
+    public override void OnEnter(GameStateType state)
+    {
+        SetActive(state);
+        if (!isActive)
+            return;
+        bool isEnd = state == GameStateType.GameEnd;
+        UIUtil.SetActive(group_InningStart, !isEnd);
+        UIUtil.SetActive(group_Result, isEnd);
+        UIUtil.SetActive(group_NextGameInfo, isEnd);
+        SetScore(isEnd || gameInfo.IsGameEnd());
+        if (isEnd)
+            SetResult();
+        else
+            SetNextHalf();
+    }
+
+    void SetScore(bool isOver)
+    {
+        int inning = gameInfo.inning;
+        away.Apply(gameMgr.awayTeam);
+        home.Apply(gameMgr.homeTeam);
+        records[0].Apply(gameMgr.awayTeam);
+        records[1].Apply(gameMgr.homeTeam);
+        UIUtil.SetText(label_Inning, isOver ? Manage.Utility.GetString(finalText) : MatchUtility.GetMiddleOfInningString());
+        UIUtil.SetText(label_OverTitle, isOver ? finalText : isTop ? 9000002 : 9000003, inning);
+    }
+
+    void SetNextHalf()
+    {
+        UIUtil.SetText(label_StartTitle, isTop ? 9000005 : 9000004, isTop ? gameInfo.inning : gameInfo.inning + 1);
+        for (int i = 0; i < list_AttackLineUpUIs.Count; i++)
+            list_AttackLineUpUIs[i].Apply(defenseTeam.batters[(defenseTeam.curBattingOrder + i) % battersInOrder]);
+    }
+
+    void SetResult()
+    {
+        int awayLead = gameInfo.awayScore - gameInfo.homeScore;
+        int lead = gameMgr.myTeam == gameMgr.awayTeam ? awayLead : -awayLead;
+        var (text, color, ground) = lead switch
+        {
+            > 0 => (9000010, 38, 14),
+            < 0 => (9000011, lossColor, lossColor),
+            _ => (9000012, lightColor, lightColor),
+        };
+        UIUtil.SetColor(UIUtil.SetText(label_Result, text), color);
+        UIUtil.SetColor(sprite_Result, ground);
+        UIUtil.SetColor(away.label_Score, awayLead > 0 ? leadColor : lightColor);
+        UIUtil.SetColor(home.label_Score, awayLead < 0 ? leadColor : lightColor);
+        group_NextGameInfo.Apply(lead > 0);
+    }
+}

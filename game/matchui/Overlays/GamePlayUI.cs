@@ -1,0 +1,37 @@
+using static Match.UI.Hud;
+
+namespace Match.UI;
+
+/// <summary>The overlays of the introduction and of the breaks in a played or watched match.</summary>
+public sealed class GamePlayUI : MatchUIs
+{
+    public GameTopUI topUI { get; private set; } = null!;
+    public GameBottomUI bottomUI { get; private set; } = null!;
+    public GameHomerunUI homerunUI { get; private set; } = null!;
+    public GameAwayLineupInfoUI awayLineupInfoUI { get; private set; } = null!;
+    public GameHomeLineupInfoUI homeLineupInfoUI { get; private set; } = null!;
+    public GameAdmissionUI admissionUI { get; private set; } = null!;
+    public GameInningChangeUI inningChangeUI { get; private set; } = null!;
+
+    /// <summary>Says that a click moves on, in the states where it does.</summary>
+    public GameObject go_Skip = null!;
+
+    public override void Init()
+    {
+        InitSlots(8);
+        topUI = Find<GameTopUI>(1);
+        bottomUI = Find<GameBottomUI>(2);
+        homerunUI = Find<GameHomerunUI>(3);
+        awayLineupInfoUI = Find<GameAwayLineupInfoUI>(4);
+        homeLineupInfoUI = Find<GameHomeLineupInfoUI>(5);
+        admissionUI = Find<GameAdmissionUI>(6);
+        inningChangeUI = Find<GameInningChangeUI>(7);
+    }
+
+    public override void SetActive(GameStateType state)
+    {
+        SetActive(true);
+        bool canSkip = gameMgr.curModuleType == PlayModuleType.SinglePlay && GameJumper.OnSingleSkip(state, out _) != GameStateType.Max;
+        UIUtil.SetActive(go_Skip, canSkip && state != GameStateType.HomeRun);
+    }
+}

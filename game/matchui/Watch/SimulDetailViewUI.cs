@@ -1,0 +1,140 @@
+using static Match.UI.Hud;
+
+namespace Match.UI;
+
+/// <summary>The play-by-play of a simulated match, with pitcher and batter, and the button that opens it.</summary>
+public sealed class SimulDetailViewUI : StatePanel
+{
+    public sealed record SituationData(int index, int turnResultColorID, string name, string resultString);
+
+    public sealed class Row
+    {
+        public GameObject root = null!;
+        public Text label_Index = null!,
+            label_Name = null!,
+            label_Result = null!;
+        public Image sprite_Result = null!;
+    }
+
+    const int keptPlays = 5,
+        onColor = 4,
+        offColor = 11;
+    const float resultSeconds = 1;
+
+    public GameObject go_Details = null!;
+    public Image sprite_DetailButton = null!;
+    public List<MaskableGraphic> detailIcons = [];
+    public Button button_Speed = null!,
+        button_Pause = null!;
+    public List<Row> lst_SituationUIs = [];
+    public PlayerBlockUI pitcher = null!,
+        batter = null!;
+    public Action<bool>? onClickDetial;
+
+    readonly Queue<SituationData> situationDatas = [];
+    ExpireTimer timer;
+    bool isDetialOn;
+
+    public override void Init() => SetDetail();
+
+    protected override bool IsShownIn(GameStateType state) => Season.AutoPlayer.autoStep == Season.Auto.Step.None;
+
+    public override void OnEnter(GameStateType state)
+    {
+        SetActive(state);
+        if (state == GameStateType.ChangeInning)
+        {
+            situationDatas.Clear();
+            SetRows();
+        }
+        else if (state == GameStateType.TurnEnd)
+            SetResult(gameInfo.hitResult);
+        else if (state == GameStateType.Ready2Hit)
+            SetPlayers();
+    }
+
+    void SetPlayers()
+    {
+        if (!isDetialOn)
+            return;
+        pitcher.Apply();
+        batter.Apply();
+    }
+
+    void SetResult(HitResult result)
+    {
+        if (Describe(result) is not (> 0 and int color, string text))
+            return;
+        bool isPitch = result is HitResult.Strike or HitResult.StrikeOut or HitResult.Ball or HitResult.Balls;
+        (isPitch ? pitcher : batter).ShowResult(text, color);
+        timer.Active(resultSeconds);
+        if (result < HitResult.HitByPitch || attackTeam.curBatter is not { } player)
+            return;
+        if (situationDatas.Count == keptPlays)
+            situationDatas.Dequeue();
+        situationDatas.Enqueue(new(player.batterIdx + 1, color, player.name, text));
+        SetRows();
+    }
+
+    static (int color, string text) Describe(HitResult result) =>
+        result switch
+        {
+            HitResult.Strike when CallTexts.hasStrikes => (19, CallTexts.isFullCount ? CallTexts.Count() : CallTexts.Strike(gameInfo.strikeCount)),
+            HitResult.StrikeOut when CallTexts.hasStrikes => (13, CallTexts.Strike(3)),
+            HitResult.Ball when CallTexts.hasBalls => (17, CallTexts.isFullCount ? CallTexts.Count() : CallTexts.Ball(gameInfo.ballCount)),
+            HitResult.Balls => (17, CallTexts.Ball(4)),
+            HitResult.HitByPitch => (15, Manage.Utility.GetString(9001042)),
+            >= HitResult.FlyOut and <= HitResult.SacrificeBunt => (13, Manage.Utility.GetString(9001026)),
+            HitResult.GroundBall or HitResult.GroundDouble => (15, Manage.Utility.GetString(9001029)),
+            HitResult.Homerun => (18, Manage.Utility.GetString(9001036)),
+            _ => (0, ""),
+        };
+
+    void SetRows()
+    {
+        for (int i = 0; i < lst_SituationUIs.Count; i++)
+        {
+            var row = lst_SituationUIs[i];
+            var play = isDetialOn ? situationDatas.ElementAtOrDefault(i) : null;
+            UIUtil.SetActive(row.root, play != null);
+            if (play == null)
+                continue;
+            SetNumber(row.label_Index, play.index);
+            UIUtil.SetText(row.label_Name, play.name);
+            UIUtil.SetText(row.label_Result, play.resultString);
+            UIUtil.SetColor(row.sprite_Result, play.turnResultColorID);
+        }
+    }
+
+    public override void OnUpdate(GameStateType state)
+    {
+        if (!timer.isExpire)
+            return;
+        pitcher.SetResultActive(false);
+        batter.SetResultActive(false);
+    }
+
+    public void OnClickDetial()
+    {
+        isDetialOn = !isDetialOn;
+        SetDetail();
+    }
+
+    void SetDetail()
+    {
+        UIUtil.SetActive(go_Details, isDetialOn);
+        SetFace(sprite_DetailButton, isDetialOn ? "in_btn_07_02" : "in_btn_07_01");
+        detailIcons.ForEach(icon => UIUtil.SetColor(icon, isDetialOn ? onColor : offColor));
+        // A match that the server keeps runs at the server's pace.
+        UIUtil.SetActive(button_Speed, !gameMgr.isNetSimulGame);
+        UIUtil.SetActive(button_Pause, isDetialOn && !gameMgr.isNetSimulGame);
+        button_Speed.selected = Option.Match.isSpeed3X;
+        SetRows();
+        SetPlayers();
+        onClickDetial?.Invoke(isDetialOn);
+    }
+
+    public void OnClickChangeSpeed() => button_Speed.selected = Option.Match.isSpeed3X = !Option.Match.isSpeed3X;
+
+    public void OnClickPause() => gameInterface.OnGamePause();
+}

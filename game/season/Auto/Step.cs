@@ -1,0 +1,14 @@
+namespace Season.Auto;
+
+public enum Step
+{
+    None,
+    Entry,
+    RoundCheck,
+    MatchCheck,
+    MatchStart,
+    MatchDoing,
+    MatchResult,
+    MatchResultEx,
+    NextRound,
+}
