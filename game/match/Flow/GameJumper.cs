@@ -38,7 +38,7 @@ public sealed class GameJumper
             if (delayTimer.Time > delayTime)
                 delayTimer.Active = false;
         }
-        else if (Input.touches is [{ phase: TouchPhase.Began }, ..])
+        else if (Input.touches.Any(static touch => touch.phase == TouchPhase.Began))
             OnSkip();
     }
 

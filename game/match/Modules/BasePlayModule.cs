@@ -88,7 +88,8 @@ public partial class BasePlayModule : Module
 
     float ChooseTimeScale(GameStateType type)
     {
-        if (Option.Match.isSpeed3X)
+        // The speed button is offered only to a user who looks on.
+        if (Option.Match.isSpeed3X && GetModuleType() is PlayModuleType.SingleView or PlayModuleType.SingleSimulation)
             return tripleSpeed;
         return GetModuleType() switch
         {

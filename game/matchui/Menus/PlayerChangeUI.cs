@@ -40,6 +40,7 @@ public sealed class PlayerChangeUI : PopupUI
         list_MinimapDefence = [];
     public PlayerChangeSideUI left = null!,
         right = null!;
+    public List<GameObject> list_Ratings = [];
     public List<Text> list_StatTitles = [];
     public List<StatVariation> list_StatVariation = [];
     public Text label_MainTitle = null!,
@@ -165,6 +166,7 @@ public sealed class PlayerChangeUI : PopupUI
         UIUtil.SetActive(group_StatButton, isPitcher);
         UIUtil.SetActive(group_ThrowCount, showsPitches);
         UIUtil.SetActive(group_Detail, !showsPitches);
+        list_Ratings.ForEach(column => UIUtil.SetActive(column, !showsPitches));
         UIUtil.SetText(label_CompareButton, showsPitches ? 112000004 : 112000005);
     }
 

@@ -1,4 +1,5 @@
 using Match;
+using Match.UI;
 using Net;
 
 /// <summary>The scene of a match: it loads the match, steps it, and leaves for the mode's scene. It holds no rules.</summary>

@@ -74,7 +74,8 @@ public sealed class PitchThrowPointUI : StatePanel
             return;
         GameUtil.GetPitchDirIndicatorsData(type, out byte btTurn, out byte btCount);
         movement.Set(btCount);
-        rct_pitchPoint.localEulerAngles = new(0, 0, 225 - 45 * btTurn);
+        // The angle is that of the view from the mound; from behind the plate the break is mirrored.
+        rct_pitchPoint.localEulerAngles = new(0, 0, (225 - 45 * btTurn) * (screenScale.X > 0 ? -1 : 1));
     }
 
     public void SetCatcherLeadActive(bool value) => UIUtil.SetActive(object_catcherLead, value);

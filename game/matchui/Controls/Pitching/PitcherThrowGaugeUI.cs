@@ -72,7 +72,7 @@ public sealed class PitcherThrowGaugeUI : StatePanel
         Reset();
     }
 
-    public void OnStart()
+    public void StartNeedle()
     {
         StopAllRoutines();
         if (isActiveAndEnabled)
@@ -128,6 +128,6 @@ public sealed class PitcherThrowGaugeUI : StatePanel
         if (state == GameStateType.Ready2Hit)
             Apply();
         else if (isActive)
-            OnStart();
+            StartNeedle();
     }
 }

@@ -146,7 +146,7 @@ public sealed class PitcherUI : MatchUIs
     void EnterPitchStart()
     {
         joystickUI.SetEnable(false);
-        pitcherThrowGaugeUI.OnStart();
+        pitcherThrowGaugeUI.StartNeedle();
         pitchThrowPointUI.OnPitch();
     }
 
@@ -210,6 +210,5 @@ public sealed class PitcherUI : MatchUIs
         strikeZoneUI.Refresh();
         pitchThrowPointUI.Reposition();
         pitchSelecterUI.Reposition();
-        pitchSelected.Reposition();
     }
 }
