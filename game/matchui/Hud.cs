@@ -27,7 +27,8 @@ public static class Hud
     /// <summary>A strikeout or a walk has the screen to itself.</summary>
     public static bool isStrikeoutOrWalk => gameInfo.turnResult is TurnResult.StrikeOut or TurnResult.BaseOnBalls;
     public static bool isCalledPitch => gameInfo.hitResult is HitResult.Ball or HitResult.Strike;
-    public static bool isBigHomeRun => gameInfo.hitResult == HitResult.Homerun && gameInfo.impactDistance > GameGlobal.Inst.bigHomerunDistance;
+    public static bool isBigHomeRun =>
+        gameInfo.hitResult == HitResult.Homerun && gameInfo.impactDistance > GameGlobal.Inst.bigHomerunDistance;
 
     /// <summary>The middle of the strike zone on the screen.</summary>
     public static Vector2 zoneOnScreen => GameUtil.GameWorldToScreen(MatchUtility.strikeZoneCenter);
@@ -54,15 +55,21 @@ public static class Hud
 
     /// <summary>The runner of a slot, from the batter (0) to the man from third (3); null when there is none or he is out.</summary>
     public static RunnerAI? FindRunner(int slot) =>
-        Tarq.Mechanism.Instance.GetActor(E_PLAYER_POSITION.ePP_BATTER + slot)?.runnerAI is { isOut: false } runner ? runner : null;
+        Tarq.Mechanism.Instance.GetRunner(E_PLAYER_POSITION.ePP_BATTER + slot) is { isOut: false } runner ? runner : null;
 
     public static string BatterToday(Player player)
     {
         int Count(BatterRecord.Type type) => player.batterRec?.GetRecord(type) ?? 0;
-        return Manage.Utility.GetStringFormat(batterTodayText, player.batterRec?.AB ?? 0, player.batterRec?.HIT ?? 0, Count(BatterRecord.Type.Homerun), Count(BatterRecord.Type.RBI));
+        return Manage.Utility.GetStringFormat(
+            batterTodayText,
+            player.batterRec?.AB ?? 0,
+            player.batterRec?.HIT ?? 0,
+            Count(BatterRecord.Type.Homerun),
+            Count(BatterRecord.Type.RBI)
+        );
     }
 
     /// <summary>The season's record that came with the set-up of the match.</summary>
     public static IRecord? SeasonRecord(Team team, int cardTID, RecordType type) =>
-        Instance.dataMgr?.gameLoader?.GetSeasonRecord(team == gameMgr.awayTeam ? FieldType.Away : FieldType.Home, cardTID, type);
+        team.teamInfo.seasonRecords?.Find(record => record.cardTID == cardTID && record.recordType == type);
 }

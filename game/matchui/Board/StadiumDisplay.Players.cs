@@ -1,5 +1,5 @@
-using RecordColumn = UnitS.Record.Type;
 using static Match.UI.Hud;
+using RecordColumn = UnitS.Record.Type;
 
 namespace Match.UI;
 
@@ -22,7 +22,9 @@ partial class StadiumDisplay
             {
                 if (player == null || player.batterPos == PlayerPosition.Max)
                     continue;
-                var entry = isAttack ? log.GetListByCardTID(player.cardTID, half, true).Find(e => e.inning == inning && IsPlateAppearance(e)) : null;
+                var entry = isAttack
+                    ? log.GetListByCardTID(player.cardTID, half, true).Find(e => e.inning == inning && IsPlateAppearance(e))
+                    : null;
                 row.Apply(player, entry);
                 row.SetSelect(isAttack && player == team.curBatter);
             }
@@ -48,9 +50,11 @@ partial class StadiumDisplay
                 SetRecordResult(player);
         }
 
-        void SetRecordResult(GameSituationInfo entry) => UIUtil.SetText(text_Record, Manage.Utility.GetResultFromSituationType(entry.situation, entry.extraValue, true));
+        void SetRecordResult(GameSituationInfo entry) =>
+            UIUtil.SetText(text_Record, Manage.Utility.GetResultFromSituationType(entry.situation, entry.extraValue, true));
 
-        void SetRecordResult(Player player) => UIUtil.SetText(text_Record, "{0} - {1}", player.batterRec?.HIT ?? 0, player.batterRec?.AB ?? 0);
+        void SetRecordResult(Player player) =>
+            UIUtil.SetText(text_Record, "{0} - {1}", player.batterRec?.HIT ?? 0, player.batterRec?.AB ?? 0);
 
         public void SetSelect(bool isSelected)
         {
@@ -96,7 +100,13 @@ partial class StadiumDisplay
             string Value(RecordColumn type) => Manage.Record.Utility.GetRecordValueString(type, RecordOf(player, mode));
             var entries = log.GetListByCardTID(player.cardTID, half, true);
             if (entries.Count == 0)
-                UIUtil.SetText(txt_BatterRecord, 8100004, Value(RecordColumn.B_AVG), Value(RecordColumn.B_Homerun), Value(RecordColumn.B_OPS));
+                UIUtil.SetText(
+                    txt_BatterRecord,
+                    8100004,
+                    Value(RecordColumn.B_AVG),
+                    Value(RecordColumn.B_Homerun),
+                    Value(RecordColumn.B_OPS)
+                );
             else
                 UIUtil.SetText(txt_BatterRecord, string.Concat(entries.Where(IsPlateAppearance).Select((entry, i) => Line(entry, i + 1))));
         }

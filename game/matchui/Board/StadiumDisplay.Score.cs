@@ -74,7 +74,8 @@ partial class StadiumDisplay
             {
                 int inning = first + k;
                 Color ColorOf(bool isAway) => inning == current && isAway == isTop ? color_Atk : Color.white;
-                scoreUI[k].Apply(inning.ToString(), GetScore(inning, board, true), ColorOf(true), GetScore(inning, board, false), ColorOf(false));
+                scoreUI[k]
+                    .Apply(inning.ToString(), GetScore(inning, board, true), ColorOf(true), GetScore(inning, board, false), ColorOf(false));
             }
         }
 
@@ -96,7 +97,8 @@ partial class StadiumDisplay
             Fill(e, 8100007, board.awayRecord.errors, board.homeRecord.errors);
         }
 
-        static void Fill(ScoreUI column, int titleID, int away, int home) => column.Apply(Manage.Utility.GetString(titleID), away, Color.white, home, Color.white);
+        static void Fill(ScoreUI column, int titleID, int away, int home) =>
+            column.Apply(Manage.Utility.GetString(titleID), away, Color.white, home, Color.white);
     }
 
     public sealed class CountUI

@@ -25,8 +25,7 @@ public sealed class PitchPointUI : StatePanel
 
     public void SetBoardText()
     {
-        if (BallDataTBL.GetBallData(gameInfo.pitchTID, true) is { } ball)
-            UIUtil.SetText(label_PitchType, Manage.Pitch.Utility.GetPitchTypeStringID(ball.ID, true));
+        UIUtil.SetText(label_PitchType, Manage.Pitch.Utility.GetPitchTypeString(gameInfo.pitchTID, true));
         UIUtil.SetText(label_Speed, GameUtil.GetPitchSpeedForUI(gameInfo.ballReachTime));
     }
 
@@ -101,7 +100,15 @@ public sealed class PitchPointUI : StatePanel
 
     void FollowBall(bool bShowAll)
     {
-        if (!GameUtil.GetBallPickingPosition(new(gameInfo.pitchIndicatorStartPos, 0), pitchPos, bShowAll, defaultShowRatio, out var position))
+        if (
+            !GameUtil.GetBallPickingPosition(
+                new(gameInfo.pitchIndicatorStartPos, 0),
+                pitchPos,
+                bShowAll,
+                defaultShowRatio,
+                out var position
+            )
+        )
             return;
         SetPosition(position);
         UIUtil.SetActive(img_Picker, true);

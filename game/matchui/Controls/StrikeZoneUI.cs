@@ -42,7 +42,10 @@ public sealed class StrikeZoneUI : StatePanel
     public Vector3 GetStrikeZoneScale() => img_StrikeZone.transform.localScale;
 
     public static float CalBatterSwingBoxSize() =>
-        AtBatTables.ByStat(AddBatterData.Add_PhysicalHittingContactArea_Min, batter?.playerAttribute.GetStat(PlayerStat.B_Contact, attackTeam.isAI) ?? 0);
+        AtBatTables.ByStat(
+            AddBatterData.Add_PhysicalHittingContactArea_Min,
+            batter?.playerAttribute.GetStat(PlayerStat.B_Contact, attackTeam.isAI) ?? 0
+        );
 
     public void ResizeBatterSwingBox() => sprite_BatterSwingBox.rectTransform.size = new(swingBoxScale * CalBatterSwingBoxSize());
 

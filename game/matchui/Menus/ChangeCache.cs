@@ -57,5 +57,6 @@ public sealed class ChangeCache
         SetData(outgoing, isSource: true);
     }
 
-    public static bool IsPitcher(PlayerChangeData data) => data.position is PlayerPosition.P or PlayerPosition.SP or PlayerPosition.RP or PlayerPosition.CP;
+    public static bool IsPitcher(PlayerChangeData data) =>
+        data.position is PlayerPosition.P or PlayerPosition.SP or PlayerPosition.RP or PlayerPosition.CP;
 }

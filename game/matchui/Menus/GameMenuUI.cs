@@ -39,7 +39,8 @@ public sealed class GameMenuUI : StatePanel
     }
 
     protected override bool IsShownIn(GameStateType state) =>
-        gameMgr.isSimulationGame || state is (>= GameStateType.Ready2Hit and <= GameStateType.Throw) or GameStateType.ControlEnd or GameStateType.Pause;
+        gameMgr.isSimulationGame
+        || state is (>= GameStateType.Ready2Hit and <= GameStateType.Throw) or GameStateType.ControlEnd or GameStateType.Pause;
 
     public override void OnEnter(GameStateType state)
     {
@@ -78,7 +79,10 @@ public sealed class GameMenuUI : StatePanel
     void SetCameraNumber()
     {
         var camera = gameMgr.gameCamera;
-        int number = gameMgr.isViewGame ? camera.curViewCamera : isBatting ? camera.curBatterCamera : camera.curPitcherCamera;
+        int number =
+            gameMgr.isViewGame ? camera.curViewCamera
+            : isBatting ? camera.curBatterCamera
+            : camera.curPitcherCamera;
         if (number > 0)
             SetNumber(label_CameraNumber, number);
     }
@@ -87,13 +91,24 @@ public sealed class GameMenuUI : StatePanel
 
     public void OnGameExit() => gameInterface.OnGameExit();
 
-    public void OnSimulationMode() => Switch(pending == PlayModuleType.SingleSimulation, PlayStyle.Simul, gameInterface.OnSimulationMode, simulateNotice);
+    public void OnSimulationMode() =>
+        Switch(pending == PlayModuleType.SingleSimulation, PlayStyle.Simul, gameInterface.OnSimulationMode, simulateNotice);
 
     public void OnManualMode() =>
-        Switch(pending is PlayModuleType.SinglePlay or PlayModuleType.NetPlay, PlayStyle.PlayAll, () => gameInterface.OnManualMode(false), playNotice);
+        Switch(
+            pending is PlayModuleType.SinglePlay or PlayModuleType.NetPlay,
+            PlayStyle.PlayAll,
+            () => gameInterface.OnManualMode(false),
+            playNotice
+        );
 
     public void OnViewMode() =>
-        Switch(pending is PlayModuleType.SingleView or PlayModuleType.NetView, PlayStyle.AI, () => gameInterface.OnViewMode(false), watchNotice);
+        Switch(
+            pending is PlayModuleType.SingleView or PlayModuleType.NetView,
+            PlayStyle.AI,
+            () => gameInterface.OnViewMode(false),
+            watchNotice
+        );
 
     /// <summary>The style before a switch that is still waiting.</summary>
     PlayStyle styleBefore;

@@ -14,7 +14,8 @@ public sealed class PlayerChangeSideUI : Component
 
     public static StatType StatOf(int row, bool isPitcher) => (isPitcher ? StatType.P_Control : StatType.B_Contact) + row;
 
-    public static int ValueOf(Player player, int row, bool isPitcher) => Manage.Stat.Utility.GetStatValue(StatOf(row, isPitcher), player.playerBase);
+    public static int ValueOf(Player player, int row, bool isPitcher) =>
+        Manage.Stat.Utility.GetStatValue(StatOf(row, isPitcher), player.playerBase);
 
     public void Apply(Player? player, bool isPitcher)
     {

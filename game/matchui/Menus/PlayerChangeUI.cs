@@ -1,5 +1,5 @@
-using ChangeState = Match.UI.PlayerChangeCardUI.ChangeState;
 using static Match.UI.Hud;
+using ChangeState = Match.UI.PlayerChangeCardUI.ChangeState;
 
 namespace Match.UI;
 
@@ -57,7 +57,7 @@ public sealed class PlayerChangeUI : PopupUI
 
     protected override int titleTID => attackTitle;
 
-    static ChangeManager changeMgr => gameMgr.gameAct.change.changeMgr;
+    static ChangeManager changeMgr => gameMgr.gameAct.change.manager;
     List<PlayerChangeMinimapCardUI> fieldCards => isBatting ? list_MinimapAttack : list_MinimapDefence;
     bool isPitcher => isFielding && changeCache.srcData is { } outgoing && ChangeCache.IsPitcher(outgoing);
 
@@ -141,11 +141,19 @@ public sealed class PlayerChangeUI : PopupUI
         {
             bool isOutgoing = outgoing != null && card.playerChangeData == outgoing;
             bool isIncoming = incoming != null && card.playerChangeData == incoming;
-            card.SetSelect(isOutgoing ? ChangeState.IN : !isIncoming ? ChangeState.NotSelect : card.isMinimap ? ChangeState.OUT : ChangeState.IN);
+            card.SetSelect(
+                isOutgoing ? ChangeState.IN
+                : !isIncoming ? ChangeState.NotSelect
+                : card.isMinimap ? ChangeState.OUT
+                : ChangeState.IN
+            );
             card.WarnAgainst(card.isMinimap && !isFielding ? null : outgoing?.position);
             isMisplaced |= isIncoming && card.isWarning;
         }
-        int remark = isMisplaced ? positionWarningText : outgoing != null && bench.Count == 0 ? nobodyLeftText : 0;
+        int remark =
+            isMisplaced ? positionWarningText
+            : outgoing != null && bench.Count == 0 ? nobodyLeftText
+            : 0;
         UIUtil.SetText(label_CompareDesc, remark == 0 ? "" : Manage.Utility.GetString(remark));
         button_Change.interactable = changeCache.isChangeable;
         SetComparison(outgoing?.player, incoming?.player);
@@ -180,7 +188,10 @@ public sealed class PlayerChangeUI : PopupUI
     {
         if (!changeCache.isChangeable)
             return;
-        if (!changeMgr.Change(changeCache.dstData!.cardTID, changeCache.srcData!.cardTID) || !changeMgr.ChangeComplete((byte)gameInfo.inning, out var changeDatas))
+        if (
+            !changeMgr.Change(changeCache.dstData!.cardTID, changeCache.srcData!.cardTID)
+            || !changeMgr.ChangeComplete((byte)gameInfo.inning, out var changeDatas)
+        )
             return;
         changeCache.ResetAll();
         // Not by way of a cancel: a change that is applied at once has ended the pause too.

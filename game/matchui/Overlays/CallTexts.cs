@@ -17,5 +17,6 @@ static class CallTexts
 
     public static string Ball(int number) => Manage.Utility.GetStringFormat(number == 1 ? 9001045 : 9001046, number);
 
-    public static string Count() => Manage.Utility.GetStringFormat(isFullCount ? fullCountText : 9001048, gameInfo.ballCount, gameInfo.strikeCount);
+    public static string Count() =>
+        Manage.Utility.GetStringFormat(isFullCount ? fullCountText : 9001048, gameInfo.ballCount, gameInfo.strikeCount);
 }

@@ -36,5 +36,4 @@ public sealed class GameAwayLineupItemUI : Component
         foreach (var label in (Text[])[label_Number, label_Name, label_Overall, label_Position, label_Record])
             UIUtil.SetColor(label, isOn ? onLightColor : lightColor);
     }
-
 }

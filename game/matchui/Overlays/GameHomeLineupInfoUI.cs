@@ -18,7 +18,9 @@ public sealed class GameHomeLineupInfoUI : StatePanel
             return;
         unit_Team.Apply(team.teamTID);
         // The cards stand on a field, where the designated hitter has no place.
-        var fielders = team.GetLineupBatters().OfType<PlayerBase>().Where(card => card.batterPosition is >= PlayerPosition.C and <= PlayerPosition.RF);
+        var fielders = team.GetLineupBatters()
+            .OfType<PlayerBase>()
+            .Where(card => card.batterPosition is >= PlayerPosition.C and <= PlayerPosition.RF);
         foreach (var (widget, card) in playerCards.Zip(fielders.OrderBy(card => card.batterPosition).Prepend(starter)))
         {
             widget.SetPlayer(card);

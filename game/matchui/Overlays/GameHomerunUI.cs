@@ -5,8 +5,7 @@ namespace Match.UI;
 /// <summary>The banner of a home run: its kind and its distance.</summary>
 public sealed class GameHomerunUI : StatePanel
 {
-    const int headingText = 9000061,
-        resultTexts = 9000051;
+    const int headingText = 9000061;
 
     public Unit.UnitTeamUI unit_Team = null!;
     public Text label_Heading = null!,
@@ -25,7 +24,7 @@ public sealed class GameHomerunUI : StatePanel
         bool isHomeRun = result is >= TurnResult.SoloHomerun and <= TurnResult.Grandslam;
         unit_Team.Apply(attackTeam.teamInfo.teamTID);
         UIUtil.SetText(label_Heading, headingText);
-        UIUtil.SetText(label_Name, isHomeRun ? resultTexts + (int)result : headingText);
+        UIUtil.SetText(label_Name, headingText + (isHomeRun ? result - TurnResult.SoloHomerun : 0));
         // A solo home run is named like the heading, and says it once.
         UIUtil.SetActive(label_Heading, label_Heading.text != label_Name.text);
         UIUtil.SetText(label_Distance, MatchUtility.GetHomerunDistanceForUI(true));

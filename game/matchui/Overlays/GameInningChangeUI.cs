@@ -50,7 +50,13 @@ public sealed class GameInningChangeUI : StatePanel
         records[0].Apply(gameMgr.awayTeam);
         records[1].Apply(gameMgr.homeTeam);
         UIUtil.SetText(label_Inning, isOver ? Manage.Utility.GetString(finalText) : MatchUtility.GetMiddleOfInningString());
-        UIUtil.SetText(label_OverTitle, isOver ? finalText : isTop ? 9000002 : 9000003, inning);
+        UIUtil.SetText(
+            label_OverTitle,
+            isOver ? finalText
+                : isTop ? 9000002
+                : 9000003,
+            inning
+        );
     }
 
     void SetNextHalf()

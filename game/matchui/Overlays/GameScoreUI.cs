@@ -14,7 +14,8 @@ public sealed class GameScoreUI : StatePanel
         home = null!;
     public Text label_Inning = null!;
 
-    protected override bool IsShownIn(GameStateType state) => state == GameStateType.Score && Math.Max(gameInfo.awayScore, gameInfo.homeScore) <= highestScore;
+    protected override bool IsShownIn(GameStateType state) =>
+        state == GameStateType.Score && Math.Max(gameInfo.awayScore, gameInfo.homeScore) <= highestScore;
 
     public override void OnEnter(GameStateType state)
     {

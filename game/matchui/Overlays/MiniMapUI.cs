@@ -1,4 +1,5 @@
 using Tarq.Mechanism;
+using static Match.UI.Hud;
 
 namespace Match.UI;
 
@@ -25,7 +26,10 @@ public sealed class MiniMapUI : StatePanel
         SetActive(state);
         if (!isActive)
             return;
-        stadiumSize = new(MatchUtility.GetBasePos(BaseType.Base_1).X - MatchUtility.GetBasePos(BaseType.Base_3).X, MatchUtility.GetBasePos(BaseType.Base_2).Z);
+        stadiumSize = new(
+            MatchUtility.GetBasePos(BaseType.Base_1).X - MatchUtility.GetBasePos(BaseType.Base_3).X,
+            MatchUtility.GetBasePos(BaseType.Base_2).Z
+        );
         minimapSize = widget_Minimap.size;
         for (int slot = 0; slot < runners.Count; slot++)
             if (Instance.GetPlayer(E_PLAYER_POSITION.ePP_BATTER + slot) is { } player)

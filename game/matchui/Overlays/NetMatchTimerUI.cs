@@ -10,7 +10,8 @@ public sealed class NetMatchTimerUI : StatePanel
     public static int Seconds(float remaining) => (int)MathF.Max(0, remaining) + 1;
 
     protected override bool IsShownIn(GameStateType state) =>
-        state is GameStateType.PlayerCompare or GameStateType.Ready2Hit or GameStateType.Pause && gameMgr.curModuleType == PlayModuleType.NetPlay;
+        state is GameStateType.PlayerCompare or GameStateType.Ready2Hit or GameStateType.Pause
+        && gameMgr.curModuleType == PlayModuleType.NetPlay;
 
     public override void OnEnter(GameStateType state)
     {

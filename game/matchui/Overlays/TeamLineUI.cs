@@ -30,7 +30,12 @@ public sealed class TeamLineUI : Component
             int runs = RunsOf(board, i + 1, isAway);
             bool isBatting = i + 1 == board.inning && team == attackTeam;
             UIUtil.SetText(lst_Scores[i], runs < 0 ? "-" : runs.ToString());
-            UIUtil.SetColor(lst_Scores[i], isBatting ? battingColor : runs > 0 ? runsColor : noRunsColor);
+            UIUtil.SetColor(
+                lst_Scores[i],
+                isBatting ? battingColor
+                    : runs > 0 ? runsColor
+                    : noRunsColor
+            );
             UIUtil.SetActive(lst_IsAttacks[i], isBatting);
         }
     }

@@ -49,7 +49,13 @@ public sealed class TurnResultUI : StatePanel
     static Call? FindCall(TurnResult result) =>
         result switch
         {
-            TurnResult.Strike when CallTexts.hasStrikes => new("in_panel_05", 19, CallTexts.Strike(gameInfo.strikeCount), CallTexts.Count(), 19),
+            TurnResult.Strike when CallTexts.hasStrikes => new(
+                "in_panel_05",
+                19,
+                CallTexts.Strike(gameInfo.strikeCount),
+                CallTexts.Count(),
+                19
+            ),
             TurnResult.StrikeOut when CallTexts.hasStrikes => new("in_panel_05", 19, CallTexts.Strike(3), Text(9001051), 13),
             TurnResult.Ball when CallTexts.hasBalls => new("in_panel_04", 17, CallTexts.Ball(gameInfo.ballCount), CallTexts.Count(), 17),
             TurnResult.BaseOnBalls when CallTexts.hasBalls => new("in_panel_04", 17, CallTexts.Ball(4), Text(9001047), 17),
@@ -70,7 +76,11 @@ public sealed class TurnResultUI : StatePanel
     public void OnClickDetail(bool isOn) => isDetialOn = isOn;
 
     protected override bool IsShownIn(GameStateType state) =>
-        isActive && (gameMgr.isSimulationGame || state is not (GameStateType.PitcherAdmission or GameStateType.BatterAdmission or GameStateType.Ready2Hit));
+        isActive
+        && (
+            gameMgr.isSimulationGame
+            || state is not (GameStateType.PitcherAdmission or GameStateType.BatterAdmission or GameStateType.Ready2Hit)
+        );
 
     public override void OnUpdate(GameStateType state)
     {

@@ -79,7 +79,10 @@ public sealed class SimulDetailViewUI : StatePanel
     static (int color, string text) Describe(HitResult result) =>
         result switch
         {
-            HitResult.Strike when CallTexts.hasStrikes => (19, CallTexts.isFullCount ? CallTexts.Count() : CallTexts.Strike(gameInfo.strikeCount)),
+            HitResult.Strike when CallTexts.hasStrikes => (
+                19,
+                CallTexts.isFullCount ? CallTexts.Count() : CallTexts.Strike(gameInfo.strikeCount)
+            ),
             HitResult.StrikeOut when CallTexts.hasStrikes => (13, CallTexts.Strike(3)),
             HitResult.Ball when CallTexts.hasBalls => (17, CallTexts.isFullCount ? CallTexts.Count() : CallTexts.Ball(gameInfo.ballCount)),
             HitResult.Balls => (17, CallTexts.Ball(4)),

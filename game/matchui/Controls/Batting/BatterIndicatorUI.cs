@@ -51,7 +51,8 @@ public sealed class BatterIndicatorUI : StatePanel
         {
             >= GameStateType.ThrowWait and <= GameStateType.Throw => !gameInfo.isBuntReady,
             GameStateType.Hit => !gameInfo.isBuntReady && !isDerby,
-            GameStateType.ThrowEnd => gameInfo is { isBuntReady: false, isSwing: true, hitResult: not (HitResult.StrikeOut or HitResult.HitByPitch) },
+            GameStateType.ThrowEnd => gameInfo
+                is { isBuntReady: false, isSwing: true, hitResult: not (HitResult.StrikeOut or HitResult.HitByPitch) },
             GameStateType.TurnEnd => false,
             _ => true,
         };

@@ -20,5 +20,6 @@ public sealed class DefenderUI : MatchUIs
         stealUI = Find<StealStateUI>(2);
     }
 
-    public override void SetActive(GameStateType state) => SetActive((RunnerUI.IsPlayState(state) || state == GameStateType.Hold) && isFielding);
+    public override void SetActive(GameStateType state) =>
+        SetActive((RunnerUI.IsPlayState(state) || state == GameStateType.Hold) && isFielding);
 }

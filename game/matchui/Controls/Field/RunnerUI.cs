@@ -16,7 +16,10 @@ public sealed class RunnerUI : MatchUIs
     }
 
     public static bool IsPlayState(GameStateType state) =>
-        state is GameStateType.Ready2Hit or (>= GameStateType.ThrowWait and <= GameStateType.ThrowEnd) or (>= GameStateType.Control and <= GameStateType.TurnEnd);
+        state
+            is GameStateType.Ready2Hit
+                or (>= GameStateType.ThrowWait and <= GameStateType.ThrowEnd)
+                or (>= GameStateType.Control and <= GameStateType.TurnEnd);
 
     public override void SetActive(GameStateType state) => SetActive(IsPlayState(state) && isBatting);
 }

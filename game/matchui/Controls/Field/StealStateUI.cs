@@ -23,7 +23,9 @@ public sealed class StealStateUI : StatePanel
     public void OnThrow() => gameInterface.OnStealThrow();
 
     protected override bool IsShownIn(GameStateType state) =>
-        state is GameStateType.ThrowStart or GameStateType.Throw or GameStateType.ThrowEnd or GameStateType.Control && DefenderUI.isSteal && !IsForcedStart();
+        state is GameStateType.ThrowStart or GameStateType.Throw or GameStateType.ThrowEnd or GameStateType.Control
+        && DefenderUI.isSteal
+        && !IsForcedStart();
 
     /// <summary>With two outs and a full count the forced runners always go, and nobody throws.</summary>
     static bool IsForcedStart() =>
@@ -31,7 +33,7 @@ public sealed class StealStateUI : StatePanel
         && (BaseRunnerState)AIFunc.GetBaseRunnerState() switch
         {
             BaseRunnerState.Base1B or BaseRunnerState.Base1B2B or BaseRunnerState.BaseFull => true,
-            BaseRunnerState.Base1B3B => !gameMgr.gameAct.steal.isSteal3BtoHB,
+            BaseRunnerState.Base1B3B => !gameInfo.steal3BtoHB,
             _ => false,
         };
 

@@ -15,7 +15,8 @@ public sealed class PitchLabel : Component
         SetRank(pitch.average);
     }
 
-    public void SetName(int pitchTID) => UIUtil.SetText(label_Name, pitchTID < 1 ? "" : Manage.Pitch.Utility.GetPitchTypeString(pitchTID, true));
+    public void SetName(int pitchTID) =>
+        UIUtil.SetText(label_Name, pitchTID < 1 ? "" : Manage.Pitch.Utility.GetPitchTypeString(pitchTID, true));
 
     public void SetRank(int average)
     {

@@ -13,5 +13,6 @@ public sealed class PitchSelected : StatePanel
             label.Show(pitch);
     }
 
-    protected override bool IsShownIn(GameStateType state) => state == GameStateType.ThrowRelease || state == GameStateType.Ready2Hit && gameMgr.isCatcherLead;
+    protected override bool IsShownIn(GameStateType state) =>
+        state == GameStateType.ThrowRelease || state == GameStateType.Ready2Hit && gameMgr.isCatcherLead;
 }

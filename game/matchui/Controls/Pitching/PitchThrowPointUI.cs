@@ -86,7 +86,8 @@ public sealed class PitchThrowPointUI : StatePanel
         PlaceAt(this, zoneOnScreen);
         var half = new Vector3(MatchUtility.strikeZoneSize.size / 2, 0);
         var center = MatchUtility.strikeZoneCenter;
-        var scale = (GameUtil.GameWorldToScreen(center + half) - GameUtil.GameWorldToScreen(center - half)) / MatchUtility.strikeZoneSize.size;
+        var scale =
+            (GameUtil.GameWorldToScreen(center + half) - GameUtil.GameWorldToScreen(center - half)) / MatchUtility.strikeZoneSize.size;
         if (screenScale.X != 0 && screenScale.Y != 0 && scale != screenScale)
         {
             MoveTo(pointPos * scale / screenScale);

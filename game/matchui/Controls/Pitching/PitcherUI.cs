@@ -188,10 +188,10 @@ public sealed class PitcherUI : MatchUIs
         if (isCatcherLead)
         {
             pitchSelecterUI.OnCalcCathcerLeadType();
-            if (!MatchUtility.CalcCatcherLead(out Vector3 place))
+            if (!MatchUtility.CalcCatcherLead(out Vector2 place))
                 return;
             isAutoPitchRelease = false;
-            pitchThrowPointUI.SetCatcherLead(pitchSelecterUI.selectType, place);
+            pitchThrowPointUI.SetCatcherLead(pitchSelecterUI.selectType, new(place, 0));
             ChangeStep(PitchStep.CourseSelect);
         }
         else

@@ -6,7 +6,8 @@ public sealed class FieldClick : Component
     StickFinger? stick;
 
     /// <summary>On the screen, with no control there.</summary>
-    public static bool IsBare(Vector2 point) => new Rect(0, 0, Host.canvasSize.X, Host.canvasSize.Y).Contains(point) && HitTest.Find(point) == null;
+    public static bool IsBare(Vector2 point) =>
+        new Rect(0, 0, Host.canvasSize.X, Host.canvasSize.Y).Contains(point) && HitTest.Find(point) == null;
 
     protected override void OnEnabled() => Input.onTranslate += Translate;
 

@@ -53,7 +53,8 @@ public sealed class JoyStickUI : StatePanel
 
     void MeasureAreas() => joystick.Init(CalcInputRect(transform.position.AsVector2(), false), CalcInputRectTotal());
 
-    public Rect CalcInputRect(Vector2 center, bool ignoreResolution) => Around(center, rt_InputArea.size * (ignoreResolution ? 1 : GameUtil.resolutionMin));
+    public Rect CalcInputRect(Vector2 center, bool ignoreResolution) =>
+        Around(center, rt_InputArea.size * (ignoreResolution ? 1 : GameUtil.resolutionMin));
 
     public Rect CalcInputRectTotal() => Around(rt_InputArea_Total.position.AsVector2(), rt_InputArea_Total.size * GameUtil.resolutionMin);
 
