@@ -80,7 +80,7 @@ void main()
     white = max(white, line(toBox(vec2(along - 25.6, foul - 4.2), vec2(3.0, 1.5)), 0.04) * step(foul, 5.0));
 #endif
 #ifdef DECK
-    float toDeck = distance(p, vec2(10.5, -3.5));
+    float toDeck = distance(p, vec2(3.4, -8.6));
     bare = max(bare, 1.15 - toDeck);
     white = max(white, line(toDeck - 0.85, 0.035) * 0.85);
 #endif

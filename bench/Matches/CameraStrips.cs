@@ -17,10 +17,11 @@ static class CameraStrips
         ["pop-up"] = ("", new() { hit = BattedBall.PopUp(-20, 30) }),
         ["gap"] = ("", new() { hit = BattedBall.Liner(-15, 95) }),
         ["home-run"] = ("", new() { hit = BattedBall.Fly(-24, 128) }),
+        ["long-home-run"] = ("", new() { hit = BattedBall.Fly(18, 150) }),
         ["steal"] = ("1", new() { steals = "1" }),
     };
 
-    [Command("strips", "[PLAY...]: writes frames of intro, grounder, fly, pop-up, gap, home-run and steal to artifacts/strips")]
+    [Command("strips", "[PLAY...]: writes frames of plays (intro, grounder, fly, home-run, steal...) to artifacts/strips")]
     static int Run(string[] args)
     {
         Engine.Log.enabled = false;

@@ -9,7 +9,9 @@ namespace Tests;
 public sealed class DirectionTests : EngineTest
 {
     const string type = "Rehearsal";
-    const int pitcher = 11, batter = 13, fielderAtRole = 15;
+    const int pitcher = 11,
+        batter = 13,
+        fielderAtRole = 15;
 
     readonly MatchStage stage;
 
@@ -30,14 +32,30 @@ public sealed class DirectionTests : EngineTest
         base.Dispose();
     }
 
-    static void Row(int link, string camera, float seconds, int weight = 100, (int code, int value) when = default, int mover = 0, string next = "") =>
-        IngameDirectionConditionTBL.Inst.AddData(new(new Cells(type, link,
-            $"{type},0,0,{link},0,{camera},{pitcher},{seconds},0,{mover},Default,,{(mover == 0 ? "" : "Wave")},Position,,5,0,6,0,{when.code},{when.value},0,0,0,0,{next},{weight}")));
+    static void Row(
+        int link,
+        string camera,
+        float seconds,
+        int weight = 100,
+        (int code, int value) when = default,
+        int mover = 0,
+        string next = ""
+    ) =>
+        IngameDirectionConditionTBL.Inst.AddData(
+            new(
+                new Cells(
+                    type,
+                    link,
+                    $"{type},0,0,{link},0,{camera},{pitcher},{seconds},0,{mover},Default,,{(mover == 0 ? "" : "Wave")},Position,,5,0,6,0,{when.code},{when.value},0,0,0,0,{next},{weight}"
+                )
+            )
+        );
 
     [Fact]
     public void Groups_that_hold_are_drawn_by_weights_that_may_leave_nothing()
     {
-        const int attackSide = 10, homeWon = 30;
+        const int attackSide = 10,
+            homeWon = 30;
         Row(1, "Base_1B", 1, 30);
         Row(2, "Base_2B", 2, 20, (attackSide, (int)FieldType.Away));
         Row(2, "Base_3B", 5);
@@ -85,7 +103,10 @@ public sealed class DirectionTests : EngineTest
         Assert.Same(lineup[0], direction.GetDirectionTargetPlayer(batter, E_PLAYER_POSITION.TOTAL));
         Assert.Same(lineup[8], direction.GetDirectionTargetPlayer(203, E_PLAYER_POSITION.TOTAL));
         Assert.Same(lineup[1], direction.GetDirectionTargetPlayer(210, E_PLAYER_POSITION.TOTAL));
-        Assert.Same(stage.match.defenseTeam.GetDefender(PlayerPosition.SS), direction.GetDirectionTargetPlayer(106, E_PLAYER_POSITION.TOTAL));
+        Assert.Same(
+            stage.match.defenseTeam.GetDefender(PlayerPosition.SS),
+            direction.GetDirectionTargetPlayer(106, E_PLAYER_POSITION.TOTAL)
+        );
         var terms = new GameDirection.DirectionTermsInfo(stage.match.gameInfo, E_PLAYER_POSITION.TOTAL);
         Assert.Equal(((int)ScoreType.Chase, 1), (terms.scoreType, terms.scoreUnit));
     }

@@ -63,16 +63,19 @@ sealed class Cameras : Topic
 
         // During a play. From the press box a 30 m wide part of the field fills the picture; far flies are followed with a longer lens.
         new("TraceCamera_01", "Batted ball", new(0, 11, -22), new(0, 1, 3), 30) { action = CameraActionType.TraceHit, names = true, near = 5 },
-        new("TraceCamera_02", "Home run", new(0, 6, -14), new(0, 12, 90), 32) { action = CameraActionType.TraceHomerun, near = 3 },
+        new("TraceCamera_02", "Home run", new(0, 6, -14), new(0, 12, 90), 44) { action = CameraActionType.TraceHomerun, near = 3 },
         new("Wild_Pitch_Defense", "Wild pitch", new(0, 9, 24), new(0, 1, -4), 34) { action = CameraActionType.WildPitch, names = true, near = 1 },
-        new("Steal_Defense", "Steal", new(0, 9, -18), new(0, 0.9, 20), 30) { action = CameraActionType.StealDefense, names = true, near = 3 },
+        new("Steal_Defense", "Steal", new(0, 9, -18), new(0, 0.9, 20), 20) { action = CameraActionType.StealDefense, names = true, near = 3 },
         new("NotOut_Defense", "Dropped third strike", new(0, 12, -18), new(0, 1, 1), 40) { action = CameraActionType.NotOut, names = true, near = 3 },
-        .. Both("BatterLink", new("", "Behind the swing", new(-2.5, 1.5, -4.5), new(0, 6, 60), 50) { action = CameraActionType.BatterLink }),
+        // It comes to stand behind the umpire, whom the near plane cuts away.
+        .. Both("BatterLink", new("", "Behind the swing", new(-2.5, 1.5, -4.5), new(0, 6, 60), 62) { action = CameraActionType.BatterLink, near = 2.45, offset = new(0, -3, 0) }),
 
         // Faces.
         .. Both("Batter_Close", new("", "Batter", new(3.6, 1.35, 2.2), batter, 24) { portrait = true }),
         .. Both("Batter_Low", new("", "Batter from below", new(1.6, 0.5, 3.2), batter, 38) { portrait = true }),
-        .. Both("Batter_Deck", new("", "On deck", new(0.6, 1.5, -5.2), new(-3.4, 1.25, -8.6), 28) { portrait = true }),
+        // He waits in the same circle, whichever hand he bats with.
+        new("Batter_Deck_R", "On deck", new(0.9, 1.4, -3.6), new(-3.4, 1.05, -8.6), 24) { portrait = true },
+        new("Batter_Deck_L", "On deck", new(-6.2, 1.4, -2.6), new(-3.4, 1.05, -8.6), 24) { portrait = true },
         .. Both("Pitcher_Close", new("", "Pitcher", new(1.6, 1.8, 12.6), pitcher, 24) { portrait = true }),
         .. Both("Pitcher_Low", new("", "Pitcher from below", new(-1.8, 0.6, 14.4), pitcher, 36) { portrait = true }),
         new("Catcher_Close", "Catcher", new(0.8, 1.2, 4), catcher, 22) { portrait = true },
@@ -80,7 +83,7 @@ sealed class Cameras : Topic
 
         // Runners at the bases and round them.
         new("Base_1B", "First base", new(12, 2.2, 27), new(19.1, 0.9, 19.4), 34) { names = true },
-        new("Base_2B", "Second base", new(0, 4, 14), new(0, 0.9, 38.5), 18) { names = true },
+        new("Base_2B", "Second base", new(-4, 4, 57), new(1.2, 0.8, 38), 20) { names = true },
         new("Base_3B", "Third base", new(-12, 2.2, 27), new(-19.1, 0.9, 19.4), 34) { names = true },
         new("Home_Plate", "Home plate", new(5.5, 2.4, 6.5), new(-0.4, 0.8, 0), 36) { names = true },
         new("Runner_1B", "Round first", new(9, 2, 30), new(19.1, 1.2, 19.4), 26) { action = CameraActionType.TraceTarget, offset = chest },
@@ -101,7 +104,7 @@ sealed class Cameras : Topic
     static readonly Sheet<HitCameraMovementDataType> follow = new()
     {
         { Distance_Lerp_Min, Distance_Lerp_Max, 25, 110 },
-        { Cam_Move_X_Min_Dist, Cam_Move_Z_Max_Dist, 1.5, 6, 11, 14, -22, -27 }, { Cam_Fov_Min_Dist, Cam_Fov_Max_Dist, 30, 11 },
+        { Cam_Move_X_Min_Dist, Cam_Move_Z_Max_Dist, 1.5, 6, 11, 14, -22, -27 }, { Cam_Fov_Min_Dist, Cam_Fov_Max_Dist, 22, 11 },
         // Shares of the ball's time in the air, at least so many seconds, and how much later.
         { Cam_Move_Time_Rate, Cam_Move_Time_Delay, 0.8, 1, 0.1 }, { Cam_Follow_Time_Rate, Cam_Follow_Time_Delay, 0.6, 0.8, 0 }, { Cam_Fov_Time_Rate, Cam_Fov_Time_Delay, 0.7, 1, 0.2 },
     };

@@ -15,7 +15,7 @@ static class FieldSurface
     [
         ("HOME", new(0, 0, -0.5f), 2.6f),
         ("COACH", new(21, 0, 15.2f), 3.6f),
-        ("DECK", new(10.5f, 0, -3.5f), 1.6f),
+        ("DECK", new(3.4f, 0, -8.6f), 1.6f),
     ];
 
     public static IEnumerable<ParkMesh> Build(ParkPlan plan)
