@@ -175,8 +175,6 @@ public sealed partial class GameManager
         gameDirection.Update();
         gameCamera.Update();
         gameSound.Update();
-        if (FromPitcherThrowTimer.Active)
-            FromPitcherThrowTimer.AddDeltaTime();
         gameJumper.Update();
     }
 
@@ -190,6 +188,9 @@ public sealed partial class GameManager
     {
         if (pause)
             return;
+        // The runners are rewound to this time, so it must not depend on the frame rate.
+        if (FromPitcherThrowTimer.Active)
+            FromPitcherThrowTimer.AddDeltaTime();
         ballMgr.FixedUpdate(Clock.fixedDelta);
         playerMgr.Update();
         gameState.FixedUpdate();

@@ -1,0 +1,67 @@
+using Bench.Matches;
+using Engine;
+using Match;
+using Tests.Driver;
+
+namespace Tests.Presentation;
+
+public class LoadingTests : EngineTest
+{
+    readonly ScreenUser user = new();
+
+    public LoadingTests() => Host.platform = new HeadlessPlatform();
+
+    [Fact]
+    public void The_scene_by_itself_loads_the_test_match()
+    {
+        user.Open(nameof(GamePlayScene));
+        user.Until("the match begins", () => Match.Instance.gameMgr?.GetGameState() == GameStateType.AirView);
+        Assert.Equal((1, 2, true), (Match.Instance.dataMgr!.awayTeamTID, Match.Instance.dataMgr.homeTeamTID, Match.Instance.awayTeam.isControl));
+    }
+
+    [Fact]
+    public void The_page_fills_up_and_closes_when_the_match_begins()
+    {
+        AppMaster.Checking();
+        GameLoadingPageUI.Open();
+        Scenes.Load(nameof(GamePlayScene));
+        var shown = new List<float>();
+        user.Until(
+            "the page closes",
+            () =>
+            {
+                shown.Add(GameLoadingPageUI.main?.img_gauge.fillAmount ?? 1);
+                return GameLoadingPageUI.main == null;
+            }
+        );
+        Assert.Equal(shown.Order(), shown);
+        Assert.True(shown.Distinct().Count() > 5 && !Match.Instance.isLoading);
+    }
+
+    [Fact]
+    public void A_stadium_that_does_not_exist_ends_the_loading_with_a_report()
+    {
+        AppMaster.Checking();
+        Info.matchDataMgr = MatchStage.BuildMatch(1, PlayStyle.AI);
+        Info.matchDataMgr.setInfo.stadiumTID = 999;
+        GameLoadingPageUI.Open();
+        Scenes.Load(nameof(GamePlayScene));
+        user.Until("the page closes", () => GameLoadingPageUI.main == null);
+        Assert.Contains(TakeErrors(), error => error.Contains("no stadium 999"));
+        Assert.Equal(SceneType.MainMenuScene, AppScene.sceneType);
+        Assert.True(user.Sees("MessagePopupUI/Ok"));
+    }
+
+    [Fact]
+    public void Leaving_while_it_loads_closes_the_page_and_ends_the_match()
+    {
+        AppMaster.Checking();
+        GameLoadingPageUI.Open();
+        user.Open(nameof(GamePlayScene));
+        Frames(3);
+        Assert.True(Match.Instance.isLoading);
+        ((GamePlayScene)AppScene.scene!).gameObject.DestroyNow();
+        Assert.Null(GameLoadingPageUI.main);
+        Assert.Null(Match.Instance.gameMgr);
+    }
+}
