@@ -17,6 +17,7 @@ public sealed class MatchStage : IDisposable
 
     const int teams = 30,
         starters = 5,
+        middleDifficulty = 3,
         longestLoading = 2000;
 
     /// <summary>Where the staged batter meets the ball, in metres before the plate.</summary>
@@ -64,7 +65,7 @@ public sealed class MatchStage : IDisposable
         var choice = new Random(seed);
         int away = choice.Next(teams),
             home = (away + 1 + choice.Next(teams - 1)) % teams;
-        var data = GameLoadScene.BuildTestData(away + 1, home + 1, difficulty: 1, choice.Next(starters));
+        var data = GameLoadScene.BuildTestData(away + 1, home + 1, middleDifficulty, choice.Next(starters));
         data.SetPlayStyle(style);
         data.SetModuleType(DataManager.GetDefaultModuleType(GameMode.Season, style));
         return data;

@@ -32,24 +32,24 @@ sealed class BattingConstants : Topic
     {
         // The computer's contact: inside the first box it is clean, in the second it is a matter of luck, outside a miss.
         { HitZoneWidth, RandZoneHeight, 0.2, 0.16, 0.5, 0.44 },
-        // Shares of 1: nine of ten lucky swings touch the ball, and most of those go foul.
-        { NormalZoneHittingProb, NormalZoneFoulProbBackNet, 0.9, 0.66, 0.45 },
+        // Shares of 1. A side that leads gets only lucky contact, so that must be nearly as good as a clean one: most misses and fouls come from timing.
+        { NormalZoneHittingProb, NormalZoneFoulProbBackNet, 0.96, 0.24, 0.45 },
         // How far the computer's aim strays, in balls of 0.072 m.
         { ChaseAccelRate, ChaseAccuracy, 1, 2.5 },
         // A user's aim: within a ball's width it is solid, within two clean, within three a foul tip.
         { GuessBallRange, 0.15 },
         { PhysicalHittingPowerHitZone, PhysicalHittingCutHitZone, 0.06, 0.15, 0.24 },
         // The force of an average clean hit comes to 340, which flies off at 40 m a second, 143 km/h; the strongest reach 180.
-        { HitBallPowerPullBatting, HitBallPowerNormalHeight, 1.03, 0.94, 416, 0.93, 0.9, 0.92, 0.74, 0.7, 0.72 },
+        { HitBallPowerPullBatting, HitBallPowerNormalHeight, 1.03, 0.93, 383, 0.98, 0.97, 0.98, 0.7, 0.66, 0.72 },
         // Met early the ball is pulled, late it is pushed: at the ends almost to the line.
         { HitTimingPull, HitTimingPush, -38, 38 },
-        // A clean hit leaves at 12 degrees; with the bat under the ball it climbs, over it it goes to the ground.
-        { HitBallVAngleSpot, HitBallHAngleSpotWidthIn, 12, 12, -12 },
+        // A clean hit leaves at 14 degrees; with the bat under the ball it climbs, over it it goes to the ground.
+        { HitBallVAngleSpot, HitBallHAngleSpotWidthIn, 14, 12, -12 },
         { HitBallVAngleSpotHeightUp, HitBallVAngleSpotHeightDown, 40, -16 },
         { HitBallHAngleNormalWidthOut, HitBallHAngleNormalWidthIn, 20, -20 },
         { HitBallVAngleNormalHeightUp, HitBallVAngleNormalHeightDown, 66, -40 },
         // Less force the more the ball is cut, from below -50 to above 90 degrees.
-        { HitBallVAnglePowerMinus50, HitBallVAnglePowerPlus90, 0.45, 0.55, 0.68, 0.82, 0.92, 0.97, 0.9, 0.8, 0.7, 0.6, 0.5, 0.45 },
+        { HitBallVAnglePowerMinus50, HitBallVAnglePowerPlus90, 0.45, 0.55, 0.68, 0.82, 0.92, 0.94, 0.88, 0.8, 0.7, 0.6, 0.5, 0.45 },
         // Back into the net, or wide of a line.
         { FoulBackNetPlusAngleDefaultV, FoulBackNetPlusAngleVMax, 95, 140 },
         { FoulPullPlusAngleDefaultH, FoulPullPlusAngleHMax, -80, -50 },
@@ -78,7 +78,7 @@ sealed class BattingConstants : Topic
         { Add_HitBallVAngleNormalHeightUp_Max, Add_HitBallVAngleNormalHeightDown_Min, -10, 6, 10, -6 },
         { Add_ChaseAccelRate_Max, Add_ChaseAccelRate_Min, 0.2, -0.1 },
         { Add_ChaseAccuracy_Max, Add_ChaseAccuracy_Min, -1, 0.6 },
-        { Add_NormalZoneHittingProb_Max, Add_NormalZoneFoulProb_Min, 10, -7, -10, 6 },
+        { Add_NormalZoneHittingProb_Max, Add_NormalZoneFoulProb_Min, 4, -3, -6, 4 },
         // Shares of the force: the strongest hit an eighth harder than the weakest, which makes four times as many home runs.
         { Add_HitBallPowerSpot_Max, Add_HitBallPowerSpot_Min, 1.06, 0.96 },
         { Add_HitBallPowerSpotWidthOut_Max, Add_HitBallPowerSpotHeight_Min, 1.02, 0.99, 1.02, 0.99, 1.02, 0.99 },

@@ -19,9 +19,9 @@ sealed class ComputerPlay : Topic
     {
         // By what the pitch is and what he takes it for: a strike seen and missed, a ball taken for a strike and seen.
         { Swing_CASE1, 0.95, 1.04 },
-        { Swing_CASE2, 0.76, 0.82 },
-        { Swing_CASE3, 0.51, 0.34 },
-        { Swing_CASE4, 0.36, 0.25 },
+        { Swing_CASE2, 0.72, 0.78 },
+        { Swing_CASE3, 0.46, 0.3 },
+        { Swing_CASE4, 0.32, 0.22 },
         // Patient at first, free when ahead, protecting with two strikes, hardly ever at 3-0.
         { Swing_0B0S, Swing_3B0S, 0.72, 1.12, 0.95, 1.1, 0.85, 0.12 },
         { Swing_PITCHING_BEST, Swing_PITCHING_BAD_BALL, 0.95, 1, 1.02, 1.05, 1.15, 1.05, 1, 0.8 },
@@ -29,11 +29,11 @@ sealed class ComputerPlay : Topic
         // Close to the edge he takes more strikes and chases more balls. Further out he lets them go.
         { SWING_STRIKE_DISTANCE_AREA1_MAX, SWING_BALL_DISTANCE_AREA1_MIN, 1, 0.85, 1.1, 1.7 },
         { Swing_BALL_DISTANCE_AREA1, Swing_BALL_DISTANCE_AREA5, 1, 0.9, 0.6, 0.3, 0.08 },
-        // Where he meets the ball, in metres before the plate: the earliest, then the latest. Poor ones are as often late as early; the best are early more often than late, and pull the ball over the near fence.
-        { Swing_Timing_Max_Elaborate_Max, 1.1, 1.3 },
-        { Swing_Timing_Max_Elaborate_Min, 2, 1.7 },
-        { Swing_Timing_Min_Elaborate_Max, -0.7, 0.1 },
-        { Swing_Timing_Min_Elaborate_Min, -1.6, -0.8 },
+        // Where he meets the ball, in metres before the plate: the earliest, then the latest. A third of his swings come too early or too late to be fair.
+        { Swing_Timing_Max_Elaborate_Max, 3.2, 3 },
+        { Swing_Timing_Max_Elaborate_Min, 4, 3.6 },
+        { Swing_Timing_Min_Elaborate_Max, -1.2, -0.8 },
+        { Swing_Timing_Min_Elaborate_Min, -1.8, -1.4 },
         { Hit_Fucus_Acuity_Concentrat_Max, Hit_Fucus_Acuity_Concentrat_Min, 2.4, 1.3 },
         // Swings and misses outright, in percent, by how well the pitch was thrown: the best batter, then the worst.
         { SWING_RELEASE_BEST_MAX, 12, 4 },
@@ -65,7 +65,7 @@ sealed class ComputerPlay : Topic
         { Pitcher_Release_Bad_Min, 4, 3 },
         { Pitcher_Release_Best_Fatigue_Max, Pitcher_Release_Bad_Fatigue_Min, 1, 1, 1, 1, 1, 1, 1, 1 },
         // How often he aims for the zone: mostly when behind, at 0-2 he wants to be chased.
-        { AIPitchingInside_0S2B, AIPitchingInside_First, 60, 70, 64, 58, 26, 46, 50 },
+        { AIPitchingInside_0S2B, AIPitchingInside_First, 58, 68, 62, 56, 26, 45, 50 },
         { Pitcher_Pickoff_1B_Max, Pitcher_Pickoff_2B_Min, 12, 2, 3, 0.5 },
         { Pitcher_Stuff_Protage, 0.92, 1.12 },
         { PITCHER_CENTERPITCH, 0 },
