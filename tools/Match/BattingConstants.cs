@@ -33,7 +33,7 @@ sealed class BattingConstants : Topic
         // The computer's contact: inside the first box it is clean, in the second it is a matter of luck, outside a miss.
         { HitZoneWidth, RandZoneHeight, 0.2, 0.16, 0.5, 0.44 },
         // Shares of 1. A side that leads gets only lucky contact, so that must be nearly as good as a clean one: most misses and fouls come from timing.
-        { NormalZoneHittingProb, NormalZoneFoulProbBackNet, 0.96, 0.24, 0.45 },
+        { NormalZoneHittingProb, NormalZoneFoulProbBackNet, 0.96, 0.24, 0.55 },
         // How far the computer's aim strays, in balls of 0.072 m.
         { ChaseAccelRate, ChaseAccuracy, 1, 2.5 },
         // A user's aim: within a ball's width it is solid, within two clean, within three a foul tip.
@@ -49,11 +49,11 @@ sealed class BattingConstants : Topic
         { HitBallHAngleNormalWidthOut, HitBallHAngleNormalWidthIn, 20, -20 },
         { HitBallVAngleNormalHeightUp, HitBallVAngleNormalHeightDown, 66, -40 },
         // Less force the more the ball is cut, from below -50 to above 90 degrees.
-        { HitBallVAnglePowerMinus50, HitBallVAnglePowerPlus90, 0.45, 0.55, 0.68, 0.82, 0.92, 0.94, 0.88, 0.8, 0.7, 0.6, 0.5, 0.45 },
-        // Back into the net, or wide of a line.
-        { FoulBackNetPlusAngleDefaultV, FoulBackNetPlusAngleVMax, 95, 140 },
-        { FoulPullPlusAngleDefaultH, FoulPullPlusAngleHMax, -80, -50 },
-        { FoulPushPlusAngleDefaultH, FoulPushPlusAngleHMax, 50, 80 },
+        { HitBallVAnglePowerMinus50, HitBallVAnglePowerPlus90, 0.45, 0.55, 0.68, 0.82, 0.92, 0.94, 0.88, 0.8, 0.7, 0.6, 0.5, 0.7 },
+        // Back into the net, or into the stands beside the lines: nearly all of them out of a fielder's reach.
+        { FoulBackNetPlusAngleDefaultV, FoulBackNetPlusAngleVMax, 138, 172 },
+        { FoulPullPlusAngleDefaultH, FoulPullPlusAngleHMax, -100, -62 },
+        { FoulPushPlusAngleDefaultH, FoulPushPlusAngleHMax, 62, 100 },
         // A bunt rolls off at 30 to 45 km/h along its line; a high ball is easily popped up.
         { NormalBuntedSpeed, NormalBuntedFoulPorb, 108, -25, 42, 25, -15, -45, 25 },
         // Unused by the game.

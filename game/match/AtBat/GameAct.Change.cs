@@ -94,10 +94,13 @@ partial class GameAct
                 gameMgr.SetGameState(GameStateType.Pause, true);
                 return true;
             }
-            ChangePlayer(team, changes);
+            ChangePlayer(team, changes, GetRunnerIDs());
             gameMgr.SetGameState(GameStateType.ChangePlayer);
             return true;
         }
+
+        /// <summary>The cards of the runners from first base on; 0 for an empty base.</summary>
+        public int[] GetRunnerIDs() => [.. runnerPositions.Select(position => playerMgr.GetPlayer(position)?.cardTID ?? 0)];
 
         public void ChangePlayer(FieldType fieldType, List<ChangeData> changeList, IReadOnlyList<int>? runnerIDs = null) =>
             ChangePlayer(fieldType == FieldType.Away ? gameMgr.awayTeam : gameMgr.homeTeam, changeList, runnerIDs);

@@ -60,10 +60,8 @@ public sealed partial class GameInterface(GameManager gameMgr)
 
     void ApplyUserChanges(List<ChangeData> datas)
     {
-        int CardOn(E_PLAYER_POSITION runner) => playerMgr.GetPlayer(runner)?.cardTID ?? 0;
-        int[] runners = [.. GameAct.runnerPositions.Select(CardOn)];
         gameInfo.isMyPause = false;
-        gameAct.change.ChangePlayer(attackTeam.isMyTeam ? attackTeam : defenseTeam, datas, runners);
+        gameAct.change.ChangePlayer(attackTeam.isMyTeam ? attackTeam : defenseTeam, datas, gameAct.change.GetRunnerIDs());
         OnPause(false);
         gameMgr.SetGameState(GameStateType.ChangePlayer, true, false);
     }

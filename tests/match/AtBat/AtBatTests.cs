@@ -31,9 +31,26 @@ public class AtBatTests : EngineTest
     [InlineData("", 0, 0, 2, true, 0, true, HitResult.NotOut)]
     [InlineData("1", 1, 0, 2, true, 0, true, HitResult.StrikeOut)]
     [InlineData("1", 2, 0, 2, true, 0, true, HitResult.NotOut)]
-    public void A_pitch_that_is_not_hit_is_called(string bases, int outs, int balls, int strikes, bool swings, float x, bool isInDirt, HitResult call)
+    public void A_pitch_that_is_not_hit_is_called(
+        string bases,
+        int outs,
+        int balls,
+        int strikes,
+        bool swings,
+        float x,
+        bool isInDirt,
+        HitResult call
+    )
     {
-        using var stage = Before(new() { bases = bases, outs = outs, balls = balls, strikes = strikes });
+        using var stage = Before(
+            new()
+            {
+                bases = bases,
+                outs = outs,
+                balls = balls,
+                strikes = strikes,
+            }
+        );
         var info = stage.match.gameInfo;
         info.SetPitchInfo(new() { carelessPitch = isInDirt ? CarelessPitchType.WildPitch : CarelessPitchType.Max });
         info.SetSwing(swings);
@@ -57,13 +74,18 @@ public class AtBatTests : EngineTest
         }
 
         Pitch(PitchRelease.Missing);
-        Assert.Equal((first, middle, PitchRelease.Bad, CarelessPitchType.CenterPitch), (info.pitchTID, info.pitchPos, info.pitchRelease, info.carelessPitch));
+        Assert.Equal(
+            (first, middle, PitchRelease.Bad, CarelessPitchType.CenterPitch),
+            (info.pitchTID, info.pitchPos, info.pitchRelease, info.carelessPitch)
+        );
         Pitch(PitchRelease.Bad);
         Assert.Equal((second, new Vector2(0.2f, 0.1f), CarelessPitchType.WildPitch), (info.pitchTID, info.pitchPos, info.carelessPitch));
         Pitch(PitchRelease.Perfect);
         Assert.Equal(CarelessPitchType.Max, info.carelessPitch);
         Assert.InRange(Vector2.Distance(corner, info.pitchPos), 0.0001f, 0.3f);
-        Assert.True(pitching.CalcBallReachTime(first, PitchRelease.Perfect, 1) < pitching.CalcBallReachTime(first, PitchRelease.Perfect, 0));
+        Assert.True(
+            pitching.CalcBallReachTime(first, PitchRelease.Perfect, 1) < pitching.CalcBallReachTime(first, PitchRelease.Perfect, 0)
+        );
         Assert.True(pitching.CalcBallReachTime(first, PitchRelease.Perfect, 1) < pitching.CalcBallReachTime(first, PitchRelease.Bad, 1));
         Assert.InRange(GameUtil.CalcPitchSpeedForUI(info.ballReachTime), 100, 165);
     }
@@ -74,7 +96,10 @@ public class AtBatTests : EngineTest
         using var stage = Before(new(), PlayStyle.PlayAll);
         HitZone Swing(float off, float timing = 0, float depth = 0) =>
             stage.match.gameAct.batting.CheckHitZone(timing, new(middle, depth), middle + new Vector2(off, 0));
-        Assert.Equal([HitZone.Power, HitZone.Fixed, HitZone.Foul, HitZone.None], new[] { 0.03f, 0.11f, 0.2f, 0.35f }.Select(off => Swing(off)));
+        Assert.Equal(
+            [HitZone.Power, HitZone.Fixed, HitZone.Foul, HitZone.None],
+            new[] { 0.03f, 0.11f, 0.2f, 0.35f }.Select(off => Swing(off))
+        );
         float earliestFoul = DefaultCommonTBL.GetData(DefaultCommonData.Distance_Pull_Foul_Max);
         Assert.Equal((HitZone.Foul, HitZone.None), (Swing(0, -1.5f, earliestFoul - 0.1f), Swing(0, -2, earliestFoul + 0.1f)));
     }
@@ -97,12 +122,16 @@ public class AtBatTests : EngineTest
         using var stage = Before(new());
         var batting = stage.match.gameAct.batting;
         float pullSide = stage.match.attackTeam.curBatter!.isLeftHand ? 1 : -1;
-        HitInfo Hit(float under, float timing, bool isSolid = true) => batting.CalcHitInfo(new(middle, 0), new(0, under), timing, isSolid, false);
+        HitInfo Hit(float under, float timing, bool isSolid = true) =>
+            batting.CalcHitInfo(new(middle, 0), new(0, under), timing, isSolid, false);
         Assert.InRange(Hit(0, -0.8f).LRValue * pullSide, 20, 45);
         Assert.InRange(Hit(0, 0.8f).LRValue * pullSide, -45, -20);
         Assert.True(Hit(0.06f, 0).LHValue > 25 && Hit(-0.06f, 0).LHValue < 0);
         Assert.True(Hit(0, 0).hitForce > Hit(0.06f, 0).hitForce && Hit(0.06f, 0).hitForce > Hit(0.2f, 0, isSolid: false).hitForce);
-        Assert.Equal([20f, -20, -60], [GameAct.Batting.AdjustHitAngle(90, 20), GameAct.Batting.AdjustHitAngle(100, 20), GameAct.Batting.AdjustHitAngle(100, 120)]);
+        Assert.Equal(
+            [20f, -20, -60],
+            [GameAct.Batting.AdjustHitAngle(90, 20), GameAct.Batting.AdjustHitAngle(100, 20), GameAct.Batting.AdjustHitAngle(100, 120)]
+        );
     }
 
     [Theory]
@@ -137,7 +166,15 @@ public class AtBatTests : EngineTest
     [Fact]
     public void Forced_runners_go_with_the_pitch_at_a_full_count_with_two_out()
     {
-        using var stage = Before(new() { bases = "13", outs = 2, balls = 3, strikes = 2 });
+        using var stage = Before(
+            new()
+            {
+                bases = "13",
+                outs = 2,
+                balls = 3,
+                strikes = 2,
+            }
+        );
         var steal = stage.match.gameAct.steal;
         steal.OnLeadRunner();
         Assert.Equal((RunnerLeadState.DelayedSteal, RunnerLeadState.None), (steal.runner1BStealType, steal.runner3BStealType));

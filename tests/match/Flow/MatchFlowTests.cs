@@ -22,7 +22,8 @@ public class MatchFlowTests : EngineTest
         stage.RunUntil(() => Clock.time >= end);
     }
 
-    static void RunTo(MatchStage stage, GameStateType state) => Assert.True(stage.RunUntil(() => stage.state == state), $"{state} never came");
+    static void RunTo(MatchStage stage, GameStateType state) =>
+        Assert.True(stage.RunUntil(() => stage.state == state), $"{state} never came");
 
     /// <summary>The user's side is the away side: he bats in the top half and pitches in the bottom half.</summary>
     static MatchStage Manual(Situation situation)
@@ -46,7 +47,22 @@ public class MatchFlowTests : EngineTest
                 seen.Add(stage.state);
             return stage.state == PlayerCompare;
         });
-        Assert.Equal([AirView, MatchInfo, StadiumInfo, CasterInfo, WeatherInfo, DefenseLineupInfo, PitcherAdmission, AttackLineupInfo, ChangeModule, BatterAdmission, PlayerCompare], seen);
+        Assert.Equal(
+            [
+                AirView,
+                MatchInfo,
+                StadiumInfo,
+                CasterInfo,
+                WeatherInfo,
+                DefenseLineupInfo,
+                PitcherAdmission,
+                AttackLineupInfo,
+                ChangeModule,
+                BatterAdmission,
+                PlayerCompare,
+            ],
+            seen
+        );
         Wait(stage, 10);
         Assert.Equal(PlayerCompare, stage.state);
         Touch(stage);
@@ -154,7 +170,17 @@ public class MatchFlowTests : EngineTest
     public void The_last_out_leads_to_the_fitting_end(int inning, InningType half, int away, int home, GameStateType ending)
     {
         using var stage = new MatchStage(1);
-        stage.Begin(new() { inning = inning, half = half, awayScore = away, homeScore = home, outs = 2, strikes = 2 });
+        stage.Begin(
+            new()
+            {
+                inning = inning,
+                half = half,
+                awayScore = away,
+                homeScore = home,
+                outs = 2,
+                strikes = 2,
+            }
+        );
         int ends = 0;
         stage.match.gameInterface.AttachDelegate("OnGameEnd", _ => ends++);
         Assert.Equal(ending != ChangeInning, stage.Play(new())!.isGameOver);

@@ -34,6 +34,9 @@ public class MatchPictures : WindowTest
             return last == GameStateType.GameExit;
         });
         Assert.True(hasEnded, string.Join('\n', stage.watcher.faults));
-        Assert.Superset(new HashSet<GameStateType> { GameStateType.ThrowStart, GameStateType.Throw, GameStateType.Hit, GameStateType.Control }, drawn);
+        Assert.Superset(
+            new HashSet<GameStateType> { GameStateType.ThrowStart, GameStateType.Throw, GameStateType.Hit, GameStateType.Control },
+            drawn
+        );
     }
 }

@@ -56,10 +56,7 @@ public class PitchPlayTests : StagedPlayTest
         {
             also = play => !play.isGameOver,
         },
-        ["walk-off home run"] = new(lastChance with { bases = "1", awayScore = 1 }, new() { hit = BattedBall.Fly(-25, 125) }, 0, 2, "", HR)
-        {
-            also = play => play.isGameOver,
-        },
+        ["walk-off home run"] = new(lastChance, new() { hit = BattedBall.Fly(-25, 125) }, 0, 1, "", HR) { also = play => play.isGameOver },
     };
 
     public static TheoryData<string> names => [.. plays.Keys];

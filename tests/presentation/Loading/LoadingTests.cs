@@ -16,7 +16,10 @@ public class LoadingTests : EngineTest
     {
         user.Open(nameof(GamePlayScene));
         user.Until("the match begins", () => Match.Instance.gameMgr?.GetGameState() == GameStateType.AirView);
-        Assert.Equal((1, 2, true), (Match.Instance.dataMgr!.awayTeamTID, Match.Instance.dataMgr.homeTeamTID, Match.Instance.awayTeam.isControl));
+        Assert.Equal(
+            (1, 2, true),
+            (Match.Instance.dataMgr!.awayTeamTID, Match.Instance.dataMgr.homeTeamTID, Match.Instance.awayTeam.isControl)
+        );
     }
 
     [Fact]

@@ -59,11 +59,12 @@ public static partial class AIFunc
         foreach (var runner in offense.RunnersLeadFirst)
         {
             runner.AwardBase(MBaseType.BaseH);
-            runner.SetScore(true);
             if (runner.playerRole == ePP_BATTER)
                 runner.Reset();
             else
                 runner.SetActive(false);
+            // After the reset, which would take the batter's run away.
+            runner.SetScore(true);
         }
     }
 
