@@ -80,11 +80,7 @@ static class BodyAssets
     {
         var bones = Person(body);
         int tone = isAtPlate ? 2 : 3;
-        void Wear(string piece, string? name = null)
-        {
-            var (key, shape, materials) = Wardrobe.Describe(piece.Split('_'), umpires)!.Value;
-            Wardrobe.Wear(new(name ?? piece, body.transform), key, shape, [Wardrobe.Skin(tone), .. materials]).bones = bones;
-        }
+        void Wear(string piece, string? name = null) => Wardrobe.Wear(new(name ?? piece, body.transform), piece, umpires, tone).bones = bones;
         foreach (
             string piece in new[]
             {

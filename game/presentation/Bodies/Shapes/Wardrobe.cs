@@ -85,7 +85,14 @@ static class Wardrobe
 
     static Side SideOf(string[] words) => words.Contains("L") ? Side.L : Side.R;
 
-    public static BodyPart Wear(GameObject on, string key, Action<Loft> shape, params BodyMaterial[] materials)
+    /// <summary>A piece by its name, for those who are dressed without the equipment tables.</summary>
+    public static BodyPart Wear(GameObject on, string piece, Club club, int skinTone)
+    {
+        var (key, shape, materials) = Describe(piece.Split('_'), club)!.Value;
+        return Wear(on, key, shape, [Skin(skinTone), .. materials]);
+    }
+
+    static BodyPart Wear(GameObject on, string key, Action<Loft> shape, params BodyMaterial[] materials)
     {
         var part = on.AddComponent<BodyPart>();
         (part.shape, part.boneNames, part.sharedMaterials) = (Shape(key, shape), Skeleton.names, materials);
@@ -93,7 +100,7 @@ static class Wardrobe
     }
 
     /// <summary>The key under which the shape is shared, the shape, and its material slots. A skin slot comes first, to be replaced by the wearer's.</summary>
-    public static (string key, Action<Loft> shape, BodyMaterial[] materials)? Describe(string[] words, Club club)
+    static (string key, Action<Loft> shape, BodyMaterial[] materials)? Describe(string[] words, Club club)
     {
         var side = SideOf(words);
         var build = (bodyType)Math.Max(0, Array.FindIndex(builds, words.Contains));
