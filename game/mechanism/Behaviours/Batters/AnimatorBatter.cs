@@ -36,7 +36,7 @@ public sealed class AnimatorBatter : PlayerStateMachineBase
 
     public override void OnStateUpdate(Animator animator, StateInfo state, int layer)
     {
-        if (model == null || ListMovePos.Contains(state.fullPathHash))
+        if (model == null || ListMovePos.Contains(state.fullPathHash) && IsCurrent(animator, state, layer))
             FollowRoot(animator);
     }
 }

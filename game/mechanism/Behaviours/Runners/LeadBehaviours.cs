@@ -51,6 +51,9 @@ public sealed class PlayerRunnerStateLeadReturn : PlayerStateMachineBase
 
     public override void OnStateEnter(Animator animator, StateInfo state, int layer)
     {
+        // Entered again on the way back: a hit is being replayed, so he starts from his lead once more.
+        if (isSetup) Place(animator, startPos);
+        isSetup = false;
         targetNormalizedTime = moveTime / state.length;
         if (moveEndTime > 0)
             endNormalizedTime = moveEndTime / state.length;
@@ -82,7 +85,7 @@ public sealed class PlayerRunnerStateLeadReturn : PlayerStateMachineBase
             targetPos = from + (bag - from).Normalized() * distance;
     }
 
-    public override void OnStateExit(Animator animator, StateInfo state, int layer) => isSetup = false;
+    public override void OnStateExit(Animator animator, StateInfo state, int layer) => isSetup &= IsCurrent(animator, state, layer);
 }
 
 /// <summary>A runner who has waited long on his lead scrapes the ground once.</summary>

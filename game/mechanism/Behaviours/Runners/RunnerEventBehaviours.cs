@@ -19,7 +19,7 @@ public sealed class AnimatorRunner_EventAction : PlayerStateMachineBase
 
     public override void OnStateUpdate(Animator animator, StateInfo state, int layer)
     {
-        if (model == null || moving.Contains(state.fullPathHash))
+        if (model == null || moving.Contains(state.fullPathHash) && !animator.IsInTransition(layer))
             FollowRoot(animator);
     }
 }
