@@ -8,14 +8,25 @@ namespace Bench;
 static class PeopleSheets
 {
     const string folder = "artifacts/people";
-    const int frames = 9, width = 1800, rowHeight = 250;
-    const float cellHeight = 2.7f, cameraDistance = 60;
+    const int frames = 9,
+        width = 1800,
+        rowHeight = 250;
+    const float cellHeight = 2.7f,
+        cameraDistance = 60;
 
-    [Command("people", "NAME... draws those takes into artifacts/people; 'check' lists flawed takes; 'borrowed' the states without a motion of their own")]
+    [Command(
+        "people",
+        "NAME... draws those takes into artifacts/people; 'check' lists flawed takes; 'borrowed' the states without a motion of their own"
+    )]
     static int Run(string[] args)
     {
         Engine.Log.enabled = false;
-        return args[1..] switch { ["check"] or [] => Check(), ["borrowed"] => ListBorrowed(), var names => Draw(names) };
+        return args[1..] switch
+        {
+            ["check"] or [] => Check(),
+            ["borrowed"] => ListBorrowed(),
+            var names => Draw(names),
+        };
     }
 
     static int Check()
@@ -25,7 +36,8 @@ static class PeopleSheets
         foreach (var entry in takes)
         {
             var flaws = Rehearsal.Measure(entry.take).Where(flaw => flaw.isTooMuch).ToList();
-            if (flaws.Count == 0) continue;
+            if (flaws.Count == 0)
+                continue;
             Console.WriteLine($"{entry.name, -32}{string.Join(", ", flaws)}");
             flawed++;
         }
@@ -36,9 +48,13 @@ static class PeopleSheets
     static int ListBorrowed()
     {
         var borrowed = Repertoire.all.Where(entry => entry.isBorrowed).Select(entry => entry.name).ToHashSet();
-        var states = Assets.List("Animators").SelectMany(file => Assets.Load<AnimatorController>(Path.ChangeExtension(file, null))!.states).ToList();
+        var states = Assets
+            .List("Animators")
+            .SelectMany(file => Assets.Load<AnimatorController>(Path.ChangeExtension(file, null))!.states)
+            .ToList();
         var borrowing = states.Where(state => state.clips.Any(clip => borrowed.Contains(clip.name))).ToList();
-        foreach (var (path, clips) in borrowing) Console.WriteLine($"{path} {clips[0].name}");
+        foreach (var (path, clips) in borrowing)
+            Console.WriteLine($"{path} {clips[0].name}");
         Console.WriteLine($"states {states.Count}\nborrowing {borrowing.Count}\nmotions-to-write {borrowed.Count}");
         return 0;
     }
@@ -54,11 +70,19 @@ static class PeopleSheets
         }
         foreach (string name in names)
         {
-            var take = Repertoire.all.FirstOrDefault(entry => entry.name == name)?.take ?? throw new ArgumentException($"there is no take '{name}'");
+            var take =
+                Repertoire.all.FirstOrDefault(entry => entry.name == name)?.take
+                ?? throw new ArgumentException($"there is no take '{name}'");
             foreach (var (view, turn) in new[] { ("side", 90), ("front", 180) })
             {
                 Stage();
-                for (int i = 0; i < frames; i++) Pose(take, take.length * i / (take.loop ? frames : frames - 1), (i - frames / 2) * cellHeight * width / rowHeight / frames, turn);
+                for (int i = 0; i < frames; i++)
+                    Pose(
+                        take,
+                        take.length * i / (take.loop ? frames : frames - 1),
+                        (i - frames / 2) * cellHeight * width / rowHeight / frames,
+                        turn
+                    );
                 window.Draw($"{folder}/{name}-{view}.png");
                 Console.WriteLine($"{folder}/{name}-{view}.png");
             }
@@ -76,7 +100,9 @@ static class PeopleSheets
         camera.transform.LookAt(new(0, cellHeight / 2 - 0.15f, 0));
         new GameObject("Sun").AddComponent<Light>().transform.eulerAngles = new(62, -50, 0);
         var ground = new GameObject("Ground").AddComponent<MeshRenderer>();
-        ground.mesh = new MeshBuilder { color = Color.Parse("#2E6B53") }.Quad(new(-80, 0, -4), new(80, 0, -4), new(80, 0, 3), new(-80, 0, 3)).Build();
+        ground.mesh = new MeshBuilder { color = Color.Parse("#2E6B53") }
+            .Quad(new(-80, 0, -4), new(80, 0, -4), new(80, 0, 3), new(-80, 0, 3))
+            .Build();
         ground.material.isLit = false;
     }
 

@@ -72,7 +72,8 @@ public class TakeTests : EngineTest
         var prop = Assets.Load<GameObject>("HelmBouncePrefab")!.Copy().GetComponent<MovingPartsObject>()!;
         prop.SetBoundCount(bound);
         prop.DirectDetach(new(0, height, 0), Vector3.UnitZ);
-        for (int i = 0; i < 200; i++) World.Step(.01f);
+        for (int i = 0; i < 200; i++)
+            World.Step(.01f);
         Assert.Equal((MovingPartsState.Ground, bounces, .1f), (prop.State!.state, prop.BounceCount - 1, prop.transform.position.Y));
         Assert.InRange(prop.transform.position.Z, 1, 2);
     }
@@ -104,8 +105,12 @@ public class DressTests : EngineTest
         using var stage = BeforeAPitch();
         (E_PLAYER_POSITION role, string held, string head)[] roles =
         [
-            (ePP_P, "glove_pitcher", "cap_"), (ePP_C, "glove_catcher", "catcher_helmet"), (ePP_1B, "glove_first", "cap_"),
-            (ePP_SS, "glove_infield", "cap_"), (ePP_RF, "glove_outfield", "cap_"), (ePP_BATTER, "bat_", "helmet_"),
+            (ePP_P, "glove_pitcher", "cap_"),
+            (ePP_C, "glove_catcher", "catcher_helmet"),
+            (ePP_1B, "glove_first", "cap_"),
+            (ePP_SS, "glove_infield", "cap_"),
+            (ePP_RF, "glove_outfield", "cap_"),
+            (ePP_BATTER, "bat_", "helmet_"),
         ];
         foreach (var (role, held, head) in roles)
         {
@@ -124,7 +129,8 @@ public class DressTests : EngineTest
     public void Dirt_stays_on_him_who_slid_and_a_broken_bat_is_whole_again_after_the_play()
     {
         using var stage = BeforeAPitch();
-        Actor runner = PlayEngine.GetActor(ePP_RUNNER_1B)!, batter = PlayEngine.GetActor(ePP_BATTER)!;
+        Actor runner = PlayEngine.GetActor(ePP_RUNNER_1B)!,
+            batter = PlayEngine.GetActor(ePP_BATTER)!;
         runner.actorGraphic!.ActiveHeadFirstDirty();
         runner.actorGraphic.ActiveLegFirstDirty();
         Assert.Equal((Vector2.One, Vector2.Zero), (Drawn(runner).stains, Drawn(batter).stains));

@@ -80,7 +80,8 @@ static class BodyAssets
     {
         var bones = Person(body);
         int tone = isAtPlate ? 2 : 3;
-        void Wear(string piece, string? name = null) => Wardrobe.Wear(new(name ?? piece, body.transform), piece, umpires, tone).bones = bones;
+        void Wear(string piece, string? name = null) =>
+            Wardrobe.Wear(new(name ?? piece, body.transform), piece, umpires, tone).bones = bones;
         foreach (
             string piece in new[]
             {
