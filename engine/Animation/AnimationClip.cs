@@ -30,6 +30,13 @@ public sealed class AnimationClip(string name, float length, bool loop = false)
     public float length { get; } = length;
     public bool loop { get; } = loop;
 
+    /// <summary>Adds a call with a number, unless one of the clip's events already carries that number.</summary>
+    public void AddEvent(float time, string call, int value)
+    {
+        if (events.All(e => e.value != value.ToString()))
+            events = [.. events.Append(new(time, call, value.ToString())).OrderBy(e => e.time)];
+    }
+
     /// <summary>The same motion with left and right exchanged, for states that ask for it.</summary>
     public AnimationClip? mirrored { get; set; }
 
