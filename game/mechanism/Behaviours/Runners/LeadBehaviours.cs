@@ -51,9 +51,6 @@ public sealed class PlayerRunnerStateLeadReturn : PlayerStateMachineBase
 
     public override void OnStateEnter(Animator animator, StateInfo state, int layer)
     {
-        // Entered again on the way back: a hit is being replayed, so he starts from his lead once more.
-        if (isSetup)
-            Place(animator, startPos);
         isSetup = false;
         targetNormalizedTime = moveTime / state.length;
         if (moveEndTime > 0)
