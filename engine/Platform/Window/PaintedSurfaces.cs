@@ -62,7 +62,7 @@ sealed unsafe class PaintedSurfaces(TextureStore textures)
         float above(float edge, float soft, float v) { return clamp((v - edge) / soft + 0.5, 0.0, 1.0); }
         void main()
         {
-            const vec3 shade = vec3(0.106, 0.063, 0.188), warm = vec3(1.0, 0.753, 0.592), stain = vec3(0.56, 0.35, 0.24);
+            const vec3 shade = vec3(0.106, 0.063, 0.188), warm = vec3(1.0, 0.753, 0.592), stain = vec3(0.45, 0.25, 0.15);
             vec3 c = mix(paint.rgb, ink, dot(texture(picture, surface.xy).rg, side) * tint.a);
             c = mix(c, stain, 0.7 * above(0.5, 0.3, surface.z)) * tint.rgb;
             vec3 n = normalize(facing.xyz);

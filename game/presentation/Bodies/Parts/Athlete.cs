@@ -101,13 +101,13 @@ public sealed class Athlete : Component
         return (uint)Math.Max(0, palette.IndexOf(paint));
     }
 
-    /// <summary>A head-first slide stains chest and thighs, a feet-first slide the seat and the folded left leg; both in blotches.</summary>
+    /// <summary>A head-first slide stains chest and thighs, a feet-first slide the hip and the leg that he folds; both in blotches.</summary>
     static Vector2 Exposure(MeshVertex vertex)
     {
         var (p, n) = (vertex.position, vertex.normal);
         float blotch = 0.8f + 0.3f * MathF.Sin(p.X * 91 + p.Y * 37) * MathF.Cos(p.Y * 53 + p.Z * 71);
         float front = p.Y is > 0.45f and < 1.4f ? n.Z : 0;
-        float seat = p.Y is > 0.75f and < 1.1f ? -n.Z : 0;
+        float seat = p is { X: < -0.08f, Y: > 0.6f and < 1.1f } ? -n.Z : 0;
         float leg = p is { X: < 0, Y: > 0.25f and < 1.05f } ? -n.X : 0;
         return Vector2.Max(new(front, MathF.Max(seat, leg)), Vector2.Zero) * blotch;
     }
