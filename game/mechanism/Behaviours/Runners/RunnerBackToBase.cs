@@ -10,6 +10,10 @@ public sealed class RunnerBackToBase : PlayerStateMachineBase
     {
         if (aiRunner == null || !IsCurrent(animator, state, layer))
             return;
+        bool isMovedByPlay = IsMovedByPlay(animator);
+        NotePlace(animator);
+        if (isMovedByPlay)
+            return;
         var here = animator.transform.position;
         var way = (Utility.GetBasePos(aiRunner.targetBase) - here).Flat();
         float step = speed * Clock.delta;
@@ -17,6 +21,7 @@ public sealed class RunnerBackToBase : PlayerStateMachineBase
         bool isDone = aiRunner.isOut || way.Length() <= step;
         if (!aiRunner.isOut)
             Place(animator, here + (isDone ? way : way.Normalized() * step));
+        NotePlace(animator);
         if (isDone)
             animator.SetTrigger("OnBase");
     }

@@ -8,7 +8,8 @@ static class BodyAssets
     const float markHeight = 2.15f;
 
     /// <summary>Pale blue shirts, which no club wears, under dark caps.</summary>
-    static readonly Wardrobe.Club umpireShirt = new(Color.Parse("#8FB4DC"), Paints.darkColor, ""), umpireGear = new(Paints.darkColor, Paints.paleColor, "");
+    static readonly Wardrobe.Club umpireShirt = new(Color.Parse("#8FB4DC"), Paints.darkColor, ""),
+        umpireGear = new(Paints.darkColor, Paints.paleColor, "");
 
     public static void Register()
     {
@@ -82,7 +83,8 @@ static class BodyAssets
         var bones = Person(body);
         int tone = isAtPlate ? 2 : 3;
         void Wear(string piece, string? name = null) =>
-            Wardrobe.Wear(new(name ?? piece, body.transform), piece, piece.StartsWith("jersey") ? umpireShirt : umpireGear, tone).bones = bones;
+            Wardrobe.Wear(new(name ?? piece, body.transform), piece, piece.StartsWith("jersey") ? umpireShirt : umpireGear, tone).bones =
+                bones;
         foreach (
             string piece in new[]
             {
