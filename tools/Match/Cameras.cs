@@ -8,7 +8,7 @@ sealed class Cameras : Topic
     const string version = "Ver.20191206";
 
     /// <summary>Faces: a right-handed batter stands left of the plate and looks across it, a pitcher looks home.</summary>
-    static readonly Point batter = new(-0.75, 1.45, 0), pitcher = new(0, 1.85, 18.44), catcher = new(0, 0.9, -1.8), chest = new(0, 1.1, 0);
+    static readonly Point batter = new(-0.75, 1.45, 0), pitcher = new(0, 1.85, 18.44), catcher = new(0, 0.9, -1.8), chest = new(0, 0.2, 0);
 
     readonly record struct Point(double x, double y, double z)
     {
@@ -86,10 +86,10 @@ sealed class Cameras : Topic
         new("Base_2B", "Second base", new(-4, 4, 57), new(1.2, 0.8, 38), 20) { names = true },
         new("Base_3B", "Third base", new(-12, 2.2, 27), new(-19.1, 0.9, 19.4), 34) { names = true },
         new("Home_Plate", "Home plate", new(5.5, 2.4, 6.5), new(-0.4, 0.8, 0), 36) { names = true },
-        new("Runner_1B", "Round first", new(9, 2, 30), new(19.1, 1.2, 19.4), 26) { action = CameraActionType.TraceTarget, offset = chest },
-        new("Runner_2B", "Round second", new(-6, 2, 24), new(0, 1.2, 38.5), 22) { action = CameraActionType.TraceTarget, offset = chest },
+        new("Runner_1B", "Round first", new(6, 2, 19), new(19.1, 1.2, 19.4), 22) { action = CameraActionType.TraceTarget, offset = chest },
+        new("Runner_2B", "Round second", new(-4, 2, 23), new(0, 1.2, 38.5), 22) { action = CameraActionType.TraceTarget, offset = chest },
         new("Runner_3B", "Round third", new(-6, 2, 10), new(-19.1, 1.2, 19.4), 26) { action = CameraActionType.TraceTarget, offset = chest },
-        new("Runner_Home", "Home", new(7, 2, 5), new(0, 1.2, 0), 30) { action = CameraActionType.TraceTarget, offset = chest },
+        new("Runner_Home", "Home", new(3, 1.8, 8), new(-7, 1.2, 7), 28) { action = CameraActionType.TraceTarget, offset = chest },
 
         // The field and the stadium.
         new("Field_Infield", "Infield", new(0, 7, -12), new(0, 0, 24), 44) { near = 1 },

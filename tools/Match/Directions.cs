@@ -10,7 +10,11 @@ sealed class Directions : Topic
     const int nobody = 0, pitcher = 11, catcher = 12, batter = 13, runner = 14, fielder = 15, lastBatter = 202, ball = 99;
 
     /// <summary>One shot. Shots of one type are drawn by their chance in percent, which adds up to 100.</summary>
-    readonly record struct Picture(IngameDirectionType type, string camera, int target, double seconds, IngameDirectionType next = None, int chance = 100, int situation = 0);
+    readonly record struct Picture(IngameDirectionType type, string camera, int target, double seconds, IngameDirectionType next = None, int chance = 100, int situation = 0)
+    {
+        /// <summary>The mark in the park from which the target trots off; empty leaves him as he is.</summary>
+        public string trotFrom { get; init; } = "";
+    }
 
     /// <summary>For right-handed players and, with the mirrored camera, for left-handed ones.</summary>
     static Picture[] Hands(IngameDirectionType left, string camera, int target, double seconds, IngameDirectionType nextLeft = None, int chance = 100) =>
@@ -45,8 +49,9 @@ sealed class Directions : Topic
         .. Hands(Looking_StrikeOut_L, "Batter_Close", batter, 2.5), .. Hands(StrikeOut_L, "Batter_Low", batter, 2.5), .. Hands(StrikeOut_Change_L, "Batter_Low", batter, 2.5), .. Hands(StrikeOut_Pitcher_L, "Pitcher_Close", pitcher, 2.5),
 
         // The hitter on his way round the bases, and those who drove in runs.
-        new(HomeRun_base1, "Runner_1B", lastBatter, 4), new(HomeRun_base2, "Runner_2B", lastBatter, 4), new(HomeRun_base3, "Runner_3B", lastBatter, 4),
-        .. Enumerable.Range(0, 4).Select(i => new Picture(HomeRun_Score1 + i, "Runner_Home", lastBatter, 4)),
+        new(HomeRun_base1, "Runner_1B", lastBatter, 3, HomeRun_base2) { trotFrom = "Trot_1B" }, new(HomeRun_base2, "Runner_2B", lastBatter, 3, HomeRun_Score1) { trotFrom = "Trot_2B" },
+        new(HomeRun_base3, "Runner_3B", lastBatter, 3, HomeRun_Score1) { trotFrom = "Trot_3B" },
+        .. Enumerable.Range(0, 4).Select(i => new Picture(HomeRun_Score1 + i, "Runner_Home", lastBatter, 4) { trotFrom = "Trot_Home" }),
         new(Run_Batted_In_1Base, "Runner_1B", lastBatter, 3), new(Run_Batted_In_2Base, "Runner_2B", lastBatter, 3), new(Run_Batted_In_3Base, "Runner_3B", lastBatter, 3),
 
         // Between innings; in a tied game the score comes into the picture.
@@ -59,8 +64,8 @@ sealed class Directions : Topic
         .. Hands(Defense_Win_P_C_Ceremony_L, "Pitcher_Low", pitcher, 3).Select(one => one with { next = Defense_Win_Infield_Ceremony }),
         new(Defense_Win_Infield_Ceremony, "Field_Infield", nobody, 3, Defense_Win_HighFive), new(Defense_Win_HighFive, "Home_Plate", nobody, 3, Defense_Win_Greeting), new(Defense_Win_Greeting, "Stadium_Board", nobody, 3),
         new(Goodbye_Hit_Team_Run, "Field_Infield", nobody, 3, Goodbye_Hit_Team_Ceremony), new(Goodbye_Hit_Team_Ceremony, "Stadium_Board", nobody, 4),
-        new(Goodbye_Homerun_Runner, "Runner_1B", lastBatter, 4, Goodbye_Homerun_Base2), new(Goodbye_Homerun_Base2, "Runner_2B", lastBatter, 4, Goodbye_Homerun_Team_Runner),
-        new(Goodbye_Homerun_Team_Runner, "Runner_Home", lastBatter, 4, Goodbye_Homerun_Team_Ceremony), new(Goodbye_Homerun_Team_Ceremony, "Stadium_Board", nobody, 4),
+        new(Goodbye_Homerun_Runner, "Runner_1B", lastBatter, 4, Goodbye_Homerun_Base2) { trotFrom = "Trot_1B" }, new(Goodbye_Homerun_Base2, "Runner_2B", lastBatter, 4, Goodbye_Homerun_Team_Runner) { trotFrom = "Trot_2B" },
+        new(Goodbye_Homerun_Team_Runner, "Runner_Home", lastBatter, 4, Goodbye_Homerun_Team_Ceremony) { trotFrom = "Trot_Home" }, new(Goodbye_Homerun_Team_Ceremony, "Stadium_Board", nobody, 4),
         new(Goodbye_BaseRunning_Ceremony, "Runner_Home", runner, 5),
         new(Champion_Ceremony, "Field_Infield", nobody, 4, Champion_Ceremony_1), new(Champion_Ceremony_1, "Stadium_Left", nobody, 4, Champion_Ceremony_2), new(Champion_Ceremony_2, "Stadium_Right", nobody, 4, Champion_Ceremony_3), new(Champion_Ceremony_3, "Stadium_Board", nobody, 4),
         new(GameEnd, "Stadium_Air", nobody, 4),
@@ -72,7 +77,7 @@ sealed class Directions : Topic
         [DirectionAirView] = (4, 1), [DirectionMatchInfoTime] = (4, 1), [DirectionStadiumInfoTime] = (3, 1), [DirectionCasterInfoTime] = (2, 1), [DirectionWeatherInfoTime] = (3, 1),
         [DirectionPreviousInfoTime] = (3, 1), [DirectionRankerInfoTime] = (3, 1), [DirectionTeamDeckTime] = (4, 1),
         [DirectionDefenseLineupInfoTime] = (4, 1), [DirectionPitcherAdmissionTime] = (3.5, 1), [DirectionAttackLineupInfoTime] = (4, 1), [DirectionBatterAdmissionTime] = (2.5, 0.5), [DirectionPlayerCompareTime] = (3, 1),
-        // A trot round the bases is shown to second base; the rest goes with the score.
+        // Three shots of the trot round the bases.
         [DirectionHomerunTime] = (9, 2), [DirectionHomerunDugoutTime] = (5, 1), [DirectionRunBattedInTime] = (3, 1), [DirectionScoreTime] = (2, 0.5),
         [DirectionChangeInningTime] = (4, 1), [DirectionChangePlayerTime] = (3, 1), [DirectionPauseTime] = (0.5, 0),
         // Until the next pitch: the umpire's call, and the batter's way back or to first.
@@ -92,8 +97,9 @@ sealed class Directions : Topic
             foreach (var one in pictures)
             {
                 if (!Cameras.Exists(one.camera)) throw new InvalidOperationException($"{one.type}: there is no camera {one.camera}");
-                table.Row(one.type.ToString(), false, 0, link++, 0, one.camera, one.target, one.seconds, false, 0, DirectionPlayerPartsType.Default.ToString(), "", "",
-                    DirectionSetPositionType.Default.ToString(), "", 0, 0, 0, one.situation, new int[6], one.next == None ? "" : one.next.ToString(), one.chance);
+                var (mover, clips, motion, place) = one.trotFrom == "" ? (nobody, "", "", DirectionSetPositionType.Default) : (one.target, "Bodies/Running", "trot", DirectionSetPositionType.Dummy);
+                table.Row(one.type.ToString(), false, 0, link++, 0, one.camera, one.target, one.seconds, false, mover, DirectionPlayerPartsType.Default.ToString(), clips, motion,
+                    place.ToString(), one.trotFrom, 0, 0, 0, one.situation, new int[6], one.next == None ? "" : one.next.ToString(), one.chance);
             }
         }
 

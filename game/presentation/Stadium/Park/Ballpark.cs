@@ -8,6 +8,15 @@ public sealed class Ballpark : Component
     public const string homeDugout = initials + "_dugout_home",
         awayDugout = initials + "_dugout_away";
 
+    /// <summary>Where cut-scenes put people, and the yaw that they face: the stretches of a home-run trot.</summary>
+    static readonly (string name, Vector3 place, float yaw)[] marks =
+    [
+        ("Trot_1B", new(19.1f, 0, 19.4f), -45),
+        ("Trot_2B", new(0, 0, 38.5f), -135),
+        ("Trot_3B", new(-19.1f, 0, 19.4f), 135),
+        ("Trot_Home", new(-7, 0, 7.1f), 135),
+    ];
+
     /// <summary>The club whose park this is; empty for the stadium of the running match.</summary>
     public string code = "";
 
@@ -40,6 +49,11 @@ public sealed class Ballpark : Component
         _ = new GameObject(homeDugout, transform);
         _ = new GameObject(awayDugout, transform);
         Fittings.PlaceBoard(plan, new GameObject("Board", transform).transform);
+        foreach (var (name, place, yaw) in marks)
+        {
+            var mark = new GameObject(name, transform).transform;
+            (mark.position, mark.eulerAngles) = (place, new(0, yaw, 0));
+        }
         if (Host.hasWindow)
             ParkMeshes.Build(plan, gameObject);
         ParkLight.Install(gameObject);
