@@ -8,7 +8,7 @@ static class CameraStrips
 {
     const float secondsApart = 0.5f;
 
-    /// <summary>Without a pitch the match runs from its beginning.</summary>
+    /// <summary>Without a pitch the match runs from its beginning, and ends with every view of the first pitch.</summary>
     static readonly Dictionary<string, (string bases, StagedPitch? pitch)> plays = new()
     {
         ["intro"] = ("", null),
@@ -58,7 +58,15 @@ static class CameraStrips
         // The stage opens the scene by itself, so the lobby's background is still there.
         SceneBGUI.instance?.SetActive(false);
         if (pitch == null)
+        {
             stage.RunUntil(() => stage.state == GameStateType.ThrowStart);
+            foreach (var view in CameraDataTBL.GetData().Where(row => row.type.Contains("_View_") || row.type.StartsWith("AutoPlay")))
+            {
+                GameCamera.Inst.ActiveCamera(view.type);
+                World.Step(0);
+                window.Draw($"artifacts/strips/view-{view.type}.png");
+            }
+        }
         else
         {
             stage.Begin(new() { bases = bases });

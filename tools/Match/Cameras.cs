@@ -20,7 +20,7 @@ sealed class Cameras : Topic
     sealed record Camera(string type, string name, Point at, Point look, double view)
     {
         public CameraActionType action;
-        public bool names, catcherArm;
+        public bool names, hidesCatcher;
         /// <summary>What is in front and behind is blurred, as with a long lens.</summary>
         public bool portrait;
         public double near = 0.3;
@@ -35,7 +35,7 @@ sealed class Cameras : Topic
         {
             double dx = look.x - at.x, dz = look.z - at.z;
             double down = Math.Atan2(at.y - look.y, Math.Sqrt(dx * dx + dz * dz)), around = Math.Atan2(dx, dz);
-            table.Row(number, name, action.ToString(), type, at.cells, Degrees(down), Degrees(around), 0, view, near, 600, names ? "True" : "False", catcherArm ? "True" : "False", "-", offset.cells, damping, 80);
+            table.Row(number, name, action.ToString(), type, at.cells, Degrees(down), Degrees(around), 0, view, near, 600, names ? "True" : "False", hidesCatcher ? "False" : "True", "-", offset.cells, damping, 80);
         }
 
         static double Degrees(double angle) => Math.Round(angle * 180 / Math.PI, 2);
@@ -46,10 +46,10 @@ sealed class Cameras : Topic
     static readonly Camera[] all =
     [
         // While the pitch flies. Batters see the zone just below the middle and the pitcher above it. The umpire is too near to be in the picture;
-        // the catcher would hide the zone, so the close views show only his arm. A mirrored one serves the other hand.
-        new("Batter_View_01", "Behind the plate", new(0, 1.25, -4.5), new(0, 0.55, 8), 30) { catcherArm = true, near = 2.5 },
+        // the catcher would hide the zone, so the close views leave him out. A mirrored one serves the other hand.
+        new("Batter_View_01", "Behind the plate", new(0, 1.25, -4.5), new(0, 0.55, 8), 30) { hidesCatcher = true, near = 2.5 },
         new("Batter_View_02", "Over the catcher", new(0, 2.9, -6.2), new(0, 0.9, 2.8), 30) { near = 4.2 },
-        new("Batter_View_03", "Over the shoulder", new(-0.5, 1.4, -4.2), new(0.95, 0.25, 8), 32) { catcherArm = true, near = 2.2 },
+        new("Batter_View_03", "Over the shoulder", new(-0.5, 1.4, -4.2), new(0.95, 0.25, 8), 32) { hidesCatcher = true, near = 2.2 },
         // Over the shoulder that does not throw.
         new("Pitcher_View_01", "Behind the pitcher", new(1.1, 2.7, 25.5), new(0.1, 0.95, 0), 17) { names = true },
         new("Pitcher_View_02", "High", new(1.6, 4.6, 32), new(0.4, 0, 9), 18) { names = true },
