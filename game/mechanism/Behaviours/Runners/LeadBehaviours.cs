@@ -69,7 +69,11 @@ public sealed class PlayerRunnerStateLeadReturn : PlayerStateMachineBase
             return;
         }
         if (!isSetup)
+        {
+            // A replayed hit may enter the motion halfway; the way back still starts where he is.
+            targetNormalizedTime = now;
             Setup(animator.transform.position, Utility.GetBasePos(aiRunner.startBase), state.length);
+        }
         Place(animator, Vec.Lerp(startPos, targetPos, (now - targetNormalizedTime) / (endNormalizedTime - targetNormalizedTime)));
     }
 
