@@ -22,7 +22,6 @@ partial class MatchWatcher
 
     readonly Vector3?[] lastFeet = new Vector3?[(int)ePP_RUNNER_3B + 1];
     readonly bool[] wasOut = new bool[(int)ePP_RUNNER_3B + 1];
-    readonly bool[] wasForced = new bool[(int)ePP_RUNNER_3B + 1];
     E_PLAYER_POSITION lastHolder;
     Vector3 lastBall;
     float lastBallStep;
@@ -130,7 +129,6 @@ partial class MatchWatcher
             if (runner.isOut && !wasOut[(int)role] && info.outCount > lastOuts)
                 CheckOut(runner);
             wasOut[(int)role] = runner.isOut;
-            wasForced[(int)role] = runner.isForce;
         }
     }
 
@@ -138,7 +136,7 @@ partial class MatchWatcher
     {
         bool isBatter = runner.playerRole == ePP_BATTER;
         bool isOutAtPlate = isBatter && info.hitResult is HitResult.FlyOut or HitResult.StrikeOut or HitResult.BuntOut;
-        thirdOutWasForced = info.outCount >= 3 && (isOutAtPlate || info.isHit && wasForced[(int)runner.playerRole]);
+        thirdOutWasForced = info.outCount >= 3 && (isOutAtPlate || info.isHit && runner.wasForcedOut);
         if (isOutAtPlate)
             return;
         if (PlayEngine.GetDPlayer(PlayEngine.DEFENSE_MANAGER.BallHavePlayer) is not { } holder)

@@ -33,21 +33,21 @@ sealed class BattingConstants : Topic
         // The computer's contact: inside the first box it is clean, in the second it is a matter of luck, outside a miss.
         { HitZoneWidth, RandZoneHeight, 0.2, 0.16, 0.5, 0.44 },
         // Shares of 1. A side that leads gets only lucky contact, so that must be nearly as good as a clean one: most misses and fouls come from timing.
-        { NormalZoneHittingProb, NormalZoneFoulProbBackNet, 0.96, 0.24, 0.55 },
+        { NormalZoneHittingProb, NormalZoneFoulProbBackNet, 0.96, 0.26, 0.66 },
         // How far the computer's aim strays, in balls of 0.072 m.
         { ChaseAccelRate, ChaseAccuracy, 1, 2.5 },
         // A user's aim: within a ball's width it is solid, within two clean, within three a foul tip.
         { GuessBallRange, 0.15 },
         { PhysicalHittingPowerHitZone, PhysicalHittingCutHitZone, 0.06, 0.15, 0.24 },
         // The force of an average clean hit comes to 340, which flies off at 40 m a second, 143 km/h; the strongest reach 180.
-        { HitBallPowerPullBatting, HitBallPowerNormalHeight, 1.03, 0.93, 383, 0.98, 0.97, 0.98, 0.7, 0.66, 0.72 },
+        { HitBallPowerPullBatting, HitBallPowerNormalHeight, 1.03, 0.92, 398, 0.95, 0.93, 0.98, 0.55, 0.45, 0.76 },
         // Met early the ball is pulled, late it is pushed: at the ends almost to the line.
-        { HitTimingPull, HitTimingPush, -38, 38 },
-        // A clean hit leaves at 14 degrees; with the bat under the ball it climbs, over it it goes to the ground.
-        { HitBallVAngleSpot, HitBallHAngleSpotWidthIn, 14, 12, -12 },
-        { HitBallVAngleSpotHeightUp, HitBallVAngleSpotHeightDown, 40, -16 },
-        { HitBallHAngleNormalWidthOut, HitBallHAngleNormalWidthIn, 20, -20 },
-        { HitBallVAngleNormalHeightUp, HitBallVAngleNormalHeightDown, 66, -40 },
+        { HitTimingPull, HitTimingPush, -36, 34 },
+        // A clean hit leaves at 13 degrees; with the bat under the ball it climbs, over it it goes to the ground.
+        { HitBallVAngleSpot, HitBallHAngleSpotWidthIn, 13, 12, -12 },
+        { HitBallVAngleSpotHeightUp, HitBallVAngleSpotHeightDown, 34, -10 },
+        { HitBallHAngleNormalWidthOut, HitBallHAngleNormalWidthIn, 16, -16 },
+        { HitBallVAngleNormalHeightUp, HitBallVAngleNormalHeightDown, 54, -32 },
         // Less force the more the ball is cut, from below -50 to above 90 degrees.
         { HitBallVAnglePowerMinus50, HitBallVAnglePowerPlus90, 0.45, 0.55, 0.68, 0.82, 0.92, 0.94, 0.88, 0.8, 0.7, 0.6, 0.5, 0.7 },
         // Back into the net, or into the stands beside the lines: nearly all of them out of a fielder's reach.

@@ -39,7 +39,7 @@ partial class BasePlayModule
             if (runner.isOut)
             {
                 GameRecorder.OnRunnerOut(pitcher);
-                bForceOut |= runner.isForce;
+                bForceOut |= runner.wasForcedOut;
                 runnerOutCount++;
                 if (!gameInfo.isSteal && GameAct.BaseOf(position) == gameInfo.holdBase)
                     GameRecorder.OnSituation(GameSituationType.PKO, player, 0);
@@ -47,7 +47,7 @@ partial class BasePlayModule
             else if (runner.isScore)
                 GameRecorder.OnRunsSocred(player);
             RecordSteal(player, runner, position, hasAdvanced);
-            bool isOutOnBases = hasAdvanced || gameInfo.isHit && !runner.isForce;
+            bool isOutOnBases = hasAdvanced || gameInfo.isHit && !runner.wasForcedOut;
             if (runner.isOut && isOutOnBases && gameInfo.holdBase == BaseType.Max)
                 GameRecorder.OnSituation(GameSituationType.OOB, player, 0);
         }
@@ -56,7 +56,8 @@ partial class BasePlayModule
     void RecordSteal(Player player, RunnerAI runner, E_PLAYER_POSITION position, bool hasAdvanced)
     {
         bool isBaseGiven =
-            gameInfo.hitResult is HitResult.NotOut or HitResult.HitByPitch || gameInfo.hitResult == HitResult.Balls && runner.isForce;
+            gameInfo.hitResult is HitResult.NotOut or HitResult.HitByPitch
+            || gameInfo.hitResult == HitResult.Balls && IsForcedByWalk(position);
         if (gameInfo.isHit || isBaseGiven || !PlayEngine.INFO_CONTAINER.OnReserveSteal(position))
             return;
         bool endedElsewhere = gameInfo.outCount >= 3 && !runner.isOut;
@@ -65,6 +66,9 @@ partial class BasePlayModule
         GameRecorder.OnStolenBase(player, hasAdvanced);
         GameRecorder.OnSituation(hasAdvanced ? GameSituationType.SB : GameSituationType.CS, player, 0);
     }
+
+    static bool IsForcedByWalk(E_PLAYER_POSITION position) =>
+        GameAct.runnerPositions.TakeWhile(behind => behind < position).All(static behind => PlayEngine.GetRunner(behind) != null);
 
     protected void OnRecording_Batter(bool bForceOut, bool bAdvance, int runnerOutCount, int score)
     {
@@ -169,7 +173,7 @@ partial class BasePlayModule
             GameRecorder.OnHitOut(batter);
             LogBatter(GameSituationType.AO);
         }
-        else if (runner.isForce)
+        else if (runner.wasForcedOut)
         {
             GameRecorder.OnHitOut(batter);
             if (runnerOutCount == 0)

@@ -25,6 +25,9 @@ public sealed partial class RunnerAI
     /// <summary>His lead in metres; 0 or less while it is not set.</summary>
     public float leadEndPosition { get; set; }
     public bool isOut { get; set; }
+
+    /// <summary>He was forced when he was put out, whatever became of the runners behind him afterwards.</summary>
+    public bool wasForcedOut { get; private set; }
     public bool isMustReturn { get; set; }
     public bool isEnableRun { get; set; }
 
@@ -193,6 +196,8 @@ public sealed partial class RunnerAI
 
     public void SetOut(bool isOut)
     {
+        if (!this.isOut)
+            wasForcedOut = isOut && isForce;
         if (isOut && !this.isOut)
             Instance.EVENT_MANAGER.OnEvent_Coach(COACH_EVENT_TYPE.RunnerOut, (int)BaseReachParam.BaseOut + (int)targetBase);
         this.isOut = isOut;
