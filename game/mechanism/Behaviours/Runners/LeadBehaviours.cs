@@ -59,8 +59,8 @@ public sealed class PlayerRunnerStateLeadReturn : PlayerStateMachineBase
 
     public override void OnStateUpdate(Animator animator, StateInfo state, int layer)
     {
-        // While it fades out, the next state's move already has the body.
-        if (aiRunner == null || !IsCurrent(animator, state, layer))
+        // While it fades out, also into a new play of itself, the next one already has the body.
+        if (aiRunner == null || animator.CurrentState(layer) != state)
             return;
         float now = state.normalizedTime;
         if (now <= targetNormalizedTime || now >= endNormalizedTime)
