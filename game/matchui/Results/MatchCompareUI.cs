@@ -1,0 +1,77 @@
+using Match;
+
+/// <summary>Stands between the two teams of a coming match: a title, a few compared values, and a countdown or a versus mark.</summary>
+public sealed class MatchCompareUI : UIBase
+{
+    public const int userRows = 3;
+    static readonly UIResc uiResc = new("UIs/MatchStart", "MatchCompareUI");
+
+    public Text label_Title = null!,
+        label_Timer = null!;
+    public GameObject sprite_VS = null!;
+    public List<MatchCompareLabelUI> lst_Compare = [];
+    public Action? onMatchStart;
+
+    ExpireTimer matchTimer;
+
+    public bool isTimer { get; private set; }
+
+    public static MatchCompareUI? Load(GameObject? parents) => parents == null ? null : MakeUI<MatchCompareUI>(parents, uiResc);
+
+    /// <param name="matchTimer">Seconds.</param>
+    /// <param name="count">Rows to show.</param>
+    public void Apply(bool isActiveTimer, float matchTimer, int count)
+    {
+        isTimer = isActiveTimer;
+        this.matchTimer.Active(matchTimer);
+        for (int i = 0; i < lst_Compare.Count; i++)
+            lst_Compare[i].SetActive(i < count);
+        UIUtil.SetActive(label_Timer, isTimer);
+        UIUtil.SetActive(sprite_VS, !isTimer);
+    }
+
+    protected override void OnFrame()
+    {
+        if (!isTimer)
+            return;
+        UIUtil.SetText(label_Timer, Math.Max(0, (int)matchTimer.totalSeconds).ToString());
+        if (!matchTimer.isExpire)
+            return;
+        isTimer = false;
+        OnMatchStart();
+    }
+
+    public void OnMatchStart() => onMatchStart?.Invoke();
+
+    public void SetUI_PVPSimul(DataManager dataMgr)
+    {
+        SetTitle(1600001, VersusManager.Inst.simul.passSeason);
+        SetUI_UserCompare(dataMgr);
+    }
+
+    public void SetUI_UserCompare(DataManager dataMgr)
+    {
+        if (dataMgr is not { awayTeam: { } away, homeTeam: { } home })
+            return;
+        static string Level(TeamInfo team) => Manage.Utility.GetStringFormat(1600009, team.userLevel);
+        static string Flag(TeamInfo team) => Manage.Utility.GetNationIconName(team.countryCode);
+        SetCompareLabel(0, false, 1600005, away.teamName, home.teamName);
+        SetCompareLabel(1, false, 1600006, Level(away), Level(home));
+        SetCompareSprite(2, true, 1600007, "Flag", Flag(away), Flag(home));
+    }
+
+    public void SetTitle(int stringID, int value) => UIUtil.SetText(label_Title, stringID, value);
+
+    public void SetTitle(int stringID) => UIUtil.SetText(label_Title, stringID);
+
+    public void SetTitle(string title) => UIUtil.SetText(label_Title, title);
+
+    public MatchCompareLabelUI? GetCompareLabel(int index) => lst_Compare.ElementAtOrDefault(index);
+
+    public void SetCompareLabel(int index, bool isSprite, int main, string left, string right) => GetCompareLabel(index)?.SetText_String(isSprite, main, left, right);
+
+    public void SetCompareLabel(int index, bool isSprite, int main, int left, int right) => GetCompareLabel(index)?.SetText_Int(isSprite, main, left, right);
+
+    public void SetCompareSprite(int index, bool isSprite, int main, string atlas, string left, string right) =>
+        GetCompareLabel(index)?.SetSprite(isSprite, main, atlas, left, right);
+}

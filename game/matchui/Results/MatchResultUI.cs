@@ -1,0 +1,129 @@
+using Match;
+using Tarq.UI;
+
+/// <summary>The page after a match: score, line score, both teams with their deciding pitchers and their best plays.</summary>
+public sealed class MatchResultUI : UIBase
+{
+    public sealed class GameTitle
+    {
+        public Text? label_MainTitle,
+            label_SubTitle;
+    }
+
+    public sealed class ResultScore
+    {
+        public UILabel? label_AwayScore,
+            label_HomeScore,
+            label_WinLose;
+
+        public void Apply(GameResult result, bool isUserHome)
+        {
+            int lead = isUserHome ? result.homeDeltaScore : result.awayDeltaScore;
+            Set(label_AwayScore, result.awayScore.ToString(), result.awayDeltaScore > 0);
+            Set(label_HomeScore, result.homeScore.ToString(), result.homeDeltaScore > 0);
+            Set(label_WinLose, Manage.Utility.GetString(lead > 0 ? 1100035 : lead < 0 ? 1100036 : 9000012), lead > 0);
+        }
+
+        static void Set(UILabel? label, string text, bool hasWon)
+        {
+            UIUtil.SetText(label, text);
+            ColorUnitUtility.SetColorUnit(label, hasWon ? 0 : 1);
+        }
+    }
+
+    static readonly UIResc uiResc = new("UIs/MatchResult", "MatchResultUI");
+
+    public GameTitle title = new();
+    public ResultScore resultScore = new();
+
+    /// <summary>The visitors first.</summary>
+    public List<MatchResultTeamUI> teamInfo = [];
+    public List<WinLosePitcher> pitcher = [];
+    public ResultScoreBoard scoreBoard = null!;
+    public MatchRecordGameInfoUI matchRecordUI = null!;
+    public Action<bool>? onClickOtherResult;
+    public Action? onClickDetailRecord,
+        onClickNext;
+    public bool isPS;
+
+    /// <summary>The page has been filled.</summary>
+    public bool isValid { get; private set; }
+
+    public static MatchResultUI? Load(GameObject? parents) => parents == null ? null : MakeUI<MatchResultUI>(parents, uiResc);
+
+    public override void Init() => scoreBoard.Init();
+
+    /// <summary>A game against another user.</summary>
+    public bool Apply(DataManager dataMgr)
+    {
+        isValid = false;
+        if (dataMgr is not { awayTeam: { } away, homeTeam: { } home })
+            return false;
+        string subTitle = dataMgr.gameMode switch
+        {
+            GameMode.NetworkMatch_Action => Manage.Utility.GetStringFormat(1700010, VersusManager.Inst.action.season),
+            GameMode.NetworkMatch_Simul => Manage.Utility.GetStringFormat(1700009, VersusManager.Inst.simul.season),
+            GameMode.ExerciseMatch => Manage.Utility.GetString(1700008),
+            _ => "",
+        };
+        SetTitle(subTitle == "" ? "" : Manage.Utility.GetString(1700007), subTitle);
+        teamInfo[0].SetUser(away);
+        teamInfo[1].SetUser(home);
+        return Fill(dataMgr.gameResult, away, home, isAllStar: false, isPutSeason: false);
+    }
+
+    /// <summary>The user's season game.</summary>
+    public bool Apply(Season.MatchPlay? userMatch, string _title, string _subTitle)
+    {
+        isValid = false;
+        if (userMatch?.matchResult is not { } result)
+        {
+            Season.Log.Break("!!!--ERROR--!!! [SEASON] match(a) result view.");
+            return false;
+        }
+        SetSeasonUI();
+        if (userMatch is not { awayTeam: { } away, homeTeam: { } home })
+        {
+            Season.Log.Break("!!!--ERROR--!!! [SEASON] match(b) result view.");
+            return false;
+        }
+        SetTitle(_title, _subTitle);
+        return Fill(result, away, home, userMatch.isAllStar, !userMatch.isAllStar);
+    }
+
+    void SetTitle(string main, string sub)
+    {
+        UIUtil.SetText(title.label_MainTitle, main);
+        UIUtil.SetText(title.label_SubTitle, sub);
+    }
+
+    bool Fill(GameResult result, TeamInfo away, TeamInfo home, bool isAllStar, bool isPutSeason)
+    {
+        resultScore.Apply(result, home.isUserTeam);
+        scoreBoard.Apply(away.teamTID, home.teamTID, result.gameScore ?? new());
+        scoreBoard.MarkUser(UserSide(away, home));
+        teamInfo[0].Apply(away, isAllStar);
+        teamInfo[1].Apply(home, isAllStar);
+        pitcher[0].Apply(away.FindPlayer(result.awayPitcherTID), result.awayDeltaScore);
+        pitcher[1].Apply(home.FindPlayer(result.homePitcherTID), result.homeDeltaScore);
+        matchRecordUI.Apply(result, UserSide(away, home), away.seasonRecords, home.seasonRecords, isPutSeason, 1);
+        OnValid();
+        return true;
+    }
+
+    public static FieldType UserSide(TeamInfo away, TeamInfo home) =>
+        home.isUserTeam ? FieldType.Home
+        : away.isUserTeam ? FieldType.Away
+        : FieldType.Max;
+
+    /// <summary>A season game has no other user.</summary>
+    public void SetSeasonUI() => teamInfo.ForEach(box => box.SetUser(null));
+
+    public void OnValid() => isValid = true;
+
+    public void OnClickOtherResult() => onClickOtherResult?.Invoke(isPS);
+
+    public void OnClickDetailRecord() => onClickDetailRecord?.Invoke();
+
+    public void OnClickNext() => onClickNext?.Invoke();
+}

@@ -1,0 +1,18 @@
+/// <summary>The pitcher who won or lost a game. A tie has none.</summary>
+public sealed class WinLosePitcher : Component
+{
+    const int winColor = 17,
+        lossColor = 19;
+
+    public PlayerCard_Small card = null!;
+    public Text label_WL = null!;
+
+    public void Apply(PlayerBase? pitcher, int lead)
+    {
+        UIUtil.SetActive(this, pitcher != null);
+        if (pitcher == null)
+            return;
+        card.SetPlayer(pitcher);
+        UIUtil.SetColor(UIUtil.SetText(label_WL, lead > 0 ? 1110001 : 1110002), lead > 0 ? winColor : lossColor);
+    }
+}

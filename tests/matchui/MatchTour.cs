@@ -1,0 +1,191 @@
+using Bench.Matches;
+using Engine;
+using Match;
+using Match.UI;
+using Tests.Driver;
+using Device = Bench.Matches.HandPlayer.Device;
+using Language = Option.Language.Type;
+
+namespace Tests.MatchUI;
+
+/// <summary>A way through every overlay and popup of a match, and through the screens before and after it.</summary>
+sealed class MatchTour(Action<string> look)
+{
+    const int seed = 3;
+
+    readonly ScreenUser user = new();
+    readonly HashSet<string> seen = [];
+
+    void Look(string screen)
+    {
+        if (!seen.Add(screen))
+            return;
+        // What opens softly has opened by then; a pitch would be over.
+        if (screen != "pitch-comes")
+            user.Wait(0.2f);
+        look(screen);
+    }
+
+    /// <summary>From the introduction to the end of the first inning, by one device alone.</summary>
+    public void PlayInning(Device device)
+    {
+        Option.Match.isCatcherLead = device == Device.Keys;
+        Option.Match.isAutoPitchRelease = Option.Match.isAutoRun = Option.Match.isAutoThrow = false;
+        using var stage = new MatchStage(seed, PlayStyle.PlayAll, World.Step);
+        var player = new HandPlayer(stage, device, seed) { onLook = Look };
+        Assert.True(player.PlayUntil(() => stage.match.gameInfo.inning == 2));
+        Assert.True(player is { pitches: > 2, swingsAtStrikes: > 1 });
+        Assert.Empty(stage.watcher.faults);
+    }
+
+    public void OpenPopups()
+    {
+        foreach (var half in new[] { InningType.Top, InningType.Bottom })
+        {
+            using var stage = new MatchStage(seed, PlayStyle.PlayAll, World.Step);
+            stage.Begin(new() { bases = "13", outs = 1, half = half });
+            stage.RunUntil(() => stage.state == GameStateType.Ready2Hit);
+            Look($"runners-{half}");
+            user.Press("GameMenuUI/Pause");
+            Look("pause");
+            foreach (string page in new[] { "MatchOptions", "SoundOptions" })
+            {
+                user.Press($"GamePauseUI/{page}");
+                Look(page);
+                user.Press("GameOptionUI/Close");
+            }
+            user.Press("GamePauseUI/Substitute");
+            Look($"substitution-{half}");
+            user.Press(half == InningType.Top ? "PlayerChangeUI/Batter/Pick" : "PlayerChangeUI/Fielder6/Pick");
+            ScreenUser.Shown<PlayerChangeSubCardUI>()!.OnClick();
+            Look($"substitution-chosen-{half}");
+        }
+    }
+
+    public void LookOn()
+    {
+        using var stage = new MatchStage(seed, PlayStyle.AI, World.Step);
+        stage.Begin(new() { bases = "12", inning = 9, awayScore = 3, homeScore = 1 });
+        stage.RunUntil(() => stage.state == GameStateType.Ready2Hit);
+        Look("watching");
+        stage.match.gameInterface.OnViewCamChange();
+        var homeRun = new StagedPitch { hit = BattedBall.Fly(-20, 135) };
+        stage.onStepTimed = _ => Pass(stage.state);
+        stage.Play(homeRun);
+        stage.onStepTimed = null;
+        stage.match.gameForce!.Reset();
+        stage.RunUntil(() => stage.state == GameStateType.Ready2Hit);
+        HandPlayer.display.GetInChildren<ViewPlayUI>()!.menuUI.OnSimulationMode();
+        user.WaitFor("SimulPlayUI");
+        Look("simulating");
+        user.Press("SimulDetailViewUI/ShowDetails");
+        stage.RunUntil(() => stage.match.gameInfo.outCount == 2 && stage.state == GameStateType.Ready2Hit);
+        Look("details");
+        Assert.True(stage.PlayToEnd());
+    }
+
+    int stepsInState;
+    GameStateType lastState;
+
+    /// <summary>Looks at the overlays of a play that runs by itself.</summary>
+    void Pass(GameStateType state)
+    {
+        stepsInState = state == lastState ? stepsInState + 1 : 0;
+        lastState = state;
+        if (stepsInState == 20 && state is GameStateType.HomeRun or GameStateType.Score)
+            look(state.ToString());
+    }
+
+    public void ShowEnd()
+    {
+        using var stage = new MatchStage(seed, PlayStyle.AI, World.Step);
+        stage.Begin(new() { inning = 9, outs = 2, strikes = 2, half = InningType.Bottom, awayScore = 3 });
+        stage.Play(new() { misses = true });
+        stage.RunUntil(() => stage.state == GameStateType.GameEnd);
+        Look("final");
+    }
+
+    public void ShowScreens()
+    {
+        AppMaster.Checking();
+        var data = MatchStage.BuildMatch(seed, PlayStyle.Quick);
+        Chance.Play.Seed(seed);
+        Assert.True(Instance.Simulate(data));
+        (data.awayTeam!.teamName, data.homeTeam!.teamName) = ("Juniper", "Bartholomew");
+        data.ApplyGameMode(GameMode.NetworkMatch_Action);
+        var layer = MainUI.Layer((int)UIDepth.ScenePopupUI)!;
+        MainTopUI.Hide();
+        MainBottomUI.Hide();
+
+        int starts = 0;
+        var start = MatchStartUI.Load(layer, data, () => starts++)!;
+        Look("start");
+        user.Wait(7);
+        Assert.Equal((1, "0"), (starts, start.ui_Compare!.label_Timer.text));
+        start.gameObject.DestroyNow();
+
+        var result = MatchResultUI.Load(layer)!;
+        Assert.True(result.Apply(data));
+        result.onClickDetailRecord = () => UIBase.MakeUI<MatchRecordPopupUI>(layer, MatchRecordPopupUI.uiResc)!.Apply(data);
+        Look("result");
+        user.Press("MatchResultUI/FullRecord");
+        for (int tab = 1; tab <= 3; tab++)
+        {
+            user.Press($"MatchRecordPopupUI/Pages/Tab{tab}");
+            Look($"record-{tab}");
+        }
+        user.Press("MatchRecordPopupUI/Close");
+        result.gameObject.DestroyNow();
+
+        var reward = Assets.Load<GameObject>("UIs/MatchResult/MatchRewardUI")!.Copy(layer.transform).GetComponent<MatchRewardUI>()!;
+        Assert.False(reward.Apply(new GameReward()));
+        reward.uiTitle.SetTitle(3100005);
+        reward.uiTitle.SetLeftTitle(1700008);
+        reward.SetReward(0, 1700007, new(9000001, 1300));
+        reward.SetReward(1, 1701040, new(9000001, 640));
+        reward.SetUserExp(2960, 120);
+        Look("reward");
+    }
+
+    public void GoAll()
+    {
+        PlayInning(Device.Mouse);
+        OpenPopups();
+        LookOn();
+        ShowEnd();
+        ShowScreens();
+    }
+}
+
+public sealed class MatchTourTests : EngineTest
+{
+    [Theory]
+    [InlineData(Language.ENG)]
+    [InlineData(Language.KOR)]
+    [InlineData(Language.JPN)]
+    [InlineData(Language.CHI)]
+    [InlineData(Language.SPA)]
+    public void Every_screen_of_a_match_is_legible(Language language)
+    {
+        Host.platform = new HeadlessPlatform();
+        (Option.Language.system, Option.Language.player) = (language, language);
+        SortedSet<string> complaints = [];
+        new MatchTour(screen => complaints.UnionWith(Legibility.Complaints().Select(complaint => $"{screen}: {complaint}"))).GoAll();
+        Assert.True(complaints.Count == 0, string.Join('\n', complaints));
+    }
+}
+
+public sealed class MatchTourPictures : WindowTest
+{
+    MatchTour Tour(string name)
+    {
+        int shown = 0;
+        return new(screen => Save($"{name}-{++shown:d2}-{screen}".ToLower()));
+    }
+
+    [WindowFact]
+    public void Every_screen_by_mouse() => Tour("matchui").GoAll();
+
+    [WindowFact]
+    public void An_inning_by_keys() => Tour("matchkeys").PlayInning(Device.Keys);
+}
