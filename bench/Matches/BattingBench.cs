@@ -27,7 +27,7 @@ static class BattingBench
             inPlay = 0;
         for (int seed = 1; swings < wanted; seed++)
         {
-            using var stage = new MatchStage(seed, PlayStyle.Attack);
+            using var stage = new MatchStage(seed, PlayStyle.Attack, setUp: data => data.setInfo.gameLevel = GameLevel.VeryEasy);
             var player = new HandPlayer(stage, HandPlayer.Device.Mouse, seed) { timingError = timingError, aimError = aimError };
             player.PlayUntil(() => swings + player.swingsAtStrikes >= wanted || stage.state == GameStateType.GameEnd);
             swings += player.swingsAtStrikes;

@@ -96,7 +96,9 @@ public sealed class HandPlayer(MatchStage stage, HandPlayer.Device device, int s
     /// <summary>Seconds after the release at which a swing meets the ball in the middle of the fair range.</summary>
     float FindBestSwingTime()
     {
-        float depth = (DefaultBatterTBL.GetData(DefaultBatterData.Distance_Pull_Hit) + DefaultBatterTBL.GetData(DefaultBatterData.Distance_Push_Hit)) / 2;
+        float depth =
+            (DefaultCommonTBL.GetData(DefaultCommonData.Distance_Pull_Hit) + DefaultCommonTBL.GetData(DefaultCommonData.Distance_Push_Hit))
+            / 2;
         float fraction = 0;
         while (fraction < 1 && stage.match.ballMgr.FindPosition(fraction).Z > depth)
             fraction += 0.002f;
@@ -139,7 +141,8 @@ public sealed class HandPlayer(MatchStage stage, HandPlayer.Device device, int s
         pitches++;
     }
 
-    public static Vector2 MiddleOf(Component control) => control.rectTransform.LocalToWorld(new(control.rectTransform.rect.center, 0)).AsVector2();
+    public static Vector2 MiddleOf(Component control) =>
+        control.rectTransform.LocalToWorld(new(control.rectTransform.rect.center, 0)).AsVector2();
 
     /// <summary>A click at a point or a stroke of a key, whichever he plays with.</summary>
     public void Tap(Vector2 point, Key key, float frame = playFrame)

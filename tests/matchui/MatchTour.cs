@@ -43,7 +43,14 @@ sealed class MatchTour(Action<string> look)
         foreach (var half in new[] { InningType.Top, InningType.Bottom })
         {
             using var stage = new MatchStage(seed, PlayStyle.PlayAll, World.Step);
-            stage.Begin(new() { bases = "13", outs = 1, half = half });
+            stage.Begin(
+                new()
+                {
+                    bases = "13",
+                    outs = 1,
+                    half = half,
+                }
+            );
             stage.RunUntil(() => stage.state == GameStateType.Ready2Hit);
             Look($"runners-{half}");
             user.Press("GameMenuUI/Pause");
@@ -65,7 +72,15 @@ sealed class MatchTour(Action<string> look)
     public void LookOn()
     {
         using var stage = new MatchStage(seed, PlayStyle.AI, World.Step);
-        stage.Begin(new() { bases = "12", inning = 9, awayScore = 3, homeScore = 1 });
+        stage.Begin(
+            new()
+            {
+                bases = "12",
+                inning = 9,
+                awayScore = 3,
+                homeScore = 1,
+            }
+        );
         stage.RunUntil(() => stage.state == GameStateType.Ready2Hit);
         Look("watching");
         stage.match.gameInterface.OnViewCamChange();
@@ -99,7 +114,16 @@ sealed class MatchTour(Action<string> look)
     public void ShowEnd()
     {
         using var stage = new MatchStage(seed, PlayStyle.AI, World.Step);
-        stage.Begin(new() { inning = 9, outs = 2, strikes = 2, half = InningType.Bottom, awayScore = 3 });
+        stage.Begin(
+            new()
+            {
+                inning = 9,
+                outs = 2,
+                strikes = 2,
+                half = InningType.Bottom,
+                awayScore = 3,
+            }
+        );
         stage.Play(new() { misses = true });
         stage.RunUntil(() => stage.state == GameStateType.GameEnd);
         Look("final");

@@ -23,7 +23,14 @@ public sealed class MatchRecordGameInfoUI : UIBase
     /// <summary>Records on one line of a summary.</summary>
     public int lineRecCount { get; private set; } = 2;
 
-    public void Apply(GameResult gameResult, FieldType myFieldType, List<IRecord>? awaySeason, List<IRecord>? homeSeason, bool isPutSeason, int lineRecCount)
+    public void Apply(
+        GameResult gameResult,
+        FieldType myFieldType,
+        List<IRecord>? awaySeason,
+        List<IRecord>? homeSeason,
+        bool isPutSeason,
+        int lineRecCount
+    )
     {
         this.lineRecCount = Math.Max(1, lineRecCount);
         UIUtil.SetActive(sprite_AwayMyTeam, myFieldType == FieldType.Away);
@@ -61,7 +68,14 @@ public sealed class MatchRecordGameInfoUI : UIBase
     }
 
     /// <summary>The plays of one kind, in the order in which they were made.</summary>
-    public void AppendSituationRec(StringBuilder text, GameSituationType type, GameResult result, List<IRecord>? season, bool isAway, bool isPutSeason)
+    public void AppendSituationRec(
+        StringBuilder text,
+        GameSituationType type,
+        GameResult result,
+        List<IRecord>? season,
+        bool isAway,
+        bool isPutSeason
+    )
     {
         int caption = type switch
         {
@@ -71,7 +85,13 @@ public sealed class MatchRecordGameInfoUI : UIBase
             _ => 0,
         };
         var plays = Util.GetSituationRec(type, result, season, isAway);
-        AppendSection(text, caption, isAway, plays, play => Util.AppendBatterRecordEx(text, play.gsInfo, play.psNum, play.sRec, isPutSeason));
+        AppendSection(
+            text,
+            caption,
+            isAway,
+            plays,
+            play => Util.AppendBatterRecordEx(text, play.gsInfo, play.psNum, play.sRec, isPutSeason)
+        );
     }
 
     void AppendSection<T>(StringBuilder text, int caption, bool isAway, List<T>? records, Action<T> write)

@@ -17,13 +17,17 @@ public sealed class MatchRecordPlayerInfoUI : UIBase
     {
         goPool ??= GameObjectPool.MakeComponent(gameObject, go_Prefab, startRows, 1);
         UIUtil.SetText(label_Lineup, isPitcher ? 1701025 : 1701011);
-        foreach (var (label, type) in label_Columns.Zip(isPitcher ? MatchRecordPlayerItem.pitcherColumns : MatchRecordPlayerItem.batterColumns))
+        foreach (
+            var (label, type) in label_Columns.Zip(isPitcher ? MatchRecordPlayerItem.pitcherColumns : MatchRecordPlayerItem.batterColumns)
+        )
             UIUtil.SetText(label, Manage.Record.Utility.GetRecordName(type));
     }
 
     /// <summary>A team's record may also hold players who stayed on the bench.</summary>
     public void Apply(bool isPitcher, TeamRecord team) =>
-        SetPlayerRecords(isPitcher ? team.pitcherRecords.Where(record => record.isGamePlay) : team.batterRecords.Where(record => record.isGamePlay));
+        SetPlayerRecords(
+            isPitcher ? team.pitcherRecords.Where(record => record.isGamePlay) : team.batterRecords.Where(record => record.isGamePlay)
+        );
 
     public void SetPlayerRecords(IEnumerable<IRecord> records)
     {

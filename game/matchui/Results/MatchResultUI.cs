@@ -21,7 +21,15 @@ public sealed class MatchResultUI : UIBase
             int lead = isUserHome ? result.homeDeltaScore : result.awayDeltaScore;
             Set(label_AwayScore, result.awayScore.ToString(), result.awayDeltaScore > 0);
             Set(label_HomeScore, result.homeScore.ToString(), result.homeDeltaScore > 0);
-            Set(label_WinLose, Manage.Utility.GetString(lead > 0 ? 1100035 : lead < 0 ? 1100036 : 9000012), lead > 0);
+            Set(
+                label_WinLose,
+                Manage.Utility.GetString(
+                    lead > 0 ? 1100035
+                    : lead < 0 ? 1100036
+                    : 9000012
+                ),
+                lead > 0
+            );
         }
 
         static void Set(UILabel? label, string text, bool hasWon)

@@ -43,7 +43,7 @@ public sealed class MatchStartUI : UIBase
             return;
         ui_TeamInfo?.Apply(away, home);
         if (StadiumTBL.GetData(dataMgr.setInfo.stadiumTID) is { } stadium)
-            UIUtil.SetText(label_Stadium, stadium.nameNo);
+            UIUtil.SetText(label_Stadium, stadium.nameStringTID);
         if (ui_Compare == null || dataMgr.gameMode is not (GameMode.NetworkMatch_Action or GameMode.NetworkMatch_Simul or GameMode.Season))
             return;
         bool isSeason = dataMgr.gameMode == GameMode.Season;

@@ -12,12 +12,12 @@ partial class Util
         comma_space = ", ",
         close = ")";
 
-    static StringBuilder Put(this StringBuilder text, int stringID, params object[] values) => text.Append(Manage.Utility.GetStringFormat(stringID, values));
+    static StringBuilder Put(this StringBuilder text, int stringID, params object[] values) =>
+        text.Append(Manage.Utility.GetStringFormat(stringID, values));
 
     static void Named(StringBuilder text, int cardTID, Action line)
     {
-        string name = Manage.Utility.GetPlayerNameText(cardTID);
-        text.Append(name == "" ? "--" : name).Append(space_open);
+        text.Append(Manage.Utility.GetPlayerNameText(cardTID)).Append(space_open);
         line();
         text.Append(close);
     }
@@ -91,7 +91,13 @@ partial class Util
             GameSituationType.SB => B.StealSuccess,
             _ => null,
         };
-        text.Append(space).Put(1111518, season == null ? psNum : counter is { } type ? psNum + season[type] : 0);
+        text.Append(space)
+            .Put(
+                1111518,
+                season == null ? psNum
+                    : counter is { } type ? psNum + season[type]
+                    : 0
+            );
     }
 
     public static void AppendBatterRecord(StringBuilder text, B type, int count)
@@ -116,7 +122,8 @@ partial class Util
             text.Append(space).Put(1111518, count + (season?[type] ?? 0));
     }
 
-    public static void AppendPitcherMatchRecordEx(StringBuilder text, PitcherRecord match) => Named(text, match.cardTID, () => AppendPitcherMatchRecord(text, match));
+    public static void AppendPitcherMatchRecordEx(StringBuilder text, PitcherRecord match) =>
+        Named(text, match.cardTID, () => AppendPitcherMatchRecord(text, match));
 
     public static void AppendMainPitcherRecordEx(StringBuilder text, PitcherRecord match, PitcherRecord? season, bool isPutSeason) =>
         Named(text, match.cardTID, () => AppendMainPitcherRecord(text, match, season, isPutSeason));
@@ -130,9 +137,20 @@ partial class Util
     public static void AppendPStrikeOutsRecordEx(StringBuilder text, PitcherRecord match, PitcherRecord? season, bool isPutSeason) =>
         Named(text, match.cardTID, () => AppendPStrikeOutsRecord(text, match, season, isPutSeason));
 
-    public static void AppendBatterRecordEx(StringBuilder text, GameSituationInfo play, int psNum, BatterRecord? season, bool isPutSeason) =>
-        Named(text, play.cardTID, () => AppendBatterRecord(text, play, psNum, season, isPutSeason));
+    public static void AppendBatterRecordEx(
+        StringBuilder text,
+        GameSituationInfo play,
+        int psNum,
+        BatterRecord? season,
+        bool isPutSeason
+    ) => Named(text, play.cardTID, () => AppendBatterRecord(text, play, psNum, season, isPutSeason));
 
-    public static void AppendBatterRecordEx(StringBuilder text, B type, BatterRecord match, int count, BatterRecord? season, bool isPutSeason) =>
-        Named(text, match.cardTID, () => AppendBatterRecord(text, type, count, season, isPutSeason));
+    public static void AppendBatterRecordEx(
+        StringBuilder text,
+        B type,
+        BatterRecord match,
+        int count,
+        BatterRecord? season,
+        bool isPutSeason
+    ) => Named(text, match.cardTID, () => AppendBatterRecord(text, type, count, season, isPutSeason));
 }

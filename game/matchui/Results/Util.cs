@@ -15,39 +15,53 @@ public static partial class Util
     public static IRecord? FindSeasonRec(int cardTID, RecordType type, List<IRecord>? season) =>
         season?.Find(record => record.cardTID == cardTID && record.recordType == type);
 
-    public static PitcherRecord? FindMatchRec(TeamRecord team, PitcherRecord.Type type) => team.pitcherRecords.Find(record => record[type] > 0);
+    public static PitcherRecord? FindMatchRec(TeamRecord team, PitcherRecord.Type type) =>
+        team.pitcherRecords.Find(record => record[type] > 0);
 
-    public static List<PitcherRecord> FindMatchRecAll(TeamRecord team, PitcherRecord.Type type) => team.pitcherRecords.FindAll(record => record[type] > 0);
+    public static List<PitcherRecord> FindMatchRecAll(TeamRecord team, PitcherRecord.Type type) =>
+        team.pitcherRecords.FindAll(record => record[type] > 0);
 
-    public static BatterRecord? FindMatchRec(TeamRecord team, BatterRecord.Type type) => team.batterRecords.Find(record => record[type] > 0);
+    public static BatterRecord? FindMatchRec(TeamRecord team, BatterRecord.Type type) =>
+        team.batterRecords.Find(record => record[type] > 0);
 
-    public static List<BatterRecord> FindMatchRecAll(TeamRecord team, BatterRecord.Type type) => team.batterRecords.FindAll(record => record[type] > 0);
+    public static List<BatterRecord> FindMatchRecAll(TeamRecord team, BatterRecord.Type type) =>
+        team.batterRecords.FindAll(record => record[type] > 0);
 
     public static PRec? BuildPRec(PitcherRecord? record, List<IRecord>? season) =>
         record == null ? null : new(record, FindSeasonRec(record.cardTID, RecordType.Pitcher, season) as PitcherRecord);
 
-    public static BRec? BuildBRec(BatterRecord? record, List<IRecord>? season) => record == null ? null : new(record, SeasonBatting(record.cardTID, season));
+    public static BRec? BuildBRec(BatterRecord? record, List<IRecord>? season) =>
+        record == null ? null : new(record, SeasonBatting(record.cardTID, season));
 
-    public static List<PRec>? BuildPRec(List<PitcherRecord>? records, List<IRecord>? season) => OrNull(records?.Select(record => BuildPRec(record, season)!));
+    public static List<PRec>? BuildPRec(List<PitcherRecord>? records, List<IRecord>? season) =>
+        OrNull(records?.Select(record => BuildPRec(record, season)!));
 
-    public static List<BRec>? BuildBRec(List<BatterRecord>? records, List<IRecord>? season) => OrNull(records?.Select(record => BuildBRec(record, season)!));
+    public static List<BRec>? BuildBRec(List<BatterRecord>? records, List<IRecord>? season) =>
+        OrNull(records?.Select(record => BuildBRec(record, season)!));
 
-    static BatterRecord? SeasonBatting(int cardTID, List<IRecord>? season) => FindSeasonRec(cardTID, RecordType.Batter, season) as BatterRecord;
+    static BatterRecord? SeasonBatting(int cardTID, List<IRecord>? season) =>
+        FindSeasonRec(cardTID, RecordType.Batter, season) as BatterRecord;
 
     /// <summary>Nothing is null here, never an empty list.</summary>
     static List<T>? OrNull<T>(IEnumerable<T>? items) => items?.ToList() is { Count: > 0 } list ? list : null;
 
-    public static PRec? GetWinPitcherRec(TeamRecord team, List<IRecord>? season) => BuildPRec(FindMatchRec(team, PitcherRecord.Type.Win), season);
+    public static PRec? GetWinPitcherRec(TeamRecord team, List<IRecord>? season) =>
+        BuildPRec(FindMatchRec(team, PitcherRecord.Type.Win), season);
 
-    public static PRec? GetLosePitcherRec(TeamRecord team, List<IRecord>? season) => BuildPRec(FindMatchRec(team, PitcherRecord.Type.Lose), season);
+    public static PRec? GetLosePitcherRec(TeamRecord team, List<IRecord>? season) =>
+        BuildPRec(FindMatchRec(team, PitcherRecord.Type.Lose), season);
 
-    public static PRec? GetSavePitcherRec(TeamRecord team, List<IRecord>? season) => BuildPRec(FindMatchRec(team, PitcherRecord.Type.Save), season);
+    public static PRec? GetSavePitcherRec(TeamRecord team, List<IRecord>? season) =>
+        BuildPRec(FindMatchRec(team, PitcherRecord.Type.Save), season);
 
-    public static List<PRec>? GetHoldPitchersRec(TeamRecord team, List<IRecord>? season) => BuildPRec(FindMatchRecAll(team, PitcherRecord.Type.Hold), season);
+    public static List<PRec>? GetHoldPitchersRec(TeamRecord team, List<IRecord>? season) =>
+        BuildPRec(FindMatchRecAll(team, PitcherRecord.Type.Hold), season);
 
-    public static List<PRec>? GetPSOutPitchersRec(TeamRecord team, List<IRecord>? season) => BuildPRec(FindMatchRecAll(team, PitcherRecord.Type.PStrikeOut), season);
+    public static List<PRec>? GetPSOutPitchersRec(TeamRecord team, List<IRecord>? season) =>
+        BuildPRec(FindMatchRecAll(team, PitcherRecord.Type.PStrikeOut), season);
 
-    public static List<BRec>? GetBatterRec(BatterRecord.Type type, TeamRecord team, List<IRecord>? season) => BuildBRec(FindMatchRecAll(team, type), season);
+    public static List<BRec>? GetBatterRec(BatterRecord.Type type, TeamRecord team, List<IRecord>? season) =>
+        BuildBRec(FindMatchRecAll(team, type), season);
 
     /// <summary>A side's plays of one kind, in the order in which they were made.</summary>
     public static List<SRec>? GetSituationRec(GameSituationType type, GameResult result, List<IRecord>? season, bool isAway) =>

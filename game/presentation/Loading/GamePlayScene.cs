@@ -48,6 +48,8 @@ public sealed class GamePlayScene : Component, IScene
         }
         MainTopUI.Hide();
         MainBottomUI.Hide();
+        // A program that starts in this scene has shown the lobby's picture by now.
+        SceneBGUI.instance?.SetActive(false);
         GameGlobal.Inst.Initialize();
         sceneProtocol = new GamePlaySceneProtocol();
         sceneProtocol.Initialize(this);

@@ -10,6 +10,10 @@ public sealed class SeasonManager : Singleton<SeasonManager>
 
     public void Destroy() => dataMgr = null;
 
+    /// <summary>The user's game of the current round.</summary>
+    // TODO(later): from the schedule.
+    public Season.MatchPlay? GetUserMatchPlay() => null;
+
     /// <summary>Whether the running game, ending with this score, decides the final series of the post-season.</summary>
     // TODO(later): ask the post-season.
     public bool IsFinalSeriesDecidedBy(int awayScore, int homeScore) => false;

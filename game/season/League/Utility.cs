@@ -28,6 +28,10 @@ public static partial class Utility
         return clone ? card?.Clone() : card;
     }
 
+    /// <summary>The title of the user's next season game.</summary>
+    // TODO(later): the all-star title, the game's number or the series.
+    public static string GetMatchTitleText(bool ready) => "";
+
     static string PictureName(int teamTID, int difficulty, int roundNo, Series series)
     {
         const string noSeason = "sub_00_season";

@@ -30,8 +30,15 @@ public class PopupFrameUI : Component
         left.rectTransform.Stretch();
         left.transform.siblingIndex = transform.siblingIndex;
         left.raycastTarget = false;
+        left.gameObject.AddComponent<Fleeting>();
         var color = shade.color;
         Tween.Run(left, 0.15f, t => left.color = color.WithAlpha(color.a * (1 - t)), done: left.gameObject.Destroy, realTime: true);
+    }
+
+    /// <summary>A shade that is hidden while it fades would never finish.</summary>
+    sealed class Fleeting : Component
+    {
+        protected override void OnDisabled() => gameObject.Destroy();
     }
 
     static string Path(Type type) =>
