@@ -42,7 +42,7 @@ sealed class BattingConstants : Topic
         // The force of an average clean hit comes to 340, which flies off at 40 m a second, 143 km/h; the strongest reach 180.
         { HitBallPowerPullBatting, HitBallPowerNormalHeight, 1.03, 0.92, 398, 0.95, 0.93, 0.98, 0.55, 0.45, 0.76 },
         // Met early the ball is pulled, late it is pushed: at the ends almost to the line.
-        { HitTimingPull, HitTimingPush, -36, 34 },
+        { HitTimingPull, HitTimingPush, -40, 38 },
         // A clean hit leaves at 13 degrees; with the bat under the ball it climbs, over it it goes to the ground.
         { HitBallVAngleSpot, HitBallHAngleSpotWidthIn, 13, 12, -12 },
         { HitBallVAngleSpotHeightUp, HitBallVAngleSpotHeightDown, 34, -10 },

@@ -30,7 +30,7 @@ sealed class FieldingConstants : Topic
         { FencePlayDelay, 0.6 },
         // Errors of one fielder on one ball: together some six in ten games.
         { FumbleProbability, JuggleProbability, 1.1, 0.7 },
-        { Outfielder_Diving_Fail_Prob, Outfielder_Throw_OffTarget_Prob, 35, 12 },
+        { Outfielder_Diving_Fail_Prob, Outfielder_Throw_OffTarget_Prob, 12, 12 },
         // Out of place: slow, and errors as a rule.
         { DefensePositionPenalty_Zero_Speed, CatcherPositionPenalty_Zero_StealThrowDelay, 0.75, 15, 80, 12, 15, 40, 0.5 },
     };
@@ -51,7 +51,7 @@ sealed class FieldingConstants : Topic
         { Add_PastballBlockPerStability_Max, Add_PastballBlockPerCompetence_Min, 0.2, 0, 0.2, 0 },
         { Add_FencePlayDelay_Max, Add_FencePlayDelay_Min, -0.4, 0.3 },
         { Add_FumbleProb_Max, Add_JuggleProb_MIn, -0.9, 0.5, -0.55, 0.35 },
-        { Add_Outfielder_Diving_Fail_Max, Add_Outfielder_Throw_OffTarget_Prob_Min, -22, 12, -8, 5 },
+        { Add_Outfielder_Diving_Fail_Max, Add_Outfielder_Throw_OffTarget_Prob_Min, -8, 5, -8, 5 },
     };
 
     static readonly Sheet<AIDefenseConstantsType> decisions = new()

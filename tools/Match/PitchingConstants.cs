@@ -15,7 +15,7 @@ sealed class PitchingConstants : Topic
         // That range, in balls of 0.072 m: wider towards the edge and outside, where he goes for the corners.
         { PitchingControlDirectionCenter, PitchingControlDirectionOutMost, 1.4, 1.8, 2 },
         // Shares of 1 for each pitch: one of fifty hangs in the middle, one of fifty low ones gets away. Of those on the batter's side few hit him; as many only miss by far, since from 0.48 m on he is in the way. Each team hits one in two games.
-        { PitchingCarelessPitchDefault, PitchingPastballDefault, 0.018, 0.006, 0.02 },
+        { PitchingCarelessPitchDefault, PitchingPastballDefault, 0.018, 0.004, 0.02 },
         { PitchingPastballLocationHeight, PitchingHitByPitchLocationIncourse, 0.4, 0.2 },
         // A bad pitch has less of everything.
         { PitchingCarelessPitchBallPower, PitchingCarelessPitchBallBreaking, 0.75, 0.96, 0.4 },
@@ -44,7 +44,7 @@ sealed class PitchingConstants : Topic
         { Add_NormalControlDirection_Max, Add_NormalControlDirection_Min, -0.9, 0.7 },
         { Add_ScoringPositionControlDirection_Max, Add_ScoringPositionControlDirection_Min, -0.9, 0.7 },
         { Add_PitchingBallPowerRand_Max, Add_PitchingBallPowerRand_Min, 0.4, 0 },
-        { Add_CarelessPitch_Max, Add_Pastball_Min, -0.014, 0.01, -0.004, 0.003, -0.012, 0.01 },
+        { Add_CarelessPitch_Max, Add_Pastball_Min, -0.014, 0.01, -0.003, 0.002, -0.012, 0.01 },
         // The best take a tenth off a hit, the worst add a little.
         { Add_FastBallPower_Max, Add_BreakingBallPower_Min, 0.06, -0.03, 0.06, -0.03 },
     };
