@@ -40,16 +40,16 @@ sealed class BattingConstants : Topic
         { GuessBallRange, 0.15 },
         { PhysicalHittingPowerHitZone, PhysicalHittingCutHitZone, 0.06, 0.15, 0.24 },
         // The force of an average clean hit comes to 340, which flies off at 40 m a second, 143 km/h; the strongest reach 180.
-        { HitBallPowerPullBatting, HitBallPowerNormalHeight, 1.03, 0.92, 398, 0.95, 0.93, 0.98, 0.55, 0.45, 0.76 },
+        { HitBallPowerPullBatting, HitBallPowerNormalHeight, 1.03, 0.92, 406, 0.95, 0.93, 0.98, 0.55, 0.45, 0.76 },
         // Met early the ball is pulled, late it is pushed: at the ends almost to the line.
         { HitTimingPull, HitTimingPush, -40, 38 },
-        // A clean hit leaves at 13 degrees; with the bat under the ball it climbs, over it it goes to the ground.
-        { HitBallVAngleSpot, HitBallHAngleSpotWidthIn, 13, 12, -12 },
+        // A clean hit leaves at 12 degrees; with the bat under the ball it climbs, over it it goes to the ground.
+        { HitBallVAngleSpot, HitBallHAngleSpotWidthIn, 12, 12, -12 },
         { HitBallVAngleSpotHeightUp, HitBallVAngleSpotHeightDown, 34, -10 },
         { HitBallHAngleNormalWidthOut, HitBallHAngleNormalWidthIn, 16, -16 },
         { HitBallVAngleNormalHeightUp, HitBallVAngleNormalHeightDown, 54, -32 },
         // Less force the more the ball is cut, from below -50 to above 90 degrees.
-        { HitBallVAnglePowerMinus50, HitBallVAnglePowerPlus90, 0.45, 0.55, 0.68, 0.82, 0.92, 0.94, 0.88, 0.8, 0.7, 0.6, 0.5, 0.7 },
+        { HitBallVAnglePowerMinus50, HitBallVAnglePowerPlus90, 0.45, 0.6, 0.75, 0.9, 0.97, 0.94, 0.88, 0.8, 0.7, 0.6, 0.5, 0.7 },
         // Back into the net, or into the stands beside the lines: nearly all of them out of a fielder's reach.
         { FoulBackNetPlusAngleDefaultV, FoulBackNetPlusAngleVMax, 138, 172 },
         { FoulPullPlusAngleDefaultH, FoulPullPlusAngleHMax, -100, -62 },

@@ -15,10 +15,10 @@ sealed class FieldingConstants : Topic
     static readonly Sheet<DefaultDefenderData> defender = new()
     {
         // At each ball luck says whether he gets a quick start or a perfect one. Without either he reaches what comes near: seven of ten balls in play become outs.
-        { CatchProbablitySafeZone, CatchProbablityDynamicZone, 100, 26, 11 },
+        { CatchProbablitySafeZone, CatchProbablityDynamicZone, 100, 18, 8 },
         { CatchProbablityLineDrive, 30 },
         // Speed of a run and of its first step: at ease, hard, and flat out. A sprinter reaches 8.5 after ten metres.
-        { SpeedSafeZone, FullSpeedReachDist, 5, 1.2, 7.4, 1.6, 7.8, 1.8, 9 },
+        { SpeedSafeZone, FullSpeedReachDist, 4.7, 1.2, 7.4, 1.6, 7.8, 1.8, 9 },
         // In km/h; then how much it varies, and what is left of it to each side of the body.
         { ThrowSpeed, ThrowSpeedBackhandRate, 124, 4, 100, 92, 98, 94 },
         // A second step, a wide throw, a throw out of the running catch.
@@ -30,7 +30,7 @@ sealed class FieldingConstants : Topic
         { FencePlayDelay, 0.6 },
         // Errors of one fielder on one ball: together some six in ten games.
         { FumbleProbability, JuggleProbability, 1.1, 0.7 },
-        { Outfielder_Diving_Fail_Prob, Outfielder_Throw_OffTarget_Prob, 12, 12 },
+        { Outfielder_Diving_Fail_Prob, Outfielder_Throw_OffTarget_Prob, 15, 12 },
         // Out of place: slow, and errors as a rule.
         { DefensePositionPenalty_Zero_Speed, CatcherPositionPenalty_Zero_StealThrowDelay, 0.75, 15, 80, 12, 15, 40, 0.5 },
     };
@@ -38,7 +38,7 @@ sealed class FieldingConstants : Topic
     /// <summary>At the highest stat, then at the lowest.</summary>
     static readonly Sheet<AddDefenderData> growth = new()
     {
-        { Add_CatchProbablitySafeZone_Max, Add_CatchProbablityDynamicZone_Min, 0, 0, 6, -9, 4, -5 },
+        { Add_CatchProbablitySafeZone_Max, Add_CatchProbablityDynamicZone_Min, 0, 0, 8, -7, 4, -4 },
         { Add_CatchProbablityLineDrive_Max, Add_CatchProbablityLineDrive_Min, 5, -10 },
         { Add_SpeedSafeZone_Max, Add_SpeedDynamicZone_Min, 0.5, -0.3, 0.9, -0.5, 0.9, -0.5 },
         { Add_StartSpeedSafeZone_Max, Add_StartSpeedDynamicZone_Min, 0.3, -0.2, 0.6, -0.3, 0.6, -0.3 },

@@ -245,6 +245,9 @@ partial class BasePlayModule
 
     protected virtual void OnExitControl() { }
 
+    bool isBatterShortOfFirst =>
+        gameInfo.outCount < 3 && PlayEngine.GetRunner(E_PLAYER_POSITION.ePP_BATTER) is { isOut: false, currentBase: MBaseType.None };
+
     protected bool IsEnabledTurnEnd()
     {
         if (gameInfo.isSteal && enableStealCam && gameCamera.curCamTime > stealTime)
@@ -256,6 +259,8 @@ partial class BasePlayModule
         {
             // The ball's report starts the home run's own states.
             HitResult.Homerun => false,
+            // The batter takes a moment to see that he may run; until then nobody moves, but the play is not over.
+            HitResult.NotOut when isBatterShortOfFirst => false,
             HitResult.GroundDouble => ballMgr.ballPhysics.IsImpacted,
             _ => Tarq.Mechanism.Utility.IsEnableTurnEnd(false),
         };

@@ -35,6 +35,9 @@ public class PitchPlayTests : StagedPlayTest
         {
             also = play => play.hitResult == HitResult.NotOut && play.holders.Contains(E_PLAYER_POSITION.ePP_1B),
         },
+        ["third strike blocked with a runner on third"] = new(new() { strikes = 2, bases = "3" }, new() { misses = true, isInDirt = true, flags = [Flag.Disable_WildPitch] }, 1, 0, "3", SO),
+        ["third strike to the backstop"] = new(new() { strikes = 2 }, new() { misses = true, isInDirt = true, flags = [Flag.Always_Catcher_Block_Fail] }, 0, 0, "1", SO),
+        ["third strike gets away with first taken"] = new(new() { strikes = 2, outs = 1, bases = "1" }, new() { misses = true, isInDirt = true, flags = [Flag.Always_Catcher_Block_Fail] }, 1, 0, null, SO),
         ["third strike in the dirt with first taken"] = new(
             new() { strikes = 2, bases = "1" },
             new()

@@ -14,13 +14,13 @@ public sealed class RuleBookTests : BaseRunningTest
     [InlineData(HitResult.HitByPitch, "2", "2", "12", 0)]
     [InlineData(HitResult.HitByPitch, "12", "12", "123", 0)]
     [InlineData(HitResult.GroundDouble, "12", "12", "23", 1)]
-    [InlineData(HitResult.Homerun, "13", "1", "", 2)]
+    [InlineData(HitResult.Homerun, "13", "1", "", 3)]
     public void Awarded_bases_stay_however_long_the_scene_after_them_lasts(
         HitResult result,
         string bases,
         string steals,
         string after,
-        int runsOfRunners
+        int runs
     )
     {
         Situation(bases);
@@ -39,7 +39,7 @@ public sealed class RuleBookTests : BaseRunningTest
             }
         );
         Run(6);
-        Assert.Equal((runsOfRunners, after), (Runs, BasesAfterTurn()));
+        Assert.Equal((runs, after), (Runs, BasesAfterTurn()));
     }
 
     [Theory]
