@@ -42,7 +42,8 @@ static class MatchBench
         var faults = new List<Fault>();
         var steps = new StepTimes();
         var clock = new Stopwatch();
-        int broken = 0;
+        int broken = 0,
+            brokenInPlay = 0;
         for (int seed = firstSeed; seed < firstSeed + count; seed++)
         {
             using var stage = new MatchStage(seed, style);
@@ -50,6 +51,7 @@ static class MatchBench
             steps.Measure(stage, isWarm: seed > firstSeed || count == 1);
             clock.Stop();
             broken += stage.watcher.faults.Count > 0 ? 1 : 0;
+            brokenInPlay += stage.watcher.faults.Exists(static fault => !fault.isOnlyLooks) ? 1 : 0;
             faults.AddRange(stage.watcher.faults);
             if (Match.Instance.dataMgr!.gameResult is { isValid: true } result)
             {
@@ -60,6 +62,7 @@ static class MatchBench
         Simulate(simulated, firstSeed);
         PrintFaults(faults);
         Console.WriteLine($"broken {broken}");
+        Console.WriteLine($"broken-beyond-looks {brokenInPlay}");
         PrintRates(played, tied, simulated);
         Console.WriteLine(FormattableString.Invariant($"seconds-a-match {clock.Elapsed.TotalSeconds / count:F2}"));
         steps.Print();

@@ -74,7 +74,7 @@ partial class MatchWatcher
                 Fail("people stay inside the park", $"{role} at {foot}");
             if (checksStride && lastFeet[(int)role] is { } before && Vector3.Distance(before, foot) > longestStride)
                 Fail(
-                    $"no {(actor.isDefender ? "fielder" : "runner")} jumps",
+                    actor.isDefender ? Fault.fielderJumps : Fault.runnerJumps,
                     $"{role} {Doing(actor)} by {Vector3.Distance(before, foot):F2} m at {stateTime:F2} s, {info.hitResult}"
                 );
             lastFeet[(int)role] = foot;
@@ -99,10 +99,7 @@ partial class MatchWatcher
         {
             float gap = Vector3.Distance(lastBall, fielder.GlovePos);
             if (gap > gloveReach + lastBallStep)
-                Fail(
-                    "a ball is caught where the glove is",
-                    $"{holder} {fielder.State}, {gap:F2} m, {PlayEngine.INFO_CONTAINER.hitBallCatchType}"
-                );
+                Fail(Fault.gloveMisses, $"{holder} {fielder.State}, {gap:F2} m, {PlayEngine.INFO_CONTAINER.hitBallCatchType}");
         }
         (lastHolder, lastBallStep, lastBall) = (holder, isFirstStep ? 0 : Vector3.Distance(lastBall, ball), ball);
     }

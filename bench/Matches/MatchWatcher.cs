@@ -8,6 +8,13 @@ namespace Bench.Matches;
 /// <summary>A broken rule, with seed, inning and state.</summary>
 public sealed record Fault(string rule, string where, string detail)
 {
+    public const string fielderJumps = "no fielder jumps",
+        runnerJumps = "no runner jumps",
+        gloveMisses = "a ball is caught where the glove is";
+
+    /// <summary>The result of the play is not in doubt; only its picture is off.</summary>
+    public bool isOnlyLooks => rule is fielderJumps or runnerJumps or gloveMisses;
+
     public override string ToString() => $"{where}: {rule}{(detail == "" ? "" : $" ({detail})")}";
 }
 

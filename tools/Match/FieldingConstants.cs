@@ -15,10 +15,10 @@ sealed class FieldingConstants : Topic
     static readonly Sheet<DefaultDefenderData> defender = new()
     {
         // At each ball luck says whether he gets a quick start or a perfect one. Without either he reaches what comes near: seven of ten balls in play become outs.
-        { CatchProbablitySafeZone, CatchProbablityDynamicZone, 100, 18, 8 },
+        { CatchProbablitySafeZone, CatchProbablityDynamicZone, 100, 20, 9 },
         { CatchProbablityLineDrive, 30 },
         // Speed of a run and of its first step: at ease, hard, and flat out. A sprinter reaches 8.5 after ten metres.
-        { SpeedSafeZone, FullSpeedReachDist, 4.7, 1.2, 7.4, 1.6, 7.8, 1.8, 9 },
+        { SpeedSafeZone, FullSpeedReachDist, 4.8, 1.2, 7.4, 1.6, 7.8, 1.8, 9 },
         // In km/h; then how much it varies, and what is left of it to each side of the body.
         { ThrowSpeed, ThrowSpeedBackhandRate, 124, 4, 100, 92, 98, 94 },
         // A second step, a wide throw, a throw out of the running catch.

@@ -35,9 +35,37 @@ public class PitchPlayTests : StagedPlayTest
         {
             also = play => play.hitResult == HitResult.NotOut && play.holders.Contains(E_PLAYER_POSITION.ePP_1B),
         },
-        ["third strike blocked with a runner on third"] = new(new() { strikes = 2, bases = "3" }, new() { misses = true, isInDirt = true, flags = [Flag.Disable_WildPitch] }, 1, 0, "3", SO),
-        ["third strike to the backstop"] = new(new() { strikes = 2 }, new() { misses = true, isInDirt = true, flags = [Flag.Always_Catcher_Block_Fail] }, 0, 0, "1", SO),
-        ["third strike gets away with first taken"] = new(new() { strikes = 2, outs = 1, bases = "1" }, new() { misses = true, isInDirt = true, flags = [Flag.Always_Catcher_Block_Fail] }, 1, 0, null, SO),
+        ["third strike blocked with a runner on third"] = new(
+            new() { strikes = 2, bases = "3" },
+            new()
+            {
+                misses = true,
+                isInDirt = true,
+                flags = [Flag.Disable_WildPitch],
+            },
+            1,
+            0,
+            "3",
+            SO
+        ),
+        ["third strike gets away with first taken"] = new(
+            new()
+            {
+                strikes = 2,
+                outs = 1,
+                bases = "1",
+            },
+            new()
+            {
+                misses = true,
+                isInDirt = true,
+                flags = [Flag.Always_Catcher_Block_Fail],
+            },
+            1,
+            0,
+            null,
+            SO
+        ),
         ["third strike in the dirt with first taken"] = new(
             new() { strikes = 2, bases = "1" },
             new()
@@ -66,4 +94,22 @@ public class PitchPlayTests : StagedPlayTest
 
     [Theory, MemberData(nameof(names))]
     public void A_fan_gets_what_he_expects(string name) => Check(name, plays[name]);
+
+    [Fact]
+    public void A_batter_who_reaches_on_a_dropped_third_strike_is_a_strikeout_but_no_out()
+    {
+        using var stage = new MatchStage(1);
+        stage.Begin(new() { strikes = 2 });
+        var outcome = stage.Play(
+            new()
+            {
+                misses = true,
+                isInDirt = true,
+                flags = [Flag.Always_Catcher_Block_Fail, Flag.Always_ThrowError],
+            }
+        )!;
+        var record = stage.match.defenseTeam.pitcher!.pitcherRec!;
+        Assert.Equal((0, 1), (outcome.outs, outcome.bases.Length));
+        Assert.Equal((1, 0), (record[PitcherRecord.Type.PStrikeOut], record[PitcherRecord.Type.Outs]));
+    }
 }

@@ -1,0 +1,38 @@
+using Bench.Matches;
+using Match;
+
+namespace Tests.Flow;
+
+/// <summary>The computer plays both sides under the watcher.</summary>
+public class WholeMatchTests : EngineTest
+{
+    [Theory]
+    [InlineData(PlayStyle.AI, 1)]
+    [InlineData(PlayStyle.Simul, 2)]
+    public void Nine_innings_run_to_their_end_by_the_rules(PlayStyle style, int seed)
+    {
+        using var stage = new MatchStage(seed, style);
+        bool hasEnded = stage.PlayToEnd();
+        TakeErrors();
+        // How closely feet and gloves follow the plan is asked of the staged plays and listed by the bench.
+        var faults = stage.watcher.faults.Where(static fault => !fault.isOnlyLooks).ToList();
+        Assert.True(hasEnded && faults.Count == 0, string.Join('\n', faults));
+        Assert.True(Match.Instance.dataMgr!.gameResult.gameScore!.inning >= 9);
+    }
+
+    [Fact]
+    public void A_seed_gives_the_same_game_at_any_frame_rate()
+    {
+        static string PlayTwoInnings(int framesASecond)
+        {
+            using var stage = new MatchStage(3) { frameTime = 1f / framesASecond };
+            Assert.True(stage.RunUntil(() => stage.match.gameInfo.inning == 3));
+            var log = stage.match.gameSituation;
+            return string.Join('\n', Enumerable.Range(0, log.count).Select(i => log[i]))
+                + $"\n{stage.match.homeTeam.pitcher!.pitchCount} pitches";
+        }
+        string slow = PlayTwoInnings(30);
+        Assert.Equal(slow, PlayTwoInnings(60));
+        Assert.Equal(slow, PlayTwoInnings(144));
+    }
+}
