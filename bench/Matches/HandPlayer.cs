@@ -20,6 +20,9 @@ public sealed class HandPlayer(MatchStage stage, HandPlayer.Device device, int s
     /// <summary>Seconds from the press of the pitch button to the middle of the green.</summary>
     const float releaseTime = 0.84f;
 
+    /// <summary>Idle frames.</summary>
+    const int longestWait = 1000;
+
     static readonly Key[] sliceKeys = [Key.W, Key.Q, Key.A, Key.S, Key.D, Key.E];
     static readonly Vector2 onField = new(640, 520);
 
@@ -45,9 +48,14 @@ public sealed class HandPlayer(MatchStage stage, HandPlayer.Device device, int s
     public bool PlayUntil(Func<bool> condition)
     {
         var seen = GameStateType.None;
+        int repeats = 0;
         while (!condition() && !stage.watcher.isStuck)
         {
             var state = stage.state;
+            // The watcher lets a match wait for the user for ever.
+            repeats = state == seen ? repeats + 1 : 0;
+            if (repeats > longestWait)
+                return false;
             if (state == GameStateType.Ready2Hit && stage.match.isManualGame)
                 PlayPitch();
             else if (state != seen && onLook != null)

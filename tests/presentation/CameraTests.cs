@@ -62,7 +62,7 @@ public sealed class CameraTests : EngineTest
         Assert.Equal(30, lens.fieldOfView);
         game.Shake();
         Steps(2);
-        game.ActiveCamera("Pitcher_View_01");
+        game.ActiveCamera("Pitcher_View_02");
         Steps(20);
         Assert.Equal(17, lens.fieldOfView);
     }
@@ -80,7 +80,7 @@ public sealed class CameraTests : EngineTest
         Assert.Equal((10, false), (lens.fieldOfView, game.camSmoothFov.isRunning));
         game.SetupThrowToInfieldCam(1);
         Assert.True(game.camSmoothFov.isRunning);
-        game.ActiveCamera("Pitcher_View_01");
+        game.ActiveCamera("Pitcher_View_02");
         Steps(10);
         Assert.Equal(17, lens.fieldOfView);
     }

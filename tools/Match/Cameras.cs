@@ -50,9 +50,9 @@ sealed class Cameras : Topic
         new("Batter_View_01", "Behind the plate", new(0, 1.25, -4.5), new(0, 0.55, 8), 30) { hidesCatcher = true, near = 2.5 },
         new("Batter_View_02", "Over the catcher", new(0, 2.9, -6.2), new(0, 0.9, 2.8), 30) { near = 4.2 },
         new("Batter_View_03", "Over the shoulder", new(-0.5, 1.4, -4.2), new(0.95, 0.25, 8), 32) { hidesCatcher = true, near = 2.2 },
-        // Over the shoulder that does not throw.
-        new("Pitcher_View_01", "Behind the pitcher", new(1.1, 2.7, 25.5), new(0.1, 0.95, 0), 17) { names = true },
-        new("Pitcher_View_02", "High", new(1.6, 4.6, 32), new(0.4, 0, 9), 18) { names = true },
+        // A pitch is placed where the zone is large; the second view looks over the shoulder that does not throw.
+        new("Pitcher_View_01", "From the plate", new(0, 1.25, -4.5), new(0, 0.55, 8), 30) { hidesCatcher = true, near = 2.5 },
+        new("Pitcher_View_02", "Behind the pitcher", new(1.1, 2.7, 25.5), new(0.1, 0.95, 0), 17) { names = true },
         new("Pitcher_View_03", "Centre field", new(-11, 8, 108), new(-0.2, 0.9, 6), 4) { names = true, near = 5 },
         new("AutoPlayCamera_01", "Centre field", new(-12, 9, 112), new(-0.2, 1, 8), 4.5) { names = true, near = 5 },
         new("AutoPlayCamera_02", "Press box", new(0, 11, -22), new(0, 0.5, 13), 30) { names = true, near = 5 },

@@ -29,9 +29,15 @@ public sealed class GameUtil : IUtility
 
     public static Vector2 GameWorldToScreen(Vector3 pos) => gameCam?.WorldToScreenPoint(pos).AsVector2() ?? Vector2.Zero;
 
-    /// <summary>The point as far from the camera as the plane of the plate.</summary>
-    public static Vector3 ScreenToGameWorld(Vector2 pos) =>
-        gameCam is { } camera ? camera.ScreenToWorldPoint(new(pos, MathF.Abs(camera.transform.position.Z))) : Vector3.Zero;
+    /// <summary>The point of the plate's plane that is seen there.</summary>
+    public static Vector3 ScreenToGameWorld(Vector2 pos)
+    {
+        if (gameCam is not { } camera)
+            return Vector3.Zero;
+        var eye = camera.transform.position;
+        var sight = camera.ScreenToWorldPoint(new(pos, 1)) - eye;
+        return sight.Z == 0 ? eye : eye - sight * (eye.Z / sight.Z);
+    }
 
     public static Vector3 UIWorldToScreen(Vector3 pos) => uguiCam?.WorldToScreenPoint(pos) ?? Vector3.Zero;
 

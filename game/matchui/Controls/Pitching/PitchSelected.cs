@@ -9,7 +9,7 @@ public sealed class PitchSelected : StatePanel
 
     public void OnSelected(PitchType type)
     {
-        if (pitcher?.playerBase.GetPitch((int)type) is { } pitch)
+        if (pitcher?.playerBase.GetPitch(type) is { } pitch)
             label.Show(pitch);
     }
 

@@ -50,7 +50,7 @@ public sealed class PitchSelecterUI : StatePanel
     static void SetPitch(Player player, List<PitchSelecterUI_Item> items)
     {
         for (int i = 0; i < items.Count; i++)
-            if (player.playerBase.GetPitch(i) is { isValid: true } pitch)
+            if (player.playerBase.GetPitch((PitchType)i) is { isValid: true } pitch)
             {
                 items[i].SetActive(true);
                 items[i].label.Show(pitch);

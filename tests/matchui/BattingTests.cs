@@ -1,0 +1,97 @@
+using System.Numerics;
+using Bench.Matches;
+using Engine;
+using Match;
+using Match.UI;
+
+namespace Tests.MatchUI;
+
+public sealed class BattingTests : HandTest
+{
+    void StartPitch()
+    {
+        user.Strike(Key.Space);
+        WaitFor(GameStateType.Throw);
+    }
+
+    [Theory]
+    [InlineData(0.15f, -0.2f, 0.15f, -0.2f)]
+    [InlineData(-0.9f, 0, -0.45f, 0)]
+    public void The_bat_lies_under_the_pointer_as_far_as_the_stick_reaches(float x, float y, float aimX, float aimY)
+    {
+        Begin(InningType.Top);
+        StartPitch();
+        Input.PointerMoved(OnScreen(zoneCenter + new Vector2(x, y)));
+        Frames(2);
+        Near(zoneCenter + new Vector2(aimX, aimY), Instance.MatchInfo.hitIndicatorPos);
+
+        Input.FingerDown(0, Input.pointerPosition);
+        Frames(1);
+        Assert.True(info.isSwing);
+    }
+
+    [Fact]
+    public void Arrows_aim_at_a_cell_and_a_drag_on_the_stick_still_works()
+    {
+        Begin(InningType.Top);
+        StartPitch();
+        Input.KeyDown(Key.Left);
+        Input.KeyDown(Key.Up);
+        Frames(2);
+        Near(zoneCenter + MatchUtility.strikeZoneSize.size / 3 * new Vector2(-1, 1), Instance.MatchInfo.hitIndicatorPos);
+        Input.ReleaseAll();
+        Frames(2);
+        Near(zoneCenter, Instance.MatchInfo.hitIndicatorPos);
+
+        Input.FingerDown(0, new(100, 140));
+        Frames(1);
+        Input.FingerMoved(0, new(400, 140));
+        Frames(2);
+        Near(zoneCenter + new Vector2(0.45f, 0), Instance.MatchInfo.hitIndicatorPos);
+        Assert.False(info.isSwing);
+    }
+
+    [Fact]
+    public void With_auto_contact_the_batter_swings_where_he_has_tracked_the_ball()
+    {
+        Begin(InningType.Top);
+        user.Strike(Key.T);
+        Assert.False(Panel<BatterUI>().joystickUI.isActive);
+        StartPitch();
+        Frames(3);
+        user.Strike(Key.Space);
+        Assert.True(info.isSwing);
+        Assert.NotEqual(zoneCenter, Instance.MatchInfo.autoTrackingPos);
+        Assert.Equal(Instance.MatchInfo.autoTrackingPos, Instance.MatchInfo.hitIndicatorPos);
+    }
+
+    [Fact]
+    public void Only_a_runner_can_be_sent_and_a_held_bunt_hides_the_bat()
+    {
+        Begin(InningType.Top, bases: "2");
+        Assert.Equal((false, true), (user.Sees("BatterControlUI/Steal1B"), user.Sees("BatterControlUI/Steal2B")));
+        user.Strike(Key.Digit2);
+        StartPitch();
+        Assert.True(info.isSteal);
+
+        Input.KeyDown(Key.A);
+        Frames(2);
+        Assert.Equal((true, BuntType.Left, false), (info.isBuntReady, info.buntType, Panel<BatterIndicatorUI>().isActive));
+        Input.KeyUp(Key.A);
+        Frames(2);
+        Assert.Equal((false, true), (info.isBuntReady, Panel<BatterIndicatorUI>().isActive));
+    }
+
+    [Theory]
+    [InlineData(HandPlayer.Device.Mouse, true)]
+    [InlineData(HandPlayer.Device.Keys, true)]
+    [InlineData(HandPlayer.Device.Keys, false)]
+    public void An_inning_is_played_by_one_device_alone(HandPlayer.Device device, bool doesAllHimself)
+    {
+        Option.Match.isCatcherLead = Option.Match.isAutoRun = Option.Match.isAutoThrow = !doesAllHimself;
+        stage = new MatchStage(2, PlayStyle.PlayAll);
+        var player = new HandPlayer(stage, device, 2);
+        Assert.True(player.PlayUntil(() => info.inning == 2));
+        Assert.True(player is { pitches: >= 3, ballsInPlay: > 0 });
+    }
+}

@@ -1,0 +1,82 @@
+using System.Numerics;
+using Engine;
+using Match;
+using Match.UI;
+
+namespace Tests.MatchUI;
+
+public sealed class PitchingTests : HandTest
+{
+    static PitcherUI group => Panel<PitcherUI>();
+
+    [Theory]
+    [InlineData(0, StickDirections.Right)]
+    [InlineData(22.5f, StickDirections.Right_Up)]
+    [InlineData(90, StickDirections.Up)]
+    [InlineData(202.4f, StickDirections.Left)]
+    [InlineData(292.5f, StickDirections.Right_Down)]
+    [InlineData(337.5f, StickDirections.Right)]
+    public void A_sector_of_the_stick_includes_its_lower_bound(float degrees, StickDirections direction) =>
+        Assert.Equal(direction, Joystick_N.ToDirection(degrees));
+
+    [Theory]
+    [InlineData(0.3f, PitchRelease.Normal)]
+    [InlineData(0.84f, PitchRelease.Perfect)]
+    [InlineData(1.4f, PitchRelease.Bad)]
+    public void The_chosen_pitch_goes_where_it_was_placed_with_the_grade_of_its_release(float held, PitchRelease release)
+    {
+        Option.Match.isCatcherLead = Option.Match.isAutoPitchRelease = false;
+        Begin(InningType.Bottom);
+        var pitcher = stage.match.defenseTeam.pitcher!;
+        int slice = pitcher.isLeftHand ? 5 : 1;
+        var place = zoneCenter + new Vector2(0.2f, -0.15f);
+        mouse.Tap(Hud.zoneOnScreen + PitchSelecterUI.DirectionOf(slice) * 120, Key.None);
+        Assert.Equal(PitcherUI.PitchStep.CourseSelect, group.pitchStep);
+        mouse.Tap(OnScreen(place), Key.None);
+        mouse.Wait(0.4f);
+
+        mouse.Hold(new(1168, 128), Key.None, held);
+        WaitFor(GameStateType.Throw);
+
+        Assert.Equal((pitcher.playerAttribute.GetPitchTID(PitchType.Pitch02), release), (info.pitchTID, info.pitchRelease));
+        Near(place, info.pitchIndicatorPos);
+    }
+
+    [Fact]
+    public void The_catchers_sign_stays_until_the_user_moves_it()
+    {
+        Begin(InningType.Bottom);
+        var sign = group.pitchThrowPointUI.pitchingPosition.AsVector2();
+        Input.PointerMoved(Hud.zoneOnScreen);
+        mouse.Tap(new(1000, 500), Key.None);
+        Near(sign, group.pitchThrowPointUI.pitchingPosition.AsVector2());
+
+        var towardsMiddle = sign.Y > zoneCenter.Y ? Key.Down : Key.Up;
+        Input.KeyDown(towardsMiddle);
+        Frames(15);
+        Near(sign + new Vector2(0, towardsMiddle == Key.Up ? 0.18f : -0.18f), group.pitchThrowPointUI.pitchingPosition.AsVector2());
+
+        user.Strike(Key.T);
+        Assert.Equal((PitcherUI.PitchStep.PitchSelect, true), (group.pitchStep, group.pitchSelecterUI.isActive));
+    }
+
+    [Fact]
+    public void The_key_that_skipped_a_scene_throws_no_pitch()
+    {
+        Begin(InningType.Bottom, until: GameStateType.PlayerCompare);
+        keys.Hold(default, Key.Space, 2);
+        Assert.Equal(GameStateType.Ready2Hit, stage.state);
+    }
+
+    [Fact]
+    public void A_drag_ends_when_the_stick_is_hidden()
+    {
+        Begin(InningType.Bottom);
+        Input.FingerDown(0, new(100, 140));
+        Frames(2);
+        Assert.True(group.joystickUI.joystick.IsDraggedBy(0));
+        user.Strike(Key.I);
+        Assert.False(group.joystickUI.joystick.caches.isDragStart);
+        Assert.Equal(HitResult.Balls, info.hitResult);
+    }
+}

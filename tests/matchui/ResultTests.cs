@@ -1,0 +1,55 @@
+using System.Text;
+using Match;
+using Match.UIs;
+using P = PitcherRecord.Type;
+
+namespace Tests.MatchUI;
+
+public sealed class ResultTests : EngineTest
+{
+    [Theory]
+    [InlineData(2, 3, 0, 9, -1)] // Home won without batting.
+    [InlineData(2, 1, 2, 9, 2)] // A walk-off.
+    [InlineData(2, 1, 0, 9, 0)]
+    [InlineData(2, 1, 1, 9, 1)] // A tie adds up too.
+    [InlineData(2, 1, 1, 10, -1)]
+    public void The_line_score_has_a_dash_only_for_a_half_that_was_not_played(int away, int homeEarly, int homeLast, int inning, int shown)
+    {
+        var board = new GameScoreboard();
+        board.Reset(1, 9, 12);
+        board.AddScore(away, InningType.Top);
+        board.AddScore(homeEarly, InningType.Bottom);
+        board.SetInning(9);
+        board.AddScore(homeLast, InningType.Bottom);
+        Assert.Equal(shown, ResultScoreBoard.RunsOf(board, inning).home);
+    }
+
+    [Fact]
+    public void A_pitchers_line_adds_the_season_only_when_asked()
+    {
+        AppMaster.Checking();
+        Option.Language.system = Option.Language.Type.ENG;
+        PitcherRecord match = new(0, 1, 0) { [P.Outs] = 7, [P.Win] = 1 },
+            season = new(0, 1, 0) { [P.Win] = 8, [P.Lose] = 2 };
+        string Line(PitcherRecord? before, bool isPutSeason)
+        {
+            var text = new StringBuilder();
+            Util.AppendMainPitcherRecordEx(text, match, before, isPutSeason);
+            return text.ToString();
+        }
+        Assert.Equal(["-- (2 1/3 IP · 0 ER)", "-- (W, 9-2)", "-- (W, 1-0)"], [Line(season, false), Line(season, true), Line(null, true)]);
+        Assert.Null(Util.GetHoldPitchersRec(new(0, 1, false) { pitcherRecords = { match } }, null));
+    }
+
+    [Fact]
+    public void Plays_are_numbered_for_each_player_and_listed_in_the_order_of_the_game()
+    {
+        var log = new GameSituation();
+        foreach (var (card, half) in new[] { (7, InningType.Top), (5, InningType.Top), (9, InningType.Bottom), (7, InningType.Top) })
+            log.Happend(new() { cardTID = card, inningType = half, situation = GameSituationType.SB, sequence = log.count });
+        var result = new GameResult();
+        result.SetGameSituation(log);
+        Assert.Equal([(7, 1), (5, 1), (7, 2)], Util.GetSituationRec(GameSituationType.SB, result, null, isAway: true)!.Select(play => (play.gsInfo.cardTID, play.psNum)));
+        Assert.Null(Util.GetSituationRec(GameSituationType.HR, result, null, isAway: true));
+    }
+}
