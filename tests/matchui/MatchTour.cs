@@ -80,15 +80,13 @@ sealed class MatchTour(Action<string> look)
                 homeScore = 1,
             }
         );
-        stage.RunUntil(() => stage.state == GameStateType.Ready2Hit);
-        Look("watching");
-        stage.match.gameInterface.OnViewCamChange();
-        var homeRun = new StagedPitch { hit = BattedBall.Fly(-20, 135) };
+        var homeRun = new StagedPitch { hit = BattedBall.Fly(-30, 128) };
         stage.onStepTimed = _ => Pass(stage.state);
         stage.Play(homeRun);
         stage.onStepTimed = null;
         stage.match.gameForce!.Reset();
         stage.RunUntil(() => stage.state == GameStateType.Ready2Hit);
+        look("watching");
         HandPlayer.display.GetInChildren<ViewPlayUI>()!.menuUI.OnSimulationMode();
         user.WaitFor("SimulPlayUI");
         Look("simulating");

@@ -60,7 +60,7 @@ public sealed class PauseTests : HandTest
 
         Assert.False(user.Sees("GamePauseUI") || info.pause);
         Assert.True(keys.PlayUntil(() => stage.state == GameStateType.Ready2Hit));
-        Assert.Equal(incoming, Instance.GetPlayer(Tarq.Mechanism.E_PLAYER_POSITION.ePP_RUNNER_1B)!.cardTID);
+        Assert.Equal(incoming, Instance.GetPlayer(E_PLAYER_POSITION.ePP_RUNNER_1B)!.cardTID);
     }
 
     [Fact]
@@ -91,7 +91,7 @@ public sealed class PauseTests : HandTest
         var menu = Panel<ViewPlayUI>().menuUI;
         menu.OnManualMode();
         menu.OnManualMode();
-        Assert.Equal((PlayModuleType.SingleView, PlayStyle.AI), (stage.match.gameModule.nextModuleType, info.playStyle));
+        Assert.Equal((PlayModuleType.SingleView, PlayStyle.PlayAll | PlayStyle.AI), (stage.match.gameModule.nextModuleType, info.playStyle));
 
         menu.OnSimulationMode();
         Assert.True(keys.PlayUntil(() => user.Sees("SimulPlayUI")));

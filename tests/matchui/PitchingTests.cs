@@ -39,7 +39,7 @@ public sealed class PitchingTests : HandTest
         WaitFor(GameStateType.Throw);
 
         Assert.Equal((pitcher.playerAttribute.GetPitchTID(PitchType.Pitch02), release), (info.pitchTID, info.pitchRelease));
-        Near(place, info.pitchIndicatorPos);
+        Near(place, stage.match.gameAct.pitching.pitchPos);
     }
 
     [Fact]

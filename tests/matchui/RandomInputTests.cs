@@ -33,15 +33,15 @@ public sealed class RandomInputTests : HandTest
             Disturb(chance);
             stage.Frame();
         }
-        // How well the fielders catch is for the staged plays to say.
-        Assert.DoesNotContain(stage.watcher.faults, fault => !fault.where.Contains("Control") || fault.rule.Contains("error") || fault.rule.Contains("never"));
+        // How the people move and catch is for the staged plays to say.
+        None([.. stage.watcher.faults.Where(fault => !fault.rule.Contains("jumps") && !fault.rule.Contains("glove")).Select(fault => fault.ToString())]);
         Assert.True(stage.state == GameStateType.GameEnd, $"{stage.state} in inning {info.inning}");
     }
 
     void Disturb(Random chance)
     {
         // He never leaves.
-        if (user.Sees("MessagePopupUI"))
+        if (info.pause && user.Sees("MessagePopupUI"))
         {
             Input.ReleaseAll();
             AppMaster.OnBack();

@@ -38,6 +38,7 @@ public sealed class ResultTests : EngineTest
             return text.ToString();
         }
         Assert.Equal(["-- (2 1/3 IP · 0 ER)", "-- (W, 9-2)", "-- (W, 1-0)"], [Line(season, false), Line(season, true), Line(null, true)]);
+        Assert.All(TakeErrors(), error => Assert.Contains("player(1)", error));
         Assert.Null(Util.GetHoldPitchersRec(new(0, 1, false) { pitcherRecords = { match } }, null));
     }
 

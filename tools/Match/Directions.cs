@@ -76,7 +76,7 @@ sealed class Directions : Topic
     {
         [DirectionAirView] = (4, 1), [DirectionMatchInfoTime] = (4, 1), [DirectionStadiumInfoTime] = (3, 1), [DirectionCasterInfoTime] = (2, 1), [DirectionWeatherInfoTime] = (3, 1),
         [DirectionPreviousInfoTime] = (3, 1), [DirectionRankerInfoTime] = (3, 1), [DirectionTeamDeckTime] = (4, 1),
-        [DirectionDefenseLineupInfoTime] = (4, 1), [DirectionPitcherAdmissionTime] = (3.5, 1), [DirectionAttackLineupInfoTime] = (4, 1), [DirectionBatterAdmissionTime] = (2.5, 0.5), [DirectionPlayerCompareTime] = (3, 1),
+        [DirectionDefenseLineupInfoTime] = (4, 1), [DirectionPitcherAdmissionTime] = (3.5, 1), [DirectionAttackLineupInfoTime] = (4, 1), [DirectionBatterAdmissionTime] = (2.5, 0.5), [DirectionPlayerCompareTime] = (3, 0.2),
         // Three shots of the trot round the bases.
         [DirectionHomerunTime] = (9, 2), [DirectionHomerunDugoutTime] = (5, 1), [DirectionRunBattedInTime] = (3, 1), [DirectionScoreTime] = (2, 0.5),
         [DirectionChangeInningTime] = (4, 1), [DirectionChangePlayerTime] = (3, 1), [DirectionPauseTime] = (0.5, 0),

@@ -10,6 +10,9 @@ public sealed class GameJumper
 
     static GameManager gameMgr => Instance.gameMgr!;
 
+    /// <summary>The skip delay of the current state has passed.</summary>
+    public bool takesTouches => !delayTimer.Active;
+
     public void Initialize()
     {
         delayTime = 0;

@@ -25,7 +25,7 @@ public sealed class PitchPointUI : StatePanel
 
     public void SetBoardText()
     {
-        UIUtil.SetText(label_PitchType, Manage.Pitch.Utility.GetPitchTypeString(gameInfo.pitchTID, true));
+        UIUtil.SetText(label_PitchType, Manage.Pitch.Utility.GetPitchTypeString(gameInfo.pitchTID, false));
         UIUtil.SetText(label_Speed, GameUtil.GetPitchSpeedForUI(gameInfo.ballReachTime));
     }
 

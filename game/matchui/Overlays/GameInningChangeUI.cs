@@ -49,7 +49,8 @@ public sealed class GameInningChangeUI : StatePanel
         home.Apply(gameMgr.homeTeam);
         records[0].Apply(gameMgr.awayTeam);
         records[1].Apply(gameMgr.homeTeam);
-        UIUtil.SetText(label_Inning, isOver ? Manage.Utility.GetString(finalText) : MatchUtility.GetMiddleOfInningString());
+        UIUtil.SetActive(label_Inning, !isOver);
+        UIUtil.SetText(label_Inning, MatchUtility.GetMiddleOfInningString());
         UIUtil.SetText(
             label_OverTitle,
             isOver ? finalText
@@ -80,6 +81,8 @@ public sealed class GameInningChangeUI : StatePanel
         UIUtil.SetColor(sprite_Result, ground);
         UIUtil.SetColor(away.label_Score, awayLead > 0 ? leadColor : lightColor);
         UIUtil.SetColor(home.label_Score, awayLead < 0 ? leadColor : lightColor);
+        UIUtil.SetActive(away.go_Attack, false);
+        UIUtil.SetActive(home.go_Attack, false);
         group_NextGameInfo.Apply(lead > 0);
     }
 }

@@ -28,10 +28,13 @@ public sealed class GamePlayUI : MatchUIs
         inningChangeUI = Find<GameInningChangeUI>(7);
     }
 
-    public override void SetActive(GameStateType state)
+    public override void SetActive(GameStateType state) => SetActive(true);
+
+    public override void OnUpdate(GameStateType state)
     {
-        SetActive(true);
+        base.OnUpdate(state);
         bool canSkip = gameMgr.curModuleType == PlayModuleType.SinglePlay && GameJumper.OnSingleSkip(state, out _) != GameStateType.Max;
-        UIUtil.SetActive(go_Skip, canSkip && state != GameStateType.HomeRun);
+        // A home run has a button of its own.
+        UIUtil.SetActive(go_Skip, canSkip && gameMgr.gameJumper.takesTouches && state != GameStateType.HomeRun);
     }
 }

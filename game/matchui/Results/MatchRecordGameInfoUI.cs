@@ -35,8 +35,8 @@ public sealed class MatchRecordGameInfoUI : UIBase
         this.lineRecCount = Math.Max(1, lineRecCount);
         UIUtil.SetActive(sprite_AwayMyTeam, myFieldType == FieldType.Away);
         UIUtil.SetActive(sprite_HomeMyTeam, myFieldType == FieldType.Home);
-        UIUtil.SetText(label_L_TeamName, Manage.Utility.GetTeamNameString(gameResult.awayTeamRecord?.teamTID ?? 0));
-        UIUtil.SetText(label_R_TeamName, Manage.Utility.GetTeamNameString(gameResult.homeTeamRecord?.teamTID ?? 0));
+        UIUtil.SetText(label_L_TeamName, Manage.Utility.GetTeamNameString(gameResult.awayTeamRecord?.teamTID ?? 0, false));
+        UIUtil.SetText(label_R_TeamName, Manage.Utility.GetTeamNameString(gameResult.homeTeamRecord?.teamTID ?? 0, false));
         list_L_MatchRecord.Apply(GetMatchTeamRecord(gameResult, awaySeason, true, isPutSeason));
         list_R_MatchRecord.Apply(GetMatchTeamRecord(gameResult, homeSeason, false, isPutSeason));
     }

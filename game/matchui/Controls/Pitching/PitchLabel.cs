@@ -16,7 +16,7 @@ public sealed class PitchLabel : Component
     }
 
     public void SetName(int pitchTID) =>
-        UIUtil.SetText(label_Name, pitchTID < 1 ? "" : Manage.Pitch.Utility.GetPitchTypeString(pitchTID, true));
+        UIUtil.SetText(label_Name, pitchTID < 1 ? "" : Manage.Pitch.Utility.GetPitchTypeString(pitchTID, false));
 
     public void SetRank(int average)
     {

@@ -34,6 +34,9 @@ public sealed class PitcherThrowGaugeUI : StatePanel
     public float zoneImgMaxSize => sprite_NormalField.rectTransform.width;
     public PitchRelease pitchRelease => Grade(result);
 
+    /// <summary>A match that has just been left counts as paused.</summary>
+    static bool isPaused => Instance.gameInfo?.pause ?? true;
+
     public PitchRelease Grade(float stop) =>
         stop < normalRate ? PitchRelease.Normal
         : stop < normalRate + perfectRate ? PitchRelease.Perfect
@@ -95,7 +98,7 @@ public sealed class PitcherThrowGaugeUI : StatePanel
         while (!isStop)
         {
             yield return null;
-            if (!gameInfo.pause && SetIndicatorTypeL(releaseSpeed * Clock.delta) >= zoneImgMaxSize)
+            if (!isPaused && SetIndicatorTypeL(releaseSpeed * Clock.delta) >= zoneImgMaxSize)
                 isStop = true;
         }
         result = Indicator.transform.localPosition.X / zoneImgMaxSize;
@@ -115,7 +118,7 @@ public sealed class PitcherThrowGaugeUI : StatePanel
         UIUtil.SetText(label_ReleaseResult, text);
         UIUtil.SetActive(releaseResultUI, true);
         yield return Wait.Seconds(resultSeconds);
-        while (gameInfo.pause)
+        while (isPaused)
             yield return null;
         onRelease?.Invoke(pitchRelease);
     }

@@ -37,7 +37,8 @@ public abstract class StickFinger : Component
 
     void Translate()
     {
-        var offset = FindOffset();
+        // The panels outlast their match by a frame.
+        var offset = Instance.gameMgr == null ? null : FindOffset();
         bool isDragged = stick.joystick.caches.isDragStart;
         // The stick may have dropped this finger, or be in the hands of another.
         bool isOutOfStep = isDown ? !stick.joystick.IsDraggedBy(finger) : isDragged;
