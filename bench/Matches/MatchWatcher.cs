@@ -95,7 +95,7 @@ public sealed partial class MatchWatcher : IDisposable
         match = running;
         var state = match.GetGameState();
         bool isEntered = state != lastState;
-        stateTime = isEntered ? 0 : stateTime + Clock.fixedDelta;
+        stateTime = isEntered ? 0 : stateTime + (match.pause ? 0 : Clock.fixedDelta);
         CheckProgress(state);
         CheckHalf();
         CheckField(state, isEntered);
@@ -108,7 +108,7 @@ public sealed partial class MatchWatcher : IDisposable
     {
         bool waitsForUser =
             match!.isManualGame && state is GameStateType.PlayerCompare or GameStateType.Ready2Hit or GameStateType.ThrowRelease;
-        if (stateTime < longestState || waitsForUser || match.pause || state == GameStateType.GameExit)
+        if (stateTime < longestState || waitsForUser || state == GameStateType.GameExit)
             return;
         Fail("a state never ends", DescribePlay());
         isStuck = true;

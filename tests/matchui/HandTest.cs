@@ -24,7 +24,8 @@ public abstract class HandTest : EngineTest
 
     protected static Vector2 zoneCenter => MatchUtility.strikeZoneCenter.AsVector2();
 
-    protected static void Near(Vector2 expected, Vector2 actual) => Assert.True(Vector2.Distance(expected, actual) < 0.015f, $"{actual} is not {expected}");
+    protected static void Near(Vector2 expected, Vector2 actual) =>
+        Assert.True(Vector2.Distance(expected, actual) < 0.015f, $"{actual} is not {expected}");
 
     protected void Begin(InningType half, string bases = "", GameStateType until = GameStateType.Ready2Hit)
     {

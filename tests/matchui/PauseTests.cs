@@ -91,7 +91,10 @@ public sealed class PauseTests : HandTest
         var menu = Panel<ViewPlayUI>().menuUI;
         menu.OnManualMode();
         menu.OnManualMode();
-        Assert.Equal((PlayModuleType.SingleView, PlayStyle.PlayAll | PlayStyle.AI), (stage.match.gameModule.nextModuleType, info.playStyle));
+        Assert.Equal(
+            (PlayModuleType.SingleView, PlayStyle.PlayAll | PlayStyle.AI),
+            (stage.match.gameModule.nextModuleType, info.playStyle)
+        );
 
         menu.OnSimulationMode();
         Assert.True(keys.PlayUntil(() => user.Sees("SimulPlayUI")));

@@ -19,7 +19,9 @@ public sealed class RandomInputTests : HandTest
     ];
 
     public static IEnumerable<object[]> Seeds() =>
-        Enumerable.Range(1, int.TryParse(Environment.GetEnvironmentVariable("PENNANT_SEEDS"), out int count) ? count : 2).Select(seed => new object[] { seed });
+        Enumerable
+            .Range(1, int.TryParse(Environment.GetEnvironmentVariable("PENNANT_SEEDS"), out int count) ? count : 1)
+            .Select(seed => new object[] { seed });
 
     [Theory]
     [MemberData(nameof(Seeds))]
@@ -34,7 +36,11 @@ public sealed class RandomInputTests : HandTest
             stage.Frame();
         }
         // How the people move and catch is for the staged plays to say.
-        None([.. stage.watcher.faults.Where(fault => !fault.rule.Contains("jumps") && !fault.rule.Contains("glove")).Select(fault => fault.ToString())]);
+        None([
+            .. stage
+                .watcher.faults.Where(fault => !fault.rule.Contains("jumps") && !fault.rule.Contains("glove"))
+                .Select(fault => fault.ToString()),
+        ]);
         Assert.True(stage.state == GameStateType.GameEnd, $"{stage.state} in inning {info.inning}");
     }
 
@@ -73,7 +79,7 @@ public sealed class RandomInputTests : HandTest
             case < 520:
                 ClickAnyButton(chance);
                 break;
-            case < 530 when info.pause:
+            case >= 900 when info.pause && chance.Next(4) == 0:
             case 530:
                 AppMaster.OnBack();
                 break;

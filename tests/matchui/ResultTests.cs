@@ -47,10 +47,21 @@ public sealed class ResultTests : EngineTest
     {
         var log = new GameSituation();
         foreach (var (card, half) in new[] { (7, InningType.Top), (5, InningType.Top), (9, InningType.Bottom), (7, InningType.Top) })
-            log.Happend(new() { cardTID = card, inningType = half, situation = GameSituationType.SB, sequence = log.count });
+            log.Happend(
+                new()
+                {
+                    cardTID = card,
+                    inningType = half,
+                    situation = GameSituationType.SB,
+                    sequence = log.count,
+                }
+            );
         var result = new GameResult();
         result.SetGameSituation(log);
-        Assert.Equal([(7, 1), (5, 1), (7, 2)], Util.GetSituationRec(GameSituationType.SB, result, null, isAway: true)!.Select(play => (play.gsInfo.cardTID, play.psNum)));
+        Assert.Equal(
+            [(7, 1), (5, 1), (7, 2)],
+            Util.GetSituationRec(GameSituationType.SB, result, null, isAway: true)!.Select(play => (play.gsInfo.cardTID, play.psNum))
+        );
         Assert.Null(Util.GetSituationRec(GameSituationType.HR, result, null, isAway: true));
     }
 }
