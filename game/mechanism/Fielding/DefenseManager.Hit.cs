@@ -71,7 +71,7 @@ public sealed partial class DefenseManager
         Info.SetHitBallCatchType(catchType, AIFunc.Hit_Catch_Type_First_Decision(catchType));
         if (HIT_CATCH_MANAGER.SetupDone && Info.hitResult == HitResult.GroundDouble)
         {
-            bool isCutOff = Utility.IsFloor(HIT_CATCH_MANAGER.CatchPos) && ball.GetOverFenseTime() > HIT_CATCH_MANAGER.Time;
+            bool isCutOff = Utility.IsFloor(HIT_CATCH_MANAGER.CatchPos) && TimeOfLeavingField(ball) > HIT_CATCH_MANAGER.Time;
             if (isCutOff)
                 Info.SetHitResult(HitResult.GroundBall);
             else
@@ -79,6 +79,10 @@ public sealed partial class DefenseManager
         }
         return HIT_CATCH_MANAGER.SetupDone ? HIT_CATCH_MANAGER.CatchPlayer : null;
     }
+
+    /// <summary>When a ball bounces over the outfield fence, or into the stands beside the lines.</summary>
+    static float TimeOfLeavingField(BallPhysics ball) =>
+        !ball.IsOverFence(out _) && ball.IsOutSideFenceAfterFair(out int arc) ? ball.GetImpactTime(arc) : ball.GetOverFenseTime();
 
     /// <summary>Sends the catcher to the ball.</summary>
     /// <param name="InvokeCatchFunction">The catch counts; otherwise it is only shown until the rewind.</param>

@@ -1,0 +1,48 @@
+using Bench.Matches;
+using static Bench.Matches.BattedBall;
+using static E_PLAYER_POSITION;
+using static Match.GameSituationType;
+using Flag = Tarq.Mechanism.Option.Flag;
+
+namespace Tests.Plays;
+
+/// <summary>Plays that are decided by who gets to the ball: flies, pop-ups, liners, hits, caroms and fumbles.</summary>
+public class CatchPlayTests : StagedPlayTest
+{
+    static StagedPlay Caught(BattedBall ball, E_PLAYER_POSITION[] by, params Flag[] flags) =>
+        new(new(), new() { hit = ball, flags = flags }, 1, 0, "", AO) { also = play => by.Contains(play.holders.FirstOrDefault()) };
+
+    static StagedPlay Single(BattedBall ball, E_PLAYER_POSITION by) =>
+        new(new(), new() { hit = ball }, 0, 0, "1", HIT) { also = play => play.holders.FirstOrDefault() == by };
+
+    /// <summary>A double, or a triple for a batter who dares.</summary>
+    static StagedPlay ExtraBases(BattedBall ball, params Flag[] flags) =>
+        new(new(), new() { hit = ball, flags = flags }, 0, 0, "2", HIT_2B);
+
+    static readonly Dictionary<string, StagedPlay> plays = new()
+    {
+        ["pop-up to short"] = Caught(PopUp(-14, 38), [ePP_SS]),
+        ["pop-up over the mound"] = Caught(PopUp(5, 20), [ePP_C, ePP_1B, ePP_2B, ePP_3B, ePP_SS]),
+        ["fly to left"] = Caught(Fly(-30, 82), [ePP_LF]),
+        ["fly to centre"] = Caught(Fly(4, 105), [ePP_CF]),
+        ["fly to right"] = Caught(Fly(22, 90), [ePP_RF]),
+        ["foul pop beside first"] = Caught(PopUp(55, 26), [ePP_1B]),
+        ["foul pop behind the plate"] = Caught(new(140, 80) { distance = 8 }, [ePP_C]),
+        ["liner at the shortstop"] = Caught(new(-13, 8) { distance = 55 }, [ePP_SS], Flag.Always_Line_Drive_Catch),
+        ["running catch in the gap"] = Caught(new(13, 30) { distance = 96 }, [ePP_CF, ePP_RF], Flag.Always_Dynamic_Catch, Flag.Always_OutFielder_Success_DivingCatch),
+        ["liner before left"] = Single(Liner(-24, 60), ePP_LF),
+        ["liner before right"] = Single(Liner(26, 60), ePP_RF),
+        ["grounder up the middle"] = Single(Grounder(2, 45), ePP_CF),
+        ["liner into the left gap"] = ExtraBases(Liner(-14, 100)),
+        ["liner into the right gap"] = ExtraBases(Liner(14, 100)),
+        ["liner off the wall"] = ExtraBases(new(-38, 14) { speed = 54 }),
+        ["fumble at short"] = new(new(), new() { hit = Grounder(-12, 24), flags = [Flag.Always_Fumble, Flag.Always_Safe_Catch, Flag.Disable_Line_Drive_Catch] }, 0, 0, "1", E),
+        ["juggle at short"] = new(new(), new() { hit = Grounder(-15, 28), flags = [Flag.Always_Juggle] }, 0, 0, "1", E),
+        ["missed dive in the gap"] = new(new(), new() { hit = new(13, 26) { distance = 96 }, flags = [Flag.Always_Dynamic_Catch, Flag.Always_OutFielder_Miss_DivingCatch] }, 0, 0, null, E),
+    };
+
+    public static TheoryData<string> names => [.. plays.Keys];
+
+    [Theory, MemberData(nameof(names))]
+    public void A_fan_gets_what_he_expects(string name) => Check(name, plays[name]);
+}
