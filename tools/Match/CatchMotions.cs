@@ -110,7 +110,7 @@ sealed class CatchMotions : Topic
     {
         var (move, reach) = side == "middle" ? (LINEDRIVE_NO_MOVE, 0) : (LINEDRIVE_MOVE, 0.8);
         foreach (var (name, i) in new[] { "head", "waist", "low" }.Select((name, i) => (name, i)))
-            yield return new(first + i, $"liner_{side}_{name}", 0.35, 0.6, 1.1, stays) { end = 2, move = move, reach = reach };
+            yield return new(first + i, $"liner_{side}_{name}", 0.45, 0.6, 1.1, stays) { end = 2, move = move, reach = reach };
     }
 
     const HIT_CATCH_CONDITION_TYPE chance = HIT_CATCH_CONDITION_TYPE.Random;
@@ -161,6 +161,7 @@ sealed class CatchMotions : Topic
     static readonly Rule[] fence =
     [
         .. Enumerable.Range(1, 3).SelectMany(level => Sides(30199 + level * 2 + (level > 2 ? 2 : 0), (FoulFenceHit_Level, level))),
+        new(141, (FenceHit, 1), (BallHeightMax, 75)), new(142, (FenceHit, 1), (BallHeightMax, 150)),
         .. Sides(30001, (FenceHit, 1)),
         new(102, (BallHeightMin, 75), (BallHeightMax, 150)), new(103, (BallHeightMin, 150)), new(132, (Outfielder_Defense_Hurry, 1)), new(101),
     ];

@@ -30,15 +30,15 @@ public class CatchPlayTests : StagedPlayTest
         ["foul pop behind the plate"] = Caught(new(140, 80) { distance = 8 }, [ePP_C]),
         ["liner at the shortstop"] = Caught(new(-13, 8) { distance = 55 }, [ePP_SS], Flag.Always_Line_Drive_Catch),
         ["running catch in the gap"] = Caught(new(13, 30) { distance = 96 }, [ePP_CF, ePP_RF], Flag.Always_Dynamic_Catch, Flag.Always_OutFielder_Success_DivingCatch),
-        ["liner before left"] = Single(Liner(-24, 60), ePP_LF),
-        ["liner before right"] = Single(Liner(26, 60), ePP_RF),
+        ["liner before left"] = Single(Liner(-27, 66), ePP_LF),
+        ["liner before right"] = Single(Liner(27, 66), ePP_RF),
         ["grounder up the middle"] = Single(Grounder(2, 45), ePP_CF),
         ["liner into the left gap"] = ExtraBases(Liner(-14, 100)),
         ["liner into the right gap"] = ExtraBases(Liner(14, 100)),
-        ["liner off the wall"] = ExtraBases(new(-38, 14) { speed = 54 }),
+        ["liner off the wall"] = ExtraBases(new(-22, 13) { speed = 53 }),
         ["fumble at short"] = new(new(), new() { hit = Grounder(-12, 24), flags = [Flag.Always_Fumble, Flag.Always_Safe_Catch, Flag.Disable_Line_Drive_Catch] }, 0, 0, "1", E),
         ["juggle at short"] = new(new(), new() { hit = Grounder(-15, 28), flags = [Flag.Always_Juggle] }, 0, 0, "1", E),
-        ["missed dive in the gap"] = new(new(), new() { hit = new(13, 26) { distance = 96 }, flags = [Flag.Always_Dynamic_Catch, Flag.Always_OutFielder_Miss_DivingCatch] }, 0, 0, null, E),
+        ["missed dive in the gap"] = new(new(), new() { hit = new(8, 34) { distance = 68 }, flags = [Flag.Always_Dynamic_Catch, Flag.Always_OutFielder_Miss_DivingCatch] }, 0, 0, null, E),
     };
 
     public static TheoryData<string> names => [.. plays.Keys];

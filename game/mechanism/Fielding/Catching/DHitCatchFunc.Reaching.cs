@@ -115,9 +115,27 @@ public static partial class DHitCatchFunc
 
     static DHitCatchInfo Linedrive(BallPhysics ball, DPlayer player, DHitCatchParseBall stretch, Vector3 point, float time)
     {
-        var info = InStretch(ball, player, stretch, point, time, ToughSpeed);
+        var info = InStretch(ball, player, stretch, point, TimeOfPassing(ball, point, time), ToughSpeed);
         info.IsLinedrive = true;
         return info;
+    }
+
+    /// <summary>Refines a time of the ball's path, which is sampled so coarsely that a liner would be caught metres ahead of the glove.</summary>
+    static float TimeOfPassing(BallPhysics ball, Vector3 point, float roughTime)
+    {
+        const float Uncertainty = 0.2f;
+        const int Halvings = 7;
+        float early = MathF.Max(0, roughTime - Uncertainty);
+        float late = roughTime + Uncertainty;
+        for (int i = 0; i < Halvings; i++)
+        {
+            float middle = (early + late) / 2;
+            if (ball.GetPosition(middle).Flat().Length() < point.Flat().Length())
+                early = middle;
+            else
+                late = middle;
+        }
+        return late;
     }
 
     /// <summary>A leap from where he stands.</summary>

@@ -138,8 +138,11 @@ public sealed partial class DHitCatchManager
         Reset();
         var flight = ball.GetBallBounceItem(0);
         var plan = Utility.IsFloor_Sphere(flight.ImpactPos.Flat()) ? PlanFoulFly(flight) : PlanFoulFlyAtFence(flight);
-        if (plan != null)
-            Complete(plan, ball);
+        if (plan == null)
+            return;
+        // A foul is not played again from the moment of contact, so the defense's clock runs ahead by the rest of the swing.
+        plan.Time += GameGlobal.Inst.swingHitTiming;
+        Complete(plan, ball);
     }
 
     DHitCatchInfo? PlanFoulFly(BallBounceItem flight)

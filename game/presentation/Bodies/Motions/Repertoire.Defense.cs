@@ -125,7 +125,7 @@ public static partial class Repertoire
             : -.06f;
         if (row.Has("dive", "slide"))
         {
-            var dive = Dive(new(-.1f, .45f, 3.2f), row.ball, Math.Max(row.after, 1.1));
+            var dive = Dive(new(-.1f, .45f, 3.2f), row.ball, Math.Max(row.after, 1.1), reach: 1.3);
             // He still faces the plate when a liner passes him.
             return row.Has("liner") ? dive.Turned(MathF.Sign(x) * 90) : dive;
         }
