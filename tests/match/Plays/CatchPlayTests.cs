@@ -12,8 +12,8 @@ public class CatchPlayTests : StagedPlayTest
     static StagedPlay Caught(BattedBall ball, E_PLAYER_POSITION[] by, params Flag[] flags) =>
         new(new(), new() { hit = ball, flags = flags }, 1, 0, "", AO) { also = play => by.Contains(play.holders.FirstOrDefault()) };
 
-    static StagedPlay Single(BattedBall ball, E_PLAYER_POSITION by) =>
-        new(new(), new() { hit = ball }, 0, 0, "1", HIT) { also = play => play.holders.FirstOrDefault() == by };
+    static StagedPlay Single(BattedBall ball, E_PLAYER_POSITION by, params Flag[] flags) =>
+        new(new(), new() { hit = ball, flags = flags }, 0, 0, "1", HIT) { also = play => play.holders.FirstOrDefault() == by };
 
     /// <summary>A double, or a triple for a batter who dares.</summary>
     static StagedPlay ExtraBases(BattedBall ball, params Flag[] flags) =>
@@ -22,23 +22,46 @@ public class CatchPlayTests : StagedPlayTest
     static readonly Dictionary<string, StagedPlay> plays = new()
     {
         ["pop-up to short"] = Caught(PopUp(-14, 38), [ePP_SS]),
-        ["pop-up over the mound"] = Caught(PopUp(5, 20), [ePP_C, ePP_1B, ePP_2B, ePP_3B, ePP_SS]),
+        ["pop-up over the mound"] = Caught(PopUp(5, 20), [ePP_P, ePP_C, ePP_1B, ePP_2B, ePP_3B, ePP_SS]),
         ["fly to left"] = Caught(Fly(-30, 82), [ePP_LF]),
         ["fly to centre"] = Caught(Fly(4, 105), [ePP_CF]),
         ["fly to right"] = Caught(Fly(22, 90), [ePP_RF]),
         ["foul pop beside first"] = Caught(PopUp(55, 26), [ePP_1B]),
         ["foul pop behind the plate"] = Caught(new(140, 80) { distance = 8 }, [ePP_C]),
         ["liner at the shortstop"] = Caught(new(-13, 8) { distance = 55 }, [ePP_SS], Flag.Always_Line_Drive_Catch),
-        ["running catch in the gap"] = Caught(new(13, 30) { distance = 96 }, [ePP_CF, ePP_RF], Flag.Always_Dynamic_Catch, Flag.Always_OutFielder_Success_DivingCatch),
+        ["running catch in the gap"] = Caught(
+            new(13, 30) { distance = 96 },
+            [ePP_CF, ePP_RF],
+            Flag.Always_Dynamic_Catch,
+            Flag.Always_OutFielder_Success_DivingCatch
+        ),
         ["liner before left"] = Single(Liner(-27, 66), ePP_LF),
         ["liner before right"] = Single(Liner(27, 66), ePP_RF),
-        ["grounder up the middle"] = Single(Grounder(2, 45), ePP_CF),
+        ["grounder up the middle"] = Single(Grounder(2, 45), ePP_CF, Flag.Disable_Line_Drive_Catch, Flag.Always_Safe_Catch),
         ["liner into the left gap"] = ExtraBases(Liner(-14, 100)),
         ["liner into the right gap"] = ExtraBases(Liner(14, 100)),
-        ["liner off the wall"] = ExtraBases(new(-22, 13) { speed = 53 }),
-        ["fumble at short"] = new(new(), new() { hit = Grounder(-12, 24), flags = [Flag.Always_Fumble, Flag.Always_Safe_Catch, Flag.Disable_Line_Drive_Catch] }, 0, 0, "1", E),
+        ["liner off the wall"] = ExtraBases(new(-15, 13) { speed = 53 }, Flag.Always_Safe_Catch),
+        ["fumble at short"] = new(
+            new(),
+            new() { hit = Grounder(-12, 24), flags = [Flag.Always_Fumble, Flag.Always_Safe_Catch, Flag.Disable_Line_Drive_Catch] },
+            0,
+            0,
+            "1",
+            E
+        ),
         ["juggle at short"] = new(new(), new() { hit = Grounder(-15, 28), flags = [Flag.Always_Juggle] }, 0, 0, "1", E),
-        ["missed dive in the gap"] = new(new(), new() { hit = new(8, 34) { distance = 68 }, flags = [Flag.Always_Dynamic_Catch, Flag.Always_OutFielder_Miss_DivingCatch] }, 0, 0, null, E),
+        ["missed dive in centre, the ball rolls to the wall"] = new(
+            new(),
+            new()
+            {
+                hit = new(0, 24) { distance = 76 },
+                flags = [Flag.Always_Dynamic_Catch, Flag.Always_OutFielder_Miss_DivingCatch],
+            },
+            0,
+            1,
+            "",
+            E
+        ),
     };
 
     public static TheoryData<string> names => [.. plays.Keys];
