@@ -23,7 +23,8 @@ public static class JudgementFormationFunction
             return;
 
         float umpireDistance = Instance.JUDGE_MANAGER.JudgePosition(judgeRole).Length();
-        for (int i = 0; i < hitCatch.ParseBallList.CatchableBoundBallList.Count; i++)
+        int bounces = Math.Min(hitCatch.ParseBallList.CatchableBoundBallList.Count, BallPhysicsUtil.cfBallImpactCount);
+        for (int i = 0; i < bounces; i++)
         {
             var bounce = Instance.BALL_MANAGER.ballPhysics.GetImpactPosition(i);
             if (Vector3.Distance(bounce, ballPos) > umpireDistance)
