@@ -1,4 +1,5 @@
 using System.Text;
+using Engine;
 using Match;
 using Match.UIs;
 using P = PitcherRecord.Type;
@@ -63,5 +64,21 @@ public sealed class ResultTests : EngineTest
             Util.GetSituationRec(GameSituationType.SB, result, null, isAway: true)!.Select(play => (play.gsInfo.cardTID, play.psNum))
         );
         Assert.Null(Util.GetSituationRec(GameSituationType.HR, result, null, isAway: true));
+    }
+
+    [Fact]
+    public void Pages_of_statistics_wrap_and_a_head_sorts_down_first()
+    {
+        var pages = new GameObject("Pages").AddComponent<RecordMovePageUI>();
+        List<int> turned = [];
+        pages.onClickMovePage = turned.Add;
+        pages.Init(3);
+        pages.OnClickPrevPage();
+        pages.OnClickNextPage();
+        Assert.Equal([3, 1], turned);
+
+        var head = new GameObject("Head").AddComponent<RecordPlayerTitleUI>();
+        head.sprite_Arrow = new GameObject("Arrow").AddComponent<Image>();
+        Assert.Equal([false, true, false], [head.SetArrowImage(), head.SetArrowImage(), head.SetArrowImage()]);
     }
 }
