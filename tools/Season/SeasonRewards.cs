@@ -84,14 +84,14 @@ sealed class SeasonRewards : Topic
             allStar.Row(season.id, (int)AllStarRewardData.Type.Lose, (int)MoneyType.Gold, Economy.Round(oneGame * 2));
 
             derby.Row(season.id, (int)HomerunDerbyRewardData.Type.Winning, 0, (int)MoneyType.Gold, Economy.Round(oneGame * 5));
-            // Each home run earns every step that it reaches. Just over the fence is some 110 m, 150 m leaves the park.
+            // Each round earns every step that its hits reach in sum. A home run is some 120 m.
             foreach (
                 var (distance, money, share) in new[]
                 {
-                    (110, MoneyType.Gold, 0.05),
-                    (125, MoneyType.Gold, 0.08),
-                    (140, MoneyType.Training, 0.12),
-                    (150, MoneyType.Cash, 0.2),
+                    (300, MoneyType.Gold, 0.05),
+                    (600, MoneyType.Gold, 0.08),
+                    (900, MoneyType.Training, 0.12),
+                    (1200, MoneyType.Cash, 0.2),
                 }
             )
                 derby.Row(

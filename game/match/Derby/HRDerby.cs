@@ -1,5 +1,52 @@
 namespace Match;
 
-/// <summary>The season's home-run derby.</summary>
-// TODO(later)
-public sealed class HRDerby;
+/// <summary>The season's home-run derby: a knock-out of batters, one timed contest for each pairing.</summary>
+public sealed class HRDerby(int noMaxRound, int difficulty)
+{
+    public readonly HRDerbyInfo info = new(noMaxRound);
+    public readonly HRDerbyRounds rounds = new(noMaxRound);
+    public readonly HRDerbyPlayers players = new(1 << noMaxRound);
+    public readonly int difficulty = difficulty;
+
+    public int noMaxRound => info.noMaxRound;
+    public int roundNumber => info.roundNumber;
+    public int roundIndex => info.roundIndex;
+    public bool isRoundEnd => rounds.IsRoundEnd(roundNumber);
+
+    /// <summary>The user's pairing of the current round.</summary>
+    public HRDerbyRound? GetPlayerRound() => GetPlayerRound(roundNumber);
+
+    public HRDerbyRound? GetPlayerRound(int noRound) => rounds.rounds.Find(round => round.noRound == noRound && round.isUserCtrl);
+
+    public HRDerbyRound? GetNonResultRound() => GetNonResultRound(roundNumber);
+
+    public HRDerbyRound? GetNonResultRound(int noRound) => rounds.rounds.Find(round => round.noRound == noRound && !round.isResult);
+
+    public HRDerbyRound? GetRoundFromMatchNo(int noMatch) => GetRoundFromMatchNo(roundNumber, noMatch);
+
+    public HRDerbyRound? GetRoundFromMatchNo(int noRound, int noMatch) => rounds.GetRound(noRound, noMatch);
+
+    /// <summary>The computer's pairings of the current round; null when there are none.</summary>
+    public List<HRDerbyRound>? GetOhterRounds() => rounds.GetRounds(roundNumber, true) is { Count: > 0 } others ? others : null;
+
+    /// <summary>The round that was played last.</summary>
+    public int GetRoundNumber()
+    {
+        if (roundNumber > noMaxRound)
+            return noMaxRound;
+        return info.isEnding || info.isDrawRound ? roundNumber : roundNumber - 1;
+    }
+
+    /// <summary>Puts the user's opponent of a round into the home team of the running match.</summary>
+    public bool AdjustAIPlayer(GameManager? gameMgr, int noRound)
+    {
+        if (gameMgr?.homeTeam is not { } team || GetPlayerRound(noRound)?.GetAIPlayer()?.player is not { } entrant)
+            return false;
+        int slot = Array.FindIndex(team.batters, batter => batter?.cardTID == entrant.cardTID);
+        if (slot < 0)
+            slot = Array.FindIndex(team.batters, batter => batter?.batterIdx == 0);
+        if (slot >= 0)
+            team.ReplaceBatter(slot, entrant.player);
+        return true;
+    }
+}

@@ -37,6 +37,12 @@ public sealed class GameKeeper(GameManager gameMgr)
 
     public static bool OnSend_INGAME_TURNEND() => true;
 
+    public static bool OnSend_INGAME_HR_MATCHSTART(HRDerbyRound round) => false;
+
+    public static bool OnSend_INGAME_HR_MATCHPLAY(float playSeconds, HRDerbyRound round) => false;
+
+    public static bool OnSend_INGAME_HR_MATCHEND(HRDerbyRound round) => false;
+
     public static bool OnSend_INGAME_GAMEEND() => true;
 
     public static bool OnSend_INGAME_INNING_CHANGE() => true;

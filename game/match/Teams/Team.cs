@@ -93,6 +93,19 @@ public sealed partial class Team(GameManager gm)
         }
     }
 
+    /// <summary>Another card takes a batter's place in the order and in the field, without a substitution.</summary>
+    public void ReplaceBatter(int slot, PlayerBase card)
+    {
+        var old = batters[slot]!;
+        batters[slot] = defender[old.batterPos] = new(card)
+        {
+            isHomeTeam = old.isHomeTeam,
+            uniformTID = old.uniformTID,
+            batterIdx = old.batterIdx,
+            batterPos = card.mainPosition,
+        };
+    }
+
     public Player? GetDefender(PlayerPosition position) => defender.GetValueOrDefault(position);
 
     public void IncBattingOrder() => SetBattingOrder(curBattingOrder + 1);
