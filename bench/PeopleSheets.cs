@@ -14,17 +14,13 @@ static class PeopleSheets
     const float cellHeight = 2.7f,
         cameraDistance = 60;
 
-    [Command(
-        "people",
-        "NAME... draws those takes into artifacts/people; 'check' lists flawed takes; 'borrowed' the states without a motion of their own"
-    )]
+    [Command("people", "NAME... draws those takes into artifacts/people; 'check' lists flawed takes")]
     static int Run(string[] args)
     {
         Engine.Log.enabled = false;
         return args[1..] switch
         {
             ["check"] or [] => Check(),
-            ["borrowed"] => ListBorrowed(),
             var names => Draw(names),
         };
     }
@@ -43,20 +39,6 @@ static class PeopleSheets
         }
         Console.WriteLine($"takes {takes.Count}\nflawed {flawed}");
         return flawed == 0 ? 0 : 1;
-    }
-
-    static int ListBorrowed()
-    {
-        var borrowed = Repertoire.all.Where(entry => entry.isBorrowed).Select(entry => entry.name).ToHashSet();
-        var states = Assets
-            .List("Animators")
-            .SelectMany(file => Assets.Load<AnimatorController>(Path.ChangeExtension(file, null))!.states)
-            .ToList();
-        var borrowing = states.Where(state => state.clips.Any(clip => borrowed.Contains(clip.name))).ToList();
-        foreach (var (path, clips) in borrowing)
-            Console.WriteLine($"{path} {clips[0].name}");
-        Console.WriteLine($"states {states.Count}\nborrowing {borrowing.Count}\nmotions-to-write {borrowed.Count}");
-        return 0;
     }
 
     /// <summary>A row for each take, from its side, and one from the front.</summary>

@@ -1,5 +1,6 @@
 using Engine;
 using Match;
+using Flag = Tarq.Mechanism.Option.Flag;
 
 namespace Bench.Matches;
 
@@ -9,16 +10,44 @@ static class CameraStrips
     const float secondsApart = 0.5f;
 
     /// <summary>Without a pitch the match runs from its beginning, and ends with every view of the first pitch.</summary>
-    static readonly Dictionary<string, (string bases, StagedPitch? pitch)> plays = new()
+    static readonly Dictionary<string, (Situation situation, StagedPitch? pitch)> plays = new()
     {
-        ["intro"] = ("", null),
-        ["grounder"] = ("1", new() { hit = BattedBall.Grounder(-17) }),
-        ["fly"] = ("", new() { hit = BattedBall.Fly(22, 92) }),
-        ["pop-up"] = ("", new() { hit = BattedBall.PopUp(-20, 30) }),
-        ["gap"] = ("", new() { hit = BattedBall.Liner(-15, 95) }),
-        ["home-run"] = ("", new() { hit = BattedBall.Fly(-24, 128) }),
-        ["long-home-run"] = ("", new() { hit = BattedBall.Fly(18, 150) }),
-        ["steal"] = ("1", new() { steals = "1" }),
+        ["intro"] = (new(), null),
+        ["grounder"] = (new() { bases = "1" }, new() { hit = BattedBall.Grounder(-17) }),
+        ["fly"] = (new(), new() { hit = BattedBall.Fly(22, 92) }),
+        ["pop-up"] = (new(), new() { hit = BattedBall.PopUp(-20, 30) }),
+        ["gap"] = (new(), new() { hit = BattedBall.Liner(-15, 95) }),
+        ["dive"] = (
+            new(),
+            new() { hit = BattedBall.Liner(8, 72), flags = [Flag.Always_Dynamic_Catch, Flag.Always_OutFielder_Success_DivingCatch] }
+        ),
+        ["home-run"] = (new(), new() { hit = BattedBall.Fly(-24, 128) }),
+        ["long-home-run"] = (new(), new() { hit = BattedBall.Fly(18, 150) }),
+        ["steal"] = (new() { bases = "1" }, new() { steals = "1" }),
+        ["strikeout"] = (new() { strikes = 2 }, new() { misses = true }),
+        ["home-strikeout"] = (new() { strikes = 2, half = InningType.Bottom }, new() { misses = true }),
+        ["walk"] = (new() { balls = 3 }, new() { isOutsideZone = true }),
+        ["hit-batter"] = (new(), new() { hitsBatter = true }),
+        ["last-out"] = (
+            new()
+            {
+                inning = 9,
+                outs = 2,
+                strikes = 2,
+                homeScore = 1,
+            },
+            new()
+        ),
+        ["walk-off"] = (new() { inning = 9, half = InningType.Bottom }, new() { hit = BattedBall.Fly(-24, 128) }),
+        ["walk-off-hit"] = (
+            new()
+            {
+                inning = 9,
+                half = InningType.Bottom,
+                bases = "3",
+            },
+            new() { hit = BattedBall.Liner(-15, 95) }
+        ),
     };
 
     [Command("strips", "[PLAY...]: writes frames of plays (intro, grounder, fly, home-run, steal...) to artifacts/strips")]
@@ -41,7 +70,7 @@ static class CameraStrips
 
     static void Film(GameWindow window, string name)
     {
-        var (bases, pitch) = plays[name];
+        var (situation, pitch) = plays[name];
         float due = 0;
         int frames = 0;
         void Frame(float seconds)
@@ -69,8 +98,10 @@ static class CameraStrips
         }
         else
         {
-            stage.Begin(new() { bases = bases });
+            stage.Begin(situation);
             stage.Play(pitch);
+            if (situation.inning > 1)
+                stage.RunUntil(() => stage.state == GameStateType.GameEnd);
         }
         Console.WriteLine($"{name}: {frames} frames");
         foreach (var fault in stage.watcher.faults)

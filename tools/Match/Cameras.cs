@@ -73,6 +73,8 @@ sealed class Cameras : Topic
         // Faces.
         .. Both("Batter_Close", new("", "Batter", new(3.6, 1.35, 2.2), batter, 24) { portrait = true }),
         .. Both("Batter_Low", new("", "Batter from below", new(1.6, 0.5, 3.2), batter, 38) { portrait = true }),
+        // From up the first-base line, so that he comes towards it.
+        new("Batter_Walk_R", "To first", new(6.5, 1.4, 9), new(0.1, 1.05, 0.8), 18), new("Batter_Walk_L", "To first", new(8, 1.4, 9), new(1.6, 1.05, 0.8), 18),
         // He waits in the same circle, whichever hand he bats with.
         new("Batter_Deck_R", "On deck", new(0.9, 1.4, -3.6), new(-3.4, 1.05, -8.6), 24) { portrait = true },
         new("Batter_Deck_L", "On deck", new(-6.2, 1.4, -2.6), new(-3.4, 1.05, -8.6), 24) { portrait = true },
@@ -90,6 +92,11 @@ sealed class Cameras : Topic
         new("Runner_2B", "Round second", new(-4, 2, 23), new(0, 1.2, 38.5), 22) { action = CameraActionType.TraceTarget, offset = chest },
         new("Runner_3B", "Round third", new(-6, 2, 10), new(-19.1, 1.2, 19.4), 26) { action = CameraActionType.TraceTarget, offset = chest },
         new("Runner_Home", "Home", new(3, 1.8, 8), new(-7, 1.2, 7), 28) { action = CameraActionType.TraceTarget, offset = chest },
+
+        // Those who celebrate, in front of the mound and round the plate.
+        new("Huddle", "Huddle", new(0.6, 1.5, 3), new(0, 1.3, 12), 30),
+        new("Huddle_High", "Huddle from above", new(-4, 4.5, 3), new(0, 1.1, 12.4), 30),
+        new("Plate_Party", "Round the plate", new(1, 1.7, 9), new(0, 1.3, 0), 30),
 
         // The field and the stadium.
         new("Field_Infield", "Infield", new(0, 7, -12), new(0, 0, 24), 44) { near = 1 },

@@ -7,14 +7,53 @@ namespace Tools;
 sealed class Directions : Topic
 {
     /// <summary>Whom the camera looks at: a player by his role in the play, the one the match names, or the ball.</summary>
-    const int nobody = 0, pitcher = 11, catcher = 12, batter = 13, runner = 14, fielder = 15, lastBatter = 202, ball = 99;
+    const int nobody = 0, pitcher = 11, catcher = 12, batter = 13, runner = 14, fielder = 15, firstFielder = 102, lastBatter = 202, ball = 99;
+
+    /// <summary>The mark that is the pitcher's own place.</summary>
+    const string mound = "Mound";
+
+    /// <summary>The code of the condition that asks whether the side at bat has won the game.</summary>
+    const int battersWonCode = 32;
 
     /// <summary>One shot. Shots of one type are drawn by their chance in percent, which adds up to 100.</summary>
     readonly record struct Picture(IngameDirectionType type, string camera, int target, double seconds, IngameDirectionType next = None, int chance = 100, int situation = 0)
     {
-        /// <summary>The mark in the park from which the target trots off; empty leaves him as he is.</summary>
-        public string trotFrom { get; init; } = "";
+        /// <summary>Who does what in it; everybody else goes on as he was.</summary>
+        public Role[] cast { get; init; } = [];
+
+        /// <summary>Nobody but the cast is on the field.</summary>
+        public bool isAlone { get; init; }
+
+        /// <summary>Only when the game is over, and the side at bat has won it or not.</summary>
+        public bool? battersWon { get; init; }
     }
+
+    /// <param name="motion">A take of the set Bodies/Scenes.</param>
+    /// <param name="mark">The place in the park where he begins; empty leaves him where he is.</param>
+    readonly record struct Role(int who, string motion, string mark = "", DirectionPlayerPartsType wears = DirectionPlayerPartsType.Default);
+
+    static Role[] Trot(string mark, string motion = "trot_plain") => [new(lastBatter, motion, mark)];
+
+    /// <summary>Eight who leap round a centre, each at his own pace.</summary>
+    static Role[] Ring(string centre, int first, DirectionPlayerPartsType wears) =>
+        [.. Enumerable.Range(0, 8).Select(i => new Role(first + i, $"leap_{i % 3 + 1}", $"{centre}_{i}", wears))];
+
+    static Role[] Pairs(string motion) => [.. Enumerable.Range(0, 8).Select(i => new Role(firstFielder + i, motion, $"Pair_{i}"))];
+
+    static Role[] FieldersHuddle(string motion = "leap_2") => [new(pitcher, motion, "Huddle"), .. Ring("Huddle", firstFielder, DirectionPlayerPartsType.Default)];
+
+    static Role[] BattersParty(string centre, string motion = "leap_1") => [new(lastBatter, motion, centre), .. Ring(centre, lastBatter + 1, DirectionPlayerPartsType.Dugout)];
+
+    static Picture Party(IngameDirectionType type, string camera, double seconds, IngameDirectionType next, Role[] cast) => new(type, camera, nobody, seconds, next) { cast = cast, isAlone = true };
+
+    /// <summary>The same shot of the champions, whichever side they were on at the end.</summary>
+    static Picture[] Champions(IngameDirectionType type, string camera, IngameDirectionType next, string motion) =>
+    [
+        Party(type, camera, 4, next, FieldersHuddle(motion)) with { battersWon = false }, Party(type, camera, 4, next, BattersParty("Huddle", motion)) with { battersWon = true },
+    ];
+
+    /// <summary>Shots of both hands in which the target does something.</summary>
+    static IEnumerable<Picture> Acted(string motion, Picture[] hands) => hands.Select(one => one with { cast = [new(one.target, motion + one.camera[^2..])] });
 
     /// <summary>For right-handed players and, with the mirrored camera, for left-handed ones.</summary>
     static Picture[] Hands(IngameDirectionType left, string camera, int target, double seconds, IngameDirectionType nextLeft = None, int chance = 100) =>
@@ -31,9 +70,9 @@ sealed class Directions : Topic
         // Before the first pitch the screens tell of the game, the stadium, the speakers and the weather.
         new(AirView, "Stadium_Air", nobody, 4), new(Start, "Stadium_Board", nobody, 2, Wait_03), new(DisplayView, "Stadium_Board", nobody, 4),
         new(Lineup_Def, "Field_Defense", nobody, 4), .. Hands(Lineup_Att_L, "Batter_Deck", batter, 4),
-        .. Hands(PitcherAdmission_L, "Pitcher_Close", pitcher, 3.5, default, 60), .. Hands(PitcherAdmission_L, "Pitcher_Low", pitcher, 3.5, default, 40), .. Hands(PitcherAdmissionEquip_L, "Pitcher_Close", pitcher, 3.5),
-        .. Hands(BatterAdmission_L, "Batter_Close", batter, 2.5, default, 60), .. Hands(BatterAdmission_L, "Batter_Low", batter, 2.5, default, 40), .. Hands(BatterAdmissionEquip_L, "Batter_Close", batter, 2.5),
-        .. Hands(HomerunRace_BatterAdmission_L, "Batter_Low", batter, 2.5),
+        .. Acted("limber", Hands(PitcherAdmission_L, "Pitcher_Close", pitcher, 3.5, default, 60)), .. Acted("limber", Hands(PitcherAdmission_L, "Pitcher_Low", pitcher, 3.5, default, 40)), .. Acted("limber", Hands(PitcherAdmissionEquip_L, "Pitcher_Close", pitcher, 3.5)),
+        .. Acted("step_in", Hands(BatterAdmission_L, "Batter_Close", batter, 2.5, default, 60)), .. Acted("step_in", Hands(BatterAdmission_L, "Batter_Low", batter, 2.5, default, 40)), .. Acted("step_in", Hands(BatterAdmissionEquip_L, "Batter_Close", batter, 2.5)),
+        .. Acted("step_in", Hands(HomerunRace_BatterAdmission_L, "Batter_Low", batter, 2.5)),
 
         // The play. Long home runs are seen from behind the swing first.
         new(DefenseCamera, "TraceCamera_01", ball, 0.5), new(HomerunRaceCamera, "TraceCamera_02", ball, 0.5), new(BehindCatch, "AutoPlayCamera_02", nobody, 0.5),
@@ -45,29 +84,31 @@ sealed class Directions : Topic
         new(Contend_base1, "Base_1B", nobody, 2), new(Contend_home, "Home_Plate", nobody, 2),
 
         // After a pitch.
-        .. Hands(HitByPitch_L, "Batter_Close", batter, 3), .. Hands(Balls_L, "Batter_Close", batter, 2.5), .. Hands(IntentionalWalk_L, "Batter_Close", batter, 2.5),
-        .. Hands(Looking_StrikeOut_L, "Batter_Close", batter, 2.5), .. Hands(StrikeOut_L, "Batter_Low", batter, 2.5), .. Hands(StrikeOut_Change_L, "Batter_Low", batter, 2.5), .. Hands(StrikeOut_Pitcher_L, "Pitcher_Close", pitcher, 2.5),
+        .. Acted("hold_arm", Hands(HitByPitch_L, "Batter_Walk", batter, 3)), .. Acted("take_base", Hands(Balls_L, "Batter_Walk", batter, 2.5)), .. Acted("take_base", Hands(IntentionalWalk_L, "Batter_Walk", batter, 2.5)),
+        .. Acted("dispute", Hands(Looking_StrikeOut_L, "Batter_Close", batter, 2.5)), .. Acted("trudge", Hands(StrikeOut_L, "Batter_Low", batter, 2.5)), .. Acted("roar", Hands(StrikeOut_Change_L, "Pitcher_Low", pitcher, 2.5)), .. Acted("roar", Hands(StrikeOut_Pitcher_L, "Pitcher_Close", pitcher, 2.5)),
 
         // The hitter on his way round the bases, and those who drove in runs.
-        new(HomeRun_base1, "Runner_1B", lastBatter, 3, HomeRun_base2) { trotFrom = "Trot_1B" }, new(HomeRun_base2, "Runner_2B", lastBatter, 3, HomeRun_Score1) { trotFrom = "Trot_2B" },
-        new(HomeRun_base3, "Runner_3B", lastBatter, 3, HomeRun_Score1) { trotFrom = "Trot_3B" },
-        .. Enumerable.Range(0, 4).Select(i => new Picture(HomeRun_Score1 + i, "Runner_Home", lastBatter, 4) { trotFrom = "Trot_Home" }),
+        new(HomeRun_base1, "Runner_1B", lastBatter, 2.5, HomeRun_base2) { cast = Trot("Trot_1B", "trot_fist") }, new(HomeRun_base2, "Runner_2B", lastBatter, 2.5, HomeRun_Score1) { cast = Trot("Trot_2B") },
+        new(HomeRun_base3, "Runner_3B", lastBatter, 2.5, HomeRun_Score1) { cast = Trot("Trot_3B") },
+        .. Enumerable.Range(0, 4).Select(i => new Picture(HomeRun_Score1 + i, "Runner_Home", lastBatter, 4) { cast = Trot("Trot_Home", "come_home") }),
         new(Run_Batted_In_1Base, "Runner_1B", lastBatter, 3), new(Run_Batted_In_2Base, "Runner_2B", lastBatter, 3), new(Run_Batted_In_3Base, "Runner_3B", lastBatter, 3),
 
         // Between innings; in a tied game the score comes into the picture.
         new(ChangeInning, "Stadium_Left", nobody, 4, default, 50), new(ChangeInning, "Stadium_Right", nobody, 4, default, 50), new(ChangeInning, "Stadium_Board", nobody, 4, default, 100, Situations.Tied),
-        .. Hands(ChangePitcher_L, "Pitcher_Close", pitcher, 3), .. Hands(ChangePitcherEquip_L, "Pitcher_Close", pitcher, 3), new(ChangeCatcher, "Catcher_Close", catcher, 3), new(ChangeDefender, "Player_Close", fielder, 3),
-        .. Hands(ChangeBatter_L, "Batter_Close", batter, 3), .. Hands(ChangeBatterEquip_L, "Batter_Close", batter, 3), new(ChangeRunner, "Player_Close", runner, 3),
+        .. Acted("limber", Hands(ChangePitcher_L, "Pitcher_Close", pitcher, 3)), .. Acted("limber", Hands(ChangePitcherEquip_L, "Pitcher_Close", pitcher, 3)), new(ChangeCatcher, "Catcher_Close", catcher, 3), new(ChangeDefender, "Player_Close", fielder, 3),
+        .. Acted("step_in", Hands(ChangeBatter_L, "Batter_Close", batter, 3)), .. Acted("step_in", Hands(ChangeBatterEquip_L, "Batter_Close", batter, 3)), new(ChangeRunner, "Player_Close", runner, 3),
 
         // The end. The dugout's feast after a home run has no picture: it needs the whole team on the bench, and the game goes on without it.
         .. Hands(Draw_L_Pitcher, "Pitcher_Close", pitcher, 4),
-        .. Hands(Defense_Win_P_C_Ceremony_L, "Pitcher_Low", pitcher, 3).Select(one => one with { next = Defense_Win_Infield_Ceremony }),
-        new(Defense_Win_Infield_Ceremony, "Field_Infield", nobody, 3, Defense_Win_HighFive), new(Defense_Win_HighFive, "Home_Plate", nobody, 3, Defense_Win_Greeting), new(Defense_Win_Greeting, "Stadium_Board", nobody, 3),
-        new(Goodbye_Hit_Team_Run, "Field_Infield", nobody, 3, Goodbye_Hit_Team_Ceremony), new(Goodbye_Hit_Team_Ceremony, "Stadium_Board", nobody, 4),
-        new(Goodbye_Homerun_Runner, "Runner_1B", lastBatter, 4, Goodbye_Homerun_Base2) { trotFrom = "Trot_1B" }, new(Goodbye_Homerun_Base2, "Runner_2B", lastBatter, 4, Goodbye_Homerun_Team_Runner) { trotFrom = "Trot_2B" },
-        new(Goodbye_Homerun_Team_Runner, "Runner_Home", lastBatter, 4, Goodbye_Homerun_Team_Ceremony) { trotFrom = "Trot_Home" }, new(Goodbye_Homerun_Team_Ceremony, "Stadium_Board", nobody, 4),
-        new(Goodbye_BaseRunning_Ceremony, "Runner_Home", runner, 5),
-        new(Champion_Ceremony, "Field_Infield", nobody, 4, Champion_Ceremony_1), new(Champion_Ceremony_1, "Stadium_Left", nobody, 4, Champion_Ceremony_2), new(Champion_Ceremony_2, "Stadium_Right", nobody, 4, Champion_Ceremony_3), new(Champion_Ceremony_3, "Stadium_Board", nobody, 4),
+        .. Acted("roar", Hands(Defense_Win_P_C_Ceremony_L, "Pitcher_Low", pitcher, 3)).Select(one => one with { next = Defense_Win_Infield_Ceremony, cast = [one.cast[0] with { mark = mound }] }),
+        Party(Defense_Win_Infield_Ceremony, "Huddle", 3, Defense_Win_HighFive, FieldersHuddle()), Party(Defense_Win_HighFive, "Huddle_High", 3, Defense_Win_Greeting, Pairs("high_five")),
+        Party(Defense_Win_Greeting, "Huddle", 3, None, [.. FieldersHuddle().Select(role => role with { motion = "greet" })]),
+        new(Goodbye_Hit_Team_Run, "Runner_1B", lastBatter, 3, Goodbye_Hit_Team_Ceremony) { cast = Trot("Trot_1B", "trot_fist") }, Party(Goodbye_Hit_Team_Ceremony, "Huddle", 4, None, BattersParty("Huddle")),
+        new(Goodbye_Homerun_Runner, "Runner_1B", lastBatter, 4, Goodbye_Homerun_Base2) { cast = Trot("Trot_1B", "trot_fist") }, new(Goodbye_Homerun_Base2, "Runner_2B", lastBatter, 4, Goodbye_Homerun_Team_Runner) { cast = Trot("Trot_2B") },
+        new(Goodbye_Homerun_Team_Runner, "Runner_Home", lastBatter, 4, Goodbye_Homerun_Team_Ceremony) { cast = [.. Trot("Trot_Home", "come_home"), .. BattersParty("Plate")[1..]], isAlone = true },
+        Party(Goodbye_Homerun_Team_Ceremony, "Plate_Party", 4, None, BattersParty("Plate")), Party(Goodbye_BaseRunning_Ceremony, "Plate_Party", 5, None, BattersParty("Plate")),
+        .. Champions(Champion_Ceremony, "Huddle", Champion_Ceremony_1, "leap_1"), .. Champions(Champion_Ceremony_1, "Huddle_High", Champion_Ceremony_2, "leap_2"), .. Champions(Champion_Ceremony_2, "Huddle", Champion_Ceremony_3, "greet"),
+        new(Champion_Ceremony_3, "Stadium_Board", nobody, 4),
         new(GameEnd, "Stadium_Air", nobody, 4),
     ];
 
@@ -97,9 +138,15 @@ sealed class Directions : Topic
             foreach (var one in pictures)
             {
                 if (!Cameras.Exists(one.camera)) throw new InvalidOperationException($"{one.type}: there is no camera {one.camera}");
-                var (mover, clips, motion, place) = one.trotFrom == "" ? (nobody, "", "", DirectionSetPositionType.Default) : (one.target, "Bodies/Running", "trot", DirectionSetPositionType.Dummy);
-                table.Row(one.type.ToString(), false, 0, link++, 0, one.camera, one.target, one.seconds, false, mover, DirectionPlayerPartsType.Default.ToString(), clips, motion,
-                    place.ToString(), one.trotFrom, 0, 0, 0, one.situation, new int[6], one.next == None ? "" : one.next.ToString(), one.chance);
+                int[] conditions = one.battersWon is { } won ? [battersWonCode, won ? 1 : 0, 0, 0, 0, 0] : new int[6];
+                // A row for each of the cast; the first has the camera.
+                foreach (var (i, role) in one.cast.DefaultIfEmpty(new(nobody, "")).Index())
+                {
+                    var place = role.mark switch { "" => DirectionSetPositionType.Default, mound => DirectionSetPositionType.Mound, _ => DirectionSetPositionType.Dummy };
+                    table.Row(one.type.ToString(), false, 0, link, 0, i == 0 ? one.camera : "", one.target, one.seconds, one.isAlone && i == 0, role.who, role.wears.ToString(), role.motion == "" ? "" : "Bodies/Scenes", role.motion,
+                        place.ToString(), role.mark, 0, 0, 0, one.situation, conditions, one.next == None ? "" : one.next.ToString(), one.chance);
+                }
+                link++;
             }
         }
 

@@ -13,10 +13,11 @@ public static class Batting
         stroke = .36,
         contact = .45;
 
-    static Motion InTheBox() =>
+    internal static Motion InTheBox() =>
         new Motion(Outfit.Batter).Root(boxOffset, 0).Foot(L, .1, .34, 76).Foot(R, .1, -.36, 98).Set().Look(.6, 1.7, 18);
 
-    static Motion Set(this Motion m) => m.Hips(-.08, .865, -.05).Pelvis(94, 20).Chest(110, 15).Bat(.24, 1.33, -.39, 222, 58, 0, 30);
+    internal static Motion Set(this Motion m) =>
+        m.Hips(-.08, .865, -.05).Pelvis(94, 20).Chest(110, 15).Bat(.24, 1.33, -.39, 222, 58, 0, 30);
 
     public static Take Stance() =>
         InTheBox()

@@ -6,7 +6,7 @@ namespace Bodies;
 public static class Catching
 {
     /// <summary>Fingers up for a ball above the belt, down for one below it, and the back of the hand turned in for a low one across the body.</summary>
-    static Motion Glove(this Motion m, Vector3 at, bool fingersUp, bool isBackhand, double fist = 0) =>
+    internal static Motion Glove(this Motion m, Vector3 at, bool fingersUp, bool isBackhand, double fist = 0) =>
         fingersUp
             ? m.Reach(L, at.X, at.Y, at.Z, 15, 85, Math.Clamp(40 - (at.Y - 1.5) * 50, 5, 66), fist)
             : m.Reach(L, at.X, at.Y, at.Z, isBackhand ? 55 : -10, isBackhand ? 130 : -80, 25, fist);

@@ -21,40 +21,26 @@ public static class Gaits
     public static Motion RunUp(this Motion m, double speed, Side lands = L) => m.Strides(speed, -Cycle(speed), 0, lands).At(0);
 
     /// <summary>Out of a run, three short steps leaning back, until he stands.</summary>
-    public static Take Stop(double speed, Outfit outfit = Outfit.Runner)
+    public static Take Stop(double speed, Outfit outfit = Outfit.Runner) => new Motion(outfit).RunUp(speed).Brake(speed, 0).End();
+
+    /// <summary>The keys of <see cref="Stop"/>, after strides whose left foot lands at that time.</summary>
+    public static Motion Brake(this Motion m, double speed, double from)
     {
         const double brakes = .6;
-        double Z(double time) => speed * time * (1 - time / brakes / 2);
+        double Z(double time) => speed * (from + time * (1 - time / brakes / 2));
+        Motion At(double time) => m.At(from + time);
         double way = Z(brakes);
-        var m = new Motion(outfit).RunUp(speed).At(.08).Plant(L, heel: 30).Leg(R, 20, 95);
+        At(.08).Plant(L, heel: 30).Leg(R, 20, 95);
         foreach (double time in new[] { .1, .2, .4, brakes })
-            m.At(time).Hips(0, .86 - .08 * Math.Sin(time / brakes * 2.4), Z(time)).Root(0, Z(time));
-        return m.At(.16)
-            .Leg(L, -12, 60)
-            .Pelvis(-6, -4)
-            .Chest(6, -8)
-            .Hand(L, .14, -.3, .34)
-            .Hand(R, .2, -.44, .08)
-            .At(.2)
-            .Foot(R, .12, Z(.2) + .62, 8, heel: -12)
-            .At(.26)
-            .Plant(R)
-            .At(.36)
-            .Plant(R, heel: 20)
-            .At(.3)
-            .Leg(L, 28, 62)
-            .At(.4)
-            .Foot(L, -.18, way + .12, -14)
-            .Pelvis(6, 6)
-            .Chest(-4, 6)
-            .Hand(L, .22, -.46, .14)
-            .Hand(R, .18, -.36, .3)
-            .At(brakes)
-            .Step(R, .22, .18, way + .12, 14)
-            .Chest(0, 16)
-            .At(brakes + .35)
-            .Upright(0, way)
-            .End();
+            At(time).Hips(0, .86 - .08 * Math.Sin(time / brakes * 2.4), Z(time)).Root(0, Z(time));
+        At(.16).Leg(L, -12, 60).Pelvis(-6, -4).Chest(6, -8).Hand(L, .14, -.3, .34).Hand(R, .2, -.44, .08);
+        At(.2).Foot(R, .12, Z(.2) + .62, 8, heel: -12);
+        At(.26).Plant(R);
+        At(.36).Plant(R, heel: 20);
+        At(.3).Leg(L, 28, 62);
+        At(.4).Foot(L, -.18, way + .12, -14).Pelvis(6, 6).Chest(-4, 6).Hand(L, .22, -.46, .14).Hand(R, .18, -.36, .3);
+        At(brakes).Step(R, .22, .18, way + .12, 14).Chest(0, 16);
+        return At(brakes + .35).Upright(0, way);
     }
 
     /// <summary>Sideways to his right without crossing his feet, low and ready: a runner's lead, a fielder's shift.</summary>

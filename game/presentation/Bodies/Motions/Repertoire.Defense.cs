@@ -46,10 +46,10 @@ public static partial class Repertoire
     static IEnumerable<Entry> Battery()
     {
         const double returns = .5,
-            reachesFar = .6;
+            reachesFar = .6,
+            bounces = .8;
         string[] placeholders = ["SetPosition_Throw", "WindUpPosition_Throw", "SetPosition_Wait", "WindUpPosition_Wait", "ThrowEnd"];
         var back = Throwing.Throw(returns, .7, effort: .3).WithoutRoot();
-        var low = Receive(new(0, .2f, .45f), .8);
         return
         [
             .. PitchingForm(Side.R, overhand, [.. placeholders.Select(name => $"Pitcher_Right_Overhand_{name}")]),
@@ -59,25 +59,25 @@ public static partial class Repertoire
             new("return_throw", back.From(returns)),
             .. Zone("receive", (x, y) => Receive(new(.24f * x, .78f + .3f * y, .48f), .3)),
             .. Zone("receive_wide", (x, y) => Receive(new(.45f * x, .8f + .5f * y, .42f), reachesFar)),
-            .. Borrowed(low, "block", "scoop"),
+            new("block", HardCatches.Block(bounces)),
+            new("scoop", HardCatches.Scoop(bounces)),
         ];
     }
 
     static IEnumerable<Entry> Fielders()
     {
         const double turns = .7;
-        var (ready, duck, walk, target) = (Stances.Ready(), Signals.Duck(Outfit.Fielder), Gaits.Loop(1.4, Outfit.Fielder), Target());
-        var (upright, stop) = (Stances.Ready(-.1), Gaits.Stop(5, Outfit.Fielder));
+        var target = Target();
         return
         [
             .. GaitsOf("field_gait", Outfit.Fielder),
             .. Around("field_turn", degrees => Gaits.Turn(degrees, turns, Outfit.Fielder)),
-            .. Around("field_walk", degrees => walk.Turned(degrees), true),
+            .. Around("field_walk", degrees => Footwork.Walk(degrees, 1.4, Outfit.Fielder)),
             new("field_stand", Stances.Stand(Outfit.Fielder)),
-            new("field_stop", stop),
-            new("ready", ready),
+            new("field_stop", Gaits.Stop(5, Outfit.Fielder)),
+            new("ready", Stances.Ready()),
             new("ready_low", Stances.Ready(.06)),
-            new("ready_upright", upright),
+            new("ready_upright", Stances.Ready(-.1)),
             new("hold_runner", target),
             new("leave_runner", Gaits.Shuffle(1.5, .8, Outfit.Fielder)),
             new("target", target),
@@ -89,10 +89,11 @@ public static partial class Repertoire
             new("watch_left", Signals.Watch(Outfit.Fielder, -90, 0)),
             new("watch_right", Signals.Watch(Outfit.Fielder, 90, 0)),
             new("watch_fly", Signals.Watch(Outfit.Fielder, 20, 25)),
-            new("field_duck", duck),
-            Borrowed("flinch", duck),
-            Borrowed("step_on_base", stop),
-            .. Borrowed(upright, "catcher_rise", "catcher_chase"),
+            new("field_duck", Signals.Duck(Outfit.Fielder)),
+            new("flinch", Signals.Flinch(Outfit.Fielder)),
+            new("step_on_base", Footwork.StepOnBase()),
+            new("catcher_rise", HardCatches.Rise(14)),
+            new("catcher_chase", HardCatches.Rise(0)),
         ];
     }
 
@@ -108,13 +109,24 @@ public static partial class Repertoire
             new("try_liner_dive_forehand", .6, 1.2),
             new("try_liner_dive_backhand", .6, 1.2),
         ];
-        return Rows("DHitCatchMotionInfo")
-            .Concat(tries)
-            .Select(row => new Entry(
-                $"hit_{row.name}",
-                HitCatch(row),
-                row.Has("wall", "stands", "slide", "knee", "bare", "shoulder", "loose_back", "miss", "try", "basket")
-            ));
+        return Rows("DHitCatchMotionInfo").Concat(tries).Select(row => new Entry($"hit_{row.name}", Styled(row, HitCatch(row))));
+    }
+
+    /// <summary>Lays over a plain catch what the row's name says of it.</summary>
+    static Take Styled(Timing row, Take take)
+    {
+        const double getsUp = .3;
+        if (row.Has("wall", "stands"))
+            take.AtWall(row.Has("stands"));
+        if (row.Has("bare", "loose_back"))
+            take.BareHanded();
+        if (row.Has("shoulder", "run_back"))
+            take.OverShoulder();
+        if (row.Has("basket"))
+            take.Basket();
+        if (row.Has("stretch_back"))
+            take.Backhanded();
+        return row.Has("miss", "try") ? take.Missed(row.Has("dive") ? take.length - getsUp + .01 : row.ball + .05) : take;
     }
 
     static Take HitCatch(Timing row)
@@ -123,7 +135,11 @@ public static partial class Repertoire
             row.Has("forehand") ? -.75f
             : row.Has("backhand") ? .75f
             : -.06f;
-        if (row.Has("dive", "slide"))
+        if (row.Has("slide"))
+            return HardCatches.Slide(MathF.Sign(x), row.ball);
+        if (row.Has("knee"))
+            return HardCatches.OnOneKnee(new(x, .14f, .9f), row.ball, row.after, .5);
+        if (row.Has("dive"))
         {
             var dive = Dive(new(-.1f, .45f, 3.2f), row.ball, Math.Max(row.after, 1.1), reach: 1.3);
             // He still faces the plate when a liner passes him.
@@ -143,24 +159,33 @@ public static partial class Repertoire
 
     static IEnumerable<Entry> Throws()
     {
-        var made = new Dictionary<(bool, bool, double, double), Take>();
+        // The many throws round the infield differ only in their numbers.
+        var made = new Dictionary<(string, double, double), Take>();
         foreach (var row in Rows("DThrowMotionInfo"))
         {
-            var key = (row.Has("toss"), row.Has("sidearm"), row.ball, row.after);
+            var key = (row.Has("rounding") ? "rounding" : row.name, row.ball, row.after);
             if (!made.TryGetValue(key, out var take))
                 made[key] = take = Throw(row);
-            yield return new($"throw_{row.name}", take, row.Has("pickoff", "catcher", "ground", "running", "jump", "bare", "toss_"));
+            yield return new($"throw_{row.name}", take);
         }
     }
 
     static Take Throw(Timing row) =>
-        row.Has("toss") ? Throwing.Toss(row.ball, row.after)
+        row.Has("from_ground") ? HurriedThrows.FromKnee(row.ball, row.after, row.Has("toss"))
+        : row.Has("toss_backhand") ? HurriedThrows.BackhandToss(row.ball, row.after)
+        : row.Has("toss_glove") ? HurriedThrows.GloveToss(row.ball, row.after)
+        : row.Has("hand_toss") ? HurriedThrows.ScoopToss(row.ball, row.after)
+        : row.Has("toss") ? Throwing.Toss(row.ball, row.after)
+        : row.Has("pickoff") ? HurriedThrows.PickOff(row.ball, row.after, row.Has("right_3b", "left_1b"))
+        : row.Has("catcher") ? HurriedThrows.FromCrouch(row.ball, row.after, row.Has("block") ? .2 : overhand)
+        : row.Has("jump") ? HurriedThrows.Leaping(row.ball, row.after)
+        : row.Has("bare") ? HurriedThrows.OnTheRun(row.ball, row.after, sidearm, .14)
+        : row.Has("running") ? HurriedThrows.OnTheRun(row.ball, row.after, row.Has("outfield") ? overTheTop : .4)
         : row.Has("outfield") ? Throwing.Throw(row.ball, row.after, slot: 1, effort: .9)
         : Throwing.Throw(row.ball, row.after, row.Has("sidearm") ? sidearm : .6, row.Has("easy", "rounding") ? .3 : .5);
 
     static IEnumerable<Entry> Receipts() =>
-        Rows("DThrowCatchMotionInfo")
-            .Select(row => new Entry($"receive_{row.name}", Receipt(row), row.Has("home", "miss", "turn", "back", "shoulder")));
+        Rows("DThrowCatchMotionInfo").Select(row => new Entry($"receive_{row.name}", Styled(row, Receipt(row))));
 
     static Take Receipt(Timing row)
     {
@@ -172,6 +197,10 @@ public static partial class Repertoire
             : -.1f;
         if (row.Has("stretch"))
             return Stretch(row.ball, after);
+        if (row.Has("turn"))
+            return HardCatches.Pivot(row.ball, after, row.Has("across"));
+        if (row.Has("home"))
+            return HardCatches.OnOneKnee(new(x, .8f, .45f), row.ball, after, 0);
         if (row.Has("run_"))
             return OnTheRun(new(x, 1.4f, .45f), row.ball, after, catchingSpeed);
         return Catch(
@@ -188,5 +217,6 @@ public static partial class Repertoire
         );
     }
 
-    static IEnumerable<Entry> Tags() => [new("tag_ready", TagReady(0)), new("tag_ready_high", TagReady(.14)), Borrowed("tag_home", Tag())];
+    static IEnumerable<Entry> Tags() =>
+        [new("tag_ready", TagReady(0)), new("tag_ready_high", TagReady(.14)), new("tag_home", HardCatches.TagAtHome())];
 }

@@ -18,7 +18,7 @@ public static partial class Repertoire
     static IEnumerable<Entry> Batters()
     {
         const double squared = .5;
-        var (bunt, stance, dodge, stepOut) = (Bunt(), Stance(), Dodge(), StepOut());
+        var bunt = Bunt();
         return
         [
             .. BattingForm(Side.R, "Batter_Right_Batting_Wait", "Batter_Right_Batting_Ready", "Batter_Right_BattingZone5_Hit"),
@@ -26,34 +26,41 @@ public static partial class Repertoire
             .. Zone("swing", (outside, high) => Swing(outside, high).From(stroke)),
             new("bunt_ready", bunt.Until(squared)),
             new("bunt", bunt.From(squared)),
-            new("dodge", dodge),
-            new("step_out", stepOut),
-            .. Borrowed(stance, "take_pitch", "admission", "after_miss"),
-            .. Borrowed(stepOut, "step_out_signing", "walked", "struck_out", "dropped_third_strike"),
-            Borrowed("hit_by_pitch", dodge),
+            new("dodge", Dodge()),
+            new("step_out", StepOut()),
+            new("step_out_signing", BatterActs.StepOutSigning()),
+            new("take_pitch", BatterActs.TakePitch()),
+            new("admission", BatterActs.Admission()),
+            new("after_miss", BatterActs.AfterMiss()),
+            new("walked", BatterActs.Walked()),
+            new("struck_out", BatterActs.StruckOut(false)),
+            new("dropped_third_strike", BatterActs.DroppedThirdStrike()),
+            new("hit_by_pitch", BatterActs.HitByPitch()),
         ];
     }
 
     static IEnumerable<Entry> Runners()
     {
-        var (lead, stop, runThrough) = (Stances.Ready(-.04, Outfit.Runner), Gaits.Stop(6), Gaits.Stop(8));
-        var (feetFirst, headFirst, trot) = (Sliding.FeetFirst(3.6), Sliding.HeadFirst(3.2), Gaits.Loop(3.5));
         return
         [
-            new("lead", lead),
+            new("lead", Stances.Ready(-.04, Outfit.Runner)),
             new("lead_off", Gaits.Shuffle(3.4, 1.8)),
             new("second_lead", Gaits.Shuffle(1.5, .7)),
             new("lead_return", Gaits.Stretch(4, 1.1).Turned(-90)),
-            new("stop", stop),
-            new("run_through", runThrough),
-            new("slide_feet_first", feetFirst),
-            new("slide_head_first", headFirst),
+            new("stop", Gaits.Stop(6)),
+            new("run_through", Gaits.Stop(8)),
+            new("slide_feet_first", Sliding.FeetFirst(3.6)),
+            new("slide_head_first", Sliding.HeadFirst(3.2)),
             new("dive_back", Sliding.HeadFirst(2.5, 6)),
-            .. Borrowed(lead, "scrape", "tag_up", "half_way"),
-            .. Borrowed(stop, "turn_round", "step_back"),
-            .. Borrowed(runThrough, "round_base", "score_cheering"),
-            Borrowed("slide_touch", headFirst),
-            Borrowed("trot", trot),
+            new("scrape", Footwork.Scrape()),
+            new("tag_up", Footwork.TagUp()),
+            new("half_way", Footwork.HalfWay()),
+            new("turn_round", Footwork.PullUp(6, -90, 40)),
+            new("step_back", Footwork.PullUp(6, 70, 20)),
+            new("round_base", Footwork.PullUp(8, 80, 8)),
+            new("score_cheering", Footwork.ScoreCheering()),
+            new("slide_touch", Footwork.SlideTouch()),
+            new("trot", Celebrations.Trot(false)),
         ];
     }
 }

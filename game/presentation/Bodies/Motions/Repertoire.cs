@@ -3,8 +3,7 @@ namespace Bodies;
 /// <summary>All motions of people by name, in the sets that controllers ask for: <c>&lt;Clips from="Bodies/Fielding"/&gt;</c>.</summary>
 public static partial class Repertoire
 {
-    /// <param name="isBorrowed">The nearest motion that there is, until the state gets one of its own.</param>
-    public sealed record Entry(string name, Take take, bool isBorrowed = false, Side strong = Side.R);
+    public sealed record Entry(string name, Take take, Side strong = Side.R);
 
     static readonly Dictionary<string, Lazy<Entry[]>> sets = new()
     {
@@ -12,6 +11,7 @@ public static partial class Repertoire
         ["Batting"] = new(() => [.. Batters()]),
         ["Running"] = new(() => [.. Runners()]),
         ["Plain"] = new(() => [.. Everybody()]),
+        ["Scenes"] = new(() => [.. Scenes()]),
     };
 
     /// <summary>The special batting and pitching forms, by the names that the tables give them.</summary>
@@ -45,10 +45,6 @@ public static partial class Repertoire
         Task.Run(() => Parallel.ForEach(samples, new() { MaxDegreeOfParallelism = 2 }, one => one.Prepare()));
     }
 
-    static Entry Borrowed(string name, Take take) => new(name, take, true);
-
-    static IEnumerable<Entry> Borrowed(Take take, params string[] names) => names.Select(name => Borrowed(name, take));
-
     /// <summary>Standing to sprinting, numbered as <see cref="Tarq.Mechanism.MatchGait"/> counts them.</summary>
     static IEnumerable<Entry> GaitsOf(string prefix, Outfit outfit) =>
         Tarq.Mechanism.MatchGait.speeds.Select(
@@ -56,8 +52,8 @@ public static partial class Repertoire
         );
 
     /// <summary>One take for each quarter of the circle, from behind on the left to behind on the right.</summary>
-    static IEnumerable<Entry> Around(string prefix, Func<int, Take> make, bool isBorrowed = false) =>
-        new[] { -180, -90, 0, 90, 180 }.Select(degrees => new Entry($"{prefix}_{degrees}", make(degrees), isBorrowed && degrees != 0));
+    static IEnumerable<Entry> Around(string prefix, Func<int, Take> make) =>
+        new[] { -180, -90, 0, 90, 180 }.Select(degrees => new Entry($"{prefix}_{degrees}", make(degrees)));
 
     /// <summary>Nine takes for a blend over the strike zone.</summary>
     static IEnumerable<Entry> Zone(string prefix, Func<int, int, Take> make) =>
@@ -69,35 +65,35 @@ public static partial class Repertoire
     {
         const double coachWalk = 1.8,
             coachTurn = 1.75;
-        var (walk, bent, point) = (Gaits.Loop(coachWalk, Outfit.Plain), Stances.HandsOnKnees(), Signals.Point());
-        var (handsUp, safe, duck) = (Signals.HandsUp(), Signals.Safe(), Signals.Duck(Outfit.Plain));
+        var point = Signals.Point();
         return
         [
             .. GaitsOf("gait", Outfit.Plain),
-            .. Around("walk", degrees => walk.Turned(degrees), true),
+            .. Around("walk", degrees => Footwork.Walk(degrees, coachWalk, Outfit.Plain)),
             .. Around("turn", degrees => Gaits.Turn(degrees, coachTurn, Outfit.Plain)),
             new("stand", Stances.Stand(Outfit.Plain)),
             new("Directing_Motion", Stances.Stand(Outfit.Plain)),
             new("hands_on_hips", Stances.HandsOnHips()),
             new("hang_head", Stances.HandsOnHips(10, -3)),
-            new("hands_on_knees", bent),
+            new("hands_on_knees", Stances.HandsOnKnees()),
             new("behind_plate", Stances.HandsOnKnees(.1)),
-            Borrowed("kneel", Stances.HandsOnKnees(.16)),
+            new("kneel", Stances.Kneel()),
             new("strike", point),
             new("point", point),
             new("point_left", point, strong: Side.L),
             new("out", Signals.Out()),
             new("punch_out", Signals.PunchOut()),
-            new("safe", safe),
-            Borrowed("safe_close", safe),
-            new("hands_up", handsUp),
+            new("safe", Signals.Safe()),
+            new("safe_close", Signals.SafeClose()),
+            new("hands_up", Signals.HandsUp()),
             new("windmill", Signals.Windmill()),
             new("down", Signals.Down()),
             new("clap", Signals.Clap()),
             new("fist_pump", Signals.FistPump()),
             new("cheer", Signals.Cheer()),
-            new("duck", duck),
-            .. Borrowed(duck, "foul_catch_try", "foul_dodge"),
+            new("duck", Signals.Duck(Outfit.Plain)),
+            new("foul_catch_try", Signals.ReachForFoul()),
+            new("foul_dodge", Signals.Flinch(Outfit.Plain)),
             new("watch", Signals.Watch(Outfit.Plain, 70, 4)),
         ];
     }

@@ -25,6 +25,57 @@ public static class Signals
             .Hands(.64, 0, .04, twist: 90, fist: 0)
             .Rest(1.5);
 
+    /// <summary>On a close play he lunges at it and spreads his arms twice.</summary>
+    public static Take SafeClose()
+    {
+        var m = Standing().At(.3).Step(L, .25, -.34, .6, -14).Hips(-.06, .74, .2).Pelvis(0, 24);
+        for (int i = 0; i < 2; i++)
+        {
+            m.At(.22 + .48 * i).Chest(0, 36).Hand(L, -.3, -.08, .36, twist: 90).Hand(R, -.3, 0, .38, twist: 90);
+            m.At(.44 + .48 * i).Chest(0, 24).Hands(.65, .06, 0, twist: 90, fist: 0);
+        }
+        return m.At(1.1).Hips(-.06, .76, .2).Hands(.64, .03, .02, twist: 90, fist: 0).At(1.5).Step(L, .3, -.23, .12, -14).Rest(1.5);
+    }
+
+    /// <summary>He jerks away from a liner with a knee up and an arm before his face.</summary>
+    public static Take Flinch(Outfit outfit) =>
+        Standing(outfit)
+            .At(.02)
+            .Plant(L)
+            .At(.22)
+            .Hips(.16, .92, -.08)
+            .Pelvis(24, -4)
+            .Chest(46, -10, 14)
+            .Foot(L, -.1, .2, 10, .26, 30)
+            .Hand(L, -.06, .24, .3, 30)
+            .Hand(R, .3, -.2, .2)
+            .At(.6)
+            .Foot(L, -.23, .12, -14)
+            .Chest(50, 6, 6)
+            .Look(6, 1, -4)
+            .At(1.4)
+            .Look(0, 1.4, 12)
+            .Rest(1.4);
+
+    /// <summary>A coach bends for a foul that rolls by, and looks after it.</summary>
+    public static Take ReachForFoul() =>
+        Standing()
+            .At(.45)
+            .Hips(.08, .62, -.12)
+            .Pelvis(8, 46)
+            .Chest(10, 66)
+            .Reach(R, .4, .2, .5, 0, -60, 20, 0)
+            .Hand(L, .2, -.4, .1)
+            .Look(.4, 0, 1.5)
+            .At(.8)
+            .Hips(.08, .7, -.1)
+            .Chest(44, 48)
+            .Hand(R, .3, -.46, .2)
+            .Look(5, 0, -3)
+            .At(1.4)
+            .Look(0, 1.4, 12)
+            .Rest(1.4);
+
     /// <summary>The fist comes down like a hammer.</summary>
     public static Take Out() =>
         Standing()

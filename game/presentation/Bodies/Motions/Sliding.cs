@@ -6,7 +6,7 @@ namespace Bodies;
 public static class Sliding
 {
     /// <summary>One leg out and the other folded under it, hands in the air; the base stops him and he comes up on it.</summary>
-    public static Take FeetFirst(double distance, double speed = 7.5)
+    public static Take FeetFirst(double distance, double speed = 7.5, Outfit outfit = Outfit.Runner)
     {
         // He brakes evenly to a third of his speed, until the front foot is at the base.
         double way = distance - .95,
@@ -22,7 +22,7 @@ public static class Sliding
                 .Foot(R, .12, z + 1.04, 6, .06, -58)
                 .Foot(L, .26, z + .36, 45, .05, 0, 75, 70)
                 .Look(0, .3, distance + 3);
-        var m = new Motion(Outfit.Runner)
+        var m = new Motion(outfit)
             .RunUp(speed)
             .At(drops * .6)
             .Plant(L, heel: 30)

@@ -49,6 +49,18 @@ public static class Stances
 
     public static Motion CrouchFeet(this Motion m) => m.Foot(L, -.3, .12, -28, heel: 22, knee: 4).Foot(R, .3, .06, 32, heel: 28, knee: 4);
 
+    /// <summary>Hips and legs of somebody on his right knee.</summary>
+    public static Motion Kneeling(this Motion m, double x, double z) =>
+        m.Hips(x, .53, z).Pelvis(10, 12).Foot(L, x - .2, z + .46, -10).Foot(R, x + .16, z - .56, 0, heel: 70);
+
+    /// <summary>A coach on one knee, a forearm on the other.</summary>
+    public static Take Kneel() =>
+        Breathing(
+            Outfit.Plain,
+            .4,
+            (m, breath) => m.Kneeling(0, 0).Chest(4, 20 + 3 * breath).Reach(L, -.1, .66, .44, 20, 70).Hand(R, .06, -.46, .08, 35, 60)
+        );
+
     /// <summary>A loop between two shades of one pose: <paramref name="pose"/> gets 0, then 1.</summary>
     public static Take Breathing(Outfit outfit, double feetApart, Action<Motion, double> pose, double seconds = 2)
     {

@@ -7,23 +7,31 @@ public static class Throwing
 {
     /// <summary>Trunk and arms from the landing of the front foot, 0.13 s before the release, until the arm has run out.</summary>
     /// <param name="effort">1 for a pitch, 0.5 for a throw across the infield.</param>
-    static Motion Whip(this Motion m, double release, double slot, double effort)
+    internal static Motion Whip(this Motion m, double release, double slot, double effort)
+    {
+        double tilt = 14 - 36 * slot,
+            lean = 14 + 20 * effort;
+        m.At(release - .13).Pelvis(56, 4).At(release - .05).Pelvis(14, 12);
+        m.At(release).Pelvis(-6, lean * .7, tilt * .3).At(release + .22).Pelvis(-28, lean * 1.6);
+        return m.ArmWhip(release, slot, effort);
+    }
+
+    /// <summary>The same above the belt, for somebody whose legs do something else.</summary>
+    /// <param name="coil">Degrees that his chest is turned away before.</param>
+    internal static Motion ArmWhip(this Motion m, double release, double slot, double effort, double coil = 98)
     {
         double tilt = 14 - 36 * slot,
             lean = 14 + 20 * effort;
         var (up, outwards) = Math.SinCos(double.DegreesToRadians(4 + 46 * slot));
         return m.At(release - .13)
-            .Pelvis(56, 4)
-            .Chest(98, 4, 7)
+            .Chest(coil, 4, 7)
             .Hand(R, .3, .27, -.1, elbow: -5, twist: 80, fist: .55)
             .Hand(L, .5, .03, .2, elbow: 45, twist: 90, wrist: -25)
             .At(release - .05)
-            .Pelvis(14, 12)
             .Chest(32, lean * .3, tilt * .7)
             .Hand(R, .3, .14 + .1 * slot, -.24, elbow: -35, twist: 70, wrist: 35, fist: .55)
             .Hand(L, .14, -.16, .36, elbow: 15)
             .At(release)
-            .Pelvis(-6, lean * .7, tilt * .3)
             .Chest(-12, lean, tilt)
             .Hand(R, .63 * outwards, .63 * up, .06, twist: 70, fist: .45)
             .Hand(L, .03, -.2, .26, twist: -40)
@@ -31,7 +39,6 @@ public static class Throwing
             .Chest(-36, lean * 1.55, tilt * .6)
             .Hand(R, .02, .1, .63, elbow: 30, twist: 120, wrist: -30, fist: .3)
             .At(release + .22)
-            .Pelvis(-28, lean * 1.6)
             .Chest(-54, lean * 2, tilt * .2)
             .Hand(R, -.33, -.3, .42, elbow: 15, twist: 90, fist: .4)
             .Hand(L, .14, -.34, -.02, twist: -20);

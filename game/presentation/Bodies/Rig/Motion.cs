@@ -201,6 +201,8 @@ public sealed class Motion(Outfit outfit)
         return this;
     }
 
+    public Motion FreeArms(double from, double to) => Free(Side.L, from, to).Free(Side.R, from, to);
+
     /// <summary>Says that the ball is there now.</summary>
     public Motion Meets(Contact contact, Vector3 ball)
     {

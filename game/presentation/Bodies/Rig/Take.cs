@@ -24,6 +24,13 @@ public sealed class Take(Motion motion, float from, float to, bool loop = false,
 
     public Take Turned(float degrees) => new(motion, from, to, loop, turn + degrees, hasRoot);
 
+    /// <summary>Lays more keys over a take that has just been made, and that nobody else has yet.</summary>
+    public Take With(Action<Motion> keys)
+    {
+        keys(motion);
+        return this;
+    }
+
     public Take WithoutRoot() => new(motion, from, to, loop, turn, false);
 
     /// <summary>A place on the stage, as seen from the object when the take begins.</summary>

@@ -8,14 +8,35 @@ public sealed class Ballpark : Component
     public const string homeDugout = initials + "_dugout_home",
         awayDugout = initials + "_dugout_away";
 
-    /// <summary>Where cut-scenes put people, and the yaw that they face: the stretches of a home-run trot.</summary>
+    /// <summary>Where cut-scenes put people, and the yaw that they face: the stretches of a home-run trot, and the places of those who celebrate.</summary>
     static readonly (string name, Vector3 place, float yaw)[] marks =
     [
         ("Trot_1B", new(19.1f, 0, 19.4f), -45),
         ("Trot_2B", new(0, 0, 38.5f), -135),
         ("Trot_3B", new(-19.1f, 0, 19.4f), 135),
         ("Trot_Home", new(-7, 0, 7.1f), 135),
+        ("Huddle", new(0, 0, huddleDepth), 180),
+        .. Ring("Huddle", new(0, 0, huddleDepth)),
+        ("Plate", Vector3.Zero, 0),
+        .. Ring("Plate", Vector3.Zero, 180),
+        // Pairs that face each other, one behind the other.
+        .. Enumerable
+            .Range(0, 8)
+            .Select(i => ($"Pair_{i}", new Vector3(i / 2 * 2 - 3.55f + i % 2 * 1.1f, 0, huddleDepth + i / 2 % 2), i % 2 == 0 ? 90f : -90f)),
     ];
+
+    const float huddleDepth = 12;
+
+    /// <summary>Eight places that face a centre, with a gap for the camera towards home plate, or turned by so many degrees.</summary>
+    static IEnumerable<(string, Vector3, float)> Ring(string name, Vector3 centre, float turn = 0) =>
+        from i in Enumerable.Range(0, 8)
+        let yaw = turn + 32 * (i - 3.5f)
+        let radius = i % 2 == 0 ? 1.8f : 2.4f
+        select (
+            $"{name}_{i}",
+            centre + radius * new Vector3(MathF.Sin(yaw * MathF.PI / 180), 0, MathF.Cos(yaw * MathF.PI / 180)),
+            yaw + 180
+        );
 
     /// <summary>The club whose park this is; empty for the stadium of the running match.</summary>
     public string code = "";
