@@ -153,18 +153,20 @@ public sealed class MatchRowTests : EngineTest
         );
         var cameras = CameraDataTBL.GetData().Select(camera => camera.type).ToHashSet();
         Assert.All(cameras, camera => Assert.True(camera.Length > 5, camera));
+        var motions = Bodies.Repertoire.all.Select(entry => entry.name).ToHashSet();
         foreach (var (type, groups) in IngameDirectionConditionTBL.all)
         {
+            Assert.All(groups, group => Assert.Contains(group.list[0].camType, cameras));
             Assert.All(
                 groups.SelectMany(group => group.list),
                 row =>
                 {
-                    Assert.Contains(row.camType, cameras);
+                    Assert.True(row.motion == "" || motions.Contains(row.motion), $"{type}: {row.motion}");
                     Assert.True(row.nextDirection == "" || IngameDirectionConditionTBL.GetData(row.nextDirection) != null, type);
                 }
             );
             // What is missing to a hundred would be shown as nothing.
-            foreach (var together in groups.GroupBy(group => group.list[0].situationID > 0))
+            foreach (var together in groups.GroupBy(group => (group.list[0].situationID > 0, group.list[0].conditionValue[0])))
                 Assert.Equal(100, together.Sum(group => group.prob));
         }
         Assert.All(

@@ -113,6 +113,35 @@ public static class Batting
             .End();
     }
 
+    /// <summary>He swings so hard that the upper hand comes off, and leans back to watch it go.</summary>
+    public static Take PowerSwing(double outside, double high) =>
+        Swing(outside, high)
+            .With(m =>
+            {
+                m.Of(R).hand.RemoveBetween(contact + .2, 9);
+                m.At(contact + .3).Hand(R, -.16, -.08, .4).At(contact + .85).Hand(R, .1, -.4, .28);
+                m.At(contact + .45)
+                    .Chest(-84, -16, 6)
+                    .Bat(-.62, 1.62, -.12, -205, 24, 15)
+                    .Of(R)
+                    .hand.RemoveBetween(contact + .4, contact + .5);
+            });
+
+    /// <summary>Nothing stops the bat: it pulls him round and down on his back knee.</summary>
+    public static Take Miss(double outside, double high) =>
+        Swing(outside, high)
+            .With(m =>
+                m.At(contact + .25)
+                    .Look(0, .4, 6)
+                    .At(contact + .45)
+                    .Hips(-.02, .68, .1)
+                    .Chest(-80, 16, 4)
+                    .At(contact + .85)
+                    .Hips(-.04, .8, .14)
+                    .Chest(-36, 20)
+                    .Look(0, 0, 3)
+            );
+
     /// <summary>He turns to the pitcher, slides the upper hand along the bat, and bends his knees to the height of the ball.</summary>
     public static Take Bunt(double high = 0, double hits = .6)
     {

@@ -24,6 +24,8 @@ public static partial class Repertoire
             .. BattingForm(Side.R, "Batter_Right_Batting_Wait", "Batter_Right_Batting_Ready", "Batter_Right_BattingZone5_Hit"),
             .. BattingForm(Side.L, "Batter_Left_Batting_Wait", "Batter_Left_Batting_Ready", "Batter_Left_BattingZone5_Hit"),
             .. Zone("swing", (outside, high) => Swing(outside, high).From(stroke)),
+            .. Zone("power", (outside, high) => PowerSwing(outside, high).From(stroke)),
+            .. Zone("miss", (outside, high) => Miss(outside, high).From(stroke)),
             new("bunt_ready", bunt.Until(squared)),
             new("bunt", bunt.From(squared)),
             new("dodge", Dodge()),
