@@ -117,6 +117,13 @@ public sealed class MatchStage : IDisposable
         match.gameForce!.Start();
         match.SetGameState(GameStateType.BatterAdmission, false, false);
         watcher.Restart();
+        // A new batter refreshes everyone's legs from his card, so they are set after that.
+        RunUntil(() => state == GameStateType.BatterAdmission);
+        foreach (var runner in MatchWatcher.Runners())
+        {
+            int speed = runner.playerRole == E_PLAYER_POSITION.ePP_BATTER ? averageStat : situation.runnerSpeed ?? averageStat;
+            runner.actor.actorAttrib.SetAttrib(ActorAttributeType.R_Default_Speed, MatchUtility.Ratio_Stat(speed));
+        }
     }
 
     void SetScore(Situation situation)

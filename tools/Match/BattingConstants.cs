@@ -40,7 +40,7 @@ sealed class BattingConstants : Topic
         { GuessBallRange, 0.15 },
         { PhysicalHittingPowerHitZone, PhysicalHittingCutHitZone, 0.06, 0.18, 0.27 },
         // The force of an average clean hit comes to 350, which flies off at 41 m a second, 147 km/h; the strongest reach 180.
-        { HitBallPowerPullBatting, HitBallPowerNormalHeight, 1.03, 0.92, 406, 0.95, 0.93, 0.98, 0.55, 0.45, 0.76 },
+        { HitBallPowerPullBatting, HitBallPowerNormalHeight, 1.03, 0.92, 401, 0.95, 0.93, 0.98, 0.55, 0.45, 0.76 },
         // Met early the ball is pulled, late it is pushed: at the ends almost to the line.
         { HitTimingPull, HitTimingPush, -40, 38 },
         // A clean hit leaves at 12 degrees; with the bat under the ball it climbs, over it it goes to the ground.

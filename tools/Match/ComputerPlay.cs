@@ -65,7 +65,7 @@ sealed class ComputerPlay : Topic
         { Pitcher_Release_Bad_Min, 4, 3 },
         { Pitcher_Release_Best_Fatigue_Max, Pitcher_Release_Bad_Fatigue_Min, 1, 1, 1, 1, 1, 1, 1, 1 },
         // How often he aims for the zone: mostly when behind, at 0-2 he wants to be chased.
-        { AIPitchingInside_0S2B, AIPitchingInside_First, 56, 66, 60, 54, 26, 43, 49 },
+        { AIPitchingInside_0S2B, AIPitchingInside_First, 58, 68, 62, 56, 26, 45, 50 },
         { Pitcher_Pickoff_1B_Max, Pitcher_Pickoff_2B_Min, 12, 2, 3, 0.5 },
         { Pitcher_Stuff_Protage, 0.92, 1.12 },
         { PITCHER_CENTERPITCH, 0 },
