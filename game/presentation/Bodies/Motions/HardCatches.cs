@@ -72,6 +72,13 @@ public static class HardCatches
         );
     }
 
+    /// <summary>Under a fly he keeps his eyes on the sky until the ball is in the glove.</summary>
+    public static Take EyesUp(this Take take)
+    {
+        var (catches, _, ball) = take.motion.contacts[0];
+        return take.With(m => m.At(0).Chest(0, 12).Look(0, 14, ball.Z + 8).At(catches).Look(ball.X, ball.Y + 2, ball.Z + 1.2));
+    }
+
     /// <summary>Eyes up, both palms open at the belt.</summary>
     public static Take Basket(this Take take)
     {

@@ -122,6 +122,8 @@ public static partial class Repertoire
             take.BareHanded();
         if (row.Has("shoulder", "run_back"))
             take.OverShoulder();
+        if (row.Has("fly_two", "fly_one", "fly_step", "fly_catcher", "fly_run"))
+            take.EyesUp();
         if (row.Has("basket"))
             take.Basket();
         if (row.Has("stretch_back"))
