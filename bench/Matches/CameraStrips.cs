@@ -17,6 +17,7 @@ static class CameraStrips
         ["grounder"] = (new() { bases = "1" }, new() { hit = BattedBall.Grounder(-17) }),
         ["double-play"] = (new() { bases = "1" }, new() { hit = BattedBall.Grounder(-15, 40) }),
         ["foul-pop"] = (new(), new() { hit = new(140, 80) { distance = 8 } }),
+        ["broken-bat"] = (new(), new() { hit = BattedBall.Grounder(-20, 12) }),
         ["fly"] = (new(), new() { hit = BattedBall.Fly(22, 92) }),
         ["pop-up"] = (new(), new() { hit = BattedBall.PopUp(-20, 30) }),
         ["gap"] = (new(), new() { hit = BattedBall.Liner(-15, 95) }),
@@ -24,7 +25,7 @@ static class CameraStrips
             new(),
             new()
             {
-                hit = new(13, 30) { distance = 96 },
+                hit = new(5, 20) { distance = 80 },
                 flags = [Flag.Always_Dynamic_Catch, Flag.Always_OutFielder_Success_DivingCatch],
             }
         ),

@@ -68,6 +68,8 @@ public sealed class AttachCapToHand : HeadwearBehaviour
     public override void OnStateUpdate(Animator animator, StateInfo state, int layer)
     {
         activeTime += Clock.delta;
+        // The cut to the field camera clears all props and puts the mask back on, while he is still pulling it off.
+        attached &= !Instance.ADDITIONAL_OBJECT_MANAGER.Flushed() || !IsCurrent(animator, state, layer);
         if (attached)
             KeepOff(Type);
         else if (StartTime <= activeTime)

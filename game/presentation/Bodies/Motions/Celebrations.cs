@@ -23,7 +23,7 @@ public static class Celebrations
         double brakes = 3 * Gaits.Cycle(4.2);
         var m = new Motion(Outfit.Runner).Strides(4.2, -1, brakes).Brake(4.2, brakes).FreeArms(brakes + .05, 9);
         m.At(brakes + .6).Chest(0, -10).Hands(.16, .6, .14, fist: .8).Look(0, 30, 20).At(brakes + 1.2).Hands(.2, .58, .12, fist: .8);
-        for (int i = 0; i < 12; i++)
+        for (int i = 0; i < 26; i++)
             m.At(brakes + 1.6 + .17 * i).Chest(0, 4).Hands(-.04 - .13 * (i % 2), -.1, .36, fist: 0).Look(0, 1.6, 40);
         return m.End();
     }

@@ -52,9 +52,9 @@ public static class Footwork
             Outfit.Runner,
             .3,
             (m, breath) =>
-                m.Foot(L, -.14, -.06, -10, heel: 35)
-                    .Foot(R, .16, .66, 6)
-                    .Hips(0, .78 - .02 * breath, .28 + .03 * breath)
+                m.Foot(L, -.14, -.36, -10, heel: 35)
+                    .Foot(R, .16, .36, 6)
+                    .Hips(0, .78 - .02 * breath, -.04 + .03 * breath)
                     .Pelvis(0, 30)
                     .Chest(22, 34)
                     .Hand(L, .02, -.24, .42)
