@@ -1,5 +1,5 @@
 /// <summary>The records of a team, player by player. Only the user's own team keeps streaks.</summary>
-public sealed class TeamRecord(int uID, int teamTID, bool isUser)
+public class TeamRecord(int uID, int teamTID, bool isUser)
 {
     public readonly int userID = uID;
     public readonly int teamTID = teamTID;

@@ -4,5 +4,8 @@ namespace Match;
 // TODO(later)
 public sealed class GameLoader
 {
+    public xTeamLoadInfo awayTeamInfo = new(),
+        homeTeamInfo = new();
+
     public void ApplyMatchGame(GameManager gameMgr, bool isReconnect) { }
 }

@@ -17,7 +17,7 @@ public static class Info
         matchDataMgr = gMode switch
         {
             GameMode.NetworkMatch_Action or GameMode.NetworkMatch_Simul => VersusManager.Inst.dataMgr,
-            GameMode.Season => SeasonManager.Inst.dataMgr,
+            GameMode.Season => SeasonManager.Inst.matchDataMgr,
             _ => defDataMgr,
         };
         if (matchDataMgr == null || matchDataMgr.gameMode == gMode)

@@ -25,15 +25,14 @@ public sealed class NextGameUI : Component
         UIUtil.SetActive(sprite_NextPostSeason, false);
         UIUtil.SetActive(label_NoGame, false);
         var next = Instance.MatchInfo.gameMode == GameMode.Season ? new NextMatchTeam() : null;
-        if (next?.opTeamTID is not { } opponent)
+        // The opponent in a series stays the same, also when no further game is scheduled.
+        if ((next?.series.IsPostSeason() == true ? next.currentOpTeamTID : next?.opTeam?.teamTID) is not { } opponent)
             ShowNoGame(noGameText);
-        else if (next.series == Series.PennantRace)
+        else if (next!.series == Series.PennantRace)
             ShowOpponent(opponent, headToHeadText, next.GetOpMatchResult(gameMgr.opTeam.teamInfo.teamTID, isWin), next.GetOpTeamRank());
-        else if (IsPostSeason(next.series))
+        else if (next.series.IsPostSeason())
             ShowPostSeason(next, opponent, isWin);
     }
-
-    static bool IsPostSeason(Series series) => series is >= Series.PostSeason_C and <= Series.PostSeason_S;
 
     void ShowPostSeason(NextMatchTeam next, int opponent, bool isWin)
     {
@@ -44,9 +43,13 @@ public sealed class NextGameUI : Component
             ShowNoGame(seasonOverText);
         else if (series == Series.None)
             ShowOpponent(opponent, seriesText, next.GetPSMatchResult(isWin), "");
-        else if (IsPostSeason(series))
+        else if (series.IsPostSeason())
         {
-            UIUtil.SetImage(sprite_NextPostSeason, SpriteAtlasType.Season, next.GetSeriesImageName(series));
+            UIUtil.SetImage(
+                sprite_NextPostSeason,
+                SpriteAtlasType.Season,
+                Season.Utility.GetPostSeasonImageNameByTeamTID(series, opponent)
+            );
             UIUtil.SetActive(sprite_NextPostSeason, true);
         }
     }

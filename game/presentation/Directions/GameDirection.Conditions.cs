@@ -111,7 +111,8 @@ public sealed partial class GameDirection
             Condition.HomeWon => winner != null && Is(winner == gameMgr.homeTeam),
             Condition.WinningTeam => winner?.teamInfo.teamTID == value,
             Condition.AttackWon => winner != null && Is(winner == attack),
-            Condition.EndsSeries => gameInfo.IsGameEnd() && Is(Season.Info.IsSeriesFinalMatch(gameInfo.awayScore, gameInfo.homeScore)),
+            Condition.EndsSeries => gameInfo.IsGameEnd()
+                && Is(SeasonManager.Inst.seasonInfo.IsSeriesFinalMatch(gameInfo.awayScore, gameInfo.homeScore)),
             Condition.LeftPitcher => Is(defense.pitcher?.isLeftHand == true),
             Condition.LeftBatter => Is(attack.curBatter?.isLeftHand == true),
             _ => Unknown(condition),

@@ -129,6 +129,8 @@ public sealed class SeasonPostSeasonTBL : TableBase<SeasonPostSeasonTBL>
         return rows;
     }
 
+    public static IReadOnlyList<PostSeasonSeedData> GetSeedDataList() => Inst.lstSeedData;
+
     public static PostSeasonSeedData? GetSeedData(int seriesType, int seriesMatchNo, int slotNo) =>
         Inst.lstSeedData.Find(row => row.seriesType == seriesType && row.seriesMatchNo == seriesMatchNo && row.slotNo == slotNo);
 

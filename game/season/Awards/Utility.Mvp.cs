@@ -1,0 +1,129 @@
+using System.Text;
+using Match;
+using Match.UIs;
+using static Manage.Utility;
+using B = BatterRecord.Type;
+using P = PitcherRecord.Type;
+
+namespace Season;
+
+// What the result screens say about a game's most valuable player.
+partial class Utility
+{
+    const int labelText = 2102513,
+        maxListedEvents = 6;
+
+    static readonly (B type, int labelTID)[] batterLines =
+    [
+        (B.Homerun, 1110006),
+        (B.Hit3, 1110015),
+        (B.Hit2, 1110014),
+        (B.Hit1, 1110013),
+        (B.StealSuccess, 1110009),
+    ];
+
+    /// <summary>His season record; with <paramref name="isSum"/> it includes this game.</summary>
+    public static IRecord? GetMatchMvpSeasonTotalRecord(MatchPlay mpInfo, bool isSum)
+    {
+        if (mpInfo.mvpRecord is not { } game)
+            return null;
+        var season = Util.FindSeasonRec(game.cardTID, game.recordType, mpInfo.GetTeamInfo(game.teamTID)?.seasonRecords);
+        if (season == null || mpInfo.isAllStar || !isSum)
+            return season ?? game;
+        switch (season, game)
+        {
+            case (PitcherRecord before, PitcherRecord today):
+                var pitching = before.Clone();
+                pitching.Add(today);
+                return pitching;
+            case (BatterRecord before, BatterRecord today):
+                var batting = before.Clone();
+                batting.Add(today);
+                return batting;
+            default:
+                return game;
+        }
+    }
+
+    /// <summary>His game in one line.</summary>
+    public static string GetMatchMvpMainRecordText(IRecord? record)
+    {
+        string?[] parts = record switch
+        {
+            BatterRecord batting =>
+            [
+                GetStringFormat(2102506, batting.AB),
+                Count(2102507, batting.HIT),
+                Count(2102508, batting[B.RBI]),
+                Count(2102509, batting[B.Homerun]),
+            ],
+            PitcherRecord pitching =>
+            [
+                GetStringFormat(2102510, pitching.InningString),
+                Count(2102511, pitching[P.PStrikeOut]),
+                Count(1110028, pitching[P.Win]),
+                Count(1110003, pitching[P.Save]),
+                Count(1110004, pitching[P.Hold]),
+            ],
+            _ => [],
+        };
+        return string.Join(' ', parts.OfType<string>());
+
+        static string? Count(int stringID, int count) => count > 0 ? GetStringFormat(stringID, count) : null;
+    }
+
+    /// <summary>His game in detail.</summary>
+    public static string GetMatchMvpMainRecordText(MatchPlay mpInfo) =>
+        mpInfo.mvpRecord is { } record && mpInfo.GetTeamInfo(record.teamTID) is { } team
+            ? GetMatchMvpMainRecordText(record, mpInfo.matchResult, team.seasonRecords, team.fieldType == FieldType.Away, !mpInfo.isAllStar)
+            : "";
+
+    public static string GetMatchMvpMainRecordText(
+        IRecord record,
+        GameResult gResult,
+        List<IRecord>? seasonRecords,
+        bool isAway,
+        bool isPutSeasonRec
+    )
+    {
+        var text = new StringBuilder();
+        var season = Util.FindSeasonRec(record.cardTID, record.recordType, seasonRecords);
+        if (record is PitcherRecord pitching)
+        {
+            Util.AppendPitcherMatchRecord(AppendLabel(text, 1110050), pitching);
+            Util.AppendPHitCountRecord(AppendLabel(text, 1701029), pitching, season as PitcherRecord, isPutSeasonRec);
+            Util.AppendBSDCountRecord(AppendLabel(text, 1701021), pitching, season as PitcherRecord, isPutSeasonRec);
+        }
+        else if (record is BatterRecord batting)
+            foreach (var (type, labelTID) in batterLines)
+                AppendBatterMainRecord(text, type, batting, season as BatterRecord, labelTID, isPutSeasonRec);
+        return text.ToString();
+    }
+
+    /// <summary>Begins a line.</summary>
+    static StringBuilder AppendLabel(StringBuilder text, int labelTID) =>
+        text.Append(text.Length > 0 ? "\n" : "").Append(GetStringFormat(labelText, GetString(labelTID))).Append(' ');
+
+    /// <summary>A line for one kind of hit, with the number that each has in his season. False when he had none.</summary>
+    public static bool AppendBatterMainRecord(
+        StringBuilder builder,
+        B type,
+        BatterRecord mpRec,
+        BatterRecord? spRec,
+        int sRecTypeTID,
+        bool isPutSeasonRec
+    )
+    {
+        int count = mpRec[type];
+        if (count < 1)
+            return false;
+        Util.AppendBatterRecord(AppendLabel(builder, sRecTypeTID), type, count);
+        if (!isPutSeasonRec)
+            return true;
+        for (int i = 1; i <= Math.Min(count, maxListedEvents); i++)
+            builder.Append(", ").Append(GetStringFormat(1111518, (spRec?[type] ?? 0) + i));
+        if (count > maxListedEvents)
+            builder.Append(", ...");
+        return true;
+    }
+}

@@ -1,0 +1,99 @@
+using RecType = UnitS.Record.Type;
+
+namespace Season;
+
+/// <summary>Ranks the regular-season records of one league; a league below 1 stands for all.</summary>
+public sealed class PlayerRecRanking(int league)
+{
+    public readonly int league = league;
+    public readonly RecordTopRankers topRankers = new();
+
+    public TeamManager? teamMgr { get; private set; }
+    public List<BatterRecord> batterRecords { get; private set; } = [];
+    public List<PitcherRecord> pitcherRecords { get; private set; } = [];
+
+    public RecordTopRankers recTopRankers => topRankers;
+    public bool isValid => topRankers.isValid;
+
+    IEnumerable<Team> teams => (teamMgr?.FindTeams(league) ?? []).OrderBy(static team => team.teamTID);
+
+    public void Init(TeamManager teamMgr, int topRanking)
+    {
+        Clear();
+        this.teamMgr = teamMgr;
+        topRankers.Init(topRanking);
+    }
+
+    public void Clear()
+    {
+        ClearPlayerRecRanking();
+        teamMgr = null;
+        topRankers.Clear();
+    }
+
+    public void ClearPlayerRecRanking()
+    {
+        (batterRecords, pitcherRecords) = ([], []);
+        topRankers.ClearTopRankers();
+    }
+
+    public void RefreshPlayerRecRanking(int userTeamTID, bool isForce)
+    {
+        if (isValid && !isForce)
+            return;
+        RefreshBatterRecords();
+        RefreshPitcherRecords();
+        topRankers.RefreshTopRankers(this, userTeamTID);
+    }
+
+    public void RefreshBatterRecords() => batterRecords = [.. teams.SelectMany(static team => team.recordInfo.batterRecords)];
+
+    public void RefreshPitcherRecords() => pitcherRecords = [.. teams.SelectMany(static team => team.recordInfo.pitcherRecords)];
+
+    public static bool IsValidBatterRecord(RecType type, BatterRecord record) =>
+        record[BatterRecord.Type.Game] > 0 && RecordCategories.batting.GetValueOrDefault(type)?.entry(record) > 0;
+
+    public static bool IsValidPitcherRecord(RecType type, PitcherRecord record) =>
+        record[PitcherRecord.Type.Game] > 0 && RecordCategories.pitching.GetValueOrDefault(type)?.entry(record) > 0;
+
+    int TeamGames(IRecord record) => teamMgr?.FindTeam(record.teamTID)?.rankInfo.gameCount ?? 0;
+
+    public List<BatterRecord> GetBatterRecordRanking(RecType type, bool isRequireBats, bool isSkipValidCheck)
+    {
+        var ranked = batterRecords
+            .Where(record => !isRequireBats || record[BatterRecord.Type.Bat] > TeamGames(record) * Config.regulationsBats)
+            .Where(record => isSkipValidCheck || IsValidBatterRecord(type, record));
+        return Sorted(type, ranked, RecordCategories.batting);
+    }
+
+    public List<PitcherRecord> GetPitcherRecordRanking(RecType type, bool isRequireInning, bool isSkipValidCheck)
+    {
+        var ranked = pitcherRecords
+            .Where(record => !isRequireInning || record[PitcherRecord.Type.Outs] > TeamGames(record) * Config.regulationsOuts)
+            .Where(record => isSkipValidCheck || IsValidPitcherRecord(type, record));
+        return Sorted(type, ranked, RecordCategories.pitching);
+    }
+
+    static List<T> Sorted<T>(RecType type, IEnumerable<T> records, Dictionary<RecType, RecordCategories.Category<T>> categories)
+    {
+        var list = records.ToList();
+        if (list.Count == 0)
+            Log.Warning("{0} rank is failed!", type);
+        if (categories.TryGetValue(type, out var category))
+            list.Sort(category.order);
+        return list;
+    }
+
+    /// <summary>His position from 1, not shared with equals; 0 when he is not ranked.</summary>
+    public int GetRankingByBatterRecord(RecType type, int playerTID, int teamTID) =>
+        GetBatterRecordRanking(type, false, false).FindIndex(record => record.cardTID == playerTID && record.teamTID == teamTID) + 1;
+
+    public int GetRankingByPitcherRecord(RecType type, int playerTID, int teamTID) =>
+        GetPitcherRecordRanking(type, false, false).FindIndex(record => record.cardTID == playerTID && record.teamTID == teamTID) + 1;
+
+    public TopRankerInfo? GetTopPlayer(RecType recType, bool isBatter) =>
+        isBatter ? topRankers.GetFirstRankBatter(recType) : topRankers.GetFirstRankPitcher(recType);
+
+    public List<TopRankerInfo>? GetTopPlayers(RecType recType, bool isBatter, int rankerCount) =>
+        isBatter ? topRankers.GetTopRankBattersOfType(recType, rankerCount) : topRankers.GetTopRankPitchersOfType(recType, rankerCount);
+}

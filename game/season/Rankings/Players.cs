@@ -1,0 +1,69 @@
+using static UnitS.Record.Type;
+using RecType = UnitS.Record.Type;
+
+namespace Season.Sort;
+
+/// <summary>A league's qualified batters or pitchers as a table that sorts by any column.</summary>
+public sealed class Players
+{
+    public sealed class Unit(IRecord record, bool isUser)
+    {
+        public readonly IRecord record = record;
+        public readonly bool isUser = isUser;
+
+        /// <summary>The number in front of its row.</summary>
+        public int order { get; private set; }
+        public int cardTID => record.cardTID;
+
+        public void Order(int n) => order = n;
+
+        public float GetValue(RecType type) => Manage.Record.Utility.GetRecordValue(type, record);
+
+        public override string ToString() => $"[{order:D2}] {record}";
+    }
+
+    public List<Unit> lstUnit { get; private set; } = [];
+    public RecType sortType { get; private set; }
+    public bool ascending { get; private set; }
+
+    /// <summary>True when the column starts with its lowest value.</summary>
+    public static bool GetDefaultOrderValue(RecType type) =>
+        type is >= P_Game and <= P_Error ? IsRequireInning(type) : type is < B_Game or > B_CS or B_ARuns;
+
+    public static bool IsRequireBats(RecType type) => type is >= B_AVG and <= B_OPS;
+
+    public static bool IsRequireInning(RecType type) => type is >= P_ERA and <= P_WHIP;
+
+    /// <summary>The same column again turns the order round.</summary>
+    public void Sort(PlayerRecRanking data, RecType type, bool reset)
+    {
+        if (type != sortType || reset)
+        {
+            (sortType, ascending) = (type, GetDefaultOrderValue(type));
+            OnRefresh(data, type);
+        }
+        else
+            ascending = !ascending;
+        OnSort();
+        OnOrder();
+    }
+
+    public void OnRefresh(PlayerRecRanking data, RecType type)
+    {
+        IEnumerable<IRecord> records = [];
+        if (Manage.Record.Utility.IsBatterRecord(type))
+            records = data.GetBatterRecordRanking(type, true, true);
+        else if (Manage.Record.Utility.IsPitcherRecord(type))
+            records = data.GetPitcherRecordRanking(type, true, true);
+        lstUnit = [.. records.Select(static record => new Unit(record, Utility.IsUserSeasonTeam(record.teamTID)))];
+    }
+
+    public void OnSort() =>
+        lstUnit = [.. lstUnit.OrderBy(unit => (ascending ? 1 : -1) * unit.GetValue(sortType)).ThenBy(static unit => !unit.isUser)];
+
+    public void OnOrder()
+    {
+        foreach (var (unit, rank) in Ranks.Of(lstUnit, (left, right) => left.GetValue(sortType) == right.GetValue(sortType)))
+            unit.Order(rank);
+    }
+}
