@@ -24,7 +24,10 @@ public sealed class TrainingStepPerData(Cells c)
 {
     public readonly int step = c.Int();
     public readonly int result = c.Int();
-    public readonly int stat = c.Skip(10).Int();
+
+    /// <summary>The weight of this result among those of its step.</summary>
+    public readonly int probability = c.Int();
+    public readonly int stat = c.Skip(9).Int();
 
     public short key => MakeKey(step, result);
 

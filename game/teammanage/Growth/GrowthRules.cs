@@ -1,0 +1,64 @@
+namespace TeamManage;
+
+/// <summary>The chances and prices of growth. The screens show them and the server applies them.</summary>
+public static class GrowthRules
+{
+    public const int maxExtras = 5,
+        manyTries = 10,
+        statsOfRole = 6;
+
+    /// <summary>In percent.</summary>
+    public readonly record struct EnchantChance(double basic, double extra, double extraCap)
+    {
+        public double total => Math.Min(100, basic + extra);
+        public bool isFull => total >= 100 || (extraCap > 0 && extra >= extraCap);
+    }
+
+    public static IEnumerable<PlayerStat> StatsOf(bool isPitcher) =>
+        Enumerable.Range(isPitcher ? 0 : statsOfRole, statsOfRole).Select(static i => (PlayerStat)i);
+
+    /// <summary>Null at the highest level.</summary>
+    public static EnchantBasicMaterialData? Materials(PlayerBase card) =>
+        card.enchant < EnchantBasicStatData.maxEnchant
+            ? EnchantBasicMaterialTBL.GetData(card.cardKindTID, card.cardTitleTID, card.enchant)
+            : null;
+
+    public static bool IsBaseMaterial(PlayerBase target, PlayerBase card) =>
+        card.cardTID == target.cardTID
+        && card.cardUID != target.cardUID
+        && Materials(target) is { } row
+        && card.enchant >= row.minMtrl
+        && card.enchant <= row.maxMtrl;
+
+    /// <summary>Without a base card the item stands in, which counts as a card of the target's level.</summary>
+    public static EnchantChance ChanceOf(PlayerBase target, PlayerBase? baseCard, IEnumerable<PlayerBase> extras)
+    {
+        if (Materials(target) is not { } row)
+            return default;
+        var bands = EnchantAddMaterialTBL.GetData(target.cardKindTID, target.cardTitleTID);
+        double extra = extras.Sum(card => bands?.GetProbability(OwnOverall(card) - OwnOverall(target)) ?? 0);
+        return new(
+            row.probability[(baseCard ?? target).enchant],
+            row.addSuccessMax > 0 ? Math.Min(extra, row.addSuccessMax) : extra,
+            row.addSuccessMax
+        );
+    }
+
+    /// <summary>Without decks and position penalty, which depend on the line-up that was read last.</summary>
+    static int OwnOverall(PlayerBase card)
+    {
+        const PlayerBase.StatFlags own =
+            PlayerBase.StatFlags.TableStat
+            | PlayerBase.StatFlags.EnchantStat
+            | PlayerBase.StatFlags.PotentialStat
+            | PlayerBase.StatFlags.TrainingStat;
+        return card.isPitcher ? card.playerStats.GetPitcherOverall(own, 0, 0, 1) : card.playerStats.GetBatterOverall(own, 0, 0, 1);
+    }
+
+    /// <summary>Every try after the first includes a reset.</summary>
+    public static (long points, long cash) TrainingCost(int step, int tries) =>
+        TrainingStepTBL.GetData(step) is { } row ? (tries * row.needPoint, (tries - 1) * row.initCost) : default;
+
+    public static long ReleaseValue(IEnumerable<PlayerBase> cards) =>
+        cards.Sum(static card => ManagePlayerReleaseTBL.GetDataValue(card.cardKindTID, card.cardTitleTID, OwnOverall(card)));
+}

@@ -1,0 +1,73 @@
+using Mission;
+using TeamManage;
+using static Net.GProtocol;
+using State = PlayerBase.Training.State;
+
+namespace Server;
+
+/// <summary>Trains the steps that a card's level has opened.</summary>
+sealed class CardTraining : CardHandlers
+{
+    public A_PLAYER_TRANING R_PLAYER_TRANING(R_PLAYER_TRANING m)
+    {
+        var card = Model(m.cardUID);
+        Require(card.training.GetStep(m.noStep, false) is { state: State.None });
+        Require(m.tryCount is 1 or GrowthRules.manyTries && m.targetState is State.Good or State.Perfect);
+        var (points, cash) = GrowthRules.TrainingCost(m.noStep, m.tryCount);
+        Pay(MoneyType.Training, points);
+        Pay(MoneyType.Cash, cash);
+
+        List<State> tries = [];
+        do tries.Add(Draw(Enum.GetValues<State>(), state => TrainingStepPerTBL.GetData(m.noStep, (int)state)?.probability ?? 0));
+        while (tries.Count < m.tryCount && tries[^1] < m.targetState);
+
+        var gains = Spread(TrainingStepPerTBL.GetStat(m.noStep, (int)tries[^1]), card.isPitcher);
+        if (tries[^1] != State.None)
+            Cards.SetTraining(
+                db,
+                new()
+                {
+                    cardUID = m.cardUID,
+                    noStep = m.noStep,
+                    state = tries[^1],
+                    stats = gains.ConvertAll(static gain => ((byte)gain.stat, (byte)gain.value)),
+                }
+            );
+        Progress.Add(me, MissionKind.Training, tries.Count);
+        return new()
+        {
+            cardUID = m.cardUID,
+            step = m.noStep,
+            state = tries[^1],
+            tryCount = m.tryCount,
+            targetState = m.targetState,
+            stats = gains,
+            tries = tries,
+            training = me.training,
+            gold = me.gold,
+            cash = me.cash,
+        };
+    }
+
+    /// <summary>Each point goes to one of the card's six stats.</summary>
+    static List<StatValueRow> Spread(int points, bool isPitcher)
+    {
+        PlayerStat[] stats = [.. GrowthRules.StatsOf(isPitcher)];
+        var draws = Enumerable.Range(0, points).CountBy(_ => stats[Chance.Play.Int(0, stats.Length)]);
+        return [.. draws.Select(static draw => new StatValueRow { stat = draw.Key, value = draw.Value })];
+    }
+
+    public A_PLAYER_TRANING_RESET R_PLAYER_TRANING_RESET(R_PLAYER_TRANING_RESET m)
+    {
+        Require(Model(m.cardUID).training.GetStep(m.noStep, false) is { state: not State.None });
+        Pay(MoneyType.Cash, TrainingStepTBL.GetData(m.noStep)!.initCost);
+        Cards.ClearTraining(db, m.cardUID, m.noStep);
+        return new()
+        {
+            cardUID = m.cardUID,
+            step = m.noStep,
+            gold = me.gold,
+            cash = me.cash,
+        };
+    }
+}
