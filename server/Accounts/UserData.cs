@@ -155,6 +155,21 @@ static class UserData
         return info.team;
     }
 
+    /// <summary>All of an account's cards with their growth, also those outside the line-ups.</summary>
+    public static User.Team.Players AllCards(Db db, Account who)
+    {
+        var players = new User.Team.Players(who.inventory);
+        foreach (var row in Cards.All(db, who.id))
+        {
+            var card = players.BuildCard(row.uid, row.cardTID);
+            card?.SetEnchant(row.enchant);
+            card?.SetPotentialGrade(row.grade);
+        }
+        Trainings(db, who.id, true).ForEach(row => row.Apply(players));
+        Potentials(db, who.id, true).ForEach(row => row.Apply(players));
+        return players;
+    }
+
     public static int Power(Db db, Account who) => Manage.Power.Utility.GetTeamPower(Team(db, who).roster.GetLineupPlayers());
 
     static (int type, int enchant) Deck(Db db, int account) =>

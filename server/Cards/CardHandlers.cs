@@ -6,7 +6,7 @@ abstract class CardHandlers : Handlers
     User.Team.Players? models;
 
     /// <summary>One of his cards as the game's rules see it, as it was when this was first asked; or a refusal.</summary>
-    protected PlayerBase Model(long uid) => (models ??= UserData.Team(db, me).players).FindCard(uid) ?? throw Refuse(Reason.Wrong);
+    protected PlayerBase Model(long uid) => (models ??= UserData.AllCards(db, me)).FindCard(uid) ?? throw Refuse(Reason.Wrong);
 
     protected static void Require(bool condition)
     {

@@ -56,7 +56,7 @@ public class GrowthTableTests : TableTest
     [Fact]
     public void Training_gains_are_found_by_step_and_result()
     {
-        Load(TrainingStepPerTBL.Inst, "2,3,x,x,x,x,x,x,x,x,x,x,6");
+        Load(TrainingStepPerTBL.Inst, "2,3,25,x,x,x,x,x,x,x,x,x,6");
         Assert.Equal((6, 0), (TrainingStepPerTBL.GetStat(2, 3), TrainingStepPerTBL.GetStat(2, 2)));
         None(errors);
         Assert.Null(TrainingStepPerTBL.GetData(2, 2));
