@@ -22,7 +22,8 @@ public sealed class TeamManageScene : LobbyScene<TeamManageSceneUI, TeamManageSc
     }
 
     /// <summary>Opens the popup.</summary>
-    public static T? GetPopupUI<T>(PopupType type) where T : UIBase
+    public static T? GetPopupUI<T>(PopupType type)
+        where T : UIBase
     {
         AppSound.PlayUISound(UIEffectSound.Ok);
         return MainUI.GetUI<TeamManageSceneUI>(UI.TeamManageScene)?.ActiveUI<T>(type);
@@ -38,7 +39,8 @@ public sealed class TeamManageScene : LobbyScene<TeamManageSceneUI, TeamManageSc
         popup.onClickLock = static card => GProtocol.OnSend_R_PLAYER_LOCK(card);
     }
 
-    public static void OnChangeLineup(bool isDH, PlayerBase card) => GetPopupUI<LineupChangePopupUI>(PopupType.LineupChange)?.Apply(isDH, card);
+    public static void OnChangeLineup(bool isDH, PlayerBase card) =>
+        GetPopupUI<LineupChangePopupUI>(PopupType.LineupChange)?.Apply(isDH, card);
 
     public void OnRequestFailed() => (sceneMgr?.current as SubScene)?.OnRequestFailed();
 }

@@ -35,9 +35,11 @@ public sealed class TeamManageSceneProtocol() : SceneProtocol<TeamManageScene>("
         Plain(PROTOCOL_TYPE.A_TEAMDECK_UPDATE, OnRecv_A_TEAMDECK_UPDATE, RefreshID.TEAMDECK_UPDATE);
         Plain(PROTOCOL_TYPE.E_TEAMDECK_RELEASE, OnRecv_E_TEAMDECK_RELEASE, RefreshID.TEAMDECK_RELEASE);
 
-        void Plain(PROTOCOL_TYPE type, Func<PacketReader, Result> read, RefreshID id) => table.Register(type, reader => Report(read(reader), id, null));
+        void Plain(PROTOCOL_TYPE type, Func<PacketReader, Result> read, RefreshID id) =>
+            table.Register(type, reader => Report(read(reader), id, null));
 
-        void With<T>(PROTOCOL_TYPE type, Reader<T> read, RefreshID id) => table.Register(type, reader => Report(read(reader, out var record), id, record));
+        void With<T>(PROTOCOL_TYPE type, Reader<T> read, RefreshID id) =>
+            table.Register(type, reader => Report(read(reader, out var record), id, record));
     }
 
     void Report(Result result, RefreshID id, object? record)

@@ -10,13 +10,12 @@ namespace Tests.TeamManagement;
 /// <summary>The server's side of team management, on the real tables.</summary>
 public sealed class CardRequestTests : WorldTest
 {
-    const int whetstone = 9000201;
-
     public CardRequestTests() => world.Enter("one", 1);
 
     static int account => db.One($"SELECT id FROM account WHERE NOT computer", r => r.Int());
 
-    static void Ask<T>(Action<T> request) where T : Handlers, new() => servers.Run(request, account);
+    static void Ask<T>(Action<T> request)
+        where T : Handlers, new() => servers.Run(request, account);
 
     static long Give(int cardTID, int enchant = 0) => Cards.Create(db, account, new(cardTID, enchant)).uid;
 
@@ -27,58 +26,110 @@ public sealed class CardRequestTests : WorldTest
         world.Server(static () =>
         {
             var batters = Team().roster.GetLineupBatters();
-            long starter = batters[0].cardUID, copy = Give(batters[0].cardTID), locked = Give(batters[0].cardTID);
+            long starter = batters[0].cardUID,
+                copy = Give(batters[0].cardTID),
+                locked = Give(batters[0].cardTID);
             long foreign = db.One($"SELECT uid FROM card WHERE account <> {account}", r => r.Long());
             Ask<CardInventory>(h => h.R_PLAYER_LOCK(new() { playerUID = locked, isLock = 1 }));
-            var order = batters[..9].ConvertAll(card => new LineupRow { nCardUID = card.cardUID, btLineUpIndex = card.batterIndex, btLineUpPosition = card.batterPosition });
+            var order = batters[..9]
+                .ConvertAll(card => new LineupRow
+                {
+                    nCardUID = card.cardUID,
+                    btLineUpIndex = card.batterIndex,
+                    btLineUpPosition = card.batterPosition,
+                });
             order[8].btLineUpIndex = 40;
 
             Refused<CardInventory>(h => h.R_PLAYER_RELEASE(new() { uids = [copy, copy] }));
             Refused<CardInventory>(h => h.R_PLAYER_RELEASE(new() { uids = [copy, foreign] }));
             Refused<Enchanting>(h => h.R_PLAYER_ENCHANT(new() { cardUID = starter, materialUID = locked }));
             Refused<Enchanting>(h => h.R_PLAYER_ENCHANT(new() { cardUID = copy, materialUID = starter }));
-            Refused<Enchanting>(h => h.R_PLAYER_ENCHANT(new() { cardUID = starter, materialUID = copy, extras = [copy] }));
+            Refused<Enchanting>(h =>
+                h.R_PLAYER_ENCHANT(
+                    new()
+                    {
+                        cardUID = starter,
+                        materialUID = copy,
+                        extras = [copy],
+                    }
+                )
+            );
             Refused<Enchanting>(h => h.R_PLAYER_ENCHANT(new() { cardUID = starter }));
             Refused<Enchanting>(h => h.R_PLAYER_ENCHANT_RESTORE(new() { cardUID = starter }));
-            Refused<LineupChanges>(h => h.R_LINEUP_SWAP_INVEN(new() { leaving = new() { cardUID = batters[13].cardUID }, entering = new() { cardUID = copy } }));
+            Refused<LineupChanges>(h =>
+                h.R_LINEUP_SWAP_INVEN(
+                    new()
+                    {
+                        leaving = new() { cardUID = batters[13].cardUID },
+                        entering = new() { cardUID = copy },
+                    }
+                )
+            );
             Refused<LineupChanges>(h => h.R_LINEUP_BATTER_ORDER(new() { isWithDH = true, rows = order }));
-            Refused<CardTraining>(h => h.R_PLAYER_TRANING(new() { cardUID = copy, noStep = 1, tryCount = 1, targetState = PlayerBase.Training.State.Good }));
+            Refused<CardTraining>(h =>
+                h.R_PLAYER_TRANING(
+                    new()
+                    {
+                        cardUID = copy,
+                        noStep = 1,
+                        tryCount = 1,
+                        targetState = PlayerBase.Training.State.Good,
+                    }
+                )
+            );
             Refused<CardPotential>(h => h.R_PLAYER_POTENTIAL_OPEN(new() { cardUID = copy }));
             Refused<CardTrades>(h => h.R_PLAYER_TRADE_RESULT(new() { nTradeID = 1 }));
 
-            Ask<LineupChanges>(h => h.R_LINEUP_SWAP_INVEN(new() { leaving = new() { cardUID = starter }, entering = new() { cardUID = copy } }));
+            Ask<LineupChanges>(h =>
+                h.R_LINEUP_SWAP_INVEN(
+                    new()
+                    {
+                        leaving = new() { cardUID = starter },
+                        entering = new() { cardUID = copy },
+                    }
+                )
+            );
             Assert.Equal(copy, Team().roster.GetLineupBatters()[0].cardUID);
             var slot = new SlotKey { index = 0 };
             var bench = Team().roster.GetLineupBatters()[9..].First(card => card.GetCompetence(batters[0].batterPosition) > 0);
-            R_LINEUP_POSITION_SWAP swap = new() { kind = LineupKind.WithDH, src = new() { cardUID = copy }, srcSlot = slot, dest = new() { cardUID = bench.cardUID }, destSlot = new() { index = bench.batterIndex } };
+            R_LINEUP_POSITION_SWAP swap = new()
+            {
+                kind = LineupKind.WithDH,
+                src = new() { cardUID = copy },
+                srcSlot = slot,
+                dest = new() { cardUID = bench.cardUID },
+                destSlot = new() { index = bench.batterIndex },
+            };
             Ask<LineupChanges>(h => h.R_LINEUP_POSITION_SWAP(swap));
             Assert.Equal(bench.cardUID, Team().roster.GetLineupBatters()[0].cardUID);
             Refused<LineupChanges>(h => h.R_LINEUP_POSITION_SWAP(swap));
         });
 
-    static void Refused<T>(Action<T> request) where T : Handlers, new()
+    static void Refused<T>(Action<T> request)
+        where T : Handlers, new()
     {
         var before = Snapshot();
         Assert.Equal(Reason.Wrong, Assert.Throws<Refusal>(() => Ask(request)).result);
         Assert.Equal(before, Snapshot());
 
-        static List<object> Snapshot() => [.. Cards.All(db, account), .. Team().roster.GetLineupPlayers().Select(card => (object)card.cardUID)];
+        static List<object> Snapshot() =>
+            [.. Cards.All(db, account), .. Team().roster.GetLineupPlayers().Select(card => (object)card.cardUID)];
     }
 
     [Fact]
     public void The_server_rolls_the_chance_that_is_shown_and_a_failure_can_be_bought_back() =>
         world.Server(static () =>
         {
-            const int rolls = 600, level = 7;
-            int cardTID = Team().players[0].cardTID, wins = 0;
-            long uid = Give(cardTID, level), extra = Give(cardTID);
+            const int rolls = 600,
+                level = 7;
+            int cardTID = Team().players[0].cardTID,
+                wins = 0;
+            long uid = Give(cardTID, level),
+                extra = Give(cardTID);
             var cards = UserData.AllCards(db, Account.Load(db, account)!);
- double shown = GrowthRules.ChanceOf(cards.FindCard(uid)!, null, [cards.FindCard(extra)!]).total;
-            Ask<Probe>(p =>
-            {
-                p.me.Give(db, whetstone, 100_000);
-                p.me.cash = 5000;
-            });
+            double shown = GrowthRules.ChanceOf(cards.FindCard(uid)!, cards.FindCard(extra)!, [cards.FindCard(extra)!]).total;
+            Assert.InRange(shown, 20, 80);
+            Ask<Probe>(p => p.me.cash = 5000);
             Engine.Chance.Play.Seed(17);
             for (int i = 0; i < rolls; i++)
                 wins += Attempt() ? 1 : 0;
@@ -95,7 +146,16 @@ public sealed class CardRequestTests : WorldTest
             {
                 bool isSuccess = false;
                 db.Run($"UPDATE card SET enchant = {level} WHERE uid = {uid}");
-                Ask<Enchanting>(h => isSuccess = h.R_PLAYER_ENCHANT(new() { cardUID = uid, itemTID = whetstone, extras = [Give(cardTID)] }).isSuccess);
+                Ask<Enchanting>(h =>
+                    isSuccess = h.R_PLAYER_ENCHANT(
+                        new()
+                        {
+                            cardUID = uid,
+                            materialUID = Give(cardTID),
+                            extras = [Give(cardTID)],
+                        }
+                    ).isSuccess
+                );
                 return isSuccess;
             }
         });

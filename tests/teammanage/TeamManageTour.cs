@@ -7,20 +7,28 @@ namespace Tests.TeamManagement;
 /// <summary>Goes through every page and popup, and looks at what each step did to the team.</summary>
 public sealed class TeamManageTour : Tour
 {
-    const int whetstone = 9000201, spares = 60;
+    const int whetstone = 9000201,
+        spares = 60;
 
     public override string[] doors => ["Team"];
 
     static User.Team team => UserInfo.Inst.team;
 
     public override void Prepare(Servers servers, int account) =>
-        servers.Run((Probe p) =>
-        {
-            (p.me.cash, p.me.gold, p.me.training, p.me.potential) = (9000, 90000, 9000, 9000);
-            p.me.Give(p.db, whetstone, 20);
-            Cards.Add(p.db, p.me, [.. PlayerTBL.all.Values.Where((_, i) => i % 13 == 0).Take(spares).Select(row => new NewCard(row.cardTID))]);
-            Cards.Save(p.db, Cards.All(p.db, account)[0] with { enchant = 10 });
-        }, account);
+        servers.Run(
+            (Probe p) =>
+            {
+                (p.me.cash, p.me.gold, p.me.training, p.me.potential) = (9000, 90000, 9000, 9000);
+                p.me.Give(p.db, whetstone, 20);
+                Cards.Add(
+                    p.db,
+                    p.me,
+                    [.. PlayerTBL.all.Values.Where((_, i) => i % 13 == 0).Take(spares).Select(row => new NewCard(row.cardTID))]
+                );
+                Cards.Save(p.db, Cards.All(p.db, account)[0] with { enchant = 10 });
+            },
+            account
+        );
 
     protected override void Go()
     {
@@ -109,7 +117,8 @@ public sealed class TeamManageTour : Tour
     void Inventory()
     {
         Page(TeamManage.SceneType.PlayerInven);
-        int cards = team.playerCount, room = UserInfo.Inst.maxPlayerInvenCount;
+        int cards = team.playerCount,
+            room = UserInfo.Inst.maxPlayerInvenCount;
         Choose(card => card is { isIncludeRoster: false, isPitcher: false, isLock: false, enchant: 0 });
         Look("cards");
         Step("PlayerInvenSceneUI/Release");

@@ -9,7 +9,8 @@ public sealed class TeamDeckSceneUI : PageUI
     public GameObject goGroup = null!;
     public TeamDeckItemUI goPrefab = null!;
     public List<Text> descText = [];
-    public StatChangeUI pitcherStatUI = null!, batterStatUI = null!;
+    public StatChangeUI pitcherStatUI = null!,
+        batterStatUI = null!;
     readonly List<(TeamDeckItemUI row, TeamDeckData deck)> rows = [];
 
     public override void Init()
@@ -22,12 +23,16 @@ public sealed class TeamDeckSceneUI : PageUI
     {
         List<TeamDeckData> equipped = [.. userTeam.roster.teamDecks.Select(TeamDeckTBL.GetData).OfType<TeamDeckData>()];
         foreach (var (type, label) in descText.Index())
-            label.text = equipped.Find(deck => (int)deck.teamDeckType == type) is { } deck ? TeamDeckItemUI.NameOf(deck) : GetString(1919007);
+            label.text = equipped.Find(deck => (int)deck.teamDeckType == type) is { } deck
+                ? TeamDeckItemUI.NameOf(deck)
+                : GetString(1919007);
         pitcherStatUI.Apply(true, Bonus, static _ => 0);
         batterStatUI.Apply(false, Bonus, static _ => 0);
         foreach (var (row, deck) in rows)
         {
-            var inUse = equipped.Find(other => other == deck || (IsOfTeam(other) && IsOfTeam(deck) && other.teamDeckValue == deck.teamDeckValue));
+            var inUse = equipped.Find(other =>
+                other == deck || (IsOfTeam(other) && IsOfTeam(deck) && other.teamDeckValue == deck.teamDeckValue)
+            );
             row.Apply(inUse ?? deck, inUse != null);
         }
 

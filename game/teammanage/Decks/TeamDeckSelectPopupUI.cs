@@ -1,5 +1,4 @@
 using Net;
-
 using static Manage.Utility;
 
 namespace TeamManage;

@@ -6,7 +6,12 @@ namespace TeamManage;
 /// <summary>One card in full: its ratings by layer, its positions or pitches, and its record. Any scene may open it from <see cref="resc"/>.</summary>
 public sealed class PlayerDetailPopupUI : PopupUI
 {
-    public enum TabType { DetailStat, Defence, Record }
+    public enum TabType
+    {
+        DetailStat,
+        Defence,
+        Record,
+    }
 
     public static readonly UIResc resc = new("UIs/TeamManage/Popup", nameof(PlayerDetailPopupUI));
     static readonly UnitS.Record.Type[] batterRecords = Records("B_AB B_SB B_Runs B_Balls B_HIT B_AVG B_Homerun B_OBP B_RBI B_SLG"),
@@ -14,7 +19,12 @@ public sealed class PlayerDetailPopupUI : PopupUI
 
     public PlayerCard_Small card = null!;
     public Unit.UnitTabUI tabs = null!;
-    public Text label_FullName = null!, label_Hand = null!, label_Price = null!, label_Lock = null!, label_Year = null!, label_Legend = null!;
+    public Text label_FullName = null!,
+        label_Hand = null!,
+        label_Price = null!,
+        label_Lock = null!,
+        label_Year = null!,
+        label_Legend = null!;
     public Image sprite_Motion = null!;
     public GameObject go_Owner = null!;
     public List<DetailStatUI> statUIs = [];
@@ -32,7 +42,11 @@ public sealed class PlayerDetailPopupUI : PopupUI
     {
         base.Init();
         var grades = PlayerDefinePositionGradeTBL.GetData().OrderBy(static grade => grade.gradePenalty);
-        SetText(label_Legend, 1911039, string.Join("    ", grades.Select(static grade => $"{GetString(grade.gradeStringID)} {grade.gradePenalty}%")));
+        SetText(
+            label_Legend,
+            1911039,
+            string.Join("    ", grades.Select(static grade => $"{GetString(grade.gradeStringID)} {grade.gradePenalty}%"))
+        );
     }
 
     public void Apply(PlayerBase? pb, bool isBatter, bool isMyCard)
@@ -43,7 +57,7 @@ public sealed class PlayerDetailPopupUI : PopupUI
         ApplyLock();
         label_FullName.text = pb.fullName;
         label_Hand.text = Manage.Card.Utility.GetHandFullName(pb);
-        label_Price.text = GetNumberString(pb.price);
+        label_Price.text = GetNumberString(CardPrice.Of(pb));
         UIUtil.SetActive(sprite_Motion, pb.isSpecialMotion);
         SetImage(sprite_Motion, SpriteAtlasType.TeamManage, pb.isPitcher ? "motion_pitcher" : "motion_batter");
         go_Owner.SetActive(isMyCard);

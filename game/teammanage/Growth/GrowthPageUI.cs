@@ -5,14 +5,16 @@ public abstract class GrowthPageUI : PageUI
 {
     public CardPickerUI picker = null!;
     public PlayerCard_Small card = null!;
-    public GameObject go_None = null!, go_PlayerInfo = null!;
+    public GameObject go_None = null!,
+        go_PlayerInfo = null!;
     protected PlayerBase? selectPb;
 
     protected abstract bool CanGrow(PlayerBase pb);
 
     protected abstract void ApplyInfo(PlayerBase pb);
 
-    protected virtual IEnumerable<PlayerBase> GetPlayers() => userTeam.players.GetPlayers().Where(pb => pb.isIncludeRoster == picker.isFirstTab && CanGrow(pb));
+    protected virtual IEnumerable<PlayerBase> GetPlayers() =>
+        userTeam.players.GetPlayers().Where(pb => pb.isIncludeRoster == picker.isFirstTab && CanGrow(pb));
 
     protected virtual void OnClickCard(PlayerBase pb) => Select(pb);
 

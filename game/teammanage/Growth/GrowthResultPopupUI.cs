@@ -5,22 +5,38 @@ public sealed class GrowthResultPopupUI : UIBase
 {
     /// <param name="before">The card that is shown while it charges.</param>
     /// <param name="change">What each rating has gained.</param>
-    public sealed record Outcome(PlayerBase before, PlayerBase after, bool isSuccess, string title, string detail, Func<PlayerStat, int> change)
+    public sealed record Outcome(
+        PlayerBase before,
+        PlayerBase after,
+        bool isSuccess,
+        string title,
+        string detail,
+        Func<PlayerStat, int> change
+    )
     {
         public (string label, Action action)? next { get; init; }
         public Action? onOk { get; init; }
     }
 
-    const float chargeSeconds = 1.6f, revealSeconds = 0.35f, shakeUnits = 7, shakes = 16, growth = 0.15f;
+    const float chargeSeconds = 1.6f,
+        revealSeconds = 0.35f,
+        shakeUnits = 7,
+        shakes = 16,
+        growth = 0.15f;
 
     public PlayerCard_Small card = null!;
     public Image sprite_Rays = null!;
-    public GameObject go_Result = null!, go_Skip = null!, go_Next = null!;
-    public Text label_Title = null!, label_Detail = null!, label_Next = null!;
+    public GameObject go_Result = null!,
+        go_Skip = null!,
+        go_Next = null!;
+    public Text label_Title = null!,
+        label_Detail = null!,
+        label_Next = null!;
     public StatChangeUI statUI = null!;
     Outcome outcome = null!;
 
-    public static void Open(Outcome outcome, bool isInstant = false) => TeamManageScene.GetPopupUI<GrowthResultPopupUI>(PopupType.GrowthResult)?.Apply(outcome, isInstant);
+    public static void Open(Outcome outcome, bool isInstant = false) =>
+        TeamManageScene.GetPopupUI<GrowthResultPopupUI>(PopupType.GrowthResult)?.Apply(outcome, isInstant);
 
     void Apply(Outcome shown, bool isInstant)
     {

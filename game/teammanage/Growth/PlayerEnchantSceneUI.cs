@@ -11,12 +11,20 @@ public sealed class PlayerEnchantSceneUI : GrowthPageUI
     const string acceptedKey = "acceptedEnchant";
 
     public List<PlayerCard_Small> addCard = [];
-    public Text label_Before = null!, label_After = null!, label_StatVal = null!, label_TotalMtrlVal = null!, label_BaseMtrlVal = null!, label_ExtraMtrlVal = null!, label_BtnItem = null!, label_MtrlType = null!;
+    public Text label_Before = null!,
+        label_After = null!,
+        label_StatVal = null!,
+        label_TotalMtrlVal = null!,
+        label_BaseMtrlVal = null!,
+        label_ExtraMtrlVal = null!,
+        label_BtnItem = null!,
+        label_MtrlType = null!;
     public Slider bar = null!;
     public GameObject go_Item = null!;
     public Button btn_Enchant = null!;
     readonly List<PlayerBase> extras = [];
-    PlayerBase? baseMtrl, unlocking;
+    PlayerBase? baseMtrl,
+        unlocking;
     bool isItem;
 
     bool hasBase => isItem || baseMtrl != null;
@@ -39,15 +47,22 @@ public sealed class PlayerEnchantSceneUI : GrowthPageUI
         base.Select(pb);
     }
 
-    protected override IEnumerable<PlayerBase> GetPlayers() => selectPb == null ? base.GetPlayers() : userTeam.players.GetNonRosterPlayers().Where(IsMaterial);
+    protected override IEnumerable<PlayerBase> GetPlayers() =>
+        selectPb == null ? base.GetPlayers() : userTeam.players.GetNonRosterPlayers().Where(IsMaterial);
 
-    bool IsMaterial(PlayerBase pb) => hasBase ? pb != selectPb && pb != baseMtrl && !extras.Contains(pb) && CanGrow(pb) : GrowthRules.IsBaseMaterial(selectPb!, pb);
+    bool IsMaterial(PlayerBase pb) =>
+        hasBase ? pb != selectPb && pb != baseMtrl && !extras.Contains(pb) && CanGrow(pb) : GrowthRules.IsBaseMaterial(selectPb!, pb);
 
     protected override void ApplyUI()
     {
         picker.tabs.gameObject.SetActive(selectPb == null);
         label_MtrlType.text = selectPb == null ? "" : GetString(hasBase ? 1910047 : 1910046);
-        SetText(picker.list.label_Empty, selectPb == null ? 1910035 : hasBase ? 1910021 : 1910048);
+        SetText(
+            picker.list.label_Empty,
+            selectPb == null ? 1910035
+                : hasBase ? 1910021
+                : 1910048
+        );
         base.ApplyUI();
     }
 
@@ -73,7 +88,11 @@ public sealed class PlayerEnchantSceneUI : GrowthPageUI
         if (selectPb == null)
             Select(pb);
         else if (pb.isLock)
-            Ask.Confirm(114000004, GetStringFormat(1910060, pb.name), () => unlocking = GProtocol.OnSend_R_PLAYER_LOCK(pb).isOK ? pb : null);
+            Ask.Confirm(
+                114000004,
+                GetStringFormat(1910060, pb.name),
+                () => unlocking = GProtocol.OnSend_R_PLAYER_LOCK(pb).isOK ? pb : null
+            );
         else
             RegisterMtrl(pb);
     }
@@ -114,7 +133,11 @@ public sealed class PlayerEnchantSceneUI : GrowthPageUI
     {
         var target = selectPb!;
         int itemTID = isItem ? GrowthRules.Materials(target)!.itemTID : 0;
-        Ask.Confirm(1910072, GetStringFormat(1911078, target.name, target.enchant + 1, $"{chance.total:F1}"), () => GProtocol.OnSend_R_PLAYER_ENCHANT(target, baseMtrl, extras, itemTID));
+        Ask.Confirm(
+            1910072,
+            GetStringFormat(1911078, target.name, target.enchant + 1, $"{chance.total:F1}"),
+            () => GProtocol.OnSend_R_PLAYER_ENCHANT(target, baseMtrl, extras, itemTID)
+        );
     }
 
     public override void OnAnswer(RefreshID id, object? record)
@@ -139,15 +162,36 @@ public sealed class PlayerEnchantSceneUI : GrowthPageUI
         Select(pb);
         var before = pb.Clone();
         before.SetEnchant(result.oldEnchantValue);
-        string title = GetString(!result.isSuccess ? 1910055 : id == RefreshID.OpenEnchantFx ? 1910054 : 114000005);
-        var outcome = new GrowthResultPopupUI.Outcome(before, pb, result.isSuccess, title, $"+{result.oldEnchantValue}  »  +{result.curEnchantValue}", stat => result.changeStats[(int)stat])
+        string title = GetString(
+            !result.isSuccess ? 1910055
+            : id == RefreshID.OpenEnchantFx ? 1910054
+            : 114000005
+        );
+        var outcome = new GrowthResultPopupUI.Outcome(
+            before,
+            pb,
+            result.isSuccess,
+            title,
+            $"+{result.oldEnchantValue}  »  +{result.curEnchantValue}",
+            stat => result.changeStats[(int)stat]
+        )
         {
-            next = result.isRestorable ? (GetStringFormat(1910063, result.remainRestoreCount), Restore) : result.isSuccess ? (GetString(1910073), Train) : null,
+            next =
+                result.isRestorable ? (GetStringFormat(1910063, result.remainRestoreCount), Restore)
+                : result.isSuccess ? (GetString(1910073), Train)
+                : null,
             onOk = () => Prefs.SetString(acceptedKey, failure),
         };
         GrowthResultPopupUI.Open(outcome, isPending);
 
-        void Restore() => Ask.Buy(1911112, GetStringFormat(1911081, result.maxEnchant), MoneyType.Cash, result.needRestoreCost, () => GProtocol.OnSend_R_PLAYER_ENCHANT_RESTORE(pb));
+        void Restore() =>
+            Ask.Buy(
+                1911112,
+                GetStringFormat(1911081, result.maxEnchant),
+                MoneyType.Cash,
+                result.needRestoreCost,
+                () => GProtocol.OnSend_R_PLAYER_ENCHANT_RESTORE(pb)
+            );
 
         void Train()
         {

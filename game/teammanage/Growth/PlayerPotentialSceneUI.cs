@@ -9,14 +9,19 @@ public sealed class PlayerPotentialSceneUI : GrowthPageUI
 {
     const float pauseSeconds = 1;
 
-    public List<Text> names = [], steps = [];
+    public List<Text> names = [],
+        steps = [];
     public List<Slider> bars = [];
     public List<Image> rings = [];
     public Unit.UnitTabUI tab_Target = null!;
-    public Text label_Grade = null!, label_Desc = null!, label_Open = null!;
-    public Button btn_Growth = null!, btn_Multi = null!;
+    public Text label_Grade = null!,
+        label_Desc = null!,
+        label_Open = null!;
+    public Button btn_Growth = null!,
+        btn_Multi = null!;
     public GameObject go_Run = null!;
-    int selectRow, changeTarget;
+    int selectRow,
+        changeTarget;
 
     /// <summary>Sends the next request of the run; false when it is over. Null without a run.</summary>
     Func<bool>? run;
@@ -39,7 +44,9 @@ public sealed class PlayerPotentialSceneUI : GrowthPageUI
 
     protected override void ApplyInfo(PlayerBase pb)
     {
-        label_Grade.text = pb.potential.isValid ? GetStringFormat(1910123, Manage.Card.Utility.GetPotentialGrade(pb.potential.gradeTID)) : GetString(1910074);
+        label_Grade.text = pb.potential.isValid
+            ? GetStringFormat(1910123, Manage.Card.Utility.GetPotentialGrade(pb.potential.gradeTID))
+            : GetString(1910074);
         foreach (var (i, stat) in GrowthRules.StatsOf(pb.isPitcher).Index())
         {
             var own = pb.potential.GetStat(stat);
@@ -49,7 +56,10 @@ public sealed class PlayerPotentialSceneUI : GrowthPageUI
             UIUtil.SetActive(rings[i], own != null && i == selectRow);
         }
         var next = nextStep;
-        label_Desc.text = next != null ? GetStringFormat(1911085, $"{next.probability:F1}", next.needPoint, GetNumberString(UserInfo.Inst.potential)) : GetString(pb.potential.isValid ? 1911102 : 1910114);
+        label_Desc.text =
+            next != null
+                ? GetStringFormat(1911085, $"{next.probability:F1}", next.needPoint, GetNumberString(UserInfo.Inst.potential))
+                : GetString(pb.potential.isValid ? 1911102 : 1910114);
         SetText(label_Open, pb.potential.isValid ? 1910129 : 1910111);
         btn_Growth.interactable = btn_Multi.interactable = next != null;
     }
@@ -68,7 +78,8 @@ public sealed class PlayerPotentialSceneUI : GrowthPageUI
             GProtocol.OnSend_R_PLAYER_POTENTIAL_OPEN(pb);
             return;
         }
-        int count = changeTarget == 0 ? 1 : GrowthRules.manyTries, sent = 0;
+        int count = changeTarget == 0 ? 1 : GrowthRules.manyTries,
+            sent = 0;
         long price = PotentialGradeTBL.GetData(pb.cardKindTID, pb.cardTitleTID)?.cost ?? 0;
         Ask.Buy(1910129, GetStringFormat(1910124, count), MoneyType.Cash, price * count, () => StartRun(Change));
 
@@ -84,7 +95,10 @@ public sealed class PlayerPotentialSceneUI : GrowthPageUI
 
     public void OnClickMultiGrowth() => StartRun(Grow);
 
-    bool Grow() => nextStep is { } next && Shop.Utility.IsEnoughMoney(MoneyType.Potential, next.needPoint) && GProtocol.OnSend_R_PLAYER_POTENTIAL(selectPb!, entry!.type).isOK;
+    bool Grow() =>
+        nextStep is { } next
+        && Shop.Utility.IsEnoughMoney(MoneyType.Potential, next.needPoint)
+        && GProtocol.OnSend_R_PLAYER_POTENTIAL(selectPb!, entry!.type).isOK;
 
     void StartRun(Func<bool> step)
     {

@@ -17,7 +17,13 @@ public sealed class PlayerInvenSceneUI : PageUI
     public override void Init()
     {
         picker.list.showsGrowth = true;
-        picker.Init(1900013, 1900012, () => userTeam.players.GetNonRosterPlayers().Where(card => card.isPitcher != picker.isFirstTab), OnClickCard, selectPbs.Contains);
+        picker.Init(
+            1900013,
+            1900012,
+            () => userTeam.players.GetNonRosterPlayers().Where(card => card.isPitcher != picker.isFirstTab),
+            OnClickCard,
+            selectPbs.Contains
+        );
         // A card that can't be seen must not be released.
         picker.tabs.onSelect += _ => Enter();
     }
@@ -60,14 +66,25 @@ public sealed class PlayerInvenSceneUI : PageUI
     public void OnClickRemove()
     {
         var cards = selectPbs.FindAll(static card => !card.isLock);
-        string text = GetStringFormat(cards.Count == 1 ? 1911013 : 1911014, cards[0].fullName, cards.Count - 1, GetNumberString(GrowthRules.ReleaseValue(cards)));
+        string text = GetStringFormat(
+            cards.Count == 1 ? 1911013 : 1911014,
+            cards[0].fullName,
+            cards.Count - 1,
+            GetNumberString(GrowthRules.ReleaseValue(cards))
+        );
         Ask.Confirm(1910017, text, () => GProtocol.OnSend_R_PLAYER_RELEASE(cards));
     }
 
     public void OnClickAddInven()
     {
         if (ManageInventoryTBL.Find(static row => row.currCount == UserInfo.Inst.maxPlayerInvenCount) is { addInvenValue: > 0 } step)
-            Ask.Buy(1910018, GetStringFormat(1911008, step.addInvenValue), Manage.Item.Utility.GetMoneyType(step.itemUID), step.itemValue, static () => GProtocol.OnSend_R_USER_PLAYERINVEN_EXTEND());
+            Ask.Buy(
+                1910018,
+                GetStringFormat(1911008, step.addInvenValue),
+                Manage.Item.Utility.GetMoneyType(step.itemUID),
+                step.itemValue,
+                static () => GProtocol.OnSend_R_USER_PLAYERINVEN_EXTEND()
+            );
         else
             ToastPopupUI.Open(1911011);
     }

@@ -24,13 +24,21 @@ public sealed class BatterLineupSceneUI : LineupPageUI
     public override void OnClickAutoLineup()
     {
         var staff = userTeam.roster.GetLineupPitchers();
-        if (Lineup.OptimizerUtility.BatterOptimize(userTeam.players.GetBatters(), null, true) is not { } withDH
-            || Lineup.OptimizerUtility.BatterOptimize(withDH, staff[0], false) is not { } withoutDH)
+        if (
+            Lineup.OptimizerUtility.BatterOptimize(userTeam.players.GetBatters(), null, true) is not { } withDH
+            || Lineup.OptimizerUtility.BatterOptimize(withDH, staff[0], false) is not { } withoutDH
+        )
         {
             ToastPopupUI.Open(114000001);
             return;
         }
-        bool isSame = LineupSlots.IsSame(withDH, LineupSlots.Read(true, true), true) && LineupSlots.IsSame(withoutDH, LineupSlots.Read(true, false), true);
-        Propose(isDH ? withDH : withoutDH, [.. withDH, .. staff], isSame ? null : () => GProtocol.OnSend_R_LINEUP_OPTIMIZE_BATTER(withDH, withoutDH));
+        bool isSame =
+            LineupSlots.IsSame(withDH, LineupSlots.Read(true, true), true)
+            && LineupSlots.IsSame(withoutDH, LineupSlots.Read(true, false), true);
+        Propose(
+            isDH ? withDH : withoutDH,
+            [.. withDH, .. staff],
+            isSame ? null : () => GProtocol.OnSend_R_LINEUP_OPTIMIZE_BATTER(withDH, withoutDH)
+        );
     }
 }

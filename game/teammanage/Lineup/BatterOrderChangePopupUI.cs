@@ -7,7 +7,8 @@ public sealed class BatterOrderChangePopupUI : PopupUI
 {
     public List<PlayerCard_Small> lstCards = [];
     public List<Unit.UnitStatUI> statUIs = [];
-    List<PlayerBase> stored = [], lstPb = [];
+    List<PlayerBase> stored = [],
+        lstPb = [];
     PlayerBase? selPlayer;
     bool isDH;
 

@@ -11,8 +11,10 @@ public sealed class LineupChangePopupUI : PopupUI
     public List<PlayerCard_Small> cards = [];
     public StatChangeUI statUI = null!;
     public Button btn_Change = null!;
-    PlayerBase? leaving, entering;
-    bool isBatter, isDH;
+    PlayerBase? leaving,
+        entering;
+    bool isBatter,
+        isDH;
 
     protected override int titleTID => 1911006;
 
@@ -22,7 +24,11 @@ public sealed class LineupChangePopupUI : PopupUI
         picker.Init(1919001, 1910014, GetPlayers, SetTargetPlayer, static _ => false);
         picker.list.decorate = (view, card) =>
         {
-            view.SetSelectIcon(card == leaving ? Mark.Out : card == entering ? Mark.In : Mark.Max);
+            view.SetSelectIcon(
+                card == leaving ? Mark.Out
+                : card == entering ? Mark.In
+                : Mark.Max
+            );
             if (card.isIncludeRoster)
                 LineupSlots.Tag(view, card, isBatter);
         };
@@ -75,7 +81,8 @@ public sealed class LineupChangePopupUI : PopupUI
     {
         if (leaving is not { } old || entering is not { } card)
             return;
-        bool isTwice = !card.isIncludeRoster && LineupSlots.Read(isBatter, isDH).Exists(other => other != old && other.uPlayerID == card.uPlayerID);
+        bool isTwice =
+            !card.isIncludeRoster && LineupSlots.Read(isBatter, isDH).Exists(other => other != old && other.uPlayerID == card.uPlayerID);
         bool isFit = IsSatisfyPosition(old, card);
         int penalty = card.competence.GetPenalty(old.position);
         if (isTwice)
@@ -94,7 +101,11 @@ public sealed class LineupChangePopupUI : PopupUI
         if (card.isIncludeRoster)
             GProtocol.OnSend_R_LINEUP_POSITION_SWAP(isDH, isBatter, old, card);
         else if (Manage.TeamDecks.Utility.IsRelease(old, card, out var lost))
-            Ask.Confirm(1920013, Manage.TeamDecks.Utility.GetDescByChangeLineup(old, lost), () => GProtocol.OnSend_R_LINEUP_SWAP_INVEN(old, card));
+            Ask.Confirm(
+                1920013,
+                Manage.TeamDecks.Utility.GetDescByChangeLineup(old, lost),
+                () => GProtocol.OnSend_R_LINEUP_SWAP_INVEN(old, card)
+            );
         else
             GProtocol.OnSend_R_LINEUP_SWAP_INVEN(old, card);
     }

@@ -44,7 +44,7 @@ public abstract class LineupPageUI : PageUI
             view.SetSelectIcon(PlayerCard_Small.SelectType.Basic, card == selectPb);
         }
         powerUI.SetPower(0, LineupSlots.PowerType(isBatter), cards, false);
-        label_Price.text = GetNumberString(GetPrice(cards));
+        label_Price.text = GetNumberString(cards.Sum(CardPrice.Of));
         statUI.Apply(selectPb);
         go_SelectBtn.SetActive(selectPb != null);
     }
@@ -75,13 +75,18 @@ public abstract class LineupPageUI : PageUI
     protected void Propose(List<PlayerBase> proposed, List<PlayerBase> roster, Action? send)
     {
         var popup = TeamManageScene.GetPopupUI<AutoLineupPopupUI>(PopupType.AutoLineup);
-        popup?.Apply(isBatter, LineupSlots.Read(isBatter, isDH), proposed, () =>
-        {
-            if (send != null && Manage.TeamDecks.Utility.IsRelease(roster, out var lost))
-                Ask.Confirm(1920013, Manage.TeamDecks.Utility.GetDescByAutoLineup(lost), Accept);
-            else
-                Accept();
-        });
+        popup?.Apply(
+            isBatter,
+            LineupSlots.Read(isBatter, isDH),
+            proposed,
+            () =>
+            {
+                if (send != null && Manage.TeamDecks.Utility.IsRelease(roster, out var lost))
+                    Ask.Confirm(1920013, Manage.TeamDecks.Utility.GetDescByAutoLineup(lost), Accept);
+                else
+                    Accept();
+            }
+        );
 
         void Accept()
         {

@@ -7,17 +7,21 @@ static class LineupSlots
     public static List<PlayerBase> Read(bool isBatter, bool isDH)
     {
         var roster = UserInfo.Inst.team.roster;
-        return !isBatter ? roster.GetLineupPitchers() : isDH ? roster.GetLineupBatters() : roster.GetLineupBatters(0);
+        return !isBatter ? roster.GetLineupPitchers()
+            : isDH ? roster.GetLineupBatters()
+            : roster.GetLineupBatters(0);
     }
 
     public static int Index(PlayerBase card, bool isBatter) => isBatter ? card.batterIndex : card.pitcherIndex;
 
-    public static bool IsStarter(PlayerBase card, bool isBatter) => isBatter ? card.batterPosition != PlayerPosition.Max : card.pitcherPosition == PlayerPosition.SP;
+    public static bool IsStarter(PlayerBase card, bool isBatter) =>
+        isBatter ? card.batterPosition != PlayerPosition.Max : card.pitcherPosition == PlayerPosition.SP;
 
     public static bool IsSame(List<PlayerBase> left, List<PlayerBase> right, bool isBatter) =>
         left.Select(card => Place(card, isBatter)).ToHashSet().SetEquals(right.Select(card => Place(card, isBatter)));
 
-    static (long, int, PlayerPosition) Place(PlayerBase card, bool isBatter) => (card.cardUID, Index(card, isBatter), isBatter ? card.batterPosition : card.pitcherPosition);
+    static (long, int, PlayerPosition) Place(PlayerBase card, bool isBatter) =>
+        (card.cardUID, Index(card, isBatter), isBatter ? card.batterPosition : card.pitcherPosition);
 
     public static UnitS.TotalPower.Type PowerType(bool isBatter) => isBatter ? UnitS.TotalPower.Type.B_All : UnitS.TotalPower.Type.P_All;
 

@@ -17,6 +17,10 @@ public sealed class PitcherLineupSceneUI : LineupPageUI
             return;
         }
         bool isSame = LineupSlots.IsSame(staff, Cards(), false);
-        Propose(staff, [.. staff, .. userTeam.players.GetRosterBatters()], isSame ? null : () => GProtocol.OnSend_R_LINEUP_OPTIMIZE_PITCHER(staff));
+        Propose(
+            staff,
+            [.. staff, .. userTeam.players.GetRosterBatters()],
+            isSame ? null : () => GProtocol.OnSend_R_LINEUP_OPTIMIZE_PITCHER(staff)
+        );
     }
 }

@@ -12,7 +12,8 @@ public sealed class PlayerTradeSceneUI : PageUI
     public Tarq.UI.UIDropdown dropDown = null!;
     public List<PlayerCard_Small> slots = [];
     public Text label_Range = null!;
-    public Button autoButton = null!, tradeButton = null!;
+    public Button autoButton = null!,
+        tradeButton = null!;
     readonly List<PlayerBase> lstSelPb = [];
 
     /// <summary>The cards that the user has agreed to unlock; the first has been asked for.</summary>
@@ -51,7 +52,10 @@ public sealed class PlayerTradeSceneUI : PageUI
     /// <summary>Best first; only grades of which there are enough.</summary>
     List<PlayerBase> GetMaterialPlayers()
     {
-        var grades = userTeam.players.GetNonRosterPlayers().GroupBy(static card => card.cardGradeTID).Where(grade => (gradeFilter == 0 || grade.Key == gradeFilter) && grade.Count() >= SlotsOf(grade.Key));
+        var grades = userTeam
+            .players.GetNonRosterPlayers()
+            .GroupBy(static card => card.cardGradeTID)
+            .Where(grade => (gradeFilter == 0 || grade.Key == gradeFilter) && grade.Count() >= SlotsOf(grade.Key));
         return PlayerSortUI.GetSortPlayers([.. grades.SelectMany(static grade => grade).Except(lstSelPb)], PlayerSortUI.Sort.Grade, false);
     }
 
@@ -63,7 +67,11 @@ public sealed class PlayerTradeSceneUI : PageUI
         autoButton.interactable = materials.Count > 0;
         tradeButton.interactable = lstSelPb.Count == slotMaxCount;
         var rows = lstSelPb.Count == 0 ? null : TradeResultPerTBL.GetDataList(lstSelPb[0].cardGradeTID);
-        var grades = rows?.SelectMany(static row => row.lstTradeCardProbInfos).Where(static chance => chance.isValid).Select(static chance => chance.cardGrade).ToList();
+        var grades = rows
+            ?.SelectMany(static row => row.lstTradeCardProbInfos)
+            .Where(static chance => chance.isValid)
+            .Select(static chance => chance.cardGrade)
+            .ToList();
         label_Range.text = grades == null ? "" : GetStringFormat(1930004, GradeName(grades.Min()), GradeName(grades.Max()));
     }
 
@@ -106,11 +114,15 @@ public sealed class PlayerTradeSceneUI : PageUI
     }
 
     void OnUnLock(List<PlayerBase> cards) =>
-        Ask.Confirm(114000004, GetStringFormat(cards.Count == 1 ? 1910060 : 1930022, cards[0].name, cards.Count - 1), () =>
-        {
-            cards.ForEach(locks.Enqueue);
-            UnlockNext();
-        });
+        Ask.Confirm(
+            114000004,
+            GetStringFormat(cards.Count == 1 ? 1910060 : 1930022, cards[0].name, cards.Count - 1),
+            () =>
+            {
+                cards.ForEach(locks.Enqueue);
+                UnlockNext();
+            }
+        );
 
     void UnlockNext()
     {
@@ -118,7 +130,12 @@ public sealed class PlayerTradeSceneUI : PageUI
             StopRun();
     }
 
-    public void OnClickTrade() => Ask.Confirm(1910005, GetStringFormat(114000006, lstSelPb.Count), () => GProtocol.OnSend_R_PLAYER_TRADE_START((byte)lstSelPb[0].cardGradeTID, lstSelPb));
+    public void OnClickTrade() =>
+        Ask.Confirm(
+            1910005,
+            GetStringFormat(114000006, lstSelPb.Count),
+            () => GProtocol.OnSend_R_PLAYER_TRADE_START((byte)lstSelPb[0].cardGradeTID, lstSelPb)
+        );
 
     public override void OnAnswer(RefreshID id, object? record)
     {

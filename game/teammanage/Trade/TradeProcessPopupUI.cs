@@ -20,7 +20,13 @@ public sealed class TradeProcessPopupUI : PopupUI
     public void OnClickChangeList()
     {
         if (TradeGradeTBL.GetData(info.grade) is { } price)
-            Ask.Buy(1930023, GetString(1930024), price.moneyType, price.moneyValue, () => GProtocol.OnSend_R_PLAYER_TRADE_CHANGE(info.id, price.moneyType, price.moneyValue));
+            Ask.Buy(
+                1930023,
+                GetString(1930024),
+                price.moneyType,
+                price.moneyValue,
+                () => GProtocol.OnSend_R_PLAYER_TRADE_CHANGE(info.id, price.moneyType, price.moneyValue)
+            );
     }
 
     public void OnClickTrade() => GProtocol.OnSend_R_PLAYER_TRADE_RESULT(info.id);

@@ -30,11 +30,16 @@ public sealed class CardListUI : UIBase
     {
         var row = (RecycleCardItem)item;
         var cards = index < rows.Length ? rows[index] : [];
-        row.Apply(cards, showsGrowth, true, card =>
-        {
-            AppSound.PlayUISound(UIEffectSound.Ok);
-            onClick?.Invoke(card);
-        });
+        row.Apply(
+            cards,
+            showsGrowth,
+            true,
+            card =>
+            {
+                AppSound.PlayUISound(UIEffectSound.Ok);
+                onClick?.Invoke(card);
+            }
+        );
         foreach (var (i, card) in cards.Index())
             decorate?.Invoke(row.lstCard[i], card);
     }

@@ -13,7 +13,13 @@ public sealed class CardPickerUI : UIBase
     /// <summary>False while the cards are to stay in the order of their source.</summary>
     public bool isSorted = true;
 
-    public void Init(int firstTabID, int secondTabID, Func<IEnumerable<PlayerBase>> cards, Action<PlayerBase> onClick, Func<PlayerBase, bool> isChosen)
+    public void Init(
+        int firstTabID,
+        int secondTabID,
+        Func<IEnumerable<PlayerBase>> cards,
+        Action<PlayerBase> onClick,
+        Func<PlayerBase, bool> isChosen
+    )
     {
         sortUI.Init();
         tabs.SetTab(0, 0, firstTabID);

@@ -5,7 +5,17 @@ namespace TeamManage;
 /// <summary>The order of a card list: a key, and a button that turns it round. Another key begins descending.</summary>
 public sealed class PlayerSortUI : UIBase
 {
-    public enum Sort { Overall, PlayerName, Team, Position, Grade, Customize, Enchant, Max }
+    public enum Sort
+    {
+        Overall,
+        PlayerName,
+        Team,
+        Position,
+        Grade,
+        Customize,
+        Enchant,
+        Max,
+    }
 
     public Tarq.UI.UIDropdown dropDown = null!;
     public Image sprite_Direction = null!;
@@ -14,7 +24,11 @@ public sealed class PlayerSortUI : UIBase
     public bool isAscending { get; private set; }
 
     public override void Init() =>
-        dropDown.Setting(index => OnClickSort((Sort)index, false), [.. Enumerable.Range(1910025, (int)Sort.Customize).Select(static id => GetString(id))], 0);
+        dropDown.Setting(
+            index => OnClickSort((Sort)index, false),
+            [.. Enumerable.Range(1910025, (int)Sort.Customize).Select(static id => GetString(id))],
+            0
+        );
 
     public void OnReverse() => OnClickSort(SelectType, !isAscending);
 

@@ -6,7 +6,10 @@ namespace TeamManage;
 public sealed class PlayerStatUI : UIBase
 {
     public GameObject go_Card = null!;
-    public Text label_Name = null!, label_Hand = null!, label_Overall = null!, label_Hint = null!;
+    public Text label_Name = null!,
+        label_Hand = null!,
+        label_Overall = null!,
+        label_Hint = null!;
     public Unit.UnitStatUI stats = null!;
 
     public void Apply(PlayerBase? card)

@@ -5,7 +5,8 @@ namespace TeamManage;
 /// <summary>Six ratings, each with what it has gained or lost.</summary>
 public sealed class StatChangeUI : UIBase
 {
-    public List<Text> names = [], values = [];
+    public List<Text> names = [],
+        values = [];
     public List<StatDiff> diffs = [];
 
     public void Apply(bool isPitcher, Func<PlayerStat, int> value, Func<PlayerStat, int> change)

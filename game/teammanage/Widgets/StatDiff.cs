@@ -3,7 +3,8 @@ namespace TeamManage;
 /// <summary>A gain in green, a loss in red, nothing for no difference.</summary>
 public sealed class StatDiff : UIBase
 {
-    public Text label_Up = null!, label_Down = null!;
+    public Text label_Up = null!,
+        label_Down = null!;
 
     public void Apply(int diff)
     {
