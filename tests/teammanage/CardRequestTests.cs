@@ -120,7 +120,7 @@ public sealed class CardRequestTests : WorldTest
     public void The_server_rolls_the_chance_that_is_shown_and_a_failure_can_be_bought_back() =>
         world.Server(static () =>
         {
-            const int rolls = 600,
+            const int rolls = 2000,
                 level = 7;
             int cardTID = Team().players[0].cardTID,
                 wins = 0;
@@ -133,9 +133,10 @@ public sealed class CardRequestTests : WorldTest
             Engine.Chance.Play.Seed(17);
             for (int i = 0; i < rolls; i++)
                 wins += Attempt() ? 1 : 0;
-            Assert.InRange(100.0 * wins / rolls, shown - 5, shown + 5);
+            Assert.InRange(100.0 * wins / rolls, shown - 3.5, shown + 3.5);
 
-            Engine.Chance.Play.Script(0.999, 0.999);
+            Engine.Chance.Play.Script((shown - 0.01) / 100, (shown + 0.01) / 100, 0.999);
+            Assert.True(Attempt());
             Assert.False(Attempt());
             Ask<Enchanting>(h => Assert.Equal(level, h.R_PLAYER_LOAD_ENCHANT(new()).levelBefore));
             Ask<Enchanting>(h => Assert.Equal(level, h.R_PLAYER_ENCHANT_RESTORE(new() { cardUID = uid }).level));
