@@ -6,6 +6,9 @@ public static class FPSDisplay
     public static int pitcherOverall;
     public static int batterOverall;
 
+    /// <summary>The latest latency to the match relay, in milliseconds.</summary>
+    public static float latencyGap;
+
     /// <summary>The set-up that the match's camera has now.</summary>
     public static string cameraType = "";
 }

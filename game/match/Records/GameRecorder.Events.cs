@@ -3,7 +3,12 @@ namespace Match;
 /// <summary>Where the match reports what happened. A missing player or recorder is ignored.</summary>
 partial class GameRecorder
 {
-    public static void OnGameStart() => gameMgr?.gameRecorder.GameStart();
+    /// <summary>A resumed match has started already, and keeps its records.</summary>
+    public static void OnGameStart()
+    {
+        if (gameMgr?.gameRecorder is { isStarted: false } recorder)
+            recorder.GameStart();
+    }
 
     public static void OnGameEnd() => gameMgr?.gameRecorder.GameEnd();
 
@@ -73,14 +78,14 @@ partial class GameRecorder
             defender?.recorder?.OnError(count);
     }
 
-    public static void OnSendRecord(int userID, long cardUID, int cardTID, BatterRecord.Type recType, int recValue) =>
-        gameMgr?.gameKeeper?.AddRecord(userID, cardUID, cardTID, recType, recValue);
+    public static void OnSendRecord(FieldType side, long cardUID, int cardTID, BatterRecord.Type recType, int recValue) =>
+        gameMgr?.gameKeeper?.AddRecord(side, cardUID, cardTID, recType, recValue);
 
-    public static void OnSendRecord(int userID, long cardUID, int cardTID, PitcherRecord.Type recType, int recValue) =>
-        gameMgr?.gameKeeper?.AddRecord(userID, cardUID, cardTID, recType, recValue);
+    public static void OnSendRecord(FieldType side, long cardUID, int cardTID, PitcherRecord.Type recType, int recValue) =>
+        gameMgr?.gameKeeper?.AddRecord(side, cardUID, cardTID, recType, recValue);
 
-    public static void OnSendRecord(int userID, int playerUID, StreakRecord.Type recType, StreakRecord.Value recValue) =>
-        gameMgr?.gameKeeper?.AddRecord(userID, playerUID, recType, recValue);
+    public static void OnSendRecord(FieldType side, int playerUID, StreakRecord.Type recType, StreakRecord.Value recValue) =>
+        gameMgr?.gameKeeper?.AddRecord(side, playerUID, recType, recValue);
 
     /// <summary>Adds an entry to the play log.</summary>
     public static void OnSituation(GameSituationType type, Player? player, int extraValue = 0)

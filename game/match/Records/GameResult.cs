@@ -65,6 +65,8 @@ public sealed class GameResult
         (gRst.winPitcherTID, gRst.losePitcherTID, gRst.savePitcherTID) = (winPitcherTID, losePitcherTID, savePitcherTID);
     }
 
+    public void SetMatchResult(MatchResult value) => matchResult = value;
+
     public void SetGameScore(GameScoreboard? value) => gameScore = value;
 
     public void SetGameSituation(GameSituation? value) => gameSituation = value;

@@ -186,13 +186,13 @@ partial class PlayerRecorder
         if (pitcherOrder != 1)
             return;
         if (IsQualityStart())
-            AddRecord(P.QS);
+            SetRecord(P.QS, 1, true);
         if (teamRecorder.MaxPitcherOrder() > 1)
             return;
-        AddRecord(P.CG);
+        SetRecord(P.CG, 1, true);
         if (!IsShutoutGame())
             return;
-        AddRecord(P.SHO);
+        SetRecord(P.SHO, 1, true);
         if (IsNoHitNoRun())
             Log.Output("[RECORD] NoHitNoRun!");
         if (IsPerfectGame())

@@ -105,7 +105,7 @@ public sealed partial class PlayerRecorder
     public void AddRecord(B type, int value = 1)
     {
         batterRecord.AddRecord(type, value);
-        GameRecorder.OnSendRecord(teamRecorder.userID, cardUID, cardTID, type, GetRecord(type));
+        GameRecorder.OnSendRecord(teamRecorder.fieldType, cardUID, cardTID, type, GetRecord(type));
     }
 
     public int GetRecord(P type) => pitcherRecord[type];
@@ -114,7 +114,7 @@ public sealed partial class PlayerRecorder
     {
         pitcherRecord[type] = value;
         if (isSend)
-            GameRecorder.OnSendRecord(teamRecorder.userID, cardUID, cardTID, type, GetRecord(type));
+            GameRecorder.OnSendRecord(teamRecorder.fieldType, cardUID, cardTID, type, GetRecord(type));
     }
 
     public void AddRecord(P type, int value = 1) => SetRecord(type, GetRecord(type) + value, true);
@@ -127,7 +127,7 @@ public sealed partial class PlayerRecorder
             return;
         streakRecord[type] = value;
         if (isSend)
-            GameRecorder.OnSendRecord(teamRecorder.userID, cardTID, type, value);
+            GameRecorder.OnSendRecord(teamRecorder.fieldType, cardTID, type, value);
     }
 
     public bool IsQualityStart() => GetRecord(P.Outs) >= qualityStartOuts && GetRecord(P.ER) <= qualityStartRuns;

@@ -6,6 +6,7 @@ public sealed class TeamRecorder
     public bool isUser { get; private set; }
     public int userID { get; private set; }
     public int teamTID { get; private set; }
+    public FieldType fieldType { get; private set; }
 
     /// <summary>The outs that the save candidate needs to get a hold when he is replaced.</summary>
     public int holdCondition { get; private set; }
@@ -20,7 +21,7 @@ public sealed class TeamRecorder
     public bool Initialize(Team team, BaseRecord gsRecord)
     {
         (isUser, userID, teamTID) = (team.isMyTeam, team.teamInfo.userCode, team.teamInfo.teamTID);
-        (record, holdCondition) = (gsRecord, 0);
+        (fieldType, record, holdCondition) = (team.fieldType, gsRecord, 0);
         playerRecorders.Clear();
         foreach (var player in team.players)
             player.recorder ??= NewPlayerRecorder(player.playerBase, isUser);

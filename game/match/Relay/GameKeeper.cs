@@ -1,51 +1,78 @@
+using static E_PLAYER_POSITION;
+
 namespace Match;
 
-/// <summary>Reports a match to the server that keeps it.</summary>
-// TODO(later): the senders and what is kept between two reports.
-public sealed class GameKeeper(GameManager gameMgr)
+/// <summary>Collects what a server that keeps the match has to be told. Sides are found by field type: their user codes may be equal.</summary>
+public sealed partial class GameKeeper(GameManager gMgr)
 {
-    static bool isPauseInningChange;
+    // Null after Clear.
+    public GameManager gameMgr { get; private set; } = gMgr;
+    public TeamKeepData awayTeamData { get; private set; } = new(gMgr.awayTeam.userCode);
+    public TeamKeepData homeTeamData { get; private set; } = new(gMgr.homeTeam.userCode);
 
-    /// <summary>Null when no server keeps the match.</summary>
-    public static Func<FieldType, List<ChangeData>, Net.Result>? onSendPlayerChange { get; set; }
+    public int playInning => gameMgr.gameInfo.inning;
+    public InningType playInningType => gameMgr.gameInfo.inningType;
+    public int playInningScore => gameMgr.gameInfo.inningScore;
+    public int outCount => gameMgr.gameInfo.outCount;
+    public int ballCount => gameMgr.gameInfo.ballCount;
+    public int strikeCount => gameMgr.gameInfo.strikeCount;
+    public int pitchCount => gameMgr.defenseTeam.pitcher?.pitchCount ?? 0;
+    public int staminaScale => gameMgr.defenseTeam.pitcher?.staminaScale ?? 0;
+    public int batterIndex => gameMgr.attackTeam.curBattingOrder;
+    public xRunnerData runner_01Base => GetRunner(ePP_RUNNER_1B);
+    public xRunnerData runner_02Base => GetRunner(ePP_RUNNER_2B);
+    public xRunnerData runner_03Base => GetRunner(ePP_RUNNER_3B);
+    public int winPitcherTID => gameMgr.gameRecorder.winPitcherTID;
+    public int losePitcherTID => gameMgr.gameRecorder.losePitcherTID;
+    public int savePitcherTID => gameMgr.gameRecorder.savePitcherTID;
 
-    public GameManager? gameMgr { get; private set; } = gameMgr;
+    xRunnerData GetRunner(E_PLAYER_POSITION position)
+    {
+        if (gameMgr.playerMgr.GetPlayer(position) is not { } runner)
+            return default;
+        if (runner.recorder?.opponentPitcher is { } charged)
+            return new(runner.cardTID, charged.cardTID);
+        Log.Error("[G.KEEPER] runner({0}:{1}) data error!", position, runner.cardTID);
+        return default;
+    }
 
-    /// <summary>The next half inning waits for the server's answer.</summary>
-    public static bool IsPauseInningChange() => isPauseInningChange;
+    public TeamKeepData? GetTeam(FieldType side) =>
+        side switch
+        {
+            FieldType.Away => awayTeamData,
+            FieldType.Home => homeTeamData,
+            _ => null,
+        };
 
-    public static void UnPauseInningChange() => isPauseInningChange = false;
+    public void AddRecord(FieldType side, long cardUID, int cardTID, BatterRecord.Type type, int value) =>
+        GetTeam(side)?.AddRecord(cardUID, cardTID, type, value);
 
-    /// <summary>Binds the senders to the server in charge of a game mode.</summary>
-    public static void Link(GameMode mode) { }
+    public void AddRecord(FieldType side, long cardUID, int cardTID, PitcherRecord.Type type, int value) =>
+        GetTeam(side)?.AddRecord(cardUID, cardTID, type, value);
 
-    public void AddRecord(int userID, long cardUID, int cardTID, BatterRecord.Type type, int value) { }
+    public void AddRecord(FieldType side, int cardTID, StreakRecord.Type type, StreakRecord.Value value) =>
+        GetTeam(side)?.AddRecord(cardTID, type, value);
 
-    public void AddRecord(int userID, long cardUID, int cardTID, PitcherRecord.Type type, int value) { }
+    public void AddPitcherStamina(FieldType side, long cardUID, int scale) => GetTeam(side)?.AddPitcherStamina(cardUID, scale);
 
-    public void AddRecord(int userID, int cardTID, StreakRecord.Type type, StreakRecord.Value value) { }
+    public void AddPitcherStamina(FieldType side, Player? pitcher)
+    {
+        if (pitcher?.playerBase is { } card)
+            AddPitcherStamina(side, card.cardUID, pitcher.staminaScale);
+    }
 
-    public void AddPitcherStamina(int userID, Player? pitcher) { }
+    /// <summary>The list itself, not a copy.</summary>
+    public List<xPlayerStamina>? GetUserPitcherHPs() => gameMgr?.myTeam?.teamInfo is { } team ? GetTeam(team.fieldType)?.pitcherHPs : null;
 
-    public List<xPlayerStamina>? GetUserPitcherHPs() => null;
+    public void Reset()
+    {
+        awayTeamData.Reset();
+        homeTeamData.Reset();
+    }
 
     public void Clear()
     {
-        gameMgr = null;
-        UnPauseInningChange();
+        (gameMgr, awayTeamData, homeTeamData) = (null!, null!, null!);
+        Unlink();
     }
-
-    public static bool OnSend_INGAME_TURNEND() => true;
-
-    public static bool OnSend_INGAME_HR_MATCHSTART(HRDerbyRound round) => false;
-
-    public static bool OnSend_INGAME_HR_MATCHPLAY(float playSeconds, HRDerbyRound round) => false;
-
-    public static bool OnSend_INGAME_HR_MATCHEND(HRDerbyRound round) => false;
-
-    public static bool OnSend_INGAME_GAMEEND() => true;
-
-    public static bool OnSend_INGAME_INNING_CHANGE() => true;
-
-    public static bool OnSend_INGAME_PLAYER_CHANGE(FieldType side, List<ChangeData> datas) => true;
 }

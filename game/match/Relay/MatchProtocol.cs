@@ -8,6 +8,8 @@ public sealed class MatchProtocol(GameManager gameMgr) : CallBackManager.Sender
 {
     public readonly GameManager gameMgr = gameMgr;
 
+    public void RegisterRecvActions(PacketHandlerEx handler) { }
+
     public void OnSend_N_MATCH_SYNC() { }
 
     public void OnSend_N_MATCH_READY2HIT_BATTER() { }

@@ -92,6 +92,6 @@ public sealed class DataLoader : SetInfo
         homeTeamData.players?.Sort(CompareByLineup);
     }
 
-    static int CompareByLineup(xPlayerData left, xPlayerData right) =>
+    internal static int CompareByLineup(xPlayerData left, xPlayerData right) =>
         (left.batter_idx, left.pitcher_idx).CompareTo((right.batter_idx, right.pitcher_idx));
 }

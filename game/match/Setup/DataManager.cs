@@ -35,6 +35,7 @@ public sealed class DataManager(GameMode mode)
     public bool Initialize()
     {
         setInfo.Reset();
+        gameLoader = null;
         gameResult.Clear();
         gameReward.Clear();
         return teamMgr.Initialize();
@@ -45,7 +46,7 @@ public sealed class DataManager(GameMode mode)
         gameResult.Clear();
         gameReward.Clear();
         teamMgr.Destroy();
-        hrDerby = null;
+        (hrDerby, gameLoader) = (null, null);
     }
 
     public void ApplyGameMode(GameMode mode) => gameMode = mode;

@@ -180,7 +180,7 @@ public sealed partial class MatchSimulator
         GameRecorder.OnSituation(GameSituationType.CHANGE_IN, inPlayer, 0);
     }
 
-    void KeepStamina(Team team, Player? pitcher) => gameMgr.gameKeeper?.AddPitcherStamina(team.userCode, pitcher);
+    void KeepStamina(Team team, Player? pitcher) => gameMgr.gameKeeper?.AddPitcherStamina(team.fieldType, pitcher);
 
     void OnSimulationTurnResult_InningChange()
     {
@@ -225,6 +225,9 @@ public sealed partial class MatchSimulator
         if (simulatorType == SimulatorType.Auto)
             InitActor(player, role, player.playerBase.isLeftHit);
     }
+
+    /// <summary>Puts a runner without a body on a base.</summary>
+    public static void PlaceRunner(Player runner, E_PLAYER_POSITION role) => InitActor(runner, role, runner.playerBase.isLeftHit);
 
     static void InitActor(Player player, E_PLAYER_POSITION role, bool isLeft)
     {

@@ -52,7 +52,7 @@ public abstract class SceneProtocol<T>(string logKeyword, string sceneName) : IS
         table.Register(PROTOCOL_TYPE.E_LOAD_CRMDATA, r => onLoaded(GProtocol.OnRecv_E_LOAD_CRMDATA(r)));
     }
 
-    public void Destroy()
+    public virtual void Destroy()
     {
         scene = null;
         netMgr.RegistRecvCallback(null);

@@ -1,0 +1,43 @@
+using Match;
+using static Net.GProtocol.GX;
+
+namespace Server;
+
+/// <summary>The stored matches, one for each account and mode, and the game server's side of a running season game.</summary>
+sealed class KeptMatches : Handlers
+{
+    internal static MatchRecord? Find(Db db, int account, GameMode mode) =>
+        db.One($"SELECT record FROM kept_match WHERE account = {account} AND mode = {mode}", r => MatchRecord.FromBytes(r.Bytes()));
+
+    /// <summary>Replaces the account's match of that mode.</summary>
+    internal static void Save(Db db, int account, MatchRecord record) =>
+        db.Run($"INSERT OR REPLACE INTO kept_match VALUES ({account}, {record.match.matchMode}, {record.ToBytes()})");
+
+    /// <summary>False when there was none, so that a match is paid only once.</summary>
+    internal static bool Close(Db db, int account, GameMode mode) =>
+        db.Run($"DELETE FROM kept_match WHERE account = {account} AND mode = {mode}") > 0;
+
+    public void N_MATCH_TURN_END(N_MATCH_TURN_END m)
+    {
+        if (Find(db, me.id, GameMode.Season) is not { } record)
+            return;
+        new Keeper(record).EndTurn(m.turn);
+        Save(db, me.id, record);
+    }
+
+    public A_MATCH_INNING_CHANGE R_MATCH_INNING_CHANGE(R_MATCH_INNING_CHANGE m) =>
+        new() { half = Change(record => new Keeper(record).ChangeInning(m.report)) };
+
+    public A_MATCH_PLAYER_CHANGE R_MATCH_PLAYER_CHANGE(R_MATCH_PLAYER_CHANGE m) =>
+        new() { granted = Change(record => new Keeper(record).ChangePlayers(m.wanted)) };
+
+    public A_MATCH_STYLE R_MATCH_STYLE(R_MATCH_STYLE m) => new() { style = Change(record => record.match.matchStyle = m.style) };
+
+    T Change<T>(Func<MatchRecord, T> change)
+    {
+        var record = Find(db, me.id, GameMode.Season) ?? throw Refuse(Reason.NotNow);
+        var answer = change(record);
+        Save(db, me.id, record);
+        return answer;
+    }
+}

@@ -1,0 +1,140 @@
+using Bench.Matches;
+using Match;
+using Net;
+using Server;
+using static Net.GProtocol;
+
+namespace Tests.Relay;
+
+/// <summary>A match in the scene reports to the server's keeper, and is rebuilt from the stored bytes.</summary>
+public class ResumeTests : EngineTest
+{
+    MatchRecord record = null!;
+
+    MatchStage Start(int seed, PlayStyle style) =>
+        Report(
+            new(
+                seed,
+                style,
+                setUp: data =>
+                {
+                    var rules = new KeptMatch
+                    {
+                        matchMode = GameMode.Editor,
+                        matchStyle = style,
+                        myFieldType = data.userTeamInfo?.fieldType ?? FieldType.Home,
+                        gameLevel = GameLevel.Easy,
+                        stadiumTID = data.setInfo.stadiumTID,
+                        weatherTID = 1,
+                    };
+                    // Equal user codes must not mix the sides up.
+                    data.awayTeam!.userCode = data.homeTeam!.userCode;
+                    record = MatchRecord.Begin(1, rules, data.awayTeam, data.homeTeam);
+                    Receive(style);
+                }
+            )
+        );
+
+    MatchStage Resume(PlayStyle style) => Report(new(1, style, setUp: _ => Receive(style).gameLoader!.isContinue = true));
+
+    DataManager Receive(PlayStyle style)
+    {
+        Assert.True(GX.OnRecv_E_MATCH_DATA(new PacketReader(record.ToBytes())).isOK);
+        var data = Info.matchDataMgr!;
+        Assert.Equal(GameLevel.Easy, data.setInfo.gameLevel);
+        data.SetModuleType(DataManager.GetDefaultModuleType(GameMode.Season, style));
+        return data;
+    }
+
+    MatchStage Report(MatchStage stage)
+    {
+        var (server, client) = (new Keeper(record), stage.match.gameKeeper!);
+        GameKeeper.onSendTurnEnd = () =>
+        {
+            server.EndTurn(TurnReport.Of(client));
+            client.Reset();
+            return Result.OK;
+        };
+        // Failed leaves no hold, as if the answer had come at once.
+        GameKeeper.onSendInningChange = () =>
+        {
+            server.ChangeInning(InningReport.Of(client));
+            return new Result(SERVER_TYPE.GSERVER, 0, 0, Result.failValue);
+        };
+        return stage;
+    }
+
+    static string Counters(TeamRecord team) =>
+        string.Join(
+            '\n',
+            team.batterRecords.OrderBy(r => r.cardTID)
+                .Select(r => $"{r.cardTID} {r.lineup}/{r.order} {string.Join(',', Enum.GetValues<BatterRecord.Type>().Select(r.GetRecord))}")
+                .Concat(
+                    team.pitcherRecords.OrderBy(r => r.order)
+                        .Select(r => $"{r.cardTID} {r.order} {string.Join(',', Enum.GetValues<PitcherRecord.Type>().Select(r.GetRecord))}")
+                )
+        );
+
+    static string State(GameManager match)
+    {
+        var (info, keeper) = (match.gameInfo, match.gameKeeper!);
+        return $"{info.inning} {info.inningType} {info.outCount} out {info.awayScore}:{info.homeScore} hits {info.gameScore.awayRecord.hits} "
+            + $"{keeper.runner_01Base} {keeper.runner_02Base} {keeper.runner_03Base} up {match.awayTeam.curBattingOrder}/{match.homeTeam.curBattingOrder} "
+            + $"pitcher {match.defenseTeam.pitcher!.cardTID} {keeper.pitchCount}\n"
+            + Counters(match.gameRecorder.awayTeam.GetTeamRecord())
+            + Counters(match.gameRecorder.homeTeam.GetTeamRecord());
+    }
+
+    [Theory]
+    [InlineData(PlayStyle.AI)]
+    [InlineData(PlayStyle.Simul)]
+    public void A_match_goes_on_where_it_was_left(PlayStyle style)
+    {
+        string left = "";
+        using (var stage = Start(1, style))
+        {
+            var (match, report) = (stage.match, GameKeeper.onSendTurnEnd!);
+            var relief = WantedChanges.Of(FieldType.Home, [new(1, match.homeTeam.pitchers[6]!.cardTID, match.homeTeam.pitcher!.cardTID)]);
+            Assert.True(stage.RunUntil(() => match.gameInfo.inning == 2));
+            var change = Assert.Single(new Keeper(record).ChangePlayers(relief).changes);
+            match.gameInterface.OnChangePlayerComplete([new(change.inning, change.inCardTID, change.outCardTID)]);
+            GameKeeper.onSendTurnEnd = () =>
+            {
+                if (left != "")
+                    return Result.OK;
+                var result = report();
+                if (match.gameInfo is { inning: >= 3, outCount: < 3 } && record.match.runners.first.cardTID > 0)
+                    (left, record) = (State(match), MatchRecord.FromBytes(record.ToBytes()));
+                return result;
+            };
+            Assert.True(stage.RunUntil(() => left != ""));
+        }
+        using var resumed = Resume(style);
+        Assert.Equal(left, State(resumed.match));
+        Assert.Empty(resumed.match.gameAct.change.defenseTeamChangeList.Concat(resumed.match.gameAct.change.offenseTeamChangeList));
+        int inning = resumed.match.gameInfo.inning;
+        Assert.True(resumed.RunUntil(() => resumed.match.gameInfo.inning > inning), string.Join('\n', resumed.watcher.faults));
+        Assert.Equal(resumed.match.gameInfo.awayScore, record.Score(FieldType.Away));
+        Assert.Equal(Counters(resumed.match.gameRecorder.awayTeam.GetTeamRecord()), Counters(record.Records(FieldType.Away)));
+    }
+
+    [Theory]
+    [InlineData(9, InningType.Bottom, 1, 2, 3, true)]
+    [InlineData(9, InningType.Top, 2, 2, 3, false)]
+    [InlineData(10, InningType.Top, 3, 2, 3, true)]
+    [InlineData(9, InningType.Bottom, 3, 3, 2, true)]
+    [InlineData(9, InningType.Bottom, 3, 2, 2, false)]
+    [InlineData(8, InningType.Bottom, 3, 2, 3, false)]
+    public void A_decided_match_gives_its_result_instead(int inning, InningType half, int outs, int away, int home, bool isOver)
+    {
+        Start(1, PlayStyle.Simul).Dispose();
+        var match = record.match;
+        (match.playInning, match.playInningType, match.outCount, match.myFieldType) = (inning, half, outs, FieldType.Home);
+        match.scores = [new() { inning = 1, runs = away }, new() { inning = 2, side = FieldType.Home, runs = home }, new() { inning = 3, side = (FieldType)2, runs = 9 }];
+        Assert.Equal(isOver ? GX.matchIsOver : 0, GX.OnRecv_E_MATCH_DATA(new PacketReader(record.ToBytes())).client);
+        var result = Info.matchDataMgr!.gameResult;
+        Assert.Equal(isOver, result.isValid);
+        if (isOver)
+            Assert.Equal((away, home, home > away ? MatchResult.Win : MatchResult.Lose), (result.awayScore, result.homeScore, result.matchResult));
+    }
+}
