@@ -20,7 +20,14 @@ public sealed class Keeper(MatchRecord record)
         int leadBefore = homeLead;
         var side = match.playInningType == InningType.Top ? FieldType.Away : FieldType.Home;
         match.scores.RemoveAll(row => row.inning == match.playInning && row.side == side);
-        match.scores.Add(new() { inning = match.playInning, side = side, runs = turn.playInningScore });
+        match.scores.Add(
+            new()
+            {
+                inning = match.playInning,
+                side = side,
+                runs = turn.playInningScore,
+            }
+        );
         (match.outCount, match.strikeCount, match.ballCount) = (turn.outCount, turn.strikeCount, turn.ballCount);
         match.runners = turn.runners;
         record.batting.batterIndex = turn.batterIndex;

@@ -67,7 +67,7 @@ public sealed class MatchRecord
             enchant = card.enchant,
             potential = card.potential.grade,
             staminaScale = card.stamina.scale,
-            condition = (int)card.condition,
+            condition = (int)card.conditionState,
             pitcherIndex = Place(card.pitcherIndex),
             pitcherPosition = Place((int)card.pitcherPosition),
             batterIndex = Place(card.batterIndex),

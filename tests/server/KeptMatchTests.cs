@@ -52,7 +52,8 @@ public class KeptMatchTests : ServerTest
             runners = new() { second = new(11, 12) },
             awayBatting = [new(13, 14, 15)],
         };
-        string expected = "0100 02 03 04 05 0600 07000000 08000000 09000000 0A000000 0000000000000000 0B0000000C000000 0000000000000000 00 01 0D000000 0E 0F 00 00";
+        string expected =
+            "0100 02 03 04 05 0600 07000000 08000000 09000000 0A000000 0000000000000000 0B0000000C000000 0000000000000000 00 01 0D000000 0E 0F 00 00";
         Assert.Equal(expected.Replace(" ", ""), Convert.ToHexString(Bytes(turn)));
         // Header 27, counts 15, two sides of 72 and 7, empty lists 6, runners 24.
         Assert.Equal(230, Bytes(new GX.E_MATCH_DATA()).Length);

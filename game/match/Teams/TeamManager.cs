@@ -1,6 +1,6 @@
 namespace Match;
 
-/// <summary>The set-ups of the teams of a match, at most one for each user code.</summary>
+/// <summary>The set-ups of the teams of a match, at most one for each user code and side.</summary>
 public sealed class TeamManager
 {
     public List<TeamInfo> gameTeams { get; } = [];
@@ -25,7 +25,8 @@ public sealed class TeamManager
     {
         if (team == null)
             return;
-        RemoveTeam(team.userCode);
+        // A user id may equal the club id of the computer team that he meets.
+        gameTeams.RemoveAll(other => other.userCode == team.userCode && other.fieldType == team.fieldType);
         gameTeams.Add(team);
     }
 

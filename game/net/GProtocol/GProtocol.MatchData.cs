@@ -23,7 +23,7 @@ partial class GProtocol
             var match = e.match;
             Match.Info.OnMatchMode(match.matchMode);
             var gameLoader = match.ToGameLoader();
-            gameLoader.isContinue = match.matchMode == GameMode.Season && Season.Info.isMatchPlaying;
+            gameLoader.isContinue = match.matchMode == GameMode.Season && seasonMgr.seasonInfo is { isMatchPlaying: true };
             var dataLoader = match.ToDataLoader(gameLoader);
             (dataLoader.gameNo, dataLoader.passInning, dataLoader.isAllStar) = (e.matchNo, match.startInning, match.isAllStar);
             dataLoader.awayTeamData.teamName = dataLoader.homeTeamData.teamName = "";

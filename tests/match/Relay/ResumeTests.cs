@@ -4,7 +4,7 @@ using Net;
 using Server;
 using static Net.GProtocol;
 
-namespace Tests.Relay;
+namespace Tests.KeptMatchFlow;
 
 /// <summary>A match in the scene reports to the server's keeper, and is rebuilt from the stored bytes.</summary>
 public class ResumeTests : EngineTest
@@ -68,7 +68,9 @@ public class ResumeTests : EngineTest
         string.Join(
             '\n',
             team.batterRecords.OrderBy(r => r.cardTID)
-                .Select(r => $"{r.cardTID} {r.lineup}/{r.order} {string.Join(',', Enum.GetValues<BatterRecord.Type>().Select(r.GetRecord))}")
+                .Select(r =>
+                    $"{r.cardTID} {r.lineup}/{r.order} {string.Join(',', Enum.GetValues<BatterRecord.Type>().Select(r.GetRecord))}"
+                )
                 .Concat(
                     team.pitcherRecords.OrderBy(r => r.order)
                         .Select(r => $"{r.cardTID} {r.order} {string.Join(',', Enum.GetValues<PitcherRecord.Type>().Select(r.GetRecord))}")
@@ -97,7 +99,7 @@ public class ResumeTests : EngineTest
             var relief = WantedChanges.Of(FieldType.Home, [new(1, match.homeTeam.pitchers[6]!.cardTID, match.homeTeam.pitcher!.cardTID)]);
             Assert.True(stage.RunUntil(() => match.gameInfo.inning == 2));
             var change = Assert.Single(new Keeper(record).ChangePlayers(relief).changes);
-            match.gameInterface.OnChangePlayerComplete([new(change.inning, change.inCardTID, change.outCardTID)]);
+            match.gameAct.change.ChangePlayer(FieldType.Home, [new(change.inning, change.inCardTID, change.outCardTID)]);
             GameKeeper.onSendTurnEnd = () =>
             {
                 if (left != "")
@@ -130,11 +132,29 @@ public class ResumeTests : EngineTest
         Start(1, PlayStyle.Simul).Dispose();
         var match = record.match;
         (match.playInning, match.playInningType, match.outCount, match.myFieldType) = (inning, half, outs, FieldType.Home);
-        match.scores = [new() { inning = 1, runs = away }, new() { inning = 2, side = FieldType.Home, runs = home }, new() { inning = 3, side = (FieldType)2, runs = 9 }];
+        match.scores =
+        [
+            new() { inning = 1, runs = away },
+            new()
+            {
+                inning = 2,
+                side = FieldType.Home,
+                runs = home,
+            },
+            new()
+            {
+                inning = 3,
+                side = (FieldType)2,
+                runs = 9,
+            },
+        ];
         Assert.Equal(isOver ? GX.matchIsOver : 0, GX.OnRecv_E_MATCH_DATA(new PacketReader(record.ToBytes())).client);
         var result = Info.matchDataMgr!.gameResult;
         Assert.Equal(isOver, result.isValid);
         if (isOver)
-            Assert.Equal((away, home, home > away ? MatchResult.Win : MatchResult.Lose), (result.awayScore, result.homeScore, result.matchResult));
+            Assert.Equal(
+                (away, home, home > away ? MatchResult.Win : MatchResult.Lose),
+                (result.awayScore, result.homeScore, result.matchResult)
+            );
     }
 }
