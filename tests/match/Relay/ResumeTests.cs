@@ -97,9 +97,10 @@ public class ResumeTests : EngineTest
         {
             var (match, report) = (stage.match, GameKeeper.onSendTurnEnd!);
             var relief = WantedChanges.Of(FieldType.Home, [new(1, match.homeTeam.pitchers[6]!.cardTID, match.homeTeam.pitcher!.cardTID)]);
-            Assert.True(stage.RunUntil(() => match.gameInfo.inning == 2));
+            Assert.True(stage.RunUntil(() => match.gameInfo.inning == 2 && stage.state == GameStateType.BatterAdmission));
             var change = Assert.Single(new Keeper(record).ChangePlayers(relief).changes);
             match.gameAct.change.ChangePlayer(FieldType.Home, [new(change.inning, change.inCardTID, change.outCardTID)]);
+            match.SetGameState(GameStateType.ChangePlayer, true);
             GameKeeper.onSendTurnEnd = () =>
             {
                 if (left != "")
@@ -109,7 +110,7 @@ public class ResumeTests : EngineTest
                     (left, record) = (State(match), MatchRecord.FromBytes(record.ToBytes()));
                 return result;
             };
-            Assert.True(stage.RunUntil(() => left != ""));
+            Assert.True(stage.RunUntil(() => left != ""), string.Join('\n', stage.watcher.faults));
         }
         using var resumed = Resume(style);
         Assert.Equal(left, State(resumed.match));
