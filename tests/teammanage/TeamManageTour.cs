@@ -26,6 +26,8 @@ public sealed class TeamManageTour : Tour
                     [.. PlayerTBL.all.Values.Where((_, i) => i % 13 == 0).Take(spares).Select(row => new NewCard(row.cardTID))]
                 );
                 Cards.Save(p.db, Cards.All(p.db, account)[0] with { enchant = 10 });
+ long failed = Cards.Add(p.db, p.me, new NewCard(Cards.All(p.db, account)[1].cardTID))[0].uid;
+ p.db.Run($"INSERT INTO failed_enchant VALUES ({account}, {failed}, 1, 0)");
             },
             account
         );
@@ -96,6 +98,12 @@ public sealed class TeamManageTour : Tour
         Look("strength");
         Back();
 
+        var shortstop = team.roster.GetLineupBatters().Single(card => card.batterPosition == PlayerPosition.SS);
+        var sub = team.roster.GetLineupBatters()[9..].First(card => card.mainPosition == PlayerPosition.SS);
+        Step("Actions/Replace");
+        Choose(card => card == sub);
+        Step("LineupChangePopupUI/Ok", () => sub.batterPosition == PlayerPosition.SS && shortstop.batterPosition == PlayerPosition.Max);
+
         var leadoff = team.roster.GetLineupBatters()[0];
         Step("BatterLineupSceneUI/Order");
         Step("Batter1/Card");
@@ -130,6 +138,13 @@ public sealed class TeamManageTour : Tour
     void Growth()
     {
         Page(TeamManage.SceneType.PlayerGrowth);
+        Look("failed");
+        Step("Result/Next");
+        long gems = UserInfo.Inst.cash;
+        Confirm(() => UserInfo.Inst.cash == gems - EnchantRestoreTBL.GetNeedCost(1));
+        Step("Result/Ok");
+        Step("Info/Target");
+        Look("targets");
         var target = team.players.GetRosterPlayers().First(card => card.enchant == 0);
         Choose(card => card == target);
         Step("Info/UseItem");
@@ -140,8 +155,10 @@ public sealed class TeamManageTour : Tour
         Look("upgraded");
         Step("Result/Ok");
 
-        Step("PlayerEnchantSceneUI/Tab2");
-        Choose(card => card == target);
+        TeamManage.TeamManageScene.OnGrow(target);
+        Look("develop");
+        Step("PlayerGrowSelectPopupUI/Training");
+        Assert.Same(target, user.WaitFor<TeamManage.PlayerTrainingSceneUI>().card.playerBase);
         Look("training");
         long points = UserInfo.Inst.training;
         Step("Info/Train");
@@ -155,6 +172,11 @@ public sealed class TeamManageTour : Tour
         Step("Result/Ok");
         Step("Info/Grow", () => best.potential.stats.Sum(stat => stat.curStep) == 1);
         Look("potential");
+        Step("Info/Repeat", () => best.potential.stats.Sum(stat => stat.curStep) > 1);
+        Step("Run/Stop", () => !user.Sees("Run/Stop"));
+        Step("Info/Open");
+        Confirm(() => best.potential.stats.All(stat => stat.curStep == 0));
+        user.WaitUntilGone("Run/Stop");
     }
 
     void Trade()

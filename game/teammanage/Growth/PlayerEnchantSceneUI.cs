@@ -19,6 +19,7 @@ public sealed class PlayerEnchantSceneUI : GrowthPageUI
         label_ExtraMtrlVal = null!,
         label_BtnItem = null!,
         label_MtrlType = null!;
+    public GameObject go_Filter = null!, go_FilterCheck = null!;
     public Slider bar = null!;
     public GameObject go_Item = null!;
     public Button btn_Enchant = null!;
@@ -26,6 +27,13 @@ public sealed class PlayerEnchantSceneUI : GrowthPageUI
     PlayerBase? baseMtrl,
         unlocking;
     bool isItem;
+
+    /// <summary>False lists only the cards of which the user has a copy to spend.</summary>
+    public static bool isAll
+    {
+        get => Prefs.GetInt(nameof(isAll), 1) == 1;
+        set => Prefs.SetInt(nameof(isAll), value ? 1 : 0);
+    }
 
     bool hasBase => isItem || baseMtrl != null;
     GrowthRules.EnchantChance chance => GrowthRules.ChanceOf(selectPb!, baseMtrl, extras);
@@ -48,13 +56,27 @@ public sealed class PlayerEnchantSceneUI : GrowthPageUI
     }
 
     protected override IEnumerable<PlayerBase> GetPlayers() =>
-        selectPb == null ? base.GetPlayers() : userTeam.players.GetNonRosterPlayers().Where(IsMaterial);
+        selectPb == null ? GetTargetPlayer() : userTeam.players.GetNonRosterPlayers().Where(IsMaterial);
+
+    IEnumerable<PlayerBase> GetTargetPlayer()
+    {
+        var spares = userTeam.players.GetNonRosterPlayers().ToLookup(static spare => spare.cardTID);
+        return base.GetPlayers().Where(pb => isAll || pb.isNACard || spares[pb.cardTID].Any(spare => GrowthRules.IsBaseMaterial(pb, spare)));
+    }
+
+    public void OnClickAll()
+    {
+        isAll = !isAll;
+        ApplyUI();
+    }
 
     bool IsMaterial(PlayerBase pb) =>
         hasBase ? pb != selectPb && pb != baseMtrl && !extras.Contains(pb) && CanGrow(pb) : GrowthRules.IsBaseMaterial(selectPb!, pb);
 
     protected override void ApplyUI()
     {
+        go_Filter.SetActive(selectPb == null);
+        go_FilterCheck.SetActive(!isAll);
         picker.tabs.gameObject.SetActive(selectPb == null);
         label_MtrlType.text = selectPb == null ? "" : GetString(hasBase ? 1910047 : 1910046);
         SetText(

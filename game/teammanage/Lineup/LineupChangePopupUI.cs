@@ -63,6 +63,10 @@ public sealed class LineupChangePopupUI : PopupUI
             entering = card;
         else if (leaving == null || entering is { isIncludeRoster: false })
             leaving = card;
+        else if (LineupSlots.IsStarter(card, isBatter) == LineupSlots.IsStarter(leaving, isBatter))
+            ToastPopupUI.Open(isBatter ? 1911061 : 1911062);
+        else if (LineupSlots.IsStarter(card, isBatter))
+            (leaving, entering) = (card, leaving);
         else
             entering = card;
         ApplyUI();
