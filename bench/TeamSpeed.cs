@@ -7,7 +7,7 @@ namespace Bench;
 static class TeamSpeed
 {
     [Command("team", "sorting a full inventory, and the automatic line-ups")]
-    public static void Run()
+    public static int Run(string[] args)
     {
         ModelSpeed.LoadTables();
         ManageInventoryTBL.Inst.Initialize(false);
@@ -18,6 +18,7 @@ static class TeamSpeed
             Time($"sort by {key}", () => PlayerSortUI.GetSortPlayers([.. cards], key, false));
         Time("automatic batters", () => Lineup.OptimizerUtility.BatterOptimize(cards.FindAll(card => !card.isPitcher), null, true));
         Time("automatic staff", () => Lineup.OptimizerUtility.PitcherOptimize(cards.FindAll(card => card.isPitcher)));
+        return 0;
     }
 
     static void Time(string what, Action work)

@@ -26,8 +26,8 @@ public sealed class TeamManageTour : Tour
                     [.. PlayerTBL.all.Values.Where((_, i) => i % 13 == 0).Take(spares).Select(row => new NewCard(row.cardTID))]
                 );
                 Cards.Save(p.db, Cards.All(p.db, account)[0] with { enchant = 10 });
- long failed = Cards.Add(p.db, p.me, new NewCard(Cards.All(p.db, account)[1].cardTID))[0].uid;
- p.db.Run($"INSERT INTO failed_enchant VALUES ({account}, {failed}, 1, 0)");
+                long failed = Cards.Add(p.db, p.me, new NewCard(Cards.All(p.db, account)[1].cardTID))[0].uid;
+                p.db.Run($"INSERT INTO failed_enchant VALUES ({account}, {failed}, 1, 0)");
             },
             account
         );

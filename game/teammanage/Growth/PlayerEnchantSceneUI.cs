@@ -19,7 +19,8 @@ public sealed class PlayerEnchantSceneUI : GrowthPageUI
         label_ExtraMtrlVal = null!,
         label_BtnItem = null!,
         label_MtrlType = null!;
-    public GameObject go_Filter = null!, go_FilterCheck = null!;
+    public GameObject go_Filter = null!,
+        go_FilterCheck = null!;
     public Slider bar = null!;
     public GameObject go_Item = null!;
     public Button btn_Enchant = null!;
@@ -61,7 +62,8 @@ public sealed class PlayerEnchantSceneUI : GrowthPageUI
     IEnumerable<PlayerBase> GetTargetPlayer()
     {
         var spares = userTeam.players.GetNonRosterPlayers().ToLookup(static spare => spare.cardTID);
-        return base.GetPlayers().Where(pb => isAll || pb.isNACard || spares[pb.cardTID].Any(spare => GrowthRules.IsBaseMaterial(pb, spare)));
+        return base.GetPlayers()
+            .Where(pb => isAll || pb.isNACard || spares[pb.cardTID].Any(spare => GrowthRules.IsBaseMaterial(pb, spare)));
     }
 
     public void OnClickAll()
