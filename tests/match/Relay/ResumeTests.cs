@@ -121,6 +121,33 @@ public class ResumeTests : EngineTest
         Assert.Equal(Counters(resumed.match.gameRecorder.awayTeam.GetTeamRecord()), Counters(record.Records(FieldType.Away)));
     }
 
+    [Fact]
+    public void A_kept_match_can_be_finished_without_a_scene()
+    {
+        Start(1, PlayStyle.Simul).Dispose();
+        var kept = record.match;
+        int runner = kept.away.players.Single(player => player.batterIndex == 0).cardTID;
+        (kept.playInning, kept.outCount, kept.away.batterIndex) = (7, 1, 1);
+        kept.runners.second = new(runner, MatchRecord.Pitcher(kept.home)!.cardTID);
+        kept.scores = [new() { inning = 2, runs = 4 }];
+        var data = Receive(PlayStyle.Simul);
+        try
+        {
+            Match.Instance.Initialize(data, null, true);
+            var match = Match.Instance.gameMgr!;
+            data.gameLoader!.ApplyMatchGame(match, true);
+            Assert.Equal(kept.runners.second, match.gameKeeper!.runner_02Base);
+            Match.Instance.matchSimulator!.Play();
+        }
+        finally
+        {
+            Match.Instance.Destroy();
+        }
+        var board = data.gameResult.gameScore!;
+        Assert.True(board.inning >= 9);
+        Assert.Equal([0, 4, 0, 0, 0, 0], Enumerable.Range(1, 6).Select(inning => board.GetInningScore(inning, InningType.Top)));
+    }
+
     [Theory]
     [InlineData(9, InningType.Bottom, 1, 2, 3, true)]
     [InlineData(9, InningType.Top, 2, 2, 3, false)]
