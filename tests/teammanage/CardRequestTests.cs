@@ -105,6 +105,29 @@ public sealed class CardRequestTests : WorldTest
             Refused<LineupChanges>(h => h.R_LINEUP_POSITION_SWAP(swap));
         });
 
+    [Fact]
+    public void An_offer_is_redrawn_at_the_tables_price_and_taken_once() =>
+        world.Server(static () =>
+        {
+            int bronze = PlayerTBL.all.Values.First(row => row.cardGradeTID == 1).cardTID;
+            List<CardKey> cards = [.. Enumerable.Range(0, 6).Select(_ => new CardKey { cardUID = Give(bronze) })];
+            Ask<Probe>(p => (p.me.gold, p.me.cash) = (50_000, 50_000));
+            Refused<CardTrades>(h => h.R_PLAYER_TRADE_START(new() { btGrade = 1, cards = cards }));
+            Refused<CardTrades>(h => h.R_PLAYER_TRADE_START(new() { btGrade = 2, cards = cards[..5] }));
+            Ask<CardTrades>(h => h.R_PLAYER_TRADE_START(new() { btGrade = 1, cards = cards[..5] }));
+
+            A_PLAYER_TRADE_LOAD offer = null!;
+            Ask<CardTrades>(h => offer = h.R_PLAYER_TRADE_LOAD(new()));
+            var price = TradeGradeTBL.GetData(offer.cards.Max(card => PlayerTBL.Find(card.cardTID)!.cardGradeTID))!;
+            Ask<CardTrades>(h => h.R_PLAYER_TRADE_CHANGE(new() { nTradeID = offer.nTradeID, nUseMoney = 1 }));
+            var stored = Account.Load(db, account)!;
+            Assert.Equal(100_000 - price.moneyValue, stored.gold + stored.cash);
+
+            Ask<CardTrades>(h => h.R_PLAYER_TRADE_RESULT(new() { nTradeID = offer.nTradeID }));
+            Refused<CardTrades>(h => h.R_PLAYER_TRADE_RESULT(new() { nTradeID = offer.nTradeID }));
+            Assert.Equal(28, Cards.All(db, account).Count);
+        });
+
     static void Refused<T>(Action<T> request)
         where T : Handlers, new()
     {

@@ -44,6 +44,20 @@ public sealed class TeamManageTour : Tour
         Look("deck-team");
         Step("TeamDeckSelectPopupUI/Team1", () => team.roster.teamDecks.Count == 1);
         Look("decks");
+
+        // Moving cards must not cost them their deck points.
+        Page(TeamManage.SceneType.BatterLineup);
+        int[] points = DeckPoints();
+        var first = team.roster.GetLineupBatters()[0];
+        Step("BatterLineupSceneUI/Order");
+        Step("Batter1/Card");
+        Step("Batter2/Card");
+        Step("BatterOrderChangePopupUI/Ok", () => team.roster.GetLineupBatters()[1] == first);
+        Assert.Contains(points, value => value > 0);
+        Assert.Equal(points, DeckPoints());
+
+        static int[] DeckPoints() =>
+            [.. team.players.GetRosterBatters().Select(card => card.playerStats.Get(PlayerBase.StatCategory.TeamDeck)?.stats.Sum() ?? 0)];
     }
 
     void Page(TeamManage.SceneType type)

@@ -25,6 +25,8 @@ public sealed class PlayerDetailPopupUI : PopupUI
         label_Lock = null!,
         label_Year = null!,
         label_Legend = null!;
+    public Text label_RunSpeed = null!,
+        label_NA = null!;
     public Image sprite_Motion = null!;
     public GameObject go_Owner = null!;
     public List<DetailStatUI> statUIs = [];
@@ -60,6 +62,8 @@ public sealed class PlayerDetailPopupUI : PopupUI
         label_Price.text = GetNumberString(CardPrice.Of(pb));
         UIUtil.SetActive(sprite_Motion, pb.isSpecialMotion);
         SetImage(sprite_Motion, SpriteAtlasType.TeamManage, pb.isPitcher ? "motion_pitcher" : "motion_batter");
+        UIUtil.SetActive(label_NA, pb.isNACard);
+        label_RunSpeed.text = pb.isPitcher ? "" : GetStringFormat(1911128, GetString(pb.playerStats.runSpeed));
         go_Owner.SetActive(isMyCard);
         foreach (var (row, stat) in statUIs.Zip(GrowthRules.StatsOf(!isBatter)))
             row.Apply(stat, pb, isBatter);

@@ -75,6 +75,15 @@ public sealed class PlayerInvenSceneUI : PageUI
         Ask.Confirm(1910017, text, () => GProtocol.OnSend_R_PLAYER_RELEASE(cards));
     }
 
+    public void OnClickTooltip()
+    {
+        int onRoster = userTeam.players.GetRosterPlayers().Count;
+        ToolTipUI.Active(
+            label_PlayerCnt.rectTransform,
+            GetStringFormat(1911125, userTeam.playerCount, onRoster, userTeam.playerCount - onRoster)
+        );
+    }
+
     public void OnClickAddInven()
     {
         if (ManageInventoryTBL.Find(static row => row.currCount == UserInfo.Inst.maxPlayerInvenCount) is { addInvenValue: > 0 } step)
