@@ -40,7 +40,7 @@ public sealed class GamePlaySceneUI : MatchUIs
             PlayModuleType.NetPlay => new NetPlayModuleUI(this),
             PlayModuleType.NetView => new NetViewModuleUI(this),
             PlayModuleType.NetSimulation => new NetSimulationModuleUI(this),
-            // TODO(later): PlayModuleType.HomerunDerby => new HomerunDerbyModuleUI(this)
+            PlayModuleType.HomerunDerby => new HomerunDerbyModuleUI(this),
             _ => null,
         };
 
@@ -67,9 +67,9 @@ public sealed class GamePlaySceneUI : MatchUIs
 
     public void ActiveViewPlayUI() => ActiveUI<ViewPlayUI>(UIType.ViewPlayUI);
 
-    public void ActiveHomerunDerbyPlayUI() => ActiveUI<MatchUIs>(UIType.HomerunDerbyPlayUI);
+    public void ActiveHomerunDerbyPlayUI() => ActiveUI<HomerunDerbyPlayUI>(UIType.HomerunDerbyPlayUI);
 
-    public void ActiveBatterControl_HomerunDerby() => ActiveUI<MatchUIs>(UIType.BatterUI_HomerunDerby);
+    public void ActiveBatterControl_HomerunDerby() => ActiveUI<BatterUI_HomerunDerby>(UIType.BatterUI_HomerunDerby);
 
     public void ActiveDisplayUI()
     {

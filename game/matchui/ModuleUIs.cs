@@ -76,3 +76,16 @@ public sealed class NetSimulationModuleUI(GamePlaySceneUI root) : SingleSimulati
 {
     public override PlayModuleType GetModuleType() => PlayModuleType.NetSimulation;
 }
+
+public sealed class HomerunDerbyModuleUI(GamePlaySceneUI root) : SceneModuleUI(root)
+{
+    public override PlayModuleType GetModuleType() => PlayModuleType.HomerunDerby;
+
+    public override bool Initialize()
+    {
+        sceneUI.ActiveBatterControl_HomerunDerby();
+        sceneUI.ActiveDisplayUI();
+        sceneUI.ActiveHomerunDerbyPlayUI();
+        return true;
+    }
+}

@@ -142,7 +142,7 @@ sealed class MatchTour(Action<string> look)
         var start = MatchStartUI.Load(layer, data, () => starts++)!;
         Look("start");
         user.Wait(7);
-        Assert.Equal((1, "0"), (starts, start.ui_Compare!.label_Timer.text));
+        Assert.Equal((1, "0"), (starts, start.ui_Compare!.label_Timer!.text));
         start.gameObject.DestroyNow();
 
         var result = MatchResultUI.Load(layer)!;

@@ -55,10 +55,10 @@ partial class GameAct
 
         public bool OnSwing_HomerunDerby(float swingTiming, HomerunDerbyBallManager balls)
         {
-            if (!balls.hasPitchBall)
+            if (balls.GetOnPitchBall() is not { } ball)
                 return false;
             gameInfo.SetSwing(true);
-            return MeetBall(balls.FindPosition(SwingFraction(swingTiming)));
+            return MeetBall(ball.FindPosition(SwingFraction(swingTiming)));
         }
 
         public bool OnBunt(float buntTiming, BallManager ballMgr)

@@ -37,6 +37,18 @@ public sealed class HRDerby(int noMaxRound, int difficulty)
         return info.isEnding || info.isDrawRound ? roundNumber : roundNumber - 1;
     }
 
+    /// <summary>Null until the final is decided.</summary>
+    public HRDerbyPlayer? GetChampion() => rounds.GetRound(noMaxRound, 1) is { isResult: true } final ? final.GetWinner()?.player : null;
+
+    /// <summary>The meters that the user has hit in each of his rounds, by the server's count where it has given one.</summary>
+    public List<int> GetUserDistances() =>
+        [
+            .. rounds
+                .rounds.Where(round => round is { isUserCtrl: true, isValid: true })
+                .Select(round => round.GetUserPlayer()!)
+                .Select(user => user.completeDistance >= 1 ? user.completeDistance : (int)user.totalDistance),
+        ];
+
     /// <summary>Puts the user's opponent of a round into the home team of the running match.</summary>
     public bool AdjustAIPlayer(GameManager? gameMgr, int noRound)
     {

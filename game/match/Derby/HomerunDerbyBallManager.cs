@@ -1,21 +1,49 @@
+using Tarq.Mechanism;
+
 namespace Match;
 
 /// <summary>The balls of a home-run derby, of which several fly at once.</summary>
-// TODO(later): all bodies.
 public sealed class HomerunDerbyBallManager
 {
-    public bool hasPitchBall => false;
+    public const int Count = 10;
 
-    /// <summary>Seconds since the release of the ball that is being pitched.</summary>
-    public float pitchTiming => 0;
+    public HomerunDerbyBall[] homerunRaceBalls { get; private set; } = [];
+    public HomerunDerbyBall? LastHitBall { get; private set; }
 
-    /// <summary>The ball that was hit last, while it is in use as a batted ball.</summary>
-    public GameObject? lastHitBallObject => null;
+    public void Initialize()
+    {
+        homerunRaceBalls = [.. Enumerable.Range(0, Count).Select(_ => new HomerunDerbyBall(Tarq.Mechanism.Instance.BALL_MANAGER))];
+        foreach (var ball in homerunRaceBalls)
+            ball.SetReportCallBack(ActState.OnBallReport_HomerunRace);
+        LastHitBall = null;
+    }
 
-    public Vector3 FindPosition(float delta) => default;
+    IEnumerable<HomerunDerbyBall> InUse(BallType type) => homerunRaceBalls.Where(ball => ball.isOnUse && ball.ballType == type);
 
-    /// <summary>Launches the ball that was being pitched, and answers its flight.</summary>
-    public BallPhysics? MakeHitBall(
+    /// <summary>The ball in the pitcher's hand, or else a free one.</summary>
+    public HomerunDerbyBall? GetAttachBall() => InUse(BallType.CatchBall).FirstOrDefault() ?? GetUnusedBall();
+
+    /// <summary>When all are in use, the one that was hit longest ago.</summary>
+    public HomerunDerbyBall? GetUnusedBall() =>
+        Array.Find(homerunRaceBalls, ball => !ball.isOnUse) ?? InUse(BallType.HitBall).MaxBy(ball => ball.ballPhysics.Current_Alive_Time);
+
+    public HomerunDerbyBall? GetOnPitchBall() => InUse(BallType.PitchBall).FirstOrDefault();
+
+    /// <summary>Seconds since the release of the ball that is being pitched; -1 without one.</summary>
+    public float GetPitchTiming() => GetOnPitchBall()?.pitchTiming ?? -1;
+
+    /// <summary>A batted ball that has come down and is not yet on its way back to the pool.</summary>
+    public HomerunDerbyBall? GetImpactBall() => InUse(BallType.HitBall).FirstOrDefault(ball => ball.hasLanded && !ball.isReserveDestroy());
+
+    public HomerunDerbyBall? GetLastHitBall() => LastHitBall is { isOnUse: true, ballType: BallType.HitBall } ? LastHitBall : null;
+
+    public GameObject? GetLastHitBallObject() => GetLastHitBall()?.ballObject;
+
+    public Spline? BuildSplinePoint(BallData ballData, float fRatio, Vector3 beginPos, Vector3 endPos) =>
+        GetAttachBall()?.BuildSplinePoint(ballData, fRatio, beginPos, endPos);
+
+    /// <summary>Launches the ball that was being pitched.</summary>
+    public HomerunDerbyBall? MakeHitBall(
         Vector3 pos,
         float LHValue,
         float LRValue,
@@ -23,10 +51,31 @@ public sealed class HomerunDerbyBallManager
         bool bSlice,
         float sliceAngle,
         float slicePoint
-    ) => null;
+    )
+    {
+        if ((GetOnPitchBall() ?? GetUnusedBall()) is not { } ball)
+            return null;
+        ball.Reset();
+        ball.OnHit(pos);
+        ball.MakeHitBall(pos, LHValue, LRValue, hitForce, bSlice, sliceAngle, slicePoint);
+        return LastHitBall = ball;
+    }
 
-    /// <summary>Marks the ball that was hit last.</summary>
-    public void SetHomerun() { }
+    public void AttachBall(Actor? actor)
+    {
+        if (actor?.model?.throwHand is { } hand)
+            GetAttachBall()?.CatchTheBall(hand, hand.transform);
+    }
 
-    public void FixedUpdate() { }
+    public void FixedUpdate()
+    {
+        foreach (var ball in homerunRaceBalls)
+            ball.FixedUpdate(Clock.fixedDelta);
+    }
+
+    public void Update()
+    {
+        foreach (var ball in homerunRaceBalls)
+            ball.Update();
+    }
 }

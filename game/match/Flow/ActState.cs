@@ -86,14 +86,13 @@ public static partial class ActState
         var balls = _gameMgr.homerunDerbyBallMgr;
         if (
             balls?.MakeHitBall(info.hitPos, info.LHValue, info.LRValue, info.hitForce, info.hitSlice, info.sliceAngle, info.slicePoint) is
-            { } flight
+            { ballPhysics: var flight } ball
         )
         {
             info.SetFoul(Tarq.BallUtility.CheckFoulBall(flight, -1));
             info.SetHitDistance(flight.GetImpactPosition(0).Length());
             info.SetHitResult(CalcHitResult_HRDerby(info, flight));
-            if (info.hitResult == HitResult.Homerun)
-                balls.SetHomerun();
+            ball.SetIsHomerun(info.hitResult == HitResult.Homerun);
         }
         Request(GameStateType.Hit);
     }

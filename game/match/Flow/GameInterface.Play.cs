@@ -129,9 +129,9 @@ partial class GameInterface
 
     public void OnSwing_HomerunDerby(bool force)
     {
-        if (gameInfo.isSwing && !force || gameMgr.homerunDerbyBallMgr is not { hasPitchBall: true } balls)
+        if (gameInfo.isSwing && !force || gameMgr.homerunDerbyBallMgr is not { } balls || balls.GetOnPitchBall() == null)
             return;
-        bool isHit = gameAct.batting.OnSwing_HomerunDerby(balls.pitchTiming, balls);
+        bool isHit = gameAct.batting.OnSwing_HomerunDerby(balls.GetPitchTiming(), balls);
         gameAct.batting.OnSwingMotion(false);
         if (isHit)
             gameInfo.SetAttackThrowEnd(true);

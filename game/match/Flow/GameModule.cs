@@ -55,7 +55,9 @@ public sealed class GameModule(GameManager gameMgr)
                 return new SingleViewModule();
             case PlayModuleType.SingleSimulation:
                 return new SingleSimulationModule();
-            // TODO(later): NetPlay, NetView, NetSimulation and HomerunDerby.
+            case PlayModuleType.HomerunDerby:
+                return new HomerunDerbyModule();
+            // TODO(later): NetPlay, NetView and NetSimulation.
             default:
                 Log.Break("{0} Create Failed! : {1}", tag, type);
                 return null;

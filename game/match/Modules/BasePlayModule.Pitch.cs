@@ -77,8 +77,8 @@ partial class BasePlayModule
 
     protected virtual void OnExitThrowRelease() { }
 
-    BallData pitchPath => BallDataTBL.GetBallData(gameInfo.pitchTID, true)!;
-    Vector3 pitchTarget => new(gameInfo.pitchPos, 0);
+    protected BallData pitchPath => BallDataTBL.GetBallData(gameInfo.pitchTID, true)!;
+    protected Vector3 pitchTarget => new(gameInfo.pitchPos, 0);
 
     /// <summary>The pitcher's animation ends this state, when the ball leaves his hand.</summary>
     protected virtual void OnEnterThrowStart()
@@ -132,7 +132,7 @@ partial class BasePlayModule
     }
 
     /// <summary>Where the mark of a breaking pitch starts: against the direction of its break, the farther the better the pitch.</summary>
-    Vector2? FindIndicatorStart()
+    protected Vector2? FindIndicatorStart()
     {
         var rest = Instance.Ball.zeroPosition.AsVector2();
         GameUtil.GetPitchDirIndicatorsData(gameInfo.pitchTID, out byte turn, out byte count);
@@ -151,17 +151,19 @@ partial class BasePlayModule
         return rest + offset * row.pitchDistanceOffset * (count + 1);
     }
 
-    bool isPitchFlying =>
-        ballMgr is { splineBall: not null, pitchRatio: < 1, ballObject.activeSelf: true } && ballMgr.GetBallPos().Z >= catcherDepth;
+    /// <summary>False once the pitch is over.</summary>
+    protected bool MovePitch(BallManager ball)
+    {
+        if (ball is not { splineBall: not null, pitchRatio: < 1, ballObject.activeSelf: true } || ball.GetBallPos().Z < catcherDepth)
+            return false;
+        timer.Time = MathF.Max(timer.Time, firstFlightTime);
+        ball.UpdateBallLocation(timer.Time, gameInfo.ballReachTime);
+        return true;
+    }
 
     protected virtual void OnUpdateThrow()
     {
-        if (isPitchFlying)
-        {
-            timer.Time = MathF.Max(timer.Time, firstFlightTime);
-            ballMgr.UpdateBallLocation(timer.Time, gameInfo.ballReachTime);
-        }
-        else if (!gameInfo.isHit)
+        if (!MovePitch(ballMgr) && !gameInfo.isHit)
             EndPitch();
         if (gameInfo.hitResult == HitResult.Balls)
             return;

@@ -41,15 +41,18 @@ partial class BasePlayModule
         PlayEvents.Raise(JUDGE_EVENT_TYPE.TurnResult);
     }
 
+    protected void PlayHitSound() =>
+        gameSound.PlaySound(
+            gameInfo.impactDistance > global.outFieldDistance ? EffectSoundType.Hit3
+            : gameInfo.impactDistance > global.inFieldDistance ? EffectSoundType.Hit2
+            : EffectSoundType.Hit1
+        );
+
     void PresentSwing()
     {
         float distance = gameInfo.impactDistance;
         bool isDeep = distance > global.outFieldDistance;
-        gameSound.PlaySound(
-            isDeep ? EffectSoundType.Hit3
-            : distance > global.inFieldDistance ? EffectSoundType.Hit2
-            : EffectSoundType.Hit1
-        );
+        PlayHitSound();
         if (gameInfo.isFoul)
         {
             gameSound.PlayCommentary(CommentarySituation.FoulBall);

@@ -62,11 +62,12 @@ public sealed class GameMenuUI : StatePanel
     {
         void Show(Button button, bool isOffered) => UIUtil.SetActive(button, isOffered && !isOpen);
         UIUtil.SetActive(go_Functions, !isDetialOn && module != PlayModuleType.NetSimulation);
+        UIUtil.SetActive(sprite_Arrow.transform.parent, !isDerby);
         UIUtil.SetActive(go_Background, !isOpen && module != PlayModuleType.NetSimulation);
         Show(button_Manual, gameMgr.isViewGame || gameMgr.isSimulationGame);
         Show(button_View, gameMgr.isManualGame);
         Show(button_Simulation, module is PlayModuleType.SinglePlay or PlayModuleType.SingleView);
-        Show(button_Camera, gameMgr.isManualGame || gameMgr.isViewGame);
+        Show(button_Camera, gameMgr.isManualGame || gameMgr.isViewGame || isDerby);
         Show(button_Speed, module == PlayModuleType.SingleView);
         button_Speed.selected = Option.Match.isSpeed3X;
         // A switch that waits for the end of the play is light.

@@ -4,8 +4,8 @@ public sealed class MatchCompareLabelUI : UIBase
     public Text label_Type = null!,
         label_Left = null!,
         label_Right = null!;
-    public Image sprite_Left = null!,
-        sprite_Right = null!;
+    public Image? sprite_Left,
+        sprite_Right;
 
     public void SetCompareUI(bool isSprite)
     {

@@ -6,9 +6,9 @@ public sealed class MatchCompareUI : UIBase
     public const int userRows = 3;
     static readonly UIResc uiResc = new("UIs/MatchStart", "MatchCompareUI");
 
-    public Text label_Title = null!,
-        label_Timer = null!;
-    public GameObject sprite_VS = null!;
+    public Text label_Title = null!;
+    public Text? label_Timer;
+    public GameObject? sprite_VS;
     public List<MatchCompareLabelUI> lst_Compare = [];
     public Action? onMatchStart;
 

@@ -1,6 +1,6 @@
 using Tarq.Mechanism;
 
-public sealed partial class BallManager
+public partial class BallManager
 {
     /// <summary>The height over the rubber from which a pitch's curve is aimed.</summary>
     const float aimHeight = 0.8f;

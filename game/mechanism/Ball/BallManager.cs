@@ -1,7 +1,7 @@
 using Tarq.Mechanism;
 
 /// <summary>Owns the one ball of a match and switches it between its roles.</summary>
-public sealed partial class BallManager
+public partial class BallManager
 {
     /// <summary>The height from which the mark under a batted ball is cast.</summary>
     const float indicatorHeight = 5;
@@ -30,9 +30,11 @@ public sealed partial class BallManager
     /// <summary>The hand that holds the ball.</summary>
     public Transform? catchPlayerTransfrom;
 
-    public void Initialize()
+    public void Initialize() => Take(World.Find("BaseBall"));
+
+    protected void Take(GameObject? ball)
     {
-        ballObject = World.Find("BaseBall");
+        ballObject = ball;
         if (ballObject == null)
             return;
         ballParent = ballObject.transform.parent;
@@ -47,7 +49,7 @@ public sealed partial class BallManager
         throwDistance = PitchingDistance;
     }
 
-    public void SetBallType(BallType type, GameObject? parent = null)
+    public virtual void SetBallType(BallType type, GameObject? parent = null)
     {
         catchPlayerTransfrom = null;
         ballType = type;
@@ -181,7 +183,7 @@ public sealed partial class BallManager
         ballIndicator.GetComponent<GroundMark>()?.size = Vec.Lerp(smallestIndicator, largestIndicator, ball.Y / indicatorClimb);
     }
 
-    public void FixedUpdate(float deltaTime) => ballPhysics?.UpdatePosition(deltaTime);
+    public virtual void FixedUpdate(float deltaTime) => ballPhysics?.UpdatePosition(deltaTime);
 
     public void SetReportCallBack(BallReportCallBack? callback) => ballPhysics?.SetReportFunction(callback);
 
@@ -189,7 +191,7 @@ public sealed partial class BallManager
 
     public void DestroyBall() => SetBallType(BallType.None);
 
-    public void Reset()
+    public virtual void Reset()
     {
         Release(BallType.None, Vector3.Zero);
         ResetPhysics();

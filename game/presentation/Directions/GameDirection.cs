@@ -65,7 +65,8 @@ public sealed partial class GameDirection
     public PlayerManager playerMgr => gameMgr.playerMgr;
     public GameCamera gameCamera => gameMgr.gameCamera;
     public GameInfo gameInfo => gameMgr.gameInfo;
-    public GameObject? ballObject => gameMgr.isHomerunDerby ? gameMgr.homerunDerbyBallMgr?.lastHitBallObject : gameMgr.ballMgr.ballObject;
+    public GameObject? ballObject =>
+        gameMgr.isHomerunDerby ? gameMgr.homerunDerbyBallMgr?.GetLastHitBallObject() : gameMgr.ballMgr.ballObject;
 
     public void Initialize() => Clear();
 

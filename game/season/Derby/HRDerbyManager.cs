@@ -78,15 +78,21 @@ public sealed class HRDerbyManager(int seasonDifficulty)
         matchMgr.setInfo.gameLevel = Utility.GetSeasonGameLevel(sInfo.difficulty);
     }
 
-    public static bool GetSimulResult(int difficulty, HRDerbyPlayer player, out int count, out float distance, bool rematch)
+    /// <summary>In percent, for one swing of a simulated hitter.</summary>
+    public static int HomerunChance(int difficulty, HRDerbyPlayer player)
     {
         var card = player.player;
         float rating = card.GetStat(PlayerStat.B_Contact) * contactWeight + card.GetStat(PlayerStat.B_Power) * powerWeight;
+        return HomerunDerbyAITBL.GetData(difficulty)?.randoms.Find(band => band.min <= rating && rating <= band.max)?.value ?? 0;
+    }
+
+    public static bool GetSimulResult(int difficulty, HRDerbyPlayer player, out int count, out float distance, bool rematch)
+    {
         int swings = SeasonModeDefineTBL.GetValue(
             rematch ? SeasonModeDefineType.Homerun_AI_HitChance_Rematch : SeasonModeDefineType.Homerun_AI_HitChance
         );
-        var band = HomerunDerbyAITBL.GetData(difficulty)?.randoms.Find(band => band.min <= rating && rating <= band.max);
-        count = band == null ? 0 : Enumerable.Range(0, swings).Count(_ => MatchUtility.CheckRandomPer100(band.value));
+        int chance = HomerunChance(difficulty, player);
+        count = Enumerable.Range(0, swings).Count(_ => MatchUtility.CheckRandomPer100(chance));
         distance = Chance.Play.Float(minDistance, maxDistance) * count;
         return true;
     }

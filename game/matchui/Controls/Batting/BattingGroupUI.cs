@@ -1,0 +1,97 @@
+using static Match.UI.Hud;
+
+namespace Match.UI;
+
+/// <summary>What batting in a game and in the derby share: the stick, the zone, the bat and the marks of pitch and timing.</summary>
+public abstract class BattingGroupUI : MatchUIs
+{
+    public enum MatchUI
+    {
+        Joystick,
+        StrikeZone,
+        ControlButton,
+        BatterIndicator,
+        PitchPoint,
+        SwingTiming,
+        Max,
+    }
+
+    public const float stickGain = 0.7f;
+    const int swingHint = 112000015,
+        autoSwingHint = 112000016;
+
+    public ControlHint hint = null!;
+
+    public JoyStickUI joystickUI { get; private set; } = null!;
+    public StrikeZoneUI strikeZoneUI { get; private set; } = null!;
+    public BatterIndicatorUI batterIndicatorUI { get; private set; } = null!;
+    public PitchPointUI pitchPointUI { get; private set; } = null!;
+    public SwingTimingUI swingTimingUI { get; private set; } = null!;
+
+    public override void Init()
+    {
+        InitSlots((int)MatchUI.Max);
+        joystickUI = Find<JoyStickUI>((int)MatchUI.Joystick);
+        strikeZoneUI = Find<StrikeZoneUI>((int)MatchUI.StrikeZone);
+        batterIndicatorUI = Find<BatterIndicatorUI>((int)MatchUI.BatterIndicator);
+        pitchPointUI = Find<PitchPointUI>((int)MatchUI.PitchPoint);
+        swingTimingUI = Find<SwingTimingUI>((int)MatchUI.SwingTiming);
+
+        strikeZoneUI.fullStick = joystickUI.fullOffset * stickGain * gameMgr.stickMoveRate_B;
+        joystickUI.isReleaseReset = true;
+        joystickUI.onBeginEvent = OnStickPressed;
+        joystickUI.onMoveEvent = OnStickDragging;
+        joystickUI.onEndEvent = OnStickReleased;
+    }
+
+    protected override void OnFrame()
+    {
+        if (isValid && Instance.gameMgr != null)
+            joystickUI.Refresh();
+    }
+
+    protected abstract bool IsShownIn(GameStateType state);
+
+    public override void SetActive(GameStateType state)
+    {
+        SetActive(IsShownIn(state) && isBatting);
+        if (!isActive)
+            return;
+        if (state == GameStateType.Throw)
+            hint.CountPitch();
+        ShowHint(state);
+    }
+
+    protected virtual void ShowHint(GameStateType state)
+    {
+        if (state <= GameStateType.Throw && gameInfo.hitResult != HitResult.Balls)
+            hint.Show(gameMgr.isAutoContact ? autoSwingHint : swingHint);
+        else
+            hint.Hide();
+    }
+
+    public void OnStickPressed(Joystick_N.Result result) => OnStickDragging(result);
+
+    public void OnStickDragging(Joystick_N.Result result) => Aim(result.deltaPosition);
+
+    public void OnStickReleased(Joystick_N.Result result) => Aim(Vector2.Zero);
+
+    void Aim(Vector2 offset)
+    {
+        joystickUI.MoveStick(offset);
+        // The bat stays where it was swung.
+        if (!gameInfo.isSwing)
+            batterIndicatorUI.Refresh(offset * stickGain * strikeZoneUI.GetStrikeZoneScale().X);
+    }
+
+    public void OnRefreshContact()
+    {
+        joystickUI.ResetBack();
+        joystickUI.SetActive(GameStateType.Ready2Hit);
+        batterIndicatorUI.Reposition();
+        batterIndicatorUI.Refresh(Vector2.Zero);
+        ShowHint(GameStateType.Ready2Hit);
+    }
+
+    public void OnSwingJoystickSetEanble() => joystickUI.SetEnable(!gameInfo.isSwing && !gameMgr.isAutoContact);
+}

@@ -1,0 +1,41 @@
+using static Manage.Utility;
+using Page = Season.SeasonAwardsSceneUI.uiPage;
+
+namespace Season;
+
+/// <summary>The winner of one award.</summary>
+public sealed class BestPlayerAwardPageUI : Component
+{
+    static readonly Dictionary<Page, (PlayerAwardType type, int nameTID, int categoryTID)> awards = new()
+    {
+        [Page.BestPitcher] = (PlayerAwardType.Best_Pitcher, 2102129, 2102086),
+        [Page.BestBatter] = (PlayerAwardType.Best_Batter, 2102130, 2102087),
+        [Page.BestCloser] = (PlayerAwardType.Best_Closer, 2102131, 2102088),
+        [Page.MVP] = (PlayerAwardType.Season_MVP, 2102132, 2102132),
+    };
+
+    public BestPlayerUI unit_Player = null!;
+    public SeasonRewardUI unit_Reward = null!;
+    public Text label_Congratulations = null!;
+
+    /// <summary>False when nobody has won it.</summary>
+    public bool Apply(SeasonManager sMgr, Page page)
+    {
+        var (type, nameTID, categoryTID) = awards[page];
+        if (sMgr.playerAwardMgr.GetPlayerAwardInfo(type, 1)?.record is not { } winner)
+            return false;
+        bool isMine = sMgr.IsUserSeasonTeam(winner.teamTID);
+        unit_Player.Apply(winner);
+        unit_Reward.SetAwardReward(sMgr.difficulty, isMine ? Utility.ConvertAwardType(type) : SeasonAwardRewardData.Type.None);
+        if (isMine)
+            UIUtil.SetText(
+                label_Congratulations,
+                page == Page.MVP ? 2102133 : 2102112,
+                GetPlayerYearNameText(winner.cardTID, true),
+                GetString(nameTID)
+            );
+        else
+            UIUtil.SetText(label_Congratulations, 2102111, GetString(nameTID), GetString(categoryTID));
+        return true;
+    }
+}

@@ -1,0 +1,61 @@
+namespace Season;
+
+/// <summary>The race for each award, as it stands today.</summary>
+public sealed class SeasonAwardPopupUI : SeasonTabPopupUI
+{
+    const int positionTab = 5;
+
+    public SeasonMVPAwardUI uiMVP = null!;
+    public BestPitcherAwardUI uiPitcher = null!;
+    public BestBatterAwardUI uiBatter = null!;
+    public BestCloserAwardUI uiCloser = null!;
+    public BestPositionAwardUI uiPosition = null!;
+    public GameObject label_Explain = null!;
+    public Text label_BottomExplain = null!;
+
+    protected override int titleTID => 2102084;
+    protected override (int, UIBase)[] pages =>
+        [(2102085, uiMVP), (2102086, uiPitcher), (2102087, uiBatter), (2102088, uiCloser), (2102089, uiPosition)];
+
+    public void Apply(SeasonManager sMgr)
+    {
+        bool isValid = sMgr.RefreshAwardPlayers(false);
+        foreach (var page in (AwardPageUI[])[uiMVP, uiPitcher, uiBatter, uiCloser, uiPosition])
+        {
+            UIUtil.SetActive(page.go_All, isValid);
+            if (isValid)
+                page.Apply(sMgr);
+        }
+        uiTabs.SelectTab(firstTab);
+        UIUtil.SetActive(label_Explain, !isValid);
+        UIUtil.SetActive(label_BottomExplain, isValid);
+    }
+
+    protected override void OnSelectTab(int code) => UIUtil.SetText(label_BottomExplain, code == positionTab ? 2102072 : 2102071);
+}
+
+/// <summary>A page of the award popup. It stays empty until there are figures to rank.</summary>
+public abstract class AwardPageUI : UIBase
+{
+    public GameObject go_All = null!;
+
+    public abstract void Apply(SeasonManager sMgr);
+}
+
+/// <summary>The leader at each position, and what the user's would earn.</summary>
+public sealed class BestPositionAwardUI : AwardPageUI
+{
+    public PositionFieldUI unit_Field = null!;
+    public Text label_RewardCount = null!,
+        label_RewardGold = null!,
+        label_TotalReward = null!;
+
+    public override void Apply(SeasonManager sMgr)
+    {
+        var awards = new BestPositionAwards(sMgr);
+        unit_Field.Apply(awards);
+        UIUtil.SetText(label_RewardCount, 2102081, awards.numUserPlayer);
+        UIUtil.SetText(label_RewardGold, 2102082, awards.unitGoldValue);
+        UIUtil.SetText(label_TotalReward, 2102083, awards.maxGoldValue);
+    }
+}

@@ -1,0 +1,60 @@
+namespace Season;
+
+/// <summary>A screen that shows one league's all-stars, the user's first, and switches by two buttons.</summary>
+public abstract class AllStarSceneUI : UIBase
+{
+    const float otherLeagueAlpha = 0.25f;
+
+    public MatchTitleUI unit_title = null!;
+    public Button button_Kestrel = null!,
+        button_Osprey = null!;
+    public Image image_Emblem_Kestrel = null!,
+        image_Emblem_Osprey = null!;
+
+    protected SeasonManager sMgr = null!;
+
+    protected abstract void SetTeam(AllStarTeam team, string leagueName);
+
+    public void OnClickKestrel() => ShowLeague(1);
+
+    public void OnClickOsprey() => ShowLeague(2);
+
+    protected void ShowLeague(int league)
+    {
+        bool isKestrel = league == 1;
+        (button_Kestrel.selected, button_Osprey.selected) = (isKestrel, !isKestrel);
+        UIUtil.SetAlpha(image_Emblem_Kestrel, isKestrel ? 1 : otherLeagueAlpha);
+        UIUtil.SetAlpha(image_Emblem_Osprey, isKestrel ? otherLeagueAlpha : 1);
+        if ((isKestrel ? sMgr.asFactory?.awayTeam : sMgr.asFactory?.homeTeam) is { } team)
+            SetTeam(team, Manage.Utility.GetLeagueString(league, false));
+    }
+}
+
+/// <summary>The all-star starters on a field.</summary>
+public sealed class AllStarGameSceneUI : AllStarSceneUI
+{
+    public PositionFieldUI unit_Field = null!;
+    public Text label_Desc = null!;
+
+    Action? onPlayBall,
+        onViewLineup;
+
+    public void Apply(SeasonManager sMgr, Action? onPlayBall, Action? onViewLineup)
+    {
+        (this.sMgr, this.onPlayBall, this.onViewLineup) = (sMgr, onPlayBall, onViewLineup);
+        unit_title.SetTitle(2104000);
+        unit_title.SetDifficulty(sMgr.difficulty);
+        UIUtil.SetText(label_Desc, 2104001, sMgr.asFactory?.userTeam?.players.Count(player => player.ownTeamTID == sMgr.userTeamTID) ?? 0);
+        ShowLeague(sMgr.userTeamLeague);
+    }
+
+    protected override void SetTeam(AllStarTeam team, string leagueName)
+    {
+        unit_title.SetLeftTitle(leagueName);
+        unit_Field.Apply(team, sMgr.userTeamTID);
+    }
+
+    public void OnClickPlayBall() => onPlayBall?.Invoke();
+
+    public void OnClickLineupView() => onViewLineup?.Invoke();
+}

@@ -1,0 +1,57 @@
+namespace Season;
+
+/// <summary>The finished bracket, and then what the derby has paid.</summary>
+public sealed class HRDerbyResultSceneUI : UIBase
+{
+    public MatchTitleUI unit_title = null!;
+    public HRDerbyRoundUI unit_RoundUI = null!;
+    public HRDerbyRewardUI unit_RewardUI = null!;
+
+    Action? onNextPage;
+
+    public void Apply(SeasonManager sMgr, Action? onNextPage)
+    {
+        this.onNextPage = onNextPage;
+        ShowRewards(false);
+        if (sMgr.hrDerbyMgr?.hrDerby is not { } derby)
+            return;
+        HRDerbyRoundUI.SetTitles(unit_title, derby);
+        unit_RoundUI.Apply(derby);
+        unit_RewardUI.Apply(derby);
+    }
+
+    public void OnClickNext()
+    {
+        if (unit_RoundUI.isActive)
+            ShowRewards(true);
+        else
+            onNextPage?.Invoke();
+    }
+
+    void ShowRewards(bool value)
+    {
+        unit_RoundUI.SetActive(!value);
+        UIUtil.SetActive(unit_RewardUI, value);
+    }
+}
+
+/// <summary>How far the user's batter came, and his prizes.</summary>
+public sealed class HRDerbyRewardUI : Component
+{
+    public PlayerCard_Small playerCard = null!;
+    public Text label_Result = null!,
+        label_TotalHRCount = null!,
+        label_ChampReward = null!;
+    public SeasonRewardUI rewardUI = null!;
+
+    public void Apply(Match.HRDerby derby)
+    {
+        if (derby.GetChampion() is not { } champion || derby.players.FindUserControlPlayer() is not { } user)
+            return;
+        playerCard.SetPlayer(user.player);
+        UIUtil.SetText(label_Result, champion == user ? 2105021 : 2105022, user.result + 1);
+        UIUtil.SetText(label_ChampReward, champion == user ? 2102083 : 2112912, HRDerbyRoundUI.ChampionPrize(derby));
+        SeasonView.SetNumber(label_TotalHRCount, user.totalCount);
+        rewardUI.SetHomerunDerbyReward(derby.difficulty, derby.GetUserDistances());
+    }
+}

@@ -1,0 +1,88 @@
+using static Manage.Utility;
+
+namespace Season;
+
+/// <summary>The user's games as pennants on a line, with today's in the middle.</summary>
+public sealed class SeasonDaysUI : Component
+{
+    public List<SeasonDayFlagUI> flags = [];
+
+    public void Apply(SeasonManager sMgr)
+    {
+        List<MatchInfo> games = [.. sMgr.pennantRace.matchSchedule?.matchInfos?.Where(SeasonScheduleUI.IsUserDay) ?? []];
+        int today = games.Count;
+        if (sMgr.seriesType == Series.PennantRace)
+            today = games.Count(game => game.roundNumber < sMgr.roundNumber);
+        else if (!sMgr.isPennantRace && sMgr.postSeason.FindScheduleByUserMatch(sMgr.seriesType) is { } series)
+        {
+            games = [.. series.matchSchedule?.matchInfos?.Where(game => game.isMatchEnd || !series.isSeriesEnding) ?? []];
+            today = games.Count(game => game.isMatchEnd);
+        }
+        // Near either end of the schedule the line stays full, and today moves along it.
+        int first = Math.Clamp(today - flags.Count / 2, 0, Math.Max(0, games.Count - flags.Count));
+        flags.Fill(
+            games[first..],
+            (flag, game) =>
+                flag.Apply(game, sMgr.userTeamTID, game == games.ElementAtOrDefault(today) && game.roundNumber == sMgr.roundNumber)
+        );
+    }
+}
+
+/// <summary>A day of the season: a pennant in the opponent's colors, and the result or the side.</summary>
+public sealed class SeasonDayFlagUI : Component
+{
+    const float todayScale = 1.2f,
+        pastAlpha = 0.4f;
+    const int todayText = 115140001,
+        dateText = 115140002,
+        resultText = 115140003;
+    const int todayColor = 1,
+        otherDayColor = 8;
+    const string eventColors = "#46357E #FFC94A";
+
+    public Text text_Date = null!,
+        text_Result = null!;
+    public CanvasGroup group_Flag = null!;
+    public Image sprite_Flag = null!,
+        sprite_Emblem = null!;
+
+    public void Apply(MatchInfo game, int userTeamTID, bool isToday)
+    {
+        bool isAway = game.awayTeamTID == userTeamTID || ScheduleDayInfo.IsAway(game, userTeamTID);
+        UIUtil.SetText(text_Date, isToday ? GetString(todayText) : DayName(game));
+        UIUtil.SetText(text_Result, Result(game, isAway));
+        UIUtil.SetColor(text_Date, isToday ? todayColor : otherDayColor);
+        UIUtil.SetColor(text_Result, isToday || game.isMatchEnd ? todayColor : otherDayColor);
+        UIUtil.SetImage(sprite_Flag, SpriteAtlasType.Common, $"day-flag {Colors(game, isAway)}");
+        UIUtil.SetImage(sprite_Emblem, SpriteAtlasType.TeamMark64, SeasonScheduleDayItemUI.GetEmblemSpriteName(game, isAway));
+        UIUtil.SetAlpha(group_Flag, game.isMatchEnd ? pastAlpha : 1);
+        UIUtil.SetLocalScale(group_Flag, isToday ? todayScale : 1);
+    }
+
+    static string DayName(MatchInfo game) =>
+        game.matchType == MatchInfo.Type.PS
+            ? GetStringFormat(2102044, game.roundNumber)
+            : GetStringFormat(dateText, GetString(2102011 + (int)game.matchDate.DayOfWeek), game.matchDate.Day);
+
+    static string Result(MatchInfo game, bool isAway)
+    {
+        if (game.isHRDerby)
+            return GetString(2111011);
+        if (!game.isMatchEnd)
+            return GetString(
+                game.isAllStar ? 2111013
+                : isAway ? 1100031
+                : 1100032
+            );
+        var (own, other) = isAway ? (game.awayTeamScore, game.homeTeamScore) : (game.homeTeamScore, game.awayTeamScore);
+        return GetStringFormat(resultText + (int)ScheduleDayInfo.GetResult(game, isAway), own, other);
+    }
+
+    static string Colors(MatchInfo game, bool isAway)
+    {
+        if (game.isHRDerby || game.isAllStar || TeamInfoTBL.GetData(isAway ? game.homeTeamTID : game.awayTeamTID) is not { } opponent)
+            return eventColors;
+        static string Hex(Color c) => $"#{(int)(c.r * 255):X2}{(int)(c.g * 255):X2}{(int)(c.b * 255):X2}";
+        return $"{Hex(GetTeamColor(opponent.teamMainColorTID))} {Hex(GetTeamColor(opponent.teamSubColorTID))}";
+    }
+}

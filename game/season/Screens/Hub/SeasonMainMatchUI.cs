@@ -1,0 +1,40 @@
+namespace Season;
+
+/// <summary>The hub on a game day: the two teams, side by side.</summary>
+public sealed class SeasonMainMatchUI : Component
+{
+    public MatchCompareUI ui_Compare = null!;
+    public TeamCompareUI ui_TeamInfo = null!;
+    public Text text_Place = null!;
+
+    /// <summary>The visitors' starter, then the home team's.</summary>
+    public List<Text> text_Starters = [];
+
+    public void Apply(SeasonManager sMgr)
+    {
+        if (sMgr.matchDataMgr is not { awayTeam: { } away, homeTeam: { } home })
+            return;
+        SetMatchCompare(away.teamTID, home.teamTID);
+        ui_TeamInfo.Apply(away, home);
+        ui_TeamInfo.SetActiveLineupBtn(true);
+        UIUtil.SetText(text_Starters[0], away.startPitcher?.name);
+        UIUtil.SetText(text_Starters[1], home.startPitcher?.name);
+        UIUtil.SetText(text_Place, TeamInfoTBL.GetData(home.teamTID)?.stadiumName ?? 0);
+    }
+
+    void SetMatchCompare(int away, int home)
+    {
+        var (wins, losses) = Utility.GetOpponentMatchResult(away, home);
+        ui_Compare.Apply(false, 0, MatchCompareUI.userRows);
+        ui_Compare.SetTitle(Utility.GetMatchTitleText(true));
+        ui_Compare.SetCompareLabel(0, false, 2111007, Utility.GetTeamRankingText(away), Utility.GetTeamRankingText(home));
+        ui_Compare.SetCompareLabel(1, false, 2111008, Utility.GetTeamMatchResultText(away), Utility.GetTeamMatchResultText(home));
+        ui_Compare.SetCompareLabel(
+            2,
+            false,
+            2111009,
+            Utility.GetTeamMatchResultText(wins, losses),
+            Utility.GetTeamMatchResultText(losses, wins)
+        );
+    }
+}

@@ -1,0 +1,55 @@
+using static Season.SeasonView;
+
+namespace Season;
+
+/// <summary>The teams of a league. Its columns are the sort types in their order.</summary>
+public sealed class SeasonTeamRecordUI : SeasonRecordTableUI
+{
+    static readonly int[] titles = [2103007, 2103008, 2103023, 2103009, 1110005, 1110022, 1110006, 1110007, 1110040, 1110041, 1110016];
+
+    public List<SeasonTeamRecordItem> lstItems = [];
+
+    Sort.Teams? teams;
+
+    protected override int defaultColumn => 0;
+
+    protected override int GetRecordTitleID(int column) => titles[column];
+
+    protected override bool Sort(SeasonManager sMgr, int column, bool reset)
+    {
+        if (reset || teams == null)
+            teams = new(sMgr.teamMgr, selectLeague);
+        teams.Sort(Season.Sort.Teams.SortType.Win + column, reset);
+        lstItems.Fill(teams.lstTeam, (row, unit) => row.Apply(unit));
+        return teams.ascending;
+    }
+}
+
+/// <summary>A team's row: its standing in the league, its batting and its pitching.</summary>
+public sealed class SeasonTeamRecordItem : UIBase
+{
+    public Unit.UnitRecordUI unit_BatterRec = null!,
+        unit_PitcherRec = null!;
+    public Unit.UnitTeamUI unit_Team = null!;
+    public Image sprite_MY = null!;
+    public Text label_Rank = null!,
+        label_Win = null!,
+        label_Lose = null!,
+        label_WinRate = null!,
+        label_GameBehind = null!;
+
+    public void Apply(Sort.Teams.Unit unit)
+    {
+        var line = unit.rank;
+        unit_Team.Apply(line.teamTID);
+        SetNumber(label_Rank, unit.order);
+        SetNumber(label_Win, line.winCount);
+        SetNumber(label_Lose, line.loseCount);
+        UIUtil.SetText(label_WinRate, $"{line.winRate:#.000}");
+        UIUtil.SetText(label_GameBehind, line.gameBehind == 0 ? Manage.Utility.GetString(2102022) : $"{line.gameBehind:#.0}");
+        var totals = unit.team.recordInfo.totalRecord;
+        unit_BatterRec.Apply(totals?.batterRecords);
+        unit_PitcherRec.Apply(totals?.pitcherRecords);
+        MarkRow(this, sprite_MY, unit.isUser);
+    }
+}

@@ -1,0 +1,29 @@
+using static Season.SeasonView;
+
+namespace Season;
+
+/// <summary>The player of the game.</summary>
+public sealed class SeasonMatchMvpInfoPageUI : Component
+{
+    public MatchTitleUI unit_title = null!;
+    public BestPlayerUI unit_Player = null!;
+    public Text text_MatchRecord = null!,
+        text_MatchDetail = null!;
+    public Button btn_next = null!;
+
+    public bool isValid { get; private set; }
+
+    public void InitUIs(Action? onNext) => UIUtil.SetButtonAction(btn_next, () => onNext?.Invoke());
+
+    public bool Apply(MatchPlay? game, Info sInfo)
+    {
+        isValid = false;
+        if (game?.mvpRecord is not { } today)
+            return false;
+        unit_title.SetTitles(2102504, sInfo.isPennantRace ? regularSeasonText : postSeasonText, sInfo.difficulty);
+        unit_Player.Apply(Utility.GetMatchMvpSeasonTotalRecord(game, !game.isAllStar) ?? today);
+        UIUtil.SetText(text_MatchRecord, Utility.GetMatchMvpMainRecordText(today));
+        UIUtil.SetText(text_MatchDetail, Utility.GetMatchMvpMainRecordText(game));
+        return isValid = true;
+    }
+}

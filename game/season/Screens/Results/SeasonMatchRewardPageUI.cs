@@ -1,0 +1,28 @@
+namespace Season;
+
+/// <summary>What a season game has paid.</summary>
+public sealed class SeasonMatchRewardPageUI : MatchRewardUI
+{
+    public override bool Apply(Match.GameReward? reward)
+    {
+        if (!base.Apply(reward) || reward!.grInfo is not MatchReward { userMatch: { } game } gains)
+            return false;
+        bool isGame = game.matchInfo.matchType is MatchInfo.Type.RS or MatchInfo.Type.AS or MatchInfo.Type.PS;
+        int stageTID = game.matchInfo.matchType == MatchInfo.Type.PS ? SeasonView.postSeasonText : SeasonView.regularSeasonText;
+        unit_title.SetTitle(isGame ? Utility.GetMatchTitleText(false) : "");
+        unit_title.SetLeftTitle(isGame ? Manage.Utility.GetString(stageTID) : "");
+        unit_title.SetDifficulty(gains.difficulty);
+        SetGain(0, 2102501, gains.gainMoney);
+        SetGain(1, 2102514, gains.gainRecMoney);
+        SetGain(2, 2102502, gains.gainMvpMoney);
+        SetUserExp(gains.userExpPoint, gains.gainExpPoint);
+        OnValid();
+        return true;
+    }
+
+    void SetGain(int index, int titleTID, ItemUnit? gain)
+    {
+        if (gain is { isValid: true })
+            SetReward(index, titleTID, gain);
+    }
+}

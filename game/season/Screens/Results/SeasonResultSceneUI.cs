@@ -1,0 +1,43 @@
+using static Manage.Utility;
+using static Season.SeasonView;
+
+namespace Season;
+
+/// <summary>A finished season, summed up.</summary>
+public sealed class SeasonResultSceneUI : UIBase
+{
+    public MatchTitleUI unit_title = null!;
+    public SeasonDifficultyUI unit_diff = null!;
+    public Unit.UnitTeamUI unit_team = null!;
+    public UIs.InfoBox unit_RS_result = null!,
+        unit_PS_result = null!;
+    public SeasonRewardUI unit_PS_reward = null!;
+    public GameObject go_Champion = null!;
+    public Action<bool>? onMovePage;
+
+    public void Apply(SeasonManager sMgr, Action<bool>? onMovePage)
+    {
+        this.onMovePage = onMovePage;
+        var info = sMgr.seasonInfo;
+        unit_title.SetTitles(2112902, info.isHasPostSeason ? postSeasonText : regularSeasonText, info.difficulty);
+        unit_diff.SetDifficulty(info.difficulty);
+        unit_team.Apply(info.userTeamTID);
+        UIUtil.SetActive(go_Champion, info.seriesRankNo == 1);
+
+        var (wins, losses) = Utility.GetUserMatchResult();
+        unit_RS_result.Apply(
+            sMgr.userTeam is { } team ? GetStringFormat(2112910, team.ranking) : "",
+            GetStringFormat(2112911, wins, losses)
+        );
+        var series = Utility.GetPostSeasonSeriesFromRankNo(info.seriesRankNo);
+        if (info.isHasPostSeason)
+            unit_PS_result.Apply(Utility.GetSeriesName(series, true), SeriesRecord(2112911, series));
+        else
+            unit_PS_result.Apply(GetString(2112912), GetString(2112913));
+        unit_PS_reward.SetSeriesReward(info.difficulty, info.seriesRankNo);
+    }
+
+    public void OnClickNextPage() => OnMovePage(true);
+
+    public void OnMovePage(bool next) => onMovePage?.Invoke(next);
+}
