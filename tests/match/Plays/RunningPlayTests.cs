@@ -54,6 +54,6 @@ public class RunningPlayTests : StagedPlayTest
 
     public static TheoryData<string> names => [.. plays.Keys];
 
-    [Theory(Skip = "Needs the bodies and the team factory."), MemberData(nameof(names))]
+    [Theory, MemberData(nameof(names))]
     public void A_fan_gets_what_he_expects(string name) => Check(name, plays[name]);
 }
