@@ -112,7 +112,8 @@ public sealed partial class RunnerAI
 
     void FinishLead()
     {
-        if (!move.MoveEnd)
+        // In a replay the run that follows the lead has been started already.
+        if (!move.MoveEnd && move.currentPath is { isLookAt: false })
             SetPosition(move.GetEndPos);
     }
 

@@ -7,20 +7,25 @@ namespace Tests.Plays;
 /// <summary>Plays that are decided on the base paths: extra bases, tagging up, awarded bases.</summary>
 public class RunningPlayTests : StagedPlayTest
 {
+    const int Fast = 95;
+    const int Slow = 30;
+
     static Situation On(string bases, int outs = 0) => new() { bases = bases, outs = outs };
 
     static StagedPitch Liner(float direction, float distance) => new() { hit = BattedBall.Liner(direction, distance) };
 
     static StagedPitch Fly(float direction, float distance) => new() { hit = BattedBall.Fly(direction, distance) };
 
+    static StagedPitch UpTheMiddle() => new() { hit = BattedBall.Grounder(2, 45), flags = [Flag.Disable_Line_Drive_Catch] };
+
     static readonly Dictionary<string, StagedPlay> plays = new()
     {
-        ["single to left moves first to second"] = new(On("1"), Liner(-22, 58), 0, 0, "12", HIT),
-        ["single scores third"] = new(On("3"), Liner(-22, 58), 0, 1, "1", HIT),
-        ["single with two outs scores second"] = new(On("2", 2), Liner(15, 62), 0, 1, null, HIT),
-        ["single with the bases full"] = new(On("123"), Liner(-22, 58), 0, 1, "123", HIT),
-        ["double scores second and third"] = new(On("23"), Liner(15, 100), 0, 2, "2", HIT_2B),
-        ["double with two outs scores first"] = new(On("1", 2), Liner(15, 100), 0, 1, "2", HIT_2B),
+        ["single to left moves first to second"] = new(On("1"), Liner(-27, 66), 0, 0, "12", HIT),
+        ["single scores third"] = new(On("3"), Liner(-27, 66), 0, 1, "1", HIT),
+        ["single with two outs scores a fast man from second"] = new(On("2", 2) with { runnerSpeed = Fast }, UpTheMiddle(), 0, 1, null, HIT),
+        ["single with the bases full"] = new(On("123"), Liner(-27, 70), 0, 1, "123", HIT),
+        ["double scores second and third"] = new(On("23"), Liner(14, 92), 0, 2, "2", HIT_2B),
+        ["double with two outs scores a fast man from first"] = new(On("1", 2) with { runnerSpeed = Fast }, Liner(14, 92), 0, 1, "2", HIT_2B),
         ["sacrifice fly"] = new(On("3", 1), Fly(0, 95), 1, 1, "", SF),
         ["third stays on a short fly"] = new(On("3", 1), Fly(10, 50), 1, 0, "3", AO),
         ["second tags up on a deep fly to right"] = new(On("2"), Fly(28, 92), 1, 0, "3", AO),
@@ -28,10 +33,10 @@ public class RunningPlayTests : StagedPlayTest
         ["nobody moves on a pop-up"] = new(On("12"), new() { hit = BattedBall.PopUp(15, 35) }, 1, 0, "12", AO),
         ["no run on a third-out fly"] = new(On("3", 2), Fly(0, 95), 1, 0, "", AO),
         ["doubled off"] = new(
-            On("1"),
+            On("1") with { runnerSpeed = Slow },
             new()
             {
-                hit = new(17, 4) { speed = 42 },
+                hit = new(42, 6) { distance = 42 },
                 steals = "1",
                 flags = [Flag.Always_Line_Drive_Catch],
             },
@@ -40,7 +45,7 @@ public class RunningPlayTests : StagedPlayTest
             "",
             AO
         ),
-        ["ground-rule double"] = new(On("12"), Fly(-15, 106), 0, 1, "23", HIT_2B)
+        ["ground-rule double"] = new(On("12"), Liner(15, 100), 0, 1, "23", HIT_2B)
         {
             also = play => play.hitResult == HitResult.GroundDouble,
         },

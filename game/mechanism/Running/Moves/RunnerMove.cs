@@ -196,7 +196,7 @@ public sealed partial class RunnerMove : Runner_Ref<RMoveInfo>
     {
         int index = runnerList.FindIndex(item => item.startTime <= fTime && fTime < item.ArriveTime);
         if (index < 0)
-            return runnerList.LastItem?.targetBase ?? MBaseType.None;
+            return RewindToPause(fTime);
 
         currIdx = index;
         if (currentPath != null && currentPath.startTime <= fTime && fTime < currentPath.endTime)
@@ -207,5 +207,18 @@ public sealed partial class RunnerMove : Runner_Ref<RMoveInfo>
         else
             CreateMove();
         return runnerList[index].targetBase;
+    }
+
+    /// <summary>He stood still at that time. If he set off later, he waits for that move where it begins.</summary>
+    MBaseType RewindToPause(float fTime)
+    {
+        int next = runnerList.FindIndex(item => item.startTime > fTime && item.moveType != RMoveType.Stop);
+        if (next < 0)
+            return runnerList.LastItem?.targetBase ?? MBaseType.None;
+
+        currIdx = next;
+        StopMove();
+        SetPosition(runnerList[next].startPos);
+        return next > 0 ? runnerList[next - 1].targetBase : MBaseType.None;
     }
 }
