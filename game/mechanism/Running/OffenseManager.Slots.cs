@@ -96,6 +96,9 @@ public sealed partial class OffenseManager
             return ePP_NONE;
         if (targetBase == MBaseType.Base1 && info.isHit && batter != null)
         {
+            // Once the batter is out on a catch, the play at first is on the runner who has to get back there.
+            if (batter.isOut && GetRunner(ePP_RUNNER_1B) is { isOut: false, runState: RunDirection.Return1B })
+                return ePP_RUNNER_1B;
             if (batter.runState == RunDirection.RunTo1B || (!batter.isOut && batter.runState == RunDirection.OnBatterBox))
                 return ePP_BATTER;
         }

@@ -36,7 +36,7 @@ public class RunningPlayTests : StagedPlayTest
             On("1") with { runnerSpeed = Slow },
             new()
             {
-                hit = new(42, 6) { distance = 42 },
+                hit = new(41, 7) { distance = 40 },
                 steals = "1",
                 flags = [Flag.Always_Line_Drive_Catch],
             },
