@@ -121,7 +121,7 @@ public sealed class MatchStage : IDisposable
         RunUntil(() => state == GameStateType.BatterAdmission);
         foreach (var runner in MatchWatcher.Runners())
         {
-            int speed = runner.playerRole == E_PLAYER_POSITION.ePP_BATTER ? averageStat : situation.runnerSpeed ?? averageStat;
+            int speed = (runner.playerRole == E_PLAYER_POSITION.ePP_BATTER ? situation.batterSpeed : situation.runnerSpeed) ?? averageStat;
             runner.actor.actorAttrib.SetAttrib(ActorAttributeType.R_Default_Speed, MatchUtility.Ratio_Stat(speed));
         }
     }

@@ -17,4 +17,7 @@ public sealed record Situation
 
     /// <summary>The speed stat of the runners on base; they are average without one.</summary>
     public int? runnerSpeed { get; init; }
+
+    /// <summary>The same for the batter.</summary>
+    public int? batterSpeed { get; init; }
 }

@@ -12,7 +12,7 @@ sealed class CatchMotions : Topic
 
     /// <summary>
     /// Seconds from the start of the motion to the catch, from there until he can throw, and until he stands ready again. With the throwing
-    /// motion itself, a routine grounder leaves the hand 0.9 s after the catch, a fly 1.2 s after it.
+    /// motion itself, a routine grounder leaves the hand 0.75 s after the catch, a fly 1.2 s after it.
     /// </summary>
     sealed record Motion(int id, string name, double catches, double throws, double ends, int turn)
     {
@@ -38,19 +38,19 @@ sealed class CatchMotions : Topic
         new(1, "catch", 0.4, 0.5, 1, turns),
 
         // Ground balls: in front of the body, beside it, on the run, with the bare hand.
-        new(101, "ground_front", 0.4, 0.5, 1, turns) { step = 1 },
-        new(102, "waist_front", 0.35, 0.45, 0.9, turns) { step = 0.8 },
-        new(103, "head_front", 0.35, 0.5, 0.9, turns) { step = 0.8 },
+        new(101, "ground_front", 0.4, 0.35, 1, turns) { step = 1 },
+        new(102, "waist_front", 0.35, 0.3, 0.9, turns) { step = 0.8 },
+        new(103, "head_front", 0.35, 0.35, 0.9, turns) { step = 0.8 },
         new(104, "ground_catcher", 0.35, 0.45, 1, turns),
         new(105, "ground_pitcher", 0.3, 0.55, 1, turns),
-        new(111, "ground_forehand", 0.4, 0.55, 1.1, turnsSlowly) { reach = 0.6, step = 1.4, side = 1 },
+        new(111, "ground_forehand", 0.4, 0.4, 1.1, turnsSlowly) { reach = 0.6, step = 1.4, side = 1 },
         new(112, "ground_charge", 0.35, 0.35, 1, stays) { runs = true, reach = 0.5, step = 1.4 },
-        new(113, "ground_backhand", 0.4, 0.65, 1.2, turnsSlowly) { reach = 0.6, step = 1.4, side = -1 },
+        new(113, "ground_backhand", 0.4, 0.5, 1.2, turnsSlowly) { reach = 0.6, step = 1.4, side = -1 },
         new(114, "ground_forehand_run", 0.4, 0.5, 1.2, stays) { runs = true, reach = 0.9, step = 1.6, side = 1 },
         new(115, "ground_backhand_run", 0.4, 0.6, 1.3, stays) { runs = true, reach = 1, step = 1.6, side = -1 },
         new(116, "ground_bare_hand", 0.35, 0.2, 1, stays) { bare = true, reach = 0.4, step = 1.2 },
-        new(121, "waist_forehand", 0.35, 0.5, 1, turns) { reach = 0.5, step = 1.2, side = 1 },
-        new(122, "waist_backhand", 0.35, 0.6, 1, turns) { reach = 0.5, step = 1.2, side = -1 },
+        new(121, "waist_forehand", 0.35, 0.35, 1, turns) { reach = 0.5, step = 1.2, side = 1 },
+        new(122, "waist_backhand", 0.35, 0.45, 1, turns) { reach = 0.5, step = 1.2, side = -1 },
         new(123, "jump", 0.4, 0.7, 1.2, turns) { step = 0.8 },
 
         // Outfielders: a knee on the ground when nobody runs, a scoop on the run when somebody does, the hop at the chest.
@@ -110,7 +110,7 @@ sealed class CatchMotions : Topic
     {
         var (move, reach) = side == "middle" ? (LINEDRIVE_NO_MOVE, 0) : (LINEDRIVE_MOVE, 0.8);
         foreach (var (name, i) in new[] { "head", "waist", "low" }.Select((name, i) => (name, i)))
-            yield return new(first + i, $"liner_{side}_{name}", 0.45, 0.6, 1.1, stays) { end = 2, move = move, reach = reach };
+            yield return new(first + i, $"liner_{side}_{name}", 0.45, 0.4, 1.1, stays) { end = 2, move = move, reach = reach };
     }
 
     const HIT_CATCH_CONDITION_TYPE chance = HIT_CATCH_CONDITION_TYPE.Random;

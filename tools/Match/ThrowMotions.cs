@@ -22,7 +22,7 @@ sealed class ThrowMotions : Topic
 
     static readonly Throw[] throws =
     [
-        new(1, "infield", 0.4, 0.7), new(2, "infield_step", 0.6, 0.7), new(3, "outfield", 0.7, 1), new(4, "outfield_hop", 0.95, 1), new(5, "sidearm", 0.35, 0.7),
+        new(1, "infield", 0.4, 0.7), new(2, "infield_step", 0.5, 0.7), new(3, "outfield", 0.7, 1), new(4, "outfield_hop", 0.95, 1), new(5, "sidearm", 0.35, 0.7),
         new(11, "toss", 0.5, 0.5), new(12, "toss_backhand", 0.5, 0.5), new(13, "toss_glove", 0.5, 0.5, true),
         new(21, "pickoff_right_1b", 0.45, 0.8), new(22, "pickoff_right_2b", 0.6, 0.8), new(23, "pickoff_right_3b", 0.5, 0.8),
         new(24, "pickoff_left_1b", 0.5, 0.8), new(25, "pickoff_left_2b", 0.6, 0.8), new(26, "pickoff_left_3b", 0.45, 0.8),
@@ -68,7 +68,7 @@ sealed class ThrowMotions : Topic
         new(201, "tag_forehand", 0.3, 0.2), new(202, "tag_front", 0.3, 0.2), new(203, "tag_backhand", 0.35, 0.25), new(204, "tag_low", 0.35, 0.25),
         new(301, "base_stretch", 0.45, 0.6, 1.2), new(302, "base_foot", 0.35, 0.4, 1), new(303, "base_stretch_back", 0.45, 0.6, 1.2), new(304, "base_easy", 0.35, 0.5, 1.1, false, true),
         // The turn of a double play is the quickest there is.
-        new(311, "turn_across", 0.3, 0.1, 0.8, true), new(312, "turn_behind", 0.3, 0.15, 0.8, true), new(321, "relay", 0.35, 0.1, 0.8), new(331, "toss", 0.25, 0.15, 0.8, true),
+        new(311, "turn_across", 0.3, 0.1, 0.8, true), new(312, "turn_behind", 0.3, 0.1, 0.8, true), new(321, "relay", 0.35, 0.1, 0.8), new(331, "toss", 0.25, 0.15, 0.8, true),
         .. Enumerable.Range(1, 6).Select(i => new Receipt(closePlay + i, $"home_{(i > 3 ? "long" : "short")}_{(i - 1) % 3 + 1}", 0.35, 0.2, 1.5)),
         new(1001, "rounding", 0.35, 0.5, 1), new(2001, "miss", 0.4, 0.8, 1.2), new(2002, "miss_1b", 0.45, 0.9, 1.4),
     ];

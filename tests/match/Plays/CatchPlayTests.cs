@@ -40,7 +40,11 @@ public class CatchPlayTests : StagedPlayTest
         ["grounder up the middle"] = Single(Grounder(2, 45), ePP_CF, Flag.Disable_Line_Drive_Catch, Flag.Always_Safe_Catch),
         ["liner into the left gap"] = ExtraBases(Liner(-14, 100)),
         ["liner into the right gap"] = ExtraBases(Liner(14, 100)),
-        ["liner off the wall"] = ExtraBases(new(-15, 13) { speed = 53 }, Flag.Always_Safe_Catch),
+        // The carom comes back so fast that an average runner is sometimes thrown out.
+        ["liner off the wall"] = ExtraBases(new(-15, 13) { speed = 53 }, Flag.Always_Safe_Catch) with
+        {
+            situation = new() { batterSpeed = 100 },
+        },
         ["fumble at short"] = new(
             new(),
             new() { hit = Grounder(-12, 24), flags = [Flag.Always_Fumble, Flag.Always_Safe_Catch, Flag.Disable_Line_Drive_Catch] },

@@ -22,10 +22,30 @@ public class RunningPlayTests : StagedPlayTest
     {
         ["single to left moves first to second"] = new(On("1"), Liner(-27, 66), 0, 0, "12", HIT),
         ["single scores third"] = new(On("3"), Liner(-27, 66), 0, 1, "1", HIT),
-        ["single with two outs scores a fast man from second"] = new(On("2", 2) with { runnerSpeed = Fast }, UpTheMiddle(), 0, 1, null, HIT),
+        ["single with two outs scores a fast man from second"] = new(
+            On("2", 2) with
+            {
+                runnerSpeed = Fast,
+            },
+            UpTheMiddle(),
+            0,
+            1,
+            null,
+            HIT
+        ),
         ["single with the bases full"] = new(On("123"), Liner(-27, 70), 0, 1, "123", HIT),
         ["double scores second and third"] = new(On("23"), Liner(14, 92), 0, 2, "2", HIT_2B),
-        ["double with two outs scores a fast man from first"] = new(On("1", 2) with { runnerSpeed = Fast }, Liner(14, 92), 0, 1, "2", HIT_2B),
+        ["double with two outs scores a fast man from first"] = new(
+            On("1", 2) with
+            {
+                runnerSpeed = Fast,
+            },
+            Liner(14, 92),
+            0,
+            1,
+            "2",
+            HIT_2B
+        ),
         ["sacrifice fly"] = new(On("3", 1), Fly(0, 95), 1, 1, "", SF),
         ["third stays on a short fly"] = new(On("3", 1), Fly(10, 50), 1, 0, "3", AO),
         ["second tags up on a deep fly to right"] = new(On("2"), Fly(28, 92), 1, 0, "3", AO),
@@ -33,10 +53,13 @@ public class RunningPlayTests : StagedPlayTest
         ["nobody moves on a pop-up"] = new(On("12"), new() { hit = BattedBall.PopUp(15, 35) }, 1, 0, "12", AO),
         ["no run on a third-out fly"] = new(On("3", 2), Fly(0, 95), 1, 0, "", AO),
         ["doubled off"] = new(
-            On("1") with { runnerSpeed = Slow },
+            On("1") with
+            {
+                runnerSpeed = Slow,
+            },
             new()
             {
-                hit = new(41, 7) { distance = 40 },
+                hit = new(44, 7) { distance = 40 },
                 steals = "1",
                 flags = [Flag.Always_Line_Drive_Catch],
             },

@@ -115,7 +115,9 @@ public static partial class DHitCatchFunc
 
     static DHitCatchInfo Linedrive(BallPhysics ball, DPlayer player, DHitCatchParseBall stretch, Vector3 point, float time)
     {
-        var info = InStretch(ball, player, stretch, point, TimeOfPassing(ball, point, time), ToughSpeed);
+        // The point lies on a straight line to the bounce; a sliced ball passes beside it.
+        float passing = TimeOfPassing(ball, point, time);
+        var info = InStretch(ball, player, stretch, ball.GetPosition(passing).Flat(), passing, ToughSpeed);
         info.IsLinedrive = true;
         return info;
     }

@@ -133,7 +133,12 @@ public sealed partial class DTimeExpectManager(DefenseManager dManager)
         var receipt = dManager.THROW_CATCH_MANAGER.Info;
         switch (owner.State)
         {
-            case State.CatcherCatch or State.HaveBall:
+            // There is nobody to tag on a force: he has to step on the bag.
+            case State.HaveBall when RunnerChecks.HeadingFor(target) is { isForce: true } runner && runner.IsBetweenBases():
+                return false;
+
+            case State.CatcherCatch
+            or State.HaveBall:
                 Vector3 foot = owner.FootStepPos,
                     bag = Utility.GetBasePos(target);
                 SetTagReady(play, target, start);
