@@ -87,11 +87,17 @@ public sealed class HandPlayer(MatchStage stage, HandPlayer.Device device, int s
         Frame();
         while (stage.state is GameStateType.ThrowWait or GameStateType.ThrowStart && !stage.watcher.isStuck)
             Frame();
-        if (stage.state != GameStateType.Throw || !GameUtil.IsStrike(info.pitchPos))
-            return;
-        Aim(info.pitchPos + new Vector2(Gauss(), Gauss()) * aimError);
-        float swingAt = FindBestSwingTime() + Gauss() * timingError * Clock.timeScale;
-        while (stage.state == GameStateType.Throw && stage.match.ballMgr.pitchTiming + playFrame / 2 < swingAt)
+        if (stage.state == GameStateType.Throw && GameUtil.IsStrike(info.pitchPos))
+            Swing(stage.match.ballMgr);
+    }
+
+    /// <summary>At a pitch that is on its way.</summary>
+    /// <param name="below">Meters that he aims under the ball, to lift it.</param>
+    public void Swing(BallManager ball, float below = 0)
+    {
+        Aim(info.pitchPos - Vector2.UnitY * below + new Vector2(Gauss(), Gauss()) * aimError);
+        float swingAt = FindBestSwingTime(ball) + Gauss() * timingError * Clock.timeScale;
+        while (stage.state == GameStateType.Throw && ball.pitchTiming + playFrame / 2 < swingAt)
             Frame();
         onLook?.Invoke("pitch-comes");
         Tap(Input.pointerPosition, Key.Space);
@@ -102,13 +108,13 @@ public sealed class HandPlayer(MatchStage stage, HandPlayer.Device device, int s
     }
 
     /// <summary>Seconds after the release at which a swing meets the ball in the middle of the fair range.</summary>
-    float FindBestSwingTime()
+    float FindBestSwingTime(BallManager ball)
     {
         float depth =
             (DefaultCommonTBL.GetData(DefaultCommonData.Distance_Pull_Hit) + DefaultCommonTBL.GetData(DefaultCommonData.Distance_Push_Hit))
             / 2;
         float fraction = 0;
-        while (fraction < 1 && stage.match.ballMgr.FindPosition(fraction).Z > depth)
+        while (fraction < 1 && ball.FindPosition(fraction).Z > depth)
             fraction += 0.002f;
         return fraction * info.ballReachTime - GameGlobal.Inst.swingHitTiming;
     }

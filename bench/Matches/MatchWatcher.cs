@@ -97,10 +97,14 @@ public sealed partial class MatchWatcher : IDisposable
         bool isEntered = state != lastState;
         stateTime = isEntered ? 0 : stateTime + (match.pause ? 0 : Clock.fixedDelta);
         CheckProgress(state);
-        CheckHalf();
-        CheckField(state, isEntered);
-        if (isEntered)
-            OnEntered(state);
+        // A derby has no innings, fielders or box score.
+        if (!match.isHomerunDerby)
+        {
+            CheckHalf();
+            CheckField(state, isEntered);
+            if (isEntered)
+                OnEntered(state);
+        }
         (lastState, lastOuts, lastRuns) = (state, info.outCount, runs);
     }
 

@@ -74,9 +74,9 @@ sealed class SeasonPoints : Topic
 
     static Sheet<SeasonModeDefineType> Constants()
     {
-        // Whoever throws to the hitters of the derby should be easy to hit.
+        // Whoever throws to the hitters of the derby should be easy to hit: a weak starter who throws overhand.
         var pitcher = People
-            .all.Where(person => person.place == Place.SP)
+            .all.Where(person => person is { place: Place.SP, armSlot: 0 })
             .OrderBy(person => person.overall)
             .ThenBy(person => person.id)
             .First();

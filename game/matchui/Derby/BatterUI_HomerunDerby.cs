@@ -7,6 +7,8 @@ public sealed class BatterUI_HomerunDerby : BattingGroupUI
 {
     public BatterControlUI_HomerunDerby controlButtonUI { get; private set; } = null!;
 
+    protected override int swingHint => 112110001;
+
     public override void Init()
     {
         base.Init();

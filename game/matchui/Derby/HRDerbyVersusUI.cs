@@ -19,6 +19,9 @@ public sealed class HRDerbyVersusUI : DerbyPanel
         LOSE,
     }
 
+    /// <summary>Seconds to wait for the server. Going on without its answer leads back to the result, which is then reported again.</summary>
+    const float longestWait = 10;
+
     public GameObject root_VersusUI = null!,
         sprite_VS = null!,
         obj_FX_Result = null!;
@@ -30,6 +33,7 @@ public sealed class HRDerbyVersusUI : DerbyPanel
     public Button button_Next = null!;
 
     HRDerbyRound? round;
+    float shownAt;
 
     public UIState uiState { get; private set; }
 
@@ -52,11 +56,11 @@ public sealed class HRDerbyVersusUI : DerbyPanel
             base.OnEnter(state);
     }
 
-    public override void OnUpdate(GameStateType state) => button_Next.interactable = uiState != UIState.RESULT || isSettled;
+    public override void OnUpdate(GameStateType state) => button_Next.interactable = uiState != UIState.RESULT || isSettled || Clock.realTime > shownAt + longestWait;
 
     void ChangeState(UIState state)
     {
-        uiState = state;
+        (uiState, shownAt) = (state, Clock.realTime);
         round = hrDerby?.GetPlayerRound();
         UIUtil.SetActive(root_VersusUI, state != UIState.SCHEDULE);
         UIUtil.SetActive(sprite_VS, state == UIState.START);

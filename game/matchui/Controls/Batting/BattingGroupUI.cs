@@ -17,8 +17,7 @@ public abstract class BattingGroupUI : MatchUIs
     }
 
     public const float stickGain = 0.7f;
-    const int swingHint = 112000015,
-        autoSwingHint = 112000016;
+    const int autoSwingHint = 112000016;
 
     public ControlHint hint = null!;
 
@@ -27,6 +26,8 @@ public abstract class BattingGroupUI : MatchUIs
     public BatterIndicatorUI batterIndicatorUI { get; private set; } = null!;
     public PitchPointUI pitchPointUI { get; private set; } = null!;
     public SwingTimingUI swingTimingUI { get; private set; } = null!;
+
+    protected virtual int swingHint => 112000015;
 
     public override void Init()
     {

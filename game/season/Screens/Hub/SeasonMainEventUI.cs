@@ -9,7 +9,7 @@ public sealed class SeasonMainEventUI : Component
     public GameObject root_reward = null!,
         fx_once_AllStars = null!,
         fx_loop_AllStars = null!;
-    public Unit.UnitItemUI unit_reward = null!;
+    public ItemUnitUI unit_reward = null!;
 
     public void ApplyBreakTime() => Show(2111010, "BG_REST", 0, null);
 

@@ -69,7 +69,7 @@ public sealed class SeasonMainSceneUI : UIBase
         var sMgr = SeasonManager.Inst;
         if (sMgr.userTeam is not { } team)
             return;
-        UIUtil.SetText(text_division, Manage.Utility.GetLeagueAndDivisionStirng(team.league, team.division));
+        UIUtil.SetText(text_division, Division(team));
         standings.Fill(DivisionTableUI.Ranked(sMgr, team.league, team.division), (row, other) => row.Apply(other, PostSeason.Tag.None));
         daysUI.Apply(sMgr);
     }

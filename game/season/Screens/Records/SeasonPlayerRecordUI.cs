@@ -76,7 +76,7 @@ public sealed class SeasonBatterRecordUI : SeasonPlayerRecordUI
         (B_BallD, 1110018),
         (B_StrikeOut, 1110016),
         (B_SB, 1110009),
-        (B_CS, 1111011),
+        (B_CS, 115142001),
         (B_AVG, 1110005),
         (B_OBP, 1110023),
         (B_SLG, 1110024),

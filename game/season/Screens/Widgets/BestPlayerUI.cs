@@ -11,13 +11,13 @@ public sealed class BestPlayerUI : Component
     public PlayerCard_Small unit_PlayerCard = null!;
     public Unit.UnitTeamUI unit_Team = null!;
     public Unit.UnitRecordUI unit_Records = null!;
-    public Text text_Name = null!;
+    public Unit.UnitPlayerUI unit_Name = null!;
     public GameObject go_MyTeam = null!;
 
     public void Apply(IRecord record)
     {
         SeasonView.SetCard(unit_PlayerCard, record);
-        UIUtil.SetText(text_Name, unit_PlayerCard.playerBase?.name);
+        unit_Name.Apply(unit_PlayerCard.playerBase, false);
         UIUtil.SetActive(go_MyTeam, Utility.IsUserSeasonTeam(record.teamTID));
         unit_Team.Apply(record.teamTID);
         foreach (var (index, type) in (record.recordType == RecordType.Pitcher ? pitching : batting).Index())

@@ -36,13 +36,13 @@ static class SeasonView
 
     /// <summary>League and division.</summary>
     public static string Division(Team team) =>
-        GetStringFormat(2102038, GetLeagueColorTID(team.league), GetLeagueString(team.league, false), GetDivisionString(team.division));
+        GetStringFormat(2102038, GetLeagueSubColorTID(team.league), GetLeagueString(team.league, false), GetDivisionString(team.division));
 
     /// <summary>League, division and the place in it.</summary>
     public static string Standing(Team team) =>
         GetStringFormat(
             2102007,
-            GetLeagueColorTID(team.league),
+            GetLeagueSubColorTID(team.league),
             GetLeagueString(team.league, true),
             GetDivisionString(team.division),
             team.ranking

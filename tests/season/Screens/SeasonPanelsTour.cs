@@ -1,0 +1,236 @@
+using Engine;
+using Match;
+using Season;
+using Tests.Driver;
+
+namespace Tests.SeasonScreens;
+
+/// <summary>Plays a season in the engine alone, and opens every panel on its figures.</summary>
+public sealed class SeasonPanelsTour : Tour
+{
+    const int simulatedRounds = 5;
+
+    static SeasonManager season => SeasonManager.Inst;
+
+    GameObject layer = null!;
+    UIBase? page;
+
+    protected override void Go()
+    {
+        layer = ScreenUser.Shown<MainMenu.MainMenuSceneUI>()!.transform.parent!.gameObject;
+        ScreenUser.Shown<MainMenu.MainMenuSceneUI>()!.SetActive(false);
+        Create();
+        season.Start(1, UserInfo.Inst.team.teamTID);
+        for (int round = 0; round < simulatedRounds; round++)
+            PlayRound(Series.PennantRace, round, isRandom: false);
+        GameDay();
+        Records();
+        Awards();
+        AllStars();
+        Derby();
+        PostSeason();
+        season.Cleanup();
+    }
+
+    T Make<T>()
+        where T : UIBase => UIBase.MakeUI<T>(layer, new UIResc("UIs/Season", typeof(T).Name))!;
+
+    T Open<T>()
+        where T : UIBase
+    {
+        page?.gameObject.DestroyNow();
+        page = Make<T>();
+        return (T)page;
+    }
+
+    static void StartRound(Series stage, int round)
+    {
+        season.Reset(stage, round, false, true);
+        Assert.True(season.ApplyNextRound());
+    }
+
+    static void PlayRound(Series stage, int round, bool isRandom)
+    {
+        StartRound(stage, round);
+        Assert.True(season.ApplyRoundFinish(false, isRandom) && season.ApplyRoundResult());
+    }
+
+    void LookAtTabs(string popup, params string[] tabs)
+    {
+        foreach (var (index, tab) in tabs.Index())
+        {
+            user.Press($"{popup}/Tabs/Tab{index + 1}");
+            Look(tab);
+        }
+    }
+
+    void Create()
+    {
+        var list = new DifficultyList(5);
+        foreach (var row in SeasonDifficultyTBL.GetList())
+            list.Add(row.difficulty, row.difficulty <= 2, 0, 0, row.difficulty == 2);
+        list.Recommend(10_000);
+        int started = 0;
+        Open<SeasonCreateSceneUI>().Apply(list, chosen => Make<SeasonCreatePopupUI>().Apply(chosen, list, diff => started = diff));
+        Look("create");
+        user.Press("Difficulty2");
+        user.Press("Difficulty4");
+        user.WaitUntilGone("ToastPopupUI");
+        user.Press("SeasonCreateSceneUI/Create");
+        Look("confirm");
+        user.Press("SeasonCreatePopupUI/Start");
+        Assert.Equal(2, started);
+    }
+
+    void GameDay()
+    {
+        StartRound(Series.PennantRace, simulatedRounds);
+        var game = season.GetUserMatchPlay()!;
+        while (season.ApplyMatchStart() && season.matchDataMgr.gameNo != game.gameNo)
+            season.SimulateMatch(false);
+        Open<SeasonMainSceneUI>().ApplyMatch(season);
+        Look("hub");
+        var info = Make<SeasonRSInfoPopupUI>();
+        info.Apply(season, null);
+        LookAtTabs("SeasonRSInfoPopupUI", "overview", "standings", "calendar");
+        Assert.Equal(simulatedRounds, info.uiSchedule.lstItems.Count(day => day.sprite_Result.gameObject.activeSelf));
+        Assert.Single(info.uiSchedule.lstItems, day => day.sprite_Today.gameObject.activeSelf);
+        info.OnClose();
+
+        season.SimulateMatch(false);
+        var gains = new MatchReward(season.seasonInfo, game);
+        gains.SetGainMoney(MoneyType.Gold, 2000);
+        gains.SetGainRecMoney(MoneyType.Gold, 640);
+        gains.SetGainUserExp(120, 40);
+        game.matchReward.SetReward(gains);
+        var result = Open<SeasonMatchResultSceneUI>();
+        Assert.True(result.Apply(season, null, null));
+        foreach (var (name, show) in new (string, Func<bool>)[] { ("score", result.ActiveResultUI), ("mvp", result.ActiveMvpInfoUI), ("gains", result.ActiveRewardUI) })
+        {
+            result.InactiveAll();
+            Assert.True(show());
+            Look(name);
+        }
+        Assert.True(season.ApplyRoundFinish(false, false) && season.ApplyRoundResult());
+    }
+
+    void Records()
+    {
+        Open<SeasonMainSceneUI>().ApplyBreakTime();
+        Look("day-off");
+        var records = Make<SeasonRecordPopupUI>();
+        records.Apply(season);
+        LookAtTabs("SeasonRecordPopupUI", "teams", "batters", "pitchers");
+        user.Press("SeasonRecordPopupUI/Tabs/Tab2");
+        records.uiBatter.unit_MovePage.Apply(2);
+        user.Press("Batters/Column15");
+        Look("batting-average");
+        float FirstAverage() =>
+            float.Parse(records.uiBatter.scroll.Find<RecycleRecordItem>(0)!.lstRecord[0].unit_RecordUI.records[2].text_Value!.text);
+        float best = FirstAverage();
+        user.Wait(0.5f);
+        user.Press("Batters/Column15");
+        Assert.True(FirstAverage() < best);
+        user.Press("Batters/MyTeam");
+        Look("my-batters");
+        records.OnClose();
+    }
+
+    void Awards()
+    {
+        var races = Make<SeasonAwardPopupUI>();
+        races.Apply(season);
+        LookAtTabs("SeasonAwardPopupUI", "race-mvp", "race-pitcher", "race-batter", "race-closer", "race-gloves");
+        races.OnClose();
+        Open<SeasonMainSceneUI>().ApplyResult(season.userTeamTID);
+        Look("regular-season-over");
+        var awards = Open<SeasonAwardsSceneUI>();
+        foreach (var shown in Enum.GetValues<SeasonAwardsSceneUI.uiPage>().Skip(1))
+        {
+            awards.SetActivePage(season, shown);
+            Assert.Equal(shown, awards.currPage);
+            Look($"award-{shown}".ToLower());
+        }
+    }
+
+    void AllStars()
+    {
+        Assert.True(season.ApplyAllStarTeams());
+        Open<SeasonMainSceneUI>().ApplyAllStar(season);
+        user.Wait(0.5f);
+        Look("all-star-day");
+        var field = Open<AllStarGameSceneUI>();
+        field.Apply(season, null, null);
+        Look("all-stars");
+        Assert.All(field.unit_Field.unit_position, slot => Assert.True(slot.gameObject.activeSelf));
+        Open<AllStarLineupSceneUI>().Apply(season);
+        Look("all-star-roster");
+    }
+
+    void Derby()
+    {
+        Assert.True(season.ApplyHomerunRankers() && season.ApplyHomerunDerby());
+        var derby = season.hrDerbyMgr!;
+        derby.ApplyInfo(1, false);
+        Open<SeasonMainSceneUI>().ApplyHRDerby(season);
+        Look("derby-day");
+        Open<HRDerbyStartSceneUI>().Apply(season, null);
+        Look("derby");
+        for (int round = 1; round <= HRDerbyManager.roundCount; round++)
+        {
+            derby.GetPlayRounds(false).ForEach(pairing => derby.Simulate(pairing));
+            Assert.True(derby.ApplyRoundFinish());
+            derby.ApplyInfo(round + 1, false);
+        }
+        bool isLeft = false;
+        Open<HRDerbyResultSceneUI>().Apply(season, () => isLeft = true);
+        Look("derby-over");
+        user.Press("HRDerbyResultSceneUI/Next");
+        Look("derby-prizes");
+        Assert.False(isLeft);
+        user.Press("HRDerbyResultSceneUI/Next");
+        Assert.True(isLeft);
+        season.ClearHomerunDerby();
+    }
+
+    void PostSeason()
+    {
+        // The user's team is given the third seed, so that it plays from the first round.
+        foreach (var league in season.teamMgr.teams.GroupBy(team => team.league))
+        {
+            var entrants = league.Where(team => !team.isUserTeam).ToList();
+            entrants.InsertRange(2, league.Where(team => team.isUserTeam));
+            foreach (var (index, team) in entrants.Take(Season.Config.psEntryTeamCount).Index())
+                team.SetSeedNo((league.Key - 1) * Season.Config.psEntryTeamCount + index + 1);
+        }
+        season.Reset(Series.PostSeason_C, 0, false, true);
+        Assert.True(season.ApplyPostSeason());
+        PlayRound(Series.PostSeason_C, 0, isRandom: true);
+        var info = Make<SeasonPSInfoPopupUI>();
+        info.Apply(season, null);
+        LookAtTabs("SeasonPSInfoPopupUI", "postseason", "series", "bracket");
+        info.OnClose();
+        for (var stage = Series.PostSeason_C; stage <= Series.PostSeason_S; stage++)
+        {
+            for (int round = stage == Series.PostSeason_C ? 1 : 0; !season.postSeason.IsSeriesEnding(stage); round++)
+                PlayRound(stage, round, isRandom: true);
+            if (stage < Series.PostSeason_S)
+                Assert.True(season.ApplyNextSeries(stage + 1));
+        }
+        var bracket = Make<SeasonPSMatchupPopupUI>();
+        bracket.Apply(season);
+        Look("bracket-decided");
+        Assert.True(bracket.uiMatchup.go_ChampionTeam.activeSelf);
+        bracket.OnClose();
+        foreach (int place in (int[])[0, 1])
+        {
+            season.Result(place);
+            Open<SeasonResultSceneUI>().Apply(season, null);
+            Look($"season-result-{place}");
+        }
+    }
+}
+
+public sealed class SeasonPanelsTourTests : TourTest<SeasonPanelsTour>;
+
+public sealed class SeasonPanelsPictures : TourPictures<SeasonPanelsTour>;
