@@ -56,7 +56,8 @@ public sealed class HRDerbyVersusUI : DerbyPanel
             base.OnEnter(state);
     }
 
-    public override void OnUpdate(GameStateType state) => button_Next.interactable = uiState != UIState.RESULT || isSettled || Clock.realTime > shownAt + longestWait;
+    public override void OnUpdate(GameStateType state) =>
+        button_Next.interactable = uiState != UIState.RESULT || isSettled || Clock.realTime > shownAt + longestWait;
 
     void ChangeState(UIState state)
     {

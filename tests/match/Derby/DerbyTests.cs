@@ -25,7 +25,7 @@ public sealed class DerbyTests : EngineTest
         played.PlayPairing(swings: false, rivalHomeRuns: 2);
         Assert.Equal((1, HRDerbyStatus.Ending), (batter.result, played.derby.info.status));
         Assert.Equal([(2, 1), (2, 2), (3, 1)], played.reported[5..]);
-        Assert.Equal(global::Season.Status.HRDerbyFinish, SeasonManager.Inst.status);
+        Assert.Equal(GameStateType.GameExit, played.state);
         Assert.Empty(complaints);
     }
 

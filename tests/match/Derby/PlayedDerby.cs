@@ -29,7 +29,12 @@ sealed class PlayedDerby : IDisposable
     {
         this.look = look;
         stage = new MatchStage(seed, PlayStyle.PlayAll, World.Step, SetUp);
-        player = new(stage, HandPlayer.Device.Mouse, seed) { timingError = 0.01f, aimError = 0.02f, onLook = Look };
+        player = new(stage, HandPlayer.Device.Mouse, seed)
+        {
+            timingError = 0.01f,
+            aimError = 0.02f,
+            onLook = Look,
+        };
         GameKeeper.onSendHrMatchStart = round => Answer(() => Start(round));
         GameKeeper.onSendHrMatchEnd = round => Answer(() => End(round));
         GameKeeper.onSendHrMatchPlay = (_, _) => Answer(() => pitches++);
@@ -42,7 +47,9 @@ sealed class PlayedDerby : IDisposable
         season.ApplyHomerunDerby();
         var manager = season.hrDerbyMgr!;
         var teams = new[] { data.awayTeam!, data.homeTeam! };
-        var sluggers = teams.Select(team => team.players.OfType<PlayerBase>().OrderByDescending(card => card.GetStat(PlayerStat.B_Power)).ToList()).ToList();
+        var sluggers = teams
+            .Select(team => team.players.OfType<PlayerBase>().OrderByDescending(card => card.GetStat(PlayerStat.B_Power)).ToList())
+            .ToList();
         manager.ApplyRanker(Factory.Player.BuildSeasonPlayer(sluggers[0][0].cardTID, 5), 1, teams[0].teamTID, true);
         for (int number = 2; number <= 8; number++)
             manager.ApplyRanker(sluggers[1][number], number, teams[1].teamTID, false);
@@ -99,7 +106,9 @@ sealed class PlayedDerby : IDisposable
     public void PlayPairing(bool swings, int rivalHomeRuns)
     {
         var versus = HandPlayer.display.GetInChildren<HRDerbyVersusUI>()!;
-        RunUntil(() => state == GameStateType.MatchInfo && derby.GetPlayerRound()!.isPlaying && stage.match.GetNextGameState() == GameStateType.None);
+        RunUntil(() =>
+            state == GameStateType.MatchInfo && derby.GetPlayerRound()!.isPlaying && stage.match.GetNextGameState() == GameStateType.None
+        );
         var rival = derby.GetPlayerRound()!.GetAIPlayer()!;
         rival.SetSimul(0, 0);
         rival.SetHomerun(rivalHomeRuns, 0, 0, 0);

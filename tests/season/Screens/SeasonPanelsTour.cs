@@ -105,7 +105,14 @@ public sealed class SeasonPanelsTour : Tour
         game.matchReward.SetReward(gains);
         var result = Open<SeasonMatchResultSceneUI>();
         Assert.True(result.Apply(season, null, null));
-        foreach (var (name, show) in new (string, Func<bool>)[] { ("score", result.ActiveResultUI), ("mvp", result.ActiveMvpInfoUI), ("gains", result.ActiveRewardUI) })
+        foreach (
+            var (name, show) in new (string, Func<bool>)[]
+            {
+                ("score", result.ActiveResultUI),
+                ("mvp", result.ActiveMvpInfoUI),
+                ("gains", result.ActiveRewardUI),
+            }
+        )
         {
             result.InactiveAll();
             Assert.True(show());
