@@ -21,6 +21,7 @@ public sealed class SeasonPanelsTour : Tour
         ScreenUser.Shown<MainMenu.MainMenuSceneUI>()!.SetActive(false);
         Create();
         season.Start(1, UserInfo.Inst.team.teamTID);
+        OpeningDay();
         for (int round = 0; round < simulatedRounds; round++)
             PlayRound(Series.PennantRace, round, isRandom: false);
         GameDay();
@@ -82,13 +83,35 @@ public sealed class SeasonPanelsTour : Tour
         Assert.Equal(2, started);
     }
 
-    void GameDay()
+    MatchPlay OpenHub(Series stage, int round)
     {
-        StartRound(Series.PennantRace, simulatedRounds);
+        StartRound(stage, round);
         var game = season.GetUserMatchPlay()!;
         while (season.ApplyMatchStart() && season.matchDataMgr.gameNo != game.gameNo)
             season.SimulateMatch(false);
         Open<SeasonMainSceneUI>().ApplyMatch(season);
+        return game;
+    }
+
+    void OpeningDay()
+    {
+        OpenHub(Series.PennantRace, 0);
+        Look("opening-day");
+        var records = Make<SeasonRecordPopupUI>();
+        records.Apply(season);
+        LookAtTabs("SeasonRecordPopupUI", "no-team-records", "no-batters");
+        Assert.True(records.uiBatter.label_Explain.activeInHierarchy);
+        records.OnClose();
+        var races = Make<SeasonAwardPopupUI>();
+        races.Apply(season);
+        Look("no-races");
+        Assert.True(races.label_Explain.activeInHierarchy);
+        races.OnClose();
+    }
+
+    void GameDay()
+    {
+        var game = OpenHub(Series.PennantRace, simulatedRounds);
         Look("hub");
         var info = Make<SeasonRSInfoPopupUI>();
         info.Apply(season, null);
@@ -213,6 +236,8 @@ public sealed class SeasonPanelsTour : Tour
         season.Reset(Series.PostSeason_C, 0, false, true);
         Assert.True(season.ApplyPostSeason());
         PlayRound(Series.PostSeason_C, 0, isRandom: true);
+        OpenHub(Series.PostSeason_C, 1);
+        Look("postseason-hub");
         var info = Make<SeasonPSInfoPopupUI>();
         info.Apply(season, null);
         LookAtTabs("SeasonPSInfoPopupUI", "postseason", "series", "bracket");
