@@ -55,7 +55,7 @@ public sealed partial class SeasonManager : Singleton<SeasonManager>
         matchDataMgr.SetPassInning(passInning);
     }
 
-    /// <summary>Forgets the season; the server still has it.</summary>
+    /// <summary>Drops the season's data and keeps the objects for the next.</summary>
     public void Cleanup()
     {
         ClearAllStarTeams();
@@ -74,6 +74,13 @@ public sealed partial class SeasonManager : Singleton<SeasonManager>
     }
 
     public void Destroy() => Cleanup();
+
+    /// <summary>The next season scene will ask the server.</summary>
+    public void Forget()
+    {
+        Cleanup();
+        status = Status.None;
+    }
 
     public void OnStatus(Status status) => this.status = status;
 
