@@ -40,7 +40,9 @@ partial class GameKeeper
         onRecvPlayerChange = GX.OnRecv_A_MATCH_PLAYER_CHANGE;
         onSendMatchStyle = GX.OnSend_R_MATCH_STYLE;
         onRecvMatchStyle = GX.OnRecv_A_MATCH_STYLE;
-        // TODO(later): the five derby slots, once the derby's messages exist.
+        (onSendHrMatchStart, onRecvHrMatchStart) = (GX.OnSend_R_HR_MATCHSTART, GX.OnRecv_A_HR_MATCHSTART);
+        onSendHrMatchPlay = GX.OnSend_N_HR_MATCHPLAY;
+        (onSendHrMatchEnd, onRecvHrMatchEnd) = (GX.OnSend_R_HR_MATCHEND, GX.OnRecv_A_HR_MATCHEND);
     }
 
     static void LinkRelay()

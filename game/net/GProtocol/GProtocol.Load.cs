@@ -56,6 +56,8 @@ partial class GProtocol
     public static Result OnRecv_E_LOAD_USERDATA(PacketReader reader)
     {
         var result = Recv(reader, out E_LOAD_USERDATA e);
+        // After a login the server's copy of the season counts.
+        seasonMgr.Forget();
         Option.Push.isSendAuction = (e.userSetting & E_LOAD_USERDATA.noAuctionPush) == 0;
         userTeam.SetTeamTID(e.teamTID);
         // At the start of the shown level: what goes beyond it waits for its reward.

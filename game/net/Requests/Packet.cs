@@ -38,6 +38,9 @@ public static class Packet
     static readonly List<Tag> locks = new(8);
     static double lockTime;
 
+    /// <summary>As <see cref="IsLock"/>, without a warning.</summary>
+    public static bool IsWaiting(Tag tag) => locks.Contains(tag);
+
     public static bool IsLock(Tag tag)
     {
         if (!locks.Contains(tag))

@@ -115,6 +115,9 @@ public sealed class SeasonGameRewardTBL : ListTable<SeasonGameRewardTBL, SeasonG
 
     protected override SeasonGameRewardData Read(Cells c) => new(c);
 
+    public static SeasonGameRewardData? GetData(int difficulty, SeasonGameRewardData.Type type) =>
+        Find(row => row.difficulty == difficulty && row.type == type, "game reward({1}/{2}) is not exists!", difficulty, type);
+
     public static SeasonGameRewardData? GetData(int difficulty) =>
         Find(row => row.difficulty == difficulty, "game reward({1}) is not exists!", difficulty);
 }
