@@ -1,10 +1,46 @@
 namespace Season;
 
-/// <summary>Plays the user's season by itself; it lives across scenes.</summary>
-public sealed class SeasonAutoTool : Component
+/// <summary>Steps auto-play and shows its progress; it lives across scenes.</summary>
+public sealed class SeasonAutoTool : Component, Auto.IControl
 {
     const string objectName = "[[_SEASON_AUTO_TOOL_]]";
 
+    static SeasonAutoTool? gcAuto;
+
     public static SeasonAutoTool Active(GameObject parent) =>
-        parent.GetInChildren<SeasonAutoTool>() ?? new GameObject(objectName, parent.transform).AddComponent<SeasonAutoTool>();
+        gcAuto = parent.GetInChildren<SeasonAutoTool>() ?? new GameObject(objectName, parent.transform).AddComponent<SeasonAutoTool>();
+
+    /// <summary>Starts a run of so many games in the season's play style.</summary>
+    public static bool AutoPlaying(int maxCount)
+    {
+        var season = SeasonManager.Inst;
+        if (gcAuto == null || !season.isValid)
+            return false;
+        var config = new Auto.Config
+        {
+            seriesType = season.seriesType,
+            maxPlayCount = maxCount,
+            playStyle = season.playStyle,
+            timeScale = 1,
+            isNextRound = false,
+        };
+        AutoPlayer.Play(config, gcAuto);
+        return true;
+    }
+
+    protected override void OnFrame()
+    {
+        bool hasLeft = AppScene.sceneType is not (global::SceneType.SeasonScene or global::SceneType.GamePlayScene);
+        if (AutoPlayer.isPlaying && (hasLeft || MessagePopupUI.main is { isActive: true }))
+            AutoPlayer.Stop();
+        AutoPlayer.Update();
+    }
+
+    public void OnActiveUI(int playCount, int maxCount, Action onBreak) => SeasonAutoPlayingUI.Active(playCount, maxCount, onBreak);
+
+    public void OnRefreshUI(int playCount, int maxCount) => SeasonAutoPlayingUI.Refresh(playCount, maxCount);
+
+    public void OnBreakUI() => SeasonAutoPlayingUI.Break();
+
+    public void OnLOG(Auto.Step step, string text) => ToastPopupUI.Open(text, 2f, true, true);
 }

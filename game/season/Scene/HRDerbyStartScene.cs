@@ -1,0 +1,73 @@
+using Match;
+
+namespace Season;
+
+/// <summary>The derby's bracket, and the way into the user's pairing.</summary>
+public sealed class HRDerbyStartScene(SeasonScene scene) : PanelSubScene<HRDerbyStartSceneUI>(scene, SceneType.HRDerbyStart)
+{
+    const int atOnceTitle = 115002002,
+        atOnceText = 115002003;
+
+    static HRDerbyManager hrDerbyMgr => seasonMgr.hrDerbyMgr!;
+
+    public override void Enter()
+    {
+        base.Enter();
+        MainTopUI.Hide();
+        OpenPanel()?.Apply(seasonMgr, OnPlayBallEx);
+    }
+
+    void OnPlayBallEx() => MessagePopupUI.Open(MsgType.OkCancel, OnAnswer, atOnceTitle, atOnceText);
+
+    void OnAnswer(MsgID answer)
+    {
+        seasonMgr.SetQuickHRDerby(answer == MsgID.Ok);
+        CheckHRDerbyAvailable();
+    }
+
+    void CheckHRDerbyAvailable()
+    {
+        var own = hrDerbyMgr.GetUserPlayRound();
+        if (own is { isResult: false, isPlaying: true })
+            OnEnterMatch();
+        else if (own is { isResult: false })
+            protocol.OnSend_R_HR_MATCHSTART(own);
+        else if (own != null && hrDerbyMgr.GetNonResultRound() is { } other && hrDerbyMgr.Simulate(other))
+        {
+            other.OnResult();
+            protocol.OnSend_R_HR_MATCHEND(other);
+        }
+        else
+            GoTo(Status.HRDerbyFinish, SceneType.HRDerbyFinish);
+    }
+
+    void OnEnterMatch()
+    {
+        if (seasonMgr.isQuickHRDerby)
+        {
+            scene.OnChange(SceneType.HRDerbySimul, true);
+            return;
+        }
+        seasonMgr.OnStatus(Status.HRDerbyPlaying);
+        seasonMgr.OnMatchStatus(true);
+        Match.Info.OnMatchMode(GameMode.Season);
+        seasonMgr.matchDataMgr.SetModuleType(PlayModuleType.HomerunDerby);
+        hrDerbyMgr.OnHRDerbyStart(seasonMgr.matchDataMgr, seasonInfo);
+        LoadMatchScene();
+    }
+
+    public override bool Refresh(RefreshID refreshID, object?[] args)
+    {
+        if (refreshID == RefreshID.HRRoundCheck)
+            CheckHRDerbyAvailable();
+        else if (refreshID == RefreshID.HRRoundStart)
+            OnEnterMatch();
+        return refreshID is RefreshID.HRRoundCheck or RefreshID.HRRoundStart;
+    }
+
+    public override bool Back()
+    {
+        scene.OnChange(SceneType.SeasonMain);
+        return true;
+    }
+}

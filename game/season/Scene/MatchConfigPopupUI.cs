@@ -1,0 +1,141 @@
+using Match;
+
+namespace Season;
+
+/// <summary>Asks how the next game is to be played.</summary>
+public sealed class MatchConfigPopupUI : PopupUI
+{
+    public enum ModeType
+    {
+        Play_All,
+        Play_Attack,
+        Play_Defense,
+        Auto_Simul,
+        Auto_Quick,
+        Max,
+    }
+
+    /// <summary>One of the five choices.</summary>
+    public sealed class ModeSlotUI : Component
+    {
+        public ModeType modeType = ModeType.Max;
+        public Button button_Mode = null!;
+        public Action<ModeType>? onSelect;
+
+        public void OnClick() => onSelect?.Invoke(modeType);
+
+        public void SetSelected(ModeType mode) => button_Mode.selected = mode == modeType;
+    }
+
+    /// <summary>The inning to take over in, or the number of games in a row.</summary>
+    public sealed class ModeSliderUI : Component
+    {
+        public Text text_Title = null!,
+            text_Desc = null!,
+            text_Unit = null!,
+            text_Value = null!;
+        public Slider slider = null!;
+
+        public int selValue => (int)slider.value;
+
+        public void SetMode(ModeType mode, bool isAllStar)
+        {
+            bool byHand = mode < ModeType.Auto_Simul;
+            UIUtil.SetText(text_Title, byHand ? 2101115 : 2101117);
+            UIUtil.SetText(text_Unit, byHand ? 2101116 : 2101118);
+            UIUtil.SetText(text_Desc, byHand ? 2101112 + (int)mode : 2101119);
+            var (value, most) = mode switch
+            {
+                < ModeType.Auto_Simul => (Config.regPlayStartInning, Config.maxPlayStartInning),
+                _ when isAllStar => (1, 1),
+                ModeType.Auto_Simul => (Config.regSimulAutoCount, Config.maxSimulAutoCount),
+                _ => (Config.regQuickAutoCount, Config.maxQuickAutoCount),
+            };
+            (slider.minValue, slider.maxValue) = (1, most);
+            slider.value = value;
+            OnChange(slider.value);
+        }
+
+        public void OnChange(float value) => UIUtil.SetText(text_Value, $"{(int)value}");
+    }
+
+    /// <summary>By mode.</summary>
+    static readonly PlayStyle[] styles = [PlayStyle.PlayAll, PlayStyle.Attack, PlayStyle.Defense, PlayStyle.Simul, PlayStyle.Quick];
+
+    public List<ModeSlotUI> unit_slots = [];
+    public ModeSliderUI unit_slider = null!;
+    public Text text_Ticket = null!;
+
+    SeasonManager? sMgr;
+    Action? onAction;
+    bool isAllStar;
+
+    public ModeType selMode { get; private set; } = ModeType.Max;
+
+    protected override int titleTID => 2101100;
+
+    public override void Init()
+    {
+        base.Init();
+        unit_slots.ForEach(slot => slot.onSelect = OnSelectMode);
+    }
+
+    public void Apply(SeasonManager sMgr, Action? onAction, bool isAllStar)
+    {
+        (this.sMgr, this.onAction, this.isAllStar, selMode) = (sMgr, onAction, isAllStar, ModeType.Max);
+        SetTicket();
+        OnSelectMode(GetModeType(sMgr.playStyle));
+    }
+
+    public static ModeType GetModeType(PlayStyle style) => (ModeType)Math.Max(0, Array.IndexOf(styles, style));
+
+    public void SetTicket() => UIUtil.SetText(text_Ticket, $"{Utility.GetHoldingQuickTicketCount()}");
+
+    /// <summary>Without a ticket the game is watched instead.</summary>
+    public void OnSelectMode(ModeType mode)
+    {
+        if (mode == ModeType.Auto_Quick && Utility.GetHoldingQuickTicketCount() < 1)
+            mode = ModeType.Auto_Simul;
+        if (mode == selMode)
+            return;
+        selMode = mode;
+        unit_slots.ForEach(slot => slot.SetSelected(mode));
+        unit_slider.SetMode(mode, isAllStar);
+    }
+
+    public void OnClickValue(int delta) => unit_slider.slider.value += delta;
+
+    public void OnClickOk()
+    {
+        var action = onAction;
+        if (sMgr != null)
+            Store(sMgr);
+        OnClose();
+        action?.Invoke();
+    }
+
+    void Store(SeasonManager season)
+    {
+        season.ApplyPlayStyle(styles[(int)selMode]);
+        if (selMode < ModeType.Auto_Simul)
+            season.ApplyPlayStartInning(unit_slider.selValue);
+        else if (selMode == ModeType.Auto_Simul && !isAllStar)
+            season.ApplySimulCount(unit_slider.selValue);
+        else if (!isAllStar)
+            season.ApplyQuickCount(unit_slider.selValue);
+    }
+
+    public override void OnClose()
+    {
+        (sMgr, onAction) = (null, null);
+        base.OnClose();
+    }
+
+    public void OnClickBuyTicket() => MessagePopupUI.Open(MsgType.OkCancel, OnBuyAnswer, 3009901, 3009902);
+
+    static void OnBuyAnswer(MsgID answer)
+    {
+        if (answer == MsgID.Ok)
+            AppMove.Action(ContentsID._30003_ShopItem);
+    }
+}

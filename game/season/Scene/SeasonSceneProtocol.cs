@@ -1,0 +1,178 @@
+using Match;
+using Net;
+using static Net.GProtocol;
+
+namespace Season;
+
+/// <summary>Sends the season's requests, one at a time, and turns each answer into the scene's next step.</summary>
+public sealed class SeasonSceneProtocol() : SceneProtocol<SeasonScene>("[SEASON]", nameof(SeasonScene))
+{
+    /// <summary>The request that waits for its answer, and how to send it again.</summary>
+    (Packet.Tag tag, Func<Result> send)? pending;
+
+    static SeasonManager seasonMgr => SeasonManager.Inst;
+
+    protected override void RegisterRecvActions(PacketHandlerEx table)
+    {
+        On(PROTOCOL_TYPE.A_SEASON_LOAD, OnRecv_A_SEASON_LOAD, OnSeasonLoaded);
+        On(PROTOCOL_TYPE.A_SEASON_LOAD_PITCHER, OnRecv_A_SEASON_LOAD_PITCHER, Change(SceneType.SeasonLoad));
+        On(PROTOCOL_TYPE.A_SEASON_LOAD_BATTER, OnRecv_A_SEASON_LOAD_BATTER, Change(SceneType.SeasonLoad));
+        On(PROTOCOL_TYPE.A_SEASON_LOAD_ROUND, OnRecv_A_SEASON_LOAD_ROUND, Change(SceneType.SeasonLoad));
+        DifficultyList? levels = null;
+        On(PROTOCOL_TYPE.A_SEASON_LEVEL, reader => OnRecv_A_SEASON_LEVEL(reader, out levels), () => scene!.OnRefresh(RefreshID.SeasonCreate, levels));
+        On(PROTOCOL_TYPE.A_SEASON_START, OnRecv_A_SEASON_START, () => scene!.OnNextRound(false));
+        On(PROTOCOL_TYPE.A_SEASON_EXIT, OnRecv_A_SEASON_EXIT, Change(SceneType.SeasonCreate));
+        On(PROTOCOL_TYPE.A_SEASON_END, OnRecv_A_SEASON_END, Change(SceneType.SeasonCreate));
+
+        // The game starts with the match data that follow these answers.
+        On(PROTOCOL_TYPE.A_SEASON_MATCHSTART, OnRecv_A_SEASON_MATCHSTART);
+        On(PROTOCOL_TYPE.A_SEASON_MATCHSTART_ALLSTAR, OnRecv_A_SEASON_MATCHSTART_ALLSTAR);
+        On(PROTOCOL_TYPE.A_SEASON_MATCHLOAD, OnRecv_A_SEASON_MATCHLOAD);
+        On(PROTOCOL_TYPE.A_POSTSEASON_MATCHSTART, OnRecv_A_POSTSEASON_MATCHSTART);
+        table.Register(PROTOCOL_TYPE.E_MATCH_DATA, OnRecv_E_MATCH_DATA);
+
+        On(PROTOCOL_TYPE.A_SEASON_MATCHEND, OnRecv_A_SEASON_MATCHEND, Refresh(RefreshID.MatchResult));
+        On(PROTOCOL_TYPE.A_SEASON_MATCHEND_Q, OnRecv_A_SEASON_MATCHEND_Q, Refresh(RefreshID.MatchResult));
+        On(PROTOCOL_TYPE.A_SEASON_MATCHEND_AI, OnRecv_A_SEASON_MATCHEND_AI, Refresh(RefreshID.MatchFinish));
+        On(PROTOCOL_TYPE.A_SEASON_PENNENTRACE_END, OnRecv_A_SEASON_PENNENTRACE_END, Change(SceneType.SeasonAwards));
+        On(PROTOCOL_TYPE.A_POSTSEASON_LOAD, OnRecv_A_POSTSEASON_LOAD, () => scene!.OnNextRound(false));
+        On(PROTOCOL_TYPE.A_POSTSEASON_MATCHEND, OnRecv_A_POSTSEASON_MATCHEND, Refresh(RefreshID.MatchResult));
+        On(PROTOCOL_TYPE.A_POSTSEASON_MATCHEND_Q, OnRecv_A_POSTSEASON_MATCHEND_Q, Refresh(RefreshID.MatchResult));
+        On(PROTOCOL_TYPE.A_POSTSEASON_MATCHEND_AI, OnRecv_A_POSTSEASON_MATCHEND_AI, Refresh(RefreshID.MatchFinish));
+        On(PROTOCOL_TYPE.A_POSTSEASON_END, OnRecv_A_POSTSEASON_END, Change(SceneType.SeasonResult));
+
+        On(PROTOCOL_TYPE.A_HR_LOAD, GX.OnRecv_A_HR_LOAD, OnDerbyLoaded);
+        On(PROTOCOL_TYPE.A_HR_START, GX.OnRecv_A_HR_START, OnSend_R_HR_LOAD);
+        On(PROTOCOL_TYPE.A_HR_MATCHSTART, GX.OnRecv_A_HR_MATCHSTART, Refresh(RefreshID.HRRoundStart));
+        On(PROTOCOL_TYPE.A_HR_MATCHEND, GX.OnRecv_A_HR_MATCHEND, Refresh(RefreshID.HRRoundCheck));
+        On(PROTOCOL_TYPE.A_HR_END, GX.OnRecv_A_HR_END, Change(SceneType.HRDerbyResult));
+
+        void On(PROTOCOL_TYPE answer, Func<PacketReader, Result> read, Action? then = null) =>
+            table.Register(answer, reader => OnAnswer(read(reader), then));
+
+        Action Change(SceneType page) => () => scene!.OnChange(page, true);
+
+        Action Refresh(RefreshID id) => () => scene!.OnRefresh(id);
+    }
+
+    void Request(Func<Result> send)
+    {
+        var result = send();
+        if (result.isOK)
+            pending = (new(SERVER_TYPE.GSERVER, result.packet), send);
+        else if (!result.isLocked)
+            scene?.OfferRetry(() => Request(send));
+    }
+
+    void OnAnswer(Result result, Action? then)
+    {
+        if (!Message.Check(result))
+        {
+            GiveUpWaiting();
+            return;
+        }
+        pending = null;
+        then?.Invoke();
+    }
+
+    /// <summary>A request whose lock has been dropped will get no answer.</summary>
+    public void CheckAnswer()
+    {
+        if (pending is { } request && !Packet.IsWaiting(request.tag))
+            GiveUpWaiting();
+    }
+
+    void GiveUpWaiting()
+    {
+        if (pending is { } request)
+            scene?.OfferRetry(() => Request(request.send));
+        pending = null;
+    }
+
+    void OnSeasonLoaded()
+    {
+        if (seasonMgr.IsStatus(Status.Ending))
+            OnSend_R_SEASON_END();
+        else
+            scene!.OnChange(seasonMgr.IsStatus(Status.Create) ? SceneType.SeasonCreate : SceneType.SeasonLoad, true);
+    }
+
+    void OnDerbyLoaded()
+    {
+        if (seasonMgr.IsStatus(Status.HRDerbyStart))
+            OnSend_R_HR_START();
+        else
+            scene!.OnChange(SceneType.HRDerbyStart);
+    }
+
+    void OnRecv_E_MATCH_DATA(PacketReader reader)
+    {
+        var result = GX.OnRecv_E_MATCH_DATA(reader);
+        if (result.isFailed && result.client != GX.matchIsOver)
+        {
+            scene!.OnBreakSeason(Break.UserMatchError);
+            return;
+        }
+        foreach (var side in (FieldType[])[FieldType.Away, FieldType.Home])
+            if (!Utility.BuildSeasonPlayerRecords(seasonMgr.matchDataMgr, side, false, false))
+                Log.Broken();
+        scene!.OnRefresh(result.isOK ? RefreshID.MatchStart : RefreshID.MatchResult);
+    }
+
+    public void OnSend_R_SEASON_LOAD() => Request(GProtocol.OnSend_R_SEASON_LOAD);
+
+    public void OnSend_R_SEASON_LOAD_PITCHER() => Request(GProtocol.OnSend_R_SEASON_LOAD_PITCHER);
+
+    public void OnSend_R_SEASON_LOAD_BATTER() => Request(GProtocol.OnSend_R_SEASON_LOAD_BATTER);
+
+    public void OnSend_R_SEASON_LOAD_ROUND() => Request(GProtocol.OnSend_R_SEASON_LOAD_ROUND);
+
+    public void OnSend_R_SEASON_LEVEL() => Request(GProtocol.OnSend_R_SEASON_LEVEL);
+
+    public void OnSend_R_SEASON_START(int difficulty) => Request(() => GProtocol.OnSend_R_SEASON_START(difficulty));
+
+    public void OnSend_R_SEASON_EXIT(Break code) => Request(() => GProtocol.OnSend_R_SEASON_EXIT(code));
+
+    public void OnSend_R_SEASON_END() => Request(GProtocol.OnSend_R_SEASON_END);
+
+    public void OnSend_R_SEASON_MATCHLOAD() => Request(GProtocol.OnSend_R_SEASON_MATCHLOAD);
+
+    /// <summary>Starts the user's game with the request of its stage.</summary>
+    public void SendMatchStart(int gameNo, PlayStyle style, int passInning) =>
+        Request(() =>
+            !seasonMgr.isPennantRace ? OnSend_R_POSTSEASON_MATCHSTART(gameNo, style, passInning)
+            : seasonMgr.isPlayAllStar ? OnSend_R_SEASON_MATCHSTART_ALLSTAR(gameNo, style, passInning)
+            : OnSend_R_SEASON_MATCHSTART(gameNo, style, passInning)
+        );
+
+    /// <summary>Reports a finished game in the form that fits it. A user's game that the server never started was a quick one.</summary>
+    public void SendMatchEnd(MatchPlay game)
+    {
+        bool isRegular = seasonMgr.isPennantRace;
+        Func<int, Result> send;
+        if (game != seasonMgr.GetUserMatchPlay())
+            send = isRegular ? OnSend_R_SEASON_MATCHEND_AI : OnSend_R_POSTSEASON_MATCHEND_AI;
+        else if (seasonMgr.seasonInfo.isMatchPlaying)
+            send = isRegular ? OnSend_R_SEASON_MATCHEND : OnSend_R_POSTSEASON_MATCHEND;
+        else
+            send = isRegular ? OnSend_R_SEASON_MATCHEND_Q : OnSend_R_POSTSEASON_MATCHEND_Q;
+        Request(() => send(game.gameNo));
+    }
+
+    public void OnSend_R_SEASON_PENNENTRACE_END(List<PlayerAwardInfo> awards) =>
+        Request(() => GProtocol.OnSend_R_SEASON_PENNENTRACE_END(awards));
+
+    public void OnSend_R_POSTSEASON_LOAD() => Request(GProtocol.OnSend_R_POSTSEASON_LOAD);
+
+    public void OnSend_R_POSTSEASON_END() => Request(GProtocol.OnSend_R_POSTSEASON_END);
+
+    public void OnSend_R_HR_LOAD() => Request(GX.OnSend_R_HR_LOAD);
+
+    public void OnSend_R_HR_START() => Request(GX.OnSend_R_HR_START);
+
+    public void OnSend_R_HR_MATCHSTART(HRDerbyRound pairing) => Request(() => GX.OnSend_R_HR_MATCHSTART(pairing));
+
+    public void OnSend_R_HR_MATCHEND(HRDerbyRound pairing) => Request(() => GX.OnSend_R_HR_MATCHEND(pairing));
+
+    public void OnSend_R_HR_END() => Request(GX.OnSend_R_HR_END);
+}

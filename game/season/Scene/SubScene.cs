@@ -1,0 +1,50 @@
+namespace Season;
+
+/// <summary>A page of the season scene.</summary>
+public abstract class SubScene(SeasonScene scene, SceneType sceneType, bool isRoot = false, bool isBack = false)
+    : SubScene<SeasonScene, SeasonSceneUI, SeasonSceneProtocol, SceneType, RefreshID>(scene, sceneType, isRoot, isBack)
+{
+    protected const int noWayBackText = 1100094;
+
+    protected static SeasonManager seasonMgr => SeasonManager.Inst;
+    protected static Info seasonInfo => seasonMgr.seasonInfo;
+    protected SeasonSceneProtocol protocol => sceneProtocol!;
+
+    protected static void Toast(int stringID) => ToastPopupUI.Open(stringID, 2f);
+
+    protected static void HideBars()
+    {
+        MainTopUI.Hide();
+        MainBottomUI.Hide();
+    }
+
+    /// <summary>Goes to the page that belongs to a status, so that a new scene would go on there too.</summary>
+    protected void GoTo(Status status, SceneType page)
+    {
+        seasonMgr.OnStatus(status);
+        scene.OnChange(page, true);
+    }
+
+    protected static void LoadMatchScene()
+    {
+        GameLoadingPageUI.Open();
+        AppScene.Load(global::SceneType.GamePlayScene);
+    }
+}
+
+/// <summary>A page with a panel, which it closes when it is left.</summary>
+public abstract class PanelSubScene<TPanel>(SeasonScene scene, SceneType sceneType, bool isRoot = false, bool isBack = false)
+    : SubScene(scene, sceneType, isRoot, isBack)
+    where TPanel : UIBase
+{
+    protected TPanel? subSceneUI { get; private set; }
+
+    protected TPanel? OpenPanel(bool isActive = true) => subSceneUI = sceneUI?.ActiveUI<TPanel>(sceneType, isActive);
+
+    public override void Exit()
+    {
+        MainTopUI.Refresh();
+        subSceneUI?.SetActive(false);
+        subSceneUI = null;
+    }
+}
