@@ -56,7 +56,12 @@ sealed class Derbies : SeasonHandlers
         {
             roundNumber = derby.round,
             rankers = derby.entrants,
-            results = derby.pairings.ConvertAll(static p => new DerbyResultRow { roundNumber = p.round, matchNumber = p.match, winnerSeedNo = p.winner }),
+            results = derby.pairings.ConvertAll(static p => new DerbyResultRow
+            {
+                roundNumber = p.round,
+                matchNumber = p.match,
+                winnerSeedNo = p.winner,
+            }),
             progress = [.. derby.pairings.SelectMany(static pairing => pairing.sides)],
             hasOpenMatch = open != null,
             openMatchNo = open?.match ?? 0,
@@ -83,7 +88,8 @@ sealed class Derbies : SeasonHandlers
     {
         if (row.teamTID != season.team)
             RequireInLineup(row.teamTID, row.cardUID);
-        var card = row.teamTID == season.team ? OwnCard(row.cardUID) : Factory.Player.BuildSeasonPlayer((int)row.cardUID, season.difficulty);
+        var card =
+            row.teamTID == season.team ? OwnCard(row.cardUID) : Factory.Player.BuildSeasonPlayer((int)row.cardUID, season.difficulty);
         return new()
         {
             seed = row.seed,
@@ -101,7 +107,14 @@ sealed class Derbies : SeasonHandlers
         derby.round++;
         foreach (var (round, match, away, home) in HRDerbyManager.bracket.Where(entry => entry.round == derby.round))
         {
-            derby.pairings.Add(new() { round = round, match = match, sides = [Side(derbyAway, away), Side(derbyHome, home)] });
+            derby.pairings.Add(
+                new()
+                {
+                    round = round,
+                    match = match,
+                    sides = [Side(derbyAway, away), Side(derbyHome, home)],
+                }
+            );
 
             DerbySide Side(int side, int index) =>
                 new()
@@ -162,7 +175,12 @@ sealed class Derbies : SeasonHandlers
                 BeginNextRound();
             Save();
         }
-        return new() { roundNumber = derby.round, matchNo = pairing.match, winnerNumber = pairing.winner };
+        return new()
+        {
+            roundNumber = derby.round,
+            matchNo = pairing.match,
+            winnerNumber = pairing.winner,
+        };
     }
 
     /// <summary>Pays once: the distance steps that each of the user's pairings reached, and the title.</summary>
@@ -181,6 +199,12 @@ sealed class Derbies : SeasonHandlers
                 Pay(money.Key, money.Sum(static prize => prize.value));
             season.MoveTo(season.Next());
         }
-        return new() { nextSeriesType = season.series, nextRoundIndex = season.round, gold = me.gold, cash = me.cash };
+        return new()
+        {
+            nextSeriesType = season.series,
+            nextRoundIndex = season.round,
+            gold = me.gold,
+            cash = me.cash,
+        };
     }
 }

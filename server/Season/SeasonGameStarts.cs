@@ -17,10 +17,18 @@ sealed class SeasonGameStarts : SeasonHandlers
     }
 
     public A_SEASON_MATCHSTART R_SEASON_MATCHSTART(R_SEASON_MATCHSTART m) =>
-        Start<A_SEASON_MATCHSTART>(new(Series.PennantRace, season.round, m.matchNo, m.awayTeamTID, m.homeTeamTID), m.matchStyle, m.passInning);
+        Start<A_SEASON_MATCHSTART>(
+            new(Series.PennantRace, season.round, m.matchNo, m.awayTeamTID, m.homeTeamTID),
+            m.matchStyle,
+            m.passInning
+        );
 
     public A_POSTSEASON_MATCHSTART R_POSTSEASON_MATCHSTART(R_POSTSEASON_MATCHSTART m) =>
-        Start<A_POSTSEASON_MATCHSTART>(new(season.series, m.roundNo - 1, m.matchNo, m.awayTeamTID, m.homeTeamTID), m.matchStyle, m.passInning);
+        Start<A_POSTSEASON_MATCHSTART>(
+            new(season.series, m.roundNo - 1, m.matchNo, m.awayTeamTID, m.homeTeamTID),
+            m.matchStyle,
+            m.passInning
+        );
 
     /// <summary>A season game is the client's alone, so nobody waits for its status.</summary>
     public void N_USER_STATUS(N_USER_STATUS m) { }
@@ -73,7 +81,12 @@ sealed class SeasonGameStarts : SeasonHandlers
         var record = KeptMatches.Find(db, me.id, GameMode.Season) ?? fresh;
         KeptMatches.Save(db, me.id, record);
         Push(record.ToMessage());
-        return new() { matchNo = record.matchNo, matchStyle = record.match.matchStyle, passInning = record.match.startInning };
+        return new()
+        {
+            matchNo = record.matchNo,
+            matchStyle = record.match.matchStyle,
+            passInning = record.match.startInning,
+        };
     }
 
     TeamInfo Side(int teamTID, bool isWithDH)
@@ -100,7 +113,14 @@ sealed class SeasonGameStarts : SeasonHandlers
             if (row.ownTeamTID != season.team)
                 RequireInLineup(row.ownTeamTID, row.uniqueID);
             int cardTID = row.ownTeamTID == season.team ? OwnCard(row.uniqueID).cardTID : (int)row.uniqueID;
-            stars.players.Add(new() { playerTID = cardTID, position = row.position, lineup = row.lineup });
+            stars.players.Add(
+                new()
+                {
+                    playerTID = cardTID,
+                    position = row.position,
+                    lineup = row.lineup,
+                }
+            );
         }
         var side = Playable(Factory.Team._Build_AllStarTeam(stars, 0));
         // The user's own players come with their growth.
@@ -111,5 +131,6 @@ sealed class SeasonGameStarts : SeasonHandlers
         return side;
     }
 
-    static TeamInfo Playable(TeamInfo? side) => side is { startPitcher: not null, hasBattingOrder: true } ? side : throw Refuse(Reason.Wrong);
+    static TeamInfo Playable(TeamInfo? side) =>
+        side is { startPitcher: not null, hasBattingOrder: true } ? side : throw Refuse(Reason.Wrong);
 }

@@ -104,7 +104,12 @@ sealed class Seasons : SeasonHandlers
         Require(Season.Utility.IsVaildSeason(m.selectLv, me.team), Reason.Wrong);
         db.Run($"INSERT INTO season (account, difficulty, team, series) VALUES ({me.id}, {m.selectLv}, {me.team}, {Series.PennantRace})");
         CountLevel(m.selectLv, started: 1);
-        return new() { diff = m.selectLv, teamTID = me.team, seriesType = Series.PennantRace };
+        return new()
+        {
+            diff = m.selectLv,
+            teamTID = me.team,
+            seriesType = Series.PennantRace,
+        };
     }
 
     public A_SEASON_LOAD R_SEASON_LOAD(R_SEASON_LOAD m)
@@ -153,11 +158,26 @@ sealed class Seasons : SeasonHandlers
         foreach (var line in season.Lines(pitching: true))
         {
             int scale = line.teamTID == season.team && stamina.Remove(line.uid, out int left) ? left : StoredSeason.fullStamina;
-            answer.pitchers.Add(new() { teamTID = line.teamTID, uid = line.uid, counters = line.counters, staminaScale = scale });
+            answer.pitchers.Add(
+                new()
+                {
+                    teamTID = line.teamTID,
+                    uid = line.uid,
+                    counters = line.counters,
+                    staminaScale = scale,
+                }
+            );
         }
         // Those who have pitched only in the post-season.
         foreach (var (uid, scale) in stamina)
-            answer.pitchers.Add(new() { teamTID = season.team, uid = uid, staminaScale = scale });
+            answer.pitchers.Add(
+                new()
+                {
+                    teamTID = season.team,
+                    uid = uid,
+                    staminaScale = scale,
+                }
+            );
         return answer;
     }
 
@@ -204,10 +224,14 @@ sealed class Seasons : SeasonHandlers
     {
         foreach (var line in season.Lines(pitching: false))
             if (CardOf(line) is { } cardTID)
-                teams.FindTeam(line.teamTID)?.recordInfo.batterRecords.Add(RecordCounters.Fill(new BatterRecord(line.uid, cardTID, line.teamTID), line.counters));
+                teams
+                    .FindTeam(line.teamTID)
+                    ?.recordInfo.batterRecords.Add(RecordCounters.Fill(new BatterRecord(line.uid, cardTID, line.teamTID), line.counters));
         foreach (var line in season.Lines(pitching: true))
             if (CardOf(line) is { } cardTID)
-                teams.FindTeam(line.teamTID)?.recordInfo.pitcherRecords.Add(RecordCounters.Fill(new PitcherRecord(line.uid, cardTID, line.teamTID), line.counters));
+                teams
+                    .FindTeam(line.teamTID)
+                    ?.recordInfo.pitcherRecords.Add(RecordCounters.Fill(new PitcherRecord(line.uid, cardTID, line.teamTID), line.counters));
         var ranking = new PlayerPosRanking(teams.FindUserTeam()!.league);
         ranking.Init(teams);
         ranking.RefreshPlayerPosRanking(season.difficulty, true, false);
@@ -219,7 +243,13 @@ sealed class Seasons : SeasonHandlers
             PlayerAwardManager.GetCandidates(ranking, Season.Utility.ConvertAwardType(award))?.players is [{ userTeam: true }, ..];
     }
 
-    SeasonPrizes Told(List<ItemUnit> prizes) => new() { gold = me.gold, cash = me.cash, items = Rows(prizes) };
+    SeasonPrizes Told(List<ItemUnit> prizes) =>
+        new()
+        {
+            gold = me.gold,
+            cash = me.cash,
+            items = Rows(prizes),
+        };
 
     public A_POSTSEASON_LOAD R_POSTSEASON_LOAD(R_POSTSEASON_LOAD m)
     {

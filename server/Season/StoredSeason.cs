@@ -47,7 +47,9 @@ sealed class StoredSeason(Db db, int account)
         );
 
     public void Save() =>
-        db.Run($"UPDATE season SET series = {series}, round = {round}, allStarLeague = {allStarLeague}, derby = {derby} WHERE account = {account}");
+        db.Run(
+            $"UPDATE season SET series = {series}, round = {round}, allStarLeague = {allStarLeague}, derby = {derby} WHERE account = {account}"
+        );
 
     /// <summary>The pitchers are rested for a new stage and for the all-star game.</summary>
     public void MoveTo((Series series, int round) place)
@@ -93,7 +95,13 @@ sealed class StoredSeason(Db db, int account)
                 r.Int(),
                 r.Int(),
                 r.Int(),
-                new() { gainMoney = r.Long(), gainRecMoney = r.Long(), gainMvpMoney = r.Long(), gainExpPoint = r.Long() }
+                new()
+                {
+                    gainMoney = r.Long(),
+                    gainRecMoney = r.Long(),
+                    gainMvpMoney = r.Long(),
+                    gainExpPoint = r.Long(),
+                }
             )
         );
 
@@ -130,13 +138,20 @@ sealed class StoredSeason(Db db, int account)
 
     /// <summary>Each team goes through its rotation; a series starts it anew.</summary>
     public int Starter(int teamTID) =>
-        db.One($"SELECT count(*) FROM season_game WHERE account = {account} AND series = {series} AND {teamTID} IN (away, home)", r => r.Int())
-        % Season.Team.Value.MaxStarter;
+        db.One(
+            $"SELECT count(*) FROM season_game WHERE account = {account} AND series = {series} AND {teamTID} IN (away, home)",
+            r => r.Int()
+        ) % Season.Team.Value.MaxStarter;
 
     public List<SeasonBatterRow> Lines(bool pitching) =>
         db.All(
             $"SELECT team, player, counters FROM season_line WHERE account = {account} AND pitching = {pitching} ORDER BY team",
-            r => new SeasonBatterRow { teamTID = r.Int(), uid = r.Long(), counters = Parse(r.Text()) }
+            r => new SeasonBatterRow
+            {
+                teamTID = r.Int(),
+                uid = r.Long(),
+                counters = Parse(r.Text()),
+            }
         );
 
     public void AddLines(bool pitching, int teamTID, List<PlayerLine> lines)
@@ -160,6 +175,8 @@ sealed class StoredSeason(Db db, int account)
     public void SetStamina(List<StaminaRow> rows)
     {
         foreach (var row in rows)
-            db.Run($"INSERT OR REPLACE INTO season_stamina VALUES ({account}, {row.cardUID}, {Math.Clamp(row.staminaScale, 0, fullStamina)})");
+            db.Run(
+                $"INSERT OR REPLACE INTO season_stamina VALUES ({account}, {row.cardUID}, {Math.Clamp(row.staminaScale, 0, fullStamina)})"
+            );
     }
 }

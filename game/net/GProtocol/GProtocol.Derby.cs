@@ -247,7 +247,14 @@ partial class GProtocol
             foreach (var (index, record) in entrants.rankers.Index())
             {
                 long uid = record.uniqueID < 1 ? record.cardTID : record.uniqueID;
-                request.seeds.Add(new() { seed = index + 1, teamTID = record.teamTID, cardUID = uid });
+                request.seeds.Add(
+                    new()
+                    {
+                        seed = index + 1,
+                        teamTID = record.teamTID,
+                        cardUID = uid,
+                    }
+                );
             }
             return Send(request);
         }

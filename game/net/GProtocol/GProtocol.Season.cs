@@ -37,7 +37,8 @@ partial class GProtocol
         public long uid;
         public List<int> counters = RecordCounters.Empty();
 
-        public virtual void Fields(Wire w) => w.Long(ref uid).Rows(ref counters, RecordCounters.count, static (w, ref n) => w.UShort(ref n));
+        public virtual void Fields(Wire w) =>
+            w.Long(ref uid).Rows(ref counters, RecordCounters.count, static (w, ref n) => w.UShort(ref n));
     }
 
     public class SeasonBatterRow : PlayerLine

@@ -29,8 +29,12 @@ partial class GProtocol
                 teamTID = teamTID,
                 score = score,
                 pitcherTID = pitcherTID,
-                pitchers = record?.pitcherRecords.ConvertAll(static r => new PlayerLine { uid = r.uniqueID, counters = RecordCounters.Of(r) }) ?? [],
-                batters = record?.batterRecords.ConvertAll(static r => new PlayerLine { uid = r.uniqueID, counters = RecordCounters.Of(r) }) ?? [],
+                pitchers =
+                    record?.pitcherRecords.ConvertAll(static r => new PlayerLine { uid = r.uniqueID, counters = RecordCounters.Of(r) })
+                    ?? [],
+                batters =
+                    record?.batterRecords.ConvertAll(static r => new PlayerLine { uid = r.uniqueID, counters = RecordCounters.Of(r) })
+                    ?? [],
             };
     }
 
@@ -57,7 +61,8 @@ partial class GProtocol
                 matchNo = game.gameNo,
                 roundNo = game.roundNo,
                 mvpUID = game.GetMvpPlayerUID(),
-                stamina = stamina?.ConvertAll(static row => new StaminaRow { cardUID = row.cardUID, staminaScale = row.staminaScale }) ?? [],
+                stamina =
+                    stamina?.ConvertAll(static row => new StaminaRow { cardUID = row.cardUID, staminaScale = row.staminaScale }) ?? [],
                 away = ReportedSide.Of(game.awayTeamTID, result.awayScore, result.awayPitcherTID, result.awayTeamRecord),
                 home = ReportedSide.Of(game.homeTeamTID, result.homeScore, result.homePitcherTID, result.homeTeamRecord),
             };

@@ -33,7 +33,8 @@ public static class AutoPlayer
 
     static bool IsScene(SceneType page) => seasonScene?.IsScene(page) ?? false;
 
-    public static bool IsNonDelay(Step step) => step is Step.Entry or Step.RoundCheck or Step.MatchCheck or Step.MatchDoing or Step.MatchResult;
+    public static bool IsNonDelay(Step step) =>
+        step is Step.Entry or Step.RoundCheck or Step.MatchCheck or Step.MatchDoing or Step.MatchResult;
 
     static bool IsTimeScaled(Step step) => step is Step.MatchStart or Step.MatchResult or Step.MatchResultEx;
 

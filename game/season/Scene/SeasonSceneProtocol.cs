@@ -19,7 +19,11 @@ public sealed class SeasonSceneProtocol() : SceneProtocol<SeasonScene>("[SEASON]
         On(PROTOCOL_TYPE.A_SEASON_LOAD_BATTER, OnRecv_A_SEASON_LOAD_BATTER, Change(SceneType.SeasonLoad));
         On(PROTOCOL_TYPE.A_SEASON_LOAD_ROUND, OnRecv_A_SEASON_LOAD_ROUND, Change(SceneType.SeasonLoad));
         DifficultyList? levels = null;
-        On(PROTOCOL_TYPE.A_SEASON_LEVEL, reader => OnRecv_A_SEASON_LEVEL(reader, out levels), () => scene!.OnRefresh(RefreshID.SeasonCreate, levels));
+        On(
+            PROTOCOL_TYPE.A_SEASON_LEVEL,
+            reader => OnRecv_A_SEASON_LEVEL(reader, out levels),
+            () => scene!.OnRefresh(RefreshID.SeasonCreate, levels)
+        );
         On(PROTOCOL_TYPE.A_SEASON_START, OnRecv_A_SEASON_START, () => scene!.OnNextRound(false));
         On(PROTOCOL_TYPE.A_SEASON_EXIT, OnRecv_A_SEASON_EXIT, Change(SceneType.SeasonCreate));
         On(PROTOCOL_TYPE.A_SEASON_END, OnRecv_A_SEASON_END, Change(SceneType.SeasonCreate));

@@ -1,0 +1,38 @@
+using Season;
+using Tests.Driver;
+
+namespace Tests.Seasons;
+
+/// <summary>From the lobby into a new season, through a quick game and a run of auto-play.</summary>
+public sealed class SeasonTour : Tour
+{
+    public override string[] doors => ["Season"];
+
+    public override void Prepare(Server.Servers servers, int account) => SeasonManagerHands.GiveTickets(servers, account, 10);
+
+    protected override void Go()
+    {
+        var hands = new SeasonManagerHands(user);
+        hands.Enter();
+        hands.Create();
+        Look("hub");
+        user.Press("SeasonMainSceneUI/Play");
+        Look("how-to-play");
+        hands.Choose("Quick");
+        hands.LeaveResult();
+        Assert.Equal(2, SeasonManager.Inst.roundNumber);
+
+        user.Press("SeasonMainSceneUI/Play");
+        user.Press("MatchConfigPopupUI/More");
+        user.Press("MatchConfigPopupUI/Ok");
+        hands.WaitForResult();
+        Look("auto-play");
+        user.timeoutSeconds = 60;
+        user.Until("auto-play has ended", static () => !AutoPlayer.isPlaying);
+        Assert.Equal(3, SeasonManager.Inst.userTeam!.rankInfo.gameCount);
+    }
+}
+
+public class SeasonTourTests : TourTest<SeasonTour>;
+
+public class SeasonPictures : TourPictures<SeasonTour>;
