@@ -16,7 +16,7 @@ public static class Info
         gameMode = gMode;
         matchDataMgr = gMode switch
         {
-            GameMode.NetworkMatch_Action or GameMode.NetworkMatch_Simul => VersusManager.Inst.dataMgr,
+            GameMode.NetworkMatch_Action or GameMode.NetworkMatch_Simul => VersusManager.Inst.matchDataMgr,
             GameMode.Season => SeasonManager.Inst.matchDataMgr,
             _ => defDataMgr,
         };

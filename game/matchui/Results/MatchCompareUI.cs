@@ -45,7 +45,7 @@ public sealed class MatchCompareUI : UIBase
 
     public void SetUI_PVPSimul(DataManager dataMgr)
     {
-        SetTitle(1600001, VersusManager.Inst.simul.passSeason);
+        SetTitle(1600001, VersusManager.Inst.simul.seasonPass.season);
         SetUI_UserCompare(dataMgr);
     }
 

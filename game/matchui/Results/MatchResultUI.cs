@@ -69,8 +69,8 @@ public sealed class MatchResultUI : UIBase
             return false;
         string subTitle = dataMgr.gameMode switch
         {
-            GameMode.NetworkMatch_Action => Manage.Utility.GetStringFormat(1700010, VersusManager.Inst.action.season),
-            GameMode.NetworkMatch_Simul => Manage.Utility.GetStringFormat(1700009, VersusManager.Inst.simul.season),
+            GameMode.NetworkMatch_Action => Manage.Utility.GetStringFormat(1700010, VersusManager.Inst.action.actionInfo.season),
+            GameMode.NetworkMatch_Simul => Manage.Utility.GetStringFormat(1700009, VersusManager.Inst.simul.simulInfo.season),
             GameMode.ExerciseMatch => Manage.Utility.GetString(1700008),
             _ => "",
         };

@@ -33,6 +33,10 @@ public sealed class PvPSimulRecordMissionTBL : GroupTable<PvPSimulRecordMissionT
             ?? Missing("mission data({1}, {2}) is not exists!", missionType, missionClass);
     }
 
+    /// <summary>Null beyond the last class, without a log line.</summary>
+    public static PvPSimulRecordMissionData? FindData(MissionType missionType, int missionClass) =>
+        GetList(missionType)?.Find(row => row.missionClass == missionClass);
+
     /// <summary>The title of a kind of mission.</summary>
     public static int GetTypeTIDInFirst(MissionType missionType)
     {

@@ -1,8 +1,55 @@
 namespace Versus;
 
 /// <summary>The ranked matches that are played live.</summary>
-public sealed class Action
+public sealed class Action() : Mode(isSimul: false)
 {
-    // TODO(later): from the mode's info.
-    public int season => 0;
+    public ActionInfo actionInfo { get; } = new();
+    public Ranks ranks { get; } = new();
+    public BadBehaviour badBehaviour { get; } = new();
+
+    public override SeasonTotals totals => actionInfo;
+}
+
+/// <summary>The user's standing in the ranked week.</summary>
+public sealed class ActionInfo : SeasonTotals
+{
+    /// <summary>From this many wins in a row a streak counts.</summary>
+    public const int streakWinMinValue = 3;
+
+    public int rankPoint { get; private set; }
+    public int rank { get; private set; }
+    public int streakWinRank { get; private set; }
+
+    /// <summary>At the end of the week before; 0 without a rank.</summary>
+    public int prevRank { get; private set; }
+    public int prevStreakWinRank { get; private set; }
+    public int streakWinCount { get; private set; }
+    public int maxStreakWinCount { get; private set; }
+    public ExpireTimer seasonTimer { get; private set; }
+
+    public int winCount => win;
+    public int loseCount => lose;
+    public int drawCount => draw;
+    public bool isStreakWin => streakWinCount >= streakWinMinValue;
+
+    public void SetSeasonTimer(int seconds) => seasonTimer = new(seconds);
+
+    public void SetRankPoint(int value) => rankPoint = value;
+
+    public void SetRank(int rank, int winStreakRank) => (this.rank, streakWinRank) = (rank, winStreakRank);
+
+    public void SetPrevRank(int prevRank, int prevStreakRank) => (this.prevRank, prevStreakWinRank) = (prevRank, prevStreakRank);
+
+    public void SetStreakWinCount(int streakWinCount, int maxStreakWinCount) =>
+        (this.streakWinCount, this.maxStreakWinCount) = (streakWinCount, maxStreakWinCount);
+
+    public int GetRank(RankType type) => type == RankType.User ? rank : streakWinRank;
+}
+
+/// <summary>How long a penalty of the user's lasts.</summary>
+public sealed class BadBehaviour
+{
+    public ExpireTimer timer { get; private set; }
+
+    public void SetTimer(float seconds) => timer = new(seconds);
 }
