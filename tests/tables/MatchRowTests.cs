@@ -233,8 +233,8 @@ public sealed class MatchRowTests : EngineTest
                 group => Assert.NotEmpty(CommentatorListTBL.GetCommentatorListData(group)!)
             );
         Assert.True(CommentatorLanguageTBL.IsExists(Option.Language.Type.ENG));
-        var files = CommentatorListTBL.all.Values.SelectMany(lines => lines).Select(line => line.FileName).ToArray();
-        Assert.Equal(files.Distinct(), files);
+        var captions = CommentatorListTBL.all.Values.SelectMany(lines => lines).Select(line => int.Parse(line.FileName));
+        Assert.Subset(global::Tools.TextSource.ReadAll().Select(text => text.id).ToHashSet(), captions.ToHashSet());
     }
 
     [Fact]

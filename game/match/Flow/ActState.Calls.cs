@@ -265,6 +265,9 @@ partial class ActState
         PlaySound(EffectSoundType.CallStrikeOut);
         OnJudgeRunnerOut(ePP_BATTER, true, false);
         ReportTurnResult(TurnResult.StrikeOut);
+        _gameMgr.gameSound?.PlayCheer(
+            gameInfo.inningType == InningType.Top ? CheerSoundType.StrikeOut_Home : CheerSoundType.StrikeOut_Away
+        );
         PlayEvents.Raise(OFFENSE_EVENT_TYPE.StrikeOut);
     }
 

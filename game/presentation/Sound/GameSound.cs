@@ -1,24 +1,129 @@
+using Tarq.Sound;
+using SoundOption = Option.Sound;
+
 namespace Match;
 
-/// <summary>The effects, cheers and commentary of a match.</summary>
-// TODO(later): all bodies.
-public sealed class GameSound
+/// <summary>Takes over the music of a match. Without one the application's player has it.</summary>
+public interface ISoundBGM
 {
-    public void Initialize() { }
+    void PlayBGMSound(BGMSoundType eType, bool forcePlay, float fadeTime, float delayTime);
 
-    public void Destroy() { }
+    void StopBGMSound(BGMSoundType eType, float fadeTime);
 
-    public void Update() { }
+    void StopBGMSound();
+}
 
-    public void Pause() { }
+/// <summary>The effects, cheers and commentary of a match.</summary>
+public sealed partial class GameSound
+{
+    const string rootName = "[SOUND]";
 
-    public void UnPause() { }
+    static ISoundBGM? objBGMSound;
 
-    public void PlaySound(EffectSoundType sndType) { }
+    public SoundPlayer? sndEffect { get; private set; }
+    public SoundCheer? sndCheer { get; private set; }
+    public SoundCommentary? sndCommentary { get; private set; }
+    public CommentaryManager? commentaryMgr { get; private set; }
 
-    public void StopSound(EffectSoundType sndType, float fadeTime = 0) { }
+    public bool isPlayingCheer => sndCheer?.IsPlaying(CheerSoundType.Max) == true;
+    public bool isPlayingCommentary => sndCommentary?.IsPlaying(CommentarySoundType.Max) == true;
 
-    public void StopCheer(float fadeTime) { }
+    /// <summary>The line that is being spoken; empty when there is none, or the commentary is switched off.</summary>
+    public string caption => isPlayingCommentary && SoundOption.isPlayCommentary ? sndCommentary!.line : "";
 
-    public void PlayCommentary(CommentarySituation situation, int playerID = 0) { }
+    static bool playsEffects => SoundOption.isPlayMaster && SoundOption.isPlayEffect;
+    static bool playsCheers => SoundOption.isPlayMaster && SoundOption.isPlayCheerSong;
+
+    public void Initialize()
+    {
+        var root = (World.Find(rootName) ?? new GameObject(rootName)).transform;
+        (sndEffect, sndCheer, sndCommentary) = (new(), new(), new());
+        sndEffect.Initialize(new GameObject("Effect", root));
+        sndCheer.Initialize(new GameObject("Cheer", root));
+        sndCommentary.Initialize(new GameObject("Commentary", root));
+        ApplyVolumes();
+        commentaryMgr = new(this);
+    }
+
+    /// <summary>The players' objects go with the scene.</summary>
+    public void Destroy() => (sndEffect, sndCheer, sndCommentary, commentaryMgr) = (null, null, null, null);
+
+    public void Update() => commentaryMgr?.Update();
+
+    public void Pause()
+    {
+        sndEffect?.Pause();
+        sndCheer?.Pause();
+        sndCommentary?.Pause();
+    }
+
+    /// <summary>The options may have been changed during the pause.</summary>
+    public void UnPause()
+    {
+        sndEffect?.UnPause();
+        sndCheer?.UnPause();
+        sndCommentary?.UnPause();
+        ApplyVolumes();
+    }
+
+    void ApplyVolumes()
+    {
+        SetEffectVolume();
+        SetCheerVolume();
+        SetCommentaryVolume();
+    }
+
+    public void SetEffectVolume() =>
+        sndEffect?.SetVolume(AppSound.Volume(SoundOption.isPlayEffect, SoundGroupType.Effect, SoundOption.volumeEffect));
+
+    public void SetCheerVolume() =>
+        sndCheer?.SetVolume(AppSound.Volume(SoundOption.isPlayCheerSong, SoundGroupType.Cheer, SoundOption.volumeCheerSong));
+
+    public void SetCommentaryVolume() =>
+        sndCommentary?.SetVolume(AppSound.Volume(SoundOption.isPlayCommentary, SoundGroupType.Commentary, SoundOption.volumeCommentary));
+
+    public void PlaySound(EffectSoundType sndType)
+    {
+        if (playsEffects)
+            sndEffect?.Play(sndType, true, 0, 0);
+    }
+
+    public void StopSound(EffectSoundType sndType, float fadeTime = 0) => sndEffect?.Stop(sndType, fadeTime);
+
+    /// <summary>Two cheers never overlap.</summary>
+    public void PlayCheer(CheerSoundType sndType)
+    {
+        if (!playsCheers)
+            return;
+        sndCheer?.Break();
+        sndCheer?.Play(sndType, true, 0, 0);
+    }
+
+    /// <summary>A song by the name of its file.</summary>
+    public void PlayCheer(string cheer)
+    {
+        if (!playsCheers)
+            return;
+        sndCheer?.Break();
+        sndCheer?.PlayCheer(cheer);
+    }
+
+    public void StopCheer(float fadeTime) => sndCheer?.StopCheer(fadeTime);
+
+    public void PlayCommentary(CommentarySituation situation, int playerID = 0) => commentaryMgr?.PlayCommentary(situation, playerID);
+
+    public void PlayCommentary(string fileName) => sndCommentary?.PlayCommentary(fileName);
+
+    public void StopCommentary() => sndCommentary?.StopCommentary();
+
+    public static void RegisterBGMSound(ISoundBGM sBGM) => objBGMSound = sBGM;
+
+    public static void RemoveBGMSound() => objBGMSound = null;
+
+    public static void PlayBGMSound(BGMSoundType eType, bool forcePlay, float fadeTime, float delayTime) =>
+        objBGMSound?.PlayBGMSound(eType, forcePlay, fadeTime, delayTime);
+
+    public static void StopBGMSound(BGMSoundType eType, float fadeTime) => objBGMSound?.StopBGMSound(eType, fadeTime);
+
+    public static void StopBGMSound() => objBGMSound?.StopBGMSound();
 }

@@ -19,6 +19,8 @@ public sealed class SoundPlay_FromMechanism(GameManager gameMgr) : CallBackManag
         };
         if (situation != null)
             gameMgr.gameSound?.PlayCommentary(situation.Value, 0);
+        if (situation == CommentarySituation.Hit)
+            gameMgr.gameSound?.PlayCheer(gameMgr.attackTeam == gameMgr.homeTeam ? CheerSoundType.Hit_Home : CheerSoundType.Hit_Away);
     }
 
     public override void PlayEffectSound(Mechanism_Effect_Sound type)

@@ -72,7 +72,8 @@ public static class AppSound
     public static void ApplyUIVolume() =>
         ApplyUIVolume(Volume(Option.Sound.isPlayEffect, SoundGroupType.Effect, Option.Sound.volumeEffect));
 
-    static float Volume(bool isOn, SoundGroupType group, float own) =>
+    /// <summary>The volume of a group of sounds, from the table and the options.</summary>
+    public static float Volume(bool isOn, SoundGroupType group, float own) =>
         Option.Sound.isPlayMaster && isOn ? SoundGroupTBL.GetVolume(group) * Option.Sound.volumeMaster * own : 0;
 
     public static void ApplySound()

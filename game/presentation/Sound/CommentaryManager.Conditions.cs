@@ -1,0 +1,246 @@
+using Match;
+using Tarq.Mechanism;
+using static E_PLAYER_POSITION;
+using Play = Tarq.Mechanism.Instance;
+
+namespace Tarq.Sound;
+
+public sealed partial class CommentaryManager
+{
+    /// <summary>The codes in the condition column of the table. For most of them the value 0 always holds.</summary>
+    enum Condition
+    {
+        Always,
+        Stadium,
+        RunsOfHalf,
+        ExtraInnings,
+        Score,
+        Outs,
+        Bases,
+        Player,
+        BatterToday,
+        HomerunToday,
+        AnyRunner,
+        PitchesSeen,
+        Count,
+        PitchResult,
+        HeldBase,
+        FoulSide,
+        FairSide,
+        InfieldBall,
+        OutfieldBall,
+        Fielder,
+        BaseHit,
+        Runners,
+        Foul,
+        BallKind,
+        OnlyZero,
+        ThrowTarget,
+        Call,
+        IsOut,
+        Steal,
+        StealSuccess,
+        StealTarget,
+    }
+
+    const int firstExtraInning = 10;
+
+    // What the values of a condition stand for, in their order.
+    static readonly BaseRunnerState[] takenBases =
+    [
+        BaseRunnerState.Base1B,
+        BaseRunnerState.Base2B,
+        BaseRunnerState.Base3B,
+        BaseRunnerState.Base1B2B,
+        BaseRunnerState.Base1B3B,
+        BaseRunnerState.Base2B3B,
+        BaseRunnerState.BaseFull,
+    ];
+    static readonly (int balls, int strikes)[] counts =
+    [
+        (1, 0),
+        (2, 0),
+        (3, 0),
+        (0, 1),
+        (1, 1),
+        (2, 1),
+        (3, 1),
+        (0, 2),
+        (1, 2),
+        (2, 2),
+        (3, 2),
+    ];
+    static readonly BaseType[] heldBases = [BaseType.Base_1, BaseType.Base_2, BaseType.Base_3];
+
+    static GameInfo info => gameMgr.gameInfo;
+    static int liveRunners => AIFunc.GetRunnerCount(RunnerCountType.alive);
+    static bool isBatted => gameMgr.ballMgr.ballType == BallType.HitBall;
+    static MBaseType throwTarget => Play.DEFENSE_MANAGER.THROW_CATCH_MANAGER.Base;
+    static int battingSign => gameMgr.attackTeam == gameMgr.myTeam ? 1 : -1;
+
+    /// <summary>Runs are told as they cross the plate, before they are on the board.</summary>
+    static int userLead
+    {
+        get
+        {
+            bool areRunsPending = !info.isScoreApplied && gameMgr.GetGameState() is (GameStateType.Score or GameStateType.GoodBye_HomeRun);
+            int pending = areRunsPending ? AIFunc.GetRunnerCount(RunnerCountType.score) : 0;
+            return (info.homeScore - info.awayScore) * (gameMgr.myTeam == gameMgr.homeTeam ? 1 : -1) + pending * battingSign;
+        }
+    }
+
+    public bool Holds(int func, int value) =>
+        (Condition)func switch
+        {
+            Condition.Always => true,
+            Condition.Stadium => value == 0 || value == Match.Instance.dataMgr!.setInfo.stadiumTID,
+            Condition.RunsOfHalf => (value, info.inningScore * battingSign) is (0, _) or (1, 0) or (2, > 0) or (3, < 0),
+            Condition.ExtraInnings => info is { inning: firstExtraInning, inningType: InningType.Top },
+            Condition.Score => (value, userLead) is (0, > 0) or (1, < 0) or (2, 0),
+            Condition.Outs => value is >= 0 and <= 2 && value == info.outCount,
+            Condition.Bases => value > 0 && value == Array.IndexOf(takenBases, AIFunc.GetBaseRunnerState()) + 1,
+            Condition.Player => value == 0 || value == playerID,
+            Condition.BatterToday => value == FirstValueOf(m_AtBat) + m_Hits,
+            Condition.HomerunToday => value == 0 && m_bHomerun,
+            Condition.AnyRunner => value == Math.Min(liveRunners, 1),
+            Condition.PitchesSeen => value == 0 || value <= 3 && value == info.ballCount + info.strikeCount + 1,
+            Condition.Count => value >= 0 && value == Array.IndexOf(counts, (info.ballCount, info.strikeCount)),
+            Condition.PitchResult => IsPitchResult(value),
+            Condition.HeldBase => value == 0 || value == Array.IndexOf(heldBases, info.holdBase) + 1,
+            Condition.FoulSide => IsFoulSide(value, info.LRValue),
+            Condition.FairSide => (value, info.LRValue)
+                is
+                    (0, _)
+                    or
+                    (1, >= 22.5f and < 50)
+                    or
+                    (2, > -22.5f and < 22.5f)
+                    or
+                    (3, > -50 and <= -22.5f),
+            Condition.InfieldBall => IsInfieldBall(value),
+            Condition.OutfieldBall => value == 0 || isBatted && IsOutfieldBall(value),
+            Condition.Fielder => IsFielder(value),
+            Condition.BaseHit => value == 0 || isBatted && IsBaseHit(value),
+            Condition.Runners => value == 0 || value == liveRunners + 1,
+            Condition.Foul => value == 0 || (value == 1 ? info.hitResult == HitResult.FlyOut : IsFoulSide(value - 2, info.LRValue)),
+            Condition.BallKind => (value, gameMgr.ballMgr.ballType) is (0, _) or (1, BallType.HitBall) or (2, BallType.ThrowBall),
+            Condition.OnlyZero or Condition.StealSuccess => value == 0,
+            Condition.ThrowTarget => value == 0 || value <= (int)MBaseType.Relay && value == (int)throwTarget,
+            Condition.Call => (value, info.turnResult) is (0, _) or (1, TurnResult.Out) or (2, TurnResult.Safe),
+            Condition.IsOut => value == (info.turnResult == TurnResult.Out ? 1 : 0),
+            Condition.Steal => value == 0 && info.steal1Bto2B || value == 1 && info.steal2Bto3B || value == 2 && info.steal3BtoHB,
+            Condition.StealTarget => (value, throwTarget) is (0, _) or (1, MBaseType.Base2) or (2, MBaseType.Base3) or (3, MBaseType.BaseH),
+            _ => false,
+        };
+
+    /// <summary>The value for a batter without a hit in so many at-bats; each hit adds one.</summary>
+    static int? FirstValueOf(int atBats) =>
+        atBats switch
+        {
+            2 => 9,
+            3 => 0,
+            4 => 4,
+            5 => 12,
+            _ => null,
+        };
+
+    static bool IsPitchResult(int value) =>
+        (value, info.hitResult) switch
+        {
+            (0, HitResult.Ball) or (1, HitResult.Balls) or (2, HitResult.HitByPitch) or (3, HitResult.Strike) => true,
+            (4, HitResult.Strike) or (5, HitResult.StrikeOut) => info.isSwing,
+            (6, HitResult.StrikeOut) => !info.isSwing,
+            (7, _) => info.pitchRelease == PitchRelease.Bad,
+            _ => false,
+        };
+
+    /// <summary>Left, right, or back.</summary>
+    static bool IsFoulSide(int value, float yaw) =>
+        (value, yaw) is (0, > -100 and <= -40) or (1, >= 40 and < 100) or (2, <= -100 or >= 100);
+
+    /// <summary>Four hard bouncers from the first-base line over to the third-base line; then, among the short ones: up the middle, right, left, a pop-up.</summary>
+    static bool IsInfieldBall(int value)
+    {
+        const float infield = 60,
+            shortBall = 50;
+        if (info.impactDistance > (value < 5 ? infield : shortBall))
+            return false;
+        if (value == 0 || !isBatted)
+            return value == 0;
+        bool bounces = info.LHValue is >= 5 and <= 10;
+        return (value, info.LRValue) switch
+        {
+            (1, >= 40 and <= 50) or (2, >= 5 and <= 20) or (3, >= -20 and <= -5) or (4, >= -50 and <= -40) => bounces
+                && info.hitForce >= 300,
+            (5, >= -5 and <= 5) => info.LHValue is >= 0 and <= 6,
+            (6, >= 20 and <= 40) or (7, >= -40 and <= -20) => bounces && info.hitForce <= 400,
+            (8, _) => info.LHValue is >= 40 and <= 90 && info.hitForce > 100,
+            _ => false,
+        };
+    }
+
+    /// <summary>Left, center, right, the two gaps; 6 is a deep one.</summary>
+    static bool IsOutfieldBall(int value) =>
+        info.impactDistance > GameGlobal.Inst.bigHitDistance
+            ? value == 6
+            : (value, info.LRValue) is (1, < -23) or (2, >= -9 and < 9) or (3, >= 23) or (4, >= -23 and < -9) or (5, >= 9 and < 23);
+
+    static bool IsFielder(int value)
+    {
+        var role = Play.DEFENSE_MANAGER.HIT_CATCH_MANAGER.CatchPlayerRole;
+        if (info.hitResult != HitResult.FlyOut)
+            return (value, role) is (2, ePP_1B) or (3, ePP_2B) or (4, ePP_SS) or (5, ePP_3B) or (6, ePP_P);
+        return (value, role)
+            is
+                (0, not ePP_NONE)
+                or
+                (1, ePP_P)
+                or
+                (7, ePP_LF)
+                or
+                (8, ePP_RF)
+                or
+                (9, ePP_CF)
+                or
+                (10, ePP_C)
+                or
+                (11, ePP_1B)
+                or
+                (12, ePP_2B)
+                or
+                (13, ePP_SS)
+                or
+                (14, ePP_3B);
+    }
+
+    /// <summary>1 to 7 go through the infield, from right to left; 8 to 13 drop before or behind an outfielder; then gaps, lines and the wall.</summary>
+    static bool IsBaseHit(int value)
+    {
+        const int offTheWall = 18;
+        if (gameMgr.ballMgr.ballPhysics.GetBallBounceItem(0).IsFenceCollision)
+            return value == offTheWall;
+        float yaw = info.LRValue;
+        if (info.LHValue <= 10 && info.impactDistance <= GameGlobal.Inst.outFieldDistance)
+            return value == SevenLanes(yaw);
+        bool isDeep = info.impactDistance >= GameGlobal.Inst.bigHitDistance;
+        return (value, yaw) switch
+        {
+            (8, < -23) or (10, >= -9 and < 9) or (12, >= 23) => !isDeep,
+            (9, < -23) or (11, >= -9 and < 9) or (13, >= 23) => isDeep,
+            (14, >= -23 and < -9) or (15, >= 9 and < 23) or (16, < -40) or (17, > 40) => true,
+            _ => false,
+        };
+    }
+
+    static int SevenLanes(float yaw) =>
+        yaw switch
+        {
+            > 30 => 1,
+            > 20 => 2,
+            > 10 => 3,
+            > -10 => 4,
+            > -20 => 5,
+            > -30 => 6,
+            _ => 7,
+        };
+}

@@ -1,0 +1,151 @@
+using Bench.Matches;
+using Engine;
+using Match;
+
+namespace Tests;
+
+/// <summary>What is heard and read in a staged match, whose user has the away side.</summary>
+public sealed class MatchSoundTests : EngineTest
+{
+    readonly MatchStage stage;
+    readonly HashSet<EffectSoundType> heard = [];
+    readonly List<string> captions = [];
+
+    GameSound sound => stage.match.gameSound;
+
+    public MatchSoundTests()
+    {
+        stage = new(1);
+        Option.Language.system = Option.Language.Type.ENG;
+        World.onFixedStepped += Listen;
+    }
+
+    public override void Dispose()
+    {
+        World.onFixedStepped -= Listen;
+        Option.Sound.isPlayCommentary = Option.Sound.isPlayMaster = true;
+        stage.Dispose();
+        base.Dispose();
+    }
+
+    /// <summary>The welcome would outlast the first pitch.</summary>
+    void Begin(Situation situation)
+    {
+        stage.Begin(situation);
+        sound.commentaryMgr!.StopSound();
+        sound.StopCommentary();
+    }
+
+    void Listen()
+    {
+        heard.UnionWith(Enum.GetValues<EffectSoundType>().Where(sound.sndEffect!.IsPlaying));
+        if (World.FindAll<Match.UI.CommentaryCaption>().Single() is { plate.activeSelf: true, label.text: var line })
+            if (captions.LastOrDefault() != line)
+                captions.Add(line);
+    }
+
+    /// <summary>The lines of one of a situation's groups that hold now.</summary>
+    string[] Suited(CommentarySituation situation, int group) =>
+        [
+            .. CommentatorListTBL
+                .GetCommentatorListData(CommentatorTBL.GetCommentatorData(situation)!.CommentatorList[group])!
+                .Where(line => sound.commentaryMgr!.Holds(line.Func, line.Param))
+                .Select(line => Manage.Utility.GetString(int.Parse(line.FileName))),
+        ];
+
+    [Fact]
+    public void A_ground_out_is_heard_from_the_bat_to_the_call()
+    {
+        Begin(new());
+        stage.Play(new() { hit = BattedBall.Grounder(-17) });
+        Assert.Superset(
+            new HashSet<EffectSoundType>
+            {
+                EffectSoundType.CrowdIdle,
+                EffectSoundType.Hit1,
+                EffectSoundType.DefenseThrow,
+                EffectSoundType.DefenseCatch,
+                EffectSoundType.CallOut,
+            },
+            heard
+        );
+        Assert.Contains(captions, line => line is "Out!" or "In time. He is out." or "Got him!");
+    }
+
+    [Fact]
+    public void A_walk_off_home_run_is_told_as_the_loss_that_it_is()
+    {
+        Begin(
+            new()
+            {
+                inning = 9,
+                half = InningType.Bottom,
+                bases = "12",
+                awayScore = 2,
+            }
+        );
+        stage.Play(new() { hit = BattedBall.Fly(-24, 128) });
+        Assert.Contains("Three runs come in!", captions);
+        Assert.Contains(captions, line => line.Contains("not our day") || line.StartsWith("We lose"));
+        Assert.Contains(EffectSoundType.CrowdCheerHomerun_Home, heard);
+    }
+
+    [Fact]
+    public void Lines_suit_bases_outs_count_and_score()
+    {
+        Begin(
+            new()
+            {
+                bases = "13",
+                outs = 1,
+                balls = 3,
+                strikes = 1,
+                homeScore = 2,
+            }
+        );
+        Assert.Equal(["Runners at the corners."], Suited(CommentarySituation.BatterAdmission, 1));
+        Assert.Equal(["One away."], Suited(CommentarySituation.BatterAdmission, 2));
+        Assert.Equal("Three and one. A hitter's count.", Suited(CommentarySituation.Pitching, 0)[^1]);
+        Assert.Equal(["We are behind."], Suited(CommentarySituation.LostPoint, 1));
+    }
+
+    [Fact]
+    public void A_lesser_situation_waits_for_silence_and_an_equal_one_cuts_in()
+    {
+        Begin(new());
+        var commentary = sound.commentaryMgr!;
+        sound.PlayCommentary(CommentarySituation.DoublePlay);
+        string first = sound.caption;
+        sound.PlayCommentary(CommentarySituation.Ball);
+        Assert.Equal(first, sound.caption);
+        Assert.Contains(first, Suited(CommentarySituation.DoublePlay, 0));
+        sound.PlayCommentary(CommentarySituation.BatterChange);
+        Assert.Contains(sound.caption, Suited(CommentarySituation.BatterChange, 0));
+
+        sound.StopCommentary();
+        sound.Update();
+        Assert.Equal(0, commentary.curSoundPriority);
+        sound.PlayCommentary(CommentarySituation.Ball);
+        Assert.Contains(sound.caption, Suited(CommentarySituation.Ball, 0));
+    }
+
+    [Fact]
+    public void The_options_silence_it()
+    {
+        Option.Sound.isPlayCommentary = Option.Sound.isPlayMaster = false;
+        Begin(new());
+        stage.Play(new() { misses = true });
+        Assert.Empty(heard);
+        Assert.Empty(captions);
+    }
+
+    [Fact]
+    public void Cheers_never_overlap_and_a_missing_one_is_silent()
+    {
+        sound.PlayCheer(CheerSoundType.Hit_Home);
+        sound.PlayCheer("homerun_home");
+        Assert.Equal((false, true), (sound.sndCheer!.IsPlaying(CheerSoundType.Hit_Home), sound.isPlayingCheer));
+        sound.PlayCheer("no_such_song");
+        Assert.False(sound.isPlayingCheer);
+    }
+}
