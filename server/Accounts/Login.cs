@@ -1,3 +1,5 @@
+using System.Security.Cryptography;
+using System.Text;
 using Net;
 using static Net.GProtocol;
 
@@ -17,10 +19,12 @@ sealed class Login : Handlers
     {
         if (m.playerID.Length is 0 or > maxPlayerIDLength || m.playerID == "0")
             throw Refuse(Reason.Wrong);
-        int id = db.One($"SELECT id FROM account WHERE player = {m.playerID} AND NOT computer", r => r.Int());
+        if (m.clientVersion != Host.version)
+            throw Refuse(otherVersion);
+        int id = Find(m.playerID);
         if (id == 0)
         {
-            connection.newPlayer = m.playerID;
+            connection.newPlayer = Digest(m.playerID);
             throw Refuse(newAccount);
         }
         call.SignIn(id);
@@ -36,6 +40,29 @@ sealed class Login : Handlers
             address = connection.address,
             port = (ushort)call.servers.ports.game,
         };
+    }
+
+    /// <summary>The player id is his password, so only this is stored. It is longer than any player id.</summary>
+    internal static string Digest(string playerID) => "sha256:" + Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(playerID)));
+
+    /// <summary>The account of a player id, or 0.</summary>
+    int Find(string playerID)
+    {
+        // Older homes have stored the id itself.
+        if (playerID.Length <= maxPlayerIDLength)
+            db.Run($"UPDATE account SET player = {Digest(playerID)} WHERE player = {playerID} AND NOT computer");
+        return db.One($"SELECT id FROM account WHERE player = {Digest(playerID)}", r => r.Int());
+    }
+
+    /// <summary>
+    /// For the logins of the match and club servers: the player's account. Refuses unless he is signed in on the game server
+    /// from the same address.
+    /// </summary>
+    internal int Identify(string playerID)
+    {
+        int id = Find(playerID);
+        bool isSignedIn = call.servers.Find(SERVER_TYPE.GSERVER, id) is { } game && game.peer.Equals(connection.peer);
+        return isSignedIn ? id : throw Refuse(Reason.Wrong);
     }
 
     [BeforeSignIn]

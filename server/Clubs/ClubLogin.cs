@@ -8,9 +8,7 @@ sealed class ClubLogin : Handlers
     [BeforeSignIn]
     public CX.A_ACCOUNT_LOGIN R_ACCOUNT_LOGIN(CX.R_ACCOUNT_LOGIN m)
     {
-        int id = db.One($"SELECT id FROM account WHERE player = {m.playerID} AND NOT computer", r => r.Int());
-        if (id == 0)
-            throw Refuse(Reason.Wrong);
+        int id = Feature<Login>().Identify(m.playerID);
         call.SignIn(id);
         // Club sessions can't be resumed, so the token is not stored.
         return new()

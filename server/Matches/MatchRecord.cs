@@ -49,13 +49,18 @@ public sealed class MatchRecord
         };
         // Clients don't report that a player has appeared.
         foreach (var player in team.players)
-        {
             if (player.batterIndex < LineupCountDefine.BatterLineupCount)
                 SetCounter(player.batting, (int)BatterRecord.Type.Game, 1);
-            if (player.pitcherIndex == team.starter)
-                SetCounter(player.pitching, (int)PitcherRecord.Type.Game, 1);
-        }
+        SetStarter(team, info.starter);
         return team;
+    }
+
+    /// <summary>Only before the first pitch.</summary>
+    public static void SetStarter(KeptTeam team, int pitcherIndex)
+    {
+        team.starter = pitcherIndex;
+        foreach (var player in team.players)
+            player.pitching = player.pitcherIndex == pitcherIndex ? [new((int)PitcherRecord.Type.Game, 1)] : [];
     }
 
     static KeptPlayer Player(PlayerBase card, List<IRecord>? seasonRecords)
@@ -107,10 +112,31 @@ public sealed class MatchRecord
 
     public int Score(FieldType side) => match.scores.Where(row => row.side == side).Sum(static row => row.runs);
 
+    public KeptTeam Side(FieldType side) => side == FieldType.Home ? match.home : match.away;
+
+    /// <summary>The figures that end the relay's match-end events.</summary>
+    public KeptResult ToResult() =>
+        new()
+        {
+            scores = match.scores,
+            awayPlayers = ResultRows(match.away),
+            homePlayers = ResultRows(match.home),
+            awayChanges = match.away.changes,
+            homeChanges = match.home.changes,
+        };
+
+    static List<KeptResult.PlayerRow> ResultRows(KeptTeam team) =>
+        team.players.ConvertAll(static player => new KeptResult.PlayerRow
+        {
+            cardTID = player.cardTID,
+            pitching = player.pitching,
+            batting = player.batting,
+        });
+
     /// <summary>A side's counters as the game's own records.</summary>
     public TeamRecord Records(FieldType side)
     {
-        var team = side == FieldType.Home ? match.home : match.away;
+        var team = Side(side);
         new GameLoader().ApplyTeamRecord(team.ToLoadInfo(), team.starter, out var records);
         return records;
     }

@@ -30,6 +30,9 @@ public sealed class Connection(SERVER_TYPE server, Socket socket) : IDisposable
     /// <summary>The local address that the client connected to.</summary>
     public string address { get; } = ((IPEndPoint)socket.LocalEndPoint!).Address.ToString();
 
+    /// <summary>The address that the client comes from.</summary>
+    public IPAddress peer { get; } = ((IPEndPoint)socket.RemoteEndPoint!).Address;
+
     /// <summary>Names this connection when its session is resumed.</summary>
     public int token { get; private set; }
 

@@ -123,14 +123,14 @@ public class UserTests : ModelTest
     [Fact]
     public void Who_is_here_stands_before_who_left_last()
     {
-        Friend Made(int id, bool isHere, int seconds)
+        User.Friend Made(int id, bool isHere, int seconds)
         {
-            var friend = new Friend(id, "", 0, 0, 1);
+            var friend = new User.Friend(id, "", 0, 0, 1);
             friend.SetLogoutSec(isHere, seconds);
             return friend;
         }
-        var friends = new List<Friend> { Made(1, false, 300), Made(2, false, 60), Made(3, true, 0) };
-        friends.Sort(Friend.Compare);
+        var friends = new List<User.Friend> { Made(1, false, 300), Made(2, false, 60), Made(3, true, 0) };
+        friends.Sort(User.Friend.Compare);
         Assert.Equal([3, 2, 1], friends.Select(friend => friend.userKey));
     }
 }

@@ -54,7 +54,7 @@ public class BodyTests
     }
 
     [Theory]
-    [InlineData(typeof(R_ACCOUNT_LOGIN), 22)]
+    [InlineData(typeof(R_ACCOUNT_LOGIN), 27)]
     [InlineData(typeof(A_ACCOUNT_LOGIN), 13)]
     [InlineData(typeof(R_ACCOUNT_CREATE), 8)]
     [InlineData(typeof(A_ACCOUNT_CREATE), 1)]

@@ -8,6 +8,9 @@ partial class GameManager
 {
     const int firstWalkOffInning = 9;
 
+    /// <summary>The end of the game has been requested.</summary>
+    public bool isEnding { get; private set; }
+
     public GameStateType GetGameState() => gameState.state;
 
     public GameStateType GetNextGameState() => gameState.nextState;
@@ -19,12 +22,20 @@ partial class GameManager
             gameState.SetState(GameStateType.ChangeInningEnd, true);
         if (type is GameStateType.Ready2Hit or GameStateType.ThrowStart && attackTeam?.curBatter != null)
             events.OnEvent_Offense(OFFENSE_EVENT_TYPE.BatterWait, -1);
+        isEnding |= type == GameStateType.GameEnd;
         if (type == GameStateType.GameEnd && !fromGameEndDirection)
         {
             events.OnEvent_Offense(OFFENSE_EVENT_TYPE.Reset, -1);
             type = GetEndingState();
         }
         gameState.SetState(type, force);
+    }
+
+    /// <summary>The relay has ended the match. A simulated one has usually come to its end by itself, and doesn't play it again.</summary>
+    public void OnMatchEnd()
+    {
+        if (!isEnding)
+            SetGameState(GameStateType.GameEnd);
     }
 
     /// <summary>How the game ends. The play modules handle a walk-off home run themselves.</summary>

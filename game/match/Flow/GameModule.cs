@@ -57,7 +57,9 @@ public sealed class GameModule(GameManager gameMgr)
                 return new SingleSimulationModule();
             case PlayModuleType.HomerunDerby:
                 return new HomerunDerbyModule();
-            // TODO(later): NetPlay, NetView and NetSimulation.
+            case PlayModuleType.NetSimulation:
+                return new NetSimulationModule();
+            // TODO(later): NetPlay and NetView.
             default:
                 Log.Break("{0} Create Failed! : {1}", tag, type);
                 return null;

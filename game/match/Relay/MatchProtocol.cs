@@ -8,7 +8,8 @@ public sealed class MatchProtocol(GameManager gameMgr) : CallBackManager.Sender
 {
     public readonly GameManager gameMgr = gameMgr;
 
-    public void RegisterRecvActions(PacketHandlerEx handler) { }
+    public void RegisterRecvActions(PacketHandlerEx handler) =>
+        handler.Register(Net.PROTOCOL_TYPE_AX.E_EXERCISE_MATCHEND, static r => Net.GProtocol.AX.OnRecv_E_EXERCISE_MATCHEND(r));
 
     public void OnSend_N_MATCH_SYNC() { }
 

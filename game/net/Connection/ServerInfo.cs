@@ -9,4 +9,7 @@ public sealed class ServerInfo : Singleton<ServerInfo>
         matchServerIndex;
     public string svrAdress = "";
     public ushort svrPort;
+
+    public void Set(int matchUID, int matchServerIndex, string svrAdress, ushort svrPort) =>
+        (this.matchUID, this.matchServerIndex, this.svrAdress, this.svrPort) = (matchUID, matchServerIndex, svrAdress, svrPort);
 }

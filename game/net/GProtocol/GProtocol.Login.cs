@@ -5,12 +5,15 @@ partial class GProtocol
     /// <summary>The platform account has no game account yet.</summary>
     public const byte newAccount = 4;
 
+    /// <summary>The client is not of the server's version.</summary>
+    public const byte otherVersion = 5;
+
     /// <summary>Signs in; every server asks the same.</summary>
     public abstract class LoginRequest<A> : Request<A>
         where A : Answer, new()
     {
         public string playerID = "",
-            clientVersion = "",
+            clientVersion = Host.version,
             connectIP = "";
         public int marketType,
             language;

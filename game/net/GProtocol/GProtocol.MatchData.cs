@@ -63,8 +63,9 @@ partial class GProtocol
             var dataLoader = match.ToDataLoader(gameLoader);
             (dataLoader.startInning, dataLoader.isSyncMode) = (match.startInning, isSyncMode);
 
-            if (Match.Info.matchDataMgr is { } dataMgr && dataLoader.ApplyMatchData(dataMgr))
-                dataMgr.ApplyGameLoader(gameLoader);
+            if (Match.Info.matchDataMgr is not { } dataMgr || !dataLoader.ApplyMatchData(dataMgr))
+                return Result.Failed;
+            dataMgr.ApplyGameLoader(gameLoader);
             return result;
         }
 

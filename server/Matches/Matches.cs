@@ -1,0 +1,167 @@
+using Match;
+using Net;
+using static Net.GProtocol;
+
+namespace Server;
+
+/// <summary>
+/// Opens the relay's matches and ends them. A person's row in <see cref="KeptMatches"/> stands for a match that is not booked yet,
+/// so each is booked once, also when the servers stop in between.
+/// </summary>
+sealed class Matches : Handlers
+{
+    /// <summary>Who is not in his seat after this long has given up.</summary>
+    internal const int returnSeconds = 60;
+    const int clearWeather = 1;
+    internal const int starterCount = 5;
+
+    static readonly GameMode[] ratedModes = [GameMode.NetworkMatch_Action, GameMode.NetworkMatch_Simul];
+
+    Rooms rooms => Memory<Rooms>();
+
+    /// <summary>
+    /// Opens a league or ranked match and sends its persons to the relay. In a league match only <see cref="Handlers.me"/> has a seat.
+    /// Refuses a line-up that can't play. The mode's <see cref="RelayMode"/> is called at the end.
+    /// </summary>
+    /// <param name="adjust">Sets what the mode knows better: its match number, the first inning, the computer's level, ranks.</param>
+    internal void Open(GameMode mode, Account away, Account home, Action<MatchRecord>? adjust = null)
+    {
+        bool isLive = mode == GameMode.NetworkMatch_Action;
+        var record = NewRecord(mode, isLive ? PlayStyle.PlayAll : PlayStyle.Simul, away, home);
+        adjust?.Invoke(record);
+        record.match.playInning = record.match.startInning;
+        var room = new Room(rooms.NextUID(), record);
+        foreach (var (who, seat) in new[] { (away, room.away), (home, room.home) })
+        {
+            if (isLive ? who.computer : who.id != me.id)
+                continue;
+            GiveUpAll(who);
+            KeptMatches.Save(db, who.id, record);
+            Send(seat);
+        }
+    }
+
+    internal MatchRecord NewRecord(GameMode mode, PlayStyle style, Account away, Account home)
+    {
+        var rules = new KeptMatch
+        {
+            matchMode = mode,
+            matchStyle = style,
+            gameLevel = GameLevel.Normal,
+            startInning = 1,
+            maxInning = (int)IngameCommonTBL.GetData(IngameCommonData.Limint_MaxInning),
+            stadiumTID = Manage.Utility.GetStadiumTIDFromTeamTID(home.team),
+            weatherTID = clearWeather,
+        };
+        var (awayInfo, homeInfo) = (Team(away), Team(home));
+        var record = MatchRecord.Begin(0, rules, awayInfo, homeInfo);
+        Describe(rules.away, away, awayInfo);
+        Describe(rules.home, home, homeInfo);
+        return record;
+    }
+
+    TeamInfo Team(Account who)
+    {
+        var roster = UserData.Team(db, who).roster;
+        var team = Factory.Team._Build_Team(who.team, roster, Chance.Play.Int(0, starterCount), true, 0, true);
+        if (team is not { startPitcher: not null, hasBattingOrder: true })
+            throw Refuse(Reason.Wrong);
+        (team.userCode, team.teamName, team.countryCode, team.teamDecks) = (who.id, who.name, who.nation, roster.teamDecks);
+        return team;
+    }
+
+    static void Describe(KeptTeam team, Account who, TeamInfo info)
+    {
+        team.experience = who.exp;
+        team.pitcherPower = Manage.Power.Utility.GetTeamPower(info.GetLineupPitchers());
+        team.batterPower = Manage.Power.Utility.GetTeamPower(info.GetLineupBatters());
+    }
+
+    /// <summary>Opens a seat and tells its owner where it is.</summary>
+    internal void Send(Seat seat)
+    {
+        var (address, port) = RelayFor(seat.account);
+        Push(
+            seat.account,
+            new E_MATCH_SERVER
+            {
+                matchUID = seat.room.uid,
+                svrAdress = address,
+                svrPort = port,
+            }
+        );
+        AfterCommit(() =>
+        {
+            seat.isOpen = true;
+            rooms.Add(seat.room);
+        });
+        AwaitReturn(seat);
+    }
+
+    /// <summary>The relay is where a person has reached the game server.</summary>
+    internal (string address, ushort port) RelayFor(int account) =>
+        (call.servers.Find(SERVER_TYPE.GSERVER, account)?.address ?? "", (ushort)call.servers.ports.match);
+
+    /// <summary>Starts the time in which a person has to be in his seat.</summary>
+    internal void AwaitReturn(Seat seat)
+    {
+        int visits = seat.visits;
+        Later(returnSeconds, (Matches matches) => matches.OnStayedAway(seat, visits));
+    }
+
+    void OnStayedAway(Seat seat, int visits)
+    {
+        if (!seat.isOpen || seat.visits != visits || seat.connection != null)
+            return;
+        if (seat.room.mode != GameMode.ExerciseMatch)
+            Finish(seat, gaveUp: true);
+        else if (!seat.room.isLive || seat.room.setUp != null)
+            Close(seat);
+    }
+
+    /// <summary>Ends the match for everybody. Who is not there to be told has given up.</summary>
+    internal void End(Room room)
+    {
+        foreach (var seat in room.seats.Where(static seat => seat.isOpen))
+            Finish(seat, gaveUp: seat.connection == null);
+    }
+
+    internal void Finish(Seat seat, bool gaveUp)
+    {
+        var message = Book(seat.account, new(seat.room.record, seat.side, gaveUp));
+        if (!gaveUp && message != null && seat.connection is { } there)
+            Push(there, message);
+        Close(seat);
+    }
+
+    internal void Close(Seat seat) => AfterCommit(() => rooms.Close(seat));
+
+    EventWithResult? Book(int account, MatchEnd end)
+    {
+        var mode = end.record.match.matchMode;
+        if (!KeptMatches.Close(db, account, mode))
+            return null;
+        var modes = Features.all.Where(static type => type.IsSubclassOf(typeof(RelayMode))).Select(call.Create).Cast<RelayMode>();
+        return modes.LastOrDefault(feature => feature.mode == mode)?.Finish(Who(account), end);
+    }
+
+    /// <summary>A person who turns up in the lobby or at the login has left his league or ranked match for good.</summary>
+    protected internal override void CatchUp(Account who)
+    {
+        // A new day may also begin while he plays.
+        if (!rooms.Of(who.id).Exists(static seat => seat.connection != null))
+            GiveUpAll(who);
+    }
+
+    void GiveUpAll(Account who)
+    {
+        var seats = rooms.Of(who.id);
+        foreach (var mode in ratedModes)
+        {
+            if (seats.Find(seat => seat.room.mode == mode) is { } seat)
+                Finish(seat, gaveUp: true);
+            else if (KeptMatches.Find(db, who.id, mode) is { } record)
+                Book(who.id, new(record, record.match.home.userID == who.id ? FieldType.Home : FieldType.Away, gaveUp: true));
+        }
+    }
+}

@@ -1,0 +1,95 @@
+using Match;
+using Net;
+using static Net.GProtocol.AX;
+
+namespace Server;
+
+/// <summary>The match server: admits persons to their seats, and keeps the simulated matches.</summary>
+sealed partial class Relay : Handlers
+{
+    Rooms rooms => Memory<Rooms>();
+    Matches matches => Feature<Matches>();
+
+    /// <summary>Of the client that has sent this message; null once its match is over.</summary>
+    Seat? seat => rooms.Find(connection);
+
+    [BeforeSignIn]
+    public A_ACCOUNT_LOGIN R_ACCOUNT_LOGIN(R_ACCOUNT_LOGIN m)
+    {
+        if (connection.account != 0)
+            throw Refuse(Reason.NotNow);
+        int id = Feature<Login>().Identify(m.playerID);
+        var taken = rooms.Find(m.matchUID)?.seats.FirstOrDefault(seat => seat.isOpen && seat.account == id) ?? throw Refuse(Reason.Wrong);
+        // He is back before his last connection was seen to close.
+        if (taken.connection != null)
+            OnLeft(taken);
+        call.SignIn(id);
+        AfterCommit(() => rooms.Sit(taken, connection));
+        return new()
+        {
+            accountID = id,
+            address = connection.address,
+            port = (ushort)call.servers.ports.match,
+        };
+    }
+
+    protected internal override void OnDisconnected()
+    {
+        if (seat is not { } left)
+            return;
+        OnLeft(left);
+        matches.AwaitReturn(left);
+    }
+
+    void OnLeft(Seat left)
+    {
+        rooms.Vacate(left);
+        if (left.room.setUp != null)
+            Feature<FriendlyRooms>().Leave(left);
+    }
+
+    public void N_USER_STATUS(N_USER_STATUS m)
+    {
+        if (seat is not { room: var room } from)
+            return;
+        if (m.userState == MatchPlayerStatus.Init)
+        {
+            Push(room.DataFor(from.side, room.isUnderWay ? MatchNetStatus.NetSimul : MatchNetStatus.Init));
+            if (room.setUp != null)
+                Feature<FriendlyRooms>().OnArrived(from);
+        }
+        else if (room.setUp == null)
+            room.isUnderWay = true;
+    }
+
+    Seat? simulating => seat is { room: { isLive: false, setUp: null } } from ? from : null;
+
+    public void N_MATCH_TURN_END(N_MATCH_TURN_END m)
+    {
+        if (simulating is not { room.record: var record } from)
+            return;
+        new Keeper(record).EndTurn(m.turn);
+        KeptMatches.Save(db, from.account, record);
+    }
+
+    public A_MATCH_INNING_CHANGE R_MATCH_INNING_CHANGE(R_MATCH_INNING_CHANGE m) =>
+        new() { half = Keep(keeper => keeper.ChangeInning(m.report)) };
+
+    public A_MATCH_PLAYER_CHANGE R_MATCH_PLAYER_CHANGE(R_MATCH_PLAYER_CHANGE m) =>
+        new() { granted = Keep(keeper => keeper.ChangePlayers(m.wanted)) };
+
+    T Keep<T>(Func<Keeper, T> change)
+    {
+        var from = simulating ?? throw Refuse(Reason.NotNow);
+        var answer = change(new Keeper(from.room.record));
+        KeptMatches.Save(db, from.account, from.room.record);
+        return answer;
+    }
+
+    /// <summary>To end a match that the record doesn't decide is to give it up.</summary>
+    public void N_MATCH_END(N_MATCH_END m)
+    {
+        if (simulating is { } from)
+            matches.Finish(from, gaveUp: !from.room.record.isOver);
+    }
+}

@@ -1,0 +1,43 @@
+using Match;
+using Net;
+
+namespace Server;
+
+/// <summary>A game mode whose matches run on the relay. <see cref="Matches"/> finds it by its <see cref="mode"/>.</summary>
+abstract class RelayMode : Handlers
+{
+    internal abstract GameMode mode { get; }
+
+    /// <summary>
+    /// Books a match for one person, once. Returns the match-end event for him; it is not sent to one who gave up, so give him
+    /// nothing that an event would have to tell.
+    /// </summary>
+    internal abstract EventWithResult? Finish(Account who, MatchEnd end);
+}
+
+/// <summary>How a match has ended for one side.</summary>
+/// <param name="gaveUp">He left and did not come back: the match is lost, whatever the record says.</param>
+sealed record MatchEnd(MatchRecord record, FieldType side, bool gaveUp)
+{
+    public FieldType otherSide => side.Other();
+
+    /// <summary>The account of the other side.</summary>
+    public int opponent => record.Side(otherSide).userID;
+
+    public MatchResult result =>
+        (gaveUp ? -1 : record.Score(side) - record.Score(otherSide)) switch
+        {
+            > 0 => MatchResult.Win,
+            < 0 => MatchResult.Lose,
+            _ => MatchResult.Draw,
+        };
+
+    public GameStats stats => GameStats.Of(record.Records(side), result == MatchResult.Win);
+}
+
+static class Sides
+{
+    public static readonly FieldType[] both = [FieldType.Away, FieldType.Home];
+
+    public static FieldType Other(this FieldType side) => side == FieldType.Home ? FieldType.Away : FieldType.Home;
+}
