@@ -121,7 +121,9 @@ public static class TableRegister
             SpecialPriceShopTBL.Inst,
             MonthlySpecialShopTBL.Inst,
             ConditionShopTBL.Inst,
-            RulePackageTBL.Inst
+            RulePackageTBL.Inst,
+            ShopGoodsTBL.Inst,
+            CardPackTBL.Inst
         );
 
     public static void OnPlayerTBLs() =>

@@ -20,7 +20,7 @@ abstract class CardHandlers : Handlers
 
     protected static bool Roll(double percent) => Chance.Play.value * 100 < percent;
 
-    protected static T Draw<T>(IReadOnlyList<T> choices, Func<T, double> weight)
+    internal static T Draw<T>(IReadOnlyList<T> choices, Func<T, double> weight)
     {
         double left = Chance.Play.value * choices.Sum(weight);
         foreach (var choice in choices)

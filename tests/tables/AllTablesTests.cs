@@ -24,6 +24,7 @@ public sealed class AllTablesTests : EngineTest
         BatterConst OffenseConst RunnerReachMotion RunnerEventMotion CoachObject
         AssetLoad ContentsColor String StringPlayer StringTip PacketResult CommonConfig CommonBroadCast CommonMailType CommonSceneConfig CommonSlang Item
         MissionDaily MissionAchievement AttendActive AttendList AttendItem InAppPurchase SpecialPriceShop MonthlySpecialShop ConditionShop RulePackage
+        ShopGoods CardPack
         PlayerInventory PlayerDefineKind PlayerDefineCardGrade PlayerDefineCardPositionId PlayerDefineRosterPositionId EnchantBasicStat EnchantBasicMaterial
         EnchantAddMaterial EnchantRestore TrainingStep PotentialGrade PotentialStep TeamDeck TradeGrade TradeResultPer
         TeamCreateLineup ManageTeamPower ManageInventory ManagePlayerRelease ManagePlayerStatColor TrainingStepPer
@@ -44,7 +45,7 @@ public sealed class AllTablesTests : EngineTest
     public void Every_table_is_registered_in_its_place()
     {
         var names = catalogue.Split([' ', '\n', '\r'], StringSplitOptions.RemoveEmptyEntries);
-        Assert.Equal(179, names.Distinct().Count());
+        Assert.Distinct(names);
         Assert.Equal(names.Select(name => name + "TBL"), TableManager.Inst.tables.Select(table => table.GetType().Name));
     }
 

@@ -33,6 +33,9 @@ public static class Economy
     public const double PassShare = 0.1,
         WeekDays = 0.5;
 
+    /// <summary>The store's product that unlocks the paid pass.</summary>
+    public const int PassProduct = 4;
+
     // How a day's value is paid out. What is left over comes as tickets, materials and packs.
     public const double goldShare = 0.5,
         trainingShare = 0.16,

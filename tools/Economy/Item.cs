@@ -31,6 +31,10 @@ public static class Items
         // Its effect names the group of materials in the message for somebody who has none.
         key = new(9000202, ItemEffectType.EnchantItem, 3_000, "key", new("이적 열쇠", "Transfer key", "Llave de traspaso", "移籍の鍵", "轉會鑰匙"), new("이적이 잠긴 카드를 다시 팔 수 있게 합니다.", "Lets you sell a card whose transfer is locked.", "Permite vender una carta con el traspaso bloqueado.", "移籍ロックされたカードを売れるようにします。", "讓被鎖定轉會的卡片可以再次出售。")) { use = ItemUseType.InvenUsable, leads = ContentsID._50003_MarketSell };
 
+    /// <summary>Only sold, never held: buying it unlocks the paid rewards of league play.</summary>
+    public static readonly Item
+        pass = new(9000301, ItemEffectType.None, Economy.Day * Economy.PassDays * Economy.PassShare * 4, "pass", new("시즌 패스", "Season pass", "Pase de temporada", "シーズンパス", "賽季通行證"), new("이번 리그 대전 시즌의 추가 보상을 모두 엽니다.", "Unlocks the extra rewards of this season of league play.", "Desbloquea las recompensas extra de esta temporada de duelos.", "今シーズンのリーグ対戦の追加報酬を解放します。", "解鎖本季聯賽的額外獎勵。")) { filter = ItemFilterType.None };
+
     /// <summary>Card packs. The odds are those of the grades from bronze to legend, in percent.</summary>
     public static readonly IReadOnlyList<Pack> packs =
     [
@@ -50,7 +54,7 @@ public static class Items
 
     public static readonly IReadOnlyList<Item> moneys = [gold, cash, freeCash, mileage, training, potential, exp];
     public static IEnumerable<Item> all =>
-        [.. moneys, quickTicket, versusTicket, rankedTicket, whetstone, key, .. packs.Select(pack => pack.item), purse, kitbag, .. Packages.all.Select(package => package.box)];
+        [.. moneys, quickTicket, versusTicket, rankedTicket, whetstone, key, pass, .. packs.Select(pack => pack.item), purse, kitbag, .. Packages.all.Select(package => package.box)];
 
     static Item Money(int number, ItemEffectType effect, double worth, string icon, Languages name, Languages description) =>
         new(9000000 + number, effect, worth, icon, name, description) { filter = ItemFilterType.None };

@@ -1,14 +1,14 @@
 namespace Tools;
 
-/// <summary>What the shop sells for real money, and its offers. The prices in game money are the server's.</summary>
+/// <summary>The store's products, and the names and conditions of the shop's offers.</summary>
 sealed class ShopTables : Topic
 {
     /// <summary>Prices in won. A product's number is its place, from 1.</summary>
-    static readonly int[] prices = [1_200, 2_500, 5_900, 9_900, 12_000, 25_000, 39_000, 49_000, 79_000, 119_000];
+    internal static readonly int[] prices = [1_200, 2_500, 5_900, 9_900, 12_000, 25_000, 39_000, 49_000, 79_000, 119_000];
 
-    static readonly (string key, Languages name)[] specials =
+    internal static readonly (string key, Languages name)[] specials =
     [
-        ("rookie", new("오늘만 루키 특가", "Rookie deal of the day", "Oferta novata del día", "本日限りのルーキー特価", "新秀今日特價")),
+        ("rookie", new("루키 특가", "Rookie deal", "Oferta de novato", "ルーキー特価", "新秀特價")),
         ("growth", new("육성 응원 특가", "Development deal", "Oferta de desarrollo", "育成応援特価", "培育特價")),
         ("weekend", new("주말 특가", "Weekend deal", "Oferta de fin de semana", "週末特価", "週末特價")),
         ("comeback", new("복귀 환영 특가", "Welcome-back deal", "Oferta de bienvenida", "おかえり特価", "歡迎回歸特價")),
@@ -34,7 +34,7 @@ sealed class ShopTables : Topic
     ];
 
     /// <summary>An offer opens when this has been reached.</summary>
-    static readonly (string key, Mission.MissionKind kind, int goal, Languages name)[] conditions =
+    internal static readonly (string key, Mission.MissionKind kind, int goal, Languages name)[] conditions =
     [
         (
             "rookie",

@@ -136,7 +136,7 @@ sealed class VersusTables : Topic
             { eVersusDefine_RefreshItemCount, Economy.Round(Economy.LeagueGame / 2.0) },
             { eVersusDefine_SeasonPeriod, Economy.PassDays },
             { eVersusDefine_SeasonPassCount, Terms },
-            { eVersusDefine_SeasonPassChargeCode, 4 },
+            { eVersusDefine_SeasonPassChargeCode, Economy.PassProduct },
         }.WriteOneLine(output, "PvPSimulDefine");
         new Sheet<PvPActionDefineType>
         {

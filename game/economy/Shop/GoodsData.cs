@@ -68,6 +68,9 @@ public sealed class GoodsData
     /// <summary>The user has bought all that he may.</summary>
     public bool IsComplete => buyLimit != 0 && buyCount >= buyLimit;
 
+    /// <summary>The user has its price in game money.</summary>
+    public bool IsAffordable => Manage.Item.Utility.IsEnoughMoney(Utility.ConvertBuyMethodToMoneyType(buyMethod), price);
+
     /// <summary>Goods for real money name a row of the store's prices where others have their price.</summary>
     public int iapPrice => InAppPurchaseTBL.GetData(price)?.price ?? 0;
     public int iapOrgPrice => InAppPurchaseTBL.GetData(orgPrice)?.price ?? 0;

@@ -72,6 +72,8 @@ public static partial class Utility
             _ => "",
         };
 
+    public static Texture? GetTexture(string name) => AssetManager.LoadAsset<Texture>("Texture/Shop", name, true);
+
     public static ContentsID ConvertTopItemTypeToContentsID(TopItemType type) =>
         type switch
         {

@@ -121,3 +121,54 @@ public sealed class RulePackageTBL : KeyedTable<RulePackageTBL, int, RulePackage
 
     public static RulePackageData? GetData(int TID) => Find(TID, "tID({1}) is not exists!");
 }
+
+/// <summary>Something that the shop sells. The server reads this table; clients know goods from its answers.</summary>
+public sealed class ShopGoodsData(Cells c)
+{
+    public readonly int goodsUID = c.Int();
+    public readonly int specialUID = c.Int();
+    public readonly Shop.CategoryType category = c.EnumByNumber<Shop.CategoryType>();
+    public readonly int orderNo = c.Int();
+    public readonly int itemTID = c.Int();
+    public readonly int itemCount = c.Int();
+    public readonly Shop.BuyMethod buyMethod = c.EnumByNumber<Shop.BuyMethod>();
+
+    /// <summary>For goods of the store, both prices are codes of <see cref="InAppPurchaseTBL"/>.</summary>
+    public readonly int price = c.Int();
+    public readonly int orgPrice = c.Int();
+    public readonly int discountPer = c.Int();
+    public readonly Shop.LimitType limitType = c.EnumByNumber<Shop.LimitType>();
+    public readonly int buyLimit = c.Int();
+    public readonly bool isLargeSlot = c.Flag();
+    public readonly bool isTimeLimit = c.Flag();
+    public readonly int bonusItemTID = c.Int();
+    public readonly int bonusItemCount = c.Int();
+    public readonly int bonusMileage = c.Int();
+}
+
+public sealed class ShopGoodsTBL : KeyedTable<ShopGoodsTBL, int, ShopGoodsData>
+{
+    ShopGoodsTBL() { }
+
+    protected override ShopGoodsData Read(Cells c) => new(c);
+
+    protected override int Key(ShopGoodsData row) => row.goodsUID;
+}
+
+/// <summary>The chances of a pack's card, in percent, for each grade from bronze to legend.</summary>
+public sealed class CardPackData(Cells c)
+{
+    public const int gradeCount = 5;
+
+    public readonly int itemTID = c.Int();
+    public readonly double[] odds = c.Many(gradeCount, c.Double);
+}
+
+public sealed class CardPackTBL : KeyedTable<CardPackTBL, int, CardPackData>
+{
+    CardPackTBL() { }
+
+    protected override CardPackData Read(Cells c) => new(c);
+
+    protected override int Key(CardPackData row) => row.itemTID;
+}

@@ -75,10 +75,14 @@ public class FxUIBase : UIBase
     {
         if (fxUI == null)
             return;
-        if (fxUI.popupStack.TryPop(out var top))
-            top.SetActive(false);
-        else
-            fxUI.SetActive(bActive);
+        // A popup that has closed itself is still on the stack.
+        while (fxUI.popupStack.TryPop(out var top))
+            if (top.isActive)
+            {
+                top.SetActive(false);
+                return;
+            }
+        fxUI.SetActive(bActive);
     }
 
     public override void SetActive(bool value)

@@ -65,17 +65,20 @@ public class MessagePopupUI : UIBase
     /// <summary>Asks for a purchase, with what the user has and what it costs.</summary>
     public static MessagePopupUI? Open(MsgType msgType, dgMsgInvoke? onMsg, string title, string msg, MoneyType moneyType, long needMoney)
     {
-        if (main == null)
-            return null;
-        main.Apply(msgType, onMsg, title, msg, null, null);
-        UIUtil.SetText(main.label_CurMoneyTitle, 3000028);
-        UIUtil.SetText(main.label_NeedMoneyTitle, 3000029);
-        var atlas = Manage.Utility.GetSpriteAtlas(SpriteAtlasType.Common);
-        foreach (var icon in main.sprites_Money)
-            UIUtil.SetImage(icon, atlas, Manage.Item.Utility.GetMoneyIconName(moneyType, false));
-        UIUtil.SetText(main.label_CurMoney, Manage.Utility.GetNumberString(UserInfo.Inst.GetMoney(moneyType)));
-        UIUtil.SetText(main.label_NeedMoney, Manage.Utility.GetNumberString(needMoney));
+        main?.Apply(msgType, onMsg, title, msg, moneyType, needMoney);
         return main;
+    }
+
+    public void Apply(MsgType msgType, dgMsgInvoke? onMsg, string title, string msg, MoneyType moneyType, long needMoney)
+    {
+        Apply(msgType, onMsg, title, msg, null, null);
+        UIUtil.SetText(label_CurMoneyTitle, 3000028);
+        UIUtil.SetText(label_NeedMoneyTitle, 3000029);
+        var atlas = Manage.Utility.GetSpriteAtlas(SpriteAtlasType.Common);
+        foreach (var icon in sprites_Money)
+            UIUtil.SetImage(icon, atlas, Manage.Item.Utility.GetMoneyIconName(moneyType, false));
+        UIUtil.SetText(label_CurMoney, Manage.Utility.GetNumberString(UserInfo.Inst.GetMoney(moneyType)));
+        UIUtil.SetText(label_NeedMoney, Manage.Utility.GetNumberString(needMoney));
     }
 
     public override void Init()
