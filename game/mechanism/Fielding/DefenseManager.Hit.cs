@@ -171,6 +171,8 @@ public sealed partial class DefenseManager
         fielder.SetPosition(fielder.GetRecordPosition(timing));
         fielder.SetRotation(fielder.GetRecordRotation(timing));
         fielder.SetParameterBool("PRewind", isReplayed);
+        // His way is planned from his feet, which must not be those of a dive that he has yet to make.
+        fielder.animator?.Advance(0);
     }
 
     public void OnHitCatch()

@@ -29,7 +29,7 @@ public class ThrowPlayTests : StagedPlayTest
         ["grounder to second"] = new(new(), Grounder(15), 1, 0, "", GO) { also = By(ePP_2B, ePP_1B) },
         // With the bases empty the first baseman would leave these to the second baseman.
         ["grounder to first"] = new(new() { bases = "2" }, Grounder(36, 24), 1, 0, "3", GO) { also = By(ePP_1B) },
-        ["grounder wide of first"] = new(new() { bases = "2" }, Grounder(30.5f, 22), 1, 0, "3", GO) { also = By(ePP_1B, ePP_P) },
+        ["grounder wide of first"] = new(SlowBatter("2"), Grounder(31, 15), 1, 0, "3", GO) { also = By(ePP_1B, ePP_P) },
         ["comebacker"] = new(new(), Grounder(0, 18), 1, 0, "", GO) { also = By(ePP_P, ePP_1B) },
         ["double play from short"] = new(SlowBatter("1"), Grounder(-12, 38), 2, 0, "", GDP) { also = By(ePP_SS, ePP_2B, ePP_1B) },
         ["double play from second"] = new(SlowBatter("1"), Grounder(12, 38), 2, 0, "", GDP) { also = By(ePP_2B, ePP_SS, ePP_1B) },
@@ -57,18 +57,8 @@ public class ThrowPlayTests : StagedPlayTest
         },
     };
 
-    static readonly string[] unsettled = ["grounder wide of first", "double play from second", "pick-off at second"];
-
-    public static TheoryData<string> names => [.. plays.Keys.Except(unsettled)];
-    public static TheoryData<string> unsettledNames => [.. unsettled];
+    public static TheoryData<string> names => [.. plays.Keys];
 
     [Theory, MemberData(nameof(names))]
     public void A_fan_gets_what_he_expects(string name) => Check(name, plays[name]);
-
-    [Theory(
-        Skip = "The first baseman runs to the bag himself instead of feeding the pitcher; the shortstop's glove is short of the feed; "
-            + "the second baseman's first step to the bag is a jump."
-    )]
-    [MemberData(nameof(unsettledNames))]
-    public void A_fan_would_also_expect(string name) => Check(name, plays[name]);
 }

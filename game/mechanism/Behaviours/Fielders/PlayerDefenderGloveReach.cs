@@ -22,23 +22,32 @@ public sealed class PlayerDefenderGloveReach : PlayerStateMachineBase
     /// <summary>Metres a second that running and leaning together never exceed.</summary>
     const float topSpeed = 13.5f;
 
-    Vector3 lastBall,
-        offset;
+    Vector3 offset;
+    Vector3 lean;
     Vector3? lastBody;
 
-    public override void OnStateEnter(Animator animator, StateInfo state, int layer) =>
-        (lastBall, offset, lastBody) = (Instance.BALL_MANAGER?.GetBallPos() ?? default, default, null);
+    /// <summary>The hash of the state that has made the lean.</summary>
+    int leaningState;
+
+    public override void OnStateEnter(Animator animator, StateInfo state, int layer) => (offset, lean, lastBody) = (default, default, null);
 
     public override void OnStateIK(Animator animator, StateInfo state, int layer)
     {
-        if (model?.glove?.transform is not { } pocket || Instance.BALL_MANAGER == null || !IsCurrent(animator, state, layer))
+        if (model?.glove?.transform is not { } pocket || Instance.BALL_MANAGER == null)
             return;
-        var ball = Instance.BALL_MANAGER.GetBallPos();
-        var velocity = (ball - lastBall) / Clock.fixedDelta;
-        lastBall = ball;
-        var wanted = WayToBall(pocket.position, ball, velocity);
+        if (!IsCurrent(animator, state, layer))
+        {
+            // The next motion starts from where he has leaned to.
+            if (leaningState == state.shortNameHash)
+                animator.transform.position += lean;
+            leaningState = 0;
+            return;
+        }
+        var wanted = WayToBall(pocket.position);
         offset += Limited((wanted ?? offset * (1 - Clock.fixedDelta / release)) - offset, reachSpeed * Clock.fixedDelta);
-        var lean = Lean(animator, offset.Flat() - Limited(offset.Flat(), armReach));
+
+        lean = Lean(animator, offset.Flat() - Limited(offset.Flat(), armReach));
+        leaningState = state.shortNameHash;
         if (offset != lean)
             Bodies.Arms.Shift(pocket.parent!, offset - lean);
     }
@@ -49,31 +58,33 @@ public sealed class PlayerDefenderGloveReach : PlayerStateMachineBase
         var posed = animator.bodyPosition.Flat();
         var from = lastBody ?? posed;
         lastBody = from + Limited(posed + wanted - from, topSpeed * Clock.fixedDelta);
-        var lean = lastBody.Value - posed;
-        animator.bodyPosition += lean;
-        return lean;
+        var shift = lastBody.Value - posed;
+        animator.bodyPosition += shift;
+        return shift;
     }
 
     static Vector3 Limited(Vector3 way, float length) => way.Length() > length ? way.Normalized() * length : way;
 
-    Vector3? WayToBall(Vector3 glove, Vector3 ball, Vector3 velocity)
+    Vector3? WayToBall(Vector3 glove)
     {
         var defense = Instance.DEFENSE_MANAGER;
-        if (defense.BallHavePlayer != E_PLAYER_POSITION.ePP_NONE || velocity == default)
+        float seconds = CatchTime(defense) - defense.CurTime;
+        if (seconds is < 0 or >= lead || defense.Ball is not { LiveTime: > 0 } ball)
             return null;
-        float seconds = Vector3.Dot(glove - ball, velocity) / velocity.LengthSquared();
-        var meeting = ball + velocity * seconds;
+        var way = ball.GetPosition(ball.ActionTime + seconds) - glove;
+        return way.Length() < farthest ? way * (1 - seconds / lead) : null;
+    }
 
-        // Of a batted ball both the time and the place of the catch are known.
-        var plan = defense.HIT_CATCH_MANAGER;
-        if (plan.SetupDone && plan.CatchPlayer?.model == model && defense.CurTime <= plan.Time)
-        {
-            if (plan.IsCatchFail)
-                return null;
-            seconds = plan.Time - defense.CurTime;
-            meeting = plan.CatchPos with { Y = plan.Info!.Height / Vec.CentimetresPerMetre };
-        }
-        var way = meeting - glove;
-        return seconds is >= 0 and < lead && way.Length() < farthest ? way * (1 - seconds / lead) : null;
+    /// <summary>When he takes the ball that is on its way to him; -1 when there is none, or he will miss it.</summary>
+    float CatchTime(DefenseManager defense)
+    {
+        if (defense.BallHavePlayer != E_PLAYER_POSITION.ePP_NONE)
+            return -1;
+        if (defense.IsPickUpPending && defense.LOSE_BALL_CATCH_MANAGER.CatchPlayer == dPlayer)
+            return defense.LOSE_BALL_CATCH_MANAGER.Time;
+        if (defense.IsHitCatchPending && defense.HIT_CATCH_MANAGER.CatchPlayer == dPlayer)
+            return defense.HIT_CATCH_MANAGER.IsCatchFail ? -1 : defense.HIT_CATCH_MANAGER.Time;
+        var receipt = defense.THROW_CATCH_MANAGER.Info;
+        return receipt.Player == dPlayer && !receipt.IsCatchMiss ? receipt.ActionTime : -1;
     }
 }

@@ -35,7 +35,7 @@ public sealed class DActMove(GetPositionDelegate GetPos, SetPositionDelegate Set
         {
             Start = true;
             // At even speed, making up for this step would be a jump of two strides.
-            if (!m_Accel && fTime - m_StartTime < 2 * Clock.fixedDelta)
+            if (!m_Accel && fTime - m_StartTime < 2.5f * Clock.fixedDelta)
                 m_StartTime = MathF.Min(fTime, m_EndTime);
             return true;
         }

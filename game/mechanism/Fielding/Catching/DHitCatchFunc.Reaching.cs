@@ -214,7 +214,10 @@ public static partial class DHitCatchFunc
             Foul_Fence_Catch_Level.NearFence => speedType == SafeSpeed || player.ToughCatch,
             _ => false,
         };
-        var info = DHitCatchInfo.Of(player, true, point, time, firstArc.ImpactPos.Y * Vec.CentimetresPerMetre, speedType);
+        // He takes the ball above the rail, not where it would land.
+        if (firstArc.GetYPosTime(firstArc.StartPos.Y, DDefine.Fence_Foul_Catch_Max_Fence_Height, out _, out float atRail) && atRail > 0)
+            time = MathF.Min(time, atRail);
+        var info = DHitCatchInfo.Of(player, true, point, time, firstArc.CalcPosition(time).Y * Vec.CentimetresPerMetre, speedType);
         info.IsFoulFenceHitCatch = true;
         info.IsFoulFenceHitCatchFail = !holdsIt;
         info.FoulFenceCatchLevel = level;

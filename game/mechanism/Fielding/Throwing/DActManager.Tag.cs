@@ -139,12 +139,15 @@ partial class DActManager
             return;
         }
 
-        carrier.AddActMove(Info.StartTime + CarryStartDelay, Info.Time, Info.Start_Pos, Info.End_Pos, true);
+        carrier.AddActMove(FirstStepTime(Info), Info.Time, Info.Start_Pos, Info.End_Pos, true);
         carrier.TurnToThrow(Info.StartTime, DDefine.Fast_Rotation_Time, Info.End_Pos);
         carrier.Run(Info.StartTime, RunTypes.FastStraight);
         carrier.Turn(Info.Time + DDefine.Base_Step_Delay_Time, DDefine.Default_Rotation_Time, Utility.MoundPos);
         carrier.Animate(Info.Time, "Idle");
     }
+
+    /// <summary>A base that is a stride away leaves no time for the whole delay.</summary>
+    static float FirstStepTime(DRunToBaseInfo run) => run.StartTime + MathF.Min(CarryStartDelay, (run.Time - run.StartTime) / 4);
 
     static void RunToStepOnBase(DPlayer carrier, DRunToBaseInfo run)
     {
@@ -161,7 +164,7 @@ partial class DActManager
         float start = run.StartTime,
             stepStart = run.Time - stepTime;
         carrier.AddActMove(
-            start + CarryStartDelay,
+            FirstStepTime(run),
             run.Time,
             run.Start_Pos,
             Utility.ExtendVector(run.Start_Pos, run.End_Pos, -BaseStepReach),

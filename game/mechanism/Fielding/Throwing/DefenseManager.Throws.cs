@@ -111,6 +111,9 @@ partial class DefenseManager
         }
 
         var release = THROW_MANAGER.IsGloveThrow ? thrower.GlovePos : thrower.ThrowHandPos;
+        // With his back to a wall, his arm reaches into it.
+        if (!Utility.IsFloor_Sphere(release.Flat()))
+            release = thrower.FootStepPos with { Y = release.Y };
         bool airResist = !(info.IsRounding || info.IsToss || receipt.IsRunCatch);
         PlanPath(release, airResist);
         Launch(release, info.TargetPos, airResist);

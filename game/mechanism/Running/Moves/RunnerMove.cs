@@ -6,6 +6,9 @@ public sealed partial class RunnerMove : Runner_Ref<RMoveInfo>
     /// <summary>Metres from his base within which a runner no longer turns to follow his path.</summary>
     const float LookAheadMinDist = 2;
 
+    /// <summary>Metres by which the start of a planned run gives way to where he stands.</summary>
+    const float LongestStartShift = 1.5f;
+
     public RunnerAIRunPath runPath { get; } = new();
 
     /// <summary>The path being run, or the last one.</summary>
@@ -68,8 +71,13 @@ public sealed partial class RunnerMove : Runner_Ref<RMoveInfo>
             currIdx = runnerList.LastIdx;
             CreateMove();
         }
-        else if (curTime >= runnerList.CurrentItem?.startTime)
+        else if (runnerList.CurrentItem is { } due && curTime >= due.startTime)
+        {
+            // While he waited for the move, a motion may have carried him a step away from its start.
+            if (MoveEnd && due.moveType == RMoveType.Accel && Vector3.Distance(GetFootStepPos, due.startPos) < LongestStartShift)
+                due.startPos = GetFootStepPos;
             CreateMove();
+        }
         return !MoveEnd;
     }
 
