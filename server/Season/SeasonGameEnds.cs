@@ -28,7 +28,8 @@ sealed class SeasonGameEnds : SeasonHandlers
 
     bool isAllStarDay => season.day == SeasonScheduleData.Type.AllStar;
 
-    bool IsUsers(Fixture game) => isAllStarDay || game.Has(season.team);
+    bool IsUsers(Fixture game) =>
+        game.Has(season.team) || (game.series == Series.PennantRace && season.DayOf(game.round) == SeasonScheduleData.Type.AllStar);
 
     A EndComputerGame<A>(SimulatedGameEnd<A> m)
         where A : NextRoundAnswer, new()
@@ -70,7 +71,7 @@ sealed class SeasonGameEnds : SeasonHandlers
             played = StoreUsers(season.Fixtures().Single(game => game.game == record.matchNo), Report(record, m.mvpUID));
         }
         else
-            played = season.Games(Series.PennantRace, Series.PostSeason_S).FindLast(static game => game.earnings.gainExpPoint > 0);
+            played = season.Games(Series.PennantRace, Series.PostSeason_S).FindLast(game => IsUsers(game.fixture));
         Require(played != null && (played.awayScore, played.homeScore) == (m.awayScore, m.homeScore), Reason.Wrong);
         // Read before the answer, which may move on to a new stage and rest the pitchers.
         var stamina = season.Stamina().Where(entry => ownCards.FindCard(entry.Key) != null).ToList();

@@ -58,6 +58,20 @@ public sealed class TestWorld : IDisposable
         return player;
     }
 
+    /// <summary>The player quits his game; entering under his name starts it again.</summary>
+    public void Leave(Player player)
+    {
+        players.Remove(player);
+        player.Dispose();
+    }
+
+    /// <summary>The servers end without a word to anyone, and start again on what they have stored.</summary>
+    public void RestartServers()
+    {
+        string folder = home;
+        servers.Do(() => ServerSide.Restart(folder));
+    }
+
     /// <summary>Moves the date forward for the servers and all players together.</summary>
     public void Skip(TimeSpan span)
     {
@@ -115,6 +129,12 @@ static class ServerSide
             World.Step(0.02f);
             servers.Step();
         };
+    }
+
+    public static void Restart(string home)
+    {
+        servers.Dispose();
+        servers = Servers.Start(home);
     }
 
     public static string[] End()

@@ -24,6 +24,11 @@ sealed class SeasonManagerHands(ScreenUser user)
     {
         Page[] pages = [Page.SeasonMain, Page.SeasonCreate, Page.SeasonAwards, Page.SeasonResult, Page.HRDerbyStart, Page.HRDerbyResult];
         user.Until("the season waits for the user", () => pages.Any(IsAt) && WaitingUI.main is not { isActive: true });
+        CloseLevelUps();
+    }
+
+    void CloseLevelUps()
+    {
         for (int i = 0; i < 4; i++)
         {
             user.Wait(0.1f);
@@ -32,20 +37,18 @@ sealed class SeasonManagerHands(ScreenUser user)
         }
     }
 
-    public void Enter()
+    public void OpenDoor()
     {
+        user.WaitFor("MainMenuSceneUI");
+        CloseLevelUps();
         user.Press("MainMenuSceneUI/Play");
-        user.Press("Season");
-        Settle();
+        user.Press("GameMode/Season");
     }
 
-    /// <summary>As after a restart: all that the client knew of the season is gone.</summary>
-    public void Reload()
+    public void Enter()
     {
-        season.Forget();
-        AppScene.Load(global::SceneType.MainMenuScene, true);
-        user.Until("the lobby", () => scene == null && user.Sees("MainMenuSceneUI/Play"));
-        Enter();
+        OpenDoor();
+        Settle();
     }
 
     public void Create()
@@ -56,14 +59,27 @@ sealed class SeasonManagerHands(ScreenUser user)
         Settle();
     }
 
-    /// <summary>Adds so much to every rating of his cards, in this client only.</summary>
-    public static void Boost(int points)
+    /// <summary>Gives all his cards one rating throughout, in this client only: it decides his quick games.</summary>
+    public static void Rig(int rating)
     {
         foreach (var card in UserInfo.Inst.team.players.GetPlayers())
-        {
-            card.playerStats.Need(PlayerBase.StatCategory.Training);
-            card.playerStats.Set(PlayerBase.StatCategory.Training, [.. Enumerable.Repeat(points, (int)PlayerStat.Max)]);
-        }
+            card.playerStats.Set(PlayerBase.StatCategory.Table, [.. Enumerable.Repeat(rating, (int)PlayerStat.Max)]);
+    }
+
+    /// <summary>From now on the scene hears nothing. Waits until an answer of this kind has got lost.</summary>
+    public void LoseAnswer(Net.PROTOCOL_TYPE answer)
+    {
+        bool isLost = false;
+        NetworkManager.Inst.RegistRecvCallback((tag, _) => (isLost |= tag == answer) || true);
+        user.Until("the answer is lost", () => isLost);
+    }
+
+    public void WaitForMatch() => user.Until("the match", static () => AppScene.scene is GamePlayScene { isLoading: false });
+
+    public void ResumeGame()
+    {
+        user.Press("SeasonMainSceneUI/Play");
+        user.Press("MessagePopupUI/Ok");
     }
 
     public void Choose(string mode)

@@ -179,7 +179,7 @@ partial class HomerunDerbyModule
         }
         else
             concentrate += gameInfo.isSwing ? -Define(Homerun_Focus_Swing) : Define(Homerun_Focus_Looking);
-        userPlayer?.SetRemainTime(remainTime);
+        userPlayer?.SetPlaying(remainTime, concentrate);
         if (hrRound != null)
             GameKeeper.OnSend_INGAME_HR_MATCHPLAY(remainTime, hrRound);
     }

@@ -121,6 +121,9 @@ partial class BasePlayModule
         gameAct.Reset();
         gameInfo.ResetResult();
         gameMgr.gameRecorder?.ChangeScore();
+        // The report that ends the game must hold its decisions: the user may leave before the next.
+        if (gameMgr.gameKeeper != null && gameInfo.IsGameEnd())
+            GameRecorder.OnGameEnd();
         GameKeeper.OnSend_INGAME_TURNEND();
         pitcher.playerAttribute.RefreshAttributes();
         if (hrDugoutDirection)

@@ -6,7 +6,8 @@ public sealed class GamePlaySceneProtocol() : SceneProtocol<GamePlayScene>("[GAM
 {
     const int textNotice = 1100004,
         textTooSlow = 1100097,
-        textSlow = 1100098;
+        textSlow = 1100098,
+        textInterrupted = 115002005;
 
     // Latency readings in a row above each threshold.
     int pingInsecurityLimitCount;
@@ -25,15 +26,39 @@ public sealed class GamePlaySceneProtocol() : SceneProtocol<GamePlayScene>("[GAM
         table.Register(PROTOCOL_TYPE_AX.A_MATCH_INNING_CHANGE, OnRecv_A_INGAME_INNING_CHANGE);
         table.Register(PROTOCOL_TYPE_AX.A_MATCH_PLAYER_CHANGE, OnRecv_A_INGAME_PLAYER_CHANGE);
         Match.Instance.matchProtocol?.RegisterRecvActions(table);
+        GameKeeper.onAnswerLost = OnAnswerLost;
     }
 
     public override void Destroy()
     {
         base.Destroy();
+        GameKeeper.onAnswerLost = null;
         Packet.UnlockAll(SERVER_TYPE.ASERVER);
         // Nobody reads these answers any more, and their locks would block the next match.
         Packet.Unlock(PROTOCOL_TYPE.R_MATCH_INNING_CHANGE);
         Packet.Unlock(PROTOCOL_TYPE.R_MATCH_PLAYER_CHANGE);
+    }
+
+    /// <summary>Only the server knows what it has kept. A season game goes on from there; any other without the substitution.</summary>
+    static void OnAnswerLost()
+    {
+        if (gameMgr is not { } match)
+            return;
+        match.gameInterface.OnPause(false);
+        if (Match.Instance.MatchInfo.gameMode == GameMode.Season)
+        {
+            LeaveSeasonGame();
+            return;
+        }
+        match.gameAct.change.Clear();
+        match.SetGameState(GameStateType.Ready2Hit, true);
+    }
+
+    static void LeaveSeasonGame()
+    {
+        ToastPopupUI.Open(textInterrupted, 3f);
+        AppSound.PlayRandomBGM();
+        AppScene.Load(SceneType.SeasonScene);
     }
 
     static void OnRecv_A_INGAME_INNING_CHANGE(PacketReader reader) => GameKeeper.OnRecv_INGAME_INNING_CHANGE(reader);
@@ -53,12 +78,16 @@ public sealed class GamePlaySceneProtocol() : SceneProtocol<GamePlayScene>("[GAM
     {
         if (GameKeeper.OnRecv_INGAME_HR_MATCHSTART(reader))
             gameMgr?.SetGameState(GameStateType.MatchInfo);
+        else
+            LeaveSeasonGame();
     }
 
     static void OnRecv_A_HR_MATCHEND(PacketReader reader)
     {
         if (GameKeeper.OnRecv_INGAME_HR_MATCHEND(reader))
             gameMgr?.gameInterface.OnHRDerbyMatchEnd();
+        else
+            LeaveSeasonGame();
     }
 
     void OnRecv_E_MATCH_LATENCY(PacketReader reader)

@@ -99,10 +99,8 @@ partial class GProtocol
             Season.Log.Broken();
             return;
         }
-        if (team.ranking != seed.ranking)
-            Season.Log.Warning("[PS] team({0}) ranking({1} != {2}) warning!", team.teamTID, seed.ranking, team.ranking);
+        // A seed's ranking is over the league, so the team keeps its place in its division.
         team.SetSeedNo(seed.seedNo);
-        team.rankInfo.ApplyTeamRanking(seed.ranking, 0);
         if (team.isUserTeam)
             seasonMgr.Result(Season.Utility.GetPostSeasonSeriesRankNo(row.seriesType, false));
     }

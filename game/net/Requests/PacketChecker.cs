@@ -24,7 +24,7 @@ public sealed class PacketChecker : Component
         for (; ; )
         {
             Check();
-            yield return Wait.Seconds(1);
+            yield return Wait.RealSeconds(1);
         }
     }
 
@@ -36,7 +36,7 @@ public sealed class PacketChecker : Component
         Packet.UnlockAll();
         // Whoever waited for the answer must not wait on.
         WaitingUI.Break();
-        Match.GameKeeper.UnPauseInningChange();
+        Match.GameKeeper.OnAnswersLost();
         onDisorder?.Invoke();
     }
 

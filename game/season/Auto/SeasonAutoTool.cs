@@ -7,6 +7,8 @@ public sealed class SeasonAutoTool : Component, Auto.IControl
 
     static SeasonAutoTool? gcAuto;
 
+    static AutoPlayer autoPlayer => AutoPlayer.Inst;
+
     public static SeasonAutoTool Active(GameObject parent) =>
         gcAuto = parent.GetInChildren<SeasonAutoTool>() ?? new GameObject(objectName, parent.transform).AddComponent<SeasonAutoTool>();
 
@@ -16,7 +18,7 @@ public sealed class SeasonAutoTool : Component, Auto.IControl
         var season = SeasonManager.Inst;
         if (gcAuto == null || !season.isValid)
             return false;
-        var config = new Auto.Config
+        var autoConfig = new Auto.Config
         {
             seriesType = season.seriesType,
             maxPlayCount = maxCount,
@@ -24,7 +26,7 @@ public sealed class SeasonAutoTool : Component, Auto.IControl
             timeScale = 1,
             isNextRound = false,
         };
-        AutoPlayer.Play(config, gcAuto);
+        autoPlayer.Play(autoConfig, gcAuto);
         return true;
     }
 
@@ -32,8 +34,8 @@ public sealed class SeasonAutoTool : Component, Auto.IControl
     {
         bool hasLeft = AppScene.sceneType is not (global::SceneType.SeasonScene or global::SceneType.GamePlayScene);
         if (AutoPlayer.isPlaying && (hasLeft || MessagePopupUI.main is { isActive: true }))
-            AutoPlayer.Stop();
-        AutoPlayer.Update();
+            autoPlayer.Stop();
+        autoPlayer.Update();
     }
 
     public void OnActiveUI(int playCount, int maxCount, Action onBreak) => SeasonAutoPlayingUI.Active(playCount, maxCount, onBreak);

@@ -37,6 +37,9 @@ public sealed class SeasonScene : LobbyScene<SeasonSceneUI, SeasonSceneProtocol,
             Status.MatchFinish => SceneType.MatchFinish,
             Status.HRDerbyFinish => SceneType.HRDerbyFinish,
             Status.HRDerbyResult => SceneType.HRDerbyResult,
+            Status.Awards when seasonInfo.isPennantRaceResult => SceneType.SeasonAwards,
+            Status.Result when seasonInfo.seriesType == Series.SeriesResult => SceneType.SeasonFinish,
+            Status.Result when seasonInfo.isValid => SceneType.SeasonResult,
             _ => SceneType.SeasonLoad,
         };
         if (page == SceneType.SeasonLoad)
@@ -51,10 +54,12 @@ public sealed class SeasonScene : LobbyScene<SeasonSceneUI, SeasonSceneProtocol,
     {
         base.OnFrame();
         sceneProtocol?.CheckAnswer();
-        // The alert, or the question about a lost connection, comes first.
-        if (failedStep == null || MessagePopupUI.main is { isActive: true } || NetworkManager.Inst.IsReconnect(SERVER_TYPE.GSERVER))
-            return;
-        MessagePopupUI.Open(MsgType.OkCancel, OnRetryAnswer, noticeTitle, retryText);
+        // A new connection leads to the lobby, and the season's status takes the step again from there.
+        if (NetworkManager.Inst.IsReconnect(SERVER_TYPE.GSERVER))
+            failedStep = null;
+        // An alert comes first.
+        if (failedStep != null && MessagePopupUI.main is not { isActive: true })
+            MessagePopupUI.Open(MsgType.OkCancel, OnRetryAnswer, noticeTitle, retryText);
     }
 
     /// <summary>Lets the user choose between trying a step again and leaving, to load the season anew.</summary>
@@ -80,13 +85,19 @@ public sealed class SeasonScene : LobbyScene<SeasonSceneUI, SeasonSceneProtocol,
         return result != null;
     }
 
-    /// <summary>Starts the user's game; a quick one after a word about it.</summary>
     public void StartMatch()
     {
-        if (seasonMgr.isQuickPlayStyle && seasonInfo.isMatchWaiting)
-            ToastPopupUI.Open(quickGameText, () => OnChange(SceneType.MatchStart), 1f, true, false);
-        else
+        if (!OnQuickPlaying())
             OnChange(SceneType.MatchStart);
+    }
+
+    /// <summary>A quick game starts after a word about it. False for any other.</summary>
+    bool OnQuickPlaying()
+    {
+        if (!seasonMgr.isQuickPlayStyle || seasonInfo.isMatchPlaying)
+            return false;
+        ToastPopupUI.Open(quickGameText, () => OnChange(SceneType.MatchStart), 1f, true, false);
+        return true;
     }
 
     /// <summary>Decides what comes next. With <paramref name="isReset"/> a round has just ended, and the season first moves on.</summary>

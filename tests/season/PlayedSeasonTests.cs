@@ -1,0 +1,142 @@
+using Engine;
+using Match;
+using Net;
+using Season;
+using Tests.Driver;
+using Page = Season.SceneType;
+
+namespace Tests.Seasons;
+
+/// <summary>From the hub into the match scene, and back through the result.</summary>
+public class PlayedSeasonTests : SeasonTest
+{
+    static GameManager? match => AppScene.scene is GamePlayScene { isLoading: false, isDestroyed: false } ? Instance.gameMgr : null;
+
+    static string Situation() => $"{match!.gameInfo.inning} {match.gameInfo.inningType} {match.gameInfo.awayScore}-{match.gameInfo.homeScore}";
+
+    /// <summary>Asks for every pitch and takes it.</summary>
+    static void TakePitchesUntil(Func<bool> holds)
+    {
+        for (int waits = 0; !holds(); waits++)
+        {
+            Assert.True(waits < 3000, ScreenText.Describe());
+            if (match is { isManualGame: true } && match.GetGameState() is not (>= GameStateType.ThrowRelease and <= GameStateType.Throw))
+                user.Strike(Key.Space);
+            user.Wait(0.5f);
+        }
+    }
+
+    void AssertCountedOnce()
+    {
+        player.Do(static () =>
+        {
+            var pitchers = season.teamMgr.teams.SelectMany(static team => team.recordInfo.pitcherRecords).ToList();
+            Assert.Equal((2, 1), (season.roundNumber, season.userTeam!.rankInfo.gameCount));
+            Assert.Equal(Season.Config.dayMaxMatchCount, pitchers.Sum(static record => record[PitcherRecord.Type.Win]));
+            Assert.Equal(Season.Config.dayMaxMatchCount, pitchers.Sum(static record => record[PitcherRecord.Type.Lose]));
+        });
+        Assert.Equal((Season.Config.dayMaxMatchCount, storedGold), (storedGames, shownGold));
+        AssertSameAfterRestart();
+    }
+
+    [Fact]
+    public void A_played_game_goes_on_after_a_restart_and_counts_as_the_server_kept_it()
+    {
+        string situation = player.Get(static () =>
+        {
+            season.ApplyPlayStartInning(8);
+            hands.StartGame("Attack");
+            TakePitchesUntil(static () => match is { isManualGame: true } && match.GetGameState() == GameStateType.Ready2Hit);
+            Assert.Equal((8, true), (match!.gameInfo.inning, match.attackTeam.isMyTeam));
+            TakePitchesUntil(static () => match.gameInfo.outCount == 1 && match.GetGameState() == GameStateType.Ready2Hit);
+            return Situation();
+        });
+        Restart();
+        player.Do(() =>
+        {
+            hands.ResumeGame();
+            hands.WaitForMatch();
+            Assert.Equal((situation, 1), (Situation(), match!.gameInfo.outCount));
+            TakePitchesUntil(static () => hands.IsAt(Page.MatchResult));
+            hands.LeaveResult();
+        });
+        AssertCountedOnce();
+    }
+
+    [Fact]
+    public void A_watched_game_outlives_a_lost_substitution_and_keeps_its_decisions_when_left_at_the_last_out()
+    {
+        player.Do(static () =>
+        {
+            hands.StartGame("Watch");
+            user.Until("a substitution", static () => Packet.IsWaiting(PROTOCOL_TYPE.R_MATCH_PLAYER_CHANGE));
+            hands.LoseAnswer(PROTOCOL_TYPE.A_MATCH_PLAYER_CHANGE);
+            hands.Settle();
+            hands.ResumeGame();
+            hands.WaitForMatch();
+            Assert.NotEmpty(Instance.dataMgr!.gameLoader!.awayTeamInfo.changeDatas!.Concat(Instance.dataMgr.gameLoader.homeTeamInfo.changeDatas!));
+            // Nothing is heard of the game after the turn that has decided it.
+            var send = GameKeeper.onSendTurnEnd!;
+            bool isDecided = false;
+            GameKeeper.onSendTurnEnd = () =>
+            {
+                var result = isDecided ? Result.Failed : send();
+                isDecided = match!.gameInfo.IsGameEnd();
+                return result;
+            };
+            user.Until("the last out", () => isDecided);
+            user.Wait(0.1f);
+        });
+        AssertOnlyNetworkErrors();
+        Restart();
+        player.Do(static () =>
+        {
+            hands.ResumeGame();
+            hands.LeaveResult();
+        });
+        AssertCountedOnce();
+    }
+
+    [Fact]
+    public void A_derby_batted_by_hand_goes_on_after_a_restart_and_the_all_star_game_follows()
+    {
+        player.Do(static () =>
+        {
+            while (!season.isPlayHRDerby)
+                hands.PlayDay();
+            StepUpToBat();
+            user.Until("half the time is gone", static () => season.hrDerbyMgr!.GetUserPlayRound()!.GetUserPlayer()!.remainTime < 30);
+            user.Wait(0.1f);
+        });
+        Restart();
+        player.Do(static () =>
+        {
+            StepUpToBat();
+            Assert.InRange(season.hrDerbyMgr!.info.remainTime, 20, 30);
+            // He never swings, so sooner or later he is out.
+            while (!hands.IsAt(Page.HRDerbyResult))
+            {
+                user.Wait(0.5f);
+                if (ScreenUser.Shown<Match.UI.HRDerbyVersusUI>() is { button_Next.interactable: true } versus)
+                    versus.OnClick();
+            }
+            Assert.False(season.hrDerbyMgr!.hrDerby.GetChampion()!.isUserCtrl);
+            hands.TurnPages(Page.HRDerbyResult, "HRDerbyResultSceneUI");
+            hands.StartGame("Watch");
+            hands.WaitForMatch();
+            Assert.Equal((true, PlayModuleType.SingleSimulation), (Instance.dataMgr!.isAllStar, Instance.playModuleType));
+            hands.LeaveResult();
+            Assert.False(season.isPlayAllStar);
+        });
+        Assert.Equal(storedGold, shownGold);
+        AssertSameAfterRestart();
+
+        static void StepUpToBat()
+        {
+            user.Press("SeasonMainSceneUI/Play");
+            user.Press("HRDerbyStartSceneUI/Play");
+            user.Press("MessagePopupUI/Cancel");
+            user.Press("HRDerbyVersusUI/Next");
+        }
+    }
+}

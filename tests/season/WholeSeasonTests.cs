@@ -1,0 +1,135 @@
+using Match;
+using Net;
+using Season;
+using static Tests.Seasons.SeasonManagerHands;
+using Page = Season.SceneType;
+
+namespace Tests.Seasons;
+
+/// <summary>Seasons of quick games through the real panels.</summary>
+public class WholeSeasonTests : SeasonTest
+{
+    const int strong = 150,
+        weak = 40;
+
+    [Theory]
+    [InlineData(strong, strong, 1)]
+    [InlineData(strong, weak, 4)]
+    [InlineData(weak, weak, 0)]
+    public void A_season_runs_to_its_end_and_into_the_next(int regularRating, int postSeasonRating, int finalRank)
+    {
+        string lastPlace = "";
+        while (!player.Get(static () => hands.IsAt(Page.SeasonResult)))
+        {
+            // The champion restarts his game at every stage, and in the middle of the two longest.
+            string place = player.Get(static () => $"{season.seriesType} {season.isPlayAllStar} {season.isPlayHRDerby} {season.roundNumber > 2}");
+            if (place != lastPlace && finalRank == 1)
+                AssertSameAfterRestart();
+            lastPlace = place;
+            player.Do(() =>
+            {
+                Rig(season.isPennantRace ? regularRating : postSeasonRating);
+                if (season.seriesType == Series.PennantResult)
+                    AssertAgreesWithItsGames();
+                hands.PlayDay();
+            });
+        }
+        player.Do(() =>
+        {
+            Assert.Equal(finalRank, season.seasonInfo.seriesRankNo);
+            Assert.True(finalRank == 0 || season.postSeason.IsSeriesEnding(Series.PostSeason_S));
+            Assert.All(season.teamMgr.teams, static team => Assert.InRange(team.ranking, 1, Season.Config.maxRankCount));
+            user.Press("SeasonResultSceneUI/Next");
+            user.Until("a new season is offered", static () => hands.IsAt(Page.SeasonCreate));
+            hands.Settle();
+            user.Press("Difficulty2");
+            hands.Create();
+            Assert.Equal((2, Series.PennantRace, 1, 0), (season.difficulty, season.seriesType, season.roundNumber, season.userTeam!.gameCount));
+        });
+        long titles = world.Server(static () => db.One($"SELECT sum(titles) FROM season_level", static r => r.Long()));
+        Assert.Equal((finalRank == 1 ? 1 : 0, 0, storedGold), (titles, storedGames, shownGold));
+    }
+
+    static void AssertAgreesWithItsGames()
+    {
+        foreach (var team in season.teamMgr.teams)
+        {
+            var games = season.pennantRace.matchSchedule.matchInfos.FindAll(game => game.isMatchEnd && game.HasTeam(team.teamTID));
+            int runs = games.Sum(game => game.awayTeamTID == team.teamTID ? game.awayTeamScore : game.homeTeamScore);
+            Assert.Equal(season.pennantRace.maxMatchCount, team.rankInfo.gameCount);
+            Assert.Equal(games.Count(game => game.GetDeltaScore(team.teamTID) > 0), team.rankInfo.winCount);
+            Assert.Equal(team.rankInfo.winCount, team.recordInfo.pitcherRecords.Sum(static record => record[PitcherRecord.Type.Win]));
+            Assert.Equal(runs, team.recordInfo.batterRecords.Sum(static record => record[BatterRecord.Type.Runs]));
+        }
+        Assert.True(season.RefreshAwardPlayers(true));
+        var league = season.teamMgr.FindTeams(season.userTeamLeague);
+        var slugger = (BatterRecord)season.playerAwardMgr.GetPlayerAwardInfo(PlayerAwardType.Batter_Homerun, 1)!.record;
+        var ace = (PitcherRecord)season.playerAwardMgr.GetPlayerAwardInfo(PlayerAwardType.Pitcher_Win, 1)!.record;
+        var batters = league.SelectMany(static team => team.recordInfo.batterRecords);
+        var pitchers = league.SelectMany(static team => team.recordInfo.pitcherRecords);
+        Assert.Equal(batters.Max(static record => record[BatterRecord.Type.Homerun]), slugger[BatterRecord.Type.Homerun]);
+        Assert.Equal(pitchers.Max(static record => record[PitcherRecord.Type.Win]), ace[PitcherRecord.Type.Win]);
+    }
+
+    [Fact]
+    public void A_report_whose_answer_is_lost_is_sent_again_and_counts_once()
+    {
+        player.Do(static () =>
+        {
+            hands.StartGame("Quick");
+            hands.LoseAnswer(PROTOCOL_TYPE.A_SEASON_MATCHEND_Q);
+            var scene = (SeasonScene)AppScene.scene!;
+            scene.sceneProtocol!.Initialize(scene);
+        });
+        long gold = storedGold;
+        Assert.Equal(1, storedGames);
+        player.Do(static () =>
+        {
+            user.Press("MessagePopupUI/Ok");
+            hands.WaitForResult();
+            Assert.Equal(tickets - 1, Season.Utility.GetHoldingQuickTicketCount());
+        });
+        Assert.Equal((gold, gold), (storedGold, shownGold));
+        AssertOnlyNetworkErrors();
+        player.Do(static () => hands.LeaveResult());
+        Assert.Equal(Season.Config.dayMaxMatchCount, storedGames);
+    }
+
+    [Theory]
+    [InlineData(PROTOCOL_TYPE.R_SEASON_MATCHEND_Q, false)]
+    [InlineData(PROTOCOL_TYPE.R_SEASON_MATCHEND_Q, true)]
+    [InlineData(PROTOCOL_TYPE.R_SEASON_MATCHEND_AI, true)]
+    public void Servers_that_end_between_a_report_and_its_answer_lose_no_game_and_count_none_twice(PROTOCOL_TYPE report, bool isStored)
+    {
+        int request = (int)report;
+        player.Do(() =>
+        {
+            hands.StartGame("Quick");
+            if (request == (int)PROTOCOL_TYPE.R_SEASON_MATCHEND_AI)
+            {
+                hands.WaitForResult();
+                ((SeasonScene)AppScene.scene!).OnChange(Page.MatchFinish);
+            }
+            user.Until("the report is written", () => Packet.IsWaiting((PROTOCOL_TYPE)request));
+            if (isStored)
+                hands.LoseAnswer((PROTOCOL_TYPE)request + 1);
+            else
+                Driver.ScreenUser.Frame();
+        });
+        world.RestartServers();
+        Assert.Equal(isStored, storedGames > 0);
+        player.Do(static () =>
+        {
+            user.Press("MessagePopupUI/Ok");
+            user.WaitFor("MainMenuSceneUI");
+            Assert.False(user.Sees("MessagePopupUI"));
+            hands.OpenDoor();
+            user.Until("the round goes on", static () => season.IsStatus(Status.MatchFinish));
+            hands.TurnPages(Page.MatchResult, "SeasonMatchResultSceneUI");
+            Assert.Equal((2, tickets - 1), (season.roundNumber, Season.Utility.GetHoldingQuickTicketCount()));
+        });
+        AssertOnlyNetworkErrors();
+        Assert.Equal((Season.Config.dayMaxMatchCount, storedGold), (storedGames, shownGold));
+        AssertSameAfterRestart();
+    }
+}
