@@ -51,6 +51,36 @@ static class StartSpeed
         return Process.Start(start)!;
     }
 
+    /// <summary>From the logo to the prompt that opens the game. Whatever is asked on the way is answered.</summary>
+    public static void ReachPrompt(Action frame)
+    {
+        Scenes.Load("LogoScene");
+        if (Auth.playerInfo == null)
+            Auth.SignIn(Provider.Guest, static (_, _) => { });
+        while (World.FindAll<LoginScene>().FirstOrDefault() is not { isLoginComplete: true })
+        {
+            if (MessagePopupUI.main is { isActive: true } question)
+                question.OnOk();
+            frame();
+        }
+    }
+
+    /// <summary>From that prompt on; a new account founds its team.</summary>
+    public static void EnterLobby(Action frame)
+    {
+        World.FindAll<LoginScene>().First().GameStart();
+        while (World.FindAll<MainMenu.MainMenuSceneUI>().FirstOrDefault() == null)
+        {
+            if (World.FindAll<TeamCreate.TeamCreateSceneUI>().FirstOrDefault() is { onCreate: { } create } founding)
+            {
+                // Once is enough.
+                founding.onCreate = null;
+                create(1, 0);
+            }
+            frame();
+        }
+    }
+
     static int Start(string home, Action<GameWindow>? visit = null)
     {
         Host.dataFolder = home;
@@ -64,7 +94,6 @@ static class StartSpeed
             Console.WriteLine(problem);
             return 2;
         }
-        Scenes.Load("LogoScene");
         var clock = Stopwatch.StartNew();
         double last = 0,
             films = 0;
@@ -75,38 +104,15 @@ static class StartSpeed
             last = now;
             Thread.Sleep(1);
         }
-        void Until<T>(Func<T, bool> holds)
-            where T : Component
+        void TimeTheFilms()
         {
-            while (World.FindAll<T>().FirstOrDefault() is not { } found || !holds(found))
-            {
-                // Whatever is asked on the way is answered.
-                if (MessagePopupUI.main is { isActive: true } question)
-                    question.OnOk();
-                if (World.FindAll<LogoSceneUI>().FirstOrDefault() is { videoPlayer.clip: { } clip } logo)
-                    films = logo.clips.Sum(static c => c.length);
-                Frame();
-            }
-        }
-        if (Auth.playerInfo == null)
-            Auth.SignIn(Provider.Guest, static (_, _) => { });
-        Until<LoginScene>(static login => login.isLoginComplete);
-        Program.Report("from the command to the touch prompt, less the films", Since() - films, "s", promptLimit);
-        Until<LoginScene>(static login =>
-        {
-            login.GameStart();
-            return true;
-        });
-        while (World.FindAll<MainMenu.MainMenuSceneUI>().FirstOrDefault() == null)
-        {
-            if (World.FindAll<TeamCreate.TeamCreateSceneUI>().FirstOrDefault() is { onCreate: { } create } founding)
-            {
-                // Once is enough.
-                founding.onCreate = null;
-                create(1, 0);
-            }
+            if (World.FindAll<LogoSceneUI>().FirstOrDefault() is { videoPlayer.clip: not null } logo)
+                films = logo.clips.Sum(static c => c.length);
             Frame();
         }
+        ReachPrompt(TimeTheFilms);
+        Program.Report("from the command to the touch prompt, less the films", Since() - films, "s", promptLimit);
+        EnterLobby(Frame);
         for (double end = last + 2; last < end; )
             Frame();
         Program.Report("memory at the lobby", self.WorkingSet64 / 1048576.0, "MB", memoryLimit);

@@ -1,4 +1,5 @@
 using System.Text.Json;
+using Match;
 using Net;
 using Season;
 using static Net.GProtocol;
@@ -132,17 +133,17 @@ sealed class Derbies : SeasonHandlers
         RequireDerbyDay();
         var pairing = userPairing is { } own && own.match == m.matchNo ? own : throw Refuse(Reason.Wrong);
         if (pairing.tries == 0)
-            BeginTry(pairing, SeasonModeDefineType.Homerun_PlayTime);
+            BeginTry(pairing, HomerunDerbyModule.PLAY_TIME);
         Save();
         return new() { matchNo = pairing.match, userMatchCount = pairing.tries };
     }
 
-    static void BeginTry(Pairing pairing, SeasonModeDefineType time)
+    static void BeginTry(Pairing pairing, int seconds)
     {
         pairing.tries++;
-        pairing.secondsLeft = SeasonModeDefineTBL.GetValue(time);
+        pairing.secondsLeft = seconds;
         foreach (var side in pairing.sides)
-            (side.homeruns, side.concentrate) = (0, SeasonModeDefineTBL.GetValue(SeasonModeDefineType.Homerun_Focus_Default));
+            (side.homeruns, side.concentrate) = (0, HomerunDerbyModule.FOCUS_DEFAULT);
     }
 
     public void N_HR_MATCHPLAY(N_HR_MATCHPLAY m)
@@ -168,7 +169,7 @@ sealed class Derbies : SeasonHandlers
             var (away, home) = (pairing.sides[0], pairing.sides[1]);
             (away.homeruns, home.homeruns) = (m.sides[0].homeruns, m.sides[1].homeruns);
             if (away.homeruns == home.homeruns)
-                BeginTry(pairing, SeasonModeDefineType.Homerun_PlayTime_Rematch);
+                BeginTry(pairing, HomerunDerbyModule.REMATCH_TIME);
             else
                 pairing.winner = away.homeruns > home.homeruns ? away.number : home.number;
             if (derby.pairings.TrueForAll(static p => p.winner > 0))

@@ -12,7 +12,8 @@ public class PlayedSeasonTests : SeasonTest
 {
     static GameManager? match => AppScene.scene is GamePlayScene { isLoading: false, isDestroyed: false } ? Instance.gameMgr : null;
 
-    static string Situation() => $"{match!.gameInfo.inning} {match.gameInfo.inningType} {match.gameInfo.awayScore}-{match.gameInfo.homeScore}";
+    static string Situation() =>
+        $"{match!.gameInfo.inning} {match.gameInfo.inningType} {match.gameInfo.awayScore}-{match.gameInfo.homeScore}";
 
     /// <summary>Asks for every pitch and takes it.</summary>
     static void TakePitchesUntil(Func<bool> holds)
@@ -74,7 +75,9 @@ public class PlayedSeasonTests : SeasonTest
             hands.Settle();
             hands.ResumeGame();
             hands.WaitForMatch();
-            Assert.NotEmpty(Instance.dataMgr!.gameLoader!.awayTeamInfo.changeDatas!.Concat(Instance.dataMgr.gameLoader.homeTeamInfo.changeDatas!));
+            Assert.NotEmpty(
+                Instance.dataMgr!.gameLoader!.awayTeamInfo.changeDatas!.Concat(Instance.dataMgr.gameLoader.homeTeamInfo.changeDatas!)
+            );
             // Nothing is heard of the game after the turn that has decided it.
             var send = GameKeeper.onSendTurnEnd!;
             bool isDecided = false;

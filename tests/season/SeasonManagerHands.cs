@@ -59,11 +59,17 @@ sealed class SeasonManagerHands(ScreenUser user)
         Settle();
     }
 
-    /// <summary>Gives all his cards one rating throughout, in this client only: it decides his quick games.</summary>
-    public static void Rig(int rating)
+    /// <summary>Makes one side of the hub's game far too strong for the other. It counts for a quick game only.</summary>
+    public static void Rig(bool forUser)
     {
-        foreach (var card in UserInfo.Inst.team.players.GetPlayers())
-            card.playerStats.Set(PlayerBase.StatCategory.Table, [.. Enumerable.Repeat(rating, (int)PlayerStat.Max)]);
+        const int points = 100;
+        var setUp = season.matchDataMgr;
+        var favorite = (setUp.awayTeamTID == season.userTeamTID) == forUser ? setUp.awayTeam : setUp.homeTeam;
+        foreach (var card in favorite?.players.OfType<PlayerBase>() ?? [])
+        {
+            card.playerStats.Need(PlayerBase.StatCategory.Training);
+            card.playerStats.Set(PlayerBase.StatCategory.Training, [.. Enumerable.Repeat(points, (int)PlayerStat.Max)]);
+        }
     }
 
     /// <summary>From now on the scene hears nothing. Waits until an answer of this kind has got lost.</summary>

@@ -9,26 +9,25 @@ namespace Tests.Seasons;
 /// <summary>Seasons of quick games through the real panels.</summary>
 public class WholeSeasonTests : SeasonTest
 {
-    const int strong = 150,
-        weak = 40;
-
     [Theory]
-    [InlineData(strong, strong, 1)]
-    [InlineData(strong, weak, 4)]
-    [InlineData(weak, weak, 0)]
-    public void A_season_runs_to_its_end_and_into_the_next(int regularRating, int postSeasonRating, int finalRank)
+    [InlineData(true, true, 1)]
+    [InlineData(true, false, 4)]
+    [InlineData(false, false, 0)]
+    public void A_season_runs_to_its_end_and_into_the_next(bool winsRegularSeason, bool winsPostSeason, int finalRank)
     {
         string lastPlace = "";
         while (!player.Get(static () => hands.IsAt(Page.SeasonResult)))
         {
             // The champion restarts his game at every stage, and in the middle of the two longest.
-            string place = player.Get(static () => $"{season.seriesType} {season.isPlayAllStar} {season.isPlayHRDerby} {season.roundNumber > 2}");
+            string place = player.Get(static () =>
+                $"{season.seriesType} {season.isPlayAllStar} {season.isPlayHRDerby} {season.roundNumber > 2}"
+            );
             if (place != lastPlace && finalRank == 1)
                 AssertSameAfterRestart();
             lastPlace = place;
             player.Do(() =>
             {
-                Rig(season.isPennantRace ? regularRating : postSeasonRating);
+                Rig(season.isPennantRace ? winsRegularSeason : winsPostSeason);
                 if (season.seriesType == Series.PennantResult)
                     AssertAgreesWithItsGames();
                 hands.PlayDay();
@@ -36,6 +35,8 @@ public class WholeSeasonTests : SeasonTest
         }
         player.Do(() =>
         {
+            var (wins, losses) = Season.Utility.GetUserMatchResult();
+            Assert.InRange(winsRegularSeason ? losses : wins, 0, 3);
             Assert.Equal(finalRank, season.seasonInfo.seriesRankNo);
             Assert.True(finalRank == 0 || season.postSeason.IsSeriesEnding(Series.PostSeason_S));
             Assert.All(season.teamMgr.teams, static team => Assert.InRange(team.ranking, 1, Season.Config.maxRankCount));
@@ -44,7 +45,10 @@ public class WholeSeasonTests : SeasonTest
             hands.Settle();
             user.Press("Difficulty2");
             hands.Create();
-            Assert.Equal((2, Series.PennantRace, 1, 0), (season.difficulty, season.seriesType, season.roundNumber, season.userTeam!.gameCount));
+            Assert.Equal(
+                (2, Series.PennantRace, 1, 0),
+                (season.difficulty, season.seriesType, season.roundNumber, season.userTeam!.gameCount)
+            );
         });
         long titles = world.Server(static () => db.One($"SELECT sum(titles) FROM season_level", static r => r.Long()));
         Assert.Equal((finalRank == 1 ? 1 : 0, 0, storedGold), (titles, storedGames, shownGold));
@@ -92,6 +96,25 @@ public class WholeSeasonTests : SeasonTest
         Assert.Equal((gold, gold), (storedGold, shownGold));
         AssertOnlyNetworkErrors();
         player.Do(static () => hands.LeaveResult());
+        Assert.Equal(Season.Config.dayMaxMatchCount, storedGames);
+    }
+
+    [Fact]
+    public void A_round_that_was_left_half_reported_is_finished_after_a_restart()
+    {
+        player.Do(static () =>
+        {
+            hands.StartGame("Quick");
+            hands.WaitForResult();
+            ((SeasonScene)AppScene.scene!).OnChange(Page.MatchFinish);
+            user.Until(
+                "some games are out",
+                static () => season.GetMatchPlaying()!.roundMatches.Count(static game => game.IsExitsResult()) > 5
+            );
+        });
+        Assert.InRange(storedGames, 5, Season.Config.dayMaxMatchCount - 1);
+        Restart();
+        player.Do(static () => Assert.All(season.teamMgr.teams, static team => Assert.Equal(1, team.rankInfo.gameCount)));
         Assert.Equal(Season.Config.dayMaxMatchCount, storedGames);
     }
 

@@ -1,5 +1,3 @@
-using static SeasonModeDefineType;
-
 namespace Match;
 
 /// <summary>An entrant within one pairing.</summary>
@@ -45,7 +43,7 @@ public sealed class HRDerbyPlayerEx
     public void Reset()
     {
         (simulCount, totalCount, currDistance, result, isResult) = (0, 0, 0, 0, false);
-        SetPlaying(SeasonModeDefineTBL.GetValue(Homerun_PlayTime), SeasonModeDefineTBL.GetValue(Homerun_Focus_Default));
+        SetPlaying(HomerunDerbyModule.PLAY_TIME, HomerunDerbyModule.FOCUS_DEFAULT);
     }
 
     public void SetSimul(int count, float distance) => (simulCount, totalDistance) = (count, distance);

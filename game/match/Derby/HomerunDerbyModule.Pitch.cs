@@ -30,7 +30,7 @@ partial class HomerunDerbyModule
         isCalcTime = true;
         gameCamera.ActiveBatterCamera(batter.isLeftHand);
         gameMgr.OnReset_HomerunDerby();
-        concentrate = Math.Clamp(concentrate, 0, Define(Homerun_Focus_Max));
+        concentrate = Math.Clamp(concentrate, 0, FOCUS_MAX);
         batter.playerAttribute.SetHomerunDerbyStatProbability(ContactScale(concentrate));
         PlayEvents.Raise(BatterWait_HomerunDerby);
         PlayEvents.Raise(Ready2Hit_HomerunDerby);
@@ -173,12 +173,12 @@ partial class HomerunDerbyModule
         if (isDirectionHomerunSituation())
         {
             remainTime = MathF.Max(remainTime, 0);
-            if (gameInfo.impactDistance > Define(Homerun_BonusTime_Distance) && hrDerby is { info.isDrawRound: false })
-                remainTime += Define(Homerun_BonusTime);
-            concentrate += Define(Homerun_Focus_Homerun);
+            if (gameInfo.impactDistance > HR_BONUS_DISTANCE && hrDerby is { info.isDrawRound: false })
+                remainTime += HR_BONUS_TIME;
+            concentrate += FOCUS_HOMERUN;
         }
         else
-            concentrate += gameInfo.isSwing ? -Define(Homerun_Focus_Swing) : Define(Homerun_Focus_Looking);
+            concentrate += gameInfo.isSwing ? -FOCUS_SWING : FOCUS_LOOKING;
         userPlayer?.SetPlaying(remainTime, concentrate);
         if (hrRound != null)
             GameKeeper.OnSend_INGAME_HR_MATCHPLAY(remainTime, hrRound);

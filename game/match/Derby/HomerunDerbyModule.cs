@@ -36,6 +36,16 @@ public sealed partial class HomerunDerbyModule : BasePlayModule
         set => hrDerby?.info.concentrate = value;
     }
 
+    public static int PLAY_TIME => Define(Homerun_PlayTime);
+    public static int REMATCH_TIME => Define(Homerun_PlayTime_Rematch);
+    public static int FOCUS_DEFAULT => Define(Homerun_Focus_Default);
+    public static int FOCUS_MAX => Define(Homerun_Focus_Max);
+    static int FOCUS_SWING => Define(Homerun_Focus_Swing);
+    static int FOCUS_LOOKING => Define(Homerun_Focus_Looking);
+    static int FOCUS_HOMERUN => Define(Homerun_Focus_Homerun);
+    static int HR_BONUS_DISTANCE => Define(Homerun_BonusTime_Distance);
+    static int HR_BONUS_TIME => Define(Homerun_BonusTime);
+
     static int Define(SeasonModeDefineType type) => SeasonModeDefineTBL.GetValue(type);
 
     public override PlayModuleType GetModuleType() => PlayModuleType.HomerunDerby;

@@ -64,7 +64,7 @@ public sealed class BatterControlUI_HomerunDerby : StatePanel
 
     void Apply(int concentrate)
     {
-        int full = SeasonModeDefineTBL.GetValue(SeasonModeDefineType.Homerun_Focus_Max);
+        int full = HomerunDerbyModule.FOCUS_MAX;
         UIUtil.SetActive(obj_FX_Idle, concentrate >= full);
         UIUtil.SetActive(obj_FX_Active, concentrate >= full && prevConcentrate < full);
         prevConcentrate = concentrate;

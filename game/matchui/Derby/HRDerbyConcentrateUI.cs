@@ -17,7 +17,7 @@ public sealed class HRDerbyConcentrateUI : DerbyPanel
 
     protected override void Apply(HRDerby derby)
     {
-        float full = SeasonModeDefineTBL.GetValue(SeasonModeDefineType.Homerun_Focus_Max);
+        float full = HomerunDerbyModule.FOCUS_MAX;
         float ratio = Math.Clamp(derby.info.concentrate / full, 0, 1);
         sprite_Gauge.fillAmount = ratio;
         UIUtil.SetColor(sprite_Gauge, ratio < 1 ? risingColor : fullColor);

@@ -352,7 +352,7 @@ partial class GProtocol
             {
                 pairing.SetUserMatchCount(pairing.userMatchCnt + 1);
                 pairing.OnRematch();
-                pairing.GetUserPlayer()?.SetRemainTime(SeasonModeDefineTBL.GetValue(SeasonModeDefineType.Homerun_PlayTime_Rematch));
+                pairing.GetUserPlayer()?.SetRemainTime(HomerunDerbyModule.REMATCH_TIME);
             }
             else if (pairing.GetWinner()?.number == a.winnerNumber)
                 derby.rounds.SetPlayer(pairing);

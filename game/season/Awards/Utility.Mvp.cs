@@ -11,6 +11,7 @@ namespace Season;
 partial class Utility
 {
     const int labelText = 2102513,
+        ordinalText = 115140091,
         maxListedEvents = 6;
 
     static readonly (B type, int labelTID)[] batterLines =
@@ -121,7 +122,7 @@ partial class Utility
         if (!isPutSeasonRec)
             return true;
         for (int i = 1; i <= Math.Min(count, maxListedEvents); i++)
-            builder.Append(", ").Append(GetStringFormat(1111518, (spRec?[type] ?? 0) + i));
+            builder.Append(i == 1 ? " · " : ", ").Append(GetStringFormat(ordinalText, (spRec?[type] ?? 0) + i));
         if (count > maxListedEvents)
             builder.Append(", ...");
         return true;

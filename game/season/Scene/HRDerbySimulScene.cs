@@ -11,32 +11,36 @@ public sealed class HRDerbySimulScene(SeasonScene scene) : SubScene(scene, Scene
     {
         base.Enter();
         HideBars();
-        OnNextPairing();
+        OnStartDerby();
     }
 
     public override bool Refresh(RefreshID refreshID, object?[] args)
     {
         if (refreshID is not (RefreshID.HRRoundCheck or RefreshID.HRRoundStart))
             return false;
-        OnNextPairing();
+        OnStartDerby();
         return true;
     }
 
     public override bool Back() => true;
 
-    void OnNextPairing()
+    /// <summary>Takes the next open pairing. The user's is first started on the server.</summary>
+    void OnStartDerby()
     {
         var pairing = hrDerbyMgr.GetNonResultRound();
         if (pairing is { isUserCtrl: true, isPlaying: false })
             protocol.OnSend_R_HR_MATCHSTART(pairing);
         else if (pairing != null && hrDerbyMgr.Simulate(pairing))
-        {
-            if (pairing.isUserCtrl)
-                Net.GProtocol.GX.OnSend_N_HR_MATCHPLAY(reportedSeconds, pairing);
-            pairing.OnResult();
-            protocol.OnSend_R_HR_MATCHEND(pairing);
-        }
+            OnEndDerby(pairing);
         else
-            GoTo(Status.HRDerbyFinish, SceneType.HRDerbyFinish);
+            FinishHRDerby();
+    }
+
+    void OnEndDerby(Match.HRDerbyRound pairing)
+    {
+        if (pairing.isUserCtrl)
+            Net.GProtocol.GX.OnSend_N_HR_MATCHPLAY(reportedSeconds, pairing);
+        pairing.OnResult();
+        protocol.OnSend_R_HR_MATCHEND(pairing);
     }
 }

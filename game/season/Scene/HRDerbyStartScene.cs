@@ -38,7 +38,7 @@ public sealed class HRDerbyStartScene(SeasonScene scene) : PanelSubScene<HRDerby
             protocol.OnSend_R_HR_MATCHEND(other);
         }
         else
-            GoTo(Status.HRDerbyFinish, SceneType.HRDerbyFinish);
+            FinishHRDerby();
     }
 
     void OnEnterMatch()

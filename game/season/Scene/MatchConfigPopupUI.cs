@@ -109,12 +109,12 @@ public sealed class MatchConfigPopupUI : PopupUI
     {
         var action = onAction;
         if (sMgr != null)
-            Store(sMgr);
+            OnAction(sMgr);
         OnClose();
         action?.Invoke();
     }
 
-    void Store(SeasonManager season)
+    void OnAction(SeasonManager season)
     {
         season.ApplyPlayStyle(styles[(int)selMode]);
         if (selMode < ModeType.Auto_Simul)

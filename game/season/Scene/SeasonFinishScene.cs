@@ -27,8 +27,10 @@ public sealed class SeasonFinishScene(SeasonScene scene) : SubScene(scene, Scene
     {
         if (SeasonDifficultyTBL.GetData(seasonMgr.difficulty) is { isPostSeason: true })
             Toast(missedText);
-        scene.OnChange(SceneType.SeasonResult, true);
+        OnFinishSeason();
     }
+
+    void OnFinishSeason() => GoTo(Status.Result, SceneType.SeasonResult);
 
     void OnFinishPostSeason()
     {
@@ -43,6 +45,11 @@ public sealed class SeasonFinishScene(SeasonScene scene) : SubScene(scene, Scene
         for (var series = Series.PostSeason_C; series <= Series.PostSeason_S; series++)
             if (!OnResultSeries(series, isRandom: true))
                 Log.Broken();
+        OnSeasonResult();
+    }
+
+    void OnSeasonResult()
+    {
         seasonMgr.Reset(Series.SeriesResult, 0, false, false);
         protocol.OnSend_R_POSTSEASON_END();
     }

@@ -61,8 +61,8 @@ public sealed class SeasonMainScene(SeasonScene scene)
             return;
         hub.onSeasonMain = OnSeasonMain;
         hub.onSeasonInfo = OnSeasonInfo;
-        hub.onSeasonAward = () => sceneUI?.ActiveUI<SeasonAwardPopupUI>(PopupType.SeasonAward)?.Apply(seasonMgr);
-        hub.onSeasonRecord = () => sceneUI?.ActiveUI<SeasonRecordPopupUI>(PopupType.SeasonRecord)?.Apply(seasonMgr);
+        hub.onSeasonAward = OnSeasonAward;
+        hub.onSeasonRecord = OnSeasonRecord;
         if (currentMode == Mode.Match)
             hub.ApplyMatch(seasonMgr);
         else if (currentMode == Mode.HRDerby)
@@ -86,8 +86,7 @@ public sealed class SeasonMainScene(SeasonScene scene)
                 OnMatchStart();
                 break;
             case Mode.HRDerby:
-                // Always from the server, which alone knows what it was told of the last pairing.
-                protocol.OnSend_R_HR_LOAD();
+                OnHRDerby();
                 break;
             case Mode.AllStar:
                 OnAllStar();
@@ -137,6 +136,9 @@ public sealed class SeasonMainScene(SeasonScene scene)
 
     void OnBreakTime() => GoTo(Status.MatchFinish, SceneType.MatchFinish);
 
+    /// <summary>Always from the server, which alone knows what it was told of the last pairing.</summary>
+    void OnHRDerby() => protocol.OnSend_R_HR_LOAD();
+
     void OnAllStar()
     {
         if (seasonMgr.ApplyAllStarTeams())
@@ -160,6 +162,10 @@ public sealed class SeasonMainScene(SeasonScene scene)
         else
             sceneUI?.ActiveUI<SeasonPSInfoPopupUI>(PopupType.SeasonPSInfo)?.Apply(seasonMgr, OnResetSeason);
     }
+
+    void OnSeasonAward() => sceneUI?.ActiveUI<SeasonAwardPopupUI>(PopupType.SeasonAward)?.Apply(seasonMgr);
+
+    void OnSeasonRecord() => sceneUI?.ActiveUI<SeasonRecordPopupUI>(PopupType.SeasonRecord)?.Apply(seasonMgr);
 
     void OnResetSeason() => Confirm(2102036, 2102037, GiveUp);
 

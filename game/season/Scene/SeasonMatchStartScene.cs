@@ -28,14 +28,22 @@ public sealed class SeasonMatchStartScene(SeasonScene scene) : SubScene(scene, S
             return false;
         seasonMgr.OnMatchStatus(true);
         if (refreshID == RefreshID.MatchStart)
-        {
-            seasonMgr.OnSeriesFinalMatch();
-            LoadMatchScene();
-            return true;
-        }
+            OnGoToStartMatch();
+        else
+            OnMatchIsOver();
+        return true;
+    }
+
+    static void OnGoToStartMatch()
+    {
+        seasonMgr.OnSeriesFinalMatch();
+        LoadMatchScene();
+    }
+
+    void OnMatchIsOver()
+    {
         Net.GProtocol.GX.OnSend_N_USER_STATUS(MatchPlayerStatus.Init);
         GoTo(Status.MatchResult, SceneType.MatchResult);
-        return true;
     }
 
     public override bool Back()

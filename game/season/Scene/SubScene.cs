@@ -25,6 +25,8 @@ public abstract class SubScene(SeasonScene scene, SceneType sceneType, bool isRo
         scene.OnChange(page, true);
     }
 
+    protected void FinishHRDerby() => GoTo(Status.HRDerbyFinish, SceneType.HRDerbyFinish);
+
     protected static void LoadMatchScene()
     {
         GameLoadingPageUI.Open();

@@ -21,21 +21,23 @@ public sealed class BestPlayerAwardPageUI : Component
     /// <summary>False when nobody has won it.</summary>
     public bool Apply(SeasonManager sMgr, Page page)
     {
-        var (type, nameTID, categoryTID) = awards[page];
+        var type = GetAwardType(page);
         if (sMgr.playerAwardMgr.GetPlayerAwardInfo(type, 1)?.record is not { } winner)
             return false;
         bool isMine = sMgr.IsUserSeasonTeam(winner.teamTID);
         unit_Player.Apply(winner);
         unit_Reward.SetAwardReward(sMgr.difficulty, isMine ? Utility.ConvertAwardType(type) : SeasonAwardRewardData.Type.None);
-        if (isMine)
-            UIUtil.SetText(
-                label_Congratulations,
-                page == Page.MVP ? 2102133 : 2102112,
-                GetPlayerYearNameText(winner.cardTID, true),
-                GetString(nameTID)
-            );
-        else
-            UIUtil.SetText(label_Congratulations, 2102111, GetString(nameTID), GetString(categoryTID));
+        UIUtil.SetText(label_Congratulations, GetCongratulationMsg(winner, isMine, page));
         return true;
+    }
+
+    static PlayerAwardType GetAwardType(Page page) => awards[page].type;
+
+    static string GetCongratulationMsg(IRecord winner, bool isMine, Page page)
+    {
+        string award = GetString(awards[page].nameTID);
+        return isMine
+            ? GetStringFormat(page == Page.MVP ? 2102133 : 2102112, GetPlayerYearNameText(winner.cardTID, true), award)
+            : GetStringFormat(2102111, award, GetString(awards[page].categoryTID));
     }
 }

@@ -22,7 +22,7 @@ public sealed class SeasonAwardPopupUI : SeasonTabPopupUI
         bool isValid = sMgr.RefreshAwardPlayers(false);
         foreach (var page in (AwardPageUI[])[uiMVP, uiPitcher, uiBatter, uiCloser, uiPosition])
         {
-            UIUtil.SetActive(page.go_All, isValid);
+            page.SetValidSeason(isValid);
             if (isValid)
                 page.Apply(sMgr);
         }
@@ -38,6 +38,8 @@ public sealed class SeasonAwardPopupUI : SeasonTabPopupUI
 public abstract class AwardPageUI : UIBase
 {
     public GameObject go_All = null!;
+
+    public void SetValidSeason(bool isValid) => UIUtil.SetActive(go_All, isValid);
 
     public abstract void Apply(SeasonManager sMgr);
 }

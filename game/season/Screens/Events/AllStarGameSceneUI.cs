@@ -13,7 +13,7 @@ public abstract class AllStarSceneUI : UIBase
 
     protected SeasonManager sMgr = null!;
 
-    protected abstract void SetTeam(AllStarTeam team, string leagueName);
+    protected abstract void SetLineup(AllStarTeam team, string leagueName);
 
     public void OnClickKestrel() => ShowLeague(1);
 
@@ -23,10 +23,15 @@ public abstract class AllStarSceneUI : UIBase
     {
         bool isKestrel = league == 1;
         (button_Kestrel.selected, button_Osprey.selected) = (isKestrel, !isKestrel);
+        SetLeagueEmblem(isKestrel);
+        if ((isKestrel ? sMgr.asFactory?.awayTeam : sMgr.asFactory?.homeTeam) is { } team)
+            SetLineup(team, Manage.Utility.GetLeagueString(league, false));
+    }
+
+    void SetLeagueEmblem(bool isKestrel)
+    {
         UIUtil.SetAlpha(image_Emblem_Kestrel, isKestrel ? 1 : otherLeagueAlpha);
         UIUtil.SetAlpha(image_Emblem_Osprey, isKestrel ? otherLeagueAlpha : 1);
-        if ((isKestrel ? sMgr.asFactory?.awayTeam : sMgr.asFactory?.homeTeam) is { } team)
-            SetTeam(team, Manage.Utility.GetLeagueString(league, false));
     }
 }
 
@@ -44,11 +49,13 @@ public sealed class AllStarGameSceneUI : AllStarSceneUI
         (this.sMgr, this.onPlayBall, this.onViewLineup) = (sMgr, onPlayBall, onViewLineup);
         unit_title.SetTitle(2104000);
         unit_title.SetDifficulty(sMgr.difficulty);
-        UIUtil.SetText(label_Desc, 2104001, sMgr.asFactory?.userTeam?.players.Count(player => player.ownTeamTID == sMgr.userTeamTID) ?? 0);
+        UIUtil.SetText(label_Desc, 2104001, GetMyTeamCount(sMgr.userTeamTID, sMgr.asFactory?.userTeam));
         ShowLeague(sMgr.userTeamLeague);
     }
 
-    protected override void SetTeam(AllStarTeam team, string leagueName)
+    static int GetMyTeamCount(int myTeamTID, AllStarTeam? team) => team?.players.Count(player => player.ownTeamTID == myTeamTID) ?? 0;
+
+    protected override void SetLineup(AllStarTeam team, string leagueName)
     {
         unit_title.SetLeftTitle(leagueName);
         unit_Field.Apply(team, sMgr.userTeamTID);

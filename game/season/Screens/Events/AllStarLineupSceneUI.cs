@@ -17,7 +17,7 @@ public sealed class AllStarLineupSceneUI : AllStarSceneUI
         ShowLeague(sMgr.userTeamLeague);
     }
 
-    protected override void SetTeam(AllStarTeam team, string leagueName)
+    protected override void SetLineup(AllStarTeam team, string leagueName)
     {
         var (staff, hitters) = (team.GetLineupPitchers(), team.GetLineupBatters());
         pitchers.Fill(staff, SetPitcherLinup);

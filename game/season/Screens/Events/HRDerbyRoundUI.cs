@@ -31,14 +31,17 @@ public sealed class HRDerbyRoundUI : UIBase
         foreach (var (box, round) in pairings.Zip(derby.rounds.rounds))
             box.Apply(round);
         var champion = derby.GetChampion();
-        playerCard_Champ.Apply(champion?.player, champion is { isUserCtrl: true });
-        if (derby.info.isPlaying)
-            DescribeRound(derby);
-        else if (champion is { isUserCtrl: true })
+        SetChampion(champion);
+        // Once the user is out, the rest is decided without moving the derby's round on.
+        if (champion is { isUserCtrl: true })
             Describe(Text(2105008), Text(2105009), Text(2105013, ChampionPrize(derby)));
         else if (champion != null)
             Describe(Text(2105010), Text(2105011), Text(2105014));
+        else if (derby.info.isPlaying)
+            DescribeRound(derby);
     }
+
+    void SetChampion(HRDerbyPlayer? champion) => playerCard_Champ.Apply(champion?.player, champion is { isUserCtrl: true });
 
     void DescribeRound(HRDerby derby)
     {

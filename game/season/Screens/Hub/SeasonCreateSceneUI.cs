@@ -21,15 +21,20 @@ public sealed class SeasonCreateSceneUI : UIBase
         if (list == null)
             return false;
         this.onCreate = onCreate;
+        SetDiffSlots(list);
+        unit_myPower.SetUserPower(list.myTeamPower);
+        Select(list.setRecommendDifficulty);
+        return true;
+    }
+
+    void SetDiffSlots(DifficultyList list)
+    {
         while (lstSlots.Count < list.units.Count)
         {
             lstSlots.Add(UIUtil.AddRow(root_slots, slot_source));
             lstSlots[^1].gameObject.name = $"Difficulty{lstSlots.Count}";
         }
         lstSlots.Fill(list.units, (slot, unit) => slot.Apply(unit.diff, unit.isOpen, OnSelect, unit.isNew));
-        unit_myPower.SetUserPower(list.myTeamPower);
-        Select(list.setRecommendDifficulty);
-        return true;
     }
 
     void OnSelect(int diff)

@@ -3,6 +3,8 @@ namespace Season;
 /// <summary>The hub on a game day: the two teams, side by side.</summary>
 public sealed class SeasonMainMatchUI : Component
 {
+    const int datedPlaceText = 115140090;
+
     public MatchCompareUI ui_Compare = null!;
     public TeamCompareUI ui_TeamInfo = null!;
     public Text text_Place = null!;
@@ -15,11 +17,26 @@ public sealed class SeasonMainMatchUI : Component
         if (sMgr.matchDataMgr is not { awayTeam: { } away, homeTeam: { } home })
             return;
         SetMatchCompare(away.teamTID, home.teamTID);
+        SetTeamCompare(away, home);
+        SetPlace(sMgr.GetUserMatchPlay()?.matchInfo, home.teamTID);
+    }
+
+    void SetTeamCompare(Match.TeamInfo away, Match.TeamInfo home)
+    {
         ui_TeamInfo.Apply(away, home);
         ui_TeamInfo.SetActiveLineupBtn(true);
         UIUtil.SetText(text_Starters[0], away.startPitcher?.name);
         UIUtil.SetText(text_Starters[1], home.startPitcher?.name);
-        UIUtil.SetText(text_Place, TeamInfoTBL.GetData(home.teamTID)?.stadiumName ?? 0);
+    }
+
+    /// <summary>Only the regular season has a calendar.</summary>
+    void SetPlace(MatchInfo? game, int homeTeamTID)
+    {
+        string park = Manage.Utility.GetString(TeamInfoTBL.GetData(homeTeamTID)?.stadiumName ?? 0);
+        if (game is { matchType: MatchInfo.Type.RS, matchDate: var date })
+            UIUtil.SetText(text_Place, datedPlaceText, Manage.Utility.GetString(SeasonScheduleUI.GetMonthStringTID(date)), date.Day, park);
+        else
+            UIUtil.SetText(text_Place, park);
     }
 
     void SetMatchCompare(int away, int home)

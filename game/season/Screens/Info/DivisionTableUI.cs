@@ -19,10 +19,20 @@ public abstract class DivisionTableUI : UIBase
 
     public override void Init()
     {
+        InitTabs();
+        InitTags();
+    }
+
+    void InitTabs()
+    {
         unit_LeagueTab.SetTabs(2103000, 2103001);
         unit_DivisionTab.SetTabs(2103002, 2103003, 2103004);
         unit_LeagueTab.onSelect = OnSelectLeague;
         unit_DivisionTab.onSelect = OnSelectDivision;
+    }
+
+    void InitTags()
+    {
         foreach (var (index, legend) in list_Tag_Explain.Index())
             legend.Apply(PostSeason.Tag.Z + index);
     }

@@ -36,6 +36,9 @@ public sealed class SeasonPSSeriesBoxUI : Component
     public List<SeasonPSMatchupTeamUI> unit_MatchupTeam = [];
     public List<UISprite> sprite_Line = [];
 
+    /// <summary>Between the finalists' wins.</summary>
+    public Image? sprite_Dash;
+
     public void Apply(PostSeasonSchedule series, SeasonManager sMgr)
     {
         bool isSecondFirst = series.seriesType switch
@@ -46,11 +49,15 @@ public sealed class SeasonPSSeriesBoxUI : Component
         };
         unit_MatchupTeam[isSecondFirst ? 1 : 0].Apply(series.firstTeam, series, sMgr);
         unit_MatchupTeam[isSecondFirst ? 0 : 1].Apply(series.secondTeam, series, sMgr);
-        int lineState =
-            !series.isSeriesEnding ? 0
-            : series.winTeamTID == sMgr.userTeamTID ? 2
-            : 1;
-        sprite_Line.ForEach(line => line.SetColorOption(lineState));
+        UIUtil.SetActive(sprite_Dash, series.isSeriesEnable);
+        SetLine(series.isSeriesEnding, series.winTeamTID == sMgr.userTeamTID);
+    }
+
+    /// <summary>A decided series lights its line; the user's way has a color of its own.</summary>
+    void SetLine(bool isDecided, bool isUsersWin)
+    {
+        int lit = isUsersWin ? 2 : 1;
+        sprite_Line.ForEach(line => line.SetColorOption(isDecided ? lit : 0));
     }
 
     static int LeagueOf(PostSeasonSchedule.TEAM slot) => slot.teamTID > 0 ? TeamInfoTBL.GetData(slot.teamTID)?.leagueID ?? 0 : 0;
@@ -63,7 +70,7 @@ public sealed class SeasonPSMatchupTeamUI : Component
 
     public CanvasGroup canvasGroup_Team = null!;
     public Unit.UnitTeamUI unit_Team = null!;
-    public UILabel label_Wins = null!;
+    public UILabel label_WinRecord = null!;
     public GameObject sprite_MY = null!;
 
     public void Apply(PostSeasonSchedule.TEAM slot, PostSeasonSchedule series, SeasonManager sMgr)
@@ -75,10 +82,17 @@ public sealed class SeasonPSMatchupTeamUI : Component
         if (hasTeam)
             unit_Team.Apply(slot.teamTID);
         UIUtil.SetActive(sprite_MY, slot.teamTID == sMgr.userTeamTID);
-        UIUtil.SetText(label_Wins, series.isSeriesEnable || series.isSeriesEnding ? slot.winCount.ToString() : "");
-        label_Wins.SetColorOption(isWinner ? 1 : 0);
-        UIUtil.SetAlpha(canvasGroup_Team, series.isSeriesEnding && !isWinner ? loserAlpha : 1);
+        SetWinRecord(series.isSeriesEnable || series.isSeriesEnding ? slot.winCount.ToString() : "", isWinner);
+        SetWinTeam(isWinner || !series.isSeriesEnding);
     }
+
+    void SetWinRecord(string wins, bool isWinner)
+    {
+        UIUtil.SetText(label_WinRecord, wins);
+        label_WinRecord.SetColorOption(isWinner ? 1 : 0);
+    }
+
+    void SetWinTeam(bool isStillIn) => UIUtil.SetAlpha(canvasGroup_Team, isStillIn ? 1 : loserAlpha);
 }
 
 /// <summary>The bracket alone.</summary>

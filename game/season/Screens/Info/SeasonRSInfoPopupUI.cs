@@ -62,6 +62,8 @@ public sealed class SeasonRSInfoViewUI : SeasonInfoViewUI
         var (played, all) = (team.rankInfo.gameCount, sMgr.pennantRace.maxUserMatchCount);
         SeasonView.SetNumber(text_MaxMatchCount, all);
         UIUtil.SetText(text_MatchCount, 2102010, played, all);
-        image_Progress.fillAmount = all < 1 ? 0 : (float)played / all;
+        image_Progress.fillAmount = GetProgress(played, all);
     }
+
+    static float GetProgress(int played, int all) => all < 1 ? 0 : (float)played / all;
 }

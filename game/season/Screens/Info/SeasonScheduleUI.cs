@@ -44,10 +44,10 @@ public sealed class SeasonScheduleUI : UIBase
     void SetMonth(int delta)
     {
         selMonth = GetMonth(delta);
-        UIUtil.SetText(text_ThisMonth, beforeJanuaryText + selMonth.Month);
+        UIUtil.SetText(text_ThisMonth, GetMonthStringTID(selMonth));
         SetNeighbor(btn_PrevMonth, text_PrevMonth, GetMonth(-1));
         SetNeighbor(btn_NextMonth, text_NextMonth, GetMonth(1));
-        var games = schedule.matchInfos.FindAll(IsUserDay);
+        var games = GetMonthMatches(selMonth);
         var sunday = selMonth.AddDays(-(int)selMonth.DayOfWeek);
         foreach (var (index, cell) in lstItems.Index())
         {
@@ -58,10 +58,15 @@ public sealed class SeasonScheduleUI : UIBase
         }
     }
 
+    public static int GetMonthStringTID(DateTime month) => beforeJanuaryText + month.Month;
+
+    List<MatchInfo> GetMonthMatches(DateTime month) =>
+        schedule.matchInfos.FindAll(game => game.matchDate.Month == month.Month && IsUserDay(game));
+
     void SetNeighbor(Button button, Text label, DateTime month)
     {
         button.interactable = month != selMonth;
-        UIUtil.SetText(label, month == selMonth ? "" : Manage.Utility.GetString(beforeJanuaryText + month.Month));
+        UIUtil.SetText(label, month == selMonth ? "" : Manage.Utility.GetString(GetMonthStringTID(month)));
     }
 
     public void OnClickPrevMonth() => SetMonth(-1);
@@ -100,11 +105,12 @@ public sealed class SeasonScheduleDayItemUI : UIBase
         if (day.match is not { } game)
             return;
         UIUtil.SetImage(sprite_Emblem, SpriteAtlasType.TeamMark64, GetEmblemSpriteName(game, day.isAway));
-        int scoreTID =
-            !game.isMatchEnd ? 2102022
-            : day.isAway ? 2102023
-            : 2102135;
-        UIUtil.SetText(text_Score, scoreTID, game.awayTeamScore, game.homeTeamScore);
+        UIUtil.SetText(text_Score, GetMatchScoreText(game, day.isAway));
         sprite_Result.SetColorOption((int)day.result);
     }
+
+    static string GetMatchScoreText(MatchInfo game, bool isAway) =>
+        game.isMatchEnd
+            ? Manage.Utility.GetStringFormat(isAway ? 2102023 : 2102135, game.awayTeamScore, game.homeTeamScore)
+            : Manage.Utility.GetString(2102022);
 }

@@ -24,7 +24,7 @@ public class SeasonRankRewardPageItemUI : UIBase
         SetNumber(label_Lose, line.loseCount);
         UIUtil.SetText(label_WinRate, $"{line.winRate:#.000}");
         UIUtil.SetText(label_GB, line.gameBehind > 0 ? $"{line.gameBehind:F1}" : nothing);
-        MarkRow(this, image_MY, team.isUserTeam);
+        SetUserMarking(this, image_MY, team.isUserTeam);
     }
 }
 

@@ -26,7 +26,7 @@ public sealed class SeasonPlayerRecordItem : UIBase
         foreach (var (index, type) in columns.Take(SeasonPlayerRecordUI.maxCount).Index())
             unit_RecordUI.SetType(index, type);
         unit_RecordUI.Apply(record);
-        SeasonView.MarkRow(this, sprite_MY, unit.isUser && !isUserTab);
+        SeasonView.SetUserMarking(this, sprite_MY, unit.isUser && !isUserTab);
     }
 }
 

@@ -20,6 +20,7 @@ public abstract class SeasonPlayerRecordUI : SeasonRecordTableUI
     protected abstract Column[] columns { get; }
     protected override int defaultColumn => 0;
     bool isUserTab => selectLeague == myTeamButton;
+    int recordPage => unit_MovePage.page;
 
     protected override int GetRecordTitleID(int column) => columns[column].titleTID;
 
@@ -37,17 +38,22 @@ public abstract class SeasonPlayerRecordUI : SeasonRecordTableUI
         sMgr.playerRecRankingEx.RefreshPlayerRecRanking(sMgr.userTeamTID, league, false);
         if (sMgr.playerRecRankingEx.GetRecRanking(league) is { } ranking)
             players.Sort(ranking, columns[column].type, reset);
+        SetPlayersRec();
+        return players.ascending;
+    }
+
+    void SetPlayersRec()
+    {
         lstRec = [.. players.lstUnit.Where(unit => unit.isUser || !isUserTab).Chunk(maxCount)];
         UIUtil.SetActive(label_Explain, lstRec.Length == 0);
         scroll.Clear();
         scroll.Count = lstRec.Length;
-        return players.ascending;
     }
 
     void ApplyScrollItem(RecyclingListViewItem item, int index) =>
         ((RecycleRecordItem)item).lstRecord.Fill(
             lstRec[index],
-            (row, unit) => row.Apply(unit, columns.Skip(unit_MovePage.page * maxCount).Select(column => column.type), isUserTab)
+            (row, unit) => row.Apply(unit, columns.Skip(recordPage * maxCount).Select(column => column.type), isUserTab)
         );
 
     void OnPageTurned(int page)

@@ -53,9 +53,14 @@ public abstract class SeasonRecordTableUI : UIBase
     public void ShowLeague(int league)
     {
         selectLeague = league;
+        SetLeagueButton(league);
+        Apply(defaultColumn, true);
+    }
+
+    void SetLeagueButton(int league)
+    {
         foreach (var (index, button) in button_Leagues.Index())
             button.selected = index + 1 == league;
-        Apply(defaultColumn, true);
     }
 
     void Apply(int column, bool reset)

@@ -50,6 +50,6 @@ public sealed class SeasonTeamRecordItem : UIBase
         var totals = unit.team.recordInfo.totalRecord;
         unit_BatterRec.Apply(totals?.batterRecords);
         unit_PitcherRec.Apply(totals?.pitcherRecords);
-        MarkRow(this, sprite_MY, unit.isUser);
+        SetUserMarking(this, sprite_MY, unit.isUser);
     }
 }

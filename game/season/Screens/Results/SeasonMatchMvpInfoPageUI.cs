@@ -21,9 +21,19 @@ public sealed class SeasonMatchMvpInfoPageUI : Component
         if (game?.mvpRecord is not { } today)
             return false;
         unit_title.SetTitles(2102504, sInfo.isPennantRace ? regularSeasonText : postSeasonText, sInfo.difficulty);
+        SetBestPlayer(game, today);
+        SetMatchRecord(game, today);
+        isValid = true;
+        return true;
+    }
+
+    /// <summary>The all-star game does not count toward his season.</summary>
+    void SetBestPlayer(MatchPlay game, IRecord today) =>
         unit_Player.Apply(Utility.GetMatchMvpSeasonTotalRecord(game, !game.isAllStar) ?? today);
+
+    void SetMatchRecord(MatchPlay game, IRecord today)
+    {
         UIUtil.SetText(text_MatchRecord, Utility.GetMatchMvpMainRecordText(today));
         UIUtil.SetText(text_MatchDetail, Utility.GetMatchMvpMainRecordText(game));
-        return isValid = true;
     }
 }

@@ -19,7 +19,7 @@ public sealed class SeasonResultSceneUI : UIBase
     {
         this.onMovePage = onMovePage;
         var info = sMgr.seasonInfo;
-        unit_title.SetTitles(2112902, info.isHasPostSeason ? postSeasonText : regularSeasonText, info.difficulty);
+        unit_title.SetTitles(2112902, GetLeftTitle(info), info.difficulty);
         unit_diff.SetDifficulty(info.difficulty);
         unit_team.Apply(info.userTeamTID);
         UIUtil.SetActive(go_Champion, info.seriesRankNo == 1);
@@ -30,12 +30,16 @@ public sealed class SeasonResultSceneUI : UIBase
             GetStringFormat(2112911, wins, losses)
         );
         var series = Utility.GetPostSeasonSeriesFromRankNo(info.seriesRankNo);
-        if (info.isHasPostSeason)
-            unit_PS_result.Apply(Utility.GetSeriesName(series, true), SeriesRecord(2112911, series));
-        else
-            unit_PS_result.Apply(GetString(2112912), GetString(2112913));
+        unit_PS_result.Apply(GetSereisRanking(series), GetSeriesMatchResult(series));
         unit_PS_reward.SetSeriesReward(info.difficulty, info.seriesRankNo);
     }
+
+    static int GetLeftTitle(Info info) => info.isHasPostSeason ? postSeasonText : regularSeasonText;
+
+    /// <summary>The last stage that the user has reached.</summary>
+    static string GetSereisRanking(Series series) => series == Series.None ? GetString(2112912) : Utility.GetSeriesName(series, true);
+
+    static string GetSeriesMatchResult(Series series) => series == Series.None ? GetString(2112913) : SeriesRecord(2112911, series);
 
     public void OnClickNextPage() => OnMovePage(true);
 

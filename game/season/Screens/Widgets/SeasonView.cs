@@ -58,7 +58,7 @@ static class SeasonView
     public static void SetCard(PlayerCard_Base card, IRecord record) => card.SetPlayer(Utility.GetPlayerFromRecord(record, false));
 
     /// <summary>The user's rows stand on a raised ground, in bold.</summary>
-    public static void MarkRow(Component row, Image ground, bool isUser)
+    public static void SetUserMarking(Component row, Image ground, bool isUser)
     {
         UIUtil.SetActive(ground, isUser);
         foreach (var label in row.gameObject.GetAllInChildren<Text>())

@@ -1,0 +1,79 @@
+using Season;
+using Tests.Driver;
+using Page = Season.SceneType;
+
+namespace Tests.Seasons;
+
+/// <summary>A champion's year in the real scene: its special days, its end, and its card in the lobby.</summary>
+public sealed class ChampionTour : Tour
+{
+    static SeasonManager season => SeasonManager.Inst;
+
+    public override void Prepare(Server.Servers servers, int account) => SeasonManagerHands.GiveTickets(servers, account, 100);
+
+    protected override void Go()
+    {
+        var hands = new SeasonManagerHands(user);
+        hands.Enter();
+        Look("create");
+        hands.Create();
+        SeasonManagerHands.Rig(forUser: true);
+        hands.StartGame("Quick");
+        hands.WaitForResult();
+        LookAtPages(Page.MatchResult, "SeasonMatchResultSceneUI");
+
+        PlayUntil(static () => season.isPlayHRDerby);
+        Back();
+        user.WaitFor("MainMenuSceneUI");
+        user.Wait(0.6f);
+        if (!user.Sees("GameMode/Season"))
+            user.Press("MainMenuSceneUI/Play");
+        Look("lobby-card");
+        user.Press("GameMode/Season");
+        hands.Settle();
+        user.Press("SeasonMainSceneUI/Play");
+        user.Press("HRDerbyStartSceneUI/Play");
+        Look("derby-question");
+        user.Press("MessagePopupUI/Ok");
+        hands.Settle();
+        LookAtPages(Page.HRDerbyResult, "HRDerbyResultSceneUI");
+        user.Press("SeasonMainSceneUI/Play");
+        Look("all-stars");
+        Back();
+
+        PlayUntil(static () => season.seriesType == Series.PennantResult);
+        user.Press("SeasonMainSceneUI/Play");
+        user.Until("the awards", () => hands.IsAt(Page.SeasonAwards));
+        LookAtPages(Page.SeasonAwards, "SeasonAwardsSceneUI");
+        PlayUntil(static () => season is { seriesType: Series.PostSeason_S, roundNumber: 3 });
+        Look("final");
+        user.Press("SeasonMainSceneUI/Info");
+        user.Press("SeasonPSInfoPopupUI/Tabs/Tab3");
+        Look("bracket");
+        Back();
+        PlayUntil(() => hands.IsAt(Page.SeasonResult));
+        Look("champions");
+
+        void PlayUntil(Func<bool> holds)
+        {
+            while (!holds())
+            {
+                SeasonManagerHands.Rig(forUser: true);
+                hands.PlayDay();
+            }
+        }
+
+        void LookAtPages(Page page, string panel)
+        {
+            while (hands.IsAt(page))
+            {
+                Look(page.ToString());
+                user.Press($"{panel}/Next");
+                user.Wait(0.6f);
+            }
+            hands.Settle();
+        }
+    }
+}
+
+public class ChampionPictures : TourPictures<ChampionTour>;

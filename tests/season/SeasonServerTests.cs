@@ -1,0 +1,92 @@
+using Net;
+using Season;
+using Server;
+using static Net.GProtocol;
+
+namespace Tests.Seasons;
+
+/// <summary>What the server says to a client that breaks the rules.</summary>
+public class SeasonServerTests : SeasonTest
+{
+    static int account => db.One($"SELECT account FROM season", static r => r.Int());
+    static StoredSeason stored => StoredSeason.Find(db, account)!;
+
+    /// <summary>The reason of the refusal, or 0.</summary>
+    static int Ask<T>(Action<T> request)
+        where T : Handlers
+    {
+        int reason = 0;
+        servers.Run(
+            (T handlers) =>
+            {
+                try
+                {
+                    request(handlers);
+                }
+                catch (Refusal refusal)
+                {
+                    reason = refusal.result;
+                }
+            },
+            account
+        );
+        return reason;
+    }
+
+    static GameReport Report(Fixture game, int homeScore = 1) =>
+        new()
+        {
+            matchNo = game.game,
+            away = new() { teamTID = game.away },
+            home = new() { teamTID = game.home, score = homeScore },
+        };
+
+    static int AsComputerGame(GameReport report) => Ask((SeasonGameEnds ends) => ends.R_SEASON_MATCHEND_AI(new() { report = report }));
+
+    [Fact]
+    public void Only_the_open_games_are_taken_and_each_once()
+    {
+        world.Server(static () =>
+        {
+            var own = stored.Fixtures().Single(static game => game.Has(stored.team));
+            var other = stored.Fixtures().First(game => game != own);
+            var later = stored.schedule.lstMatchs[^1];
+            Assert.Equal(Reason.Wrong, AsComputerGame(Report(own)));
+            Assert.Equal(Reason.Wrong, Ask((SeasonGameEnds ends) => ends.R_SEASON_MATCHEND_Q(new() { report = Report(other) })));
+            Assert.Equal(Reason.NotNow, AsComputerGame(Report(other with { away = other.home, home = other.away })));
+            Assert.Equal(
+                Reason.NotNow,
+                AsComputerGame(Report(other with { game = later.matchNo, away = later.awayTeamTID, home = later.homeTeamTID }))
+            );
+            Assert.Equal(Reason.Wrong, Ask(static (SeasonGameEnds ends) => ends.R_SEASON_MATCHEND(new() { homeScore = 9 })));
+            Assert.Equal((0, 0), (AsComputerGame(Report(other)), AsComputerGame(Report(other))));
+            Assert.Equal(Reason.NotNow, AsComputerGame(Report(other, homeScore: 2)));
+            Assert.Equal(Reason.NotNow, Ask(static (Server.Seasons seasons) => seasons.R_SEASON_PENNENTRACE_END(new())));
+            Assert.Equal(Reason.NotNow, Ask(static (Server.Seasons seasons) => seasons.R_POSTSEASON_END(new())));
+            Assert.Equal(Reason.NotNow, Ask(static (Derbies derbies) => derbies.R_HR_END(new())));
+        });
+        Assert.Equal(1, storedGames);
+    }
+
+    [Fact]
+    public void The_regular_season_pays_once_and_nothing_for_an_award_that_the_records_do_not_bear_out()
+    {
+        long before = storedGold;
+        long prize = world.Server(static () =>
+        {
+            stored.MoveTo((Series.PennantResult, 0));
+            var claim = new R_SEASON_PENNENTRACE_END
+            {
+                awards = [new() { type = SeasonAwardRewardData.Type.Season_MVP, teamTID = stored.team }],
+            };
+            for (int i = 0; i < 2; i++)
+                Assert.Equal(0, Ask((Server.Seasons seasons) => seasons.R_SEASON_PENNENTRACE_END(claim)));
+            // Without a game all teams share the first place.
+            return SeasonRegularRewardTBL
+                .GetData(1, 1)!
+                .items.Single(static item => item.itemData!.itemEffectType == ItemEffectType.Gold)
+                .itemCount;
+        });
+        Assert.Equal(before + prize, storedGold);
+    }
+}
