@@ -14,8 +14,7 @@ public class WholeMatchTests : EngineTest
         using var stage = new MatchStage(seed, style);
         bool hasEnded = stage.PlayToEnd();
         TakeErrors();
-        // How closely feet and gloves follow the plan is asked of the staged plays and listed by the bench.
-        var faults = stage.watcher.faults.Where(static fault => !fault.isOnlyLooks).ToList();
+        var faults = stage.watcher.faults;
         Assert.True(hasEnded && faults.Count == 0, string.Join('\n', faults));
         Assert.True(Match.Instance.dataMgr!.gameResult.gameScore!.inning >= 9);
     }
