@@ -58,7 +58,6 @@ partial class Handlers
         ];
         foreach (var (type, id, count) in mails)
             db.Run($"INSERT INTO mail VALUES (NULL, {account}, {kind}, {type}, {id}, {count}, {now}, {expires})");
-        AddBadge(account, GameNotiType.Mail_New, mails.Count);
     }
 
     /// <summary>The rewards of a table's row, as messages carry them.</summary>

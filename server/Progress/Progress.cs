@@ -17,6 +17,15 @@ public sealed class Progress
     public long Today(Account who, MissionKind kind) =>
         db.One($"SELECT today FROM progress WHERE account = {who.id} AND kind = {kind} AND day = {Calendar.day}", r => r.Long());
 
+    /// <summary>Every counter that has moved, in one query.</summary>
+    public Dictionary<MissionKind, long> Totals(Account who) =>
+        db.All($"SELECT kind, total FROM progress WHERE account = {who.id}", Counter).ToDictionary();
+
+    public Dictionary<MissionKind, long> Today(Account who) =>
+        db.All($"SELECT kind, today FROM progress WHERE account = {who.id} AND day = {Calendar.day}", Counter).ToDictionary();
+
+    static (MissionKind, long) Counter(Row r) => ((MissionKind)r.Int(), r.Long());
+
     /// <summary>Counts something that happened.</summary>
     public void Add(Account who, MissionKind kind, long count = 1)
     {

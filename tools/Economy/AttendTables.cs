@@ -8,6 +8,8 @@ sealed class AttendTables : Topic
     /// <summary>Value is that of an average day in gold; terms are the cycles of a repeating event.</summary>
     sealed record Event(int id, AttendType type, int days, int terms, int value, int price, Languages title, Languages text);
 
+    const int levels = AttendActiveTBL.achievementLevelsPerRun;
+
     static readonly Event[] events =
     [
         new(
@@ -21,7 +23,7 @@ sealed class AttendTables : Topic
             new(
                 "매일 들러 28일의 보상을 모두 받으세요.",
                 "Sign in every day for 28 days of rewards.",
-                "Entra cada día y llévate 28 días de premios.",
+                "Entra cada día y llévate 28 días de recompensas.",
                 "毎日顔を出して、28日分の報酬を受け取りましょう。",
                 "每天上線，領取28天的獎勵。"
             )
@@ -99,11 +101,11 @@ sealed class AttendTables : Topic
             0,
             new("업적 달성 축하", "Achievement party", "Fiesta de logros", "実績達成パーティー", "成就慶祝"),
             new(
-                "업적을 모은 감독님께 드리는 7일 동안의 축하 선물입니다.",
-                "Seven days of gifts for what you achieved.",
-                "Siete días de regalos por tus logros.",
-                "実績を重ねた監督へ、7日間のお祝いです。",
-                "獻給達成成就的您，連續七天的賀禮。"
+                $"업적 보상을 {levels}개 받을 때마다 7일 동안 선물을 드립니다.",
+                $"Every {levels} achievement rewards open seven days of gifts.",
+                $"Cada {levels} recompensas de logros abren siete días de regalos.",
+                $"実績報酬を{levels}個受け取るたびに、7日間の贈り物があります。",
+                $"每領取{levels}個成就獎勵，就送上連續七天的賀禮。"
             )
         ),
     ];

@@ -5,7 +5,7 @@ sealed class ItemTables : Topic
 {
     public override void Write(Output output)
     {
-        int title = output.Name(EconomyText.MoveTitle, new("사용하기", "Use item", "Usar artículo", "アイテムを使う", "使用道具"));
+        int title = output.Name(EconomyText.MoveTitle, new("사용하기", "Use item", "Usar objeto", "アイテムを使う", "使用道具"));
         int text = output.Name(
             EconomyText.MoveText,
             new(
@@ -39,14 +39,19 @@ sealed class ItemTables : Topic
 
         var packages = output.Table("RulePackage", 2 + 2 * RulePackageData.MAX_PACKAGE_COUNT);
         foreach (var package in Packages.all)
+            Contents(package.id, package.name, package.contents);
+
+        // A kit bag holds one of its row's entries, each worth what the bag is.
+        Item[] kit = [Items.quickTicket, Items.versusTicket, Items.rankedTicket, Items.whetstone, Items.training, Items.potential];
+        Contents(Items.kitbag.id, Items.kitbag.name, [.. kit.Select(item => (item, Economy.Count(item, Items.kitbag.worth)))]);
+
+        void Contents(int id, Languages name, (Item item, int count)[] contents) =>
             packages.Row(
-                package.id,
-                package.name.english,
+                id,
+                name.english,
                 Enumerable
                     .Range(0, RulePackageData.MAX_PACKAGE_COUNT)
-                    .SelectMany(i =>
-                        i < package.contents.Length ? [package.contents[i].item.id, package.contents[i].count] : new[] { 0, 0 }
-                    )
+                    .SelectMany(i => i < contents.Length ? [contents[i].item.id, contents[i].count] : new[] { 0, 0 })
             );
     }
 }

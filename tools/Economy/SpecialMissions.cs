@@ -7,7 +7,10 @@ sealed class SpecialMissions : Topic
 {
     const int steps = 5;
 
-    static readonly (int id, int days, Languages title, MissionKind[] kinds)[] missions =
+    /// <summary>A mission's id is this plus its type.</summary>
+    const int firstID = 10_000;
+
+    static readonly (int type, int days, Languages title, MissionKind[] kinds)[] missions =
     [
         (
             1,
@@ -37,13 +40,14 @@ sealed class SpecialMissions : Topic
             list = output.Table("SpecialMissionList", 12),
             codes = output.Table("SpecialMissionCode", 5);
         int text = output.Name(EconomyText.SpecialMission, stepText);
-        foreach (var (id, days, title, kinds) in missions)
+        foreach (var (type, days, title, kinds) in missions)
         {
-            int name = output.Name(EconomyText.SpecialMission + id, title);
-            all.Row(id, id, days, days, 0, 0, 0, name);
+            int id = firstID + type;
+            int name = output.Name(EconomyText.SpecialMission + type, title);
+            all.Row(id, type, days, days, 0, 0, 0, name);
             for (int step = 1; step <= steps; step++)
             {
-                int code = id * 100 + step;
+                int code = type * 100 + step;
                 list.Row(id, step, code, step, name, text, 1, Items.gold.id, Economy.Count(Items.gold, Economy.Day * 0.2 * step), 0, 0, 0);
                 codes.Row(code, code, (int)kinds[step - 1], step, name);
             }

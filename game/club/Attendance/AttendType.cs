@@ -11,3 +11,18 @@ public enum AttendType
     AchievClearUser,
     MAX,
 }
+
+public enum RefreshID
+{
+    ATTEND_REWARD,
+    ATTEND_PURCHASE,
+    MAX,
+}
+
+/// <summary>Why the tracks are loaded: the popup opens on the first, or keeps the one shown.</summary>
+public enum LoadType
+{
+    OPEN,
+    REFRESH,
+    MAX,
+}

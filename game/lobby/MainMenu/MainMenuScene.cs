@@ -36,8 +36,7 @@ public sealed class MainMenuScene : PanelScene<MainMenuSceneUI, MainMenuScenePro
         return true;
     }
 
-    /// <summary>The place for the popup of special missions.</summary>
-    public void IsStartSpecialMission() { }
+    public void IsStartSpecialMission() => SpecialMission.SpecialMissionPopupUI.Open();
 
     public override bool OnBack()
     {

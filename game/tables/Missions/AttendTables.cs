@@ -13,6 +13,9 @@ public sealed class AttendActiveData(Cells c)
 /// <summary>The attendance events.</summary>
 public sealed class AttendActiveTBL : ListTable<AttendActiveTBL, AttendActiveData>
 {
+    /// <summary>Each time so many achievement levels have been claimed, the track for achievers runs once.</summary>
+    public const int achievementLevelsPerRun = 20;
+
     AttendActiveTBL() { }
 
     protected override AttendActiveData Read(Cells c) => new(c);

@@ -22,6 +22,9 @@ public sealed class MissionDailyTBL : ListTable<MissionDailyTBL, MissionDailyDat
 
     protected override MissionDailyData Read(Cells c) => new(c);
 
+    /// <summary>Seasons count from 1.</summary>
+    public static int seasonCount => Inst.datas.Count == 0 ? 0 : Inst.datas.Max(static row => row.seasonNo);
+
     public static List<MissionDailyData> GetDatas(int seasonNo) => Inst.datas.FindAll(row => row.seasonNo == seasonNo);
 
     public static MissionDailyData? GetData(int tID) => Find(row => row.tID == tID, "TID({1}) does not exist", tID);

@@ -89,6 +89,8 @@ public sealed class SpecialMissionListTBL : ListTable<SpecialMissionListTBL, Spe
 
     protected override SpecialMissionListData Read(Cells c) => new(c);
 
+    public static List<SpecialMissionListData> GetDatas(int tid) => Inst.datas.FindAll(row => row.tID == tid);
+
     public static SpecialMissionListData? GetData(int tid, int seq) =>
         Find(row => row.sequence == seq && row.tID == tid, "TID({1}) does not exist", tid);
 }

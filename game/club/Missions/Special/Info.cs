@@ -1,0 +1,29 @@
+namespace SpecialMission;
+
+public enum UserType
+{
+    NewUser,
+    ReturnUser,
+    Max,
+}
+
+/// <summary>A special mission and the step that the user is on.</summary>
+public sealed class Unit(SpecialMissionData specialMissionData)
+{
+    public readonly SpecialMissionData specialMissionData = specialMissionData;
+
+    public SpecialMissionListData? specialMissionListData { get; set; }
+    public ExpireTimer endTimer { get; private set; }
+
+    public void SetEndTimer(int seconds) => endTimer = new(seconds);
+}
+
+/// <summary>The user's special missions.</summary>
+public sealed class Info(int capacity)
+{
+    public readonly List<Unit> list = new(capacity);
+
+    public void Clear() => list.Clear();
+
+    public void Add(Unit unit) => list.Add(unit);
+}

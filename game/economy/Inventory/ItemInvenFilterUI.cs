@@ -1,0 +1,31 @@
+namespace Inven;
+
+/// <summary>The switch of one group of items.</summary>
+public sealed class ItemInvenFilterUI : Component
+{
+    public Text filterNameText = null!;
+    public GameObject goCheck = null!;
+    public ItemFilterType filterType = ItemFilterType.Max;
+    public Action<ItemFilterType>? onFilterClick;
+
+    public void Apply() => UIUtil.SetText(filterNameText, GetFilterNameID());
+
+    public void Refresh(bool isOn) => UIUtil.SetActive(goCheck, isOn);
+
+    public void OnFilterClick() => onFilterClick?.Invoke(filterType);
+
+    int GetFilterNameID()
+    {
+        int id = filterType switch
+        {
+            ItemFilterType.Draft => 3120001,
+            ItemFilterType.Package => 3120002,
+            ItemFilterType.RandomBox => 3120003,
+            ItemFilterType.Item => 3120004,
+            _ => 0,
+        };
+        if (id == 0)
+            Log.Error("Fail Setting Filter Name ID !!");
+        return id;
+    }
+}

@@ -1,0 +1,59 @@
+using Net;
+using static Net.GProtocol;
+
+namespace Server;
+
+/// <summary>Opens packs, packages and bags, and deletes items.</summary>
+sealed class ItemInventory : Handlers
+{
+    /// <summary>An answer lists no more cards or item rows than this.</summary>
+    const int mostAtOnce = byte.MaxValue;
+
+    public A_ITEM_USE R_ITEM_USE(R_ITEM_USE m)
+    {
+        if (m.nItemCount is < 1 or > mostAtOnce || ItemTBL.Find(m.nItemID) is not { } item)
+            throw Refuse(Reason.Wrong);
+        me.Pay(db, item.TID, m.nItemCount);
+        var given =
+            item.itemEffectType == ItemEffectType.CardDraft
+                ? Feature<Packs>().Open(me, item.TID, m.nItemCount)
+                : Give(me, MailKind.Shop, Contents(item, m.nItemCount));
+        return new()
+        {
+            used = new(item.TID, m.nItemCount),
+            items = given.RowsBesideMoneyBlock(),
+            cards = given.cards.ConvertAll(static card => new GatheredCardRow(card.uid, card.cardTID, card.enchant, card.trade)),
+            money = given.ToMoneyBlock(me),
+            over = given.mailed,
+        };
+    }
+
+    public A_ITEM_DELETE R_ITEM_DELETE(R_ITEM_DELETE m)
+    {
+        if (ItemTBL.Find(m.nItemID) == null || !Wallet.IsStoredAsItem(m.nItemID))
+            throw Refuse(Reason.Wrong);
+        long held = me.Held(db, m.nItemID);
+        if (held == 0)
+            throw Refuse(Reason.NoItem);
+        me.Pay(db, m.nItemID, held);
+        return new() { nItemID = m.nItemID };
+    }
+
+    /// <summary>Refuses an item that holds nothing, such as a ticket.</summary>
+    static IEnumerable<ItemRow> Contents(ItemData item, int count) =>
+        item.itemEffectType switch
+        {
+            ItemEffectType.Box => Package(item.itemEffectValue).Select(row => new ItemRow(row.itemTID, checked(row.count * count))),
+            ItemEffectType.RandomBox_GameMoney => Enumerable.Range(0, count).Select(_ => DrawGold(item.itemEffectValue)),
+            ItemEffectType.RandomBox_Item => Enumerable.Range(0, count).Select(_ => DrawOne(Package(item.TID))),
+            _ => throw Refuse(Reason.Wrong),
+        };
+
+    static List<ItemRow> Package(int id) =>
+        RulePackageTBL.GetData(id)?.lstItem.ConvertAll(static part => new ItemRow(part.packageTID, checked((int)part.packageCount)))
+        ?? throw Refuse(Reason.Wrong);
+
+    static ItemRow DrawGold(int most) => new(ItemTBL.GetItemByEffectType(ItemEffectType.Gold)!.TID, Chance.Play.Int(1, most + 1));
+
+    static ItemRow DrawOne(List<ItemRow> choices) => choices[Chance.Play.Int(0, choices.Count)];
+}
