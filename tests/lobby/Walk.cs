@@ -280,8 +280,8 @@ sealed class Walk(ScreenUser user, Action<string>? look = null)
         int account = db.One($"SELECT id FROM account WHERE NOT computer", r => r.Int());
         Assert.Equal(1, db.Run($"UPDATE account SET exp = {UserLevelTBL.GetMinExpFromLevel(level)} WHERE id = {account}"));
         db.Run($"UPDATE account SET training = 70000, potential = 30000 WHERE id = {account}");
-        foreach (var kind in new[] { GameNotiType.Mail_New, GameNotiType.Mission_Daily, GameNotiType.Attend })
-            Notices.Set(db, account, kind, 3);
+        for (int i = 0; i < 3; i++)
+            db.Run($"INSERT INTO mail VALUES (NULL, {account}, {MailKind.Office}, 1, 9000001, 500, 0, NULL)");
     }
 
     /// <summary>Comes back after some games: the new levels are told one after the other, and badges show what is new.</summary>

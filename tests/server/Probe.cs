@@ -22,4 +22,7 @@ public class Probe : Handlers
         base.Give(who, kind, items, cards);
 
     public void Mail(int account, MailKind kind, params ItemRow[] items) => base.Mail(account, kind, items);
+
+    public new void Mail(int account, MailKind kind, IEnumerable<ItemRow>? items, IEnumerable<NewCard>? cards = null, long? expires = null) =>
+        base.Mail(account, kind, items, cards, expires);
 }
