@@ -18,6 +18,8 @@ sealed class ItemInventory : Handlers
             item.itemEffectType == ItemEffectType.CardDraft
                 ? Feature<Packs>().Open(me, item.TID, m.nItemCount)
                 : Give(me, MailKind.Shop, Contents(item, m.nItemCount));
+        // The player is looking at his items: what came out is not news to him.
+        Badge(me.id, GameNotiType.Item_New, 0);
         return new()
         {
             used = new(item.TID, m.nItemCount),

@@ -68,7 +68,13 @@ sealed class Mailbox : Handlers
     int Count(Account who) => db.One($"SELECT count(*) FROM mail WHERE account = {who.id} AND (expires IS NULL OR expires > {now})", r => r.Int());
 
     MailData Owned(long uid) =>
-        db.One($"SELECT uid, kind, ifnull(expires, 0), type, item, count FROM mail WHERE uid = {uid} AND account = {me.id}", Read)
+        db.One(
+            $"""
+            SELECT uid, kind, ifnull(expires, 0), type, item, count FROM mail
+            WHERE uid = {uid} AND account = {me.id} AND (expires IS NULL OR expires > {now})
+            """,
+            Read
+        )
         ?? throw Refuse(Reason.Wrong);
 
     static MailData Read(Row r)

@@ -25,6 +25,9 @@ public sealed class RewardPopupUI : UIBase
         label_Desc = null!;
     public GameObject goRoot = null!,
         goPrefab = null!;
+
+    /// <summary>Shows a list of one line large, in place of the rows.</summary>
+    public RewardItemUI soleItemUI = null!;
     GameObjectPool? goPool;
 
     public List<RewardInfo>? rewards { get; private set; }
@@ -61,6 +64,9 @@ public sealed class RewardPopupUI : UIBase
             ShowTwoColumns(rewards);
         else if (viewType == ViewType.Single)
             ShowOneColumn(rewards);
+        soleItemUI.Apply(rewards[0]);
+        soleItemUI.SetActive(rewards.Count == 1);
+        UIUtil.SetActive(scroll, rewards.Count > 1);
         scroll.verticalNormalizedPosition = 1;
     }
 

@@ -55,7 +55,8 @@ public abstract class SceneProtocol<T>(string logKeyword, string sceneName) : IS
     public virtual void Destroy()
     {
         scene = null;
-        netMgr.RegistRecvCallback(null);
+        // Events go on coming while the next scene loads.
+        netMgr.RegistRecvCallback(CProtocol.globalHandler.OnRecvMessageEx);
         handler?.Cleanup();
         handler = null;
     }

@@ -50,7 +50,7 @@ public sealed class MissionTour : Tour
         TakeReward();
         Assert.Equal(gold + 1000, UserInfo.Inst.gold);
         Assert.Empty(UserInfo.Inst.items.all);
-        Assert.Equal("1 / 6", user.Read("EndMission/Count"));
+        Assert.Equal("1 / 6", panel.endMissionUI.label_Progress.text);
         var rows = panel.scroll.content!.gameObject.GetAllInChildren<MissionItemUI>();
         Assert.Equal([State.Clear, .. Enumerable.Repeat(State.Progress, 5), State.Complete], rows.Select(row => row.unit!.GetState()));
         Look("daily-claimed");
