@@ -72,6 +72,16 @@ public sealed class TestWorld : IDisposable
         servers.Do(() => ServerSide.Restart(folder));
     }
 
+    /// <summary>A player with a new team who stands in the lobby.</summary>
+    public Player EnterLobby(string name, int teamTID = 1)
+    {
+        var player = Enter(name, teamTID);
+        player.Do(static () => AppScene.Load(SceneType.MainMenuScene, true));
+        player.WaitFor("MainMenuSceneUI");
+        player.WaitUntilGone("WaitingUI");
+        return player;
+    }
+
     /// <summary>Moves the date forward for the servers and all players together.</summary>
     public void Skip(TimeSpan span)
     {

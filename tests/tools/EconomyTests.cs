@@ -218,6 +218,9 @@ public class EconomyTests
         var steps = Rows("PvPSimulSeasonPassReward").Where(row => row[0] == "1" && row[1] == "1").ToArray();
         Near(Economy.Day * Economy.PassDays * Economy.PassShare * steps.Length / (steps.Length + 1), steps.Sum(row => Pairs(row, 4, 6)));
         // What is bought together must be worth opening: each offer holds some days of play.
-        Assert.All(Rows("RulePackage"), package => Assert.InRange(Pairs(package, 2, 22) / Economy.Day, 0.5, 60));
+        var packages = Rows("RulePackage").Where(row => row.Int(0) != Items.kitbag.id);
+        Assert.All(packages, package => Assert.InRange(Pairs(package, 2, 22) / Economy.Day, 0.5, 60));
+        // A kit bag gives only one of its six entries.
+        Near(6 * Items.kitbag.worth, Pairs(Row("RulePackage", Items.kitbag.id), 2, 22));
     }
 }

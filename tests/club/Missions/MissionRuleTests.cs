@@ -18,7 +18,7 @@ public sealed class MissionRuleTests : WorldTest
 
     readonly Player player;
 
-    public MissionRuleTests() => player = world.Enter("one", 1);
+    public MissionRuleTests() => player = world.EnterLobby("one");
 
     static int account => db.One($"SELECT id FROM account WHERE NOT computer", r => r.Int());
 

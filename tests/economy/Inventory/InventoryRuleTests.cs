@@ -18,7 +18,7 @@ public sealed class InventoryRuleTests : WorldTest
 
     readonly Player player;
 
-    public InventoryRuleTests() => player = world.Enter("one", 1);
+    public InventoryRuleTests() => player = world.EnterLobby("one");
 
     static int account => db.One($"SELECT id FROM account WHERE NOT computer", r => r.Int());
     static User.Mails mails => UserInfo.Inst.mails;

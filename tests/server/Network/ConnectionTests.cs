@@ -103,7 +103,7 @@ public class ConnectionTests : ServerTest
         using var stranger = NewClient();
         foreach (var client in new[] { peer, stranger })
         {
-            client.SendRaw(client.Frame((ushort)PROTOCOL_TYPE.R_MAIL_LIST, PACKET_ENCRYPT_TYPE.pET_NONE, []));
+            client.SendRaw(client.Frame((ushort)PROTOCOL_TYPE.A_MAIL_LIST, PACKET_ENCRYPT_TYPE.pET_NONE, []));
             byte[] damaged = client.Frame((ushort)PROTOCOL_TYPE.R_CHEAT_KEY, PACKET_ENCRYPT_TYPE.pET_AES, [1]);
             damaged[^1]++;
             client.SendRaw(damaged);
