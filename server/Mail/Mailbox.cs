@@ -65,7 +65,8 @@ sealed class Mailbox : Handlers
 
     protected internal override void CountBadges(Account who) => Badge(who.id, GameNotiType.Mail_New, Count(who));
 
-    int Count(Account who) => db.One($"SELECT count(*) FROM mail WHERE account = {who.id} AND (expires IS NULL OR expires > {now})", r => r.Int());
+    int Count(Account who) =>
+        db.One($"SELECT count(*) FROM mail WHERE account = {who.id} AND (expires IS NULL OR expires > {now})", r => r.Int());
 
     MailData Owned(long uid) =>
         db.One(
@@ -74,8 +75,7 @@ sealed class Mailbox : Handlers
             WHERE uid = {uid} AND account = {me.id} AND (expires IS NULL OR expires > {now})
             """,
             Read
-        )
-        ?? throw Refuse(Reason.Wrong);
+        ) ?? throw Refuse(Reason.Wrong);
 
     static MailData Read(Row r)
     {

@@ -9,12 +9,13 @@ sealed class Achievements : Handlers
     public A_USER_ACHIEVEMENT_LOAD R_USER_ACHIEVEMENT_LOAD(R_USER_ACHIEVEMENT_LOAD m) =>
         new()
         {
-            achievements = Load(me).list.ConvertAll(static unit => new AchievementRow
-            {
-                id = unit.data.tID,
-                lv = unit.level,
-                count = unit.curValue,
-            }),
+            achievements = Load(me)
+                .list.ConvertAll(static unit => new AchievementRow
+                {
+                    id = unit.data.tID,
+                    lv = unit.level,
+                    count = unit.curValue,
+                }),
         };
 
     public A_USER_ACHIEVEMENT_REWARD R_USER_ACHIEVEMENT_REWARD(R_USER_ACHIEVEMENT_REWARD m)

@@ -74,7 +74,12 @@ sealed class AttendanceTracks : Handlers
         var price = Manage.Item.Utility.MakeItemUnit((MoneyType)track.attendBuyType, track.attendBuyCost) ?? throw Refuse(Reason.Wrong);
         me.Pay(db, price.itemTID, price.itemCount);
         Start(me, track, last);
-        return new() { attendGroupID = m.attendGroupID, gold = me.gold, cash = me.cash };
+        return new()
+        {
+            attendGroupID = m.attendGroupID,
+            gold = me.gold,
+            cash = me.cash,
+        };
     }
 
     protected internal override void CatchUp(Account who)

@@ -14,12 +14,13 @@ sealed class DailyMissions : Handlers
         {
             seasonNo = season,
             resetSec = Calendar.secondsToNextDay,
-            missions = Load(me).list.ConvertAll(static unit => new DailyMissionRow
-            {
-                id = unit.data.tID,
-                count = unit.curValue,
-                isRecv = unit.isRecv ? (byte)1 : (byte)0,
-            }),
+            missions = Load(me)
+                .list.ConvertAll(static unit => new DailyMissionRow
+                {
+                    id = unit.data.tID,
+                    count = unit.curValue,
+                    isRecv = unit.isRecv ? (byte)1 : (byte)0,
+                }),
         };
 
     public A_USER_MISSION_REWARD R_USER_MISSION_REWARD(R_USER_MISSION_REWARD m)

@@ -49,7 +49,9 @@ sealed class SpecialMissions : Handlers
         if (db.Any($"SELECT 1 FROM special_step WHERE account = {who.id} AND mission = {mission.tID} AND began = {began}"))
             return;
         foreach (var step in SpecialMissionListTBL.GetDatas(mission.tID))
-            db.Run($"INSERT OR REPLACE INTO special_step VALUES ({who.id}, {mission.tID}, {step.sequence}, {began}, {Total(who, step)}, 0)");
+            db.Run(
+                $"INSERT OR REPLACE INTO special_step VALUES ({who.id}, {mission.tID}, {step.sequence}, {began}, {Total(who, step)}, 0)"
+            );
     }
 
     static SpecialMissionData? Running(Account who) =>

@@ -78,6 +78,7 @@ public sealed class TestWorld : IDisposable
         var player = Enter(name, teamTID);
         player.Do(static () => AppScene.Load(SceneType.MainMenuScene, true));
         player.WaitFor("MainMenuSceneUI");
+        player.Do(static () => OtherSide.user.Wait(0.1f));
         player.WaitUntilGone("WaitingUI");
         return player;
     }

@@ -31,12 +31,37 @@ public class RewardBodyTests
     [Fact]
     public void Mail_and_items()
     {
-        User.MailData mail = new() { uID = 4, mailType = 5, isInfinite = 6, remainSec = 7, mailItemType = 8, itemID = 9, itemCount = 10 };
+        User.MailData mail = new()
+        {
+            uID = 4,
+            mailType = 5,
+            isInfinite = 6,
+            remainSec = 7,
+            mailItemType = 8,
+            itemID = 9,
+            itemCount = 10,
+        };
         Check(new R_MAIL_LIST { nPageNo = 1, btSortType = 2 }, "I1 B2");
-        Check(new A_MAIL_LIST { page = 1, pageTotal = 2, totalCount = 3, mails = [mail] }, "I1 I2 I3 B1 L4 I5 B6 I7 B8 I9 IA");
+        Check(
+            new A_MAIL_LIST
+            {
+                page = 1,
+                pageTotal = 2,
+                totalCount = 3,
+                mails = [mail],
+            },
+            "I1 I2 I3 B1 L4 I5 B6 I7 B8 I9 IA"
+        );
         Check(new R_MAIL_RECV { mails = [(2, 3)] }, "B1 L2 B3");
         Check(
-            new A_MAIL_RECV { uIDs = [2], items = [new(3, 4)], cards = [new(5, 6, 7)], money = money, overCount = 8 },
+            new A_MAIL_RECV
+            {
+                uIDs = [2],
+                items = [new(3, 4)],
+                cards = [new(5, 6, 7)],
+                money = money,
+                overCount = 8,
+            },
             $"B1 L2 B1 I3 I4 B1 L5 I6 B7 {moneyFields} I8"
         );
         Check(new R_ITEM_USE { nItemID = 1, nItemCount = 2 }, "I1 I2");
@@ -57,16 +82,116 @@ public class RewardBodyTests
     [Fact]
     public void Missions_and_attendance()
     {
-        Check(new A_USER_MISSION_LOAD { seasonNo = 1, resetSec = 2, missions = [new() { id = 3, count = 4, isRecv = 5 }] }, "I1 I2 B1 I3 I4 B5");
-        Check(new A_USER_MISSION_REWARD { missionID = 1, items = [new(2, 3)], endMissionID = 4, endMissionCount = 5 }, "I1 B1 I2 I3 I4 I5");
-        Check(new A_USER_ACHIEVEMENT_LOAD { achievements = [new() { id = 2, lv = 3, count = 4 }] }, "S1 I2 I3 I4");
-        Check(new A_USER_ACHIEVEMENT_REWARD { id = 1, lv = 2, items = [new(3, 4)] }, "I1 I2 B1 I3 I4");
-        Check(new A_USER_EVENTMISSION_LOAD { missionID = 1, nextStepNo = 2, endSec = 3, steps = [new()], claimedSteps = [4] }, "I1 I2 I3 B1 I0 I0 B1 I4");
-        Check(new E_MISSION_UPDATE { missions = [(2, 3, 4, 5)], achievements = [new()], eventMissions = [(6, 7, 8, 9)] }, "B1 I2 I3 I4 I5 B1 I0 I0 I0 B1 I6 I7 I8 I9");
-        AttendRow track = new() { attendGroupID = 2, attendID = 3, term = 4, attendDay = 5, attendNextSec = 6, attendEndSec = 7 };
+        Check(
+            new A_USER_MISSION_LOAD
+            {
+                seasonNo = 1,
+                resetSec = 2,
+                missions =
+                [
+                    new()
+                    {
+                        id = 3,
+                        count = 4,
+                        isRecv = 5,
+                    },
+                ],
+            },
+            "I1 I2 B1 I3 I4 B5"
+        );
+        Check(
+            new A_USER_MISSION_REWARD
+            {
+                missionID = 1,
+                items = [new(2, 3)],
+                endMissionID = 4,
+                endMissionCount = 5,
+            },
+            "I1 B1 I2 I3 I4 I5"
+        );
+        Check(
+            new A_USER_ACHIEVEMENT_LOAD
+            {
+                achievements =
+                [
+                    new()
+                    {
+                        id = 2,
+                        lv = 3,
+                        count = 4,
+                    },
+                ],
+            },
+            "S1 I2 I3 I4"
+        );
+        Check(
+            new A_USER_ACHIEVEMENT_REWARD
+            {
+                id = 1,
+                lv = 2,
+                items = [new(3, 4)],
+            },
+            "I1 I2 B1 I3 I4"
+        );
+        Check(
+            new A_USER_EVENTMISSION_LOAD
+            {
+                missionID = 1,
+                nextStepNo = 2,
+                endSec = 3,
+                steps = [new()],
+                claimedSteps = [4],
+            },
+            "I1 I2 I3 B1 I0 I0 B1 I4"
+        );
+        Check(
+            new E_MISSION_UPDATE
+            {
+                missions = [(2, 3, 4, 5)],
+                achievements = [new()],
+                eventMissions = [(6, 7, 8, 9)],
+            },
+            "B1 I2 I3 I4 I5 B1 I0 I0 I0 B1 I6 I7 I8 I9"
+        );
+        AttendRow track = new()
+        {
+            attendGroupID = 2,
+            attendID = 3,
+            term = 4,
+            attendDay = 5,
+            attendNextSec = 6,
+            attendEndSec = 7,
+        };
         Check(new A_USER_ATTEND_LOAD { tracks = [track] }, "B1 I2 I3 I4 I5 I6 I7");
-        Check(new A_USER_ATTEND_PURCHASE { attendGroupID = 1, gold = 2, cash = 3 }, "I1 L2 L3");
-        Check(new R_USER_ATTEND_REWARD { attendID = 1, attendTermNo = 2, attendDay = 3 }, "I1 I2 I3");
-        Check(new A_USER_ATTEND_REWARD { attendID = 1, attendDay = 2, attendNextSec = 3, gold = 4, cash = 5, items = [new(6, 7)] }, "I1 I2 I3 L4 L5 B1 I6 I7");
+        Check(
+            new A_USER_ATTEND_PURCHASE
+            {
+                attendGroupID = 1,
+                gold = 2,
+                cash = 3,
+            },
+            "I1 L2 L3"
+        );
+        Check(
+            new R_USER_ATTEND_REWARD
+            {
+                attendID = 1,
+                attendTermNo = 2,
+                attendDay = 3,
+            },
+            "I1 I2 I3"
+        );
+        Check(
+            new A_USER_ATTEND_REWARD
+            {
+                attendID = 1,
+                attendDay = 2,
+                attendNextSec = 3,
+                gold = 4,
+                cash = 5,
+                items = [new(6, 7)],
+            },
+            "I1 I2 I3 L4 L5 B1 I6 I7"
+        );
     }
 }

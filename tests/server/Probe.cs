@@ -23,6 +23,11 @@ public class Probe : Handlers
 
     public void Mail(int account, MailKind kind, params ItemRow[] items) => base.Mail(account, kind, items);
 
-    public new void Mail(int account, MailKind kind, IEnumerable<ItemRow>? items, IEnumerable<NewCard>? cards = null, long? expires = null) =>
-        base.Mail(account, kind, items, cards, expires);
+    public new void Mail(
+        int account,
+        MailKind kind,
+        IEnumerable<ItemRow>? items,
+        IEnumerable<NewCard>? cards = null,
+        long? expires = null
+    ) => base.Mail(account, kind, items, cards, expires);
 }

@@ -221,6 +221,6 @@ public class EconomyTests
         var packages = Rows("RulePackage").Where(row => row.Int(0) != Items.kitbag.id);
         Assert.All(packages, package => Assert.InRange(Pairs(package, 2, 22) / Economy.Day, 0.5, 60));
         // A kit bag gives only one of its six entries.
-        Near(6 * Items.kitbag.worth, Pairs(Row("RulePackage", Items.kitbag.id), 2, 22));
+        Near(6 * Items.kitbag.worth, Pairs(Rows("RulePackage").Single(row => row.Int(0) == Items.kitbag.id), 2, 22));
     }
 }

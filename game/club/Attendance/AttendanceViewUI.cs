@@ -117,7 +117,11 @@ public sealed class AttendanceViewUI : UIBase
         if (!isForSale)
             return;
         UIUtil.SetText(label_Buy, $"{data.attendBuyCost:N0}");
-        UIUtil.SetImage(sprite_BuyMoney, SpriteAtlasType.Common, Manage.Item.Utility.GetMoneyIconName((MoneyType)data.attendBuyType, false));
+        UIUtil.SetImage(
+            sprite_BuyMoney,
+            SpriteAtlasType.Common,
+            Manage.Item.Utility.GetMoneyIconName((MoneyType)data.attendBuyType, false)
+        );
     }
 
     void ShowRemainTime(Attendance.Unit unit) => UIUtil.SetText(label_RemainTime, Manage.Utility.ToExpireTimerString(unit.endTimer));

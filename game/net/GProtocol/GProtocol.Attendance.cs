@@ -104,7 +104,14 @@ partial class GProtocol
     }
 
     public static Result OnSend_R_USER_ATTEND_REWARD(int attendID, int attendTermNo, int attendDay) =>
-        Send(new R_USER_ATTEND_REWARD { attendID = attendID, attendTermNo = attendTermNo, attendDay = attendDay });
+        Send(
+            new R_USER_ATTEND_REWARD
+            {
+                attendID = attendID,
+                attendTermNo = attendTermNo,
+                attendDay = attendDay,
+            }
+        );
 
     public static Result OnRecv_A_USER_ATTEND_REWARD(PacketReader reader, out DObject dObject)
     {

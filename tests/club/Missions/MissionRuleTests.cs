@@ -59,7 +59,17 @@ public sealed class MissionRuleTests : WorldTest
         Ask((AttendanceTracks h) => h.R_USER_ATTEND_LOAD(new())).tracks.Cast<AttendRow?>().FirstOrDefault(row => row!.Value.attendID == id);
 
     static void Attend(int id, int term, int day) =>
-        Ask((AttendanceTracks h) => h.R_USER_ATTEND_REWARD(new() { attendID = id, attendTermNo = term, attendDay = day }));
+        Ask(
+            (AttendanceTracks h) =>
+                h.R_USER_ATTEND_REWARD(
+                    new()
+                    {
+                        attendID = id,
+                        attendTermNo = term,
+                        attendDay = day,
+                    }
+                )
+        );
 
     static void Buy(int group) => Ask((AttendanceTracks h) => h.R_USER_ATTEND_PURCHASE(new() { attendGroupID = group }));
 
@@ -232,7 +242,10 @@ public sealed class MissionRuleTests : WorldTest
             unit.SetLevel(9);
             panel.OnSelect(Group.Small, unit);
             panel.Refresh();
-            Assert.Equal((State.Complete, 3000, "Levels claimed: 5 / 95 (5%)"), (unit.GetState(), unit.endValue, user.Read("Totals/Total")));
+            Assert.Equal(
+                (State.Complete, 3000, "Levels claimed: 5 / 95 (5%)"),
+                (unit.GetState(), unit.endValue, user.Read("Totals/Total"))
+            );
             panel.Apply(new(0));
             Assert.False(user.Sees("Large/Group") || user.Sees("Small/Goal") || user.Sees("Detail"));
 

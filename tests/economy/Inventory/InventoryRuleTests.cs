@@ -48,6 +48,12 @@ public sealed class InventoryRuleTests : WorldTest
         );
     }
 
+    static void ScrollToTop()
+    {
+        user.WaitFor<MailInvenSceneUI>().scroll.VerticalNormalizedPosition = 1;
+        user.Wait(0.1f);
+    }
+
     static void Collect(string button)
     {
         user.Press(button);
@@ -67,7 +73,7 @@ public sealed class InventoryRuleTests : WorldTest
             // Taking mail moves the rest up in the server's pages.
             Collect("CollectAll");
             ScrollUntilLoaded(30);
-            user.WaitFor<MailInvenSceneUI>().scroll.Refresh();
+            ScrollToTop();
             for (int i = 0; i < 3; i++)
                 Collect("Mail/Collect");
             ScrollUntilLoaded(287);
@@ -98,9 +104,9 @@ public sealed class InventoryRuleTests : WorldTest
             panel.scroll.VerticalNormalizedPosition = 0;
             user.Press("MessagePopupUI/Ok");
             panel.onNextPage = requestPage;
-            panel.scroll.Refresh();
+            ScrollToTop();
             ScrollUntilLoaded(15);
-            panel.scroll.Refresh();
+            ScrollToTop();
         });
         world.Skip(TimeSpan.FromHours(2));
         player.Do(static () =>
@@ -195,7 +201,9 @@ public sealed class InventoryRuleTests : WorldTest
         Assert.Equal(world.Server(static () => Holdings(id => Account.Load(db, account)!.Held(db, id))), shown);
 
         static IEnumerable<int> Openable() =>
-            ItemTBL.all.Values.Where(item => item is { useType: ItemUseType.InvenUsable, moveAction.isValid: false }).Select(item => item.TID);
+            ItemTBL
+                .all.Values.Where(item => item is { useType: ItemUseType.InvenUsable, moveAction.isValid: false })
+                .Select(item => item.TID);
 
         static string Holdings(Func<int, long> count) => string.Join(' ', ItemTBL.all.Keys.Select(id => $"{id}:{count(id)}"));
     }
