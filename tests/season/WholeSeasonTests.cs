@@ -2,6 +2,7 @@ using Match;
 using Net;
 using Season;
 using static Tests.Seasons.SeasonManagerHands;
+using MissionKind = Mission.MissionKind;
 using Page = Season.SceneType;
 
 namespace Tests.Seasons;
@@ -52,6 +53,18 @@ public class WholeSeasonTests : SeasonTest
         });
         long titles = world.Server(static () => db.One($"SELECT sum(titles) FROM season_level", static r => r.Long()));
         Assert.Equal((finalRank == 1 ? 1 : 0, 0, storedGold), (titles, storedGames, shownGold));
+        int account = player.Get(static () => UserInfo.Inst.accountID);
+        world.Server(() => AssertMissionsMoved(account, finalRank));
+    }
+
+    static void AssertMissionsMoved(int account, int finalRank)
+    {
+        long Reported(MissionKind kind) => Missions.Deeds.Reported(servers, account, kind);
+
+        Assert.Equal((finalRank > 0 ? 1 : 0, finalRank == 1 ? 1 : 0), (Reported(MissionKind.PostSeason), Reported(MissionKind.Championship)));
+        Assert.True(Reported(MissionKind.SeasonGame) > 0);
+        if (finalRank > 0)
+            Assert.All([MissionKind.SeasonWin, MissionKind.Hit, MissionKind.Homerun, MissionKind.StrikeOut], kind => Assert.True(Reported(kind) > 0));
     }
 
     static void AssertAgreesWithItsGames()
