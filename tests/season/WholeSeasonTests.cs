@@ -61,10 +61,16 @@ public class WholeSeasonTests : SeasonTest
     {
         long Reported(MissionKind kind) => Missions.Deeds.Reported(servers, account, kind);
 
-        Assert.Equal((finalRank > 0 ? 1 : 0, finalRank == 1 ? 1 : 0), (Reported(MissionKind.PostSeason), Reported(MissionKind.Championship)));
+        Assert.Equal(
+            (finalRank > 0 ? 1 : 0, finalRank == 1 ? 1 : 0),
+            (Reported(MissionKind.PostSeason), Reported(MissionKind.Championship))
+        );
         Assert.True(Reported(MissionKind.SeasonGame) > 0);
         if (finalRank > 0)
-            Assert.All([MissionKind.SeasonWin, MissionKind.Hit, MissionKind.Homerun, MissionKind.StrikeOut], kind => Assert.True(Reported(kind) > 0));
+            Assert.All(
+                [MissionKind.SeasonWin, MissionKind.Hit, MissionKind.Homerun, MissionKind.StrikeOut],
+                kind => Assert.True(Reported(kind) > 0)
+            );
     }
 
     static void AssertAgreesWithItsGames()

@@ -43,14 +43,14 @@ sealed class Achievements : Topic
                     new("삼진 {0}개 잡기", "Strike out {0} batters", "Poncha a {0} bateadores", "三振を{0}個奪う", "投出{0}次三振")),
             ]),
         ]),
-        new("grow", new("선수 육성", "Development", "Desarrollo", "選手育成", "球員養成"),
+        new("grow", new("선수 육성", "Development", "Desarrollo", "選手育成", "球員培育"),
         [
             new("plus", new("강화", "Upgrades", "Mejoras", "強化", "強化"),
             [
                 new(MissionKind.Enchant, [5, 30, 100, 300, 1_000], new("대장장이", "Card smith", "Herrero de cartas", "カード職人", "卡片工匠"),
                     new("카드 {0}번 강화하기", "Upgrade cards {0} times", "Mejora cartas {0} veces", "カードを{0}回強化する", "強化卡片{0}次")),
             ]),
-            new("grow", new("훈련과 잠재력", "Training and potential", "Entreno y potencial", "練習と潜在能力", "訓練與潛力"),
+            new("grow", new("훈련과 잠재력", "Training and potential", "Entrenamiento y potencial", "練習と潜在能力", "訓練與潛力"),
             [
                 new(MissionKind.Training, [10, 50, 200, 600, 2_000], new("호랑이 감독", "Drill master", "Entrenador exigente", "鬼監督", "魔鬼教練"),
                     new("선수 {0}번 훈련시키기", "Train players {0} times", "Entrena jugadores {0} veces", "選手の練習を{0}回する", "訓練球員{0}次")),
@@ -58,7 +58,7 @@ sealed class Achievements : Topic
                     new("잠재력 {0}번 키우기", "Raise potential {0} times", "Sube el potencial {0} veces", "潜在能力を{0}回伸ばす", "提升潛力{0}次")),
             ]),
         ]),
-        new("cap", new("선수단", "Roster", "Plantilla", "選手団", "球員名單"),
+        new("cap", new("로스터", "Roster", "Roster", "ロースター", "球員名單"),
         [
             new("box", new("수집", "Collecting", "Colección", "収集", "收集"),
             [

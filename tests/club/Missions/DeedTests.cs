@@ -65,7 +65,13 @@ public sealed class DeedTests : WorldTest
 
             long card = NewCard();
             Moves(MissionKind.Enchant, (Enchanting h) => h.R_PLAYER_ENCHANT(new() { cardUID = card, materialUID = NewCard() }));
-            R_PLAYER_TRANING training = new() { cardUID = card, noStep = 0, tryCount = 1, targetState = PlayerBase.Training.State.Good };
+            R_PLAYER_TRANING training = new()
+            {
+                cardUID = card,
+                noStep = 1,
+                tryCount = 1,
+                targetState = PlayerBase.Training.State.Good,
+            };
             Moves(MissionKind.Training, (CardTraining h) => h.R_PLAYER_TRANING(training));
             servers.Run((CardPotential h) => h.R_PLAYER_POTENTIAL_OPEN(new() { cardUID = card }), account);
             var stat = (PlayerStat)db.One($"SELECT stat FROM potential WHERE card = {card} AND most > 0", r => r.Int());

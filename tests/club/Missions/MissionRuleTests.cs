@@ -158,6 +158,22 @@ public sealed class MissionRuleTests : WorldTest
         });
 
     [Fact]
+    public void Setting_the_clock_back_gives_nothing_twice() =>
+        world.Server(static () =>
+        {
+            int clockIn = Daily().missions[0].id;
+            ClaimDaily(clockIn);
+            Attend(everybody, 1, 1);
+            foreach (int hours in new[] { 12, 72 })
+            {
+                Engine.Clock.Reset(Engine.Clock.utcNow.AddHours(-hours));
+                Refused(Reason.NotNow, () => ClaimDaily(clockIn));
+                Refused(Reason.NotNow, () => Attend(everybody, 1, 1));
+                Refused(Reason.NotNow, () => Attend(everybody, 1, 2));
+            }
+        });
+
+    [Fact]
     public void The_paid_track_is_bought_once_while_it_runs() =>
         world.Server(static () =>
         {
