@@ -73,9 +73,10 @@ public sealed class DeedTests : WorldTest
                 targetState = PlayerBase.Training.State.Good,
             };
             Moves(MissionKind.Training, (CardTraining h) => h.R_PLAYER_TRANING(training));
-            servers.Run((CardPotential h) => h.R_PLAYER_POTENTIAL_OPEN(new() { cardUID = card }), account);
-            var stat = (PlayerStat)db.One($"SELECT stat FROM potential WHERE card = {card} AND most > 0", r => r.Int());
-            Moves(MissionKind.Potential, (CardPotential h) => h.R_PLAYER_POTENTIAL(new() { cardUID = card, stat = stat }));
+            long legend = Cards.All(db, account).First(owned => PlayerTBL.Find(owned.cardTID)!.cardGradeTID == Cards.legendGrade).uid;
+            servers.Run((CardPotential h) => h.R_PLAYER_POTENTIAL_OPEN(new() { cardUID = legend }), account);
+            var stat = (PlayerStat)db.One($"SELECT stat FROM potential WHERE card = {legend} AND most > 0", r => r.Int());
+            Moves(MissionKind.Potential, (CardPotential h) => h.R_PLAYER_POTENTIAL(new() { cardUID = legend, stat = stat }));
 
             List<CardKey> offered = [.. Enumerable.Range(0, 5).Select(_ => new CardKey { cardUID = NewCard() })];
             servers.Run((CardTrades h) => h.R_PLAYER_TRADE_START(new() { btGrade = 1, cards = offered }), account);
