@@ -1,3 +1,4 @@
+using Match;
 using Mission;
 using Server;
 using Tests.Driver;
@@ -25,7 +26,7 @@ static class Deeds
     }
 }
 
-/// <summary>The deeds that need no match. Games, seasons and the market are checked where they are played.</summary>
+/// <summary>Seasons, league and ranked games and the market are checked by the tests that play them.</summary>
 public sealed class DeedTests : WorldTest
 {
     const int pack = 9001001,
@@ -39,6 +40,14 @@ public sealed class DeedTests : WorldTest
         long before = Deeds.Reported(servers, account, kind);
         servers.Run(deed, account);
         Assert.Equal((kind, before + 1), (kind, Deeds.Reported(servers, account, kind)));
+    }
+
+    static void EndFriendlyGame(FriendlyRooms rooms)
+    {
+        var (call, friend) = (rooms.call, Managers.All(db)[0].id);
+        var matches = (Matches)call.Create(typeof(Matches));
+        var record = matches.NewRecord(GameMode.ExerciseMatch, default, call.Find(friend)!, call.me);
+        rooms.Finish(call.me, new(record, FieldType.Home, gaveUp: false));
     }
 
     [Fact]
@@ -73,14 +82,16 @@ public sealed class DeedTests : WorldTest
                 targetState = PlayerBase.Training.State.Good,
             };
             Moves(MissionKind.Training, (CardTraining h) => h.R_PLAYER_TRANING(training));
-            long legend = Cards.All(db, account).First(owned => PlayerTBL.Find(owned.cardTID)!.cardGradeTID == Cards.legendGrade).uid;
-            servers.Run((CardPotential h) => h.R_PLAYER_POTENTIAL_OPEN(new() { cardUID = legend }), account);
-            var stat = (PlayerStat)db.One($"SELECT stat FROM potential WHERE card = {legend} AND most > 0", r => r.Int());
-            Moves(MissionKind.Potential, (CardPotential h) => h.R_PLAYER_POTENTIAL(new() { cardUID = legend, stat = stat }));
+            long finished = Cards.Create(db, account, new(bronze, EnchantBasicStatData.maxEnchant)).uid;
+            servers.Run((CardPotential h) => h.R_PLAYER_POTENTIAL_OPEN(new() { cardUID = finished }), account);
+            var stat = (PlayerStat)db.One($"SELECT stat FROM potential WHERE card = {finished} AND most > 0", r => r.Int());
+            Moves(MissionKind.Potential, (CardPotential h) => h.R_PLAYER_POTENTIAL(new() { cardUID = finished, stat = stat }));
 
             List<CardKey> offered = [.. Enumerable.Range(0, 5).Select(_ => new CardKey { cardUID = NewCard() })];
             servers.Run((CardTrades h) => h.R_PLAYER_TRADE_START(new() { btGrade = 1, cards = offered }), account);
             Moves(MissionKind.Trade, (CardTrades h) => h.R_PLAYER_TRADE_RESULT(new() { nTradeID = h.R_PLAYER_TRADE_LOAD(new()).nTradeID }));
+
+            Moves<FriendlyRooms>(MissionKind.FriendGame, EndFriendlyGame);
 
             Calendar.Skip(TimeSpan.FromDays(1));
             Moves(MissionKind.Attend, (Server.Login h) => h.R_USER_LOGIN(new()));
