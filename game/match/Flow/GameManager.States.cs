@@ -94,6 +94,10 @@ partial class GameManager
         FromPitcherThrowTimer.Time = 0;
     }
 
+    /// <summary>Tells the play engine who decides for the fielders and for the runners.</summary>
+    public void RefreshControlType() =>
+        events.OnSetup_ControlType(defenseTeam.isControl, defenseTeam.isAI, isAutoThrow, attackTeam.isControl, attackTeam.isAI, isAutoRun);
+
     public void RefreshPlayerStatus() => ForEachPlayer(static player => player.playerAttribute.RefreshAttributes());
 
     public void RefreshPlayerRecord() => ForEachPlayer(static player => player.recorder?.RefreshTotalReocrd());

@@ -59,7 +59,10 @@ public sealed class GameModule(GameManager gameMgr)
                 return new HomerunDerbyModule();
             case PlayModuleType.NetSimulation:
                 return new NetSimulationModule();
-            // TODO(later): NetPlay and NetView.
+            case PlayModuleType.NetPlay:
+                return new NetPlayModule();
+            case PlayModuleType.NetView:
+                return new NetViewModule();
             default:
                 Log.Break("{0} Create Failed! : {1}", tag, type);
                 return null;

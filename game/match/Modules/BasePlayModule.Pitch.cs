@@ -52,14 +52,7 @@ partial class BasePlayModule
 
     protected virtual void OnEnterThrowWait()
     {
-        PlayEngine.EVENT_MANAGER.OnSetup_ControlType(
-            defenseTeam.isControl,
-            defenseTeam.isAI,
-            gameMgr.isAutoThrow,
-            attackTeam.isControl,
-            attackTeam.isAI,
-            gameMgr.isAutoRun
-        );
+        gameMgr.RefreshControlType();
         PlayEvents.Raise(DEFENSE_EVENT_TYPE.PitcherThrowWait);
     }
 

@@ -1,37 +1,262 @@
+using Net;
 using Tarq.Mechanism;
+using static Net.GProtocol.AX;
+using PlayEngine = Tarq.Mechanism.Instance;
 
 namespace Match;
 
-/// <summary>The messages of a match that two clients play.</summary>
-// TODO(later): all bodies, the play records of the Sender port, and the receivers.
-public sealed class MatchProtocol(GameManager gameMgr) : CallBackManager.Sender
+/// <summary>
+/// The messages of a live match. Both clients play every state, but each decision is made on the client that controls its side and
+/// repeated on the other. The relay's events move both from state to state.
+/// </summary>
+public sealed partial class MatchProtocol(GameManager gameMgr) : CallBackManager.Sender
 {
     public readonly GameManager gameMgr = gameMgr;
 
-    public void RegisterRecvActions(PacketHandlerEx handler) =>
-        handler.Register(Net.PROTOCOL_TYPE_AX.E_EXERCISE_MATCHEND, static r => Net.GProtocol.AX.OnRecv_E_EXERCISE_MATCHEND(r));
+    /// <summary>The number of the last substitution that was applied; a client that returns is told all of them again.</summary>
+    int? lastChange;
 
-    public void OnSend_N_MATCH_SYNC() { }
+    GameInterface gameInterface => gameMgr.gameInterface;
+    PlayerManager playerMgr => gameMgr.playerMgr;
+    GameInfo gameInfo => gameMgr.gameInfo;
+    GameAct gameAct => gameMgr.gameAct;
+    Team defenseTeam => gameMgr.defenseTeam;
+    Team attackTeam => gameMgr.attackTeam;
+    GameStateType state => gameMgr.GetGameState();
 
-    public void OnSend_N_MATCH_READY2HIT_BATTER() { }
+    public bool isAttackControl => gameMgr.isNetworkGame && (attackTeam.isControl || attackTeam.isAI);
+    public bool isDefenseControl => gameMgr.isNetworkGame && (defenseTeam.isControl || defenseTeam.isAI);
 
-    public void OnSend_N_MATCH_READY2HIT_PITCHER() { }
+    MatchPlayerStatus userStatus => gameMgr.isViewGame ? MatchPlayerStatus.View : MatchPlayerStatus.Play;
 
-    public void OnSend_N_MATCH_BALL_COUNT(bool decreaseStamina) { }
+    public void RegisterRecvActions(PacketHandlerEx handler)
+    {
+        handler.Register(PROTOCOL_TYPE_AX.A_ACCOUNT_LOGIN, Recv_A_ACCOUNT_LOGIN);
+        handler.Register(PROTOCOL_TYPE_AX.E_USER_STATUS, static reader => OnRecv_E_USER_STATUS(reader));
+        handler.Register(PROTOCOL_TYPE_AX.E_MATCH_DATA, _ => OnSend_N_USER_STATUS(userStatus));
+        handler.Register(PROTOCOL_TYPE_AX.E_PVPSIMUL_MATCHEND, static reader => Recv_E_PVPSIMUL_MATCHEND(reader));
+        handler.Register(PROTOCOL_TYPE_AX.E_PVPACTION_MATCHEND, static reader => Recv_E_PVPACTION_MATCHEND(reader));
+        handler.Register(PROTOCOL_TYPE_AX.E_EXERCISE_MATCHEND, static reader => OnRecv_E_EXERCISE_MATCHEND(reader));
+        On<E_MATCH_STATUS>(handler, Recv_E_MATCH_STATUS);
+        On<E_MATCH_INFO>(handler, Recv_E_MATCH_INFO);
+        On<E_MATCH_WAIT>(handler, _ => Request(GameStateType.GameWait));
+        On<E_MATCH_PITCHER_ADMISSION>(handler, _ => Request(GameStateType.PitcherAdmission));
+        On<E_MATCH_BATTER_ADMISSION>(handler, Recv_E_MATCH_BATTER_ADMISSION);
+        On<E_MATCH_RUNNER_INFO>(handler, Recv_E_MATCH_RUNNER_INFO);
+        On<E_MATCH_BALL_COUNT>(handler, Recv_E_MATCH_BALL_COUNT);
+        On<E_MATCH_READY2HIT>(handler, Recv_E_MATCH_READY2HIT);
+        On<E_MATCH_SCORE>(handler, Recv_E_MATCH_SCORE);
+        On<E_MATCH_TURNEND>(handler, Recv_E_MATCH_TURNEND);
+        On<E_MATCH_INNING_CHANGE>(handler, Recv_E_MATCH_INNING_CHANGE);
+        On<E_MATCH_PAUSE>(handler, Recv_E_MATCH_PAUSE);
+        On<E_MATCH_PLAYER_CHANGE>(handler, Recv_E_MATCH_PLAYER_CHANGE);
+        On<E_MATCH_CHANGEPLAYER>(handler, _ => Request(GameStateType.ChangePlayer));
+        RegisterPitchActions(handler);
+        RegisterPlayActions(handler);
+    }
 
-    public void OnSend_N_MATCH_BUNT() { }
+    static void On<E>(PacketHandlerEx handler, Action<E> action)
+        where E : Event, new() => handler.Register(Catalogue.Of(typeof(E)).tag, reader => action(Read<E>(reader)));
 
-    public void OnSend_N_MATCH_SWING() { }
+    void Request(GameStateType next) => gameMgr.SetGameState(next, true);
 
-    public void OnSend_N_MATCH_SWITCH_DEFFORM() { }
+    public void OnSend_N_MATCH_SYNC() => GProtocol.AX.OnSend_N_MATCH_SYNC();
 
-    public void OnSend_N_MATCH_ATTACKER_BASE_REACH(E_PLAYER_POSITION playerRole) { }
+    public void OnSend_N_USER_STATUS(MatchPlayerStatus status) => GProtocol.AX.OnSend_N_USER_STATUS(status);
 
-    public void OnSend_N_MATCH_DEFENDER_BASE_REACH(E_PLAYER_POSITION role, E_PLAYER_POSITION throwErrorPlayer, bool bOut) { }
+    /// <param name="bDecease">Not sent: the relay knows which pauses count.</param>
+    public void OnSend_N_MATCH_PAUSE(bool bAway, bool pause, bool bDecease) => Notify(new N_MATCH_PAUSE { fieldType = Side(bAway), pause = pause });
 
-    public void OnSend_N_MATCH_DEFENDER_BASE_TAG(E_PLAYER_POSITION role, E_PLAYER_POSITION throwErrorPlayer, bool bOut) { }
+    public void OnSend_N_MATCH_PLAYER_CHANGE(bool bAway, List<ChangeData> datas) =>
+        Notify(new N_MATCH_PLAYER_CHANGE { wanted = WantedChanges.Of(Side(bAway), datas) });
 
-    public void OnSend_N_MATCH_PAUSE(bool bAway, bool pause, bool bDecease) { }
+    static FieldType Side(bool isAway) => isAway ? FieldType.Away : FieldType.Home;
 
-    public void OnSend_N_MATCH_PLAYER_CHANGE(bool bAway, List<ChangeData> datas) { }
+    void Recv_A_ACCOUNT_LOGIN(PacketReader reader)
+    {
+        if (Message.Check(GProtocol.OnRecv_A_ACCOUNT_LOGIN_AX(reader)))
+            OnSend_N_USER_STATUS(MatchPlayerStatus.Init);
+    }
+
+    void Recv_E_MATCH_STATUS(E_MATCH_STATUS e)
+    {
+        if (e.state == MatchNetStatus.Intro)
+            Request(GameStateType.StadiumInfo);
+    }
+
+    void Recv_E_MATCH_INFO(E_MATCH_INFO e)
+    {
+        OnSend_N_USER_STATUS(userStatus);
+        if (e.state is MatchNetStatus.Ready or MatchNetStatus.Wait)
+        {
+            OnSend_N_MATCH_SYNC();
+            Request(GameStateType.StartWait);
+        }
+        gameInfo.SetInning(e.inning);
+        gameInfo.SetInningType(e.inningType);
+        SetCounts(e.outCount, e.strikeCount, e.ballCount);
+        foreach (var row in e.scores)
+            gameInfo.gameScore.SetInningScore(row.inning, (InningType)row.side, row.runs);
+        // After the scores, which say whose pitchers these are.
+        gameMgr.gameRecorder.ApplyPitchers(e.winPitcherID, e.losePitcherID, e.savePitcherID, 0, 0);
+        SetBattingOrders(e.awayBatterIndex, e.homeBatterIndex);
+        (gameMgr.awayTeam.pauseCount, gameMgr.homeTeam.pauseCount) = (e.awayPauseCount, e.homePauseCount);
+        // The substitutions that this client has missed are not presented.
+        gameAct.change.Clear();
+        TakeTheField();
+        playerMgr.CreateBatter();
+    }
+
+    void SetCounts(int outs, int strikes, int balls)
+    {
+        gameInfo.SetOutCount(outs);
+        gameInfo.SetStrikeCount(strikes);
+        gameInfo.SetBallCount(balls);
+    }
+
+    void SetBattingOrders(int away, int home)
+    {
+        gameMgr.awayTeam.SetBattingOrder(away);
+        gameMgr.homeTeam.SetBattingOrder(home);
+    }
+
+    /// <summary>Replaces whoever is on the field with the sides of the half inning in play.</summary>
+    void TakeTheField()
+    {
+        gameMgr.ChangeInning(gameInfo.inningType, false, true);
+        PlayEvents.Raise(DEFENSE_EVENT_TYPE.Clear);
+        PlayEvents.Raise(OFFENSE_EVENT_TYPE.ClearRunner, 1);
+        playerMgr.CreatePitcher();
+        playerMgr.CreateDefender();
+        PlayEvents.Raise(DEFENSE_EVENT_TYPE.Setup);
+        var coaches = gameInfo.inningType == InningType.Top ? COACH_EVENT_TYPE.SetupAway : COACH_EVENT_TYPE.SetupHome;
+        PlayEvents.Raise(coaches, attackTeam.teamInfo.uniformTID);
+    }
+
+    void SetHalfInning(int inning, InningType half)
+    {
+        bool isOtherHalf = half != gameInfo.inningType;
+        if (isOtherHalf)
+            gameInfo.ChangeInning();
+        gameInfo.inning = inning;
+        gameInfo.inningType = half;
+        if (isOtherHalf)
+            TakeTheField();
+    }
+
+    void Recv_E_MATCH_BATTER_ADMISSION(E_MATCH_BATTER_ADMISSION e)
+    {
+        if (state == GameStateType.ChangeInning)
+            Request(GameStateType.ChangeInningEnd);
+        SetHalfInning(e.inning, e.inningType);
+        if (attackTeam.FindBatter(e.batterTID) is { } batter)
+        {
+            batter.playerAttribute.RefreshAttributes();
+            foreach (var counter in e.batting)
+                batter.recorder?.SetRecord((BatterRecord.Type)counter.type, counter.value);
+        }
+        if (defenseTeam.FindPitcher(e.pitcherTID) is { } pitcher)
+        {
+            pitcher.playerAttribute.RefreshAttributes();
+            pitcher.playerBase.SetStaminaScale(e.staminaScale);
+        }
+        attackTeam.SetBattingOrder(e.batterIndex);
+        PlayEngine.DestroyRunner(E_PLAYER_POSITION.ePP_BATTER);
+        gameAct.change.SynchRunner(e.runners.first, e.runners.second, e.runners.third);
+        Request(GameStateType.BatterAdmission);
+    }
+
+    void Recv_E_MATCH_RUNNER_INFO(E_MATCH_RUNNER_INFO e)
+    {
+        SetHalfInning(e.inning, e.inningType);
+        gameAct.change.SynchRunner(e.runners.first, e.runners.second, e.runners.third);
+    }
+
+    void Recv_E_MATCH_BALL_COUNT(E_MATCH_BALL_COUNT e)
+    {
+        defenseTeam.pitcher?.pitchCount = e.pitchCount;
+        SetCounts(e.outCount, e.strikeCount, e.ballCount);
+        if (defenseTeam.FindPitcher(e.pitcherTID) is not { } pitcher)
+            return;
+        pitcher.playerAttribute.RefreshAttributes();
+        foreach (var counter in e.pitching)
+            pitcher.recorder?.SetRecord((PitcherRecord.Type)counter.type, counter.value, false);
+    }
+
+    void Recv_E_MATCH_READY2HIT(E_MATCH_READY2HIT e)
+    {
+        defenseTeam.FindPlayer(e.pitcherTID)?.playerBase.SetStaminaScale(e.staminaScale);
+        Request(GameStateType.Ready2Hit);
+    }
+
+    void Recv_E_MATCH_SCORE(E_MATCH_SCORE e)
+    {
+        SettlePlay();
+        int points = gameInfo.inningType == InningType.Bottom ? e.homeScore - gameInfo.homeScore : e.awayScore - gameInfo.awayScore;
+        gameInfo.AddScore(points);
+        GameRecorder.OnRunsBattedIn(attackTeam.curBatter, points);
+        if (e.awayScore != gameInfo.awayScore)
+            Log.Error("diff away score");
+        if (e.homeScore != gameInfo.homeScore)
+            Log.Error("diff home score");
+        Request(GameStateType.Score);
+    }
+
+    void Recv_E_MATCH_TURNEND(E_MATCH_TURNEND e)
+    {
+        SettlePlay();
+        Request(GameStateType.TurnEnd);
+    }
+
+    void Recv_E_MATCH_INNING_CHANGE(E_MATCH_INNING_CHANGE e)
+    {
+        SetBattingOrders(e.awayBatterIndex, e.homeBatterIndex);
+        Request(GameStateType.ChangeInning);
+    }
+
+    void Recv_E_MATCH_PAUSE(E_MATCH_PAUSE e)
+    {
+        (gameMgr.awayTeam.pauseCount, gameMgr.homeTeam.pauseCount) = (e.awayPauseCount, e.homePauseCount);
+        (gameInfo.isMyPause, gameInfo.isOtherPause) = gameMgr.awayTeam.isMyTeam ? (e.isAwayPause, e.isHomePause) : (e.isHomePause, e.isAwayPause);
+        if (!e.isAwayPause && !e.isHomePause)
+        {
+            Resume();
+            return;
+        }
+        // Entering the state again would throw away what the user has changed in his line-up so far.
+        if (state == GameStateType.Pause)
+            return;
+        gameInfo.changePlayerTime = IngameCommonTBL.GetData(IngameCommonData.VsUser_SubstituteTime);
+        gameMgr.gameSound.PlaySound(EffectSoundType.CallTime);
+        Request(GameStateType.Pause);
+        PlayEngine.Pause();
+    }
+
+    void Resume()
+    {
+        gameInterface.OnPauseClose();
+        gameInfo.pause = false;
+        gameMgr.gameSound.UnPause();
+        PlayEngine.UnPause();
+        // The computer's substitution was refused, since its side has just gone back to its user: the batter steps in after all.
+        if (state == GameStateType.BatterAdmission && gameAct.change.manager.IsChanged())
+        {
+            gameAct.change.manager.Clear();
+            Request(GameStateType.BatterAdmission);
+        }
+    }
+
+    void Recv_E_MATCH_PLAYER_CHANGE(E_MATCH_PLAYER_CHANGE e)
+    {
+        var team = e.row.fieldType == FieldType.Away ? gameMgr.awayTeam : gameMgr.homeTeam;
+        if (team.isMyTeam)
+            gameInfo.isMyPause = false;
+        lastChange ??= Instance.dataMgr?.gameLoader?.changeCount ?? 0;
+        var fresh = e.row.changes.FindAll(row => row.seqNO > lastChange);
+        lastChange += fresh.Count;
+        var changeList = fresh.ConvertAll(static row => new ChangeData(row.inning, row.inCardTID, row.outCardTID));
+        gameAct.change.ChangePlayer(team, changeList, gameAct.change.GetRunnerIDs());
+        if (team.isControl || team.isAI)
+            OnSend_N_MATCH_PAUSE(team == gameMgr.awayTeam, false, false);
+    }
 }

@@ -28,6 +28,9 @@ public sealed partial class GameLoader
     /// <summary>The match had begun, so its opening is left out.</summary>
     public bool isContinue;
 
+    /// <summary>The substitutions of both sides.</summary>
+    public int changeCount => (awayTeamInfo.changeDatas?.Count ?? 0) + (homeTeamInfo.changeDatas?.Count ?? 0);
+
     /// <param name="isSimul">No scene is shown.</param>
     public bool ApplyMatchGame(GameManager gameMgr, bool isSimul)
     {

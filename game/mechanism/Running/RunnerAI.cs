@@ -206,6 +206,9 @@ public sealed partial class RunnerAI
             SetNextBase(targetBase);
     }
 
+    /// <summary>How his play has ended for the relay, whatever this client has seen of it.</summary>
+    public void SetOutcome(bool isOut, bool isForced, bool hasScored) => (this.isOut, wasForcedOut, isScore) = (isOut, isForced, hasScored);
+
     public void SetScore(bool flag) => isScore = flag;
 
     public void SetJudgeResultWait(bool flag) => isJudgeResultWait = flag;

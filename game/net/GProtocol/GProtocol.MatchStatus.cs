@@ -86,15 +86,7 @@ partial class GProtocol
                 match.gameInfo.SetMainClient(home.isMyTeam);
                 match.OnSynchMatchState();
             }
-            var (defense, attack) = (match.defenseTeam, match.attackTeam);
-            Tarq.Mechanism.Instance.EVENT_MANAGER.OnSetup_ControlType(
-                defense.isControl,
-                defense.isAI,
-                match.isAutoThrow,
-                attack.isControl,
-                attack.isAI,
-                match.isAutoRun
-            );
+            match.RefreshControlType();
             return result;
         }
 

@@ -139,7 +139,7 @@ public sealed class GamePlayScene : Component, IScene
             if (!isPause)
                 match.gameInterface.OnGamePause();
         }
-        else if (!isPause)
+        else if (!isPause && !match.isEnding)
             match.SetGameState(GameStateType.Reconnect, true, false);
     }
 

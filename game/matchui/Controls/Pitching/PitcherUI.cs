@@ -60,6 +60,7 @@ public sealed class PitcherUI : MatchUIs
         pitcherControlUI.onAutoRelease = OnAutoRelease;
         pitcherThrowGaugeUI.onRelease = OnPitch;
         gameInterface.AttachDelegate("OnPitch", _ => OnPitch(PitchRelease.Normal));
+        gameInterface.AttachDelegate("OnPitchRelease", _ => OnPitch(PitchRelease.Normal));
         gameInterface.AttachDelegate("OnResizeStrikeZone", OnCamChange);
     }
 

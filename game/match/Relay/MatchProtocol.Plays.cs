@@ -1,0 +1,224 @@
+using Net;
+using Tarq.Mechanism;
+using static Match.GameStateType;
+using static Net.GProtocol.AX;
+using PlayEngine = Tarq.Mechanism.Instance;
+
+namespace Match;
+
+// The ball in play: what runners and fielders do, and the calls. Each message belongs to some states only.
+partial class MatchProtocol
+{
+    const string sendFailed = "Send",
+        recvFailed = "Recv";
+
+    static readonly GameStateType[] runnerStates =
+    [
+        Control,
+        ControlEnd,
+        Ready2Hit,
+        Hit,
+        Throw,
+        ThrowEnd,
+        ThrowStart,
+        ThrowWildPitch,
+        TurnEnd,
+        Score,
+        NotOut,
+        Hold,
+    ];
+
+    void RegisterPlayActions(PacketHandlerEx handler)
+    {
+        handler.Register(PROTOCOL_TYPE_AX.E_MATCH_ATTACKER_BASE_REACH, Recv_E_MATCH_ATTACKER_BASE_REACH);
+        handler.Register(PROTOCOL_TYPE_AX.E_MATCH_ATTACKER_CHANGE_TOBASE, Recv_E_MATCH_ATTACKER_CHANGE_TOBASE);
+        handler.Register(PROTOCOL_TYPE_AX.E_MATCH_DEFENDER_RUN_TO_BASE, Recv_E_MATCH_DEFENDER_RUN_TO_BASE);
+        handler.Register(PROTOCOL_TYPE_AX.E_MATCH_DEFENDER_THROW, Recv_E_MATCH_DEFENDER_THROW);
+        handler.Register(PROTOCOL_TYPE_AX.E_MATCH_TAG, Recv_E_MATCH_TAG);
+        handler.Register(PROTOCOL_TYPE_AX.E_MATCH_FORMATION_BEHAV, Recv_E_MATCH_FORMATION_BEHAV);
+        On<E_MATCH_DEFENDER_BASE_REACH>(handler, Recv_E_MATCH_DEFENDER_BASE_REACH);
+        On<E_MATCH_DEFENDER_BASE_TAG>(handler, Recv_E_MATCH_DEFENDER_BASE_TAG);
+    }
+
+    bool IsIn(string who, params ReadOnlySpan<GameStateType> states)
+    {
+        if (states.Contains(state))
+            return true;
+        Log.Warning("{0} failed - Game Status : {1}", who, state);
+        return false;
+    }
+
+    /// <summary>The play seemed over here, but it still goes on.</summary>
+    void ReopenPlay()
+    {
+        if (state == ControlEnd)
+            Request(Control);
+    }
+
+    bool GoesOnIn(string who, params ReadOnlySpan<GameStateType> states)
+    {
+        ReopenPlay();
+        return IsIn(who, states);
+    }
+
+    // The runners
+
+    public override void OnSend_N_MATCH_ATTACKER_CHANGE_TOBASE(OChangeToBaseInfo Info)
+    {
+        if (isAttackControl && IsIn(sendFailed, runnerStates))
+            Notify(new N_MATCH_ATTACKER_CHANGE_TOBASE { row = PlayRecord.Of(Info) });
+    }
+
+    public override void OnSend_N_MATCH_ATTACKER_SET_STATE(ORunnerStateInfo Info) =>
+        OnSend_N_MATCH_ATTACKER_CHANGE_TOBASE(OChangeToBaseInfo.From(Info, PlayEngine.INFO_CONTAINER.GetIsOverLead(Info.runnerRole)));
+
+    public override void OnSend_N_MATCH_ATTACKER_MOVE(ORunnerMoveInfo Info) => OnSend_N_MATCH_ATTACKER_CHANGE_TOBASE(OChangeToBaseInfo.From(Info));
+
+    public override void OnSend_N_MATCH_ATTACKER_MOTION(ORunnerMotionInfo Info) =>
+        OnSend_N_MATCH_ATTACKER_CHANGE_TOBASE(OChangeToBaseInfo.From(Info));
+
+    void Recv_E_MATCH_ATTACKER_CHANGE_TOBASE(PacketReader reader)
+    {
+        if (GoesOnIn(recvFailed, runnerStates))
+            PacketHandler.OnReceive(MECHANISM_PACKET_TYPE.RUNNER_CHANGE_TO_BASE, reader);
+    }
+
+    // The fielders
+
+    public override void OnSend_N_MATCH_DEFENDER_RUN_TO_BASE(DRunToBaseInfo Info)
+    {
+        if (isDefenseControl && Info.Player != null && GoesOnIn(sendFailed, Control, ThrowEnd, TurnEnd))
+            Notify(new N_MATCH_DEFENDER_RUN_TO_BASE { row = PlayRecord.Of(EventDefenderRunToBase.From(Info)) });
+    }
+
+    void Recv_E_MATCH_DEFENDER_RUN_TO_BASE(PacketReader reader)
+    {
+        if (GoesOnIn(nameof(Recv_E_MATCH_DEFENDER_RUN_TO_BASE), Control, TurnEnd))
+            PacketHandler.OnReceive(MECHANISM_PACKET_TYPE.DEFENDER_RUN_TO_BASE, reader);
+    }
+
+    public override void OnSend_N_MATCH_DEFENDER_THROW(DThrowInfo Info, DThrowCatchInfo catchInfo)
+    {
+        if (isDefenseControl && GoesOnIn(sendFailed, Control, ThrowEnd, ThrowWait, TurnEnd, NotOut))
+            Notify(new N_MATCH_DEFENDER_THROW { row = PlayRecord.Of(EventDefenderThrow.From(Info, catchInfo)) });
+    }
+
+    public override void OnSend_N_MATCH_DEFENDER_THROW_ROUNDING(DThrowRoundingInfo Info)
+    {
+        if (isDefenseControl && IsIn(sendFailed, Control, ControlEnd, ThrowEnd, ThrowWait, TurnEnd))
+            Notify(new N_MATCH_DEFENDER_THROW { row = PlayRecord.Of(EventDefenderThrow.From(Info)) });
+    }
+
+    void Recv_E_MATCH_DEFENDER_THROW(PacketReader reader)
+    {
+        if (GoesOnIn(nameof(Recv_E_MATCH_DEFENDER_THROW), Control, Hold, Throw, ThrowEnd, TurnEnd))
+            PacketHandler.OnReceive(MECHANISM_PACKET_TYPE.DEFENDER_THROW, reader);
+    }
+
+    public override void OnSend_N_MATCH_TAG(DTagInfo Info, BASE_TAG_TYPE tagType)
+    {
+        if (isDefenseControl && Info.Player != null && GoesOnIn(nameof(OnSend_N_MATCH_TAG), ThrowEnd, Control, Hold))
+            Notify(new N_MATCH_TAG { row = PlayRecord.Of(EventDefenderTag.From(Info, tagType)) });
+    }
+
+    void Recv_E_MATCH_TAG(PacketReader reader)
+    {
+        if (GoesOnIn(nameof(Recv_E_MATCH_TAG), Control, Hold))
+            PacketHandler.OnReceive(MECHANISM_PACKET_TYPE.DEFENDER_TAG, reader);
+    }
+
+    public override void OnSend_N_MATCH_FORMATION_BEHAV(DFieldFormationBehaviour behav)
+    {
+        if (isDefenseControl)
+            Notify(new N_MATCH_FORMATION_BEHAV { row = PlayRecord.Of(EventFormationBehav.From(behav)) });
+    }
+
+    static void Recv_E_MATCH_FORMATION_BEHAV(PacketReader reader) => PacketHandler.OnReceive(MECHANISM_PACKET_TYPE.DEFENDER_FORMATION_BEHAV, reader);
+
+    // The calls, which the fielding side's client makes
+
+    static int IndexOf(E_PLAYER_POSITION role) => role - E_PLAYER_POSITION.ePP_BATTER;
+
+    static E_PLAYER_POSITION RoleOf(int runnerIndex) => E_PLAYER_POSITION.ePP_BATTER + runnerIndex;
+
+    public void OnSend_N_MATCH_ATTACKER_BASE_REACH(E_PLAYER_POSITION playerRole)
+    {
+        if (!isDefenseControl || PlayEngine.GetRunner(playerRole) is not { } runner || !IsIn(sendFailed, Control, ControlEnd))
+            return;
+        play?.Reach(IndexOf(playerRole), runner.currentBase);
+        var reach = new EventRunnerBaseReach { position = playerRole, reachBase = runner.currentBase };
+        Notify(new N_MATCH_ATTACKER_BASE_REACH { row = PlayRecord.Of(reach) });
+    }
+
+    void Recv_E_MATCH_ATTACKER_BASE_REACH(PacketReader reader)
+    {
+        ReopenPlay();
+        var record = Read<E_MATCH_ATTACKER_BASE_REACH>(reader).row;
+        if (record.bytes is [var index, var reached, ..])
+            play?.Reach(index, (MBaseType)reached);
+        PacketHandler.OnReceive(MECHANISM_PACKET_TYPE.RUNNER_BASE_REACH, new PacketReader(record.bytes));
+    }
+
+    public void OnSend_N_MATCH_DEFENDER_BASE_REACH(E_PLAYER_POSITION role, E_PLAYER_POSITION throwErrorPlayer, bool bOut)
+    {
+        if (isDefenseControl && GoesOnIn(sendFailed, Control))
+            Notify(new N_MATCH_DEFENDER_BASE_REACH { row = Judge(role, throwErrorPlayer, bOut) });
+    }
+
+    public void OnSend_N_MATCH_DEFENDER_BASE_TAG(E_PLAYER_POSITION role, E_PLAYER_POSITION throwErrorPlayer, bool bOut)
+    {
+        if (isDefenseControl && GoesOnIn(sendFailed, Control, Hold))
+            Notify(new N_MATCH_DEFENDER_BASE_TAG { row = Judge(role, throwErrorPlayer, bOut) });
+    }
+
+    JudgementRow Judge(E_PLAYER_POSITION role, E_PLAYER_POSITION throwErrorPlayer, bool isOut)
+    {
+        var call = new JudgementRow { runnerIndex = IndexOf(role), throwErrorPlayer = throwErrorPlayer, isOut = isOut };
+        play?.Judge(call);
+        return call;
+    }
+
+    void Recv_E_MATCH_DEFENDER_BASE_REACH(E_MATCH_DEFENDER_BASE_REACH e)
+    {
+        play?.Judge(e.row);
+        if (GoesOnIn(nameof(Recv_E_MATCH_DEFENDER_BASE_REACH), Control))
+            RepeatCall(e.row);
+    }
+
+    void Recv_E_MATCH_DEFENDER_BASE_TAG(E_MATCH_DEFENDER_BASE_TAG e)
+    {
+        play?.Judge(e.row);
+        if (GoesOnIn(nameof(Recv_E_MATCH_DEFENDER_BASE_TAG), Control, Hold))
+            RepeatCall(e.row);
+    }
+
+    /// <summary>Only a call that counts is shown.</summary>
+    void RepeatCall(JudgementRow call)
+    {
+        bool counts = play?.runners.Find(runner => runner.index == call.runnerIndex)?.isOut == call.isOut;
+        if (!counts || PlayEngine.GetRunner(RoleOf(call.runnerIndex)) is not { isOut: false } runner)
+            return;
+        ActState.OnJudgeRunnerOut(runner.playerRole, call.isOut, false);
+        PlayEvents.Raise(JUDGE_EVENT_TYPE.BaseJudgement, runner.targetBase, call.isOut);
+    }
+
+    /// <summary>A call may come after its runner has been seen safe here. Before the turn is recorded, each gets what the relay has for him.</summary>
+    void SettlePlay()
+    {
+        if (play is not { } over)
+            return;
+        play = null;
+        over.Settle();
+        gameInfo.SetHitResult(over.result);
+        foreach (var decided in over.runners)
+        {
+            if (PlayEngine.GetRunner(RoleOf(decided.index)) is not { } runner)
+                continue;
+            runner.SetOutcome(decided.isOut, decided.wasForcedOut, decided.hasScored);
+            // Those who were awarded a base are still on their way to it.
+            if (!over.isBallDead && over.result != HitResult.Balls)
+                runner.SetCurrentBase((MBaseType)decided.at);
+        }
+        gameInfo.SetOutCount(over.outs);
+    }
+}

@@ -1,0 +1,156 @@
+using Match;
+using Net;
+using static Net.GProtocol.AX;
+
+namespace Server;
+
+// Who is there, and who decides for which side.
+partial class Referee
+{
+    /// <summary>Far more than a play takes. A client handles one message a fixed step, so a flood would hold the other one up.</summary>
+    const int mostMessagesPerStep = 400;
+
+    sealed class Client(FieldType side)
+    {
+        public readonly FieldType side = side;
+
+        /// <summary>As both clients have been told. A computer manager is always Disconnect.</summary>
+        public MatchPlayerStatus status;
+
+        /// <summary>The start of the match waits for him.</summary>
+        public bool isExpected;
+
+        /// <summary>His match scene is open.</summary>
+        public bool isLoaded;
+
+        /// <summary>He gets the match's events.</summary>
+        public bool isIn;
+
+        /// <summary>He has echoed the number of this step, so what he says now is meant for it.</summary>
+        public bool isInStep;
+        public bool hasSynced;
+        public int heard;
+
+        /// <summary>Of the last echo, in milliseconds.</summary>
+        public uint latency;
+
+        // Of his side, whoever plays it.
+        public bool isPausing;
+        public int pauseCount;
+
+        public bool isPresent => status is MatchPlayerStatus.Play or MatchPlayerStatus.View;
+    }
+
+    readonly Client[] clients = [new(FieldType.Away), new(FieldType.Home)];
+
+    Client this[FieldType side] => clients[(int)side];
+
+    /// <summary>Nobody is there to play it.</summary>
+    bool isStanding => step != Step.Loading && !clients.Any(static client => client.isIn);
+
+    /// <summary>The client that plays the computer's sides: that of a user who plays, else the only one there, else home.</summary>
+    Client? main =>
+        Array.Find(clients, static client => client.status == MatchPlayerStatus.Play)
+        ?? Array.FindLast(clients, static client => client.status == MatchPlayerStatus.View);
+
+    bool areSynced => main is { hasSynced: true } && clients.All(static client => client.hasSynced || client.status != MatchPlayerStatus.Play);
+
+    bool Decides(Client client, FieldType side) => client == (this[side].status == MatchPlayerStatus.Play ? this[side] : main);
+
+    /// <summary>A side's client follows the match.</summary>
+    public bool IsIn(FieldType side) => this[side].isIn;
+
+    /// <summary>What a client that signs in is told; before the intro it shows the start screen first.</summary>
+    public MatchNetStatus netStatus => step == Step.Loading ? MatchNetStatus.Init : MatchNetStatus.Wait;
+
+    void Tell(Client to, Body message)
+    {
+        if (to.isIn)
+            outbox.Add((to.side, message));
+    }
+
+    void TellAll(Body message)
+    {
+        foreach (var client in clients)
+            Tell(client, message);
+    }
+
+    void OnEcho(Client from, uint echo)
+    {
+        if (from.isIn && !from.isInStep && echo == stepNumber)
+            (from.isInStep, from.latency) = (true, (uint)Math.Clamp((now - stepStart) * 1000, 0, int.MaxValue));
+    }
+
+    void OnStatus(Client from, MatchPlayerStatus status)
+    {
+        bool isPresent = status is MatchPlayerStatus.Play or MatchPlayerStatus.View;
+        // A client that has kept its scene through the absence doesn't say Ready.
+        from.isLoaded |= isPresent || status == MatchPlayerStatus.Ready;
+        if (isPresent && from.isIn)
+            SetStatus(from, status);
+    }
+
+    /// <summary>Only a change is told, for the clients answer it.</summary>
+    void SetStatus(Client client, MatchPlayerStatus status)
+    {
+        if (client.status == status)
+            return;
+        client.status = status;
+        TellAll(new E_USER_STATUS { away = this[FieldType.Away].status, home = this[FieldType.Home].status });
+    }
+
+    /// <summary>A side's connection is gone. The other client plays the side until its owner is back.</summary>
+    public void Leave(FieldType side, double now)
+    {
+        this.now = now;
+        Remove(this[side]);
+        GoOn();
+    }
+
+    void Remove(Client client)
+    {
+        bool wasIn = client.isIn;
+        client.isExpected = client.isLoaded = client.isIn = client.isInStep = false;
+        // He also leaves the pause of a side that he played for the computer.
+        foreach (var owner in clients.Where(owner => owner == client || (Decides(client, owner.side) && owner.isPausing)))
+            SetPause(owner, false);
+        SetStatus(client, MatchPlayerStatus.Disconnect);
+        if (wasIn && step != Step.Pause)
+            RestartClock();
+    }
+
+    /// <summary>Tells those who wait where the match stands.</summary>
+    void Admit(Step next)
+    {
+        var (settled, waiting) = (Array.FindAll(clients, static c => c.isIn), Array.FindAll(clients, static c => c.isLoaded && !c.isIn));
+        foreach (var client in waiting)
+            client.isIn = true;
+        Begin(next);
+        foreach (var client in settled)
+            client.hasSynced = true;
+        foreach (var client in waiting)
+        {
+            foreach (var (side, row) in record.changes)
+                Tell(client, new E_MATCH_PLAYER_CHANGE { row = new() { fieldType = side, changes = [row] } });
+            Tell(client, Info(next == Step.Start ? MatchNetStatus.Ready : MatchNetStatus.Wait));
+        }
+    }
+
+    E_MATCH_INFO Info(MatchNetStatus state) =>
+        new()
+        {
+            state = state,
+            inning = match.playInning,
+            inningType = match.playInningType,
+            outCount = match.outCount,
+            strikeCount = match.strikeCount,
+            ballCount = match.ballCount,
+            awayBatterIndex = match.away.batterIndex,
+            homeBatterIndex = match.home.batterIndex,
+            awayPitchCount = match.away.pitchCount,
+            homePitchCount = match.home.pitchCount,
+            scores = [.. match.scores],
+            awayPauseCount = this[FieldType.Away].pauseCount,
+            homePauseCount = this[FieldType.Home].pauseCount,
+        };
+}

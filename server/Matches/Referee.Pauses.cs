@@ -1,0 +1,88 @@
+using Match;
+using Net;
+using static Net.GProtocol.AX;
+
+namespace Server;
+
+// Pauses, and the substitutions that are made in them.
+partial class Referee
+{
+    /// <summary>A side's list of substitutions has a count of one byte, and an exchange of positions can be made any number of times.</summary>
+    const int mostChanges = 200;
+
+    bool hasChanged;
+
+    static int pauseLimit => (int)IngameCommonTBL.GetData(IngameCommonData.VsUser_SubstituteCount);
+
+    E_MATCH_PAUSE pauseFlags =>
+        new()
+        {
+            isAwayPause = this[FieldType.Away].isPausing,
+            isHomePause = this[FieldType.Home].isPausing,
+            awayPauseCount = this[FieldType.Away].pauseCount,
+            homePauseCount = this[FieldType.Home].pauseCount,
+        };
+
+    void OnPause(Client from, FieldType side, bool pause)
+    {
+        if (side is not (FieldType.Away or FieldType.Home))
+            return;
+        var owner = this[side];
+        bool isComputers = owner.status != MatchPlayerStatus.Play && Decides(from, side);
+        bool mayAsk = isComputers || from == owner;
+        if (!pause)
+        {
+            if (mayAsk)
+                SetPause(owner, false);
+            return;
+        }
+        if (owner.isPausing)
+            return;
+        bool isBetweenPitches = step is Step.BatterAdmission or Step.Ready2Hit or Step.Pause;
+        if (!mayAsk || !isBetweenPitches || (!isComputers && owner.pauseCount >= pauseLimit))
+        {
+            Tell(from, pauseFlags);
+            return;
+        }
+        if (!isComputers)
+            owner.pauseCount++;
+        if (step != Step.Pause)
+            Begin(Step.Pause);
+        SetPause(owner, true);
+    }
+
+    void SetPause(Client owner, bool pause)
+    {
+        if (owner.isPausing == pause)
+            return;
+        owner.isPausing = pause;
+        TellAll(pauseFlags);
+    }
+
+    void EndPause()
+    {
+        foreach (var client in clients)
+            SetPause(client, false);
+        if (hasChanged)
+            Begin(Step.ChangePlayer, new E_MATCH_CHANGEPLAYER());
+        else
+            BeginPitch();
+        hasChanged = false;
+    }
+
+    void OnPlayerChange(Client from, WantedChanges wanted)
+    {
+        var side = wanted.fieldType;
+        if (side is not (FieldType.Away or FieldType.Home) || !this[side].isPausing || !Decides(from, side))
+            return;
+        var team = record.Side(side);
+        if (team.changes.Count + wanted.changes.Count > mostChanges || !Lineup.Allows(team, wanted.changes, isBatting: side == battingSide))
+        {
+            // Its client would end the pause when it hears of the change.
+            SetPause(this[side], false);
+            return;
+        }
+        hasChanged = true;
+        TellAll(new E_MATCH_PLAYER_CHANGE { row = new Keeper(record).ChangePlayers(wanted) });
+    }
+}
