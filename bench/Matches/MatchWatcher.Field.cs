@@ -134,7 +134,8 @@ partial class MatchWatcher
         bool isBatter = runner.playerRole == ePP_BATTER;
         bool isOutAtPlate = isBatter && info.hitResult is HitResult.FlyOut or HitResult.StrikeOut or HitResult.BuntOut;
         thirdOutWasForced = info.outCount >= 3 && (isOutAtPlate || info.isHit && runner.wasForcedOut);
-        if (isOutAtPlate)
+        // The other client's call may be a little ahead of the ball here.
+        if (isOutAtPlate || !PlayEngine.DEFENSE_MANAGER.IsMyClientControl())
             return;
         if (PlayEngine.GetDPlayer(PlayEngine.DEFENSE_MANAGER.BallHavePlayer) is not { } holder)
         {

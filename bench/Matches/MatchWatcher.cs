@@ -154,7 +154,9 @@ public sealed partial class MatchWatcher : IDisposable
     {
         switch (state)
         {
+            // In a live match that is only watched, the state before may last less than a step.
             case GameStateType.Ready2Hit:
+            case GameStateType.ThrowWait when match!.isNetworkGame && lastState != GameStateType.ThrowRelease:
                 (runnersBefore, outsBefore, runsBefore) = (AIFunc.GetRunnerCount(RunnerCountType.normal), info.outCount, runs);
                 if (!isStaged && match!.attackTeam.curBattingOrder != nextBatter[side])
                     Fail("batters come up in order");

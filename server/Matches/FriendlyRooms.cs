@@ -185,7 +185,7 @@ sealed class FriendlyRooms : RelayMode
         {
             // The client chooses its play module when it reads the match data.
             room.setUp = new() { invitations = room.setUp!.invitations };
-            Push(room.DataFor(FieldType.Home, MatchNetStatus.Init));
+            Push(room.DataFor(FieldType.Home));
         }
         TellBoth(room, Style<E_EXERCISE_MATCHSTYLE>(match));
     }
@@ -229,9 +229,11 @@ sealed class FriendlyRooms : RelayMode
                 matches.Close(earlier);
             KeptMatches.Save(db, taken.account, room.record);
         }
-        // A simulation starts from the record's counters, and those name the starter.
-        if (!room.isLive)
-            Push(room.DataFor(FieldType.Home, MatchNetStatus.Init));
+        if (room.isLive)
+            Feature<Relay>().StartReferee(room);
+        else
+            // A simulation starts from the record's counters, and those name the starter.
+            Push(room.DataFor(FieldType.Home));
         TellBoth(room, Style<E_EXERCISE_MATCHSTART>(room.record.match));
         AfterCommit(() => room.setUp = null);
     }

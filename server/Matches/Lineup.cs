@@ -14,7 +14,10 @@ sealed class Lineup
     public Lineup(KeptTeam team)
     {
         this.team = team;
-        batters = [.. team.players.Where(static p => p.batterIndex < LineupCountDefine.BatterLineupCount).OrderBy(static p => p.batterIndex)];
+        batters =
+        [
+            .. team.players.Where(static p => p.batterIndex < LineupCountDefine.BatterLineupCount).OrderBy(static p => p.batterIndex),
+        ];
         pitcher = team.players.First(player => player.pitcherIndex == team.starter);
         foreach (var change in team.changes)
             Change(MatchRecord.Find(team, change.outCardTID)!, MatchRecord.Find(team, change.inCardTID)!);
@@ -37,7 +40,11 @@ sealed class Lineup
 
     bool TryChange(int outCardTID, int inCardTID, bool isBatting)
     {
-        if (MatchRecord.Find(team, outCardTID) is not { } leaving || MatchRecord.Find(team, inCardTID) is not { } entering || leaving == entering)
+        if (
+            MatchRecord.Find(team, outCardTID) is not { } leaving
+            || MatchRecord.Find(team, inCardTID) is not { } entering
+            || leaving == entering
+        )
             return false;
         bool isFresh = entering.batting.Count == 0 && entering.pitching.Count == 0;
         bool isPitcher = entering.pitcherIndex != KeptPlayer.noPlace;

@@ -14,6 +14,10 @@ public sealed class MatchRecord
     public KeptTeam batting => match.playInningType == InningType.Top ? match.away : match.home;
     public KeptTeam fielding => match.playInningType == InningType.Top ? match.home : match.away;
 
+    /// <summary>The substitutions of both sides, in their order.</summary>
+    public IEnumerable<(FieldType side, SubstitutionRow row)> changes =>
+        Sides.both.SelectMany(side => Side(side).changes.Select(row => (side, row))).OrderBy(static change => change.row.seqNO);
+
     /// <summary>The score decides it, or the last inning has ended in a tie.</summary>
     public bool isOver
     {

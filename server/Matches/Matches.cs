@@ -12,6 +12,9 @@ sealed class Matches : Handlers
 {
     /// <summary>Who is not in his seat after this long has given up.</summary>
     internal const int returnSeconds = 60;
+
+    /// <summary>For so long a live friendly match can be continued.</summary>
+    const int friendlyReturnSeconds = 30 * 60;
     const int clearWeather = 1;
     internal const int starterCount = 5;
 
@@ -39,6 +42,8 @@ sealed class Matches : Handlers
             KeptMatches.Save(db, who.id, record);
             Send(seat);
         }
+        if (isLive)
+            Feature<Relay>().StartReferee(room);
     }
 
     internal MatchRecord NewRecord(GameMode mode, PlayStyle style, Account away, Account home)
@@ -106,7 +111,8 @@ sealed class Matches : Handlers
     internal void AwaitReturn(Seat seat)
     {
         int visits = seat.visits;
-        Later(returnSeconds, (Matches matches) => matches.OnStayedAway(seat, visits));
+        bool canContinue = seat.room is { mode: GameMode.ExerciseMatch, referee: not null };
+        Later(canContinue ? friendlyReturnSeconds : returnSeconds, (Matches matches) => matches.OnStayedAway(seat, visits));
     }
 
     void OnStayedAway(Seat seat, int visits)
@@ -115,15 +121,8 @@ sealed class Matches : Handlers
             return;
         if (seat.room.mode != GameMode.ExerciseMatch)
             Finish(seat, gaveUp: true);
-        else if (!seat.room.isLive || seat.room.setUp != null)
+        else
             Close(seat);
-    }
-
-    /// <summary>Ends the match for everybody. Who is not there to be told has given up.</summary>
-    internal void End(Room room)
-    {
-        foreach (var seat in room.seats.Where(static seat => seat.isOpen))
-            Finish(seat, gaveUp: seat.connection == null);
     }
 
     internal void Finish(Seat seat, bool gaveUp)
@@ -134,7 +133,12 @@ sealed class Matches : Handlers
         Close(seat);
     }
 
-    internal void Close(Seat seat) => AfterCommit(() => rooms.Close(seat));
+    internal void Close(Seat seat) =>
+        AfterCommit(() =>
+        {
+            rooms.Close(seat);
+            seat.room.referee?.Leave(seat.side, Calendar.clock);
+        });
 
     EventWithResult? Book(int account, MatchEnd end)
     {

@@ -53,7 +53,8 @@ partial class Referee
         Array.Find(clients, static client => client.status == MatchPlayerStatus.Play)
         ?? Array.FindLast(clients, static client => client.status == MatchPlayerStatus.View);
 
-    bool areSynced => main is { hasSynced: true } && clients.All(static client => client.hasSynced || client.status != MatchPlayerStatus.Play);
+    bool areSynced =>
+        main is { hasSynced: true } && clients.All(static client => client.hasSynced || client.status != MatchPlayerStatus.Play);
 
     bool Decides(Client client, FieldType side) => client == (this[side].status == MatchPlayerStatus.Play ? this[side] : main);
 
@@ -131,7 +132,13 @@ partial class Referee
         foreach (var client in waiting)
         {
             foreach (var (side, row) in record.changes)
-                Tell(client, new E_MATCH_PLAYER_CHANGE { row = new() { fieldType = side, changes = [row] } });
+                Tell(
+                    client,
+                    new E_MATCH_PLAYER_CHANGE
+                    {
+                        row = new() { fieldType = side, changes = [row] },
+                    }
+                );
             Tell(client, Info(next == Step.Start ? MatchNetStatus.Ready : MatchNetStatus.Wait));
         }
     }

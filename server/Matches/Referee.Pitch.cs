@@ -29,7 +29,12 @@ partial class Referee
         var pitcher = scorer.pitcher;
         Begin(
             Step.Ready2Hit,
-            new E_MATCH_RUNNER_INFO { inning = match.playInning, inningType = match.playInningType, runners = new(match.runners) },
+            new E_MATCH_RUNNER_INFO
+            {
+                inning = match.playInning,
+                inningType = match.playInningType,
+                runners = new(match.runners),
+            },
             new E_MATCH_BALL_COUNT
             {
                 pitchCount = record.fielding.pitchCount,
@@ -56,7 +61,7 @@ partial class Referee
             case N_MATCH_READY2HIT_BATTER { runners: { isValid: true } wanted } when bats:
                 orders ??= wanted;
                 break;
-            case N_MATCH_SWITCH_DEFFORM shift when fields && DefenseFormationTBL.HasGroup(shift.row.shiftFormTID):
+            case N_MATCH_SWITCH_DEFFORM shift when fields && DefenseFormationTBL.HasGroup(match.stadiumTID, shift.row.shiftFormTID):
                 Tell(this[from.side.Other()], shift.ToEvent());
                 break;
             case Decision decision when IsRecord(decision, bats, fields):
@@ -70,7 +75,15 @@ partial class Referee
         play = new(pitch!, orders!, scorer.runnerCards, match.outCount, match.strikeCount, match.ballCount);
         if (pitch!.isPickOff)
             holdCount = Math.Min(holdCount + 1, byte.MaxValue);
-        Begin(Step.InPlay, new E_MATCH_THROW { pitch = pitch, runners = orders!, holdCount = holdCount });
+        Begin(
+            Step.InPlay,
+            new E_MATCH_THROW
+            {
+                pitch = pitch,
+                runners = orders!,
+                holdCount = holdCount,
+            }
+        );
     }
 
     /// <summary>Enters a decision into the play. False when the other client is not to hear it.</summary>

@@ -11,7 +11,9 @@ partial class Relay
     /// <summary>The clients are expected from now on.</summary>
     internal void StartReferee(Room room)
     {
-        AfterCommit(() => room.referee = new(room.record, room.seats.Where(static seat => seat.isOpen).Select(static seat => seat.side), Calendar.clock));
+        AfterCommit(() =>
+            room.referee = new(room.record, room.seats.Where(static seat => seat.isOpen).Select(static seat => seat.side), Calendar.clock)
+        );
         Later(tickSeconds, (Relay relay) => relay.Tick(room));
     }
 

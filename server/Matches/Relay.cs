@@ -46,6 +46,11 @@ sealed partial class Relay : Handlers
         rooms.Vacate(left);
         if (left.room.setUp != null)
             Feature<FriendlyRooms>().Leave(left);
+        else if (left.room.referee is { } referee)
+        {
+            referee.Leave(left.side, Calendar.clock);
+            Deliver(left.room);
+        }
     }
 
     public void N_USER_STATUS(N_USER_STATUS m)
@@ -54,10 +59,12 @@ sealed partial class Relay : Handlers
             return;
         if (m.userState == MatchPlayerStatus.Init)
         {
-            Push(room.DataFor(from.side, room.isUnderWay ? MatchNetStatus.NetSimul : MatchNetStatus.Init));
+            Push(room.DataFor(from.side));
             if (room.setUp != null)
                 Feature<FriendlyRooms>().OnArrived(from);
         }
+        else if (room.referee != null)
+            Hear(m);
         else if (room.setUp == null)
             room.isUnderWay = true;
     }

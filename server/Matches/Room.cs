@@ -32,6 +32,9 @@ sealed class Room
     /// <summary>Of a friendly match that has not been started.</summary>
     public SetUp? setUp;
 
+    /// <summary>Of a live match that has been started.</summary>
+    public Referee? referee;
+
     /// <summary>A client has begun to simulate it.</summary>
     public bool isUnderWay;
 
@@ -47,8 +50,9 @@ sealed class Room
     public bool isLive => record.match.matchStyle != PlayStyle.Simul;
 
     /// <summary>The match as one side gets it. It is packed later, so each side needs a copy.</summary>
-    public AX.E_MATCH_DATA DataFor(FieldType side, MatchNetStatus state)
+    public AX.E_MATCH_DATA DataFor(FieldType side)
     {
+        var state = referee?.netStatus ?? (isUnderWay ? MatchNetStatus.NetSimul : MatchNetStatus.Init);
         var match = MatchRecord.FromBytes(record.ToBytes()).match;
         match.myFieldType = side;
         return new() { state = state, match = match };

@@ -44,7 +44,8 @@ sealed class Scorer
 
     static void Add(KeptPlayer player, P type) => Add(player.pitching, (int)type, 1);
 
-    void ClearCount() => (match.strikeCount, match.ballCount) = match.ballCountRule == BallCountRule.FullCount ? (lastStrike, lastBall) : (0, 0);
+    void ClearCount() =>
+        (match.strikeCount, match.ballCount) = match.ballCountRule == BallCountRule.FullCount ? (lastStrike, lastBall) : (0, 0);
 
     public void Record(LivePlay play)
     {
@@ -85,12 +86,18 @@ sealed class Scorer
                 Add(player, B.StealSuccess, runner.hasAdvanced ? 1 : 0);
             }
         }
-        match.runners = new() { first = after[1], second = after[2], third = after[3] };
+        match.runners = new()
+        {
+            first = after[1],
+            second = after[2],
+            third = after[3],
+        };
     }
 
     static bool IsStealAttempt(LivePlay play, LivePlay.Runner runner)
     {
-        bool isBaseGiven = play.result is HitResult.NotOut or HitResult.HitByPitch || (play.result == HitResult.Balls && play.IsBackedUp(runner));
+        bool isBaseGiven =
+            play.result is HitResult.NotOut or HitResult.HitByPitch || (play.result == HitResult.Balls && play.IsBackedUp(runner));
         return runner.isStealing && !play.isBatted && !isBaseGiven && (runner.isOut || runner.hasAdvanced);
     }
 
@@ -101,7 +108,14 @@ sealed class Scorer
         Add(charged, P.ER);
         int runs = match.scores.Find(IsThisHalf).runs;
         match.scores.RemoveAll(IsThisHalf);
-        match.scores.Add(new() { inning = match.playInning, side = battingSide, runs = runs + 1 });
+        match.scores.Add(
+            new()
+            {
+                inning = match.playInning,
+                side = battingSide,
+                runs = runs + 1,
+            }
+        );
         if (battingLead == 1)
             (match.winPitcherID, match.losePitcherID) = (MatchRecord.Pitcher(record.batting)!.cardTID, charged.cardTID);
 

@@ -1,87 +1,17 @@
-using System.IO.Hashing;
-using System.Reflection;
 using System.Runtime.Loader;
-using System.Text;
-using Engine;
+using Bench;
 
 namespace Tests.Driver;
 
-/// <summary>
-/// The game once more in the same process, with singletons, clock and scene of its own. What is done there is written as a lambda
-/// here; texts, numbers and callbacks may go in and out, the game's own classes may not: over there they are others.
-/// To begin takes a copy most of its time, so the next test that needs one takes it over, as good as new.
-/// </summary>
-public sealed class GameCopy : IDisposable
+/// <summary>To begin takes a copy of the game most of its time, so the next test that needs one takes it over, as good as new.</summary>
+public sealed class GameCopy(string name, DateTime utcNow) : SeparateGame(name, utcNow, idle.TryPop(out var used) ? used : null)
 {
-    sealed class Context() : AssemblyLoadContext("another game")
-    {
-        protected override Assembly? Load(AssemblyName name) =>
-            name.Name!.StartsWith("Pennant") ? LoadFromAssemblyPath(Path.Combine(AppContext.BaseDirectory, name.Name + ".dll")) : null;
-    }
+    static readonly Stack<AssemblyLoadContext> idle = [];
 
-    static readonly Stack<Module> idle = [];
-
-    readonly Module module = idle.TryPop(out var used)
-        ? used
-        : new Context().LoadFromAssemblyName(typeof(GameCopy).Assembly.GetName()).ManifestModule;
-
-    /// <summary>Sets the copy's date and seeds its chance by its name: each run is the same, but no two copies draw alike.</summary>
-    public GameCopy(string name, DateTime utcNow) =>
-        Do(() =>
-        {
-            int seed = (int)Crc32.HashToUInt32(Encoding.UTF8.GetBytes(name));
-            Clock.Reset(utcNow);
-            Chance.Play.Seed(seed);
-            Chance.Show.Seed(seed + 1);
-        });
-
-    public void Do(Action action) => Run(action);
-
-    public T Get<T>(Func<T> get) => (T)Run(get)!;
-
-    object? Run(Delegate here)
-    {
-        var there = module.ResolveMethod(here.Method.MetadataToken)!;
-        var left = new List<string>();
-        object? target = here.Target == null || there.IsStatic ? null : Move(here.Target, there.DeclaringType!, left);
-        try
-        {
-            return there.Invoke(target, BindingFlags.DoNotWrapExceptions, null, [], null);
-        }
-        catch (NullReferenceException e) when (left.Count > 0)
-        {
-            throw new InvalidOperationException(
-                $"only texts, numbers and callbacks can be taken to another game; these stayed here: {string.Join(", ", left)}",
-                e
-            );
-        }
-    }
-
-    /// <summary>What the lambda took with it from its surroundings; the compiler packs in what its neighbours use too.</summary>
-    static object Move(object target, Type there, List<string> left)
-    {
-        var moved = Activator.CreateInstance(there, true)!;
-        const BindingFlags own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
-        foreach (var field in target.GetType().GetFields(own))
-        {
-            if (field.GetValue(target) is not { } value)
-                continue;
-            var place = there.GetField(field.Name, own)!;
-            if (IsLambdaClass(value.GetType()))
-                place.SetValue(moved, Move(value, place.FieldType, left));
-            else if (place.FieldType.IsInstanceOfType(value))
-                place.SetValue(moved, value);
-            else
-                left.Add(field.Name);
-        }
-        return moved;
-    }
-
-    static bool IsLambdaClass(Type type) => type.Name.Contains("DisplayClass");
-
-    public void Dispose()
+    public override void Dispose()
     {
         Do(FreshGame.Restore);
-        idle.Push(module);
+        idle.Push(context);
+        base.Dispose();
     }
 }

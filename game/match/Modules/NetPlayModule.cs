@@ -269,7 +269,7 @@ public class NetPlayModule : BasePlayModule
         if (!IsTimeOver(Reconnect))
             return;
         timer.Active = false;
-        GProtocol.AX.ConnectAndLogin(static () => AppScene.Load(SceneType.MainMenuScene));
+        GProtocol.AX.ConnectAndLogin(NetworkActionDelegate.LeaveMatch);
     }
 
     protected override void OnEnterAppPause()

@@ -19,7 +19,17 @@ public sealed class NetViewModule : NetPlayModule
     public override void OnUpdate(GameStateType type)
     {
         bool isMainClientsState =
-            type is PitcherAdmission or PlayerCompare or Ready2Hit or ThrowEnd or TurnEnd or Control or HomeRun or Score or ChangeInningEnd or ChangePlayer;
+            type
+            is PitcherAdmission
+                or PlayerCompare
+                or Ready2Hit
+                or ThrowEnd
+                or TurnEnd
+                or Control
+                or HomeRun
+                or Score
+                or ChangeInningEnd
+                or ChangePlayer;
         if (gameInfo.mainClient || !isMainClientsState)
             base.OnUpdate(type);
     }

@@ -90,6 +90,12 @@ public sealed class GamePlaySceneProtocol() : SceneProtocol<GamePlayScene>("[GAM
             LeaveSeasonGame();
     }
 
+    static void LeaveForLogin()
+    {
+        netMgr.Disconnect(SERVER_TYPE.ASERVER);
+        AppScene.Load(SceneType.LoginScene);
+    }
+
     void OnRecv_E_MATCH_LATENCY(PacketReader reader)
     {
         GProtocol.AX.OnRecv_E_MATCH_LATENCY(reader, out var probe);
@@ -99,9 +105,10 @@ public sealed class GamePlaySceneProtocol() : SceneProtocol<GamePlayScene>("[GAM
             Count(ref PingInsecurityWarningCount, IngameCommonData.NetworkLaytencyTime_WarningPing);
         }
         float readings = IngameCommonTBL.GetData(IngameCommonData.NetworkLaytency_CheckTime);
-        if (pingInsecurityLimitCount >= readings)
-            MessagePopupUI.Open(MsgType.Ok, static _ => AppScene.Load(SceneType.LoginScene), textNotice, textTooSlow);
-        else if (PingInsecurityWarningCount >= readings)
+        bool isPopupOpen = MessagePopupUI.main is { isActive: true };
+        if (pingInsecurityLimitCount >= readings && !isPopupOpen)
+            MessagePopupUI.Open(MsgType.Ok, static _ => LeaveForLogin(), textNotice, textTooSlow);
+        else if (PingInsecurityWarningCount >= readings && !isPopupOpen)
             MessagePopupUI.Open(MsgType.Ok, null, textNotice, textSlow);
         FPSDisplay.latencyGap = probe.latency;
         GProtocol.AX.OnSend_N_MATCH_LATENCY(probe.echo);

@@ -81,7 +81,14 @@ partial class MatchProtocol
     public void OnSend_N_MATCH_BALL_COUNT(bool decreaseStamina)
     {
         if (isDefenseControl)
-            Notify(new N_MATCH_BALL_COUNT { decreaseStamina = decreaseStamina, strikeCount = gameInfo.strikeCount, ballCount = gameInfo.ballCount });
+            Notify(
+                new N_MATCH_BALL_COUNT
+                {
+                    decreaseStamina = decreaseStamina,
+                    strikeCount = gameInfo.strikeCount,
+                    ballCount = gameInfo.ballCount,
+                }
+            );
     }
 
     void Recv_E_MATCH_THROW(E_MATCH_THROW e)
@@ -121,7 +128,12 @@ partial class MatchProtocol
     public void OnSend_N_MATCH_BUNT()
     {
         if (isAttackControl)
-            Notify(new N_MATCH_BUNT { row = new() { isReady = gameInfo.isBuntReady, buntType = gameInfo.buntType } });
+            Notify(
+                new N_MATCH_BUNT
+                {
+                    row = new() { isReady = gameInfo.isBuntReady, buntType = gameInfo.buntType },
+                }
+            );
     }
 
     void Recv_E_MATCH_BUNT(E_MATCH_BUNT e)
@@ -198,7 +210,12 @@ partial class MatchProtocol
         if (!isAttackControl)
             return;
         play?.EndPitch(gameInfo.hitResult);
-        Notify(new N_MATCH_THROWEND { row = new() { hitResult = gameInfo.hitResult, wild = gameInfo.wildPitchInfo } });
+        Notify(
+            new N_MATCH_THROWEND
+            {
+                row = new() { hitResult = gameInfo.hitResult, wild = gameInfo.wildPitchInfo },
+            }
+        );
     }
 
     void Recv_E_MATCH_THROWEND(E_MATCH_THROWEND e)

@@ -72,7 +72,8 @@ partial class MatchProtocol
     public override void OnSend_N_MATCH_ATTACKER_SET_STATE(ORunnerStateInfo Info) =>
         OnSend_N_MATCH_ATTACKER_CHANGE_TOBASE(OChangeToBaseInfo.From(Info, PlayEngine.INFO_CONTAINER.GetIsOverLead(Info.runnerRole)));
 
-    public override void OnSend_N_MATCH_ATTACKER_MOVE(ORunnerMoveInfo Info) => OnSend_N_MATCH_ATTACKER_CHANGE_TOBASE(OChangeToBaseInfo.From(Info));
+    public override void OnSend_N_MATCH_ATTACKER_MOVE(ORunnerMoveInfo Info) =>
+        OnSend_N_MATCH_ATTACKER_CHANGE_TOBASE(OChangeToBaseInfo.From(Info));
 
     public override void OnSend_N_MATCH_ATTACKER_MOTION(ORunnerMotionInfo Info) =>
         OnSend_N_MATCH_ATTACKER_CHANGE_TOBASE(OChangeToBaseInfo.From(Info));
@@ -133,7 +134,8 @@ partial class MatchProtocol
             Notify(new N_MATCH_FORMATION_BEHAV { row = PlayRecord.Of(EventFormationBehav.From(behav)) });
     }
 
-    static void Recv_E_MATCH_FORMATION_BEHAV(PacketReader reader) => PacketHandler.OnReceive(MECHANISM_PACKET_TYPE.DEFENDER_FORMATION_BEHAV, reader);
+    static void Recv_E_MATCH_FORMATION_BEHAV(PacketReader reader) =>
+        PacketHandler.OnReceive(MECHANISM_PACKET_TYPE.DEFENDER_FORMATION_BEHAV, reader);
 
     // The calls, which the fielding side's client makes
 
@@ -173,7 +175,12 @@ partial class MatchProtocol
 
     JudgementRow Judge(E_PLAYER_POSITION role, E_PLAYER_POSITION throwErrorPlayer, bool isOut)
     {
-        var call = new JudgementRow { runnerIndex = IndexOf(role), throwErrorPlayer = throwErrorPlayer, isOut = isOut };
+        var call = new JudgementRow
+        {
+            runnerIndex = IndexOf(role),
+            throwErrorPlayer = throwErrorPlayer,
+            isOut = isOut,
+        };
         play?.Judge(call);
         return call;
     }

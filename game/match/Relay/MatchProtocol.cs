@@ -65,7 +65,8 @@ public sealed partial class MatchProtocol(GameManager gameMgr) : CallBackManager
     public void OnSend_N_USER_STATUS(MatchPlayerStatus status) => GProtocol.AX.OnSend_N_USER_STATUS(status);
 
     /// <param name="bDecease">Not sent: the relay knows which pauses count.</param>
-    public void OnSend_N_MATCH_PAUSE(bool bAway, bool pause, bool bDecease) => Notify(new N_MATCH_PAUSE { fieldType = Side(bAway), pause = pause });
+    public void OnSend_N_MATCH_PAUSE(bool bAway, bool pause, bool bDecease) =>
+        Notify(new N_MATCH_PAUSE { fieldType = Side(bAway), pause = pause });
 
     public void OnSend_N_MATCH_PLAYER_CHANGE(bool bAway, List<ChangeData> datas) =>
         Notify(new N_MATCH_PLAYER_CHANGE { wanted = WantedChanges.Of(Side(bAway), datas) });
@@ -217,7 +218,9 @@ public sealed partial class MatchProtocol(GameManager gameMgr) : CallBackManager
     void Recv_E_MATCH_PAUSE(E_MATCH_PAUSE e)
     {
         (gameMgr.awayTeam.pauseCount, gameMgr.homeTeam.pauseCount) = (e.awayPauseCount, e.homePauseCount);
-        (gameInfo.isMyPause, gameInfo.isOtherPause) = gameMgr.awayTeam.isMyTeam ? (e.isAwayPause, e.isHomePause) : (e.isHomePause, e.isAwayPause);
+        (gameInfo.isMyPause, gameInfo.isOtherPause) = gameMgr.awayTeam.isMyTeam
+            ? (e.isAwayPause, e.isHomePause)
+            : (e.isHomePause, e.isAwayPause);
         if (!e.isAwayPause && !e.isHomePause)
         {
             Resume();

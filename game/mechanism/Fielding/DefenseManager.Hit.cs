@@ -34,7 +34,20 @@ public sealed partial class DefenseManager
     {
         if (IsReplayPlaying() && Info.OffenseControlType == MControlType.Replay_Playing)
             return;
-        if (DecideCatcher() is not { } catcher)
+        SendCatcher(DecideCatcher());
+    }
+
+    /// <summary>For the other client's batter, whose message has brought the plan.</summary>
+    public void OnHitDefenseSetup_Network()
+    {
+        if (Info.hitResult == HitResult.Homerun)
+            Info.SetHitBallCatchType(HITBALL_CATCH_TYPE.HomeRun);
+        SendCatcher(HIT_CATCH_MANAGER.SetupDone ? HIT_CATCH_MANAGER.CatchPlayer : null);
+    }
+
+    void SendCatcher(DPlayer? catcher)
+    {
+        if (catcher == null)
         {
             FIELD_FORMATION_MANAGER.OnEvent(FIELD_FORMATION_EVENT.Batter_Hit);
             return;

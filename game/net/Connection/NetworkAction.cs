@@ -46,6 +46,7 @@ public static class NetworkCallBack
 public interface INetworkAction
 {
     void GoToMenuScene();
+    void OnMatchServerLost() => GoToMenuScene();
     void GoToLoginScene(bool force);
     void OnBreakGamePlay();
     void OnReconnectMode(Action? reconnect);

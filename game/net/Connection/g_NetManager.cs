@@ -157,6 +157,8 @@ public sealed partial class g_NetManager : Component
         WaitingUI.Break();
         if (server == SERVER_TYPE.GSERVER)
             UpdateReconnectMode(server, true);
+        else if (server == SERVER_TYPE.ASERVER)
+            action?.OnMatchServerLost();
         else
             action?.GoToMenuScene();
     }

@@ -71,7 +71,9 @@ public sealed class PitchOrder
                 return false;
             if (isPickOff)
                 return holdBase >= BaseType.Base_1 && !isIBB;
-            return holdBase == BaseType.Max && ballReachTime is >= shortestFlight and <= longestFlight && BallDataTBL.Inst.TryGetData(pitchTID, true, out _);
+            return holdBase == BaseType.Max
+                && ballReachTime is >= shortestFlight and <= longestFlight
+                && BallDataTBL.Inst.TryGetData(pitchTID, true, out _);
         }
     }
 

@@ -39,6 +39,9 @@ public sealed class DefenseFormationTBL : ListTable<DefenseFormationTBL, Formati
         return rows;
     }
 
+    public static bool HasGroup(int stadiumTID, int groupTID) =>
+        Inst.datas.Exists(row => row.stadiumTID == stadiumTID && row.groupTID == groupTID);
+
     public static FormationData? GetFormationData_ByOrderNo(int stadiumTID, int orderNo) =>
         Find(row => row.stadiumTID == stadiumTID && row.orderNo == orderNo, "stadium({1}), order({2}) isn't exists!", stadiumTID, orderNo);
 

@@ -1,0 +1,143 @@
+using Match;
+
+namespace Bench.Relay;
+
+/// <summary>The servers and real clients, each in a copy of the game, stepped in turn on one clock. Nothing depends on the machine's speed.</summary>
+public sealed class LiveRig : IDisposable
+{
+    /// <summary>A person at his client, whose way to the relay leads through a proxy.</summary>
+    public sealed record Person(SeparateGame game, LagProxy line)
+    {
+        public int account => game.Get(static () => UserInfo.Inst.accountID);
+        public GameStateType state => (GameStateType)game.Get(static () => (int)LiveClient.state);
+        public string[] turns => game.Get(static () => LiveClient.current.turns.ToArray());
+        public string[] corrections => game.Get(static () => LiveClient.current.corrections.ToArray());
+        public string boxScore => game.Get(static () => LiveClient.boxScore);
+
+        /// <summary>What the watcher has found, but for faults of the picture only.</summary>
+        public string[] faults => game.Get(static () => LiveClient.current.Faults(onlyLooks: false));
+        public string[] flaws => game.Get(static () => LiveClient.current.Faults(onlyLooks: true));
+    }
+
+    public const float stepSeconds = 0.02f;
+    const int stepMilliseconds = 20;
+
+    static readonly DateTime start = new(2026, 4, 1, 9, 0, 0, DateTimeKind.Utc);
+
+    readonly string home = Directory.CreateTempSubdirectory("pennant-").FullName;
+    readonly Func<string, DateTime, SeparateGame> newGame;
+    readonly int seed;
+    readonly Random jitter;
+
+    public readonly SeparateGame server;
+    public readonly List<Person> persons = [];
+
+    /// <summary>From one client to the other, in milliseconds. Each packet takes up to a third more or less.</summary>
+    public int delay { get; init; }
+
+    /// <summary>Runs after each step.</summary>
+    public Action? meanwhile { get; set; }
+    public double seconds { get; private set; }
+    public string[] turns => server.Get(static () => LiveServer.current.turns.ToArray());
+    public string boxScore => server.Get(static () => LiveServer.current.boxScore);
+
+    public LiveRig(int seed, Func<string, DateTime, SeparateGame> newGame)
+    {
+        (this.seed, this.newGame, jitter) = (seed, newGame, new(seed));
+        server = newGame($"servers {seed}", start);
+        string folder = home;
+        server.Do(() => LiveServer.Start(folder));
+    }
+
+    /// <summary>A new person, signed in on the game server.</summary>
+    public Person Enter()
+    {
+        string name = $"person {seed} {persons.Count}",
+            folder = Path.Combine(home, name);
+        var line = new LagProxy(() => server.Get(static () => LiveServer.current.servers.ports.match), LegSteps);
+        var person = new Person(newGame(name, start), line);
+        var (gamePort, relayPort, botSeed) = (
+            server.Get(static () => LiveServer.current.servers.ports.game),
+            line.port,
+            seed * 10 + persons.Count
+        );
+        person.game.Do(() => LiveClient.Start(folder, gamePort, relayPort, botSeed));
+        persons.Add(person);
+        RunUntil("the login", () => person.game.Get(static () => LiveClient.current.isSignedIn));
+        return person;
+    }
+
+    /// <summary>Between one client and the relay.</summary>
+    int LegSteps() => (int)Math.Round(delay / 2.0 * (1 + (jitter.NextDouble() * 2 - 1) / 3) / stepMilliseconds);
+
+    /// <param name="guest">Null for a computer manager.</param>
+    /// <param name="innings">0 for a simulated match.</param>
+    public void StartFriendly(Person host, Person? guest, int innings)
+    {
+        var (hostID, guestID) = (host.account, guest?.account ?? 0);
+        host.game.Do(() => LiveClient.current.innings = innings);
+        server.Do(() => LiveServer.current.OpenFriendly(hostID, guestID));
+    }
+
+    public void StartRanked(Person away, Person home, int innings)
+    {
+        var (awayID, homeID) = (away.account, home.account);
+        server.Do(() => LiveServer.current.OpenRanked(awayID, homeID, innings));
+    }
+
+    public void Step()
+    {
+        foreach (var person in persons)
+        {
+            person.game.Do(LiveClient.Frame);
+            person.line.Step();
+        }
+        server.Do(static () => LiveServer.current.Step());
+        foreach (var person in persons)
+            person.line.Step();
+        seconds += stepSeconds;
+        meanwhile?.Invoke();
+    }
+
+    /// <param name="mostSeconds">On the game's clock.</param>
+    public void RunUntil(string what, Func<bool> holds, double mostSeconds = 600)
+    {
+        for (double end = seconds + mostSeconds; !holds(); Step())
+        {
+            if (seconds < end)
+                continue;
+            string states = string.Join(", ", persons.Select(static person => person.state));
+            string step = server.Get(static () => LiveServer.current.step);
+            throw new TimeoutException(
+                $"Waited for {what}: the referee is at {step}, the clients in {states}.\n{string.Join('\n', Faults())}"
+            );
+        }
+    }
+
+    public void PlayToEnd(params Person[] players) =>
+        RunUntil(
+            "the end",
+            () => Array.TrueForAll(players, static person => person.state == GameStateType.GameEnd),
+            mostSeconds: 2 * 60 * 60
+        );
+
+    /// <summary>Broken rules and errors, of the servers and all clients.</summary>
+    public string[] Faults() =>
+        [
+            .. server.Get(static () => LiveServer.current.errors.ToArray()),
+            .. persons.SelectMany(static (person, i) => person.faults.Select(fault => $"client {i}, {fault}")),
+        ];
+
+    public void Dispose()
+    {
+        foreach (var (game, line) in persons)
+        {
+            game.Do(static () => LiveClient.current.End());
+            game.Dispose();
+            line.Dispose();
+        }
+        server.Do(static () => LiveServer.current.End());
+        server.Dispose();
+        Directory.Delete(home, true);
+    }
+}
