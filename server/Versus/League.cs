@@ -1,0 +1,158 @@
+using Net;
+using Versus;
+using static Net.GProtocol;
+using static PvPSimulDefineType;
+using RewardType = PvPSimulGameResultRewardData.RewardType;
+
+namespace Server;
+
+/// <summary>League play: seasons of simulated games against three computer managers at a time.</summary>
+sealed partial class League : Handlers
+{
+    /// <summary>The pass points that each stronger opponent adds to a win.</summary>
+    const int bonusPerSlot = 5;
+
+    public A_PVPSIMUL_LOAD R_PVPSIMUL_LOAD(R_PVPSIMUL_LOAD m)
+    {
+        var season = LeagueSeason.Find(db, me.id);
+        if (season != null && season.term < Calendar.term)
+        {
+            End(season);
+            season = null;
+        }
+        if (season == null)
+            DrawOpponents(season = new() { account = me.id, term = Calendar.term });
+        return new()
+        {
+            season = season.number,
+            passExp = season.points,
+            win = season.wins,
+            lose = season.losses,
+            draw = season.draws,
+            passBuy = (byte)(season.premium ? 1 : 0),
+            passTerm = season.passTerm,
+            seasonSec = Calendar.secondsToNextTerm,
+            refillSec = Feature<TicketRefills>().SecondsToNext(me, TicketRule.league),
+            freeRefreshSec = SecondsToFreeReroll(season),
+            opponents = Opponents(me),
+            missions = Feature<RecordMissions>().All(me.id),
+            received = Feature<SeasonPass>().Received(season),
+        };
+    }
+
+    /// <summary>Mails what was earned and not claimed, and forgets the season.</summary>
+    void End(LeagueSeason season)
+    {
+        List<ItemUnit> rest = [.. Feature<SeasonPass>().TakeRest(season), .. Feature<RecordMissions>().Unclaimed(me.id)];
+        Mail(me.id, MailKind.Versus, SeasonPass.Merged(Rows(rest)));
+        Feature<VersusRecords>().Clear(me, GameMode.NetworkMatch_Simul);
+        db.Run($"DELETE FROM league WHERE account = {me.id}");
+        Push(new E_PVPSIMUL_END { endSeasonNo = season.number, newSeasonNo = Calendar.term + 1 });
+    }
+
+    public A_PVPSIMUL_REROLLENEMY R_PVPSIMUL_REROLLENEMY(R_PVPSIMUL_REROLLENEMY m)
+    {
+        var season = LeagueSeason.Of(db, me);
+        switch (m.reRollType)
+        {
+            case RerollEnemy.Free when now >= season.freeRerollAt:
+                season.freeRerollAt = now + PvPSimulDefineTBL.GetData(eVersusDefine_FreeRefreshCoolTime) * 60;
+                break;
+            case RerollEnemy.Paid:
+                me.Pay(db, PvPSimulDefineTBL.GetData(eVersusDefine_RefreshItem), PvPSimulDefineTBL.GetData(eVersusDefine_RefreshItemCount));
+                break;
+            case RerollEnemy.MatchFinish when Opponents(me).TrueForAll(static row => row.result != MatchResult.max):
+                break;
+            default:
+                throw Refuse(Reason.NotNow);
+        }
+        DrawOpponents(season);
+        return new()
+        {
+            reRollType = m.reRollType,
+            freeRefreshSec = SecondsToFreeReroll(season),
+            gold = me.gold,
+            cash = me.cash,
+            opponents = Opponents(me),
+        };
+    }
+
+    static int SecondsToFreeReroll(LeagueSeason season) => (int)Math.Max(0, season.freeRerollAt - now);
+
+    /// <summary>Three managers of about the player's strength, the weakest first, and none of the last three. Saves the season.</summary>
+    void DrawOpponents(LeagueSeason season)
+    {
+        season.rerolls++;
+        season.Save(db);
+        var last = Opponents(me).ConvertAll(static row => row.accountID);
+        var dice = Managers.Dice(me.id, $"league {season.term}", season.rerolls);
+        var drawn = Managers
+            .Near(db, UserData.Power(db, me), Players.MaxSlot + last.Count, dice)
+            .Where(manager => !last.Contains(manager.id))
+            .OrderBy(_ => dice.value)
+            .Take(Players.MaxSlot)
+            .OrderBy(static manager => manager.power);
+        db.Run($"DELETE FROM league_opponent WHERE account = {me.id}");
+        foreach (var (slot, manager) in drawn.Index())
+            db.Run($"INSERT INTO league_opponent VALUES ({me.id}, {slot}, {manager.id}, {manager.power}, {MatchResult.max})");
+    }
+
+    List<OpponentRow> Opponents(Account who) =>
+        db.All(
+            $"""
+            SELECT slot, id, name, team, power, nation, exp, slot * {bonusPerSlot}, result
+            FROM league_opponent JOIN account ON id = opponent WHERE account = {who.id} ORDER BY slot
+            """,
+            r => new OpponentRow
+            {
+                slotIndex = r.Int(),
+                accountID = r.Int(),
+                accountName = r.Text(),
+                teamTID = r.Int(),
+                power = r.Int(),
+                nationTID = r.Int(),
+                expPoint = r.Long(),
+                winBonusPoint = r.Int(),
+                result = (MatchResult)r.Int(),
+            }
+        );
+
+    /// <summary>Enters a game into the player's season. The event lacks only the match's final figures.</summary>
+    internal AX.E_PVPSIMUL_MATCHEND Finish(Account who, VersusGame game)
+    {
+        var season = LeagueSeason.Of(db, who);
+        var end = new AX.E_PVPSIMUL_MATCHEND();
+        if (!game.isForfeit)
+        {
+            var opponent = Opponents(who).Find(row => row.accountID == game.opponent);
+            end.playPoint = PassPoints(RewardType.GamePlay);
+            end.matchPoint = game.result switch
+            {
+                MatchResult.Win => PassPoints(RewardType.Win),
+                MatchResult.Lose => PassPoints(RewardType.Lose),
+                _ => (PassPoints(RewardType.Win) + PassPoints(RewardType.Lose)) / 2,
+            };
+            end.bonusPoint = game.isWon ? opponent?.winBonusPoint ?? 0 : 0;
+            end.missions = Feature<RecordMissions>().Count(who.id, game.stats);
+        }
+        int gained = end.playPoint + end.matchPoint + end.bonusPoint;
+        end.passPoint = season.points += gained;
+        season.wins += game.isWon ? 1 : 0;
+        season.losses += game.result == MatchResult.Lose ? 1 : 0;
+        season.draws += game.result == MatchResult.Draw ? 1 : 0;
+        season.Save(db);
+        db.Run($"UPDATE league_opponent SET result = {game.result} WHERE account = {who.id} AND opponent = {game.opponent}");
+        end.gains = Feature<VersusRecords>().Close(who, GameMode.NetworkMatch_Simul, game, gained);
+        return end;
+    }
+
+    static int PassPoints(RewardType type) => PvPSimulSeasonPassPointTBL.Inst.GetData(type)?.itemValue ?? 0;
+
+    protected internal override void Summarize(A_MAINMENU_LOAD summary)
+    {
+        var card = summary.container.simulData;
+        card.remainSec = Calendar.secondsToNextTerm;
+        if (LeagueSeason.Find(db, me.id) is { } season && season.term == Calendar.term)
+            (card.score, card.passTerm) = (season.points, season.passTerm);
+    }
+}

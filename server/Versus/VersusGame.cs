@@ -1,0 +1,65 @@
+using Match;
+using MatchResult = Versus.MatchResult;
+using RewardType = PvPSimulGameResultRewardData.RewardType;
+
+namespace Server;
+
+/// <summary>A finished league or ranked game, as one side sees it.</summary>
+/// <param name="records">The counters of this side's players.</param>
+sealed record VersusGame(int opponent, int awayScore, int homeScore, MatchResult result, TeamRecord records)
+{
+    const int outsOfNineInnings = 27;
+
+    /// <summary>The player left before the end: a defeat whatever the score, and without reward.</summary>
+    public bool isForfeit { get; init; }
+
+    public bool isWon => result == MatchResult.Win;
+    public GameStats stats => GameStats.Of(records, isWon);
+
+    public static VersusGame Of(MatchRecord record, FieldType side, bool isForfeit)
+    {
+        var (away, home) = (record.Score(FieldType.Away), record.Score(FieldType.Home));
+        int lead = side == FieldType.Home ? home - away : away - home;
+        var result = (isForfeit ? -1 : lead) switch
+        {
+            > 0 => MatchResult.Win,
+            < 0 => MatchResult.Lose,
+            _ => MatchResult.Draw,
+        };
+        var opponent = side == FieldType.Home ? record.match.away : record.match.home;
+        return new(opponent.userID, away, home, result, record.Records(side)) { isForfeit = isForfeit };
+    }
+
+    /// <summary>For playing and for the result. A draw pays like a defeat.</summary>
+    public long resultGold => Gold(RewardType.GamePlay, 1) + Gold(isWon ? RewardType.Win : RewardType.Lose, 1);
+
+    /// <summary>For what the players did.</summary>
+    public long featGold => Feats().Sum(static feat => Gold(feat.type, feat.count));
+
+    static long Gold(RewardType type, int count) =>
+        PvPSimulGameResultRewardTBL.all.Where(row => row.rewardType == type).Sum(row => row.item.itemCount * count);
+
+    (RewardType type, int count)[] Feats()
+    {
+        var (batting, pitching) = (records.GetTeamBatterRecord(), records.GetTeamPitcherRecord());
+        bool isNoHitter = isWon && pitching[PitcherRecord.Type.Outs] >= outsOfNineInnings && pitching[PitcherRecord.Type.PHit] == 0;
+        bool isPerfect = isNoHitter && pitching.BSD == 0 && batting[BatterRecord.Type.BError] + pitching[PitcherRecord.Type.PError] == 0;
+        return
+        [
+            (RewardType.Hit, batting.HIT),
+            (RewardType.Homerun, batting[BatterRecord.Type.Homerun]),
+            (RewardType.RBI, batting[BatterRecord.Type.RBI]),
+            (RewardType.Runs, batting[BatterRecord.Type.Runs]),
+            (RewardType.StealSuccess, batting[BatterRecord.Type.StealSuccess]),
+            (RewardType.Ball4, batting[BatterRecord.Type.Balls]),
+            (RewardType.PStrikeOut, pitching[PitcherRecord.Type.PStrikeOut]),
+            (RewardType.QS, pitching[PitcherRecord.Type.QS]),
+            (RewardType.HitForTheCycle, records.batterRecords.Count(HasCycle)),
+            (RewardType.NoHitter, isNoHitter ? 1 : 0),
+            (RewardType.PerfectGame, isPerfect ? 1 : 0),
+        ];
+    }
+
+    static bool HasCycle(BatterRecord batter) =>
+        new[] { BatterRecord.Type.Hit1, BatterRecord.Type.Hit2, BatterRecord.Type.Hit3, BatterRecord.Type.Homerun }.All(hit => batter[hit] > 0);
+}

@@ -1,0 +1,119 @@
+using Net;
+using static Net.GProtocol;
+using static Net.VersusRecordAnswer;
+
+namespace Server;
+
+/// <summary>What both modes do with a finished game: its gold and experience, and the season's statistics.</summary>
+sealed class VersusRecords : Handlers
+{
+    const int recentMatches = 10;
+
+    /// <summary>Keeps the answer within one packet, however many cards have played.</summary>
+    const int maxPlayerRows = 100;
+
+    public A_PVPSIMUL_RECORD R_PVPSIMUL_RECORD(R_PVPSIMUL_RECORD m) => Load<A_PVPSIMUL_RECORD>(GameMode.NetworkMatch_Simul);
+
+    public A_PVPACTION_RECORD R_PVPACTION_RECORD(R_PVPACTION_RECORD m) => Load<A_PVPACTION_RECORD>(GameMode.NetworkMatch_Action);
+
+    A Load<A>(GameMode mode)
+        where A : VersusRecordAnswer, new()
+    {
+        var answer = new A();
+        answer.pitchers = Players(mode, isPitching: true, answer.teamPitching);
+        answer.batters = Players(mode, isPitching: false, answer.teamBatting);
+        answer.recent = db.All(
+            $"""
+            SELECT opponent, name, team, nation, exp, result, awayScore, homeScore, points
+            FROM versus_recent JOIN account ON account.id = opponent
+            WHERE versus_recent.account = {me.id} AND mode = {mode} ORDER BY versus_recent.id DESC
+            """,
+            r => new MatchRow
+            {
+                accountID = r.Int(),
+                accountName = r.Text(),
+                userTeamID = r.Int(),
+                nationTID = r.Int(),
+                expPoint = r.Long(),
+                matchResult = (Versus.MatchResult)r.Int(),
+                awayScore = r.Int(),
+                homeScore = r.Int(),
+                getPoint = r.Int(),
+            }
+        );
+        return answer;
+    }
+
+    /// <summary>Those with the most games first. All of them are added to <paramref name="totals"/>.</summary>
+    List<PlayerRow> Players(GameMode mode, bool isPitching, List<int> totals)
+    {
+        Dictionary<long, PlayerRow> players = [];
+        var counters = db.All(
+            $"SELECT card, type, value FROM versus_counter WHERE account = {me.id} AND mode = {mode} AND pitching = {isPitching}",
+            r => (key: r.Long(), type: r.Int(), value: r.Int())
+        );
+        foreach (var (key, type, value) in counters)
+        {
+            players.TryAdd(key, new() { key = key });
+            players[key].counters[type] = Math.Min(value, ushort.MaxValue);
+            totals[type] += value;
+        }
+        return [.. players.Values.OrderByDescending(static row => row.counters[(int)BatterRecord.Type.Game]).Take(maxPlayerRows)];
+    }
+
+    /// <summary>Lists the game among the recent ones and, unless it was given up, counts and pays it.</summary>
+    /// <param name="points">The pass or rank points that it brought.</param>
+    internal VersusGains Close(Account who, GameMode mode, VersusGame game, int points)
+    {
+        AddRecent(who, mode, game, points);
+        var gains = new VersusGains();
+        if (!game.isForfeit)
+        {
+            game.records.pitcherRecords.ForEach(record => AddCounters(who, mode, record));
+            game.records.batterRecords.ForEach(record => AddCounters(who, mode, record));
+            (gains.gainMoney, gains.gainRecMoney) = (game.resultGold, game.featGold);
+            who.gold += gains.gainMoney + gains.gainRecMoney;
+            gains.gainExp = Progress.Played(who, mode, game.stats);
+        }
+        (gains.gold, gains.cash, gains.expPoint) = (who.gold, who.cash, who.exp);
+        return gains;
+    }
+
+    /// <summary>For a new season.</summary>
+    internal void Clear(Account who, GameMode mode)
+    {
+        db.Run($"DELETE FROM versus_counter WHERE account = {who.id} AND mode = {mode}");
+        db.Run($"DELETE FROM versus_recent WHERE account = {who.id} AND mode = {mode}");
+    }
+
+    void AddRecent(Account who, GameMode mode, VersusGame game, int points)
+    {
+        db.Run(
+            $"""
+            INSERT INTO versus_recent
+            VALUES (NULL, {who.id}, {mode}, {game.opponent}, {game.result}, {game.awayScore}, {game.homeScore}, {points})
+            """
+        );
+        db.Run(
+            $"""
+            DELETE FROM versus_recent WHERE id IN
+                (SELECT id FROM versus_recent WHERE account = {who.id} AND mode = {mode} ORDER BY id DESC LIMIT -1 OFFSET {recentMatches})
+            """
+        );
+    }
+
+    void AddCounters<R, E>(Account who, GameMode mode, CountRecord<R, E> record)
+        where R : CountRecord<R, E>
+        where E : struct, Enum
+    {
+        long key = Versus.Record.MakeKey(record.uniqueID, record.cardTID);
+        foreach (var type in Enum.GetValues<E>())
+            if (record[type] is > 0 and var value)
+                db.Run(
+                    $"""
+                    INSERT INTO versus_counter VALUES ({who.id}, {mode}, {record is PitcherRecord}, {key}, {Convert.ToInt32(type)}, {value})
+                    ON CONFLICT DO UPDATE SET value = value + excluded.value
+                    """
+                );
+    }
+}
