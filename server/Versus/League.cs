@@ -7,13 +7,16 @@ using RewardType = PvPSimulGameResultRewardData.RewardType;
 namespace Server;
 
 /// <summary>League play: seasons of simulated games against three computer managers at a time.</summary>
-sealed partial class League : Handlers
+sealed class League : RelayMode
 {
     /// <summary>The pass points that each stronger opponent adds to a win.</summary>
     const int bonusPerSlot = 5;
 
+    internal override GameMode mode => GameMode.NetworkMatch_Simul;
+
     public A_PVPSIMUL_LOAD R_PVPSIMUL_LOAD(R_PVPSIMUL_LOAD m)
     {
+        Feature<Matches>().CatchUp(me);
         var season = LeagueSeason.Find(db, me.id);
         if (season != null && season.term < Calendar.term)
         {
@@ -45,13 +48,14 @@ sealed partial class League : Handlers
     {
         List<ItemUnit> rest = [.. Feature<SeasonPass>().TakeRest(season), .. Feature<RecordMissions>().Unclaimed(me.id)];
         Mail(me.id, MailKind.Versus, SeasonPass.Merged(Rows(rest)));
-        Feature<VersusRecords>().Clear(me, GameMode.NetworkMatch_Simul);
+        Feature<VersusRecords>().Clear(me, mode);
         db.Run($"DELETE FROM league WHERE account = {me.id}");
         Push(new E_PVPSIMUL_END { endSeasonNo = season.number, newSeasonNo = Calendar.term + 1 });
     }
 
     public A_PVPSIMUL_REROLLENEMY R_PVPSIMUL_REROLLENEMY(R_PVPSIMUL_REROLLENEMY m)
     {
+        RefuseDuringMatch();
         var season = LeagueSeason.Of(db, me);
         switch (m.reRollType)
         {
@@ -117,8 +121,34 @@ sealed partial class League : Handlers
             }
         );
 
-    /// <summary>Enters a game into the player's season. The event lacks only the match's final figures.</summary>
-    internal AX.E_PVPSIMUL_MATCHEND Finish(Account who, VersusGame game)
+    public A_PVPSIMUL_MATCHSTART R_PVPSIMUL_MATCHSTART(R_PVPSIMUL_MATCHSTART m)
+    {
+        RefuseDuringMatch();
+        var opponent = Opponents(me).Find(row => row.slotIndex == m.slotNo) ?? throw Refuse(Reason.Wrong);
+        if (opponent.result != MatchResult.max)
+            throw Refuse(Reason.NotNow);
+        var tickets = Feature<TicketRefills>().Spend(me, TicketRule.league);
+        var rival = Who(opponent.accountID);
+        var (away, home) = Chance.Play.value < 0.5 ? (me, rival) : (rival, me);
+        Feature<Matches>().Open(mode, away, home);
+        return new() { slotNo = m.slotNo, usedTickets = tickets };
+    }
+
+    void RefuseDuringMatch()
+    {
+        if (KeptMatches.Find(db, me.id, mode) != null)
+            throw Refuse(Reason.NotNow);
+    }
+
+    internal override EventWithResult Finish(Account who, MatchEnd end)
+    {
+        var message = Book(who, VersusGame.Of(end));
+        message.final = end.record.ToResult();
+        return message;
+    }
+
+    /// <summary>Enters a game into the player's season.</summary>
+    internal AX.E_PVPSIMUL_MATCHEND Book(Account who, VersusGame game)
     {
         var season = LeagueSeason.Of(db, who);
         var end = new AX.E_PVPSIMUL_MATCHEND();
@@ -142,7 +172,7 @@ sealed partial class League : Handlers
         season.draws += game.result == MatchResult.Draw ? 1 : 0;
         season.Save(db);
         db.Run($"UPDATE league_opponent SET result = {game.result} WHERE account = {who.id} AND opponent = {game.opponent}");
-        end.gains = Feature<VersusRecords>().Close(who, GameMode.NetworkMatch_Simul, game, gained);
+        end.gains = Feature<VersusRecords>().Close(who, mode, game, gained);
         return end;
     }
 

@@ -5,12 +5,15 @@ using static Net.GProtocol;
 namespace Server;
 
 /// <summary>Ranked games: the week, its rankings and its rewards.</summary>
-sealed class Ranked : Handlers
+sealed class Ranked : RelayMode
 {
     const int rankersPerPage = 50;
 
+    internal override GameMode mode => GameMode.NetworkMatch_Action;
+
     public A_PVPACTION_LOAD R_PVPACTION_LOAD(R_PVPACTION_LOAD m)
     {
+        Feature<Matches>().CatchUp(me);
         var week = RankedWeek.Find(db, me.id);
         if (week == null || week.week < Calendar.week)
             week = BeginWeek(week);
@@ -50,7 +53,7 @@ sealed class Ranked : Handlers
             (end.prevWin, end.prevLose, end.prevDraw) = (last.wins, last.losses, last.draws);
             List<ItemUnit> prizes = [.. Prize(RankType.User, week.prevRank), .. Prize(RankType.StreakWin, week.prevStreakRank)];
             end.items = Give(me, MailKind.Versus, Rows(prizes)).items;
-            Feature<VersusRecords>().Clear(me, GameMode.NetworkMatch_Action);
+            Feature<VersusRecords>().Clear(me, mode);
         }
         (end.rankPoint, end.prevRank, end.prevStreakRank) = (week.points, week.prevRank, week.prevStreakRank);
         week.Save(db);
@@ -103,8 +106,16 @@ sealed class Ranked : Handlers
         return rows;
     }
 
-    /// <summary>Enters a game into the player's week. The event lacks only the match's final figures.</summary>
-    internal AX.E_PVPACTION_MATCHEND Finish(Account who, VersusGame game, int rivalPoints)
+    internal override EventWithResult Finish(Account who, MatchEnd end)
+    {
+        var message = Book(who, VersusGame.Of(end), end.record.Side(end.otherSide).rankPoint);
+        message.final = end.record.ToResult();
+        return message;
+    }
+
+    /// <summary>Enters a game into the player's week.</summary>
+    /// <param name="rivalPoints">The opponent's rank points before the game.</param>
+    internal AX.E_PVPACTION_MATCHEND Book(Account who, VersusGame game, int rivalPoints)
     {
         var week = RankedWeek.Of(db, who);
         var (matchPoints, bonus) = week.Count(game.result, rivalPoints);
@@ -116,7 +127,7 @@ sealed class Ranked : Handlers
             rankPoint = week.points,
             maxStreak = week.bestStreak,
             rankNo = new Rankings(db, week.week).RankOf(who.id, RankType.User),
-            gains = Feature<VersusRecords>().Close(who, GameMode.NetworkMatch_Action, game, matchPoints + bonus),
+            gains = Feature<VersusRecords>().Close(who, mode, game, matchPoints + bonus),
         };
     }
 

@@ -16,19 +16,11 @@ sealed record VersusGame(int opponent, int awayScore, int homeScore, MatchResult
     public bool isWon => result == MatchResult.Win;
     public GameStats stats => GameStats.Of(records, isWon);
 
-    public static VersusGame Of(MatchRecord record, FieldType side, bool isForfeit)
-    {
-        var (away, home) = (record.Score(FieldType.Away), record.Score(FieldType.Home));
-        int lead = side == FieldType.Home ? home - away : away - home;
-        var result = (isForfeit ? -1 : lead) switch
+    public static VersusGame Of(MatchEnd end) =>
+        new(end.opponent, end.record.Score(FieldType.Away), end.record.Score(FieldType.Home), (MatchResult)end.result, end.record.Records(end.side))
         {
-            > 0 => MatchResult.Win,
-            < 0 => MatchResult.Lose,
-            _ => MatchResult.Draw,
+            isForfeit = end.gaveUp,
         };
-        var opponent = side == FieldType.Home ? record.match.away : record.match.home;
-        return new(opponent.userID, away, home, result, record.Records(side)) { isForfeit = isForfeit };
-    }
 
     /// <summary>For playing and for the result. A draw pays like a defeat.</summary>
     public long resultGold => Gold(RewardType.GamePlay, 1) + Gold(isWon ? RewardType.Win : RewardType.Lose, 1);

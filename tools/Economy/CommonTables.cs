@@ -123,8 +123,8 @@ sealed class CommonTables : Topic
         Screen(ContentsID._11006_PlayerTraining, new("훈련", "Training", "Entreno", "練習", "訓練"), Items.training);
         Screen(ContentsID._11007_PlayerPotential, new("잠재력", "Potential", "Potencial", "潜在能力", "潛力"), Items.potential);
         Screen(ContentsID._20000_Season, new("시즌", "Season", "Temporada", "シーズン", "賽季"), Items.quickTicket);
-        Screen(ContentsID._21000_VersusSimul, new("리그 대전", "League", "Liga", "リーグ対戦", "聯賽對戰"), Items.versusTicket);
-        Screen(ContentsID._22000_VersusAction, new("랭킹전", "Ranked games", "Clasificatorias", "ランク戦", "排名賽"), Items.rankedTicket);
+        Screen(ContentsID._21000_VersusSimul, new("리그 대전", "League play", "Duelos de liga", "リーグ対戦", "聯賽"), Items.versusTicket);
+        Screen(ContentsID._22000_VersusAction, new("랭킹전", "Ranked", "Clasificatorias", "ランク戦", "排名賽"), Items.rankedTicket);
         Screen(ContentsID._30000_Shop, new("상점", "Shop", "Tienda", "ショップ", "商店"), Items.mileage);
         Screen(ContentsID._30006_ShopSpecial, new("특별 상점", "Specials", "Especiales", "特別ショップ", "特別商店"), Items.mileage);
         Screen(ContentsID._31000_Inven, new("보관함", "Storage", "Almacén", "保管庫", "保管箱"));

@@ -45,7 +45,10 @@ public sealed class MatchCompareUI : UIBase
 
     public void SetUI_PVPSimul(DataManager dataMgr)
     {
-        SetTitle(1600001, VersusManager.Inst.simul.seasonPass.season);
+        if (dataMgr.gameMode == GameMode.NetworkMatch_Action)
+            SetTitle(2005000, VersusManager.Inst.action.actionInfo.season);
+        else
+            SetTitle(1600001, VersusManager.Inst.simul.seasonPass.season);
         SetUI_UserCompare(dataMgr);
     }
 

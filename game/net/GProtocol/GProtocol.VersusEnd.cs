@@ -53,7 +53,7 @@ partial class GProtocol
                 OnRecv_PVPMatchResult(e.final);
                 reward.simulReward!.SetPassPoint(e.passPoint, e.playPoint, e.bonusPoint, e.matchPoint, UserResult(e.final));
             }
-            EndVersusMatch();
+            gameMgr?.OnMatchEnd();
             return result;
         }
 
@@ -68,7 +68,7 @@ partial class GProtocol
                 OnRecv_PVPMatchResult(e.final);
                 reward.actionReward.SetStreakWinInfo(e.maxStreak, UserResult(e.final));
             }
-            EndVersusMatch();
+            gameMgr?.OnMatchEnd();
             return result;
         }
 
@@ -82,13 +82,6 @@ partial class GProtocol
                 < 0 => MatchResult.Lose,
                 _ => MatchResult.Draw,
             };
-        }
-
-        /// <summary>Also after a refusal. A simulated match has ended by itself, and must not end a second time.</summary>
-        static void EndVersusMatch()
-        {
-            if (gameMgr is { } match && match.GetGameState() is < Match.GameStateType.WinningDefense or > Match.GameStateType.GameExit)
-                match.SetGameState(Match.GameStateType.GameEnd);
         }
     }
 }

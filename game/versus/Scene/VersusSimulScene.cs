@@ -1,0 +1,172 @@
+using Net;
+using static PvPSimulDefineType;
+using Item = Manage.Item.Utility;
+
+namespace Versus;
+
+/// <summary>The league's hub: it opens the popups and turns their buttons into requests.</summary>
+public sealed class VersusSimulScene(VersusScene scene) : SubScene<VersusSimulSceneUI>(scene, SceneType.Simul)
+{
+    const int seasonNoticeSeconds = 5;
+    const string errorPrefix = "[VersusSimulScene] - OnClickRefresh : ";
+
+    static Simul simul => versusMgr.simul;
+
+    public override void Enter()
+    {
+        base.Enter();
+        if (OpenPanel(isActive: false) is { } hub)
+        {
+            hub.onClickAIRefresh = OnClickAIRefresh;
+            hub.onRefresh = OnClickRefresh;
+            hub.onClickMatchStart = OnClickMatchStart;
+            hub.onClickPass = OnClickPass;
+            hub.onClickMission = OnClickMission;
+            hub.onClickRecord = OnClickRecord;
+            hub.onClickRoster = OnClickRoster;
+        }
+        simul.Init();
+        GProtocol.OnSend_R_PVPSIMUL_LOAD();
+    }
+
+    public override bool Refresh(RefreshID refreshID, object?[] args)
+    {
+        switch (refreshID)
+        {
+            case RefreshID.RefreshSimul when subSceneUI != null:
+                subSceneUI.SetActive(true);
+                subSceneUI.Apply();
+                MainTopUI.Refresh();
+                return true;
+            case RefreshID.RefreshRecord:
+                OpenPopup<VersusRecordPopupUI>(PopupType.VersusRecordPopupUI)?.Apply(isAction: false);
+                return true;
+            case RefreshID.RefreshPassReward:
+                OnClickPass();
+                ShowReward(args);
+                return true;
+            case RefreshID.RefreshSimulMission:
+                OnClickMission();
+                ShowReward(args);
+                return true;
+            case RefreshID.RefreshSimulSeasonStart:
+                if (args is [int endSeasonNo and > 0, ..])
+                    OnSimulSeasonStartPopupUI(endSeasonNo);
+                Refresh(RefreshID.RefreshSimul, []);
+                return true;
+            default:
+                return false;
+        }
+    }
+
+    void ShowReward(object?[] args)
+    {
+        subSceneUI?.ApplyBadges();
+        if (args is not [DObject received, ..])
+            return;
+        MainTopUI.Refresh();
+        Inven.RewardPopupUI.Open(received.Get<List<Inven.RewardInfo>>("RecvInfos"), Inven.RewardPopupUI.ViewType.Single, 3100008);
+    }
+
+    public void OnClickAIRefresh()
+    {
+        if (OpenPopup<VersusAIRefreshPopupUI>(PopupType.VersusAIRefreshPopupUI) is not { } popup)
+            return;
+        popup.Apply();
+        popup.onClickRefresh = OnClickRefresh;
+    }
+
+    public static void OnClickRefresh(RerollEnemy type)
+    {
+        if (type == RerollEnemy.AD)
+            ToastPopupUI.Open(1100073);
+        else if (FindObstacle(type) is { } obstacle)
+            MessagePopupUI.Open(MsgType.Ok, null, "Error", errorPrefix + obstacle, null, null);
+        else
+            GProtocol.OnSend_R_PVPSIMUL_REROLLENEMY(type);
+    }
+
+    /// <summary>Why a reroll can't be asked for. The panels check first, so players don't see these texts.</summary>
+    static string? FindObstacle(RerollEnemy type)
+    {
+        switch (type)
+        {
+            case RerollEnemy.Free when simul.aiRefreshInfo.refreshTime is { isExpire: false } timer:
+                Log.Error(
+                    "[VS.S] [VersusSimulScene] - OnClickRefresh  RefreshTime don't Expire!! :  RefreshTime({0}) )",
+                    Manage.Utility.GetExpireTime(timer)
+                );
+                return "RefreshTime don't Expire";
+            case RerollEnemy.Paid:
+                return FindShortfall();
+            case RerollEnemy.MatchFinish when simul.players.lstPlayer.Find(static player => !player.isPlayed) is { } open:
+                return $"MATCHFINISH is not player.result{open.result}, userAccount{open.account}";
+            default:
+                return null;
+        }
+    }
+
+    static string? FindShortfall()
+    {
+        int item = PvPSimulDefineTBL.GetData(eVersusDefine_RefreshItem);
+        int need = PvPSimulDefineTBL.GetData(eVersusDefine_RefreshItemCount);
+        long held = Item.GetUserItemCount(item, true);
+        bool isMoney = Item.IsMoneyType(item);
+        if (held <= 0)
+            return isMoney ? $"itemData is Null or Type is Different !! : itemTID({item}) : MoneyID(0)" : "itemData is Null !!";
+        if (held >= need)
+            return null;
+        return isMoney
+            ? $"lack of Money!! : ItemType({item}) ItemCount({need}) > Money({held})"
+            : $"lack of MyItemCount!! : ItemType({item}) ItemCount({need}) > MyItemCount({held})";
+    }
+
+    public static void OnClickRoster(int userKey) => CProtocol.OnSend_R_USER_ROSTER_INFO(userKey);
+
+    public static void OnClickRecord() => GProtocol.OnSend_R_PVPSIMUL_RECORD();
+
+    /// <param name="slotIndex">Below 0 when no opponent is selected.</param>
+    public static void OnClickMatchStart(int slotIndex)
+    {
+        if (!CheckTickets(simul.ticketInfo, 2000028, 2000029))
+            return;
+        if (slotIndex < 0)
+            ToastPopupUI.Open(2000015);
+        else
+            GProtocol.OnSend_R_PVPSIMUL_MATCHSTART((byte)slotIndex);
+    }
+
+    public void OnClickPass()
+    {
+        if (OpenPopup<SimulPassPopupUI>(PopupType.SimulPassPopupUI) is not { } popup)
+            return;
+        popup.Apply();
+        popup.onClickPassBuy = OnClickPassBuy;
+        popup.onClickPassReward = OnClickPassReward;
+    }
+
+    public static void OnClickPassReward()
+    {
+        var marked = simul.seasonPass.passRewards.FindAll(static reward => reward.isUse);
+        if (marked.Count == 0)
+            ToastPopupUI.Open(2001209);
+        else
+            GProtocol.OnSend_R_PVPSIMUL_PASSREWARD(simul.seasonPass.passTerm, marked);
+    }
+
+    public void OnClickPassBuy() { }
+
+    public void OnClickMission()
+    {
+        if (OpenPopup<SimulRecordMissionPopupUI>(PopupType.SimulRecordMissionPopupUI) is not { } popup)
+            return;
+        popup.Apply();
+        popup.onClickMissionReward = OnClickMissionReward;
+    }
+
+    public static void OnClickMissionReward(Mission.Type type, int missionClass) =>
+        GProtocol.OnSend_R_PVPSIMUL_MISSIONREWARD(type, missionClass);
+
+    public void OnSimulSeasonStartPopupUI(int endSeasonNo) =>
+        OpenPopup<SimulSeasonStartPopupUI>(PopupType.SimulSeasonStartPopupUI)?.Apply(endSeasonNo, seasonNoticeSeconds);
+}

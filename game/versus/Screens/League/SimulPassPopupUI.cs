@@ -1,0 +1,109 @@
+namespace Versus;
+
+/// <summary>The season pass: every rank's free and premium reward, and the final ones apart.</summary>
+public sealed class SimulPassPopupUI : SimulSeasonPopupUI
+{
+    static readonly int[] texts = [2001201, 2001202, 2001203, 2001204, 2001208, 2001206, 2001207, 2001207, 2001205];
+
+    public Unit.UnitStringUI unitStringUI = null!;
+    public RewardSlotUI item_FreeFinal = null!, item_CostFinal = null!;
+
+    /// <summary>Each stands in for a final reward that the season doesn't have.</summary>
+    public GameObject go_FreeFinalDesc = null!, go_CostFinalDesc = null!;
+    public Text label_FinalExp = null!;
+    public Button button_PassBuy = null!;
+    public System.Action? onClickPassBuy, onClickPassReward;
+
+    PvPSimulSeasonPassRewardData? finalRow;
+
+    protected override int titleTID => 2001200;
+
+    public override void Init()
+    {
+        base.Init();
+        foreach (var (i, text) in texts.Index())
+            unitStringUI.SetString(i, text);
+    }
+
+    public void Apply()
+    {
+        if (!Begin(2000001))
+            return;
+        foreach (var row in pass.rows!)
+        {
+            if (row.rewardType == PassReward.finalType)
+            {
+                SetFinalReward(row);
+                continue;
+            }
+            var item = AddRow<SimulPassRewardItemUI>();
+            item.Apply(row);
+            item.onClickPassReward = OnClickPassReward;
+        }
+        UIUtil.SetButtonEnabled(button_PassBuy, !pass.isPassBuy);
+    }
+
+    void SetFinalReward(PvPSimulSeasonPassRewardData row)
+    {
+        finalRow = row;
+        UIUtil.SetText(label_FinalExp, row.point.ToString());
+        item_FreeFinal.Show(row, isFree: true, OnClickFinalFree);
+        item_FreeFinal.SetLock(false);
+        item_CostFinal.Show(row, isFree: false, OnClickFinalCost);
+        UIUtil.SetActive(go_FreeFinalDesc, !row.item_Free.isValid);
+        UIUtil.SetActive(go_CostFinalDesc, !row.item_Cost.isValid);
+    }
+
+    public void OnClickFinalFree(int itemTID) => ClaimFinal(isFree: true);
+
+    public void OnClickFinalCost(int itemTID) => ClaimFinal(isFree: false);
+
+    void ClaimFinal(bool isFree)
+    {
+        pass.Mark(finalRow!, isFree);
+        OnClickPassReward();
+    }
+
+    public void OnClickAllGetReward()
+    {
+        pass.MarkAll();
+        OnClickPassReward();
+    }
+
+    public void OnClickPassReward() => onClickPassReward?.Invoke();
+
+    public void OnClickPassBuy() => onClickPassBuy?.Invoke();
+}
+
+/// <summary>One rank of the season pass.</summary>
+public sealed class SimulPassRewardItemUI : UIBase
+{
+    public Text label_Rank = null!, label_Exp = null!;
+    public RewardSlotUI item_Free = null!, item_Cost = null!;
+    public GameObject go_Reached = null!;
+    public System.Action? onClickPassReward;
+
+    PvPSimulSeasonPassRewardData? data;
+
+    static Pass pass => VersusManager.Inst.simul.seasonPass;
+
+    public void Apply(PvPSimulSeasonPassRewardData row)
+    {
+        data = row;
+        UIUtil.SetText(label_Rank, 2000003, row.rank);
+        UIUtil.SetText(label_Exp, row.point.ToString());
+        UIUtil.SetActive(go_Reached, pass.IsUnlocked(row, isFree: true));
+        item_Free.Show(row, isFree: true, OnClickFree);
+        item_Cost.Show(row, isFree: false, OnClickCost);
+    }
+
+    public void OnClickFree(int itemTID) => Claim(isFree: true);
+
+    public void OnClickCost(int itemTID) => Claim(isFree: false);
+
+    void Claim(bool isFree)
+    {
+        pass.Mark(data!, isFree);
+        onClickPassReward?.Invoke();
+    }
+}

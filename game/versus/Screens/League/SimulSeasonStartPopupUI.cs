@@ -1,0 +1,43 @@
+namespace Versus;
+
+/// <summary>Says for some seconds that a league season has ended and the next has begun.</summary>
+public sealed class SimulSeasonStartPopupUI : UIBase
+{
+    public Text label_MainDesc = null!, label_SubDesc = null!, label_Season = null!;
+
+    ExpireTimer expireTimer;
+
+    /// <param name="time">Seconds until it closes.</param>
+    public void Apply(int endSeasonNo, int time)
+    {
+        SetLabel(endSeasonNo);
+        SetTimer(time);
+    }
+
+    public void SetLabel(int endSeasonNo)
+    {
+        UIUtil.SetText(label_MainDesc, 2001100);
+        UIUtil.SetActive(label_SubDesc, endSeasonNo != 1);
+        UIUtil.SetText(label_SubDesc, 2001102, endSeasonNo);
+        if (endSeasonNo == 1)
+            UIUtil.SetText(label_Season, 2001103);
+        else
+            UIUtil.SetText(label_Season, 2001101, endSeasonNo, VersusManager.Inst.simul.simulInfo.season);
+    }
+
+    public void SetTimer(int time) => expireTimer.Active(time);
+
+    protected override void OnFixedStep()
+    {
+        if (expireTimer.isExpire)
+            Shuts();
+    }
+
+    public void OnClose() => SetActive(false);
+
+    public override bool Shuts()
+    {
+        OnClose();
+        return true;
+    }
+}

@@ -1,0 +1,58 @@
+using System.Collections;
+
+namespace Versus;
+
+/// <summary>Stays up while the user waits for an opponent, and gives up after a minute.</summary>
+public sealed class ActionMatchingUI : UIBase
+{
+    /// <summary>Seconds.</summary>
+    const int maxTime = 60;
+    static readonly string[] dots = [".", "..", "...", "....", ""];
+
+    public Text label_Desc = null!, label_Cancel = null!;
+
+    Routine? matching;
+    System.Action? onBreak;
+
+    public override void Init()
+    {
+        base.Init();
+        UIUtil.SetText(label_Cancel, 2005030);
+    }
+
+    /// <param name="onBreak">Leaves the queue.</param>
+    public void Active(System.Action onBreak)
+    {
+        matching?.Stop();
+        this.onBreak = onBreak;
+        matching = StartRoutine(OnMatching(maxTime));
+    }
+
+    IEnumerator OnMatching(int timeLimit)
+    {
+        for (int second = 0; second < timeLimit; second++)
+        {
+            UIUtil.SetText(label_Desc, 2005029, dots[second % dots.Length]);
+            yield return Wait.Seconds(1);
+        }
+        Break(isSendStop: true);
+    }
+
+    /// <param name="isSendStop">False when an opponent has been found.</param>
+    public void Break(bool isSendStop)
+    {
+        if (isSendStop)
+            onBreak?.Invoke();
+        matching?.Stop();
+        (matching, onBreak) = (null, null);
+        SetActive(false);
+    }
+
+    public void OnClose() => Break(isSendStop: true);
+
+    public override bool Shuts()
+    {
+        OnClose();
+        return true;
+    }
+}

@@ -1,0 +1,96 @@
+namespace Versus;
+
+/// <summary>What each rank of either ranking earns at the end of the week.</summary>
+public sealed class ActionWeekRewardCheckPopupUI : PopupUI
+{
+    public Unit.UnitStringUI unitStringUI = null!;
+    public Unit.UnitTabUI unitTabUI = null!;
+    public Text label_MyRank = null!, label_Name = null!, label_Point = null!, label_RemainTime = null!;
+    public ScrollRect scroll = null!;
+    public GameObject goParent = null!, goItem = null!;
+
+    GameObjectPool? goPool;
+
+    public RankType type { get; private set; } = RankType.Max;
+
+    protected override int titleTID => 2005024;
+    static ActionInfo actionInfo => VersusManager.Inst.action.actionInfo;
+
+    public override void Init()
+    {
+        base.Init();
+        type = RankType.User;
+        unitTabUI.SetTab(0, (int)RankType.User, 2005011);
+        unitTabUI.SetTab(1, (int)RankType.StreakWin, 2005012);
+        unitTabUI.SelectTab((int)type);
+        unitTabUI.onSelect = OnSelect;
+        unitStringUI.SetString(0, 2005004);
+        unitStringUI.SetString(1, 2005025);
+    }
+
+    public void Apply()
+    {
+        if (actionInfo.seasonTimer.isExpire)
+        {
+            Log.Error("actionInfo.seasonTimer is ERROR !! isExpire({0})", "true");
+            return;
+        }
+        bool isByPoints = type == RankType.User;
+        UIUtil.SetText(label_MyRank, actionInfo.GetRank(type).ToString());
+        UIUtil.SetText(label_Name, isByPoints ? 2005015 : 2005016);
+        UIUtil.SetText(label_Point, (isByPoints ? actionInfo.rankPoint : actionInfo.maxStreakWinCount).ToString());
+        UIUtil.SetText(label_RemainTime, Manage.Utility.GetExpireTime(actionInfo.seasonTimer));
+        MakePool();
+    }
+
+    void MakePool()
+    {
+        scroll.verticalNormalizedPosition = 1;
+        goPool ??= GameObjectPool.MakeComponent(gameObject, goItem, 1, 1);
+        goPool!.Remove(goParent);
+        foreach (var row in PvPActionWeeklyRewardTBL.GetList(type) ?? [])
+            goPool.AddChild<ActionWeekRewardItemUI>(goParent)?.Apply(row, actionInfo.GetRank(type));
+    }
+
+    public void OnSelect(int type)
+    {
+        if (type >= (int)RankType.Max)
+        {
+            Log.Error("type is ERROR : type({0}) Max({1})", type, (int)RankType.Max);
+            return;
+        }
+        this.type = (RankType)type;
+        Apply();
+    }
+
+    public override void OnClose()
+    {
+        goPool?.Remove(goParent);
+        base.OnClose();
+    }
+}
+
+/// <summary>A band of ranks and its rewards.</summary>
+public sealed class ActionWeekRewardItemUI : UIBase
+{
+    public List<RewardSlotUI> items = [];
+    public Image sprite_RankBG = null!;
+    public Text label_Rank = null!, label_GetPossible = null!;
+    public GameObject group_GetPossible = null!;
+
+    public void Apply(PvPActionWeeklyRewardData row, int myRank)
+    {
+        if (row.minRank < 1 || row.maxRank < 1)
+            return;
+        if (row.minRank == row.maxRank)
+            UIUtil.SetText(label_Rank, row.minRank.ToString());
+        else
+            UIUtil.SetText(label_Rank, 2005026, row.minRank, row.maxRank);
+        UIUtil.SetText(label_GetPossible, 2005028);
+        UIUtil.SetActive(group_GetPossible, row.minRank <= myRank && myRank <= row.maxRank);
+        UIUtil.SetColor(sprite_RankBG, Manage.Utility.GetRankColorID(myRank));
+        ApplyItems(row);
+    }
+
+    public void ApplyItems(PvPActionWeeklyRewardData row) => RewardSlotUI.ShowAll(items, row.rewards);
+}

@@ -1,0 +1,19 @@
+namespace Versus;
+
+/// <summary>The mark of a winning streak.</summary>
+public sealed class ActionWinStreakUI : Component
+{
+    public GameObject root_Mark = null!;
+    public Text text_Value = null!, text_Desc = null!, text_None = null!;
+
+    public void Apply(int count) => Apply(count >= ActionInfo.streakWinMinValue, count);
+
+    public void Apply(bool isStreak, int count)
+    {
+        UIUtil.SetActive(root_Mark, isStreak);
+        UIUtil.SetActive(text_None, !isStreak);
+        UIUtil.SetText(text_Value, count.ToString());
+        UIUtil.SetText(text_Desc, 2005016);
+        UIUtil.SetText(text_None, 2005033);
+    }
+}
