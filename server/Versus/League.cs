@@ -182,7 +182,9 @@ sealed class League : RelayMode
     {
         var card = summary.container.simulData;
         card.remainSec = Calendar.secondsToNextTerm;
-        if (LeagueSeason.Find(db, me.id) is { } season && season.term == Calendar.term)
-            (card.score, card.passTerm) = (season.points, season.passTerm);
+        var season = LeagueSeason.Find(db, me.id);
+        if (season?.term != Calendar.term)
+            season = new() { term = Calendar.term };
+        (card.score, card.passTerm) = (season.points, season.passTerm);
     }
 }

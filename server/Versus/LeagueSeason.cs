@@ -3,12 +3,15 @@ namespace Server;
 /// <summary>A player's league season. It stays his current one, also beyond its end, until he opens the league again.</summary>
 sealed class LeagueSeason
 {
-    public int account, term;
+    public int account,
+        term;
 
     /// <summary>Of the season pass.</summary>
     public int points;
     public bool premium;
-    public int wins, losses, draws;
+    public int wins,
+        losses,
+        draws;
 
     /// <summary>How often opponents have been drawn.</summary>
     public int rerolls;

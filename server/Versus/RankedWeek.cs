@@ -9,15 +9,26 @@ sealed class RankedWeek
     public const int startPoints = 1000;
 
     /// <summary>The most that a win can bring, and the difference in points at which one side is ten times the favourite.</summary>
-    const double stake = 32, spread = 400;
+    const double stake = 32,
+        spread = 400;
 
     /// <summary>A defeat costs less than a win brings, so that playing pays.</summary>
     const double defeatShare = 0.75;
-    const int minWinPoints = 5, drawPoints = 2, bonusPerWin = 2, maxBonus = 10;
+    const int minWinPoints = 5,
+        drawPoints = 2,
+        bonusPerWin = 2,
+        maxBonus = 10;
 
-    public int account, week;
+    public int account,
+        week;
     public int points = startPoints;
-    public int wins, losses, draws, streak, bestStreak, prevRank, prevStreakRank;
+    public int wins,
+        losses,
+        draws,
+        streak,
+        bestStreak,
+        prevRank,
+        prevStreakRank;
 
     /// <summary>As players count it, from 1.</summary>
     public int number => week + 1;

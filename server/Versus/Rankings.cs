@@ -12,7 +12,9 @@ readonly record struct Ranker(int id, bool computer, int points, int streak, int
 sealed class Rankings
 {
     /// <summary>Where the weakest and the strongest manager end an average week, and how far luck moves that.</summary>
-    const int lowestPoints = 880, highestPoints = 1720, luck = 90;
+    const int lowestPoints = 880,
+        highestPoints = 1720,
+        luck = 90;
 
     /// <summary>The share of his week's gain that a manager has at its start.</summary>
     const double startShare = 0.5;
@@ -48,7 +50,8 @@ sealed class Rankings
     /// <summary>From 0 to 1, in whole hours.</summary>
     static double Elapsed(int week)
     {
-        const int secondsPerHour = 60 * 60, hoursPerWeek = Calendar.daysPerWeek * 24;
+        const int secondsPerHour = 60 * 60,
+            hoursPerWeek = Calendar.daysPerWeek * 24;
         long hours = (Calendar.now - Calendar.StartOf(week * Calendar.daysPerWeek)) / secondsPerHour;
         return week < Calendar.week ? 1 : Math.Clamp((double)hours / hoursPerWeek, 0, 1);
     }

@@ -17,7 +17,13 @@ sealed record VersusGame(int opponent, int awayScore, int homeScore, MatchResult
     public GameStats stats => GameStats.Of(records, isWon);
 
     public static VersusGame Of(MatchEnd end) =>
-        new(end.opponent, end.record.Score(FieldType.Away), end.record.Score(FieldType.Home), (MatchResult)end.result, end.record.Records(end.side))
+        new(
+            end.opponent,
+            end.record.Score(FieldType.Away),
+            end.record.Score(FieldType.Home),
+            (MatchResult)end.result,
+            end.record.Records(end.side)
+        )
         {
             isForfeit = end.gaveUp,
         };
@@ -53,5 +59,7 @@ sealed record VersusGame(int opponent, int awayScore, int homeScore, MatchResult
     }
 
     static bool HasCycle(BatterRecord batter) =>
-        new[] { BatterRecord.Type.Hit1, BatterRecord.Type.Hit2, BatterRecord.Type.Hit3, BatterRecord.Type.Homerun }.All(hit => batter[hit] > 0);
+        new[] { BatterRecord.Type.Hit1, BatterRecord.Type.Hit2, BatterRecord.Type.Hit3, BatterRecord.Type.Homerun }.All(hit =>
+            batter[hit] > 0
+        );
 }

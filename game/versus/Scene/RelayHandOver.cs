@@ -10,7 +10,8 @@ using Net;
 public sealed class RelayHandOver(Component owner, Action onFailure)
 {
     const float timeoutSeconds = 15;
-    const int titleText = 1100003, failedText = 116000001;
+    const int titleText = 1100003,
+        failedText = 116000001;
 
     Routine? timeLimit;
 

@@ -40,7 +40,10 @@ public sealed partial class VersusSceneProtocol() : SceneProtocol<VersusScene>("
         table.Register(A_PVPACTION_ENTER_Q, r => Refresh(GProtocol.OnRecv_A_PVPACTION_ENTER_Q(r), RefreshID.MatchingStart));
         table.Register(A_PVPACTION_EXIT_Q, OnRecv_A_PVPACTION_EXIT_Q);
         table.Register(A_PVPACTION_RECORD, r => Refresh(GProtocol.OnRecv_A_PVPACTION_RECORD(r), RefreshID.RefreshRecord));
-        table.Register(E_PVPACTION_END, r => Refresh(GProtocol.OnRecv_E_PVPACTION_END(r, out var week), RefreshID.RefreshActionWeekEnd, week));
+        table.Register(
+            E_PVPACTION_END,
+            r => Refresh(GProtocol.OnRecv_E_PVPACTION_END(r, out var week), RefreshID.RefreshActionWeekEnd, week)
+        );
     }
 
     public static void OnSend_R_PVPSIMUL_TICKETREFILL() => GProtocol.OnSend_R_PVPSIMUL_TICKETREFILL();

@@ -23,7 +23,12 @@ public sealed class RewardSlotUI : ItemUnitUI
     public void Show(PvPSimulSeasonPassRewardData row, bool isFree, Action<int> onClaim)
     {
         var pass = VersusManager.Inst.simul.seasonPass;
-        Show(isFree ? row.item_Free : row.item_Cost, pass.IsClaimed(row, isFree), !pass.IsUnlocked(row, isFree), pass.CanClaim(row, isFree) ? onClaim : null);
+        Show(
+            isFree ? row.item_Free : row.item_Cost,
+            pass.IsClaimed(row, isFree),
+            !pass.IsUnlocked(row, isFree),
+            pass.CanClaim(row, isFree) ? onClaim : null
+        );
     }
 
     /// <summary>Slots beyond the rewards are hidden.</summary>

@@ -6,7 +6,9 @@ namespace Versus;
 /// <summary>The pass rank that is reached next, and the way there.</summary>
 public sealed class SimulPassPointUI : Component
 {
-    public Text label_Title = null!, label_Rank = null!, label_Point = null!;
+    public Text label_Title = null!,
+        label_Rank = null!,
+        label_Point = null!;
     public Text? label_Tag;
     public Slider slider_Now = null!;
     public Slider? slider_Prev;

@@ -6,13 +6,16 @@ public sealed class SimulPassPopupUI : SimulSeasonPopupUI
     static readonly int[] texts = [2001201, 2001202, 2001203, 2001204, 2001208, 2001206, 2001207, 2001207, 2001205];
 
     public Unit.UnitStringUI unitStringUI = null!;
-    public RewardSlotUI item_FreeFinal = null!, item_CostFinal = null!;
+    public RewardSlotUI item_FreeFinal = null!,
+        item_CostFinal = null!;
 
     /// <summary>Each stands in for a final reward that the season doesn't have.</summary>
-    public GameObject go_FreeFinalDesc = null!, go_CostFinalDesc = null!;
+    public GameObject go_FreeFinalDesc = null!,
+        go_CostFinalDesc = null!;
     public Text label_FinalExp = null!;
     public Button button_PassBuy = null!;
-    public System.Action? onClickPassBuy, onClickPassReward;
+    public System.Action? onClickPassBuy,
+        onClickPassReward;
 
     PvPSimulSeasonPassRewardData? finalRow;
 
@@ -78,8 +81,10 @@ public sealed class SimulPassPopupUI : SimulSeasonPopupUI
 /// <summary>One rank of the season pass.</summary>
 public sealed class SimulPassRewardItemUI : UIBase
 {
-    public Text label_Rank = null!, label_Exp = null!;
-    public RewardSlotUI item_Free = null!, item_Cost = null!;
+    public Text label_Rank = null!,
+        label_Exp = null!;
+    public RewardSlotUI item_Free = null!,
+        item_Cost = null!;
     public GameObject go_Reached = null!;
     public System.Action? onClickPassReward;
 

@@ -8,13 +8,21 @@ public sealed class SimulPlayerListItemUI : UIBase
     public CanvasGroup canvasGroup = null!;
     public Unit.UnitTeamUI unit_TeamUI = null!;
     public Unit.UnitPowerUI unit_PowerUI = null!;
-    public Text label_TeamName = null!, label_WinBonus = null!, label_Roster = null!, label_Desc = null!, label_Result = null!;
-    public Image sprite_Select = null!, sprite_Result = null!;
-    public Button button_Select = null!, button_Roster = null!;
-    public GameObject go_WinBonus = null!, go_Result = null!;
+    public Text label_TeamName = null!,
+        label_WinBonus = null!,
+        label_Roster = null!,
+        label_Desc = null!,
+        label_Result = null!;
+    public Image sprite_Select = null!,
+        sprite_Result = null!;
+    public Button button_Select = null!,
+        button_Roster = null!;
+    public GameObject go_WinBonus = null!,
+        go_Result = null!;
 
     /// <summary>Both take the opponent's account.</summary>
-    public Action<int>? onClickSelect, onClickRoster;
+    public Action<int>? onClickSelect,
+        onClickRoster;
 
     public Player? data { get; private set; }
 

@@ -28,9 +28,14 @@ public sealed class SimulRecordMissionPopupUI : SimulSeasonPopupUI
 /// <summary>A record mission's current goal; its last one when all are done.</summary>
 public sealed class SimulRecordMissionItemUI : UIBase
 {
-    public Text label_Percent = null!, label_Clear = null!, label_Mission = null!, label_Desc = null!, label_Get = null!;
+    public Text label_Percent = null!,
+        label_Clear = null!,
+        label_Mission = null!,
+        label_Desc = null!,
+        label_Get = null!;
     public Slider slider_Progress = null!;
-    public RewardSlotUI item_L = null!, item_R = null!;
+    public RewardSlotUI item_L = null!,
+        item_R = null!;
     public Button btn_Get = null!;
     public Action<Mission.Type, int>? onClickMissionReward;
 

@@ -5,7 +5,8 @@ namespace Versus;
 /// <summary>A record mission's counter after a game, with what the game has added.</summary>
 public sealed class SimulRecordMissionUnitUI : Component
 {
-    public Text label_Title = null!, label_Point = null!;
+    public Text label_Title = null!,
+        label_Point = null!;
     public GameObject root_RedDot = null!;
 
     public void Apply(Mission? mission, int gainPoint)
@@ -30,5 +31,6 @@ public sealed class SimulRecordMissionUnitUIs
 
     public void SetActive(bool value) => UIUtil.SetActive(root_mission, value);
 
-    public void SetMission(int index, Mission? mission, int gainPoint) => unit_Missions.ElementAtOrDefault(index)?.Apply(mission, gainPoint);
+    public void SetMission(int index, Mission? mission, int gainPoint) =>
+        unit_Missions.ElementAtOrDefault(index)?.Apply(mission, gainPoint);
 }

@@ -3,11 +3,13 @@ namespace Versus;
 /// <summary>A popup of the league: the season, its remaining time and the pass rank above a list.</summary>
 public abstract class SimulSeasonPopupUI : PopupUI
 {
-    public Text label_Season = null!, label_RemainTime = null!;
+    public Text label_Season = null!,
+        label_RemainTime = null!;
     public SimulPassPointUI unit_PassPoint = null!;
     public RectTransform rt_ToolTip = null!;
     public ScrollRect scrollRect = null!;
-    public GameObject goParent = null!, goItem = null!;
+    public GameObject goParent = null!,
+        goItem = null!;
 
     GameObjectPool? goPool;
 

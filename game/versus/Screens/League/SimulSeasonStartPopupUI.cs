@@ -3,7 +3,9 @@ namespace Versus;
 /// <summary>Says for some seconds that a league season has ended and the next has begun.</summary>
 public sealed class SimulSeasonStartPopupUI : UIBase
 {
-    public Text label_MainDesc = null!, label_SubDesc = null!, label_Season = null!;
+    public Text label_MainDesc = null!,
+        label_SubDesc = null!,
+        label_Season = null!;
 
     ExpireTimer expireTimer;
 

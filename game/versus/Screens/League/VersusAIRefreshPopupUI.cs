@@ -25,7 +25,8 @@ public sealed class VersusAIRefreshPopupUI : PopupUI
 
         public Tarq.UI.UIButton button_Change = null!;
         public Image sprite_BtnBG = null!;
-        public Text label_Title = null!, label_Desc = null!;
+        public Text label_Title = null!,
+            label_Desc = null!;
         public Action<AIRefreshType>? onClickBtn;
 
         public AIRefreshType type { get; private set; } = AIRefreshType.Max;
@@ -74,7 +75,10 @@ public sealed class VersusAIRefreshPopupUI : PopupUI
 
     /// <summary>In the order of <see cref="AIRefreshType"/>.</summary>
     public List<ButtonUI> buttonUIs = [];
-    public Text label_BottomDesc = null!, label_BottomDesc2 = null!, label_Yes = null!, label_No = null!;
+    public Text label_BottomDesc = null!,
+        label_BottomDesc2 = null!,
+        label_Yes = null!,
+        label_No = null!;
     public Action<RerollEnemy>? onClickRefresh;
 
     /// <summary>The wait for the free reroll is being counted down.</summary>

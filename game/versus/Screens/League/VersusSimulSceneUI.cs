@@ -11,19 +11,31 @@ public sealed class VersusSimulSceneUI : UIBase
 
     /// <summary>The next rank's free reward, then its premium one.</summary>
     public List<RewardSlotUI> item_Reward = [];
-    public Text label_Season = null!, label_RemainTime = null!, label_RankDesc = null!, label_RewardComplete = null!;
-    public Text label_Desc = null!, label_Pass = null!, label_Change = null!, label_Match = null!, label_NecessaryTicketCount = null!;
+    public Text label_Season = null!,
+        label_RemainTime = null!,
+        label_RankDesc = null!,
+        label_RewardComplete = null!;
+    public Text label_Desc = null!,
+        label_Pass = null!,
+        label_Change = null!,
+        label_Match = null!,
+        label_NecessaryTicketCount = null!;
     public SimulPassPointUI unit_PassPoint = null!;
     public Unit.UnitPowerUI unit_PowerUI = null!;
     public Unit.UnitTeamUI unit_MyTeam = null!;
     public RectTransform rt_ToolTip = null!;
 
     /// <summary>Shown while a reward waits behind the button.</summary>
-    public GameObject go_PassReady = null!, go_MissionReady = null!;
+    public GameObject go_PassReady = null!,
+        go_MissionReady = null!;
 
     public Action<RerollEnemy>? onRefresh;
-    public Action<int>? onClickMatchStart, onClickRoster;
-    public System.Action? onClickAIRefresh, onClickPass, onClickMission, onClickRecord;
+    public Action<int>? onClickMatchStart,
+        onClickRoster;
+    public System.Action? onClickAIRefresh,
+        onClickPass,
+        onClickMission,
+        onClickRecord;
 
     /// <summary>The account of the selected opponent.</summary>
     public int gameIndex { get; private set; } = nobody;

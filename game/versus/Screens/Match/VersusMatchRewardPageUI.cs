@@ -10,7 +10,9 @@ public sealed class VersusMatchRewardPageUI : MatchRewardUI
     public ActionWinStreakUI unit_WinStreak = null!;
     public ActionRankGradeUI unit_RankGrade = null!;
     public Tarq.UI.UILabel label_GradeState = null!;
-    public Image image_RankUpMark = null!, image_RankNonMark = null!, image_RankDownMark = null!;
+    public Image image_RankUpMark = null!,
+        image_RankNonMark = null!,
+        image_RankDownMark = null!;
 
     public override void InitUIs(System.Action? onNext)
     {
@@ -60,7 +62,13 @@ public sealed class VersusMatchRewardPageUI : MatchRewardUI
         UIUtil.SetActive(unit_PassPoint, gains.isSimul);
         if (gains.simulReward is not { } league)
             return;
-        string tag = SimulPassPointUI.GetRewardPointTag(league.gPlayPoint, league.gWinPoint, league.gLosePoint, league.gDrawPoint, league.gBonusPoint);
+        string tag = SimulPassPointUI.GetRewardPointTag(
+            league.gPlayPoint,
+            league.gWinPoint,
+            league.gLosePoint,
+            league.gDrawPoint,
+            league.gBonusPoint
+        );
         unit_PassPoint.Apply(VersusManager.Inst.simul.seasonPass.passTerm, league.sPassPoint, league.gainPoint, tag);
     }
 

@@ -19,8 +19,10 @@ public sealed class VersusMatchStartSceneUI : UIBase
         }
     }
 
-    public GameObject root_result = null!, root_Action = null!;
-    public ActionInfoUI action_AwayInfo = new(), action_HomeInfo = new();
+    public GameObject root_result = null!,
+        root_Action = null!;
+    public ActionInfoUI action_AwayInfo = new(),
+        action_HomeInfo = new();
 
     MatchStartUI? uiStart;
 

@@ -9,7 +9,8 @@ public sealed class ActionMatchingUI : UIBase
     const int maxTime = 60;
     static readonly string[] dots = [".", "..", "...", "....", ""];
 
-    public Text label_Desc = null!, label_Cancel = null!;
+    public Text label_Desc = null!,
+        label_Cancel = null!;
 
     Routine? matching;
     System.Action? onBreak;

@@ -19,10 +19,18 @@ public sealed class ActionRankItemUI : UIBase
         Down,
     }
 
-    public Image sprite_RankBG = null!, sprite_My = null!, sprite_TeamMark = null!, sprite_Nation = null!;
-    public Image sprite_Up = null!, sprite_Down = null!, sprite_Same = null!;
+    public Image sprite_RankBG = null!,
+        sprite_My = null!,
+        sprite_TeamMark = null!,
+        sprite_Nation = null!;
+    public Image sprite_Up = null!,
+        sprite_Down = null!,
+        sprite_Same = null!;
     public UISprite sprite_MyBG = null!;
-    public Text label_Rank = null!, label_PlayerLevel = null!, label_PlayerName = null!, label_RankPoint = null!;
+    public Text label_Rank = null!,
+        label_PlayerLevel = null!,
+        label_PlayerName = null!,
+        label_RankPoint = null!;
     public UILabel label_VariationPoint = null!;
 
     Action<Rank>? onViewRoster;

@@ -5,7 +5,8 @@ namespace Versus;
 /// <summary>The rank points within their grade, and what a game has changed.</summary>
 public sealed class ActionRankPointUI : Component
 {
-    public Text label_Title = null!, label_Point = null!;
+    public Text label_Title = null!,
+        label_Point = null!;
     public Text? label_Rank;
     public Tarq.UI.UILabel? label_Tag;
     public Slider slider_Front = null!;

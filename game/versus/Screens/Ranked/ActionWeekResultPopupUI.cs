@@ -8,10 +8,17 @@ public sealed class ActionWeekResultPopupUI : PopupUI
     public Unit.UnitStringUI unitStringUI = null!;
     public ActionRankGradeUI unit_RankGrade = null!;
     public ActionRankPointUI unit_RankPoint = null!;
-    public Text label_Week = null!, label_WeekDesc = null!, label_MatchResultValue = null!, label_Streak = null!, label_Start = null!;
-    public Text label_UserFinalRewardRank = null!, label_NoUserFinalReward = null!;
-    public Text label_StreakFinalRewardRank = null!, label_NoStreakFinalReward = null!;
-    public List<RewardSlotUI> userItems = [], streakItems = [];
+    public Text label_Week = null!,
+        label_WeekDesc = null!,
+        label_MatchResultValue = null!,
+        label_Streak = null!,
+        label_Start = null!;
+    public Text label_UserFinalRewardRank = null!,
+        label_NoUserFinalReward = null!;
+    public Text label_StreakFinalRewardRank = null!,
+        label_NoStreakFinalReward = null!;
+    public List<RewardSlotUI> userItems = [],
+        streakItems = [];
     public System.Action? onClickWeekStart;
 
     protected override int titleTID => 2005100;

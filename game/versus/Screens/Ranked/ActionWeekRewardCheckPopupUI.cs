@@ -5,9 +5,13 @@ public sealed class ActionWeekRewardCheckPopupUI : PopupUI
 {
     public Unit.UnitStringUI unitStringUI = null!;
     public Unit.UnitTabUI unitTabUI = null!;
-    public Text label_MyRank = null!, label_Name = null!, label_Point = null!, label_RemainTime = null!;
+    public Text label_MyRank = null!,
+        label_Name = null!,
+        label_Point = null!,
+        label_RemainTime = null!;
     public ScrollRect scroll = null!;
-    public GameObject goParent = null!, goItem = null!;
+    public GameObject goParent = null!,
+        goItem = null!;
 
     GameObjectPool? goPool;
 
@@ -75,7 +79,8 @@ public sealed class ActionWeekRewardItemUI : UIBase
 {
     public List<RewardSlotUI> items = [];
     public Image sprite_RankBG = null!;
-    public Text label_Rank = null!, label_GetPossible = null!;
+    public Text label_Rank = null!,
+        label_GetPossible = null!;
     public GameObject group_GetPossible = null!;
 
     public void Apply(PvPActionWeeklyRewardData row, int myRank)

@@ -6,7 +6,8 @@ namespace Versus;
 public sealed class ActionWeekStartingUI : UIBase
 {
     public ActionRankGradeUI unit_RankGrade = null!;
-    public Text text_WeekNo = null!, text_WeekDesc = null!;
+    public Text text_WeekNo = null!,
+        text_WeekDesc = null!;
 
     public void Apply(int rankPoint, int weekNo, float activeSec)
     {

@@ -4,7 +4,9 @@ namespace Versus;
 public sealed class ActionWinStreakUI : Component
 {
     public GameObject root_Mark = null!;
-    public Text text_Value = null!, text_Desc = null!, text_None = null!;
+    public Text text_Value = null!,
+        text_Desc = null!,
+        text_None = null!;
 
     public void Apply(int count) => Apply(count >= ActionInfo.streakWinMinValue, count);
 

@@ -13,16 +13,24 @@ public sealed class VersusActionSceneUI : UIBase
     static readonly int[] texts = [2005002, 2005004, 2005009, 2005011, 2005012, 2005010, 2005013, 2005014, 2005017, 2005018, 2005020];
 
     public Unit.UnitStringUI unitStringUI = null!;
-    public Text label_Week = null!, label_RemainTime = null!, label_MatchResult = null!, label_MyRank = null!;
-    public Text label_RowPointTitle = null!, label_Count = null!;
+    public Text label_Week = null!,
+        label_RemainTime = null!,
+        label_MatchResult = null!,
+        label_MyRank = null!;
+    public Text label_RowPointTitle = null!,
+        label_Count = null!;
     public ActionRankGradeUI unit_RankGrade = null!;
     public ActionRankPointUI unit_RankPoint = null!;
     public ActionWinStreakUI unit_WinStreak = null!;
-    public Tarq.UI.UIButton btn_UserRank = null!, btn_WinsRank = null!;
+    public Tarq.UI.UIButton btn_UserRank = null!,
+        btn_WinsRank = null!;
     public ScrollRect scroll = null!;
-    public GameObject goParent = null!, goItem = null!;
+    public GameObject goParent = null!,
+        goItem = null!;
 
-    public System.Action? onClickCheckReward, onClickMatchStart, onClickRecord;
+    public System.Action? onClickCheckReward,
+        onClickMatchStart,
+        onClickRecord;
     public Action<RankType>? onRanker;
     public Action<Rank>? onViewRankerRoster;
 

@@ -27,6 +27,8 @@ public abstract class VersusRecordPlayerUI : RecordPlayerMainUI
         base.Init();
         scroll.ItemCallback = UpdateItem;
         curSortType = firstSortType;
+        // Its column is the first, and starts as if it had been clicked.
+        playerTitleUIs[0].SetArrowImage();
         foreach (var (i, text) in texts.Index())
             unitStringUI.SetString(i, text);
     }
@@ -88,7 +90,8 @@ public sealed class VersusRecordPitcherUI : VersusRecordPlayerUI
 public sealed class VersusPlayerRecordItem : RecyclingListViewItem
 {
     public List<Text> values = [];
-    public Text label_Rank = null!, label_Position = null!;
+    public Text label_Rank = null!,
+        label_Position = null!;
     public Image sprite_Team = null!;
     public Unit.UnitPlayerUI unitPlayerUI = null!;
 
@@ -97,8 +100,7 @@ public sealed class VersusPlayerRecordItem : RecyclingListViewItem
         if (types == null || values.Count > columnCount)
             return;
         // A card that the user no longer owns is shown as it comes new.
-        var card =
-            UserInfo.Inst.team.players.FindCard(Record.CardUIDOf(record.uniqueID)) ?? Factory.Player.BuildNewCard(record.cardTID);
+        var card = UserInfo.Inst.team.players.FindCard(Record.CardUIDOf(record.uniqueID)) ?? Factory.Player.BuildNewCard(record.cardTID);
         UIUtil.SetText(label_Rank, rankNo.ToString());
         UIUtil.SetText(label_Position, Manage.Utility.GetPositionName((PlayerPosition?)card?.playerData?.mainposition ?? default, true));
         UIUtil.SetImage(sprite_Team, SpriteAtlasType.TeamMark64, TeamResourceTBL.GetData(record.teamTID)?.emblem_64);

@@ -3,7 +3,9 @@ namespace Versus;
 /// <summary>The season's statistics of either mode: the team's, its batters' and its pitchers'.</summary>
 public sealed class VersusRecordPopupUI : PopupUI
 {
-    const int teamTab = 1, batterTab = 2, pitcherTab = 3;
+    const int teamTab = 1,
+        batterTab = 2,
+        pitcherTab = 3;
 
     public Unit.UnitTabUI unitTabUI = null!;
     public VersusRecordTeamUI teamUI = null!;

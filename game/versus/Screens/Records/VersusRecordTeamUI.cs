@@ -8,10 +8,16 @@ public sealed class VersusRecordTeamUI : Component
     const int recentGames = 10;
 
     public Unit.UnitStringUI unitStringUI = null!;
-    public Unit.UnitRecordUI unitBatterRecordUI = null!, unitPitcherRecordUI = null!;
-    public Text label_TotalGame = null!, label_WinRate = null!, label_Win = null!, label_Lose = null!;
+    public Unit.UnitRecordUI unitBatterRecordUI = null!,
+        unitPitcherRecordUI = null!;
+    public Text label_TotalGame = null!,
+        label_WinRate = null!,
+        label_Win = null!,
+        label_Lose = null!;
     public ScrollRect scrollRect = null!;
-    public GameObject goRoot = null!, goItem = null!, go_Empty = null!;
+    public GameObject goRoot = null!,
+        goItem = null!,
+        go_Empty = null!;
 
     GameObjectPool? goPool;
 
@@ -67,8 +73,11 @@ public sealed class VersusRecentResultItemUI : UIBase
     public Unit.UnitUserUI unitUserUI = null!;
     public Unit.UnitTeamUI unitTeamUI = null!;
     public UISprite sprite_Result = null!;
-    public UILabel label_HomeScore = null!, label_AwayScore = null!;
-    public Text label_Result = null!, label_PassPointTitle = null!, label_PassPoint = null!;
+    public UILabel label_HomeScore = null!,
+        label_AwayScore = null!;
+    public Text label_Result = null!,
+        label_PassPointTitle = null!,
+        label_PassPoint = null!;
 
     public void Apply(Record.RecentMatch match)
     {
@@ -77,7 +86,15 @@ public sealed class VersusRecentResultItemUI : UIBase
         ColorUnitUtility.SetColorUnit(sprite_Result, isWon ? 0 : 1);
         ColorUnitUtility.SetColorUnit(label_HomeScore, isUserHome ? 0 : 1);
         ColorUnitUtility.SetColorUnit(label_AwayScore, isUserHome ? 1 : 0);
-        UIUtil.SetText(label_Result, isWon ? 2000018 : 2000019);
+        UIUtil.SetText(
+            label_Result,
+            match.matchResult switch
+            {
+                MatchResult.Win => 2000018,
+                MatchResult.Draw => 116000002,
+                _ => 2000019,
+            }
+        );
         UIUtil.SetText(label_HomeScore, match.homeScore.ToString());
         UIUtil.SetText(label_AwayScore, match.awayScore.ToString());
         UIUtil.SetText(label_PassPointTitle, 2001419);

@@ -1,0 +1,93 @@
+using Server;
+using Tests.Driver;
+using Versus;
+using MatchResult = Versus.MatchResult;
+
+namespace Tests.VersusPlay;
+
+/// <summary>The ways to both hubs, and games that were never played.</summary>
+static class VersusHands
+{
+    public static Simul simul => VersusManager.Inst.simul;
+    public static ActionInfo ranked => VersusManager.Inst.action.actionInfo;
+
+    public static void OpenLeague(this ScreenUser user) => user.OpenHub("League", "VersusSimulSceneUI");
+
+    public static void OpenRanked(this ScreenUser user) => user.OpenHub("Ranked", "VersusActionSceneUI");
+
+    static void OpenHub(this ScreenUser user, string card, string hub)
+    {
+        if (!user.Sees("MainMenuSceneUI"))
+            AppScene.Load(global::SceneType.MainMenuScene, true);
+        user.WaitFor("MainMenuSceneUI");
+        user.Settle();
+        if (!user.Sees("GameMode/" + card))
+            user.Press("MainMenuSceneUI/Play");
+        user.Press("GameMode/" + card);
+        user.WaitFor(hub);
+        user.Settle();
+    }
+
+    /// <summary>Until no request waits, and none follows.</summary>
+    public static void Settle(this ScreenUser user)
+    {
+        for (int i = 0; i < 2; i++)
+        {
+            user.Wait(0.1f);
+            user.WaitUntilGone("WaitingUI");
+        }
+    }
+
+    /// <summary>A game in which every regular had a home run in four times at bat, and one pitcher struck out nine.</summary>
+    public static VersusGame Game(Db db, Account who, int opponent, MatchResult result)
+    {
+        var roster = UserData.Team(db, who).roster;
+        var records = new TeamRecord(who.id, who.team, false);
+        foreach (var card in roster.GetLineupBatters().Take(9))
+        {
+            var batted = records.MakeBatterRecord(card!.cardUID, card.cardTID, who.team);
+            (batted[BatterRecord.Type.Game], batted[BatterRecord.Type.Bat]) = (1, 4);
+            (batted[BatterRecord.Type.Homerun], batted[BatterRecord.Type.RBI]) = (1, 1);
+        }
+        var starter = roster.GetLineupPitchers()[0]!;
+        var pitched = records.MakePitcherRecord(starter.cardUID, starter.cardTID, who.team);
+        (pitched[PitcherRecord.Type.Game], pitched[PitcherRecord.Type.Outs]) = (1, 27);
+        (pitched[PitcherRecord.Type.PStrikeOut], pitched[PitcherRecord.Type.PHit]) = (9, 5);
+        return new(
+            opponent,
+            result switch
+            {
+                MatchResult.Win => 3,
+                MatchResult.Lose => 12,
+                _ => 9,
+            },
+            9,
+            result,
+            records
+        );
+    }
+
+    /// <summary>Books league games against one opponent.</summary>
+    public static void BookLeague(this Servers servers, int account, int opponent, params MatchResult[] results) =>
+        servers.Run(
+            (League league) =>
+            {
+                var (db, who) = (league.call.db, league.call.me);
+                foreach (var result in results)
+                    league.Book(who, Game(db, who, opponent, result));
+            },
+            account
+        );
+
+    /// <summary>Books ranked games against a manager with 1,200 points.</summary>
+    public static void BookRanked(this Servers servers, int account, params MatchResult[] results) =>
+        servers.Run(
+            (Ranked mode) =>
+            {
+                var (db, who) = (mode.call.db, mode.call.me);
+                foreach (var result in results)
+                    mode.Book(who, Game(db, who, Managers.All(db)[0].id, result), 1200);
+            },
+            account
+        );
+}

@@ -1,0 +1,143 @@
+using Server;
+using Tests.Driver;
+using Versus;
+using static Tests.VersusPlay.VersusHands;
+using static Versus.MatchResult;
+
+namespace Tests.VersusPlay;
+
+/// <summary>Both hubs with all their popups: new, after some games, and when the season and the week have turned.</summary>
+public sealed class VersusTour : Tour
+{
+    static Servers servers = null!;
+
+    public override string[] doors => ["League", "Ranked"];
+
+    static int account => UserInfo.Inst.accountID;
+
+    public override void Prepare(Servers servers, int account) => VersusTour.servers = servers;
+
+    protected override void Go()
+    {
+        League();
+        Pass();
+        Ranked();
+        RewardPages();
+        NewSeason();
+    }
+
+    void Step(string control)
+    {
+        user.Press(control);
+        user.Settle();
+    }
+
+    void Visit(string control, string screen)
+    {
+        Step(control);
+        Look(screen);
+        Back();
+    }
+
+    void League()
+    {
+        user.OpenLeague();
+        Look("league-new");
+        Visit("VersusSimulSceneUI/Stats", "stats-empty");
+        Step("VersusSimulSceneUI/Reroll");
+        Look("reroll");
+        Step("VersusAIRefreshPopupUI/Yes");
+        Visit("VersusSimulSceneUI/Reroll", "reroll-for-gold");
+
+        var opponents = simul.players.lstPlayer;
+        servers.BookLeague(account, opponents[0].gameIndex, Lose, Win, Win, Draw, Win, Win, Lose, Win, Win, Win, Win);
+        // The level that these games bring is not this tour's matter.
+        servers.Run((ServerSide.Probe p) => p.me.exp = 0, account);
+        user.OpenLeague();
+        user.Press("Opponent2/Select");
+        Look("league");
+        Visit("Opponent3/Roster", "roster");
+        Step("VersusSimulSceneUI/Stats");
+        Look("stats-team");
+        user.Press("VersusRecordPopupUI/Tab2");
+        user.Press("Batters/Head4");
+        Look("stats-batters");
+        user.Press("VersusRecordPopupUI/Tab3");
+        user.Press("Pitchers/Following");
+        Look("stats-pitchers");
+        Back();
+    }
+
+    void Pass()
+    {
+        Step("VersusSimulSceneUI/Missions");
+        Look("missions");
+        Visit("Mission/Claim", "mission-reward");
+        Back();
+        Step("VersusSimulSceneUI/OpenPass");
+        Visit("Rank/Free", "pass-reward");
+        Look("pass");
+        Back();
+    }
+
+    void Ranked()
+    {
+        user.OpenRanked();
+        Look("week-begins");
+        user.WaitUntilGone("ActionWeekStartingUI");
+        servers.BookRanked(account, [Lose, .. Enumerable.Repeat(Win, 22)]);
+        user.OpenRanked();
+        Look("ranked");
+        Step("VersusActionSceneUI/ByStreak");
+        Look("streaks");
+        Visit("VersusActionSceneUI/Rewards", "weekly-rewards");
+        Visit("VersusActionSceneUI/Play", "matching");
+        user.Settle();
+    }
+
+    /// <summary>Without a match there is no result page, so the rewards come at once.</summary>
+    void RewardPages()
+    {
+        var league = new MatchReward(simul.simulInfo);
+        league.simulReward!.SetPassPoint(simul.seasonPass.exp, 10, 5, 15, Win);
+        league.simulReward.SetRecordMission(Versus.Mission.Type.Homerun, 2);
+        Show(league, "league-rewards");
+
+        var game = new MatchReward(ranked);
+        game.actionReward!.SetRankInfo(ranked.rank + 3, ranked.rankPoint - 14, -14, 0);
+        game.actionReward.SetStreakWinInfo(22, Lose);
+        Show(game, "ranked-rewards");
+
+        void Show(MatchReward reward, string screen)
+        {
+            reward.SetGainMoney(MoneyType.Gold, 1500);
+            reward.SetGainRecMoney(MoneyType.Gold, 820);
+            reward.SetGainUserExp(90, 40);
+            VersusManager.Inst.matchDataMgr.gameReward.SetReward(reward);
+            user.WaitFor<VersusScene>().OnChange(Versus.SceneType.MatchResult);
+            Look(screen);
+            Step("Rewards/Next");
+            user.WaitFor("VersusActionSceneUI");
+        }
+    }
+
+    void NewSeason()
+    {
+        Calendar.Skip(TimeSpan.FromDays(Calendar.daysPerTerm));
+        user.OpenRanked();
+        Look("week-result");
+        Step("ActionWeekResultPopupUI/Begin");
+        user.WaitUntilGone("ActionWeekStartingUI");
+        user.OpenLeague();
+        Look("season-begins");
+        user.WaitUntilGone("SimulSeasonStartPopupUI");
+        Back();
+        user.WaitFor("MainMenuSceneUI");
+        Step("MainMenuSceneUI/Play");
+        Look("lobby-cards");
+    }
+}
+
+public class VersusTourTests : TourTest<VersusTour>;
+
+public class VersusPictures : TourPictures<VersusTour>;
