@@ -29,14 +29,14 @@ sealed class SeasonPass : Handlers
         return answer;
     }
 
-    /// <summary>Whether he has the premium pass of the season that he sees.</summary>
-    internal bool IsBought(Account who) => LeagueSeason.Find(db, who.id) is { premium: true };
+    /// <summary>Whether he has the premium pass of the running season.</summary>
+    internal bool IsBought(Account who) => LeagueSeason.Find(db, who.id) is { premium: true } season && season.term == Calendar.term;
 
-    /// <summary>For the shop: opens the premium rewards. Refuses when they are open already.</summary>
+    /// <summary>For the shop: opens the premium rewards. Refuses when they are open already, or the season that he sees is over.</summary>
     internal void Unlock(Account who)
     {
         var season = LeagueSeason.Of(db, who);
-        if (season.premium)
+        if (season.premium || season.term != Calendar.term)
             throw Refuse(Reason.NotNow);
         season.premium = true;
         season.Save(db);

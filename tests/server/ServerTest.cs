@@ -23,6 +23,7 @@ public abstract class ServerTest : TableTest
         Write("UserLevel", $"1,100,0,0,{gold},5000,{ticket},2,0,0,0,0", $"2,200,0,0,{cash},10,0,0,0,0,0,0", "3,0,0,0,0,0,0,0,0,0,0,0");
         Write("UserInfoChange", $"TeamName,{cash},100", $"Team,{cash},200", $"Nation,{gold},300");
         Write("CommonConfig", "0,7,7,30,0,0,0,10000,500,0,0,0,0,0,0,0,0,0,0,0,0");
+        Write("PvPSimulDefine", $"{ticket},1,5,5,120,60,{gold},100,28,12,4");
         Write("UserInfoNameSlang", "1,rude");
         Write("UserInfoNationList", "1,1,1,kr,KR", "2,1,1,us,US");
         Write(
@@ -55,6 +56,7 @@ public abstract class ServerTest : TableTest
             UserInfoNameSlangTBL.Inst,
             UserInfoNationListTBL.Inst,
             CommonConfigTBL.Inst,
+            PvPSimulDefineTBL.Inst,
             PlayerTBL.Inst,
             TeamCreateLineupTBL.Inst
         );
@@ -95,6 +97,13 @@ public abstract class ServerTest : TableTest
 
     /// <summary>Runs server code as a message of this account would.</summary>
     protected void As(int account, Action<Probe> work) => servers.Run(work, account);
+
+    /// <summary>Replaces the small world, before anybody has signed in.</summary>
+    protected void UseRealTables()
+    {
+        DropFiles();
+        ServerProcess.LoadTables();
+    }
 
     protected void Restart()
     {

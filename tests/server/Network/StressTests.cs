@@ -18,6 +18,8 @@ public class StressTests : ServerTest
     [Fact]
     public void Bad_packets_harm_nobody()
     {
+        // The packets reach every feature, and these need the real tables.
+        UseRealTables();
         ServerBench.Assault(servers.ports.game, new BadPackets(7), 2000, () => servers.Step());
         using var other = NewPlayer("1");
         Assert.Equal(0, other.Ask(new Net.GProtocol.R_USER_LOGIN()).result);

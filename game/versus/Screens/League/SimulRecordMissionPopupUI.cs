@@ -14,10 +14,11 @@ public sealed class SimulRecordMissionPopupUI : SimulSeasonPopupUI
     {
         if (!Begin(2001301))
             return;
-        foreach (var mission in simul.missions.lstMission.OrderBy(static mission => mission.state != Mission.State.Reward))
+        foreach (var (i, mission) in simul.missions.lstMission.OrderBy(static mission => mission.state != Mission.State.Reward).Index())
         {
             var row = AddRow<SimulRecordMissionItemUI>();
             row.Apply(mission);
+            row.SetAccent(i == 0);
             row.onClickMissionReward = OnClickMissionReward;
         }
     }
@@ -37,6 +38,10 @@ public sealed class SimulRecordMissionItemUI : UIBase
     public RewardSlotUI item_L = null!,
         item_R = null!;
     public Button btn_Get = null!;
+    public StateColors? accentColors,
+        accentLabelColors,
+        plainColors,
+        plainLabelColors;
     public Action<Mission.Type, int>? onClickMissionReward;
 
     public Mission? mission { get; private set; }
@@ -61,6 +66,10 @@ public sealed class SimulRecordMissionItemUI : UIBase
         UIUtil.SetText(label_Mission, GetString(row.stringTypeID) + GetStringFormat(2001315, mission.recordValue, row.recordGoal));
         UIUtil.SetText(label_Desc, row.stringDescID, row.recordGoal);
     }
+
+    /// <summary>Only the first reward to take has the accent.</summary>
+    public void SetAccent(bool isAccent) =>
+        (btn_Get.colors, btn_Get.labelColors) = isAccent ? (accentColors, accentLabelColors) : (plainColors, plainLabelColors);
 
     void SetRewardItem(RewardSlotUI slot, ItemUnit item) => slot.Show(item, isComplete: mission?.state == Mission.State.Complete);
 
