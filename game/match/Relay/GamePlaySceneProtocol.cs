@@ -25,8 +25,6 @@ public sealed class GamePlaySceneProtocol() : SceneProtocol<GamePlayScene>("[GAM
         table.Register(PROTOCOL_TYPE_AX.E_MATCH_LATENCY, OnRecv_E_MATCH_LATENCY);
         table.Register(PROTOCOL_TYPE_AX.A_MATCH_INNING_CHANGE, OnRecv_A_INGAME_INNING_CHANGE);
         table.Register(PROTOCOL_TYPE_AX.A_MATCH_PLAYER_CHANGE, OnRecv_A_INGAME_PLAYER_CHANGE);
-        table.Register(PROTOCOL_TYPE_AX.E_PVPSIMUL_MATCHEND, static r => GProtocol.AX.Recv_E_PVPSIMUL_MATCHEND(r));
-        table.Register(PROTOCOL_TYPE_AX.E_PVPACTION_MATCHEND, static r => GProtocol.AX.Recv_E_PVPACTION_MATCHEND(r));
         Match.Instance.matchProtocol?.RegisterRecvActions(table);
         GameKeeper.onAnswerLost = OnAnswerLost;
     }
