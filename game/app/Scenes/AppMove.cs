@@ -16,8 +16,10 @@ public static class AppMove
         public void Action()
         {
             ShopManager.Inst.SetLink(shopCategoryType);
-            // In the shop's own lobby this opens it again at the tab.
-            AppScene.Load(SceneType.ShopScene, true);
+            if (AppScene.sceneType == SceneType.ShopScene && AppScene.subSceneType == (int)Shop.SceneType.Lobby)
+                Net.GProtocol.OnSend_R_SHOPPRODUCT_LIST(shopCategoryType);
+            else
+                AppScene.Load(SceneType.ShopScene, true);
         }
     }
 

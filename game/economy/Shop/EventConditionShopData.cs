@@ -7,8 +7,11 @@ public sealed class EventConditionShopData(Shop.GoodsData goods) : IEventUIData
     public Action? onFinish { get; set; }
     public bool isClosedInClient { get; set; }
 
-    /// <summary>There is no popup for offers yet: the next event may come at once.</summary>
-    public void Begin() => Finish();
+    public void Begin()
+    {
+        Shop.ConditionShopPopupUI.Open(goods, Finish);
+        Log.Info($"[ConditionShop] - {goods.goodsUID} has opened");
+    }
 
     public void Finish() => onFinish?.Invoke();
 }

@@ -200,7 +200,7 @@ public sealed class MainMenuSceneUI : UIBase
                 OnClickSceneChange(SceneType.ShopScene, 1, true);
                 break;
             case ButtonType.SpecialPriceShop:
-                ContentsScene.SayNotBuilt();
+                GProtocol.OnSend_R_SHOPPRODUCT_LIST(Shop.CategoryType.SpecialPrice);
                 break;
             case ButtonType.ConditionShop:
                 EventUIDispenser.Resurrect();

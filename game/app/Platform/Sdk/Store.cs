@@ -41,7 +41,11 @@ public static class Store
                 .Select(p => new StoreProduct(p.androidProd, p.androidProd, p.currency, p.currencySymbol, p.price)),
         ];
 
-    public static void Purchase(string marketPid, string payload, Action<Result, StoreReceipt?> answer)
+    /// <summary>A purchase of this product is paid for and not yet finished.</summary>
+    public static bool IsUnfinished(string marketPid) => Records.inst.open.Exists(t => t.marketPid == marketPid);
+
+    /// <param name="title">What is bought, since a product is only a price step.</param>
+    public static void Purchase(string marketPid, string payload, Action<Result, StoreReceipt?> answer, string? title = null)
     {
         if (!isConnected || Products().Find(p => p.marketPid == marketPid) is not { } product)
         {
@@ -50,7 +54,7 @@ public static class Store
         }
         View.Show(
             Utility.GetString(101000062),
-            $"{product.title}\n{product.displayPrice}",
+            $"{title ?? product.title}\n{product.displayPrice}",
             choice =>
             {
                 if (choice == 0)

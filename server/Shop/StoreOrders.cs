@@ -1,0 +1,82 @@
+using System.Text.Json;
+using Net;
+using Shop;
+using static Net.GProtocol;
+
+namespace Server;
+
+/// <summary>Purchases through the store. A receipt names only a price step, so the order that came before it says what it buys.</summary>
+sealed class StoreOrders : ShopHandlers
+{
+    sealed record Receipt(string? transaction, string? product, long player);
+
+    public A_IAP_START R_IAP_START(R_IAP_START m)
+    {
+        var goods = OnSale(m.goodsUID, 1);
+        if (goods.buyMethod != BuyMethod.IAP || InAppPurchaseTBL.GetData(goods.price) is not { } product)
+            throw Refuse(Reason.Wrong);
+        db.Run($"INSERT OR REPLACE INTO store_order VALUES ({me.id}, {product.androidProd}, {goods.goodsUID})");
+        return new() { goodsUID = goods.goodsUID };
+    }
+
+    /// <summary>What was paid for is given, also when its sale has ended since the order.</summary>
+    public A_IAP_PURCHASE R_IAP_PURCHASE(R_IAP_PURCHASE m)
+    {
+        var (transaction, product) = Check(m.purchaeData);
+        int ordered = db.One($"SELECT goods FROM store_order WHERE account = {me.id} AND product = {product}", r => r.Int());
+        if (ShopGoodsTBL.Find(ordered) is not { } goods || db.Any($"SELECT 1 FROM store_receipt WHERE id = {transaction}"))
+            throw Refuse(A_IAP_PURCHASE.spent, new A_IAP_PURCHASE { marketPID = product });
+        db.Run($"DELETE FROM store_order WHERE account = {me.id} AND product = {product}");
+        db.Run($"INSERT INTO store_receipt VALUES ({transaction}, {me.id}, {goods.goodsUID}, {now})");
+        CountBought(goods, 1);
+        Deliver(goods);
+        return new()
+        {
+            marketPID = product,
+            productUID = goods.goodsUID,
+            category = goods.category,
+            itemTID = goods.itemTID,
+            itemCount = goods.itemCount,
+            gold = me.gold,
+            cash = me.cash,
+            mileage = me.mileage,
+        };
+    }
+
+    /// <summary>Refuses what is no receipt, or another player's.</summary>
+    (string transaction, string product) Check(string text)
+    {
+        if (Parse(text) is not { transaction: { Length: > 0 } transaction, product: { } product } receipt)
+            throw Refuse(Reason.Wrong, new A_IAP_PURCHASE());
+        if (InAppPurchaseTBL.Find(row => row.androidProd == product) == null)
+            throw Refuse(Reason.Wrong, new A_IAP_PURCHASE());
+        if (!db.Any($"SELECT 1 FROM account WHERE id = {me.id} AND player = {receipt.player.ToString()}"))
+            throw Refuse(Reason.Wrong, new A_IAP_PURCHASE { marketPID = product });
+        return (transaction, product);
+    }
+
+    static Receipt? Parse(string text)
+    {
+        try
+        {
+            return JsonSerializer.Deserialize<Receipt>(text);
+        }
+        catch (JsonException)
+        {
+            return null;
+        }
+    }
+
+    /// <summary>The answer tells only of gold, gems and mileage; all else goes by mail.</summary>
+    void Deliver(ShopGoodsData goods)
+    {
+        if (goods.category == CategoryType.PVPPassTicket)
+            Feature<SeasonPass>().Unlock(me);
+        List<ItemRow> all = [.. Contents(goods, 1), .. Bonus(goods, 1)];
+        Give(me, MailKind.Shop, all.Where(ComesAtOnce));
+        Mail(me.id, MailKind.Shop, all.Where(static item => !ComesAtOnce(item)));
+    }
+
+    static bool ComesAtOnce(ItemRow item) =>
+        Manage.Item.Utility.GetMoneyType(item.itemTID) is MoneyType.Gold or MoneyType.Cash or MoneyType.Mileage;
+}
