@@ -8,7 +8,7 @@ namespace Server;
 /// <summary>Personal offers: a special price that follows the calendar, and those that a player's progress earns him.</summary>
 sealed class Offers : ShopHandlers
 {
-    const int offerSeconds = Calendar.secondsPerDay;
+    const int offerSeconds = 2 * Calendar.secondsPerDay;
 
     /// <summary>How long new and returning players have their special price.</summary>
     const int welcomeSeconds = 3 * Calendar.secondsPerDay;
@@ -71,7 +71,10 @@ sealed class Offers : ShopHandlers
 
         var made = new E_USERCRM_LIST();
         foreach (var goods in Shelf(CategoryType.Condition).Where(IsEarned))
-            if (db.Run($"INSERT OR IGNORE INTO shop_offer (account, goods, ends) VALUES ({me.id}, {goods.goodsUID}, {now + offerSeconds})") > 0)
+            if (
+                db.Run($"INSERT OR IGNORE INTO shop_offer (account, goods, ends) VALUES ({me.id}, {goods.goodsUID}, {now + offerSeconds})")
+                > 0
+            )
                 made.goods.Add(Row<ConditionGoodsRow>(goods, now + offerSeconds));
         if (made.goods.Count > 0)
             Push(made);

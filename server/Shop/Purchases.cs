@@ -1,3 +1,4 @@
+using Net;
 using Shop;
 using static Net.GProtocol;
 
@@ -34,13 +35,14 @@ sealed class Purchases : ShopHandlers
         CountBought(goods, m.count);
         var got = CardPackTBL.Find(goods.itemTID) != null ? OpenPacks(goods, m.count) : Give(me, MailKind.Shop, Contents(goods, m.count));
         var bonus = Give(me, MailKind.Shop, Bonus(goods, m.count));
+        got.items.AddRange(bonus.items);
         return new()
         {
             uid = m.uid,
             count = m.count,
-            items = [.. got.items, .. bonus.items],
-            cards = got.cards.ConvertAll(static card => card.ToGatheredRow()),
-            money = me.ToMoneyBlock(),
+            items = got.RowsBesideMoneyBlock(),
+            cards = got.cards.ConvertAll(static card => new GatheredCardRow(card.uid, card.cardTID, card.enchant, card.trade)),
+            money = got.ToMoneyBlock(me),
             overflowPlayerCnt = got.mailed,
         };
     }
@@ -50,7 +52,7 @@ sealed class Purchases : ShopHandlers
         if (goods.buyMethod == BuyMethod.IAP)
             throw Refuse(Reason.Wrong);
         if (goods.buyMethod != BuyMethod.Free)
-            me.Pay(db, ItemOf(Utility.ConvertBuyMethodToMoneyType(goods.buyMethod)), (long)goods.price * count);
+            me.Pay(db, ItemOf(Shop.Utility.ConvertBuyMethodToMoneyType(goods.buyMethod)), (long)goods.price * count);
     }
 
     Goods OpenPacks(ShopGoodsData goods, int count) =>

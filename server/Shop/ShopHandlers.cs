@@ -84,7 +84,8 @@ abstract class ShopHandlers : Handlers
             mainCategory = goods.category,
             orderNo = goods.orderNo,
             itemTID = goods.itemTID,
-            itemCount = goods.itemCount,
+            // Without a count, the client shows the bare name.
+            itemCount = goods.itemCount > 1 ? goods.itemCount : 0,
             buyMethod = goods.buyMethod,
             price = goods.price,
             orgPrice = goods.orgPrice,

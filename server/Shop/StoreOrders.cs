@@ -50,7 +50,7 @@ sealed class StoreOrders : ShopHandlers
             throw Refuse(Reason.Wrong, new A_IAP_PURCHASE());
         if (InAppPurchaseTBL.Find(row => row.androidProd == product) == null)
             throw Refuse(Reason.Wrong, new A_IAP_PURCHASE());
-        if (!db.Any($"SELECT 1 FROM account WHERE id = {me.id} AND player = {receipt.player.ToString()}"))
+        if (!db.Any($"SELECT 1 FROM account WHERE id = {me.id} AND player = {Login.Digest(receipt.player.ToString())}"))
             throw Refuse(Reason.Wrong, new A_IAP_PURCHASE { marketPID = product });
         return (transaction, product);
     }
@@ -70,8 +70,6 @@ sealed class StoreOrders : ShopHandlers
     /// <summary>The answer tells only of gold, gems and mileage; all else goes by mail.</summary>
     void Deliver(ShopGoodsData goods)
     {
-        if (goods.category == CategoryType.PVPPassTicket)
-            Feature<SeasonPass>().Unlock(me);
         List<ItemRow> all = [.. Contents(goods, 1), .. Bonus(goods, 1)];
         Give(me, MailKind.Shop, all.Where(ComesAtOnce));
         Mail(me.id, MailKind.Shop, all.Where(static item => !ComesAtOnce(item)));

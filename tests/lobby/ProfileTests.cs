@@ -66,7 +66,7 @@ public sealed class ProfileTests : WorldTest
             Assert.True(UserInfoChangeTBL.GetData(UserInfoChangeData.Type.Team)!.value > UserInfo.Inst.cash);
             user.Press("TeamChangeConfirmPopupUI/Yes");
             user.Press("MessagePopupUI/Ok");
-            user.WaitFor("ToastPopupUI");
+            user.WaitFor("ShopLobbySceneUI");
             Assert.False(user.Sees("TeamChangeConfirmPopupUI") || user.Sees("TeamChangePopupUI") || user.Sees("UserInfoPopupUI"));
             Assert.Equal((team, 1), (UserInfo.Inst.team.teamTID, UserInfo.Inst.teamChangeCount));
         });

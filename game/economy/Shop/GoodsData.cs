@@ -68,6 +68,9 @@ public sealed class GoodsData
     /// <summary>The user has bought all that he may.</summary>
     public bool IsComplete => buyLimit != 0 && buyCount >= buyLimit;
 
+    /// <summary>It was on sale for a limited time, which has run out.</summary>
+    public bool IsOver => isTimeLimit && remainTimer.isExpire;
+
     /// <summary>The user has its price in game money.</summary>
     public bool IsAffordable => Manage.Item.Utility.IsEnoughMoney(Utility.ConvertBuyMethodToMoneyType(buyMethod), price);
 

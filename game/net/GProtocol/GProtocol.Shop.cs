@@ -160,7 +160,7 @@ partial class GProtocol
             goods.buyCount += a.count;
         a.items.ForEach(Receive);
         foreach (var row in a.cards)
-            if (BuildReceivedCard(row.cardUID, row.cardTID, row.enchant, row.tradeType) is { } card)
+            if (BuildReceivedCard(row.uid, row.tid, row.enchant, row.tradeType) is { } card)
                 lstPlayer.Add(card);
         a.money.SetTotals();
         MainTopUI.Refresh();
@@ -223,7 +223,7 @@ partial class GProtocol
             cash,
             mileage;
 
-        protected override bool hasFields => true;
+        public override bool hasFields => true;
 
         public override void Fields(Wire w)
         {
@@ -232,7 +232,13 @@ partial class GProtocol
                 return;
             w.Ascii(ref marketPID);
             if (result == 0)
-                w.Int(ref productUID).Byte(ref category).Int(ref itemTID).Int(ref itemCount).Long(ref gold).Long(ref cash).Long(ref mileage);
+                w.Int(ref productUID)
+                    .Byte(ref category)
+                    .Int(ref itemTID)
+                    .Int(ref itemCount)
+                    .Long(ref gold)
+                    .Long(ref cash)
+                    .Long(ref mileage);
         }
     }
 

@@ -1,0 +1,45 @@
+namespace Shop;
+
+/// <summary>The tab of one category.</summary>
+public sealed class ShopTabUI : RecyclingListViewItem
+{
+    public Tarq.UI.UILabel label_Title = null!;
+    public GameObject obj_SelectMask = null!;
+    public Action<CategoryType>? onClick;
+
+    public CategoryType category { get; private set; }
+
+    public void Init(int index)
+    {
+        category = (CategoryType)(index + 1);
+        UIUtil.SetText(label_Title, GetTabName(category));
+        SetSelect(CategoryType.None);
+    }
+
+    public static string GetTabName(CategoryType category) =>
+        category switch
+        {
+            CategoryType.Package => Manage.Utility.GetString(3000001),
+            CategoryType.Draft => Manage.Utility.GetString(3000002),
+            CategoryType.Item => Manage.Utility.GetString(3000003),
+            CategoryType.Mileage => Manage.Utility.GetString(3000004),
+            CategoryType.Money => Manage.Utility.GetString(3000005),
+            CategoryType.MonthlyPrice => Manage.Utility.GetString(3000040),
+            CategoryType.PVPPassTicket => Manage.Utility.GetString(3000041),
+            CategoryType.MonthlyMission => Manage.Utility.GetString(3000042),
+            _ => "",
+        };
+
+    public void SetSelect(CategoryType selected)
+    {
+        bool isSelected = selected == category;
+        UIUtil.UpdateState(label_Title, isSelected ? Tarq.UI.State.Pressed : Tarq.UI.State.Normal);
+        UIUtil.SetActive(obj_SelectMask, isSelected);
+    }
+
+    public void OnClick()
+    {
+        AppSound.PlayUISound(UIEffectSound.TabSelect);
+        onClick?.Invoke(category);
+    }
+}
