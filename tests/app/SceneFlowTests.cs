@@ -84,7 +84,8 @@ public sealed class SceneFlowTests : GameTest
             AppMove.Action(id);
             Frames(4);
             // Within the shop a jump is a request, and nobody answers it here.
-            PacketChecker.UnlockAll();
+            if (Packet.IsWaiting(new(Net.PROTOCOL_TYPE.R_SHOPPRODUCT_LIST)))
+                Packet.Unlock(new(Net.PROTOCOL_TYPE.R_SHOPPRODUCT_LIST));
             if (id is ContentsID._00000_None or ContentsID._31003_Exchange or ContentsID._90000_MatchStart or ContentsID._90001_MatchResult)
                 Assert.Equal($"[MOVE] action({id}) isn't exites!", Assert.Single(TakeErrors()));
             else

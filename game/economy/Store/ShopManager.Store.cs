@@ -63,7 +63,7 @@ public sealed partial class ShopManager
     /// <summary>Sends the oldest receipt. It stays in the queue until it is answered, so a send that is refused loses nothing.</summary>
     public void RestoreStart()
     {
-        if (!Packet.IsAwaited(Net.Catalogue.Of(typeof(Net.GProtocol.R_IAP_PURCHASE)).tag) && lstRestore.TryPeek(out var receipt))
+        if (!Packet.IsWaiting(new(Net.PROTOCOL_TYPE.R_IAP_PURCHASE)) && lstRestore.TryPeek(out var receipt))
             Net.GProtocol.OnSend_R_IAP_PURCHASE((byte)Setup.zone, receipt.receiptText);
     }
 

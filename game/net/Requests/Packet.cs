@@ -49,9 +49,6 @@ public static class Packet
         return true;
     }
 
-    /// <summary>The same without the log line, for callers that expect to wait.</summary>
-    public static bool IsAwaited(Tag tag) => locks.Contains(tag);
-
     public static bool Lock(Tag tag)
     {
         if (IsLock(tag))

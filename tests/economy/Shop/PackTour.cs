@@ -45,6 +45,11 @@ public sealed class PackTour : Tour
         Back();
         user.WaitFor("ToastPopupUI");
         Assert.False(FxUIBase.IsActive());
+
+        // Skipping works before the first frame, too.
+        DraftOpenFxUI.Open(Cards(3), 0, false, 0)!.OnSkip();
+        user.Wait(0.2f);
+        Assert.False(FxUIBase.IsPlaying());
     }
 }
 

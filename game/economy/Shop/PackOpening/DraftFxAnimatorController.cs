@@ -39,6 +39,8 @@ public sealed class DraftFxAnimatorController : Component
             animator.SetInt(ANI_PARAM_GRADE, mainCardGrade);
         }
         animator.SetBool(ANI_PARAM_END_ONE, !isSeveralCards);
+        // Into the clip at once, so that there is one to skip.
+        animator.Advance(0);
     }
 
     public void Reset()

@@ -1,0 +1,267 @@
+using Engine;
+using Mission;
+using Net;
+using Server;
+using Shop;
+using Tests.Driver;
+using Tests.ServerSide;
+using static Net.GProtocol;
+
+namespace Tests.ShopRules;
+
+/// <summary>The server's side of the shop, on the real tables.</summary>
+public sealed class ShopRequestTests : WorldTest
+{
+    const int rookiePackage = 101,
+        weeklyPackage = 102,
+        monthlyPackage = 105,
+        scoutPack = 205,
+        tenScoutPacks = 207,
+        dailyGoldPack = 208,
+        gemsMonthly = 502,
+        rookieDeal = 601,
+        weekendDeal = 603,
+        levelOffer = 701;
+
+    readonly Player player;
+
+    public ShopRequestTests() => player = world.Enter("Mina", 1);
+
+    static int account => db.One($"SELECT id FROM account WHERE NOT computer", r => r.Int());
+    static Account me => Account.Load(db, account)!;
+    static int mails => db.One($"SELECT count(*) FROM mail WHERE account = {account} AND kind = {MailKind.Shop}", r => r.Int());
+
+    static A Ask<T, A>(Func<T, A> request)
+        where T : Handlers, new()
+    {
+        A answer = default!;
+        servers.Run((T handlers) => answer = request(handlers), account);
+        return answer;
+    }
+
+    static void Change(Action<Probe> change) => servers.Run(change, account);
+
+    static void GetRich() => Change(static p => (p.me.gold, p.me.cash) = (10_000_000, 100_000));
+
+    static A_SHOPPRODUCT_PURCHASE Buy(int uid, int count = 1) =>
+        Ask((Purchases h) => h.R_SHOPPRODUCT_PURCHASE(new() { uid = uid, count = count }));
+
+    static A_SHOPPRODUCT_LIST List(CategoryType category) => Ask((Purchases h) => h.R_SHOPPRODUCT_LIST(new() { btCategory = category }));
+
+    static void Order(int uid) => Ask((StoreOrders h) => h.R_IAP_START(new() { goodsUID = uid }));
+
+    static A_IAP_PURCHASE Redeem(string receipt) => Ask((StoreOrders h) => h.R_IAP_PURCHASE(new() { purchaeData = receipt }));
+
+    static string Receipt(string transaction, int goods, long player) =>
+        JsonLoader.Write(
+            new
+            {
+                transaction,
+                product = InAppPurchaseTBL.GetData(ShopGoodsTBL.Find(goods)!.price)!.androidProd,
+                player,
+            }
+        );
+
+    /// <summary>The reason of a refusal, which must have changed nothing.</summary>
+    static int Refused(Action request)
+    {
+        var before = (me, Cards.All(db, account).Count, mails);
+        int result = Assert.Throws<Refusal>(request).result;
+        Assert.Equal(before, (me, Cards.All(db, account).Count, mails));
+        return result;
+    }
+
+    [Fact]
+    public void Bad_purchases_are_refused_and_change_nothing() =>
+        world.Server(static () =>
+        {
+            Change(static p => p.me.gold = ShopGoodsTBL.Find(scoutPack)!.price - 1);
+            Assert.Equal(Reason.NoMoney, Refused(() => Buy(scoutPack)));
+            GetRich();
+            foreach (
+                var (uid, count, reason) in new[]
+                {
+                    (scoutPack, 0, Reason.Wrong),
+                    (scoutPack, -1, Reason.Wrong),
+                    (scoutPack, int.MaxValue, Reason.Wrong),
+                    (0, 1, Reason.Wrong),
+                    (rookiePackage, 1, Reason.Wrong),
+                    (dailyGoldPack, 4, 4),
+                    (weekendDeal, 1, 3),
+                }
+            )
+                Assert.Equal(reason, Refused(() => Buy(uid, count)));
+            Assert.Equal(Reason.Wrong, Refused(() => Order(scoutPack)));
+            Assert.Equal(3, Refused(() => Order(levelOffer)));
+            Assert.Equal(Reason.Wrong, Refused(() => List(CategoryType.Max)));
+        });
+
+    [Fact]
+    public void Cards_without_room_go_by_mail_and_a_full_inventory_buys_none() =>
+        world.Server(static () =>
+        {
+            GetRich();
+            Change(static p => p.me.inventory = Cards.All(db, account).Count + 3);
+            var answer = Buy(tenScoutPacks);
+            Assert.Equal((3, 7, 7), (answer.cards.Count, answer.overflowPlayerCnt, mails));
+            var goods = ShopGoodsTBL.Find(tenScoutPacks)!;
+            Assert.Equal((10_000_000 - goods.price, goods.bonusMileage), (answer.money.gold, answer.money.mileage));
+            Change(static p => Assert.Equal(10, p.Progress.Total(p.me, MissionKind.CardDraft)));
+            Assert.Equal(A_SHOPPRODUCT_PURCHASE.noRoom, Refused(() => Buy(scoutPack)));
+        });
+
+    [Theory]
+    [InlineData(dailyGoldPack, 1)]
+    [InlineData(weeklyPackage, 7)]
+    [InlineData(monthlyPackage, 30)]
+    public void A_limit_starts_anew_at_the_midnight_that_ends_its_period(int uid, int days) =>
+        world.Server(() =>
+        {
+            GetRich();
+            var goods = ShopGoodsTBL.Find(uid)!;
+            Buy(uid, goods.buyLimit);
+            Clock.Skip(TimeSpan.FromSeconds(Calendar.StartOf(days) - Calendar.now - 5));
+            Assert.Equal(4, Refused(() => Buy(uid)));
+            Assert.Equal([new(uid, goods.buyLimit)], List(goods.category).bought);
+            Clock.Skip(TimeSpan.FromSeconds(10));
+            Assert.Empty(List(goods.category).bought);
+            Buy(uid, goods.buyLimit);
+
+            // Setting the clock back brings no period back.
+            Clock.Skip(TimeSpan.FromHours(-20));
+            Assert.Equal(4, Refused(() => Buy(uid)));
+        });
+
+    [Fact]
+    public void A_receipt_buys_what_was_ordered_last_and_only_once()
+    {
+        long id = player.Get(static () => Pylon.Auth.playerInfo!.playerId);
+        world.Server(() =>
+        {
+            string receipt = Receipt("a", rookiePackage, id);
+            Assert.Equal(A_IAP_PURCHASE.spent, Refused(() => Redeem(receipt)));
+
+            // Both have the same price; the first order was given up.
+            Order(gemsMonthly);
+            Order(rookiePackage);
+            foreach (
+                string forged in new[]
+                {
+                    "",
+                    "null",
+                    "[]",
+                    "{}",
+                    "{\"transaction\":\"a\",\"product\":\"x\"}",
+                    Receipt("a", rookiePackage, id + 1),
+                }
+            )
+                Assert.Equal(Reason.Wrong, Refused(() => Redeem(forged)));
+            var before = me;
+            Assert.Equal(rookiePackage, Redeem(receipt).productUID);
+            Assert.Equal((before.gold + 50_000, before.cash, 3), (me.gold, me.cash, mails));
+            Assert.Equal(4, Refused(() => Order(rookiePackage)));
+
+            Order(gemsMonthly);
+            Assert.Equal(A_IAP_PURCHASE.spent, Refused(() => Redeem(receipt)));
+            Assert.Equal(before.cash + 1_200, Redeem(Receipt("b", gemsMonthly, id)).cash);
+            Assert.Equal(A_IAP_PURCHASE.spent, Refused(() => Redeem(Receipt("c", gemsMonthly, id))));
+        });
+    }
+
+    [Fact]
+    public void The_special_price_follows_the_calendar() =>
+        world.Server(static () =>
+        {
+            // The first day is a Wednesday.
+            List<int> deals = [];
+            for (int day = 0; day < 8; day++)
+            {
+                deals.Add(List(CategoryType.SpecialPrice).goods.SingleOrDefault()?.goodsUID ?? 0);
+                Clock.Skip(TimeSpan.FromDays(1) + TimeSpan.FromMinutes(1));
+            }
+            Assert.Equal([rookieDeal, rookieDeal, rookieDeal, weekendDeal, weekendDeal, 0, 0, 602], deals);
+        });
+
+    [Fact]
+    public void An_offer_is_made_once_and_outlives_its_time_until_the_user_leaves()
+    {
+        world.Server(static () => Change(static p => p.Progress.Reach(p.me, MissionKind.UserLevel, 5)));
+        player.Do(static () =>
+        {
+            AppScene.Load(global::SceneType.MainMenuScene, true);
+            user.WaitFor("ConditionShopPopupUI");
+            new Lobby.Walk(user).SignIn(false);
+            Assert.Equal(levelOffer, user.WaitFor<ConditionShopPopupUI>().goodsUI.uid);
+            Assert.False(user.Sees("ConditionShopPopupUI/Alert"));
+        });
+        world.Skip(TimeSpan.FromDays(3));
+        world.Server(static () => Order(levelOffer));
+        player.Do(static () =>
+        {
+            user.WaitFor("ConditionShopPopupUI/Alert");
+            user.Press("ConditionShopPopupUI/Close");
+            user.Press("MessagePopupUI/Cancel");
+            user.Press("ConditionShopPopupUI/Close");
+            user.Press("MessagePopupUI/Ok");
+            user.WaitUntilGone("ConditionShopPopupUI");
+            new Lobby.Walk(user).SignIn(false);
+            user.WaitFor("MainMenuSceneUI");
+            user.WaitUntilGone("WaitingUI");
+            user.Wait(0.5f);
+            Assert.False(user.Sees("ConditionShopPopupUI") || user.Sees("MainMenu/Recovery"));
+        });
+        world.Server(static () => Assert.Equal(3, Refused(() => Order(levelOffer))));
+    }
+
+    [Fact]
+    public void Packs_keep_their_odds_and_cost_more_than_their_cards_sell_for() =>
+        world.Server(static () =>
+        {
+            const int draws = 20_000;
+            foreach (var pack in CardPackTBL.all.Values)
+            {
+                var cards = Packs.Draw(pack, draws);
+                foreach (var (i, percent) in pack.odds.Index())
+                {
+                    double share = cards.Count(card => PlayerTBL.Find(card.cardTID)!.cardGradeTID == i + 1) / (double)draws;
+                    double chance = percent / 100;
+                    Assert.Equal(chance, share, 4 * Math.Sqrt(chance * (1 - chance) / draws));
+                }
+                double mean = cards.Average(static card => Prices.Standard(card.cardTID, 0));
+                foreach (var goods in ShopGoodsTBL.all.Values.Where(goods => goods.itemTID == pack.itemTID))
+                {
+                    double paid = goods.price * GoldValue(goods.buyMethod) - goods.bonusMileage * global::Tools.Economy.Mileage;
+                    Assert.True(paid > mean * goods.itemCount, $"{goods.goodsUID}: {paid:n0} for {mean * goods.itemCount:n0}");
+                }
+            }
+
+            static double GoldValue(BuyMethod method) =>
+                method switch
+                {
+                    BuyMethod.Cash => global::Tools.Economy.Cash,
+                    BuyMethod.Mileage => global::Tools.Economy.Mileage,
+                    _ => 1,
+                };
+        });
+
+    [Fact]
+    public void What_costs_nothing_is_limited_and_adds_at_most_a_days_income() =>
+        world.Server(static () =>
+        {
+            var worth = global::Tools.Items.all.ToDictionary(static item => item.id, static item => item.worth);
+            var free = ShopGoodsTBL.all.Values.Where(static goods => goods.buyMethod is BuyMethod.IAP or BuyMethod.Free).ToList();
+            Assert.All(free, static goods => Assert.True(goods.buyLimit > 0 && goods.limitType != LimitType.None));
+            double aDay = free.Sum(goods =>
+                (worth[goods.itemTID] * Math.Max(1, goods.itemCount) + worth.GetValueOrDefault(goods.bonusItemTID) * goods.bonusItemCount)
+                * goods.buyLimit
+                / goods.limitType switch
+                {
+                    LimitType.Daily => 1,
+                    LimitType.Weekly => 7,
+                    LimitType.Monthly => 28,
+                    _ => double.PositiveInfinity,
+                }
+            );
+            Assert.InRange(aDay, 1, global::Tools.Economy.Day);
+        });
+}

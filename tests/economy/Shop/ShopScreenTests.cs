@@ -1,0 +1,122 @@
+using Shop;
+using Tests.Driver;
+using static Manage.Utility;
+
+namespace Tests.ShopRules;
+
+/// <summary>The shop's screens when something is missing, refused or over.</summary>
+public sealed class ShopScreenTests : WorldTest
+{
+    const int legendPack = 201,
+        scoutPack = 205;
+
+    readonly Player player;
+
+    public ShopScreenTests()
+    {
+        player = world.Enter("Mina", 1);
+        player.Do(static () =>
+        {
+            AppMove.Action(ContentsID._30002_ShopDraft);
+            user.WaitForGoods(CategoryType.Draft);
+        });
+    }
+
+    static ShopListUIController list => ScreenUser.Shown<ShopListSceneUI>()!.listUiController;
+
+    static GoodsData Goods(int uid, bool isLarge = true, int seconds = 100) =>
+        new()
+        {
+            goodsUID = uid,
+            itemTID = 9001001,
+            mainCategory = CategoryType.Draft,
+            isLargeSlot = isLarge,
+            isTimeLimit = true,
+            remainTimer = new(seconds),
+        };
+
+    [Fact]
+    public void Small_goods_pair_up_between_large_ones_and_what_is_over_is_left_out() =>
+        player.Do(static () =>
+        {
+            list.Adjust([Goods(1), Goods(2, false), Goods(3, false), Goods(9, seconds: 0), Goods(4, false), Goods(5)]);
+            var columns = Shopper.Slots().GroupBy(static slot => slot.data!.isLargeSlot ? slot.transform : slot.transform.parent);
+            Assert.Equal(["1", "2 3", "4", "5"], columns.Select(static column => string.Join(' ', column.Select(static slot => slot.uid))));
+            Assert.False(user.Sees("NoGoods"));
+            list.Adjust([Goods(9, seconds: 0)]);
+            Assert.Empty(Shopper.Slots());
+            Assert.True(user.Sees("NoGoods"));
+        });
+
+    [Fact]
+    public void A_slot_has_one_countdown_however_often_it_is_filled() =>
+        player.Do(static () =>
+        {
+            var slot = Shopper.Slots()[0];
+            int ends = 0;
+            slot.onExpire = () => ends++;
+            for (int i = 0; i < 3; i++)
+                slot.Apply(Goods(1, seconds: 1));
+            user.Wait(2);
+            Assert.Equal(1, ends);
+
+            slot.Apply(Goods(1, seconds: 1));
+            list.Adjust([]);
+            user.Wait(2);
+            Assert.Equal(1, ends);
+        });
+
+    [Fact]
+    public void A_tab_whose_list_failed_can_be_touched_again() =>
+        player.Do(static () =>
+        {
+            // The server is asked for a category that it refuses.
+            var ask = list.onChangeTab!;
+            list.onChangeTab = _ => ask(CategoryType.Max);
+            user.Press("ShopSceneUI/Tabs/Tab3");
+            user.Press("MessagePopupUI/Ok");
+            list.onChangeTab = ask;
+            user.OpenTab(3, CategoryType.Item);
+        });
+
+    [Fact]
+    public void Too_little_money_and_an_ended_sale_are_told()
+    {
+        player.Do(static () =>
+        {
+            user.OpenGoods(legendPack);
+            user.Press("ShopGoodsBuyPopupUI/Buy");
+            Assert.Equal(GetString(3000022), user.Read("ToastPopupUI/Message"));
+            user.Press("ShopGoodsBuyPopupUI/Close");
+        });
+        world.Skip(TimeSpan.FromDays(7));
+        player.Do(static () =>
+        {
+            user.OpenGoods(legendPack);
+            Assert.Equal(GetString(3000025), user.Read("ToastPopupUI/Message"));
+            Assert.False(user.Sees("ShopGoodsBuyPopupUI"));
+        });
+    }
+
+    [Fact]
+    public void Buying_again_tells_of_no_room_and_leads_to_the_money_when_that_is_short()
+    {
+        world.Server(static () => db.Run($"UPDATE account SET inventory = 27 WHERE NOT computer"));
+        player.Do(static () =>
+        {
+            user.OpenGoods(scoutPack);
+            user.Press("ShopGoodsBuyPopupUI/Buy");
+            user.Press("DraftOpenFxUI/Again");
+            user.Press("DraftOpenFxUI/MessagePopupUI/Ok");
+            Assert.Equal(GetString(3000030), user.Read("DraftOpenFxUI/ToastPopupUI/Message"));
+
+            UserInfo.Inst.SetMoney(MoneyType.Gold, 0);
+            user.Press("DraftOpenFxUI/Again");
+            user.Press("DraftOpenFxUI/MessagePopupUI/Ok");
+            Assert.Equal(GetString(3000031), user.Read("DraftOpenFxUI/MessagePopupUI/Message"));
+            user.Press("DraftOpenFxUI/MessagePopupUI/Ok");
+            user.WaitForGoods(CategoryType.Money);
+            Assert.False(FxUIBase.IsActive());
+        });
+    }
+}
