@@ -9,6 +9,9 @@ public enum GameNotiType : byte
     Attend = 6,
     Trade_Sell = 7,
     Item_New = 8,
+
+    /// <summary>Users who wait to be let into the club.</summary>
+    Club_Request = 20,
 }
 
 /// <summary>How much of one kind is new, and until when.</summary>

@@ -28,7 +28,9 @@ sealed class PacketResults : Topic
 
     public override void Write(Output output)
     {
-        Answers<PROTOCOL_TYPE>(output.Table("PacketResult", 6), "GSERVER", own.ToLookup(o => o.packet, o => (o.result, o.text)));
+        var table = output.Table("PacketResult", 6);
+        Answers<PROTOCOL_TYPE>(table, "GSERVER", own.ToLookup(o => o.packet, o => (o.result, o.text)));
+        Answers<PROTOCOL_TYPE_CX>(table, "CSERVER", Enumerable.Empty<PROTOCOL_TYPE_CX>().ToLookup(p => p, _ => (0, 0)));
         Answers<PROTOCOL_TYPE_AX>(
             output.Table("PacketResultAX", 6),
             "ASERVER",
@@ -56,7 +58,7 @@ sealed class PacketResults : Topic
                     leads ? (int)ContentsID._00001_Login : 0
                 );
             }
-            foreach (var (result, text) in own[packet])
+            foreach (var (result, text) in own[packet].Concat(ClubRefusals.Of(packet.ToString())))
                 table.Row(server, packet.ToString(), result, text, 0, 0);
         }
     }

@@ -9,8 +9,6 @@ public sealed class LoginSceneProtocol() : SceneProtocol<LoginScene>("[LOGIN]", 
     {
         table.Register(PROTOCOL_TYPE.A_ACCOUNT_LOGIN, OnRecv_A_ACCOUNT_LOGIN);
         RegisterLoads(table, OnLoaded);
-        table.Register(PROTOCOL_TYPE.E_CLUB_INFO, r => GProtocol.OnRecv_E_CLUB_INFO(r));
-        table.Register(PROTOCOL_TYPE_CX.A_ACCOUNT_LOGIN, OnRecv_A_CLUB_ACCOUNT_LOGIN);
     }
 
     public void OnSend_R_ACCOUNT_LOGIN() =>
@@ -32,8 +30,6 @@ public sealed class LoginSceneProtocol() : SceneProtocol<LoginScene>("[LOGIN]", 
         else if (result.server != 0)
             Message.OnAlert(result);
     }
-
-    static void OnRecv_A_CLUB_ACCOUNT_LOGIN(PacketReader reader) => GProtocol.CX.OnRecv_A_ACCOUNT_LOGIN(reader);
 
     /// <summary>A part of the user's data is here; the last one completes the login.</summary>
     void OnLoaded(Result result)

@@ -35,6 +35,9 @@ public enum MissionKind
     VersusStrikeOut,
     VersusSave,
 
+    /// <summary>1 once the user has founded or joined a club.</summary>
+    ClubJoin = 50,
+
     /// <summary>The day's other missions.</summary>
     End = 99,
 }

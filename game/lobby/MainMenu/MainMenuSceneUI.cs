@@ -184,6 +184,9 @@ public sealed class MainMenuSceneUI : UIBase
             case ButtonType.Achievement:
                 OnClickSceneChange(SceneType.MissionScene, 1, true);
                 break;
+            case ButtonType.Club:
+                OnClickSceneChange(SceneType.ClubScene, 0, true);
+                break;
             case ButtonType.GameMode:
                 OnMoveContents((int)State.GameMode);
                 break;

@@ -26,6 +26,7 @@ public abstract class ChoicePopupUI<T> : PopupUI
 
     /// <summary>The user's own, as numbered in the table: from 1, without gaps.</summary>
     protected abstract int ownID { get; }
+    protected virtual bool isOwnFirst => true;
     protected abstract GameObject root { get; }
     protected abstract IEnumerable<int> ids { get; }
     protected abstract void Bind(T item);
@@ -55,8 +56,9 @@ public abstract class ChoicePopupUI<T> : PopupUI
             var item = UIUtil.AddRow(root, item_Source);
             Bind(item);
             item.Apply(id);
+            UIUtil.SetActive(item.sprite_My, id == ownID);
             lstItems.Add(item);
-            if (id == ownID)
+            if (isOwnFirst && id == ownID)
                 item.transform.SetAsFirstSibling();
         }
     }

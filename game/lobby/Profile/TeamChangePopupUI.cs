@@ -1,8 +1,7 @@
-/// <summary>Picks another club to play for.</summary>
-public sealed class TeamChangePopupUI : ChoicePopupUI<User.TeamItemUI>
+/// <summary>Picks one of the thirty teams.</summary>
+public abstract class TeamChoicePopupUI : ChoicePopupUI<User.TeamItemUI>
 {
-    const int mostTeams = 30;
-    static readonly UIResc rUI = new("UIs/UserInfo", nameof(TeamChangePopupUI));
+    const int TOTAL_TEAM_COUNT = 30;
 
     public Text label_TeamName = null!,
         label_LeagueName = null!,
@@ -13,21 +12,13 @@ public sealed class TeamChangePopupUI : ChoicePopupUI<User.TeamItemUI>
     public Image sprite_League = null!;
     public GameObject root_Teams = null!;
 
-    protected override int titleTID => 4000024;
     protected override int descTID => 4000026;
     protected override int sameTID => 4000027;
     protected override int changeCount => UserInfo.Inst.teamChangeCount;
-    protected override int ownID => UserInfo.Inst.team.teamTID;
     protected override GameObject root => root_Teams;
-    protected override IEnumerable<int> ids => TeamInfoTBL.GetBaseTeamList().Take(mostTeams).Select(static t => t.teamTID);
+    protected override IEnumerable<int> ids => TeamInfoTBL.GetBaseTeamList().Take(TOTAL_TEAM_COUNT).Select(static t => t.teamTID);
 
     protected override void Bind(User.TeamItemUI item) => item.onClickTeam = OnClickTeam;
-
-    protected override void Confirm(int id) => TeamChangeConfirmPopupUI.Open(ownID, id);
-
-    public static void Open(int teamTID) => MainUI.ActiveUI<TeamChangePopupUI>(UI.TeamChangePopupUI, rUI)?.Apply(teamTID, true);
-
-    public static void Close() => MainUI.GetUI<TeamChangePopupUI>(UI.TeamChangePopupUI)?.SetActive(false);
 
     protected override void InitLabel()
     {
@@ -48,6 +39,22 @@ public sealed class TeamChangePopupUI : ChoicePopupUI<User.TeamItemUI>
     }
 
     public void OnClickTeam(int teamID) => Apply(teamID, false);
+}
+
+/// <summary>Picks another team to play for.</summary>
+public sealed class TeamChangePopupUI : TeamChoicePopupUI
+{
+    static readonly UIResc rUI = new("UIs/UserInfo", nameof(TeamChangePopupUI));
+
+    protected override int titleTID => 4000024;
+    protected override int ownID => UserInfo.Inst.team.teamTID;
+
+    protected override void Confirm(int id) => TeamChangeConfirmPopupUI.Open(ownID, id);
+
+    public static void Open(int teamTID) => MainUI.ActiveUI<TeamChangePopupUI>(UI.TeamChangePopupUI, rUI)?.Apply(teamTID, true);
+
+    public static void Close() => MainUI.GetUI<TeamChangePopupUI>(UI.TeamChangePopupUI)?.SetActive(false);
+
 }
 
 /// <summary>The old club and the new one.</summary>

@@ -92,6 +92,9 @@ public sealed partial class NetworkManager : Singleton<NetworkManager>
         }
     }
 
+    /// <summary>A connection to the server is open or on its way.</summary>
+    public bool HasConnection(SERVER_TYPE server) => Slot(server) != null;
+
     /// <summary>Starts to connect; the outcome comes later, through the callback.</summary>
     public void ConnectToServerEx(NetworkCallBack.OnConnectResult? callback, SERVER_TYPE server)
     {

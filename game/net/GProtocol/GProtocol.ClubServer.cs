@@ -30,10 +30,15 @@ partial class GProtocol
     public static Result OnRecv_E_CLUB_INFO(PacketReader reader)
     {
         var result = Recv(reader, out E_CLUB_INFO e);
+        if (e.clubUID != clubManager.myClub.clubUID)
+            clubManager.myClub.Reset();
         userInfo.club.Set(e.clubUID, e.clubDIV, e.clubName, e.favoriteTeamTID, e.clubEmblem, e.exp, e.joinType);
         userInfo.club.SetServerInfo(e.ipAdress, e.port);
-        netMgr.UpdateServerInfo(SERVER_TYPE.CSERVER, e.ipAdress, e.port);
-        netMgr.ConnectToServerEx(CX.OnConnectResult_Club, SERVER_TYPE.CSERVER);
+        // The club server admits members only.
+        if (userInfo.club.isJoinClub)
+            CX.Connect();
+        else
+            CX.Disconnect();
         return result;
     }
 
@@ -42,6 +47,57 @@ partial class GProtocol
         public sealed class R_ACCOUNT_LOGIN : LoginRequest<A_ACCOUNT_LOGIN>;
 
         public sealed class A_ACCOUNT_LOGIN : LoginAnswer;
+
+        const int noticeText = 1100003,
+            notLinkedText = 118000001;
+
+        /// <summary>Connected and signed in.</summary>
+        public static bool isLinked => clubManager.isSignedIn && netMgr.HasConnection(SERVER_TYPE.CSERVER);
+
+        /// <summary>Opens a new connection to the address in the user's membership, and signs in there.</summary>
+        public static void Connect()
+        {
+            Disconnect();
+            netMgr.UpdateServerInfo(SERVER_TYPE.CSERVER, userInfo.club.ipAdress, userInfo.club.port);
+            netMgr.ConnectToServerEx(OnConnectResult_Club, SERVER_TYPE.CSERVER);
+        }
+
+        public static void Disconnect()
+        {
+            clubManager.isSignedIn = false;
+            netMgr.Disconnect(SERVER_TYPE.CSERVER);
+            Packet.Unlock(PROTOCOL_TYPE_CX.R_ACCOUNT_LOGIN);
+        }
+
+        /// <summary>Connects a member whose connection was lost or never came about.</summary>
+        public static void Reconnect()
+        {
+            if (userInfo.club.isJoinClub && !netMgr.HasConnection(SERVER_TYPE.CSERVER))
+                Connect();
+        }
+
+        /// <summary>Without the club server no answer would come: the user is told at once, and the connection is tried again.</summary>
+        internal static Result SendWhileLinked<A>(Request<A> request)
+            where A : Answer, new()
+        {
+            if (isLinked)
+                return Send(request);
+            MessagePopupUI.Open(MsgType.Ok, null, noticeText, notLinkedText);
+            Reconnect();
+            var tag = Catalogue.Of(request.GetType()).tag;
+            return new(tag.serverType, tag.packetType, 0, Result.failValue);
+        }
+
+        /// <summary>Reads the club server's address and connects there. Port 0 stands for no server.</summary>
+        public static void OnRead_A_CLUB_USER_SERVER_INFO(PacketReader reader)
+        {
+            string address = reader.ReadStringA();
+            ushort port = reader.ReadUInt16();
+            if (port == 0)
+                return;
+            userInfo.club.SetServerInfo(address, port);
+            Connect();
+        }
 
         public static void OnConnectResult_Club(NetworkResult result)
         {
@@ -70,7 +126,11 @@ partial class GProtocol
         {
             var result = Recv(reader, out A_ACCOUNT_LOGIN a);
             if (!result.isOK)
+            {
+                Disconnect();
                 return result;
+            }
+            clubManager.isSignedIn = true;
             userInfo.club.SetServerInfo(a.address, a.port);
             netMgr.UpdateAddress(SERVER_TYPE.CSERVER, a.address, a.port);
             netMgr.UpdateTicket(SERVER_TYPE.CSERVER, a.accountID, a.loginToken);

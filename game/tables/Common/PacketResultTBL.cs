@@ -24,6 +24,7 @@ public sealed class PacketResultData
         {
             "GSERVER" when Enum.TryParse<Net.PROTOCOL_TYPE>(pkName, out var id) => (ushort)id,
             "ASERVER" when Enum.TryParse<Net.PROTOCOL_TYPE_AX>(pkName, out var id) => (ushort)id,
+            "CSERVER" when Enum.TryParse<Net.PROTOCOL_TYPE_CX>(pkName, out var id) => (ushort)id,
             _ => 0,
         };
         result = c.Short();

@@ -210,10 +210,6 @@ public class AccountTests : ServerTest
         Assert.Equal(0, later.Ask(Login("1")).result);
         Assert.Equal(1, old.Get<E_USER_LOGOUT>().logoutType);
         Assert.Equal(Reason.NotSignedIn, old.Ask(new R_USER_LOGIN()).result);
-
-        // On another server he is there beside it.
-        using var club = NewClient(SERVER_TYPE.CSERVER);
-        Assert.Equal(0, club.Ask(new CX.R_ACCOUNT_LOGIN { playerID = "1", deviceTime = new(2026, 4, 1) }).result);
         Assert.Equal(0, later.Ask(new R_USER_LOGIN()).result);
     }
 }

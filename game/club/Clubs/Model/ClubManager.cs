@@ -1,0 +1,80 @@
+using Club;
+
+/// <summary>The user's club, and the clubs last listed. The readers of the club messages keep them current.</summary>
+public sealed class ClubManager : Singleton<ClubManager>
+{
+    ClubManager() { }
+
+    public Info myClub { get; private set; } = new();
+
+    /// <summary>The latest list or search result.</summary>
+    public List<Info> clubList { get; private set; } = [];
+
+    /// <summary>The clubs that the user has applied to.</summary>
+    public List<Info> demandClubList { get; private set; } = [];
+
+    /// <summary>The club server has accepted the login on the latest connection.</summary>
+    public bool isSignedIn { get; set; }
+
+    /// <summary>Whether the user may open the club's management.</summary>
+    public bool isOfficer => TryGetMyClubMemberGrade(out var grade) && grade is MemberGrade.Master or MemberGrade.ViceMaster;
+    public bool isMaster => TryGetMyClubMemberGrade(out var grade) && grade == MemberGrade.Master;
+
+    public bool Initialize()
+    {
+        (myClub, clubList, demandClubList) = (new(), [], []);
+        return true;
+    }
+
+    public void Destroy() => Reset();
+
+    public void Reset()
+    {
+        myClub.Reset();
+        clubList.Clear();
+        demandClubList.Clear();
+    }
+
+    public void SetMyClubNotice(string notice) => myClub.community.SetNotice(notice);
+
+    public void SetMyClubJoinType(JoinType joinType) => myClub.SetJoinType(joinType);
+
+    public void AddMyClubMember(Member? member) => myClub.members.Add(member);
+
+    public void AddMyClubRequest(Member? request) => myClub.requestList.Add(request);
+
+    public void DelMyClubRequest(int nUserKey) => myClub.requestList.Del(nUserKey);
+
+    public void ClearMyClubRequests() => myClub.requestList.Clear();
+
+    public void AddMyClubMessage(Message? message) => myClub.community.AddMessage(message);
+
+    public void DelMyClubMessage(long messageIndex) => myClub.community.DelMessage(messageIndex);
+
+    public void ClearMyClubMessages() => myClub.community.ClearMessages();
+
+    public void AddClubToList(Info? info)
+    {
+        if (info != null)
+            clubList.Add(info);
+    }
+
+    public void AddClubToDemandList(Info? info)
+    {
+        if (info != null)
+            demandClubList.Add(info);
+    }
+
+    public void DelClubToDemandList(int clubUID)
+    {
+        if (demandClubList.Find(club => club.clubUID == clubUID) is { } info)
+            demandClubList.Remove(info);
+    }
+
+    /// <summary>False until the club is loaded, and for a user who is not among its members.</summary>
+    public bool TryGetMyClubMemberGrade(out MemberGrade grade)
+    {
+        grade = myClub.members.list.Find(static m => m.userKey == UserInfo.Inst.accountID)?.grade ?? MemberGrade.None;
+        return grade != MemberGrade.None;
+    }
+}

@@ -1,0 +1,100 @@
+namespace Club;
+
+/// <summary>A popup of the management that asks for one text.</summary>
+public abstract class ClubInputPopupUI : PopupUI
+{
+    protected const int lengthText = 6000021;
+
+    public InputField inputField = null!;
+    public Text label_Desc = null!;
+
+    protected override int titleTID => 6000049;
+
+    protected void Begin(int placeholderID, int descriptionID)
+    {
+        inputField.text = "";
+        UIUtil.SetText(inputField.placeholder as Text, placeholderID);
+        UIUtil.SetText(label_Desc, descriptionID);
+        inputField.Focus();
+    }
+
+    /// <summary>Hands the text on and closes, or says what is wrong with it and stays.</summary>
+    protected void Submit(TextRule rule, (int min, int max) length, int badText, int badLengthText, Action<string>? onAccepted)
+    {
+        if (!rule.IsClean(inputField.text))
+            ClubScene.Tell(titleTID, badText);
+        else if (!TextRule.IsPossibleTextLength(inputField.text, length.min, length.max))
+            ClubScene.Tell(titleTID, badLengthText);
+        else
+        {
+            onAccepted?.Invoke(inputField.text);
+            OnClose();
+        }
+    }
+}
+
+/// <summary>Renames the club, for gems.</summary>
+public sealed class ClubNameChangePopupUI : ClubInputPopupUI
+{
+    const int placeholderText = 6000050, descriptionText = 6000051, badNameText = 6000043;
+
+    public Text label_Price = null!;
+    public Action<string>? onClickChangeClubName;
+
+    public static int LIMIT_CLUB_NAME_MIN => TextRule.name.min;
+    public static int LIMIT_CLUB_NAME_MAX => TextRule.name.max;
+    public static int CHANGE_PRICE_CLUBNAME => ClubDefineTBL.GetValue(ClubDefineType.eCD_CHANGE_PRICE_CLUBNAME);
+
+    public void Apply()
+    {
+        inputField.characterLimit = LIMIT_CLUB_NAME_MAX;
+        UIUtil.SetText(label_Price, Manage.Utility.GetNumberString(CHANGE_PRICE_CLUBNAME));
+        Begin(placeholderText, descriptionText);
+    }
+
+    public void OnClickNameChange()
+    {
+        if (Shop.Utility.IsEnoughMoney(MoneyType.Cash, CHANGE_PRICE_CLUBNAME))
+            Submit(TextRule.name, (LIMIT_CLUB_NAME_MIN, LIMIT_CLUB_NAME_MAX), badNameText, lengthText, onClickChangeClubName);
+    }
+}
+
+/// <summary>Changes the club's notice or its introduction.</summary>
+public sealed class ClubTextChangePopupUI : ClubInputPopupUI
+{
+    public enum TYPE { NOTICE, INTRODUCE, Max, }
+
+    const int noticePlaceholder = 6000054, noticeDescription = 6000055, badNoticeText = 6000052, noticeLengthText = 6000053;
+    const int introPlaceholder = 6000056, introDescription = 6000057, badIntroText = 6000044;
+
+    public Text label_TextLength = null!;
+    public Action<string>? onClickChange;
+    TYPE popupType;
+
+    public static int LIMIT_CLUB_NOTICE_MIN => TextRule.notice.min;
+    public static int LIMIT_CLUB_NOTICE_MAX => TextRule.notice.max;
+    public static int LIMIT_CLUB_INFO_MIN => TextRule.introduction.min;
+    public static int LIMIT_CLUB_INFO_MAX => TextRule.introduction.max;
+
+    TextRule rule => popupType == TYPE.NOTICE ? TextRule.notice : TextRule.introduction;
+
+    public void Apply(TYPE type)
+    {
+        popupType = type;
+        if (type == TYPE.NOTICE)
+            Begin(noticePlaceholder, noticeDescription);
+        else
+            Begin(introPlaceholder, introDescription);
+        OnValueChanged();
+    }
+
+    public void OnValueChanged() => UIUtil.SetText(label_TextLength, rule.DescribeLength(inputField.text));
+
+    public void OnClickChange()
+    {
+        if (popupType == TYPE.NOTICE)
+            Submit(rule, (LIMIT_CLUB_NOTICE_MIN, LIMIT_CLUB_NOTICE_MAX), badNoticeText, noticeLengthText, onClickChange);
+        else
+            Submit(rule, (LIMIT_CLUB_INFO_MIN, LIMIT_CLUB_INFO_MAX), badIntroText, lengthText, onClickChange);
+    }
+}

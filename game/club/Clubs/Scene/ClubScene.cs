@@ -1,0 +1,95 @@
+using Net;
+
+namespace Club;
+
+/// <summary>The scene of clubs: finding or founding one, or, for a member, his own.</summary>
+[Scene(global::SceneType.ClubScene)]
+public sealed class ClubScene : LobbyScene<ClubSceneUI, ClubSceneProtocol, ClubSceneManager, SceneType, RefreshID>
+{
+    static readonly UIResc panel = new("UIs/Club", nameof(ClubSceneUI));
+
+    protected override UI uiSlot => UI.ClubScene;
+    protected override UIResc uiSceneRC => panel;
+
+    public User.Club myClub => UserInfo.Inst.club;
+
+    public override bool Initialize()
+    {
+        // A new member's login on the club server is usually still under way, and is no lost request.
+        Packet.Unlock(PROTOCOL_TYPE_CX.R_ACCOUNT_LOGIN);
+        return base.Initialize();
+    }
+
+    /// <summary>The membership alone decides the page, whichever was asked for.</summary>
+    protected override void OnInitialized()
+    {
+        GProtocol.CX.Reconnect();
+        OnChange(myClub.isJoinClub ? SceneType.ClubMain : SceneType.ClubEntry, true);
+        OnActiveLoadingUI();
+    }
+
+    /// <summary>The two pages never change into each other: the scene opens anew.</summary>
+    public static void Reload() => AppScene.Load(global::SceneType.ClubScene, 0, true);
+
+    public static T? GetPopupUI<T>(PopupType popupType)
+        where T : UIBase => MainUI.ActiveUI<ClubSceneUI>(UI.ClubScene, panel)?.ActiveUI<T>(popupType);
+
+    public static void OnActiveLoadingUI() => GetPopupUI<ClubLoadingUI>(PopupType.ClubLoading)?.Apply();
+
+    public static void OnOpenClubMessagePopupUI(MsgType msgType, dgMsgInvoke? onMsg, string title, string message) =>
+        GetPopupUI<ClubMessagePopupUI>(PopupType.ClubMessage)?.Apply(msgType, onMsg, title, message);
+
+    public static void OnOpenClubMessagePopupUI(MsgType msgType, dgMsgInvoke? onMsg, int titleID, int messageID) =>
+        GetPopupUI<ClubMessagePopupUI>(PopupType.ClubMessage)?.Apply(msgType, onMsg, titleID, messageID);
+
+    public static void Tell(int titleID, int messageID) => OnOpenClubMessagePopupUI(MsgType.Ok, null, titleID, messageID);
+
+    /// <summary>Asks first; only OK leads to the action.</summary>
+    public static void Confirm(Action action, int titleID, int messageID, params object?[] args) =>
+        OnOpenClubMessagePopupUI(
+            MsgType.OkCancel,
+            answer =>
+            {
+                if (answer == MsgID.Ok)
+                    action();
+            },
+            Manage.Utility.GetString(titleID),
+            Manage.Utility.GetStringFormat(messageID, args)
+        );
+}
+
+public sealed class ClubSceneManager : SubSceneManager<ClubScene, SceneType, RefreshID, Log>
+{
+    protected override void AddSubScenes(ClubScene scene)
+    {
+        Add(new ClubEntryScene(scene));
+        Add(new ClubMainScene(scene));
+    }
+}
+
+/// <summary>A page of the club scene.</summary>
+public abstract class SubScene(ClubScene scene, SceneType sceneType)
+    : SubScene<ClubScene, ClubSceneUI, ClubSceneProtocol, SceneType, RefreshID>(scene, sceneType, isRoot: true, isBack: false)
+{
+    protected static ClubManager clubManager => ClubManager.Inst;
+    protected static UserInfo userInfo => UserInfo.Inst;
+    protected static User.Club userClub => userInfo.club;
+
+    public override void Exit() => sceneUI?.Inactive((int)sceneType);
+
+    protected void ChooseEmblem(int emblemTID, Action<int> onChosen)
+    {
+        if (sceneUI?.ActiveUI<ClubEmblemChangePopupUI>(PopupType.ClubEmblemChange) is not { } popup)
+            return;
+        popup.onClickOK = onChosen;
+        popup.Apply(emblemTID, true);
+    }
+
+    protected void ChooseTeam(int teamTID, Action<int> onChosen)
+    {
+        if (sceneUI?.ActiveUI<ClubTeamChangePopupUI>(PopupType.ClubTeamChange) is not { } popup)
+            return;
+        popup.onClickOK = onChosen;
+        popup.Apply(teamTID, true);
+    }
+}

@@ -1,0 +1,83 @@
+namespace Club;
+
+/// <summary>Holds the pages and the popups of the club scene.</summary>
+public sealed class ClubSceneUI : ScenePanelManager<SceneType, PopupType>
+{
+    protected override int slots => (int)PopupType.Max;
+
+    public override UIResc GetResc(SceneType type) => new("UIs/Club/SceneUI", $"{type}SceneUI");
+
+    public override UIResc GetResc(PopupType type) => new("UIs/Club/Popup", type == PopupType.ClubLoading ? $"{type}UI" : $"{type}PopupUI");
+
+    /// <summary>A popup while it is shown; null otherwise.</summary>
+    public T? Shown<T>(PopupType type)
+        where T : UIBase => GetPopupUI<T>(type) is { isActive: true } popup ? popup : null;
+
+    /// <summary>Popups open on top of each other, so the back key goes to the one in front.</summary>
+    public override bool Shuts()
+    {
+        AppSound.PlayUISound(UIEffectSound.Cancel);
+        for (int i = rootPopup.transform.childCount - 1; i >= 0; i--)
+            if (rootPopup.transform[i].GetComponent<UIBase>() is { isActive: true } popup && popup.Shuts())
+                return true;
+        return false;
+    }
+}
+
+/// <summary>What a user without a club sees: the ways to join one and to found one.</summary>
+public sealed class ClubEntrySceneUI : UIBase
+{
+    public Text label_Price = null!;
+    public Action? onClickCreate, onClickJoin;
+
+    public override void Init() => UIUtil.SetText(label_Price, Manage.Utility.GetNumberString(ClubDefineTBL.GetValue(ClubDefineType.eCD_FOUND_CASH)));
+
+    public void OnClickCreate() => onClickCreate?.Invoke();
+
+    public void OnClickJoin() => onClickJoin?.Invoke();
+}
+
+/// <summary>The front door of the user's club.</summary>
+public sealed class ClubMainSceneUI : UIBase
+{
+    public Image image_Emblem = null!;
+    public Text label_Name = null!, label_Notice = null!;
+    public Action? onClickManage;
+
+    public Info? myClub { get; private set; }
+
+    public override void Init() => OnMyClubInfo(null);
+
+    public void OnClickManage() => onClickManage?.Invoke();
+
+    public void OnMyClubInfo(Info? myClub)
+    {
+        this.myClub = myClub;
+        UIUtil.SetActive(image_Emblem, myClub != null);
+        UIUtil.SetActive(label_Name, myClub != null);
+        UIUtil.SetText(label_Notice, myClub?.community.notice is { Length: > 0 } notice ? notice : myClub?.community.introduce);
+        if (myClub == null)
+            return;
+        UIUtil.SetText(label_Name, myClub.clubName);
+        UIUtil.SetImage(image_Emblem, Manage.Utility.GetClubEmblem(myClub.emblemTID));
+    }
+
+    public void RefreshMyClubInfo() => OnMyClubInfo(myClub);
+}
+
+/// <summary>Covers the scene for a moment while it opens, and takes presses and the back key meanwhile.</summary>
+public sealed class ClubLoadingUI : UIBase
+{
+    const float DIRECTING_TIME = 0.5f;
+
+    public Image image_Cover = null!;
+
+    protected override void OnEnabled() =>
+        Tween.Run(this, DIRECTING_TIME, t => UIUtil.SetAlpha(image_Cover, 1 - t * t), done: InActiveLoadUI, realTime: true);
+
+    public void Apply() => SetActive(true);
+
+    public void InActiveLoadUI() => SetActive(false);
+
+    public override bool Shuts() => true;
+}

@@ -1,0 +1,123 @@
+namespace Club;
+
+/// <summary>A club's board: its messages, the newest at the bottom, and the field to write one.</summary>
+public sealed class ClubChatListViewUI : UIBase
+{
+    const int titleText = 6000118, badMessageText = 6000120, lengthText = 6000121;
+
+    public InfiniteScrollRect infiniteScroll = null!;
+    public Unit.UnitScrollRectUI unit_scrollMessage = null!;
+    public InputField inputField = null!;
+    public Button button_Send = null!;
+    public Text label_Length = null!;
+    public GameObject root_Empty = null!;
+
+    public Action<string>? onClickChangeSize, onClickInputMessage;
+    public Action<long>? onClickDeleteMessage;
+
+    /// <summary>A copy: the club's own list may change before the board is told.</summary>
+    List<Message> messageList = [];
+    int myAccountID;
+    bool isPossibleDelete;
+
+    public static int LIMIT_CLUB_CHAT_MIN => TextRule.message.min;
+    public static int LIMIT_CLUB_CHAT_MAX => TextRule.message.max;
+
+    public string inputMessage => inputField.text;
+    bool isLengthRight => TextRule.IsPossibleTextLength(inputMessage, LIMIT_CLUB_CHAT_MIN, LIMIT_CLUB_CHAT_MAX);
+
+    public override void Init()
+    {
+        inputField.characterLimit = LIMIT_CLUB_CHAT_MAX;
+        infiniteScroll.onItemUpdated.AddListener(UpdateItems);
+    }
+
+    public void Apply(List<Message> msgList, int myID, bool possibleDelete, string inputMessage)
+    {
+        (messageList, myAccountID, isPossibleDelete) = ([.. msgList], myID, possibleDelete);
+        inputField.text = inputMessage;
+        UIUtil.SetActive(root_Empty, msgList.Count == 0);
+        ApplyScroll();
+        CheckInputValueLength();
+    }
+
+    void ApplyScroll()
+    {
+        int view = infiniteScroll.viewCount, total = messageList.Count, start = Math.Max(0, total - view);
+        unit_scrollMessage.RemoveAll();
+        infiniteScroll.OnStart(view, total);
+        infiniteScroll.OnStartPage(start);
+        for (int i = start; i < total; i++)
+            UpdateItems(unit_scrollMessage.AddItem()!.rectTransform!, i);
+        unit_scrollMessage.SetVerticalNormalizedPosition(0);
+    }
+
+    void UpdateItems(RectTransform item, int realIndex)
+    {
+        if (item.GetComponent<ClubChatListItemUI>() is not { } row)
+            return;
+        var message = messageList[realIndex];
+        row.Apply(message, isPossibleDelete, message.userKey == myAccountID);
+        row.onClickDeleteMessage = onClickDeleteMessage;
+    }
+
+    public void CheckInputValueLength()
+    {
+        UIUtil.SetText(label_Length, $"({Manage.Utility.GetTextLength(inputMessage)}/{LIMIT_CLUB_CHAT_MAX})");
+        button_Send.interactable = isLengthRight;
+    }
+
+    /// <summary>Return sends, but only from the board's own field: a popup in front may be using the key.</summary>
+    public void OnEndInput()
+    {
+        if (Input.WentDown(Key.Enter))
+            OnClickInputMessage();
+    }
+
+    public void OnClickInputMessage()
+    {
+        string message = inputMessage;
+        if (!TextRule.message.IsClean(message))
+            ClubScene.Tell(titleText, badMessageText);
+        else if (!isLengthRight)
+            ClubScene.Tell(titleText, lengthText);
+        else
+        {
+            RefreshInitUI();
+            onClickInputMessage?.Invoke(message);
+            // Unless a popup says that it couldn't be sent, the next message can be typed at once.
+            if (MessagePopupUI.main is not { isActive: true })
+                inputField.Focus();
+        }
+    }
+
+    public void RefreshInitUI()
+    {
+        inputField.text = "";
+        button_Send.interactable = false;
+    }
+
+    public void OnClickChangeSize() => onClickChangeSize?.Invoke(inputMessage);
+}
+
+public sealed class ClubChatListItemUI : UIBase
+{
+    public Button button_Delete = null!;
+    public GameObject sprite_Background = null!;
+    public Text label_Message = null!, label_Time = null!, label_UserName = null!;
+    public Action<long>? onClickDeleteMessage;
+    long index;
+
+    public void Apply(Message message, bool isPossibleDelete, bool isMy)
+    {
+        index = message.index;
+        UIUtil.SetActive(button_Delete, isPossibleDelete);
+        UIUtil.SetActive(sprite_Background, isMy);
+        int color = isMy ? ClubRowUI.ownColor : ClubRowUI.plainColor;
+        UIUtil.SetColor(UIUtil.SetText(label_Message, message.message), color);
+        UIUtil.SetColor(UIUtil.SetText(label_Time, Manage.Utility.GetClanMessageWriteTimeText(message.writeTime)), color);
+        UIUtil.SetColor(UIUtil.SetText(label_UserName, message.userName), color);
+    }
+
+    public void OnClickDeleteMessage() => onClickDeleteMessage?.Invoke(index);
+}
