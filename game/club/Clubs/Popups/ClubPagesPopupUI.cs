@@ -4,6 +4,7 @@ namespace Club;
 public abstract class ClubPagesPopupUI : UIBase
 {
     public Unit.UnitTabUI tabUIs = null!;
+    public User.UserLineupPopupUI userLineupUI = null!;
     public Action<Member>? onClickRoster;
     public Action<Member, MemberGrade>? onClickChangeGrade;
     protected Info? myClubInfo;
@@ -21,7 +22,7 @@ public abstract class ClubPagesPopupUI : UIBase
         tabUIs.onSelect = OnChangeMode;
         members.onClickRoster = member => onClickRoster?.Invoke(member);
         members.onClickChangeGrade = (member, grade) => onClickChangeGrade?.Invoke(member, grade);
-        members.Init();
+        members.Init(userLineupUI);
     }
 
     /// <summary>Always opens at the first page.</summary>

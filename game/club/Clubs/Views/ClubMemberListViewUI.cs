@@ -10,7 +10,6 @@ public sealed class ClubMemberListViewUI : UIBase
     ];
 
     public Unit.UnitScrollRectUI scroll = null!;
-    public User.UserLineupPopupUI userLineupUI = null!;
     public GameObject root_Manage = null!, root_Normal = null!, root_NoChoice = null!;
     public Button button_HandOver = null!;
     public Unit.UnitTabUI manageTabUIs = null!;
@@ -19,6 +18,7 @@ public sealed class ClubMemberListViewUI : UIBase
     public Action<Member, MemberGrade>? onClickChangeGrade;
     public Action<Member>? onClickRoster;
 
+    User.UserLineupPopupUI userLineupUI = null!;
     Info? clubInfo;
 
     /// <summary>By his key, since a new load replaces the members and the rows are reused.</summary>
@@ -32,8 +32,10 @@ public sealed class ClubMemberListViewUI : UIBase
     List<Member> members => clubInfo?.members.list ?? [];
     Member? selected => members.Find(member => member.userKey == selectedKey);
 
-    public override void Init()
+    /// <param name="lineup">Covers the whole screen, so it lies in the popup around this page.</param>
+    public void Init(User.UserLineupPopupUI lineup)
     {
+        userLineupUI = lineup;
         userLineupUI.Init();
         userLineupUI.SetActive(false);
         manageTabUIs.onSelect = OnClickTabUI;

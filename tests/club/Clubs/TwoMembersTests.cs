@@ -1,0 +1,164 @@
+using Net;
+using Tests.Driver;
+
+namespace Tests.Clubs;
+
+/// <summary>What one member does, the other sees.</summary>
+public sealed class TwoMembersTests : WorldTest
+{
+    Player Founder()
+    {
+        var founder = world.Enter("Mina", 3);
+        world.Server(() => db.Run($"UPDATE account SET cash = 1000 WHERE NOT computer"));
+        founder.Do(() =>
+        {
+            AppScene.Load(SceneType.ClubScene, true);
+            user.WaitFor("ClubEntrySceneUI");
+            GProtocol.OnSend_R_CLUB_CREATE("Aces", (byte)Club.JoinType.Admission, 3, "", 1);
+            user.Press("ClubMainSceneUI/Enter");
+        });
+        return founder;
+    }
+
+    [Fact]
+    public void A_join_a_message_and_an_expulsion_show_on_both_sides()
+    {
+        var mina = Founder();
+        var joon = world.Enter("Joon", 7);
+        joon.Do(() =>
+        {
+            AppScene.Load(SceneType.MainMenuScene, true);
+            user.Press("MainMenu/Club");
+            user.Press("ClubEntrySceneUI/Join");
+            user.Type("SearchText", "aces");
+            user.WaitUntilGone("ClubRow[1]");
+            user.Press("Aces");
+            user.Press("Details/Join");
+            user.Press("ClubMessagePopupUI/Ok");
+            user.WaitFor("ToastPopupUI");
+            AppScene.Load(SceneType.MainMenuScene, true);
+            user.WaitFor("MainMenuSceneUI");
+        });
+
+        // He is accepted while he is elsewhere.
+        mina.WaitFor("Manage/New");
+        mina.Press("ClubInfo/Manage");
+        mina.Press("ClubManagementPopupUI/Tab3");
+        mina.Press("RequestRow/Accept");
+        mina.Press("ClubManagementPopupUI/Tab2");
+        mina.WaitFor("Manager2");
+        mina.Press("ClubManagementPopupUI/Close");
+        joon.Do(() => user.Until("he is on the club server", () => UserInfo.Inst.club.clubName == "Aces" && GProtocol.CX.isLinked));
+        joon.Press("MainMenu/Club");
+        joon.Press("ClubMainSceneUI/Enter");
+
+        // A message that comes leaves what the reader is typing.
+        mina.Do(() => ScreenUser.Shown<Club.ClubChatListViewUI>()!.inputField.text = "Welc");
+        joon.Type("NewMessage", "Hello all");
+        mina.WaitFor("Hello all");
+        joon.WaitFor("Hello all");
+        Assert.Equal(("Welc", true, false), (mina.Read("NewMessage"), mina.Sees("Delete"), joon.Sees("Delete")));
+
+        mina.Press("ClubInfo/Manage");
+        mina.Press("ClubManagementPopupUI/Tab2");
+        mina.Press("ClubManagementPopupUI/MemberRow[1]");
+        mina.Press("Grades/Choice1");
+        mina.Press("ChangeGrade");
+        mina.Press("ClubMessagePopupUI/Ok");
+        joon.Press("ClubInfo/Manage");
+        joon.Press("Settings/ChangeEmblem");
+        joon.Press("EmblemItemUI[5]");
+        joon.Press("ClubEmblemChangePopupUI/Yes");
+        Assert.Equal(joon.Get(() => Manage.Utility.GetString(118001004)), joon.Read("MessagePopupUI/Message"));
+        joon.Press("MessagePopupUI/Ok");
+
+        mina.Press("Expel");
+        mina.Press("ClubMessagePopupUI/Ok");
+        mina.WaitUntilGone("ClubManagementPopupUI/MemberRow[1]");
+        joon.WaitFor("ClubEntrySceneUI");
+        Assert.False(joon.Get(() => UserInfo.Inst.club.isJoinClub || GProtocol.CX.isLinked));
+    }
+
+    [Fact]
+    public void Without_the_club_server_a_request_is_refused_at_once_and_the_scene_connects_again()
+    {
+        var mina = Founder();
+        Cut();
+        mina.Do(() =>
+        {
+            user.Type("NewMessage", "Anybody there");
+            Assert.Equal(Manage.Utility.GetString(118000001), user.Read("MessagePopupUI/Message"));
+            Assert.False(user.Sees("WaitingUI") || Packet.IsLock(PROTOCOL_TYPE_CX.R_CLUBBOARD_UPDATE));
+            user.Press("MessagePopupUI/Ok");
+        });
+        Assert.False(world.Server(() => db.Any($"SELECT 1 FROM clubMessage")));
+
+        Cut();
+        mina.Do(() =>
+        {
+            Club.ClubScene.Reload();
+            user.WaitUntilGone("ClubMainLobbyPopupUI");
+            user.Press("ClubMainSceneUI/Enter");
+            user.Type("NewMessage", "Back again");
+            user.WaitFor("Back again");
+        });
+
+        void Cut()
+        {
+            mina.Do(() => user.Until("she is on the club server", () => GProtocol.CX.isLinked));
+            world.Server(() => servers.Find(SERVER_TYPE.CSERVER, db.One($"SELECT id FROM account WHERE NOT computer", r => r.Int()))!.socket.Shutdown(System.Net.Sockets.SocketShutdown.Both));
+            mina.Do(() =>
+            {
+                user.Until("the connection is lost", () => !GProtocol.CX.isLinked);
+                user.Wait(0.1f);
+            });
+        }
+    }
+
+    [Fact]
+    public void A_long_board_opens_at_its_end_scrolls_through_every_message_and_obeys_no_markup()
+    {
+        var mina = Founder();
+        world.Server(() =>
+        {
+            for (int i = 0; i < 60; i++)
+                db.Run($"INSERT INTO clubMessage SELECT NULL, club, account, {$"<b>{i}</b>"}, 0 FROM clubMember WHERE joined > {Server.Calendar.StartOf(0)}");
+        });
+        mina.Do(() =>
+        {
+            Club.ClubScene.Reload();
+            user.WaitUntilGone("ClubMainLobbyPopupUI");
+            user.Press("ClubMainSceneUI/Enter");
+            var scroll = user.WaitFor<InfiniteScrollRect>();
+            // Filling it again adds no second listener.
+            int listeners = scroll.onValueChanged.listenerCount;
+            ScreenUser.Shown<Club.ClubInfoViewUI>()!.RefreshMessageList();
+            user.Wait(0.5f);
+            Assert.Equal((1, 1), (listeners, scroll.onValueChanged.listenerCount));
+            Shows(36);
+            Assert.Equal(0, scroll.verticalNormalizedPosition, 0.001);
+
+            int ends = 0;
+            scroll.onEndScroll.AddListener(() => ends++);
+            foreach (var (up, first) in new[] { (-200, 0), (200, 36) })
+            {
+                for (int i = 0; i < 12; i++)
+                {
+                    user.Drag("Messages", 0, up);
+                    Shows(scroll.first);
+                }
+                Assert.Equal(first, scroll.first);
+            }
+            Assert.Equal(1, ends);
+            scroll.ResetPosition();
+            Shows(0);
+
+            void Shows(int first)
+            {
+                var texts = scroll.content!.gameObject.GetAllInChildren<Club.ClubChatListItemUI>().Select(row => row.label_Message).ToList();
+                Assert.Equal(Enumerable.Range(first, 24).Select(i => $"<b>{i}</b>"), texts.Select(text => text.text));
+                Assert.DoesNotContain(texts, text => text.markup);
+            }
+        });
+    }
+}

@@ -1,0 +1,89 @@
+using Club;
+using Mission;
+using static Net.GProtocol;
+
+namespace Tests.ServerSide;
+
+/// <summary>The ways into a club, and what the computer managers do there.</summary>
+public sealed class ClubJoiningTests : ClubServerTest
+{
+    [Fact]
+    public void Computer_clubs_are_there_at_once_and_answer_within_a_minute()
+    {
+        var user = NewPerson();
+        var clubs = user.game.Ask(new R_CLUB_LIST()).clubs;
+        Assert.Equal(12, clubs.Count);
+        Assert.All(clubs, club => Assert.InRange(club.nMemberCount, 8, club.nMaxMemberCount - 3));
+        Refused(ClubResult.NotFound, user.game.Ask(new R_CLUB_SEARCH { clubName = "%" }).result);
+        Refused(ClubResult.NotFound, Apply(user, 999));
+        Refused(ClubResult.Closed, Apply(user, clubs.Single(club => club.btJoinType == JoinType.Impossible).nClubUID));
+
+        int[] asked = [.. clubs.Where(club => club.btJoinType == JoinType.Admission).Select(club => club.nClubUID).Order()];
+        Assert.All(asked[..5], club => Assert.Equal(0, Apply(user, club)));
+        Refused(ClubResult.AlreadyApplied, Apply(user, asked[0]));
+        Refused(ClubResult.TooManyApplications, Apply(user, asked[5]));
+        user.game.Ask(new R_CLUB_REQUEST_CANCEL { nClubUID = asked[0] });
+        Assert.Equal(asked[1..5], user.game.Ask(new R_USER_CLUBREQUEST_LIST()).clubs.Select(club => club.nClubUID));
+
+        Pass(TimeSpan.FromSeconds(59));
+        var told = user.game.Get<E_CLUB_INFO>();
+        Assert.Equal((asked[1], servers.ports.club), (told.clubUID, told.port));
+        Assert.Empty(user.game.Ask(new R_USER_CLUBREQUEST_LIST()).clubs);
+        Refused(ClubResult.AlreadyMember, Apply(user, asked[2]));
+        user.game.Ask(ServerTest.Login(user.player));
+        Assert.Equal(asked[1], user.game.Get<E_CLUB_INFO>().clubUID);
+
+        // Only games played as a member count, and the club keeps them when he goes.
+        var hasty = NewPerson();
+        Play(hasty, 7);
+        Assert.Equal(0, Apply(hasty, hasty.game.Ask(new R_CLUB_AUTO_JOIN()).nClubUID));
+        var before = Load(hasty).club;
+        Play(hasty, 5);
+        Assert.Equal(10, Load(hasty).members.Single(m => m.nUserKey == hasty.id).nClubActivePoint);
+        servers.Run((Probe p) => Assert.Equal(1, p.Progress.Total(p.me, MissionKind.ClubJoin)), hasty.id);
+        hasty.game.Ask(new R_CLUB_EXIT());
+        Assert.Equal(before.nExp + 10, hasty.game.Ask(new R_CLUB_SEARCH { clubName = before.clubName }).club.nExp);
+
+        void Play(Person who, int games) => servers.Run((Probe p) => p.Progress.Add(p.me, MissionKind.SeasonGame, games), who.id);
+    }
+
+    [Fact]
+    public void Managers_apply_a_few_a_day_and_a_full_club_takes_nobody()
+    {
+        var (master, club) = Found("Aces", JoinType.Admission);
+        Assert.Equal(0, Waiting());
+        Pass(TimeSpan.FromMinutes(1));
+        Assert.Equal(1, Server.Notices.Get(servers.db, master.id, GameNotiType.Club_Request).count);
+        Assert.Equal(1, Waiting());
+        Pass(TimeSpan.FromDays(1));
+        Assert.Equal(4, Waiting());
+        Pass(TimeSpan.FromDays(20));
+        Assert.Equal(5, Waiting());
+
+        Person early = NewPerson(), late = NewPerson();
+        Assert.Equal(0, Apply(early, club));
+        Assert.Equal(6, Server.Notices.Get(servers.db, master.id, GameNotiType.Club_Request).count);
+        Refused(ClubResult.Gone, master.game.Ask(new R_CLUB_ACCEPT { nUserKey = late.id }).result);
+        servers.db.Run(
+            $"""
+            INSERT INTO clubMember SELECT account, {club}, {MemberGrade.Bench}, {Server.Calendar.now}, 0, power FROM manager
+            WHERE account NOT IN (SELECT account FROM clubMember UNION SELECT account FROM clubApplication) LIMIT 19
+            """
+        );
+        Refused(ClubResult.ClubFull, Apply(late, club));
+        Refused(ClubResult.ClubFull, master.game.Ask(new R_CLUB_ACCEPT { nUserKey = early.id }).result);
+
+        master.club.Ask(new CX.R_CLUB_GRADE_UPDATE { nUserKey = Load(master).members[^1].nUserKey, btGrade = MemberGrade.Exit });
+        Assert.Equal(0, master.game.Ask(new R_CLUB_ACCEPT { nUserKey = early.id }).result);
+        SetGrade(master, early, MemberGrade.Exit);
+        Refused(ClubResult.Expelled, Apply(early, club));
+        Pass(TimeSpan.FromDays(1));
+        Assert.Equal(0, Apply(early, club));
+
+        int Waiting()
+        {
+            master.game.Ask(new R_USER_LOGIN());
+            return master.game.Ask(new R_CLUB_REQUEST_LIST()).applicants.Count;
+        }
+    }
+}
