@@ -81,7 +81,8 @@ public static class Assets
         if (type == typeof(Sprite))
         {
             int slash = path.LastIndexOf('/');
-            return Load<SpriteAtlas>(slash < 0 ? commonAtlas : path[..slash])?.GetSprite(path[(slash + 1)..]);
+            string atlas = slash < 0 ? commonAtlas : path[..slash];
+            return (Load<SpriteAtlas>(atlas) ?? Folder(atlas))?.GetSprite(path[(slash + 1)..]);
         }
         if (type == typeof(SvgSheet))
             return ReadSheet(path);

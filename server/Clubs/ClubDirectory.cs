@@ -34,7 +34,11 @@ sealed class ClubDirectory : ClubHandlers
         PayGems(ClubDefineType.eCD_FOUND_CASH);
         var club = new StoredClub
         {
-            name = m.clubName, joinType = (JoinType)m.btJoinType, team = m.nFavoriteTeamID, emblem = m.nEmblemID, intro = m.clubInfo,
+            name = m.clubName,
+            joinType = (JoinType)m.btJoinType,
+            team = m.nFavoriteTeamID,
+            emblem = m.nEmblemID,
+            intro = m.clubInfo,
             nextApplicant = now + ComputerClubs.firstApplicantSeconds,
         };
         Admit(club.Insert(db), me, MemberGrade.Master);
@@ -53,7 +57,12 @@ sealed class ClubDirectory : ClubHandlers
             club.name = m.clubName;
             club.Save(db);
         }
-        return new() { clubName = club.name, gold = me.gold, cash = me.cash };
+        return new()
+        {
+            clubName = club.name,
+            gold = me.gold,
+            cash = me.cash,
+        };
     }
 
     /// <summary>The user's own club and those of other people come before the computer's, when there are too many to list.</summary>
@@ -104,7 +113,12 @@ sealed class ClubDirectory : ClubHandlers
         ClubRankRow Rank(RankType type, Func<StoredClub, int> pointsOf)
         {
             int points = pointsOf(club);
-            return new() { type = type, points = points, rank = 1 + all.Count(other => pointsOf(other) > points) };
+            return new()
+            {
+                type = type,
+                points = points,
+                rank = 1 + all.Count(other => pointsOf(other) > points),
+            };
         }
     }
 

@@ -92,8 +92,14 @@ abstract class ClubHandlers : Handlers
             ? new()
             : new()
             {
-                clubUID = club.id, clubName = club.name, favoriteTeamTID = club.team, clubEmblem = club.emblem, exp = club.exp,
-                joinType = (byte)club.joinType, ipAdress = to.address, port = (ushort)call.servers.ports.club,
+                clubUID = club.id,
+                clubName = club.name,
+                favoriteTeamTID = club.team,
+                clubEmblem = club.emblem,
+                exp = club.exp,
+                joinType = (byte)club.joinType,
+                ipAdress = to.address,
+                port = (ushort)call.servers.ports.club,
             };
 
     protected List<int> Applicants(StoredClub club) =>
@@ -118,7 +124,10 @@ abstract class ClubHandlers : Handlers
         {
             nUserKey = who.id,
             userName = who.name,
-            nLastLoginSec = isOnline ? 0 : who.computer ? ComputerClubs.SecondsAway(who.id) : (int)(now - who.seen),
+            nLastLoginSec =
+                isOnline ? 0
+                : who.computer ? ComputerClubs.SecondsAway(who.id)
+                : (int)(now - who.seen),
             btOnline = isOnline ? ClubUserRow.online : default,
             nPowerPitcher = pitching,
             nPowerBatter = Manage.Power.Utility.GetTeamPower(roster.GetLineupPlayers()) - pitching,

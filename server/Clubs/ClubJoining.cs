@@ -59,7 +59,9 @@ sealed class ClubJoining : ClubHandlers
         RequireNoClub();
         ComputerClubs.CreateIfMissing(db);
         int power = UserData.Power(db, me);
-        var best = StoredClub.All(db).Where(club => Obstacle(club) == null)
+        var best = StoredClub
+            .All(db)
+            .Where(club => Obstacle(club) == null)
             .OrderBy(static club => club.joinType)
             .ThenBy(club => Math.Abs(club.power / club.members.Count - power))
             .FirstOrDefault();

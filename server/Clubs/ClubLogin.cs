@@ -9,9 +9,10 @@ sealed class ClubLogin : ClubHandlers
     public CX.A_ACCOUNT_LOGIN R_ACCOUNT_LOGIN(CX.R_ACCOUNT_LOGIN m)
     {
         int id = Feature<Login>().Identify(m.playerID);
-        if (StoredClub.Of(db, id) == null)
-            throw Refuse(Club.ClubResult.NotMember);
+        var club = StoredClub.Of(db, id) ?? throw Refuse(Club.ClubResult.NotMember);
         call.SignIn(id);
+        // They may have changed while he was cut off, and his next change would send the old ones back.
+        Push(club.ToSettings());
         // Club sessions can't be resumed, so the token is not stored.
         return new()
         {

@@ -35,7 +35,7 @@ sealed class ClubServer : ClubHandlers
         }
         CheckSettings(club.joinType, club.team, club.emblem);
         club.Save(db);
-        TellMembers(club, new E_CLUB_INFO_UPDATE { nFavoriteTeamID = club.team, nEmblemID = club.emblem, btJoinType = m.btJoinType, clubIntro = club.intro });
+        TellMembers(club, club.ToSettings());
         return new();
     }
 
@@ -112,8 +112,16 @@ sealed class ClubServer : ClubHandlers
         var club = MyClub();
         Check(TextRule.message, m.message);
         long id = db.Insert($"INSERT INTO clubMessage VALUES (NULL, {club.id}, {me.id}, {m.message}, {now})");
-        db.Run($"DELETE FROM clubMessage WHERE id IN (SELECT id FROM clubMessage WHERE club = {club.id} ORDER BY id DESC LIMIT -1 OFFSET {boardSize})");
-        var row = new ClubMessageRow { n64Index = id, userKey = me.id, userName = me.name, message = m.message };
+        db.Run(
+            $"DELETE FROM clubMessage WHERE id IN (SELECT id FROM clubMessage WHERE club = {club.id} ORDER BY id DESC LIMIT -1 OFFSET {boardSize})"
+        );
+        var row = new ClubMessageRow
+        {
+            n64Index = id,
+            userKey = me.id,
+            userName = me.name,
+            message = m.message,
+        };
         TellMembers(club, new E_CLUBBOARD_UPDATE { row = row });
         return new();
     }
@@ -135,6 +143,13 @@ sealed class ClubServer : ClubHandlers
             SELECT clubMessage.id, account.id, name, text, written FROM clubMessage JOIN account ON account.id = account
             WHERE club = {club.id} ORDER BY clubMessage.id
             """,
-            r => new ClubMessageRow { n64Index = r.Long(), userKey = r.Int(), userName = r.Text(), message = r.Text(), nWritrSec = (int)(now - r.Long()) }
+            r => new ClubMessageRow
+            {
+                n64Index = r.Long(),
+                userKey = r.Int(),
+                userName = r.Text(),
+                message = r.Text(),
+                nWritrSec = (int)(now - r.Long()),
+            }
         );
 }

@@ -5,12 +5,17 @@ namespace Server;
 /// <summary>What the computer managers do in clubs: they run some, answer applications there, and apply to the clubs of people.</summary>
 sealed class ComputerClubs : ClubHandlers
 {
-    public const int answerSeconds = 20, firstApplicantSeconds = 60;
-    const int secondsPerHour = 60 * 60, applicantEverySeconds = 8 * secondsPerHour;
+    public const int answerSeconds = 20,
+        firstApplicantSeconds = 60;
+    const int secondsPerHour = 60 * 60,
+        applicantEverySeconds = 8 * secondsPerHour;
 
     /// <summary>No manager applies while so many wait already, or takes one of the last so many seats.</summary>
-    const int maxWaiting = 5, seatsLeftToPeople = 5;
-    const int minMembers = 8, maxMembers = 17, maxExp = 20_000;
+    const int maxWaiting = 5,
+        seatsLeftToPeople = 5;
+    const int minMembers = 8,
+        maxMembers = 17,
+        maxExp = 20_000;
 
     /// <summary>How far a manager may move in the order of power, so that a club's teams are alike but not the same.</summary>
     const int mixing = 60;
@@ -45,7 +50,9 @@ sealed class ComputerClubs : ClubHandlers
         {
             var club = new StoredClub
             {
-                name = founded[i].name, joinType = founded[i].joinType, intro = founded[i].intro,
+                name = founded[i].name,
+                joinType = founded[i].joinType,
+                intro = founded[i].intro,
                 team = teams[dice.Int(0, teams.Count)].teamTID,
                 emblem = emblems[i % emblems.Length].uID,
                 keptExp = (int)(maxExp * (i + dice.value) / founded.Length),
@@ -57,7 +64,14 @@ sealed class ComputerClubs : ClubHandlers
         }
     }
 
-    static MemberGrade GradeAt(int place) => place switch { 0 => MemberGrade.Master, 1 => MemberGrade.ViceMaster, < 7 => MemberGrade.Starting, _ => MemberGrade.Bench };
+    static MemberGrade GradeAt(int place) =>
+        place switch
+        {
+            0 => MemberGrade.Master,
+            1 => MemberGrade.ViceMaster,
+            < 7 => MemberGrade.Starting,
+            _ => MemberGrade.Bench,
+        };
 
     /// <summary>How long ago a manager who is not online was last seen: up to two days.</summary>
     internal static int SecondsAway(int id) => Managers.Dice(id, "away", now / secondsPerHour).Int(secondsPerHour, 48 * secondsPerHour);
@@ -80,7 +94,10 @@ sealed class ComputerClubs : ClubHandlers
     /// <summary>The first computer's club with a free seat takes him; the others refuse.</summary>
     void AnswerApplications(Account who)
     {
-        var due = db.All($"SELECT club FROM clubApplication WHERE account = {who.id} AND sent <= {now - answerSeconds} ORDER BY sent, club", r => r.Int());
+        var due = db.All(
+            $"SELECT club FROM clubApplication WHERE account = {who.id} AND sent <= {now - answerSeconds} ORDER BY sent, club",
+            r => r.Int()
+        );
         foreach (var club in due.Select(id => StoredClub.Load(db, id)!).Where(static club => club.master.computer))
         {
             if (club.freeSeats > 0)

@@ -41,19 +41,28 @@ sealed record StoredClub
             $"SELECT name, joinType, team, emblem, intro, notice, exp, nextApplicant FROM club WHERE id = {id}",
             r => new StoredClub
             {
-                id = id, name = r.Text(), joinType = (JoinType)r.Int(), team = r.Int(), emblem = r.Int(), intro = r.Text(),
-                notice = r.Text(), keptExp = r.Int(), nextApplicant = r.Long(), members = ClubMember.Load(db, id),
+                id = id,
+                name = r.Text(),
+                joinType = (JoinType)r.Int(),
+                team = r.Int(),
+                emblem = r.Int(),
+                intro = r.Text(),
+                notice = r.Text(),
+                keptExp = r.Int(),
+                nextApplicant = r.Long(),
+                members = ClubMember.Load(db, id),
             }
         );
 
     /// <summary>Stores this club as a new one, as yet without members, and returns its id.</summary>
     public int Insert(Db db) =>
-        (int)db.Insert(
-            $"""
-            INSERT INTO club (name, key, joinType, team, emblem, intro, exp, nextApplicant)
-            VALUES ({name}, {Account.KeyOf(name)}, {joinType}, {team}, {emblem}, {intro}, {keptExp}, {nextApplicant})
-            """
-        );
+        (int)
+            db.Insert(
+                $"""
+                INSERT INTO club (name, key, joinType, team, emblem, intro, exp, nextApplicant)
+                VALUES ({name}, {Account.KeyOf(name)}, {joinType}, {team}, {emblem}, {intro}, {keptExp}, {nextApplicant})
+                """
+            );
 
     public void Save(Db db) =>
         db.Run(
@@ -64,19 +73,38 @@ sealed record StoredClub
             """
         );
 
+    public GProtocol.CX.E_CLUB_INFO_UPDATE ToSettings() =>
+        new()
+        {
+            nFavoriteTeamID = team,
+            nEmblemID = emblem,
+            btJoinType = (byte)joinType,
+            clubIntro = intro,
+        };
+
     public T ToRow<T>()
         where T : ClubRow, new() =>
         new()
         {
-            nClubUID = id, clubName = name, MasterName = master.name, clubIntro = intro, btJoinType = joinType, nFavoriteTeamID = team,
-            nEmblemID = emblem, nExp = exp, nClubPower = power, nMemberCount = members.Count, nMaxMemberCount = capacity,
+            nClubUID = id,
+            clubName = name,
+            MasterName = master.name,
+            clubIntro = intro,
+            btJoinType = joinType,
+            nFavoriteTeamID = team,
+            nEmblemID = emblem,
+            nExp = exp,
+            nClubPower = power,
+            nMemberCount = members.Count,
+            nMaxMemberCount = capacity,
         };
 }
 
 /// <param name="games">Games played since he joined.</param>
 sealed record ClubMember(int id, string name, bool computer, MemberGrade grade, int power, long joined, int games)
 {
-    const int pointsPerGame = 2, computerPointsPerDay = 10;
+    const int pointsPerGame = 2,
+        computerPointsPerDay = 10;
 
     /// <summary>What he has added to the club's experience.</summary>
     public int points => computer ? (Calendar.day - Calendar.DayOf(joined)) * computerPointsPerDay : games * pointsPerGame;

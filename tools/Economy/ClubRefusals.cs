@@ -17,8 +17,14 @@ static class ClubRefusals
         ["A_CLUB_SEARCH"] = [ClubResult.NotFound],
         ["A_CLUB_REQUEST"] =
         [
-            ClubResult.AlreadyMember, ClubResult.NotFound, ClubResult.ClubFull, ClubResult.Closed, ClubResult.AlreadyApplied,
-            ClubResult.TooManyApplications, ClubResult.TooManyApplicants, ClubResult.Expelled,
+            ClubResult.AlreadyMember,
+            ClubResult.NotFound,
+            ClubResult.ClubFull,
+            ClubResult.Closed,
+            ClubResult.AlreadyApplied,
+            ClubResult.TooManyApplications,
+            ClubResult.TooManyApplicants,
+            ClubResult.Expelled,
         ],
         ["A_CLUB_REQUEST_CANCEL"] = [ClubResult.AlreadyMember],
         ["A_CLUB_AUTO_JOIN"] = [ClubResult.AlreadyMember, ClubResult.NotFound],

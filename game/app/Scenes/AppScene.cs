@@ -58,6 +58,13 @@ public sealed class AppScene : Singleton<AppScene>
 
     public static void Load(SceneType type, int subSceneType, bool force = false) => Inst.OnNextScene(type, subSceneType, force);
 
+    /// <summary>Opens the present scene anew. Unlike a forced load, it leaves the way back as it is.</summary>
+    public static void Reload()
+    {
+        if (!Inst.isLoading)
+            Inst.StartLoad();
+    }
+
     public static void Back(bool force = false) => Inst.OnPrevScene();
 
     /// <summary>Every scene component says so when it starts.</summary>

@@ -54,7 +54,6 @@ public sealed class TeamChangePopupUI : TeamChoicePopupUI
     public static void Open(int teamTID) => MainUI.ActiveUI<TeamChangePopupUI>(UI.TeamChangePopupUI, rUI)?.Apply(teamTID, true);
 
     public static void Close() => MainUI.GetUI<TeamChangePopupUI>(UI.TeamChangePopupUI)?.SetActive(false);
-
 }
 
 /// <summary>The old club and the new one.</summary>

@@ -7,8 +7,15 @@ public abstract class ClubRow : IFields
 {
     public int nClubUID;
     public byte btClubDivision;
-    public string clubName = "", MasterName = "", clubIntro = "";
-    public int nFavoriteTeamID, nEmblemID, nExp, nClubPower, nMemberCount, nMaxMemberCount;
+    public string clubName = "",
+        MasterName = "",
+        clubIntro = "";
+    public int nFavoriteTeamID,
+        nEmblemID,
+        nExp,
+        nClubPower,
+        nMemberCount,
+        nMaxMemberCount;
     public JoinType btJoinType;
 
     public abstract void Fields(Wire w);
@@ -26,7 +33,11 @@ public abstract class ClubRow : IFields
     /// <summary>The club as an entry of a list.</summary>
     public Info ToInfo()
     {
-        var info = new Info { master = new() { userName = MasterName }, joinType = btJoinType };
+        var info = new Info
+        {
+            master = new() { userName = MasterName },
+            joinType = btJoinType,
+        };
         ApplyTo(info);
         info.members.SetMemberCount(nMemberCount);
         info.members.SetMemberMaxCount(nMaxMemberCount);
@@ -37,16 +48,30 @@ public abstract class ClubRow : IFields
 public sealed class ClubListRow : ClubRow
 {
     public override void Fields(Wire w) =>
-        Name(w).Text(ref MasterName).Int(ref nFavoriteTeamID).Int(ref nEmblemID).Int(ref nExp).Int(ref nClubPower)
-            .Text(ref clubIntro).Byte(ref btJoinType).Int(ref nMemberCount).Int(ref nMaxMemberCount);
+        Name(w)
+            .Text(ref MasterName)
+            .Int(ref nFavoriteTeamID)
+            .Int(ref nEmblemID)
+            .Int(ref nExp)
+            .Int(ref nClubPower)
+            .Text(ref clubIntro)
+            .Byte(ref btJoinType)
+            .Int(ref nMemberCount)
+            .Int(ref nMaxMemberCount);
 }
 
 /// <summary>A club that the user has applied to.</summary>
 public class RequestedClubRow : ClubRow
 {
     public override void Fields(Wire w) =>
-        Name(w).Int(ref nFavoriteTeamID).Int(ref nEmblemID).Int(ref nClubPower).Int(ref nMemberCount).Int(ref nMaxMemberCount)
-            .Int(ref nExp).Text(ref MasterName);
+        Name(w)
+            .Int(ref nFavoriteTeamID)
+            .Int(ref nEmblemID)
+            .Int(ref nClubPower)
+            .Int(ref nMemberCount)
+            .Int(ref nMaxMemberCount)
+            .Int(ref nExp)
+            .Text(ref MasterName);
 }
 
 public sealed class ClubSearchRow : RequestedClubRow
@@ -69,7 +94,8 @@ public sealed class OwnClubRow : ClubRow
 public sealed class ClubRankRow : IFields
 {
     public RankType type;
-    public int rank, points;
+    public int rank,
+        points;
 
     public void Fields(Wire w) => w.Byte(ref type).Int(ref rank).Int(ref points);
 }
@@ -86,7 +112,8 @@ public abstract class ClubUserRow : IFields
     /// <summary>Seconds since he was last seen.</summary>
     public int nLastLoginSec;
     public byte btOnline;
-    public int nPowerPitcher, nPowerBatter;
+    public int nPowerPitcher,
+        nPowerBatter;
 
     public abstract void Fields(Wire w);
 
@@ -97,8 +124,13 @@ public abstract class ClubUserRow : IFields
     public virtual Member ToMember() =>
         new()
         {
-            userKey = nUserKey, userDIV = btDivision, userName = userName, lastLoginTime = nLastLoginSec,
-            isOnline = btOnline == online, powerPitcher = nPowerPitcher, powerBatter = nPowerBatter,
+            userKey = nUserKey,
+            userDIV = btDivision,
+            userName = userName,
+            lastLoginTime = nLastLoginSec,
+            isOnline = btOnline == online,
+            powerPitcher = nPowerPitcher,
+            powerBatter = nPowerBatter,
         };
 }
 
@@ -124,7 +156,8 @@ public sealed class ClubMemberRow : ClubUserRow
 
 public sealed class ClubApplicantRow : ClubUserRow
 {
-    public int nTeamID, nExp;
+    public int nTeamID,
+        nExp;
 
     public override void Fields(Wire w)
     {
@@ -144,7 +177,8 @@ public sealed class ClubMessageRow : IFields
 {
     public long n64Index;
     public int userKey;
-    public string userName = "", message = "";
+    public string userName = "",
+        message = "";
 
     /// <summary>Seconds since it was written.</summary>
     public int nWritrSec;
@@ -152,5 +186,12 @@ public sealed class ClubMessageRow : IFields
     public void Fields(Wire w) => w.Long(ref n64Index).Int(ref userKey).Text(ref userName).Text(ref message).Int(ref nWritrSec);
 
     public Club.Message ToMessage() =>
-        new() { index = n64Index, userKey = userKey, userName = userName, message = message, writeTime = nWritrSec, };
+        new()
+        {
+            index = n64Index,
+            userKey = userKey,
+            userName = userName,
+            message = message,
+            writeTime = nWritrSec,
+        };
 }

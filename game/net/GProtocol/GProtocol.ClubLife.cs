@@ -15,7 +15,8 @@ partial class GProtocol
         public sealed class R_CLUB_INFO_UPDATE : Request<A_CLUB_INFO_UPDATE>
         {
             public byte btJoinType;
-            public int nFavoriteTeamID, nEmblemID;
+            public int nFavoriteTeamID,
+                nEmblemID;
             public string clubIntro = "";
 
             public override void Fields(Wire w) => w.Byte(ref btJoinType).Int(ref nFavoriteTeamID).Text(ref clubIntro).Int(ref nEmblemID);
@@ -26,7 +27,8 @@ partial class GProtocol
         /// <summary>Ids of 0 and an empty introduction mean "unchanged".</summary>
         public sealed class E_CLUB_INFO_UPDATE : Event
         {
-            public int nFavoriteTeamID, nEmblemID;
+            public int nFavoriteTeamID,
+                nEmblemID;
             public byte btJoinType;
             public string clubIntro = "";
 
@@ -34,7 +36,15 @@ partial class GProtocol
         }
 
         public static Result OnSend_R_CLUB_INFO_UPDATE(byte btJoinType, int nFavoriteTeamID, string clubIntro, int nEmblemID) =>
-            SendWhileLinked(new R_CLUB_INFO_UPDATE { btJoinType = btJoinType, nFavoriteTeamID = nFavoriteTeamID, clubIntro = clubIntro, nEmblemID = nEmblemID });
+            SendWhileLinked(
+                new R_CLUB_INFO_UPDATE
+                {
+                    btJoinType = btJoinType,
+                    nFavoriteTeamID = nFavoriteTeamID,
+                    clubIntro = clubIntro,
+                    nEmblemID = nEmblemID,
+                }
+            );
 
         public static Result OnRecv_A_CLUB_INFO_UPDATE(PacketReader reader) => Recv<A_CLUB_INFO_UPDATE>(reader);
 
@@ -212,7 +222,8 @@ partial class GProtocol
             public override void Fields(Wire w) => w.Text(ref notiMessage);
         }
 
-        public static Result OnSend_R_CLUB_NOTI_UPDATE(string notiMessage) => SendWhileLinked(new R_CLUB_NOTI_UPDATE { notiMessage = notiMessage });
+        public static Result OnSend_R_CLUB_NOTI_UPDATE(string notiMessage) =>
+            SendWhileLinked(new R_CLUB_NOTI_UPDATE { notiMessage = notiMessage });
 
         public static Result OnRecv_A_CLUB_NOTI_UPDATE(PacketReader reader) => Recv<A_CLUB_NOTI_UPDATE>(reader);
 

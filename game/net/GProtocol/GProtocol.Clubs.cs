@@ -3,7 +3,8 @@ namespace Net;
 /// <summary>Clubs on the game server: founding, finding, joining and leaving one.</summary>
 partial class GProtocol
 {
-    public abstract class ClubNameRequest<A> : Request<A> where A : Answer, new()
+    public abstract class ClubNameRequest<A> : Request<A>
+        where A : Answer, new()
     {
         public string clubName = "";
 
@@ -11,7 +12,8 @@ partial class GProtocol
     }
 
     /// <summary>Names a club.</summary>
-    public abstract class ClubRequest<A> : Request<A> where A : Answer, new()
+    public abstract class ClubRequest<A> : Request<A>
+        where A : Answer, new()
     {
         public int nClubUID;
         public byte btClubDivision;
@@ -27,7 +29,8 @@ partial class GProtocol
     }
 
     /// <summary>Names a user who has applied to the club.</summary>
-    public abstract class ApplicantRequest<A> : Request<A> where A : Answer, new()
+    public abstract class ApplicantRequest<A> : Request<A>
+        where A : Answer, new()
     {
         public int nUserKey;
         public byte btDivision;
@@ -65,9 +68,11 @@ partial class GProtocol
 
     public sealed class R_CLUB_CREATE : Request<A_CLUB_CREATE>
     {
-        public string clubName = "", clubInfo = "";
+        public string clubName = "",
+            clubInfo = "";
         public byte btJoinType;
-        public int nFavoriteTeamID, nEmblemID;
+        public int nFavoriteTeamID,
+            nEmblemID;
 
         public override void Fields(Wire w) =>
             w.Text(ref clubName).Byte(ref btJoinType).Int(ref nFavoriteTeamID).Text(ref clubInfo).Int(ref nEmblemID);
@@ -76,13 +81,23 @@ partial class GProtocol
     /// <summary>The club itself follows in <see cref="E_CLUB_INFO"/>.</summary>
     public sealed class A_CLUB_CREATE : Answer
     {
-        public long gold, cash;
+        public long gold,
+            cash;
 
         public override void Fields(Wire w) => w.Long(ref gold).Long(ref cash);
     }
 
     public static Result OnSend_R_CLUB_CREATE(string clubName, byte btJoinType, int nFavoriteTeamID, string clubInfo, int nEmblemID) =>
-        Send(new R_CLUB_CREATE { clubName = clubName, btJoinType = btJoinType, nFavoriteTeamID = nFavoriteTeamID, clubInfo = clubInfo, nEmblemID = nEmblemID });
+        Send(
+            new R_CLUB_CREATE
+            {
+                clubName = clubName,
+                btJoinType = btJoinType,
+                nFavoriteTeamID = nFavoriteTeamID,
+                clubInfo = clubInfo,
+                nEmblemID = nEmblemID,
+            }
+        );
 
     public static Result OnRecv_A_CLUB_CREATE(PacketReader reader)
     {
@@ -261,7 +276,8 @@ partial class GProtocol
 
     public sealed class A_CLUB_ACCEPT : ApplicantAnswer;
 
-    public static Result OnSend_R_ACCEPT(int nUserKey, byte btDivision) => Send(new R_CLUB_ACCEPT { nUserKey = nUserKey, btDivision = btDivision });
+    public static Result OnSend_R_ACCEPT(int nUserKey, byte btDivision) =>
+        Send(new R_CLUB_ACCEPT { nUserKey = nUserKey, btDivision = btDivision });
 
     public static Result OnRecv_A_ACCEPT(PacketReader reader) => RecvApplicant<A_CLUB_ACCEPT>(reader);
 
@@ -269,11 +285,13 @@ partial class GProtocol
 
     public sealed class A_CLUB_REFUSE : ApplicantAnswer;
 
-    public static Result OnSend_R_REFUSE(int nUserKey, byte btDivision) => Send(new R_CLUB_REFUSE { nUserKey = nUserKey, btDivision = btDivision });
+    public static Result OnSend_R_REFUSE(int nUserKey, byte btDivision) =>
+        Send(new R_CLUB_REFUSE { nUserKey = nUserKey, btDivision = btDivision });
 
     public static Result OnRecv_A_REFUSE(PacketReader reader) => RecvApplicant<A_CLUB_REFUSE>(reader);
 
-    static Result RecvApplicant<A>(PacketReader reader) where A : ApplicantAnswer, new()
+    static Result RecvApplicant<A>(PacketReader reader)
+        where A : ApplicantAnswer, new()
     {
         var result = Recv(reader, out A a);
         if (result.isOK && a.nUserKey > 0)
@@ -307,7 +325,8 @@ partial class GProtocol
     public sealed class A_CLUB_NAME_UPDATE : Answer
     {
         public string clubName = "";
-        public long gold, cash;
+        public long gold,
+            cash;
 
         public override void Fields(Wire w) => w.Text(ref clubName).Long(ref gold).Long(ref cash);
     }

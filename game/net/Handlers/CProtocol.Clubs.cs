@@ -3,7 +3,8 @@ using static Net.GProtocol.CX;
 
 partial class CProtocol
 {
-    const int joinedClubText = 118000002, leftClubText = 118000003;
+    const int joinedClubText = 118000002,
+        leftClubText = 118000003;
 
     /// <summary>A club changes wherever the user is. The club scene takes the same events itself, to redraw.</summary>
     [GlobalHandlers]

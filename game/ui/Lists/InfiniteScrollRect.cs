@@ -48,7 +48,8 @@ public class InfiniteScrollRect : ScrollRect
     VerticalLayout? vertialLayout => content?.GetComponent<VerticalLayout>();
     GridLayout? gridLayout => content?.GetComponent<GridLayout>();
 
-    float contentSpacing => gridLayout is { } grid ? MathF.Abs(GetDimension(grid.spacing)) : vertialLayout?.spacing ?? horisontalLayout?.spacing ?? 0;
+    float contentSpacing =>
+        gridLayout is { } grid ? MathF.Abs(GetDimension(grid.spacing)) : vertialLayout?.spacing ?? horisontalLayout?.spacing ?? 0;
 
     /// <summary>The number of items in one row or column.</summary>
     int contentConstraintCount => constraintCount ??= CountAcross();
@@ -114,7 +115,10 @@ public class InfiniteScrollRect : ScrollRect
     }
 
     /// <summary>A vector's part along the list, counted towards its end.</summary>
-    public float GetDimension(Vector2 vector) => isHorizontal ? -vector.X : isVertical ? vector.Y : 0;
+    public float GetDimension(Vector2 vector) =>
+        isHorizontal ? -vector.X
+        : isVertical ? vector.Y
+        : 0;
 
     /// <summary>Moves rows to the ends that need them; true when it moved any.</summary>
     public bool UpdateItem()
@@ -149,7 +153,8 @@ public class InfiniteScrollRect : ScrollRect
     /// <summary>Moves one row, and more until the gap is filled or the data ends. Returns the length moved.</summary>
     float Fill(Func<RectTransform, float> move, float gap)
     {
-        float moved = 0, size;
+        float moved = 0,
+            size;
         do
         {
             size = move(content!);

@@ -9,7 +9,8 @@ public sealed class ClubRecordTests
     [Fact]
     public void Rows_are_read_in_the_order_of_the_protocol()
     {
-        const byte division = 2, joinType = 1;
+        const byte division = 2,
+            joinType = 1;
         ClubRow[] clubs =
         [
             Read<ClubListRow>(7, division, "Aces", "Mina", 3, 4, 500, 6000, "Hi", joinType, 8, 20),
@@ -19,13 +20,22 @@ public sealed class ClubRecordTests
         {
             Assert.Equal("Club.Info(7/2/Aces/Admission)", club.ToString());
             Assert.Equal((3, 4, 500, 6000), (club.favoriteTeamTID, club.emblemTID, club.exp, club.clubPower));
-            Assert.Equal(("Mina", "Hi", 8, 20), (club.master!.userName, club.community.introduce, club.members.Count, club.members.MaxCount));
+            Assert.Equal(
+                ("Mina", "Hi", 8, 20),
+                (club.master!.userName, club.community.introduce, club.members.Count, club.members.MaxCount)
+            );
         }
         var own = Read<OwnClubRow>(7, division, "Aces", 3, 4, 500, 6000, "Notice", "Hi");
-        Assert.Equal((3, 4, 500, 6000, "Notice", "Hi"), (own.nFavoriteTeamID, own.nEmblemID, own.nExp, own.nClubPower, own.clubNotice, own.clubIntro));
+        Assert.Equal(
+            (3, 4, 500, 6000, "Notice", "Hi"),
+            (own.nFavoriteTeamID, own.nEmblemID, own.nExp, own.nClubPower, own.clubNotice, own.clubIntro)
+        );
 
         var m = Read<ClubMemberRow>(9, division, "Joon", (byte)3, 60, (byte)2, 100, 200, 12).ToMember();
-        Assert.Equal((MemberGrade.Starting, 60, false, 100, 200, 12), (m.grade, m.lastLoginTime, m.isOnline, m.powerPitcher, m.powerBatter, m.activityRank!.rankPoint));
+        Assert.Equal(
+            (MemberGrade.Starting, 60, false, 100, 200, 12),
+            (m.grade, m.lastLoginTime, m.isOnline, m.powerPitcher, m.powerBatter, m.activityRank!.rankPoint)
+        );
         m = Read<ClubApplicantRow>(9, division, "Joon", 5, 700, 60, (byte)1, 100, 200).ToMember();
         Assert.Equal((5, 700, 60, true, 100, 200), (m.teamTID, m.exp, m.lastLoginTime, m.isOnline, m.powerPitcher, m.powerBatter));
         Assert.Equal("Msg(11/0/0/60/Hello/Joon)", Read<ClubMessageRow>(11L, 9, "Joon", "Hello", 60).ToMessage().ToString());

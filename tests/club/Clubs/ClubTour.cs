@@ -69,6 +69,7 @@ public sealed class ClubTour : Tour
         Engine.Clock.Skip(TimeSpan.FromSeconds(59));
         Arrive("ClubMainSceneUI");
         Assert.Equal("EveningStars", user.Read("ClubMainSceneUI/Name"));
+        Assert.NotNull(ScreenUser.Shown<Club.ClubMainSceneUI>()!.image_Emblem.sprite);
     }
 
     void Ask(string club)
@@ -171,7 +172,10 @@ public sealed class ClubTour : Tour
         user.Press("EmblemItemUI[2]");
         user.Press("ClubEmblemChangePopupUI/Yes");
         user.Until("the emblem is changed", () => myClub.emblemTID == 3);
-        Assert.Equal(("We play after the late game", Club.JoinType.Admission, 600), (myClub.community.introduce, myClub.joinType, UserInfo.Inst.cash));
+        Assert.Equal(
+            ("We play after the late game", Club.JoinType.Admission, 600),
+            (myClub.community.introduce, myClub.joinType, UserInfo.Inst.cash)
+        );
         Look("settings");
     }
 

@@ -94,19 +94,25 @@ public sealed class TwoMembersTests : WorldTest
         Assert.False(world.Server(() => db.Any($"SELECT 1 FROM clubMessage")));
 
         Cut();
+        world.Server(() => db.Run($"UPDATE club SET joinType = {Club.JoinType.Impossible}"));
         mina.Do(() =>
         {
-            Club.ClubScene.Reload();
+            AppScene.Reload();
             user.WaitUntilGone("ClubMainLobbyPopupUI");
             user.Press("ClubMainSceneUI/Enter");
             user.Type("NewMessage", "Back again");
             user.WaitFor("Back again");
+            Assert.Equal((int)Club.JoinType.Impossible, UserInfo.Inst.club.joinType);
         });
 
         void Cut()
         {
             mina.Do(() => user.Until("she is on the club server", () => GProtocol.CX.isLinked));
-            world.Server(() => servers.Find(SERVER_TYPE.CSERVER, db.One($"SELECT id FROM account WHERE NOT computer", r => r.Int()))!.socket.Shutdown(System.Net.Sockets.SocketShutdown.Both));
+            world.Server(() =>
+                servers
+                    .Find(SERVER_TYPE.CSERVER, db.One($"SELECT id FROM account WHERE NOT computer", r => r.Int()))!
+                    .socket.Shutdown(System.Net.Sockets.SocketShutdown.Both)
+            );
             mina.Do(() =>
             {
                 user.Until("the connection is lost", () => !GProtocol.CX.isLinked);
@@ -122,11 +128,13 @@ public sealed class TwoMembersTests : WorldTest
         world.Server(() =>
         {
             for (int i = 0; i < 60; i++)
-                db.Run($"INSERT INTO clubMessage SELECT NULL, club, account, {$"<b>{i}</b>"}, 0 FROM clubMember WHERE joined > {Server.Calendar.StartOf(0)}");
+                db.Run(
+                    $"INSERT INTO clubMessage SELECT NULL, club, account, {$"<b>{i}</b>"}, 0 FROM clubMember WHERE joined > {Server.Calendar.StartOf(0)}"
+                );
         });
         mina.Do(() =>
         {
-            Club.ClubScene.Reload();
+            AppScene.Reload();
             user.WaitUntilGone("ClubMainLobbyPopupUI");
             user.Press("ClubMainSceneUI/Enter");
             var scroll = user.WaitFor<InfiniteScrollRect>();
@@ -155,7 +163,10 @@ public sealed class TwoMembersTests : WorldTest
 
             void Shows(int first)
             {
-                var texts = scroll.content!.gameObject.GetAllInChildren<Club.ClubChatListItemUI>().Select(row => row.label_Message).ToList();
+                var texts = scroll
+                    .content!.gameObject.GetAllInChildren<Club.ClubChatListItemUI>()
+                    .Select(row => row.label_Message)
+                    .ToList();
                 Assert.Equal(Enumerable.Range(first, 24).Select(i => $"<b>{i}</b>"), texts.Select(text => text.text));
                 Assert.DoesNotContain(texts, text => text.markup);
             }

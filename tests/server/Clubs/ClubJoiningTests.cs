@@ -60,7 +60,8 @@ public sealed class ClubJoiningTests : ClubServerTest
         Pass(TimeSpan.FromDays(20));
         Assert.Equal(5, Waiting());
 
-        Person early = NewPerson(), late = NewPerson();
+        Person early = NewPerson(),
+            late = NewPerson();
         Assert.Equal(0, Apply(early, club));
         Assert.Equal(6, Server.Notices.Get(servers.db, master.id, GameNotiType.Club_Request).count);
         Refused(ClubResult.Gone, master.game.Ask(new R_CLUB_ACCEPT { nUserKey = late.id }).result);

@@ -13,8 +13,12 @@ public sealed class ClubRightsTests : ClubServerTest
     public void Every_request_by_every_grade_by_a_stranger_and_by_someone_just_expelled()
     {
         var (master, club) = Found("Aces");
-        Person vice = Join(club, master, ViceMaster), regular = Join(club, master, Starting), bench = Join(club, master);
-        Person expelled = Join(club, master, Exit), target = Join(club, master), stranger = NewPerson();
+        Person vice = Join(club, master, ViceMaster),
+            regular = Join(club, master, Starting),
+            bench = Join(club, master);
+        Person expelled = Join(club, master, Exit),
+            target = Join(club, master),
+            stranger = NewPerson();
         Refused(ClubResult.NotMember, SignInAtClub(stranger));
         int round = 0;
 
@@ -63,7 +67,9 @@ public sealed class ClubRightsTests : ClubServerTest
     public void Grades_have_limits_and_a_club_has_one_master_until_he_dissolves_it()
     {
         var (master, club) = Found("Aces");
-        Person first = Join(club, master, ViceMaster), second = Join(club, master, ViceMaster), third = Join(club, master);
+        Person first = Join(club, master, ViceMaster),
+            second = Join(club, master, ViceMaster),
+            third = Join(club, master);
         var (other, _) = Found("Kings");
         Refused(ClubResult.GradeFull, SetGrade(master, third, ViceMaster));
         Refused(ClubResult.NoRight, SetGrade(first, second, Exit));
@@ -78,7 +84,10 @@ public sealed class ClubRightsTests : ClubServerTest
         Assert.Single(Load(third).messages);
 
         Assert.Equal(0, SetGrade(master, third, Master));
-        Assert.Equal([(third.id, Master), (first.id, ViceMaster), (second.id, ViceMaster), (master.id, MemberGrade.Bench)], Load(first).members.Select(m => (m.nUserKey, m.btGrade)));
+        Assert.Equal(
+            [(third.id, Master), (first.id, ViceMaster), (second.id, ViceMaster), (master.id, MemberGrade.Bench)],
+            Load(first).members.Select(m => (m.nUserKey, m.btGrade))
+        );
         Assert.Equal(0, master.game.Ask(new R_CLUB_EXIT()).result);
         Assert.Equal(3, Load(first).members.Count);
         Assert.Equal(0, third.game.Ask(new R_CLUB_EXIT()).result);
@@ -100,9 +109,15 @@ public sealed class ClubRightsTests : ClubServerTest
         var founder = NewPerson();
         (string text, ClubResult result)[] names =
         [
-            ("aCES", ClubResult.NameTaken), ("NightOwls", ClubResult.NameTaken), ("A", ClubResult.BadLength),
-            (new('a', 17), ClubResult.BadLength), (new('가', 9), ClubResult.BadLength), ("Two words", ClubResult.BadText),
-            ("BigIdiots", ClubResult.BadText), ("<b>Aces</b>", ClubResult.BadText), ("a'--", ClubResult.BadText),
+            ("aCES", ClubResult.NameTaken),
+            ("NightOwls", ClubResult.NameTaken),
+            ("A", ClubResult.BadLength),
+            (new('a', 17), ClubResult.BadLength),
+            (new('가', 9), ClubResult.BadLength),
+            ("Two words", ClubResult.BadText),
+            ("BigIdiots", ClubResult.BadText),
+            ("<b>Aces</b>", ClubResult.BadText),
+            ("a'--", ClubResult.BadText),
         ];
         foreach (var (name, result) in names)
         {
@@ -113,8 +128,11 @@ public sealed class ClubRightsTests : ClubServerTest
         }
         (string text, ClubResult result)[] texts =
         [
-            (new('a', 121), ClubResult.BadLength), ("a" + new string('-', 5000), ClubResult.BadLength), ("two\nlines", ClubResult.BadText),
-            ("you MORON", ClubResult.BadText), ("<size=99>big</size>", ClubResult.BadText),
+            (new('a', 121), ClubResult.BadLength),
+            ("a" + new string('-', 5000), ClubResult.BadLength),
+            ("two\nlines", ClubResult.BadText),
+            ("you MORON", ClubResult.BadText),
+            ("<size=99>big</size>", ClubResult.BadText),
         ];
         foreach (var (text, result) in texts)
         {
@@ -124,7 +142,14 @@ public sealed class ClubRightsTests : ClubServerTest
             Refused(result, master.club.Ask(new R_CLUB_NOTI_UPDATE { notiMessage = text }).result);
             Refused(result, master.club.Ask(new R_CLUBBOARD_UPDATE { message = text }).result);
         }
-        foreach (var settings in new R_CLUB_INFO_UPDATE[] { new() { btJoinType = 3 }, new() { nEmblemID = 25 }, new() { nFavoriteTeamID = 31 } })
+        foreach (
+            var settings in new R_CLUB_INFO_UPDATE[]
+            {
+                new() { btJoinType = 3 },
+                new() { nEmblemID = 25 },
+                new() { nFavoriteTeamID = 31 },
+            }
+        )
             Assert.Equal(Reason.Wrong, master.club.Ask(settings).result);
         var loaded = Load(master);
         Assert.Equal(("Aces", "", "", 0), (loaded.club.clubName, loaded.club.clubIntro, loaded.club.clubNotice, loaded.messages.Count));
@@ -134,7 +159,10 @@ public sealed class ClubRightsTests : ClubServerTest
         Assert.Equal("Aces", master.club.Get<E_CLUB_NAME_UPDATE>().clubName);
         Assert.Equal(750, founder.game.Ask(Creation(new('가', 8))).cash);
         Refused(ClubResult.AlreadyMember, founder.game.Ask(Creation("Kings")).result);
-        Assert.Equal([600, 600], new[] { "Kings", "Kings" }.Select(name => master.game.Ask(new R_CLUB_NAME_UPDATE { clubName = name }).cash));
+        Assert.Equal(
+            [600, 600],
+            new[] { "Kings", "Kings" }.Select(name => master.game.Ask(new R_CLUB_NAME_UPDATE { clubName = name }).cash)
+        );
         servers.db.Run($"UPDATE account SET cash = 149 WHERE id = {master.id}");
         Assert.Equal(Reason.NoMoney, master.game.Ask(new R_CLUB_NAME_UPDATE { clubName = "Queens" }).result);
 

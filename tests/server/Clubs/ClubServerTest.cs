@@ -52,7 +52,14 @@ public abstract class ClubServerTest : EngineTest
     }
 
     protected static R_CLUB_CREATE Creation(string name, JoinType joinType = JoinType.Free, string intro = "") =>
-        new() { clubName = name, btJoinType = (byte)joinType, clubInfo = intro, nFavoriteTeamID = 1, nEmblemID = 1 };
+        new()
+        {
+            clubName = name,
+            btJoinType = (byte)joinType,
+            clubInfo = intro,
+            nFavoriteTeamID = 1,
+            nEmblemID = 1,
+        };
 
     protected (Person master, int club) Found(string name, JoinType joinType = JoinType.Free)
     {

@@ -38,12 +38,39 @@ public enum Authority
 }
 
 /// <summary>What clubs are ranked by: ranked games, league play, and how much their members play.</summary>
-public enum RankType { None, Action, Simulation, Activity, Max, }
+public enum RankType
+{
+    None,
+    Action,
+    Simulation,
+    Activity,
+    Max,
+}
 
-public enum MemberSortType { None, AccountName, AccountLevel, OVR, ActionRanking, SimulationRanking, LastOnlineTime, MemberGrade, Max, }
+public enum MemberSortType
+{
+    None,
+    AccountName,
+    AccountLevel,
+    OVR,
+    ActionRanking,
+    SimulationRanking,
+    LastOnlineTime,
+    MemberGrade,
+    Max,
+}
 
 /// <summary>What was changed in the form of a club's settings.</summary>
-public enum ClubUseCostType { Create, Change_Name, Change_Emblem, Change_JoinType, Change_FavoriteTeam, Change_Introduce, Max, }
+public enum ClubUseCostType
+{
+    Create,
+    Change_Name,
+    Change_Emblem,
+    Change_JoinType,
+    Change_FavoriteTeam,
+    Change_Introduce,
+    Max,
+}
 
 public enum ListType
 {
@@ -54,7 +81,11 @@ public enum ListType
     DEMAND,
 }
 
-public enum ChatListType { Large, Small, }
+public enum ChatListType
+{
+    Large,
+    Small,
+}
 
 /// <summary>The results with which the servers refuse a club request, beside the common ones.</summary>
 public enum ClubResult : byte

@@ -39,11 +39,14 @@ public sealed class Message
 {
     /// <summary>The server's id of the message.</summary>
     public long index;
-    public int clanUID, userKey, accountID;
+    public int clanUID,
+        userKey,
+        accountID;
 
     /// <summary>Seconds since it was written.</summary>
     public int writeTime;
-    public string message = "", userName = "";
+    public string message = "",
+        userName = "";
 
     public override string ToString() => $"Msg({index}/{clanUID}/{accountID}/{writeTime}/{message}/{userName})";
 }

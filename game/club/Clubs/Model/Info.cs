@@ -6,12 +6,19 @@ public sealed class Info(int capacity = 8)
     public int clubUID;
     public byte clubDIV;
     public string clubName = "";
-    public int favoriteTeamTID, emblemTID, exp, clubPower;
-    public Rank? actionRank, simulRank, activityRank;
+    public int favoriteTeamTID,
+        emblemTID,
+        exp,
+        clubPower;
+    public Rank? actionRank,
+        simulRank,
+        activityRank;
 
     /// <summary>In a list the master has only his name.</summary>
-    public Member? master, viceMaster;
-    public readonly Members members = new(capacity), requestList = new(capacity);
+    public Member? master,
+        viceMaster;
+    public readonly Members members = new(capacity),
+        requestList = new(capacity);
     public readonly Community community = new();
     public JoinType joinType;
 
@@ -56,8 +63,11 @@ public sealed record Rank(RankType rankType, int rank, int rankPoint)
 /// <summary>The settings of a club, as its forms show and change them.</summary>
 public sealed class ClubChangeInfo
 {
-    public string? name, notice, introduce;
-    public int emblemTID, favoriteTeamTID;
+    public string? name,
+        notice,
+        introduce;
+    public int emblemTID,
+        favoriteTeamTID;
     public JoinType joinType;
 
     public void SetChangeInfo(string? name, int emblemTID, int favoriteTeamTID, string? notice, string? introduce, JoinType joinType)

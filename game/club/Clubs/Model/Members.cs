@@ -14,9 +14,12 @@ public sealed class Member
 
     /// <summary>Known of applicants only, as is <see cref="exp"/>.</summary>
     public int teamTID;
-    public int powerPitcher, powerBatter;
+    public int powerPitcher,
+        powerBatter;
     public long exp;
-    public Rank? actionRank, simulRank, activityRank;
+    public Rank? actionRank,
+        simulRank,
+        activityRank;
 
     /// <summary>Seconds since he was last seen.</summary>
     public int lastLoginTime;
@@ -30,7 +33,8 @@ public sealed class Member
 /// <summary>The members of a club. Of a club in a list only their number is known.</summary>
 public sealed class Members(int capacity)
 {
-    int memberCount, memberMaxCount;
+    int memberCount,
+        memberMaxCount;
 
     public List<Member> list { get; } = new(capacity);
     public bool isValid => list.Count > 0;

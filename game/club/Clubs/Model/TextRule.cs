@@ -5,14 +5,17 @@ namespace Club;
 /// <summary>What a text in a club may hold and how long it may be. The forms and the servers check by the same rules.</summary>
 public sealed class TextRule
 {
-    const int tooShortText = 6000015, tooLongText = 6000016, rightLengthText = 6000017;
+    const int tooShortText = 6000015,
+        tooLongText = 6000016,
+        rightLengthText = 6000017;
 
     public static readonly TextRule name = new(eCD_LIMIT_CLUB_NAME_MIN, eCD_LIMIT_CLUB_NAME_MAX),
         introduction = new(eCD_LIMIT_CLUB_INFO_MIN, eCD_LIMIT_CLUB_INFO_MAX),
         notice = new(eCD_LIMIT_CLUB_NOTICE_MIN, eCD_LIMIT_CLUB_NOTICE_MAX),
         message = new(eCD_LIMIT_CLUB_CHAT_MIN, eCD_LIMIT_CLUB_CHAT_MAX);
 
-    readonly ClubDefineType minType, maxType;
+    readonly ClubDefineType minType,
+        maxType;
 
     TextRule(ClubDefineType minType, ClubDefineType maxType) => (this.minType, this.maxType) = (minType, maxType);
 
@@ -35,7 +38,10 @@ public sealed class TextRule
     public string DescribeLength(string text)
     {
         int length = Manage.Utility.GetTextLength(text);
-        int stringID = length < min ? tooShortText : length > max ? tooLongText : rightLengthText;
+        int stringID =
+            length < min ? tooShortText
+            : length > max ? tooLongText
+            : rightLengthText;
         return Manage.Utility.GetStringFormat(stringID, length, max);
     }
 }

@@ -5,17 +5,29 @@ namespace Club;
 /// <summary>Lists the clubs to join, or those that the user has applied to, with the details of the chosen one.</summary>
 public sealed class ClubJoinPopupUI : UIBase
 {
-    public enum ResetType { APPLY, REFRESH, Max, }
+    public enum ResetType
+    {
+        APPLY,
+        REFRESH,
+        Max,
+    }
 
     /// <summary>The details of the chosen club.</summary>
     public sealed class SelectViewUI
     {
-        const int nameText = 6000031, membersText = 6000042;
+        const int nameText = 6000031,
+            membersText = 6000042;
 
-        public GameObject root = null!, root_Empty = null!;
+        public GameObject root = null!,
+            root_Empty = null!;
         public Image image_Emblem = null!;
-        public Text label_ClubName = null!, label_Introduce = null!, label_MasterName = null!, label_MemberCount = null!, label_TeamPower = null!,
-            label_FavoriteTeam = null!, label_JoinType = null!;
+        public Text label_ClubName = null!,
+            label_Introduce = null!,
+            label_MasterName = null!,
+            label_MemberCount = null!,
+            label_TeamPower = null!,
+            label_FavoriteTeam = null!,
+            label_JoinType = null!;
 
         public Info? clubInfo { get; private set; }
 
@@ -38,7 +50,8 @@ public sealed class ClubJoinPopupUI : UIBase
         }
     }
 
-    const int clubsTab = 6000001, applicationsTab = 6000030;
+    const int clubsTab = 6000001,
+        applicationsTab = 6000030;
 
     public Unit.UnitTabUI tabUIs = null!;
     public ClubListViewUI listUI = null!;
@@ -50,7 +63,8 @@ public sealed class ClubJoinPopupUI : UIBase
 
     public Action<string>? onClickSearchClub;
     public Action? onClickQuickJoinClub;
-    public Action<Info>? onClickJoinClub, onClickCancelRequest;
+    public Action<Info>? onClickJoinClub,
+        onClickCancelRequest;
     public Action<ListType>? onClickChangeClubList;
 
     List<Info> clubInfos = [];
@@ -196,7 +210,8 @@ public sealed class ClubJoinPopupUI : UIBase
 /// <summary>The button under the details: it joins on one list, and withdraws on the other.</summary>
 public sealed class JoinButtonUI
 {
-    const int joinText = 6000036, withdrawText = 6000037;
+    const int joinText = 6000036,
+        withdrawText = 6000037;
 
     public Button button = null!;
     ListType _type;

@@ -3,16 +3,24 @@ namespace Club;
 /// <summary>The inside of the user's club: its board, its members, and all other clubs.</summary>
 public sealed class ClubMainLobbyPopupUI : ClubPagesPopupUI
 {
-    public enum PAGE { CLUBINFO, MEMBERLIST, CLUBLIST, }
+    public enum PAGE
+    {
+        CLUBINFO,
+        MEMBERLIST,
+        CLUBLIST,
+    }
 
-    const int leaveText = 118000045, dissolveText = 118000009;
+    const int leaveText = 118000045,
+        dissolveText = 118000009;
 
     public ClubInfoViewUI clubInfoViewUI = null!;
     public ClubMemberListViewUI clubMemberListViewUI = null!;
     public ClubListViewUI clubListViewUI = null!;
     public Button button_Exit = null!;
 
-    public Action? onClickManage, onClickExit, onClickClubList;
+    public Action? onClickManage,
+        onClickExit,
+        onClickClubList;
     public Action<string>? onClickInputMessage;
     public Action<long>? onClickDeleteMessage;
     PAGE ePage;

@@ -3,7 +3,12 @@ namespace Club;
 /// <summary>Where the master and his vice masters change the settings and the grades, and answer applications.</summary>
 public sealed class ClubManagementPopupUI : ClubPagesPopupUI
 {
-    public enum PAGE { CLUB_DEFAULT_INFO, CLUB_MEMBER_LIST, CLUB_JOIN_REQUEST_STATUS, }
+    public enum PAGE
+    {
+        CLUB_DEFAULT_INFO,
+        CLUB_MEMBER_LIST,
+        CLUB_JOIN_REQUEST_STATUS,
+    }
 
     const int titleText = 6000049;
 
@@ -12,9 +17,14 @@ public sealed class ClubManagementPopupUI : ClubPagesPopupUI
     public ClubMemberListViewUI memberListUI = null!;
     public ClubJoinRequestStatusViewUI joinRequestUI = null!;
 
-    public Action? onClickClubRequestList, onOpenChangeClubNamePopupUI, onOpenChangeIntoducePopupUI, onOpenChangeNoticePopupUI;
-    public Action<Member>? onClickAccept, onClickRefuse;
-    public Action<int>? onOpenChangeEmblemPopupUI, onOpenChangeFavoriteTeamPopupUI;
+    public Action? onClickClubRequestList,
+        onOpenChangeClubNamePopupUI,
+        onOpenChangeIntoducePopupUI,
+        onOpenChangeNoticePopupUI;
+    public Action<Member>? onClickAccept,
+        onClickRefuse;
+    public Action<int>? onOpenChangeEmblemPopupUI,
+        onOpenChangeFavoriteTeamPopupUI;
     public Action<byte>? onChangeJoinType;
 
     public PAGE ePage { get; private set; }

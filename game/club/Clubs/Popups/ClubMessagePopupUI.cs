@@ -4,7 +4,8 @@ namespace Club;
 public sealed class ClubMessagePopupUI : PopupUI
 {
     public Text label_Message = null!;
-    public MessagePopupUI.ButtonItem button_OK = new(), button_NO = new();
+    public MessagePopupUI.ButtonItem button_OK = new(),
+        button_NO = new();
     dgMsgInvoke? onMessage;
 
     protected override int titleTID => 6000118;

@@ -5,7 +5,12 @@ namespace Club;
 /// <summary>The form that founds a club. It can also change all settings of one at once.</summary>
 public sealed class ClubSettingPopupUI : PopupUI
 {
-    public enum UITYPE { Create, Change, Max, }
+    public enum UITYPE
+    {
+        Create,
+        Change,
+        Max,
+    }
 
     /// <summary>One of the three ways to join.</summary>
     public sealed class JoinSettingButton
@@ -21,19 +26,38 @@ public sealed class ClubSettingPopupUI : PopupUI
         }
     }
 
-    const int createTitle = 6000024, changeTitle = 6000025, createButton = 6000013, changeButton = 6000014, confirmTitle = 6000002, confirmQuestion = 6000059,
+    const int createTitle = 6000024,
+        changeTitle = 6000025,
+        createButton = 6000013,
+        changeButton = 6000014,
+        confirmTitle = 6000002,
+        confirmQuestion = 6000059,
         favoriteTeamText = 6000010;
-    const int nameLengthText = 6000018, nameSlangText = 6000019, nameCharactersText = 6000020, lengthText = 6000021, introSlangText = 6000022,
-        introCharactersText = 6000023, badNameText = 6000043, badIntroText = 6000044;
+    const int nameLengthText = 6000018,
+        nameSlangText = 6000019,
+        nameCharactersText = 6000020,
+        lengthText = 6000021,
+        introSlangText = 6000022,
+        introCharactersText = 6000023,
+        badNameText = 6000043,
+        badIntroText = 6000044;
 
-    public InputField inputField_ClubName = null!, inputField_ClubIntroduce = null!;
+    public InputField inputField_ClubName = null!,
+        inputField_ClubIntroduce = null!;
     public List<JoinSettingButton> joinSettingButtons = [];
     public Button button_OK = null!;
-    public Image image_Emblem = null!, sprite_Money = null!, sprite_Extend = null!;
+    public Image image_Emblem = null!,
+        sprite_Money = null!,
+        sprite_Extend = null!;
     public UILabel label_FavoriteTeamName = null!;
-    public Text label_OK = null!, label_MoneyValue = null!, label_NameLength = null!, label_IntroduceLength = null!, label_Desc = null!;
+    public Text label_OK = null!,
+        label_MoneyValue = null!,
+        label_NameLength = null!,
+        label_IntroduceLength = null!,
+        label_Desc = null!;
 
-    public Action<int, ClubSettingPopupUI>? onChangeEmblemPopupUI, onChangeFavoriteTeamPopupUI;
+    public Action<int, ClubSettingPopupUI>? onChangeEmblemPopupUI,
+        onChangeFavoriteTeamPopupUI;
     public Action<ClubChangeInfo>? onClickOK;
     public Action? onShuts;
 
@@ -41,7 +65,9 @@ public sealed class ClubSettingPopupUI : PopupUI
     ClubChangeInfo? changeInfo;
     UITYPE popupType;
     JoinType selectJoinType;
-    int selectEmblemTID = 1, selectFavoriteTeamTID = 1, needMoneyValue;
+    int selectEmblemTID = 1,
+        selectFavoriteTeamTID = 1,
+        needMoneyValue;
 
     public static int CLUB_NAME_MIN_LIMIT_COUNT => TextRule.name.min;
     public static int CLUB_NAME_MAX_LIMIT_COUNT => TextRule.name.max;
@@ -148,7 +174,9 @@ public sealed class ClubSettingPopupUI : PopupUI
             int team = useType == ClubUseCostType.Change_FavoriteTeam && value >= 0 ? value : selectFavoriteTeamTID;
             var joinType = useType == ClubUseCostType.Change_JoinType && value >= 0 ? (JoinType)value : selectJoinType;
             needMoneyValue = clubName != old.name ? ClubNameChangePopupUI.CHANGE_PRICE_CLUBNAME : 0;
-            isPossible &= (clubName, selectEmblemTID, team, joinType, introduction) != (old.name, old.emblemTID, old.favoriteTeamTID, old.joinType, old.introduce);
+            isPossible &=
+                (clubName, selectEmblemTID, team, joinType, introduction)
+                != (old.name, old.emblemTID, old.favoriteTeamTID, old.joinType, old.introduce);
         }
         else
             return;

@@ -36,7 +36,9 @@ public abstract class ClubInputPopupUI : PopupUI
 /// <summary>Renames the club, for gems.</summary>
 public sealed class ClubNameChangePopupUI : ClubInputPopupUI
 {
-    const int placeholderText = 6000050, descriptionText = 6000051, badNameText = 6000043;
+    const int placeholderText = 6000050,
+        descriptionText = 6000051,
+        badNameText = 6000043;
 
     public Text label_Price = null!;
     public Action<string>? onClickChangeClubName;
@@ -62,10 +64,20 @@ public sealed class ClubNameChangePopupUI : ClubInputPopupUI
 /// <summary>Changes the club's notice or its introduction.</summary>
 public sealed class ClubTextChangePopupUI : ClubInputPopupUI
 {
-    public enum TYPE { NOTICE, INTRODUCE, Max, }
+    public enum TYPE
+    {
+        NOTICE,
+        INTRODUCE,
+        Max,
+    }
 
-    const int noticePlaceholder = 6000054, noticeDescription = 6000055, badNoticeText = 6000052, noticeLengthText = 6000053;
-    const int introPlaceholder = 6000056, introDescription = 6000057, badIntroText = 6000044;
+    const int noticePlaceholder = 6000054,
+        noticeDescription = 6000055,
+        badNoticeText = 6000052,
+        noticeLengthText = 6000053;
+    const int introPlaceholder = 6000056,
+        introDescription = 6000057,
+        badIntroText = 6000044;
 
     public Text label_TextLength = null!;
     public Action<string>? onClickChange;

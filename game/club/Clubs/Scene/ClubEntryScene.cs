@@ -3,7 +3,9 @@ namespace Club;
 /// <summary>The page of a user without a club: he joins one or founds one.</summary>
 public sealed class ClubEntryScene(ClubScene scene) : SubScene(scene, SceneType.ClubEntry)
 {
-    const int joinTitle = 6000040, joinQuestion = 6000041, cancelQuestion = 6000058;
+    const int joinTitle = 6000040,
+        joinQuestion = 6000041,
+        cancelQuestion = 6000058;
 
     ClubEntrySceneUI? subSceneUI;
 
@@ -29,10 +31,13 @@ public sealed class ClubEntryScene(ClubScene scene) : SubScene(scene, SceneType.
                 return true;
             case RefreshID.CLUB_INFO:
                 if (userClub.isJoinClub)
-                    ClubScene.Reload();
+                    AppScene.Reload();
                 return true;
             // The application to the chosen club is on its way, and tells the user itself.
             case RefreshID.CLUB_AUTO_JOIN:
+                return true;
+            // A new member hears of his club before the scene has opened anew.
+            case RefreshID.CLUB_INFO_UPDATE:
                 return true;
             default:
                 Log.UndefinedCase(refreshID);
@@ -78,7 +83,12 @@ public sealed class ClubEntryScene(ClubScene scene) : SubScene(scene, SceneType.
         ClubScene.Confirm(() => sceneProtocol?.OnSend_R_CLUB_REQUEST(club.clubUID, club.clubDIV), joinTitle, joinQuestion, club.clubName);
 
     void OnClickCancelRequest(Info club) =>
-        ClubScene.Confirm(() => sceneProtocol?.OnSend_R_CLUB_REQUEST_CANCEL(club.clubUID, club.clubDIV), joinTitle, cancelQuestion, club.clubName);
+        ClubScene.Confirm(
+            () => sceneProtocol?.OnSend_R_CLUB_REQUEST_CANCEL(club.clubUID, club.clubDIV),
+            joinTitle,
+            cancelQuestion,
+            club.clubName
+        );
 
     void OnOpenClubCreatePopupUI()
     {
@@ -95,5 +105,11 @@ public sealed class ClubEntryScene(ClubScene scene) : SubScene(scene, SceneType.
     void OnChangeEmblemPopupUI(int emblemTID, ClubSettingPopupUI form) => ChooseEmblem(emblemTID, form.OnChangeEmblem);
 
     void OnCreateClub(ClubChangeInfo info) =>
-        sceneProtocol?.OnSend_R_CLUB_CREATE(info.name ?? "", (byte)info.joinType, info.favoriteTeamTID, info.introduce ?? "", info.emblemTID);
+        sceneProtocol?.OnSend_R_CLUB_CREATE(
+            info.name ?? "",
+            (byte)info.joinType,
+            info.favoriteTeamTID,
+            info.introduce ?? "",
+            info.emblemTID
+        );
 }

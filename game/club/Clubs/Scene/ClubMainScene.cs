@@ -3,8 +3,15 @@ namespace Club;
 /// <summary>The page of a member: it loads his club and turns what he does in its popups into requests.</summary>
 public sealed class ClubMainScene(ClubScene scene) : SubScene(scene, SceneType.ClubMain)
 {
-    const int clubTitle = 6000118, manageTitle = 6000049, gradeTitle = 6000103, officersOnlyText = 6000063;
-    const int leaveQuestion = 6000119, dissolveQuestion = 118000005, gradeQuestion = 6000127, expelQuestion = 118000006, handOverQuestion = 118000007;
+    const int clubTitle = 6000118,
+        manageTitle = 6000049,
+        gradeTitle = 6000103,
+        officersOnlyText = 6000063;
+    const int leaveQuestion = 6000119,
+        dissolveQuestion = 118000005,
+        gradeQuestion = 6000127,
+        expelQuestion = 118000006,
+        handOverQuestion = 118000007;
 
     ClubMainSceneUI? subSceneUI;
 
@@ -35,7 +42,7 @@ public sealed class ClubMainScene(ClubScene scene) : SubScene(scene, SceneType.C
                 break;
             case RefreshID.CLUB_INFO or RefreshID.CLUB_EXIT:
                 if (!userClub.isJoinClub)
-                    ClubScene.Reload();
+                    AppScene.Reload();
                 break;
             case RefreshID.CLUB_ACCEPT or RefreshID.CLUB_REFUSE or RefreshID.CLUB_REQUEST_LIST:
                 management?.OnRefresh(ClubManagementPopupUI.PAGE.CLUB_JOIN_REQUEST_STATUS);
@@ -108,7 +115,8 @@ public sealed class ClubMainScene(ClubScene scene) : SubScene(scene, SceneType.C
 
     void OnClubList() => sceneProtocol?.OnSend_R_CLUB_LIST();
 
-    void OnExit() => ClubScene.Confirm(() => sceneProtocol?.OnSend_R_CLUB_EXIT(), clubTitle, clubManager.isMaster ? dissolveQuestion : leaveQuestion);
+    void OnExit() =>
+        ClubScene.Confirm(() => sceneProtocol?.OnSend_R_CLUB_EXIT(), clubTitle, clubManager.isMaster ? dissolveQuestion : leaveQuestion);
 
     static void OnRoster(Member member) => CProtocol.OnSend_R_USER_ROSTER_INFO(member.userKey);
 
@@ -116,7 +124,12 @@ public sealed class ClubMainScene(ClubScene scene) : SubScene(scene, SceneType.C
         ClubScene.Confirm(
             () => sceneProtocol?.OnSend_R_CLUB_GRADE_UPDATE(member.userKey, (byte)grade),
             gradeTitle,
-            grade switch { MemberGrade.Exit => expelQuestion, MemberGrade.Master => handOverQuestion, _ => gradeQuestion },
+            grade switch
+            {
+                MemberGrade.Exit => expelQuestion,
+                MemberGrade.Master => handOverQuestion,
+                _ => gradeQuestion,
+            },
             member.userName,
             Manage.Utility.ToText(grade)
         );

@@ -20,16 +20,13 @@ public sealed class ClubScene : LobbyScene<ClubSceneUI, ClubSceneProtocol, ClubS
         return base.Initialize();
     }
 
-    /// <summary>The membership alone decides the page, whichever was asked for.</summary>
+    /// <summary>The membership alone decides the page, whichever was asked for. When it changes, the scene opens anew.</summary>
     protected override void OnInitialized()
     {
         GProtocol.CX.Reconnect();
         OnChange(myClub.isJoinClub ? SceneType.ClubMain : SceneType.ClubEntry, true);
         OnActiveLoadingUI();
     }
-
-    /// <summary>The two pages never change into each other: the scene opens anew.</summary>
-    public static void Reload() => AppScene.Load(global::SceneType.ClubScene, 0, true);
 
     public static T? GetPopupUI<T>(PopupType popupType)
         where T : UIBase => MainUI.ActiveUI<ClubSceneUI>(UI.ClubScene, panel)?.ActiveUI<T>(popupType);

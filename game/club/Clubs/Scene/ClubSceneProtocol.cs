@@ -45,14 +45,18 @@ public sealed class ClubSceneProtocol() : SceneProtocol<ClubScene>("[CLUB]", nam
         Check(PROTOCOL_TYPE_CX.A_CLUB_NOTI_UPDATE, CX.OnRecv_A_CLUB_NOTI_UPDATE);
         Refresh(PROTOCOL_TYPE_CX.E_CLUB_NOTI_UPDATE, CX.OnRecv_E_CLUB_NOTI_UPDATE, RefreshID.CLUB_NOTI_UPDATE);
 
-        void Refresh(Packet.Tag tag, Func<PacketReader, Result> read, RefreshID refreshID) => Check(tag, read, () => scene?.OnRefresh(refreshID));
+        void Refresh(Packet.Tag tag, Func<PacketReader, Result> read, RefreshID refreshID) =>
+            Check(tag, read, () => scene?.OnRefresh(refreshID));
 
         void Check(Packet.Tag tag, Func<PacketReader, Result> read, Action? onSuccess = null) =>
-            table.Register(tag, reader =>
-            {
-                if (Net.Message.Check(read(reader)))
-                    onSuccess?.Invoke();
-            });
+            table.Register(
+                tag,
+                reader =>
+                {
+                    if (Net.Message.Check(read(reader)))
+                        onSuccess?.Invoke();
+                }
+            );
     }
 
     void OnClubLoaded(PacketReader reader)
@@ -124,7 +128,8 @@ public sealed class ClubSceneProtocol() : SceneProtocol<ClubScene>("[CLUB]", nam
 
     public void OnSend_R_CLUB_SEARCH(string clubName) => GProtocol.OnSend_R_CLUB_SEARCH(clubName);
 
-    public void OnSend_R_CLUB_REQUEST_CANCEL(int nClubUID, byte btClubDivision) => GProtocol.OnSend_R_CLUB_REQUEST_CANCEL(nClubUID, btClubDivision);
+    public void OnSend_R_CLUB_REQUEST_CANCEL(int nClubUID, byte btClubDivision) =>
+        GProtocol.OnSend_R_CLUB_REQUEST_CANCEL(nClubUID, btClubDivision);
 
     public void OnSend_R_CLUB_AUTO_JOIN() => GProtocol.OnSend_R_CLUB_AUTO_JOIN();
 

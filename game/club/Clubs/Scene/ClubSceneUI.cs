@@ -28,9 +28,11 @@ public sealed class ClubSceneUI : ScenePanelManager<SceneType, PopupType>
 public sealed class ClubEntrySceneUI : UIBase
 {
     public Text label_Price = null!;
-    public Action? onClickCreate, onClickJoin;
+    public Action? onClickCreate,
+        onClickJoin;
 
-    public override void Init() => UIUtil.SetText(label_Price, Manage.Utility.GetNumberString(ClubDefineTBL.GetValue(ClubDefineType.eCD_FOUND_CASH)));
+    public override void Init() =>
+        UIUtil.SetText(label_Price, Manage.Utility.GetNumberString(ClubDefineTBL.GetValue(ClubDefineType.eCD_FOUND_CASH)));
 
     public void OnClickCreate() => onClickCreate?.Invoke();
 
@@ -41,7 +43,8 @@ public sealed class ClubEntrySceneUI : UIBase
 public sealed class ClubMainSceneUI : UIBase
 {
     public Image image_Emblem = null!;
-    public Text label_Name = null!, label_Notice = null!;
+    public Text label_Name = null!,
+        label_Notice = null!;
     public Action? onClickManage;
 
     public Info? myClub { get; private set; }

@@ -3,7 +3,9 @@ namespace Club;
 /// <summary>A club's board: its messages, the newest at the bottom, and the field to write one.</summary>
 public sealed class ClubChatListViewUI : UIBase
 {
-    const int titleText = 6000118, badMessageText = 6000120, lengthText = 6000121;
+    const int titleText = 6000118,
+        badMessageText = 6000120,
+        lengthText = 6000121;
 
     public InfiniteScrollRect infiniteScroll = null!;
     public Unit.UnitScrollRectUI unit_scrollMessage = null!;
@@ -12,7 +14,8 @@ public sealed class ClubChatListViewUI : UIBase
     public Text label_Length = null!;
     public GameObject root_Empty = null!;
 
-    public Action<string>? onClickChangeSize, onClickInputMessage;
+    public Action<string>? onClickChangeSize,
+        onClickInputMessage;
     public Action<long>? onClickDeleteMessage;
 
     /// <summary>A copy: the club's own list may change before the board is told.</summary>
@@ -43,7 +46,9 @@ public sealed class ClubChatListViewUI : UIBase
 
     void ApplyScroll()
     {
-        int view = infiniteScroll.viewCount, total = messageList.Count, start = Math.Max(0, total - view);
+        int view = infiniteScroll.viewCount,
+            total = messageList.Count,
+            start = Math.Max(0, total - view);
         unit_scrollMessage.RemoveAll();
         infiniteScroll.OnStart(view, total);
         infiniteScroll.OnStartPage(start);
@@ -104,7 +109,9 @@ public sealed class ClubChatListItemUI : UIBase
 {
     public Button button_Delete = null!;
     public GameObject sprite_Background = null!;
-    public Text label_Message = null!, label_Time = null!, label_UserName = null!;
+    public Text label_Message = null!,
+        label_Time = null!,
+        label_UserName = null!;
     public Action<long>? onClickDeleteMessage;
     long index;
 

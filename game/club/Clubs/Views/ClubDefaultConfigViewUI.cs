@@ -5,13 +5,20 @@ public sealed class ClubDefaultConfigViewUI : UIBase
 {
     const int firstJoinTypeText = 6000004;
 
-    public Text label_ClubName = null!, label_Price = null!, label_FavoriteTeam = null!, label_Introduce = null!, label_Notice = null!;
+    public Text label_ClubName = null!,
+        label_Price = null!,
+        label_FavoriteTeam = null!,
+        label_Introduce = null!,
+        label_Notice = null!;
     public Image image_Emblem = null!;
     public RawImage image_FavoriteTeam = null!;
     public Unit.UnitTabUI joinTabUIs = null!;
 
-    public Action? onOpenChangeClubNamePopupUI, onOpenChangeIntoducePopupUI, onOpenChangeNoticePopupUI;
-    public Action<int>? onOpenChangeEmblemPopupUI, onOpenChangeFavoriteTeamPopupUI;
+    public Action? onOpenChangeClubNamePopupUI,
+        onOpenChangeIntoducePopupUI,
+        onOpenChangeNoticePopupUI;
+    public Action<int>? onOpenChangeEmblemPopupUI,
+        onOpenChangeFavoriteTeamPopupUI;
     public Action<byte>? onChangeJoinType;
     ClubChangeInfo changeInfo = new();
 

@@ -7,9 +7,14 @@ public sealed class ClubInfoViewUI : UIBase
 {
     public sealed class MyClubInfoUI
     {
-        const int rankText = 6000035, pointsText = 6000129;
+        const int rankText = 6000035,
+            pointsText = 6000129;
 
-        public Text label_ClubName = null!, label_FavoriteTeam = null!, label_ActionRank = null!, label_SimulRank = null!, label_ActivityRank = null!,
+        public Text label_ClubName = null!,
+            label_FavoriteTeam = null!,
+            label_ActionRank = null!,
+            label_SimulRank = null!,
+            label_ActivityRank = null!,
             label_ActivityPoint = null!;
         public Image image_Emblem = null!;
         public RawImage image_FavoriteTeam = null!;
@@ -32,7 +37,8 @@ public sealed class ClubInfoViewUI : UIBase
     }
 
     public MyClubInfoUI myClubInfoUI = new();
-    public ClubChatListViewUI chatListViewUI_L = null!, chatListViewUI_S = null!;
+    public ClubChatListViewUI chatListViewUI_L = null!,
+        chatListViewUI_S = null!;
     public Button button_Manage = null!;
 
     /// <summary>The large board takes its place.</summary>
@@ -44,7 +50,8 @@ public sealed class ClubInfoViewUI : UIBase
 
     Info? myClubInfo;
     ChatListType chatListType = ChatListType.Small;
-    bool isCanDeleteMessage, isCanManage;
+    bool isCanDeleteMessage,
+        isCanManage;
 
     static int myAccountID => UserInfo.Inst.accountID;
     List<Message> messageList => myClubInfo?.community.messages ?? [];
@@ -106,7 +113,8 @@ public sealed class ClubInfoViewUI : UIBase
         board.inputField.Focus();
     }
 
-    void OnClickChangeSize(string message) => ApplyMessageList(chatListType == ChatListType.Large ? ChatListType.Small : ChatListType.Large, message);
+    void OnClickChangeSize(string message) =>
+        ApplyMessageList(chatListType == ChatListType.Large ? ChatListType.Small : ChatListType.Large, message);
 
     public void OnClickManage() => onClickManage?.Invoke();
 }

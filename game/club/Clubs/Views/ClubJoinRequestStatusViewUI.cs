@@ -5,7 +5,8 @@ public sealed class ClubJoinRequestStatusViewUI : UIBase
 {
     public Unit.UnitScrollRectUI scroll = null!;
     public GameObject root_Empty = null!;
-    public Action<Member>? onClickAccept, onClickRefuse;
+    public Action<Member>? onClickAccept,
+        onClickRefuse;
     Info? clubInfo;
 
     List<Member> requestList => clubInfo?.requestList.list ?? [];
@@ -34,9 +35,13 @@ public sealed class ClubJoinRequestStatusViewUI : UIBase
 
 public sealed class ClubJoinRequestUserItemUI : UIBase
 {
-    public Text label_UserName = null!, label_Level = null!, label_TeamPower = null!, label_LastLogin = null!;
+    public Text label_UserName = null!,
+        label_Level = null!,
+        label_TeamPower = null!,
+        label_LastLogin = null!;
     public RawImage image_Team = null!;
-    public Action<Member>? onClickAccept, onClickRefuse;
+    public Action<Member>? onClickAccept,
+        onClickRefuse;
     Member request = new();
 
     public void Apply(Member request)

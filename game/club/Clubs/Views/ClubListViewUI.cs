@@ -45,7 +45,10 @@ public sealed class ClubListItemUI : ClubRowUI
 {
     const int appliedText = 6000060;
 
-    public Text label_Level = null!, label_ClubName = null!, label_MemberCount = null!, label_JoinType = null!;
+    public Text label_Level = null!,
+        label_ClubName = null!,
+        label_MemberCount = null!,
+        label_JoinType = null!;
     public Image image_Emblem = null!;
     public RawImage image_FavoriteTeam = null!;
     public Action<ClubListItemUI>? onClickItem;

@@ -3,14 +3,19 @@ namespace Club;
 /// <summary>The members of the user's club, what can be done with the chosen one, and his lineup.</summary>
 public sealed class ClubMemberListViewUI : UIBase
 {
-    const int gradeTitle = 6000103, chooseGradeText = 6000128;
+    const int gradeTitle = 6000103,
+        chooseGradeText = 6000128;
     static readonly (MemberGrade grade, int name)[] gradeTabs =
     [
-        (MemberGrade.ViceMaster, 6000107), (MemberGrade.Starting, 6000108), (MemberGrade.Bench, 6000109),
+        (MemberGrade.ViceMaster, 6000107),
+        (MemberGrade.Starting, 6000108),
+        (MemberGrade.Bench, 6000109),
     ];
 
     public Unit.UnitScrollRectUI scroll = null!;
-    public GameObject root_Manage = null!, root_Normal = null!, root_NoChoice = null!;
+    public GameObject root_Manage = null!,
+        root_Normal = null!,
+        root_NoChoice = null!;
     public Button button_HandOver = null!;
     public Unit.UnitTabUI manageTabUIs = null!;
     public List<Text> label_MemberName = [];
@@ -138,7 +143,11 @@ public sealed class ClubMemberListItemUI : ClubRowUI
 {
     const int onlineText = 6000117;
 
-    public Text label_UserName = null!, label_TeamPower = null!, label_ActivityRank = null!, label_LastLogin = null!, label_Grade = null!;
+    public Text label_UserName = null!,
+        label_TeamPower = null!,
+        label_ActivityRank = null!,
+        label_LastLogin = null!,
+        label_Grade = null!;
     public GameObject sprite_Online = null!;
     public Action<ClubMemberListItemUI>? onClickItem;
 
@@ -151,7 +160,10 @@ public sealed class ClubMemberListItemUI : ClubRowUI
         UIUtil.SetText(label_TeamPower, Manage.Utility.GetNumberString(member.power));
         UIUtil.SetText(label_ActivityRank, "-");
         UIUtil.SetText(label_Grade, Manage.Utility.ToText(member.grade));
-        UIUtil.SetText(label_LastLogin, member.isOnline ? Manage.Utility.GetString(onlineText) : Manage.Utility.GetClanMessageWriteTimeText(member.lastLoginTime));
+        UIUtil.SetText(
+            label_LastLogin,
+            member.isOnline ? Manage.Utility.GetString(onlineText) : Manage.Utility.GetClanMessageWriteTimeText(member.lastLoginTime)
+        );
         UIUtil.SetActive(sprite_Online, member.isOnline);
         Mark(isSelect, isMyTeam);
     }

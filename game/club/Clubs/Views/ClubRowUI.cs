@@ -3,11 +3,15 @@ namespace Club;
 /// <summary>A row of a club list or a member list: it can be chosen, and the user's own stands out.</summary>
 public abstract class ClubRowUI : UIBase
 {
-    public const int selectedColor = 7, ownColor = 18, plainColor = 10;
+    public const int selectedColor = 7,
+        ownColor = 18,
+        plainColor = 10;
 
     /// <summary>The labels that take the row's color.</summary>
     public List<Text> labels = [];
-    public GameObject sprite_Background = null!, sprite_Select = null!, sprite_My = null!;
+    public GameObject sprite_Background = null!,
+        sprite_Select = null!,
+        sprite_My = null!;
 
     public bool isSelect { get; private set; }
     public bool isMyTeam { get; private set; }
@@ -24,7 +28,10 @@ public abstract class ClubRowUI : UIBase
         isSelect = isSelected;
         UIUtil.SetActive(sprite_Select, isSelected);
         UIUtil.SetActive(sprite_Background, isSelected || isMyTeam);
-        int color = isSelected ? selectedColor : isMyTeam ? ownColor : plainColor;
+        int color =
+            isSelected ? selectedColor
+            : isMyTeam ? ownColor
+            : plainColor;
         labels.ForEach(label => UIUtil.SetColor(label, color));
     }
 

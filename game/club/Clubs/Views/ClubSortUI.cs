@@ -5,7 +5,15 @@ namespace Club;
 /// <summary>The heads of a club list, which sort it.</summary>
 public sealed class ClubSortUI : UIBase
 {
-    public enum Sort { None, ClubLevel, ClubName, HeadCount, JoinType, Max, }
+    public enum Sort
+    {
+        None,
+        ClubLevel,
+        ClubName,
+        HeadCount,
+        JoinType,
+        Max,
+    }
 
     const int beforeFirstKeyText = 6000025;
 
@@ -40,7 +48,8 @@ public sealed class ClubSortItemUI : UIBase
     public Image sprite_Select = null!;
 
     /// <summary>Named after what a click would do: the first shows while the order is descending.</summary>
-    public Image sprite_Icon_Ascend = null!, sprite_Icon_Descend = null!;
+    public Image sprite_Icon_Ascend = null!,
+        sprite_Icon_Descend = null!;
     public ClubSortUI.Sort type = ClubSortUI.Sort.Max;
     public bool changeLabelColor;
     public Action<ClubSortUI.Sort, bool>? onSort;
