@@ -43,11 +43,16 @@ abstract class ShopHandlers : Handlers
             _ => goods.isTimeLimit ? Period(goods).ends : now + noEndSeconds,
         };
 
-    protected int Bought(ShopGoodsData goods) =>
-        db.One(
-            $"SELECT count FROM shop_bought WHERE account = {me.id} AND goods = {goods.goodsUID} AND period = {Period(goods).number}",
+    protected int Bought(ShopGoodsData goods)
+    {
+        if (goods.category == CategoryType.PVPPassTicket)
+            return Feature<SeasonPass>().IsBought(me) ? 1 : 0;
+        int period = Period(goods).number;
+        return db.One(
+            $"SELECT count FROM shop_bought WHERE account = {me.id} AND goods = {goods.goodsUID} AND period = {period}",
             r => r.Int()
         );
+    }
 
     protected void CountBought(ShopGoodsData goods, int count) =>
         db.Run($"INSERT OR REPLACE INTO shop_bought VALUES ({me.id}, {goods.goodsUID}, {Period(goods).number}, {Bought(goods) + count})");

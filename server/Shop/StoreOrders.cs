@@ -8,6 +8,9 @@ namespace Server;
 /// <summary>Purchases through the store. A receipt names only a price step, so the order that came before it says what it buys.</summary>
 sealed class StoreOrders : ShopHandlers
 {
+    /// <summary>A pass belongs to a season of league play, which he has to have entered.</summary>
+    const byte noLeagueSeason = 5;
+
     sealed record Receipt(string? transaction, string? product, long player);
 
     public A_IAP_START R_IAP_START(R_IAP_START m)
@@ -15,6 +18,8 @@ sealed class StoreOrders : ShopHandlers
         var goods = OnSale(m.goodsUID, 1);
         if (goods.buyMethod != BuyMethod.IAP || InAppPurchaseTBL.GetData(goods.price) is not { } product)
             throw Refuse(Reason.Wrong);
+        if (goods.category == CategoryType.PVPPassTicket && LeagueSeason.Find(db, me.id)?.term != Calendar.term)
+            throw Refuse(noLeagueSeason);
         db.Run($"INSERT OR REPLACE INTO store_order VALUES ({me.id}, {product.androidProd}, {goods.goodsUID})");
         return new() { goodsUID = goods.goodsUID };
     }
@@ -70,6 +75,8 @@ sealed class StoreOrders : ShopHandlers
     /// <summary>The answer tells only of gold, gems and mileage; all else goes by mail.</summary>
     void Deliver(ShopGoodsData goods)
     {
+        if (goods.category == CategoryType.PVPPassTicket)
+            Feature<SeasonPass>().Unlock(me);
         List<ItemRow> all = [.. Contents(goods, 1), .. Bonus(goods, 1)];
         Give(me, MailKind.Shop, all.Where(ComesAtOnce));
         Mail(me.id, MailKind.Shop, all.Where(static item => !ComesAtOnce(item)));

@@ -169,6 +169,24 @@ public sealed class ShopRequestTests : WorldTest
     }
 
     [Fact]
+    public void The_season_pass_opens_the_paid_rewards_once()
+    {
+        long id = player.Get(static () => Pylon.Auth.playerInfo!.playerId);
+        world.Server(() =>
+        {
+            int pass = Assert.Single(List(CategoryType.PVPPassTicket).goods).goodsUID;
+            Assert.Equal(5, Refused(() => Order(pass)));
+            Ask(static (League h) => h.R_PVPSIMUL_LOAD(new()));
+            Order(pass);
+            Redeem(Receipt("a", pass, id));
+            Assert.True(Ask(static (SeasonPass h) => h.IsBought(me)));
+            Assert.Equal([new(pass, 1)], List(CategoryType.PVPPassTicket).bought);
+            Assert.Equal(4, Refused(() => Order(pass)));
+            Assert.Equal(0, mails);
+        });
+    }
+
+    [Fact]
     public void The_special_price_follows_the_calendar() =>
         world.Server(static () =>
         {
