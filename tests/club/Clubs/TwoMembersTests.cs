@@ -49,6 +49,14 @@ public sealed class TwoMembersTests : WorldTest
         mina.WaitFor("Manager2");
         mina.Press("ClubManagementPopupUI/Close");
         joon.Do(() => user.Until("he is on the club server", () => UserInfo.Inst.club.clubName == "Aces" && GProtocol.CX.isLinked));
+        joon.Do(() =>
+        {
+            // So he is after every later login.
+            GProtocol.CX.Disconnect();
+            Login.SignIn();
+            user.Until("he is on the club server again", () => GProtocol.CX.isLinked);
+            AppScene.Load(SceneType.MainMenuScene, true);
+        });
         joon.Press("MainMenu/Club");
         joon.Press("ClubMainSceneUI/Enter");
 
@@ -104,6 +112,11 @@ public sealed class TwoMembersTests : WorldTest
             user.WaitFor("Back again");
             Assert.Equal((int)Club.JoinType.Impossible, UserInfo.Inst.club.joinType);
         });
+
+        // A client that missed the end of its membership learns it from the next load.
+        world.Server(() => db.Run($"DELETE FROM club WHERE name = 'Aces'"));
+        mina.Do(() => AppScene.Reload());
+        mina.WaitFor("ClubEntrySceneUI");
 
         void Cut()
         {
