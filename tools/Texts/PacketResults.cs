@@ -25,6 +25,14 @@ sealed class PacketResults : Topic
         (PROTOCOL_TYPE.A_IAP_START, 4, 117020008),
         (PROTOCOL_TYPE.A_IAP_START, 5, 117020012),
         (PROTOCOL_TYPE.A_IAP_PURCHASE, 2, 117020007),
+        (PROTOCOL_TYPE.A_TRADE_PURCHASE, GProtocol.TradeResult.PriceChanged, 117200002),
+        (PROTOCOL_TYPE.A_TRADE_REGIST, GProtocol.TradeResult.OutsideBand, 117200003),
+        (PROTOCOL_TYPE.A_TRADE_REGIST, GProtocol.TradeResult.TooManyListings, 117200004),
+        (PROTOCOL_TYPE.A_TRADE_REGIST, GProtocol.TradeResult.NotForSale, 117200005),
+        (PROTOCOL_TYPE.A_TRADE_REGIST_AGAIN, GProtocol.TradeResult.OutsideBand, 117200003),
+        (PROTOCOL_TYPE.A_TRADE_REGIST_AGAIN, GProtocol.TradeResult.AlreadySold, 117200006),
+        (PROTOCOL_TYPE.A_TRADE_RETURN_FAILED, GProtocol.TradeResult.AlreadySold, 117200006),
+        (PROTOCOL_TYPE.A_TRADE_WISH_PLAYER, GProtocol.TradeResult.TooManyWishes, 117200007),
     ];
 
     public override void Write(Output output)

@@ -1,4 +1,5 @@
 using System.Globalization;
+using static TeamManage.PlayerSortUI;
 
 namespace Market;
 
@@ -39,4 +40,34 @@ public static class Utility
 
     public static bool IsPitcherPositionInSearch(Search.PositionType posType) =>
         posType is Search.PositionType.PITCHER or Search.PositionType.SP or Search.PositionType.RP or Search.PositionType.CP;
+
+    public static bool HasBothLeagues(List<int> teams) =>
+        teams.Contains((int)Search.LeagueType.Kestrel) && teams.Contains((int)Search.LeagueType.Osprey);
+
+    /// <summary>A day that is given as yyyyMMdd; the earliest date for a number that is none.</summary>
+    public static DateTime ToDate(int day) =>
+        DateTime.TryParseExact(day.ToString(), "yyyyMMdd", CultureInfo.InvariantCulture, DateTimeStyles.None, out var date)
+            ? date
+            : DateTime.MinValue;
+
+    /// <summary>A listing keeps only the card and its upgrade level.</summary>
+    public static bool LosesGrowth(PlayerBase card) => card.potential.grade > 0 || card.training.lstStep.Exists(static step => step.isValid);
+
+    public static string GetDayText(TradeReportData report) => $"{report.GetDateTime():MM' / 'dd}";
+
+    /// <summary>A new list in the order asked for. Teams and grades always ascend.</summary>
+    public static List<PlayerBase> SortCards(List<PlayerBase> cards, Sort type, bool isAscending) =>
+        type switch
+        {
+            Sort.Overall => Manage.Utility.MarketSortByOverAll(ref cards, isAscending),
+            Sort.PlayerName => Manage.Utility.MarketSortByName(ref cards, isAscending),
+            Sort.Position => Manage.Utility.MarketSortByPosition(ref cards, isAscending),
+            Sort.Enchant => Manage.Utility.MarketSortByEnchant(ref cards, isAscending),
+            Sort.Team => SortCards(cards, Manage.Utility.MultiCompareByTeam_Ascend),
+            Sort.Grade => SortCards(cards, Manage.Utility.MultiCompareByGrade_Ascend),
+            _ => [.. cards],
+        };
+
+    public static List<PlayerBase> SortCards(List<PlayerBase> cards, Comparison<PlayerBase> compare) =>
+        [.. cards.Order(Comparer<PlayerBase>.Create(compare))];
 }

@@ -1,9 +1,7 @@
-using System.Globalization;
-
 namespace Market;
 
 /// <summary>The price of one day, given as yyyyMMdd.</summary>
 public sealed record TradeReportData(int tradedDay, long tradedPrice)
 {
-    public DateTime GetDateTime() => DateTime.ParseExact(tradedDay.ToString(), "yyyyMMdd", CultureInfo.InvariantCulture);
+    public DateTime GetDateTime() => Utility.ToDate(tradedDay);
 }

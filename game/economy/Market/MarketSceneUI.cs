@@ -1,0 +1,58 @@
+namespace Market;
+
+/// <summary>The market's tabs and name bar, and the slots of its pages and popups.</summary>
+public sealed class MarketSceneUI : ScenePanelManager<SceneType, PopupType>
+{
+    /// <summary>The overall range of a search by name.</summary>
+    const int nameMinOVR = 40,
+        nameMaxOVR = 150;
+
+    public SearchBarUI searchBarUI = null!;
+    public Text label_StandardDate = null!;
+    public Action? onClickSearch;
+
+    protected override int slots => (int)PopupType.Max;
+
+    public override UIResc GetResc(SceneType type) => type < SceneType.Max ? new("UIs/Market/SubSceneUIs", $"{type}UI") : default;
+
+    public override UIResc GetResc(PopupType type) => type < PopupType.Max ? new("UIs/Market/PopupUIs", $"{type}PopupUI") : default;
+
+    public override void Init()
+    {
+        base.Init();
+        InitTabUIs(
+            (SceneType.PopularPlayerScene, 5000001),
+            (SceneType.PurchaseScene, 5000002),
+            (SceneType.SellScene, 5000003),
+            (SceneType.WishListScene, 5000004)
+        );
+        leftTabUIs?.SetNotiIconUI((int)SceneType.SellScene, GameNotiType.Trade_Sell);
+        searchBarUI.onSelectName = OnClickName;
+        searchBarUI.Init();
+    }
+
+    public void AdjustStandardDate()
+    {
+        var date = MarketManager.Inst.GetStandardDateTime();
+        UIUtil.SetText(label_StandardDate, 5000006, date.Year, $"{date.Month:D2}", $"{date.Day:D2}");
+    }
+
+    public void OnClickDetailSearch() => onClickSearch?.Invoke();
+
+    public void OnClickName(string name)
+    {
+        var filter = new Search.FilterData();
+        filter.SetOVR(nameMinOVR, nameMaxOVR);
+        filter.SetPlayerName(name);
+        MarketManager.Inst.search.SearchPlayer(filter);
+        searchBarUI.Close();
+        MarketManager.Inst._isSearchType = true;
+        onChange?.Invoke(SceneType.PurchaseScene);
+    }
+
+    public override bool Shuts()
+    {
+        AppSound.PlayUISound(UIEffectSound.Cancel);
+        return base.Shuts();
+    }
+}

@@ -1,0 +1,36 @@
+namespace Market;
+
+/// <summary>What one sale, or several together, brought in.</summary>
+public sealed class PlayerSellCompletePopupUI : PopupUI
+{
+    public PlayerCard_Small playerCard = null!;
+    public Text label_TradeNoDesc = null!,
+        label_TradeNoValue = null!,
+        label_SellPriceValue = null!,
+        label_CommissionDesc = null!,
+        label_CommissionValue = null!,
+        label_CommissionSaleValue = null!,
+        label_TotalMoneyValue = null!,
+        label_PlusCount = null!;
+
+    protected override int titleTID => 5000332;
+
+    public void Apply(List<SellHistoryInfo> infos)
+    {
+        if (infos is not [var first, ..])
+            return;
+        bool isOne = infos.Count == 1;
+        long commission = infos.Sum(static info => info.tradeCommision);
+        long proceeds = infos.Sum(static info => info.returnGold);
+        playerCard.SetPlayer(first.BuildCard(), false, false);
+        UIUtil.SetActive(label_PlusCount, !isOne);
+        UIUtil.SetText(label_PlusCount, 5000333, infos.Count - 1);
+        UIUtil.SetText(label_TradeNoDesc, isOne ? 5000327 : 5000335);
+        UIUtil.SetText(label_TradeNoValue, isOne ? 5000324 : 5000334, isOne ? first.tradeNo : infos.Count);
+        UIUtil.SetText(label_SellPriceValue, $"{commission + proceeds:N0}");
+        UIUtil.SetText(label_CommissionDesc, 5000337, PriceRules.purchaseCommissionPer);
+        UIUtil.SetText(label_CommissionValue, isOne ? $"- {commission:N0}" : $"{commission:N0}");
+        UIUtil.SetText(label_CommissionSaleValue, isOne ? "+ 0" : "0");
+        UIUtil.SetText(label_TotalMoneyValue, $"{proceeds:N0}");
+    }
+}

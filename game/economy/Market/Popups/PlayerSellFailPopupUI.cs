@@ -1,0 +1,32 @@
+namespace Market;
+
+/// <summary>Offers to take an unsold card back, or to list it again.</summary>
+public sealed class PlayerSellFailPopupUI : PopupUI
+{
+    public PlayerCard_Small playerCard = null!;
+    public Text label_TradeNoValue = null!;
+    public Action<SellHistoryInfo>? onClickPlayerRecall,
+        onClickRegistAgainPrepare;
+
+    SellHistoryInfo? info;
+
+    protected override int titleTID => 5000326;
+
+    public void Apply(SellHistoryInfo info)
+    {
+        this.info = info;
+        UIUtil.SetText(label_TradeNoValue, 5000324, info.tradeNo);
+        playerCard.SetPlayer(info.playerTID, info.playerEnchant);
+    }
+
+    public void OnClickPlayerRecall() => Choose(onClickPlayerRecall);
+
+    public void OnClickRegistAgainPrepare() => Choose(onClickRegistAgainPrepare);
+
+    void Choose(Action<SellHistoryInfo>? callback)
+    {
+        if (info != null)
+            callback?.Invoke(info);
+        OnClose();
+    }
+}

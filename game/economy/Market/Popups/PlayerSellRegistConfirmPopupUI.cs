@@ -1,0 +1,53 @@
+namespace Market;
+
+/// <summary>Repeats price and fee before a card is listed. Closing it leads back to the price form.</summary>
+public sealed class PlayerSellRegistConfirmPopupUI : PopupUI
+{
+    public PlayerCard_Small playerCard = null!;
+    public Text label_CommissionDesc = null!,
+        label_CommisionValue = null!,
+        label_TotalMoneyValue = null!,
+        label_GrowthLost = null!;
+
+    /// <summary>Takes the card's uid and the price.</summary>
+    public Action<long, long>? onClickRegist;
+
+    /// <summary>Takes the listing's number, the price, the card's table id and its upgrade level.</summary>
+    public Action<long, long, int, int>? onClickRegistAgain;
+    public Action<SellRegistInfo, SellScene.RegistType>? onClickClose;
+
+    SellScene.RegistType registType = SellScene.RegistType.Max;
+    PlayerBase? pb;
+    SellRegistInfo info = new();
+    SellHistoryInfo? registInfo;
+    long regPrice;
+
+    protected override int titleTID => 5000362;
+
+    public void Apply(PlayerBase pb, long regPrice, SellRegistInfo info, SellScene.RegistType registType, SellHistoryInfo? registInfo)
+    {
+        (this.pb, this.regPrice, this.info, this.registType, this.registInfo) = (pb, regPrice, info, registType, registInfo);
+        playerCard.SetPlayer(pb, false, false);
+        UIUtil.SetActive(label_GrowthLost, Utility.LosesGrowth(pb));
+        UIUtil.SetText(label_TotalMoneyValue, $"{regPrice:N0}");
+        UIUtil.SetText(label_CommissionDesc, 5000361, PriceRules.registCommissionPer);
+        UIUtil.SetText(label_CommisionValue, $"{PriceRules.Fee(regPrice):N0}");
+    }
+
+    public void OnClickConfirm()
+    {
+        if (registType == SellScene.RegistType.AGAIN && registInfo != null)
+            onClickRegistAgain?.Invoke(registInfo.tradeNo, regPrice, info.playerTID, info.playerEnchant);
+        else if (registType == SellScene.RegistType.FIRST && pb != null)
+            onClickRegist?.Invoke(pb.cardUID, regPrice);
+        else
+            Log.Error("The player registration type is incorrect.");
+        SetActive(false);
+    }
+
+    public override void OnClose()
+    {
+        base.OnClose();
+        onClickClose?.Invoke(info, registType);
+    }
+}

@@ -1,0 +1,169 @@
+using System.Globalization;
+
+namespace Market;
+
+/// <summary>The form in which a card gets its price, beside the prices that others ask.</summary>
+public sealed class PlayerSellRegistPopupUI : PopupUI
+{
+    /// <summary>So many characters of the price stand out in blue.</summary>
+    const int blueCharacters = 3;
+
+    public PlayerCard_Small playerCard = null!;
+    public Text label_UpperLimitValue = null!,
+        label_LowerLimitValue = null!,
+        label_CommissionDesc = null!,
+        label_GrowthLost = null!,
+        label_NoOffers = null!;
+
+    /// <summary>Holds the plain number. While nobody types, the formatted price is shown in its place.</summary>
+    public InputField inputField = null!;
+    public Text label_Formatted = null!;
+    public ScrollRect scroll = null!;
+    public GameObject template = null!;
+    public Action<PlayerBase, long, SellRegistInfo, SellScene.RegistType, SellHistoryInfo?>? onClickSellRegistConfirm;
+
+    RowPool<SellRegistListItemUI> goPool = null!;
+    SellRegistInfo info = new();
+    SellHistoryInfo? registInfo;
+    PlayerBase? registPlayer;
+    SellScene.RegistType registType = SellScene.RegistType.Max;
+
+    /// <summary>The last price that was accepted, and the step of the buttons.</summary>
+    long regPrice,
+        unitValue;
+
+    protected override int titleTID => 5000341;
+
+    public override void Init()
+    {
+        base.Init();
+        UIUtil.SetText(label_CommissionDesc, 5000359, PriceRules.registCommissionPer);
+        goPool = new(gameObject, template, scroll);
+    }
+
+    /// <param name="registPlayer">Null for a card that is on the market already.</param>
+    /// <param name="registInfo">Its listing then.</param>
+    public void Apply(SellRegistInfo info, PlayerBase? registPlayer, SellScene.RegistType registType, SellHistoryInfo? registInfo)
+    {
+        (this.info, this.registType, this.registInfo) = (info, registType, registInfo);
+        this.registPlayer = registPlayer ?? info.BuildCard();
+        playerCard.SetPlayer(this.registPlayer, false, false);
+        UIUtil.SetActive(label_GrowthLost, Utility.LosesGrowth(this.registPlayer));
+        UIUtil.SetText(label_UpperLimitValue, $"{info.maxPrice:N0}");
+        UIUtil.SetText(label_LowerLimitValue, $"{info.minPrice:N0}");
+        regPrice = info.standardPrice;
+        unitValue = MarketAtomicPriceTBL.GetPriceUnitValue(info.standardPrice);
+        SetInputField(regPrice);
+        SetRegItems();
+    }
+
+    public static string Colored(long price)
+    {
+        string text = $"{price:N0}";
+        int cut = Math.Min(blueCharacters, text.Length);
+        return $"<color=#2f63ff>{text[..cut]}</color><color=#000000>{text[cut..]}</color>";
+    }
+
+    /// <summary>Null empties the field.</summary>
+    void SetInputField(long? price)
+    {
+        inputField.text = $"{price}";
+        UIUtil.SetText(label_Formatted, price is { } shown ? Colored(shown) : "");
+    }
+
+    protected override void OnLateFrame()
+    {
+        label_Formatted.enabled = !inputField.isFocused;
+        inputField.textComponent!.enabled = inputField.isFocused;
+    }
+
+    void SetRegItems()
+    {
+        goPool.ClearPool();
+        UIUtil.SetActive(label_NoOffers, info.datas.Count == 0);
+        foreach (var data in info.datas)
+        {
+            var row = goPool.Add();
+            row.onCopy = OnCopy;
+            row.Apply(data);
+        }
+    }
+
+    /// <summary>Accepts any price within the band, and says why not otherwise.</summary>
+    bool SetRegPrice(long price)
+    {
+        if (price < info.minPrice || price > info.maxPrice)
+        {
+            ToastPopupUI.Open(price < info.minPrice ? 5000351 : 5000352);
+            return false;
+        }
+        regPrice = price;
+        return true;
+    }
+
+    void OnCopy(long price)
+    {
+        if (SetRegPrice(price))
+            SetInputField(regPrice);
+    }
+
+    public void OnClickUpperLimitCopy() => OnCopy(info.maxPrice);
+
+    public void OnClickLowerLimitCopy() => OnCopy(info.minPrice);
+
+    public void OnReset() => OnCopy(info.standardPrice);
+
+    public void OnDown() => Step(-unitValue);
+
+    public void OnUp() => Step(unitValue);
+
+    void Step(long by)
+    {
+        if (CheckPriceEntered())
+            OnCopy(Math.Max(0, regPrice + by));
+    }
+
+    bool CheckPriceEntered()
+    {
+        if (inputField.text.Length == 0)
+            ToastPopupUI.Open(5000356);
+        return inputField.text.Length > 0;
+    }
+
+    public void OnEndInput()
+    {
+        bool isNumber = long.TryParse(inputField.text, NumberStyles.Integer, CultureInfo.InvariantCulture, out long price);
+        if (!isNumber)
+            ToastPopupUI.Open(5000353);
+        SetInputField(isNumber && SetRegPrice(price) ? regPrice : null);
+    }
+
+    public void OnClickRegist()
+    {
+        AppSound.PlayUISound(UIEffectSound.Ok);
+        inputField.EndEdit();
+        if (registPlayer == null || !CheckPriceEntered() || !Shop.Utility.IsEnoughMoney(MoneyType.Gold, PriceRules.Fee(regPrice)))
+            return;
+        onClickSellRegistConfirm?.Invoke(registPlayer, regPrice, info, registType, registInfo);
+        OnClose();
+    }
+}
+
+/// <summary>A price at which the card is on sale now; a click takes it over.</summary>
+public sealed class SellRegistListItemUI : UIBase
+{
+    public Text label_RegPrice = null!,
+        label_RegCount = null!;
+    public Action<long>? onCopy;
+
+    SellRegistInfo.Data data;
+
+    public void Apply(SellRegistInfo.Data data)
+    {
+        this.data = data;
+        UIUtil.SetText(label_RegPrice, $"{data.amount:N0}");
+        UIUtil.SetText(label_RegCount, $"{data.count:N0}");
+    }
+
+    public void OnClickCopy() => onCopy?.Invoke(data.amount);
+}

@@ -1,0 +1,93 @@
+using TeamManage;
+
+namespace Market;
+
+/// <summary>The wished cards, the offers of the chosen one, and the chosen offer in detail.</summary>
+public sealed class WishListSceneUI : CardPageUI
+{
+    public ForSalePlayersListView buyListViewUI = null!;
+    public Action<RegCntInfo>? onClickBuy;
+
+    /// <summary>One card for each wish.</summary>
+    List<PlayerBase> lstOrigin = [];
+
+    static MarketManager marketManager => MarketManager.Inst;
+
+    public override void Init()
+    {
+        base.Init();
+        buyListViewUI.onClickBuyListItem = OnClickBuyListItem;
+        buyListViewUI.Init();
+    }
+
+    /// <summary>Starts afresh from the wish list, and asks for the offers of its first card.</summary>
+    public void Apply()
+    {
+        Reset();
+        LoadWishPlayers();
+        SortAndShow();
+        RePosScroll();
+        buyListViewUI.Apply(null);
+        OnClickItem(GetDefaultPb());
+    }
+
+    void LoadWishPlayers()
+    {
+        lstOrigin = marketManager.lstWishCard.ConvertAll(Factory.Player.BuildNewCard);
+        if (lstOrigin.Count == 0)
+            ToastPopupUI.Open(5000407);
+    }
+
+    /// <summary>Names ascend here whatever the direction.</summary>
+    protected override List<PlayerBase> GetSortPlayers() =>
+        curSortType == PlayerSortUI.Sort.PlayerName
+            ? Utility.SortCards(lstOrigin, Manage.Utility.MultiCompareByName_Ascend)
+            : Utility.SortCards(lstOrigin, curSortType, isAscending);
+
+    public void ApplyByClickWishList(List<RegCntInfo> offers)
+    {
+        ShowList();
+        buyListViewUI.Apply(selectPb == null ? null : offers);
+    }
+
+    /// <summary>Drops the card whose wish was removed; if it was the selected one, its offers go with it.</summary>
+    public void ApplyByWish()
+    {
+        if (marketManager.GetWishListCount() == 0)
+        {
+            Apply();
+            return;
+        }
+        lstOrigin.RemoveAll(static card => !marketManager.IsWish(card.cardTID));
+        if (selectPb != null && !marketManager.IsWish(selectPb.cardTID))
+        {
+            Deselect();
+            buyListViewUI.Apply(null);
+        }
+        SortAndShow();
+    }
+
+    public void OnRefreshBuyList()
+    {
+        if (selectPb != null)
+            onClickItem?.Invoke(selectPb);
+    }
+
+    void OnClickBuyListItem(RegCntInfo? offer)
+    {
+        marketGraphUI.OnClose();
+        selectViewUI.Apply(offer?.BuildCard() ?? selectPb);
+    }
+
+    public void OnClickBuy()
+    {
+        if (buyListViewUI.selectRegInfo is { } offer)
+            onClickBuy?.Invoke(offer);
+    }
+
+    public void OnClickTradeReport()
+    {
+        if (buyListViewUI.selectRegInfo is { } offer)
+            onClickTradeReport?.Invoke(offer.BuildCard());
+    }
+}

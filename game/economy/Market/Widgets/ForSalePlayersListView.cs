@@ -1,0 +1,73 @@
+namespace Market;
+
+/// <summary>The offers of one card, a row for each upgrade level, and the button that buys the chosen one.</summary>
+public sealed class ForSalePlayersListView : UIBase
+{
+    public ScrollRect _scroll = null!;
+    public PurchaseListItemUI template = null!;
+    public Button _purchaseBtn = null!;
+    public GameObject goPrice = null!;
+    public Text _labelPrice = null!;
+
+    /// <summary>How many rows are made in advance.</summary>
+    public int ItemSize = 11;
+
+    /// <summary>Told of every offer that gets selected, also of the first of a new list; of null when there is none.</summary>
+    public Action<RegCntInfo?>? onClickBuyListItem;
+
+    readonly List<PurchaseListItemUI> _listItemUIs = [];
+    PurchaseListItemUI? _selectClickItem;
+
+    public RegCntInfo? selectRegInfo => _selectClickItem?._regInfo;
+
+    public override void Init()
+    {
+        MakeListItem(ItemSize);
+        Apply(null);
+    }
+
+    /// <summary>Selects the lowest level. Without offers nothing stays that could be bought.</summary>
+    public void Apply(List<RegCntInfo>? regCntInfos)
+    {
+        List<RegCntInfo> offers = [.. (regCntInfos ?? []).OrderBy(static offer => offer.playerEnchant)];
+        MakeListItem(offers.Count);
+        _selectClickItem = null;
+        SetBuyButton(null);
+        for (int i = 0; i < _listItemUIs.Count; i++)
+        {
+            UIUtil.SetActive(_listItemUIs[i], i < offers.Count);
+            _listItemUIs[i].Apply(offers.ElementAtOrDefault(i), isSelected: i == 0);
+        }
+        _scroll.verticalNormalizedPosition = 1;
+        if (offers.Count == 0)
+            onClickBuyListItem?.Invoke(null);
+    }
+
+    void MakeListItem(int count)
+    {
+        while (_listItemUIs.Count < count)
+        {
+            var row = UIUtil.AddRow(_scroll.content!.gameObject, template);
+            row.OnClickEvent = OnClickForSalePlayer;
+            _listItemUIs.Add(row);
+        }
+    }
+
+    void OnClickForSalePlayer(PurchaseListItemUI row)
+    {
+        if (row == _selectClickItem)
+            return;
+        _selectClickItem?.SetSpriteBG(false);
+        _selectClickItem = row;
+        SetBuyButton(row._regInfo);
+        onClickBuyListItem?.Invoke(row._regInfo);
+    }
+
+    void SetBuyButton(RegCntInfo? offer)
+    {
+        bool isOnSale = offer?.regCount > 0;
+        UIUtil.SetButtonEnabled(_purchaseBtn, isOnSale);
+        UIUtil.SetActive(goPrice, isOnSale);
+        UIUtil.SetText(_labelPrice, $"{offer?.minPrice:n0}");
+    }
+}
