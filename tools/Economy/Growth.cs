@@ -22,16 +22,19 @@ public static class Growth
     /// <summary>The day's first restore costs a day's gems, later ones more each time.</summary>
     public static int RestoreCost(int count) => Economy.Round(Economy.CashADay * (0.6 + 0.4 * count));
 
-    /// <summary>A card's worth at this level, as a multiple of a fresh one: most of its materials (copies or stones, whichever is cheaper) and restores.</summary>
+    /// <summary>
+    /// A card's worth at this level, as a multiple of a fresh one: most of what its cheapest materials cost. Failures add nothing, or
+    /// whoever avoids them with stones and extra cards could upgrade for a profit.
+    /// </summary>
     public static double EnchantWorth(CardFamily family, int grade, int level)
     {
+        const int mostFromExtras = 30;
         double card = Economy.Card(grade, family),
             spent = 0;
         for (int at = 0; at < level; at++)
         {
-            double tries = 100.0 / enchantChances[at];
-            spent +=
-                tries * Math.Min(card, Stones(at) * Items.whetstone.worth) + (tries - 1) * Math.Min(card, RestoreCost(1) * Economy.Cash);
+            double copies = Math.Max(1, 100.0 / (enchantChances[at] + mostFromExtras));
+            spent += Math.Min(copies * card, Stones(at) * Items.whetstone.worth);
         }
         return Math.Round(1 + 0.8 * spent / card, 2);
     }

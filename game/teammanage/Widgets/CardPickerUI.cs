@@ -28,7 +28,7 @@ public sealed class CardPickerUI : UIBase
         source = cards;
         list.onClick = onClick;
         list.decorate = (view, card) => view.SetSelectIcon(PlayerCard_Small.SelectType.Basic, isChosen(card));
-        sortUI.onSort = () => Show(false);
+        sortUI.onSort = (_, _) => Show(false);
         tabs.onSelect = tab =>
         {
             isFirstTab = tab == 0;

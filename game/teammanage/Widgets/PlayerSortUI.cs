@@ -19,24 +19,45 @@ public sealed class PlayerSortUI : UIBase
 
     public Tarq.UI.UIDropdown dropDown = null!;
     public Image sprite_Direction = null!;
-    public Action? onSort;
+
+    /// <summary>Adds the upgrade level to the keys.</summary>
+    public bool offersEnchant;
+    public Action<Sort, bool>? onSort;
+
+    readonly List<Sort> keys = [Sort.Overall, Sort.PlayerName, Sort.Team, Sort.Position, Sort.Grade];
+
     public Sort SelectType { get; private set; }
     public bool isAscending { get; private set; }
 
-    public override void Init() =>
-        dropDown.Setting(
-            index => OnClickSort((Sort)index, false),
-            [.. Enumerable.Range(1910025, (int)Sort.Customize).Select(static id => GetString(id))],
-            0
-        );
+    public override void Init()
+    {
+        if (offersEnchant && !keys.Contains(Sort.Enchant))
+            keys.Add(Sort.Enchant);
+        dropDown.Setting(OnChoose, keys.ConvertAll(static key => GetString(GetStringID(key))), 0);
+    }
+
+    static int GetStringID(Sort type) => type == Sort.Enchant ? 1911029 : 1910025 + (int)type;
+
+    /// <summary>Shows an order without reporting it.</summary>
+    public void Apply(Sort selectType, bool isAscending)
+    {
+        (SelectType, this.isAscending) = (selectType, isAscending);
+        sprite_Direction.transform.localScale = new(1, isAscending ? -1 : 1, 1);
+        dropDown.value = keys.IndexOf(selectType);
+    }
+
+    void OnChoose(int index)
+    {
+        if (keys[index] != SelectType)
+            OnClickSort(keys[index], false);
+    }
 
     public void OnReverse() => OnClickSort(SelectType, !isAscending);
 
     public void OnClickSort(Sort type, bool ascending)
     {
-        (SelectType, isAscending) = (type, ascending);
-        sprite_Direction.transform.localScale = new(1, ascending ? -1 : 1, 1);
-        onSort?.Invoke();
+        Apply(type, ascending);
+        onSort?.Invoke(type, ascending);
     }
 
     public List<PlayerBase> Sorted(IEnumerable<PlayerBase> cards) => GetSortPlayers([.. cards], SelectType, isAscending);

@@ -10,6 +10,9 @@ public class PopupFrameUI : Component
     }
 
     public Type frameType;
+
+    /// <summary>Set it for a box of another size than its type has.</summary>
+    public Vector2 boxSize;
     public int titleID,
         emblemTID;
     public UIEvent onClickClose = new();
@@ -64,6 +67,8 @@ public class PopupFrameUI : Component
             rt.anchoredPosition = rt.offsetMin = rt.offsetMax = Vector2.Zero;
         if (frameRc == null)
             return;
+        if (boxSize != default)
+            frameRc.box.size = boxSize;
         if (closeEvent != null)
             frameRc.onClickClose?.AddListener(closeEvent);
         else
@@ -95,6 +100,7 @@ public class PopupFrameUI : Component
 /// <summary>The frame itself.</summary>
 public class PopupFrameRC : UIBase
 {
+    public RectTransform box = null!;
     public Text text_Title = null!;
     public GameObject go_CloseButton = null!;
     public UIEvent? onClickClose = new();

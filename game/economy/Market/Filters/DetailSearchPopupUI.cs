@@ -19,7 +19,7 @@ public sealed class DetailSearchPopupUI : PopupUI
     public OverallSelectUI overallSelectUI = new();
     public List<DetailSearchTabUI> tabUIs = [];
 
-    readonly Search.FilterData filterData = new();
+    Search.FilterData filterData = null!;
     MarketScene? _parentScene;
     Type currTab;
 
@@ -31,6 +31,7 @@ public sealed class DetailSearchPopupUI : PopupUI
     public override void Init()
     {
         base.Init();
+        filterData = new();
         foreach (var tab in tabUIs)
         {
             tab.Init();
@@ -48,7 +49,6 @@ public sealed class DetailSearchPopupUI : PopupUI
     public void Apply(MarketScene scene)
     {
         filterData.Reset();
-        nameSearchUI.searchBar.Close();
         _parentScene = scene;
         OnClickTab(Type.Name);
         RefreshTabs();

@@ -93,7 +93,7 @@ public sealed class GradeSelectUI : DetailListUI
 {
     protected override int[] everything => [allGrades];
 
-    static List<int> grades => [.. PlayerDefineCardGradeTBL.all.Keys];
+    static List<int> grades => [.. PlayerDefineCardGradeTBL.all.Select(static row => row.tID)];
 
     public override void Init()
     {

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Market;
 
 /// <summary>A line through daily prices, with three dates below and three prices beside it.</summary>

@@ -6,9 +6,9 @@ namespace Market;
 /// <summary>A card in a page's list, with the marks that this page has a use for.</summary>
 public sealed class MarketListItemUI : RecyclingListViewItem
 {
-    public UISprite sprite_BG = null!,
-        sprite_Wish = null!;
+    public UISprite sprite_BG = null!;
     public Image sprite_Kind = null!,
+        sprite_Wish = null!,
         sprite_TradeLock = null!;
     public Button button_Wish = null!;
     public Unit.UnitPlayerUI unitPlayerUI = null!;
@@ -48,7 +48,7 @@ public sealed class MarketListItemUI : RecyclingListViewItem
 
     public void SetSpriteBG(bool isSelected) => UIUtil.UpdateState(sprite_BG, isSelected ? State.Pressed : State.Normal);
 
-    public void SetWish(bool isWish) => UIUtil.UpdateState(sprite_Wish, isWish ? State.Normal : State.Disabled);
+    public void SetWish(bool isWish) => UIUtil.SetActive(sprite_Wish, isWish);
 
     public void OnClickItem() => onClickItem?.Invoke(this);
 

@@ -1,0 +1,210 @@
+using Market;
+using Server;
+using Tests.Driver;
+
+namespace Tests.CardMarket;
+
+/// <summary>The market's pages when things go wrong, and its search on the real cards.</summary>
+public sealed class MarketScreenTests : WorldTest
+{
+    readonly Player player;
+
+    public MarketScreenTests() => player = world.Enter("one", 1);
+
+    static MarketManager market => MarketManager.Inst;
+
+    static void Open<T>(ContentsID page)
+        where T : UIBase
+    {
+        user.WaitFor("MainMenuSceneUI");
+        AppMove.Action(page);
+        user.WaitFor<T>();
+        user.Wait(0.6f);
+    }
+
+    static void Press(string control)
+    {
+        user.Press(control);
+        user.Wait(0.5f);
+    }
+
+    void AddListings(int count, bool isSold) =>
+        world.Server(() =>
+        {
+            long now = Calendar.now;
+            for (int i = 0; i < count; i++)
+                db.Run(
+                    $"""
+                    INSERT INTO listing SELECT NULL, id, {PlayerTBL.all.Keys.First()}, 0, 1000, {now}, {now + 1800}, {(isSold ? now : long.MaxValue)}
+                    FROM account WHERE NOT computer
+                    """
+                );
+        });
+
+    static void OpenListings()
+    {
+        Open<SellSceneUI>(ContentsID._50003_MarketSell);
+        Press("SellSceneUI/Listings");
+    }
+
+    [Fact]
+    public void Collecting_all_ends_at_a_refusal_and_shows_what_came()
+    {
+        AddListings(3, isSold: true);
+        player.Do(OpenListings);
+        world.Server(static () => db.Run($"DELETE FROM listing WHERE no = 2"));
+        player.Do(static () =>
+        {
+            Press("CollectAll");
+            user.WaitFor<MessagePopupUI>().OnOk();
+            user.Wait(0.5f);
+            Assert.Equal("900", user.Read("Total/Value"));
+            Assert.False(user.WaitFor<MarketScene>().OnBack());
+        });
+        Assert.Equal(1, world.Server(static () => db.One($"SELECT count(*) FROM listing", r => r.Int())));
+    }
+
+    [Fact]
+    public void Collecting_all_holds_the_back_key_and_stops_when_the_page_is_left()
+    {
+        AddListings(3, isSold: true);
+        player.Do(static () =>
+        {
+            OpenListings();
+            var scene = user.WaitFor<MarketScene>();
+            user.WaitFor<SellHistoryPopupUI>().OnClickRecvAll();
+            Assert.True(scene.OnBack());
+            scene.OnChange(Market.SceneType.PopularPlayerScene);
+            user.Wait(1);
+            Assert.False(user.Sees("PlayerSellCompletePopupUI"));
+        });
+        Assert.Contains("scene refresh failed!", Assert.Single(player.TakeErrors()));
+        Assert.Equal(2, world.Server(static () => db.One($"SELECT count(*) FROM listing", r => r.Int())));
+    }
+
+    [Fact]
+    public void The_price_form_keeps_its_price_and_refuses_what_is_none()
+    {
+        AddListings(1, isSold: false);
+        player.Do(static () =>
+        {
+            const string field = "PlayerSellRegistPopupUI/Body/Price";
+            OpenListings();
+            Assert.Equal("1 h", user.Read("Listing/Time"));
+            Press("Listing/Reprice");
+            string standard = user.Read(field);
+            long highest = long.Parse(user.Read("label_UpperLimit/Value[1]").Replace(",", ""));
+
+            Press(field);
+            Press("PlayerSellRegistPopupUI/Asked/label_RegistState");
+            Assert.Equal(standard, user.Read(field));
+
+            foreach (var (typed, left) in new[] { ("12,000", ""), ($"{highest + 1}", ""), ("1", ""), ($"{highest}", $"{highest}") })
+            {
+                user.Type(field, typed);
+                user.Wait(0.1f);
+                ToastPopupUI.Close(true);
+                Assert.Equal(left, user.Read(field));
+            }
+            Press("PlayerSellRegistPopupUI/Up");
+            Assert.Equal($"{highest}", user.Read(field));
+            ToastPopupUI.Close(true);
+            Press("PlayerSellRegistPopupUI/Cancel");
+        });
+        world.Skip(TimeSpan.FromMinutes(31));
+        player.WaitFor("Listing/Decide");
+    }
+
+    [Fact]
+    public void Offers_never_stay_under_another_card() =>
+        player.Do(static () =>
+        {
+            Open<PurchaseSceneUI>(ContentsID._50002_MarketPurchase);
+            var page = user.WaitFor<PurchaseSceneUI>();
+            var rows = page._marketListView.scroll.childItem!.Cast<MarketListItemUI>().Where(row => row.CurrentIndex is 1 or 2).ToList();
+            // The second request finds the first still on its way.
+            rows.ForEach(row => row.OnClickItem());
+            user.Wait(0.5f);
+            Assert.Equal(rows[1].pb!.cardTID, page._forSaleView.selectRegInfo!.playerTID);
+
+            market.regCntInfoList.Clear();
+            user.WaitFor<MarketScene>().OnRefresh(Market.RefreshID.TRADE_SEARCH);
+            Assert.False(user.Sees("Offer"));
+            Assert.False(page._forSaleView._purchaseBtn.interactable);
+        });
+
+    [Fact]
+    public void Filters_find_what_they_name() =>
+        player.Do(static () =>
+        {
+            Finds(_ => { }, _ => true);
+            Finds(f => f.SetTeamList([1000, 1001]), _ => true);
+            Finds(f => f.SetTeamList([1001, 1]), card => card.teamTID == 1 || TeamInfoTBL.GetData(card.teamTID)!.leagueID == 2);
+            Finds(f => f.SetPositionList([1, 7]), card => card.isPitcher || card.mainPosition == PlayerPosition.LF);
+            Finds(f => f.SetGradeList([-1]), _ => true);
+            Finds(f => f.SetGradeList([-1, 3]), card => card.cardGradeTID == 3);
+            Finds(f => f.SetOVR(70, 71), card => card.overall is 70 or 71);
+            string name = PlayerTBL.all.Values.First().fullName;
+            Finds(f => f.SetPlayerName(name.ToUpperInvariant()), card => card.fullName.Contains(name));
+
+            static void Finds(Action<Search.FilterData> set, Func<PlayerBase, bool> wanted)
+            {
+                var filter = new Search.FilterData();
+                set(filter);
+                var expected = PlayerTBL.all.Keys.Where(id => wanted(new(id))).ToList();
+                Assert.NotEmpty(expected);
+                Assert.Equal(expected, market.search.SearchPlayer(filter));
+                Assert.Equal(expected, market.searchPlayerList.Select(card => card.cardTID));
+            }
+        });
+
+    [Fact]
+    public void A_whole_group_of_choices_becomes_its_one_value() =>
+        player.Do(static () =>
+        {
+            int[] kestrels = [.. TeamInfoTBL.GetTeamListByLeagueID(1, true).Select(team => team.teamTID)];
+            int osprey = TeamInfoTBL.GetFirstTeamByLeagueID(2)!.teamTID;
+            Assert.Equal([1000], Teams(kestrels));
+            Assert.Equal([osprey, 1000], Teams(kestrels[0], osprey, 1000));
+            Assert.Equal([1000], Teams(1000, 1000));
+            Assert.Equal([1], Positions(10, 11, 12));
+            Assert.Equal([13], Positions(0, 2, 3, 4, 5, 6, 7, 8, 9));
+            Assert.Equal([13, 1], Positions(7, 7));
+            Assert.Equal([1, 7], Positions(7, 7, 7));
+            Assert.Equal([-1], Grades(1, 2, 3, 4, 5));
+            Assert.Equal([2], Grades(-1, 2, 3, 3));
+
+            static List<int> Teams(params int[] clicks) => Click<Market.TeamSelectUI>(clicks, (s, value) => s.OnSelectTeam(value));
+            static List<int> Positions(params int[] clicks) => Click<PositionSelectUI>(clicks, (s, value) => s.OnSelectPosition(value));
+            static List<int> Grades(params int[] clicks) => Click<GradeSelectUI>(clicks, (s, value) => s.OnSelectGrade(value));
+
+            static List<int> Click<T>(int[] clicks, Action<T, int> select)
+                where T : DetailListUI, new()
+            {
+                var selector = new T();
+                Array.ForEach(clicks, value => select(selector, value));
+                return selector.lstFilterVal;
+            }
+        });
+}
+
+public sealed class MarketFigureTests
+{
+    [Theory]
+    [InlineData(1_000_000, 2_000_000, 2_500_000, 500_000, 10_000)]
+    [InlineData(1_000, 1_000, 1_200, 960, 10)]
+    [InlineData(10, 90, 130, -30, 1)]
+    [InlineData(0, 0, 0, 0, 1)]
+    public void The_price_axis_spans_twice_the_range(long first, long second, long top, long bottom, long unit)
+    {
+        var axis = CustomGraph.Axis.Of([new(20260101, first), new(20260102, second)]);
+        Assert.Equal((top, bottom, unit), (axis.MAX_GRAPH, axis.MIN_GRAPH, axis.GRAPH_PRICE_ATOMIC));
+        Assert.Equal(first == second ? 0 : 25, axis.Y(second, 100), 3);
+    }
+
+    [Theory]
+    [InlineData(1_234_567, "1,2", "34,567")]
+    [InlineData(50, "50", "")]
+    public void The_first_three_characters_of_a_price_are_blue(long price, string blue, string black) =>
+        Assert.Equal($"<color=#2f63ff>{blue}</color><color=#000000>{black}</color>", PlayerSellRegistPopupUI.Colored(price));
+}
