@@ -25,7 +25,8 @@ sealed record Listing(long no, int account, TradeCard card, long price, long lis
         db.All($"SELECT * FROM listing WHERE card = {card.playerTID} AND enchant = {card.playerEnchant} ORDER BY listed, no", Read)
             .FindAll(static listing => listing.state == TradeState.REGIST);
 
-    public void Save(Db db) => db.Run($"UPDATE listing SET price = {price}, listed = {listed}, ends = {ends}, sold = {sold} WHERE no = {no}");
+    public void Save(Db db) =>
+        db.Run($"UPDATE listing SET price = {price}, listed = {listed}, ends = {ends}, sold = {sold} WHERE no = {no}");
 
     public void Delete(Db db) => db.Run($"DELETE FROM listing WHERE no = {no}");
 

@@ -9,14 +9,13 @@ public sealed class MarketScreenTests : WorldTest
 {
     readonly Player player;
 
-    public MarketScreenTests() => player = world.Enter("one", 1);
+    public MarketScreenTests() => player = world.EnterLobby("one");
 
     static MarketManager market => MarketManager.Inst;
 
     static void Open<T>(ContentsID page)
         where T : UIBase
     {
-        user.WaitFor("MainMenuSceneUI");
         AppMove.Action(page);
         user.WaitFor<T>();
         user.Wait(0.6f);
@@ -35,7 +34,9 @@ public sealed class MarketScreenTests : WorldTest
             for (int i = 0; i < count; i++)
                 db.Run(
                     $"""
-                    INSERT INTO listing SELECT NULL, id, {PlayerTBL.all.Keys.First()}, 0, 1000, {now}, {now + 1800}, {(isSold ? now : long.MaxValue)}
+                    INSERT INTO listing SELECT NULL, id, {PlayerTBL.all.Keys.First()}, 0, 1000, {now}, {now + 1800}, {(
+                        isSold ? now : long.MaxValue
+                    )}
                     FROM account WHERE NOT computer
                     """
                 );
@@ -93,7 +94,7 @@ public sealed class MarketScreenTests : WorldTest
             Assert.Equal("1 h", user.Read("Listing/Time"));
             Press("Listing/Reprice");
             string standard = user.Read(field);
-            long highest = long.Parse(user.Read("label_UpperLimit/Value[1]").Replace(",", ""));
+            long highest = long.Parse(user.Read("Highest/Value").Replace(",", ""));
 
             Press(field);
             Press("PlayerSellRegistPopupUI/Asked/label_RegistState");
@@ -116,7 +117,8 @@ public sealed class MarketScreenTests : WorldTest
     }
 
     [Fact]
-    public void Offers_never_stay_under_another_card() =>
+    public void Offers_never_stay_under_another_card()
+    {
         player.Do(static () =>
         {
             Open<PurchaseSceneUI>(ContentsID._50002_MarketPurchase);
@@ -132,6 +134,8 @@ public sealed class MarketScreenTests : WorldTest
             Assert.False(user.Sees("Offer"));
             Assert.False(page._forSaleView._purchaseBtn.interactable);
         });
+        Assert.Contains("locked", Assert.Single(player.TakeErrors()));
+    }
 
     [Fact]
     public void Filters_find_what_they_name() =>

@@ -57,7 +57,18 @@ public sealed class MarketServerTests : WorldTest
     static void TakeBack(int account, long no) => Ask(account, (MarketSales h) => h.R_TRADE_RETURN_FAILED(new() { tradeNo = no }));
 
     static A_TRADE_REGIST_AGAIN Reprice(int account, long no, TradeCard card, long price) =>
-        Ask(account, (MarketSales h) => h.R_TRADE_REGIST_AGAIN(new() { tradeNo = no, regAmount = price, card = card }));
+        Ask(
+            account,
+            (MarketSales h) =>
+                h.R_TRADE_REGIST_AGAIN(
+                    new()
+                    {
+                        tradeNo = no,
+                        regAmount = price,
+                        card = card,
+                    }
+                )
+        );
 
     static void Wish(int account, int cardTID, byte isAdd) =>
         Ask(account, (MarketPurchases h) => h.R_TRADE_WISH_PLAYER(new() { wishPlayerTID = cardTID, isAdd = isAdd }));
@@ -257,7 +268,10 @@ public sealed class MarketServerTests : WorldTest
             foreach (int id in people)
             {
                 Assert.Equal(gold[id], Gold(id));
-                Assert.Equal(held[id].Select(card => card.uid).Order(), Cards.All(db, id).Select(card => card.uid).Where(uid => uid >= firstUID));
+                Assert.Equal(
+                    held[id].Select(card => card.uid).Order(),
+                    Cards.All(db, id).Select(card => card.uid).Where(uid => uid >= firstUID)
+                );
             }
             int listed = people.SelectMany(id => Listing.Of(db, id)).Count(listing => !soldToPeople.Contains(listing.no));
             Assert.Equal(inPlay, held.Values.Sum(cards => cards.Count) + listed);
@@ -352,13 +366,18 @@ public sealed class MarketServerTests : WorldTest
             double kept = 1 - (PriceRules.registCommissionPer + PriceRules.purchaseCommissionPer) / 100.0;
             foreach (int grade in prices.Select(group => group.Key))
             {
-                var chances = Assert.Single(TradeResultPerTBL.GetDataList(grade)!).lstTradeCardProbInfos.Where(odds => odds.cardProb > 0).ToList();
+                var chances = Assert
+                    .Single(TradeResultPerTBL.GetDataList(grade)!)
+                    .lstTradeCardProbInfos.Where(odds => odds.cardProb > 0)
+                    .ToList();
                 double all = chances.Sum(odds => odds.cardProb),
                     worth = 0;
                 // Each offer is either sold or changed for another, whichever is worth more.
                 for (int round = 0; round < 200; round++)
                     worth = chances.Sum(odds =>
-                        odds.cardProb / all * prices[odds.cardGrade].Average(price => Math.Max(kept * price, worth - ChangeCost(odds.cardGrade)))
+                        odds.cardProb
+                        / all
+                        * prices[odds.cardGrade].Average(price => Math.Max(kept * price, worth - ChangeCost(odds.cardGrade)))
                     );
                 double cost = TradeGradeTBL.Find(row => row.cardGrade == grade)!.cardValue * prices[grade].Min();
                 Assert.True(worth < cost, $"grade {grade}: {worth:N0} for {cost:N0}");

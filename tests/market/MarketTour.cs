@@ -42,7 +42,9 @@ public sealed class MarketTour : Tour
     {
         user.Press("MainMenuSceneUI/Market");
         user.WaitFor("BestWish/Entry");
+        Assert.True(user.Sees("LeftTabFrameUI/Tab/New"));
         Listings();
+        Assert.False(user.Sees("LeftTabFrameUI/Tab/New"));
         Sell();
         Popular();
         Buy();
@@ -153,7 +155,7 @@ public sealed class MarketTour : Tour
         Look("market-suggestions");
         string name = user.Read("Suggestion/Label[0]");
         Step("Suggestion[0]");
-        Assert.Equal(name, user.Read("Details/Info/Name[0]"));
+        Assert.Equal(name, user.WaitFor<SelectViewUI>().label_BigName.text);
     }
 
     void Filters()

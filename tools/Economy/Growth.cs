@@ -36,7 +36,7 @@ public static class Growth
             double copies = Math.Max(1, 100.0 / (enchantChances[at] + mostFromExtras));
             spent += Math.Min(copies * card, Stones(at) * Items.whetstone.worth);
         }
-        return Math.Round(1 + 0.8 * spent / card, 2);
+        return Math.Round(1 + 0.8 * spent / card, 3);
     }
 
     // Training: two of three tries succeed, one of four perfectly. Points are spread over the card's six stats.
@@ -194,7 +194,8 @@ sealed class GrowthTables : Topic
         foreach (var grade in CardGrade.all)
         {
             bool forGold = grade.id <= 2;
-            double redraw = Economy.Card(grade.id) / 2.0;
+            // Dear enough that changing offers until a better grade comes up makes no gold on the market.
+            double redraw = Economy.Card(grade.id) * 0.75;
             terms.Row(
                 grade.id,
                 grade.id,

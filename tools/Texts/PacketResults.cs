@@ -33,6 +33,14 @@ sealed class PacketResults : Topic
         (PROTOCOL_TYPE.A_TRADE_REGIST_AGAIN, GProtocol.TradeResult.AlreadySold, 117200006),
         (PROTOCOL_TYPE.A_TRADE_RETURN_FAILED, GProtocol.TradeResult.AlreadySold, 117200006),
         (PROTOCOL_TYPE.A_TRADE_WISH_PLAYER, GProtocol.TradeResult.TooManyWishes, 117200007),
+        (PROTOCOL_TYPE.A_TRADE_PURCHASE, GProtocol.TradeResult.PriceChanged, 117700002),
+        (PROTOCOL_TYPE.A_TRADE_REGIST, GProtocol.TradeResult.OutsideBand, 117700003),
+        (PROTOCOL_TYPE.A_TRADE_REGIST, GProtocol.TradeResult.TooManyListings, 117700004),
+        (PROTOCOL_TYPE.A_TRADE_REGIST, GProtocol.TradeResult.NotForSale, 117700005),
+        (PROTOCOL_TYPE.A_TRADE_REGIST_AGAIN, GProtocol.TradeResult.OutsideBand, 117700003),
+        (PROTOCOL_TYPE.A_TRADE_REGIST_AGAIN, GProtocol.TradeResult.AlreadySold, 117700006),
+        (PROTOCOL_TYPE.A_TRADE_RETURN_FAILED, GProtocol.TradeResult.AlreadySold, 117700006),
+        (PROTOCOL_TYPE.A_TRADE_WISH_PLAYER, GProtocol.TradeResult.TooManyWishes, 117700007),
     ];
 
     public override void Write(Output output)

@@ -14,7 +14,9 @@ public sealed class MarketScene : LobbyScene<MarketSceneUI, MarketSceneProtocol,
             sceneUI.onChange = type => OnChange(type, MarketManager.Inst._isSearchType);
             sceneUI.onClickSearch = OnClickDetailSearch;
         }
-        sceneProtocol?.OnSend_R_TRADE_LOAD();
+        // The wish list asks for the same whenever it is entered.
+        if (AppScene.subSceneType != (int)SceneType.WishListScene)
+            sceneProtocol?.OnSend_R_TRADE_LOAD();
         base.OnInitialized();
     }
 

@@ -51,7 +51,8 @@ public static class Utility
             : DateTime.MinValue;
 
     /// <summary>A listing keeps only the card and its upgrade level.</summary>
-    public static bool LosesGrowth(PlayerBase card) => card.potential.grade > 0 || card.training.lstStep.Exists(static step => step.isValid);
+    public static bool LosesGrowth(PlayerBase card) =>
+        card.potential.grade > 0 || card.training.lstStep.Exists(static step => step.isValid);
 
     public static string GetDayText(TradeReportData report) => $"{report.GetDateTime():MM' / 'dd}";
 

@@ -86,7 +86,8 @@ partial class GProtocol
             minPrice,
             maxPrice;
 
-        public override void Fields(Wire w) => w.Row(ref card).List(ref asked).Long(ref standardPrice).Long(ref minPrice).Long(ref maxPrice);
+        public override void Fields(Wire w) =>
+            w.Row(ref card).List(ref asked).Long(ref standardPrice).Long(ref minPrice).Long(ref maxPrice);
     }
 
     public static Result OnSend_R_TRADE_REGIST_PREPARE(int playerTID, byte playerEnchant) =>

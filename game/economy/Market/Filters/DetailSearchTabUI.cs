@@ -34,7 +34,9 @@ public sealed class DetailSearchTabUI : UIBase
         {
             DetailSearchPopupUI.Type.Name => filter.pName.Length > 0 ? filter.pName : null,
             DetailSearchPopupUI.Type.Team => Utility.HasBothLeagues(filter.lstTeam) ? null : Summary(filter.lstTeam, TeamText),
-            DetailSearchPopupUI.Type.Position => HasBothRoles(filter.lstPosition) ? null : Summary(filter.lstPosition, PositionSelectUI.TextOf),
+            DetailSearchPopupUI.Type.Position => HasBothRoles(filter.lstPosition)
+                ? null
+                : Summary(filter.lstPosition, PositionSelectUI.TextOf),
             DetailSearchPopupUI.Type.Grade => filter.lstGrade is [allGrades] ? null : Summary(filter.lstGrade, GradeText),
             _ => HasWholeRange(filter) ? null : $"{filter.minOVR} - {filter.maxOVR}",
         };

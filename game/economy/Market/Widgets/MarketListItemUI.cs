@@ -13,7 +13,8 @@ public sealed class MarketListItemUI : RecyclingListViewItem
     public Button button_Wish = null!;
     public Unit.UnitPlayerUI unitPlayerUI = null!;
     public Unit.UnitTeamUI unit_Team = null!;
-    public Text curPosition = null!;
+    public Text curPosition = null!,
+        label_Team = null!;
     public Action<MarketListItemUI>? onClickItem;
     public Action<MarketListItemUI, bool>? onClickWish;
 
@@ -27,6 +28,7 @@ public sealed class MarketListItemUI : RecyclingListViewItem
         bool isMyTeam = viewType == MarketViewType.Purchase && btnType == PurchaseSceneUI.BtnType.myTeam;
         bool isTradeLocked = viewType == MarketViewType.Sell && pb.tradeType == TradeType.Lock;
         UIUtil.SetActive(curPosition, isMyTeam);
+        UIUtil.SetActive(label_Team, !isMyTeam);
         UIUtil.SetActive(sprite_TradeLock, isTradeLocked);
         UIUtil.SetActive(button_Wish, !isMyTeam && !isTradeLocked);
         SetWish(MarketManager.Inst.IsWish(pb.cardTID));

@@ -37,7 +37,7 @@ public sealed class SelectViewUI : UIBase
         UIUtil.SetActive(goLock, card.isLock);
         UIUtil.SetActive(sprite_Motion, card.isSpecialMotion);
         UIUtil.SetImage(sprite_Motion, SpriteAtlasType.TeamManage, card.isPitcher ? "motion_pitcher" : "motion_batter");
-        UIUtil.SetText(label_HandPosition, Manage.Card.Utility.GetHandName(card));
+        UIUtil.SetText(label_HandPosition, card.isPitcher ? 117700026 : 117700025, Manage.Card.Utility.GetHandName(card));
         UIUtil.SetText(label_BigName, card.fullName);
         SetSelectPlayerInfo(card);
     }
