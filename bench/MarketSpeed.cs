@@ -14,7 +14,7 @@ static class MarketSpeed
     {
         ModelSpeed.LoadTables();
         TeamInfoTBL.Inst.Initialize(false);
-        AppString.Initialize();
+        StringPlayerTBL.Inst.Initialize(false);
         var market = MarketManager.Inst;
         var byName = new Search.FilterData();
         byName.SetPlayerName("an");

@@ -127,7 +127,7 @@ public sealed class MarketScreenTests : WorldTest
             // The second request finds the first still on its way.
             rows.ForEach(row => row.OnClickItem());
             user.Wait(0.5f);
-            Assert.Equal(rows[1].pb!.cardTID, page._forSaleView.selectRegInfo!.playerTID);
+            Assert.Equal(rows[1].pb!.cardTID, page._forSaleView._selectForSalePlayer!.playerTID);
 
             market.regCntInfoList.Clear();
             user.WaitFor<MarketScene>().OnRefresh(Market.RefreshID.TRADE_SEARCH);

@@ -359,6 +359,26 @@ public sealed class MarketServerTests : WorldTest
         });
 
     [Fact]
+    public void Packs_and_stones_that_can_be_bought_without_limit_cost_more_than_they_bring() =>
+        world.Server(static () =>
+        {
+            var prices = PlayerTBL.all.Values.ToLookup(row => row.cardGradeTID, row => (double)Prices.Fair(row.cardTID, 0));
+            var stone = global::Tools.Items.whetstone;
+            var goods = ShopGoodsTBL
+                .all.Values.Where(row => row is { limitType: Shop.LimitType.None, buyMethod: Shop.BuyMethod.Gold or Shop.BuyMethod.Cash })
+                .Where(row => row.itemTID == stone.id || CardPackTBL.Find(row.itemTID) != null)
+                .ToList();
+            Assert.NotEmpty(goods);
+            foreach (var row in goods)
+            {
+                double worth =
+                    CardPackTBL.Find(row.itemTID)?.odds.Select((odds, i) => odds / 100 * prices[i + 1].Average()).Sum() ?? stone.worth;
+                long cost = row.price * (row.buyMethod == Shop.BuyMethod.Cash ? global::Tools.Economy.Cash : 1);
+                Assert.True(worth * row.itemCount < cost, $"goods {row.goodsUID}");
+            }
+        });
+
+    [Fact]
     public void Trading_bought_cards_loses_gold_even_with_the_best_use_of_new_offers() =>
         world.Server(static () =>
         {

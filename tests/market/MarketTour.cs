@@ -142,9 +142,9 @@ public sealed class MarketTour : Tour
             before = gold;
         Step("Offers/Buy");
         Look("market-confirm");
-        Step("PurchaseConfirmPopupUI/Yes", () => gold == before - price);
+        Step("PurchaseConfirmPopupUI/_btnOK", () => gold == before - price);
         Assert.Contains(team.players.GetNonRosterPlayers(), card => card.cardTID == wanted && card.tradeType == TradeType.Lock);
-        Step("PurchaseSceneUI/Purchases");
+        Step("PurchaseSceneUI/_purchaseListBtn");
         Look("market-purchases");
         Assert.Equal($"{price:n0}", user.Read("Purchase/Price"));
         Step("PurchaseHistoryPopupUI/Ok");
@@ -212,7 +212,7 @@ public sealed class MarketTour : Tour
         Assert.False(user.Sees("Prices/Sell"));
         Step("SellSceneUI/Unlock");
         Look("market-unlock");
-        Step("TradeLockReleasePopupUI/Yes", () => bought.tradeType == TradeType.None);
+        Step("TradeLockReleasePopupUI/button_Ok", () => bought.tradeType == TradeType.None);
         Assert.True(user.Sees("Prices/Sell"));
         Assert.Equal(1, UserInfo.Inst.items.GetItemByTID(key)!.count);
     }

@@ -47,6 +47,8 @@ public sealed partial class Search
     /// <param name="leagueNo">The league of its team; 0 for a team outside both.</param>
     public sealed record PlayerInfo(PlayerData pData, int leagueNo)
     {
+        int? overall;
+
         /// <summary>The overall comes last, since it takes a whole card to know it.</summary>
         public bool FilterPlayer(FilterData? data) =>
             data != null && CheckName(data.pName) && CheckTeam(data) && CheckPosition(data) && CheckCardGrade(data) && CheckOverall(data);
@@ -81,7 +83,7 @@ public sealed partial class Search
 
         bool CheckOverall(FilterData data)
         {
-            int overall = Factory.Player.BuildNewCard(pData.cardTID).overall;
+            overall ??= Factory.Player.BuildNewCard(pData.cardTID).overall;
             return overall >= data.minOVR && overall <= data.maxOVR;
         }
     }

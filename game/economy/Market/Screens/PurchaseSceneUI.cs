@@ -130,13 +130,13 @@ public sealed class PurchaseSceneUI : UIBase
 
     public void OnClickBuy()
     {
-        if (_forSaleView.selectRegInfo is { } offer)
+        if (_forSaleView._selectForSalePlayer is { } offer)
             OnClickPurchase?.Invoke(offer);
     }
 
     public void OnClickGraph()
     {
-        if (_forSaleView.selectRegInfo is { } offer)
+        if (_forSaleView._selectForSalePlayer is { } offer)
             OnClickTradeReport?.Invoke(offer);
     }
 }

@@ -74,7 +74,7 @@ public sealed class SellScene(MarketScene scene, bool isRoot, bool isBack) : Sub
         switch (refreshID, args.FirstOrDefault())
         {
             case (RefreshID.TRADE_ST_PRICE, List<DefaultInfo> infos):
-                subSceneUI.Apply(infos);
+                OnRecvPriceInfo(infos);
                 return true;
             case (RefreshID.TRADE_REGIST_PREPARE, SellRegistInfo info):
                 OnOpenPlayerSellRegistPopup(info);
@@ -146,6 +146,8 @@ public sealed class SellScene(MarketScene scene, bool isRoot, bool isBack) : Sub
                 break;
         }
     }
+
+    void OnRecvPriceInfo(List<DefaultInfo> infos) => subSceneUI?.Apply(infos);
 
     void OnRegistNewPrepare(PlayerBase card)
     {

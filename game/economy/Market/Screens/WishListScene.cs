@@ -13,7 +13,8 @@ public sealed class WishListScene(MarketScene scene, bool isRoot, bool isBack) :
             return;
         subSceneUI.onClickBuy = ConfirmPurchase;
         subSceneUI.onClickWish = SendWish;
-        subSceneUI.onClickItem = card => sceneProtocol?.OnSend_R_TRADE_SEARCH(card.cardTID);
+        subSceneUI.onClickItem = OnClickItem;
+        subSceneUI.onRefreshBuyList = OnClickItem;
         subSceneUI.onClickTradeReport = SendReport;
         sceneProtocol?.OnSend_R_TRADE_LOAD();
     }
@@ -55,6 +56,8 @@ public sealed class WishListScene(MarketScene scene, bool isRoot, bool isBack) :
                 return false;
         }
     }
+
+    void OnClickItem(PlayerBase card) => sceneProtocol?.OnSend_R_TRADE_SEARCH(card.cardTID);
 
     /// <summary>Somebody else may have been quicker: show what is on offer now.</summary>
     public override void OnRefused(RefreshID refreshID)

@@ -7,10 +7,12 @@ public sealed class WishListSceneUI : CardPageUI
 {
     public ForSalePlayersListView buyListViewUI = null!;
     public Action<RegCntInfo>? onClickBuy;
+    public Action<PlayerBase>? onRefreshBuyList;
 
     /// <summary>One card for each wish.</summary>
     List<PlayerBase> lstOrigin = [];
 
+    RegCntInfo? selectRegInfo => buyListViewUI._selectForSalePlayer;
     static MarketManager marketManager => MarketManager.Inst;
 
     public override void Init()
@@ -70,7 +72,7 @@ public sealed class WishListSceneUI : CardPageUI
     public void OnRefreshBuyList()
     {
         if (selectPb != null)
-            onClickItem?.Invoke(selectPb);
+            onRefreshBuyList?.Invoke(selectPb);
     }
 
     void OnClickBuyListItem(RegCntInfo? offer)
@@ -81,13 +83,13 @@ public sealed class WishListSceneUI : CardPageUI
 
     public void OnClickBuy()
     {
-        if (buyListViewUI.selectRegInfo is { } offer)
+        if (selectRegInfo is { } offer)
             onClickBuy?.Invoke(offer);
     }
 
     public void OnClickTradeReport()
     {
-        if (buyListViewUI.selectRegInfo is { } offer)
+        if (selectRegInfo is { } offer)
             onClickTradeReport?.Invoke(offer.BuildCard());
     }
 }

@@ -42,6 +42,7 @@ public sealed class CustomGraph : UIBase
 
     readonly List<Image> lstDot = [];
     readonly List<Text> lstDay = [];
+    Axis axis;
 
     /// <param name="reports">Oldest first.</param>
     public void Apply(List<TradeReportData> reports)
@@ -52,8 +53,8 @@ public sealed class CustomGraph : UIBase
         lstDay.Clear();
         if (reports.Count == 0)
             return;
-        var axis = Axis.Of(reports);
-        SetGraphAtomicPrice(axis);
+        SetMinMax(reports);
+        SetGraphAtomicPrice();
 
         int count = reports.Count;
         var points = new Vector2[count];
@@ -79,7 +80,9 @@ public sealed class CustomGraph : UIBase
         return made;
     }
 
-    void SetGraphAtomicPrice(Axis axis)
+    void SetMinMax(List<TradeReportData> reports) => axis = Axis.Of(reports);
+
+    void SetGraphAtomicPrice()
     {
         long unit = axis.GRAPH_PRICE_ATOMIC;
         UIUtil.SetText(label_Max, $"{axis.MAX_GRAPH / unit}");

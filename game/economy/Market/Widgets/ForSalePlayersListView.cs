@@ -16,9 +16,10 @@ public sealed class ForSalePlayersListView : UIBase
     public Action<RegCntInfo?>? onClickBuyListItem;
 
     readonly List<PurchaseListItemUI> _listItemUIs = [];
+    List<RegCntInfo> _forSalePbList = [];
     PurchaseListItemUI? _selectClickItem;
 
-    public RegCntInfo? selectRegInfo => _selectClickItem?._regInfo;
+    public RegCntInfo? _selectForSalePlayer => _selectClickItem?._regInfo;
 
     public override void Init()
     {
@@ -29,17 +30,17 @@ public sealed class ForSalePlayersListView : UIBase
     /// <summary>Selects the lowest level. Without offers nothing stays that could be bought.</summary>
     public void Apply(List<RegCntInfo>? regCntInfos)
     {
-        List<RegCntInfo> offers = [.. (regCntInfos ?? []).OrderBy(static offer => offer.playerEnchant)];
-        MakeListItem(offers.Count);
+        _forSalePbList = [.. (regCntInfos ?? []).OrderBy(static offer => offer.playerEnchant)];
+        MakeListItem(_forSalePbList.Count);
         _selectClickItem = null;
         SetBuyButton(null);
         for (int i = 0; i < _listItemUIs.Count; i++)
         {
-            UIUtil.SetActive(_listItemUIs[i], i < offers.Count);
-            _listItemUIs[i].Apply(offers.ElementAtOrDefault(i), isSelected: i == 0);
+            UIUtil.SetActive(_listItemUIs[i], i < _forSalePbList.Count);
+            _listItemUIs[i].Apply(_forSalePbList.ElementAtOrDefault(i), isSelected: i == 0);
         }
         _scroll.verticalNormalizedPosition = 1;
-        if (offers.Count == 0)
+        if (_forSalePbList.Count == 0)
             onClickBuyListItem?.Invoke(null);
     }
 

@@ -41,11 +41,9 @@ public sealed class PopularPlayerListItemUI : UIBase
             UIUtil.SetText(label_Special, 5000108, wish.wishCount);
     }
 
-    public void SetIdx(int index)
-    {
-        lstIdx = index;
-        UIUtil.SetText(label_LineNo, $"{index + 1}");
-    }
+    public void SetIdx(int index) => lstIdx = index;
+
+    public void SetText_LineNo(string text) => UIUtil.SetText(label_LineNo, text);
 
     public void SetSelect(bool isSelected)
     {

@@ -61,6 +61,7 @@ public sealed class PopularPlayerListUI : UIBase
             var row = goPool.Add();
             row.Apply(type, entry, priceType);
             row.SetIdx(lstItemUI.Count);
+            row.SetText_LineNo($"{row.lstIdx + 1}");
             row.SetSelect(false);
             row.onClick = OnClickItem;
             row.onPurchaseScene = OnMovePurchaseScene;
