@@ -36,6 +36,13 @@ sealed class LiveBot(int seed)
             Bat(match);
     }
 
+    /// <summary>Lifts the resting finger, so that other hands can press buttons after the match.</summary>
+    public void LetGo()
+    {
+        if (Input.touches.Any(static touch => touch.fingerId == finger))
+            Input.FingerUp(finger, Vector2.One);
+    }
+
     bool Sometimes(double share) => chance.NextDouble() < share;
 
     void OnSeen(GameManager match, GameStateType state)

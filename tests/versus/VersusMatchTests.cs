@@ -1,0 +1,208 @@
+using Bench.Relay;
+using Engine;
+using Match;
+using Net;
+using Server;
+using Tests.Driver;
+using Versus;
+using static Tests.VersusPlay.VersusHands;
+using Player = Tests.Driver.Player;
+
+namespace Tests.VersusPlay;
+
+/// <summary>From the lobby through real matches on the relay, and back to the hub.</summary>
+public class VersusMatchTests : WorldTest
+{
+    static GameManager? match => AppScene.scene is GamePlayScene { isLoading: false, isDestroyed: false } ? Instance.gameMgr : null;
+    static DataManager dataMgr => VersusManager.Inst.matchDataMgr;
+    static MatchReward reward => (MatchReward)dataMgr.gameReward.grInfo!;
+    static int leagueTickets => (int)simul.ticketInfo.heldCount;
+    static int rankedTickets => (int)VersusManager.Inst.action.ticketInfo.heldCount;
+
+    Player InRankedHub(string name, int team)
+    {
+        var player = world.EnterLobby(name, team);
+        player.Do(static () =>
+        {
+            user.OpenRanked();
+            user.WaitUntilGone("ActionWeekStartingUI");
+        });
+        return player;
+    }
+
+    /// <summary>What the client shows is what the server has.</summary>
+    void AssertInStep(Player player)
+    {
+        int id = player.Get(static () => UserInfo.Inst.accountID);
+        var stored = world.Server(() =>
+        {
+            var who = Account.Load(db, id)!;
+            return (who.gold, who.exp, who.Held(db, TicketRule.league.item), who.Held(db, TicketRule.ranked.item));
+        });
+        Assert.Equal(
+            stored,
+            player.Get(static () => (UserInfo.Inst.gold, UserInfo.Inst.accountLevelUp.accuLevel.expPoint, (long)leagueTickets, (long)rankedTickets))
+        );
+    }
+
+    static void AwaitResult()
+    {
+        user.timeoutSeconds = 3000;
+        user.WaitFor("MatchResultUI");
+        user.timeoutSeconds = 10;
+    }
+
+    static void LeaveResult(string hub)
+    {
+        user.Press("MatchResultUI/Next");
+        user.Press("Rewards/Next");
+        user.WaitFor(hub);
+        user.Settle();
+    }
+
+    static void LetBotPlay(int seed)
+    {
+        var bot = new LiveBot(seed);
+        World.onFixedStepped += () =>
+        {
+            if (match is { } running)
+                bot.Step(running);
+            else
+                bot.LetGo();
+        };
+    }
+
+    [Fact]
+    public void A_league_game_is_watched_paid_once_and_marks_its_opponent()
+    {
+        var player = world.EnterLobby("one");
+        player.Do(static () =>
+        {
+            user.OpenLeague();
+            long gold = UserInfo.Inst.gold;
+            user.Press("Opponent3/Select");
+            user.Press("VersusSimulSceneUI/Play");
+            user.WaitFor("VersusMatchStartSceneUI");
+            Assert.False(user.Sees("MainTopUI") || user.Sees("VersusMatchStartSceneUI/Ranked"));
+            AwaitResult();
+            Assert.False(user.Sees("MainTopUI") || user.Sees("MainBottomUI"));
+
+            var (result, league) = ((Versus.MatchResult)dataMgr.gameResult.matchResult, reward.simulReward!);
+            var own = dataMgr.userTeamInfo!.fieldType == FieldType.Home ? dataMgr.gameResult.homeTeamRecord! : dataMgr.gameResult.awayTeamRecord!;
+            Assert.Equal(result, league.mResult);
+            Assert.Equal(result == Versus.MatchResult.Win ? 10 : 0, league.gBonusPoint);
+            Assert.Equal(gold + reward.gainMoney!.itemCount + reward.gainRecMoney!.itemCount, UserInfo.Inst.gold);
+            user.Press("MatchResultUI/FullRecord");
+            user.Press("MatchRecordPopupUI/Close");
+            LeaveResult("VersusSimulSceneUI");
+            CloseLevelUp();
+
+            Assert.Equal([Versus.MatchResult.max, Versus.MatchResult.max, result], simul.players.lstPlayer.Select(static p => p.result));
+            Assert.Equal((1, league.gainPoint), (simul.simulInfo.GetTotalGame(), simul.seasonPass.exp));
+            user.Press("VersusSimulSceneUI/Stats");
+            user.WaitFor("VersusRecordPopupUI");
+            Assert.Equal(own.GetTeamBatterRecord().HIT, simul.record.teamBatterRecord!.HIT);
+            foreach (var type in new[] { PitcherRecord.Type.Outs, PitcherRecord.Type.Win, PitcherRecord.Type.Lose, PitcherRecord.Type.Save })
+                Assert.Equal((type, own.GetTeamPitcherRecord()[type]), (type, simul.record.teamPitcherRecord![type]));
+            Assert.Equal(own.GetTeamPitcherRecord()[PitcherRecord.Type.PStrikeOut], simul.missions.GetMission(Versus.Mission.Type.PStrikeOut)!.recordValue);
+        });
+        AssertInStep(player);
+        Assert.Equal(1, world.Server(static () => db.One($"SELECT total FROM progress WHERE kind = {(global::Mission.MissionKind.VersusGame)}", r => r.Int())));
+    }
+
+    /// <summary>A first game brings the second level.</summary>
+    static void CloseLevelUp()
+    {
+        user.WaitFor("UserLevelUpViewUI");
+        user.Until(
+            "the new level has been seen",
+            static () =>
+            {
+                user.Wait(0.6f);
+                if (user.Sees("UserLevelUpViewUI"))
+                    user.GoBack();
+                return !user.Sees("UserLevelUpViewUI");
+            }
+        );
+    }
+
+    [Fact]
+    public void Alone_in_the_queue_one_plays_three_innings_against_a_computer_manager()
+    {
+        var player = InRankedHub("one", 1);
+        player.Do(static () =>
+        {
+            LetBotPlay(1);
+            user.Press("VersusActionSceneUI/Play");
+            user.WaitFor("ActionMatchingUI");
+            user.WaitFor("VersusMatchStartSceneUI/Ranked");
+            Assert.False(user.Sees("ActionMatchingUI"));
+            Assert.Equal((4, 7), (rankedTickets, dataMgr.setInfo.startInning));
+            var rival = dataMgr.userTeamInfo == dataMgr.homeTeam ? dataMgr.awayTeam! : dataMgr.homeTeam!;
+            Assert.StartsWith("CPU-", rival.teamName);
+            Assert.Equal((ranked.rank, true), (dataMgr.userTeamInfo!.ranking, rival.ranking > 0));
+            AwaitResult();
+            AssertHubShowsTheGame();
+        });
+        AssertInStep(player);
+    }
+
+    /// <summary>Answers the points that the game has brought.</summary>
+    static int AssertHubShowsTheGame()
+    {
+        var (result, game) = (dataMgr.gameResult.matchResult, reward.actionReward!);
+        Assert.Equal(result == Match.MatchResult.Lose, game.gainPoint < 0);
+        LeaveResult("VersusActionSceneUI");
+        Assert.Equal((1000 + game.gainPoint, game.sRankPoint), (ranked.rankPoint, ranked.rankPoint));
+        Assert.Equal((1, result == Match.MatchResult.Win ? 1 : 0), (ranked.GetTotalGame(), ranked.winCount));
+        Assert.Equal(game.winStreakCount, ranked.streakWinCount);
+        return game.gainPoint;
+    }
+
+    [Fact]
+    public void Two_people_in_the_queue_meet_each_other()
+    {
+        Player[] players = [InRankedHub("one", 1), InRankedHub("two", 2)];
+        players[0].Do(static () => LetBotPlay(1));
+        players[1].Do(static () => LetBotPlay(2));
+        foreach (var player in players)
+            player.Press("VersusActionSceneUI/Play");
+        foreach (var player in players)
+        {
+            player.WaitFor("VersusMatchStartSceneUI");
+            Assert.Equal(["Manager1", "Manager2"], player.Get(static () => new[] { dataMgr.awayTeam!.teamName, dataMgr.homeTeam!.teamName }).Order());
+        }
+        foreach (var player in players)
+            player.Do(static () => AwaitResult());
+        var scores = players.Select(static player => player.Get(static () => (dataMgr.gameResult.awayScore, dataMgr.gameResult.homeScore))).ToArray();
+        Assert.Equal(scores[0], scores[1]);
+        var points = players.Select(static player => player.Get(static () => AssertHubShowsTheGame())).Order().ToArray();
+        Assert.Equal(scores[0].awayScore == scores[0].homeScore ? [2, 2] : [-12, 16], points);
+        Assert.All(players, AssertInStep);
+    }
+
+    [Fact]
+    public void A_relay_that_cannot_be_reached_is_told_and_the_hub_shows_the_game_as_lost()
+    {
+        var player = world.EnterLobby("one");
+        player.Do(static () => user.OpenLeague());
+        world.Server(static () =>
+        {
+            // The game server names a port on which nobody listens.
+            var ports = servers.ports with { match = 1 };
+            typeof(Servers).GetProperty(nameof(Servers.ports))!.SetValue(servers, ports);
+        });
+        player.Do(static () =>
+        {
+            user.Press("Opponent1/Select");
+            user.Press("VersusSimulSceneUI/Play");
+            user.WaitFor("MessagePopupUI");
+            Assert.Contains(Manage.Utility.GetString(116000001), ScreenText.Describe());
+            user.Press("MessagePopupUI/Ok");
+            user.Settle();
+            Assert.Equal((4, 1, 0), (leagueTickets, simul.simulInfo.lose, simul.seasonPass.exp));
+            Assert.True(user.Sees("Opponent1/Result"));
+        });
+        AssertInStep(player);
+    }
+}

@@ -1,0 +1,261 @@
+using Bench;
+using Net;
+using Server;
+using Tests.ServerSide;
+using Versus;
+using static Net.GProtocol;
+using static Versus.MatchResult;
+using MissionType = Versus.Mission.Type;
+
+namespace Tests.VersusPlay;
+
+/// <summary>What the server allows, counts and pays.</summary>
+public class VersusServerTests : ServerTest
+{
+    const int hour = 60 * 60;
+
+    readonly BareClient client;
+    readonly int account;
+
+    public VersusServerTests()
+    {
+        UseRealTables();
+        client = NewPlayer("one");
+        account = servers.db.One($"SELECT id FROM account WHERE NOT computer", r => r.Int());
+    }
+
+    public override void Dispose()
+    {
+        client.Dispose();
+        base.Dispose();
+    }
+
+    long Held(int item) => Account.Load(servers.db, account)!.Held(servers.db, item);
+
+    static int goldItem => Manage.Item.Utility.MakeItemUnit(MoneyType.Gold, 1)!.itemTID;
+
+    A_PVPSIMUL_LOAD LoadLeague() => client.Ask(new R_PVPSIMUL_LOAD());
+
+    A_PVPACTION_LOAD LoadRanked() => client.Ask(new R_PVPACTION_LOAD());
+
+    A_PVPSIMUL_REROLLENEMY Reroll(RerollEnemy type) => client.Ask(new R_PVPSIMUL_REROLLENEMY { reRollType = type });
+
+    void Win(int games) => servers.BookLeague(account, LoadLeague().opponents[0].accountID, [.. Enumerable.Repeat(Versus.MatchResult.Win, games)]);
+
+    static Dictionary<int, long> Sums(IEnumerable<ItemUnit> items) =>
+        items.Where(static item => item.isValid).GroupBy(static item => item.itemTID).ToDictionary(static g => g.Key, static g => g.Sum(static item => item.itemCount));
+
+    static Dictionary<int, long> Sums(List<ItemRow> rows) => Sums(rows.Select(static row => new ItemUnit(row.itemTID, row.count)));
+
+    [Fact]
+    public void Tickets_come_back_one_in_two_hours_and_never_beyond_five()
+    {
+        Assert.Equal((5, 0), Refill());
+        Calendar.Skip(TimeSpan.FromDays(1));
+        Spend(4);
+        // The day with a full stock has not counted.
+        Assert.Equal((0, 2 * hour), Refill());
+        Calendar.Skip(TimeSpan.FromHours(5));
+        Assert.Equal(0, LoadLeague().refillSec);
+        Assert.Equal((2, hour), Refill());
+        Assert.Equal((0, hour), Refill());
+        Calendar.Skip(TimeSpan.FromDays(9));
+        Assert.Equal((2, 0), Refill());
+        Assert.Equal((5, 0), (Held(TicketRule.league.item), Held(TicketRule.ranked.item)));
+
+        (int, int) Refill() => client.Ask(new R_PVPSIMUL_TICKETREFILL()) is var a ? (a.addCount, a.refillSec) : default;
+
+        void Spend(int count) =>
+            servers.Run((TicketRefills tickets) => tickets.Spend(tickets.call.me, TicketRule.league with { cost = count }), account);
+    }
+
+    [Fact]
+    public void Opponents_change_for_free_once_an_hour_for_gold_or_when_all_are_played()
+    {
+        Assert.Equal(Reason.NotNow, Reroll(RerollEnemy.Free).result);
+        var first = LoadLeague().opponents;
+        Assert.Equal([(0, 0), (1, 5), (2, 10)], first.Select(static row => (row.slotIndex, row.winBonusPoint)));
+        Assert.Equal(first.Select(static row => row.power).Order(), first.Select(static row => row.power));
+        Assert.Equal(first.Select(static row => row.accountID), LoadLeague().opponents.Select(static row => row.accountID));
+
+        long gold = Held(goldItem);
+        var free = Reroll(RerollEnemy.Free);
+        Assert.Equal((hour, gold), (free.freeRefreshSec, free.gold));
+        Assert.Equal(6, first.Concat(free.opponents).DistinctBy(static row => row.accountID).Count());
+        foreach (var type in new[] { RerollEnemy.Free, RerollEnemy.MatchFinish, RerollEnemy.AD, RerollEnemy.None, (RerollEnemy)9 })
+            Assert.Equal(Reason.NotNow, Reroll(type).result);
+
+        var paid = Reroll(RerollEnemy.Paid);
+        Assert.Equal(gold - PvPSimulDefineTBL.GetData(PvPSimulDefineType.eVersusDefine_RefreshItemCount), paid.gold);
+        As(account, static p => p.me.gold = 1);
+        Assert.Equal(Reason.NoMoney, Reroll(RerollEnemy.Paid).result);
+        paid.opponents.ForEach(row => servers.BookLeague(account, row.accountID, Lose));
+        Assert.All(Reroll(RerollEnemy.MatchFinish).opponents, static row => Assert.Equal(max, row.result));
+        Calendar.Skip(TimeSpan.FromHours(1));
+        Assert.Equal(0, Reroll(RerollEnemy.Free).result);
+    }
+
+    [Fact]
+    public void A_league_game_takes_one_ticket_and_one_that_is_left_is_lost_without_reward()
+    {
+        LoadLeague();
+        Assert.Equal(Reason.NoItem, Start(0));
+        client.Ask(new R_PVPSIMUL_TICKETREFILL());
+        long gold = Held(goldItem);
+        Assert.Equal(Reason.Wrong, Start(3));
+        Assert.Equal(0, Start(1));
+        Assert.Equal(0, client.Get<E_MATCH_SERVER>().result);
+        Assert.Equal(Reason.NotNow, Start(0));
+        Assert.Equal(Reason.NotNow, Reroll(RerollEnemy.Free).result);
+
+        LoadLeague();
+        var league = LoadLeague();
+        Assert.Equal((0, 1, 0), (league.win, league.lose, league.passExp));
+        Assert.Equal([max, Lose, max], league.opponents.Select(static row => row.result));
+        Assert.Equal(Reason.NotNow, Start(1));
+        Assert.Equal((4, gold), (Held(TicketRule.league.item), Held(goldItem)));
+
+        byte Start(byte slot) => client.Ask(new R_PVPSIMUL_MATCHSTART { slotNo = slot }).result;
+    }
+
+    [Fact]
+    public void A_pass_reward_is_given_once_when_it_is_earned_and_the_premium_one_only_with_the_pass()
+    {
+        Win(3);
+        var league = LoadLeague();
+        Assert.Equal(75, league.passExp);
+        var step = PvPSimulSeasonPassRewardTBL.GetListDataBySeason(league.passTerm)![0];
+        Assert.Equal(Reason.NotNow, Claim(new PassRewardRow(2, 1, true, true)).result);
+        Assert.Equal(Reason.Wrong, Claim(new PassRewardRow(1, 2, true, true)).result);
+
+        var free = Claim(new(1, 1, true, true), new(1, 1, true, false));
+        Assert.Equal([new PassRewardRow(1, 1, true, false)], free.received);
+        Assert.Equal(Sums([step.item_Free]), Sums(free.items));
+        Assert.Equal(Reason.NotNow, Claim(new PassRewardRow(1, 1, true, true)).result);
+
+        servers.Run((SeasonPass pass) => pass.Unlock(pass.call.me), account);
+        Assert.Equal(Sums([step.item_Cost]), Sums(Claim(new PassRewardRow(1, 1, true, true)).items));
+        Assert.Equal([new PassRewardRow(1, 1, true, true)], LoadLeague().received);
+
+        A_PVPSIMUL_PASSREWARD Claim(params PassRewardRow[] rows) =>
+            client.Ask(new R_PVPSIMUL_PASSREWARD { passTermNo = league.passTerm, wanted = [.. rows] });
+    }
+
+    [Fact]
+    public void The_goals_of_a_record_mission_are_claimed_in_order_and_once()
+    {
+        // Nine home runs a game; the goals are 10, 20, 30...
+        Win(3);
+        long gold = Held(goldItem);
+        (MissionType type, int goal, byte result)[] claims =
+        [
+            (MissionType.Homerun, 2, Reason.NotNow),
+            (MissionType.Homerun, 1, 0),
+            (MissionType.Homerun, 1, Reason.NotNow),
+            (MissionType.Homerun, 2, 0),
+            (MissionType.Homerun, 3, Reason.NotNow),
+            (MissionType.Save, 1, Reason.NotNow),
+            (MissionType.Max, 1, Reason.Wrong),
+        ];
+        foreach (var (type, goal, result) in claims)
+            Assert.Equal(result, client.Ask(new R_PVPSIMUL_MISSIONREWARD { missionType = type, missionClass = goal }).result);
+        Assert.Contains(new(MissionType.Homerun, 27, 2), LoadLeague().missions);
+        var goals = PvPSimulRecordMissionTBL.GetList(MissionType.Homerun)!.Take(2);
+        Assert.Equal(gold + Sums(goals.SelectMany(static goal => goal.rewards))[goldItem], Held(goldItem));
+    }
+
+    [Fact]
+    public void A_league_season_ends_after_months_away_and_mails_what_was_not_claimed()
+    {
+        Win(3);
+        client.Ask(new R_PVPSIMUL_MISSIONREWARD { missionType = MissionType.Homerun, missionClass = 1 });
+        servers.db.Run($"DELETE FROM mail");
+        Calendar.Skip(TimeSpan.FromDays(3 * Calendar.daysPerTerm));
+
+        var league = LoadLeague();
+        var end = client.Get<E_PVPSIMUL_END>();
+        Assert.Equal((1, 4, 4, 0, 0), (end.endSeasonNo, end.newSeasonNo, league.season, league.passExp, league.win));
+        Assert.All(league.missions, static row => Assert.Equal((0, 0), (row.recordValue, row.rewardClass)));
+        Assert.Empty(client.Ask(new R_PVPSIMUL_RECORD()).batters);
+        LoadLeague();
+        ItemUnit[] due =
+        [
+            PvPSimulSeasonPassRewardTBL.GetData(1, 0)!.item_Free,
+            .. PvPSimulRecordMissionTBL.GetData(MissionType.Homerun, 2)!.rewards,
+        ];
+        var mailed = servers.db.All($"SELECT * FROM mail WHERE kind = {MailKind.Versus}", static r => (r.Long(), r.Int(), r.Int(), r.Int(), row: new ItemRow(r.Int(), r.Int())).row);
+        Assert.Equal(Sums(due), Sums(mailed));
+    }
+
+    [Fact]
+    public void A_ranked_week_pays_once_after_weeks_away_and_nothing_without_a_game()
+    {
+        LoadRanked();
+        Assert.Equal(0, client.Get<E_PVPACTION_END>().endSeasonNo);
+        servers.BookRanked(account, [Lose, .. Enumerable.Repeat(Versus.MatchResult.Win, 25)]);
+        var week = LoadRanked();
+        Assert.Equal((25, 1, 25, 1), (week.win, week.lose, week.maxStreak, week.streakRank));
+        Assert.Equal(account, week.rankers[week.rank - 1].gameIndex);
+        Assert.Equal(week.rankers.Select(static row => row.rankPoint).OrderDescending(), week.rankers.Select(static row => row.rankPoint));
+        Assert.Equal((week.rankPoint, week.rank), client.Ask(new R_MAINMENU_LOAD()).container.actionData is var card ? (card.score, card.rankNo) : default);
+        Assert.Equal(10, client.Ask(new R_PVPACTION_RECORD()).recent.Count);
+
+        long gold = Held(goldItem);
+        Calendar.Skip(TimeSpan.FromDays(3 * Calendar.daysPerWeek));
+        var next = LoadRanked();
+        var end = client.Get<E_PVPACTION_END>();
+        Assert.Equal((1, 4, week.rankPoint, 25), (end.endSeasonNo, end.newSeasonNo, end.prevScore, end.prevWin));
+        Assert.Equal((0, 1250, end.prevRank), (next.win, next.rankPoint, next.prevRank));
+        var prizes = Sums([.. PvPActionWeeklyRewardTBL.GetData(RankType.User, end.prevRank)!.rewards, .. PvPActionWeeklyRewardTBL.GetData(RankType.StreakWin, 1)!.rewards]);
+        Assert.Equal(prizes, Sums(end.items));
+        LoadRanked();
+
+        Calendar.Skip(TimeSpan.FromDays(Calendar.daysPerWeek));
+        LoadRanked();
+        var idle = client.Get<E_PVPACTION_END>();
+        Assert.Equal((4, 0, 0), (idle.endSeasonNo, idle.prevRank, idle.items.Count));
+        Assert.Equal(gold + prizes[goldItem], Held(goldItem));
+    }
+
+    [Fact]
+    public void Who_leaves_the_queue_is_not_paired_and_keeps_his_ticket()
+    {
+        LoadRanked();
+        Assert.Equal(Reason.NoItem, client.Ask(new R_PVPACTION_ENTER_Q()).result);
+        client.Ask(new R_PVPACTION_TICKETREFILL());
+
+        // One who has lost his connection is no opponent.
+        using (var gone = NewPlayer("two"))
+        {
+            gone.Ask(new R_PVPACTION_LOAD());
+            gone.Ask(new R_PVPACTION_TICKETREFILL());
+            Assert.Equal(0, gone.Ask(new R_PVPACTION_ENTER_Q()).result);
+        }
+        while (servers.connectionCount > 1)
+            servers.Step(1);
+        client.Ask(new R_PVPACTION_ENTER_Q());
+        Assert.Equal(1, LoadRanked().inQueue);
+        Pass(RankedQueue.secondsAlone - 1);
+        Assert.Equal(0, client.Ask(new R_PVPACTION_EXIT_Q()).result);
+
+        // The timer of the first wait doesn't cut the second one short.
+        client.Ask(new R_PVPACTION_ENTER_Q());
+        Pass(RankedQueue.secondsAlone - 1);
+        Assert.Equal(5, Held(TicketRule.ranked.item));
+        Pass(2);
+        Assert.Equal(0, client.Get<E_MATCH_SERVER>().result);
+        Assert.Equal(Reason.NotNow, client.Ask(new R_PVPACTION_EXIT_Q()).result);
+        Assert.Equal(Reason.NotNow, client.Ask(new R_PVPACTION_ENTER_Q()).result);
+        Assert.Equal(4, Held(TicketRule.ranked.item));
+
+        // He never takes his seat.
+        var week = LoadRanked();
+        Assert.Equal((0, 1, true), (week.inQueue, week.lose, week.rankPoint < RankedWeek.startPoints));
+
+        void Pass(int seconds)
+        {
+            Calendar.Skip(TimeSpan.FromSeconds(seconds));
+            servers.Step();
+        }
+    }
+}
