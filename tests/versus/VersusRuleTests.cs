@@ -96,7 +96,10 @@ public class VersusRuleTests : EngineTest
             new[] { a.season, a.passExp, a.win, a.lose, a.draw, a.passTerm, a.seasonSec, a.refillSec, a.freeRefreshSec }
         );
         var o = a.opponents[0];
-        Assert.Equal((2, 11, 12, 13, 14, 15L, 16, max), (o.slotIndex, o.accountID, o.teamTID, o.power, o.nationTID, o.expPoint, o.winBonusPoint, o.result));
+        Assert.Equal(
+            (2, 11, 12, 13, 14, 15L, 16, max),
+            (o.slotIndex, o.accountID, o.teamTID, o.power, o.nationTID, o.expPoint, o.winBonusPoint, o.result)
+        );
         Assert.Equal((new(Versus.Mission.Type.Homerun, 21, 22), new(31, 2, false, true)), (a.missions[0], a.received[0]));
     }
 
@@ -105,7 +108,10 @@ public class VersusRuleTests : EngineTest
     {
         var a = Read<A_PVPACTION_LOAD>([.. Enumerable.Range(1, 15).Cast<object>(), B(1), 1, 2, 3, B(0), "name", 4, 5, 6, 7L, 8]);
         Assert.Equal(Enumerable.Range(1, 7), [a.season, a.rankPoint, a.win, a.lose, a.draw, a.streak, a.maxStreak]);
-        Assert.Equal(Enumerable.Range(8, 8), [a.rank, a.streakRank, a.prevRank, a.prevStreakRank, a.seasonSec, a.refillSec, a.penaltySec, a.inQueue]);
+        Assert.Equal(
+            Enumerable.Range(8, 8),
+            [a.rank, a.streakRank, a.prevRank, a.prevStreakRank, a.seasonSec, a.refillSec, a.penaltySec, a.inQueue]
+        );
         var r = a.rankers[0].ToRank();
         Assert.Equal(Enumerable.Range(1, 8), [r.rank, r.prevRank, r.gameIndex, r.teamID, r.power, r.nationID, (int)r.userExp, r.rankPoint]);
 
@@ -133,22 +139,23 @@ public class VersusRuleTests : EngineTest
     {
         object[] counters = [.. Enumerable.Range(1, 18).Select(static value => (object)(ushort)value)];
         object[] game = [1, B(0), "name", 2, 3, 4L, B(1), 5, 6, 7];
-        var a = Read<A_PVPSIMUL_RECORD>(
-            [
-                .. Enumerable.Range(1, 36).Cast<object>(),
-                (ushort)0,
-                (ushort)1,
-                (1L << 32) + 105,
-                .. counters,
-                B(12),
-                .. Enumerable.Repeat(game, 12).SelectMany(static fields => fields),
-            ]
-        );
+        var a = Read<A_PVPSIMUL_RECORD>([
+            .. Enumerable.Range(1, 36).Cast<object>(),
+            (ushort)0,
+            (ushort)1,
+            (1L << 32) + 105,
+            .. counters,
+            B(12),
+            .. Enumerable.Repeat(game, 12).SelectMany(static fields => fields),
+        ]);
         var record = new Versus.Record();
         a.Apply(record, teamTID: 1);
         Assert.Equal((18, 19), (record.teamPitcherRecord![PitcherRecord.Type.PError], record.teamBatterRecord![BatterRecord.Type.Game]));
         Assert.Equal((105, 7), (record.batterRecords[0].cardTID, record.batterRecords[0][BatterRecord.Type.Homerun]));
         var m = record.recentTenMatches[^1];
-        Assert.Equal((11, 2, Lose, 5, 6, 7), (record.recentTenMatches.Count, m.userTeamID, m.matchResult, m.awayScore, m.homeScore, m.getPoint));
+        Assert.Equal(
+            (11, 2, Lose, 5, 6, 7),
+            (record.recentTenMatches.Count, m.userTeamID, m.matchResult, m.awayScore, m.homeScore, m.getPoint)
+        );
     }
 }

@@ -40,10 +40,14 @@ public class VersusServerTests : ServerTest
 
     A_PVPSIMUL_REROLLENEMY Reroll(RerollEnemy type) => client.Ask(new R_PVPSIMUL_REROLLENEMY { reRollType = type });
 
-    void Win(int games) => servers.BookLeague(account, LoadLeague().opponents[0].accountID, [.. Enumerable.Repeat(Versus.MatchResult.Win, games)]);
+    void Win(int games) =>
+        servers.BookLeague(account, LoadLeague().opponents[0].accountID, [.. Enumerable.Repeat(Versus.MatchResult.Win, games)]);
 
     static Dictionary<int, long> Sums(IEnumerable<ItemUnit> items) =>
-        items.Where(static item => item.isValid).GroupBy(static item => item.itemTID).ToDictionary(static g => g.Key, static g => g.Sum(static item => item.itemCount));
+        items
+            .Where(static item => item.isValid)
+            .GroupBy(static item => item.itemTID)
+            .ToDictionary(static g => g.Key, static g => g.Sum(static item => item.itemCount));
 
     static Dictionary<int, long> Sums(List<ItemRow> rows) => Sums(rows.Select(static row => new ItemUnit(row.itemTID, row.count)));
 
@@ -183,7 +187,10 @@ public class VersusServerTests : ServerTest
             PvPSimulSeasonPassRewardTBL.GetData(1, 0)!.item_Free,
             .. PvPSimulRecordMissionTBL.GetData(MissionType.Homerun, 2)!.rewards,
         ];
-        var mailed = servers.db.All($"SELECT * FROM mail WHERE kind = {MailKind.Versus}", static r => (r.Long(), r.Int(), r.Int(), r.Int(), row: new ItemRow(r.Int(), r.Int())).row);
+        var mailed = servers.db.All(
+            $"SELECT * FROM mail WHERE kind = {MailKind.Versus}",
+            static r => (r.Long(), r.Int(), r.Int(), r.Int(), row: new ItemRow(r.Int(), r.Int())).row
+        );
         Assert.Equal(Sums(due), Sums(mailed));
     }
 
@@ -197,7 +204,10 @@ public class VersusServerTests : ServerTest
         Assert.Equal((25, 1, 25, 1), (week.win, week.lose, week.maxStreak, week.streakRank));
         Assert.Equal(account, week.rankers[week.rank - 1].gameIndex);
         Assert.Equal(week.rankers.Select(static row => row.rankPoint).OrderDescending(), week.rankers.Select(static row => row.rankPoint));
-        Assert.Equal((week.rankPoint, week.rank), client.Ask(new R_MAINMENU_LOAD()).container.actionData is var card ? (card.score, card.rankNo) : default);
+        Assert.Equal(
+            (week.rankPoint, week.rank),
+            client.Ask(new R_MAINMENU_LOAD()).container.actionData is var card ? (card.score, card.rankNo) : default
+        );
         Assert.Equal(10, client.Ask(new R_PVPACTION_RECORD()).recent.Count);
 
         long gold = Held(goldItem);
@@ -206,7 +216,10 @@ public class VersusServerTests : ServerTest
         var end = client.Get<E_PVPACTION_END>();
         Assert.Equal((1, 4, week.rankPoint, 25), (end.endSeasonNo, end.newSeasonNo, end.prevScore, end.prevWin));
         Assert.Equal((0, 1250, end.prevRank), (next.win, next.rankPoint, next.prevRank));
-        var prizes = Sums([.. PvPActionWeeklyRewardTBL.GetData(RankType.User, end.prevRank)!.rewards, .. PvPActionWeeklyRewardTBL.GetData(RankType.StreakWin, 1)!.rewards]);
+        var prizes = Sums([
+            .. PvPActionWeeklyRewardTBL.GetData(RankType.User, end.prevRank)!.rewards,
+            .. PvPActionWeeklyRewardTBL.GetData(RankType.StreakWin, 1)!.rewards,
+        ]);
         Assert.Equal(prizes, Sums(end.items));
         LoadRanked();
 

@@ -77,6 +77,15 @@ public sealed class VersusTour : Tour
         Step("VersusSimulSceneUI/OpenPass");
         Visit("Rank/Free", "pass-reward");
         Look("pass");
+        Step("SimulPassPopupUI/Buy");
+        Look("premium-offer");
+        Step("SimulPassBuyPopupUI/Goods/Buy");
+        user.Press("View/Option0");
+        user.WaitUntilGone("SimulPassBuyPopupUI");
+        Look("premium-pass");
+        Step("Rank/Premium");
+        Assert.Equal(PassReward.State.Complete, simul.seasonPass.passRewards[0].statePremium);
+        Back();
         Back();
     }
 

@@ -23,6 +23,7 @@ public sealed class AppScene : Singleton<AppScene>
     readonly TSceneManager<SceneType> _sceneMgr = new(null, 8);
     SceneType _curSceneType;
     int _subSceneType;
+    bool _isChangeTold;
     Action<SceneType, int>? _onChangeScene;
     SceneLoad? _asyncLoad;
 
@@ -78,7 +79,7 @@ public sealed class AppScene : Singleton<AppScene>
     /// <summary>The open scene has changed to another part of it.</summary>
     public static void Change(int subSceneType)
     {
-        Inst._subSceneType = subSceneType;
+        (Inst._subSceneType, Inst._isChangeTold) = (subSceneType, true);
         Inst._onChangeScene?.Invoke(Inst._curSceneType, subSceneType);
         EventUIDispenser.Execute();
     }
@@ -123,8 +124,11 @@ public sealed class AppScene : Singleton<AppScene>
     IEnumerator LoadScene(SceneType type)
     {
         WaitingUI.Active(true);
+        _isChangeTold = false;
         yield return _asyncLoad = Scenes.Load(GetLoadSceneName(type));
-        _onChangeScene?.Invoke(_sceneMgr.currentScene, _subSceneType);
+        // A first page that has been entered already may have hidden the bars, which this would show again.
+        if (!_isChangeTold)
+            _onChangeScene?.Invoke(_sceneMgr.currentScene, _subSceneType);
         WaitingUI.Active(false);
         EventUIDispenser.Execute();
     }

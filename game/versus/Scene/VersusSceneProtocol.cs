@@ -1,10 +1,11 @@
 using Net;
 using Versus;
 using static Net.PROTOCOL_TYPE;
+using CategoryType = Shop.CategoryType;
 using Page = Versus.SceneType;
 
 /// <summary>Turns the answers and events of both modes into refreshes of the current page, and hands a match over to the relay.</summary>
-public sealed partial class VersusSceneProtocol() : SceneProtocol<VersusScene>("[VERSUS]", "versus scene")
+public sealed class VersusSceneProtocol() : SceneProtocol<VersusScene>("[VERSUS]", "versus scene")
 {
     RelayHandOver handOver = null!;
 
@@ -44,6 +45,10 @@ public sealed partial class VersusSceneProtocol() : SceneProtocol<VersusScene>("
             E_PVPACTION_END,
             r => Refresh(GProtocol.OnRecv_E_PVPACTION_END(r, out var week), RefreshID.RefreshActionWeekEnd, week)
         );
+
+        table.Register(A_SHOPPRODUCT_LIST, OnRecv_A_SHOPPRODUCT_LIST);
+        table.Register(A_SHOPPRODUCT_PURCHASE, OnRecv_A_SHOPPRODUCT_PURCHASE);
+        table.Register(A_IAP_PURCHASE, static r => CheckPremiumPass(CProtocol.OnRecv_A_IAP_PURCHASE(r)));
     }
 
     public static void OnSend_R_PVPSIMUL_TICKETREFILL() => GProtocol.OnSend_R_PVPSIMUL_TICKETREFILL();
@@ -81,6 +86,36 @@ public sealed partial class VersusSceneProtocol() : SceneProtocol<VersusScene>("
     {
         if (GProtocol.OnRecv_A_PVPACTION_EXIT_Q(reader).isOK)
             scene?.OnRefresh(RefreshID.RefreshAction);
+    }
+
+    void OnRecv_A_SHOPPRODUCT_LIST(PacketReader reader)
+    {
+        if (Message.Check(GProtocol.OnRecv_A_SHOPPRODUCT_LIST(reader, out var goods)) && goods.Count > 0)
+            RefreshPassBuyPopup(goods[0]);
+    }
+
+    void OnRecv_A_SHOPPRODUCT_PURCHASE(PacketReader reader)
+    {
+        if (!Message.Check(GProtocol.OnRecv_A_SHOPPRODUCT_PURCHASE(reader, out int uid, out _, out _)))
+            return;
+        if (ShopManager.Inst.GetGoods(uid) is not { } goods)
+            return;
+        CheckPremiumPass(goods.mainCategory);
+        RefreshPassBuyPopup(goods);
+    }
+
+    static void CheckPremiumPass(CategoryType category)
+    {
+        if (category == CategoryType.PVPPassTicket)
+            VersusManager.Inst.simul.seasonPass.SetPassBuy(true);
+    }
+
+    void RefreshPassBuyPopup(Shop.GoodsData goods)
+    {
+        if (goods.mainCategory != CategoryType.PVPPassTicket)
+            return;
+        scene?.OnRefresh(RefreshID.RefreshPassReward);
+        scene?.sceneUI?.GetPopupUI<SimulPassBuyPopupUI>(PopupType.SimulPassBuyPopupUI)?.Apply(goods);
     }
 
     bool isInRankedHub => scene?.IsEqualSubScene(Page.Action) == true;

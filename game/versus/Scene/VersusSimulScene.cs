@@ -154,7 +154,12 @@ public sealed class VersusSimulScene(VersusScene scene) : SubScene<VersusSimulSc
             GProtocol.OnSend_R_PVPSIMUL_PASSREWARD(simul.seasonPass.passTerm, marked);
     }
 
-    public void OnClickPassBuy() { }
+    /// <summary>The answer fills the popup.</summary>
+    public void OnClickPassBuy()
+    {
+        if (OpenPopup<SimulPassBuyPopupUI>(PopupType.SimulPassBuyPopupUI) != null)
+            GProtocol.OnSend_R_SHOPPRODUCT_LIST(Shop.CategoryType.PVPPassTicket);
+    }
 
     public void OnClickMission()
     {
