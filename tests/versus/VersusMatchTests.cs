@@ -226,6 +226,29 @@ public class VersusMatchTests : WorldTest
     }
 
     [Fact]
+    public void A_ranked_game_that_is_given_up_costs_its_ticket_and_points_and_pays_nothing()
+    {
+        var player = InRankedHub("one", 1);
+        player.Do(static () =>
+        {
+            long gold = UserInfo.Inst.gold;
+            user.Press("VersusActionSceneUI/Play");
+            user.timeoutSeconds = 60;
+            user.Until("the first pitch is near", static () => match?.GetGameState() == GameStateType.Ready2Hit);
+            match!.gameInterface.OnGameExit();
+            user.Press("MessagePopupUI/Ok");
+            user.WaitFor("MainMenuSceneUI");
+            user.OpenRanked();
+            Assert.Equal((1, true, 4, gold), (ranked.loseCount, ranked.rankPoint < 1000, rankedTickets, UserInfo.Inst.gold));
+
+            // The next game starts like any other.
+            user.Press("VersusActionSceneUI/Play");
+            user.WaitFor("VersusMatchStartSceneUI");
+        });
+        AssertInStep(player);
+    }
+
+    [Fact]
     public void A_relay_that_cannot_be_reached_is_told_and_the_hub_shows_the_game_as_lost()
     {
         var player = world.EnterLobby("one");
