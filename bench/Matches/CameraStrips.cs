@@ -7,15 +7,17 @@ namespace Bench.Matches;
 /// <summary>Frames of staged plays and of the introduction through the match's own cameras.</summary>
 static class CameraStrips
 {
-    const float secondsApart = 0.5f,
-        closeSecondsApart = 0.1f;
+    const string folder = "artifacts/strips";
+    const float secondsApart = 0.4f,
+        closeSecondsApart = 0.1f,
+        introSecondsApart = 2;
 
     /// <summary>Without a pitch the match runs from its beginning, and ends with every view of the first pitch.</summary>
     static readonly Dictionary<string, (Situation situation, StagedPitch? pitch)> plays = new()
     {
         ["intro"] = (new(), null),
         ["grounder"] = (new() { bases = "1" }, new() { hit = BattedBall.Grounder(-17) }),
-        ["double-play"] = (new() { bases = "1" }, new() { hit = BattedBall.Grounder(-15, 40) }),
+        ["double-play"] = (new() { bases = "1", batterSpeed = 50 }, new() { hit = BattedBall.Grounder(-17, 38) }),
         ["foul-pop"] = (new(), new() { hit = new(140, 80) { distance = 8 } }),
         ["broken-bat"] = (new(), new() { hit = BattedBall.Grounder(-20, 12) }),
         ["fly"] = (new(), new() { hit = BattedBall.Fly(22, 92) }),
@@ -30,6 +32,10 @@ static class CameraStrips
             }
         ),
         ["home-run"] = (new(), new() { hit = BattedBall.Fly(-24, 128) }),
+        ["grand-slam"] = (new() { bases = "123", inning = 7, half = InningType.Bottom, awayScore = 2 }, new() { hit = BattedBall.Fly(20, 135) }),
+        ["run-batted-in"] = (new() { bases = "2", inning = 5, outs = 2 }, new() { hit = BattedBall.Liner(14, 88) }),
+        ["pick-off"] = (new() { bases = "1" }, new() { pickOff = BaseType.Base_1 }),
+        ["wild-pitch"] = (new() { bases = "1" }, new() { isInDirt = true }),
         ["long-home-run"] = (new(), new() { hit = BattedBall.Fly(18, 150) }),
         ["steal"] = (new() { bases = "1" }, new() { steals = "1" }),
         ["strikeout"] = (new() { strikes = 2 }, new() { misses = true }),
@@ -60,28 +66,21 @@ static class CameraStrips
 
     [Command(
         "strips",
-        "[PLAY...]: writes frames of plays (intro, grounder, fly, home-run, steal...) to artifacts/strips; after 'close', of the fielder at the ball"
+        "[PLAY...]: writes strips of plays (intro, strikeout, double-play, steal, dive, home-run...) to artifacts/strips; 'close': of the fielder at the ball; 'cuts': of every cut-scene"
     )]
-    static int Run(string[] args)
-    {
-        Engine.Log.enabled = false;
-        Host.dataFolder = Directory.CreateTempSubdirectory("pennant-").FullName;
-        Prefs.file = Path.Combine(Host.dataFolder, "preferences.json");
-        using var window = GameWindow.Open("Pennant", 1280, 720, out string? problem);
-        if (window == null)
+    static int Run(string[] args) =>
+        MatchWindow.Run(window =>
         {
-            Console.WriteLine(problem);
-            return 2;
-        }
-        string[] names = [.. args[1..].Where(arg => arg != "close")];
-        foreach (string name in names.Length > 0 ? names : [.. plays.Keys])
-            Film(window, name, args.Contains("close"));
-        Directory.Delete(Host.dataFolder, true);
-        return 0;
-    }
+            string[] names = [.. args[1..].Where(arg => arg != "close")];
+            foreach (string name in names.Length > 0 ? names : [.. plays.Keys, "cuts"])
+                if (name == "cuts")
+                    FilmCutScenes(window);
+                else
+                    Film(window, name, args.Contains("close"));
+        });
 
     /// <summary>The fielder nearest to the ball, while it is near him. The match's camera is put back afterwards.</summary>
-    static void DrawClose(GameWindow window, string file)
+    static void DrawClose(Strip strip)
     {
         const float near = 7;
         var ball = Match.Instance.gameMgr!.ballMgr.GetBallPos();
@@ -94,34 +93,30 @@ static class CameraStrips
         var before = (camera.transform.position, camera.transform.rotation, camera.fieldOfView, camera.near);
         (camera.transform.position, camera.fieldOfView, camera.near) = (place + new System.Numerics.Vector3(6, 2.5f, -5), 26, 1);
         camera.transform.LookAt(place with { Y = 1 });
-        window.Draw(file);
+        strip.Take("close");
         (camera.transform.position, camera.transform.rotation, camera.fieldOfView, camera.near) = before;
     }
 
     static void Film(GameWindow window, string name, bool isClose)
     {
         var (situation, pitch) = plays[name];
+        var strip = new Strip(window, $"{folder}/{name}{(isClose ? "-close" : "")}");
         float due = 0;
-        int frames = 0;
+        bool hasBegun = pitch == null;
         void Frame(float seconds)
         {
             World.Step(seconds);
-            bool isWaiting = pitch != null && Match.Instance.gameMgr?.ballMgr?.ballType is null or BallType.None && frames == 0;
-            if (seconds == 0 || isWaiting || (due -= seconds) > 0)
+            hasBegun |= Match.Instance.gameMgr?.GetGameState() is GameStateType.Throw or GameStateType.Hold;
+            if (seconds == 0 || !hasBegun || (due -= seconds) > 0)
                 return;
+            due = pitch == null ? introSecondsApart : isClose ? closeSecondsApart : secondsApart;
             if (isClose)
-            {
-                due = closeSecondsApart * 0.9f;
-                DrawClose(window, $"artifacts/strips/close-{name}-{frames++:000}.png");
-                return;
-            }
-            due = pitch == null ? 4 * secondsApart : secondsApart;
-            window.Draw($"artifacts/strips/{name}-{frames++:00}-{GameCamera.Inst.cameraType}.png");
+                DrawClose(strip);
+            else
+                strip.Take(GameCamera.Inst.cameraType);
         }
 
-        using var stage = new MatchStage(1, PlayStyle.AI, Frame);
-        // The stage opens the scene by itself, so the lobby's background is still there.
-        SceneBGUI.instance?.SetActive(false);
+        using var stage = MatchWindow.Stage(1, Frame);
         if (pitch == null)
         {
             stage.RunUntil(() => stage.state == GameStateType.ThrowStart);
@@ -129,18 +124,60 @@ static class CameraStrips
             {
                 GameCamera.Inst.ActiveCamera(view.type);
                 World.Step(0);
-                window.Draw($"artifacts/strips/view-{view.type}.png");
+                strip.Take(view.type);
             }
         }
         else
         {
             stage.Begin(situation);
+            // The welcome is no part of the play.
+            stage.match.gameSound.commentaryMgr!.StopSound();
+            stage.match.gameSound.StopCommentary();
             stage.Play(pitch);
-            if (situation.inning > 1)
+            if (situation.inning >= 9)
                 stage.RunUntil(() => stage.state == GameStateType.GameEnd);
         }
-        Console.WriteLine($"{name}: {frames} frames");
+        strip.Write();
         foreach (var fault in stage.watcher.faults)
             Console.WriteLine(fault);
+    }
+
+    /// <summary>The beginning and the end of each shot that has a cast or a camera of its own, on a field that stands still.</summary>
+    static void FilmCutScenes(GameWindow window)
+    {
+        const int shotsInStrip = 10;
+        var shots = Enum.GetNames<IngameDirectionType>()
+            .SelectMany(type => IngameDirectionConditionTBL.GetData(type) ?? [])
+            .Where(group => !group.list[0].camType.EndsWith("_L"))
+            .DistinctBy(group => (group.list[0].camType, group.list[0].motion));
+        // The tables are loaded with the first match.
+        MatchWindow.Stage(1, World.Step).Dispose();
+        foreach (var (number, some) in shots.Chunk(shotsInStrip).Index())
+        {
+            var strip = new Strip(window, $"{folder}/cuts-{number + 1}");
+            foreach (var shot in some)
+                FilmShot(strip, shot);
+            strip.Write();
+        }
+    }
+
+    static void FilmShot(Strip strip, IngameDirectionConditionGroup shot)
+    {
+        const float firstLook = 0.5f;
+        using var stage = MatchWindow.Stage(1, World.Step);
+        stage.Begin(new() { bases = "1", inning = 6 });
+        stage.RunUntil(() => stage.state == GameStateType.Ready2Hit);
+        var scene = World.FindAll<GamePlayScene>().Single();
+        scene.enabled = false;
+        scene.sceneUI!.SetActive(false);
+        var row = shot.list[0];
+        var role = row.type == nameof(IngameDirectionType.ChangeRunner) ? E_PLAYER_POSITION.ePP_RUNNER_1B : E_PLAYER_POSITION.ePP_SS;
+        float seconds = stage.match.gameDirection.OnDirection(shot, role);
+        foreach (float wait in new[] { firstLook, Math.Max(seconds - 2 * firstLook, firstLook) })
+        {
+            for (float waited = 0; waited < wait; waited += Clock.fixedDelta)
+                World.Step(Clock.fixedDelta);
+            strip.Take($"{row.type} {row.camType}");
+        }
     }
 }

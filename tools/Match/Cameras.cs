@@ -111,7 +111,7 @@ sealed class Cameras : Topic
     static readonly Sheet<HitCameraMovementDataType> follow = new()
     {
         { Distance_Lerp_Min, Distance_Lerp_Max, 25, 110 },
-        { Cam_Move_X_Min_Dist, Cam_Move_Z_Max_Dist, 1.5, 6, 11, 14, -22, -27 }, { Cam_Fov_Min_Dist, Cam_Fov_Max_Dist, 22, 11 },
+        { Cam_Move_X_Min_Dist, Cam_Move_Z_Max_Dist, 1.5, 6, 11, 14, -22, -27 }, { Cam_Fov_Min_Dist, Cam_Fov_Max_Dist, 15, 6.5 },
         // Shares of the ball's time in the air, at least so many seconds, and how much later.
         { Cam_Move_Time_Rate, Cam_Move_Time_Delay, 0.8, 1, 0.1 }, { Cam_Follow_Time_Rate, Cam_Follow_Time_Delay, 0.6, 0.8, 0 }, { Cam_Fov_Time_Rate, Cam_Fov_Time_Delay, 0.7, 1, 0.2 },
     };

@@ -55,6 +55,9 @@ public sealed partial class GameCamera : Singleton<GameCamera>
     public SmoothNear? camSmoothNear => goCamera?.GetOrAdd<SmoothNear>();
     public SmoothRotate? camRotate => goCamera?.GetOrAdd<SmoothRotate>();
 
+    /// <summary>It is added after the movers, and so steps after them.</summary>
+    public BallFraming? camFraming => goCamera?.GetOrAdd<BallFraming>();
+
     public void Initialize()
     {
         Destroy();
@@ -121,6 +124,7 @@ public sealed partial class GameCamera : Singleton<GameCamera>
         camPosLook!.Stop();
         camSmoothFov!.Stop();
         camSmoothNear!.Stop();
+        camFraming!.enabled = false;
         FPSDisplay.cameraType = type;
         curCamTime = 0;
         cameraType = type;

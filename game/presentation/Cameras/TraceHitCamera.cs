@@ -36,6 +36,7 @@ public sealed class TraceHitCamera : ACamera
         );
         game.SetLookAt(firstLook);
         game.camPosLook?.Set(firstLook, landing, Value(Cam_Follow_Time_Delay), Duration(Cam_Follow_Time_Rate, Cam_Follow_Time_Min));
+        game.camFraming?.Begin();
     }
 
     public override void UpdateTrace()

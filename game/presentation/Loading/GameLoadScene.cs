@@ -23,6 +23,7 @@ public sealed class GameLoadScene(GamePlayScene scene)
         {
             Match.Log.Warning("No match has been set up: the test match is loaded.");
             data = BuildTestData(testAwayTeamTID, testHomeTeamTID, testDifficulty);
+            data.setInfo.stadiumTID = Manage.Utility.GetStadiumTIDFromTeamTID(testHomeTeamTID);
         }
         OnApplyMatch(data);
         ShowProgress();

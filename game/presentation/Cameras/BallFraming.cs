@@ -1,0 +1,92 @@
+using Tarq.Mechanism;
+using Play = Tarq.Mechanism.Instance;
+
+namespace Match;
+
+/// <summary>
+/// Keeps the ball, and the fielder who waits for it, in the picture. It takes the aim and the lens that the camera's movers have set
+/// in this step, and turns and opens only as far as it must: wide under a high fly, and closing in as the ball comes down.
+/// </summary>
+public sealed class BallFraming : Component
+{
+    /// <summary>Degrees of the widest lens. Under a ball that is higher still, the fielder leaves the picture.</summary>
+    const float widestView = 46;
+
+    /// <summary>Shares of the way from the middle of the picture to its edges within which both stay; the score covers the top.</summary>
+    const float above = 0.58f,
+        below = 0.55f,
+        aside = 0.66f;
+
+    /// <summary>The share beyond which the ball never gets while the camera catches up.</summary>
+    const float limit = 0.76f;
+
+    /// <summary>Shares a second of the way to the wanted aim, and to a wider and a narrower lens.</summary>
+    const float turning = 7,
+        opening = 6,
+        closing = 2.5f;
+
+    const float fielderChest = 1;
+
+    /// <summary>Degrees to the right and upwards.</summary>
+    Vector2 aim;
+    float view,
+        moversView;
+
+    Camera lens => field ??= GetComponent<Camera>()!;
+
+    /// <summary>Takes over from where the camera looks now, until the next cut.</summary>
+    public void Begin()
+    {
+        (aim, view, moversView) = (Bearing(transform.forward), lens.fieldOfView, lens.fieldOfView);
+        enabled = true;
+    }
+
+    static Vector2 Bearing(Vector3 way) => new Vector2(MathF.Atan2(way.X, way.Z), MathF.Atan2(way.Y, way.Flat().Length())) * Angles.ToDegrees;
+
+    /// <summary>Its bearing by the short way round from the present aim.</summary>
+    Vector2 Nearby(Vector3 way)
+    {
+        var bearing = Bearing(way);
+        return bearing with { X = aim.X + MathF.IEEERemainder(bearing.X - aim.X, 360) };
+    }
+
+    /// <summary>Null while nobody is about to get the ball.</summary>
+    static Vector3? Receiver(BallType type)
+    {
+        var defense = Play.DEFENSE_MANAGER;
+        var fielder = type switch
+        {
+            BallType.HitBall when defense.HIT_CATCH_MANAGER.SetupDone => defense.HIT_CATCH_MANAGER.CatchPlayer,
+            BallType.ThrowBall => defense.THROW_CATCH_MANAGER.Player,
+            _ => null,
+        };
+        return fielder is { isDestroyed: false } ? fielder.FootStepPos with { Y = fielderChest } : null;
+    }
+
+    protected override void OnFixedStep()
+    {
+        if (GameCamera.isMatchPaused || GameCamera.Inst.isLock || Play.BALL_MANAGER is not { } ball)
+            return;
+        if (lens.fieldOfView != view)
+            moversView = lens.fieldOfView;
+        var moversAim = Nearby(transform.forward);
+        var atBall = ball.ballType == BallType.None ? aim : Nearby(ball.GetBallPos() - transform.position);
+        var atFielder = Receiver(ball.ballType) is { } place ? Nearby(place - transform.position) : atBall;
+        Vector2 least = Vector2.Min(atBall, atFielder),
+            most = Vector2.Max(atBall, atFielder);
+
+        float aspect = Host.canvasSize.X / Host.canvasSize.Y;
+        float needed = Math.Max((most.Y - least.Y) * 2 / (above + below), (most.X - least.X) / aside / aspect);
+        float wantedView = Math.Max(moversView, Math.Min(needed, widestView));
+        view = float.Lerp(view, wantedView, (wantedView > view ? opening : closing) * Clock.fixedDelta);
+
+        var half = new Vector2(aspect, 1) * view / 2;
+        Vector2 Holding(Vector2 middle, Vector2 subject) =>
+            Vector2.Clamp(middle, subject - half * new Vector2(aside, above), subject + half * new Vector2(aside, below));
+        var wantedAim = ball.ballType == BallType.None ? aim : Holding(Holding(moversAim, atFielder), atBall);
+        aim = Vector2.Clamp(Vector2.Lerp(aim, wantedAim, turning * Clock.fixedDelta), atBall - half * limit, atBall + half * limit);
+
+        transform.eulerAngles = new(-aim.Y, aim.X, 0);
+        lens.fieldOfView = view;
+    }
+}
