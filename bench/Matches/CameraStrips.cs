@@ -17,7 +17,7 @@ static class CameraStrips
     {
         ["intro"] = (new(), null),
         ["grounder"] = (new() { bases = "1" }, new() { hit = BattedBall.Grounder(-17) }),
-        ["double-play"] = (new() { bases = "1", batterSpeed = 50 }, new() { hit = BattedBall.Grounder(-17, 38) }),
+        ["double-play"] = (new() { bases = "1", batterSpeed = 50 }, new() { hit = BattedBall.Grounder(-13, 36) }),
         ["foul-pop"] = (new(), new() { hit = new(140, 80) { distance = 8 } }),
         ["broken-bat"] = (new(), new() { hit = BattedBall.Grounder(-20, 12) }),
         ["fly"] = (new(), new() { hit = BattedBall.Fly(22, 92) }),
@@ -32,8 +32,25 @@ static class CameraStrips
             }
         ),
         ["home-run"] = (new(), new() { hit = BattedBall.Fly(-24, 128) }),
-        ["grand-slam"] = (new() { bases = "123", inning = 7, half = InningType.Bottom, awayScore = 2 }, new() { hit = BattedBall.Fly(20, 135) }),
-        ["run-batted-in"] = (new() { bases = "2", inning = 5, outs = 2 }, new() { hit = BattedBall.Liner(14, 88) }),
+        ["grand-slam"] = (
+            new()
+            {
+                bases = "123",
+                inning = 7,
+                half = InningType.Bottom,
+                awayScore = 2,
+            },
+            new() { hit = BattedBall.Fly(20, 135) }
+        ),
+        ["run-batted-in"] = (
+            new()
+            {
+                bases = "2",
+                inning = 5,
+                outs = 2,
+            },
+            new() { hit = BattedBall.Liner(14, 88) }
+        ),
         ["pick-off"] = (new() { bases = "1" }, new() { pickOff = BaseType.Base_1 }),
         ["wild-pitch"] = (new() { bases = "1" }, new() { isInDirt = true }),
         ["long-home-run"] = (new(), new() { hit = BattedBall.Fly(18, 150) }),
@@ -109,7 +126,10 @@ static class CameraStrips
             hasBegun |= Match.Instance.gameMgr?.GetGameState() is GameStateType.Throw or GameStateType.Hold;
             if (seconds == 0 || !hasBegun || (due -= seconds) > 0)
                 return;
-            due = pitch == null ? introSecondsApart : isClose ? closeSecondsApart : secondsApart;
+            due =
+                pitch == null ? introSecondsApart
+                : isClose ? closeSecondsApart
+                : secondsApart;
             if (isClose)
                 DrawClose(strip);
             else
@@ -130,6 +150,7 @@ static class CameraStrips
         else
         {
             stage.Begin(situation);
+            Tarq.World.Environment.Change(2 * (situation.inning - 1), 0, true);
             // The welcome is no part of the play.
             stage.match.gameSound.commentaryMgr!.StopSound();
             stage.match.gameSound.StopCommentary();
@@ -146,9 +167,10 @@ static class CameraStrips
     static void FilmCutScenes(GameWindow window)
     {
         const int shotsInStrip = 10;
+        // The staged batter is a left-hander, the pitcher a right-hander.
         var shots = Enum.GetNames<IngameDirectionType>()
             .SelectMany(type => IngameDirectionConditionTBL.GetData(type) ?? [])
-            .Where(group => !group.list[0].camType.EndsWith("_L"))
+            .Where(group => !group.list[0].camType.EndsWith(group.list[0].camType.StartsWith("Batter") ? "_R" : "_L"))
             .DistinctBy(group => (group.list[0].camType, group.list[0].motion));
         // The tables are loaded with the first match.
         MatchWindow.Stage(1, World.Step).Dispose();
@@ -169,6 +191,7 @@ static class CameraStrips
         stage.RunUntil(() => stage.state == GameStateType.Ready2Hit);
         var scene = World.FindAll<GamePlayScene>().Single();
         scene.enabled = false;
+        Clock.timeScale = 1;
         scene.sceneUI!.SetActive(false);
         var row = shot.list[0];
         var role = row.type == nameof(IngameDirectionType.ChangeRunner) ? E_PLAYER_POSITION.ePP_RUNNER_1B : E_PLAYER_POSITION.ePP_SS;

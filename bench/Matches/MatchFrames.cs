@@ -8,22 +8,33 @@ namespace Bench.Matches;
 static class MatchFrames
 {
     const float frameTime = 1 / 60f;
-    const int usualMatches = 20,
-        stillFrames = 200;
+    const int matches = 20,
+        stillFrames = 100;
 
     /// <summary>Of a match that is played for its memory, one frame in so many is drawn.</summary>
-    const int drawnOneIn = 40;
+    const int drawnOneIn = 400;
 
     static double workMs => Environment.CpuUsage.TotalTime.TotalMilliseconds;
 
-    [Command("match-frames", "[MATCHES]: plays an inning in the window, then so many matches; prints loading, frame times and memory")]
+    [Command(
+        "match-frames",
+        "[inning] [still] [memory]: plays an inning in the window, draws it at each quality, plays twenty matches; prints loading, frame times and memory"
+    )]
     static int Run(string[] args) =>
         MatchWindow.Run(window =>
         {
-            // The lobby has done this before any match.
+            // A game has its tables and has drawn a screen before any match.
             AppMaster.Checking();
-            PlayInning(window);
-            PlayMatches(window, args.Length > 1 ? int.Parse(args[1]) : usualMatches);
+            GameLoadingPageUI.Open();
+            window.Frame(frameTime);
+            GameLoadingPageUI.Close();
+            bool Wants(string part) => args.Length == 1 || args.Contains(part);
+            if (Wants("inning"))
+                PlayInning(window);
+            if (Wants("still"))
+                DrawStills(window);
+            if (Wants("memory"))
+                PlayMatches(window);
         });
 
     static void Print(string name, double value) => Console.WriteLine(FormattableString.Invariant($"{name} {value:0.##}"));
@@ -41,7 +52,13 @@ static class MatchFrames
         Print("ms-99", times.Order().ElementAt(times.Count * 99 / 100));
         Print("ms-longest", times.Max());
         Print("cpu-ms", (workMs - worked) / times.Count);
+    }
 
+    /// <summary>The first pitch at each quality.</summary>
+    static void DrawStills(GameWindow window)
+    {
+        using var stage = MatchWindow.Stage(1, World.Step);
+        stage.RunUntil(() => stage.state == GameStateType.ThrowStart);
         DrawStill(window, "still");
         Option.Graphic.isBloom = Option.Graphic.isLUT = false;
         DrawStill(window, "still-no-effects");
@@ -55,7 +72,7 @@ static class MatchFrames
     }
 
     /// <summary>Behind the loading page, to the first picture of the match. The page is drawn no more often than the game would draw it.</summary>
-    static MatchStage Load(GameWindow window, int seed, string name, Action<float> runFrame)
+    static MatchStage Load(GameWindow window, int seed, string? name, Action<float> runFrame)
     {
         var (clock, worked) = (Stopwatch.StartNew(), workMs);
         var pace = Stopwatch.StartNew();
@@ -76,6 +93,8 @@ static class MatchFrames
             }
         );
         window.Frame(frameTime);
+        if (name == null)
+            return stage;
         Print($"{name}-seconds", clock.Elapsed.TotalSeconds);
         Print($"{name}-cpu-seconds", (workMs - worked) / 1000);
         return stage;
@@ -92,12 +111,15 @@ static class MatchFrames
     static void DrawStill(GameWindow window, string name)
     {
         window.Draw();
+        double M() => double.Parse(File.ReadAllText("/proc/thread-self/schedstat").Split(' ')[0]) / 1e6;
+        double m0 = M(); //TMP
         double worked = workMs;
         Print($"ms-{name}", Program.Median([.. Enumerable.Range(0, stillFrames).Select(_ => Timed(() => window.Draw()))]));
         Print($"cpu-ms-{name}", (workMs - worked) / stillFrames);
+        Print("   main", (M() - m0) / stillFrames); //TMP
     }
 
-    static void PlayMatches(GameWindow window, int count)
+    static void PlayMatches(GameWindow window)
     {
         int frames = 0;
         void Frame(float seconds)
@@ -107,13 +129,13 @@ static class MatchFrames
                 window.Draw();
         }
 
-        for (int played = 1; played <= count; played++)
+        for (int played = 1; played <= matches; played++)
         {
-            using var stage = played == 1 ? Load(window, 2, "second-load", Frame) : MatchWindow.Stage(played + 1, Frame);
+            using var stage = Load(window, played + 1, played == 2 ? "later-load" : null, Frame);
             stage.PlayToEnd();
-            if (played != 2 && played != count)
+            if (played is not (2 or matches))
                 continue;
-            string after = played == count ? "" : "-after-2";
+            string after = played == matches ? "" : "-after-2";
             Print($"memory-mb{after}", Environment.WorkingSet / 1e6);
             Print($"managed-mb{after}", GC.GetTotalMemory(true) / 1e6);
             Print($"textures-mb{after}", window.textureBytes / 1e6);

@@ -24,5 +24,10 @@ static class MatchWindow
 
     /// <summary>A watched match in the home team's park.</summary>
     public static MatchStage Stage(int seed, Action<float> runFrame) =>
-        new(seed, PlayStyle.AI, runFrame, data => data.setInfo.stadiumTID = Manage.Utility.GetStadiumTIDFromTeamTID(data.homeTeam!.teamTID));
+        new(
+            seed,
+            PlayStyle.AI,
+            runFrame,
+            data => data.setInfo.stadiumTID = Manage.Utility.GetStadiumTIDFromTeamTID(data.homeTeam!.teamTID)
+        );
 }

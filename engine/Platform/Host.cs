@@ -38,6 +38,8 @@ public interface IPlatform
 
     /// <summary>Takes one picture with a camera that has a target texture.</summary>
     void Render(Camera camera) { }
+
+    void UnloadUnused() { }
     ISoundOutput sound { get; }
 }
 
@@ -67,6 +69,9 @@ public static class Host
     public static string dataFolder { get; set; } =
         Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "Pennant");
     public static bool keepsScreenOn { get; set; }
+
+    /// <summary>For loading that does a little in each frame: the window then runs as many frames between two pictures as it can.</summary>
+    public static bool isHurried { get; set; }
 
     /// <summary>The language of the texts: the same Chinese character looks different in Korean, Japanese and Chinese.</summary>
     public static DeviceLanguage textLanguage
@@ -105,6 +110,9 @@ public static class Host
         platform?.OpenAddress(uri);
         return true;
     }
+
+    /// <summary>Gives the memory of all that is no longer used back to the system. It takes a moment: for the change of a large scene.</summary>
+    public static void UnloadUnused() => platform?.UnloadUnused();
 
     /// <summary>Does nothing on a desktop.</summary>
     public static void Vibrate() { }

@@ -15,6 +15,9 @@ sealed class Directions : Topic
     /// <summary>The code of the condition that asks whether the side at bat has won the game.</summary>
     const int battersWonCode = 32;
 
+    /// <summary>The code of the condition that asks whether the home team is at bat.</summary>
+    const int homeBatsCode = 10;
+
     /// <summary>One shot. Shots of one type are drawn by their chance in percent, which adds up to 100.</summary>
     readonly record struct Picture(IngameDirectionType type, string camera, int target, double seconds, IngameDirectionType next = None, int chance = 100, int situation = 0)
     {
@@ -26,6 +29,9 @@ sealed class Directions : Topic
 
         /// <summary>Only when the game is over, and the side at bat has won it or not.</summary>
         public bool? battersWon { get; init; }
+
+        /// <summary>Only when the home team is at bat, or the visitors are.</summary>
+        public bool? homeBats { get; init; }
     }
 
     /// <param name="motion">A take of the set Bodies/Scenes.</param>
@@ -51,6 +57,16 @@ sealed class Directions : Topic
     [
         Party(type, camera, 4, next, FieldersHuddle(motion)) with { battersWon = false }, Party(type, camera, 4, next, BattersParty("Huddle", motion)) with { battersWon = true },
     ];
+
+    /// <summary>He who has homered walks along his team, which has come out of the dugout.</summary>
+    static Picture Welcome(string side) => Party(Dugout_Homerun_Team_Ceremony, $"Dugout_{side}", 7, None,
+    [
+        new(lastBatter, "walk_the_line", $"Line_{side}", DirectionPlayerPartsType.GameEnd),
+        .. Enumerable.Range(0, 8).Select(i => new Role(lastBatter + 1 + i, $"welcome_{i % 3 + 1}", $"Line_{side}_{i}", DirectionPlayerPartsType.Dugout)),
+    ]) with { homeBats = side == "Home" };
+
+    /// <summary>The batter has dropped his bat.</summary>
+    static IEnumerable<Picture> Unarmed(IEnumerable<Picture> shots) => shots.Select(one => one with { cast = [one.cast[0] with { wears = DirectionPlayerPartsType.GameEnd }] });
 
     /// <summary>Shots of both hands in which the target does something.</summary>
     static IEnumerable<Picture> Acted(string motion, Picture[] hands) => hands.Select(one => one with { cast = [new(one.target, motion + one.camera[^2..])] });
@@ -84,22 +100,23 @@ sealed class Directions : Topic
         new(Contend_base1, "Base_1B", nobody, 2), new(Contend_home, "Home_Plate", nobody, 2),
 
         // After a pitch.
-        .. Acted("hold_arm", Hands(HitByPitch_L, "Batter_Walk", batter, 3)), .. Acted("take_base", Hands(Balls_L, "Batter_Walk", batter, 2.5)), .. Acted("take_base", Hands(IntentionalWalk_L, "Batter_Walk", batter, 2.5)),
+        .. Unarmed(Acted("hold_arm", Hands(HitByPitch_L, "Batter_Walk", batter, 3))), .. Unarmed(Acted("take_base", Hands(Balls_L, "Batter_Walk", batter, 2.5))), .. Unarmed(Acted("take_base", Hands(IntentionalWalk_L, "Batter_Walk", batter, 2.5))),
         .. Acted("dispute", Hands(Looking_StrikeOut_L, "Batter_Close", batter, 2.5)), .. Acted("trudge", Hands(StrikeOut_L, "Batter_Low", batter, 2.5)), .. Acted("roar", Hands(StrikeOut_Change_L, "Pitcher_Low", pitcher, 2.5)), .. Acted("roar", Hands(StrikeOut_Pitcher_L, "Pitcher_Close", pitcher, 2.5)),
 
         // The hitter on his way round the bases, and those who drove in runs.
         new(HomeRun_base1, "Runner_1B", lastBatter, 2.5, HomeRun_base2) { cast = Trot("Trot_1B", "trot_fist") }, new(HomeRun_base2, "Runner_2B", lastBatter, 2.5, HomeRun_Score1) { cast = Trot("Trot_2B") },
         new(HomeRun_base3, "Runner_3B", lastBatter, 2.5, HomeRun_Score1) { cast = Trot("Trot_3B") },
         .. Enumerable.Range(0, 4).Select(i => new Picture(HomeRun_Score1 + i, "Runner_Home", lastBatter, 4) { cast = Trot("Trot_Home", "come_home") }),
-        new(Run_Batted_In_1Base, "Runner_1B", lastBatter, 3), new(Run_Batted_In_2Base, "Runner_2B", lastBatter, 3), new(Run_Batted_In_3Base, "Runner_3B", lastBatter, 3),
+        new(Run_Batted_In_1Base, "Cheer_1B", nobody, 3) { cast = Trot("Trot_1B", "exult") }, new(Run_Batted_In_2Base, "Cheer_2B", nobody, 3) { cast = Trot("Trot_2B", "exult") }, new(Run_Batted_In_3Base, "Cheer_3B", nobody, 3) { cast = Trot("Trot_3B", "exult") },
+        Welcome("Home"), Welcome("Away"),
 
         // Between innings; in a tied game the score comes into the picture.
         new(ChangeInning, "Stadium_Left", nobody, 4, default, 50), new(ChangeInning, "Stadium_Right", nobody, 4, default, 50), new(ChangeInning, "Stadium_Board", nobody, 4, default, 100, Situations.Tied),
-        .. Acted("limber", Hands(ChangePitcher_L, "Pitcher_Close", pitcher, 3)), .. Acted("limber", Hands(ChangePitcherEquip_L, "Pitcher_Close", pitcher, 3)), new(ChangeCatcher, "Catcher_Close", catcher, 3), new(ChangeDefender, "Player_Close", fielder, 3),
+        .. Acted("limber", Hands(ChangePitcher_L, "Pitcher_Close", pitcher, 3)), .. Acted("limber", Hands(ChangePitcherEquip_L, "Pitcher_Close", pitcher, 3)), new(ChangeCatcher, "Catcher_Close", catcher, 3), new(ChangeDefender, "Entrance", nobody, 3) { cast = [new(fielder, "jog_in", "Entrance")] },
         .. Acted("step_in", Hands(ChangeBatter_L, "Batter_Close", batter, 3)), .. Acted("step_in", Hands(ChangeBatterEquip_L, "Batter_Close", batter, 3)), new(ChangeRunner, "Player_Close", runner, 3),
 
-        // The end. The dugout's feast after a home run has no picture: it needs the whole team on the bench, and the game goes on without it.
-        .. Hands(Draw_L_Pitcher, "Pitcher_Close", pitcher, 4),
+        // The end.
+        .. Hands(Draw_L_Pitcher, "Pitcher_Close", pitcher, 4).Select(one => one with { cast = [new(pitcher, "greet", mound)] }),
         .. Acted("roar", Hands(Defense_Win_P_C_Ceremony_L, "Pitcher_Low", pitcher, 3)).Select(one => one with { next = Defense_Win_Infield_Ceremony, cast = [one.cast[0] with { mark = mound }] }),
         Party(Defense_Win_Infield_Ceremony, "Huddle", 3, Defense_Win_HighFive, FieldersHuddle()), Party(Defense_Win_HighFive, "Huddle_High", 3, Defense_Win_Greeting, Pairs("high_five")),
         Party(Defense_Win_Greeting, "Huddle", 3, None, [.. FieldersHuddle().Select(role => role with { motion = "greet" })]),
@@ -129,6 +146,8 @@ sealed class Directions : Topic
         [DirectionGameEndTime] = (4, 1), [DirectionGameExitTime] = (1, 0),
     };
 
+    static int[] Condition(int code, bool? wanted) => wanted is { } value ? [code, value ? 1 : 0] : [0, 0];
+
     public override void Write(Output output)
     {
         var table = output.Table("IngameDirectionCondition", 27);
@@ -138,7 +157,7 @@ sealed class Directions : Topic
             foreach (var one in pictures)
             {
                 if (!Cameras.Exists(one.camera)) throw new InvalidOperationException($"{one.type}: there is no camera {one.camera}");
-                int[] conditions = one.battersWon is { } won ? [battersWonCode, won ? 1 : 0, 0, 0, 0, 0] : new int[6];
+                int[] conditions = [.. Condition(battersWonCode, one.battersWon), .. Condition(homeBatsCode, one.homeBats), 0, 0];
                 // A row for each of the cast; the first has the camera.
                 foreach (var (i, role) in one.cast.DefaultIfEmpty(new(nobody, "")).Index())
                 {

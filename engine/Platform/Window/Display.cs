@@ -27,12 +27,21 @@ static unsafe partial class Display
     /// <summary>Keeps the software driver from giving memory back to the system at each draw call, which costs more than the drawing.</summary>
     public static void KeepMemory()
     {
+        const int trimThreshold = -1;
+        WithAllocator(() => MallocOption(trimThreshold, 512 << 20));
+    }
+
+    /// <summary>Gives back what has been kept, once.</summary>
+    public static void ReturnMemory() => WithAllocator(() => MallocTrim(0));
+
+    /// <summary>Not every C library has these calls.</summary>
+    static void WithAllocator(Func<int> call)
+    {
         if (!OperatingSystem.IsLinux())
             return;
-        const int trimThreshold = -1;
         try
         {
-            MallocOption(trimThreshold, 512 << 20);
+            call();
         }
         catch (EntryPointNotFoundException) { }
         catch (DllNotFoundException) { }
@@ -40,4 +49,7 @@ static unsafe partial class Display
 
     [LibraryImport("libc", EntryPoint = "mallopt")]
     private static partial int MallocOption(int option, int value);
+
+    [LibraryImport("libc", EntryPoint = "malloc_trim")]
+    private static partial int MallocTrim(nuint pad);
 }

@@ -59,6 +59,13 @@ sealed class FrameRenderer
     /// <summary>Draws everything anew next time.</summary>
     public void Forget() => wholeLeft = wholePictures;
 
+    /// <summary>Drops the copies of meshes and textures; those still in use are uploaded again when they are drawn.</summary>
+    public void DropUploads()
+    {
+        scene.DropMeshes();
+        quads.store.DropOlderThan(0);
+    }
+
     public void Draw(Vector2 windowSize)
     {
         if (this.windowSize != windowSize)

@@ -17,7 +17,8 @@ public sealed class GameWindow : IPlatform, IDisposable
     readonly FrameRenderer renderer;
     long drawnChanges = -1;
     double drawnAt = double.MinValue;
-    bool hadFocus,
+    bool wantsUnloading,
+        hadFocus,
         wasMinimized;
 
     public string region => Machine.region;
@@ -129,9 +130,14 @@ public sealed class GameWindow : IPlatform, IDisposable
     /// <summary>One frame: a step of the game, and its picture when something shown has changed.</summary>
     public void Frame(float seconds)
     {
+        long start = Stopwatch.GetTimestamp();
         World.Step(seconds);
         if (Input.WentDown(Key.F11))
             Raylib.ToggleBorderlessWindowed();
+        while (Host.isHurried && Stopwatch.GetElapsedTime(start).TotalSeconds < frameTime)
+            World.Step(0);
+        if (wantsUnloading)
+            Unload();
         Poll();
         double now = Clock.preciseRealTime;
         if (
@@ -144,6 +150,17 @@ public sealed class GameWindow : IPlatform, IDisposable
         )
             return;
         Draw();
+    }
+
+    /// <summary>Waits for the end of the frame, when the old scene's objects are gone.</summary>
+    public void UnloadUnused() => wantsUnloading = true;
+
+    void Unload()
+    {
+        wantsUnloading = false;
+        renderer.DropUploads();
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+        Display.ReturnMemory();
     }
 
     /// <summary>Draws the present state, changed or not.</summary>

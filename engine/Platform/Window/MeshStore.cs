@@ -53,11 +53,16 @@ sealed unsafe class MeshStore
 
     public void EndFrame()
     {
-        if (++frame % 60 != 0)
-            return;
+        if (++frame % 60 == 0)
+            DropOlderThan(framesKept);
+    }
+
+    /// <summary>Drops what has not been drawn for so many frames.</summary>
+    public void DropOlderThan(int frames)
+    {
         foreach (var (mesh, h) in held)
         {
-            if (frame - h.seen < framesKept)
+            if (frame - h.seen < frames)
                 continue;
             Rlgl.UnloadVertexArray(h.array);
             Rlgl.UnloadVertexBuffer(h.vertices);

@@ -102,7 +102,7 @@ sealed unsafe class PaintedSurfaces(TextureStore textures)
             Load();
         var sightLine = renderer.transform.position + Vector3.UnitY - eye;
         var mesh = renderer.mesh!;
-        if (sightLine.Length() * spread > coarseFrom)
+        if (sightLine.Length() * spread > coarseFrom * Quality.sceneShare)
             mesh = mesh.coarse ?? mesh;
         Rlgl.EnableShader(program);
         Rlgl.SetUniformMatrix(camera, Matrix4x4.Transpose(toPicture));

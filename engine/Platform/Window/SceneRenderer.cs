@@ -105,6 +105,7 @@ sealed unsafe class SceneRenderer(TextureStore textures, SoftwareDrawing? softwa
     readonly MeshStore meshes = new();
     readonly List<(MeshRenderer renderer, float distance)> solid = [],
         clear = [];
+    readonly List<MeshRenderer> casters = [];
     readonly ShadowCover cover = new();
     readonly PaintedSurfaces painted = new(textures);
     Matrix4x4 camera;
@@ -156,21 +157,32 @@ sealed unsafe class SceneRenderer(TextureStore textures, SoftwareDrawing? softwa
         Rlgl.EnableColorBlend();
     }
 
-    /// <summary>Near ones first, so that what they hide costs nothing; transparent ones the other way round.</summary>
+    /// <summary>Leaves out what is not in the picture. Near ones come first, so that what they hide costs nothing; transparent ones the other way round.</summary>
     void Sort(Camera from, in Matrix4x4 view)
     {
+        // In radii of its mesh, under the lowest sun that casts one.
+        const float shadowReach = 2.5f;
         solid.Clear();
         clear.Clear();
+        casters.Clear();
+        var lens = from.projection;
+        var spread = new Vector2(1 / lens.M11, 1 / lens.M22);
+        var slant = Vector2.SquareRoot(Vector2.One + spread * spread);
         foreach (var r in MeshRenderer.shown)
         {
             if (r.mesh == null || (from.cullingMask & 1 << r.gameObject.layer) == 0)
                 continue;
+            // A skeleton may have walked away from its object.
+            var middle = r.mesh.bindPoses != null && r.bones is [{ } firstBone, ..] ? firstBone : r.transform;
+            var seen = Vector3.Transform(middle.position, view);
+            var beyondEdges = (Vector2.Abs(seen.AsVector2()) - spread * seen.Z) / slant;
+            float outside = Math.Max(Math.Max(beyondEdges.X, beyondEdges.Y), Math.Max(from.near - seen.Z, seen.Z - from.far));
             var scale = Vector3.Abs(r.transform.lossyScale);
-            float distance = Vector3.Transform(r.transform.position, view).Z,
-                reach = r.mesh.radius * Math.Max(scale.X, Math.Max(scale.Y, scale.Z));
-            if (distance + reach < from.near || distance - reach > from.far)
-                continue;
-            (r.material.isTransparent ? clear : solid).Add((r, distance));
+            float reach = r.mesh.radius * Math.Max(scale.X, Math.Max(scale.Y, scale.Z));
+            if (outside <= reach)
+                (r.material.isTransparent ? clear : solid).Add((r, seen.Z));
+            if (outside <= reach * shadowReach && r is { shadowHeight: not null, material.isTransparent: false })
+                casters.Add(r);
         }
         solid.Sort(static (a, b) => a.distance.CompareTo(b.distance));
         clear.Sort(static (a, b) => b.distance.CompareTo(a.distance));
@@ -178,26 +190,19 @@ sealed unsafe class SceneRenderer(TextureStore textures, SoftwareDrawing? softwa
 
     void DrawShadows()
     {
-        bool any = false;
-        foreach (var (renderer, _) in solid)
+        if (casters.Count == 0)
+            return;
+        if (scenery.marksShadows)
+            SceneryRenderer.BeginShadows();
+        else
+            Rlgl.ColorMask(false, false, false, true);
+        Rlgl.DisableDepthMask();
+        Rlgl.DisableBackfaceCulling();
+        foreach (var renderer in casters)
         {
-            if (renderer.shadowHeight is not { } height)
-                continue;
-            if (!any)
-            {
-                any = true;
-                if (scenery.marksShadows)
-                    SceneryRenderer.BeginShadows();
-                else
-                    Rlgl.ColorMask(false, false, false, true);
-                Rlgl.DisableDepthMask();
-                Rlgl.DisableBackfaceCulling();
-            }
-            sun.W = height;
+            sun.W = renderer.shadowHeight!.Value;
             Draw(renderer, true);
         }
-        if (!any)
-            return;
         Rlgl.ColorMask(true, true, true, true);
         if (!scenery.marksShadows)
             cover.Draw(Lighting.shadow);
@@ -273,6 +278,8 @@ sealed unsafe class SceneRenderer(TextureStore textures, SoftwareDrawing? softwa
     static Vector4 Vector(Color c) => new(c.r, c.g, c.b, c.a);
 
     static void Set(int at, Vector4 value) => Rlgl.SetUniform(at, &value, (int)ShaderUniformDataType.Vec4, 1);
+
+    public void DropMeshes() => meshes.DropOlderThan(0);
 
     public void EndFrame() => meshes.EndFrame();
 }

@@ -145,12 +145,17 @@ sealed unsafe class TextureStore
 
     public void EndFrame()
     {
-        if (++frame % 60 != 0)
-            return;
+        if (++frame % 60 == 0)
+            DropOlderThan(framesKept);
+    }
+
+    /// <summary>Drops what has not been drawn for so many frames.</summary>
+    public void DropOlderThan(int frames)
+    {
         foreach (var (texture, h) in held)
         {
             // A render target's content can't be uploaded again, so it lives as long as its texture.
-            if (frame - h.seen < framesKept || texture is RenderTexture { isReleased: false })
+            if (frame - h.seen < frames || texture is RenderTexture { isReleased: false })
                 continue;
             Rlgl.UnloadTexture(h.id);
             if (h.framebuffer != 0)

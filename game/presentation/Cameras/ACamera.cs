@@ -31,10 +31,18 @@ public sealed class TraceTargetCamera : ACamera
 
 public sealed class HomerunCamera : ACamera
 {
+    /// <summary>Degrees of the lens on the seats where the ball comes down.</summary>
+    const float landingView = 10;
+
     public override void Setup(GameObject? target)
     {
         game.SetTarget(target);
         game.SetSmoothLookAt(null);
+        if (target?.GetComponent<BallPhysics>() == null)
+            return;
+        game.SetLookAt(target);
+        game.camSmoothFov?.Set(-1, landingView, 0, 1);
+        game.camFraming?.Begin();
     }
 
     public override void UpdateTrace() => game.SetLookAt(game.TargetPos);

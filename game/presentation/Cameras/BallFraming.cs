@@ -32,6 +32,7 @@ public sealed class BallFraming : Component
     float view,
         moversView;
 
+    static GameCamera game => GameCamera.Inst;
     Camera lens => field ??= GetComponent<Camera>()!;
 
     /// <summary>Takes over from where the camera looks now, until the next cut.</summary>
@@ -41,7 +42,8 @@ public sealed class BallFraming : Component
         enabled = true;
     }
 
-    static Vector2 Bearing(Vector3 way) => new Vector2(MathF.Atan2(way.X, way.Z), MathF.Atan2(way.Y, way.Flat().Length())) * Angles.ToDegrees;
+    static Vector2 Bearing(Vector3 way) =>
+        new Vector2(MathF.Atan2(way.X, way.Z), MathF.Atan2(way.Y, way.Flat().Length())) * Angles.ToDegrees;
 
     /// <summary>Its bearing by the short way round from the present aim.</summary>
     Vector2 Nearby(Vector3 way)
@@ -50,11 +52,13 @@ public sealed class BallFraming : Component
         return bearing with { X = aim.X + MathF.IEEERemainder(bearing.X - aim.X, 360) };
     }
 
-    /// <summary>Null while nobody is about to get the ball.</summary>
-    static Vector3? Receiver(BallType type)
+    /// <summary>Whoever is about to get the ball, or the seats where it will come down; null for nobody.</summary>
+    static Vector3? Destination(GameObject ball)
     {
+        if (game.actionType == CameraActionType.TraceHomerun || game.gameMgr?.gameInfo.hitResult is HitResult.Homerun)
+            return ball.GetComponent<BallPhysics>()?.GetImpactPosition(0);
         var defense = Play.DEFENSE_MANAGER;
-        var fielder = type switch
+        var fielder = Play.BALL_MANAGER.ballType switch
         {
             BallType.HitBall when defense.HIT_CATCH_MANAGER.SetupDone => defense.HIT_CATCH_MANAGER.CatchPlayer,
             BallType.ThrowBall => defense.THROW_CATCH_MANAGER.Player,
@@ -65,13 +69,22 @@ public sealed class BallFraming : Component
 
     protected override void OnFixedStep()
     {
-        if (GameCamera.isMatchPaused || GameCamera.Inst.isLock || Play.BALL_MANAGER is not { } ball)
+        if (GameCamera.isMatchPaused || game.isLock || game.gameMgr is not { } match)
             return;
         if (lens.fieldOfView != view)
             moversView = lens.fieldOfView;
+        // The derby has balls of its own.
+        if (game.goTarget is { } ball && (match.isHomerunDerby ? ball.activeSelf : match.ballMgr.ballType != BallType.None))
+            Follow(ball);
+        transform.eulerAngles = new(-aim.Y, aim.X, 0);
+        lens.fieldOfView = view;
+    }
+
+    void Follow(GameObject ball)
+    {
         var moversAim = Nearby(transform.forward);
-        var atBall = ball.ballType == BallType.None ? aim : Nearby(ball.GetBallPos() - transform.position);
-        var atFielder = Receiver(ball.ballType) is { } place ? Nearby(place - transform.position) : atBall;
+        var atBall = Nearby(ball.transform.position - transform.position);
+        var atFielder = Destination(ball) is { } place ? Nearby(place - transform.position) : atBall;
         Vector2 least = Vector2.Min(atBall, atFielder),
             most = Vector2.Max(atBall, atFielder);
 
@@ -83,10 +96,7 @@ public sealed class BallFraming : Component
         var half = new Vector2(aspect, 1) * view / 2;
         Vector2 Holding(Vector2 middle, Vector2 subject) =>
             Vector2.Clamp(middle, subject - half * new Vector2(aside, above), subject + half * new Vector2(aside, below));
-        var wantedAim = ball.ballType == BallType.None ? aim : Holding(Holding(moversAim, atFielder), atBall);
+        var wantedAim = Holding(Holding(moversAim, atFielder), atBall);
         aim = Vector2.Clamp(Vector2.Lerp(aim, wantedAim, turning * Clock.fixedDelta), atBall - half * limit, atBall + half * limit);
-
-        transform.eulerAngles = new(-aim.Y, aim.X, 0);
-        lens.fieldOfView = view;
     }
 }

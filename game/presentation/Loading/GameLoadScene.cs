@@ -25,6 +25,8 @@ public sealed class GameLoadScene(GamePlayScene scene)
             data = BuildTestData(testAwayTeamTID, testHomeTeamTID, testDifficulty);
             data.setInfo.stadiumTID = Manage.Utility.GetStadiumTIDFromTeamTID(testHomeTeamTID);
         }
+        // There are some 230 steps, and most take no time at all.
+        Host.isHurried = true;
         OnApplyMatch(data);
         ShowProgress();
     }
@@ -101,6 +103,7 @@ public sealed class GameLoadScene(GamePlayScene scene)
 
     public void Exit()
     {
+        Host.isHurried = false;
         GameLoadingPageUI.Close();
         RescLoader.LogOutput("<<< game load scene exit..................................................");
         ApplyGraphics();

@@ -114,6 +114,7 @@ public sealed class GamePlayScene : Component, IScene
     {
         // The loader stays unfinished, so the match is never stepped.
         loadScene = null;
+        Host.isHurried = false;
         GameLoadingPageUI.Close();
         AppCrash.CrashProcess(e);
         NetworkManager.Inst.Disconnect(SERVER_TYPE.ASERVER);
@@ -219,5 +220,6 @@ public sealed class GamePlayScene : Component, IScene
         sceneUI = null;
         Match.Instance.Destroy();
         MainUI.ApplyCameraClear(CameraClear.SolidColor);
+        Host.UnloadUnused();
     }
 }

@@ -28,6 +28,38 @@ public static class Celebrations
         return m.End();
     }
 
+    /// <summary>On his base after driving in a run: he claps hard, points to the dugout, and shakes both fists.</summary>
+    public static Take Exult()
+    {
+        var m = new Motion(Outfit.Runner).Feet(.5).Upright().Look(0, 1.6, 12);
+        for (int i = 0; i < 6; i++)
+            m.At(.25 + .15 * i).Hips(0, .93, 0).Chest(0, 12).Hands(-.02 - .15 * (i % 2), -.12, .36, fist: 0);
+        m.At(1.4).Hips(0, .96, 0).Chest(-10, -4).Hand(L, .24, .2, .54, fist: .7).Hand(R, .06, .2, .56, fist: .7).Look(-4, 2.4, 12);
+        m.At(2).Hand(L, .24, .24, .52, fist: .7).Hand(R, .06, .24, .54, fist: .7);
+        for (int i = 0; i < 4; i++)
+            m.At(2.4 + .25 * i).Hips(0, .94 - .07 * (i % 2), 0).Chest(0, 14 * (i % 2)).Hands(.14, .2 - .36 * (i % 2), .26, fist: 1);
+        return m.At(3.8).Upright().Look(0, 1.6, 12).At(5).Upright().End(loop: true);
+    }
+
+    /// <summary>Along his teammates, with his right hand up for theirs.</summary>
+    public static Take WalkTheLine() =>
+        Gaits.Loop(1.1).With(m => m.Free(R, -9, 9).At(0).Chest(14, 0).Hand(R, .24, .36, .22, twist: 80, fist: 0).Look(120, 1.6, 300));
+
+    /// <summary>He bounces on his toes and holds out a hand to slap.</summary>
+    /// <param name="seconds">For one bounce: neighbours each have their own.</param>
+    public static Take Welcome(double seconds)
+    {
+        var m = new Motion(Outfit.Plain).Look(-3, 1.6, 10);
+        for (int i = -1; i <= 3; i++)
+        {
+            int up = i & 1;
+            m.At(seconds * i / 2).Foot(L, -.2, .12, -14, heel: 24 * up).Foot(R, .2, .12, 14, heel: 24 * up);
+            m.Hips(0, .91 + .1 * up, 0).Chest(-6, 8 - 8 * up).Hand(R, .06, .3 + .08 * up, .36, twist: 80, fist: 0);
+            m.Hand(L, .16, -.2 + .14 * up, .26, fist: 1);
+        }
+        return m.At(seconds).End(loop: true);
+    }
+
     /// <summary>Up and down with both arms in the air, or with one.</summary>
     /// <param name="seconds">For one leap: those who stand together each have their own.</param>
     public static Take Leap(double seconds, bool bothArms, Outfit outfit = Outfit.Fielder)

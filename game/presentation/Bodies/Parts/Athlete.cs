@@ -69,24 +69,30 @@ public sealed class Athlete : Component
 
     static Mesh Join(List<BodyPart> parts, Func<Mesh, Mesh> level, List<Paint> palette, Mesh? coarse)
     {
-        var vertices = new List<MeshVertex>();
-        var indices = new List<ushort>();
+        var vertices = new MeshVertex[parts.Sum(part => level(part.mesh!).vertices.Length)];
+        var indices = new ushort[parts.Sum(part => level(part.mesh!).indices.Length)];
+        int vertexCount = 0,
+            indexCount = 0;
         foreach (var part in parts)
         {
             var mesh = level(part.mesh!);
-            int first = vertices.Count;
+            int first = vertexCount;
             bool takesDirt = part.GetComponent<PlayerObject_Dirty>() != null;
             var numbers = new uint?[Paints.count];
             foreach (var vertex in mesh.vertices)
             {
                 int own = (int)(vertex.color & 255);
                 uint number = numbers[own] ??= NumberIn(palette, part.PaintOf(own));
-                vertices.Add(vertex with { color = vertex.color & ~255u | number, uv = takesDirt ? Exposure(vertex) : default });
+                vertices[vertexCount++] = vertex with
+                {
+                    color = vertex.color & ~255u | number,
+                    uv = takesDirt ? Exposure(vertex) : default,
+                };
             }
             foreach (ushort index in mesh.indices)
-                indices.Add((ushort)(first + index));
+                indices[indexCount++] = (ushort)(first + index);
         }
-        return new([.. vertices], [.. indices])
+        return new(vertices, indices)
         {
             name = "person",
             bindPoses = Skeleton.bindPoses,

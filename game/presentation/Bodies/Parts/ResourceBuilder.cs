@@ -84,7 +84,11 @@ public static class ResourceBuilder
     {
         var made = new GameObject(name).AddComponent<BodyPart>();
         (made.shape, made.maskedShape, made.boneNames) = (source.shape, source.maskedShape, source.boneNames);
-        made.bones = [.. source.boneNames.Select(bone => FindChildByName(bone, target.transform))];
+        // The thirty parts of a body name the same bones, so one search serves them all.
+        made.bones =
+            target.GetInChildren<BodyPart>() is { } worn && worn.boneNames == source.boneNames
+                ? worn.bones
+                : [.. source.boneNames.Select(bone => FindChildByName(bone, target.transform))];
         return made;
     }
 

@@ -130,7 +130,10 @@ public sealed class PlayerManager(GameManager? gameMgr)
 
     public void CreateBatter()
     {
-        World.Find(nameof(ePP_BATTER))?.SetActive(false);
+        // The hidden bodies of the pool have that name too.
+        foreach (var (_, body) in listHomePlayer.Concat(listAwayPlayer))
+            if (body is { activeSelf: true, name: nameof(ePP_BATTER) })
+                body.SetActive(false);
         if (batter is not { } player)
             return;
         // A switch hitter bats opposite the pitcher's hand.

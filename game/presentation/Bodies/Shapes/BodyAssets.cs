@@ -143,14 +143,10 @@ static class BodyAssets
         return place is { } mark ? CodeTemplate.Make(name, made => made.AddComponent<Tarq.RenderTextureBuilder>().place = mark) : null;
     }
 
-    /// <summary>The club's colour with a stripe of its second one.</summary>
     static Texture? DugoutTexture(int teamPartsTID)
     {
-        const int rows = 16,
-            stripeRow = 3;
-        if (Wardrobe.ClubOf(TeamPartsTBL.GetData(teamPartsTID)) is not { } club)
+        if (TeamPartsTBL.GetData(teamPartsTID) is not { } outfit || Wardrobe.ClubOf(outfit) is not { } club)
             return null;
-        var colors = Enumerable.Range(0, rows).Select(row => row == stripeRow ? club.second : club.main);
-        return new(1, rows, [.. colors.SelectMany(c => BitConverter.GetBytes(MeshVertex.Pack(c.r, c.g, c.b, 1)))]) { name = "dugout" };
+        return Parks.BenchTexture.Paint(club.Cloth(outfit.name.EndsWith("home")), club.main, teamPartsTID);
     }
 }

@@ -10,6 +10,8 @@ static class Wardrobe
     public sealed record Club(Color main, Color second, string name)
     {
         public Color undershirt => Color.Lerp(main, darkColor, 0.45f);
+
+        public Color Cloth(bool isHome) => isHome ? homeWhite : main;
     }
 
     const float helmetGloss = 0.55f;
@@ -155,7 +157,7 @@ static class Wardrobe
     /// <summary>White at home, the club's colour on the road; its name across the chest, and a placket down the front.</summary>
     static BodyMaterial Jersey(Club club, bool isHome)
     {
-        var (cloth, ink) = isHome ? (homeWhite, club.main) : (club.main, club.second);
+        var (cloth, ink) = (club.Cloth(isHome), isHome ? club.main : club.second);
         Print.Mark[] marks =
         [
             new(club.name, true, 0, 1.345f, 0.085f, 0.29f),

@@ -19,6 +19,9 @@ public sealed class Ballpark : Component
         .. Ring("Huddle", new(0, 0, huddleDepth)),
         ("Plate", Vector3.Zero, 0),
         .. Ring("Plate", Vector3.Zero, 180),
+        ("Entrance", new(14, 0, 2), -22),
+        .. Line("Line_Home", new(20.5f, 0, -2), 45),
+        .. Line("Line_Away", new(-20.5f, 0, -2), 135),
         // Pairs that face each other, one behind the other.
         .. Enumerable
             .Range(0, 8)
@@ -26,6 +29,13 @@ public sealed class Ballpark : Component
     ];
 
     const float huddleDepth = 12;
+
+    /// <summary>The start of a walk past a middle, and eight places along it that face the walker from his right.</summary>
+    static IEnumerable<(string, Vector3, float)> Line(string name, Vector3 middle, float yaw) =>
+        Enumerable
+            .Range(0, 8)
+            .Select(i => ($"{name}_{i}", middle + ParkPlan.Toward(yaw) * (i - 3.3f) * 1.05f + ParkPlan.Toward(yaw + 90) * 0.95f, yaw - 110))
+            .Append((name, middle - ParkPlan.Toward(yaw) * 4.2f, yaw));
 
     /// <summary>Eight places that face a centre, with a gap for the camera towards home plate, or turned by so many degrees.</summary>
     static IEnumerable<(string, Vector3, float)> Ring(string name, Vector3 centre, float turn = 0) =>
