@@ -175,6 +175,9 @@ public sealed partial class Animator : Component
     /// <summary>The layer's current state, or the target of its transition.</summary>
     public StateInfo CurrentState(int layer = 0) => layer < layers.Length && layers[layer].current is { } run ? run.info : default;
 
+    /// <summary>"LAYER.MACHINE.STATE" of the current state, for tools.</summary>
+    internal string CurrentPath(int layer = 0) => layer < layers.Length ? layers[layer].current?.state.path ?? "" : "";
+
     public bool IsInTransition(int layer = 0) => layer < layers.Length && layers[layer].left != null;
 
     public IReadOnlyList<AnimationClip> clips => data?.clips ?? [];

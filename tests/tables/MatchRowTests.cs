@@ -148,7 +148,7 @@ public sealed class MatchRowTests : EngineTest
     {
         var without = Enum.GetValues<IngameDirectionType>().Where(type => IngameDirectionConditionTBL.GetData(type.ToString()) == null);
         Assert.Equal(
-            [IngameDirectionType.None, IngameDirectionType.Dugout_Homerun_Team_Ceremony, IngameDirectionType.Max],
+            [IngameDirectionType.None, IngameDirectionType.Max],
             without.Order()
         );
         var cameras = CameraDataTBL.GetData().Select(camera => camera.type).ToHashSet();

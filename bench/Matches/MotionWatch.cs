@@ -1,0 +1,113 @@
+using System.Numerics;
+using Bodies;
+using Engine;
+using Match;
+
+namespace Bench.Matches;
+
+/// <summary>Measures the people whom the camera sees in whole matches, by the state of their animators: gliding feet, sudden turns and jumps.</summary>
+sealed class MotionWatch
+{
+    /// <summary>Toes below this many metres over the ground are down, and glide when even the slower foot is faster than so many metres a second.</summary>
+    const float ground = 0.07f,
+        glidingSpeed = 0.8f;
+
+    /// <summary>What a body does not do in one step: degrees of its hips, and metres.</summary>
+    const float suddenTurn = 40,
+        jump = 0.35f;
+
+    sealed record Sample(Vector3 hips, float yaw, Vector3 left, Vector3 right);
+
+    sealed class Tally
+    {
+        public float seconds,
+            glidingSeconds,
+            glidedMetres;
+        public int turns,
+            jumps;
+    }
+
+    readonly Dictionary<string, Tally> tallies = [];
+    readonly Dictionary<Athlete, Transform[]> bones = [];
+    Dictionary<Athlete, Sample> last = [];
+    (string camera, GameStateType state) shot;
+
+    [Command("motions", "[MATCHES]: the states in which feet glide, or bodies jump or turn at once, in the picture")]
+    static int Run(string[] args)
+    {
+        Engine.Log.enabled = false;
+        var watch = new MotionWatch();
+        for (int seed = 1; seed <= (args.Length > 1 ? int.Parse(args[1]) : 2); seed++)
+        {
+            using var stage = new MatchStage(seed);
+            World.onFixedStepped += watch.Step;
+            stage.PlayToEnd();
+            World.onFixedStepped -= watch.Step;
+        }
+        watch.Print();
+        return 0;
+    }
+
+    void Step()
+    {
+        var now = (GameCamera.Inst.cameraType, Match.Instance.gameMgr!.GetGameState());
+        // A cut hides whatever happens with it.
+        var before = now.cameraType == shot.camera ? last : [];
+        (shot, last) = (now, []);
+        foreach (var person in World.FindAll<Athlete>())
+        {
+            var sample = last[person] = Take(person);
+            if (before.TryGetValue(person, out var old) && IsSeen(sample.hips))
+                Compare(person, old, sample);
+        }
+    }
+
+    Sample Take(Athlete person)
+    {
+        int[] watched = [Skeleton.hips, Skeleton.Of(Side.L).toes, Skeleton.Of(Side.R).toes];
+        if (!bones.TryGetValue(person, out var own))
+            bones[person] = own = [.. watched.Select(bone => person.gameObject.Find(Skeleton.names[bone])!.transform)];
+        var floor = Vector3.UnitY * person.transform.position.Y;
+        return new(own[0].position, Tarq.Mechanism.Vec.Yaw(own[0].right), own[1].position - floor, own[2].position - floor);
+    }
+
+    static bool IsSeen(Vector3 place)
+    {
+        var (camera, size) = (GameCamera.Inst.camera!, Host.canvasSize);
+        var seen = camera.WorldToScreenPoint(place);
+        return seen.Z > camera.near && seen.X > 0 && seen.Y > 0 && seen.X < size.X && seen.Y < size.Y;
+    }
+
+    void Compare(Athlete person, Sample old, Sample now)
+    {
+        string state = person.GetComponent<Animator>()!.CurrentPath();
+        if (!tallies.TryGetValue(state, out var tally))
+            tallies[state] = tally = new();
+        tally.seconds += Clock.fixedDelta;
+        if (Vector3.Distance(old.hips, now.hips) > jump)
+        {
+            tally.jumps++;
+            return;
+        }
+        if (MathF.Abs(MathF.IEEERemainder(now.yaw - old.yaw, 360)) > suddenTurn)
+            tally.turns++;
+
+        static float Slid(Vector3 from, Vector3 to) => Math.Max(from.Y, to.Y) < ground ? Vector3.Distance(from, to) : float.MaxValue;
+        float slid = Math.Min(Slid(old.left, now.left), Slid(old.right, now.right));
+        if (slid == float.MaxValue || slid < glidingSpeed * Clock.fixedDelta)
+            return;
+        tally.glidingSeconds += Clock.fixedDelta;
+        tally.glidedMetres += slid;
+    }
+
+    void Print()
+    {
+        const int shown = 30;
+        Console.WriteLine($"{"seconds", 8}{"gliding", 9}{"metres", 8}{"turns", 7}{"jumps", 7}");
+        foreach (var (state, one) in tallies.OrderByDescending(t => t.Value.glidedMetres + t.Value.turns + t.Value.jumps).Take(shown))
+            Console.WriteLine($"{one.seconds, 8:0}{one.glidingSeconds / one.seconds, 9:P0}{one.glidedMetres, 8:0}{one.turns, 7}{one.jumps, 7}  {state}");
+        var all = tallies.Values;
+        Console.WriteLine($"gliding-percent {100 * all.Sum(one => one.glidingSeconds) / all.Sum(one => one.seconds):0.00}");
+        Console.WriteLine($"turns {all.Sum(one => one.turns)}\njumps {all.Sum(one => one.jumps)}");
+    }
+}
