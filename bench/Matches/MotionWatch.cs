@@ -9,7 +9,7 @@ namespace Bench.Matches;
 sealed class MotionWatch
 {
     /// <summary>Toes below this many metres over the ground are down, and glide when even the slower foot is faster than so many metres a second.</summary>
-    const float ground = 0.07f,
+    const float ground = 0.05f,
         glidingSpeed = 0.8f;
 
     /// <summary>What a body does not do in one step: degrees of its hips, and metres.</summary>
@@ -30,7 +30,6 @@ sealed class MotionWatch
     readonly Dictionary<string, Tally> tallies = [];
     readonly Dictionary<Athlete, Transform[]> bones = [];
     Dictionary<Athlete, Sample> last = [];
-    (string camera, GameStateType state) shot;
 
     [Command("motions", "[MATCHES]: the states in which feet glide, or bodies jump or turn at once, in the picture")]
     static int Run(string[] args)
@@ -40,9 +39,13 @@ sealed class MotionWatch
         for (int seed = 1; seed <= (args.Length > 1 ? int.Parse(args[1]) : 2); seed++)
         {
             using var stage = new MatchStage(seed);
-            World.onFixedStepped += watch.Step;
-            stage.PlayToEnd();
-            World.onFixedStepped -= watch.Step;
+            while (stage.state != GameStateType.GameExit && !stage.watcher.isStuck)
+            {
+                // One fixed step in a frame, at any speed of the game.
+                stage.frameTime = Clock.fixedDelta / Clock.timeScale;
+                stage.Frame();
+                watch.Step();
+            }
         }
         watch.Print();
         return 0;
@@ -50,16 +53,17 @@ sealed class MotionWatch
 
     void Step()
     {
-        var now = (GameCamera.Inst.cameraType, Match.Instance.gameMgr!.GetGameState());
         // A cut hides whatever happens with it.
-        var before = now.cameraType == shot.camera ? last : [];
-        (shot, last) = (now, []);
+        var before = GameCamera.Inst.curCamTime > 3 * Clock.fixedDelta ? last : [];
+        last = [];
+        StepPlaces.ShowBetween();
         foreach (var person in World.FindAll<Athlete>())
         {
             var sample = last[person] = Take(person);
             if (before.TryGetValue(person, out var old) && IsSeen(sample.hips))
                 Compare(person, old, sample);
         }
+        StepPlaces.ShowNow();
     }
 
     Sample Take(Athlete person)
@@ -105,7 +109,9 @@ sealed class MotionWatch
         const int shown = 30;
         Console.WriteLine($"{"seconds", 8}{"gliding", 9}{"metres", 8}{"turns", 7}{"jumps", 7}");
         foreach (var (state, one) in tallies.OrderByDescending(t => t.Value.glidedMetres + t.Value.turns + t.Value.jumps).Take(shown))
-            Console.WriteLine($"{one.seconds, 8:0}{one.glidingSeconds / one.seconds, 9:P0}{one.glidedMetres, 8:0}{one.turns, 7}{one.jumps, 7}  {state}");
+            Console.WriteLine(
+                $"{one.seconds, 8:0}{one.glidingSeconds / one.seconds, 9:P0}{one.glidedMetres, 8:0}{one.turns, 7}{one.jumps, 7}  {state}"
+            );
         var all = tallies.Values;
         Console.WriteLine($"gliding-percent {100 * all.Sum(one => one.glidingSeconds) / all.Sum(one => one.seconds):0.00}");
         Console.WriteLine($"turns {all.Sum(one => one.turns)}\njumps {all.Sum(one => one.jumps)}");

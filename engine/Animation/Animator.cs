@@ -54,6 +54,16 @@ public sealed partial class Animator : Component
     public float speed { get; set; } = 1;
     public AnimatorClock clock { get; set; }
 
+    /// <summary>
+    /// On the fixed steps: when the object is put elsewhere nearby, is turned at once, or a state is played without a fade, it is drawn
+    /// going there quickly. The game sees the jump as it is.
+    /// </summary>
+    public bool softensJumps
+    {
+        get => places.softensJumps;
+        set => places.softensJumps = value;
+    }
+
     /// <summary>Moves the object by the root motion of its clips.</summary>
     public bool appliesRootMotion { get; set; } = true;
 
@@ -157,6 +167,7 @@ public sealed partial class Animator : Component
         if (layer >= layers.Length || layers[layer].Find(stateHash) is not { } state)
             return false;
         layers[layer].Go(state, 0, normalizedTime);
+        places.Jump();
         return true;
     }
 

@@ -147,10 +147,7 @@ public sealed class MatchRowTests : EngineTest
     public void Every_direction_has_its_pictures()
     {
         var without = Enum.GetValues<IngameDirectionType>().Where(type => IngameDirectionConditionTBL.GetData(type.ToString()) == null);
-        Assert.Equal(
-            [IngameDirectionType.None, IngameDirectionType.Max],
-            without.Order()
-        );
+        Assert.Equal([IngameDirectionType.None, IngameDirectionType.Max], without.Order());
         var cameras = CameraDataTBL.GetData().Select(camera => camera.type).ToHashSet();
         Assert.All(cameras, camera => Assert.True(camera.Length > 5, camera));
         var motions = Bodies.Repertoire.all.Select(entry => entry.name).ToHashSet();

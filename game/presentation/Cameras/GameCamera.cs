@@ -138,6 +138,7 @@ public sealed partial class GameCamera : Singleton<GameCamera>
         else
             SetSmoothLookAt(null);
         lens.GetComponent<FixedMotion>()?.Restart();
+        FixedMotion.Cut();
         Tarq.Mechanism.Instance.EVENT_MANAGER?.OnEvent_Defense(DEFENSE_EVENT_TYPE.Catcher_Camera_Parts_Set, isActiveCatcherArm ? 1 : 0);
     }
 

@@ -130,6 +130,7 @@ public sealed partial class GameDirection
 
     static void StartMotion(Animator? animator)
     {
+        FixedMotion.Cut();
         animator?.SetTrigger(directingTrigger);
         animator?.Advance(firstPose);
     }

@@ -19,7 +19,8 @@ public sealed class MatchGait : StateBehaviour
     /// <summary>Metres a second by which another gait must be nearer before he changes to it.</summary>
     const float hysteresis = 0.3f;
     const float degreesPerSecond = 540,
-        leastSpeedToFace = 0.4f;
+        leastSpeedToFace = 0.4f,
+        mostAskew = 80;
 
     /// <summary>The speed that is assumed until it has been measured.</summary>
     public float startSpeed = 3.5f;
@@ -29,11 +30,16 @@ public sealed class MatchGait : StateBehaviour
     Vector3 lastPosition;
     float speed,
         yaw;
+
+    /// <summary>Degrees from the way that the play makes him face to the way he goes, and as much of them as his hips show.</summary>
+    float askew,
+        shownAskew;
     int gait;
 
     public override void OnStateEnter(Animator animator, StateInfo state, int layer)
     {
         (lastPosition, yaw, speed) = (animator.transform.position, Vec.Yaw(animator.transform.forward), startSpeed);
+        askew = shownAskew = 0;
         gait = NearestGait();
         animator.SetFloat("Gait", gait);
         animator.SetFloat("GaitSpeed", 1);
@@ -42,6 +48,7 @@ public sealed class MatchGait : StateBehaviour
     public override void OnStateMove(Animator animator, StateInfo state, int layer)
     {
         float seconds = Clock.delta * animator.speed;
+        askew = 0;
         if (seconds <= 0 || animator.CurrentState(layer).fullPathHash != state.fullPathHash)
             return;
         var velocity = (animator.transform.position - lastPosition).Flat() / seconds;
@@ -51,6 +58,8 @@ public sealed class MatchGait : StateBehaviour
         speed = Vec.Lerp(speed, velocity.Length(), seconds / smoothingSeconds);
         if (facesTravel)
             Face(animator.transform, velocity, seconds);
+        else if (velocity.Length() > leastSpeedToFace)
+            askew = MathF.IEEERemainder(Vec.Yaw(velocity) - Vec.Yaw(animator.transform.forward), 360);
 
         int nearest = NearestGait();
         if (MathF.Abs(speeds[nearest] - speed) + hysteresis < MathF.Abs(speeds[gait] - speed))
@@ -59,6 +68,15 @@ public sealed class MatchGait : StateBehaviour
             most = gaitsPerSecond * seconds;
         animator.SetFloat("Gait", MathF.Abs(gait - shown) <= most ? gait : shown + MathF.Sign(gait - shown) * most);
         animator.SetFloat("GaitSpeed", gait == 0 ? 1 : Math.Clamp(speed / speeds[gait], slowestPlay, fastestPlay));
+    }
+
+    /// <summary>His legs run the way he goes, or his feet would slide sideways.</summary>
+    public override void OnStateIK(Animator animator, StateInfo state, int layer)
+    {
+        float most = degreesPerSecond * Clock.delta * animator.speed;
+        shownAskew += Math.Clamp(Math.Clamp(askew, -mostAskew, mostAskew) - shownAskew, -most, most);
+        if (shownAskew != 0)
+            animator.bodyRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, shownAskew * Angles.ToRadians) * animator.bodyRotation;
     }
 
     int NearestGait()

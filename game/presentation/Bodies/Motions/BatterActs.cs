@@ -94,7 +94,11 @@ public static class BatterActs
     /// <param name="disputes">On a called strike he first turns to the umpire with an open hand.</param>
     public static Take StruckOut(bool disputes)
     {
-        var m = InTheBox().At(.6).Hips(-.04, .94, -.02).Pelvis(94, 2).Hand(L, .1, -.58, .16);
+        var m = InTheBox();
+        // After a swing the shot begins with the bat wrapped round his shoulder.
+        if (!disputes)
+            m.Hips(-.02, .74, .06).Pelvis(20, 4).Chest(-40, 14).Bat(-.26, 1.3, .22, -110, 24, 10, 20).Look(0, .4, 6);
+        m.At(.6).Hips(-.04, .94, -.02).Pelvis(94, 2).Hand(L, .1, -.58, .16);
         if (disputes)
             m.Chest(130, 4)
                 .Hand(R, .36, -.2, .36, twist: -70, fist: 0)

@@ -49,10 +49,11 @@ public static partial class Repertoire
             reachesFar = .6,
             bounces = .8;
         string[] placeholders = ["SetPosition_Throw", "WindUpPosition_Throw", "SetPosition_Wait", "WindUpPosition_Wait", "ThrowEnd"];
-        var back = Throwing.Throw(returns, .7, effort: .3).WithoutRoot();
+        var back = Throwing.CatcherReturn(returns);
         return
         [
             .. PitchingForm(Side.R, overhand, [.. placeholders.Select(name => $"Pitcher_Right_Overhand_{name}")]),
+            new("back_to_rubber", Throwing.BackToRubber()),
             new("crouch", Crouch()),
             new("sign", Sign()),
             new("return_wind", back.Until(returns)),

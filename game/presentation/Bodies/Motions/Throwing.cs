@@ -199,6 +199,47 @@ public static class Throwing
     /// <summary>He looks in for the sign, in the pose that his delivery begins with.</summary>
     public static Take PitcherWait(bool windsUp) => OnTheRubber(windsUp).At(1.4).Set(windsUp, 1).At(2.8).Set(windsUp).End(loop: true);
 
+    /// <summary>From where his follow-through ends he backs up to the rubber, the glove up for the catcher's throw.</summary>
+    public static Take BackToRubber()
+    {
+        const int steps = 4;
+        const double each = .3;
+        var m = new Motion(Outfit.Fielder).Feet(.6).Ready().Root(0, 0);
+        for (int i = 1; i <= steps; i++)
+        {
+            var side = i % 2 == 1 ? R : L;
+            double share = Math.Min(1, i / (steps - 1.0)),
+                x = -.29 * i / steps,
+                z = -1.5 * i / steps;
+            m.At(each * i).Step(side, each * .9, -.29 * share + .17 * (int)side, -1.5 * share + .1, 10 * (int)side, .05);
+            m.Hips(x, .92, z).Root(x, z).Pelvis(0, 8).Chest(0, 6).Hand(L, .02, .02, .42, twist: 70).Hand(R, .09, -.6, .1);
+        }
+        return m.At(steps * each + 2).Hips(-.29, .95, -1.5).Look(0, 1.4, 18).End();
+    }
+
+    /// <summary>The catcher rises from his heels, lobs the ball back, and sinks down again; his feet stay where they are.</summary>
+    public static Take CatcherReturn(double release) =>
+        new Motion(Outfit.Catcher)
+            .CrouchFeet()
+            .Crouch()
+            .Together(-.1, .34)
+            .At(release - .24)
+            .Hips(.02, .74, -.06)
+            .Pelvis(14, 14)
+            .Chest(40, 12)
+            .Hand(R, .26, -.04, .06, elbow: 30, twist: 70)
+            .Hand(L, .1, -.14, .4)
+            .ArmWhip(release, .8, .1, coil: 56)
+            .At(release)
+            .Hips(0, .84, .02)
+            .Pelvis(-4, 10)
+            .At(release + .3)
+            .Hips(0, .8, 0)
+            .At(release + .9)
+            .Crouch()
+            .Hand(L, -.1, -.2, .44)
+            .End();
+
     /// <summary>Underhand, stepping after the ball.</summary>
     public static Take Toss(double release, double after) =>
         new Motion(Outfit.Fielder)

@@ -50,6 +50,8 @@ static class BodyAssets
         var bones = Skeleton.Build(body.transform);
         var animator = body.AddComponent<Animator>();
         (animator.clock, animator.bodyBone) = (AnimatorClock.FixedSteps, Skeleton.names[Skeleton.hips]);
+        // Between two pitches everybody is put back in his place, under the same camera.
+        animator.softensJumps = true;
         body.AddComponent<Athlete>().fieldShadow = new(PlayerObject.Shadow.strShadow, body.transform);
         return bones;
     }

@@ -1,0 +1,173 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>The poses of some objects after the last two fixed steps. Only drawing sees the interpolated poses.</summary>
+sealed class StepPlaces
+{
+    // A longer move in one step is a teleport and is not interpolated.
+    const float farthest = 2.5f;
+
+    /// <summary>What the first object can't do in a step without a jump being seen: metres, and the cosine of half of 35 degrees.</summary>
+    const float longestStride = 0.3f,
+        sharpestTurn = 0.954f;
+
+    /// <summary>Seconds in which a jump is made up for, and how many more for each metre of it.</summary>
+    const float softSeconds = 0.2f,
+        secondsPerMetre = 0.15f;
+
+    readonly record struct Place(Vector3 position, Quaternion rotation, Vector3 scale)
+    {
+        public static Place Of(Transform t) => new(t.localPosition, t.localRotation, t.localScale);
+
+        public void Give(Transform t) => (t.localPosition, t.localRotation, t.localScale) = (position, rotation, scale);
+    }
+
+    sealed class Follower(Transform what)
+    {
+        public readonly Transform what = what;
+
+        /// <summary>As they are drawn, so with what is left of a jump.</summary>
+        public Place before = Place.Of(what),
+            now = Place.Of(what);
+
+        /// <summary>Where it really was after the last step.</summary>
+        public Place real = Place.Of(what);
+
+        /// <summary>Where it really is, while another place is being drawn.</summary>
+        public Place? kept;
+
+        // From where a jump has put it back to where it was drawn.
+        public Vector3 lag;
+        public Quaternion lagTurn = Quaternion.Identity;
+    }
+
+    static readonly List<StepPlaces> all = [];
+
+    /// <summary>Steps in which jumps are still hidden by a cut.</summary>
+    static int cutSteps;
+
+    readonly List<Follower> followers = [];
+    float lagSeconds,
+        lagLeft;
+    bool hasJumped;
+
+    /// <summary>Jumps are drawn as quick moves. The first object carries the others, and tells of them.</summary>
+    public bool softensJumps { get; set; }
+
+    public void Follow(IEnumerable<Transform> objects)
+    {
+        Rest();
+        foreach (var t in objects)
+            followers.Add(new(t));
+        all.Add(this);
+    }
+
+    public void Rest()
+    {
+        all.Remove(this);
+        followers.Clear();
+        (lagLeft, hasJumped) = (0, false);
+    }
+
+    /// <summary>The next step's pose will not follow from this one.</summary>
+    public void Jump() => hasJumped = true;
+
+    public static void Cut() => cutSteps = 2;
+
+    /// <summary>After each fixed step, when all have moved.</summary>
+    public static void Remember()
+    {
+        foreach (var one in all)
+            one.Step();
+        cutSteps = Math.Max(0, cutSteps - 1);
+    }
+
+    void Step()
+    {
+        if (softensJumps && followers is [{ what.isDestroyed: false } first, ..])
+            WatchForJump(first);
+        float share = lagLeft > 0 ? Ease.InOut(lagLeft / lagSeconds) : 0;
+        foreach (var f in followers)
+        {
+            if (f.what.isDestroyed)
+                continue;
+            var shown = f.real = Place.Of(f.what);
+            if (share > 0)
+                shown = new(
+                    shown.position + f.lag * share,
+                    Quaternion.Slerp(Quaternion.Identity, f.lagTurn, share) * shown.rotation,
+                    shown.scale
+                );
+            (f.before, f.now) = (softensJumps && cutSteps > 0 ? shown : f.now, shown);
+        }
+    }
+
+    void WatchForJump(Follower first)
+    {
+        float moved = Vector3.Distance(first.real.position, first.what.localPosition);
+        bool jumps =
+            hasJumped || moved > longestStride || MathF.Abs(Quaternion.Dot(first.real.rotation, first.what.localRotation)) < sharpestTurn;
+        hasJumped = false;
+        if (cutSteps > 0 || moved > farthest)
+            lagLeft = 0;
+        else if (jumps)
+        {
+            lagLeft = lagSeconds = softSeconds + moved * secondsPerMetre;
+            foreach (var f in followers)
+                if (!f.what.isDestroyed)
+                    (f.lag, f.lagTurn) = (f.now.position - f.what.localPosition, f.now.rotation * Quaternion.Inverse(f.what.localRotation));
+        }
+        lagLeft -= Clock.fixedDelta;
+    }
+
+    /// <summary>Something is being interpolated, so the next frame differs even without a fixed step.</summary>
+    public static bool isMoving
+    {
+        get
+        {
+            foreach (var one in all)
+            foreach (var f in one.followers)
+                if (f.before != f.now)
+                    return true;
+            return false;
+        }
+    }
+
+    /// <summary>Applies the interpolated poses before drawing.</summary>
+    public static void ShowBetween()
+    {
+        foreach (var one in all)
+        {
+            // An object that was moved since the last fixed step is drawn where it is, unless the next step is to soften that.
+            bool waits = one.softensJumps && cutSteps == 0 && Clock.timeScale > 0;
+            foreach (var f in one.followers)
+                if (!f.what.isDestroyed && (waits || Place.Of(f.what) == f.real))
+                    Show(f, World.partOfStep);
+        }
+    }
+
+    static void Show(Follower f, float part)
+    {
+        var real = Place.Of(f.what);
+        if (f.before == f.now && f.now == real || Vector3.DistanceSquared(f.before.position, f.now.position) > farthest * farthest)
+            return;
+        f.kept = real;
+        new Place(
+            Vector3.Lerp(f.before.position, f.now.position, part),
+            Quaternion.Slerp(f.before.rotation, f.now.rotation, part),
+            Vector3.Lerp(f.before.scale, f.now.scale, part)
+        ).Give(f.what);
+    }
+
+    /// <summary>Restores the real poses after drawing.</summary>
+    public static void ShowNow()
+    {
+        foreach (var one in all)
+        foreach (var f in one.followers)
+        {
+            f.kept?.Give(f.what);
+            f.kept = null;
+        }
+    }
+}
