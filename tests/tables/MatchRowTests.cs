@@ -163,7 +163,9 @@ public sealed class MatchRowTests : EngineTest
                 }
             );
             // What is missing to a hundred would be shown as nothing.
-            foreach (var together in groups.GroupBy(group => (group.list[0].situationID > 0, group.list[0].conditionValue[0])))
+            foreach (
+                var together in groups.GroupBy(group => (group.list[0].situationID > 0, string.Join(' ', group.list[0].conditionValue)))
+            )
                 Assert.Equal(100, together.Sum(group => group.prob));
         }
         Assert.All(

@@ -11,7 +11,7 @@ sealed class Cameras : Topic
     /// Portraits aim at the belt or the chest, since a card covers the lowest third of the picture. A right-handed batter stands left of the plate
     /// and looks across it, a pitcher looks home.
     /// </summary>
-    static readonly Point batter = new(-0.7, 1.15, 0), pitcher = new(0, 1.42, 18.44), catcher = new(0, 0.72, -1.6), chest = new(0, 0.05, 0);
+    static readonly Point batter = new(-0.7, 1.2, 0), pitcher = new(0, 1.42, 18.44), catcher = new(0, 0.72, -1.6), chest = new(0, 0.05, 0);
 
     readonly record struct Point(double x, double y, double z)
     {
@@ -107,11 +107,11 @@ sealed class Cameras : Topic
         .. Both("BatterLink", new("", "Behind the swing", new(-2.5, 1.5, -4.5), new(0, 6, 60), 52) { action = CameraActionType.BatterLink, near = 2.45, offset = new(0, -5, 0) }),
 
         // Faces.
-        .. Both("Batter_Close", new Camera("", "Batter", new(4.4, 1.4, 2.2), batter, 24) { portrait = true }.To(3.4, 1.35, 2.8, 4)),
+        .. Both("Batter_Close", new Camera("", "Batter", new(4.4, 1.4, 2.2), batter, 27) { portrait = true }.To(3.4, 1.35, 2.8, 4)),
         .. Both("Batter_Low", new Camera("", "Batter from below", new(2.2, 0.55, 3.6), batter, 32) { portrait = true }.To(2.8, 0.6, 2.6, 4)),
         // From up the first-base line, so that he comes towards it.
-        new Camera("Batter_Walk_R", "To first", new(8.5, 1.4, 6.5), new(-0.6, 1.05, 0.1), 15).To(9.6, 1.4, 8, 4.5, new(1.7, 1.1, 2.5)),
-        new Camera("Batter_Walk_L", "To first", new(10, 1.4, 6.5), new(0.9, 1.05, 0.1), 15).To(11.1, 1.4, 8, 4.5, new(3.2, 1.1, 2.5)),
+        new Camera("Batter_Walk_R", "To first", new(8.5, 1.4, 6.5), new(-0.6, 1.2, 0.1), 16).To(9.6, 1.4, 8, 4.5, new(1.7, 1.1, 2.5)),
+        new Camera("Batter_Walk_L", "To first", new(10, 1.4, 6.5), new(0.9, 1.2, 0.1), 17).To(11.1, 1.4, 8, 4.5, new(3.2, 1.1, 2.5)),
         // He waits in the same circle, whichever hand he bats with.
         new("Batter_Deck_R", "On deck", new(0.9, 1.4, -3.6), new(-3.4, 1.05, -8.6), 24) { portrait = true },
         new("Batter_Deck_L", "On deck", new(-6.2, 1.4, -2.6), new(-3.4, 1.05, -8.6), 24) { portrait = true },
@@ -122,7 +122,7 @@ sealed class Cameras : Topic
         new Camera("Entrance", "A fielder comes on", new(8, 1.3, 18), new(14, 0.95, 2), 12) { portrait = true }.To(3.4, 1.3, 27, 4, new(9.5, 0.95, 13)),
 
         // Runners at the bases and round them.
-        new("Base_1B", "First base", new(7, 2.6, 14.5), new(18, 0.9, 20.6), 22) { names = true },
+        new("Base_1B", "First base", new(7, 2.6, 14.5), new(17.6, 0.9, 21), 23) { names = true },
         new("Base_2B", "Second base", new(-7, 2.6, 53), new(1.6, 0.8, 37.2), 17) { names = true },
         new("Base_3B", "Third base", new(-8, 2.6, 13), new(-18.2, 0.9, 20.2), 24) { names = true },
         new("Home_Plate", "Home plate", new(5.5, 2.4, 6.5), new(-0.4, 0.8, 0), 36) { names = true },

@@ -86,9 +86,15 @@ public static class BatterActs
 
     static double Facing(this Motion m) => m.pelvis.Last(m.now).X;
 
-    /// <summary>Ball four: a look at the umpire, and off to first.</summary>
+    /// <summary>Ball four: he has tossed the bat away. A look at the umpire, and off to first.</summary>
     public static Take Walked(Side strong = R) =>
-        InTheBox().At(.4).Set().Look(.9, 1.4, -2).Leave(ToFirst(strong), .4, 10, .42, .45, (m, ahead) => m.Look(ahead.X, 1.6, ahead.Z));
+        InTheBox()
+            .Upright(-.04, 0, 92)
+            .Hand(L, .3, -.4, .3)
+            .Look(.9, 1.4, -2)
+            .At(.4)
+            .Upright(-.04, 0, 90)
+            .Leave(ToFirst(strong), .4, 10, .42, .45, (m, ahead) => m.Look(ahead.X, 1.6, ahead.Z));
 
     /// <summary>His head goes back, then down, and he trudges to the dugout.</summary>
     /// <param name="disputes">On a called strike he first turns to the umpire with an open hand.</param>
