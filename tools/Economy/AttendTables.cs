@@ -113,8 +113,9 @@ sealed class AttendTables : Topic
     /// <summary>A week's rewards, each as a share of an average day. The seventh day's is the largest.</summary>
     static readonly (Item item, double share)[] week =
     [
-        (Items.gold, 0.5),
+        // Tickets come first: a new manager has none, and these are for his first day's games.
         (Items.quickTicket, 0.6),
+        (Items.gold, 0.5),
         (Items.training, 0.7),
         (Items.gold, 0.8),
         (Items.versusTicket, 0.9),

@@ -225,6 +225,14 @@ public sealed class MissionRuleTests : WorldTest
     }
 
     [Fact]
+    public void The_first_daily_reward_has_tickets_for_a_days_quick_results() =>
+        world.Server(static () =>
+        {
+            Attend(everybody, 1, 1);
+            As(static p => Assert.True(p.me.Held(db, Season.Utility.GetQuickTicketCount()) >= global::Tools.Economy.GamesADay));
+        });
+
+    [Fact]
     public void Midnight_renews_the_open_list_and_closes_the_attendance_popup()
     {
         player.Do(static () =>

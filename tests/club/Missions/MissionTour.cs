@@ -19,6 +19,7 @@ public sealed class MissionTour : Tour
                 p.Progress.Add(p.me, MissionKind.SeasonWin, 2);
                 p.Progress.Add(p.me, MissionKind.Training, 1);
                 p.db.Run($"UPDATE attendance SET claimed = 9 WHERE account = {p.me.id} AND track = 1");
+                p.db.Run($"UPDATE attendance SET claimed = 1 WHERE account = {p.me.id} AND track = 2");
             },
             account
         );
@@ -109,8 +110,8 @@ public sealed class MissionTour : Tour
 
         long gold = UserInfo.Inst.gold;
         user.Press("Tabs/Tab[1]");
-        ClaimDay(popup, 1);
-        Assert.Equal(gold + AttendItemTBL.GetData(2, 1, 1)!.attendReward.itemCount, UserInfo.Inst.gold);
+        ClaimDay(popup, 2);
+        Assert.Equal(gold + AttendItemTBL.GetData(2, 1, 2)!.attendReward.itemCount, UserInfo.Inst.gold);
 
         user.Press("Tabs/Tab[3]");
         Look("attendance-locked");
