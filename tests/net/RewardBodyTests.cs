@@ -1,9 +1,10 @@
 using Net;
+using Shop;
 using static Net.GProtocol;
 
 namespace Tests.NetLayer;
 
-/// <summary>The bodies of mail, items, missions and attendance. The fields count up in the order in which they travel.</summary>
+/// <summary>The bodies of mail, items, the shop, missions and attendance. The fields count up in the order in which they travel.</summary>
 public class RewardBodyTests
 {
     static readonly MoneyBlock money = new()
@@ -77,6 +78,72 @@ public class RewardBodyTests
             },
             $"I1 I2 B1 I3 I4 B1 I5 B6 I7 B1 L8 I9 BA B2 {moneyFields} IB"
         );
+    }
+
+    static T Goods<T>()
+        where T : GoodsRow, new() =>
+        new()
+        {
+            goodsUID = 2,
+            specialUID = 3,
+            mainCategory = CategoryType.Mileage,
+            orderNo = 5,
+            itemTID = 6,
+            itemCount = 7,
+            buyMethod = BuyMethod.IAP,
+            price = 9,
+            orgPrice = 10,
+            discountPer = 11,
+            limitType = LimitType.Daily,
+            buyLimit = 13,
+            remainSec = 14,
+            slotSize = 15,
+            timeLimit = 16,
+            bonusItemTID = 17,
+            bonusItemCount = 18,
+            bonusMileage = 19,
+        };
+
+    [Fact]
+    public void Shop_and_store()
+    {
+        const string goodsFields = "B4 I5 I6 I7 B3 I9 IA IB B2 ID IE BF B10 I11 I12 L13";
+        Check(new R_SHOPPRODUCT_LIST { btCategory = CategoryType.Draft }, "B2");
+        Check(new A_SHOPPRODUCT_LIST { goods = [Goods<GoodsRow>()], bought = [new(20, 21)] }, $"B1 I2 I3 {goodsFields} B1 I14 I15");
+        Check(new E_USERCRM_LIST { goods = [Goods<ConditionGoodsRow>()] }, $"B1 I3 I2 {goodsFields}");
+        Check(new N_USERCRM_CLOSE { nCRMUID = 1 }, "I1");
+        Check(new R_SHOPPRODUCT_PURCHASE { uid = 1, count = 2 }, "I1 I2");
+        Check(
+            new A_SHOPPRODUCT_PURCHASE
+            {
+                uid = 1,
+                count = 2,
+                items = [new(3, 4)],
+                cards = [new(5, 6, 7, TradeType.Impossible)],
+                money = money,
+                overflowPlayerCnt = 8,
+            },
+            $"I1 I2 B1 I3 I4 B1 L5 I6 B7 B2 {moneyFields} I8"
+        );
+        Check(new R_IAP_START { goodsUID = 1 }, "I1");
+        Check(new A_IAP_START { goodsUID = 1 }, "I1");
+
+        const string letterA = "S1 B41";
+        Check(new R_IAP_PURCHASE { zoneType = 1, purchaeData = "A" }, $"B1 {letterA}");
+        A_IAP_PURCHASE purchase = new()
+        {
+            marketPID = "A",
+            productUID = 1,
+            category = CategoryType.Draft,
+            itemTID = 3,
+            itemCount = 4,
+            gold = 5,
+            cash = 6,
+            mileage = 7,
+        };
+        Check(purchase, $"{letterA} I1 B2 I3 I4 L5 L6 L7");
+        purchase.result = A_IAP_PURCHASE.spent;
+        Check(purchase, letterA);
     }
 
     [Fact]

@@ -26,11 +26,24 @@ static class Deeds
     }
 }
 
-/// <summary>Seasons, league and ranked games and the market are checked by the tests that play them.</summary>
+/// <summary>Every kind that the tables ask for is moved by its deed.</summary>
 public sealed class DeedTests : WorldTest
 {
     const int pack = 9001001,
         legendPack = 9001005;
+
+    /// <summary>Checked by the test that plays a whole season.</summary>
+    static readonly MissionKind[] seasonKinds =
+    [
+        MissionKind.SeasonGame,
+        MissionKind.SeasonWin,
+        MissionKind.PostSeason,
+        MissionKind.Championship,
+        MissionKind.Hit,
+        MissionKind.Homerun,
+        MissionKind.StrikeOut,
+    ];
+    static readonly HashSet<MissionKind> moved = [];
 
     static int account => db.One($"SELECT id FROM account WHERE NOT computer", r => r.Int());
 
@@ -40,14 +53,16 @@ public sealed class DeedTests : WorldTest
         long before = Deeds.Reported(servers, account, kind);
         servers.Run(deed, account);
         Assert.Equal((kind, before + 1), (kind, Deeds.Reported(servers, account, kind)));
+        moved.Add(kind);
     }
 
-    static void EndFriendlyGame(FriendlyRooms rooms)
+    /// <summary>Ends a game as the match server does, with a run for the player.</summary>
+    static void Win(RelayMode mode)
     {
-        var (call, friend) = (rooms.call, Managers.All(db)[0].id);
-        var matches = (Matches)call.Create(typeof(Matches));
-        var record = matches.NewRecord(GameMode.ExerciseMatch, default, call.Find(friend)!, call.me);
-        rooms.Finish(call.me, new(record, FieldType.Home, gaveUp: false));
+        var (call, rival) = (mode.call, Managers.All(db)[0].id);
+        var record = ((Matches)call.Create(typeof(Matches))).NewRecord(mode.mode, default, call.Find(rival)!, call.me);
+        record.match.scores.Add(new() { side = FieldType.Home, runs = 1 });
+        mode.Finish(call.me, new(record, FieldType.Home, gaveUp: false));
     }
 
     [Fact]
@@ -91,10 +106,25 @@ public sealed class DeedTests : WorldTest
             servers.Run((CardTrades h) => h.R_PLAYER_TRADE_START(new() { btGrade = 1, cards = offered }), account);
             Moves(MissionKind.Trade, (CardTrades h) => h.R_PLAYER_TRADE_RESULT(new() { nTradeID = h.R_PLAYER_TRADE_LOAD(new()).nTradeID }));
 
-            Moves<FriendlyRooms>(MissionKind.FriendGame, EndFriendlyGame);
+            R_TRADE_REGIST listing = new() { playerUID = NewCard(), regGold = Prices.Fair(bronze, 0) };
+            Moves(MissionKind.MarketListing, (MarketSales h) => h.R_TRADE_REGIST(listing));
+            Calendar.Skip(TimeSpan.FromHours(1));
+            servers.Run((Server.Lobby h) => h.R_MAINMENU_LOAD(new()), account);
+            Moves(MissionKind.MarketSale, (MarketSales h) => h.R_TRADE_RETURN_PURCHASED(new() { tradeNo = Listing.Of(db, account)[0].no }));
+
+            Moves<FriendlyRooms>(MissionKind.FriendGame, Win);
+            servers.Run((League h) => h.R_PVPSIMUL_LOAD(new()), account);
+            Moves<League>(MissionKind.VersusGame, Win);
+            Moves<League>(MissionKind.VersusWin, Win);
+            servers.Run((Ranked h) => h.R_PVPACTION_LOAD(new()), account);
+            Moves<Ranked>(MissionKind.RankedWin, Win);
 
             Calendar.Skip(TimeSpan.FromDays(1));
             Moves(MissionKind.Attend, (Server.Login h) => h.R_USER_LOGIN(new()));
+
+            var daily = Enumerable.Range(1, MissionDailyTBL.seasonCount).SelectMany(MissionDailyTBL.GetDatas).Where(static row => !row.isEnd);
+            var asked = daily.Select(static row => row.type).Concat(MissionAchievementTBL.GetDatas().Select(static row => row.type));
+            Assert.Empty(asked.Select(static type => (MissionKind)type).Except(moved).Except(seasonKinds));
         });
     }
 }
