@@ -21,6 +21,11 @@ static class Wallet
         who.Change(db, item, -amount);
     }
 
+    public static void Pay(this Account who, Db db, MoneyType money, long amount) => who.Pay(db, ItemOf(money), amount);
+
+    /// <summary>The item that stands for a kind of money.</summary>
+    public static int ItemOf(MoneyType money) => Utility.MakeItemUnit(money, 1)!.itemTID;
+
     /// <summary>Credits money, experience or an item.</summary>
     public static void Give(this Account who, Db db, int item, long count)
     {

@@ -14,9 +14,7 @@ abstract class CardHandlers : Handlers
             throw new Refusal(Reason.Wrong);
     }
 
-    protected static int ItemOf(MoneyType type) => Manage.Item.Utility.MakeItemUnit(type, 1)!.itemTID;
-
-    protected void Pay(MoneyType type, long amount) => me.Pay(db, ItemOf(type), amount);
+    protected void Pay(MoneyType type, long amount) => me.Pay(db, type, amount);
 
     protected static bool Roll(double percent) => Chance.Play.value * 100 < percent;
 

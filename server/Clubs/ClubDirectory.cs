@@ -152,9 +152,5 @@ sealed class ClubDirectory : ClubHandlers
             throw Refuse(ClubResult.NameTaken);
     }
 
-    void PayGems(ClubDefineType price)
-    {
-        var gems = Manage.Item.Utility.MakeItemUnit(MoneyType.Cash, ClubDefineTBL.GetValue(price))!;
-        me.Pay(db, gems.itemTID, gems.itemCount);
-    }
+    void PayGems(ClubDefineType price) => me.Pay(db, MoneyType.Cash, ClubDefineTBL.GetValue(price));
 }

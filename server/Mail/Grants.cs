@@ -2,9 +2,16 @@ using Net;
 
 namespace Server;
 
-/// <summary>How the inventory's answers tell what was given: gold and cash in the money block, all else as item rows.</summary>
+/// <summary>How the answers of shop and inventory tell what was given: gold and cash in the money block, all else as item rows.</summary>
 static class Grants
 {
+    /// <summary>What that many of a package hold; null when there is no such package.</summary>
+    public static List<ItemRow>? Unpack(int package, int count) =>
+        RulePackageTBL.Find(package)?.lstItem.ConvertAll(part => new ItemRow(part.packageTID, checked((int)part.packageCount * count)));
+
+    public static List<GatheredCardRow> ToGatheredCardRows(this Goods given) =>
+        given.cards.ConvertAll(static card => new GatheredCardRow(card.uid, card.cardTID, card.enchant, card.trade));
+
     public static List<ItemRow> RowsBesideMoneyBlock(this Goods given) =>
         given.items.FindAll(static row => MoneyOf(row) is not (MoneyType.Gold or MoneyType.Cash));
 

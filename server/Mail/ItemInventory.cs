@@ -24,7 +24,7 @@ sealed class ItemInventory : Handlers
         {
             used = new(item.TID, m.nItemCount),
             items = given.RowsBesideMoneyBlock(),
-            cards = given.cards.ConvertAll(static card => new GatheredCardRow(card.uid, card.cardTID, card.enchant, card.trade)),
+            cards = given.ToGatheredCardRows(),
             money = given.ToMoneyBlock(me),
             over = given.mailed,
         };
@@ -45,17 +45,15 @@ sealed class ItemInventory : Handlers
     static IEnumerable<ItemRow> Contents(ItemData item, int count) =>
         item.itemEffectType switch
         {
-            ItemEffectType.Box => Package(item.itemEffectValue).Select(row => new ItemRow(row.itemTID, checked(row.count * count))),
+            ItemEffectType.Box => Package(item.itemEffectValue, count),
             ItemEffectType.RandomBox_GameMoney => Enumerable.Range(0, count).Select(_ => DrawGold(item.itemEffectValue)),
-            ItemEffectType.RandomBox_Item => Enumerable.Range(0, count).Select(_ => DrawOne(Package(item.TID))),
+            ItemEffectType.RandomBox_Item => Enumerable.Range(0, count).Select(_ => DrawOne(Package(item.TID, 1))),
             _ => throw Refuse(Reason.Wrong),
         };
 
-    static List<ItemRow> Package(int id) =>
-        RulePackageTBL.GetData(id)?.lstItem.ConvertAll(static part => new ItemRow(part.packageTID, checked((int)part.packageCount)))
-        ?? throw Refuse(Reason.Wrong);
+    static List<ItemRow> Package(int id, int count) => Grants.Unpack(id, count) ?? throw Refuse(Reason.Wrong);
 
-    static ItemRow DrawGold(int most) => new(ItemTBL.GetItemByEffectType(ItemEffectType.Gold)!.TID, Chance.Play.Int(1, most + 1));
+    static ItemRow DrawGold(int most) => new(Wallet.ItemOf(MoneyType.Gold), Chance.Play.Int(1, most + 1));
 
     static ItemRow DrawOne(List<ItemRow> choices) => choices[Chance.Play.Int(0, choices.Count)];
 }

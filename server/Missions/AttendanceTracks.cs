@@ -71,8 +71,7 @@ sealed class AttendanceTracks : Handlers
         var last = Runs(me).GetValueOrDefault(track.attendID);
         if (last is { isRunning: true })
             throw Refuse(Reason.NotNow);
-        var price = Manage.Item.Utility.MakeItemUnit((MoneyType)track.attendBuyType, track.attendBuyCost) ?? throw Refuse(Reason.Wrong);
-        me.Pay(db, price.itemTID, price.itemCount);
+        me.Pay(db, (MoneyType)track.attendBuyType, track.attendBuyCost);
         Start(me, track, last);
         return new()
         {

@@ -41,7 +41,7 @@ sealed class Purchases : ShopHandlers
             uid = m.uid,
             count = m.count,
             items = got.RowsBesideMoneyBlock(),
-            cards = got.cards.ConvertAll(static card => new GatheredCardRow(card.uid, card.cardTID, card.enchant, card.trade)),
+            cards = got.ToGatheredCardRows(),
             money = got.ToMoneyBlock(me),
             overflowPlayerCnt = got.mailed,
         };
@@ -52,7 +52,7 @@ sealed class Purchases : ShopHandlers
         if (goods.buyMethod == BuyMethod.IAP)
             throw Refuse(Reason.Wrong);
         if (goods.buyMethod != BuyMethod.Free)
-            me.Pay(db, ItemOf(Shop.Utility.ConvertBuyMethodToMoneyType(goods.buyMethod)), (long)goods.price * count);
+            me.Pay(db, Shop.Utility.ConvertBuyMethodToMoneyType(goods.buyMethod), (long)goods.price * count);
     }
 
     Goods OpenPacks(ShopGoodsData goods, int count) =>

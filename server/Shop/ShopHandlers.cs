@@ -16,11 +16,12 @@ abstract class ShopHandlers : Handlers
     protected static IEnumerable<ShopGoodsData> Shelf(CategoryType category) =>
         ShopGoodsTBL.all.Values.Where(goods => goods.category == category);
 
-    protected static int ItemOf(MoneyType type) => Manage.Item.Utility.MakeItemUnit(type, 1)!.itemTID;
-
     /// <summary>The number of the period that a goods' limit counts in, and when it ends.</summary>
-    static (int number, long ends) Period(ShopGoodsData goods)
+    (int number, long ends) Period(ShopGoodsData goods)
     {
+        // Once for each time that it is offered, which a week's end may fall into.
+        if (goods.category == CategoryType.SpecialPrice && SaleEnds(goods) is { } ends)
+            return (Calendar.DayOf(ends), ends);
         if (goods.category == CategoryType.PVPPassTicket)
             return (Calendar.term, now + Calendar.secondsToNextTerm);
         var today = Calendar.ToLocal(now);
@@ -69,16 +70,11 @@ abstract class ShopHandlers : Handlers
     }
 
     /// <summary>A package comes unpacked.</summary>
-    protected static List<ItemRow> Contents(ShopGoodsData goods, int count)
-    {
-        int amount = goods.itemCount * count;
-        return RulePackageTBL.Find(goods.itemTID) is { } package
-            ? package.lstItem.ConvertAll(part => new ItemRow(part.packageTID, checked((int)part.packageCount * amount)))
-            : [new(goods.itemTID, amount)];
-    }
+    protected static List<ItemRow> Contents(ShopGoodsData goods, int count) =>
+        Grants.Unpack(goods.itemTID, goods.itemCount * count) ?? [new(goods.itemTID, goods.itemCount * count)];
 
     protected static List<ItemRow> Bonus(ShopGoodsData goods, int count) =>
-        [new(goods.bonusItemTID, goods.bonusItemCount * count), new(ItemOf(MoneyType.Mileage), goods.bonusMileage * count)];
+        [new(goods.bonusItemTID, goods.bonusItemCount * count), new(Wallet.ItemOf(MoneyType.Mileage), goods.bonusMileage * count)];
 
     protected static T Row<T>(ShopGoodsData goods, long ends)
         where T : GoodsRow, new() =>
