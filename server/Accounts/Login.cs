@@ -1,5 +1,3 @@
-using System.Security.Cryptography;
-using System.Text;
 using Net;
 using static Net.GProtocol;
 
@@ -24,7 +22,7 @@ sealed class Login : Handlers
         int id = Find(m.playerID);
         if (id == 0)
         {
-            connection.newPlayer = Digest(m.playerID);
+            connection.newPlayer = Pylon.Auth.Digest(m.playerID);
             throw Refuse(newAccount);
         }
         call.SignIn(id);
@@ -42,16 +40,13 @@ sealed class Login : Handlers
         };
     }
 
-    /// <summary>The player id is his password, so only this is stored. It is longer than any player id.</summary>
-    internal static string Digest(string playerID) => "sha256:" + Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(playerID)));
-
     /// <summary>The account of a player id, or 0.</summary>
     int Find(string playerID)
     {
         // Older homes have stored the id itself.
         if (playerID.Length <= maxPlayerIDLength)
-            db.Run($"UPDATE account SET player = {Digest(playerID)} WHERE player = {playerID} AND NOT computer");
-        return db.One($"SELECT id FROM account WHERE player = {Digest(playerID)}", r => r.Int());
+            db.Run($"UPDATE account SET player = {Pylon.Auth.Digest(playerID)} WHERE player = {playerID} AND NOT computer");
+        return db.One($"SELECT id FROM account WHERE player = {Pylon.Auth.Digest(playerID)}", r => r.Int());
     }
 
     /// <summary>

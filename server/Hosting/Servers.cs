@@ -21,6 +21,7 @@ public sealed partial class Servers : IDisposable
     readonly List<Socket> toRead = [],
         toWrite = [];
 
+    public string home { get; }
     public Db db { get; }
     public ServerPorts ports { get; private set; }
     public int connectionCount => connections.Count;
@@ -30,6 +31,7 @@ public sealed partial class Servers : IDisposable
 
     Servers(string home)
     {
+        this.home = home;
         Directory.CreateDirectory(home);
         db = Db.Open(Path.Combine(home, "server.db"));
         Calendar.Load(db);

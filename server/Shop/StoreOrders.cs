@@ -1,5 +1,5 @@
-using System.Text.Json;
 using Net;
+using Pylon;
 using Shop;
 using static Net.GProtocol;
 
@@ -11,14 +11,12 @@ sealed class StoreOrders : ShopHandlers
     /// <summary>A pass belongs to a season of league play, which he has to have entered.</summary>
     const byte noLeagueSeason = 5;
 
-    sealed record Receipt(string? transaction, string? product, long player);
-
     public A_IAP_START R_IAP_START(R_IAP_START m)
     {
         var goods = OnSale(m.goodsUID, 1);
         if (goods.buyMethod != BuyMethod.IAP || InAppPurchaseTBL.GetData(goods.price) is not { } product)
             throw Refuse(Reason.Wrong);
-        if (goods.category == CategoryType.PVPPassTicket && LeagueSeason.Find(db, me.id)?.term != Calendar.term)
+        if (LacksLeagueSeason(goods))
             throw Refuse(noLeagueSeason);
         db.Run($"INSERT OR REPLACE INTO store_order VALUES ({me.id}, {product.androidProd}, {goods.goodsUID})");
         return new() { goodsUID = goods.goodsUID };
@@ -27,10 +25,19 @@ sealed class StoreOrders : ShopHandlers
     /// <summary>What was paid for is given, also when its sale has ended since the order.</summary>
     public A_IAP_PURCHASE R_IAP_PURCHASE(R_IAP_PURCHASE m)
     {
-        var (transaction, product) = Check(m.purchaeData);
-        int ordered = db.One($"SELECT goods FROM store_order WHERE account = {me.id} AND product = {product}", r => r.Int());
-        if (ShopGoodsTBL.Find(ordered) is not { } goods || db.Any($"SELECT 1 FROM store_receipt WHERE id = {transaction}"))
-            throw Refuse(A_IAP_PURCHASE.spent, new A_IAP_PURCHASE { marketPID = product });
+        if (
+            SignedReceipt.Parse(m.purchaeData) is not { } receipt
+            || InAppPurchaseTBL.Find(row => row.androidProd == receipt.product) == null
+        )
+            throw Refuse(Reason.Wrong, new A_IAP_PURCHASE());
+        var (transaction, product) = (receipt.transaction, receipt.product);
+        var refusal = new A_IAP_PURCHASE { marketPID = product };
+        if (!IsUnspent(receipt) || Ordered(product) is not { } goods)
+            throw Refuse(A_IAP_PURCHASE.spent, refusal);
+        // The season has ended since the order: the receipt stays good for the next one.
+        if (LacksLeagueSeason(goods))
+            throw Refuse(noLeagueSeason, refusal);
+
         db.Run($"DELETE FROM store_order WHERE account = {me.id} AND product = {product}");
         db.Run($"INSERT INTO store_receipt VALUES ({transaction}, {me.id}, {goods.goodsUID}, {now})");
         CountBought(goods, 1);
@@ -48,29 +55,16 @@ sealed class StoreOrders : ShopHandlers
         };
     }
 
-    /// <summary>Refuses what is no receipt, or another player's.</summary>
-    (string transaction, string product) Check(string text)
-    {
-        if (Parse(text) is not { transaction: { Length: > 0 } transaction, product: { } product } receipt)
-            throw Refuse(Reason.Wrong, new A_IAP_PURCHASE());
-        if (InAppPurchaseTBL.Find(row => row.androidProd == product) == null)
-            throw Refuse(Reason.Wrong, new A_IAP_PURCHASE());
-        if (!db.Any($"SELECT 1 FROM account WHERE id = {me.id} AND player = {Login.Digest(receipt.player.ToString())}"))
-            throw Refuse(Reason.Wrong, new A_IAP_PURCHASE { marketPID = product });
-        return (transaction, product);
-    }
+    /// <summary>The store gave it to this player, and it has bought nothing yet.</summary>
+    bool IsUnspent(SignedReceipt receipt) =>
+        receipt.IsGenuine(call.servers.home, db.One($"SELECT player FROM account WHERE id = {me.id}", r => r.Text())!)
+        && !db.Any($"SELECT 1 FROM store_receipt WHERE id = {receipt.transaction}");
 
-    static Receipt? Parse(string text)
-    {
-        try
-        {
-            return JsonSerializer.Deserialize<Receipt>(text);
-        }
-        catch (JsonException)
-        {
-            return null;
-        }
-    }
+    ShopGoodsData? Ordered(string product) =>
+        ShopGoodsTBL.Find(db.One($"SELECT goods FROM store_order WHERE account = {me.id} AND product = {product}", r => r.Int()));
+
+    bool LacksLeagueSeason(ShopGoodsData goods) =>
+        goods.category == CategoryType.PVPPassTicket && LeagueSeason.Find(db, me.id)?.term != Calendar.term;
 
     /// <summary>The answer tells only of gold, gems and mileage; all else goes by mail.</summary>
     void Deliver(ShopGoodsData goods)

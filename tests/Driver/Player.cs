@@ -72,6 +72,7 @@ static class OtherSide
                 errors.Add(text);
         };
         Host.dataFolder = home;
+        Pylon.Store.serversHome = servers;
         Prefs.file = Path.Combine(home, "preferences.json");
         Host.platform = new HeadlessPlatform();
         Scenes.source = Layouts.Scene;

@@ -25,6 +25,7 @@ sealed class PacketResults : Topic
         (PROTOCOL_TYPE.A_IAP_START, 4, 117020008),
         (PROTOCOL_TYPE.A_IAP_START, 5, 117020012),
         (PROTOCOL_TYPE.A_IAP_PURCHASE, 2, 117020007),
+        (PROTOCOL_TYPE.A_IAP_PURCHASE, 5, 117020012),
         (PROTOCOL_TYPE.A_TRADE_PURCHASE, GProtocol.TradeResult.PriceChanged, 117700002),
         (PROTOCOL_TYPE.A_TRADE_REGIST, GProtocol.TradeResult.OutsideBand, 117700003),
         (PROTOCOL_TYPE.A_TRADE_REGIST, GProtocol.TradeResult.TooManyListings, 117700004),

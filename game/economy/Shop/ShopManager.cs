@@ -11,6 +11,9 @@ public sealed partial class ShopManager : Singleton<ShopManager>
     {
         lstGoods = [];
         linkInfo.Reset();
+        // It may be another player now. The store hands each his open receipts again.
+        lstRestore.Clear();
+        iapUnit = null;
     }
 
     public void Destroy()

@@ -122,7 +122,10 @@ public sealed class DeedTests : WorldTest
             Calendar.Skip(TimeSpan.FromDays(1));
             Moves(MissionKind.Attend, (Server.Login h) => h.R_USER_LOGIN(new()));
 
-            var daily = Enumerable.Range(1, MissionDailyTBL.seasonCount).SelectMany(MissionDailyTBL.GetDatas).Where(static row => !row.isEnd);
+            var daily = Enumerable
+                .Range(1, MissionDailyTBL.seasonCount)
+                .SelectMany(MissionDailyTBL.GetDatas)
+                .Where(static row => !row.isEnd);
             var asked = daily.Select(static row => row.type).Concat(MissionAchievementTBL.GetDatas().Select(static row => row.type));
             Assert.Empty(asked.Select(static type => (MissionKind)type).Except(moved).Except(seasonKinds));
         });

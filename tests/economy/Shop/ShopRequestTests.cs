@@ -1,6 +1,7 @@
 using Engine;
 using Mission;
 using Net;
+using Pylon;
 using Server;
 using Shop;
 using Tests.Driver;
@@ -19,6 +20,7 @@ public sealed class ShopRequestTests : WorldTest
         tenScoutPacks = 207,
         dailyGoldPack = 208,
         gemsMonthly = 502,
+        gemsWeekly = 503,
         rookieDeal = 601,
         weekendDeal = 603,
         levelOffer = 701;
@@ -52,15 +54,17 @@ public sealed class ShopRequestTests : WorldTest
 
     static A_IAP_PURCHASE Redeem(string receipt) => Ask((StoreOrders h) => h.R_IAP_PURCHASE(new() { purchaeData = receipt }));
 
-    static string Receipt(string transaction, int goods, long player) =>
-        JsonLoader.Write(
-            new
-            {
-                transaction,
-                product = InAppPurchaseTBL.GetData(ShopGoodsTBL.Find(goods)!.price)!.androidProd,
-                player,
-            }
+    /// <summary>As the store writes it; for this player and in this home unless told otherwise.</summary>
+    static SignedReceipt Signed(string transaction, int goods, string? player = null, string? home = null) =>
+        SignedReceipt.Sign(
+            home ?? servers.home,
+            player ?? db.One($"SELECT player FROM account WHERE id = {account}", r => r.Text())!,
+            transaction,
+            InAppPurchaseTBL.GetData(ShopGoodsTBL.Find(goods)!.price)!.androidProd,
+            ""
         );
+
+    static string Receipt(string transaction, int goods) => Signed(transaction, goods).ToText();
 
     /// <summary>The reason of a refusal, which must have changed nothing.</summary>
     static int Refused(Action request)
@@ -133,29 +137,15 @@ public sealed class ShopRequestTests : WorldTest
         });
 
     [Fact]
-    public void A_receipt_buys_what_was_ordered_last_and_only_once()
-    {
-        long id = player.Get(static () => Pylon.Auth.playerInfo!.playerId);
-        world.Server(() =>
+    public void A_receipt_buys_what_was_ordered_last_and_only_once() =>
+        world.Server(static () =>
         {
-            string receipt = Receipt("a", rookiePackage, id);
+            string receipt = Receipt("a", rookiePackage);
             Assert.Equal(A_IAP_PURCHASE.spent, Refused(() => Redeem(receipt)));
 
             // Both have the same price; the first order was given up.
             Order(gemsMonthly);
             Order(rookiePackage);
-            foreach (
-                string forged in new[]
-                {
-                    "",
-                    "null",
-                    "[]",
-                    "{}",
-                    "{\"transaction\":\"a\",\"product\":\"x\"}",
-                    Receipt("a", rookiePackage, id + 1),
-                }
-            )
-                Assert.Equal(Reason.Wrong, Refused(() => Redeem(forged)));
             var before = me;
             Assert.Equal(rookiePackage, Redeem(receipt).productUID);
             Assert.Equal((before.gold + 50_000, before.cash, 3), (me.gold, me.cash, mails));
@@ -163,28 +153,83 @@ public sealed class ShopRequestTests : WorldTest
 
             Order(gemsMonthly);
             Assert.Equal(A_IAP_PURCHASE.spent, Refused(() => Redeem(receipt)));
-            Assert.Equal(before.cash + 1_200, Redeem(Receipt("b", gemsMonthly, id)).cash);
-            Assert.Equal(A_IAP_PURCHASE.spent, Refused(() => Redeem(Receipt("c", gemsMonthly, id))));
+            Assert.Equal(before.cash + 1_200, Redeem(Receipt("b", gemsMonthly)).cash);
+            Assert.Equal(A_IAP_PURCHASE.spent, Refused(() => Redeem(Receipt("c", gemsMonthly))));
         });
-    }
 
     [Fact]
-    public void The_season_pass_opens_the_paid_rewards_once()
-    {
-        long id = player.Get(static () => Pylon.Auth.playerInfo!.playerId);
-        world.Server(() =>
+    public void A_forged_receipt_is_refused_and_leaves_the_order_open() =>
+        world.Server(static () =>
+        {
+            Order(gemsMonthly);
+            var genuine = Signed("a", gemsMonthly);
+            string[] unreadable =
+            [
+                "",
+                "null",
+                "[]",
+                "{}",
+                $$"""{"transaction":"a","product":"{{genuine.product}}","payload":""}""",
+                $$"""{"transaction":"a","product":"{{genuine.product}}","payload":"","signature":"?"}""",
+                (genuine with { product = "x" }).ToText(),
+            ];
+            Assert.All(unreadable, static text => Assert.Equal(Reason.Wrong, Refused(() => Redeem(text))));
+            SignedReceipt[] forged =
+            [
+                genuine with
+                {
+                    signature = [],
+                },
+                genuine with
+                {
+                    transaction = "b",
+                },
+                Signed("a", gemsWeekly) with
+                {
+                    product = genuine.product,
+                },
+                Signed("a", gemsMonthly, player: Auth.Digest("1")),
+                Signed("a", gemsMonthly, home: Path.Combine(servers.home, "elsewhere")),
+            ];
+            Assert.All(forged, static receipt => Assert.Equal(A_IAP_PURCHASE.spent, Refused(() => Redeem(receipt.ToText()))));
+            Assert.Equal(gemsMonthly, Redeem(genuine.ToText()).productUID);
+        });
+
+    [Fact]
+    public void The_season_pass_opens_the_paid_rewards_once_also_when_a_season_ends_after_the_order() =>
+        world.Server(static () =>
         {
             int pass = Assert.Single(List(CategoryType.PVPPassTicket).goods).goodsUID;
             Assert.Equal(5, Refused(() => Order(pass)));
             Ask(static (League h) => h.R_PVPSIMUL_LOAD(new()));
             Order(pass);
-            Redeem(Receipt("a", pass, id));
+
+            Calendar.Skip(TimeSpan.FromSeconds(Calendar.secondsToNextTerm));
+            Assert.Equal(5, Refused(() => Redeem(Receipt("a", pass))));
+            Ask(static (League h) => h.R_PVPSIMUL_LOAD(new()));
+            Redeem(Receipt("a", pass));
             Assert.True(Ask(static (SeasonPass h) => h.IsBought(me)));
             Assert.Equal([new(pass, 1)], List(CategoryType.PVPPassTicket).bought);
             Assert.Equal(4, Refused(() => Order(pass)));
             Assert.Equal(0, mails);
         });
-    }
+
+    [Fact]
+    public void A_special_price_is_had_once_although_a_week_ends_during_it() =>
+        world.Server(static () =>
+        {
+            GetRich();
+            Calendar.Skip(TimeSpan.FromDays(6));
+            Change(static p => p.me.returned = Calendar.now);
+            int deal = Assert.Single(List(CategoryType.SpecialPrice).goods).goodsUID;
+            Buy(deal);
+            Calendar.Skip(TimeSpan.FromDays(2));
+            Assert.Equal(4, Refused(() => Buy(deal)));
+
+            Calendar.Skip(TimeSpan.FromDays(40));
+            Change(static p => p.me.returned = Calendar.now);
+            Assert.Equal(deal, Buy(deal).uid);
+        });
 
     [Fact]
     public void The_special_price_follows_the_calendar() =>

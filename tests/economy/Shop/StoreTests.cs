@@ -14,8 +14,8 @@ public sealed class StoreTests : WorldTest
     const int manyGems = 501,
         fewGems = 503;
 
-    readonly Player player;
     readonly long startGems;
+    Player player;
 
     public StoreTests()
     {
@@ -65,22 +65,98 @@ public sealed class StoreTests : WorldTest
         HasGained(2_750);
     }
 
+    static void SendAndLoseTheAnswer(StoreReceipt receipt)
+    {
+        bool isAnswered = false;
+        NetworkManager.Inst.RegistRecvCallback(
+            (tag, _) =>
+            {
+                isAnswered |= tag.packetType == (ushort)PROTOCOL_TYPE.A_IAP_PURCHASE;
+                return true;
+            }
+        );
+        ShopManager.Inst.lstRestore.Enqueue(receipt);
+        ShopManager.Inst.RestoreStart();
+        user.Until("the answer is lost", () => isAnswered);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_purchase_is_credited_once_when_game_and_servers_both_stop(bool isCredited)
+    {
+        player.Do(() =>
+        {
+            var receipt = PayAndStop(manyGems);
+            if (isCredited)
+                SendAndLoseTheAnswer(receipt);
+        });
+        world.Leave(player);
+        world.RestartServers();
+        player = world.Enter("Mina");
+        player.Do(static () =>
+        {
+            new Walk(user).SignIn(false);
+            WaitUntilFinished(manyGems);
+        });
+        HasGained(2_500);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_purchase_is_credited_once_when_the_servers_stop_under_the_running_game(bool isCredited)
+    {
+        player.Do(() =>
+        {
+            if (isCredited)
+                SendAndLoseTheAnswer(PayAndStop(fewGems));
+            else
+            {
+                user.OpenGoods(fewGems);
+                user.Press("ShopGoodsBuyPopupUI/Buy");
+                user.WaitFor("View/Option0");
+            }
+        });
+        world.RestartServers();
+        player.Do(() =>
+        {
+            if (!isCredited)
+                user.Press("View/Option0");
+            user.Press("MessagePopupUI/Ok");
+            user.WaitFor("LoginComplete");
+            new Walk(user).SignIn(false);
+            WaitUntilFinished(fewGems);
+            Assert.Empty(ShopManager.Inst.lstRestore);
+        });
+        Assert.All(player.TakeErrors(), static error => Assert.Matches("[Dd]isorder|force unlock", error));
+        HasGained(250);
+    }
+
+    [Fact]
+    public void A_receipt_does_not_name_its_player_and_waits_for_him()
+    {
+        player.Do(static () =>
+        {
+            long id = Auth.playerInfo!.playerId;
+            Assert.DoesNotContain(id.ToString(), PayAndStop(manyGems).receiptText);
+
+            Auth.SignIn(Provider.Account, static (_, _) => { });
+            Assert.False(Store.IsUnfinished(ProductOf(manyGems)));
+            Store.TransactionFinish(ProductOf(manyGems), null);
+            Auth.SignIn(Provider.Guest, static (_, _) => { });
+            PylonManager.IAP.VODA4_Restore();
+            WaitUntilFinished(manyGems);
+        });
+        HasGained(2_500);
+    }
+
     [Fact]
     public void A_receipt_whose_answer_was_lost_is_finished_without_a_second_credit()
     {
         player.Do(static () =>
         {
-            var receipt = PayAndStop(manyGems);
-            bool isAnswered = false;
-            NetworkManager.Inst.RegistRecvCallback(
-                (tag, _) =>
-                {
-                    isAnswered |= tag.packetType == (ushort)PROTOCOL_TYPE.A_IAP_PURCHASE;
-                    return true;
-                }
-            );
-            GProtocol.OnSend_R_IAP_PURCHASE(0, receipt.receiptText);
-            user.Until("the answer is lost", () => isAnswered);
+            SendAndLoseTheAnswer(PayAndStop(manyGems));
             Packet.Unlock(new(PROTOCOL_TYPE.R_IAP_PURCHASE));
             WaitingUI.Break();
 

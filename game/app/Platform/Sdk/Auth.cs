@@ -1,3 +1,5 @@
+using System.Security.Cryptography;
+using System.Text;
 using Manage;
 
 namespace Pylon;
@@ -28,6 +30,9 @@ public static class Auth
             );
         }
     }
+
+    /// <summary>A player's id is his password, so servers know him by this. It is longer than any player id.</summary>
+    public static string Digest(string playerID) => "sha256:" + Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(playerID)));
 
     static string NameOf(Provider provider) => Utility.GetString(101000040 + (int)provider);
 

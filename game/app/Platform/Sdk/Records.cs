@@ -11,6 +11,7 @@ sealed class Records
         public string id = "",
             marketPid = "",
             receipt = "";
+        public long player;
     }
 
     const string fileName = "platform.json";

@@ -16,6 +16,12 @@ public static class Store
 {
     static bool isConnected;
 
+    /// <summary>The home of the servers that check the receipts, when it is not the player's own folder.</summary>
+    public static string? serversHome { get; set; }
+
+    /// <summary>Of the player who is signed in; those of others on this device wait for them.</summary>
+    static List<Records.Transaction> unfinished => Records.inst.open.FindAll(static t => t.player == Records.inst.current);
+
     /// <summary>The game has asked for a purchase outside its own shop.</summary>
     public static string promotedPid { get; set; } = "";
 
@@ -42,7 +48,7 @@ public static class Store
         ];
 
     /// <summary>A purchase of this product is paid for and not yet finished.</summary>
-    public static bool IsUnfinished(string marketPid) => Records.inst.open.Exists(t => t.marketPid == marketPid);
+    public static bool IsUnfinished(string marketPid) => unfinished.Exists(t => t.marketPid == marketPid);
 
     /// <param name="title">What is bought, since a product is only a price step.</param>
     public static void Purchase(string marketPid, string payload, Action<Result, StoreReceipt?> answer, string? title = null)
@@ -69,16 +75,22 @@ public static class Store
 
     static void Pay(StoreProduct product, string payload, Action<Result, StoreReceipt?> answer)
     {
-        var paid = new Records.Transaction { id = Guid.NewGuid().ToString("n"), marketPid = product.marketPid };
-        paid.receipt = JsonLoader.Write(
-            new
-            {
-                transaction = paid.id,
-                product = paid.marketPid,
-                player = Auth.playerInfo?.playerId ?? 0,
-                payload,
-            }
-        );
+        var paid = new Records.Transaction
+        {
+            id = Guid.NewGuid().ToString("n"),
+            marketPid = product.marketPid,
+            player = Records.inst.current,
+        };
+        try
+        {
+            string player = Auth.Digest(paid.player.ToString());
+            paid.receipt = SignedReceipt.Sign(serversHome ?? Host.dataFolder, player, paid.id, paid.marketPid, payload).ToText();
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            answer(Result.Failed(1, e.Message), null);
+            return;
+        }
         Records.inst.open.Add(paid);
         var saved = Records.inst.Save();
         answer(saved, saved.isSuccess ? Receipt(paid) : null);
@@ -88,7 +100,7 @@ public static class Store
 
     public static void Restore(Action<Result, List<StoreReceipt>> answer)
     {
-        List<StoreReceipt> receipts = [.. Records.inst.open.Select(Receipt)];
+        List<StoreReceipt> receipts = [.. unfinished.Select(Receipt)];
         Setup.Answer(() => answer(receipts.Count > 0 ? Result.OK : Result.Failed(1, "nothing is owned", Result.nothingOwned), receipts));
     }
 
@@ -107,7 +119,7 @@ public static class Store
 
     static Result Finish(string marketPid)
     {
-        if (Records.inst.open.Find(t => t.marketPid == marketPid) is not { } paid)
+        if (unfinished.Find(t => t.marketPid == marketPid) is not { } paid)
             return Result.Failed(1, "there is no open purchase of this product");
         Records.inst.open.Remove(paid);
         return Records.inst.Save();
