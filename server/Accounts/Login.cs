@@ -111,6 +111,12 @@ sealed class Login : Handlers
                 return $"Manager{n}";
     }
 
+    protected internal override void OnDisconnected()
+    {
+        if (connection.server == SERVER_TYPE.GSERVER)
+            me.seen = now;
+    }
+
     /// <summary>The client asks on every new day.</summary>
     public A_USER_LOGIN R_USER_LOGIN(R_USER_LOGIN m)
     {

@@ -40,6 +40,14 @@ public abstract partial class Handlers
     /// <summary>Whether a person is signed in on the game server.</summary>
     protected bool IsSignedIn(int account) => call.servers.Find(SERVER_TYPE.GSERVER, account) != null;
 
+    protected bool IsOnline(Account who) => who.computer ? Managers.IsOnline(who.id) : IsSignedIn(who.id);
+
+    /// <summary>How long ago a person or computer manager was last online; 0 only while he is.</summary>
+    protected int SecondsAway(Account who) =>
+        IsOnline(who) ? 0
+        : who.computer ? Managers.SecondsAway(who.id)
+        : (int)Math.Clamp(now - who.seen, 1, int.MaxValue);
+
     /// <summary>Another feature, in the same transaction.</summary>
     protected T Feature<T>()
         where T : Handlers => (T)call.Create(typeof(T));

@@ -34,7 +34,18 @@ public static class Managers
     }
 
     /// <summary>A third of them are, and others every hour.</summary>
-    public static bool IsOnline(int id) => Dice(id, "online", Calendar.now / secondsPerHour).Int(0, 3) == 0;
+    public static bool IsOnline(int id) => IsOnline(id, Calendar.now / secondsPerHour);
+
+    /// <summary>For one who is not online: since the end of the last hour in which he was.</summary>
+    public static int SecondsAway(int id)
+    {
+        long hour = Calendar.now / secondsPerHour;
+        while (!IsOnline(id, hour - 1))
+            hour--;
+        return (int)Math.Max(1, Calendar.now - hour * secondsPerHour);
+    }
+
+    static bool IsOnline(int id, long hour) => Dice(id, "online", hour).Int(0, 3) == 0;
 
     /// <summary>The same arguments give the same draws, for as long as the home exists.</summary>
     public static ChanceSource Dice(long id, string topic, long period = 0)

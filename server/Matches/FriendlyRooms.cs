@@ -8,8 +8,8 @@ namespace Server;
 /// <summary>Friendly matches on the relay: the invitation, the set-up, and going on with one that was left. The host plays at home.</summary>
 sealed class FriendlyRooms : RelayMode
 {
-    /// <summary>The start inning of the three innings that a friend who is online is offered.</summary>
-    const int shortMatchStart = 7;
+    /// <summary>The result of an invitation to a friend who has gone offline.</summary>
+    const byte guestIsOffline = 2;
 
     /// <summary>How long a computer manager takes to accept, and then to get ready.</summary>
     const double managerSeconds = 2;
@@ -32,15 +32,13 @@ sealed class FriendlyRooms : RelayMode
     {
         if (host.id == friend.id)
             throw Refuse(Reason.Wrong);
-        bool isOnline = IsOnline(friend);
-        var record = matches.NewRecord(mode, isOnline ? PlayStyle.PlayAll : PlayStyle.Simul, friend, host);
-        record.match.playInning = record.match.startInning = isOnline ? shortMatchStart : 1;
+        var offered = Friend.Utility.GetMatchMode(IsOnline(friend));
+        var record = matches.NewRecord(mode, Friend.Utility.GetPlayStyle(offered), friend, host);
+        record.match.playInning = record.match.startInning = Friend.Utility.GetStartInning(offered);
         foreach (var earlier in SeatsOf(host.id).Where(static seat => seat.room.setUp != null))
             Leave(earlier);
         matches.Send(new Room(rooms.NextUID(), record) { setUp = new() }.home);
     }
-
-    bool IsOnline(Account who) => who.computer ? Managers.IsOnline(who.id) : IsSignedIn(who.id);
 
     List<Seat> SeatsOf(int account) => rooms.Of(account).FindAll(seat => seat.room.mode == mode);
 
@@ -66,7 +64,7 @@ sealed class FriendlyRooms : RelayMode
             throw Refuse(Reason.NotNow);
         var guest = Who(room.away.account);
         if (!IsOnline(guest))
-            throw Refuse(Reason.NotNow);
+            throw Refuse(guestIsOffline);
         setUp.isInvited = true;
         int invitation = ++setUp.invitations;
         if (guest.computer)

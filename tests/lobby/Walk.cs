@@ -109,8 +109,6 @@ sealed class Walk(ScreenUser user, Action<string>? look = null)
         {
             user.Press(door);
             user.WaitFor("ToastPopupUI");
-            if (door.EndsWith("Friends"))
-                Look("not-open");
             Back();
             user.WaitUntilGone("ToastPopupUI");
         }

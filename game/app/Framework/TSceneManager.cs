@@ -44,7 +44,8 @@ public class TSceneManager<EScene>(IEqualityComparer<EScene>? comparer = null, i
             return false;
         if (now.isRootScene)
             sceneStack.Clear();
-        sceneStack.Remove(currentScene);
+        // A forced change to the open scene has put it there a second time.
+        sceneStack.RemoveAll(scene => scene.Equals(currentScene));
         if (!now.isRootScene && previousObject is { isBackScene: true })
             sceneStack.Add(previousScene);
         return true;

@@ -21,24 +21,13 @@ public sealed class VersusMatchStartScene(VersusScene scene) : SubScene<VersusMa
 /// <summary>The pages after a match, which lead back to the hub of its mode.</summary>
 public sealed class VersusMatchResultScene(VersusScene scene) : SubScene<VersusMatchResultSceneUI>(scene, SceneType.MatchResult)
 {
-    public enum Page
-    {
-        None = -1,
-        Result,
-        Reward,
-        Max,
-    }
-
-    public Page currPage { get; private set; } = Page.Max;
+    MatchResultPages? pages;
 
     public override void Enter()
     {
         base.Enter();
-        MainBottomUI.Active(true, true, 1703001, "", null);
-        MainBottomUI.Hide();
-        MainTopUI.Hide();
-        OpenPanel(isActive: true)?.Apply(versusMgr.matchDataMgr, OnMovePage, OnDetailRecord);
-        OnChangePage(Page.Result, force: true, next: true);
+        pages = new(OpenPanel(isActive: true), OnNextScene);
+        pages.Begin(versusMgr.matchDataMgr, OnDetailRecord);
     }
 
     public override void Exit()
@@ -49,36 +38,8 @@ public sealed class VersusMatchResultScene(VersusScene scene) : SubScene<VersusM
 
     public override bool Back()
     {
-        OnMovePage(next: false);
+        pages?.OnMovePage(next: false);
         return true;
-    }
-
-    /// <summary>A page that has nothing to show is skipped, in the direction of <paramref name="next"/>.</summary>
-    public void OnChangePage(Page page, bool force, bool next)
-    {
-        if (subSceneUI == null)
-        {
-            OnNextScene();
-            return;
-        }
-        if (page == currPage && !force)
-            return;
-        currPage = page;
-        subSceneUI.InactiveAll();
-        bool isShown = page == Page.Reward ? subSceneUI.ActiveRewardUI() : page == Page.Result && subSceneUI.ActiveResultUI();
-        if (!isShown)
-            OnMovePage(next);
-    }
-
-    public void OnMovePage(bool next)
-    {
-        var page = currPage + (next ? 1 : -1);
-        if (page < Page.Result)
-            ToastPopupUI.Open(1100094);
-        else if (page >= Page.Max)
-            OnNextScene();
-        else
-            OnChangePage(page, force: false, next);
     }
 
     public void OnNextScene() => scene.OnChange(versusMgr.isAction ? SceneType.Action : SceneType.Simul);

@@ -1,0 +1,97 @@
+namespace Friend.UIs;
+
+/// <summary>A list of users with its count and its order.</summary>
+public sealed class FriendListUI : Component
+{
+    public RecyclingListView scroll = null!;
+    public Text text_Empty = null!,
+        text_Count = null!;
+    public Dropdown dropdown_Sort = null!;
+
+    Group? group;
+    Action<User.Friend, ActID>? action;
+    bool isReverse;
+
+    public void InitUIs()
+    {
+        scroll.ItemCallback ??= UpdateItem;
+        dropdown_Sort.Fill([Manage.Utility.GetString(4010014), Manage.Utility.GetString(4010015)], ChangeSort);
+    }
+
+    public void Apply(Group group, Action<User.Friend, ActID> action)
+    {
+        (this.group, this.action) = (group, action);
+        Draw(reset: true);
+    }
+
+    /// <summary>The list stays where it was scrolled to.</summary>
+    public void Refresh() => Draw(reset: false);
+
+    void ChangeSort(int option)
+    {
+        isReverse = option > 0;
+        Refresh();
+    }
+
+    void Draw(bool reset)
+    {
+        if (group == null)
+            return;
+        SetScroll(group, reset);
+        SetEmpty(group);
+        SetCount(group);
+    }
+
+    void UpdateItem(RecyclingListViewItem item, int index)
+    {
+        if (item is not FriendItemUI row || group?.friends.ElementAtOrDefault(index) is not { } friend)
+            return;
+        row.Adjust(group.type, action);
+        row.Apply(friend);
+    }
+
+    void SetScroll(Group shown, bool reset)
+    {
+        shown.Sort(isReverse);
+        if (reset)
+        {
+            scroll.Clear();
+            scroll.Count = shown.friendCount;
+        }
+        else if (scroll.childItem != null)
+            scroll.OnRefresh(shown.friendCount);
+    }
+
+    void SetEmpty(Group shown)
+    {
+        UIUtil.SetText(text_Empty, 4010016 + (int)shown.type);
+        UIUtil.SetActive(text_Empty, shown.friendCount == 0);
+    }
+
+    void SetCount(Group shown)
+    {
+        var (textID, counted, limit) = shown.type switch
+        {
+            Group.Type.InviteSent => (4010021, shown, CommonConfigType.Friend_Max_Send),
+            Group.Type.InviteRecv => (4010022, shown, CommonConfigType.Friend_Max_Receive),
+            _ => (4010020, FriendManager.Inst.userGroup, CommonConfigType.Friend_Max_Resist),
+        };
+        UIUtil.SetText(text_Count, textID, counted.friendCount, CommonConfigTBL.GetValue(limit));
+    }
+}
+
+static class Dropdowns
+{
+    /// <summary>Gives a drop-down its options, with the first one chosen.</summary>
+    public static void Fill(this Dropdown dropdown, List<string> options, Action<int> onChange)
+    {
+        dropdown.ClearOptions();
+        dropdown.AddOptions(options);
+        dropdown.onValueChanged.AddListener(onChange);
+        // Its list is as long as the options need.
+        var row = (RectTransform)dropdown.itemText!.transform.parent!;
+        dropdown.template!.height = row.height * options.Count + 2 * listPadding;
+    }
+
+    const float listPadding = 4;
+}

@@ -1,0 +1,16 @@
+namespace Friend;
+
+/// <summary>The two kinds of toast on the friend screens.</summary>
+static class Toast
+{
+    public const float noticeSeconds = 3;
+
+    /// <summary>Any press ends it.</summary>
+    public static void Show(int textID) => ToastPopupUI.Open(textID, isActiveBlock: true);
+
+    public static void Show(int textID, User.Friend about) =>
+        ToastPopupUI.Open(Manage.Utility.GetStringFormat(textID, about.userName), isActiveBlock: true);
+
+    /// <summary>For what the other user has done: it holds the screen, so that it isn't missed.</summary>
+    public static void Notice(int textID) => ToastPopupUI.Open(textID, noticeSeconds, isActiveBlock: true, isSkip: false);
+}
