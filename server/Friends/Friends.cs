@@ -102,7 +102,7 @@ sealed class Friends : Handlers
         return new() { userKey = sender.id };
     }
 
-    // The next three succeed also when the other was quicker, so that his row leaves the user's list.
+    // The next three succeed also when the other has ended it first, so that his row leaves the user's list.
 
     public A_FRIEND_CANCEL_REQUEST R_FRIEND_CANCEL_REQUEST(R_FRIEND_CANCEL_REQUEST m)
     {

@@ -21,6 +21,22 @@ public class BodyTests
     }
 
     [Fact]
+    public void The_friend_list_orders_a_user_differently_from_the_other_lists()
+    {
+        static T Row<T>()
+            where T : UserRow, new() =>
+            new() { accountID = 1, teamTID = 2, nationTID = 3, expPoint = 4, accountName = "A", logoutSec = 5, isConnect = true };
+        Assert.Equal(
+            "00 01 01000000 02000000 03000000 0400000000000000 02004100 05000000 01 01".Replace(" ", ""),
+            Convert.ToHexString(Bytes(new A_FRIEND_LIST { friends = [Row<FriendRow>()], isMatch = true }))
+        );
+        Assert.Equal(
+            "00 01 01000000 02004100 02000000 03000000 0400000000000000 05000000 01".Replace(" ", ""),
+            Convert.ToHexString(Bytes(new A_FRIEND_REQUEST_LIST { users = [Row<UserRow>()] }))
+        );
+    }
+
+    [Fact]
     public void Every_kind_of_field_has_its_layout()
     {
         string text = "AB",

@@ -76,7 +76,7 @@ public static class Utility
         };
 
     /// <summary>Whether an invitation may interrupt what the user is doing.</summary>
-    public static bool IsAbleFriendlyMatch() => IsAbleFriendlyMatch(AppScene.sceneType, AppScene.subSceneType, AutoPlayer.isPlaying);
+    public static bool IsAbleFriendlyMatch() => IsAbleFriendlyMatch(AppScene.sceneType, AppScene.subSceneType, Season.AutoPlayer.isPlaying);
 
     public static bool IsAbleFriendlyMatch(AppSceneType scene, int subScene, bool isAutoPlaying) =>
         scene switch

@@ -22,8 +22,7 @@ partial class FriendSceneProtocol
         table.Register(PROTOCOL_TYPE_AX.A_ACCOUNT_LOGIN, handOver.OnRecv_A_ACCOUNT_LOGIN);
         table.Register(PROTOCOL_TYPE_AX.E_USER_STATUS, OnRecv_E_USER_STATUS);
         table.Register(PROTOCOL_TYPE_AX.E_MATCH_DATA, OnRecv_E_MATCH_DATA);
-        // The match asks for its status when it has loaded.
-        table.Register(PROTOCOL_TYPE_AX.E_MATCH_STATUS, static _ => { });
+        table.Register(PROTOCOL_TYPE_AX.E_MATCH_STATUS, static r => AX.OnRecv_E_MATCH_STATUS_(r, out _));
         table.Register(PROTOCOL_TYPE_AX.A_EXERCISE_INVITE, OnRecv_A_EXERCISE_INVITE);
         table.Register(PROTOCOL_TYPE_AX.E_EXERCISE_INVITE_REFUSE, OnRecv_E_EXERCISE_INVITE_REFUSE);
         table.Register(PROTOCOL_TYPE_AX.E_EXERCISE_PITCHER_SELECT, OnRecv_E_EXERCISE_PITCHER_SELECT);
@@ -105,7 +104,8 @@ partial class FriendSceneProtocol
 
     void OnRecv_E_USER_STATUS(PacketReader reader)
     {
-        AX.OnRecv_E_USER_STATUS(reader, out var away, out var home);
+        AX.OnRecv_E_USER_STATUS_(reader, out var status);
+        var (away, home) = status;
         if (friendMgr.matchInfo is not { isStarting: false } fmInfo || isContinuing)
             return;
         if (home == MatchPlayerStatus.Disconnect)

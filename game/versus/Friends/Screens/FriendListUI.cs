@@ -88,10 +88,5 @@ static class Dropdowns
         dropdown.ClearOptions();
         dropdown.AddOptions(options);
         dropdown.onValueChanged.AddListener(onChange);
-        // Its list is as long as the options need.
-        var row = (RectTransform)dropdown.itemText!.transform.parent!;
-        dropdown.template!.height = row.height * options.Count + 2 * listPadding;
     }
-
-    const float listPadding = 4;
 }

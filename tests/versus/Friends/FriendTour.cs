@@ -1,0 +1,129 @@
+using Friend;
+using Net;
+using Server;
+using Tests.Driver;
+using Tests.ServerSide;
+using Tests.VersusPlay;
+using static Tests.FriendPlay.FriendHands;
+using Page = Friend.SceneType;
+
+namespace Tests.FriendPlay;
+
+/// <summary>The four tabs, empty and filled, and the set-up of a game against computer managers.</summary>
+public sealed class FriendTour : Tour
+{
+    static Servers servers = null!;
+
+    public override string[] doors => ["Friends"];
+
+    static int account => UserInfo.Inst.accountID;
+
+    public override void Prepare(Servers servers, int account) => FriendTour.servers = servers;
+
+    protected override void Go()
+    {
+        user.OpenFriends();
+        Look("no-friends");
+        Requests();
+        Invitation();
+        LiveSetUp();
+        SimulatedSetUp();
+        RewardPage();
+    }
+
+    void Requests()
+    {
+        user.OpenTab(Page.FriendInvite);
+        Look("find");
+        user.Press("Friend/Add");
+        Look("ask");
+        user.Press("MessagePopupUI/Ok");
+        user.Settle();
+        user.OpenTab(Page.InviteSentList);
+        Look("sent");
+        servers.Run((Probe p) => AddCompany(p.db, p.me.id), account);
+        user.OpenTab(Page.InviteRecvList);
+        user.WaitUntilGone("ToastPopupUI");
+        Look("received");
+        user.OpenTab(Page.FriendList);
+        Look("friends");
+    }
+
+    static void AddCompany(Db db, int me)
+    {
+        db.Run($"DELETE FROM friend_request");
+        db.Run($"DELETE FROM friend");
+        var managers = Managers.All(db).Select(static manager => manager.id).Where(static id => id % 7 == 0).ToLookup(Managers.IsOnline);
+        foreach (int id in managers[true].Take(3).Concat(managers[false].Take(8)))
+            Befriend(db, me, id);
+        foreach (int id in managers[false].TakeLast(3))
+            db.Run($"INSERT INTO friend_request VALUES ({id}, {me}, NULL)");
+    }
+
+    void Invitation()
+    {
+        var host = friendMgr.userGroup.friends[0];
+        var invite = new GProtocol.InviteInfo
+        {
+            userKey = host.userKey,
+            userName = host.userName,
+            teamTID = host.teamTID,
+            countRule = Match.BallCountRule.FullCount,
+            playInning = 9,
+            svrAdress = "",
+        };
+        servers.Run((Probe p) => p.Push(account, new GProtocol.GX.E_EXERCISE_INVITE { invite = invite }), account);
+        user.WaitFor("FriendMatchingUI");
+        Look("invited");
+        user.Press("FriendMatchingUI/Decline");
+        user.WaitUntilGone("ToastPopupUI");
+    }
+
+    void LiveSetUp()
+    {
+        user.Press("Friend/Play");
+        user.WaitFor("SetUp");
+        Look("set-up");
+        user.Press("SetUp/Mode");
+        Look("modes");
+        user.Press($"Item {(int)MatchMode._09_FullCount}");
+        user.Settle();
+        user.Press("SetUp/Invite");
+        Look("inviting");
+        user.Until("the guest is ready", static () => friendMgr.matchInfo!.isAwayReady);
+        user.WaitUntilGone("ToastPopupUI");
+        user.Press("Host/Starter");
+        Look("starters");
+        user.Press("Item 4");
+        Look("ready");
+        Back();
+        user.WaitFor("FriendListSceneUI");
+    }
+
+    void SimulatedSetUp()
+    {
+        user.Choose("Users/Order", "Item 1");
+        user.Press("Friend/Play");
+        user.WaitFor("SetUp");
+        Look("set-up-offline");
+    }
+
+    /// <summary>Without a match there is no result page, so the reward comes at once.</summary>
+    void RewardPage()
+    {
+        var dataMgr = friendMgr.matchInfo!.dataMgr;
+        var reward = new MatchReward(dataMgr);
+        dataMgr.Destroy();
+        reward.SetGainMoney(MoneyType.Gold, 300);
+        reward.SetGainUserExp(90, 40);
+        dataMgr.gameReward.SetReward(reward);
+        user.WaitFor<FriendScene>().OnChange(Page.MatchResult);
+        Look("reward");
+        user.Press("Rewards/Next");
+        user.WaitFor("FriendListSceneUI");
+    }
+}
+
+public class FriendTourTests : TourTest<FriendTour>;
+
+public class FriendPictures : TourPictures<FriendTour>;

@@ -1,0 +1,340 @@
+using Bench.Relay;
+using Engine;
+using Friend;
+using Match;
+using Net;
+using Server;
+using Tests.Driver;
+using Tests.VersusPlay;
+using static Tests.FriendPlay.FriendHands;
+using Player = Tests.Driver.Player;
+
+namespace Tests.FriendPlay;
+
+/// <summary>Real clients set up friendly matches on their screens, and play them through the relay.</summary>
+public class FriendlyMatchTests : WorldTest
+{
+    static GameManager? match => AppScene.scene is GamePlayScene { isLoading: false, isDestroyed: false } ? Instance.gameMgr : null;
+    static Friend.MatchInfo fmInfo => friendMgr.matchInfo!;
+
+    static int Account(Player player) => player.Get(static () => UserInfo.Inst.accountID);
+
+    Player FriendOf(Player other, string name)
+    {
+        var player = world.EnterLobby(name, 2);
+        var (one, two) = (Account(player), Account(other));
+        world.Server(() => Befriend(db, one, two));
+        return player;
+    }
+
+    Player WithManager(bool isOnline)
+    {
+        var player = world.EnterLobby("one");
+        int id = Account(player);
+        world.Server(() => Befriend(db, id, Manager(db, isOnline)));
+        return player;
+    }
+
+    static void OpenSetUp()
+    {
+        user.OpenFriends();
+        user.Press("Friend/Play");
+        user.WaitFor("SetUp");
+    }
+
+    static void Invite(Player host)
+    {
+        host.Do(static () => user.WaitUntilGone("ToastPopupUI"));
+        host.Press("SetUp/Invite");
+    }
+
+    static void Join(Player host, Player guest)
+    {
+        Invite(host);
+        guest.Press("FriendMatchingUI/Accept");
+        guest.Do(static () => user.AwaitToast(4010124));
+        host.Do(static () => user.AwaitToast(4010123));
+        Assert.False(host.Sees("FriendMatchingUI"));
+    }
+
+    static void LetBotPlay(int seed)
+    {
+        var bot = new LiveBot(seed);
+        World.onFixedStepped += () =>
+        {
+            if (match is { } running)
+                bot.Step(running);
+        };
+    }
+
+    static void Await(string what, Func<bool> holds)
+    {
+        user.timeoutSeconds = 3000;
+        user.Until(what, holds);
+        user.timeoutSeconds = 10;
+    }
+
+    static void AwaitMatch() => Await("the match runs", static () => match != null);
+
+    static void AwaitResult() => Await("the result shows", static () => user.Sees("MatchResultUI"));
+
+    static void Quit()
+    {
+        match!.gameInterface.OnGameExit();
+        user.Press("MessagePopupUI/Ok");
+        user.WaitFor("MainMenuSceneUI");
+        user.Settle();
+    }
+
+    static void Continue()
+    {
+        user.OpenFriends();
+        user.Press("MessagePopupUI/Ok");
+        AwaitMatch();
+    }
+
+    /// <summary>From the result page to the friend list. The game has been paid once, and nothing is left to continue.</summary>
+    void LeaveResult(Player player, long goldBefore)
+    {
+        long gold = player.Get(() =>
+        {
+            long earned = fmInfo.dataMgr.gameResult.matchResult == MatchResult.Win ? 300 : 100;
+            user.Press("MatchResultUI/FullRecord");
+            user.Press("MatchRecordPopupUI/Close");
+            user.Press("MatchResultUI/Next");
+            Assert.Contains($"{earned}", user.Read("Rewards/Amount"));
+            Assert.Equal(Friend.Utility.GetMatchModeText(fmInfo.mode), user.Read("Rewards/Right"));
+            Assert.Equal(goldBefore + earned, UserInfo.Inst.gold);
+            user.Press("Rewards/Next");
+            user.WaitFor("FriendListSceneUI");
+            user.Settle();
+            Assert.False(user.Sees("MessagePopupUI"));
+            return UserInfo.Inst.gold;
+        });
+        int id = Account(player);
+        Assert.Equal(gold, world.Server(() => Server.Account.Load(db, id)!.gold));
+    }
+
+    [Fact]
+    public void An_invitation_is_declined_withdrawn_runs_out_and_is_refused_by_a_busy_client()
+    {
+        var host = world.EnterLobby("one");
+        var guest = FriendOf(host, "two");
+        host.Do(static () => OpenSetUp());
+
+        Invite(host);
+        Assert.Contains("Manager1", guest.Read("Received/Message"));
+        guest.Press("FriendMatchingUI/Decline");
+        host.Do(static () => user.AwaitToast(4010208));
+        Assert.False(host.Sees("FriendMatchingUI"));
+
+        Invite(host);
+        guest.WaitFor("FriendMatchingUI");
+        host.Press("FriendMatchingUI/Withdraw");
+        guest.WaitUntilGone("FriendMatchingUI");
+
+        // The guest's countdown ends first.
+        Invite(host);
+        host.Do(static () =>
+        {
+            user.Wait(29);
+            Assert.True(user.Sees("FriendMatchingUI"));
+            user.AwaitToast(4010208);
+        });
+
+        guest.Do(static () => user.OpenLeague());
+        Invite(host);
+        host.Do(static () => user.AwaitToast(4010209));
+        Assert.False(guest.Sees("FriendMatchingUI"));
+        Assert.Equal(0, guest.Get(static () => ServerInfo.Inst.matchUID));
+
+        world.Leave(guest);
+        Invite(host);
+        host.Do(static () => user.AwaitToast(4010209));
+    }
+
+    [Fact]
+    public void A_second_invitation_declines_the_first_and_leads_to_its_own_match()
+    {
+        var guest = world.EnterLobby("one");
+        Player[] hosts = [FriendOf(guest, "two"), FriendOf(guest, "three")];
+        foreach (var host in hosts)
+        {
+            host.Do(static () => OpenSetUp());
+            Invite(host);
+        }
+        hosts[0].Do(static () => user.AwaitToast(4010208));
+        Assert.True(hosts[1].Sees("FriendMatchingUI"));
+        guest.Press("FriendMatchingUI/Accept");
+        guest.Do(static () => user.AwaitToast(4010124));
+        Assert.Equal(("Manager3", false), guest.Get(static () => (fmInfo.friend.userName, fmInfo.isHost)));
+
+        guest.Do(static () => user.WaitUntilGone("ToastPopupUI"));
+        guest.GoBack();
+        guest.WaitFor("MainMenuSceneUI");
+        hosts[1].Do(static () => user.AwaitToast(4010126));
+
+        Join(hosts[1], guest);
+        hosts[1].Do(static () => user.WaitUntilGone("ToastPopupUI"));
+        hosts[1].GoBack();
+        hosts[1].WaitFor("FriendListSceneUI");
+        guest.Do(static () => user.AwaitToast(4010121));
+        guest.WaitFor("MainMenuSceneUI");
+        Assert.True(guest.Get(static () => friendMgr.matchInfo == null));
+    }
+
+    [Fact]
+    public void Two_people_agree_on_a_live_inning_and_play_it_though_one_steps_out()
+    {
+        var host = world.EnterLobby("one");
+        var guest = FriendOf(host, "two");
+        Player[] both = [host, guest];
+        long gold = host.Get(static () => UserInfo.Inst.gold);
+        guest.Do(static () => user.OpenFriends());
+        host.Do(static () => OpenSetUp());
+        Join(host, guest);
+
+        int[] starters = [.. both.Select(static player => player.Get(static () => ChooseAnotherStarter()))];
+        host.Do(static () =>
+        {
+            user.Choose(MatchMode._09_Simulation);
+            user.AwaitToast(116000105);
+            user.Choose(MatchMode._01_Action);
+            user.Settle();
+            Assert.False(user.WaitFor<Friend.UIs.FriendMatchStartSceneUI>().matchStartUI.btn_Start.interactable);
+        });
+        guest.Do(static () =>
+        {
+            Assert.Equal(Friend.Utility.GetMatchModeText(MatchMode._01_Action), user.Read("SetUp/Kind"));
+            foreach (int label in new[] { 4010109, 4010108, 4010109 })
+            {
+                user.Press("SetUp/Start");
+                user.Settle();
+                user.Wait(0.5f);
+                Assert.Equal(Manage.Utility.GetString(label), user.Read("SetUp/Start"));
+            }
+        });
+        host.Press("SetUp/Start");
+        guest.WaitFor("SetUp/Countdown");
+        guest.GoBack();
+
+        host.Do(static () => LetBotPlay(1));
+        guest.Do(static () => LetBotPlay(2));
+        foreach (var player in both)
+        {
+            player.Do(static () => Await("a pitch is due", static () => match?.GetGameState() == GameStateType.ThrowWait));
+            Assert.Equal((9, starters[0], starters[1]), player.Get(static () => InningAndPitchers()));
+        }
+        guest.Do(static () =>
+        {
+            Await("somebody is out", static () => match!.gameInfo.outCount > 0);
+            Quit();
+            Continue();
+        });
+        foreach (var player in both)
+            player.Do(static () => AwaitResult());
+        Assert.Single(both.Select(static player => player.Get(static () => Score())).Distinct());
+        foreach (var player in both)
+            LeaveResult(player, gold);
+        // The guest came from the friend list, which must not be on his way back a second time.
+        Assert.Equal(1, guest.Get(static () => AppScene.stackCount));
+    }
+
+    static (int away, int home) Score() => (fmInfo.dataMgr.gameResult.awayScore, fmInfo.dataMgr.gameResult.homeScore);
+
+    static (int inning, int home, int away) InningAndPitchers() =>
+        (match!.gameInfo.inning, match.homeTeam.pitcher!.cardTID, match.awayTeam.pitcher!.cardTID);
+
+    /// <summary>Answers his card.</summary>
+    static int ChooseAnotherStarter()
+    {
+        var team = fmInfo.dataMgr.userTeamInfo!;
+        int wanted = (team.starter + 1) % 5;
+        user.Choose("SetUp/Starter", $"Item {wanted}");
+        user.Until("the starter has changed", () => team.starter == wanted);
+        return team.startPitcherTID;
+    }
+
+    [Fact]
+    public void A_game_against_a_friend_who_is_online_is_simulated_without_him()
+    {
+        var host = world.EnterLobby("one");
+        var guest = FriendOf(host, "two");
+        long gold = host.Get(static () => UserInfo.Inst.gold);
+        host.Do(static () =>
+        {
+            OpenSetUp();
+            foreach (var mode in new[] { MatchMode._09_Simulation, MatchMode._09_Action, MatchMode._09_Simulation })
+            {
+                user.Choose(mode);
+                user.Until("the mode has changed", () => fmInfo.mode == mode);
+                Assert.Equal(mode != MatchMode._09_Simulation, user.Sees("SetUp/Invite"));
+            }
+            int starter = ChooseAnotherStarter();
+            user.Press("SetUp/Start");
+            AwaitMatch();
+            Assert.Equal(starter, InningAndPitchers().home);
+            AwaitResult();
+        });
+        LeaveResult(host, gold);
+        Assert.Equal(gold, guest.Get(static () => UserInfo.Inst.gold));
+    }
+
+    [Fact]
+    public void A_simulated_game_goes_on_where_it_was_left_also_before_its_first_pitch()
+    {
+        var player = WithManager(isOnline: false);
+        long gold = player.Get(static () => UserInfo.Inst.gold);
+        player.Do(static () =>
+        {
+            OpenSetUp();
+            Assert.False(user.Sees("SetUp/Invite") || user.Sees("SetUp/Mode"));
+            user.Press("SetUp/Start");
+            user.WaitFor("SetUp/Countdown");
+        });
+        world.Leave(player);
+        player = world.Enter("one");
+        player.Do(static () =>
+        {
+            new Lobby.Walk(user).SignIn(false);
+            Continue();
+            Await("the fifth inning", static () => match!.gameInfo.inning == 5);
+            var (away, home) = (match!.gameInfo.awayScore, match.gameInfo.homeScore);
+            Quit();
+            Continue();
+            Await("the match has gone on", static () => match!.gameInfo.inning > 1);
+            Assert.Equal((5, away, home), (match!.gameInfo.inning, match.gameInfo.awayScore, match.gameInfo.homeScore));
+            AwaitResult();
+        });
+        LeaveResult(player, gold);
+    }
+
+    [Theory]
+    [InlineData(MatchMode._01_Action, 9, 0)]
+    [InlineData(MatchMode._03_Action, 7, 0)]
+    [InlineData(MatchMode._09_Action, 1, 0)]
+    [InlineData(MatchMode._09_FullCount, 1, 3)]
+    public void A_computer_manager_accepts_and_plays_in_each_live_mode(MatchMode mode, int firstInning, int balls)
+    {
+        var player = WithManager(isOnline: true);
+        long gold = player.Get(static () => UserInfo.Inst.gold);
+        int chosen = (int)mode;
+        var first = player.Get(() =>
+        {
+            OpenSetUp();
+            user.Choose((MatchMode)chosen);
+            user.Settle();
+            user.Press("SetUp/Invite");
+            user.Until("the manager is ready", static () => fmInfo.isAwayReady);
+            user.Press("SetUp/Start");
+            LetBotPlay(1);
+            Await("a pitch is due", static () => match?.GetGameState() == GameStateType.ThrowWait);
+            return (match!.gameInfo.inning, match.gameInfo.ballCount);
+        });
+        Assert.Equal((firstInning, balls), first);
+        if (mode != MatchMode._01_Action)
+            return;
+        player.Do(static () => AwaitResult());
+        LeaveResult(player, gold);
+    }
+}
