@@ -136,7 +136,9 @@ sealed class Friends : Handlers
     /// <summary>A manager declines only when one of the two lists is full.</summary>
     protected internal override void CatchUp(Account who)
     {
-        foreach (int id in db.All($"SELECT receiver FROM friend_request WHERE sender = {who.id} AND due <= {now} ORDER BY due", r => r.Int()))
+        foreach (
+            int id in db.All($"SELECT receiver FROM friend_request WHERE sender = {who.id} AND due <= {now} ORDER BY due", r => r.Int())
+        )
         {
             RemoveRequest(who, Who(id));
             if (HasRoom(who.id) && HasRoom(id))

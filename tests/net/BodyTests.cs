@@ -25,7 +25,16 @@ public class BodyTests
     {
         static T Row<T>()
             where T : UserRow, new() =>
-            new() { accountID = 1, teamTID = 2, nationTID = 3, expPoint = 4, accountName = "A", logoutSec = 5, isConnect = true };
+            new()
+            {
+                accountID = 1,
+                teamTID = 2,
+                nationTID = 3,
+                expPoint = 4,
+                accountName = "A",
+                logoutSec = 5,
+                isConnect = true,
+            };
         Assert.Equal(
             "00 01 01000000 02000000 03000000 0400000000000000 02004100 05000000 01 01".Replace(" ", ""),
             Convert.ToHexString(Bytes(new A_FRIEND_LIST { friends = [Row<FriendRow>()], isMatch = true }))

@@ -47,7 +47,9 @@ public sealed class Group(int capacity, Group.Type type)
     /// <summary>Who was here last stands first. Equals go by their key, so that they keep their places from one redraw to the next.</summary>
     public void Sort(bool reverse)
     {
-        friends.Sort(static (left, right) => User.Friend.Compare(left, right) is not 0 and var order ? order : left.userKey - right.userKey);
+        friends.Sort(
+            static (left, right) => User.Friend.Compare(left, right) is not 0 and var order ? order : left.userKey - right.userKey
+        );
         if (reverse)
             friends.Reverse();
     }

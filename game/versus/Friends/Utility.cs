@@ -89,7 +89,11 @@ public static class Utility
         };
 
     static bool IsAtRest(Season.SceneType page) =>
-        page is Season.SceneType.SeasonMain or Season.SceneType.SeasonCreate or Season.SceneType.AllStarGame or Season.SceneType.HRDerbyStart;
+        page
+            is Season.SceneType.SeasonMain
+                or Season.SceneType.SeasonCreate
+                or Season.SceneType.AllStarGame
+                or Season.SceneType.HRDerbyStart;
 
     public static bool BuildFromMatchData([NotNullWhen(true)] out MatchInfo? fmInfo) => BuildFromMatchData(Info.matchDataMgr, out fmInfo);
 

@@ -42,7 +42,13 @@ public class FriendServerTests : ServerTest
         Assert.Empty(Friends(one));
 
         Assert.Equal([0, alreadyFriends], new[] { Request(two, oneID), Request(two, oneID) });
-        Assert.Equal([[twoID], [oneID]], new[] { Friends(one), Friends(two) });
+        Assert.Equal(
+            [
+                [twoID],
+                [oneID],
+            ],
+            new[] { Friends(one), Friends(two) }
+        );
         Assert.Empty(two.Ask(new R_FRIEND_CONFIRM_LIST()).users);
         foreach (string name in new[] { "", "%", "Manager", "\uFFFE", "' OR 1 --" })
             Assert.Equal(notFound, Search(name).result);

@@ -15,7 +15,12 @@ public class FriendRuleTests
     public void A_mode_and_its_settings_lead_to_each_other(MatchMode mode, int innings, PlayStyle style, BallCountRule rule)
     {
         Assert.Equal((innings, style, rule), (Rules.GetPlayInning(mode), Rules.GetPlayStyle(mode), Rules.GetBallCountRule(mode)));
-        var setInfo = new SetInfo { playStyle = style, gameRule = rule, startInning = Rules.GetStartInning(mode) };
+        var setInfo = new SetInfo
+        {
+            playStyle = style,
+            gameRule = rule,
+            startInning = Rules.GetStartInning(mode),
+        };
         Assert.Equal(mode, Rules.GetMatchMode(setInfo));
     }
 

@@ -184,6 +184,30 @@ public class FriendlyMatchTests : WorldTest
     }
 
     [Fact]
+    public void A_guest_who_cannot_reach_the_relay_is_told_and_finds_his_friend_list()
+    {
+        var guest = world.EnterLobby("one");
+        int id = Account(guest);
+        world.Server(() =>
+        {
+            // Nobody listens on that port.
+            var invite = new GProtocol.InviteInfo
+            {
+                userName = "Host",
+                teamTID = 2,
+                svrAdress = ServerPorts.host,
+                svrPort = 1,
+            };
+            servers.Run((Tests.ServerSide.Probe p) => p.Push(id, new GProtocol.GX.E_EXERCISE_INVITE { invite = invite }), id);
+        });
+        guest.Press("FriendMatchingUI/Accept");
+        Assert.Equal(guest.Get(static () => Manage.Utility.GetString(116000001)), guest.Read("MessagePopupUI/Message"));
+        guest.Press("MessagePopupUI/Ok");
+        guest.WaitFor("FriendListSceneUI");
+        Assert.True(guest.Sees("MainTopUI"));
+    }
+
+    [Fact]
     public void Two_people_agree_on_a_live_inning_and_play_it_though_one_steps_out()
     {
         var host = world.EnterLobby("one");

@@ -52,7 +52,12 @@ public sealed class FriendSceneUI : ScenePanelManager<Page, PopupType>
     public override void Init()
     {
         base.Init();
-        InitTabUIs((Page.FriendList, 4010001), (Page.FriendInvite, 4010002), (Page.InviteSentList, 4010003), (Page.InviteRecvList, 4010004));
+        InitTabUIs(
+            (Page.FriendList, 4010001),
+            (Page.FriendInvite, 4010002),
+            (Page.InviteSentList, 4010003),
+            (Page.InviteRecvList, 4010004)
+        );
         leftTabUIs?.SetNotiIconUI((int)Page.FriendList, GameNotiType.Friend_New);
         leftTabUIs?.SetNotiIconUI((int)Page.InviteRecvList, GameNotiType.Friend_Confirm);
     }

@@ -11,7 +11,10 @@ public sealed partial class FriendSceneProtocol() : SceneProtocol<FriendScene>("
     {
         table.Register(A_FRIEND_LIST, OnRecv_A_FRIEND_LIST);
         table.Register(A_FRIEND_SEARCH, OnRecv_A_FRIEND_SEARCH);
-        table.Register(A_FRIEND_RECOMMEND_LIST, r => OnList(GProtocol.OnRecv_A_FRIEND_RECOMMEND_LIST(r, out var g), RefreshID.InviteList, g));
+        table.Register(
+            A_FRIEND_RECOMMEND_LIST,
+            r => OnList(GProtocol.OnRecv_A_FRIEND_RECOMMEND_LIST(r, out var g), RefreshID.InviteList, g)
+        );
         table.Register(A_FRIEND_REQUEST_LIST, r => OnList(GProtocol.OnRecv_A_FRIEND_REQUEST_LIST(r, out var g), RefreshID.RequestList, g));
         table.Register(A_FRIEND_CONFIRM_LIST, r => OnList(GProtocol.OnRecv_A_FRIEND_CONFIRM_LIST(r, out var g), RefreshID.ConfirmList, g));
 

@@ -60,7 +60,12 @@ public sealed class FriendMatchingUI : UIBase
         waitingTimer = StartRoutine(OnTimer(isRecv));
         UIUtil.SetActive(root_Accept, isRecv);
         UIUtil.SetActive(root_Cancel, !isRecv);
-        UIUtil.SetText(isRecv ? label_Info : label_Info2, isRecv ? 4010205 : 4010206, friend.userName, Utility.GetActionPlayText(rule, inning));
+        UIUtil.SetText(
+            isRecv ? label_Info : label_Info2,
+            isRecv ? 4010205 : 4010206,
+            friend.userName,
+            Utility.GetActionPlayText(rule, inning)
+        );
         unit_Team.Apply(friend.teamTID);
     }
 
