@@ -119,16 +119,12 @@ abstract class ClubHandlers : Handlers
     {
         var roster = UserData.Team(db, who).roster;
         int pitching = Manage.Power.Utility.GetTeamPower(roster.GetLineupPitchers());
-        bool isOnline = who.computer ? Managers.IsOnline(who.id) : IsSignedIn(who.id);
         return new()
         {
             nUserKey = who.id,
             userName = who.name,
-            nLastLoginSec =
-                isOnline ? 0
-                : who.computer ? ComputerClubs.SecondsAway(who.id)
-                : (int)(now - who.seen),
-            btOnline = isOnline ? ClubUserRow.online : default,
+            nLastLoginSec = SecondsAway(who),
+            btOnline = IsOnline(who) ? ClubUserRow.online : default,
             nPowerPitcher = pitching,
             nPowerBatter = Manage.Power.Utility.GetTeamPower(roster.GetLineupPlayers()) - pitching,
         };

@@ -73,9 +73,6 @@ sealed class ComputerClubs : ClubHandlers
             _ => MemberGrade.Bench,
         };
 
-    /// <summary>How long ago a manager who is not online was last seen: up to two days.</summary>
-    internal static int SecondsAway(int id) => Managers.Dice(id, "away", now / secondsPerHour).Int(secondsPerHour, 48 * secondsPerHour);
-
     /// <summary>For a player who stays in the club scene, where nothing else settles what is due.</summary>
     internal void CatchUpLater(int account, int seconds) => Later(seconds, (ComputerClubs clubs) => clubs.CatchUp(clubs.Who(account)));
 
