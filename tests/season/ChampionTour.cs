@@ -26,6 +26,9 @@ public sealed class ChampionTour : Tour
         Back();
         user.WaitFor("MainMenuSceneUI");
         user.Wait(0.6f);
+        // The games so far have earned him an offer.
+        user.Press("ConditionShopPopupUI/Close");
+        user.WaitUntilGone("ConditionShopPopupUI");
         if (!user.Sees("GameMode/Season"))
             user.Press("MainMenuSceneUI/Play");
         Look("lobby-card");
