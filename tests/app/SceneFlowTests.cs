@@ -37,7 +37,6 @@ public sealed class SceneFlowTests : GameTest
         Go(SceneType.LogoScene);
         Go(SceneType.LoginScene);
         Assert.Equal(0, AppScene.stackCount);
-        // The same scene by force comes onto its own way back.
         Go(SceneType.LoginScene, 0, true);
         Assert.Equal(0, AppScene.stackCount);
         Back();
@@ -51,6 +50,29 @@ public sealed class SceneFlowTests : GameTest
         Go(SceneType.GamePlayScene, 1);
         Back();
         Assert.Equal((SceneType.LoginScene, 3), (AppScene.sceneType, AppScene.subSceneType));
+    }
+
+    /// <summary>The pages of the shop that are loaded by force in turn, and those that the way back then leads through.</summary>
+    [Theory]
+    [InlineData(new[] { 0, 0 }, new int[0])]
+    [InlineData(new[] { 0, 1 }, new[] { 0 })]
+    [InlineData(new[] { 0, 1, 1 }, new[] { 0 })]
+    [InlineData(new[] { 0, 1, 0 }, new int[0])]
+    public void AForcedLoadOfTheOpenSceneCostsNoNeedlessStepBack(int[] pages, int[] wayBack)
+    {
+        foreach (int page in pages)
+        {
+            Go(SceneType.ShopScene, page, true);
+            Assert.Equal(page, AppScene.subSceneType);
+        }
+        Assert.Equal(pages.Length, opened.Count);
+        foreach (int page in wayBack)
+        {
+            Back();
+            Assert.Equal((SceneType.ShopScene, page), (AppScene.sceneType, AppScene.subSceneType));
+        }
+        Back();
+        Assert.Equal(SceneType.LoginScene, AppScene.sceneType);
     }
 
     [Fact]

@@ -59,12 +59,8 @@ public sealed class AppScene : Singleton<AppScene>
 
     public static void Load(SceneType type, int subSceneType, bool force = false) => Inst.OnNextScene(type, subSceneType, force);
 
-    /// <summary>Opens the present scene anew. Unlike a forced load, it leaves the way back as it is.</summary>
-    public static void Reload()
-    {
-        if (!Inst.isLoading)
-            Inst.StartLoad();
-    }
+    /// <summary>Opens the present page anew.</summary>
+    public static void Reload() => Load(sceneType, subSceneType, true);
 
     public static void Back(bool force = false) => Inst.OnPrevScene();
 
@@ -96,13 +92,27 @@ public sealed class AppScene : Singleton<AppScene>
         FxUIBase.Destroy();
         if (type == SceneType.GamePlayScene)
             AppSound.StopBGMSound();
-        if (isLoading || !_sceneMgr.Change(type, force))
+        if (isLoading || !RecordMove(type, subSceneType, force))
             return;
-        if (_sceneMgr.previousObject is SceneInfo left)
-            left.SetSubSceneType(_subSceneType);
         _curSceneType = _sceneMgr.currentScene;
         _subSceneType = subSceneType;
         StartLoad();
+    }
+
+    /// <summary>Keeps the way back. Opening the present page anew adds no step to it, and a jump to the page before takes one off.</summary>
+    bool RecordMove(SceneType type, int subSceneType, bool force)
+    {
+        if (force && type == _curSceneType && _sceneMgr.currentObject is SceneInfo open)
+        {
+            if (subSceneType == _subSceneType)
+                return true;
+            if (_sceneMgr.ReturnsTo(type) && subSceneType == open.subSceneType)
+                return _sceneMgr.Return();
+        }
+        if (!_sceneMgr.Change(type, force))
+            return false;
+        (_sceneMgr.previousObject as SceneInfo)?.SetSubSceneType(_subSceneType);
+        return true;
     }
 
     void OnPrevScene()

@@ -70,7 +70,7 @@ public sealed class OptionPopupUI : UIManager
         if (!isRefreshScene)
             return;
         isRefreshScene = false;
-        AppScene.Load(AppScene.sceneType, AppScene.subSceneType, true);
+        AppScene.Reload();
     }
 
     public override bool Shuts()
