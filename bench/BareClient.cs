@@ -6,12 +6,13 @@ namespace Bench;
 
 /// <summary>A client without a game: sends bodies and waits for bodies.</summary>
 /// <param name="meanwhile">Runs again and again while it waits: for servers that live on the same thread.</param>
-public sealed class BareClient(SERVER_TYPE server, int port, Action? meanwhile = null) : IDisposable
+/// <param name="from">Another loopback address, to pass for another machine.</param>
+public sealed class BareClient(SERVER_TYPE server, int port, Action? meanwhile = null, IPAddress? from = null) : IDisposable
 {
     /// <summary>Long, for machines with much else to do.</summary>
     const int timeoutMs = 60_000;
 
-    readonly Socket socket = Open(port);
+    readonly Socket socket = Open(port, from);
     readonly PacketStream packets = new() { cipher = new AESCipher() };
     readonly Queue<ReceivedPacket> waiting = new();
 
@@ -19,9 +20,11 @@ public sealed class BareClient(SERVER_TYPE server, int port, Action? meanwhile =
     public bool isClosed { get; private set; }
     public int received { get; private set; }
 
-    static Socket Open(int port)
+    static Socket Open(int port, IPAddress? from)
     {
         var socket = new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp) { NoDelay = true };
+        if (from != null)
+            socket.Bind(new IPEndPoint(from, 0));
         socket.Connect(IPAddress.Loopback, port);
         return socket;
     }

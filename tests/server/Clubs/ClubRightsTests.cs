@@ -1,3 +1,4 @@
+using System.Net;
 using Club;
 using Server;
 using static Club.MemberGrade;
@@ -94,12 +95,44 @@ public sealed class ClubRightsTests : ClubServerTest
         Assert.Equal(0, first.game.Get<E_CLUB_INFO>().clubUID);
         Refused(ClubResult.NotMember, Load(second).result);
         Assert.Equal(0, second.game.Ask(Creation("Aces")).result);
+    }
 
-        // The club server takes nobody who is not signed in on the game server.
-        other.game.Dispose();
-        while (servers.Find(SERVER_TYPE.GSERVER, other.id) != null)
+    [Fact]
+    public void The_club_server_takes_only_who_is_signed_in_on_the_game_server_from_the_same_address()
+    {
+        var (master, _) = Found("Aces");
+        var stolen = master with { };
+        Assert.Equal(Reason.Wrong, SignInAtClub(stolen, from: IPAddress.Parse("127.0.0.2")));
+        Assert.Equal(Reason.NotSignedIn, stolen.club.Ask(new R_CLUBBOARD_UPDATE { message = "It is me" }).result);
+        // The attempt has not cost the member his own connection.
+        Assert.Equal(0, master.club.Ask(new R_CLUBBOARD_UPDATE { message = "Hello" }).result);
+
+        master.game.Dispose();
+        while (servers.Find(SERVER_TYPE.GSERVER, master.id) != null)
             servers.Step(1);
-        Assert.Equal(Reason.Wrong, SignInAtClub(other));
+        Assert.Equal(Reason.Wrong, SignInAtClub(master));
+    }
+
+    [Fact]
+    public void Members_write_sentences_in_every_language()
+    {
+        var (master, _) = Found("Aces");
+        string[] sentences =
+        [
+            "Finally got him to +7. Who's next?",
+            "¿Jugamos mañana? ¡Sí, campeón!",
+            "今夜、フレンドリー戦どう？",
+            "歡迎加入，一起「拿冠軍」吧！",
+            "좋은 경기였어요! ㅋㅋ",
+        ];
+        foreach (string text in sentences)
+        {
+            Assert.Equal(0, master.club.Ask(new R_CLUBBOARD_UPDATE { message = text }).result);
+            Assert.Equal(0, master.club.Ask(new R_CLUB_NOTI_UPDATE { notiMessage = text }).result);
+            Assert.Equal(0, master.club.Ask(new R_CLUB_INFO_UPDATE { clubIntro = text }).result);
+            var loaded = Load(master);
+            Assert.Equal((text, text, text), (loaded.messages[^1].message, loaded.club.clubNotice, loaded.club.clubIntro));
+        }
     }
 
     [Fact]
@@ -131,7 +164,12 @@ public sealed class ClubRightsTests : ClubServerTest
             (new('a', 121), ClubResult.BadLength),
             ("a" + new string('-', 5000), ClubResult.BadLength),
             ("two\nlines", ClubResult.BadText),
+            ("two\u2028lines", ClubResult.BadText),
+            (@"two\nlines", ClubResult.BadText),
+            ("\u202Ebackwards", ClubResult.BadText),
             ("you MORON", ClubResult.BadText),
+            ("you ｍｏｒｏｎ", ClubResult.BadText),
+            ("クソ野郎！", ClubResult.BadText),
             ("<size=99>big</size>", ClubResult.BadText),
         ];
         foreach (var (text, result) in texts)

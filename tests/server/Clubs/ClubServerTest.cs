@@ -1,3 +1,4 @@
+using System.Net;
 using Bench;
 using Club;
 using Engine;
@@ -26,9 +27,9 @@ public abstract class ClubServerTest : EngineTest
         servers = Servers.Start(home);
     }
 
-    protected BareClient Connect(SERVER_TYPE server)
+    protected BareClient Connect(SERVER_TYPE server, IPAddress? from = null)
     {
-        var client = new BareClient(server, server == SERVER_TYPE.GSERVER ? servers.ports.game : servers.ports.club, () => servers.Step(1));
+        var client = new BareClient(server, server == SERVER_TYPE.GSERVER ? servers.ports.game : servers.ports.club, () => servers.Step(1), from);
         clients.Add(client);
         Assert.True(client.Greet());
         return client;
@@ -45,9 +46,9 @@ public abstract class ClubServerTest : EngineTest
         return new(player, id, game);
     }
 
-    protected byte SignInAtClub(Person who)
+    protected byte SignInAtClub(Person who, IPAddress? from = null)
     {
-        who.club = Connect(SERVER_TYPE.CSERVER);
+        who.club = Connect(SERVER_TYPE.CSERVER, from);
         return who.club.Ask(new CX.R_ACCOUNT_LOGIN { playerID = who.player, deviceTime = new(2026, 4, 1) }).result;
     }
 

@@ -193,10 +193,10 @@ public sealed class ClubSettingPopupUI : PopupUI
         (bool fails, int text)[] checks =
         [
             (!isNameLengthRight, nameLengthText),
-            (CommonSlangTBL.IsContain(clubName), nameSlangText),
+            (TextRule.name.HasSlang(clubName), nameSlangText),
             (!TextRule.name.HasRightCharacters(clubName), nameCharactersText),
             (!isIntroLengthRight, lengthText),
-            (CommonSlangTBL.IsContain(introduction), introSlangText),
+            (TextRule.introduction.HasSlang(introduction), introSlangText),
             (!TextRule.introduction.HasRightCharacters(introduction), introCharactersText),
         ];
         var (failed, text) = checks.LastOrDefault(static check => check.fails);
