@@ -1,4 +1,5 @@
 using Market;
+using Net;
 using Mission;
 using static Net.GProtocol;
 
@@ -125,6 +126,9 @@ sealed class MarketSales : MarketHandlers
         };
     }
 
+    /// <summary>Timers end with the servers.</summary>
+    protected internal override void OnLogin(List<Event> events) => Listing.Of(db, me.id).ForEach(TellWhenSold);
+
     protected internal override void CountBadges(Account who) => CountSold(who.id);
 
     protected internal override void Summarize(A_MAINMENU_LOAD summary)
@@ -151,15 +155,19 @@ sealed class MarketSales : MarketHandlers
             throw Refuse(TradeResult.OutsideBand);
         PayGold(PriceRules.Fee(price));
 
-        int seller = me.id;
         long ends = now + 60L * PriceRules.Config(MarketConfigType.REG_MARKET_END_MINUTE);
         int? wait = Traders.SecondsToSell(no, price, fair);
-        var listing = new Listing(no, seller, card, price, now, ends, now + wait ?? Listing.never);
+        var listing = new Listing(no, me.id, card, price, now, ends, now + wait ?? Listing.never);
         listing.Save(db);
-        // Only for the badge of a seller who is still there.
-        if (wait is { } seconds)
-            Later(seconds, (MarketSales sales) => sales.CountSold(seller));
+        TellWhenSold(listing);
         return listing;
+    }
+
+    /// <summary>Only for the badge of a seller who is there when a computer manager buys.</summary>
+    void TellWhenSold(Listing listing)
+    {
+        if (listing is { state: TradeState.REGIST, sold: not Listing.never })
+            Later(Calendar.SecondsUntil(listing.sold), (MarketSales sales) => sales.CountSold(listing.account));
     }
 
     Listing Mine(long no) => Listing.Of(db, me.id).Find(listing => listing.no == no) ?? throw Refuse(Reason.Wrong);
