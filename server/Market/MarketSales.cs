@@ -1,6 +1,6 @@
 using Market;
-using Net;
 using Mission;
+using Net;
 using static Net.GProtocol;
 
 namespace Server;

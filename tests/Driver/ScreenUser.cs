@@ -137,6 +137,14 @@ public sealed class ScreenUser(Action? meanwhile = null)
     public static T? Shown<T>()
         where T : Component => World.FindAll<T>().FirstOrDefault();
 
+    /// <summary>From now on the scene hears nothing. Waits until an answer of this kind has got lost.</summary>
+    public void LoseAnswer(Net.PROTOCOL_TYPE answer)
+    {
+        bool isLost = false;
+        NetworkManager.Inst.RegistRecvCallback((tag, _) => (isLost |= tag == answer) || true);
+        Until("the answer is lost", () => isLost);
+    }
+
     public void Wait(float seconds)
     {
         for (float passed = 0; passed < seconds; passed += frame)

@@ -71,7 +71,7 @@ public class PlayedSeasonTests : SeasonTest
         {
             hands.StartGame("Watch");
             user.Until("a substitution", static () => Packet.IsWaiting(PROTOCOL_TYPE.R_MATCH_PLAYER_CHANGE));
-            hands.LoseAnswer(PROTOCOL_TYPE.A_MATCH_PLAYER_CHANGE);
+            user.LoseAnswer(PROTOCOL_TYPE.A_MATCH_PLAYER_CHANGE);
             hands.Settle();
             hands.ResumeGame();
             hands.WaitForMatch();

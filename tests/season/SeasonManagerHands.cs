@@ -72,14 +72,6 @@ sealed class SeasonManagerHands(ScreenUser user)
         }
     }
 
-    /// <summary>From now on the scene hears nothing. Waits until an answer of this kind has got lost.</summary>
-    public void LoseAnswer(Net.PROTOCOL_TYPE answer)
-    {
-        bool isLost = false;
-        NetworkManager.Inst.RegistRecvCallback((tag, _) => (isLost |= tag == answer) || true);
-        user.Until("the answer is lost", () => isLost);
-    }
-
     public void WaitForMatch() => user.Until("the match", static () => AppScene.scene is GamePlayScene { isLoading: false });
 
     public void ResumeGame()

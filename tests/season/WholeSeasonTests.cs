@@ -100,7 +100,7 @@ public class WholeSeasonTests : SeasonTest
         player.Do(static () =>
         {
             hands.StartGame("Quick");
-            hands.LoseAnswer(PROTOCOL_TYPE.A_SEASON_MATCHEND_Q);
+            user.LoseAnswer(PROTOCOL_TYPE.A_SEASON_MATCHEND_Q);
             var scene = (SeasonScene)AppScene.scene!;
             scene.sceneProtocol!.Initialize(scene);
         });
@@ -154,7 +154,7 @@ public class WholeSeasonTests : SeasonTest
             }
             user.Until("the report is written", () => Packet.IsWaiting((PROTOCOL_TYPE)request));
             if (isStored)
-                hands.LoseAnswer((PROTOCOL_TYPE)request + 1);
+                user.LoseAnswer((PROTOCOL_TYPE)request + 1);
             else
                 Driver.ScreenUser.Frame();
         });

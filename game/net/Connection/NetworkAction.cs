@@ -47,6 +47,7 @@ public interface INetworkAction
 {
     void GoToMenuScene();
     void OnMatchServerLost() => GoToMenuScene();
+    void OnRequestLost(SERVER_TYPE server) { }
     void GoToLoginScene(bool force);
     void OnBreakGamePlay();
     void OnReconnectMode(Action? reconnect);

@@ -4,8 +4,33 @@ public sealed class NetworkActionDelegate : INetworkAction
     const int textMatchServerLost = 102000300;
     const float toastSeconds = 4;
 
+    /// <summary>The server may have changed the user's cards, items or money without the client hearing of it.</summary>
+    bool isUserDataInDoubt;
+
+    /// <summary>The scenes that learn of such changes from answers alone. Seasons and games ask again by themselves.</summary>
+    static bool sceneChangesUserData =>
+        AppScene.sceneType
+            is SceneType.MarketScene
+                or SceneType.ShopScene
+                or SceneType.InvenScene
+                or SceneType.MissionScene
+                or SceneType.TeamManageScene
+                or SceneType.ClubScene;
+
     /// <summary>From the login scene itself there is no other way than by force.</summary>
-    public void GoToLoginScene(bool force) => AppScene.Load(SceneType.LoginScene, 0, force || AppScene.sceneType == SceneType.LoginScene);
+    public void GoToLoginScene(bool force)
+    {
+        isUserDataInDoubt = false;
+        AppScene.Load(SceneType.LoginScene, 0, force || AppScene.sceneType == SceneType.LoginScene);
+    }
+
+    public void OnRequestLost(SERVER_TYPE server)
+    {
+        if (server == SERVER_TYPE.GSERVER)
+            isUserDataInDoubt |= sceneChangesUserData;
+        else if (server == SERVER_TYPE.CSERVER)
+            Net.GProtocol.CX.OnRequestLost();
+    }
 
     public void GoToMenuScene() { }
 
@@ -29,13 +54,13 @@ public sealed class NetworkActionDelegate : INetworkAction
         ToastPopupUI.Open(textMatchServerLost, toastSeconds);
     }
 
-    /// <summary>The session is back, but not what was under way. Before the main menu the user's data may be half there: it is loaded again.</summary>
+    /// <summary>The session is back, but not what was under way. User data that is in doubt, or only half there, is loaded again.</summary>
     public void OnBreakGamePlay()
     {
         // The logo leads to the login by itself.
         if (AppScene.sceneType == SceneType.LogoScene)
             return;
-        if (AppScene.sceneType is SceneType.LoginScene or SceneType.TeamCreateScene)
+        if (isUserDataInDoubt || AppScene.sceneType is SceneType.LoginScene or SceneType.TeamCreateScene)
             GoToLoginScene(true);
         else
             AppScene.Load(SceneType.MainMenuScene);

@@ -190,10 +190,18 @@ public sealed partial class NetworkManager : Singleton<NetworkManager>
             sockets[(int)server]?.Close();
             sockets[(int)server] = null;
             // These were meant for that connection; the next one begins with its own.
-            for (int n = NetworkSystemQ.Count; n > 0; n--)
-                if (NetworkSystemQ.Dequeue() is var waiting && waiting.serverType != server)
-                    NetworkSystemQ.Enqueue(waiting);
+            Discard(NetworkSystemQ, server);
+            // A club session isn't resumed: what waits would go out before the next login.
+            if (server == SERVER_TYPE.CSERVER)
+                Discard(NetworkSendQ, server);
         }
+    }
+
+    static void Discard(Queue<NetworkSend> queue, SERVER_TYPE server)
+    {
+        for (int n = queue.Count; n > 0; n--)
+            if (queue.Dequeue() is var waiting && waiting.serverType != server)
+                queue.Enqueue(waiting);
     }
 
     /// <summary>Closes a connection and queues the news.</summary>

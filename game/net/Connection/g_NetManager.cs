@@ -152,6 +152,8 @@ public sealed partial class g_NetManager : Component
     void OnDisconnectResult(SERVER_TYPE server)
     {
         Log.Warning($"###network disconnected!!! {server}");
+        if (Packet.IsWaitingFor(server))
+            action?.OnRequestLost(server);
         PacketChecker.UnlockAll();
         // The answers that it waits for may never come.
         WaitingUI.Break();

@@ -49,7 +49,8 @@ partial class GProtocol
         public sealed class A_ACCOUNT_LOGIN : LoginAnswer;
 
         const int noticeText = 1100003,
-            notLinkedText = 118000001;
+            notLinkedText = 118000001,
+            lostText = 118000057;
 
         /// <summary>Connected and signed in.</summary>
         public static bool isLinked => clubManager.isSignedIn && netMgr.HasConnection(SERVER_TYPE.CSERVER);
@@ -86,6 +87,13 @@ partial class GProtocol
             Reconnect();
             var tag = Catalogue.Of(request.GetType()).tag;
             return new(tag.serverType, tag.packetType, 0, Result.failValue);
+        }
+
+        /// <summary>Tells the user that no answer will come, unless it was only the login that waited for one.</summary>
+        public static void OnRequestLost()
+        {
+            if (clubManager.isSignedIn)
+                MessagePopupUI.Open(MsgType.Ok, null, noticeText, lostText);
         }
 
         /// <summary>Reads the club server's address and connects there. Port 0 stands for no server.</summary>

@@ -41,6 +41,8 @@ public static class Packet
     /// <summary>As <see cref="IsLock"/>, without a warning.</summary>
     public static bool IsWaiting(Tag tag) => locks.Contains(tag);
 
+    public static bool IsWaitingFor(SERVER_TYPE server) => locks.Exists(tag => tag.serverType == server);
+
     public static bool IsLock(Tag tag)
     {
         if (!locks.Contains(tag))

@@ -98,8 +98,17 @@ public sealed class TwoMembersTests : WorldTest
             Assert.Equal(Manage.Utility.GetString(118000001), user.Read("MessagePopupUI/Message"));
             Assert.False(user.Sees("WaitingUI") || Packet.IsLock(PROTOCOL_TYPE_CX.R_CLUBBOARD_UPDATE));
             user.Press("MessagePopupUI/Ok");
+            Assert.Equal("Anybody there", user.Read("NewMessage"));
         });
         Assert.False(world.Server(() => db.Any($"SELECT 1 FROM clubMessage")));
+
+        // A request that the loss overtakes is not dropped in silence either.
+        Cut(static () => GProtocol.CX.OnSend_R_CLUBBOARD_UPDATE("Too late"));
+        Assert.Equal(mina.Get(static () => Manage.Utility.GetString(118000057)), mina.Read("MessagePopupUI/Message"));
+        mina.Press("MessagePopupUI/Ok");
+        Assert.False(mina.Sees("WaitingUI") || world.Server(() => db.Any($"SELECT 1 FROM clubMessage")));
+        Assert.Contains("force unlock", Assert.Single(mina.TakeErrors()));
+        mina.Do(GProtocol.CX.Reconnect);
 
         Cut();
         world.Server(() => db.Run($"UPDATE club SET joinType = {Club.JoinType.Impossible}"));
@@ -118,7 +127,7 @@ public sealed class TwoMembersTests : WorldTest
         mina.Do(() => AppScene.Reload());
         mina.WaitFor("ClubEntrySceneUI");
 
-        void Cut()
+        void Cut(Action? beforeSheKnows = null)
         {
             mina.Do(() => user.Until("she is on the club server", () => GProtocol.CX.isLinked));
             world.Server(() =>
@@ -126,6 +135,8 @@ public sealed class TwoMembersTests : WorldTest
                     .Find(SERVER_TYPE.CSERVER, db.One($"SELECT id FROM account WHERE NOT computer", r => r.Int()))!
                     .socket.Shutdown(System.Net.Sockets.SocketShutdown.Both)
             );
+            if (beforeSheKnows != null)
+                mina.Do(beforeSheKnows);
             mina.Do(() =>
             {
                 user.Until("the connection is lost", () => !GProtocol.CX.isLinked);

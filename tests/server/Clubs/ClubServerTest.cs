@@ -29,7 +29,12 @@ public abstract class ClubServerTest : EngineTest
 
     protected BareClient Connect(SERVER_TYPE server, IPAddress? from = null)
     {
-        var client = new BareClient(server, server == SERVER_TYPE.GSERVER ? servers.ports.game : servers.ports.club, () => servers.Step(1), from);
+        var client = new BareClient(
+            server,
+            server == SERVER_TYPE.GSERVER ? servers.ports.game : servers.ports.club,
+            () => servers.Step(1),
+            from
+        );
         clients.Add(client);
         Assert.True(client.Greet());
         return client;

@@ -44,7 +44,8 @@ public sealed class TextRule
     static bool BreaksLine(char c) => char.IsControl(c) || c is '\u2028' or '\u2029';
 
     /// <summary>Also finds a word that is written in wide letters. A text with other faults may not be fit to be normalized.</summary>
-    public bool HasSlang(string text) => CommonSlangTBL.IsContain(HasRightCharacters(text) ? text.Normalize(NormalizationForm.FormKC) : text);
+    public bool HasSlang(string text) =>
+        CommonSlangTBL.IsContain(HasRightCharacters(text) ? text.Normalize(NormalizationForm.FormKC) : text);
 
     public bool IsClean(string text) => HasRightCharacters(text) && !HasSlang(text);
 

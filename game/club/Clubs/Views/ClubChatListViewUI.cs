@@ -90,8 +90,10 @@ public sealed class ClubChatListViewUI : UIBase
         {
             RefreshInitUI();
             onClickInputMessage?.Invoke(message);
-            // Unless a popup says that it couldn't be sent, the next message can be typed at once.
-            if (MessagePopupUI.main is not { isActive: true })
+            // When a popup says that it couldn't be sent, it is kept for another try.
+            if (MessagePopupUI.main is { isActive: true })
+                inputField.text = message;
+            else
                 inputField.Focus();
         }
     }
