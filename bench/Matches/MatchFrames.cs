@@ -111,12 +111,9 @@ static class MatchFrames
     static void DrawStill(GameWindow window, string name)
     {
         window.Draw();
-        double M() => double.Parse(File.ReadAllText("/proc/thread-self/schedstat").Split(' ')[0]) / 1e6;
-        double m0 = M(); //TMP
         double worked = workMs;
         Print($"ms-{name}", Program.Median([.. Enumerable.Range(0, stillFrames).Select(_ => Timed(() => window.Draw()))]));
         Print($"cpu-ms-{name}", (workMs - worked) / stillFrames);
-        Print("   main", (M() - m0) / stillFrames); //TMP
     }
 
     static void PlayMatches(GameWindow window)

@@ -39,7 +39,7 @@ public sealed class MatchSoundTests : EngineTest
     void Listen()
     {
         heard.UnionWith(Enum.GetValues<EffectSoundType>().Where(sound.sndEffect!.IsPlaying));
-        if (World.FindAll<Match.UI.CommentaryCaption>().Single() is { plate.activeSelf: true, label.text: var line })
+        if (World.FindAll<Match.UI.CommentaryCaption>().Single() is { plate.gameObject.activeSelf: true, label.text: var line })
             if (captions.LastOrDefault() != line)
                 captions.Add(line);
     }
