@@ -51,6 +51,31 @@ public sealed class PictureTests : EngineTest
         Assert.All(seen.Skip(1), place => Assert.True(place is { X: > 40 and < 1240, Y: > 40 and < 656 }, place.ToString()));
     }
 
+    [Theory]
+    [InlineData("Run_Batted_In_", 13, 88)]
+    [InlineData("Dugout_Homerun_Team_Ceremony", 36, 135)]
+    [InlineData("ChangeDefender", 0, 0)]
+    public void After_a_cut_scene_everybody_is_back_in_the_game(string type, float elevation, float distance)
+    {
+        stage.Begin(new() { bases = "2", outs = 2 });
+        var (match, shown) = (stage.match, new HashSet<string>());
+        void Note() => shown.Add(match.gameDirection.currDirectionType);
+        World.onFixedStepped += Note;
+        if (distance > 0)
+            stage.Play(new() { hit = new(14, elevation) { distance = distance } });
+        else
+            match.gameDirection.PlayDirection(type, E_PLAYER_POSITION.ePP_SS);
+        stage.RunUntil(() => stage.state == GameStateType.Throw);
+        World.onFixedStepped -= Note;
+
+        Assert.Contains(shown, one => one.StartsWith(type));
+        Assert.DoesNotContain(World.FindAll<Animator>(), body => body.CurrentPath().EndsWith("Directing"));
+        Assert.InRange(Tarq.Mechanism.Instance.GetActor(E_PLAYER_POSITION.ePP_SS)!.model!.GetPosition().Z, 30, 50);
+        // Nine fielders, four umpires, two coaches, the batter and his runners.
+        int runners = Tarq.Mechanism.AIFunc.GetRunnerCount(Tarq.Mechanism.RunnerCountType.normal);
+        Assert.Equal(16 + runners, World.FindAll<Bodies.Athlete>().Count());
+    }
+
     [Fact]
     public void An_umpire_finishes_his_call_though_the_play_is_over()
     {

@@ -59,6 +59,8 @@ public sealed class Judge
             return false;
         }
         animator = found;
+        // A cut-scene or a wait may have hidden him.
+        SetActive(true);
         playerRootDummy = go.Find("Root_Dummy");
         playerFootStep = go.Find("Bip001 Pelvis");
         playerShadow = go.Find("ShadowPlane");
