@@ -15,7 +15,7 @@ static class Program
         if (commands.Find(c => c.command.name == name).method is { } method)
             return method.CreateDelegate<Func<string[], int>>()(args);
         foreach (var (command, _) in commands)
-            Console.WriteLine($"{command.name, -12}{command.help}");
+            Console.WriteLine($"{command.name, -16}{command.help}");
         return 2;
     }
 
