@@ -55,6 +55,15 @@ static class CameraStrips
         ["wild-pitch"] = (new() { bases = "1" }, new() { isInDirt = true }),
         ["long-home-run"] = (new(), new() { hit = BattedBall.Fly(18, 150) }),
         ["steal"] = (new() { bases = "1" }, new() { steals = "1" }),
+        ["steal-defended"] = (
+            new()
+            {
+                bases = "1",
+                half = InningType.Bottom,
+                runnerSpeed = 40,
+            },
+            new() { steals = "1" }
+        ),
         ["strikeout"] = (new() { strikes = 2 }, new() { misses = true }),
         ["home-strikeout"] = (new() { strikes = 2, half = InningType.Bottom }, new() { misses = true }),
         ["walk"] = (new() { balls = 3 }, new() { isOutsideZone = true }),

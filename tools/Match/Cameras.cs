@@ -101,7 +101,7 @@ sealed class Cameras : Topic
         new("TraceCamera_01", "Batted ball", new(0, 11, -22), new(0, 1, 3), 30) { action = CameraActionType.TraceHit, names = true, near = 5 },
         new("TraceCamera_02", "Home run", new(0, 6, -14), new(0, 12, 90), 44) { action = CameraActionType.TraceHomerun, near = 3 },
         new("Wild_Pitch_Defense", "Wild pitch", new(0, 9, 24), new(0, 1, -4), 34) { action = CameraActionType.WildPitch, names = true, near = 1 },
-        new("Steal_Defense", "Steal", new(0, 9, -18), new(0, 0.9, 20), 20) { action = CameraActionType.StealDefense, names = true, near = 3 },
+        new("Steal_Defense", "Steal", new(-9, 9, -17), new(0, 0.9, 20), 11) { action = CameraActionType.StealDefense, names = true, near = 3 },
         new("NotOut_Defense", "Dropped third strike", new(0, 12, -18), new(0, 1, 1), 40) { action = CameraActionType.NotOut, names = true, near = 3 },
         // It comes to stand behind the umpire, whom the near plane cuts away.
         .. Both("BatterLink", new("", "Behind the swing", new(-2.5, 1.5, -4.5), new(0, 6, 60), 52) { action = CameraActionType.BatterLink, near = 2.45, offset = new(0, -5, 0) }),

@@ -59,8 +59,6 @@ public sealed class Judge
             return false;
         }
         animator = found;
-        // A cut-scene or a wait may have hidden him.
-        SetActive(true);
         playerRootDummy = go.Find("Root_Dummy");
         playerFootStep = go.Find("Bip001 Pelvis");
         playerShadow = go.Find("ShadowPlane");
@@ -70,6 +68,8 @@ public sealed class Judge
 
     public void Reset()
     {
+        // A cut-scene or a wait may have hidden him.
+        SetActive(true);
         isCompete = needMove = needLerpRotate = false;
         if (playerRole == ePP_JUDGE_H && Instance.GetRunner(ePP_BATTER) is { } batter)
             animator.SetBool(nameof(bLeft), batter.isLeftHand);

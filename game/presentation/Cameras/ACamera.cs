@@ -91,6 +91,7 @@ public sealed class StealDefenseCamera : ACamera
         game.SetSmoothLookAt(null);
         if (target != null)
             game.SetLookAt(AtLookHeight(target.transform.position));
+        game.camFraming?.Begin();
     }
 
     public override void UpdateTrace() => game.SetLookAt(AtLookHeight(game.TargetPos));
