@@ -5,7 +5,7 @@ namespace Bench.Relay;
 /// <summary>Plays whole live matches between real clients through the relay, and holds each turn against the referee's.</summary>
 static class LiveBench
 {
-    const int shownFlaws = 12;
+    const int shownFlaws = 30;
 
     [Command("live", "N [FIRST-SEED] [DELAY-MS] [INNINGS] [computer] [idle]: plays N live matches of real clients through the relay")]
     static int Run(string[] args)

@@ -10,7 +10,7 @@ partial class BasePlayModule
     const float pitchAndStealTime = 5;
 
     /// <summary>The ball is first shown this many seconds into its flight, clear of the pitcher's hand.</summary>
-    const float firstFlightTime = 0.05f;
+    protected const float firstFlightTime = 0.05f;
 
     /// <summary>A held bunt is played once the ball will be this close to the plate, in metres.</summary>
     const float buntDepth = 0.1f;

@@ -170,6 +170,12 @@ public class NetPlayModule : BasePlayModule
         matchProtocol.OnSend_N_MATCH_READY2HIT_BATTER();
     }
 
+    protected override void OnEnterThrow()
+    {
+        matchProtocol.OnPitchReleased(firstFlightTime - Clock.fixedDelta);
+        base.OnEnterThrow();
+    }
+
     protected override void OnEnterHit()
     {
         base.OnEnterHit();

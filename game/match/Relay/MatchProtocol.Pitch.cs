@@ -10,8 +10,16 @@ partial class MatchProtocol
 {
     const int ballsOfWalk = 4;
 
+    /// <summary>The runners' records carry times, so both clients set their clock to this at the pitch. No wait before it is as long.</summary>
+    const float pitchClock = 200;
+
     /// <summary>Of the pitch in progress.</summary>
     LivePlay? play;
+
+    /// <summary>On the runners' clock, when the pitch began its flight.</summary>
+    float releaseClock;
+
+    static OffenseManager offense => PlayEngine.OFFENSE_MANAGER;
 
     void RegisterPitchActions(PacketHandlerEx handler)
     {
@@ -98,6 +106,7 @@ partial class MatchProtocol
         // A client that had nothing to choose has not made its pitcher ready yet.
         if (state != GameStateType.ThrowWait)
             Request(GameStateType.ThrowWait);
+        offense.SetTime(pitchClock);
         for (int i = 0; i < runners.leadCodes.Length; i++)
         {
             gameInfo.SetOverLeadBase(BaseType.Base_1 + i, runners.leadCodes[i] >= RunnerOrders.overLead);
@@ -123,6 +132,20 @@ partial class MatchProtocol
         }
         gameInfo.SetHoldCount(e.holdCount);
         Request(gameAct.hold.OnActive() ? GameStateType.Hold : GameStateType.ThrowStart);
+    }
+
+    /// <param name="flightTime">The seconds of its flight that the pitch has done when it is first shown.</param>
+    public void OnPitchReleased(float flightTime) => releaseClock = offense.curTime - flightTime;
+
+    /// <summary>
+    /// The batting side's message has taken a while, and the fielders start only now. The runners go back to the moment that it was sent,
+    /// or a slow connection would give them a head start.
+    /// </summary>
+    /// <param name="flightTime">The seconds that the pitch had flown by then.</param>
+    void TakeDelayBack(float flightTime)
+    {
+        if (state == GameStateType.Throw)
+            offense.SetTime(Math.Clamp(releaseClock + flightTime, pitchClock, offense.curTime));
     }
 
     public void OnSend_N_MATCH_BUNT()
@@ -189,6 +212,8 @@ partial class MatchProtocol
     void PlanDefense(SwingRow swing)
     {
         var (hit, defense) = (swing.hit, PlayEngine.DEFENSE_MANAGER);
+        float flown = 1 - hit.hitPos.Z / DefaultCommonTBL.GetData(DefaultCommonData.Pitching_Distance);
+        TakeDelayBack(flown * gameInfo.ballReachTime - (gameInfo.isBuntReady ? GameGlobal.Inst.buntHitTiming : GameGlobal.Inst.swingHitTiming));
         gameMgr.ballMgr.MakeHitBall(hit.hitPos, hit.LHValue, hit.LRValue, hit.hitForce, hit.hitSlice, hit.sliceAngle, hit.slicePoint);
         defense.OnHit();
         if (swing.hasPlan)
@@ -222,6 +247,8 @@ partial class MatchProtocol
     {
         if (!e.row.isValid || play?.EndPitch(e.row.hitResult) != true)
             return;
+        if (gameInfo.isSteal || e.row.wild.active)
+            TakeDelayBack(gameInfo.ballReachTime);
         gameInfo.SetHitResult(play.result);
         gameInfo.SetWildPitchInfo(e.row.wild);
         gameInfo.SetAttackThrowEnd(true);

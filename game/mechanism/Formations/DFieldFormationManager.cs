@@ -260,10 +260,14 @@ public sealed partial class DFieldFormationManager(DefenseManager dManager)
             return;
 
         var target = new Vector3(record.posX, 0, record.posZ);
-        var behav = new DFieldFormationBehaviour(player, (FIELD_FORMATION_BEHAVIOUR)record.actionType, target, record.startTime, 0)
+        // One that comes late starts now and makes up some of the time, or its fielder would jump ahead.
+        const float shortestShare = 0.75f;
+        float start = MathF.Max(record.startTime, dManager.CurTime),
+            duration = record.endTime - record.startTime;
+        var behav = new DFieldFormationBehaviour(player, (FIELD_FORMATION_BEHAVIOUR)record.actionType, target, start, 0)
         {
-            startTime = record.startTime,
-            endTime = record.endTime,
+            startTime = start,
+            endTime = duration > 0 ? MathF.Max(record.endTime, start + duration * shortestShare) : record.endTime,
             endPos = target,
         };
         RecheckBaseOwner(behav);
