@@ -98,7 +98,9 @@ sealed class Scorer
     {
         bool isBaseGiven =
             play.result is HitResult.NotOut or HitResult.HitByPitch || (play.result == HitResult.Balls && play.IsBackedUp(runner));
-        return runner.isStealing && !play.isBatted && !isBaseGiven && (runner.isOut || runner.hasAdvanced);
+        // One who takes off during somebody else's steal or a pick-off is stealing too.
+        bool isFollowing = runner.index > 0 && runner.hasAdvanced && (play.pitch.isPickOff || play.runners.Exists(static other => other.isStealing));
+        return !play.isBatted && !isBaseGiven && (isFollowing || (runner.isStealing && (runner.isOut || runner.hasAdvanced)));
     }
 
     void RecordRun(KeptPlayer runner, KeptPlayer charged)
