@@ -90,7 +90,8 @@ public sealed class BareClient(SERVER_TYPE server, int port, Action? meanwhile =
     {
         try
         {
-            socket.Send(bytes);
+            if (!isClosed)
+                socket.Send(bytes);
         }
         catch (SocketException)
         {
@@ -136,9 +137,15 @@ public sealed class BareClient(SERVER_TYPE server, int port, Action? meanwhile =
     public void Pump(int milliseconds = 0)
     {
         meanwhile?.Invoke();
+        Read(meanwhile == null ? milliseconds : 0);
+    }
+
+    /// <summary>Reads what has come, and lets nobody else take a turn.</summary>
+    public void Read(int milliseconds = 0)
+    {
         try
         {
-            while (!isClosed && socket.Poll(meanwhile == null ? milliseconds * 1000 : 0, SelectMode.SelectRead))
+            while (!isClosed && socket.Poll(milliseconds * 1000, SelectMode.SelectRead))
             {
                 int got = socket.Receive(packets.Room(ushort.MaxValue));
                 isClosed = got == 0;
@@ -157,5 +164,11 @@ public sealed class BareClient(SERVER_TYPE server, int port, Action? meanwhile =
     /// <summary>Takes the next message that has come, whatever it is.</summary>
     public bool TryNext(out ReceivedPacket packet) => waiting.TryDequeue(out packet);
 
-    public void Dispose() => socket.Dispose();
+    public void Close()
+    {
+        isClosed = true;
+        socket.Dispose();
+    }
+
+    public void Dispose() => Close();
 }

@@ -12,7 +12,7 @@ namespace Bench;
 /// </summary>
 public class SeparateGame : IDisposable
 {
-    sealed class Context() : AssemblyLoadContext("another game")
+    protected sealed class Context() : AssemblyLoadContext("another game")
     {
         protected override Assembly? Load(AssemblyName name) =>
             name.Name!.StartsWith("Pennant") ? LoadFromAssemblyPath(Path.Combine(AppContext.BaseDirectory, name.Name + ".dll")) : null;

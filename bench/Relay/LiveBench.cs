@@ -5,7 +5,7 @@ namespace Bench.Relay;
 /// <summary>Plays whole live matches between real clients through the relay, and holds each turn against the referee's.</summary>
 static class LiveBench
 {
-    const int shownFlaws = 30;
+    const int shownFlaws = 8;
 
     [Command("live", "N [FIRST-SEED] [DELAY-MS] [INNINGS] [computer] [idle]: plays N live matches of real clients through the relay")]
     static int Run(string[] args)
@@ -26,7 +26,7 @@ static class LiveBench
         using var rig = new LiveRig(seed, static (name, start) => new(name, start)) { delay = delay };
         var host = rig.Enter();
         host.game.Do(() => LiveClient.current.isIdle = isHostIdle);
-        rig.StartFriendly(host, againstComputer ? null : rig.Enter(), innings);
+        rig.StartFriendly(host, againstComputer ? 0 : rig.Enter().account, innings);
         try
         {
             rig.PlayToEnd([.. rig.persons]);

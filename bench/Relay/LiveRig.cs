@@ -10,6 +10,8 @@ public sealed class LiveRig : IDisposable
     {
         public int account => game.Get(static () => UserInfo.Inst.accountID);
         public GameStateType state => (GameStateType)game.Get(static () => (int)LiveClient.state);
+        public bool isOver => state == GameStateType.GameEnd;
+        public int turnCount => game.Get(static () => LiveClient.current.turns.Count);
         public string[] turns => game.Get(static () => LiveClient.current.turns.ToArray());
         public string[] corrections => game.Get(static () => LiveClient.current.corrections.ToArray());
         public string boxScore => game.Get(static () => LiveClient.boxScore);
@@ -37,6 +39,8 @@ public sealed class LiveRig : IDisposable
 
     /// <summary>Runs after each step.</summary>
     public Action? meanwhile { get; set; }
+    public int gamePort => server.Get(static () => LiveServer.current.servers.ports.game);
+    public int relayPort => server.Get(static () => LiveServer.current.servers.ports.match);
     public double seconds { get; private set; }
     public string[] turns => server.Get(static () => LiveServer.current.turns.ToArray());
     public string boxScore => server.Get(static () => LiveServer.current.boxScore);
@@ -54,14 +58,10 @@ public sealed class LiveRig : IDisposable
     {
         string name = $"person {seed} {persons.Count}",
             folder = Path.Combine(home, name);
-        var line = new LagProxy(() => server.Get(static () => LiveServer.current.servers.ports.match), LegSteps);
+        var line = new LagProxy(() => relayPort, LegSteps);
         var person = new Person(newGame(name, start), line);
-        var (gamePort, relayPort, botSeed) = (
-            server.Get(static () => LiveServer.current.servers.ports.game),
-            line.port,
-            seed * 10 + persons.Count
-        );
-        person.game.Do(() => LiveClient.Start(folder, gamePort, relayPort, botSeed));
+        var (port, linePort, botSeed) = (gamePort, line.port, seed * 10 + persons.Count);
+        person.game.Do(() => LiveClient.Start(folder, port, linePort, botSeed));
         persons.Add(person);
         RunUntil("the login", () => person.game.Get(static () => LiveClient.current.isSignedIn));
         return person;
@@ -70,13 +70,13 @@ public sealed class LiveRig : IDisposable
     /// <summary>Between one client and the relay.</summary>
     int LegSteps() => (int)Math.Round(delay / 2.0 * (1 + (jitter.NextDouble() * 2 - 1) / 3) / stepMilliseconds);
 
-    /// <param name="guest">Null for a computer manager.</param>
+    /// <param name="guest">His account; 0 for a computer manager.</param>
     /// <param name="innings">0 for a simulated match.</param>
-    public void StartFriendly(Person host, Person? guest, int innings)
+    public void StartFriendly(Person host, int guest, int innings)
     {
-        var (hostID, guestID) = (host.account, guest?.account ?? 0);
+        int hostID = host.account;
         host.game.Do(() => LiveClient.current.innings = innings);
-        server.Do(() => LiveServer.current.OpenFriendly(hostID, guestID));
+        server.Do(() => LiveServer.current.OpenFriendly(hostID, guest));
     }
 
     public void StartRanked(Person away, Person home, int innings)
@@ -115,11 +115,7 @@ public sealed class LiveRig : IDisposable
     }
 
     public void PlayToEnd(params Person[] players) =>
-        RunUntil(
-            "the end",
-            () => Array.TrueForAll(players, static person => person.state == GameStateType.GameEnd),
-            mostSeconds: 2 * 60 * 60
-        );
+        RunUntil("the end", () => Array.TrueForAll(players, static person => person.isOver), mostSeconds: 2 * 60 * 60);
 
     /// <summary>Broken rules and errors, of the servers and all clients.</summary>
     public string[] Faults() =>

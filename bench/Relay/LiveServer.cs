@@ -51,17 +51,20 @@ public sealed class LiveServer
 
     public void OpenRanked(int away, int home, int innings)
     {
+        OpenRanked(servers, away, home, innings);
+        room = servers.Memory<Rooms>().Of(home)[0].room;
+    }
+
+    public static void OpenRanked(Servers servers, int away, int home, int innings) =>
         servers.Run(
             (Server.Matches matches) =>
                 matches.Open(
                     GameMode.NetworkMatch_Action,
                     matches.call.Find(away)!,
                     matches.call.Find(home)!,
-                    record => record.match.startInning = 10 - innings
+                    record => record.match.startInning = Friend.Utility.startPlusInnings - innings
                 )
         );
-        room = servers.Memory<Rooms>().Of(home)[0].room;
-    }
 
     public void Step()
     {

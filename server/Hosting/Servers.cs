@@ -39,7 +39,7 @@ public sealed partial class Servers : IDisposable
         // Reuse the previous ports if they are free, so that clients can reconnect.
         var old = ServerPorts.Read(home) ?? new(0, 0, 0, 0);
         ports = new(
-            Listen(SERVER_TYPE.GSERVER, old.game),
+            Listen(SERVER_TYPE.GSERVER, NetworkSettings.gamePort > 0 ? NetworkSettings.gamePort : old.game),
             Listen(SERVER_TYPE.ASERVER, old.match),
             Listen(SERVER_TYPE.CSERVER, old.club),
             old.content
@@ -64,6 +64,8 @@ public sealed partial class Servers : IDisposable
         }
         catch (SocketException) when (port != 0)
         {
+            if (port == NetworkSettings.gamePort)
+                Log.Error($"port {port} of network.json is taken: other machines can't join");
             socket.Bind(new IPEndPoint(address, 0));
         }
         socket.Listen(128);
@@ -78,6 +80,8 @@ public sealed partial class Servers : IDisposable
         toWrite.Clear();
         foreach (var (_, socket) in listeners)
             toRead.Add(socket);
+        // A timer or a failed send may have closed one since the last step.
+        connections.RemoveAll(SignOutIfClosed);
         foreach (var c in connections)
         {
             toRead.Add(c.socket);

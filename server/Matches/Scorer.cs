@@ -99,7 +99,8 @@ sealed class Scorer
         bool isBaseGiven =
             play.result is HitResult.NotOut or HitResult.HitByPitch || (play.result == HitResult.Balls && play.IsBackedUp(runner));
         // One who takes off during somebody else's steal or a pick-off is stealing too.
-        bool isFollowing = runner.index > 0 && runner.hasAdvanced && (play.pitch.isPickOff || play.runners.Exists(static other => other.isStealing));
+        bool isFollowing =
+            runner.index > 0 && runner.hasAdvanced && (play.pitch.isPickOff || play.runners.Exists(static other => other.isStealing));
         return !play.isBatted && !isBaseGiven && (isFollowing || (runner.isStealing && (runner.isOut || runner.hasAdvanced)));
     }
 

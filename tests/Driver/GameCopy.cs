@@ -1,12 +1,21 @@
+using System.Runtime.CompilerServices;
 using System.Runtime.Loader;
 using Bench;
 
 namespace Tests.Driver;
 
 /// <summary>To begin takes a copy of the game most of its time, so the next test that needs one takes it over, as good as new.</summary>
-public sealed class GameCopy(string name, DateTime utcNow) : SeparateGame(name, utcNow, idle.TryPop(out var used) ? used : null)
+public sealed class GameCopy(string name, DateTime utcNow) : SeparateGame(name, utcNow, idle.TryPop(out var used) ? used : NewContext())
 {
     static readonly Stack<AssemblyLoadContext> idle = [];
+
+    /// <summary><see cref="FreshGame"/> must see the copy before anything has run in it.</summary>
+    static Context NewContext()
+    {
+        var context = new Context();
+        RuntimeHelpers.RunModuleConstructor(context.LoadFromAssemblyName(typeof(GameCopy).Assembly.GetName()).ManifestModule.ModuleHandle);
+        return context;
+    }
 
     public override void Dispose()
     {

@@ -15,6 +15,8 @@ public sealed class HomeTests : IDisposable
 
     [Theory]
     [InlineData("{ \"identity\": 5 }")]
+    [InlineData("{ \"port\": 70000 }")]
+    [InlineData("{ \"server\": \"192.168.0.2\" }")]
     [InlineData("{ \"listen\": \"everywhere\" }")]
     public void Settings_that_make_no_sense_are_told_with_their_file(string text)
     {

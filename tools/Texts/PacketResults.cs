@@ -13,6 +13,7 @@ sealed class PacketResults : Topic
 
     static readonly (PROTOCOL_TYPE packet, int result, int text)[] own =
     [
+        (PROTOCOL_TYPE.A_ACCOUNT_LOGIN, GProtocol.otherVersion, texts + 301),
         (PROTOCOL_TYPE.A_USER_NAME_UPDATE, 2, 4000033),
         (PROTOCOL_TYPE.A_USER_NAME_UPDATE, 3, 4000032),
         (PROTOCOL_TYPE.A_USER_NAME_UPDATE, 5, 4000034),

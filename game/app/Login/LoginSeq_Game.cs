@@ -21,7 +21,8 @@ public sealed class LoginSeq_GameEntry(LoginScene? scene) : LoginSceneSequenceSt
         // The servers of this machine take free ports; they replace the built-in one.
         if (ServerPorts.current.game > 0)
             port = (ushort)ServerPorts.current.game;
-        NetworkManager.Inst.UpdateAddress(SERVER_TYPE.GSERVER, config.serverAddress, port);
+        var server = NetworkSettings.server ?? new(config.serverAddress, port);
+        NetworkManager.Inst.UpdateAddress(SERVER_TYPE.GSERVER, server.IPAddress, server.Port);
         step = 0;
     }
 

@@ -213,7 +213,9 @@ partial class MatchProtocol
     {
         var (hit, defense) = (swing.hit, PlayEngine.DEFENSE_MANAGER);
         float flown = 1 - hit.hitPos.Z / DefaultCommonTBL.GetData(DefaultCommonData.Pitching_Distance);
-        TakeDelayBack(flown * gameInfo.ballReachTime - (gameInfo.isBuntReady ? GameGlobal.Inst.buntHitTiming : GameGlobal.Inst.swingHitTiming));
+        TakeDelayBack(
+            flown * gameInfo.ballReachTime - (gameInfo.isBuntReady ? GameGlobal.Inst.buntHitTiming : GameGlobal.Inst.swingHitTiming)
+        );
         gameMgr.ballMgr.MakeHitBall(hit.hitPos, hit.LHValue, hit.LRValue, hit.hitForce, hit.hitSlice, hit.sliceAngle, hit.slicePoint);
         defense.OnHit();
         if (swing.hasPlan)

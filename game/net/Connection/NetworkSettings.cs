@@ -4,10 +4,16 @@ using System.Text.Json;
 /// <summary>What client and servers of a home must agree on. The file "network.json" there may change it; without one all is as built in.</summary>
 public static class NetworkSettings
 {
-    sealed record Document(Guid? identity, string? listen);
+    sealed record Document(Guid? identity, string? listen, ushort? port, string? server);
 
     /// <summary>Where the servers listen: on this machine only, unless the file says otherwise.</summary>
     public static IPAddress listenAddress { get; private set; } = IPAddress.Loopback;
+
+    /// <summary>The game server's port, so that another machine can be told it; 0 for any free one.</summary>
+    public static int gamePort { get; private set; }
+
+    /// <summary>The game server of another machine, in place of the home's own.</summary>
+    public static ConnectAddress? server { get; private set; }
 
     public static void Load(string home)
     {
@@ -19,6 +25,8 @@ public static class NetworkSettings
             var found = JsonSerializer.Deserialize<Document>(File.ReadAllText(file));
             if (found?.listen is { } listen)
                 listenAddress = IPAddress.Parse(listen);
+            gamePort = found?.port ?? 0;
+            server = found?.server is { } text ? ParseServer(text) : null;
             if (found?.identity is { } identity)
                 NetworkConstants.ConnectUUID = identity;
         }
@@ -27,4 +35,9 @@ public static class NetworkSettings
             throw new InvalidDataException($"{file} : {e.Message}", e);
         }
     }
+
+    static ConnectAddress ParseServer(string text) =>
+        Uri.TryCreate($"tcp://{text}", UriKind.Absolute, out var uri) && uri.Port > 0
+            ? new(uri.IdnHost, (ushort)uri.Port)
+            : throw new FormatException($"The server '{text}' is not an address and a port.");
 }

@@ -196,7 +196,7 @@ public sealed partial class g_NetManager : Component
         if (!manager.IsReconnect(server))
             return;
         // Servers that had to start again may have found their port taken.
-        int port = ServerPorts.current.game;
+        int port = NetworkSettings.server?.Port ?? ServerPorts.current.game;
         if (port > 0 && manager.FindAddress(server) is { } known && known.Port != port)
             manager.UpdateAddress(server, known.IPAddress, (ushort)port);
         manager.ConnectToServerEx(null, server);

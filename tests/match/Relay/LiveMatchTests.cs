@@ -1,0 +1,161 @@
+using Bench.Relay;
+using Match;
+using Net;
+using Tests.Driver;
+using static Match.GameStateType;
+using Person = Bench.Relay.LiveRig.Person;
+
+namespace Tests.KeptMatchFlow;
+
+/// <summary>Real clients play through the relay, under the watcher. The bench's "live" command plays whole matches.</summary>
+public sealed class LiveMatchTests
+{
+    static LiveRig Rig(int seed, int delay = 0) => new(seed, static (name, start) => new GameCopy(name, start)) { delay = delay };
+
+    static (Person host, Person guest) StartPair(LiveRig rig, int innings)
+    {
+        var (host, guest) = (rig.Enter(), rig.Enter());
+        rig.StartFriendly(host, guest.account, innings);
+        return (host, guest);
+    }
+
+    static void WaitFor(LiveRig rig, Person person, GameStateType state) => rig.RunUntil($"{state}", () => person.state == state);
+
+    static void PlayTurns(LiveRig rig, Person person, int count)
+    {
+        int wanted = person.turnCount + count;
+        rig.RunUntil("more turns", () => person.turnCount >= wanted, mostSeconds: 60 * count);
+    }
+
+    static long Gold(Person person) => person.game.Get(static () => UserInfo.Inst.GetMoney(MoneyType.Gold));
+
+    static bool IsInLobby(Person person) =>
+        person.game.Get(static () => AppScene.sceneType == SceneType.MainMenuScene && LiveClient.match == null);
+
+    [Theory]
+    [InlineData(150, false)]
+    [InlineData(0, true)]
+    public void After_every_turn_the_clients_have_the_referees_score_outs_and_runners(int delay, bool againstComputer)
+    {
+        using var rig = Rig(1, delay);
+        var host = rig.Enter();
+        long gold = Gold(host);
+        rig.StartFriendly(host, againstComputer ? 0 : rig.Enter().account, innings: 1);
+        rig.PlayToEnd([.. rig.persons]);
+
+        EngineTest.None(rig.Faults());
+        Assert.InRange(rig.turns.Length, 6, 500);
+        foreach (var person in rig.persons)
+        {
+            Assert.Equal(rig.turns, person.turns);
+            Assert.Equal(rig.boxScore, person.boxScore);
+            Assert.DoesNotContain(person.corrections, static play => play.StartsWith("fielding"));
+        }
+        Assert.True(Gold(host) > gold);
+    }
+
+    [Fact]
+    public void A_client_that_is_cut_off_comes_back_and_the_other_never_hangs()
+    {
+        using var rig = Rig(2, delay: 60);
+        var (host, guest) = StartPair(rig, innings: 9);
+        GameStateType[] states = [StadiumInfo, BatterAdmission, Ready2Hit, Throw, Hit, Control, TurnEnd, ChangeInning];
+        foreach (var (i, state) in states.Index())
+        {
+            var (cut, other) = i % 2 == 0 ? (host, guest) : (guest, host);
+            WaitFor(rig, cut, state);
+            cut.line.Cut();
+            WaitFor(rig, cut, Reconnect);
+            WaitFor(rig, cut, StartWait);
+            PlayTurns(rig, cut, 1);
+            rig.RunUntil(
+                "the same turn",
+                () => other.turns.LastOrDefault() == rig.turns[^1] && cut.turns[^1] == rig.turns[^1],
+                mostSeconds: 1
+            );
+        }
+        Assert.DoesNotContain(rig.Faults(), static fault => fault.Contains("an error is logged") || fault.Contains("Exception"));
+    }
+
+    [Fact]
+    public void A_substitution_reaches_both_and_the_computer_plays_for_a_user_who_idles()
+    {
+        using var rig = Rig(3);
+        var (host, guest) = StartPair(rig, innings: 9);
+        host.game.Do(static () => LiveClient.current.isIdle = true);
+        WaitFor(rig, host, Ready2Hit);
+        host.game.Do(static () => Match.Instance.OnBack());
+        WaitFor(rig, host, Pause);
+        int reliever = host.game.Get(static () =>
+        {
+            var team = LiveClient.match!.homeTeam;
+            Match.Instance.OnChangePlayer([new(1, team.pitchers[6]!.cardTID, team.pitcher!.cardTID)]);
+            return team.pitchers[6]!.cardTID;
+        });
+        WaitFor(rig, guest, ChangePlayer);
+        Assert.Equal(
+            (reliever, 1),
+            guest.game.Get(static () => (LiveClient.match!.homeTeam.pitcher!.cardTID, LiveClient.match.homeTeam.pauseCount))
+        );
+
+        // He takes the ball and never lets go; then he does nothing at all.
+        WaitFor(rig, host, Ready2Hit);
+        host.game.Do(static () => Match.Instance.gameInterface!.OnPitchRelease());
+        PlayTurns(rig, host, 1);
+        rig.RunUntil("the switch", () => host.game.Get(static () => LiveClient.match!.isViewGame), mostSeconds: 90);
+        PlayTurns(rig, host, 2);
+        Assert.True(guest.game.Get(static () => LiveClient.match!.opTeam.isAI));
+
+        host.game.Do(static () =>
+        {
+            LiveClient.current.isIdle = false;
+            Match.Instance.gameInterface!.OnManualMode(true);
+        });
+        PlayTurns(rig, host, 2);
+        Assert.False(guest.game.Get(static () => LiveClient.match!.opTeam.isAI));
+        EngineTest.None(rig.Faults());
+    }
+
+    [Fact]
+    public void When_the_servers_are_killed_both_clients_find_the_lobby()
+    {
+        using var rig = Rig(4);
+        var (host, guest) = StartPair(rig, innings: 1);
+        WaitFor(rig, host, Throw);
+        rig.server.Do(static () => LiveServer.current.Restart());
+        rig.RunUntil("the lobby", () => IsInLobby(host) && IsInLobby(guest), mostSeconds: 20);
+    }
+
+    [Fact]
+    public void A_friendly_match_that_was_left_goes_on_where_it_stood()
+    {
+        using var rig = Rig(5);
+        var host = rig.Enter();
+        rig.StartFriendly(host, 0, innings: 3);
+        PlayTurns(rig, host, 6);
+        host.game.Do(static () =>
+        {
+            AppScene.Load(SceneType.MainMenuScene);
+            NetworkManager.Inst.Disconnect(SERVER_TYPE.ASERVER);
+        });
+        double later = rig.seconds + 3;
+        rig.RunUntil("the lobby", () => IsInLobby(host) && rig.seconds > later);
+        host.game.Do(static () =>
+        {
+            LiveClient.current.Listen();
+            GProtocol.GX.OnSend_N_EXERCISE_MATCH_CONTINUE();
+        });
+        PlayTurns(rig, host, 2);
+        Assert.Equal(rig.turns[^2..], host.turns[^2..]);
+    }
+
+    [Fact]
+    public void Damaged_messages_crash_and_hang_neither_the_relay_nor_the_other_client()
+    {
+        using var rig = Rig(6);
+        using var vandal = new Vandal(rig, 6, innings: 9);
+        vandal.Run(3000);
+        EngineTest.None(vandal.crashes);
+        Assert.NotEmpty(rig.turns);
+    }
+}

@@ -1,0 +1,367 @@
+using Bench.Relay;
+using Match;
+using Net;
+using Server;
+using static Match.FieldType;
+using static Net.GProtocol.AX;
+using Step = Server.Referee.Step;
+
+namespace Tests.ServerSide;
+
+/// <summary>The referee alone, with scripted clients. Away batters are 1 to 9, its bench 10, its pitchers 11 and 12; home has 100 more.</summary>
+public class RefereeTests : EngineTest
+{
+    Referee referee = null!;
+    readonly List<Body>[] heard =
+    [
+        [],
+        [],
+    ];
+    FieldType[] persons = [];
+    double now;
+
+    KeptMatch match => referee.record.match;
+    FieldType batting => persons.Length == 1 ? persons[0] : (FieldType)match.playInningType;
+    FieldType fielding => persons.Length == 1 ? persons[0] : batting.Other();
+    string bases => $"{match.runners.first.cardTID} {match.runners.second.cardTID} {match.runners.third.cardTID}";
+
+    void Start(string runners = "", int outs = 0, int inning = 1, params FieldType[] sides)
+    {
+        ServerProcess.LoadTables();
+        xRunnerData On(char digit) => runners.Contains(digit) ? new(10 - (digit - '0'), 111) : default;
+        var rules = new KeptMatch
+        {
+            playInning = inning,
+            outCount = outs,
+            away = Team(0),
+            home = Team(100),
+        };
+        rules.runners = new()
+        {
+            first = On('1'),
+            second = On('2'),
+            third = On('3'),
+        };
+        persons = sides.Length > 0 ? sides : [Away, Home];
+        referee = new(new() { match = rules }, persons, now);
+        All(new N_USER_STATUS { userState = MatchPlayerStatus.Ready });
+        All(new N_USER_STATUS { userState = MatchPlayerStatus.Play });
+        SyncUntil(Step.Ready2Hit);
+    }
+
+    static KeptTeam Team(int offset)
+    {
+        var team = new KeptTeam();
+        for (int i = 0; i < 10; i++)
+            team.players.Add(
+                new()
+                {
+                    cardTID = offset + i + 1,
+                    batterIndex = i,
+                    batting = i < 9 ? [new(0, 1)] : [],
+                }
+            );
+        team.players.AddRange([new() { cardTID = offset + 11, pitcherIndex = 0 }, new() { cardTID = offset + 12, pitcherIndex = 5 }]);
+        MatchRecord.SetStarter(team, 0);
+        return team;
+    }
+
+    void Say(FieldType side, Notice message)
+    {
+        referee.Hear(side, message, now);
+        Collect();
+    }
+
+    void Collect()
+    {
+        var sent = referee.outbox.ToList();
+        referee.outbox.Clear();
+        foreach (var (to, message) in sent)
+        {
+            if (message is E_MATCH_LATENCY probe)
+                referee.Hear(to, new N_MATCH_LATENCY { echo = probe.echo }, now);
+            else
+                heard[(int)to].Add(message);
+        }
+    }
+
+    void All(Notice message) => Array.ForEach(persons, side => Say(side, message));
+
+    void SyncUntil(params Step[] steps)
+    {
+        for (int i = 0; i < 10 && !steps.Contains(referee.step); i++)
+            All(new N_MATCH_SYNC());
+        Assert.Contains(referee.step, steps);
+    }
+
+    void Pitch()
+    {
+        Say(fielding, new N_MATCH_READY2HIT_PITCHER { pitch = BareSeat.pitch });
+        Say(batting, new N_MATCH_READY2HIT_BATTER());
+        Assert.Equal(Step.InPlay, referee.step);
+    }
+
+    /// <param name="calls">"2>4" is the runner from second reaching home, "x0" the batter called out.</param>
+    void Play(HitResult result, string calls = "")
+    {
+        Pitch();
+        bool isBatted = result is > HitResult.StrikeOut and not HitResult.NotOut;
+        Say(
+            batting,
+            isBatted ? new N_MATCH_SWING { row = BareSeat.Swing(result) } : new N_MATCH_THROWEND { row = new() { hitResult = result } }
+        );
+        foreach (string call in calls.Split(' ', StringSplitOptions.RemoveEmptyEntries))
+            Say(fielding, call[0] == 'x' ? Out(call[1] - '0') : Reach(call[0] - '0', call[2] - '0'));
+        SyncUntil(Step.TurnEnd);
+    }
+
+    static Notice Out(int runner) =>
+        new N_MATCH_DEFENDER_BASE_REACH
+        {
+            row = new() { runnerIndex = runner, isOut = true },
+        };
+
+    static Notice Reach(int runner, int reached) =>
+        new N_MATCH_ATTACKER_BASE_REACH { row = new() { bytes = [(byte)runner, (byte)reached, (byte)reached] } };
+
+    static N_MATCH_PAUSE Pause(FieldType side, bool pause = true) => new() { fieldType = side, pause = pause };
+
+    static N_MATCH_PLAYER_CHANGE Change(FieldType side, int leaving, int entering) =>
+        new() { wanted = WantedChanges.Of(side, [new(1, entering, leaving)]) };
+
+    void Wait(double seconds)
+    {
+        referee.Tick(now += seconds);
+        Collect();
+    }
+
+    T[] Heard<T>(FieldType side) => [.. heard[(int)side].OfType<T>()];
+
+    [Theory]
+    [InlineData("", 0, HitResult.GroundBall, "0>1 0>2", 0, 0, "0 1 0", "Bat Hit2")]
+    [InlineData("", 0, HitResult.GroundBall, "0>1 x0", 1, 0, "0 0 0", "Bat Hit1")]
+    [InlineData("1", 0, HitResult.GroundBall, "x1 x0", 2, 0, "0 0 0", "Bat")]
+    [InlineData("1", 0, HitResult.GroundBall, "x1 0>1", 1, 0, "1 0 0", "Bat")]
+    [InlineData("13", 1, HitResult.GroundBall, "3>4 x1 x0", 3, 0, null, "Bat")]
+    [InlineData("23", 2, HitResult.GroundBall, "0>1 3>4 2>3 x2", 3, 1, null, "Bat Hit1 RBI")]
+    [InlineData("12", 0, HitResult.GroundBall, "", 0, 0, "1 9 8", "Bat Hit1")]
+    [InlineData("3", 1, HitResult.FlyOut, "3>4", 2, 1, "0 0 0", "Bat SacrificeHit RBI")]
+    [InlineData("3", 2, HitResult.FlyOut, "3>4", 3, 0, null, "Bat")]
+    [InlineData("1", 0, HitResult.FlyOut, "1>2 1>1", 1, 0, "9 0 0", "Bat")]
+    [InlineData("12", 0, HitResult.GroundDouble, "x1 1>4", 0, 1, "0 1 9", "Bat Hit2 RBI")]
+    [InlineData("123", 0, HitResult.Homerun, "", 0, 4, "0 0 0", "Bat Homerun RBI Runs")]
+    [InlineData("13", 0, HitResult.HitByPitch, "", 0, 0, "1 9 7", "Bat BallD")]
+    [InlineData("123", 0, HitResult.HitByPitch, "", 0, 1, "1 9 8", "Bat RBI BallD")]
+    [InlineData("1", 0, HitResult.Foul, "1>2 x1", 0, 0, "9 0 0", "")]
+    [InlineData("1", 0, HitResult.Ball, "1>2 0>1", 0, 0, "0 9 0", "")]
+    [InlineData("1", 2, HitResult.Strike, "x1", 3, 0, null, "")]
+    // The count decides, whatever the batting side calls the pitch.
+    [InlineData("", 0, HitResult.Balls, "", 0, 0, "0 0 0", "")]
+    public void A_play_is_scored_by_the_rules(
+        string runners,
+        int outsBefore,
+        HitResult result,
+        string calls,
+        int outs,
+        int runs,
+        string? after,
+        string counters
+    )
+    {
+        Start(runners, outsBefore);
+        Play(result, calls);
+        Assert.Equal((outs, runs), (match.outCount, referee.record.Score(Away)));
+        if (after != null)
+            Assert.Equal(after, bases);
+        var counted = match
+            .away.players[0]
+            .batting.Where(static c => c is { type: > 0, value: > 0 })
+            .Select(static c => (BatterRecord.Type)c.type);
+        Assert.Equal(counters, string.Join(' ', counted.Order()));
+        Assert.Equal(runs > 0 ? 1 : 0, Heard<E_MATCH_SCORE>(Home).Length);
+    }
+
+    [Fact]
+    public void A_client_is_heard_only_for_its_side_and_only_in_step()
+    {
+        Start("1");
+        Say(Away, new N_MATCH_READY2HIT_PITCHER { pitch = BareSeat.pitch });
+        Say(Home, new N_MATCH_READY2HIT_BATTER());
+        Say(
+            Home,
+            new N_MATCH_READY2HIT_PITCHER
+            {
+                pitch = new() { pitchTID = 7, ballReachTime = 0.5f },
+            }
+        );
+        Say(Away, new N_MATCH_READY2HIT_BATTER());
+        Assert.Equal(Step.Ready2Hit, referee.step);
+
+        // Syncs that were sent before the step's number has been echoed are of the step before.
+        referee.Hear(Home, new N_MATCH_READY2HIT_PITCHER { pitch = BareSeat.pitch }, now);
+        referee.Hear(Home, new N_MATCH_SYNC(), now);
+        Collect();
+        Say(Home, new N_MATCH_SWING { row = BareSeat.Swing(HitResult.FlyOut) });
+        Say(Home, new N_MATCH_ATTACKER_CHANGE_TOBASE { row = new() { bytes = new byte[23] } });
+        Say(Away, new N_MATCH_SWING { row = BareSeat.Swing(HitResult.GroundBall) });
+        Say(Away, new N_MATCH_SWING { row = BareSeat.Swing(HitResult.Homerun) });
+        Say(Away, Reach(1, 4));
+        Say(Away, new N_MATCH_DEFENDER_THROW { row = new() { bytes = new byte[52] } });
+        Say(Home, new N_MATCH_DEFENDER_THROW { row = new() { bytes = new byte[5000] } });
+        Say(Away, new N_MATCH_SYNC());
+        Assert.Equal(Step.InPlay, referee.step);
+        Assert.IsType<E_MATCH_THROW>(heard[(int)Away][^1]);
+        Assert.Equal(HitResult.GroundBall, Assert.IsType<E_MATCH_SWING>(heard[(int)Home][^1]).row.hitResult);
+
+        Say(Home, new N_MATCH_SYNC());
+        Assert.Equal((Step.TurnEnd, "1 9 0"), (referee.step, bases));
+    }
+
+    [Fact]
+    public void Pauses_are_counted_and_substitutions_checked()
+    {
+        Start("1");
+        Say(Away, Pause(Home));
+        Say(Away, Change(Away, 9, 10));
+        Assert.Equal(Step.Ready2Hit, referee.step);
+
+        // A pinch runner; then he who left, and a pitcher, for the batter.
+        foreach (var (leaving, entering) in new[] { (9, 10), (1, 9), (1, 12) })
+        {
+            Say(Away, Pause(Away));
+            Say(Away, Change(Away, leaving, entering));
+            Say(Away, Pause(Away, false));
+            SyncUntil(Step.Ready2Hit);
+        }
+        Assert.Equal((10, "10 0 0"), (Assert.Single(match.away.changes).inCardTID, bases));
+        Assert.Single(Heard<E_MATCH_CHANGEPLAYER>(Home));
+
+        int told = Heard<E_MATCH_PAUSE>(Home).Length;
+        Say(Away, Pause(Away));
+        Assert.Equal((false, 3), Heard<E_MATCH_PAUSE>(Away).Select(static e => (e.isAwayPause, e.awayPauseCount)).Last());
+        Assert.Equal(told, Heard<E_MATCH_PAUSE>(Home).Length);
+
+        Say(Home, Pause(Home));
+        Wait(Referee.longStepSeconds);
+        Assert.Equal(Step.Ready2Hit, referee.step);
+    }
+
+    [Fact]
+    public void The_computers_side_is_played_by_the_users_client_and_pauses_freely()
+    {
+        Start(sides: Away);
+        Assert.Equal(MatchPlayerStatus.Disconnect, Assert.Single(Heard<E_USER_STATUS>(Away)).home);
+        for (int i = 0; i < 5; i++)
+        {
+            Say(Away, Pause(Home));
+            Assert.Equal(Step.Pause, referee.step);
+            Say(Away, Pause(Home, false));
+        }
+        Play(HitResult.GroundBall, "x0");
+        Assert.Equal(1, match.outCount);
+        Assert.Empty(heard[(int)Home]);
+    }
+
+    [Fact]
+    public void A_missing_sync_is_waited_out_and_a_missing_pitch_costs_the_connection()
+    {
+        Start();
+        Play(HitResult.Ball);
+        Say(Away, new N_MATCH_SYNC());
+        Wait(Referee.stepSeconds - 1);
+        Assert.Equal(Step.TurnEnd, referee.step);
+        Wait(1);
+        Assert.Equal(Step.Ready2Hit, referee.step);
+        Assert.Empty(referee.dismissed);
+
+        Say(Away, new N_MATCH_READY2HIT_BATTER());
+        Wait(Referee.stepSeconds);
+        Assert.Equal([Home], referee.dismissed);
+        Say(Away, new N_MATCH_READY2HIT_PITCHER { pitch = BareSeat.pitch });
+        Assert.Equal(Step.InPlay, referee.step);
+    }
+
+    [Fact]
+    public void Who_comes_back_enters_before_the_next_batter_with_the_changes_that_he_missed()
+    {
+        Start();
+        Say(Home, Pause(Home));
+        referee.Leave(Home, now);
+        Collect();
+        Assert.Equal(Step.Ready2Hit, referee.step);
+        persons = [Away];
+        heard[(int)Home].Clear();
+        Say(Away, Pause(Home));
+        Say(Away, Change(Home, 111, 112));
+        Say(Away, Pause(Home, false));
+        SyncUntil(Step.Ready2Hit);
+
+        Say(Home, new N_USER_STATUS { userState = MatchPlayerStatus.Play });
+        Play(HitResult.Homerun);
+        Assert.Empty(heard[(int)Home]);
+        SyncUntil(Step.Return);
+        Assert.Equal(112, Assert.Single(Heard<E_MATCH_PLAYER_CHANGE>(Home)).row.changes[0].inCardTID);
+        var info = Assert.Single(Heard<E_MATCH_INFO>(Home));
+        Assert.Equal((MatchNetStatus.Wait, 1, 1), (info.state, info.scores[0].runs, info.awayBatterIndex));
+
+        Say(Home, new N_USER_STATUS { userState = MatchPlayerStatus.Play });
+        Say(Home, new N_MATCH_SYNC());
+        Assert.Equal(Step.BatterAdmission, referee.step);
+    }
+
+    [Theory]
+    [InlineData(HitResult.Homerun, 1, 1)]
+    [InlineData(HitResult.GroundBall, 0, 0)]
+    public void With_nobody_there_the_match_stands_and_only_a_decided_play_counts(HitResult result, int runs, int nextBatter)
+    {
+        Start(sides: Home);
+        Pitch();
+        Say(Home, new N_MATCH_SWING { row = BareSeat.Swing(result) });
+        referee.Leave(Home, now);
+        Wait(1000);
+        Assert.Equal(Step.InPlay, referee.step);
+
+        All(new N_USER_STATUS { userState = MatchPlayerStatus.Ready });
+        All(new N_USER_STATUS { userState = MatchPlayerStatus.Play });
+        SyncUntil(Step.BatterAdmission);
+        Assert.Equal((runs, nextBatter), (referee.record.Score(Away), match.away.batterIndex));
+    }
+
+    [Theory]
+    [InlineData(9, false, Step.ChangeInning)]
+    [InlineData(12, false, Step.End)]
+    [InlineData(9, true, Step.End)]
+    public void A_tie_goes_on_until_the_last_inning_and_a_home_lead_ends_the_match(int inning, bool homers, Step next)
+    {
+        Start(outs: 2, inning: inning);
+        Play(HitResult.FlyOut);
+        SyncUntil(Step.Ready2Hit);
+        for (int i = 0; i < 2; i++)
+        {
+            Play(HitResult.FlyOut);
+            SyncUntil(Step.Ready2Hit);
+        }
+        Play(homers ? HitResult.Homerun : HitResult.FlyOut);
+        All(new N_MATCH_SYNC());
+        Assert.Equal((next, homers ? 111 : 0, homers ? 11 : 0), (referee.step, match.winPitcherID, match.losePitcherID));
+    }
+
+    [Theory]
+    [InlineData(typeof(E_MATCH_INFO), 31)]
+    [InlineData(typeof(E_MATCH_INNING_CHANGE), 5)]
+    [InlineData(typeof(E_MATCH_BATTER_ADMISSION), 29)]
+    [InlineData(typeof(E_MATCH_RUNNER_INFO), 15)]
+    [InlineData(typeof(N_MATCH_BALL_COUNT), 5)]
+    [InlineData(typeof(E_MATCH_BALL_COUNT), 11)]
+    [InlineData(typeof(E_MATCH_READY2HIT), 56)]
+    [InlineData(typeof(N_MATCH_READY2HIT_BATTER), 15)]
+    [InlineData(typeof(N_MATCH_READY2HIT_PITCHER), 24)]
+    [InlineData(typeof(E_MATCH_THROW), 48)]
+    [InlineData(typeof(N_MATCH_SWING), 90)]
+    [InlineData(typeof(E_MATCH_THROWEND), 22)]
+    [InlineData(typeof(E_MATCH_DEFENDER_BASE_TAG), 3)]
+    [InlineData(typeof(E_MATCH_PAUSE), 4)]
+    [InlineData(typeof(E_EXERCISE_MATCHEND), 62)]
+    public void A_message_has_its_length(Type message, int length) =>
+        Assert.Equal(length, PlayRecord.Of((Body)Activator.CreateInstance(message)!).bytes.Length);
+}

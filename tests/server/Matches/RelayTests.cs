@@ -1,0 +1,245 @@
+using Bench;
+using Bench.Relay;
+using Engine;
+using Match;
+using Net;
+using Server;
+using static Net.GProtocol;
+using static Net.GProtocol.AX;
+
+namespace Tests.ServerSide;
+
+/// <summary>Seats, friendly set-ups and the booking of matches, with bare clients and the real tables.</summary>
+public sealed class RelayTests : EngineTest
+{
+    readonly List<BareSeat> entered = [];
+    Servers servers;
+
+    public RelayTests()
+    {
+        ServerProcess.LoadTables();
+        servers = Servers.Start(home);
+    }
+
+    BareSeat Enter(string name)
+    {
+        entered.Add(new(name, servers.ports.game, servers.ports.match, () => servers.Step(1)));
+        return entered[^1];
+    }
+
+    void Restart()
+    {
+        servers.Dispose();
+        servers = Servers.Start(home);
+    }
+
+    /// <summary>Lets the servers see all that has been sent, and then the time go by.</summary>
+    void Wait(int seconds)
+    {
+        while (servers.Step(20)) { }
+        Clock.Skip(TimeSpan.FromSeconds(seconds));
+        servers.Step();
+    }
+
+    int OpenFriendly(BareSeat host, int friend)
+    {
+        servers.Run((FriendlyRooms rooms) => rooms.Create(rooms.call.me, rooms.call.Find(friend)!), host.account);
+        return host.game.Get<E_MATCH_SERVER>().matchUID;
+    }
+
+    int OpenRanked(BareSeat away, BareSeat home)
+    {
+        away.game.Ask(new R_PVPACTION_LOAD());
+        home.game.Ask(new R_PVPACTION_LOAD());
+        LiveServer.OpenRanked(servers, away.account, home.account, innings: 1);
+        int uid = home.game.Get<E_MATCH_SERVER>().matchUID;
+        foreach (var seat in new[] { away, home })
+        {
+            seat.Sit(uid);
+            seat.Say(MatchPlayerStatus.Ready);
+        }
+        return uid;
+    }
+
+    void PlayUntil(Func<bool> holds, params BareSeat[] seats)
+    {
+        for (int steps = 0; !holds(); steps++)
+        {
+            Assert.InRange(steps, 0, 20_000);
+            servers.Step(1);
+            Array.ForEach(seats, static seat => seat.Step());
+        }
+    }
+
+    /// <summary>Wins, losses and draws.</summary>
+    static (int, int, int) Results(BareSeat seat)
+    {
+        var week = seat.game.Ask(new R_PVPACTION_LOAD());
+        return (week.win, week.lose, week.draw);
+    }
+
+    int Manager(bool isOnline) => Managers.All(servers.db).First(manager => Managers.IsOnline(manager.id) == isOnline).id;
+
+    static N_EXERCISE_MATCHSTYLE Style(PlayStyle style, byte innings) => new() { ePlayerStyle = style, btPlayInning = innings };
+
+    [Fact]
+    public void Only_who_is_signed_in_and_has_a_seat_or_an_invitation_is_admitted()
+    {
+        var (host, guest, stranger) = (Enter("host"), Enter("guest"), Enter("stranger"));
+        int uid = OpenFriendly(host, guest.account);
+        Assert.Equal([Reason.Wrong, Reason.Wrong, Reason.Wrong], new[] { stranger.Login(uid), guest.Login(uid), host.Login(uid + 1) });
+        Assert.Equal(Reason.NotSignedIn, stranger.relay.Ask(new R_EXERCISE_INVITE()).result);
+
+        host.Sit(uid);
+        host.relay.Ask(new R_EXERCISE_INVITE());
+        var invite = guest.game.Get<GX.E_EXERCISE_INVITE>().invite;
+        Assert.Equal((host.account, 3, uid), (invite.userKey, invite.playInning, invite.matchUID));
+        stranger.game.Send(new GX.N_EXERCISE_INVITE_REFUSE { matchUID = uid });
+        stranger.game.Ask(new R_USER_LOGIN());
+        guest.game.Send(new GX.N_EXERCISE_INVITE_REFUSE { matchUID = uid, btRefuseType = refusedAutomatically });
+        Assert.Equal(refusedAutomatically, host.relay.Get<E_EXERCISE_INVITE_REFUSE>().refuseType);
+        Assert.Equal(Reason.Wrong, guest.Login(uid));
+
+        host.relay.Ask(new R_EXERCISE_INVITE());
+        guest.game.Close();
+        Wait(0);
+        Assert.Equal(Reason.Wrong, guest.Login(uid));
+        Assert.Equal(0, Enter("guest").Login(uid));
+        Assert.False(servers.db.Any($"SELECT 1 FROM account WHERE player = 'guest'"));
+    }
+
+    [Fact]
+    public void A_player_id_is_no_key_from_another_address_and_another_version_is_refused()
+    {
+        int uid = OpenFriendly(Enter("host"), Manager(isOnline: false));
+        using var elsewhere = new BareClient(SERVER_TYPE.ASERVER, servers.ports.match, () => servers.Step(1), from: System.Net.IPAddress.Parse("127.0.0.2"));
+        elsewhere.Greet();
+        Assert.Equal(
+            Reason.Wrong,
+            elsewhere
+                .Ask(
+                    new AX.R_ACCOUNT_LOGIN
+                    {
+                        playerID = "host",
+                        deviceTime = DateTime.UnixEpoch,
+                        matchUID = uid,
+                    }
+                )
+                .result
+        );
+
+        var login = ServerTest.Login("host");
+        login.clientVersion = "0.9";
+        Assert.Equal(otherVersion, entered[0].game.Ask(login).result);
+    }
+
+    [Fact]
+    public void The_host_sets_the_match_up_and_starts_it_once_the_guest_is_ready()
+    {
+        var (host, guest) = (Enter("host"), Enter("guest"));
+        int uid = OpenFriendly(host, guest.account);
+        host.Sit(uid);
+        host.relay.Ask(new R_EXERCISE_INVITE());
+        var staff = guest.Sit(uid)!.match.away.players;
+        Assert.Equal(MatchPlayerStatus.Init, host.relay.Get<E_USER_STATUS>().away);
+
+        foreach (
+            var (who, style) in new[]
+            {
+                (guest, Style(PlayStyle.PlayAll, 1)),
+                (host, Style(PlayStyle.PlayAll, 2)),
+                (host, Style(PlayStyle.Simul, 9)),
+            }
+        )
+        {
+            who.relay.Send(style);
+            Assert.Equal(Reason.NotNow, who.relay.Get<E_EXERCISE_MATCHSTYLE>().result);
+        }
+        host.relay.Send(Style(PlayStyle.PlayAll, 1));
+        Assert.Equal(9, guest.relay.Get<E_EXERCISE_MATCHSTYLE>().startInning);
+        guest.relay.Send(new N_EXERCISE_PITCHER_SELECT { nPitcherID = staff.Find(static card => card.pitcherIndex == 7)!.cardTID });
+        Assert.Equal(Reason.Wrong, guest.relay.Get<E_EXERCISE_PITCHER_SELECT>().result);
+        guest.relay.Send(new N_EXERCISE_PITCHER_SELECT { nPitcherID = staff.Find(static card => card.pitcherIndex == 4)!.cardTID });
+        Assert.Equal(4, host.relay.Get<E_EXERCISE_PITCHER_SELECT>().awayStarter);
+
+        host.relay.Send(new N_EXERCISE_MATCHSTART());
+        Assert.Equal(Reason.NotNow, host.relay.Get<E_EXERCISE_MATCHSTART>().result);
+        guest.relay.Close();
+        Assert.Equal(MatchPlayerStatus.Disconnect, host.relay.Get<E_USER_STATUS>().away);
+        host.relay.Ask(new R_EXERCISE_INVITE());
+        guest.Sit(uid);
+        host.relay.Close();
+        guest.relay.Get<E_USER_STATUS>();
+        Assert.Equal(MatchPlayerStatus.Disconnect, guest.relay.Get<E_USER_STATUS>().home);
+        Assert.Equal(0, servers.Memory<Rooms>().count);
+    }
+
+    [Fact]
+    public void A_simulated_friendly_match_outlives_the_servers_and_is_paid_once()
+    {
+        var host = Enter("host");
+        Assert.Equal(PlayStyle.Simul, host.Sit(OpenFriendly(host, Manager(isOnline: false)))!.match.matchStyle);
+        host.relay.Send(new N_EXERCISE_MATCHSTART());
+        host.relay.Send(new AX.N_MATCH_TURN_END { turn = new() { playInningScore = 2 } });
+        Assert.Equal(0, host.relay.Ask(new AX.R_MATCH_INNING_CHANGE { report = new() { half = new(InningType.Bottom, 9) } }).result);
+
+        Restart();
+        host = Enter("host");
+        host.game.Send(new GX.N_EXERCISE_MATCH_CONTINUE());
+        var data = host.Sit(host.game.Get<E_MATCH_SERVER>().matchUID)!;
+        Assert.Equal((MatchNetStatus.NetSimul, 9, 2), (data.state, data.match.playInning, data.match.scores[0].runs));
+
+        long before = Account.Load(servers.db, host.account)!.gold;
+        host.relay.Send(new AX.N_MATCH_TURN_END { turn = new() { playInningScore = 3 } });
+        host.relay.Send(new N_MATCH_END());
+        host.relay.Send(new N_MATCH_END());
+        var end = host.relay.Get<E_EXERCISE_MATCHEND>();
+        host.game.Send(new GX.N_EXERCISE_MATCH_CONTINUE());
+        Assert.Equal(Reason.NotNow, host.game.Get<E_MATCH_SERVER>().result);
+        Assert.Equal(before + end.gainMoney, Account.Load(servers.db, host.account)!.gold);
+        Assert.True(end.gainMoney > 0);
+    }
+
+    [Fact]
+    public void Who_stays_away_from_a_ranked_match_has_lost_and_the_other_plays_it_out()
+    {
+        var (away, home) = (Enter("away"), Enter("home"));
+        int uid = OpenRanked(away, home);
+        bool hasBatted = false;
+        away.onPitch = () => hasBatted = true;
+        PlayUntil(() => hasBatted, away, home);
+        away.EndPitch(new N_MATCH_SWING { row = BareSeat.Swing(HitResult.Homerun) });
+        away.relay.Close();
+
+        Wait(Matches.returnSeconds / 2);
+        Assert.Equal(0, away.Login(uid));
+        away.relay.Close();
+        Wait(Matches.returnSeconds);
+        Assert.Equal(Reason.Wrong, away.Login(uid));
+        PlayUntil(() => home.isOver, home);
+
+        // The run that he had scored stands.
+        Assert.Equal(((0, 1, 0), (0, 1, 0)), (Results(away), Results(home)));
+        Assert.Equal(0, servers.Memory<Rooms>().count);
+    }
+
+    [Fact]
+    public void A_match_that_ended_with_the_servers_is_booked_once_at_the_next_login()
+    {
+        OpenRanked(Enter("away"), Enter("home"));
+        long gold = Account.Load(servers.db, entered[0].account)!.gold;
+        for (int i = 0; i < 2; i++)
+        {
+            Restart();
+            Assert.Equal((0, 1, 0), Results(Enter("away")));
+        }
+        Assert.Equal(gold, Account.Load(servers.db, entered[0].account)!.gold);
+    }
+
+    public override void Dispose()
+    {
+        entered.ForEach(static seat => seat.Dispose());
+        servers.Dispose();
+        base.Dispose();
+    }
+}
