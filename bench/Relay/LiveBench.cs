@@ -5,7 +5,7 @@ namespace Bench.Relay;
 /// <summary>Plays whole live matches between real clients through the relay, and holds each turn against the referee's.</summary>
 static class LiveBench
 {
-    const int shownFlaws = 8;
+    const int shownFlaws = 3;
 
     [Command("live", "N [FIRST-SEED] [DELAY-MS] [INNINGS] [computer] [idle]: plays N live matches of real clients through the relay")]
     static int Run(string[] args)
@@ -50,7 +50,9 @@ static class LiveBench
             $"seed {seed}: {rig.turns.Length} turns to {rig.turns.LastOrDefault()}; {faults.Count} faults, {corrections.Length} plays corrected, {looks.Length} flaws of the picture; "
                 + $"{rig.seconds / 60:0} minutes of play in {clock.Elapsed.TotalSeconds:0} s"
         );
-        foreach (string line in faults.Concat(corrections).Concat(looks.Take(shownFlaws)))
+        var dropped = rig.persons.SelectMany(static person => person.game.Get(static () => LiveClient.current.dropped.ToArray()));
+        var drops = dropped.CountBy(static text => text).Select(static drop => $"{drop.Value} x {drop.Key}");
+        foreach (string line in faults.Concat(corrections).Concat(drops).Concat(looks.Take(shownFlaws)))
             Console.WriteLine($"    {line}");
         return faults.Count == 0;
     }

@@ -28,6 +28,9 @@ public sealed class LiveClient
     /// <summary>Plays that this client had seen end in another way than the referee.</summary>
     public readonly List<string> corrections = [];
 
+    /// <summary>The warnings of records that were not sent or not played.</summary>
+    public readonly List<string> dropped = [];
+
     public bool isSignedIn { get; private set; }
     public bool isIdle { get; set; }
 
@@ -56,6 +59,7 @@ public sealed class LiveClient
             SERVER_TYPE.GSERVER
         );
         World.onFixedStepped += OnStepped;
+        Engine.Log.written += OnLog;
     }
 
     public static void Start(string home, int gamePort, int relayPort, int seed) => current = new(home, gamePort, relayPort, seed);
@@ -157,6 +161,12 @@ public sealed class LiveClient
         World.Step(LiveRig.stepSeconds);
     }
 
+    void OnLog(LogLevel level, string text)
+    {
+        if (text.Contains("Dropped") || text.Contains("failed - Game Status"))
+            dropped.Add(text[(text.IndexOf('\t') + 1)..]);
+    }
+
     void OnStepped()
     {
         if (match is not { } running)
@@ -212,6 +222,7 @@ public sealed class LiveClient
     public void End()
     {
         World.onFixedStepped -= OnStepped;
+        Engine.Log.written -= OnLog;
         watcher.Dispose();
         World.Clear();
         NetworkManager.Inst.Release();

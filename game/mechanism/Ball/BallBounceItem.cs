@@ -137,7 +137,9 @@ public sealed partial class BallBounceItem : BallItemBase
         DistanceTimeList.Clear();
         if (!IsAirResist)
             return;
-        for (int i = 0; i * sampleInterval < ImpactTime; i++)
+        // Another client may send a throw that would hardly ever come down.
+        const float longestFlight = 60;
+        for (int i = 0; i * sampleInterval < MathF.Min(ImpactTime, longestFlight); i++)
             DistanceTimeList.Add(i * sampleInterval);
         DistanceTimeList.Add(ImpactTime);
         foreach (float time in DistanceTimeList)

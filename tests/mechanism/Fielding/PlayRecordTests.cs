@@ -160,6 +160,7 @@ public sealed class PlayRecordTests : BareInfield
         PlayEngine.INFO_CONTAINER.DefenseControlType = MControlType.Server;
         Receive(Bytes(ShortToFirst)[..^1]);
         Receive(Bytes(ShortToFirst with { fBallReachTime = float.NaN }));
+        Receive(Bytes(ShortToFirst with { fThrowSpeed = 1e9f }));
         Receive(Bytes(ShortToFirst with { targetBase = (MBaseType)9 }));
         Receive(Bytes(ShortToFirst with { throwTargetRole = ePP_BATTER }));
         Assert.False(Defense.THROW_MANAGER.SetupDone);

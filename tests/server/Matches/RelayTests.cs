@@ -112,7 +112,12 @@ public sealed class RelayTests : EngineTest
     public void A_player_id_is_no_key_from_another_address_and_another_version_is_refused()
     {
         int uid = OpenFriendly(Enter("host"), Manager(isOnline: false));
-        using var elsewhere = new BareClient(SERVER_TYPE.ASERVER, servers.ports.match, () => servers.Step(1), from: System.Net.IPAddress.Parse("127.0.0.2"));
+        using var elsewhere = new BareClient(
+            SERVER_TYPE.ASERVER,
+            servers.ports.match,
+            () => servers.Step(1),
+            from: System.Net.IPAddress.Parse("127.0.0.2")
+        );
         elsewhere.Greet();
         Assert.Equal(
             Reason.Wrong,

@@ -19,7 +19,7 @@ public struct EventDefenderRunToBase : IFields
     public readonly bool IsValid =>
         Utility.IsDefenser(playerRole)
         && Enum.IsDefined(TargetBase)
-        && AreFinite(fStartTime, fEndTime, fStartPosX, fStartPosZ, fEndPosX, fEndPosZ);
+        && ArePlausible(fStartTime, fEndTime, fStartPosX, fStartPosZ, fEndPosX, fEndPosZ);
 
     public void Fields(Wire w)
     {

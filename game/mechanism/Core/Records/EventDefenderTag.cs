@@ -19,7 +19,7 @@ public struct EventDefenderTag : IFields
         && Enum.IsDefined(tagBase)
         && Enum.IsDefined(tagType)
         && (tagTargetPlayer == E_PLAYER_POSITION.ePP_NONE || IsBatterOrRunner(tagTargetPlayer))
-        && AreFinite(startTime, endTime);
+        && ArePlausible(startTime, endTime);
 
     public void Fields(Wire w)
     {

@@ -32,8 +32,8 @@ public struct EventDefenderThrow : IFields
         Utility.IsDefenser(throwPlayerRole)
         && Utility.IsDefenser(throwTargetRole)
         && Enum.IsDefined(targetBase)
-        && AreFinite(targetPosition.X, targetPosition.Y, targetPosition.Z)
-        && AreFinite(fThrowStartTime, fBallStartTime, fBallReachTime, WaitTime, fThrowAngle, fThrowSpeed);
+        && ArePlausible(targetPosition.X, targetPosition.Y, targetPosition.Z)
+        && ArePlausible(fThrowStartTime, fBallStartTime, fBallReachTime, WaitTime, fThrowAngle, fThrowSpeed);
 
     public void Fields(Wire w)
     {

@@ -16,7 +16,7 @@ public struct EventFormationBehav : IFields
     public readonly bool IsValid =>
         Utility.IsDefenser((E_PLAYER_POSITION)defenseRole)
         && Enum.IsDefined((FIELD_FORMATION_BEHAVIOUR)actionType)
-        && AreFinite(startTime, endTime, posX, posZ);
+        && ArePlausible(startTime, endTime, posX, posZ);
 
     public void Fields(Wire w) =>
         w.Byte(ref defenseRole).Byte(ref actionType).Float(ref startTime).Float(ref endTime).Float(ref posX).Float(ref posZ);

@@ -19,6 +19,9 @@ static class RecordFields
     public static bool IsBatterOrRunner(E_PLAYER_POSITION role) =>
         role is >= E_PLAYER_POSITION.ePP_BATTER and <= E_PLAYER_POSITION.ePP_RUNNER_3B;
 
+    /// <summary>No place, time, angle or speed of a play comes near this. The work for a throw grows with them.</summary>
+    public static bool ArePlausible(params ReadOnlySpan<float> numbers) => LiveLimits.AreWithin(1000, numbers);
+
     public static bool AreFinite(params ReadOnlySpan<float> numbers)
     {
         foreach (float number in numbers)

@@ -19,5 +19,5 @@ public struct RunnerMoveEvent
         IsBatterOrRunner(playerRole)
         && Enum.IsDefined(moveType)
         && Enum.IsDefined(targetBase)
-        && AreFinite(startTime, endTime, endPos.X, endPos.Y, endPos.Z);
+        && ArePlausible(startTime, endTime, endPos.X, endPos.Y, endPos.Z);
 }
