@@ -137,7 +137,7 @@ public sealed class ClubTour : Tour
 
     void Write()
     {
-        string[] lines = ["Welcome to the club!", "¿Un amistoso mañana? 今夜、試合しよう。歡迎！", "Never mind", new('W', 80)];
+        string[] lines = ["Welcome to the club", "Anyone up for a friendly game tonight", "Never mind", new('W', 80)];
         foreach (string line in lines)
         {
             user.Type("NewMessage", line);

@@ -1,4 +1,3 @@
-using System.Text;
 using static ClubDefineType;
 
 namespace Club;
@@ -9,9 +8,6 @@ public sealed class TextRule
     const int tooShortText = 6000015,
         tooLongText = 6000016,
         rightLengthText = 6000017;
-
-    /// <summary>The marks that sentences need in our languages. None of them makes markup or a line break.</summary>
-    const string punctuation = ".,!?'\":;()+/&%#@~¡¿‘’“”«»…·、。，．！？：；（）「」『』・〜～";
 
     public static readonly TextRule name = new(eCD_LIMIT_CLUB_NAME_MIN, eCD_LIMIT_CLUB_NAME_MAX),
         introduction = new(eCD_LIMIT_CLUB_INFO_MIN, eCD_LIMIT_CLUB_INFO_MAX),
@@ -32,22 +28,13 @@ public sealed class TextRule
 
     public bool HasRightLength(string text) => IsPossibleTextLength(text, min, max);
 
-    /// <summary>Names take A to Z, digits and Hangul only; other texts are one line of sentences in any language.</summary>
-    public bool HasRightCharacters(string text)
-    {
-        if (this == name)
-            return !Manage.Utility.IsCheckSpecialText(text);
-        string rest = string.Concat(text.Where(static c => !char.IsLetterOrDigit(c) && !punctuation.Contains(c)));
-        return Manage.Utility.IsCheckClubSpecialText(rest) && !rest.Any(BreaksLine);
-    }
+    /// <summary>Names take A to Z, digits and Hangul only; other texts also blanks and hyphens, on one line.</summary>
+    public bool HasRightCharacters(string text) =>
+        this == name ? !Manage.Utility.IsCheckSpecialText(text) : Manage.Utility.IsCheckClubSpecialText(text) && !text.Any(BreaksLine);
 
     static bool BreaksLine(char c) => char.IsControl(c) || c is '\u2028' or '\u2029';
 
-    /// <summary>Also finds a word that is written in wide letters. A text with other faults may not be fit to be normalized.</summary>
-    public bool HasSlang(string text) =>
-        CommonSlangTBL.IsContain(HasRightCharacters(text) ? text.Normalize(NormalizationForm.FormKC) : text);
-
-    public bool IsClean(string text) => HasRightCharacters(text) && !HasSlang(text);
+    public bool IsClean(string text) => HasRightCharacters(text) && !CommonSlangTBL.IsContain(text);
 
     /// <summary>The label under a field: the length of its text, and whether that will do.</summary>
     public string DescribeLength(string text)

@@ -193,10 +193,10 @@ public sealed class ClubSettingPopupUI : PopupUI
         (bool fails, int text)[] checks =
         [
             (!isNameLengthRight, nameLengthText),
-            (TextRule.name.HasSlang(clubName), nameSlangText),
+            (CommonSlangTBL.IsContain(clubName), nameSlangText),
             (!TextRule.name.HasRightCharacters(clubName), nameCharactersText),
             (!isIntroLengthRight, lengthText),
-            (TextRule.introduction.HasSlang(introduction), introSlangText),
+            (CommonSlangTBL.IsContain(introduction), introSlangText),
             (!TextRule.introduction.HasRightCharacters(introduction), introCharactersText),
         ];
         var (failed, text) = checks.LastOrDefault(static check => check.fails);
