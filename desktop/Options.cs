@@ -11,6 +11,8 @@ sealed record Options
         --scene NAME        start in this scene
         --capture FILE      write a picture of the window (PNG) after some frames, then end
         --frames N          how many frames that is
+        --developer on      switch the developer tools on, also in the servers that this copy starts
+        --tool NAME         the same, and open one: commands, fps, log, balls, cameras or stick
         """;
 
     public string home { get; private set; } = Engine.Host.dataFolder;
@@ -22,6 +24,8 @@ sealed record Options
     public string scene { get; private set; } = "LogoScene";
     public string? capture { get; private set; }
     public int frames { get; private set; } = 60;
+    public bool hasDeveloperTools { get; private set; }
+    public DevTool tool { get; private set; }
 
     /// <summary>Null, with a sentence, for what it does not understand.</summary>
     public static Options? Read(string[] args, out string? problem)
@@ -42,6 +46,8 @@ sealed record Options
                     "--scene" => (read.scene = value) != "",
                     "--capture" => (read.capture = value) != "",
                     "--frames" => int.TryParse(value, out int n) && (read.frames = n) > 0,
+                    "--developer" => read.hasDeveloperTools = value == "on",
+                    "--tool" => read.ReadTool(value),
                     _ => false,
                 };
             if (!known)
@@ -52,6 +58,12 @@ sealed record Options
             i++;
         }
         return read;
+    }
+
+    bool ReadTool(string name)
+    {
+        tool = Enum.GetValues<DevTool>().FirstOrDefault(known => known.ToString().Equals(name, StringComparison.OrdinalIgnoreCase));
+        return hasDeveloperTools = tool != DevTool.None;
     }
 
     bool ReadSize(string text)

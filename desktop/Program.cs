@@ -12,8 +12,9 @@ static class Program
     static int Main(string[] args)
     {
         CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
-        if (args is ["--server", var home])
+        if (args is ["--server", var home, .. var rest])
         {
+            DevTools.isOn = rest is ["--developer", "on"];
             try
             {
                 Server.ServerProcess.Run(home);
@@ -43,14 +44,18 @@ static class Program
         // The first player's things lie in the home itself; the servers' lie there too.
         Host.dataFolder = options.player == 1 ? options.home : Path.Combine(options.home, $"player{options.player}");
         Pylon.Store.serversHome = options.home;
-        AppConfig.isDeveloper = options.keepsLog;
+        AppConfig.isDeveloper = options.keepsLog || options.hasDeveloperTools;
+        DevTools.isOn = options.hasDeveloperTools;
         using var window = GameWindow.Open("Pennant", options.width, options.height, out problem);
         if (window == null)
             return Fail(problem, noWindow);
         if (!options.hasSize && options.capture == null)
             window.GrowWithDesktop();
-        using var servers = new ServerStart(options.home);
-        Scenes.Load(options.scene);
+        bool runsGame = !DevTools.IsEditor(options.tool);
+        using var servers = runsGame ? new ServerStart(options.home) : null;
+        DevTools.Start(options.tool);
+        if (runsGame)
+            Scenes.Load(options.scene);
         if (options.capture == null)
             window.Run();
         else

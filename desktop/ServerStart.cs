@@ -26,6 +26,11 @@ sealed class ServerStart : IDisposable
             start.ArgumentList.Add(Path.Combine(AppContext.BaseDirectory, "Pennant.dll"));
         start.ArgumentList.Add("--server");
         start.ArgumentList.Add(home);
+        if (DevTools.isOn)
+        {
+            start.ArgumentList.Add("--developer");
+            start.ArgumentList.Add("on");
+        }
         using var process = Process.Start(start);
     }
 

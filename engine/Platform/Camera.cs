@@ -59,6 +59,14 @@ public sealed class Camera : Component
     /// <summary>The canvas camera: world units are canvas units.</summary>
     public bool isCanvas { get; set; }
 
+    /// <summary>Takes over all settings of another camera, but not its place.</summary>
+    public void CopyFrom(Camera other)
+    {
+        (clearFlags, backgroundColor) = (other.clearFlags, other.backgroundColor);
+        (fieldOfView, near, far) = (other.fieldOfView, other.near, other.far);
+        (depth, cullingMask, targetTexture, isCanvas) = (other.depth, other.cullingMask, other.targetTexture, other.isCanvas);
+    }
+
     protected override void OnEnabled() => shown.Add(this);
 
     protected override void OnDisabled() => shown.Remove(this);

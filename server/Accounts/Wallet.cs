@@ -42,31 +42,39 @@ static class Wallet
 
     static void Change(this Account who, Db db, int item, long count)
     {
-        switch (Utility.GetMoneyType(item))
+        if (Utility.GetMoneyType(item) is var money and < MoneyType.Max)
+        {
+            who.AddMoney(money, count);
+            return;
+        }
+        db.Run($"INSERT INTO item VALUES ({who.id}, {item}, {count}) ON CONFLICT DO UPDATE SET count = count + excluded.count");
+        db.Run($"DELETE FROM item WHERE account = {who.id} AND item = {item} AND count <= 0");
+    }
+
+    /// <summary>Changes a balance by a signed amount, unchecked.</summary>
+    public static void AddMoney(this Account who, MoneyType type, long amount)
+    {
+        switch (type)
         {
             case MoneyType.Gold:
-                who.gold += count;
+                who.gold += amount;
                 break;
             case MoneyType.Cash:
-                who.cash += count;
+                who.cash += amount;
                 break;
             case MoneyType.Training:
-                who.training += count;
+                who.training += amount;
                 break;
             case MoneyType.Potential:
-                who.potential += count;
+                who.potential += amount;
                 break;
             case MoneyType.Mileage:
-                who.mileage += count;
-                break;
-            default:
-                db.Run($"INSERT INTO item VALUES ({who.id}, {item}, {count}) ON CONFLICT DO UPDATE SET count = count + excluded.count");
-                db.Run($"DELETE FROM item WHERE account = {who.id} AND item = {item} AND count <= 0");
+                who.mileage += amount;
                 break;
         }
     }
 
-    static long Money(this Account who, MoneyType type) =>
+    public static long Money(this Account who, MoneyType type) =>
         type switch
         {
             MoneyType.Gold => who.gold,

@@ -46,6 +46,9 @@ sealed class PacketResults : Topic
         (PROTOCOL_TYPE.A_TRADE_REGIST_AGAIN, GProtocol.TradeResult.AlreadySold, 117700006),
         (PROTOCOL_TYPE.A_TRADE_RETURN_FAILED, GProtocol.TradeResult.AlreadySold, 117700006),
         (PROTOCOL_TYPE.A_TRADE_WISH_PLAYER, GProtocol.TradeResult.TooManyWishes, 117700007),
+        (PROTOCOL_TYPE.A_CHEAT_KEY, 1, 119000004),
+        (PROTOCOL_TYPE.A_CHEAT_KEY, 2, 119000005),
+        (PROTOCOL_TYPE.A_CHEAT_KEY, 3, 119000006),
     ];
 
     public override void Write(Output output)

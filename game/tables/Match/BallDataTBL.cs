@@ -51,6 +51,14 @@ public sealed class BallDataTBL : Singleton<BallDataTBL>, ITable
 
     public bool LoadDataFromStream(TextReader reader, bool isAI)
     {
+        foreach (var ball in ReadEntries(reader, isAI ? "BallData_zero" : "BallData"))
+            (isAI ? aiBallList : ballList).Add(ball);
+        return true;
+    }
+
+    /// <summary>The entries of a ball-data file, one by one. A line that does not parse throws with its number.</summary>
+    public static IEnumerable<BallData> ReadEntries(TextReader reader, string file)
+    {
         int line = 0;
         string Line()
         {
@@ -66,7 +74,7 @@ public sealed class BallDataTBL : Singleton<BallDataTBL>, ITable
                 : throw Wrong("a number", $"'{text}'");
         }
         FormatException Wrong(string wanted, string found) =>
-            new($"{(isAI ? "BallData_zero" : "BallData")}, line {line}: {wanted} was expected, not {found}");
+            new($"{file}, line {line}: {wanted} was expected, not {found}");
         Vector3[] Points(int count)
         {
             var points = new Vector3[count];
@@ -91,9 +99,8 @@ public sealed class BallDataTBL : Singleton<BallDataTBL>, ITable
             ball.minSpeed = Number<float>();
             ball.maxSpeed = Number<float>();
             ball.throwSpeedRatio = Number<float>();
-            (isAI ? aiBallList : ballList).Add(ball);
+            yield return ball;
         }
-        return true;
     }
 
     public void Destroy()

@@ -19,7 +19,7 @@ public interface ICameraData
 }
 
 /// <summary>One camera of a group of cameras.</summary>
-public sealed class CameraData(Cells c) : ICameraData
+public sealed class CameraData : ICameraData
 {
     /// <summary>What is sharp in a camera's picture.</summary>
     public sealed class DOF
@@ -53,24 +53,37 @@ public sealed class CameraData(Cells c) : ICameraData
         }
     }
 
-    public readonly int no = c.Int();
-    public readonly string name = c.Text();
-    public readonly CameraActionType action = c.EnumByName<CameraActionType>();
+    public int no;
+    public string name = "";
+    public CameraActionType action;
 
     /// <summary>The group, of which one camera is chosen.</summary>
-    public readonly string type = c.Text();
-    public readonly Vector3 position = c.Vector();
-    public readonly Vector3 rotation = c.Vector();
-    public readonly float fov = c.Float();
-    public readonly float near = c.Float();
-    public readonly float far = c.Float();
-    public readonly bool activeName = c.Bool();
-    public readonly bool activeCatcherArm = c.Bool();
-    public readonly string? animationClip = c.Text() is var clip && clip == "-" ? null : clip;
-    public readonly Vector3 offset = c.Vector();
-    public readonly float damping = c.Float();
-    public readonly float shadowDistance = c.more ? c.Float() : 0;
+    public string type = "";
+    public Vector3 position,
+        rotation;
+    public float fov,
+        near,
+        far;
+    public bool activeName,
+        activeCatcherArm;
+    public string? animationClip;
+    public Vector3 offset;
+    public float damping,
+        shadowDistance;
     public DOF? dof;
+
+    public CameraData() { }
+
+    public CameraData(Cells c)
+    {
+        (no, name, action, type) = (c.Int(), c.Text(), c.EnumByName<CameraActionType>(), c.Text());
+        (position, rotation) = (c.Vector(), c.Vector());
+        (fov, near, far) = (c.Float(), c.Float(), c.Float());
+        (activeName, activeCatcherArm) = (c.Bool(), c.Bool());
+        animationClip = c.Text() is var clip && clip == "-" ? null : clip;
+        (offset, damping) = (c.Vector(), c.Float());
+        shadowDistance = c.more ? c.Float() : 0;
+    }
 
     public bool isValid => type.Length > 5;
     public string getType => type;

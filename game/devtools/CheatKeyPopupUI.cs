@@ -1,4 +1,0 @@
-public class CheatKeyPopupUI : UIBase
-{
-    public static void Command(string cheat, long uid) { }
-}

@@ -1,0 +1,8 @@
+/// <summary>A text on a dark ground above all panels. Presses go through it.</summary>
+public sealed class TextOverlay : Component
+{
+    public Text label = null!;
+
+    public static TextOverlay Create(GameObject parent, string layout) =>
+        Assets.Load<GameObject>($"UIs/DevTools/{layout}")!.Copy(parent.transform).GetComponent<TextOverlay>()!;
+}
