@@ -76,8 +76,10 @@ public sealed class DevTools : Component
             Restart();
         if (HotKey(Key.F6))
             FPSDisplay.Toggle();
-        // Space plays the match, so it pauses only while the help is open.
-        if (HotKey(Key.Space) && help != null && AppEditor.isInMatch)
+        // Space and P are keys of the match too. They are ours only while the help covers its controls.
+        if (help == null)
+            return;
+        if (HotKey(Key.Space) && AppEditor.isInMatch)
             SetPaused(timeScaleBeforePause == null);
         AppEditor.UpdateScene();
     }

@@ -1,6 +1,6 @@
+using Bench;
 using Net;
 using Server;
-using Bench;
 using Tests.ServerSide;
 using static Net.GProtocol;
 

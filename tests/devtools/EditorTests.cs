@@ -113,7 +113,14 @@ public sealed class EditorTests : EngineTest
         setting.Export(out var empty);
         Assert.Equal(0, empty.fov);
         setting.Import(new() { animationClip = "Rise" });
-        setting.Import(new() { type = type, animationClip = clip, position = Vector3.UnitY });
+        setting.Import(
+            new()
+            {
+                type = type,
+                animationClip = clip,
+                position = Vector3.UnitY,
+            }
+        );
         setting.Replay(isAnimActive);
         Frames(10);
         Assert.Equal(height, setting.transform.position.Y, 0.001f);

@@ -50,10 +50,9 @@ public sealed class OverlayTests : EngineTest
         user.Until("PlayerCompare", () => stage.state == GameStateType.PlayerCompare);
         DevTools.isOn = true;
         DevTools.Start(DevTool.None);
+        user.Strike(Key.F1);
         user.Strike(Key.P);
         Assert.Equal(0, stage.match.gameInfo.ballCount);
-
-        user.Strike(Key.F1);
         Assert.Contains("\nP = ", user.WaitFor<TextOverlay>().label.text);
         Assert.DoesNotContain(Legibility.Complaints(), complaint => complaint.Contains("needs") && complaint.Contains("HelpOverlay"));
         user.Strike(Key.Space);
@@ -63,6 +62,7 @@ public sealed class OverlayTests : EngineTest
 
         stage.match.gameJumper.OnSkip();
         user.Until("Ready2Hit", () => stage.state == GameStateType.Ready2Hit);
+        user.Strike(Key.F1);
         user.Strike(Key.BackQuote);
         Assert.StartsWith("AutoPlayCamera", FPSDisplay.cameraType);
         user.Strike(Key.P);

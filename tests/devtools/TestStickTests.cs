@@ -20,7 +20,9 @@ public sealed class TestStickTests : EngineTest
 
     void Drag(Vector2 from, Vector2 to, bool asMouse)
     {
-        foreach (var report in new Action[] { () => Input.FingerDown(0, from), () => Input.FingerMoved(0, to), () => Input.FingerUp(0, to) })
+        foreach (
+            var report in new Action[] { () => Input.FingerDown(0, from), () => Input.FingerMoved(0, to), () => Input.FingerUp(0, to) }
+        )
         {
             report();
             Frames(1);
@@ -36,7 +38,13 @@ public sealed class TestStickTests : EngineTest
     [InlineData(-40, -40, -80, -80, StickDirections.Left_Down)]
     [InlineData(500, -20, 200, -40, StickDirections.Right)]
     [InlineData(10, 0, 20, 0, StickDirections.None)]
-    public void A_drag_gives_a_bounded_scaled_deflection_and_a_direction(float x, float y, float deltaX, float deltaY, StickDirections direction)
+    public void A_drag_gives_a_bounded_scaled_deflection_and_a_direction(
+        float x,
+        float y,
+        float deltaX,
+        float deltaY,
+        StickDirections direction
+    )
     {
         stick.sensitivity = 2;
         foreach (bool asMouse in new[] { false, true })

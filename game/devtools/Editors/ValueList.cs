@@ -73,7 +73,11 @@ public sealed class ValueList : Component
             if (text == Shown())
                 return;
             // A comma would be read as a thousands separator here, and as the end of a cell in a table.
-            if (!text.Contains(',') && T.TryParse(text.Trim(), CultureInfo.InvariantCulture, out var value) && accepts?.Invoke(value) != false)
+            if (
+                !text.Contains(',')
+                && T.TryParse(text.Trim(), CultureInfo.InvariantCulture, out var value)
+                && accepts?.Invoke(value) != false
+            )
                 Change(() => set(value));
             else
                 onRefused?.Invoke(row.name);

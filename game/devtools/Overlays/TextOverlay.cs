@@ -1,4 +1,4 @@
-/// <summary>A text on a dark ground above all panels. Presses go through it.</summary>
+/// <summary>A text on a dark ground above all panels.</summary>
 public sealed class TextOverlay : Component
 {
     public Text label = null!;

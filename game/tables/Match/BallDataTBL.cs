@@ -73,8 +73,7 @@ public sealed class BallDataTBL : Singleton<BallDataTBL>, ITable
                 ? value
                 : throw Wrong("a number", $"'{text}'");
         }
-        FormatException Wrong(string wanted, string found) =>
-            new($"{file}, line {line}: {wanted} was expected, not {found}");
+        FormatException Wrong(string wanted, string found) => new($"{file}, line {line}: {wanted} was expected, not {found}");
         Vector3[] Points(int count)
         {
             var points = new Vector3[count];

@@ -94,7 +94,17 @@ public sealed class BallDataToolUI : TableEditorUI
         string name = ball.dataName;
         while (IsTaken(name))
             name += "-copy";
-        manager.InsertData(name, ball.count, ball.SPMax, ball.SPMin, ball.inTime, ball.outTime, ball.minSpeed, ball.maxSpeed, ball.throwSpeedRatio);
+        manager.InsertData(
+            name,
+            ball.count,
+            ball.SPMax,
+            ball.SPMin,
+            ball.inTime,
+            ball.outTime,
+            ball.minSpeed,
+            ball.maxSpeed,
+            ball.throwSpeedRatio
+        );
         manager.GetFirstBallData();
         manager.GetPrevBallData();
         OnEdited();

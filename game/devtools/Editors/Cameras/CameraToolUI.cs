@@ -41,7 +41,10 @@ public sealed class CameraToolUI : TableEditorUI
     void BuildStage()
     {
         Parks.Ballpark.Create("");
-        var peg = new MeshBuilder().Sweep([Vector3.Zero, new(0, 1.4f, 0), new(0, 1.55f, 0)], [0.14f, 0.22f, 0.05f]).Ball(new(0, 1.7f, 0), 0.12f).Build();
+        var peg = new MeshBuilder()
+            .Sweep([Vector3.Zero, new(0, 1.4f, 0), new(0, 1.55f, 0)], [0.14f, 0.22f, 0.05f])
+            .Ball(new(0, 1.7f, 0), 0.12f)
+            .Build();
         foreach (var place in new Vector3[] { new(-0.85f, 0, 0.1f), new(0, 0.23f, 18.44f) })
         {
             var person = new GameObject("Peg").AddComponent<MeshRenderer>();

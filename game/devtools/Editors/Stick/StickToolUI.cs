@@ -40,7 +40,15 @@ public sealed class StickToolUI : Component
     {
         stick.position = new(stick.centerPosition + knobOffset, 0);
         label_Direction.text = input.controllerDir.ToString();
-        string[] lines = [callback, $"{input.inputType}", $"{input.touchPhase}", $"{input.fingerID}", Pair(input.controlPoint), Pair(input.deltaPosition)];
+        string[] lines =
+        [
+            callback,
+            $"{input.inputType}",
+            $"{input.touchPhase}",
+            $"{input.fingerID}",
+            Pair(input.controlPoint),
+            Pair(input.deltaPosition),
+        ];
         label_Report.text = string.Join('\n', lines);
 
         static string Pair(Vector2 v) => $"{v.X:0}, {v.Y:0}";
