@@ -7,7 +7,10 @@ static class LiveBench
 {
     const int shownFlaws = 3;
 
-    [Command("live", "N [FIRST-SEED] [DELAY-MS] [INNINGS] [computer] [idle]: plays N live matches of real clients through the relay")]
+    [Command(
+        "live",
+        "N [FIRST-SEED] [DELAY-MS] [1|3|9 INNINGS, 0: SIMULATED] [computer] [idle]: plays N live matches of real clients through the relay"
+    )]
     static int Run(string[] args)
     {
         int Number(int at, int otherwise) => args.Length > at && int.TryParse(args[at], out int number) ? number : otherwise;
@@ -39,7 +42,8 @@ static class LiveBench
         List<string> faults = [.. rig.Faults()];
         foreach (var (i, person) in rig.persons.Index())
         {
-            faults.AddRange(Differences(rig.turns, person.turns).Take(3).Select(line => $"client {i}, turn: {line}"));
+            if (innings > 0)
+                faults.AddRange(Differences(rig.turns, person.turns).Take(3).Select(line => $"client {i}, turn: {line}"));
             faults.AddRange(
                 Differences(rig.boxScore.Split('\n'), person.boxScore.Split('\n')).Select(line => $"client {i}, box score: {line}")
             );

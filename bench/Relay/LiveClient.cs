@@ -18,6 +18,9 @@ public sealed class LiveClient
     readonly int relayPort;
     readonly LiveBot bot;
     GameStateType lastState;
+    bool hasAskedForStyle;
+
+    /// <summary>How the play had ended here before the relay said so.</summary>
     string? ownView;
 
     public readonly MatchWatcher watcher;
@@ -126,8 +129,6 @@ public sealed class LiveClient
         invite.Accept();
         Connect();
     }
-
-    bool hasAskedForStyle;
 
     void OnMatchData(PacketReader reader)
     {

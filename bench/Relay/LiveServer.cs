@@ -90,6 +90,15 @@ public sealed class LiveServer
         lastStep = referee.step;
     }
 
+    /// <summary>False until the friendly match has become a simulated one.</summary>
+    public bool SkipToInning(int inning)
+    {
+        if (room is not { isLive: false })
+            return false;
+        room.record.match.playInning = inning;
+        return true;
+    }
+
     /// <summary>As if the process had been killed and started again.</summary>
     public void Restart()
     {

@@ -11,6 +11,9 @@ partial class GameManager
     /// <summary>The end of the game has been requested.</summary>
     public bool isEnding { get; private set; }
 
+    /// <summary>The relay's event with the rewards has come.</summary>
+    public bool hasRelayEnded { get; private set; }
+
     public GameStateType GetGameState() => gameState.state;
 
     public GameStateType GetNextGameState() => gameState.nextState;
@@ -34,6 +37,7 @@ partial class GameManager
     /// <summary>The relay has ended the match. A simulated one has usually come to its end by itself, and doesn't play it again.</summary>
     public void OnMatchEnd()
     {
+        hasRelayEnded = true;
         if (!isEnding)
             SetGameState(GameStateType.GameEnd);
     }

@@ -9,6 +9,9 @@ namespace Match;
 /// </summary>
 public class NetPlayModule : BasePlayModule
 {
+    const int textReconnecting = 102000302;
+    const float noticeSeconds = 6;
+
     /// <summary>Real seconds since the user last touched anything.</summary>
     float touchTime;
 
@@ -125,6 +128,8 @@ public class NetPlayModule : BasePlayModule
         // A pause may have called off a pick-off or an intentional walk that was chosen already.
         gameAct.hold.Reset();
         gameInfo.ResetResult();
+        // Or it may have cut the batter's arrival short.
+        GameRecorder.OnEnterAtBat(batter, pitcher);
         base.OnEnterReady2Hit();
         gameInfo.pitchAndStealTime = Rule(IngameCommonData.VsUser_ActionLimitTime);
         matchProtocol.OnSend_N_MATCH_SWITCH_DEFFORM();
@@ -268,6 +273,7 @@ public class NetPlayModule : BasePlayModule
         gameInfo.ResetResult();
         gameMgr.OnReset();
         PlayDirection(IngameDirectionType.Wait_01);
+        ToastPopupUI.Open(textReconnecting, noticeSeconds);
     }
 
     protected override void OnUpdateReconnect()

@@ -5,6 +5,9 @@ namespace Match;
 /// <summary>A simulated league or friendly match. Its keeper reports every turn to the relay.</summary>
 public sealed class NetSimulationModule : SingleSimulationModule
 {
+    /// <summary>In real seconds.</summary>
+    const float longestWaitForRewards = 10;
+
     public override PlayModuleType GetModuleType() => PlayModuleType.NetSimulation;
 
     public override bool Initialize(GameManager gm)
@@ -50,4 +53,11 @@ public sealed class NetSimulationModule : SingleSimulationModule
     }
 
     protected override void OnUpdateChangePlayer() => StopAndNextWhenOver(GameStateType.ChangePlayer, GameStateType.Ready2Hit);
+
+    /// <summary>Leaving the scene closes the connection on which the rewards come.</summary>
+    protected override void OnUpdateGameEnd()
+    {
+        if (gameMgr.hasRelayEnded || timer.Time > longestWaitForRewards * Clock.timeScale)
+            base.OnUpdateGameEnd();
+    }
 }

@@ -150,6 +150,22 @@ public sealed class LiveMatchTests
     }
 
     [Fact]
+    public void A_simulated_match_ends_once_and_with_the_relays_record()
+    {
+        using var rig = Rig(7, delay: 150);
+        var host = rig.Enter();
+        long gold = Gold(host);
+        rig.StartFriendly(host, 0, innings: 0);
+        // Only the last inning is played: the record skips the others before the client gets it for the start.
+        rig.RunUntil("the change of style", () => rig.server.Get(static () => LiveServer.current.SkipToInning(9)));
+        WaitFor(rig, host, GameEnd);
+        string atTheEnd = host.boxScore;
+        rig.RunUntil("the rewards", () => Gold(host) > gold, mostSeconds: 5);
+        rig.Step();
+        Assert.Equal((GameEnd, atTheEnd), (host.state, rig.boxScore));
+    }
+
+    [Fact]
     public void Damaged_messages_crash_and_hang_neither_the_relay_nor_the_other_client()
     {
         using var rig = Rig(6);

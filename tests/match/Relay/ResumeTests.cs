@@ -122,6 +122,15 @@ public class ResumeTests : EngineTest
     }
 
     [Fact]
+    public void The_relays_match_data_without_teams_is_a_failure()
+    {
+        AppMaster.Checking();
+        var data = new AX.E_MATCH_DATA { match = new() { matchMode = GameMode.ExerciseMatch } };
+        Assert.Equal(Result.failValue, AX.OnRecv_E_MATCH_DATA(new PacketReader(PlayRecord.Of(data).bytes), out _).client);
+        Assert.Contains(TakeErrors(), static error => error.Contains("loading failed"));
+    }
+
+    [Fact]
     public void A_kept_match_can_be_finished_without_a_scene()
     {
         Start(1, PlayStyle.Simul).Dispose();
