@@ -1,5 +1,3 @@
-using Net;
-
 namespace TeamManage;
 
 /// <summary>Line-ups, cards, growth, trade and decks.</summary>
@@ -8,6 +6,8 @@ public sealed class TeamManageScene : LobbyScene<TeamManageSceneUI, TeamManageSc
 {
     /// <summary>The card that the next growth page begins with.</summary>
     public static PlayerBase? selectPb { get; private set; }
+
+    public SceneType selSceneType => curSceneType;
 
     protected override UI uiSlot => UI.TeamManageScene;
     protected override UIResc uiSceneRC => new("UIs/TeamManage", nameof(TeamManageSceneUI));
@@ -22,25 +22,32 @@ public sealed class TeamManageScene : LobbyScene<TeamManageSceneUI, TeamManageSc
     }
 
     /// <summary>Opens the popup.</summary>
-    public static T? GetPopupUI<T>(PopupType type)
-        where T : UIBase
+    public static T? GetPopupUI<T>(PopupType type) where T : UIBase =>
+        MainUI.GetUI<TeamManageSceneUI>(UI.TeamManageScene)?.ActiveUI<T>(type);
+
+    public static void OnGrow(PlayerBase card)
     {
-        AppSound.PlayUISound(UIEffectSound.Ok);
-        return MainUI.GetUI<TeamManageSceneUI>(UI.TeamManageScene)?.ActiveUI<T>(type);
+        GetPopupUI<PlayerGrowSelectPopupUI>(PopupType.PlayerGrowSelect)?.Apply(card);
+        Sounds.Ok();
     }
 
-    public static void OnGrow(PlayerBase card) => GetPopupUI<PlayerGrowSelectPopupUI>(PopupType.PlayerGrowSelect)?.Apply(card);
-
-    public static void OnPlayerDetail(PlayerBase card, bool isMyCard = true)
+    public static void OnPlayerDetail(PlayerBase card, bool isBatter, Action<PlayerBase> onClickLock)
     {
         if (GetPopupUI<PlayerDetailPopupUI>(PopupType.PlayerDetail) is not { } popup)
             return;
-        popup.Apply(card, !card.isPitcher, isMyCard);
-        popup.onClickLock = static card => GProtocol.OnSend_R_PLAYER_LOCK(card);
+        popup.Apply(card, isBatter, true);
+        popup.onClickLock = onClickLock;
     }
 
-    public static void OnChangeLineup(bool isDH, PlayerBase card) =>
-        GetPopupUI<LineupChangePopupUI>(PopupType.LineupChange)?.Apply(isDH, card);
+    /// <param name="onClickChange">Gets the card that goes out and the one that comes in.</param>
+    public static void OnChangeLineup(bool isBatter, bool isDH, LineupChangePopupUI.TabType tab, PlayerBase card, Action<PlayerBase, PlayerBase> onClickChange)
+    {
+        if (GetPopupUI<LineupChangePopupUI>(PopupType.LineupChange) is not { } popup)
+            return;
+        popup.Apply(isBatter, isDH, tab, card);
+        popup.onClickChange = onClickChange;
+        Sounds.Ok();
+    }
 
     public void OnRequestFailed() => (sceneMgr?.current as SubScene)?.OnRequestFailed();
 }

@@ -4,8 +4,13 @@ public sealed class TeamManageSceneManager : SubSceneManager<TeamManageScene, Sc
 {
     protected override void AddSubScenes(TeamManageScene scene)
     {
-        // Growth has no page of its own: it begins with enchanting.
-        for (var type = SceneType.BatterLineup; type < SceneType.Max; type++)
-            Add(type, new SubScene(scene, type == SceneType.PlayerGrowth ? SceneType.PlayerEnchant : type));
+        Add(new BatterLineupScene(scene));
+        Add(new PitcherLineupScene(scene));
+        Add(new PlayerInvenScene(scene));
+        var growth = new PlayerGrowthScene(scene);
+        for (var type = SceneType.PlayerGrowth; type <= SceneType.PlayerPotential; type++)
+            Add(type, growth);
+        Add(new TeamDeckScene(scene));
+        Add(new PlayerTradeScene(scene));
     }
 }

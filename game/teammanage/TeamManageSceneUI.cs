@@ -3,13 +3,23 @@ namespace TeamManage;
 /// <summary>The tabs, pages and popups of team management.</summary>
 public sealed class TeamManageSceneUI : ScenePanelManager<SceneType, PopupType>
 {
-    readonly List<UIBase> openingOrder = [];
+    public const string popupFolder = "UIs/TeamManage/Popup";
 
     protected override int slots => (int)PopupType.Max;
 
     public override UIResc GetResc(SceneType type) => new("UIs/TeamManage", $"{type}SceneUI");
 
-    public override UIResc GetResc(PopupType type) => new("UIs/TeamManage/Popup", $"{type}PopupUI");
+    public override UIResc GetResc(PopupType type) => new(popupFolder, $"{type}PopupUI");
+
+    public static UIResc PopupResc<T>() => new(popupFolder, typeof(T).Name);
+
+    /// <summary>Shows a popup that belongs to another panel, and makes it at its first use.</summary>
+    public static T? OpenChild<T>(ref T? popup, GameObject popupRoot) where T : UIBase
+    {
+        popup ??= MakeUI<T>(popupRoot, PopupResc<T>());
+        popup?.SetActive(true);
+        return popup;
+    }
 
     public override void Init()
     {
@@ -24,28 +34,15 @@ public sealed class TeamManageSceneUI : ScenePanelManager<SceneType, PopupType>
         );
     }
 
-    public override T? ActiveUI<T>(PopupType type, bool isActive = true)
-        where T : class
-    {
-        var popup = base.ActiveUI<T>(type, isActive);
-        if (popup != null)
-        {
-            openingOrder.Remove(popup);
-            openingOrder.Add(popup);
-        }
-        return popup;
-    }
-
     public override void SetSelectTabUI(SceneType type) =>
         base.SetSelectTabUI(type is >= SceneType.PlayerEnchant and <= SceneType.PlayerPotential ? SceneType.PlayerGrowth : type);
 
-    public override void OnChange(int sceneNo) =>
-        base.OnChange(sceneNo == (int)SceneType.PlayerGrowth ? (int)SceneType.PlayerEnchant : sceneNo);
-
-    /// <summary>The back key goes to the popup in front.</summary>
-    public override bool Shuts()
+    /// <summary>The growth tab opens the enchant page, with no card chosen.</summary>
+    public override void OnChange(int sceneNo)
     {
-        AppSound.PlayUISound(UIEffectSound.Cancel);
-        return openingOrder.FindLast(static popup => popup.isActive)?.Shuts() ?? false;
+        bool isGrowth = (SceneType)sceneNo is SceneType.PlayerGrowth or SceneType.PlayerEnchant;
+        if (isGrowth)
+            TeamManageScene.SetSelectPb(null);
+        base.OnChange(isGrowth ? (int)SceneType.PlayerEnchant : sceneNo);
     }
 }

@@ -48,10 +48,16 @@ public enum PopupType
     PlayerGrowSelect,
     BatterOrderChange,
     TotalPower,
+    InvenAddCount,
+    PlayerRemove,
     AutoLineup,
+    PlayerEnchantItem,
+    PlayerEnchant,
+    PlayerTrainingOption,
+    PlayerTrainingReset,
+    PotentialChange,
+    PotentialGrowth,
     TeamDeckSelect,
-    TradeProcess,
-    GrowthResult,
     Max,
 }
 

@@ -21,7 +21,10 @@ sealed class CardTraining : CardHandlers
         do tries.Add(Draw(Enum.GetValues<State>(), state => TrainingStepPerTBL.GetData(m.noStep, (int)state)?.probability ?? 0));
         while (tries.Count < m.tryCount && tries[^1] < m.targetState);
 
-        var gains = Spread(TrainingStepPerTBL.GetStat(m.noStep, (int)tries[^1]), card.isPitcher);
+        // What a perfect result gives beyond a good one is its bonus.
+        var draws = Spread(TrainingStepPerTBL.GetStat(m.noStep, (int)tries[^1]), card.isPitcher);
+        var gains = Totals(draws);
+        var bonus = Totals(draws.Skip(TrainingStepPerTBL.GetStat(m.noStep, (int)State.Good)));
         if (tries[^1] != State.None)
             Cards.SetTraining(
                 db,
@@ -42,6 +45,7 @@ sealed class CardTraining : CardHandlers
             tryCount = m.tryCount,
             targetState = m.targetState,
             stats = gains,
+            bonusStats = bonus,
             tries = tries,
             training = me.training,
             gold = me.gold,
@@ -50,12 +54,14 @@ sealed class CardTraining : CardHandlers
     }
 
     /// <summary>Each point goes to one of the card's six stats.</summary>
-    static List<StatValueRow> Spread(int points, bool isPitcher)
+    static List<PlayerStat> Spread(int points, bool isPitcher)
     {
         PlayerStat[] stats = [.. GrowthRules.StatsOf(isPitcher)];
-        var draws = Enumerable.Range(0, points).CountBy(_ => stats[Chance.Play.Int(0, stats.Length)]);
-        return [.. draws.Select(static draw => new StatValueRow { stat = draw.Key, value = draw.Value })];
+        return [.. Enumerable.Range(0, points).Select(_ => stats[Chance.Play.Int(0, stats.Length)])];
     }
+
+    static List<StatValueRow> Totals(IEnumerable<PlayerStat> points) =>
+        [.. points.CountBy(static stat => stat).Select(static total => new StatValueRow { stat = total.Key, value = total.Value })];
 
     public A_PLAYER_TRANING_RESET R_PLAYER_TRANING_RESET(R_PLAYER_TRANING_RESET m)
     {

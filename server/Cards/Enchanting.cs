@@ -56,12 +56,7 @@ sealed class Enchanting : CardHandlers
         if (card.enchant >= newsLevel)
             Progress.Tell(me, News.Enchant, card);
         if (!isSuccess)
-        {
-            // Level 0 closes every training step.
-            foreach (var step in TrainingStepTBL.GetDatas())
-                Cards.ClearTraining(db, card.uid, step.step);
             Feature<Decks>().ReleaseUnmet();
-        }
         return new()
         {
             cardUID = card.uid,

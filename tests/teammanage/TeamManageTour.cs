@@ -1,48 +1,277 @@
 using Server;
+using TeamManage;
 using Tests.Driver;
 using Tests.ServerSide;
+using State = PlayerBase.Training.State;
 
 namespace Tests.TeamManagement;
 
 /// <summary>Goes through every page and popup, and looks at what each step did to the team.</summary>
-public sealed class TeamManageTour : Tour
+public sealed class TeamManageTour : TeamTour
 {
-    const int whetstone = 9000201,
-        spares = 60;
-
     public override string[] doors => ["Team"];
 
-    static User.Team team => UserInfo.Inst.team;
-
     public override void Prepare(Servers servers, int account) =>
-        servers.Run(
-            (Probe p) =>
+        servers.Run((Probe p) =>
             {
-                (p.me.cash, p.me.gold, p.me.training, p.me.potential) = (9000, 90000, 9000, 9000);
-                p.me.Give(p.db, whetstone, 20);
-                Cards.Add(
-                    p.db,
-                    p.me,
-                    [.. PlayerTBL.all.Values.Where((_, i) => i % 13 == 0).Take(spares).Select(row => new NewCard(row.cardTID))]
-                );
-                Cards.Save(p.db, Cards.All(p.db, account)[0] with { enchant = 10 });
+                Equip(p);
                 long failed = Cards.Add(p.db, p.me, new NewCard(Cards.All(p.db, account)[1].cardTID))[0].uid;
                 p.db.Run($"INSERT INTO failed_enchant VALUES ({account}, {failed}, 1, 0)");
-            },
-            account
-        );
+            }, account);
 
     protected override void Go()
     {
         user.Press("MainMenuSceneUI/Team");
+        Detail();
+        Replace();
         Lineups();
         Inventory();
-        Growth();
+        Enchant();
+        Training();
+        Potential();
         Trade();
+        Decks();
+    }
+
+    void Detail()
+    {
+        Step("BatterLineupSceneUI/Starter6");
+        Look("batting");
+        Step("Actions/Details");
+        Look("detail");
+        Step("Owner/Lock", () => team.players.GetPlayers().Exists(card => card.isLock));
+        Step("PlayerDetailPopupUI/Tab2");
+        Look("positions");
+        Step("PlayerDetailPopupUI/Tab3");
+        Look("record");
+        Step("Season/Next", () => user.WaitFor<PlayerRecordUI>().scroll.currentPage == 1);
+        Step("Owner/Develop");
+        Look("develop");
+        Back();
+        Assert.False(user.Sees("PlayerGrowSelectPopupUI"));
+        Assert.True(user.Sees("PlayerDetailPopupUI"));
+        Back();
+        Step("Side/Strength");
+        Look("strength");
+        Back();
+    }
+
+    void Replace()
+    {
+        var shortstop = team.roster.GetLineupBatters().Single(card => card.batterPosition == PlayerPosition.SS);
+        Step("Actions/Replace");
+        Step("Candidates/Reserve");
+        Choose(card => card.competence.GetPenalty(PlayerPosition.SS) > 0 && !team.players.GetRosterBatters().Exists(own => own.uPlayerID == card.uPlayerID));
+        Look("replace");
+        Step("Compare/Skills");
+        Look("replace-positions");
+        Step("LineupChangePopupUI/Ok");
+        Look("penalty");
+        Step("ChangeCheckPopupUI/Cancel");
+        Step("In/Card");
+        Step("Candidates/Lineup");
+
+        // Another regular is no substitute.
+        Choose(card => card != shortstop && card.batterPosition != PlayerPosition.Max);
+        Assert.False(user.WaitFor<LineupChangePopupUI>().btn_Change.interactable);
+        ToastPopupUI.Close(true);
+        var sub = Choose(card => card is { batterPosition: PlayerPosition.Max, mainPosition: PlayerPosition.SS });
+        Step("LineupChangePopupUI/Ok", () => sub.batterPosition == PlayerPosition.SS && shortstop.batterPosition == PlayerPosition.Max);
+    }
+
+    void Lineups()
+    {
+        var leadoff = team.roster.GetLineupBatters()[0];
+        Step("BatterLineupSceneUI/Order");
+        Step("Batter1/Card");
+        Look("order");
+        Step("Batter4/Card");
+        Step("BatterOrderChangePopupUI/Ok", () => team.roster.GetLineupBatters()[3] == leadoff);
+        Step("BatterLineupSceneUI/Auto");
+        Look("auto");
+        Step("AutoLineupPopupUI/Ok", () => team.roster.GetLineupBatters()[3] != leadoff);
+
+        Page(TeamManage.SceneType.PitcherLineup);
+        var staff = team.roster.GetLineupPitchers();
+        Step("PitcherLineupSceneUI/Auto");
+        Step("AutoLineupPopupUI/Ok", () => !team.roster.GetLineupPitchers().SequenceEqual(staff));
+        Assert.Equal(26, team.players.GetRosterPlayers().Count);
+        Step("Rotation/Card1");
+        Look("pitching");
+        Step("Actions/Details");
+        Step("PlayerDetailPopupUI/Tab2");
+        Look("pitches");
+        Back();
+        Step("Actions/Replace");
+        Step("Candidates/Reserve");
+        var starter = Choose(card => card.mainPosition == PlayerPosition.SP && !team.players.GetRosterPlayers().Exists(own => own.uPlayerID == card.uPlayerID));
+        Step("Compare/Skills");
+        Look("replace-pitches");
+        Step("LineupChangePopupUI/Ok", () => team.roster.GetLineupPitchers()[0] == starter);
+    }
+
+    void Inventory()
+    {
+        Page(TeamManage.SceneType.PlayerInven);
+        int cards = team.playerCount, room = UserInfo.Inst.maxPlayerInvenCount;
+        var bestFirst = Listed();
+        Step("Sort/Key");
+        Look("sort");
+        Step("Keys/Overall");
+        Assert.Equal(Enumerable.Reverse(bestFirst), Listed());
+        var card = Choose(card => card is { isLock: false, enchant: 0 });
+        Look("cards");
+        Step("PlayerInvenSceneUI/Release");
+        Look("release");
+        long points = money + GrowthRules.ReleaseValue([card]);
+        Step("PlayerRemovePopupUI/Ok", () => team.playerCount == cards - 1 && UserInfo.Inst.training == points);
+        Step("PlayerInvenSceneUI/Extend");
+        Look("room");
+        Step("InvenAddCountPopupUI/Ok", () => UserInfo.Inst.maxPlayerInvenCount > room);
+        ToastPopupUI.Close(true);
+    }
+
+    void Enchant()
+    {
+        Page(TeamManage.SceneType.PlayerGrowth);
+        WaitForEnchantButtons();
+        Look("failed");
+        Back();
+        Step("Buttons/Restore");
+        Look("restore");
+        long gems = UserInfo.Inst.cash;
+        Step("PlayerEnchantRestorePopupUI/Ok", () => UserInfo.Inst.cash == gems - EnchantRestoreTBL.GetNeedCost(1));
+        WaitForEnchantButtons();
+        Look("restored");
+        Step("Buttons/Ok");
+        Look("targets");
+
+        if (!At(7).isIncludeRoster)
+            Step("Picker/Reserve");
+        Choose(card => card.enchant == 7);
+        Step("Growth/UseItem");
+        Look("item");
+        Step("PlayerEnchantItemPopupUI/Ok");
+        Assert.Equal("40.0", user.WaitFor<EnchantMaterialUI>().label_TotalMtrlVal.text);
+        Choose(card => !card.isLock);
+        Choose(card => !card.isLock);
+        Look("upgrade");
+        Step("Growth/Upgrade");
+        Look("upgrade-question");
+        Step("PlayerEnchantPopupUI/Cancel");
+        Step("Growth/Target");
+
+        var target = Choose(card => card.enchant == 0);
+        Step("Growth/UseItem");
+        Step("PlayerEnchantItemPopupUI/Ok");
+        Step("Growth/Upgrade");
+        Step("PlayerEnchantPopupUI/Ok", () => target.enchant == 1);
+        Look("charging");
+        user.Press("EnchantFxUI/Skip");
+        Assert.False(user.WaitFor<PlayerEnchantResultBoxUI>().btn_OK.interactable);
+        WaitForEnchantButtons();
+        Look("upgraded");
+        Step("Buttons/Train");
+        Assert.Same(target, user.WaitFor<PlayerTrainingSceneUI>().selectPb);
+    }
+
+    void Training()
+    {
+        if (user.WaitFor<PlayerTrainingSceneUI>().selectPb!.isIncludeRoster != At(7).isIncludeRoster)
+            Step(At(7).isIncludeRoster ? "Picker/Tab1" : "Picker/Tab2");
+        var card = Choose(card => card.enchant == 7);
+        var step = card.training.GetStep(1, false)!;
+        long points = UserInfo.Inst.training;
+        Step("Steps/Step1");
+        Look("training");
+        Step("Info/Train");
+        Step("Target/Tab2");
+        Step("Count/Tab2");
+        Look("training-options");
+        Step("PlayerTrainingOptionPopupUI/Ok", () => UserInfo.Inst.training == points - 10 * TrainingStepTBL.GetData(1)!.needPoint);
+        user.Press("Tries/Skip");
+        Look("tries");
+        Step("Tries/Anywhere");
+        Look("trained");
+        Assert.Equal(step.isValid, user.Sees("Buttons/Reset"));
+        Assert.Equal(!step.isValid, user.Sees("Buttons/Again"));
+        while (!step.isValid)
+        {
+            Step("Buttons/Again");
+            Step("PlayerTrainingOptionPopupUI/Ok");
+            user.WaitFor("Tries/Anywhere");
+            user.Wait(3);
+            Step("Tries/Anywhere");
+        }
+        Step("Buttons/Reset");
+        Look("reset");
+        Step("PlayerTrainingResetPopupUI/Ok", () => step.state == State.None);
+        ToastPopupUI.Close(true);
+    }
+
+    void Potential()
+    {
+        Step("PlayerGrowthSceneUI/PotentialTab");
+        if (!At(10).isIncludeRoster)
+            Step("Picker/Tab2");
+        var best = Choose(card => card.enchant == 10);
+        Look("potential-closed");
+        Step("Growth/Open", () => best.potential.isValid);
+        user.Wait(1.5f);
+        Step("Growth/Grow");
+        Step("PotentialGrowthPopupUI/Stat2");
+        Step("PotentialGrowthPopupUI/Grow", () => best.potential.stats[1].curStep == 1);
+        Look("raise");
+        user.Wait(0.5f);
+        Step("PotentialGrowthPopupUI/Repeat");
+        Step("Steps/Step3");
+        Look("steps");
+        Step("PotentialGradeSelectPopupUI/Ok", () => best.potential.stats[1].curStep == 3);
+        user.WaitFor<ToastPopupUI>();
+        ToastPopupUI.Close(true);
+        Back();
+        Look("potential");
+        Step("Growth/Open");
+        Look("change-grade");
+        long gems = UserInfo.Inst.cash;
+        Step("PotentialChangePopupUI/Ok", () => best.potential.stats.All(stat => stat.curStep == 0));
+        user.Wait(3);
+        ToastPopupUI.Close(true);
+        Assert.Equal(gems - PotentialGradeTBL.GetData(best.cardKindTID, best.cardTitleTID)!.cost, UserInfo.Inst.cash);
+    }
+
+    void Trade()
+    {
+        Page(TeamManage.SceneType.PlayerTrade);
+        int cards = team.playerCount;
+        user.WaitFor<PlayerTradeSceneUI>().sortUI.dropDown.value = 2;
+        Step("Trade/Auto");
+        Look("trade");
+        Step("Trade/HandIn", () => team.playerCount == cards - 5);
+        WaitForTradeEffect();
+        Look("offer");
+        Step("Place1/Card");
+        Assert.False(user.WaitFor<PlayerDetailPopupUI>().canvasGroup.blocksRaycasts);
+        Back();
+        Step("Buttons/Redraw");
+        long wealth = UserInfo.Inst.gold + UserInfo.Inst.cash;
+        Confirm(() => UserInfo.Inst.gold + UserInfo.Inst.cash < wealth);
+        WaitForTradeEffect();
+        Step("Buttons/Take", () => team.playerCount == cards - 4);
+        Look("drawing");
+        user.Press("TradeFxUI/Skip");
+        WaitForTradeEffect();
+        Look("traded");
+        Step("Buttons/Ok");
+    }
+
+    void Decks()
+    {
         Page(TeamManage.SceneType.TeamDeck);
-        user.Press("Deck/Equip");
+        Step("Deck1/Equip");
         Look("deck-team");
-        Step("TeamDeckSelectPopupUI/Team1", () => team.roster.teamDecks.Count == 1);
+        Step("TeamDeckSelectPopupUI/Ok", () => team.roster.teamDecks.Count == 1);
+        Step("Deck2");
         Look("decks");
 
         // Moving cards must not cost them their deck points.
@@ -58,152 +287,6 @@ public sealed class TeamManageTour : Tour
 
         static int[] DeckPoints() =>
             [.. team.players.GetRosterBatters().Select(card => card.playerStats.Get(PlayerBase.StatCategory.TeamDeck)?.stats.Sum() ?? 0)];
-    }
-
-    void Page(TeamManage.SceneType type)
-    {
-        user.WaitFor<TeamManage.TeamManageSceneUI>().OnChange((int)type);
-        Settle();
-    }
-
-    void Settle()
-    {
-        user.WaitUntilGone("WaitingUI");
-        user.Wait(0.6f);
-    }
-
-    void Step(string control, Func<bool>? outcome = null)
-    {
-        user.Press(control);
-        user.Until($"{control} has had its effect", outcome ?? (() => true));
-        Settle();
-    }
-
-    void Confirm(Func<bool> outcome)
-    {
-        user.WaitFor<MessagePopupUI>().OnOk();
-        user.Until("the request has had its effect", outcome);
-        Settle();
-    }
-
-    void Choose(Func<PlayerBase, bool> match)
-    {
-        var list = user.WaitFor<TeamManage.CardListUI>();
-        list.onClick!(team.players.GetPlayers().First(match));
-        Settle();
-    }
-
-    void Lineups()
-    {
-        Step("BatterLineupSceneUI/Starter6");
-        Look("batting");
-        Step("Actions/Details");
-        Look("detail");
-        Step("Owner/Lock", () => team.players.GetPlayers().Exists(card => card.isLock));
-        Step("PlayerDetailPopupUI/Tab2");
-        Look("positions");
-        Step("PlayerDetailPopupUI/Tab3");
-        Look("record");
-        Back();
-        Step("Actions/Replace");
-        Look("replace");
-        Back();
-        Step("Side/Strength");
-        Look("strength");
-        Back();
-
-        var shortstop = team.roster.GetLineupBatters().Single(card => card.batterPosition == PlayerPosition.SS);
-        var sub = team.roster.GetLineupBatters()[9..].First(card => card.mainPosition == PlayerPosition.SS);
-        Step("Actions/Replace");
-        Choose(card => card == sub);
-        Step("LineupChangePopupUI/Ok", () => sub.batterPosition == PlayerPosition.SS && shortstop.batterPosition == PlayerPosition.Max);
-
-        var leadoff = team.roster.GetLineupBatters()[0];
-        Step("BatterLineupSceneUI/Order");
-        Step("Batter1/Card");
-        Look("order");
-        Step("Batter4/Card");
-        Step("BatterOrderChangePopupUI/Ok", () => team.roster.GetLineupBatters()[3] == leadoff);
-        Step("BatterLineupSceneUI/Auto");
-        Look("auto");
-        Step("AutoLineupPopupUI/Ok", () => team.roster.GetLineupBatters()[3] != leadoff);
-
-        Page(TeamManage.SceneType.PitcherLineup);
-        var staff = team.roster.GetLineupPitchers();
-        Step("PitcherLineupSceneUI/Auto");
-        Step("AutoLineupPopupUI/Ok", () => !team.roster.GetLineupPitchers().SequenceEqual(staff));
-        Look("pitching");
-        Assert.Equal(26, team.players.GetRosterPlayers().Count);
-    }
-
-    void Inventory()
-    {
-        Page(TeamManage.SceneType.PlayerInven);
-        int cards = team.playerCount,
-            room = UserInfo.Inst.maxPlayerInvenCount;
-        Choose(card => card is { isIncludeRoster: false, isPitcher: false, isLock: false, enchant: 0 });
-        Look("cards");
-        Step("PlayerInvenSceneUI/Release");
-        Confirm(() => team.playerCount == cards - 1 && UserInfo.Inst.training > 9000);
-        Step("PlayerInvenSceneUI/Extend");
-        Confirm(() => UserInfo.Inst.maxPlayerInvenCount > room);
-    }
-
-    void Growth()
-    {
-        Page(TeamManage.SceneType.PlayerGrowth);
-        Look("failed");
-        Step("Result/Next");
-        long gems = UserInfo.Inst.cash;
-        Confirm(() => UserInfo.Inst.cash == gems - EnchantRestoreTBL.GetNeedCost(1));
-        Step("Result/Ok");
-        Step("Info/Target");
-        Look("targets");
-        var target = team.players.GetRosterPlayers().First(card => card.enchant == 0);
-        Choose(card => card == target);
-        Step("Info/UseItem");
-        Look("upgrade");
-        Step("Info/Upgrade");
-        Confirm(() => target.enchant == 1);
-        Step("GrowthResultPopupUI/Skip");
-        Look("upgraded");
-        Step("Result/Ok");
-
-        TeamManage.TeamManageScene.OnGrow(target);
-        Look("develop");
-        Step("PlayerGrowSelectPopupUI/Training");
-        Assert.Same(target, user.WaitFor<TeamManage.PlayerTrainingSceneUI>().card.playerBase);
-        Look("training");
-        long points = UserInfo.Inst.training;
-        Step("Info/Train");
-        Confirm(() => UserInfo.Inst.training == points - TrainingStepTBL.GetData(1)!.needPoint);
-        Step("Result/Ok");
-
-        Page(TeamManage.SceneType.PlayerPotential);
-        var best = team.players.GetPlayers().Single(card => card.enchant == 10);
-        Choose(card => card == best);
-        Step("Info/Open", () => best.potential.isValid);
-        Step("Result/Ok");
-        Step("Info/Grow", () => best.potential.stats.Sum(stat => stat.curStep) == 1);
-        Look("potential");
-        Step("Info/Repeat", () => best.potential.stats.Sum(stat => stat.curStep) > 1);
-        Step("Run/Stop", () => !user.Sees("Run/Stop"));
-        Step("Info/Open");
-        Confirm(() => best.potential.stats.All(stat => stat.curStep == 0));
-        user.WaitUntilGone("Run/Stop");
-    }
-
-    void Trade()
-    {
-        Page(TeamManage.SceneType.PlayerTrade);
-        int cards = team.playerCount;
-        Step("Trade/Auto");
-        Look("trade");
-        Step("Trade/HandIn");
-        Confirm(() => team.playerCount == cards - 5);
-        Look("offer");
-        Step("TradeProcessPopupUI/Take", () => team.playerCount == cards - 4);
-        Step("Result/Ok");
     }
 }
 

@@ -8,7 +8,10 @@ public static class Growth
     /// <summary>The chance in percent to leave an enchant level with a fresh copy of the card. A grown copy adds 8 a level.</summary>
     static readonly int[] enchantChances = [100, 95, 90, 80, 70, 60, 50, 40, 30, 20];
 
-    public static int EnchantChance(int level, int copy) => Math.Min(100, enchantChances[level] + 8 * copy);
+    /// <summary>Stones are read as a copy of the card's own level, and are as good as a fresh one. So a real copy must be of a lower level.</summary>
+    public static int EnchantChance(int level, int copy) => Math.Min(100, enchantChances[level] + (copy < level ? 8 * copy : 0));
+
+    public static int HighestCopy(int level) => Math.Max(0, level - 1);
 
     /// <summary>One point a stat, and one more at levels 5 and 10 for special cards.</summary>
     public static int EnchantGain(CardFamily family, int level) =>
@@ -67,14 +70,20 @@ public static class Growth
         return Economy.Round(Economy.PotentialADay * Economy.PotentialDays * weight / all);
     }
 
-    /// <summary>From C to S: the odds in percent, the last step, and the gems for another draw.</summary>
-    public static readonly (PotentialGradeData.Type grade, int chance, int lastStep, int cost)[] potentialGrades =
+    /// <summary>From C to S: the odds in percent and the last step.</summary>
+    public static readonly (PotentialGradeData.Type grade, int chance, int lastStep)[] potentialGrades =
     [
-        (PotentialGradeData.Type.C, 50, 4, 50),
-        (PotentialGradeData.Type.B, 32, 6, 80),
-        (PotentialGradeData.Type.A, 14, 8, 120),
-        (PotentialGradeData.Type.S, 4, 10, 180),
+        (PotentialGradeData.Type.C, 50, 4),
+        (PotentialGradeData.Type.B, 32, 6),
+        (PotentialGradeData.Type.A, 14, 8),
+        (PotentialGradeData.Type.S, 4, 10),
     ];
+
+    /// <summary>In gems, whatever grade the user is after.</summary>
+    public const int PotentialDrawCost = 50;
+
+    /// <summary>The candidates of an offer, of whom each is as likely to come.</summary>
+    public const int TradeCandidates = 5;
 
     /// <summary>Cards of one grade that make a trade, and its odds for the same grade and the next two. Legends trade for legends.</summary>
     public const int TradeCards = 5;
@@ -123,7 +132,7 @@ sealed class GrowthTables : Topic
                     family.title,
                     level,
                     0,
-                    Growth.Levels,
+                    Growth.HighestCopy(level),
                     Items.whetstone.id,
                     Growth.Stones(level),
                     Enumerable
@@ -149,7 +158,7 @@ sealed class GrowthTables : Topic
     {
         var grades = output.Table("PotentialGrade", 7);
         foreach (var family in CardFamily.all)
-        foreach (var (grade, chance, lastStep, cost) in Growth.potentialGrades)
+        foreach (var (grade, chance, lastStep) in Growth.potentialGrades)
             grades.Row(
                 family.kind,
                 family.title,
@@ -157,7 +166,7 @@ sealed class GrowthTables : Topic
                 chance * millionths,
                 lastStep,
                 $"potential_{grade.ToString().ToLowerInvariant()}",
-                cost
+                Growth.PotentialDrawCost
             );
 
         var steps = output.Table("PotentialStep", 4);
@@ -204,11 +213,12 @@ sealed class GrowthTables : Topic
                 Economy.Round(forGold ? redraw : redraw / Economy.Cash)
             );
             int[] odds = Growth.TradeOdds(grade.id);
+            for (int slot = 1; slot <= Growth.TradeCandidates; slot++)
             results.Row(
                 grade.id,
-                1,
+                slot,
                 Enumerable.Range(0, 5).SelectMany(i => i < odds.Length && odds[i] > 0 ? [grade.id + i, odds[i]] : new[] { 0, 0 }),
-                100
+                100 / Growth.TradeCandidates
             );
         }
 

@@ -42,9 +42,6 @@ public sealed class EnchantResult : GrowthResult
         if (isLoad)
             destCard.SetEnchant(oldLevel);
         int[] before = Layer();
-        // A step that closes takes its gains along.
-        foreach (var row in TrainingStepTBL.GetDatas().Where(row => row.enchant > newLevel))
-            destCard.SetTrainingStepClear(row.step);
         destCard.SetEnchant(newLevel);
         changeStats = [.. Layer().Zip(before, static (now, then) => now - then)];
         SetRestoreCount(success ? maxRestoreCount : 0, oldLevel == newLevel);
@@ -132,5 +129,7 @@ public sealed class TrainingReset : GrowthResult
             return;
         noStep = step;
         destCard.SetTrainingStepClear(step);
+        // After a failed upgrade, only its result has kept the step open.
+        destCard.training.Reset(destCard.enchant);
     }
 }

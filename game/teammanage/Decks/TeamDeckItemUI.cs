@@ -1,58 +1,118 @@
-using Net;
 using static Manage.Utility;
 using static UIUtil;
 
 namespace TeamManage;
 
-/// <summary>A deck with its boosts, and how near the roster is to it.</summary>
+/// <summary>A deck, and how near the roster is to it. A click shows its boosts.</summary>
 public sealed class TeamDeckItemUI : UIBase
 {
-    public Text conditionText = null!,
-        boostText = null!,
-        countText = null!,
-        buttonText = null!;
+    const string enableBtn = "btn_yes", unEnableBtn = "btn_basic";
+    const int onAccentColor = 29;
+    const float unmetAlpha = 0.25f;
+
+    public Gradient gradient = null!;
+    public Image badgeImg = null!, conditionIcon = null!, buttonImg = null!;
+    public Text defaultText = null!, enchantGradeText = null!, conditionText = null!, countText = null!, buttonText = null!;
+    public CanvasGroup btnCanvasGrp = null!;
     public Button equipButton = null!;
+    public GameObject goStatUIS = null!;
+    public Unit.UnitStatUI pitcherStatUI = null!, batterStatUI = null!;
+    public Action<TeamDeckData>? onTeamDeckItemClick, onEquipClick;
     TeamDeckData data = null!;
+    bool isEquip;
+
+    public int teamDeckTID => data.tID;
+    bool isOfTeam => data.teamDeckType == TeamDeckType.Team;
 
     public static string NameOf(TeamDeckData deck) =>
         deck is { teamDeckType: TeamDeckType.Team, teamDeckCondition: > 0 }
             ? GetStringFormat(1920010, GetTeamNameString(deck.teamDeckCondition, true), deck.teamDeckValue)
             : deck.name;
 
-    public void Apply(TeamDeckData deck, bool isEquip)
+    /// <summary>The team's emblem, or the sign of the level with its number.</summary>
+    public static void SetBadge(TeamDeckData deck, Image badge, Text level)
     {
-        data = deck;
-        bool isOfTeam = deck.teamDeckType == TeamDeckType.Team;
-        var roster = UserInfo.Inst.team.players.GetRosterPlayers();
-        int count = isOfTeam
-            ? roster.CountBy(static card => card.teamTID).Max(static team => team.Value)
-            : roster.Count(card => card.IsSatisfyTeamDeck(deck));
-        conditionText.text = NameOf(deck);
-        var boosts = deck
-            .addStat.Index()
-            .Where(static boost => boost.Item > 0)
-            .GroupBy(static boost => boost.Item, static boost => Manage.Stat.Utility.GetStatName((PlayerStat)boost.Index));
-        boostText.text = string.Join(
-            "  ",
-            boosts.Select(static group =>
-                group.Count() == (int)PlayerStat.Max ? GetStringFormat(114000011, group.Key) : $"+{group.Key} {string.Join(", ", group)}"
-            )
-        );
-        countText.text = $"{Math.Min(count, deck.teamDeckValue)} / {deck.teamDeckValue}";
-        SetText(
-            buttonText,
-            isEquip ? 1920006
-                : isOfTeam ? 1920007
-                : 1920008
-        );
-        equipButton.interactable = count >= deck.teamDeckValue && (isOfTeam || !isEquip);
+        if (deck.teamDeckType == TeamDeckType.Team)
+        {
+            Controls.SetEmblem(badge, deck.teamDeckCondition);
+            return;
+        }
+        Controls.SetEnchantBadge(badge, deck.teamDeckCondition);
+        SetText(level, 1920005, deck.teamDeckCondition);
     }
 
-    public void OnEquipClick()
+    public static void SetStatUIs(Unit.UnitStatUI pitching, Unit.UnitStatUI batting, int[] addStat)
     {
-        if (data.teamDeckType == TeamDeckType.Team)
-            TeamManageScene.GetPopupUI<TeamDeckSelectPopupUI>(PopupType.TeamDeckSelect)?.Apply(data);
-        else
-            GProtocol.OnSend_R_TEAMDECK_UPDATE(data.tID, 0);
+        foreach (var widget in (Unit.UnitStatUI[])[pitching, batting])
+        {
+            foreach (var (i, stat) in GrowthRules.StatsOf(widget == pitching).Index())
+                widget.SetStat(i, stat.WidgetType(), addStat[(int)stat], usePlusFormat: true);
+            widget.ApplyNames();
+            widget.ApplyIcons();
+        }
     }
+
+    public void Apply(TeamDeckData deck, bool isEquipped)
+    {
+        (data, isEquip) = (deck, isEquipped);
+        goStatUIS.SetActive(false);
+        SetStatUIs(pitcherStatUI, batterStatUI, deck.addStat);
+        SetBadgeState();
+        SetConditionState();
+        SetButtonState();
+        CheckActiveState();
+    }
+
+    void SetBadgeState()
+    {
+        bool hasBadge = !isOfTeam || isEquip;
+        defaultText.text = $"{data.teamDeckValue}";
+        defaultText.Show(!hasBadge);
+        badgeImg.Show(hasBadge);
+        enchantGradeText.Show(!isOfTeam);
+        if (hasBadge)
+            SetBadge(data, badgeImg, enchantGradeText);
+        SetGradient(gradient, isOfTeam ? 3 : 6, isOfTeam ? 4 : 7);
+    }
+
+    void SetConditionState()
+    {
+        conditionText.text = NameOf(data);
+        UIUtil.SetColor(conditionIcon, isEquip ? Controls.goodColor : Controls.faintColor);
+    }
+
+    void SetButtonState()
+    {
+        SetImage(buttonImg, SpriteAtlasType.Common, isEquip ? enableBtn : unEnableBtn);
+        UIUtil.SetColor(buttonText, isEquip ? onAccentColor : Controls.lightColor);
+        SetText(buttonText, isEquip ? 1920006 : isOfTeam ? 1920007 : 1920008);
+    }
+
+    void CheckActiveState()
+    {
+        var roster = UserInfo.Inst.team.players.GetRosterPlayers();
+        int count = isOfTeam && !isEquip
+            ? roster.CountBy(static card => card.teamTID).Max(static team => team.Value)
+            : roster.Count(card => card.IsSatisfyTeamDeck(data));
+        SetText(countText, 114000011, Math.Min(count, data.teamDeckValue), data.teamDeckValue);
+        SetButtonEnable(isEquip || count >= data.teamDeckValue);
+    }
+
+    void SetButtonEnable(bool isEnable)
+    {
+        btnCanvasGrp.alpha = isEnable ? 1 : unmetAlpha;
+        equipButton.interactable = isEnable;
+    }
+
+    public void SetSelected(TeamDeckData deck) => goStatUIS.SetActive(deck == data);
+
+    public void OnTeamDeckItemClick()
+    {
+        if (goStatUIS.activeSelf)
+            goStatUIS.SetActive(false);
+        else
+            onTeamDeckItemClick?.Invoke(data);
+    }
+
+    public void OnEquipClick() => onEquipClick?.Invoke(data);
 }

@@ -4,40 +4,129 @@ using static UIUtil;
 namespace TeamManage;
 
 /// <summary>All decks, and what the equipped ones add.</summary>
-public sealed class TeamDeckSceneUI : PageUI
+public sealed class TeamDeckSceneUI : UIBase
 {
-    public GameObject goGroup = null!;
-    public TeamDeckItemUI goPrefab = null!;
-    public List<Text> descText = [];
-    public StatChangeUI pitcherStatUI = null!,
-        batterStatUI = null!;
-    readonly List<(TeamDeckItemUI row, TeamDeckData deck)> rows = [];
+    /// <summary>The two equipped decks and the sum of their boosts.</summary>
+    public sealed class StateViewUI
+    {
+        public Text titleText = null!, teamEffTitleText = null!, enchantEffTitleText = null!, enchantGradeText = null!;
+
+        /// <summary>By the type of deck.</summary>
+        public List<Text> descText = [];
+        public List<Image> badgeImg = [];
+        public Unit.UnitStatUI pitcherStatUI = null!, batterStatUI = null!;
+
+        public void Init() => Controls.SetTexts((titleText, 1920001), (teamEffTitleText, 1920002), (enchantEffTitleText, 1920003));
+
+        public void Apply(TeamDeckData?[] teamDeckDatas, int[] addStat)
+        {
+            foreach (var (type, deck) in teamDeckDatas.Index())
+            {
+                descText[type].text = deck == null ? GetString(1920004) : TeamDeckItemUI.NameOf(deck);
+                UIUtil.SetColor(descText[type], deck == null ? Controls.faintColor : Controls.lightColor);
+                badgeImg[type].Show(deck != null);
+                if (deck != null)
+                    TeamDeckItemUI.SetBadge(deck, badgeImg[type], enchantGradeText);
+            }
+            enchantGradeText.Show(teamDeckDatas[(int)TeamDeckType.Enchant] != null);
+            TeamDeckItemUI.SetStatUIs(pitcherStatUI, batterStatUI, addStat);
+        }
+    }
+
+    /// <summary>The decks in two groups.</summary>
+    public sealed class ItemListViewUI
+    {
+        public Text teamGroupText = null!, enchantGroupText = null!;
+        public GameObject goTeamGroup = null!, goEnchantGroup = null!, goPrefab = null!;
+        public ScrollRect scroll = null!;
+        public Action<TeamDeckData>? onEquipClick;
+        readonly List<TeamDeckItemUI> teamDeckItemUIs = [];
+        GameObjectPool goPool = null!;
+
+        public void Init(GameObject goOwner)
+        {
+            Controls.SetTexts((teamGroupText, 1920002), (enchantGroupText, 1920003));
+            goPool = GameObjectPool.MakeComponent(goOwner, goPrefab, 5, 5)!;
+        }
+
+        public void Apply(TeamDeckData?[] teamDeckDatas, bool isReposition)
+        {
+            goPool.Remove(goTeamGroup);
+            goPool.Remove(goEnchantGroup);
+            teamDeckItemUIs.Clear();
+            SetTeamGroupItems(teamDeckDatas[(int)TeamDeckType.Team]);
+            SetEnchantGroupItems(teamDeckDatas[(int)TeamDeckType.Enchant]);
+            if (isReposition)
+                scroll.verticalNormalizedPosition = 1;
+        }
+
+        /// <summary>The equipped deck of one team takes the row of the general deck of its size.</summary>
+        void SetTeamGroupItems(TeamDeckData? equipped)
+        {
+            foreach (var deck in TeamDeckTBL.GetDefaultTeamTypeDatas())
+            {
+                bool isEquip = equipped?.teamDeckValue == deck.teamDeckValue;
+                AddItem(goTeamGroup, isEquip ? equipped! : deck, isEquip);
+            }
+        }
+
+        void SetEnchantGroupItems(TeamDeckData? equipped)
+        {
+            foreach (var deck in TeamDeckTBL.GetDatas(TeamDeckType.Enchant))
+                AddItem(goEnchantGroup, deck, deck == equipped);
+        }
+
+        void AddItem(GameObject group, TeamDeckData deck, bool isEquip)
+        {
+            var item = goPool.AddChild<TeamDeckItemUI>(group)!;
+            item.gameObject.name = $"Deck{teamDeckItemUIs.Count + 1}";
+            item.Apply(deck, isEquip);
+            item.onTeamDeckItemClick = OnTeamDeckItemClick;
+            item.onEquipClick = data => onEquipClick?.Invoke(data);
+            teamDeckItemUIs.Add(item);
+        }
+
+        void OnTeamDeckItemClick(TeamDeckData data)
+        {
+            teamDeckItemUIs.ForEach(item => item.SetSelected(data));
+            RebuildLayout(data);
+        }
+
+        /// <summary>The last row opens below the view.</summary>
+        void RebuildLayout(TeamDeckData data)
+        {
+            if (teamDeckItemUIs[^1].teamDeckTID != data.tID)
+                return;
+            Canvas.ForceUpdate();
+            scroll.verticalNormalizedPosition = 0;
+        }
+    }
+
+    public StateViewUI stateViewUI = new();
+    public ItemListViewUI itemListViewUI = new();
+    readonly TeamDeckData?[] appliedTeamDeckDatas = new TeamDeckData?[(int)TeamDeckType.Max];
+    readonly int[] addStat = new int[(int)PlayerStat.Max];
 
     public override void Init()
     {
-        foreach (var deck in TeamDeckTBL.GetDefaultTeamTypeDatas().Concat(TeamDeckTBL.GetDatas(TeamDeckType.Enchant)))
-            rows.Add((AddRow(goGroup, goPrefab), deck));
+        stateViewUI.Init();
+        itemListViewUI.Init(gameObject);
     }
 
-    protected override void ApplyUI()
+    public void Apply(bool isReposition)
     {
-        List<TeamDeckData> equipped = [.. userTeam.roster.teamDecks.Select(TeamDeckTBL.GetData).OfType<TeamDeckData>()];
-        foreach (var (type, label) in descText.Index())
-            label.text = equipped.Find(deck => (int)deck.teamDeckType == type) is { } deck
-                ? TeamDeckItemUI.NameOf(deck)
-                : GetString(1919007);
-        pitcherStatUI.Apply(true, Bonus, static _ => 0);
-        batterStatUI.Apply(false, Bonus, static _ => 0);
-        foreach (var (row, deck) in rows)
-        {
-            var inUse = equipped.Find(other =>
-                other == deck || (IsOfTeam(other) && IsOfTeam(deck) && other.teamDeckValue == deck.teamDeckValue)
-            );
-            row.Apply(inUse ?? deck, inUse != null);
-        }
+        Array.Clear(appliedTeamDeckDatas);
+        Array.Clear(addStat);
+        foreach (var deck in UserInfo.Inst.team.roster.teamDecks.Select(TeamDeckTBL.GetData).OfType<TeamDeckData>())
+            SetEquipTeamDeck(deck);
+        stateViewUI.Apply(appliedTeamDeckDatas, addStat);
+        itemListViewUI.Apply(appliedTeamDeckDatas, isReposition);
+    }
 
-        int Bonus(PlayerStat stat) => equipped.Sum(deck => deck.addStat[(int)stat]);
-
-        static bool IsOfTeam(TeamDeckData deck) => deck.teamDeckType == TeamDeckType.Team;
+    void SetEquipTeamDeck(TeamDeckData deck)
+    {
+        appliedTeamDeckDatas[(int)deck.teamDeckType] = deck;
+        for (int i = 0; i < addStat.Length; i++)
+            addStat[i] += deck.addStat[i];
     }
 }

@@ -11,7 +11,6 @@ public static class GrowthRules
     public readonly record struct EnchantChance(double basic, double extra, double extraCap)
     {
         public double total => Math.Min(100, basic + extra);
-        public bool isFull => total >= 100 || (extraCap > 0 && extra >= extraCap);
     }
 
     public static IEnumerable<PlayerStat> StatsOf(bool isPitcher) =>

@@ -1,100 +1,108 @@
-using Net;
 using static Manage.Utility;
 using static UIUtil;
 
 namespace TeamManage;
 
-/// <summary>The cards outside the roster.</summary>
-public sealed class PlayerInvenSceneUI : PageUI
+public sealed class PlayerInvenSceneUI : UIBase
 {
-    public CardPickerUI picker = null!;
-    public PlayerStatUI statUI = null!;
-    public GameObject go_SelectBtn = null!;
-    public Button btn_Remove = null!;
-    public Text label_PlayerCnt = null!;
+    public enum Type { None = -1, Batter, Pitcher, Max, }
+
+    public List<ToggleBtn> tabUIs = [];
+    public PlayerSortUI sortUI = null!;
+    public CardListUI list = null!;
+    public ChosenCardUI chosenUI = null!;
+    public Button btn_Growup = null!, btn_Change = null!, btn_Detail = null!, btn_Remove = null!;
+    public Text label_Remove = null!, label_AddInven = null!, label_PlayerCntTitle = null!, label_PlayerCnt = null!;
+    public RectTransform rt_ToolTip = null!;
+    public Action<Type>? onChangeTab;
+    public Action<PlayerBase>? onGrowup, onChangeLineup, onDetail;
+    public Action<List<PlayerBase>>? onRemove;
+    public Action? onAddInven;
+
+    /// <summary>In the order of the clicks.</summary>
     readonly List<PlayerBase> selectPbs = [];
+    bool isAddInven;
+    int rosterCount, nonRosterCount;
 
     public override void Init()
     {
-        picker.list.showsGrowth = true;
-        picker.Init(
-            1900013,
-            1900012,
-            () => userTeam.players.GetNonRosterPlayers().Where(card => card.isPitcher != picker.isFirstTab),
-            OnClickCard,
-            selectPbs.Contains
-        );
-        // A card that can't be seen must not be released.
-        picker.tabs.onSelect += _ => Enter();
+        tabUIs[(int)Type.Batter].SetString(1910015);
+        tabUIs[(int)Type.Pitcher].SetString(1910016);
+        Controls.SetTexts((label_Remove, 1910017), (label_AddInven, 1910018), (label_PlayerCntTitle, 1910019), (list.label_Empty, 1910021));
+        list.onClick = OnClickCard;
+        list.onDrawn = row => row.CheckAllSelectCard(selectPbs);
     }
 
-    public override void Enter()
+    public void Apply(Type type, List<PlayerBase> cards, int onRoster, int inReserve, int maxCount)
     {
         selectPbs.Clear();
-        ApplyUI();
+        ApplySelection();
+        sortUI.SetActive(cards.Count > 0);
+        foreach (var (i, tab) in tabUIs.Index())
+            tab.SetIcon(i == (int)type);
+        list.SetPlayerData(cards);
+        SetPlayerCount(onRoster, inReserve, maxCount);
     }
 
-    public override void OnAnswer(RefreshID id, object? record)
+    public void SetSortUI(PlayerSortUI.Sort selectType, bool isAscending) => sortUI.Apply(selectType, isAscending);
+
+    void SetPlayerCount(int onRoster, int inReserve, int maxCount)
     {
-        if (id != RefreshID.RefreshLock)
-            selectPbs.Clear();
-        ApplyUI();
+        (rosterCount, nonRosterCount) = (onRoster, inReserve);
+        isAddInven = InvenAddCountPopupUI.StepAt(maxCount) is { addInvenValue: not 0 };
+        SetText(label_PlayerCnt, 1910020, rosterCount + nonRosterCount, maxCount);
     }
 
-    protected override void ApplyUI()
+    void ApplySelection()
     {
-        picker.Show();
-        statUI.Apply(selectPbs.LastOrDefault());
-        go_SelectBtn.SetActive(selectPbs.Count == 1);
-        btn_Remove.interactable = selectPbs.Exists(static card => !card.isLock);
-        SetText(label_PlayerCnt, 1910020, userTeam.playerCount, UserInfo.Inst.maxPlayerInvenCount);
+        chosenUI.Apply(selectPbs.LastOrDefault());
+        foreach (var button in (Button[])[btn_Growup, btn_Change, btn_Detail])
+            button.Show(selectPbs.Count == 1);
+        btn_Remove.Show(selectPbs.Count > 0);
     }
 
     void OnClickCard(PlayerBase card)
     {
+        // A request counts its cards in one byte.
         if (!selectPbs.Remove(card) && selectPbs.Count < byte.MaxValue)
             selectPbs.Add(card);
-        ApplyUI();
+        list.RefreshItems();
+        ApplySelection();
     }
 
-    public void OnClickGrowup() => TeamManageScene.OnGrow(selectPbs[0]);
+    public void OnClickBatter() => onChangeTab?.Invoke(Type.Batter);
 
-    public void OnClickPlayerDetail() => TeamManageScene.OnPlayerDetail(selectPbs[0]);
+    public void OnClickPitcher() => onChangeTab?.Invoke(Type.Pitcher);
 
-    public void OnClickChangeLineup() => TeamManageScene.OnChangeLineup(userTeam.isWithDH, selectPbs[0]);
+    public void OnClickGrow() => onGrowup?.Invoke(selectPbs[0]);
+
+    public void OnClickPlayerDetail() => onDetail?.Invoke(selectPbs[0]);
+
+    public void OnClickChangeLineup() => onChangeLineup?.Invoke(selectPbs[0]);
+
+    List<PlayerBase> GetRemovePlayers() => selectPbs.FindAll(static card => !card.isLock);
 
     public void OnClickRemove()
     {
-        var cards = selectPbs.FindAll(static card => !card.isLock);
-        string text = GetStringFormat(
-            cards.Count == 1 ? 1911013 : 1911014,
-            cards[0].fullName,
-            cards.Count - 1,
-            GetNumberString(GrowthRules.ReleaseValue(cards))
-        );
-        Ask.Confirm(1910017, text, () => GProtocol.OnSend_R_PLAYER_RELEASE(cards));
-    }
-
-    public void OnClickTooltip()
-    {
-        int onRoster = userTeam.players.GetRosterPlayers().Count;
-        ToolTipUI.Active(
-            label_PlayerCnt.rectTransform,
-            GetStringFormat(1911125, userTeam.playerCount, onRoster, userTeam.playerCount - onRoster)
-        );
+        Sounds.Ok();
+        if (GetRemovePlayers() is { Count: > 0 } cards)
+            onRemove?.Invoke(cards);
+        else
+            ToastPopupUI.Open(1910022);
     }
 
     public void OnClickAddInven()
     {
-        if (ManageInventoryTBL.Find(static row => row.currCount == UserInfo.Inst.maxPlayerInvenCount) is { addInvenValue: > 0 } step)
-            Ask.Buy(
-                1910018,
-                GetStringFormat(1911008, step.addInvenValue),
-                Manage.Item.Utility.GetMoneyType(step.itemUID),
-                step.itemValue,
-                static () => GProtocol.OnSend_R_USER_PLAYERINVEN_EXTEND()
-            );
+        Sounds.Ok();
+        if (isAddInven)
+            onAddInven?.Invoke();
         else
             ToastPopupUI.Open(1911011);
+    }
+
+    public void OnClickTooltip()
+    {
+        Sounds.Ok();
+        ToolTipUI.Active(rt_ToolTip, GetStringFormat(1911125, rosterCount + nonRosterCount, rosterCount, nonRosterCount), ToolTipUI.AlignType.Left);
     }
 }

@@ -1,56 +1,87 @@
-using Net;
+using Mark = PlayerCard_Small.SelectType;
 
 namespace TeamManage;
 
-/// <summary>Two clicks swap two batters. It works on copies, so closing it changes nothing.</summary>
+/// <summary>The nine batters in their order. Two clicks swap two of them.</summary>
 public sealed class BatterOrderChangePopupUI : PopupUI
 {
-    public List<PlayerCard_Small> lstCards = [];
-    public List<Unit.UnitStatUI> statUIs = [];
-    List<PlayerBase> stored = [],
-        lstPb = [];
+    public Image teamLogo = null!;
+    public Text label_Hand = null!, label_Btn = null!;
+    public List<Text> labels_Title = [];
+    public List<BatterOrderPlayerUI> lstCards = [];
+    public Action<List<PlayerBase>>? onClickChange;
+    List<PlayerBase> lstPb = [];
     PlayerBase? selPlayer;
-    bool isDH;
 
-    protected override int titleTID => 1900010;
+    protected override int titleTID => 1911005;
 
-    public void Apply(bool withDH)
+    public override void Init()
     {
-        (isDH, selPlayer) = (withDH, null);
-        stored = LineupSlots.Read(true, isDH)[..LineupCountDefine.BatterLineupCount];
-        lstPb = stored.ConvertAll(static card => Factory.Team.CloneLineupInfo(card, card, true));
+        base.Init();
+        Controls.SetTexts((label_Btn, 900951), (label_Hand, 1911025));
+        foreach (var (label, stat) in labels_Title.Zip(GrowthRules.StatsOf(isPitcher: false)))
+            label.text = Manage.Stat.Utility.GetStatName(stat);
+        lstCards.ForEach(row => row.playerCard.onClickCard.Set(OnClickCard));
+    }
+
+    public void Apply(List<PlayerBase> starters, int teamTID)
+    {
+        lstPb = starters;
         SetPlayers();
+        Controls.SetEmblem(teamLogo, teamTID);
     }
 
     void SetPlayers()
     {
         lstPb.Sort(static (a, b) => a.batterIndex.CompareTo(b.batterIndex));
-        lstCards.Fill(lstPb, OnClickCard);
-        foreach (var (view, stats, card) in lstCards.Zip(statUIs, lstPb))
-        {
-            view.SetTags(true, true, true);
-            view.SetSelectIcon(PlayerCard_Small.SelectType.Basic, card == selPlayer);
-            stats.Apply(card);
-        }
+        foreach (var (row, card) in lstCards.Zip(lstPb))
+            row.Apply(card);
+        SetSelectPlayer(null);
     }
 
-    void OnClickCard(PlayerBase card)
+    void SetSelectPlayer(PlayerBase? card)
     {
-        AppSound.PlayUISound(UIEffectSound.Ok);
-        if (selPlayer is { } first)
-        {
-            int index = first.batterIndex;
-            first.SetBatterIndex(card.batterIndex);
-            card.SetBatterIndex(index);
-        }
-        selPlayer = selPlayer == null ? card : null;
+        selPlayer = card;
+        lstCards.ForEach(row => row.SetSelectIcon(card));
+    }
+
+    void OnClickCard(PlayerBase? card)
+    {
+        Sounds.Ok();
+        if (selPlayer == null)
+            SetSelectPlayer(card);
+        else
+            SwapPlayers(selPlayer, card!);
+    }
+
+    /// <summary>Each keeps his position in the field.</summary>
+    void SwapPlayers(PlayerBase first, PlayerBase second)
+    {
+        int index = first.batterIndex;
+        first.SetBatterIndex(second.batterIndex);
+        second.SetBatterIndex(index);
         SetPlayers();
     }
 
     public void OnClickChange()
     {
-        if (!LineupSlots.IsSame(stored, lstPb, true))
-            GProtocol.OnSend_R_LINEUP_BATTER_ORDER(isDH, lstPb);
-        OnClose();
+        onClickChange?.Invoke(lstPb);
+        Sounds.Ok();
     }
+}
+
+public sealed class BatterOrderPlayerUI : UIBase
+{
+    public PlayerCard_Small playerCard = null!;
+    public PlayerStatUI statUI = null!;
+
+    public void Apply(PlayerBase card)
+    {
+        playerCard.SetPlayer(card);
+        playerCard.SetTags(true, true, true);
+        playerCard.SetTradeLock(true);
+        statUI.Apply(!card.isPitcher, isPosition: false, card, isEnglish: true, skipName: true);
+    }
+
+    public void SetSelectIcon(PlayerBase? selected) => playerCard.SetSelectIcon(Mark.Basic, playerCard.playerBase == selected);
 }

@@ -1,116 +1,210 @@
-using Net;
 using static Manage.Utility;
-using Mark = PlayerCard_Small.SelectType;
+using static UIUtil;
 
 namespace TeamManage;
 
-/// <summary>Picks the card that leaves a place and the one that takes it, compares them, and asks for the exchange.</summary>
+/// <summary>Picks the card that leaves a place and the one that takes it. The page that has opened it sends the request.</summary>
 public sealed class LineupChangePopupUI : PopupUI
 {
-    public CardPickerUI picker = null!;
-    public List<PlayerCard_Small> cards = [];
-    public StatChangeUI statUI = null!;
+    public enum TabType { None = -1, Lineup, Inven, Max, }
+
+    public enum SelectType { None = -1, Out, In, Max, }
+
+    public Text label_Change = null!, label_Position = null!, label_op = null!;
     public Button btn_Change = null!;
-    PlayerBase? leaving,
-        entering;
-    bool isBatter,
-        isDH;
+    public Image changeSprite = null!;
+    public LineupChangePlayerListUI lstPlayerUI = null!;
+    public LineupChangeSelectPlayersUI selectUI = null!;
+    public GameObject popupRoot = null!;
+
+    /// <summary>Gets the card that goes out and the one that comes in.</summary>
+    public Action<PlayerBase, PlayerBase>? onClickChange;
+    readonly PlayerBase?[] selPlayer = new PlayerBase?[(int)SelectType.Max];
+    ChangeCheckPopupUI? checkPopupUI;
+    TabType selectTab = TabType.None;
+    PlayerSortUI.Sort sortType = PlayerSortUI.Sort.Max;
+    bool isBatter, isDH, isAscending;
 
     protected override int titleTID => 1911006;
+
+    PlayerBase? outPick => selPlayer[(int)SelectType.Out];
+    PlayerBase? inPick => selPlayer[(int)SelectType.In];
+    List<PlayerBase> lineup => LineupSlots.Read(isBatter, isDH);
 
     public override void Init()
     {
         base.Init();
-        picker.Init(1919001, 1910014, GetPlayers, SetTargetPlayer, static _ => false);
-        picker.list.decorate = (view, card) =>
-        {
-            view.SetSelectIcon(
-                card == leaving ? Mark.Out
-                : card == entering ? Mark.In
-                : Mark.Max
-            );
-            if (card.isIncludeRoster)
-                LineupSlots.Tag(view, card, isBatter);
-        };
+        lstPlayerUI.Init();
+        lstPlayerUI.onClickCard = OnClickCard;
+        lstPlayerUI.onClickLineup = () => ChangeTab(TabType.Lineup);
+        lstPlayerUI.onClickInven = () => ChangeTab(TabType.Inven);
+        lstPlayerUI.sortUI.onSort = OnSort;
+        selectUI.Init();
+        selectUI.onClickCard = OnClickCard;
+        SetText(label_Change, 1910024);
     }
 
-    public void Apply(bool withDH, PlayerBase card)
+    void InitVariable()
     {
-        (isBatter, isDH) = (!card.isPitcher, withDH);
-        (leaving, entering) = card.isIncludeRoster ? (card, null) : ((PlayerBase?)null, (PlayerBase?)card);
-        picker.tabs.SelectTab(0);
-        ApplyUI();
+        Array.Clear(selPlayer);
+        (sortType, isAscending) = (PlayerSortUI.Sort.Overall, false);
+        selectUI.Clear();
     }
 
-    IEnumerable<PlayerBase> GetPlayers()
+    public void Apply(bool forBatters, bool withDH, TabType tab, PlayerBase card)
     {
-        var lineup = LineupSlots.Read(isBatter, isDH);
-        picker.isSorted = !picker.isFirstTab;
-        var all = picker.isFirstTab ? lineup : UserInfo.Inst.team.players.GetNonRosterPlayers();
-        var pick = leaving ?? entering;
-        return all.Where(card => card.isPitcher != isBatter && (pick == null || card == pick || IsSatisfyPosition(pick, card)));
+        InitVariable();
+        (isBatter, isDH, selectTab) = (forBatters, withDH, tab);
+        selectUI.SetSubAbilityType(isBatter);
+        SetTargetPlayer(card, IsBench(card));
+        SetPlayers();
+        SetTitlePosition();
+        SetEnableChangeBtn();
     }
+
+    bool IsBench(PlayerBase card) => lineup.IndexOf(card) >= LineupCountDefine.BatterLineupCount && isBatter;
+
+    void SetTargetPlayer(PlayerBase card, bool isBench)
+    {
+        if (Array.IndexOf(selPlayer, card) is >= 0 and var picked)
+            SetPick((SelectType)picked, null);
+        else if (IsExistSelectPlayer())
+            return;
+        else if (!IsChangeRoster(card))
+            ToastPopupUI.Open(!isBatter ? 1911062 : card.batterPosition == PlayerPosition.Max ? 1911107 : 1911061);
+        else
+            SetPick(selectTab == TabType.Lineup && !isBench && outPick == null ? SelectType.Out : SelectType.In, card);
+    }
+
+    void SetPick(SelectType type, PlayerBase? card)
+    {
+        selPlayer[(int)type] = card;
+        selectUI.Apply((int)type, card);
+    }
+
+    /// <summary>No pick is left that this tab could fill.</summary>
+    bool IsExistSelectPlayer() => inPick != null && (selectTab == TabType.Inven || outPick != null);
+
+    /// <summary>Within the roster, only a starter and a substitute can trade places.</summary>
+    bool IsChangeRoster(PlayerBase card) =>
+        !card.isIncludeRoster
+        || Array.FindAll(selPlayer, static pick => pick is { isIncludeRoster: true }) is not [{ } other]
+        || IsSatisfyPosition(other, card) && LineupSlots.IsStarter(other, isBatter) != LineupSlots.IsStarter(card, isBatter);
 
     bool IsSatisfyPosition(PlayerBase a, PlayerBase b) => isBatter ? IsSatisfyByBatterPosition(a, b) : IsSatisfyByPitcherPosition(a, b);
 
-    void SetTargetPlayer(PlayerBase card)
+    bool IsExistRoster() => outPick is { isIncludeRoster: true } && inPick != null;
+
+    /// <summary>False when the line-up would hold two cards of one player.</summary>
+    bool IsExistPlayer() => !lineup.Exists(other => other != outPick && other != inPick && other.uPlayerID == inPick!.uPlayerID);
+
+    List<PlayerBase> GetPlayers()
     {
-        if (card == leaving)
-            leaving = null;
-        else if (card == entering)
-            entering = null;
-        else if (!card.isIncludeRoster)
-            entering = card;
-        else if (leaving == null || entering is { isIncludeRoster: false })
-            leaving = card;
-        else if (LineupSlots.IsStarter(card, isBatter) == LineupSlots.IsStarter(leaving, isBatter))
-            ToastPopupUI.Open(isBatter ? 1911061 : 1911062);
-        else if (LineupSlots.IsStarter(card, isBatter))
-            (leaving, entering) = (card, leaving);
-        else
-            entering = card;
-        ApplyUI();
+        bool isLineup = selectTab == TabType.Lineup;
+        var cards = isLineup ? lineup : UserInfo.Inst.team.players.GetNonRosterPlayers();
+        var pick = isLineup ? outPick ?? inPick : outPick;
+        return cards.FindAll(card => card.isPitcher != isBatter && (pick == null || selPlayer.Contains(card) || IsSatisfyPosition(pick, card)));
     }
 
-    void ApplyUI()
+    void SetPlayers()
     {
-        picker.Show();
-        cards.Fill([leaving, entering], SetTargetPlayer);
-        var shown = entering ?? leaving;
-        statUI.Apply(!isBatter, stat => shown?.GetStat(stat) ?? 0, stat => entering?.GetStat(stat) - leaving?.GetStat(stat) ?? 0);
-        btn_Change.interactable = leaving != null && entering != null;
+        var cards = GetPlayers();
+        if (selectTab == TabType.Inven)
+            PlayerSortUI.GetSortPlayers(cards, sortType, isAscending);
+        lstPlayerUI.Apply(selectTab, cards, isBatter);
+        lstPlayerUI.sortUI.Apply(sortType, isAscending);
+        lstPlayerUI.SetSelectPlayer(outPick, inPick);
+    }
+
+    void SetEnableChangeBtn() => btn_Change.interactable = IsExistRoster();
+
+    void SetTitlePosition()
+    {
+        bool hasBoth = outPick != null && inPick != null;
+        string entering = inPick == null ? "-" : GetPlayerCardPositionText(inPick.mainPosition, true);
+        changeSprite.Show(hasBoth);
+        label_op.Show(hasBoth);
+        label_op.text = entering;
+        label_Position.text = outPick == null ? entering : PlaceName(outPick);
+    }
+
+    string PlaceName(PlayerBase card) =>
+        isBatter && LineupSlots.IsStarter(card, true)
+            ? GetStringFormat(1911064, card.batterIndex + 1, GetPlayerCardPositionText(card.position, true))
+            : GetPlayerRosterPositionText(card, true);
+
+    void ChangeTab(TabType tab)
+    {
+        if (tab == selectTab)
+            return;
+        selectTab = tab;
+        SetPlayers();
+        Sounds.Ok();
+    }
+
+    void OnSort(PlayerSortUI.Sort type, bool ascending)
+    {
+        (sortType, isAscending) = (type, ascending);
+        SetPlayers();
+    }
+
+    void OnClickCard(PlayerBase card)
+    {
+        // Whom the list offers depends on the picks, but the reserve only on the card that goes out.
+        bool keepsList = selectTab == TabType.Inven && card != outPick;
+        SetTargetPlayer(card, false);
+        if (keepsList)
+            lstPlayerUI.SetSelectPlayer(outPick, inPick);
+        else
+            SetPlayers();
+        SetTitlePosition();
+        SetEnableChangeBtn();
     }
 
     public void OnClickChange()
     {
-        if (leaving is not { } old || entering is not { } card)
+        Sounds.Ok();
+        if (!IsExistRoster())
             return;
-        bool isTwice =
-            !card.isIncludeRoster && LineupSlots.Read(isBatter, isDH).Exists(other => other != old && other.uPlayerID == card.uPlayerID);
-        bool isFit = IsSatisfyPosition(old, card);
-        int penalty = card.competence.GetPenalty(old.position);
-        if (isTwice)
+        int penalty = inPick!.competence.GetPenalty(outPick!.position);
+        if (!IsExistPlayer())
             ToastPopupUI.Open(1911108);
-        else if (!isFit)
+        else if (!IsSatisfyPosition(outPick, inPick))
             ToastPopupUI.Open(114000002);
-        else if (penalty > 0)
-            Ask.Confirm(1911006, GetStringFormat(1911060, penalty), () => OnChangeComplete(old, card));
+        else if (penalty == 0)
+            OnChangeComplete();
         else
-            OnChangeComplete(old, card);
+            TeamManageSceneUI.OpenChild(ref checkPopupUI, popupRoot)?.Apply(inPick, penalty, OnChangeComplete);
     }
 
-    void OnChangeComplete(PlayerBase old, PlayerBase card)
+    void OnChangeComplete()
     {
         OnClose();
-        if (card.isIncludeRoster)
-            GProtocol.OnSend_R_LINEUP_POSITION_SWAP(isDH, isBatter, old, card);
-        else if (Manage.TeamDecks.Utility.IsRelease(old, card, out var lost))
-            Ask.Confirm(
-                1920013,
-                Manage.TeamDecks.Utility.GetDescByChangeLineup(old, lost),
-                () => GProtocol.OnSend_R_LINEUP_SWAP_INVEN(old, card)
-            );
-        else
-            GProtocol.OnSend_R_LINEUP_SWAP_INVEN(old, card);
+        onClickChange?.Invoke(outPick!, inPick!);
+    }
+
+    public override bool Shuts() => checkPopupUI is { isActive: true } ? checkPopupUI.Shuts() : base.Shuts();
+}
+
+/// <summary>Asks before a card is put at a position that costs him some of his ratings.</summary>
+public sealed class ChangeCheckPopupUI : QuestionPopupUI
+{
+    public PlayerCard_Small cardSmall = null!;
+    Action? onClick;
+
+    protected override int titleTID => 1911059;
+    protected override (int, int) answerTIDs => (900951, 900952);
+
+    public void Apply(PlayerBase card, int percent, Action onOk)
+    {
+        cardSmall.SetPlayer(card);
+        SetText(label_Desc, 1911060, percent);
+        onClick = onOk;
+    }
+
+    protected override void Accept()
+    {
+        OnClose();
+        onClick?.Invoke();
     }
 }

@@ -1,3 +1,5 @@
+using static Manage.Utility;
+
 namespace TeamManage;
 
 /// <summary>Where cards stand in the user's line-ups.</summary>
@@ -7,9 +9,7 @@ static class LineupSlots
     public static List<PlayerBase> Read(bool isBatter, bool isDH)
     {
         var roster = UserInfo.Inst.team.roster;
-        return !isBatter ? roster.GetLineupPitchers()
-            : isDH ? roster.GetLineupBatters()
-            : roster.GetLineupBatters(0);
+        return !isBatter ? roster.GetLineupPitchers() : isDH ? roster.GetLineupBatters() : roster.GetLineupBatters(0);
     }
 
     public static int Index(PlayerBase card, bool isBatter) => isBatter ? card.batterIndex : card.pitcherIndex;
@@ -20,16 +20,18 @@ static class LineupSlots
     public static bool IsSame(List<PlayerBase> left, List<PlayerBase> right, bool isBatter) =>
         left.Select(card => Place(card, isBatter)).ToHashSet().SetEquals(right.Select(card => Place(card, isBatter)));
 
+    /// <summary>Where a pitcher bats, it doesn't matter which.</summary>
     static (long, int, PlayerPosition) Place(PlayerBase card, bool isBatter) =>
-        (card.cardUID, Index(card, isBatter), isBatter ? card.batterPosition : card.pitcherPosition);
+        (isBatter && card.isPitcher ? 0 : card.cardUID, Index(card, isBatter), isBatter ? card.batterPosition : card.pitcherPosition);
 
     public static UnitS.TotalPower.Type PowerType(bool isBatter) => isBatter ? UnitS.TotalPower.Type.B_All : UnitS.TotalPower.Type.P_All;
 
-    public static void Tag(PlayerCard_Small view, PlayerBase card, bool isBatter)
+    /// <summary>Starters show their number and position, relievers their role.</summary>
+    public static void Tag(PlayerCard_Small view, bool isBatter)
     {
-        if (IsStarter(card, isBatter))
+        if (IsStarter(view.playerBase!, isBatter))
             view.SetTags(true, true, isBatter);
         else if (!isBatter)
-            view.SetTags(true, false, -1, Manage.Utility.GetPlayerRosterPositionText(card, true));
+            view.SetTags(true, false, -1, GetPlayerRosterPositionText(view.playerBase, true));
     }
 }

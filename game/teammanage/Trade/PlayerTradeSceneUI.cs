@@ -1,79 +1,138 @@
-using Net;
 using static Manage.Utility;
+using static UIUtil;
 
 namespace TeamManage;
 
 /// <summary>Chooses the cards of one grade that are handed in for an offer.</summary>
-public sealed class PlayerTradeSceneUI : PageUI
+public sealed class PlayerTradeSceneUI : UIBase
 {
+    /// <summary>The places for the cards that are handed in, and the grades that they may bring.</summary>
+    public sealed class SelectedUI
+    {
+        const int unknownGradeText = 14001;
+
+        public GameObject goEmpty = null!, goActive = null!, goRoot = null!, goPrefab = null!;
+        public Text minGradeText = null!, maxGradeText = null!;
+        Action<PlayerBase> onClickItem = null!;
+        GameObjectPool goPool = null!;
+
+        public void Init(GameObject goOwner, Action<PlayerBase> onClick)
+        {
+            goPool = GameObjectPool.MakeComponent(goOwner, goPrefab, defaultSlots, 1)!;
+            onClickItem = onClick;
+        }
+
+        public void Apply(List<PlayerBase> lstSelPb, int slots)
+        {
+            goEmpty.SetActive(lstSelPb.Count == 0);
+            goActive.SetActive(lstSelPb.Count > 0);
+            goPool.Remove(goRoot);
+            for (int i = 0; i < slots; i++)
+                goPool.AddChild<TradeCardItem>(goRoot)?.Apply(lstSelPb.ElementAtOrDefault(i), onClickItem);
+            if (lstSelPb.Count > 0)
+                SetGrade(lstSelPb[0].cardGradeTID);
+        }
+
+        void SetGrade(int matGrade)
+        {
+            if (TradeResultPerTBL.GetDataList(matGrade) is not { Count: > 0 } rows)
+                return;
+            List<int> grades = [.. from row in rows from chance in row.lstTradeCardProbInfos where chance.isValid select chance.cardGrade];
+            ShowGrade(minGradeText, grades.Min());
+            ShowGrade(maxGradeText, grades.Max());
+
+            static void ShowGrade(Text label, int grade)
+            {
+                var row = PlayerDefineCardGradeTBL.GetData(grade);
+                SetText(label, row?.stringTID ?? unknownGradeText);
+                SetColor(label, row?.color2TID ?? Controls.lightColor);
+            }
+        }
+    }
+
+    /// <summary>Which grades are listed.</summary>
+    public sealed class SortUI
+    {
+        public Tarq.UI.UIDropdown dropDown = null!;
+
+        /// <summary>The one grade that is listed, or 0 for all.</summary>
+        int curFilterFlag;
+
+        public void Init(Action onRefresh)
+        {
+            var grades = Enumerable.Range(1, PlayerDefineKindTBL.GetMaxGrade());
+            List<string> options = [GetString(1930001), .. grades.Select(static grade => GetString(PlayerDefineCardGradeTBL.GetData(grade)?.stringTID ?? 0))];
+            dropDown.Setting(OnChoose, options, 0);
+
+            void OnChoose(int grade)
+            {
+                curFilterFlag = grade;
+                onRefresh();
+            }
+        }
+
+        public bool Passes(int grade) => curFilterFlag == 0 || grade == curFilterFlag;
+
+        public void Reset() => dropDown.value = 0;
+    }
+
     const int defaultSlots = 5;
 
+    public SelectedUI selectedUI = new();
+    public SortUI sortUI = new();
     public CardListUI materialUI = null!;
-    public Tarq.UI.UIDropdown dropDown = null!;
-    public List<PlayerCard_Small> slots = [];
-    public Text label_Range = null!;
-    public Button autoButton = null!,
-        tradeButton = null!;
+    public Button autoButton = null!, tradeButton = null!;
+    public Action<List<PlayerBase>>? onTrade, onUnLock;
+
+    /// <summary>In the order of choosing.</summary>
     readonly List<PlayerBase> lstSelPb = [];
 
-    /// <summary>The cards that the user has agreed to unlock; the first has been asked for.</summary>
-    readonly Queue<PlayerBase> locks = [];
-    TradeProcessPopupUI? offerUI;
-    int gradeFilter;
-
-    int slotMaxCount => lstSelPb.Count == 0 ? defaultSlots : SlotsOf(lstSelPb[0].cardGradeTID);
+    /// <summary>What could still be handed in, best first.</summary>
+    List<PlayerBase> lstMatPb = [];
+    int slotMaxCount = defaultSlots;
 
     static int SlotsOf(int grade) => TradeGradeTBL.GetData(grade)?.cardValue ?? defaultSlots;
 
-    static string GradeName(int grade) => GetString(PlayerDefineCardGradeTBL.GetData(grade)?.stringTID ?? 0);
-
     public override void Init()
     {
+        selectedUI.Init(gameObject, OnClickItem);
+        sortUI.Init(() => SettingUIs(isRefresh: false));
         materialUI.onClick = OnClickItem;
-        List<string> options = [GetString(1930001), .. Enumerable.Range(1, PlayerDefineCardGradeTBL.GetListCount()).Select(GradeName)];
-        dropDown.Setting(OnFilter, options, 0);
     }
 
-    void OnFilter(int grade)
+    public void Apply()
     {
-        gradeFilter = grade;
-        ApplyUI();
+        sortUI.Reset();
+        ClearSelection();
     }
 
-    public override void Enter()
+    public void ClearSelection()
     {
         lstSelPb.Clear();
-        ApplyUI();
-        GProtocol.OnSend_R_PLAYER_TRADE_LOAD();
+        SetSlotMaxCount();
+        SettingUIs(isRefresh: false);
     }
 
-    public override void StopRun() => locks.Clear();
+    void SetSlotMaxCount() => slotMaxCount = lstSelPb.Count == 0 ? defaultSlots : SlotsOf(lstSelPb[0].cardGradeTID);
 
-    /// <summary>Best first; only grades of which there are enough.</summary>
+    /// <summary>Only grades of which there are enough for a trade.</summary>
     List<PlayerBase> GetMaterialPlayers()
     {
-        var grades = userTeam
-            .players.GetNonRosterPlayers()
-            .GroupBy(static card => card.cardGradeTID)
-            .Where(grade => (gradeFilter == 0 || grade.Key == gradeFilter) && grade.Count() >= SlotsOf(grade.Key));
+        var materialDic = UserInfo.Inst.team.players.GetNonRosterPlayers().ToLookup(static card => card.cardGradeTID);
+        var grades = materialDic.Where(grade => sortUI.Passes(grade.Key) && grade.Count() >= SlotsOf(grade.Key));
         return PlayerSortUI.GetSortPlayers([.. grades.SelectMany(static grade => grade).Except(lstSelPb)], PlayerSortUI.Sort.Grade, false);
     }
 
-    protected override void ApplyUI()
+    void SettingUIs(bool isRefresh)
     {
-        var materials = GetMaterialPlayers();
-        materialUI.Show(materials);
-        slots.Fill(lstSelPb, OnClickItem);
-        autoButton.interactable = materials.Count > 0;
-        tradeButton.interactable = lstSelPb.Count == slotMaxCount;
-        var rows = lstSelPb.Count == 0 ? null : TradeResultPerTBL.GetDataList(lstSelPb[0].cardGradeTID);
-        var grades = rows
-            ?.SelectMany(static row => row.lstTradeCardProbInfos)
-            .Where(static chance => chance.isValid)
-            .Select(static chance => chance.cardGrade)
-            .ToList();
-        label_Range.text = grades == null ? "" : GetStringFormat(1930004, GradeName(grades.Min()), GradeName(grades.Max()));
+        lstMatPb = GetMaterialPlayers();
+        selectedUI.Apply(lstSelPb, slotMaxCount);
+        materialUI.SetPlayerData(lstMatPb, isRefresh);
+        autoButton.interactable = lstMatPb.Count > 0;
+        tradeButton.interactable = IsFull();
     }
+
+    bool IsFull() => lstSelPb.Count >= slotMaxCount;
 
     bool IsSameGrade(PlayerBase card) => lstSelPb.Count == 0 || lstSelPb[0].cardGradeTID == card.cardGradeTID;
 
@@ -82,79 +141,74 @@ public sealed class PlayerTradeSceneUI : PageUI
     {
         if (!IsSameGrade(card))
             ToastPopupUI.Open(1930012);
-        else if (lstSelPb.Count >= slotMaxCount)
+        else if (IsFull())
             ToastPopupUI.Open(1930011);
         else if (card.isLock)
-            OnUnLock([card]);
-        else if (!lstSelPb.Contains(card))
+            onUnLock?.Invoke([card]);
+        else
             lstSelPb.Add(card);
+        SetSlotMaxCount();
     }
 
-    void OnClickItem(PlayerBase card)
+    void DeSelectCard(PlayerBase card)
     {
-        if (!lstSelPb.Remove(card))
-            SelectCard(card);
-        ApplyUI();
+        lstSelPb.Remove(card);
+        SetSlotMaxCount();
     }
+
+    public void OnClickItem(PlayerBase card)
+    {
+        if (lstSelPb.Contains(card))
+            DeSelectCard(card);
+        else
+            SelectCard(card);
+        SettingUIs(isRefresh: true);
+    }
+
+    /// <summary>The weakest cards that would fill the places.</summary>
+    bool TryGetSearchTarget(out List<PlayerBase> output)
+    {
+        output = [];
+        if (lstMatPb.FindLast(IsSameGrade) is not { cardGradeTID: var grade })
+            return false;
+        output = [.. Enumerable.Reverse(lstMatPb).Where(card => card.cardGradeTID == grade).Take(SlotsOf(grade) - lstSelPb.Count)];
+        return true;
+    }
+
+    static bool TryGetLockPlayers(List<PlayerBase> cards, out List<PlayerBase> locks) => (locks = cards.FindAll(static card => card.isLock)).Count > 0;
 
     public void OnClickAuto()
     {
-        var weakest = Enumerable.Reverse(GetMaterialPlayers()).Where(IsSameGrade).ToList();
-        if (weakest.Count == 0 || lstSelPb.Count >= slotMaxCount)
+        Sounds.Ok();
+        if (IsFull())
+            ToastPopupUI.Open(1930011);
+        else if (!TryGetSearchTarget(out var cards))
+            ToastPopupUI.Open(1930013);
+        else
         {
-            ToastPopupUI.Open(weakest.Count == 0 ? 1930013 : 1930011);
-            return;
+            cards.FindAll(static card => !card.isLock).ForEach(SelectCard);
+            SettingUIs(isRefresh: true);
+            if (TryGetLockPlayers(cards, out var locks))
+                onUnLock?.Invoke(locks);
         }
-        int grade = weakest[0].cardGradeTID;
-        var picks = weakest.Where(card => card.cardGradeTID == grade).Take(SlotsOf(grade) - lstSelPb.Count).ToList();
-        picks.FindAll(static card => !card.isLock).ForEach(SelectCard);
-        if (picks.FindAll(static card => card.isLock) is { Count: > 0 } locked)
-            OnUnLock(locked);
-        ApplyUI();
     }
 
-    void OnUnLock(List<PlayerBase> cards) =>
-        Ask.Confirm(
-            114000004,
-            GetStringFormat(cards.Count == 1 ? 1910060 : 1930022, cards[0].name, cards.Count - 1),
-            () =>
-            {
-                cards.ForEach(locks.Enqueue);
-                UnlockNext();
-            }
-        );
-
-    void UnlockNext()
+    public void OnClickTrade()
     {
-        if (locks.TryPeek(out var card) && GProtocol.OnSend_R_PLAYER_LOCK(card.cardUID, false).isFailed)
-            StopRun();
+        Sounds.Ok();
+        onTrade?.Invoke(lstSelPb);
     }
+}
 
-    public void OnClickTrade() =>
-        Ask.Confirm(
-            1910005,
-            GetStringFormat(114000006, lstSelPb.Count),
-            () => GProtocol.OnSend_R_PLAYER_TRADE_START((byte)lstSelPb[0].cardGradeTID, lstSelPb)
-        );
+/// <summary>A place for a card that is handed in.</summary>
+public sealed class TradeCardItem : UIBase
+{
+    public PlayerCard_Small playerCard = null!;
 
-    public override void OnAnswer(RefreshID id, object? record)
+    public void Apply(PlayerBase? playerBase, Action<PlayerBase> onClick)
     {
-        if (record is TradeListInfo offer)
-        {
-            lstSelPb.Clear();
-            offerUI = TeamManageScene.GetPopupUI<TradeProcessPopupUI>(PopupType.TradeProcess);
-            offerUI?.Apply(offer);
-        }
-        else if (id == RefreshID.TRADE_RESULT && record is PlayerBase card)
-        {
-            offerUI?.SetActive(false);
-            GrowthResultPopupUI.Open(new(card, card, true, GetString(1930014), card.fullName, static _ => 0));
-        }
-        else if (id == RefreshID.RefreshLock && locks.TryPeek(out var asked) && asked == record)
-        {
-            SelectCard(locks.Dequeue());
-            UnlockNext();
-        }
-        ApplyUI();
+        playerCard.SetActive(playerBase != null);
+        playerCard.SetPlayer(playerBase, false, true);
+        playerCard.onClickCard.Set(card => onClick(card!));
     }
 }

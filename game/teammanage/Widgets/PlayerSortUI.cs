@@ -1,66 +1,55 @@
 using static Manage.Utility;
+using static UIUtil;
 
 namespace TeamManage;
 
-/// <summary>The order of a card list: a key, and a button that turns it round. Another key begins descending.</summary>
+/// <summary>The order of a card list: a button with the key, which opens the list of keys.</summary>
 public sealed class PlayerSortUI : UIBase
 {
-    public enum Sort
-    {
-        Overall,
-        PlayerName,
-        Team,
-        Position,
-        Grade,
-        Customize,
-        Enchant,
-        Max,
-    }
+    public enum Sort { Overall, PlayerName, Team, Position, Grade, Customize, Enchant, Max, }
 
-    public Tarq.UI.UIDropdown dropDown = null!;
+    public Text label_Select = null!;
     public Image sprite_Direction = null!;
-
-    /// <summary>Adds the upgrade level to the keys.</summary>
-    public bool offersEnchant;
+    public GameObject go_Items = null!;
+    public List<PlayerSortItemUI> playerItems = [];
     public Action<Sort, bool>? onSort;
 
-    readonly List<Sort> keys = [Sort.Overall, Sort.PlayerName, Sort.Team, Sort.Position, Sort.Grade];
+    public Sort SelectType { get; private set; } = Sort.Max;
 
-    public Sort SelectType { get; private set; }
-    public bool isAscending { get; private set; }
+    public override void Init() => Apply(Sort.Overall, false);
 
-    public override void Init()
-    {
-        if (offersEnchant && !keys.Contains(Sort.Enchant))
-            keys.Add(Sort.Enchant);
-        dropDown.Setting(OnChoose, keys.ConvertAll(static key => GetString(GetStringID(key))), 0);
-    }
-
-    static int GetStringID(Sort type) => type == Sort.Enchant ? 1911029 : 1910025 + (int)type;
+    static int GetStringID(Sort type) =>
+        type switch
+        {
+            <= Sort.Grade => 1910025 + (int)type,
+            Sort.Enchant => 1911029,
+            _ => 0,
+        };
 
     /// <summary>Shows an order without reporting it.</summary>
     public void Apply(Sort selectType, bool isAscending)
     {
-        (SelectType, this.isAscending) = (selectType, isAscending);
+        SelectType = selectType;
+        SetText(label_Select, GetStringID(selectType));
         sprite_Direction.transform.localScale = new(1, isAscending ? -1 : 1, 1);
-        dropDown.value = keys.IndexOf(selectType);
+        foreach (var item in playerItems)
+        {
+            item.Apply(item.type == selectType, isAscending, GetStringID(item.type));
+            item.onSort ??= OnClickSort;
+        }
     }
 
-    void OnChoose(int index)
+    public void OnToggleItems() => go_Items.SetActive(!go_Items.activeSelf);
+
+    protected override void OnDisabled() => go_Items.SetActive(false);
+
+    /// <summary>The current key turns the order round; another one begins descending.</summary>
+    public void OnClickSort(Sort type, bool isAscending)
     {
-        if (keys[index] != SelectType)
-            OnClickSort(keys[index], false);
+        go_Items.SetActive(false);
+        Sounds.Ok();
+        onSort?.Invoke(type, isAscending && type == SelectType);
     }
-
-    public void OnReverse() => OnClickSort(SelectType, !isAscending);
-
-    public void OnClickSort(Sort type, bool ascending)
-    {
-        Apply(type, ascending);
-        onSort?.Invoke(type, ascending);
-    }
-
-    public List<PlayerBase> Sorted(IEnumerable<PlayerBase> cards) => GetSortPlayers([.. cards], SelectType, isAscending);
 
     /// <summary>Sorts the list in place.</summary>
     public static List<PlayerBase> GetSortPlayers(List<PlayerBase> cards, Sort type, bool isAscending)
@@ -79,4 +68,25 @@ public sealed class PlayerSortUI : UIBase
             cards.Reverse();
         return cards;
     }
+}
+
+/// <summary>One key of the sort control. The chosen one shows the direction that a click would turn to.</summary>
+public sealed class PlayerSortItemUI : Component
+{
+    public Text label_Desc = null!;
+    public Image sprite_Select = null!, sprite_Icon_Ascend = null!, sprite_Icon_Descend = null!;
+    public PlayerSortUI.Sort type = PlayerSortUI.Sort.Max;
+    public Action<PlayerSortUI.Sort, bool>? onSort;
+    bool isAscending;
+
+    public void Apply(bool isSelect, bool ascending, int stringID)
+    {
+        isAscending = ascending;
+        SetText(label_Desc, stringID);
+        Controls.SetTab(label_Desc, sprite_Select, isSelect);
+        sprite_Icon_Ascend.Show(isSelect && !ascending);
+        sprite_Icon_Descend.Show(isSelect && ascending);
+    }
+
+    public void OnClick() => onSort?.Invoke(type, !isAscending);
 }

@@ -1,0 +1,95 @@
+using Net;
+using static Manage.Utility;
+using static UIUtil;
+using NameType = UnitS.Item.NameType;
+
+namespace TeamManage;
+
+/// <summary>Offers the item in place of a copy of the card.</summary>
+public sealed class PlayerEnchantItemPopupUI : QuestionPopupUI
+{
+    public Text label_CostTitle = null!, label_Cost = null!;
+    public Image sprite_Cost = null!;
+    public Action? onClickOk;
+    int itemTID;
+    long count;
+
+    protected override int titleTID => 1911074;
+    protected override (int, int) answerTIDs => (yesText, noText);
+
+    string itemName => Manage.Item.Utility.GetItemNameString(itemTID, count, NameType.Name);
+
+    public void Apply(int item, long needed)
+    {
+        (itemTID, count) = (item, needed);
+        SetImage(sprite_Cost, SpriteAtlasType.Common, Manage.Item.Utility.GetItemIconName(item, false));
+        SetText(label_Desc, 1911075, itemName);
+        SetText(label_CostTitle, 1911076);
+        label_Cost.text = $"{needed}";
+    }
+
+    protected override void Accept()
+    {
+        if (!Manage.Item.Utility.IsEnoughItemCount(itemTID, count))
+        {
+            ToastPopupUI.Open(GetStringFormat(1910051, itemName));
+            return;
+        }
+        OnClose();
+        onClickOk?.Invoke();
+    }
+}
+
+/// <summary>The last question before an upgrade, with both of its outcomes.</summary>
+public sealed class PlayerEnchantPopupUI : QuestionPopupUI
+{
+    public Text label_Success = null!, label_Fail = null!, label_SuccessVal = null!, label_FailVal = null!;
+    public Image sprite_SuccessVal = null!, sprite_FailVal = null!;
+    public Action? onClickOk;
+
+    protected override int titleTID => 1910072;
+    protected override (int, int) answerTIDs => (1910050, cancelText);
+
+    public void Apply(PlayerBase card, double percent)
+    {
+        SetText(label_Desc, 1911078, card.year, card.name);
+        SetText(label_Success, 1911079, $"{percent:F1}");
+        SetText(label_Fail, 1911080, $"{100 - percent:F1}");
+        Controls.SetEnchant(label_SuccessVal, sprite_SuccessVal, card.enchant + 1);
+        Controls.SetEnchant(label_FailVal, sprite_FailVal, 0);
+    }
+
+    protected override void Accept()
+    {
+        OnClose();
+        onClickOk?.Invoke();
+    }
+}
+
+/// <summary>Offers to buy lost levels back.</summary>
+public sealed class PlayerEnchantRestorePopupUI : QuestionPopupUI
+{
+    public Text label_Restore = null!, label_Before = null!, label_After = null!, label_CostTitle = null!, label_Cost = null!;
+    public Image sprite_Before = null!, sprite_After = null!;
+    Action? onClickOk;
+
+    protected override int titleTID => 1911112;
+    protected override (int, int) answerTIDs => (1910063, cancelText);
+
+    public void Apply(EnchantResult result, Action? onOk)
+    {
+        onClickOk = onOk;
+        SetText(label_CostTitle, 1911083);
+        label_Cost.text = GetNumberString(result.needRestoreCost);
+        SetText(label_Desc, 1911081, result.maxEnchant);
+        SetText(label_Restore, 1911082, result.remainRestoreCount, result.maxRestoreCount);
+        Controls.SetEnchant(label_Before, sprite_Before, result.curEnchantValue);
+        Controls.SetEnchant(label_After, sprite_After, result.maxEnchant);
+    }
+
+    protected override void Accept()
+    {
+        OnClose();
+        onClickOk?.Invoke();
+    }
+}

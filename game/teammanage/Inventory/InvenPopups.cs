@@ -1,0 +1,89 @@
+using static Manage.Utility;
+using static UIUtil;
+
+namespace TeamManage;
+
+/// <summary>Offers room for more cards.</summary>
+public sealed class InvenAddCountPopupUI : QuestionPopupUI
+{
+    public Text label_CntSrc = null!, label_CntDest = null!, label_CostTitle = null!, label_Cost = null!;
+    public Image sprite_Cost = null!;
+    Action? onClick;
+    MoneyType moneyType;
+    long needValue;
+
+    protected override int titleTID => 1910018;
+
+    public static ManageInventoryData? StepAt(int curCount) => ManageInventoryTBL.Find(row => row.currCount == curCount);
+
+    public override void Init()
+    {
+        base.Init();
+        SetText(label_CostTitle, 1911076);
+    }
+
+    public void Apply(int curCount, Action onOk)
+    {
+        if (StepAt(curCount) is not { } step)
+            return;
+        onClick = onOk;
+        SetDesc(curCount, step.addInvenValue);
+        SetCost(step.itemUID, step.itemValue);
+    }
+
+    void SetDesc(int curCount, int addCount)
+    {
+        SetText(label_Desc, 1911008, addCount);
+        SetText(label_CntSrc, 1911009, curCount);
+        SetText(label_CntDest, 1911009, curCount + addCount);
+    }
+
+    void SetCost(int itemUID, long cost)
+    {
+        (moneyType, needValue) = (Manage.Item.Utility.GetMoneyType(itemUID), cost);
+        label_Cost.text = GetNumberString(cost);
+        Controls.SetMoneyIcon(sprite_Cost, moneyType);
+    }
+
+    protected override void Accept()
+    {
+        OnClose();
+        if (Manage.Item.Utility.IsEnoughMoney(moneyType, needValue))
+            onClick?.Invoke();
+        else
+            ToastPopupUI.Open(1911072);
+    }
+}
+
+/// <summary>Asks before cards are released, and says what they bring.</summary>
+public sealed class PlayerRemovePopupUI : QuestionPopupUI
+{
+    public PlayerCard_Small cardSmall = null!;
+    public Text label_CostTitle = null!, label_Cost = null!;
+    public Image sprite_Cost = null!;
+    Action? onClick;
+
+    protected override int titleTID => 1910017;
+    protected override (int, int) answerTIDs => (1910017, cancelText);
+
+    public override void Init()
+    {
+        base.Init();
+        SetText(label_CostTitle, 1911015);
+        Controls.SetMoneyIcon(sprite_Cost, MoneyType.Training);
+    }
+
+    public void Apply(List<PlayerBase> lstPb, Action onOk)
+    {
+        onClick = onOk;
+        cardSmall.SetPlayer(lstPb[0], false, true);
+        SetText(label_Desc, lstPb.Count == 1 ? 1911013 : 1911014, lstPb[0].fullName, lstPb.Count - 1);
+        label_Cost.text = GetNumberString(GrowthRules.ReleaseValue(lstPb));
+    }
+
+    protected override void Accept()
+    {
+        OnClose();
+        onClick?.Invoke();
+    }
+}
