@@ -16,7 +16,16 @@ public abstract class SubScene(TeamManageScene scene, SceneType type, bool isRoo
 
     /// <summary>Asks a question with OK and Cancel.</summary>
     protected static void Confirm(int titleID, string text, Action onOk) =>
-        MessagePopupUI.Open(MsgType.OkCancel, answer => { if (answer == MsgID.Ok) onOk(); }, GetString(titleID), text);
+        MessagePopupUI.Open(
+            MsgType.OkCancel,
+            answer =>
+            {
+                if (answer == MsgID.Ok)
+                    onOk();
+            },
+            GetString(titleID),
+            text
+        );
 }
 
 /// <summary>A page with a panel, which is shown while the page is the current one.</summary>

@@ -22,8 +22,8 @@ public sealed class TeamManageScene : LobbyScene<TeamManageSceneUI, TeamManageSc
     }
 
     /// <summary>Opens the popup.</summary>
-    public static T? GetPopupUI<T>(PopupType type) where T : UIBase =>
-        MainUI.GetUI<TeamManageSceneUI>(UI.TeamManageScene)?.ActiveUI<T>(type);
+    public static T? GetPopupUI<T>(PopupType type)
+        where T : UIBase => MainUI.GetUI<TeamManageSceneUI>(UI.TeamManageScene)?.ActiveUI<T>(type);
 
     public static void OnGrow(PlayerBase card)
     {
@@ -40,7 +40,13 @@ public sealed class TeamManageScene : LobbyScene<TeamManageSceneUI, TeamManageSc
     }
 
     /// <param name="onClickChange">Gets the card that goes out and the one that comes in.</param>
-    public static void OnChangeLineup(bool isBatter, bool isDH, LineupChangePopupUI.TabType tab, PlayerBase card, Action<PlayerBase, PlayerBase> onClickChange)
+    public static void OnChangeLineup(
+        bool isBatter,
+        bool isDH,
+        LineupChangePopupUI.TabType tab,
+        PlayerBase card,
+        Action<PlayerBase, PlayerBase> onClickChange
+    )
     {
         if (GetPopupUI<LineupChangePopupUI>(PopupType.LineupChange) is not { } popup)
             return;

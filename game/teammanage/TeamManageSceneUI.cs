@@ -14,7 +14,8 @@ public sealed class TeamManageSceneUI : ScenePanelManager<SceneType, PopupType>
     public static UIResc PopupResc<T>() => new(popupFolder, typeof(T).Name);
 
     /// <summary>Shows a popup that belongs to another panel, and makes it at its first use.</summary>
-    public static T? OpenChild<T>(ref T? popup, GameObject popupRoot) where T : UIBase
+    public static T? OpenChild<T>(ref T? popup, GameObject popupRoot)
+        where T : UIBase
     {
         popup ??= MakeUI<T>(popupRoot, PopupResc<T>());
         popup?.SetActive(true);

@@ -12,12 +12,15 @@ public sealed class TeamManageTour : TeamTour
     public override string[] doors => ["Team"];
 
     public override void Prepare(Servers servers, int account) =>
-        servers.Run((Probe p) =>
+        servers.Run(
+            (Probe p) =>
             {
                 Equip(p);
                 long failed = Cards.Add(p.db, p.me, new NewCard(Cards.All(p.db, account)[1].cardTID))[0].uid;
                 p.db.Run($"INSERT INTO failed_enchant VALUES ({account}, {failed}, 1, 0)");
-            }, account);
+            },
+            account
+        );
 
     protected override void Go()
     {
@@ -61,7 +64,10 @@ public sealed class TeamManageTour : TeamTour
         var shortstop = team.roster.GetLineupBatters().Single(card => card.batterPosition == PlayerPosition.SS);
         Step("Actions/Replace");
         Step("Candidates/Reserve");
-        Choose(card => card.competence.GetPenalty(PlayerPosition.SS) > 0 && !team.players.GetRosterBatters().Exists(own => own.uPlayerID == card.uPlayerID));
+        Choose(card =>
+            card.competence.GetPenalty(PlayerPosition.SS) > 0
+            && !team.players.GetRosterBatters().Exists(own => own.uPlayerID == card.uPlayerID)
+        );
         Look("replace");
         Step("Compare/Skills");
         Look("replace-positions");
@@ -104,7 +110,9 @@ public sealed class TeamManageTour : TeamTour
         Back();
         Step("Actions/Replace");
         Step("Candidates/Reserve");
-        var starter = Choose(card => card.mainPosition == PlayerPosition.SP && !team.players.GetRosterPlayers().Exists(own => own.uPlayerID == card.uPlayerID));
+        var starter = Choose(card =>
+            card.mainPosition == PlayerPosition.SP && !team.players.GetRosterPlayers().Exists(own => own.uPlayerID == card.uPlayerID)
+        );
         Step("Compare/Skills");
         Look("replace-pitches");
         Step("LineupChangePopupUI/Ok", () => team.roster.GetLineupPitchers()[0] == starter);
@@ -113,7 +121,8 @@ public sealed class TeamManageTour : TeamTour
     void Inventory()
     {
         Page(TeamManage.SceneType.PlayerInven);
-        int cards = team.playerCount, room = UserInfo.Inst.maxPlayerInvenCount;
+        int cards = team.playerCount,
+            room = UserInfo.Inst.maxPlayerInvenCount;
         var bestFirst = Listed();
         Step("Sort/Key");
         Look("sort");

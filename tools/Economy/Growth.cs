@@ -214,12 +214,12 @@ sealed class GrowthTables : Topic
             );
             int[] odds = Growth.TradeOdds(grade.id);
             for (int slot = 1; slot <= Growth.TradeCandidates; slot++)
-            results.Row(
-                grade.id,
-                slot,
-                Enumerable.Range(0, 5).SelectMany(i => i < odds.Length && odds[i] > 0 ? [grade.id + i, odds[i]] : new[] { 0, 0 }),
-                100 / Growth.TradeCandidates
-            );
+                results.Row(
+                    grade.id,
+                    slot,
+                    Enumerable.Range(0, 5).SelectMany(i => i < odds.Length && odds[i] > 0 ? [grade.id + i, odds[i]] : new[] { 0, 0 }),
+                    100 / Growth.TradeCandidates
+                );
         }
 
         // A released card gives back a fifth of its worth in training points.

@@ -6,18 +6,27 @@ namespace TeamManage;
 /// <summary>A deck, and how near the roster is to it. A click shows its boosts.</summary>
 public sealed class TeamDeckItemUI : UIBase
 {
-    const string enableBtn = "btn_yes", unEnableBtn = "btn_basic";
+    const string enableBtn = "btn_yes",
+        unEnableBtn = "btn_basic";
     const int onAccentColor = 29;
     const float unmetAlpha = 0.25f;
 
     public Gradient gradient = null!;
-    public Image badgeImg = null!, conditionIcon = null!, buttonImg = null!;
-    public Text defaultText = null!, enchantGradeText = null!, conditionText = null!, countText = null!, buttonText = null!;
+    public Image badgeImg = null!,
+        conditionIcon = null!,
+        buttonImg = null!;
+    public Text defaultText = null!,
+        enchantGradeText = null!,
+        conditionText = null!,
+        countText = null!,
+        buttonText = null!;
     public CanvasGroup btnCanvasGrp = null!;
     public Button equipButton = null!;
     public GameObject goStatUIS = null!;
-    public Unit.UnitStatUI pitcherStatUI = null!, batterStatUI = null!;
-    public Action<TeamDeckData>? onTeamDeckItemClick, onEquipClick;
+    public Unit.UnitStatUI pitcherStatUI = null!,
+        batterStatUI = null!;
+    public Action<TeamDeckData>? onTeamDeckItemClick,
+        onEquipClick;
     TeamDeckData data = null!;
     bool isEquip;
 
@@ -85,15 +94,21 @@ public sealed class TeamDeckItemUI : UIBase
     {
         SetImage(buttonImg, SpriteAtlasType.Common, isEquip ? enableBtn : unEnableBtn);
         UIUtil.SetColor(buttonText, isEquip ? onAccentColor : Controls.lightColor);
-        SetText(buttonText, isEquip ? 1920006 : isOfTeam ? 1920007 : 1920008);
+        SetText(
+            buttonText,
+            isEquip ? 1920006
+                : isOfTeam ? 1920007
+                : 1920008
+        );
     }
 
     void CheckActiveState()
     {
         var roster = UserInfo.Inst.team.players.GetRosterPlayers();
-        int count = isOfTeam && !isEquip
-            ? roster.CountBy(static card => card.teamTID).Max(static team => team.Value)
-            : roster.Count(card => card.IsSatisfyTeamDeck(data));
+        int count =
+            isOfTeam && !isEquip
+                ? roster.CountBy(static card => card.teamTID).Max(static team => team.Value)
+                : roster.Count(card => card.IsSatisfyTeamDeck(data));
         SetText(countText, 114000011, Math.Min(count, data.teamDeckValue), data.teamDeckValue);
         SetButtonEnable(isEquip || count >= data.teamDeckValue);
     }

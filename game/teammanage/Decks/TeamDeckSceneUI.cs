@@ -9,12 +9,16 @@ public sealed class TeamDeckSceneUI : UIBase
     /// <summary>The two equipped decks and the sum of their boosts.</summary>
     public sealed class StateViewUI
     {
-        public Text titleText = null!, teamEffTitleText = null!, enchantEffTitleText = null!, enchantGradeText = null!;
+        public Text titleText = null!,
+            teamEffTitleText = null!,
+            enchantEffTitleText = null!,
+            enchantGradeText = null!;
 
         /// <summary>By the type of deck.</summary>
         public List<Text> descText = [];
         public List<Image> badgeImg = [];
-        public Unit.UnitStatUI pitcherStatUI = null!, batterStatUI = null!;
+        public Unit.UnitStatUI pitcherStatUI = null!,
+            batterStatUI = null!;
 
         public void Init() => Controls.SetTexts((titleText, 1920001), (teamEffTitleText, 1920002), (enchantEffTitleText, 1920003));
 
@@ -36,8 +40,11 @@ public sealed class TeamDeckSceneUI : UIBase
     /// <summary>The decks in two groups.</summary>
     public sealed class ItemListViewUI
     {
-        public Text teamGroupText = null!, enchantGroupText = null!;
-        public GameObject goTeamGroup = null!, goEnchantGroup = null!, goPrefab = null!;
+        public Text teamGroupText = null!,
+            enchantGroupText = null!;
+        public GameObject goTeamGroup = null!,
+            goEnchantGroup = null!,
+            goPrefab = null!;
         public ScrollRect scroll = null!;
         public Action<TeamDeckData>? onEquipClick;
         readonly List<TeamDeckItemUI> teamDeckItemUIs = [];

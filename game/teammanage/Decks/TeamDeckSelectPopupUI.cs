@@ -21,7 +21,8 @@ public sealed class TeamDeckSelectPopupUI : QuestionPopupUI
         }
     }
 
-    public GameObject goRoot = null!, goPrefab = null!;
+    public GameObject goRoot = null!,
+        goPrefab = null!;
     public List<TeamInfoUI> teamInfoUIs = [];
     public Action<int>? onOkClick;
     readonly List<TeamSelectItemUI> teamSelectItemUIs = [];

@@ -5,16 +5,31 @@ namespace TeamManage;
 /// <summary>How well a player knows each position; a pitcher's pitches, a batter's running.</summary>
 public sealed class PlayerDefenceUI : UIBase
 {
-    public Text label_Desc = null!, label_Compentence = null!, label_Panalty = null!, label_RunSpeed = null!, label_RunSpeedValue = null!, label_PosCompentence = null!;
-    public GameObject grid = null!, go_Prefab = null!, go_Pitcher = null!, go_Batter = null!;
+    public Text label_Desc = null!,
+        label_Compentence = null!,
+        label_Panalty = null!,
+        label_RunSpeed = null!,
+        label_RunSpeedValue = null!,
+        label_PosCompentence = null!;
+    public GameObject grid = null!,
+        go_Prefab = null!,
+        go_Pitcher = null!,
+        go_Batter = null!;
     public Unit.UnitPitchUI pitcher_PitchUI = null!;
-    public Unit.UnitPositionUI pitcher_PositionUI = null!, batter_PositionUI = null!;
+    public Unit.UnitPositionUI pitcher_PositionUI = null!,
+        batter_PositionUI = null!;
     GameObjectPool? goPool;
 
     public override void Init()
     {
         goPool ??= GameObjectPool.MakeComponent(gameObject, go_Prefab, 7, 1);
-        Controls.SetTexts((label_Desc, 1911039), (label_Compentence, 1911057), (label_Panalty, 1911058), (label_RunSpeed, 1911128), (label_PosCompentence, 1911129));
+        Controls.SetTexts(
+            (label_Desc, 1911039),
+            (label_Compentence, 1911057),
+            (label_Panalty, 1911058),
+            (label_RunSpeed, 1911128),
+            (label_PosCompentence, 1911129)
+        );
     }
 
     public void Apply(PlayerBase pb)
@@ -52,7 +67,8 @@ public sealed class PlayerDefenceUI : UIBase
 public sealed class CompentenceUI : UIBase
 {
     public Image sprite_Compentence = null!;
-    public Text label_Compentence = null!, label_Panalty = null!;
+    public Text label_Compentence = null!,
+        label_Panalty = null!;
 
     public void Apply(string imageName, int stringID, int colorID, int panalty)
     {

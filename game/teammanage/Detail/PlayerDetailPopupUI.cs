@@ -6,15 +6,35 @@ namespace TeamManage;
 /// <summary>One card in full: its ratings by layer, its positions or pitches, and its record. Any scene may open it from <see cref="resc"/>.</summary>
 public sealed class PlayerDetailPopupUI : PopupUI
 {
-    public enum TabType { DetailStat, Defence, Record, }
+    public enum TabType
+    {
+        DetailStat,
+        Defence,
+        Record,
+    }
 
     const float foreignAlpha = 0.25f;
     public static readonly UIResc resc = TeamManageSceneUI.PopupResc<PlayerDetailPopupUI>();
 
     public PlayerCard_Small card = null!;
-    public Image sprite_Motion = null!, sprite_Lock = null!, sprite_DetailStat = null!, sprite_Defence = null!, sprite_Record = null!;
-    public Text label_Hand = null!, label_FullNameTitle = null!, label_FullName = null!, label_PriceTitle = null!, label_Price = null!, label_NA = null!, label_Lock = null!, label_BtnGrow = null!, label_DetailStat = null!, label_Defence = null!, label_Record = null!;
-    public GameObject go_NA = null!, popupRoot = null!;
+    public Image sprite_Motion = null!,
+        sprite_Lock = null!,
+        sprite_DetailStat = null!,
+        sprite_Defence = null!,
+        sprite_Record = null!;
+    public Text label_Hand = null!,
+        label_FullNameTitle = null!,
+        label_FullName = null!,
+        label_PriceTitle = null!,
+        label_Price = null!,
+        label_NA = null!,
+        label_Lock = null!,
+        label_BtnGrow = null!,
+        label_DetailStat = null!,
+        label_Defence = null!,
+        label_Record = null!;
+    public GameObject go_NA = null!,
+        popupRoot = null!;
     public PlayerDetailStatUI playerDetailStatUI = null!;
     public PlayerDefenceUI playerDefenceUI = null!;
     public PlayerRecordUI playerRecordUI = null!;
@@ -33,7 +53,14 @@ public sealed class PlayerDetailPopupUI : PopupUI
         base.Init();
         playerDetailStatUI.Init();
         playerDefenceUI.Init();
-        Controls.SetTexts((label_FullNameTitle, 1911002), (label_PriceTitle, 1911003), (label_BtnGrow, 1911004), (label_NA, 1911042), (label_DetailStat, 1911043), (label_Record, 1911046));
+        Controls.SetTexts(
+            (label_FullNameTitle, 1911002),
+            (label_PriceTitle, 1911003),
+            (label_BtnGrow, 1911004),
+            (label_NA, 1911042),
+            (label_DetailStat, 1911043),
+            (label_Record, 1911046)
+        );
     }
 
     /// <param name="asBatter">Which six ratings are shown.</param>

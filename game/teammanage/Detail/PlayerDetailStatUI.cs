@@ -6,12 +6,31 @@ namespace TeamManage;
 /// <summary>The six ratings of a card, layer by layer.</summary>
 public sealed class PlayerDetailStatUI : UIBase
 {
-    public Text label_Total = null!, label_Base = null!, label_Enchant = null!, label_Training = null!, label_Potential = null!, label_TeamDack = null!, label_BuffStat = null!, label_Panalty = null!, label_Buff = null!, label_BuffDesc = null!;
+    public Text label_Total = null!,
+        label_Base = null!,
+        label_Enchant = null!,
+        label_Training = null!,
+        label_Potential = null!,
+        label_TeamDack = null!,
+        label_BuffStat = null!,
+        label_Panalty = null!,
+        label_Buff = null!,
+        label_BuffDesc = null!;
     public List<DetailStatUI> statUIs = [];
 
     public override void Init()
     {
-        Controls.SetTexts((label_Total, 1911027), (label_Base, 1911028), (label_Enchant, 1911029), (label_Training, 1911030), (label_Potential, 1911031), (label_TeamDack, 1911032), (label_BuffStat, 1911033), (label_Panalty, 1911034), (label_BuffDesc, 1911063));
+        Controls.SetTexts(
+            (label_Total, 1911027),
+            (label_Base, 1911028),
+            (label_Enchant, 1911029),
+            (label_Training, 1911030),
+            (label_Potential, 1911031),
+            (label_TeamDack, 1911032),
+            (label_BuffStat, 1911033),
+            (label_Panalty, 1911034),
+            (label_BuffDesc, 1911063)
+        );
         SetBuff();
     }
 
@@ -34,7 +53,8 @@ public sealed class DetailStatUI : UIBase
 
     /// <summary>The total comes first.</summary>
     public List<StatUI> statUIs = [];
-    public Slider bar_Total = null!, bar_Base = null!;
+    public Slider bar_Total = null!,
+        bar_Base = null!;
 
     public void Apply(PlayerStat type, PlayerBase pb, bool isBatter)
     {
@@ -43,7 +63,8 @@ public sealed class DetailStatUI : UIBase
         foreach (var (i, cell) in statUIs.Index())
             cell.Apply(cell.ValueOf(type, pb, i == 0 ? penalty : 0));
 
-        int total = statUIs[0].ValueOf(type, pb, penalty), lost = statUIs[0].ValueOf(type, pb) - total;
+        int total = statUIs[0].ValueOf(type, pb, penalty),
+            lost = statUIs[0].ValueOf(type, pb) - total;
         int basic = pb.playerStats.GetStat(type, PlayerBase.StatFlags.TableStat, 0, 0, 1, false);
         statUIs[0].label_Stat.color = Manage.Stat.Utility.GetStatColor(total);
         bar_Total.value = Manage.Stat.Utility.GetStatRate(total);

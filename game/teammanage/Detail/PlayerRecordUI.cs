@@ -8,9 +8,11 @@ public sealed class PlayerRecordUI : UIBase
     static readonly UnitS.Record.Type[] batterRecords = Records("B_AB B_SB B_Runs B_Balls B_HIT B_AVG B_Homerun B_OBP B_RBI B_SLG"),
         pitcherRecords = Records("P_Win P_Game P_Lose P_Inning P_Hold P_Balls P_Save P_PStrikeOut P_ERA P_WHIP");
 
-    public Text label_Title = null!, label_Page = null!;
+    public Text label_Title = null!,
+        label_Page = null!;
     public ScrollSnap scroll = null!;
-    public Image sprite_Page1 = null!, sprite_Page2 = null!;
+    public Image sprite_Page1 = null!,
+        sprite_Page2 = null!;
     public List<Unit.UnitRecordUI> pages = [];
     int playerYear;
 

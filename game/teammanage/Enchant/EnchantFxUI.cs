@@ -2,7 +2,15 @@ using Net;
 
 namespace TeamManage;
 
-public enum EnchantFxState { None, SuccessStart, SuccessEnd, FailStart, FailEnd, Restore, }
+public enum EnchantFxState
+{
+    None,
+    SuccessStart,
+    SuccessEnd,
+    FailStart,
+    FailEnd,
+    Restore,
+}
 
 /// <summary>The card charges up, which can be skipped, and shows what came of it. The back key does nothing here: it must not give up a restore.</summary>
 public sealed class EnchantFxUI : GrowthFxUI
@@ -103,7 +111,13 @@ public sealed class EnchantFxFrontUI : UIBase
 
     void SetFxFrame(int level)
     {
-        int band = level switch { <= 2 => 0, <= 4 => 1, <= 6 => 2, _ => 3, };
+        int band = level switch
+        {
+            <= 2 => 0,
+            <= 4 => 1,
+            <= 6 => 2,
+            _ => 3,
+        };
         foreach (var (i, mesh) in _fxMeshes.Index())
             mesh.obj.SetActive(i == band);
         _fxMeshes[band].label.text = $"+{level}";

@@ -7,14 +7,39 @@ namespace TeamManage;
 /// <summary>The card to be upgraded, the places for its materials, and the chance that they give.</summary>
 public sealed class EnchantMaterialUI : SortedListUI
 {
-    public enum MtrlCount { Base, Extra1, Extra2, Extra3, Extra4, Extra5, Max, }
+    public enum MtrlCount
+    {
+        Base,
+        Extra1,
+        Extra2,
+        Extra3,
+        Extra4,
+        Extra5,
+        Max,
+    }
 
-    public Text label_EnchantStat = null!, label_Price = null!, label_SuccessPer = null!, label_BaseMtrl = null!, label_ExtraMtrl = null!, label_MtrlType = null!, label_Before = null!, label_After = null!, label_StatVal = null!, label_PriceVal = null!, label_BaseMtrlVal = null!, label_ExtraMtrlVal = null!, label_TotalMtrlVal = null!, label_BtnItem = null!, label_BtnEnchant = null!;
-    public Slider bar_Base = null!, bar_Total = null!;
+    public Text label_EnchantStat = null!,
+        label_Price = null!,
+        label_SuccessPer = null!,
+        label_BaseMtrl = null!,
+        label_ExtraMtrl = null!,
+        label_MtrlType = null!,
+        label_Before = null!,
+        label_After = null!,
+        label_StatVal = null!,
+        label_PriceVal = null!,
+        label_BaseMtrlVal = null!,
+        label_ExtraMtrlVal = null!,
+        label_TotalMtrlVal = null!,
+        label_BtnItem = null!,
+        label_BtnEnchant = null!;
+    public Slider bar_Base = null!,
+        bar_Total = null!;
     public PlayerCard_Small targetCard = null!;
     public List<PlayerCard_Small> addCard = [];
     public ItemUnitUI itemUI = null!;
-    public Button btn_AddItem = null!, btn_Enchant = null!;
+    public Button btn_AddItem = null!,
+        btn_Enchant = null!;
 
     /// <summary>The card itself was clicked, to choose another.</summary>
     public Action? onClickCard;
@@ -28,7 +53,9 @@ public sealed class EnchantMaterialUI : SortedListUI
     /// <summary>By <see cref="MtrlCount"/>.</summary>
     public readonly PlayerBase?[] selectPbs = new PlayerBase?[(int)MtrlCount.Max];
     PlayerBase selectInfo = null!;
-    double mtrlBasePer, mtrlExtraPer, mtrlMaxExtraPer;
+    double mtrlBasePer,
+        mtrlExtraPer,
+        mtrlMaxExtraPer;
 
     /// <summary>The item that stands in for the base card, or 0.</summary>
     int itemTID;
@@ -43,7 +70,15 @@ public sealed class EnchantMaterialUI : SortedListUI
         list.onClick = OnClickCard_Material;
         targetCard.onClickCard.Set(OnClickCard_Target);
         addCard.ForEach(slot => slot.onClickCard.Set(OnClickCard_RegistMtrl));
-        Controls.SetTexts((label_EnchantStat, 1910039), (label_Price, 1910040), (label_SuccessPer, 1910041), (label_BaseMtrl, 1910042), (label_ExtraMtrl, 1910043), (label_BtnItem, 1910049), (label_BtnEnchant, 1910050));
+        Controls.SetTexts(
+            (label_EnchantStat, 1910039),
+            (label_Price, 1910040),
+            (label_SuccessPer, 1910041),
+            (label_BaseMtrl, 1910042),
+            (label_ExtraMtrl, 1910043),
+            (label_BtnItem, 1910049),
+            (label_BtnEnchant, 1910050)
+        );
     }
 
     public void Apply(PlayerBase card)
@@ -97,11 +132,11 @@ public sealed class EnchantMaterialUI : SortedListUI
         (mtrlBasePer, mtrlExtraPer, mtrlMaxExtraPer) = chance;
         SetText(label_BaseMtrlVal, 1910052, Percent(mtrlBasePer));
         SetText(label_ExtraMtrlVal, 1910053, Percent(mtrlExtraPer), Percent(mtrlMaxExtraPer));
-        label_TotalMtrlVal.text = Percent(chance.total);
+        label_TotalMtrlVal.text = chance.total > 0 ? $"{chance.total:F1}" : "-";
         bar_Base.value = (float)mtrlBasePer / 100;
         bar_Total.value = (float)chance.total / 100;
 
-        static string Percent(double value) => value > 0 ? $"{value:F1}" : "-";
+        static string Percent(double value) => value > 0 ? $"{value:F1}%" : "-";
     }
 
     /// <summary>The extra cards.</summary>

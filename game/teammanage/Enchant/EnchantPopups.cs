@@ -8,7 +8,8 @@ namespace TeamManage;
 /// <summary>Offers the item in place of a copy of the card.</summary>
 public sealed class PlayerEnchantItemPopupUI : QuestionPopupUI
 {
-    public Text label_CostTitle = null!, label_Cost = null!;
+    public Text label_CostTitle = null!,
+        label_Cost = null!;
     public Image sprite_Cost = null!;
     public Action? onClickOk;
     int itemTID;
@@ -43,8 +44,12 @@ public sealed class PlayerEnchantItemPopupUI : QuestionPopupUI
 /// <summary>The last question before an upgrade, with both of its outcomes.</summary>
 public sealed class PlayerEnchantPopupUI : QuestionPopupUI
 {
-    public Text label_Success = null!, label_Fail = null!, label_SuccessVal = null!, label_FailVal = null!;
-    public Image sprite_SuccessVal = null!, sprite_FailVal = null!;
+    public Text label_Success = null!,
+        label_Fail = null!,
+        label_SuccessVal = null!,
+        label_FailVal = null!;
+    public Image sprite_SuccessVal = null!,
+        sprite_FailVal = null!;
     public Action? onClickOk;
 
     protected override int titleTID => 1910072;
@@ -69,8 +74,13 @@ public sealed class PlayerEnchantPopupUI : QuestionPopupUI
 /// <summary>Offers to buy lost levels back.</summary>
 public sealed class PlayerEnchantRestorePopupUI : QuestionPopupUI
 {
-    public Text label_Restore = null!, label_Before = null!, label_After = null!, label_CostTitle = null!, label_Cost = null!;
-    public Image sprite_Before = null!, sprite_After = null!;
+    public Text label_Restore = null!,
+        label_Before = null!,
+        label_After = null!,
+        label_CostTitle = null!,
+        label_Cost = null!;
+    public Image sprite_Before = null!,
+        sprite_After = null!;
     Action? onClickOk;
 
     protected override int titleTID => 1911112;

@@ -8,11 +8,22 @@ public sealed class PlayerEnchantResultBoxUI : UIBase
 {
     public GameObject popupRoot = null!;
     public PlayerCard_Small card = null!;
-    public Text label_Title = null!, label_Before = null!, label_After = null!, label_OK = null!, label_Training = null!, label_Restore = null!, label_RestoreCount = null!;
-    public Image sprite_Before = null!, sprite_After = null!;
+    public Text label_Title = null!,
+        label_Before = null!,
+        label_After = null!,
+        label_OK = null!,
+        label_Training = null!,
+        label_Restore = null!,
+        label_RestoreCount = null!;
+    public Image sprite_Before = null!,
+        sprite_After = null!;
     public EnchantStatUI statUI = null!;
-    public Button btn_OK = null!, btn_Training = null!, btn_Restore = null!;
-    public Action? onClickOk, onClickRestore, onClickTraining;
+    public Button btn_OK = null!,
+        btn_Training = null!,
+        btn_Restore = null!;
+    public Action? onClickOk,
+        onClickRestore,
+        onClickTraining;
     public EnchantFxUI fxUI = null!;
     PlayerEnchantRestorePopupUI? restorePopupUI;
     EnchantResult enchantResult = null!;
@@ -37,10 +48,16 @@ public sealed class PlayerEnchantResultBoxUI : UIBase
     {
         bool isRestored = result.curEnchantValue <= result.maxEnchant;
         card.SetPlayer(result.destCard, false, true);
-        SetText(label_Title, !result.isSuccess ? 1910055 : isRestored ? 114000005 : 1910054);
+        SetText(
+            label_Title,
+            !result.isSuccess ? 1910055
+                : isRestored ? 114000005
+                : 1910054
+        );
         SetColor(label_Title, result.isSuccess ? Controls.lightColor : Controls.badColor);
         Controls.SetEnchant(label_Before, sprite_Before, result.oldEnchantValue);
         Controls.SetEnchant(label_After, sprite_After, result.curEnchantValue);
+        SetColor(label_After, result.isSuccess ? Controls.goldColor : Controls.badColor);
         statUI.Apply(result.destCard, result.changeStats);
     }
 
@@ -90,7 +107,8 @@ public sealed class EnchantStatUI : UIBase
 public sealed class EnchantStatItemUI : UIBase
 {
     public Image sprite_Icon = null!;
-    public Text label_Name = null!, label_ChangeStat = null!;
+    public Text label_Name = null!,
+        label_ChangeStat = null!;
 
     /// <summary>The first cell shows the value before.</summary>
     public List<StatUI> statUIs = [];

@@ -78,7 +78,9 @@ public sealed class PlayerEnchantScene(TeamManageScene scene) : GrowthPageScene<
     }
 
     List<PlayerBase> GetMaterialPlayer(PlayerBase target) =>
-        materials.hasBase ? GetExtraPb(target) : userTeam.players.GetNonRosterPlayers().FindAll(card => GrowthRules.IsBaseMaterial(target, card));
+        materials.hasBase
+            ? GetExtraPb(target)
+            : userTeam.players.GetNonRosterPlayers().FindAll(card => GrowthRules.IsBaseMaterial(target, card));
 
     List<PlayerBase> GetExtraPb(PlayerBase target) =>
         userTeam.players.GetNonRosterPlayers().FindAll(card => card != target && CanGrow(card) && !materials.selectPbs.Contains(card));
@@ -94,7 +96,11 @@ public sealed class PlayerEnchantScene(TeamManageScene scene) : GrowthPageScene<
     void OnClickMtrl() => subSceneUI?.RefreshList(GetPlayers(), isRefresh: true);
 
     void OnUnLock(PlayerBase card) =>
-        Confirm(114000004, GetStringFormat(1910060, card.name), () => unlocking = GProtocol.OnSend_R_PLAYER_LOCK(card.cardUID, false).isOK ? card : null);
+        Confirm(
+            114000004,
+            GetStringFormat(1910060, card.name),
+            () => unlocking = GProtocol.OnSend_R_PLAYER_LOCK(card.cardUID, false).isOK ? card : null
+        );
 
     void OnRegistItem(int itemTID, long count)
     {

@@ -3,7 +3,12 @@ namespace TeamManage;
 /// <summary>Two views: the cards that can be upgraded, and the materials for the chosen one.</summary>
 public sealed class PlayerEnchantSceneUI : UIBase
 {
-    public enum PageType { TargetPage, MaterialPage, Max, }
+    public enum PageType
+    {
+        TargetPage,
+        MaterialPage,
+        Max,
+    }
 
     public EnchantTargetUI enchantTargetUI = null!;
     public EnchantMaterialUI enchantMaterialUI = null!;
@@ -35,7 +40,8 @@ public sealed class PlayerEnchantSceneUI : UIBase
 
 public sealed class EnchantTargetUI : UIBase
 {
-    public Text label_NonDesc = null!, label_NonDesc2 = null!;
+    public Text label_NonDesc = null!,
+        label_NonDesc2 = null!;
     public EnchantTargetPlayerUI targetPlayerUI = null!;
 
     public override void Init()
@@ -48,8 +54,10 @@ public sealed class EnchantTargetUI : UIBase
 /// <summary>The cards that can be upgraded, on the roster or in reserve.</summary>
 public sealed class EnchantTargetPlayerUI : SortedListUI
 {
-    public Image sprite_Lineup = null!, sprite_Inven = null!;
-    public Text label_Lineup = null!, label_Inven = null!;
+    public Image sprite_Lineup = null!,
+        sprite_Inven = null!;
+    public Text label_Lineup = null!,
+        label_Inven = null!;
     public GameObject goAllCheck = null!;
     public Action<PlayerType>? onChangeList;
     PlayerType selectType = PlayerType.Max;

@@ -5,17 +5,22 @@ namespace TeamManage;
 /// <summary>The full-screen outcome of an upgrade, a training or a trade. Its popups lie in its own layer.</summary>
 public abstract class GrowthFxUI : FxUIBase
 {
-    const int shopTitle = 3009901, toShopText = 3009902, moneyNames = 3009903;
-    static readonly UIResc messageUI = new("UIs/In_Mains", nameof(MessagePopupUI)), toastUI = new("UIs/In_Mains", nameof(ToastPopupUI));
+    const int shopTitle = 3009901,
+        toShopText = 3009902,
+        moneyNames = 3009903;
+    static readonly UIResc messageUI = new("UIs/In_Mains", nameof(MessagePopupUI)),
+        toastUI = new("UIs/In_Mains", nameof(ToastPopupUI));
 
-    protected static T? OpenInFront<T>(UIResc resc) where T : UIBase
+    protected static T? OpenInFront<T>(UIResc resc)
+        where T : UIBase
     {
         var popup = ActivePopupUI<T>(resc);
         popup?.transform.SetAsLastSibling();
         return popup;
     }
 
-    protected static T? OpenPopup<T>() where T : UIBase => OpenInFront<T>(TeamManageSceneUI.PopupResc<T>());
+    protected static T? OpenPopup<T>()
+        where T : UIBase => OpenInFront<T>(TeamManageSceneUI.PopupResc<T>());
 
     protected static MessagePopupUI? OpenMessage() => OpenInFront<MessagePopupUI>(messageUI);
 
@@ -27,7 +32,15 @@ public abstract class GrowthFxUI : FxUIBase
         if (type == MoneyType.Training)
             OpenInFront<ToastPopupUI>(toastUI)?.Apply(GetString(1910106), 0, false, true, null);
         else
-            OpenMessage()?.Apply(MsgType.OkCancel, GoToShop, GetString(shopTitle), $"{GetString(moneyNames + (int)type)}\n{GetString(toShopText)}", null, null);
+            OpenMessage()
+                ?.Apply(
+                    MsgType.OkCancel,
+                    GoToShop,
+                    GetString(shopTitle),
+                    $"{GetString(moneyNames + (int)type)}\n{GetString(toShopText)}",
+                    null,
+                    null
+                );
         return false;
     }
 

@@ -3,10 +3,24 @@ using static Manage.Utility;
 namespace TeamManage;
 
 /// <summary>The order of a growth page's list.</summary>
-public enum Sort { Grade, PlayerName, Team, Position, Overall, Customize, Max, }
+public enum Sort
+{
+    Grade,
+    PlayerName,
+    Team,
+    Position,
+    Overall,
+    Customize,
+    Max,
+}
 
 /// <summary>Which cards a growth page lists: those on the roster, or the others.</summary>
-public enum PlayerType { Lineup, Inven, Max, }
+public enum PlayerType
+{
+    Lineup,
+    Inven,
+    Max,
+}
 
 /// <summary>A page that develops one card, which is chosen from a list.</summary>
 public abstract class GrowthPageScene<TPanel>(TeamManageScene scene, SceneType type) : SubScene<TPanel>(scene, type, isRoot: false)
@@ -87,7 +101,8 @@ public abstract class GrowthPageUI : SortedListUI
 {
     public Unit.UnitTabUI tab_Players = null!;
     public PlayerCard_Small card = null!;
-    public Text label_Non = null!, label_NonDesc = null!;
+    public Text label_Non = null!,
+        label_NonDesc = null!;
     public Action<PlayerType>? onClickTabs;
     public PlayerBase? selectPb { get; protected set; }
 

@@ -5,17 +5,27 @@ namespace TeamManage;
 /// <summary>The three ways to develop a card; those that are closed to it say why.</summary>
 public sealed class PlayerGrowSelectPopupUI : PopupUI
 {
-    public enum Type { Enchant, Training, Potential, Max, }
+    public enum Type
+    {
+        Enchant,
+        Training,
+        Potential,
+        Max,
+    }
 
     public sealed class ButtonUI
     {
-        const int firstTitle = 1911048, firstDesc = 1911051;
+        const int firstTitle = 1911048,
+            firstDesc = 1911051;
         const float disabledAlpha = 0.5f;
 
         public Button button = null!;
         public CanvasGroup canvas = null!;
-        public Image sprite_Frame = null!, sprite_Check = null!, sprite_Circle = null!;
-        public Text label_Title = null!, label_Desc = null!;
+        public Image sprite_Frame = null!,
+            sprite_Check = null!,
+            sprite_Circle = null!;
+        public Text label_Title = null!,
+            label_Desc = null!;
         Type type = Type.Max;
 
         public void Apply(Type way, PlayerBase card)

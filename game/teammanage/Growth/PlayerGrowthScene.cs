@@ -5,7 +5,8 @@ public sealed class PlayerGrowthScene : SubScene<PlayerGrowthSceneUI>
 {
     readonly TStateManager<SceneType> subSceneMgr = new();
 
-    public PlayerGrowthScene(TeamManageScene scene) : base(scene, SceneType.PlayerGrowth)
+    public PlayerGrowthScene(TeamManageScene scene)
+        : base(scene, SceneType.PlayerGrowth)
     {
         subSceneMgr.Add(SceneType.PlayerEnchant, new PlayerEnchantScene(scene));
         subSceneMgr.Add(SceneType.PlayerTraining, new PlayerTrainingScene(scene));
@@ -41,8 +42,12 @@ public sealed class PlayerGrowthScene : SubScene<PlayerGrowthSceneUI>
 
 public sealed class PlayerGrowthSceneUI : UIBase
 {
-    public Text label_Enchant = null!, label_Training = null!, label_Potential = null!;
-    public Image sprite_Enchant = null!, sprite_Training = null!, sprite_Potential = null!;
+    public Text label_Enchant = null!,
+        label_Training = null!,
+        label_Potential = null!;
+    public Image sprite_Enchant = null!,
+        sprite_Training = null!,
+        sprite_Potential = null!;
     public Action<SceneType>? onChange;
 
     public override void Init() => Controls.SetTexts((label_Enchant, 1910072), (label_Training, 1910073), (label_Potential, 1910074));

@@ -6,7 +6,10 @@ namespace TeamManage;
 /// <summary>Offers room for more cards.</summary>
 public sealed class InvenAddCountPopupUI : QuestionPopupUI
 {
-    public Text label_CntSrc = null!, label_CntDest = null!, label_CostTitle = null!, label_Cost = null!;
+    public Text label_CntSrc = null!,
+        label_CntDest = null!,
+        label_CostTitle = null!,
+        label_Cost = null!;
     public Image sprite_Cost = null!;
     Action? onClick;
     MoneyType moneyType;
@@ -59,7 +62,8 @@ public sealed class InvenAddCountPopupUI : QuestionPopupUI
 public sealed class PlayerRemovePopupUI : QuestionPopupUI
 {
     public PlayerCard_Small cardSmall = null!;
-    public Text label_CostTitle = null!, label_Cost = null!;
+    public Text label_CostTitle = null!,
+        label_Cost = null!;
     public Image sprite_Cost = null!;
     Action? onClick;
 

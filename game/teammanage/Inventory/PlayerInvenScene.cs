@@ -57,8 +57,12 @@ public sealed class PlayerInvenScene(TeamManageScene scene) : RosterScene<Player
     }
 
     static void OnAddInven() =>
-        TeamManageScene.GetPopupUI<InvenAddCountPopupUI>(PopupType.InvenAddCount)?.Apply(maxCount, static () => GProtocol.OnSend_R_USER_PLAYERINVEN_EXTEND());
+        TeamManageScene
+            .GetPopupUI<InvenAddCountPopupUI>(PopupType.InvenAddCount)
+            ?.Apply(maxCount, static () => GProtocol.OnSend_R_USER_PLAYERINVEN_EXTEND());
 
     static void OnRemove(List<PlayerBase> lstPb) =>
-        TeamManageScene.GetPopupUI<PlayerRemovePopupUI>(PopupType.PlayerRemove)?.Apply(lstPb, () => GProtocol.OnSend_R_PLAYER_RELEASE(lstPb));
+        TeamManageScene
+            .GetPopupUI<PlayerRemovePopupUI>(PopupType.PlayerRemove)
+            ?.Apply(lstPb, () => GProtocol.OnSend_R_PLAYER_RELEASE(lstPb));
 }

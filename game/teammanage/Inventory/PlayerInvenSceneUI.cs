@@ -5,24 +5,39 @@ namespace TeamManage;
 
 public sealed class PlayerInvenSceneUI : UIBase
 {
-    public enum Type { None = -1, Batter, Pitcher, Max, }
+    public enum Type
+    {
+        None = -1,
+        Batter,
+        Pitcher,
+        Max,
+    }
 
     public List<ToggleBtn> tabUIs = [];
     public PlayerSortUI sortUI = null!;
     public CardListUI list = null!;
     public ChosenCardUI chosenUI = null!;
-    public Button btn_Growup = null!, btn_Change = null!, btn_Detail = null!, btn_Remove = null!;
-    public Text label_Remove = null!, label_AddInven = null!, label_PlayerCntTitle = null!, label_PlayerCnt = null!;
+    public Button btn_Growup = null!,
+        btn_Change = null!,
+        btn_Detail = null!,
+        btn_Remove = null!;
+    public Text label_Remove = null!,
+        label_AddInven = null!,
+        label_PlayerCntTitle = null!,
+        label_PlayerCnt = null!;
     public RectTransform rt_ToolTip = null!;
     public Action<Type>? onChangeTab;
-    public Action<PlayerBase>? onGrowup, onChangeLineup, onDetail;
+    public Action<PlayerBase>? onGrowup,
+        onChangeLineup,
+        onDetail;
     public Action<List<PlayerBase>>? onRemove;
     public Action? onAddInven;
 
     /// <summary>In the order of the clicks.</summary>
     readonly List<PlayerBase> selectPbs = [];
     bool isAddInven;
-    int rosterCount, nonRosterCount;
+    int rosterCount,
+        nonRosterCount;
 
     public override void Init()
     {
@@ -103,6 +118,10 @@ public sealed class PlayerInvenSceneUI : UIBase
     public void OnClickTooltip()
     {
         Sounds.Ok();
-        ToolTipUI.Active(rt_ToolTip, GetStringFormat(1911125, rosterCount + nonRosterCount, rosterCount, nonRosterCount), ToolTipUI.AlignType.Left);
+        ToolTipUI.Active(
+            rt_ToolTip,
+            GetStringFormat(1911125, rosterCount + nonRosterCount, rosterCount, nonRosterCount),
+            ToolTipUI.AlignType.Left
+        );
     }
 }

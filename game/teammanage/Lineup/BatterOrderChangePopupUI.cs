@@ -6,7 +6,8 @@ namespace TeamManage;
 public sealed class BatterOrderChangePopupUI : PopupUI
 {
     public Image teamLogo = null!;
-    public Text label_Hand = null!, label_Btn = null!;
+    public Text label_Hand = null!,
+        label_Btn = null!;
     public List<Text> labels_Title = [];
     public List<BatterOrderPlayerUI> lstCards = [];
     public Action<List<PlayerBase>>? onClickChange;

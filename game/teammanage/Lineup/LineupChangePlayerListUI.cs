@@ -8,11 +8,15 @@ public sealed class LineupChangePlayerListUI : UIBase
 {
     public PlayerSortUI sortUI = null!;
     public List<ToggleBtn> btn_Tabs = [];
-    public CardListUI scroll_Lineup = null!, scroll_Inven = null!;
-    public Action? onClickLineup, onClickInven;
+    public CardListUI scroll_Lineup = null!,
+        scroll_Inven = null!;
+    public Action? onClickLineup,
+        onClickInven;
     public Action<PlayerBase>? onClickCard;
-    PlayerBase? outPick, inPick;
-    bool isTag, isBatter;
+    PlayerBase? outPick,
+        inPick;
+    bool isTag,
+        isBatter;
 
     CardListUI shownList => isTag ? scroll_Lineup : scroll_Inven;
 

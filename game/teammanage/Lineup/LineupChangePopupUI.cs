@@ -6,11 +6,25 @@ namespace TeamManage;
 /// <summary>Picks the card that leaves a place and the one that takes it. The page that has opened it sends the request.</summary>
 public sealed class LineupChangePopupUI : PopupUI
 {
-    public enum TabType { None = -1, Lineup, Inven, Max, }
+    public enum TabType
+    {
+        None = -1,
+        Lineup,
+        Inven,
+        Max,
+    }
 
-    public enum SelectType { None = -1, Out, In, Max, }
+    public enum SelectType
+    {
+        None = -1,
+        Out,
+        In,
+        Max,
+    }
 
-    public Text label_Change = null!, label_Position = null!, label_op = null!;
+    public Text label_Change = null!,
+        label_Position = null!,
+        label_op = null!;
     public Button btn_Change = null!;
     public Image changeSprite = null!;
     public LineupChangePlayerListUI lstPlayerUI = null!;
@@ -23,7 +37,9 @@ public sealed class LineupChangePopupUI : PopupUI
     ChangeCheckPopupUI? checkPopupUI;
     TabType selectTab = TabType.None;
     PlayerSortUI.Sort sortType = PlayerSortUI.Sort.Max;
-    bool isBatter, isDH, isAscending;
+    bool isBatter,
+        isDH,
+        isAscending;
 
     protected override int titleTID => 1911006;
 
@@ -71,7 +87,11 @@ public sealed class LineupChangePopupUI : PopupUI
         else if (IsExistSelectPlayer())
             return;
         else if (!IsChangeRoster(card))
-            ToastPopupUI.Open(!isBatter ? 1911062 : card.batterPosition == PlayerPosition.Max ? 1911107 : 1911061);
+            ToastPopupUI.Open(
+                !isBatter ? 1911062
+                : card.batterPosition == PlayerPosition.Max ? 1911107
+                : 1911061
+            );
         else
             SetPick(selectTab == TabType.Lineup && !isBench && outPick == null ? SelectType.Out : SelectType.In, card);
     }
@@ -103,7 +123,9 @@ public sealed class LineupChangePopupUI : PopupUI
         bool isLineup = selectTab == TabType.Lineup;
         var cards = isLineup ? lineup : UserInfo.Inst.team.players.GetNonRosterPlayers();
         var pick = isLineup ? outPick ?? inPick : outPick;
-        return cards.FindAll(card => card.isPitcher != isBatter && (pick == null || selPlayer.Contains(card) || IsSatisfyPosition(pick, card)));
+        return cards.FindAll(card =>
+            card.isPitcher != isBatter && (pick == null || selPlayer.Contains(card) || IsSatisfyPosition(pick, card))
+        );
     }
 
     void SetPlayers()

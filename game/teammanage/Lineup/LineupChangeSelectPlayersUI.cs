@@ -5,17 +5,34 @@ namespace TeamManage;
 /// <summary>The two picks of an exchange side by side: their ratings, or their positions or pitches.</summary>
 public sealed class LineupChangeSelectPlayersUI : UIBase
 {
-    public enum TabType { Ability, SubAbility, Max, }
+    public enum TabType
+    {
+        Ability,
+        SubAbility,
+        Max,
+    }
 
-    public enum AbilityType { Current, Default, Max, }
+    public enum AbilityType
+    {
+        Current,
+        Default,
+        Max,
+    }
 
     const int betterColor = 22;
 
     /// <summary>Like all pairs here: first the card that goes out.</summary>
     public List<PlayerCard_Small> go_SelPlayer = [];
-    public Text label_Out = null!, label_In = null!, label_Position = null!, label_Desc = null!;
-    public List<ToggleBtn> btn_Tabs = [], btn_AbilityTab = [];
-    public GameObject go_Ability = null!, go_SubAbility = null!, go_PitchRoot = null!, go_PositionRoot = null!;
+    public Text label_Out = null!,
+        label_In = null!,
+        label_Position = null!,
+        label_Desc = null!;
+    public List<ToggleBtn> btn_Tabs = [],
+        btn_AbilityTab = [];
+    public GameObject go_Ability = null!,
+        go_SubAbility = null!,
+        go_PitchRoot = null!,
+        go_PositionRoot = null!;
     public List<Text> label_Names = [];
     public List<PlayerStatUI> statUIs = [];
     public List<Unit.UnitPitchUI> unitPitchUIs = [];

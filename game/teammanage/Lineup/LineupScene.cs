@@ -116,8 +116,10 @@ public sealed class BatterLineupScene(TeamManageScene scene) : LineupScene<Batte
     protected override void OnAutoLineup()
     {
         var staff = userTeam.roster.GetLineupPitchers();
-        if (Lineup.OptimizerUtility.BatterOptimize(userTeam.players.GetBatters(), null, true) is not { } withDH
-            || Lineup.OptimizerUtility.BatterOptimize(withDH, staff[0], false) is not { } withoutDH)
+        if (
+            Lineup.OptimizerUtility.BatterOptimize(userTeam.players.GetBatters(), null, true) is not { } withDH
+            || Lineup.OptimizerUtility.BatterOptimize(withDH, staff[0], false) is not { } withoutDH
+        )
         {
             ToastPopupUI.Open(tooFewText);
             return;
@@ -127,7 +129,8 @@ public sealed class BatterLineupScene(TeamManageScene scene) : LineupScene<Batte
     }
 
     static bool CheckChangeLineup(List<PlayerBase> withDH, List<PlayerBase> withoutDH) =>
-        !LineupSlots.IsSame(withDH, LineupSlots.Read(true, true), true) || !LineupSlots.IsSame(withoutDH, LineupSlots.Read(true, false), true);
+        !LineupSlots.IsSame(withDH, LineupSlots.Read(true, true), true)
+        || !LineupSlots.IsSame(withoutDH, LineupSlots.Read(true, false), true);
 }
 
 public sealed class PitcherLineupScene(TeamManageScene scene) : LineupScene<PitcherLineupSceneUI>(scene, SceneType.PitcherLineup)

@@ -8,10 +8,16 @@ public abstract class LineupSceneUI : UIBase
 {
     public Unit.UnitPowerUI powerUI = null!;
     public ChosenCardUI chosenUI = null!;
-    public Text label_Price = null!, label_PriceTitle = null!, label_TotalPower = null!, label_AutoLineup = null!;
+    public Text label_Price = null!,
+        label_PriceTitle = null!,
+        label_TotalPower = null!,
+        label_AutoLineup = null!;
     public GameObject go_SelectBtn = null!;
-    public Action? onTotalPower, onAutoLineup;
-    public Action<PlayerBase>? onGrowup, onChangeLineup, onPlayerDetail;
+    public Action? onTotalPower,
+        onAutoLineup;
+    public Action<PlayerBase>? onGrowup,
+        onChangeLineup,
+        onPlayerDetail;
     readonly List<PlayerCard_Small> lstCards = [];
     PlayerBase? selectPb;
 
@@ -95,10 +101,14 @@ public sealed class BatterLineupSceneUI : LineupSceneUI
 {
     /// <summary>By position, from the designated hitter to right field.</summary>
     public List<PlayerCard_Small> lineupPlayerUIs = [];
-    public GameObject go_BenchRoot = null!, go_WithDH = null!;
+    public GameObject go_BenchRoot = null!,
+        go_WithDH = null!;
     public Image sprite_DHCheck = null!;
-    public Text label_ChangeIdx = null!, label_Bench = null!, label_DH = null!;
-    public Action? onChangeDH, onChangeIdx;
+    public Text label_ChangeIdx = null!,
+        label_Bench = null!,
+        label_DH = null!;
+    public Action? onChangeDH,
+        onChangeIdx;
     GameObjectPool goPool = null!;
 
     protected override bool isBatter => true;
@@ -139,9 +149,12 @@ public sealed class BatterLineupSceneUI : LineupSceneUI
 /// <summary>The rotation and the bullpen.</summary>
 public sealed class PitcherLineupSceneUI : LineupSceneUI
 {
-    public GameObject go_Starting = null!, go_Relief = null!;
-    public Text label_Starting = null!, label_Relief = null!;
-    GameObjectPool go_Pool_S = null!, go_Pool_R = null!;
+    public GameObject go_Starting = null!,
+        go_Relief = null!;
+    public Text label_Starting = null!,
+        label_Relief = null!;
+    GameObjectPool go_Pool_S = null!,
+        go_Pool_R = null!;
 
     protected override bool isBatter => false;
 
@@ -160,5 +173,6 @@ public sealed class PitcherLineupSceneUI : LineupSceneUI
         ApplyPlayerInfo(cards);
     }
 
-    static List<PlayerBase> GetPlayers(List<PlayerBase> cards, bool isSP) => cards.FindAll(card => LineupSlots.IsStarter(card, false) == isSP);
+    static List<PlayerBase> GetPlayers(List<PlayerBase> cards, bool isSP) =>
+        cards.FindAll(card => LineupSlots.IsStarter(card, false) == isSP);
 }

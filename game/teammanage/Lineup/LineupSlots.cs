@@ -9,7 +9,9 @@ static class LineupSlots
     public static List<PlayerBase> Read(bool isBatter, bool isDH)
     {
         var roster = UserInfo.Inst.team.roster;
-        return !isBatter ? roster.GetLineupPitchers() : isDH ? roster.GetLineupBatters() : roster.GetLineupBatters(0);
+        return !isBatter ? roster.GetLineupPitchers()
+            : isDH ? roster.GetLineupBatters()
+            : roster.GetLineupBatters(0);
     }
 
     public static int Index(PlayerBase card, bool isBatter) => isBatter ? card.batterIndex : card.pitcherIndex;

@@ -45,7 +45,8 @@ public sealed class AutoLineupPopupUI : TotalPowerPopupUI
     public StatDiff powerDiff = null!;
     public List<StatDiff> lstDiff = [];
     public ScrollRect go_Scroll = null!;
-    public GameObject grid = null!, go_Prefab = null!;
+    public GameObject grid = null!,
+        go_Prefab = null!;
     public Text label_Empty = null!;
     public Action? onClickOk;
     GameObjectPool goPool = null!;
@@ -84,7 +85,10 @@ public sealed class AutoLineupPopupUI : TotalPowerPopupUI
         var type = LineupSlots.PowerType(isBatter);
         powerDiff.Apply(Manage.Power.Utility.GetStatPower(type, current), Manage.Power.Utility.GetStatPower(type, proposed));
         foreach (var (diff, stat) in lstDiff.Zip(GrowthRules.StatsOf(!isBatter)))
-            diff.Apply(Manage.Stat.Utility.GetStatValue(stat.WidgetType(), current), Manage.Stat.Utility.GetStatValue(stat.WidgetType(), proposed));
+            diff.Apply(
+                Manage.Stat.Utility.GetStatValue(stat.WidgetType(), current),
+                Manage.Stat.Utility.GetStatValue(stat.WidgetType(), proposed)
+            );
     }
 
     public override void OnClickOk()
@@ -97,13 +101,15 @@ public sealed class AutoLineupPopupUI : TotalPowerPopupUI
 /// <summary>One place of a line-up: who has it, and who would get it.</summary>
 public sealed class AutoChangePlayerUI : UIBase
 {
-    public PlayerCard_Small card_Src = null!, card_Dest = null!;
+    public PlayerCard_Small card_Src = null!,
+        card_Dest = null!;
     public Image sprite_Change = null!;
 
     public void Apply(PlayerBase current, PlayerBase proposed, bool isBatter)
     {
         bool isChange = current.cardUID != proposed.cardUID;
         ShowCard(card_Src, current);
+        card_Src.SetShadow(isChange);
         card_Dest.SetActive(isChange);
         sprite_Change.Show(isChange);
         if (!isChange)

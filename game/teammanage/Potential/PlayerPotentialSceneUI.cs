@@ -5,28 +5,52 @@ namespace TeamManage;
 
 public sealed class PlayerPotentialSceneUI : GrowthPageUI
 {
-    const float nextChangeSeconds = 0.4f, reachedSeconds = 1.2f;
+    const float nextChangeSeconds = 0.4f,
+        reachedSeconds = 1.2f;
 
-    public GameObject go_None = null!, go_PlayerInfo = null!, go_Stats = null!, fx_NonePotential = null!, fx_StatPotential = null!, fx_PotentialStart = null!;
-    public Text label_Desc = null!, label_Growth = null!, label_Open = null!, label_Stop = null!, label_StopCount = null!;
-    public Image sprite_GradeEmpty = null!, sprite_Block = null!;
+    public GameObject go_None = null!,
+        go_PlayerInfo = null!,
+        go_Stats = null!,
+        fx_NonePotential = null!,
+        fx_StatPotential = null!,
+        fx_PotentialStart = null!;
+    public Text label_Desc = null!,
+        label_Growth = null!,
+        label_Open = null!,
+        label_Stop = null!,
+        label_StopCount = null!;
+    public Image sprite_GradeEmpty = null!,
+        sprite_Block = null!;
     public List<PotentialStatUI> statUI = [];
-    public Button btn_Growth = null!, btn_Open = null!, btn_Stop = null!;
+    public Button btn_Growth = null!,
+        btn_Open = null!,
+        btn_Stop = null!;
 
     /// <summary>Like the relays, from grade C to S.</summary>
-    public List<GameObject> fx_PotentialOpens = [], fx_PotentialResults = [];
+    public List<GameObject> fx_PotentialOpens = [],
+        fx_PotentialResults = [];
     public EventTriggerFx eventTriggerFx_Start = null!;
     public List<EventTriggerFx> eventTriggerFx_Opens = [];
-    public Action<PlayerBase>? changePotential, onClickOpen, onClickGrowth;
+    public Action<PlayerBase>? changePotential,
+        onClickOpen,
+        onClickGrowth;
 
     /// <summary>A run of changes ends at this many, or at this grade.</summary>
-    int maxValue, changeTarget;
-    bool isAgain, isPlaying_FX;
+    int maxValue,
+        changeTarget;
+    bool isAgain,
+        isPlaying_FX;
 
     public override void Init()
     {
         base.Init();
-        Controls.SetTexts((label_Non, 1910109), (label_NonDesc, 1910110), (label_Growth, 1910112), (list.label_Empty, 1910113), (label_Stop, 1910127));
+        Controls.SetTexts(
+            (label_Non, 1910109),
+            (label_NonDesc, 1910110),
+            (label_Growth, 1910112),
+            (list.label_Empty, 1910113),
+            (label_Stop, 1910127)
+        );
         eventTriggerFx_Start.onStart = OnFX_PotentialOpen;
         eventTriggerFx_Opens.ForEach(relay => relay.onStart = OnFX_PotentialOpen_Result);
     }
@@ -147,7 +171,8 @@ public sealed class PlayerPotentialSceneUI : GrowthPageUI
 
     IEnumerator StartEffect(PlayerBase pb, int count)
     {
-        bool isReached = pb.potential.gradeTID >= changeTarget, isChange = isAgain && !isReached && count + 1 < maxValue;
+        bool isReached = pb.potential.gradeTID >= changeTarget,
+            isChange = isAgain && !isReached && count + 1 < maxValue;
         SetText(label_StopCount, 1910128, count + 1, maxValue);
         OnFX_OpenPotetial(pb, isChange, isStart: count == 0);
         yield return Wait.While(() => isPlaying_FX);

@@ -6,14 +6,20 @@ namespace TeamManage;
 /// <summary>The grade to draw for, and how many draws it may take.</summary>
 public sealed class PotentialChangePopupUI : QuestionPopupUI
 {
-    public Text label_Target = null!, label_Count = null!, label_Warning = null!, label_Cost = null!, label_CostVal = null!;
-    public Unit.UnitTabUI tab_Target = null!, tab_Count = null!;
+    public Text label_Target = null!,
+        label_Count = null!,
+        label_Warning = null!,
+        label_Cost = null!,
+        label_CostVal = null!;
+    public Unit.UnitTabUI tab_Target = null!,
+        tab_Count = null!;
     public Image sprite_Cost = null!;
 
     /// <summary>Gets the grade and the number of draws.</summary>
     Action<int, int>? onClickOk;
     PlayerBase? pb;
-    int selectTarget, selectCount;
+    int selectTarget,
+        selectCount;
 
     /// <summary>The price of one draw.</summary>
     long upCost;
@@ -42,7 +48,12 @@ public sealed class PotentialChangePopupUI : QuestionPopupUI
     int ConvertCount() => selectCount == 0 ? 1 : GrowthRules.manyTries;
 
     void ApplyDesc(PlayerBase card) =>
-        SetText(label_Desc, 1910123, Manage.Card.Utility.GetPotentialGrade(card.potential.gradeTID), Manage.Card.Utility.GetPotentialGrade(ConvertGrade()));
+        SetText(
+            label_Desc,
+            1910123,
+            Manage.Card.Utility.GetPotentialGrade(card.potential.gradeTID),
+            Manage.Card.Utility.GetPotentialGrade(ConvertGrade())
+        );
 
     /// <summary>The server isn't told the target, so every draw has one price.</summary>
     void ApplyCost(PlayerBase card)

@@ -13,10 +13,25 @@ public sealed class PotentialGrowthPopupUI : PopupUI
 
     public PlayerCard_Small card = null!;
     public GameObject popupRoot = null!;
-    public Text label_Desc = null!, label_PerTitle = null!, label_Percent = null!, label_PerSign = null!, label_StatTitle = null!, label_Stat = null!, label_CostTitle = null!, label_Cost = null!, label_MyCostTitle = null!, label_MyCost = null!, label_Stop = null!, label_Multi = null!, label_Growth = null!;
+    public Text label_Desc = null!,
+        label_PerTitle = null!,
+        label_Percent = null!,
+        label_PerSign = null!,
+        label_StatTitle = null!,
+        label_Stat = null!,
+        label_CostTitle = null!,
+        label_Cost = null!,
+        label_MyCostTitle = null!,
+        label_MyCost = null!,
+        label_Stop = null!,
+        label_Multi = null!,
+        label_Growth = null!;
     public List<PotentialStatEffUI> statUIs = [];
-    public Button btn_Stop = null!, btn_Multi = null!, btn_Growth = null!;
-    public Image sprite_Potential = null!, sprite_SubPotential = null!;
+    public Button btn_Stop = null!,
+        btn_Multi = null!,
+        btn_Growth = null!;
+    public Image sprite_Potential = null!,
+        sprite_SubPotential = null!;
     public Action<PlayerStat>? onClickGrow;
     PotentialGradeSelectPopupUI? popupUI;
     PlayerBase playerBase = null!;
@@ -36,7 +51,17 @@ public sealed class PotentialGrowthPopupUI : PopupUI
     public override void Init()
     {
         base.Init();
-        Controls.SetTexts((label_Desc, 1911085), (label_PerTitle, 1911086), (label_PerSign, 1911087), (label_StatTitle, 1911088), (label_CostTitle, 1911090), (label_MyCostTitle, 1911091), (label_Stop, 1911093), (label_Multi, 1911092), (label_Growth, 1911094));
+        Controls.SetTexts(
+            (label_Desc, 1911085),
+            (label_PerTitle, 1911086),
+            (label_PerSign, 1911087),
+            (label_StatTitle, 1911088),
+            (label_CostTitle, 1911090),
+            (label_MyCostTitle, 1911091),
+            (label_Stop, 1911093),
+            (label_Multi, 1911092),
+            (label_Growth, 1911094)
+        );
         Controls.SetMoneyIcon(sprite_Potential, MoneyType.Potential);
         Controls.SetMoneyIcon(sprite_SubPotential, MoneyType.Potential);
         statUIs.ForEach(row => row.onClickStat = OnClickStat);
@@ -216,7 +241,9 @@ public sealed class PotentialSelectGradeUI : UIBase
     const float closedAlpha = 0.3f;
 
     public Button btn_Grade = null!;
-    public Text label_Step = null!, label_Percent = null!, label_Complete = null!;
+    public Text label_Step = null!,
+        label_Percent = null!,
+        label_Complete = null!;
     public Image sprite_Select = null!;
     public GameObject go_Complete = null!;
     public Action<int>? onClick;

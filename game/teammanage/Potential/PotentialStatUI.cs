@@ -7,10 +7,12 @@ namespace TeamManage;
 /// <summary>A rating with a pip for each step: reached, open, or beyond its potential.</summary>
 public class PotentialStatUI : UIBase
 {
-    const float closedAlpha = 0.25f, openAlpha = 0.55f;
+    const float closedAlpha = 0.25f,
+        openAlpha = 0.55f;
 
     public Image sprite_Icon = null!;
-    public Text label_Name = null!, label_Stat = null!;
+    public Text label_Name = null!,
+        label_Stat = null!;
     public List<Image> sprite_Stats = [];
 
     public virtual void Apply(PlayerStat type, PlayerBase.Potential.Stat? entry, int value)
@@ -24,7 +26,10 @@ public class PotentialStatUI : UIBase
         label_Stat.text = $"{value}";
         foreach (var (step, pip) in sprite_Stats.Index())
         {
-            var (color, alpha) = step < entry?.curStep ? (Controls.lightColor, 1f) : step < entry?.maxStep ? (Controls.quietColor, openAlpha) : (Controls.faintColor, closedAlpha);
+            var (color, alpha) =
+                step < entry?.curStep ? (Controls.lightColor, 1f)
+                : step < entry?.maxStep ? (Controls.quietColor, openAlpha)
+                : (Controls.faintColor, closedAlpha);
             SetColor(pip, color);
             SetAlpha(pip, alpha);
         }
@@ -40,10 +45,15 @@ public class PotentialStatUI : UIBase
 /// <summary>The same row in the growth popup, where it can be chosen and shows how a try went.</summary>
 public sealed class PotentialStatEffUI : PotentialStatUI
 {
-    const int successGround = 14, failGround = 13;
+    const int successGround = 14,
+        failGround = 13;
 
-    public Image sprite_Select = null!, sprite_Check = null!, sprite_Result = null!;
-    public GameObject go_Result = null!, go_Result_Success = null!, go_Result_Fail = null!;
+    public Image sprite_Select = null!,
+        sprite_Check = null!,
+        sprite_Result = null!;
+    public GameObject go_Result = null!,
+        go_Result_Success = null!,
+        go_Result_Fail = null!;
     public Text label_Result = null!;
     public Action<PlayerStat>? onClickStat;
 

@@ -39,11 +39,15 @@ public sealed class PlayerTradeScene(TeamManageScene scene) : SubScene<PlayerTra
     public override void OnRequestFailed() => StopUnLocks();
 
     void OnUnLock(List<PlayerBase> locks) =>
-        Confirm(114000004, GetStringFormat(locks.Count == 1 ? 1930021 : 1930022, locks[0].name, locks.Count - 1), () =>
-        {
-            StopUnLocks();
-            unlockTask = scene.StartRoutine(CoUnLocks(new(locks)));
-        });
+        Confirm(
+            114000004,
+            GetStringFormat(locks.Count == 1 ? 1930021 : 1930022, locks[0].name, locks.Count - 1),
+            () =>
+            {
+                StopUnLocks();
+                unlockTask = scene.StartRoutine(CoUnLocks(new(locks)));
+            }
+        );
 
     IEnumerator CoUnLocks(Queue<PlayerBase> queuePb)
     {

@@ -11,8 +11,12 @@ public sealed class PlayerTradeSceneUI : UIBase
     {
         const int unknownGradeText = 14001;
 
-        public GameObject goEmpty = null!, goActive = null!, goRoot = null!, goPrefab = null!;
-        public Text minGradeText = null!, maxGradeText = null!;
+        public GameObject goEmpty = null!,
+            goActive = null!,
+            goRoot = null!,
+            goPrefab = null!;
+        public Text minGradeText = null!,
+            maxGradeText = null!;
         Action<PlayerBase> onClickItem = null!;
         GameObjectPool goPool = null!;
 
@@ -61,7 +65,11 @@ public sealed class PlayerTradeSceneUI : UIBase
         public void Init(Action onRefresh)
         {
             var grades = Enumerable.Range(1, PlayerDefineKindTBL.GetMaxGrade());
-            List<string> options = [GetString(1930001), .. grades.Select(static grade => GetString(PlayerDefineCardGradeTBL.GetData(grade)?.stringTID ?? 0))];
+            List<string> options =
+            [
+                GetString(1930001),
+                .. grades.Select(static grade => GetString(PlayerDefineCardGradeTBL.GetData(grade)?.stringTID ?? 0)),
+            ];
             dropDown.Setting(OnChoose, options, 0);
 
             void OnChoose(int grade)
@@ -81,8 +89,10 @@ public sealed class PlayerTradeSceneUI : UIBase
     public SelectedUI selectedUI = new();
     public SortUI sortUI = new();
     public CardListUI materialUI = null!;
-    public Button autoButton = null!, tradeButton = null!;
-    public Action<List<PlayerBase>>? onTrade, onUnLock;
+    public Button autoButton = null!,
+        tradeButton = null!;
+    public Action<List<PlayerBase>>? onTrade,
+        onUnLock;
 
     /// <summary>In the order of choosing.</summary>
     readonly List<PlayerBase> lstSelPb = [];
@@ -175,7 +185,8 @@ public sealed class PlayerTradeSceneUI : UIBase
         return true;
     }
 
-    static bool TryGetLockPlayers(List<PlayerBase> cards, out List<PlayerBase> locks) => (locks = cards.FindAll(static card => card.isLock)).Count > 0;
+    static bool TryGetLockPlayers(List<PlayerBase> cards, out List<PlayerBase> locks) =>
+        (locks = cards.FindAll(static card => card.isLock)).Count > 0;
 
     public void OnClickAuto()
     {

@@ -7,7 +7,9 @@ namespace TeamManage;
 public sealed class TradeFxUI : GrowthFxUI
 {
     public const float skipSpeed = 40;
-    const string startState = "FX_Trade_Start", changeState = "FX_Trade_Change", endState = "FX_Trade_End";
+    const string startState = "FX_Trade_Start",
+        changeState = "FX_Trade_Change",
+        endState = "FX_Trade_End";
 
     public TradeProcessPopupUI boxUI = null!;
     public Animator animator = null!;
@@ -148,7 +150,8 @@ public sealed class TradeProcessPopupUI : UIBase
     public TradeResultUI tradeResultUI = null!;
     public Action<PlayerBase>? onDetail;
     public Action<TradeListInfo>? onChangeList;
-    public Action? onConfirmTrade, onForceClose;
+    public Action? onConfirmTrade,
+        onForceClose;
     TradeListInfo info = null!;
 
     public override void Init() => tradeSelectUI.cardList.Init(gameObject, card => onDetail?.Invoke(card));

@@ -39,7 +39,13 @@ public sealed class TradeSelectUI : UIBase
                 if (i >= info.players.Count)
                     continue;
                 var item = goPool.AddChild<TradeProcessCardItem>(root)!;
-                item.Init(info.players[i], i == predicted, isChangeList, onDetail, () => SetText(predictText, lstScriptIDs[predicted], info.players[predicted].name));
+                item.Init(
+                    info.players[i],
+                    i == predicted,
+                    isChangeList,
+                    onDetail,
+                    () => SetText(predictText, lstScriptIDs[predicted], info.players[predicted].name)
+                );
                 item.Turn(i * staggerSeconds);
                 lstCard.Add(item);
             }
@@ -57,9 +63,11 @@ public sealed class TradeProcessCardItem : UIBase
     const string turnClip = "Turn";
 
     /// <summary>The back of a first offer's card, and that of one drawn again.</summary>
-    public GameObject goBack = null!, goBackReset = null!;
+    public GameObject goBack = null!,
+        goBackReset = null!;
     public GameObject goEffect = null!;
-    public RawImage teamMarkTex = null!, resetTeamMarkTex = null!;
+    public RawImage teamMarkTex = null!,
+        resetTeamMarkTex = null!;
     public PlayerCard_Small card = null!;
     public EventTriggerFx eventTriggerFx = null!;
     public ClipPlayer motion = null!;
@@ -126,7 +134,8 @@ public sealed class TradeResultUI : UIBase
 {
     public PlayerCard_Small card = null!;
     public List<DetailStatUI> detailStatUIs = [];
-    public Text titleText = null!, playerDescText = null!;
+    public Text titleText = null!,
+        playerDescText = null!;
 
     /// <summary>For a card that is better than any on offer.</summary>
     public GameObject goEffect = null!;

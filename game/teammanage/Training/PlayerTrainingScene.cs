@@ -47,10 +47,12 @@ public sealed class PlayerTrainingScene(TeamManageScene scene) : GrowthPageScene
         if (card.training.GetStep(no, false) is not { } step)
             return;
         if (step.state == State.None)
-            TeamManageScene.GetPopupUI<PlayerTrainingOptionPopupUI>(PopupType.PlayerTrainingOption)
+            TeamManageScene
+                .GetPopupUI<PlayerTrainingOptionPopupUI>(PopupType.PlayerTrainingOption)
                 ?.Apply(no, Shop.Utility.IsEnoughMoney, (count, target) => GProtocol.OnSend_R_PLAYER_TRANING(card, no, count, target));
         else
-            TeamManageScene.GetPopupUI<PlayerTrainingResetPopupUI>(PopupType.PlayerTrainingReset)
+            TeamManageScene
+                .GetPopupUI<PlayerTrainingResetPopupUI>(PopupType.PlayerTrainingReset)
                 ?.Apply(no, step.state, Shop.Utility.IsEnoughMoney, () => GProtocol.OnSend_R_PLAYER_TRANING_RESET(card, no));
     }
 

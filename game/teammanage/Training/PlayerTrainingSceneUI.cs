@@ -6,8 +6,15 @@ namespace TeamManage;
 
 public sealed class PlayerTrainingSceneUI : GrowthPageUI
 {
-    public GameObject go_Non = null!, go_Training = null!, go_Stat = null!;
-    public Text label_Info = null!, label_Name = null!, label_Result = null!, label_Desc = null!, label_StatDesc = null!, label_Training = null!;
+    public GameObject go_Non = null!,
+        go_Training = null!,
+        go_Stat = null!;
+    public Text label_Info = null!,
+        label_Name = null!,
+        label_Result = null!,
+        label_Desc = null!,
+        label_StatDesc = null!,
+        label_Training = null!;
     public List<TrainingInfoUI> lstItemUI = [];
     public List<TrainingGrade> lstGradeUI = [];
     public List<TrainingStat> stats = [];
@@ -62,10 +69,16 @@ public sealed class PlayerTrainingSceneUI : GrowthPageUI
             return;
         lstItemUI.ForEach(item => item.SetSelectImg(no));
         var step = pb.training.GetStep(no, false);
-        bool isTrained = step is { isValid: true }, showsStats = no < 1 || isTrained;
+        bool isTrained = step is { isValid: true },
+            showsStats = no < 1 || isTrained;
         btn_Training.interactable = step != null;
         SetText(label_Training, isTrained ? 1910083 : 1910082);
-        SetText(label_Result, no < 1 ? 1910081 : isTrained ? 1910077 : 1910078);
+        SetText(
+            label_Result,
+            no < 1 ? 1910081
+                : isTrained ? 1910077
+                : 1910078
+        );
         go_Stat.SetActive(showsStats);
         label_Desc.Show(!showsStats);
         label_StatDesc.Show(!showsStats);
@@ -74,7 +87,12 @@ public sealed class PlayerTrainingSceneUI : GrowthPageUI
         else
         {
             SetText(label_Desc, step == null ? 114000010 : 1910079, no);
-            SetText(label_StatDesc, 1910080, TrainingStepPerTBL.GetStat(no, (int)State.Perfect), TrainingStepPerTBL.GetStat(no, (int)State.Good));
+            SetText(
+                label_StatDesc,
+                1910080,
+                TrainingStepPerTBL.GetStat(no, (int)State.Perfect),
+                TrainingStepPerTBL.GetStat(no, (int)State.Good)
+            );
         }
     }
 

@@ -46,18 +46,29 @@ public sealed class TrainingFxUI : GrowthFxUI
     }
 
     void OnReset(TrainingResult result) =>
-        OpenPopup<PlayerTrainingResetPopupUI>()?.Apply(result.step.no, result.step.state, IsEnoughMoney, () =>
-        {
-            SetActive(false);
-            onClickReset?.Invoke();
-        });
+        OpenPopup<PlayerTrainingResetPopupUI>()
+            ?.Apply(
+                result.step.no,
+                result.step.state,
+                IsEnoughMoney,
+                () =>
+                {
+                    SetActive(false);
+                    onClickReset?.Invoke();
+                }
+            );
 
     void OnTraining(TrainingResult result) =>
-        OpenPopup<PlayerTrainingOptionPopupUI>()?.Apply(result.step.no, IsEnoughMoney, (count, target) =>
-        {
-            SetActive(false);
-            onClickTraining?.Invoke(count, target);
-        });
+        OpenPopup<PlayerTrainingOptionPopupUI>()
+            ?.Apply(
+                result.step.no,
+                IsEnoughMoney,
+                (count, target) =>
+                {
+                    SetActive(false);
+                    onClickTraining?.Invoke(count, target);
+                }
+            );
 }
 
 /// <summary>The two pages of the training effect.</summary>
@@ -65,8 +76,10 @@ public sealed class PlayerTrainingResultBoxUI : UIBase
 {
     public TrainingResultUI resultUI = null!;
     public TrainingResultStatUI resultStatUI = null!;
-    public Action? onFinish, onClickClose;
-    public Action<TrainingResult>? onReset, onTraining;
+    public Action? onFinish,
+        onClickClose;
+    public Action<TrainingResult>? onReset,
+        onTraining;
     TrainingResult resultData = null!;
 
     public override void Init()

@@ -7,12 +7,21 @@ namespace TeamManage;
 /// <summary>The grade to train for, and how many tries it may take.</summary>
 public sealed class PlayerTrainingOptionPopupUI : QuestionPopupUI
 {
-    public Text label_Target = null!, label_Count = null!, label_Cost = null!, label_CostVal = null!, label_TargetCost = null!, label_TargetCostVal = null!;
-    public Unit.UnitTabUI tab_Target = null!, tab_Count = null!;
-    public Image sprite_Cost = null!, sprite_TargetCost = null!;
+    public Text label_Target = null!,
+        label_Count = null!,
+        label_Cost = null!,
+        label_CostVal = null!,
+        label_TargetCost = null!,
+        label_TargetCostVal = null!;
+    public Unit.UnitTabUI tab_Target = null!,
+        tab_Count = null!;
+    public Image sprite_Cost = null!,
+        sprite_TargetCost = null!;
     Action<int, State>? onClickOk;
     Func<MoneyType, long, bool> onIsEnoughMoney = null!;
-    int step, selectTarget, selectCount;
+    int step,
+        selectTarget,
+        selectCount;
 
     protected override int titleTID => 1910084;
     protected override (int, int) answerTIDs => (1910082, cancelText);
@@ -20,7 +29,13 @@ public sealed class PlayerTrainingOptionPopupUI : QuestionPopupUI
     public override void Init()
     {
         base.Init();
-        Controls.SetTexts((label_Target, 1910085), (label_Count, 1910086), (label_Cost, 1910087), (label_TargetCost, 1910088), (label_Desc, 1910089));
+        Controls.SetTexts(
+            (label_Target, 1910085),
+            (label_Count, 1910086),
+            (label_Cost, 1910087),
+            (label_TargetCost, 1910088),
+            (label_Desc, 1910089)
+        );
         Controls.SetMoneyIcon(sprite_Cost, MoneyType.Cash);
         Controls.SetMoneyIcon(sprite_TargetCost, MoneyType.Training);
         tab_Target.Setting(selectTarget, OnSelectTarget, 1910090, 1910091);
@@ -68,8 +83,11 @@ public sealed class PlayerTrainingOptionPopupUI : QuestionPopupUI
 /// <summary>Asks before a step's result is given up.</summary>
 public sealed class PlayerTrainingResetPopupUI : QuestionPopupUI
 {
-    public Image sprite_Grade = null!, sprite_Cost = null!;
-    public Text label_Step = null!, label_CostName = null!, label_Cost = null!;
+    public Image sprite_Grade = null!,
+        sprite_Cost = null!;
+    public Text label_Step = null!,
+        label_CostName = null!,
+        label_Cost = null!;
     Action? onClickOk;
     Func<MoneyType, long, bool> onIsEnoughMoney = null!;
     long resetCost;

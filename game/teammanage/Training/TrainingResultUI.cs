@@ -9,13 +9,19 @@ namespace TeamManage;
 /// <summary>Shows one of the marks F, A and S.</summary>
 public abstract class TrainingMarkUI : UIBase
 {
-    public GameObject goSuccess_F = null!, goSuccess_A = null!, goSuccess_S = null!;
+    public GameObject goSuccess_F = null!,
+        goSuccess_A = null!,
+        goSuccess_S = null!;
 
     /// <summary>A mark that is shown again starts its motion again.</summary>
     protected void SetResultFX(State state)
     {
         HideMarks();
-        (state == State.Perfect ? goSuccess_S : state == State.Good ? goSuccess_A : goSuccess_F).SetActive(true);
+        (
+            state == State.Perfect ? goSuccess_S
+            : state == State.Good ? goSuccess_A
+            : goSuccess_F
+        ).SetActive(true);
     }
 
     protected void HideMarks()
@@ -43,12 +49,18 @@ public sealed class TrainingResultUI : TrainingMarkUI
 {
     public GameObject goGrid = null!;
     public List<TrainingProgressUI> sprite_Result = [];
-    public Text label_Desc = null!, label_Skip = null!;
+    public Text label_Desc = null!,
+        label_Skip = null!;
     public Button btn_Skip = null!;
-    public EventTriggerFx eventTriggerFx = null!, eventTriggerFx_F = null!, eventTriggerFx_A = null!, eventTriggerFx_S = null!;
+    public EventTriggerFx eventTriggerFx = null!,
+        eventTriggerFx_F = null!,
+        eventTriggerFx_A = null!,
+        eventTriggerFx_S = null!;
     public Action? onChangePage;
     TrainingResult result = null!;
-    bool isIntroAnimEnd, isEnd, isNext;
+    bool isIntroAnimEnd,
+        isEnd,
+        isNext;
 
     public override void Init()
     {
@@ -133,10 +145,15 @@ public sealed class TrainingResultUI : TrainingMarkUI
 /// <summary>The second page: the result, and what each rating has gained.</summary>
 public sealed class TrainingResultStatUI : TrainingMarkUI
 {
-    public Text label_Title = null!, label_Desc = null!, label_OK = null!, label_Training = null!, label_Reset = null!;
+    public Text label_Title = null!,
+        label_Desc = null!,
+        label_OK = null!,
+        label_Training = null!,
+        label_Reset = null!;
     public PlayerCard_Small card = null!;
     public EnchantStatUI statUI = null!;
-    public Button btn_Training = null!, btn_Reset = null!;
+    public Button btn_Training = null!,
+        btn_Reset = null!;
 
     public override void Init()
     {

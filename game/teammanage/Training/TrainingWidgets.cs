@@ -7,10 +7,13 @@ namespace TeamManage;
 /// <summary>One step on the training page.</summary>
 public sealed class TrainingInfoUI : UIBase
 {
-    const int darkColor = 27, lineColor = 4;
+    const int darkColor = 27,
+        lineColor = 4;
 
     public Text laebl_Num = null!;
-    public Image sprite_Bg = null!, sprite_Select = null!, sprite_Line = null!;
+    public Image sprite_Bg = null!,
+        sprite_Select = null!,
+        sprite_Line = null!;
     public Action<int>? onClick;
     int stepNo = -1;
 
@@ -27,7 +30,12 @@ public sealed class TrainingInfoUI : UIBase
     {
         stepNo = no;
         laebl_Num.text = $"{no}";
-        SetColor(laebl_Num, step == null ? Controls.faintColor : step.isValid ? darkColor : Controls.lightColor);
+        SetColor(
+            laebl_Num,
+            step == null ? Controls.faintColor
+                : step.isValid ? darkColor
+                : Controls.lightColor
+        );
         SetColor(sprite_Line, no < enchant ? Controls.lightColor : lineColor);
         SetImage(sprite_Bg, SpriteAtlasType.TeamManage, GetStepBg(step?.state));
     }
@@ -54,13 +62,19 @@ public sealed class TrainingGrade
 
 public sealed class TrainingStat
 {
-    public Text label_Name = null!, label_Stat = null!;
+    public Text label_Name = null!,
+        label_Stat = null!;
 
     public void Apply(PlayerStat stat, int value, bool isAdd)
     {
         label_Name.text = Manage.Stat.Utility.GetStatName(stat);
         label_Stat.text = isAdd ? $"+{value}" : $"{value}";
-        SetColor(label_Stat, !isAdd ? Controls.lightColor : value > 0 ? Controls.goodColor : Controls.faintColor);
+        SetColor(
+            label_Stat,
+            !isAdd ? Controls.lightColor
+                : value > 0 ? Controls.goodColor
+                : Controls.faintColor
+        );
     }
 }
 

@@ -5,7 +5,12 @@ namespace TeamManage;
 /// <summary>What the panels of team management do to their controls again and again.</summary>
 static class Controls
 {
-    public const int lightColor = 1, quietColor = 8, faintColor = 9, goodColor = 17, badColor = 19;
+    public const int lightColor = 1,
+        quietColor = 8,
+        faintColor = 9,
+        goodColor = 17,
+        badColor = 19,
+        goldColor = 20;
 
     public static void SetTexts(params ReadOnlySpan<(Text label, int stringID)> texts)
     {

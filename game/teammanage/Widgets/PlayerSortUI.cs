@@ -6,7 +6,17 @@ namespace TeamManage;
 /// <summary>The order of a card list: a button with the key, which opens the list of keys.</summary>
 public sealed class PlayerSortUI : UIBase
 {
-    public enum Sort { Overall, PlayerName, Team, Position, Grade, Customize, Enchant, Max, }
+    public enum Sort
+    {
+        Overall,
+        PlayerName,
+        Team,
+        Position,
+        Grade,
+        Customize,
+        Enchant,
+        Max,
+    }
 
     public Text label_Select = null!;
     public Image sprite_Direction = null!;
@@ -74,7 +84,9 @@ public sealed class PlayerSortUI : UIBase
 public sealed class PlayerSortItemUI : Component
 {
     public Text label_Desc = null!;
-    public Image sprite_Select = null!, sprite_Icon_Ascend = null!, sprite_Icon_Descend = null!;
+    public Image sprite_Select = null!,
+        sprite_Icon_Ascend = null!,
+        sprite_Icon_Descend = null!;
     public PlayerSortUI.Sort type = PlayerSortUI.Sort.Max;
     public Action<PlayerSortUI.Sort, bool>? onSort;
     bool isAscending;

@@ -3,9 +3,14 @@ namespace TeamManage;
 /// <summary>A popup that is answered by one of two buttons.</summary>
 public abstract class QuestionPopupUI : PopupUI
 {
-    protected const int okText = 1001001, cancelText = 1001002, yesText = 1001009, noText = 1001010;
+    protected const int okText = 1001001,
+        cancelText = 1001002,
+        yesText = 1001009,
+        noText = 1001010;
 
-    public Text label_Desc = null!, label_Ok = null!, label_Cancel = null!;
+    public Text label_Desc = null!,
+        label_Ok = null!,
+        label_Cancel = null!;
 
     protected virtual (int ok, int cancel) answerTIDs => (okText, cancelText);
 

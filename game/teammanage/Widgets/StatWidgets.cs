@@ -8,8 +8,11 @@ public sealed class PlayerStatUI : UIBase
 {
     const string noGradeImage = "lv_p_5_d";
 
-    public GameObject go_Hand = null!, go_Position = null!;
-    public Text label_Hand = null!, label_Pos = null!, label_Value = null!;
+    public GameObject go_Hand = null!,
+        go_Position = null!;
+    public Text label_Hand = null!,
+        label_Pos = null!,
+        label_Value = null!;
     public Image img_Icon = null!;
     public Unit.UnitStatUI stats = null!;
 
@@ -58,8 +61,10 @@ public sealed class PlayerStatUI : UIBase
 /// <summary>A gain in green, a loss in red, a dash for no difference.</summary>
 public sealed class StatDiff : UIBase
 {
-    public Image sprite_UpArrow = null!, sprite_DownArrow = null!;
-    public Text label_Diff = null!, label_Empty = null!;
+    public Image sprite_UpArrow = null!,
+        sprite_DownArrow = null!;
+    public Text label_Diff = null!,
+        label_Empty = null!;
 
     public void Apply(bool isUp, int diff)
     {
@@ -85,7 +90,10 @@ public sealed class StatUI : Component
     public void Apply(int value)
     {
         bool isGain = !statFlags.HasFlag(PlayerBase.StatFlags.TableStat);
-        label_Stat.text = !isGain ? $"{value}" : value > 0 ? $"+{value}" : "-";
+        label_Stat.text =
+            !isGain ? $"{value}"
+            : value > 0 ? $"+{value}"
+            : "-";
         if (isGain)
             SetColor(label_Stat, value > 0 ? Controls.goodColor : Controls.faintColor);
     }
@@ -104,7 +112,10 @@ public sealed class StatUI : Component
 public sealed class ChosenCardUI : UIBase
 {
     public GameObject go_Card = null!;
-    public Text label_Name = null!, label_Role = null!, label_Overall = null!, label_Hint = null!;
+    public Text label_Name = null!,
+        label_Role = null!,
+        label_Overall = null!,
+        label_Hint = null!;
     public Unit.UnitStatUI stats = null!;
 
     public void Apply(PlayerBase? card)

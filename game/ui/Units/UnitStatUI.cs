@@ -64,7 +64,9 @@ public class UnitStatUI : UnitUI
         bool has = value >= 1;
         UIUtil.SetText(s.text_Value, has ? Digits.Text(value) : "-");
         UIUtil.SetSlider(s.slider, has ? Utility.GetStatRate(value) : 0);
-        UIUtil.SetColor(s.color, has ? Utility.GetStatColor(value) : Color.clear);
+        // The sums of a line-up lie beyond all colours, and are shown without.
+        if (s.color != null)
+            UIUtil.SetColor(s.color, has ? Utility.GetStatColor(value) : Color.clear);
     }
 
     /// <summary>What something adds to a stat.</summary>

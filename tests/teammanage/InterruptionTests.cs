@@ -1,0 +1,208 @@
+using Engine;
+using Net;
+using Server;
+using TeamManage;
+using Tests.Driver;
+using Tests.ServerSide;
+
+namespace Tests.TeamManagement;
+
+/// <summary>What is left on the screen and on the server when a run of requests is refused, stopped or left.</summary>
+public sealed class InterruptionTests : EngineTest
+{
+    void Go<T>()
+        where T : Tour, new()
+    {
+        Host.platform = new HeadlessPlatform();
+        TourTest<T>.Run(home, Option.Language.Type.ENG, static _ => { });
+    }
+
+    [Fact]
+    public void A_refused_or_stopped_potential_run_gives_the_page_back() => Go<PotentialRuns>();
+
+    [Fact]
+    public void A_trade_takes_exactly_its_cards_and_its_offer_outlasts_refusals_and_leaving() => Go<Trades>();
+
+    [Fact]
+    public void Only_a_copy_becomes_the_base_and_only_the_card_asked_for_is_taken_when_unlocked() => Go<Materials>();
+
+    sealed class PotentialRuns : TeamTour
+    {
+        static int drawCost => PotentialGradeTBL.all[0].cost;
+
+        public override void Prepare(Servers servers, int account) =>
+            servers.Run(
+                (Probe p) =>
+                {
+                    Equip(p);
+                    (p.me.cash, p.me.potential) = (2 * drawCost, PotentialStepTBL.GetData(1)!.needPoint);
+                },
+                account
+            );
+
+        protected override void Go()
+        {
+            user.Press("MainMenuSceneUI/Team");
+            Page(TeamManage.SceneType.PlayerPotential);
+            Choose(card => card.enchant == 10);
+            Step("Growth/Open");
+            user.Wait(2);
+
+            Step("Growth/Grow");
+            Step("PotentialGrowthPopupUI/Stat1");
+            Step("PotentialGrowthPopupUI/Repeat");
+            Step("Steps/Step4");
+            Step("PotentialGradeSelectPopupUI/Ok", () => user.Sees("PotentialGrowthPopupUI/Stop"));
+            // The client believes in money that the server doesn't know of.
+            UserInfo.Inst.SetMoney(MoneyType.Potential, money);
+            Confirm(() => true);
+            Assert.False(user.Sees("PotentialGrowthPopupUI/Stop"));
+            Back();
+            Assert.False(user.Sees("PotentialGrowthPopupUI"));
+
+            StartDraws();
+            Step("PlayerPotentialSceneUI/Stop");
+            user.WaitUntilGone("PlayerPotentialSceneUI/Stop");
+            user.Wait(3);
+            Assert.Equal(drawCost, UserInfo.Inst.cash);
+
+            StartDraws();
+            Confirm(() => true);
+            Assert.Equal(0, UserInfo.Inst.cash);
+            Assert.False(user.Sees("PlayerPotentialSceneUI/Stop"));
+            Step("Growth/Grow", () => user.Sees("PotentialGrowthPopupUI"));
+
+            void StartDraws()
+            {
+                UserInfo.Inst.SetMoney(MoneyType.Cash, money);
+                Step("Growth/Open");
+                Step("Target/Tab3");
+                Step("Count/Tab2");
+                // Grade C, which is not the one drawn for.
+                Chance.Play.Script(0.0);
+                Step("PotentialChangePopupUI/Ok", () => user.Sees("PlayerPotentialSceneUI/Stop"));
+            }
+        }
+    }
+
+    sealed class Trades : TeamTour
+    {
+        const int spares = 7;
+
+        public override void Prepare(Servers servers, int account) =>
+            servers.Run(
+                (Probe p) =>
+                {
+                    (p.me.gold, p.me.cash) = (0, 0);
+                    var bronze = PlayerTBL.all.Values.Where(row => row.cardGradeTID == 1).Take(spares);
+                    foreach (var card in Cards.Add(p.db, p.me, [.. bronze.Select(row => new NewCard(row.cardTID))]))
+                        Cards.Save(p.db, card with { locked = true });
+                },
+                account
+            );
+
+        static int locked => team.players.GetPlayers().Count(card => card.isLock);
+
+        protected override void Go()
+        {
+            user.Press("MainMenuSceneUI/Team");
+            Page(TeamManage.SceneType.PlayerTrade);
+            Step("Trade/Auto");
+            user.WaitFor<MessagePopupUI>().OnOk();
+            user.WaitFor<TeamManageSceneUI>().OnChange((int)TeamManage.SceneType.PlayerInven);
+            user.Wait(2);
+            Assert.Equal(spares - 1, locked);
+
+            Page(TeamManage.SceneType.PlayerTrade);
+            Step("Trade/Auto");
+            Confirm(() => locked == spares - 5);
+            Choose(card => card.isLock);
+            Assert.False(user.Sees("MessagePopupUI"));
+            ToastPopupUI.Close(true);
+            int cards = team.playerCount;
+            user.doubleClicks = true;
+            Step("Trade/HandIn", () => team.playerCount == cards - 5);
+            user.doubleClicks = false;
+            WaitForTradeEffect();
+            var offer = Offer();
+            Assert.Equal(5, offer.Count);
+
+            // A refusal is read on the page, and then the offer is back.
+            UserInfo.Inst.SetMoney(MoneyType.Gold, 10 * money);
+            UserInfo.Inst.SetMoney(MoneyType.Cash, money);
+            Step("Buttons/Redraw");
+            Confirm(() => !FxUIBase.IsActive());
+            Confirm(FxUIBase.IsActive);
+            WaitForTradeEffect();
+            Assert.Equal(offer, Offer());
+
+            Back();
+            user.WaitFor("MainMenuSceneUI");
+            Settle();
+            AppMove.Action(ContentsID._11001_BatterLineup + (int)TeamManage.SceneType.PlayerTrade);
+            WaitForTradeEffect();
+            Assert.Equal(offer, Offer());
+            Step("Buttons/Take", () => team.playerCount == cards - 4);
+            WaitForTradeEffect();
+            Assert.Contains(user.WaitFor<TradeResultUI>().card.playerBase!.cardTID, offer);
+            Back();
+            user.WaitFor("PlayerTradeSceneUI");
+        }
+
+        List<int> Offer() =>
+            user.WaitFor<TradeSelectUI>().cardList.goRoots.ConvertAll(root => root.GetInChildren<PlayerCard_Small>()!.playerBase!.cardTID);
+    }
+
+    sealed class Materials : TeamTour
+    {
+        public override void Prepare(Servers servers, int account) =>
+            servers.Run(
+                (Probe p) =>
+                {
+                    Equip(p);
+                    var copy = Cards.Add(p.db, p.me, new NewCard(Cards.All(p.db, account)[2].cardTID, 2))[0];
+                    Cards.Save(p.db, copy with { locked = true });
+                },
+                account
+            );
+
+        protected override void Go()
+        {
+            user.Press("MainMenuSceneUI/Team");
+            Page(TeamManage.SceneType.PlayerEnchant);
+            PlayerBase target = At(7),
+                copy = At(2);
+            Step("Picker/Filter");
+            Assert.Contains(target, Listed());
+            Assert.True(Listed().Count < team.players.GetRosterPlayers().Count / 2);
+            Choose(card => card == target);
+            var view = user.WaitFor<EnchantMaterialUI>();
+
+            Step("Growth/UseItem");
+            Step("PlayerEnchantItemPopupUI/Ok");
+            var stranger = Choose(card => card.cardTID != target.cardTID);
+            Step("Base/Item");
+            view.dropDown.value = (int)Sort.Team;
+            Assert.All(Listed(), card => Assert.Equal(target.cardTID, card.cardTID));
+            view.RegisterMtrl(stranger);
+            GProtocol.OnSend_R_PLAYER_LOCK(copy.cardUID, true);
+            Settle();
+            Assert.All(view.selectPbs, Assert.Null);
+
+            Choose(card => card == copy);
+            Confirm(() => view.selectPbs[0] == copy);
+            Assert.Equal("56.0", view.label_TotalMtrlVal.text);
+
+            // A failure that was accepted isn't shown again.
+            Step("Growth/Upgrade");
+            Chance.Play.Script(0.99);
+            Step("PlayerEnchantPopupUI/Ok", () => target.enchant == 0);
+            WaitForEnchantButtons();
+            Step("Buttons/Ok");
+            Assert.All(view.selectPbs, Assert.Null);
+            Page(TeamManage.SceneType.PlayerInven);
+            Page(TeamManage.SceneType.PlayerEnchant);
+            Assert.False(FxUIBase.IsActive());
+        }
+    }
+}
