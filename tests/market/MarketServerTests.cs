@@ -384,23 +384,27 @@ public sealed class MarketServerTests : WorldTest
         {
             var prices = PlayerTBL.all.Values.ToLookup(row => row.cardGradeTID, row => (double)Prices.Fair(row.cardTID, 0));
             double kept = 1 - (PriceRules.registCommissionPer + PriceRules.purchaseCommissionPer) / 100.0;
+            Engine.Chance.Play.Seed(17);
             foreach (int grade in prices.Select(group => group.Key))
             {
-                var chances = Assert
-                    .Single(TradeResultPerTBL.GetDataList(grade)!)
-                    .lstTradeCardProbInfos.Where(odds => odds.cardProb > 0)
-                    .ToList();
-                double all = chances.Sum(odds => odds.cardProb),
-                    worth = 0;
-                // Each offer is either sold or changed for another, whichever is worth more.
+                var offers = Enumerable.Range(0, 4000).Select(_ => DrawOffer(grade)).ToList();
+                double worth = 0;
+                // Each offer is either taken and sold, or changed for another, whichever is worth more.
                 for (int round = 0; round < 200; round++)
-                    worth = chances.Sum(odds =>
-                        odds.cardProb
-                        / all
-                        * prices[odds.cardGrade].Average(price => Math.Max(kept * price, worth - ChangeCost(odds.cardGrade)))
-                    );
+                    worth = offers.Average(offer => Math.Max(kept * offer.price, worth - offer.changeCost));
                 double cost = TradeGradeTBL.Find(row => row.cardGrade == grade)!.cardValue * prices[grade].Min();
                 Assert.True(worth < cost, $"grade {grade}: {worth:N0} for {cost:N0}");
+            }
+
+            (double price, double changeCost) DrawOffer(int grade)
+            {
+                var slots = TradeResultPerTBL.GetDataList(grade)!;
+                var grades = slots.ConvertAll(slot => CardHandlers.Draw(slot.lstTradeCardProbInfos, odds => odds.cardProb).cardGrade);
+                var drawn = grades.ConvertAll(each => prices[each].ElementAt(Engine.Chance.Play.Int(0, prices[each].Count())));
+                return (
+                    slots.Zip(drawn).Sum(pair => pair.First.resultProb * pair.Second) / slots.Sum(slot => slot.resultProb),
+                    ChangeCost(grades.Max())
+                );
             }
 
             static double ChangeCost(int grade)

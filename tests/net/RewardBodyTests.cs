@@ -21,7 +21,7 @@ public class RewardBodyTests
     const string moneyFields = "L21 L22 L23 L24 L25 L26 L27 L28";
 
     /// <summary>Each field is its width (Byte, Short, Int, Long) and its value in hexadecimal.</summary>
-    static void Check(Body body, string fields)
+    internal static void Check(Body body, string fields)
     {
         var writer = new PacketWriter(null, 16);
         body.Fields(new Wire(writer));

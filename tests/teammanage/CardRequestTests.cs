@@ -4,6 +4,7 @@ using TeamManage;
 using Tests.Driver;
 using Tests.ServerSide;
 using static Net.GProtocol;
+using State = PlayerBase.Training.State;
 
 namespace Tests.TeamManagement;
 
@@ -73,7 +74,7 @@ public sealed class CardRequestTests : WorldTest
                         cardUID = copy,
                         noStep = 1,
                         tryCount = 1,
-                        targetState = PlayerBase.Training.State.Good,
+                        targetState = State.Good,
                     }
                 )
             );
@@ -126,6 +127,39 @@ public sealed class CardRequestTests : WorldTest
             Ask<CardTrades>(h => h.R_PLAYER_TRADE_RESULT(new() { nTradeID = offer.nTradeID }));
             Refused<CardTrades>(h => h.R_PLAYER_TRADE_RESULT(new() { nTradeID = offer.nTradeID }));
             Assert.Equal(28, Cards.All(db, account).Count);
+        });
+
+    [Fact]
+    public void Tries_stop_at_their_target_and_a_perfect_result_outlasts_a_failed_upgrade() =>
+        world.Server(static () =>
+        {
+            int cardTID = Team().players[0].cardTID;
+            long uid = Give(cardTID, 3);
+            Ask<Probe>(p => (p.me.cash, p.me.training) = (5000, 5000));
+            A_PLAYER_TRANING answer = null!;
+            Engine.Chance.Play.Script(0.1, 0.5, 0.9);
+            Ask<CardTraining>(h =>
+                answer = h.R_PLAYER_TRANING(
+                    new()
+                    {
+                        cardUID = uid,
+                        noStep = 2,
+                        tryCount = 10,
+                        targetState = State.Perfect,
+                    }
+                )
+            );
+            int perfect = TrainingStepPerTBL.GetStat(2, (int)State.Perfect),
+                good = TrainingStepPerTBL.GetStat(2, (int)State.Good);
+            Assert.Equal([State.None, State.Good, State.Perfect], answer.tries);
+            Assert.Equal((perfect, perfect - good), (answer.stats.Sum(row => row.value), answer.bonusStats.Sum(row => row.value)));
+            var price = TrainingStepTBL.GetData(2)!;
+            Assert.Equal((5000 - 10 * price.needPoint, 5000 - 9 * price.initCost), (answer.training, answer.cash));
+
+            Engine.Chance.Play.Script(0.99);
+            Ask<Enchanting>(h => Assert.False(h.R_PLAYER_ENCHANT(new() { cardUID = uid, materialUID = Give(cardTID) }).isSuccess));
+            var card = UserData.AllCards(db, Account.Load(db, account)!).FindCard(uid)!;
+            Assert.Equal((0, perfect), (card.enchant, card.training.GetStep(2, false)!.stats.Sum(stat => stat.value)));
         });
 
     static void Refused<T>(Action<T> request)

@@ -58,7 +58,10 @@ public class EconomyTests
             {
                 int[] chances = [.. row[7..18].Select(int.Parse)];
                 Assert.All(chances, chance => Assert.InRange(chance, 1, whole));
-                Assert.Equal(chances.Order(), chances);
+                int[] ofCopies = chances[row.Int(3)..(row.Int(4) + 1)];
+                Assert.Equal(ofCopies.Order(), ofCopies);
+                // Stones are read at the card's own level, and are priced like a fresh copy.
+                Assert.Equal(chances[0], chances[row.Int(2)]);
             }
         );
         Assert.All(Rows("PotentialStep"), row => Assert.InRange(row.Int(1), 1, whole));
