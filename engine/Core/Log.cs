@@ -10,6 +10,9 @@ public enum LogLevel
 /// <summary>The engine's log. Everything that goes wrong ends here; a test fails when it holds an error that it did not expect.</summary>
 public static class Log
 {
+    /// <summary>Stands before each error that is written out.</summary>
+    public const string errorMark = "error: ";
+
     /// <summary>Off: only faults are written out. Listeners still get everything.</summary>
     public static bool enabled = true;
     public static event Action<LogLevel, string>? written;
@@ -29,6 +32,6 @@ public static class Log
     {
         written?.Invoke(level, text);
         if (enabled || always)
-            (level == LogLevel.Info ? Console.Out : Console.Error).WriteLine(text);
+            (level == LogLevel.Info ? Console.Out : Console.Error).WriteLine(level == LogLevel.Error ? errorMark + text : text);
     }
 }

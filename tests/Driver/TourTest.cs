@@ -43,14 +43,16 @@ public abstract class TourTest<T> : EngineTest
     }
 }
 
-/// <summary>Goes a tour in the real window and writes each screen to artifacts/.</summary>
+/// <summary>Goes a tour in the real window, in English and in a language with other letters, and writes each screen to artifacts/.</summary>
 public abstract class TourPictures<T> : WindowTest
     where T : Tour, new()
 {
-    [WindowFact]
-    public void Every_screen_of_the_tour()
+    [WindowTheory]
+    [InlineData(Language.ENG)]
+    [InlineData(Language.KOR)]
+    public void Every_screen_of_the_tour(Language language)
     {
         int shown = 0;
-        TourTest<T>.Run(home, Language.ENG, screen => Save($"{typeof(T).Name}-{++shown:d2}-{screen}".ToLower()));
+        TourTest<T>.Run(home, language, screen => Save($"{typeof(T).Name}-{language}-{++shown:d2}-{screen}".ToLower()));
     }
 }

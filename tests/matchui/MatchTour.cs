@@ -204,8 +204,14 @@ public sealed class MatchTourPictures : WindowTest
         return new(screen => Save($"{name}-{++shown:d2}-{screen}".ToLower()));
     }
 
-    [WindowFact]
-    public void Every_screen_by_mouse() => Tour("matchui").GoAll();
+    [WindowTheory]
+    [InlineData(Language.ENG)]
+    [InlineData(Language.KOR)]
+    public void Every_screen_by_mouse(Language language)
+    {
+        (Option.Language.system, Option.Language.player) = (language, language);
+        Tour($"matchui-{language}").GoAll();
+    }
 
     [WindowFact]
     public void An_inning_by_keys() => Tour("matchkeys").PlayInning(Device.Keys);

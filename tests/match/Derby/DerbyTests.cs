@@ -75,11 +75,14 @@ public sealed class DerbyTests : EngineTest
 
 public sealed class DerbyPictures : WindowTest
 {
-    [WindowFact]
-    public void A_pairing()
+    [WindowTheory]
+    [InlineData(Option.Language.Type.ENG)]
+    [InlineData(Option.Language.Type.KOR)]
+    public void A_pairing(Option.Language.Type language)
     {
+        (Option.Language.system, Option.Language.player) = (language, language);
         int shown = 0;
-        using var played = new PlayedDerby(screen => Save($"derby-{++shown:d2}-{screen}"));
+        using var played = new PlayedDerby(screen => Save($"derby-{language}-{++shown:d2}-{screen}".ToLower()));
         played.PlayPairing(swings: true, rivalHomeRuns: 0);
         Assert.True(played.pitches > 2);
     }

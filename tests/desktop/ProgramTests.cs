@@ -1,0 +1,56 @@
+using System.Diagnostics;
+using SkiaSharp;
+using Tests.Driver;
+
+namespace Tests.Start;
+
+/// <summary>The program as a player starts it: a process of its own, which starts the servers in another.</summary>
+public sealed class ProgramTests : IDisposable
+{
+    /// <summary>Enough for the logo's films, so that the picture shows the title.</summary>
+    const int frames = 480;
+
+    /// <summary>An empty window has one; a text on a plain ground has a few hundred.</summary>
+    const int fewestColours = 1000;
+
+    static readonly TimeSpan timeout = TimeSpan.FromMinutes(4);
+
+    readonly string home = Directory.CreateTempSubdirectory("pennant-").FullName;
+
+    [WindowFact]
+    public async Task It_starts_in_a_new_home_shows_the_title_and_ends_with_its_servers()
+    {
+        string picture = Path.Combine(Directory.CreateDirectory(WindowTest.Artifacts()).FullName, "program.png");
+        File.Delete(picture);
+
+        var (exitCode, log) = await Run("--home", home, "--log", "all", "--frames", $"{frames}", "--capture", picture);
+
+        Assert.True(exitCode == 0, $"It ended with {exitCode}:\n{log}");
+        Assert.False(log.Contains(Engine.Log.errorMark) || log.Contains("Unhandled exception"), log);
+        Assert.True(File.Exists(Path.Combine(home, "server.db")), $"The servers did not start:\n{log}");
+        using var shown = SKBitmap.Decode(picture);
+        Assert.Equal((1280, 720), (shown.Width, shown.Height));
+        Assert.InRange(shown.Pixels.Distinct().Count(), fewestColours, int.MaxValue);
+    }
+
+    /// <summary>The servers write to the same streams, so these end only when both processes have.</summary>
+    static async Task<(int exitCode, string log)> Run(params string[] arguments)
+    {
+        string file = Path.Combine(AppContext.BaseDirectory, OperatingSystem.IsWindows() ? "Pennant.exe" : "Pennant");
+        var start = new ProcessStartInfo(file, arguments) { RedirectStandardOutput = true, RedirectStandardError = true };
+        using var program = Process.Start(start)!;
+        try
+        {
+            string[] streams = await Task.WhenAll(program.StandardOutput.ReadToEndAsync(), program.StandardError.ReadToEndAsync())
+                .WaitAsync(timeout);
+            await program.WaitForExitAsync();
+            return (program.ExitCode, string.Concat(streams));
+        }
+        finally
+        {
+            program.Kill(entireProcessTree: true);
+        }
+    }
+
+    public void Dispose() => Directory.Delete(home, true);
+}
