@@ -138,25 +138,28 @@ partial class GameAct
 
         HitZone CheckUserZone(float distance)
         {
-            bool IsWithin(DefaultBatterData radius, AddBatterData added) => distance <= Value(radius) + ByStat(added, contact);
-            if (IsWithin(PhysicalHittingContactHitZone, Add_PhysicalHittingContactArea_Min))
-                return IsWithin(PhysicalHittingPowerHitZone, Add_PhysicalHittingPowerArea_Min) ? HitZone.Power : HitZone.Fixed;
-            return IsWithin(PhysicalHittingCutHitZone, Add_PhysicalHittingCutArea_Min) ? HitZone.Foul : HitZone.None;
+            float Radius(DefaultBatterData usual, AddBatterData added) => Value(usual) + ByStat(added, contact);
+            float powerZone = Radius(PhysicalHittingPowerHitZone, Add_PhysicalHittingPowerArea_Min);
+            float hitZone = Radius(PhysicalHittingContactHitZone, Add_PhysicalHittingContactArea_Min);
+            float cutZone = Radius(PhysicalHittingCutHitZone, Add_PhysicalHittingCutArea_Min);
+            if (distance <= hitZone)
+                return distance <= powerZone ? HitZone.Power : HitZone.Fixed;
+            return distance <= cutZone ? HitZone.Foul : HitZone.None;
         }
 
         HitZone CheckComputerZone(Vector2 point, Vector2 aim)
         {
-            var span = Vector2.Abs(point - aim) * 2;
-            bool IsInBox(DefaultBatterData width, DefaultBatterData height) => span.X <= Value(width) && span.Y <= Value(height);
+            var fixedZone = new StrikeZone(aim, Value(HitZoneWidth), Value(HitZoneHeight));
+            var randZone = new StrikeZone(aim, Value(RandZoneWidth), Value(RandZoneHeight));
             bool Happens(DefaultBatterData fraction, AddBatterData addedPercent) =>
                 MatchUtility.CheckRandomPer100(Value(fraction) * 100 + ByStat(addedPercent, contact));
 
             // The score correction keeps games close: a side that leads gets no solid contact.
             int homeLead = gameInfo.homeScore - gameInfo.awayScore;
             bool isLeading = gameInfo.inningType == InningType.Bottom ? homeLead > 0 : homeLead < 0;
-            if (IsInBox(HitZoneWidth, HitZoneHeight) && GameUtil.IsStrike(point) && !(isLeading && gameInfo.isCorrectionScore))
+            if (fixedZone.CheckPosInZone(point) && GameUtil.IsStrike(point) && !(isLeading && gameInfo.isCorrectionScore))
                 return HitZone.Fixed;
-            if (!IsInBox(RandZoneWidth, RandZoneHeight) || !Happens(NormalZoneHittingProb, Add_NormalZoneHittingProb_Min))
+            if (!randZone.CheckPosInZone(point) || !Happens(NormalZoneHittingProb, Add_NormalZoneHittingProb_Min))
                 return HitZone.None;
             return Happens(NormalZoneFoulProb, Add_NormalZoneFoulProb_Min) ? HitZone.Foul : HitZone.Rand;
         }

@@ -1,27 +1,16 @@
 using Tarq.Mechanism;
 using static AISimulationDataType;
 using static E_PLAYER_POSITION;
+using static Match.MatchSimulator.SimStat_B;
+using static Match.MatchSimulator.SimStat_D;
+using static Match.MatchSimulator.SimStat_P;
 using static Match.SimulationResult;
-using static PlayerPosition;
 
 namespace Match;
 
 /// <summary>Every chance of the simulator: a weighted gap between stats picks a percentage between two values of the table.</summary>
 partial class MatchSimulator
 {
-    public readonly record struct SimulatorStat_B(float contact, float power, float battingEye, float speed);
-
-    public readonly record struct SimulatorStat_P(
-        int pitchTID,
-        float pitchControl,
-        float pitchPower,
-        float pitchMove,
-        float mental,
-        float pitchSpeed
-    );
-
-    public readonly record struct SimulatorStat_D(float inF_defense, float outF_defense, float inF_throw, float outF_throw);
-
     static float Odds(AISimulationDataType type) => AISimulationDataTBL.GetData(type);
 
     static float Roll() => Chance.Play.Float(0, 100);
@@ -37,57 +26,12 @@ partial class MatchSimulator
 
     static bool Happens(AISimulationDataType min, float gap) => MatchUtility.CheckRandomPer100(Percent(min, gap));
 
-    public static float GetStat(Player? player, PlayerStat type) => player?.playerAttribute.GetStat(type) ?? GameGlobal.minStatusLimit;
-
-    static float Speed(Player? runner) => runner?.playerBase.GetRunSpeed() ?? 0;
-
-    static float Average(Team team, PlayerStat statType, ReadOnlySpan<PlayerPosition> positions)
-    {
-        float sum = 0;
-        foreach (var position in positions)
-            sum += GetStat(team.GetDefender(position), statType);
-        return sum / positions.Length;
-    }
-
-    public float GetDefenderStatAverage(PlayerStat statType, params ReadOnlySpan<PlayerPosition> role) =>
-        Average(defenseTeam, statType, role);
-
-    public static SimulatorStat_B GetBatterStat(Player batter) =>
-        new(
-            GetStat(batter, PlayerStat.B_Contact),
-            GetStat(batter, PlayerStat.B_Power),
-            GetStat(batter, PlayerStat.B_BattingEye),
-            Speed(batter)
-        );
-
-    public static SimulatorStat_P GetPitcherStat(Player pitcher)
-    {
-        var attribute = pitcher.playerAttribute;
-        int pitchTID = attribute.GetRandomPitchTID();
-        return new(
-            pitchTID,
-            attribute.GetStat(PlayerStat.P_Control),
-            attribute.GetStat(PlayerStat.P_BallPower),
-            attribute.GetPitchStat(pitchTID, PitchStatType.Movement),
-            attribute.GetStat(PlayerStat.P_Mental),
-            attribute.GetPitchStat(pitchTID, PitchStatType.Velocity_Avg)
-        );
-    }
-
-    public SimulatorStat_D GetDefenderStat() =>
-        new(
-            GetDefenderStatAverage(PlayerStat.D_Defense, C, FB, SB, SS, TB),
-            GetDefenderStatAverage(PlayerStat.D_Defense, LF, CF, RF),
-            GetDefenderStatAverage(PlayerStat.D_Throw, SS, SB, TB),
-            GetDefenderStatAverage(PlayerStat.D_Throw, LF, CF, RF)
-        );
-
     /// <summary>One roll decides between out, walk and hit; a second one the kind of out or hit.</summary>
     void Execute()
     {
         var (b, p, d) = (GetBatterStat(batter), GetPitcherStat(pitcher), GetDefenderStat());
-        float batting = 0.6f * b.contact + 0.3f * b.power + 0.1f * b.battingEye;
-        float pitching = 0.6f * p.pitchControl + 0.3f * p.pitchPower + 0.1f * p.mental;
+        float batting = b.CalcStat(contact, 0.6f) + b.CalcStat(power, 0.3f) + b.CalcStat(battingEye, 0.1f);
+        float pitching = p.CalcStat(pitchControl, 0.6f) + p.CalcStat(pitchPower, 0.3f) + p.CalcStat(mental, 0.1f);
         float roll = Roll() - Percent(APM_OUT_PER_MIN, batting - pitching);
         if (roll < 0)
             Execute_Out(b, p, d);
@@ -100,9 +44,9 @@ partial class MatchSimulator
         SetRunnerOut(ePP_BATTER);
         float strikeOut = Percent(
             APM_OUT_K_PER_MIN,
-            0.3f * b.contact + 0.7f * b.battingEye - (0.7f * p.pitchControl + 0.3f * p.pitchPower)
+            b.CalcStat(contact, 0.3f) + b.CalcStat(battingEye, 0.7f) - (p.CalcStat(pitchControl, 0.7f) + p.CalcStat(pitchPower, 0.3f))
         );
-        float grounder = Percent(APM_OUT_I_PER_MIN, 0.3f * b.contact + 0.7f * b.power - (0.3f * p.pitchControl + 0.7f * p.pitchPower));
+        float grounder = Percent(APM_OUT_I_PER_MIN, b.CalcStat(contact, 0.3f) + b.CalcStat(power, 0.7f) - (p.CalcStat(pitchControl, 0.3f) + p.CalcStat(pitchPower, 0.7f)));
         float roll = Roll();
         if (roll < strikeOut)
         {
@@ -121,9 +65,9 @@ partial class MatchSimulator
     /// <summary>True for a walk. A hit batter is booked as one.</summary>
     bool Execute_BB(float randPer, SimulatorStat_B b, SimulatorStat_P p)
     {
-        float wildness = GameGlobal.minStatusLimit + GameGlobal.maxStatusLimit - p.pitchControl;
+        float wildness = GameGlobal.minStatusLimit + GameGlobal.maxStatusLimit - p[pitchControl];
         float hitByPitch = MatchUtility.LerpByStat(Odds(APM_HB_PER_MIN), Odds(APM_HB_PER_MAX), wildness);
-        if (randPer >= Percent(APM_BB_PER_MIN, p.pitchControl - b.contact) + hitByPitch)
+        if (randPer >= Percent(APM_BB_PER_MIN, p[pitchControl] - b[contact]) + hitByPitch)
             return false;
         OnBaseOnBallsRunnerAdvance();
         return true;
@@ -131,19 +75,19 @@ partial class MatchSimulator
 
     void Execute_Hit(SimulatorStat_B b, SimulatorStat_P p, SimulatorStat_D d)
     {
-        float homeRun = Percent(APM_HIT_HR_PER_MIN, 0.2f * p.pitchControl + 0.8f * p.pitchPower - b.power);
-        float pitching = 0.4f * p.pitchPower + 0.2f * p.mental + 0.4f * p.pitchControl;
-        float twoBases = Percent(APM_HIT_2B_PER_MIN, pitching - (0.4f * b.contact + 0.4f * b.power + 0.2f * b.speed));
-        float threeBases = Percent(APM_HIT_3B_PER_MIN, 0.4f * d.outF_defense + 0.6f * d.outF_throw - (0.3f * b.contact + 0.7f * b.speed));
+        float homeRun = Percent(APM_HIT_HR_PER_MIN, p.CalcStat(pitchControl, 0.2f) + p.CalcStat(pitchPower, 0.8f) - b[power]);
+        float pitching = p.CalcStat(pitchPower, 0.4f) + p.CalcStat(mental, 0.2f) + p.CalcStat(pitchControl, 0.4f);
+        float twoBases = Percent(APM_HIT_2B_PER_MIN, pitching - (b.CalcStat(contact, 0.4f) + b.CalcStat(power, 0.4f) + b.CalcStat(speed, 0.2f)));
+        float threeBases = Percent(APM_HIT_3B_PER_MIN, d.CalcStat(outF_defense, 0.4f) + d.CalcStat(outF_throw, 0.6f) - (b.CalcStat(contact, 0.3f) + b.CalcStat(speed, 0.7f)));
         float roll = Roll();
         if (roll < homeRun)
             OnHomeRunRunnerAdvance();
         else if (roll < homeRun + twoBases)
-            OnDoubleHitRunnerAdvance(d.outF_throw, d.inF_defense);
+            OnDoubleHitRunnerAdvance(d[outF_throw], d[inF_defense]);
         else if (roll < homeRun + twoBases + threeBases)
             OnTripleHitRunnerAdvance();
         else
-            OnSingleHitRunnerAdvance(d.outF_throw, d.inF_defense);
+            OnSingleHitRunnerAdvance(d[outF_throw], d[inF_defense]);
     }
 
     /// <summary>At most one runner goes, and only towards a free base.</summary>

@@ -1,5 +1,7 @@
 using Tarq.Mechanism;
 using static E_PLAYER_POSITION;
+using static Match.MatchSimulator.SimStat_B;
+using static Match.MatchSimulator.SimStat_D;
 using static Match.SimulationResult;
 using static Match.SimulationRunnerInfo;
 using Mechanism = Tarq.Mechanism.Instance;
@@ -146,10 +148,10 @@ partial class MatchSimulator
     /// <summary>With fewer than two outs; the batter is out already.</summary>
     void On_INFIELD_B_OUT(SimulatorStat_B b, SimulatorStat_D d)
     {
-        bool isOutAtSecond = IsGDP(Speed(runner1B), b.speed, d.inF_defense, d.inF_throw);
-        bool isOutAtHome = IsGDP(Speed(runner3B), b.speed, d.inF_defense, d.inF_throw);
-        bool secondAdvances = IsAdvanceTry2Success(d.inF_defense, d.inF_throw, Speed(runner2B));
-        bool thirdAdvances = IsAdvanceTry2Success(d.inF_defense, d.inF_throw, Speed(runner3B));
+        bool isOutAtSecond = IsGDP(Speed(runner1B), b[speed], d[inF_defense], d[inF_throw]);
+        bool isOutAtHome = IsGDP(Speed(runner3B), b[speed], d[inF_defense], d[inF_throw]);
+        bool secondAdvances = IsAdvanceTry2Success(d[inF_defense], d[inF_throw], Speed(runner2B));
+        bool thirdAdvances = IsAdvanceTry2Success(d[inF_defense], d[inF_throw], Speed(runner3B));
 
         if (GetBaseOnRunnerState() == _AB_RUNNER && isOutAtHome)
         {
@@ -176,7 +178,7 @@ partial class MatchSimulator
         if ((runner3B ?? runner2B) is not { } runner)
             return;
         bool isOnThird = runner == runner3B;
-        float gap = (d.outF_defense + d.outF_throw) / 2 - Speed(runner);
+        float gap = (d[outF_defense] + d[outF_throw]) / 2 - Speed(runner);
         if (!Decides(isTry: true))
             return;
         var role = isOnThird ? ePP_RUNNER_3B : ePP_RUNNER_2B;
