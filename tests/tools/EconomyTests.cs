@@ -217,7 +217,13 @@ public class EconomyTests
             Near(game * 5, Rows("HomerunDerbyReward").Single(row => row[0] == season[0] && row[1] == "1").Int(4));
         }
 
-        Near(Economy.Day * Economy.WeekDays, Rows("PvPActionWeeklyReward").GroupBy(row => row[0]).Sum(ranks => Pairs(ranks.Last(), 3, 11)));
+        const int middleRank = Server.Managers.count / 2;
+        var middle = Rows("PvPActionWeeklyReward").Where(row => row.Int(1) <= middleRank && middleRank <= row.Int(2));
+        Near(Economy.Day * Economy.WeekDays, middle.Sum(row => Pairs(row, 3, 11)));
+        Near(
+            Economy.PassDays * Economy.LeagueGamesADay * Economy.LeagueGame * Economy.RecordShare,
+            Rows("PvPSimulRecordMission").Sum(row => Pairs(row, 5, 9))
+        );
         var steps = Rows("PvPSimulSeasonPassReward").Where(row => row[0] == "1" && row[1] == "1").ToArray();
         Near(Economy.Day * Economy.PassDays * Economy.PassShare * steps.Length / (steps.Length + 1), steps.Sum(row => Pairs(row, 4, 6)));
         // What is bought together must be worth opening: each offer holds some days of play.

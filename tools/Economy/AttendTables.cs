@@ -118,7 +118,8 @@ sealed class AttendTables : Topic
         (Items.gold, 0.5),
         (Items.training, 0.7),
         (Items.gold, 0.8),
-        (Items.versusTicket, 0.9),
+        // More of them: league tickets come back by themselves, and would only pile up.
+        (Items.quickTicket, 0.9),
         (Items.potential, 1),
         (Items.freeCash, 2.5),
     ];

@@ -14,6 +14,9 @@ public static class Economy
     /// <summary>A season game at difficulty 1 to 5, won and lost taken together. The middle one makes the day of this sheet.</summary>
     public static int Game(int difficulty) => new[] { 2_000, 2_700, 3_500, 4_500, 5_800 }[difficulty - 1];
 
+    /// <summary>What the game itself pays of that, in gold. The rest comes with the season's prizes.</summary>
+    public const double GameGoldShare = 0.6;
+
     /// <summary>A level of the account takes as many games as its number: the tenth comes within a week, the last after a year and a half.</summary>
     public const int ExperienceAGame = UserLevelTBL.expPerGame;
 
@@ -32,6 +35,9 @@ public static class Economy
         PassDays = 28;
     public const double PassShare = 0.1,
         WeekDays = 0.5;
+
+    /// <summary>All record missions of a league season together, as a share of what its games pay.</summary>
+    public const double RecordShare = 0.5;
 
     /// <summary>The store's product that unlocks the paid pass.</summary>
     public const int PassProduct = 4;

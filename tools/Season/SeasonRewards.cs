@@ -8,7 +8,7 @@ sealed class SeasonRewards : Topic
 {
     const int Rankings = 15;
 
-    /// <summary>Gold of a game as shares of what the game is worth, and how often each counts at most. On average they come to half of it; the rest is paid in points.</summary>
+    /// <summary>Gold of a game as shares of what the game is worth, and how often each counts at most. On average they come to <see cref="Economy.GameGoldShare"/>.</summary>
     static readonly (GameType type, double share, int most)[] game =
     [
         (GameType.Win, 0.24, 1),

@@ -101,17 +101,17 @@ sealed class VersusTables : Topic
     ];
     const int Classes = 10;
 
-    /// <summary>Prizes of a week by rank, as multiples of the prize in the middle.</summary>
+    /// <summary>Prizes of a week by rank, as multiples of the prize in the middle. Some 300 managers are ranked.</summary>
     static readonly (int from, int to, double times)[] ranks =
     [
-        (1, 1, 20),
-        (2, 3, 14),
-        (4, 10, 10),
-        (11, 50, 6),
-        (51, 100, 4),
-        (101, 500, 2.5),
-        (501, 2_000, 1.5),
-        (2_001, Top, 1),
+        (1, 1, 12),
+        (2, 3, 8),
+        (4, 10, 5),
+        (11, 30, 3),
+        (31, 60, 2),
+        (61, 100, 1.5),
+        (101, 200, 1),
+        (201, Top, 0.6),
     ];
 
     // A game and half of the wins: some 20 points; four games a day fill the pass in its 28 days.
@@ -189,7 +189,7 @@ sealed class VersusTables : Topic
                 Economy.Amount(Items.gold, value * 0.5),
                 Economy.Amount(Items.freeCash, value * 0.3),
                 Economy.Amount(Items.rankedTicket, value * 0.2),
-                times >= 10 ? [Items.Pack(4).id, 1] : new int[2]
+                times >= 5 ? [Items.Pack(4).id, 1] : new int[2]
             );
         }
     }
@@ -197,12 +197,15 @@ sealed class VersusTables : Topic
     static void WriteLeague(Output output)
     {
         var records = output.Table("PvPSimulRecordMission", 9);
+        double all = Economy.PassDays * Economy.LeagueGamesADay * Economy.LeagueGame * Economy.RecordShare;
+        // Each class pays its number times the first one's gold; every fifth adds a stone.
+        double firstClass = (all / missions.Length - Classes / 5 * Items.whetstone.worth) / Enumerable.Range(1, Classes).Sum();
         for (int i = 0; i < missions.Length; i++)
         {
             var (type, goal, name, text) = missions[i];
             for (int step = 1; step <= Classes; step++)
             {
-                double value = Economy.LeagueGame * step;
+                double value = firstClass * step;
                 records.Row(
                     output.Name(EconomyText.RecordMission + i, name),
                     output.Name(EconomyText.RecordGoal + i, text),
@@ -210,7 +213,7 @@ sealed class VersusTables : Topic
                     step,
                     goal * step,
                     Economy.Amount(Items.gold, value),
-                    step % 5 == 0 ? Economy.Amount(Items.whetstone, value) : new int[2]
+                    step % 5 == 0 ? [Items.whetstone.id, 1] : new int[2]
                 );
             }
         }
@@ -219,8 +222,8 @@ sealed class VersusTables : Topic
         foreach (
             var (type, share) in new[]
             {
-                (RewardType.Win, 0.5),
-                (RewardType.Lose, 0.2),
+                (RewardType.Win, 0.35),
+                (RewardType.Lose, 0.1),
                 (RewardType.Hit, 0.015),
                 (RewardType.Homerun, 0.08),
                 (RewardType.RBI, 0.015),
