@@ -55,6 +55,11 @@ static class StartSpeed
     public static void ReachPrompt(Action frame)
     {
         Scenes.Load("LogoScene");
+        AwaitPrompt(frame);
+    }
+
+    public static void AwaitPrompt(Action frame)
+    {
         if (Auth.playerInfo == null)
             Auth.SignIn(Provider.Guest, static (_, _) => { });
         while (World.FindAll<LoginScene>().FirstOrDefault() is not { isLoginComplete: true })

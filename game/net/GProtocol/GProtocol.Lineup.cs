@@ -161,7 +161,7 @@ partial class GProtocol
         new() { index = isBatter ? card.batterIndex : card.pitcherIndex, position = isBatter ? card.batterPosition : card.pitcherPosition };
 
     /// <summary>Where the pitcher bats, his slot goes without a card.</summary>
-    static List<LineupRow> RowsOf(List<PlayerBase> lineup, bool isBatter, bool isWithDH) =>
+    public static List<LineupRow> RowsOf(List<PlayerBase> lineup, bool isBatter, bool isWithDH) =>
         lineup.ConvertAll(card =>
         {
             var slot = SlotOf(card, isBatter);

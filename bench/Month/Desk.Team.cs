@@ -1,0 +1,161 @@
+using Lineup;
+using Server;
+using TeamManage;
+using Tools;
+using static Net.GProtocol;
+
+namespace Bench.Month;
+
+partial class Desk
+{
+    const int bronzeGrade = 1,
+        goldGrade = 3;
+
+    /// <summary>He risks no upgrade with a lower chance, in percent.</summary>
+    const int leastChance = 75;
+
+    /// <summary>So many of his weakest spare cards stay, as material.</summary>
+    const int keptSpares = 10;
+
+    /// <summary>With so many days' points unspent, he wants a card that can take them.</summary>
+    const int idlePotentialDays = 10;
+
+    List<PlayerBase> roster => [.. UserData.Team(db, ledger.who).players.GetRosterPlayers()];
+
+    /// <summary>The weakest first.</summary>
+    List<PlayerBase> spares
+    {
+        get
+        {
+            var all = UserData.AllCards(db, ledger.who);
+            var cards = all.GetBatters().Concat(all.GetPitchers());
+            return [.. cards.Where(card => !Server.Cards.IsInLineup(db, card.cardUID)).OrderBy(Power)];
+        }
+    }
+
+    static int GradeOf(PlayerBase card) => PlayerTBL.Find(card.cardTID)!.cardGradeTID;
+
+    static int Power(PlayerBase card) => Manage.Power.Utility.GetTeamPower([card]);
+
+    /// <summary>What the automatic line-up proposes.</summary>
+    void SetLineups()
+    {
+        var all = UserData.AllCards(db, ledger.who);
+        var staff = OptimizerUtility.PitcherOptimize(all.GetPitchers())!;
+        var withDH = OptimizerUtility.BatterOptimize(all.GetBatters(), null, true)!;
+        var withoutDH = OptimizerUtility.BatterOptimize(withDH, staff[0], false)!;
+        Ask(new R_LINEUP_OPTIMIZE_PITCHER { rows = RowsOf(staff, false, true) });
+        Ask(new R_LINEUP_OPTIMIZE_BATTER { withDH = RowsOf(withDH, true, true), withoutDH = RowsOf(withoutDH, true, false) });
+    }
+
+    /// <summary>The cheapest next level first, and the better card before the weaker, for as long as he can pay the stones.</summary>
+    void Upgrade()
+    {
+        while (true)
+        {
+            var card = roster.OrderBy(static card => card.enchant).ThenByDescending(Power).First();
+            var (material, extras) = (GrowthRules.Materials(card)!, new List<PlayerBase>());
+            foreach (var spare in spares.Take(GrowthRules.maxExtras).TakeWhile(_ => !GrowthRules.ChanceOf(card, null, extras).isFull))
+                extras.Add(spare);
+            if (GrowthRules.ChanceOf(card, null, extras).total < leastChance || !HasStones(material.itemValue))
+                return;
+            var uids = extras.ConvertAll(static extra => extra.cardUID);
+            var result = Ask(new R_PLAYER_ENCHANT { cardUID = card.cardUID, itemTID = material.itemTID, extras = uids });
+            if (!result.isSuccess && ledger.who.cash >= EnchantRestoreTBL.GetNeedCost(1))
+                Ask(new R_PLAYER_ENCHANT_RESTORE { cardUID = card.cardUID });
+        }
+    }
+
+    bool HasStones(int count)
+    {
+        while (ledger.Held(Items.whetstone) < count)
+            if (!Buy(Items.whetstone, Shop.BuyMethod.Gold, goldReserve))
+                return false;
+        return true;
+    }
+
+    /// <summary>Every open step until it succeeds, the early steps first.</summary>
+    void Train()
+    {
+        var cards = roster;
+        foreach (var step in TrainingStepTBL.GetDatas())
+        foreach (var card in cards.Where(card => card.training.GetStep(step.step, false) is { state: PlayerBase.Training.State.None }))
+        {
+            var request = new R_PLAYER_TRANING
+            {
+                cardUID = card.cardUID,
+                noStep = step.step,
+                tryCount = 1,
+                targetState = PlayerBase.Training.State.Good,
+            };
+            do
+            {
+                if (ledger.who.training < step.needPoint)
+                    return;
+            } while (Ask(request).state == PlayerBase.Training.State.None);
+        }
+    }
+
+    static bool HasPotential(PlayerBase card) => card.enchant == Growth.Levels && !card.potential.isComplete;
+
+    bool NeedsStar() => ledger.who.potential > idlePotentialDays * Economy.PotentialADay && !roster.Exists(HasPotential);
+
+    /// <summary>Buys a fully upgraded copy of his best gold card that is on offer; false while he can't pay for it.</summary>
+    bool BuyStar()
+    {
+        var wanted = roster.Where(static card => GradeOf(card) == goldGrade && card.enchant < Growth.Levels).OrderByDescending(Power);
+        foreach (var card in wanted)
+        {
+            if (Ask(new R_TRADE_SEARCH { playerTID = card.cardTID }).offers[Growth.Levels] is not { regCount: > 0 } offer)
+                continue;
+            if (ledger.who.gold - offer.minPrice < goldReserve)
+                return false;
+            Ask(new R_TRADE_PURCHASE { card = new(card.cardTID, Growth.Levels), payPrice = offer.minPrice });
+            break;
+        }
+        return true;
+    }
+
+    void RaisePotential()
+    {
+        while (roster.Find(HasPotential) is { } card)
+        {
+            if (card.potential.stats.Where(static stat => !stat.isComplete).MinBy(static stat => stat.curStep) is not { } lowest)
+                Ask(new R_PLAYER_POTENTIAL_OPEN { cardUID = card.cardUID });
+            else if (ledger.who.potential >= PotentialStepTBL.GetData(lowest.curStep + 1)!.needPoint)
+                Ask(new R_PLAYER_POTENTIAL { cardUID = card.cardUID, stat = lowest.type });
+            else
+                return;
+        }
+    }
+
+    void ChooseDecks()
+    {
+        var cards = roster;
+        foreach (var type in new[] { TeamDeckType.Team, TeamDeckType.Enchant })
+        {
+            var met = TeamDeckTBL.GetDatas(type).Where(deck => cards.Count(card => card.IsSatisfyTeamDeck(deck)) >= deck.teamDeckValue);
+            if (met.MaxBy(static deck => deck.addStat.Sum()) is { } best)
+                Ask(new R_TEAMDECK_UPDATE { nTeamDeckID = best.tID });
+        }
+    }
+
+    /// <summary>Bronze cards and bought ones are released, all others listed at the standard price. Legends stay.</summary>
+    void SellSpares()
+    {
+        foreach (var card in spares.Skip(keptSpares).Where(static card => GradeOf(card) < Server.Cards.legendGrade))
+        {
+            long price = Ask(new R_TRADE_REGIST_PREPARE { card = new(card.cardTID, card.enchant) }).standardPrice;
+            if (GradeOf(card) == bronzeGrade || Server.Cards.Owned(db, ledger.who, card.cardUID).trade != TradeType.None)
+                Ask(new R_PLAYER_RELEASE { uids = [card.cardUID] });
+            else if (ledger.who.gold >= Market.PriceRules.Fee(price))
+                Ask(new R_TRADE_REGIST { playerUID = card.cardUID, regGold = price });
+        }
+    }
+
+    void CollectSales()
+    {
+        foreach (var listing in Ask(new R_TRADE_LOAD_REGIST()).listings)
+            Ask(new R_TRADE_RETURN_PURCHASED { tradeNo = listing.tradeNo });
+    }
+}

@@ -1,0 +1,81 @@
+using Tools;
+
+namespace Bench.Month;
+
+/// <summary>Prints what the player holds each evening and what each source has paid, and holds both against the economy sheet.</summary>
+sealed class MonthReport(Ledger ledger)
+{
+    /// <summary>By this share a source may miss the sheet: games are won and lost, and not every mission gets done.</summary>
+    const double tolerance = 0.25;
+
+    /// <param name="aDay">The sheet's income of a day, or the tickets of a day's games.</param>
+    /// <param name="mostDays">It overflows when he holds more than so many days of it.</param>
+    sealed record Stock(string title, Item item, double aDay, int mostDays);
+
+    static readonly Stock[] stocks =
+    [
+        new("gold", Items.gold, Economy.GoldADay, Economy.PassDays),
+        new("gems", Items.cash, Economy.CashADay, Economy.PassDays),
+        new("training", Items.training, Economy.TrainingADay, Economy.PassDays),
+        new("potential", Items.potential, Economy.PotentialADay, Economy.PassDays),
+        new("season t.", Items.quickTicket, Economy.GamesADay, 14),
+        new("league t.", Items.versusTicket, Economy.LeagueGamesADay, 14),
+        new("ranked t.", Items.rankedTicket, Desk.RankedGamesADay, 14),
+    ];
+
+    static readonly Source[] sources = Enum.GetValues<Source>();
+
+    int days;
+
+    static IEnumerable<object> titles => stocks.Select(static stock => stock.title);
+
+    /// <summary>The difficulty of the season that is recommended for a team's strength.</summary>
+    public static int Recommended(int power) => SeasonDifficultyTBL.GetList().Last(level => level.minTeamPower <= power).difficulty;
+
+    static void Print(object name, params IEnumerable<object?> cells) =>
+        Console.WriteLine($"{name, -15}" + string.Concat(cells.Select(static cell => FormattableString.Invariant($"{cell, 11:N0}"))));
+
+    static IEnumerable<object> Cells(Func<Stock, double> value) => stocks.Select(stock => (object)value(stock));
+
+    public void AddDay(int day, int difficulty)
+    {
+        days = day;
+        if (day == 0)
+            Print("day", [.. titles, "level", "strength", "cards", "difficulty"]);
+        Print(day, [.. Cells(stock => ledger.Held(stock.item)), ledger.who.level, ledger.power, ledger.cardCount, difficulty]);
+        foreach (var stock in stocks.Where(stock => ledger.Held(stock.item) > stock.aDay * stock.mostDays))
+            ledger.faults.Add($"day {day}: too much {stock.title}");
+    }
+
+    public List<string> Finish()
+    {
+        Console.WriteLine($"\nSeasons: {string.Join(", ", ledger.seasons)}\n");
+        Print("earned a day", [.. titles, "worth", "sheet", "and packs"]);
+        foreach (var source in sources)
+        {
+            double worth = ledger.Worth(source) / days;
+            double? sheet = Sheet(source);
+            Print(source, [.. Cells(stock => Earned(source, stock)), worth, sheet, ledger.WorthOfPacks(source) / days]);
+            if (days >= Economy.PassDays && Math.Abs(worth / sheet - 1 ?? 0) > tolerance)
+                ledger.faults.Add($"{source} misses the sheet");
+        }
+        var all = Cells(stock => sources.Sum(source => Earned(source, stock)));
+        Print("all", [.. all, sources.Sum(ledger.Worth) / days, null, sources.Sum(ledger.WorthOfPacks) / days]);
+        Print("sheet's day", [.. Cells(static stock => stock.aDay), null, Economy.Day]);
+        return ledger.faults;
+    }
+
+    double Earned(Source source, Stock stock) => (double)ledger.Earned(source, stock.item) / days;
+
+    /// <summary>Null for what comes once, or hangs on his rank.</summary>
+    double? Sheet(Source source) =>
+        source switch
+        {
+            Source.SeasonGames or Source.LeagueGames => ledger.Promised(source) / days,
+            Source.Missions => Economy.MissionsADay,
+            Source.Attendance => Economy.AttendanceADay,
+            Source.LeaguePass => Economy.Day * Economy.PassShare,
+            Source.LeagueMissions => Economy.LeagueGamesADay * Economy.LeagueGame * Economy.RecordShare,
+            _ => null,
+        };
+}
