@@ -33,6 +33,8 @@ sealed class Dispatcher(Servers servers)
         return found;
     }
 
+    public static bool Handles(Type body) => routes.ContainsKey(body);
+
     public void Handle(Connection from, ReceivedPacket packet)
     {
         var tag = new Packet.Tag(from.server, packet.type);
