@@ -25,9 +25,7 @@ sealed class Soak(GameWindow window, int seed)
     static readonly SceneType[] scenes =
     [
         .. Enum.GetValues<SceneType>()
-            .Where(static s =>
-                s is SceneType.LoginScene || ContentsScene.IsScene(s) && s != SceneType.TeamCreateScene && ContentsScene.IsBuilt(s)
-            ),
+            .Where(static s => s is SceneType.LoginScene || ContentsScene.IsScene(s) && s != SceneType.TeamCreateScene),
     ];
     static readonly Key[] keys =
     [

@@ -60,7 +60,14 @@ partial class Desk
             if (GrowthRules.ChanceOf(card, null, extras).total < leastChance || !HasStones(material.itemValue))
                 return;
             var uids = extras.ConvertAll(static extra => extra.cardUID);
-            var result = Ask(new R_PLAYER_ENCHANT { cardUID = card.cardUID, itemTID = material.itemTID, extras = uids });
+            var result = Ask(
+                new R_PLAYER_ENCHANT
+                {
+                    cardUID = card.cardUID,
+                    itemTID = material.itemTID,
+                    extras = uids,
+                }
+            );
             if (!result.isSuccess && ledger.who.cash >= EnchantRestoreTBL.GetNeedCost(1))
                 Ask(new R_PLAYER_ENCHANT_RESTORE { cardUID = card.cardUID });
         }

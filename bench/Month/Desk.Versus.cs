@@ -77,7 +77,14 @@ partial class Desk
         void Enter(FieldType side, int runs, TeamRecord records)
         {
             var team = seat.room.record.Side(side);
-            match.scores.Add(new() { inning = match.startInning, side = side, runs = runs });
+            match.scores.Add(
+                new()
+                {
+                    inning = match.startInning,
+                    side = side,
+                    runs = runs,
+                }
+            );
             foreach (var place in records.batterRecords.GroupBy(static record => record.lineup))
                 Substitute(team, [.. place.OrderBy(static record => record.order).Select(static record => record.cardTID)]);
             Substitute(team, [.. records.pitcherRecords.OrderBy(static record => record.order).Select(static record => record.cardTID)]);
@@ -90,7 +97,14 @@ partial class Desk
         static void Substitute(KeptTeam team, int[] cardsInTurn)
         {
             foreach (var (leaving, entering) in cardsInTurn.Zip(cardsInTurn.Skip(1)))
-                team.changes.Add(new() { seqNO = team.changes.Count + 1, outCardTID = leaving, inCardTID = entering });
+                team.changes.Add(
+                    new()
+                    {
+                        seqNO = team.changes.Count + 1,
+                        outCardTID = leaving,
+                        inCardTID = entering,
+                    }
+                );
         }
 
         static List<CounterRow> Counters(List<int> values) =>

@@ -67,7 +67,12 @@ sealed partial class Desk : IDisposable
     void Attend(AttendRow track)
     {
         bool isForAll = AttendActiveTBL.Find(row => row.attendID == track.attendID)!.attendType == Attendance.AttendType.AllUser;
-        var claim = new R_USER_ATTEND_REWARD { attendID = track.attendID, attendTermNo = track.term, attendDay = track.attendDay + 1 };
+        var claim = new R_USER_ATTEND_REWARD
+        {
+            attendID = track.attendID,
+            attendTermNo = track.term,
+            attendDay = track.attendDay + 1,
+        };
         ledger.Book(isForAll ? Source.Attendance : Source.Welcomes, () => Ask(claim));
     }
 

@@ -12,18 +12,6 @@ public abstract class Tour
 
     protected ScreenUser user { get; private set; } = null!;
 
-    /// <summary>The buttons of the lobby that lead to this feature, such as "Shop" or "Season".</summary>
-    public virtual string[] doors => [];
-
-    /// <summary>The doors of all tours. Every other door must say that it is not open yet.</summary>
-    public static HashSet<string> OpenDoors() =>
-        [
-            .. from type in typeof(Tour).Assembly.GetTypes()
-            where type.IsSubclassOf(typeof(Tour)) && !type.IsAbstract
-            from door in ((Tour)Activator.CreateInstance(type)!).doors
-            select door,
-        ];
-
     /// <summary>Runs on the servers' side, on another object than <see cref="Go"/>. The player signs in again afterwards.</summary>
     public virtual void Prepare(Servers servers, int account) { }
 

@@ -1,3 +1,4 @@
+using System.Reflection;
 using Engine;
 
 namespace Tests.App;
@@ -87,14 +88,10 @@ public sealed class SceneFlowTests : GameTest
     }
 
     [Fact]
-    public void APlaceThatIsNotBuiltSaysSo()
+    public void EveryLobbySceneHasItsComponent()
     {
-        var missing = Enum.GetValues<SceneType>().FirstOrDefault(t => !ContentsScene.IsBuilt(t));
-        if (missing == SceneType.None)
-            return;
-        Go(missing, 0, true);
-        Assert.Empty(opened);
-        Assert.Equal(SceneType.LoginScene, AppScene.sceneType);
+        var marked = typeof(ContentsScene).Assembly.GetTypes().SelectMany(static type => type.GetCustomAttributes<SceneAttribute>());
+        Assert.Empty(Enum.GetValues<SceneType>().Where(ContentsScene.IsScene).Except(marked.Select(static mark => mark.type)));
     }
 
     [Fact]

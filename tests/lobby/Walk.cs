@@ -12,24 +12,8 @@ sealed class Walk(ScreenUser user, Action<string>? look = null)
 {
     const int team = 18;
 
-    /// <summary>The doors of the lobby. Those that no <see cref="Tour"/> goes through must say that they are not open yet.</summary>
-    static readonly string[] doors =
-    [
-        "Free",
-        "Guide",
-        "Events",
-        "Rankings",
-        "Medals",
-        "Daily",
-        "Missions",
-        "Trophies",
-        "Club",
-        "Team",
-        "Market",
-        "Shop",
-        "Specials",
-        "Friends",
-    ];
+    /// <summary>The lobby's buttons for services outside the game: adverts, web pages and the platform's own lists.</summary>
+    static readonly string[] outsideServices = ["Free", "Guide", "Events", "Rankings", "Medals"];
 
     void Look(string screen)
     {
@@ -93,25 +77,18 @@ sealed class Walk(ScreenUser user, Action<string>? look = null)
     public void LookAround()
     {
         Look("lobby");
-        var open = Tour.OpenDoors();
-        foreach (string door in doors.Except(open))
-            IsClosed("MainMenu/" + door);
-        user.Press("MainMenuSceneUI/Play");
-        user.WaitFor("GameMode");
-        Look("modes");
-        foreach (string door in new[] { "Season", "League", "Ranked" }.Except(open))
-            IsClosed("GameMode/" + door);
-        Back();
-        user.WaitFor("MainMenu/Play");
-
-        // It says so, and leads nowhere.
-        void IsClosed(string door)
+        foreach (string button in outsideServices)
         {
-            user.Press(door);
+            user.Press("MainMenu/" + button);
             user.WaitFor("ToastPopupUI");
             Back();
             user.WaitUntilGone("ToastPopupUI");
         }
+        user.Press("MainMenuSceneUI/Play");
+        user.WaitFor("GameMode");
+        Look("modes");
+        Back();
+        user.WaitFor("MainMenu/Play");
     }
 
     public void ChangeProfile()

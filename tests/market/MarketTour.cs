@@ -12,8 +12,6 @@ public sealed class MarketTour : Tour
     const long startGold = 5_000_000,
         soldFor = 10_000;
 
-    public override string[] doors => ["Market"];
-
     static User.Team team => UserInfo.Inst.team;
     static long gold => UserInfo.Inst.GetMoney(MoneyType.Gold);
     static MarketManager market => MarketManager.Inst;

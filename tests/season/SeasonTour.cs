@@ -6,8 +6,6 @@ namespace Tests.Seasons;
 /// <summary>From the lobby into a new season, through a quick game and a run of auto-play.</summary>
 public sealed class SeasonTour : Tour
 {
-    public override string[] doors => ["Season"];
-
     public override void Prepare(Server.Servers servers, int account) => SeasonManagerHands.GiveTickets(servers, account, 10);
 
     protected override void Go()

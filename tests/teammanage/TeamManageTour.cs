@@ -9,8 +9,6 @@ namespace Tests.TeamManagement;
 /// <summary>Goes through every page and popup, and looks at what each step did to the team.</summary>
 public sealed class TeamManageTour : TeamTour
 {
-    public override string[] doors => ["Team"];
-
     public override void Prepare(Servers servers, int account) =>
         servers.Run(
             (Probe p) =>

@@ -33,7 +33,7 @@ public class GalleryTests : WindowTest
             UIUtil.DestroyChildren(MainUI.Layer((int)UIDepth.SceneUI)!.transform);
         }
         MessagePopupUI.Open(MsgType.Buy, null, "Pack", "Ten cards, one of them of grade 4 or better.", MoneyType.Cash, 300);
-        ToastPopupUI.Open("Not open yet. Come back after the season.", 60);
+        ToastPopupUI.Open("Your line-up is saved. Good luck today!", 60);
         Frames(10);
         CaptureInAllSizes("widgets-popups");
         Assert.True(MessagePopupUI.main!.group_Buy.activeInHierarchy);

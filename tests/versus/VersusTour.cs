@@ -11,8 +11,6 @@ public sealed class VersusTour : Tour
 {
     static Servers servers = null!;
 
-    public override string[] doors => ["League", "Ranked"];
-
     static int account => UserInfo.Inst.accountID;
 
     public override void Prepare(Servers servers, int account) => VersusTour.servers = servers;

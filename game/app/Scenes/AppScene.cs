@@ -84,11 +84,6 @@ public sealed class AppScene : Singleton<AppScene>
 
     void OnNextScene(SceneType type, int subSceneType, bool force)
     {
-        if (!ContentsScene.IsBuilt(type))
-        {
-            ContentsScene.SayNotBuilt();
-            return;
-        }
         FxUIBase.Destroy();
         if (type == SceneType.GamePlayScene)
             AppSound.StopBGMSound();

@@ -46,7 +46,10 @@ partial class MatchSimulator
             APM_OUT_K_PER_MIN,
             b.CalcStat(contact, 0.3f) + b.CalcStat(battingEye, 0.7f) - (p.CalcStat(pitchControl, 0.7f) + p.CalcStat(pitchPower, 0.3f))
         );
-        float grounder = Percent(APM_OUT_I_PER_MIN, b.CalcStat(contact, 0.3f) + b.CalcStat(power, 0.7f) - (p.CalcStat(pitchControl, 0.3f) + p.CalcStat(pitchPower, 0.7f)));
+        float grounder = Percent(
+            APM_OUT_I_PER_MIN,
+            b.CalcStat(contact, 0.3f) + b.CalcStat(power, 0.7f) - (p.CalcStat(pitchControl, 0.3f) + p.CalcStat(pitchPower, 0.7f))
+        );
         float roll = Roll();
         if (roll < strikeOut)
         {
@@ -77,8 +80,14 @@ partial class MatchSimulator
     {
         float homeRun = Percent(APM_HIT_HR_PER_MIN, p.CalcStat(pitchControl, 0.2f) + p.CalcStat(pitchPower, 0.8f) - b[power]);
         float pitching = p.CalcStat(pitchPower, 0.4f) + p.CalcStat(mental, 0.2f) + p.CalcStat(pitchControl, 0.4f);
-        float twoBases = Percent(APM_HIT_2B_PER_MIN, pitching - (b.CalcStat(contact, 0.4f) + b.CalcStat(power, 0.4f) + b.CalcStat(speed, 0.2f)));
-        float threeBases = Percent(APM_HIT_3B_PER_MIN, d.CalcStat(outF_defense, 0.4f) + d.CalcStat(outF_throw, 0.6f) - (b.CalcStat(contact, 0.3f) + b.CalcStat(speed, 0.7f)));
+        float twoBases = Percent(
+            APM_HIT_2B_PER_MIN,
+            pitching - (b.CalcStat(contact, 0.4f) + b.CalcStat(power, 0.4f) + b.CalcStat(speed, 0.2f))
+        );
+        float threeBases = Percent(
+            APM_HIT_3B_PER_MIN,
+            d.CalcStat(outF_defense, 0.4f) + d.CalcStat(outF_throw, 0.6f) - (b.CalcStat(contact, 0.3f) + b.CalcStat(speed, 0.7f))
+        );
         float roll = Roll();
         if (roll < homeRun)
             OnHomeRunRunnerAdvance();

@@ -6,8 +6,6 @@ namespace Tests.Clubs;
 /// <summary>Applies to a computer's club and is let in, leaves it, founds one of his own, runs it and dissolves it.</summary>
 public sealed class ClubTour : Tour
 {
-    public override string[] doors => ["Club"];
-
     static Club.Info myClub => ClubManager.Inst.myClub;
 
     public override void Prepare(Servers servers, int account) => servers.db.Run($"UPDATE account SET cash = 1000 WHERE id = {account}");

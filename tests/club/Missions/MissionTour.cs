@@ -8,8 +8,6 @@ namespace Tests.Missions;
 /// <summary>Claims daily missions, achievement levels and attendance days, and buys the paid track.</summary>
 public sealed class MissionTour : Tour
 {
-    public override string[] doors => ["Missions", "Trophies", "Daily"];
-
     public override void Prepare(Servers servers, int account) =>
         servers.Run(
             static (Probe p) =>

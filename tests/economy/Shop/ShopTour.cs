@@ -12,8 +12,6 @@ public sealed class ShopTour : Tour
     const int tenScoutPacks = 207,
         gemsOnce = 501;
 
-    public override string[] doors => ["Shop", "Specials"];
-
     static UserInfo me => UserInfo.Inst;
 
     public override void Prepare(Servers servers, int account) =>

@@ -14,8 +14,6 @@ public sealed class FriendTour : Tour
 {
     static Servers servers = null!;
 
-    public override string[] doors => ["Friends"];
-
     static int account => UserInfo.Inst.accountID;
 
     public override void Prepare(Servers servers, int account) => FriendTour.servers = servers;
