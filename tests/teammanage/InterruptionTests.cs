@@ -26,6 +26,33 @@ public sealed class InterruptionTests : EngineTest
     [Fact]
     public void Only_a_copy_becomes_the_base_and_only_the_card_asked_for_is_taken_when_unlocked() => Go<Materials>();
 
+    [Fact]
+    public void A_row_of_an_unknown_stat_is_skipped_and_the_rest_is_read() => Go<UnknownStat>();
+
+    sealed class UnknownStat : TeamTour
+    {
+        public override void Prepare(Servers servers, int account) => servers.Run((Probe p) => Equip(p), account);
+
+        protected override void Go()
+        {
+            var answer = new GProtocol.A_PLAYER_TRANING
+            {
+                cardUID = At(7).cardUID,
+                step = 1,
+                state = PlayerBase.Training.State.Good,
+                stats = [new() { stat = PlayerStat.Max, value = 9 }, new() { stat = PlayerStat.P_Control, value = 2 }],
+                cash = 77,
+            };
+            var writer = new PacketWriter(null, 16);
+            answer.Exchange(new Wire(writer));
+            Assert.True(
+                GProtocol.OnRecv_A_PLAYER_TRANING(new(Catalogue.Of(answer.GetType()).tag, writer.body.ToArray()), out var record).isOK
+            );
+            Assert.Equal(new(PlayerStat.P_Control, 2), Assert.Single(record!.step.stats));
+            Assert.Equal(77, UserInfo.Inst.cash);
+        }
+    }
+
     sealed class PotentialRuns : TeamTour
     {
         static int drawCost => PotentialGradeTBL.all[0].cost;

@@ -172,6 +172,7 @@ public sealed class TeamManageTour : TeamTour
         Step("Growth/UseItem");
         Step("PlayerEnchantItemPopupUI/Ok");
         Step("Growth/Upgrade");
+        Assert.False(user.Sees("Outcomes/Failure"));
         Step("PlayerEnchantPopupUI/Ok", () => target.enchant == 1);
         Look("charging");
         user.Press("EnchantFxUI/Skip");

@@ -115,7 +115,7 @@ sealed class CommonTables : Topic
         table.Row(nameof(ContentsID._00000_None), "", leave, 0, leave, 0);
         table.Row(nameof(ContentsID._10000_MainMenu), "Texture/BG/park", show, 0, hide, 0);
         Screen(ContentsID._11000_TeamManage, new("구단 관리", "Team", "Equipo", "チーム管理", "球隊管理"));
-        Screen(ContentsID._11001_BatterLineup, new("타선", "Batting order", "Orden al bate", "打順", "打線"));
+        Screen(ContentsID._11001_BatterLineup, new("타순", "Batting", "Bateo", "打順", "打序"));
         Screen(ContentsID._11002_PitcherLineup, new("투수진", "Pitching staff", "Lanzadores", "投手陣", "投手群"));
         Screen(ContentsID._11003_PlayerInven, new("보유 선수", "Your cards", "Tus cartas", "所属選手", "持有球員"));
         Screen(ContentsID._11004_PlayerGrowth, new("선수 육성", "Development", "Desarrollo", "選手育成", "球員培育"));

@@ -32,6 +32,7 @@ public sealed class EnchantMaterialUI : SortedListUI
         label_ExtraMtrlVal = null!,
         label_TotalMtrlVal = null!,
         label_BtnItem = null!,
+        label_ItemCount = null!,
         label_BtnEnchant = null!;
     public Slider bar_Base = null!,
         bar_Total = null!;
@@ -76,7 +77,6 @@ public sealed class EnchantMaterialUI : SortedListUI
             (label_SuccessPer, 1910041),
             (label_BaseMtrl, 1910042),
             (label_ExtraMtrl, 1910043),
-            (label_BtnItem, 1910049),
             (label_BtnEnchant, 1910050)
         );
     }
@@ -84,6 +84,7 @@ public sealed class EnchantMaterialUI : SortedListUI
     public void Apply(PlayerBase card)
     {
         SetTargetPlayer(card);
+        SetItemButton();
         Reset();
         ApplySlots();
     }
@@ -102,6 +103,14 @@ public sealed class EnchantMaterialUI : SortedListUI
         label_PriceVal.text = GetNumberString(CardPrice.Of(card));
         if (EnchantBasicStatTBL.GetData(card.cardKindTID, card.cardTitleTID, card.enchant + 1) is { } row)
             SetText(label_StatVal, row.stringID);
+    }
+
+    void SetItemButton()
+    {
+        if (GrowthRules.Materials(selectInfo) is not { } row)
+            return;
+        SetText(label_BtnItem, 1910049, Manage.Item.Utility.GetItemNameString(row.itemTID, row.itemValue, NameType.Name));
+        SetText(label_ItemCount, 114000013, row.itemValue, GetNumberString(Manage.Item.Utility.GetUserItemCount(row.itemTID, false)));
     }
 
     void ApplySlots()

@@ -48,6 +48,7 @@ public sealed class PlayerEnchantPopupUI : QuestionPopupUI
         label_Fail = null!,
         label_SuccessVal = null!,
         label_FailVal = null!;
+    public GameObject go_Fail = null!;
     public Image sprite_SuccessVal = null!,
         sprite_FailVal = null!;
     public Action? onClickOk;
@@ -59,6 +60,7 @@ public sealed class PlayerEnchantPopupUI : QuestionPopupUI
     {
         SetText(label_Desc, 1911078, card.year, card.name);
         SetText(label_Success, 1911079, $"{percent:F1}");
+        go_Fail.SetActive(percent < 100);
         SetText(label_Fail, 1911080, $"{100 - percent:F1}");
         Controls.SetEnchant(label_SuccessVal, sprite_SuccessVal, card.enchant + 1);
         Controls.SetEnchant(label_FailVal, sprite_FailVal, 0);
