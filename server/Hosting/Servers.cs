@@ -76,6 +76,8 @@ public sealed partial class Servers : IDisposable
     /// <summary>Handles pending input and due timers, waiting up to the given time for input. False when none came.</summary>
     public bool Step(int milliseconds = 0)
     {
+        // Sending, the last thing that a step does, may have closed some.
+        connections.RemoveAll(SignOutIfClosed);
         toRead.Clear();
         toWrite.Clear();
         foreach (var (_, socket) in listeners)

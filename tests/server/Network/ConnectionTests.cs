@@ -19,6 +19,18 @@ public class ConnectionTests : ServerTest
     }
 
     [Fact]
+    public void The_servers_go_on_when_an_answer_cannot_be_sent()
+    {
+        using BareClient gone = NewPlayer("gone"),
+            other = NewPlayer("other");
+        servers.gameClients.First().socket.Shutdown(SocketShutdown.Send);
+        gone.Send(new R_MAINMENU_LOAD());
+        while (servers.connectionCount > 1)
+            servers.Step(1);
+        Assert.Equal(0, other.Ask(new R_USER_LOGIN()).result);
+    }
+
+    [Fact]
     public void Who_does_not_say_who_he_is_or_ends_no_message_has_to_go()
     {
         using BareClient idle = NewClient(),
