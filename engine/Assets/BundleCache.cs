@@ -70,7 +70,7 @@ public sealed class BundleRequest : IOperation, IDisposable
 
     /// <param name="crc">Checked when it is not 0.</param>
     public BundleRequest(string address, string name, Hash128 hash, uint crc) =>
-        Task.Run(async () =>
+        WebRequest.Start(async () =>
         {
             try
             {

@@ -25,7 +25,14 @@ public sealed class WebRequest : IOperation, IDisposable
     public WebRequest(string address)
     {
         this.address = address;
-        Task.Run(Run);
+        Start(Run);
+    }
+
+    /// <summary>Runs a request on another thread. It counts as in progress from this call to its very end.</summary>
+    internal static void Start(Func<Task> request)
+    {
+        Interlocked.Increment(ref fetching);
+        Task.Run(request).ContinueWith(static _ => Interlocked.Decrement(ref fetching), TaskScheduler.Default);
     }
 
     public string address { get; }
@@ -61,7 +68,6 @@ public sealed class WebRequest : IOperation, IDisposable
     internal static async Task<byte[]> Fetch(string address, Action<long>? progress, TimeSpan timeout, CancellationToken stop)
     {
         using var limit = CancellationTokenSource.CreateLinkedTokenSource(stop);
-        Interlocked.Increment(ref fetching);
         try
         {
             limit.CancelAfter(timeout);
@@ -82,10 +88,6 @@ public sealed class WebRequest : IOperation, IDisposable
         catch (OperationCanceledException) when (!stop.IsCancellationRequested)
         {
             throw new TimeoutException("no answer");
-        }
-        finally
-        {
-            Interlocked.Decrement(ref fetching);
         }
     }
 
