@@ -46,6 +46,7 @@ public sealed class LoginScene : PanelScene<LoginSceneUI, LoginSceneProtocol>
 
     static void InitNetwork()
     {
+        NetworkManager.Inst.WithdrawRequests(SERVER_TYPE.GSERVER);
         PacketChecker.UnlockAll();
         NetworkManager.Inst.Initialize(new NetworkActionDelegate());
     }

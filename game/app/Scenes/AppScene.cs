@@ -23,7 +23,8 @@ public sealed class AppScene : Singleton<AppScene>
     readonly TSceneManager<SceneType> _sceneMgr = new(null, 8);
     SceneType _curSceneType;
     int _subSceneType;
-    bool _isChangeTold;
+    bool _isChangeTold,
+        _showsWaiting;
     Action<SceneType, int>? _onChangeScene;
     SceneLoad? _asyncLoad;
 
@@ -68,6 +69,7 @@ public sealed class AppScene : Singleton<AppScene>
     public static void Push(IScene opened)
     {
         scene = opened;
+        Inst._showsWaiting = false;
         WaitingUI.Break();
         Clock.timeScale = 1;
     }
@@ -129,12 +131,14 @@ public sealed class AppScene : Singleton<AppScene>
     IEnumerator LoadScene(SceneType type)
     {
         WaitingUI.Active(true);
-        _isChangeTold = false;
+        (_isChangeTold, _showsWaiting) = (false, true);
         yield return _asyncLoad = Scenes.Load(GetLoadSceneName(type));
         // A first page that has been entered already may have hidden the bars, which this would show again.
         if (!_isChangeTold)
             _onChangeScene?.Invoke(_sceneMgr.currentScene, _subSceneType);
-        WaitingUI.Active(false);
+        // A scene that has started has ended this wait; what shows now belongs to its own first request.
+        if (_showsWaiting)
+            WaitingUI.Active(false);
         EventUIDispenser.Execute();
     }
 

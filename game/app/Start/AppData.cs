@@ -22,7 +22,12 @@ public static class AppData
         return isValid = true;
     }
 
-    public static void Update() => AppTimer.Update();
+    /// <summary>The timers send requests, so they wait while no scene could take the answer.</summary>
+    public static void Update()
+    {
+        if (!Scenes.isReplacing && AppScene.sceneType is not (SceneType.LogoScene or SceneType.LoginScene))
+            AppTimer.Update();
+    }
 
     public static void Destroy()
     {

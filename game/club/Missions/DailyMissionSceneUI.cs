@@ -43,7 +43,7 @@ public sealed class DailyMissionSceneUI : UIBase
 
     protected override void OnFrame()
     {
-        if (isSendPacket || daily is not { remainTimer.isExpire: true })
+        if (isSendPacket || Scenes.isReplacing || daily is not { remainTimer.isExpire: true })
             return;
         isSendPacket = true;
         onExpire?.Invoke();

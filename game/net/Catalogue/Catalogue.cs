@@ -62,7 +62,7 @@ public static class Catalogue
 
     public static Entry? Find(Packet.Tag tag) => byTag.GetValueOrDefault(tag);
 
-    /// <summary>Whether a request and its answer show and hide the waiting screen. Logins, the market and running matches do without.</summary>
+    /// <summary>Whether a request and its answer show and hide the waiting screen. Logins and running matches do without.</summary>
     static bool ShowsWaiting(Packet.Tag tag) =>
         tag.serverType switch
         {
@@ -71,7 +71,6 @@ public static class Catalogue
                     R_ACCOUNT_LOGIN
                     or A_ACCOUNT_LOGIN
                     or (>= R_MATCH_PLAYER_CHANGE and <= A_MATCH_STYLE)
-                    or (>= R_TRADE_LOAD and <= A_TRADE_LOCK_RELEASE)
                 ),
             // The invitation's answer hides the screen that its request never showed.
             SERVER_TYPE.ASERVER => tag == PROTOCOL_TYPE_AX.A_EXERCISE_INVITE,

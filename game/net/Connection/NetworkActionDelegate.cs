@@ -62,6 +62,8 @@ public sealed class NetworkActionDelegate : INetworkAction
             return;
         if (isUserDataInDoubt || AppScene.sceneType is SceneType.LoginScene or SceneType.TeamCreateScene)
             GoToLoginScene(true);
+        else if (AppScene.sceneType == SceneType.MainMenuScene)
+            AppScene.Reload();
         else
             AppScene.Load(SceneType.MainMenuScene);
     }

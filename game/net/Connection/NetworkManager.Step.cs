@@ -132,6 +132,21 @@ partial class NetworkManager
         }
     }
 
+    /// <summary>Takes back the requests that no connection was there for: the screens that wait for their answers are about to go.</summary>
+    public void WithdrawRequests(SERVER_TYPE server)
+    {
+        lock (queues)
+            for (int n = NetworkSendQ.Count; n > 0; n--)
+            {
+                var next = NetworkSendQ.Dequeue();
+                var tag = new Packet.Tag(next.serverType, next.packetType);
+                if (next.serverType == server && Catalogue.Find(tag)?.body.IsSubclassOf(typeof(Request)) == true)
+                    global::Packet.Unlock(tag);
+                else
+                    NetworkSendQ.Enqueue(next);
+            }
+    }
+
     /// <summary>Everything for this server goes behind the others, in its order.</summary>
     static void PutBack(Queue<NetworkSend> queue, SERVER_TYPE server)
     {

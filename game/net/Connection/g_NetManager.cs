@@ -39,6 +39,9 @@ public sealed partial class g_NetManager : Component
         isAsking &= manager.IsReconnect(SERVER_TYPE.GSERVER);
         if (isAsking && MessagePopupUI.main is { isActive: false })
             AskToReconnect();
+        // A scene that has opened meanwhile waits for its answer, and would cover the question.
+        if (isAsking)
+            WaitingUI.Break();
         if (manager.frameUpdate(now) is not { } next)
             return;
         switch (next.eAction)
@@ -144,6 +147,8 @@ public sealed partial class g_NetManager : Component
         reader.ReadInt32();
         int userKey = reader.ReadInt32();
         manager.UpdateTicket(server, userKey, reader.ReadInt32());
+        manager.WithdrawRequests(server);
+        WaitingUI.Break();
         manager.Reconnect(server, false);
         Log.Warning("##Newwork Reconnect Success Final!");
         action?.OnBreakGamePlay();

@@ -15,7 +15,12 @@ public sealed class PacketChecker : Component
         return checker;
     }
 
-    public static void UnlockAll() => Packet.UnlockAll();
+    public static void UnlockAll()
+    {
+        // The login on the club server goes on beside the scenes: it is no lost request.
+        Packet.Unlock(Net.PROTOCOL_TYPE_CX.R_ACCOUNT_LOGIN);
+        Packet.UnlockAll();
+    }
 
     protected override void OnWake() => StartRoutine(Checking());
 

@@ -13,13 +13,6 @@ public sealed class ClubScene : LobbyScene<ClubSceneUI, ClubSceneProtocol, ClubS
 
     public User.Club myClub => UserInfo.Inst.club;
 
-    public override bool Initialize()
-    {
-        // A new member's login on the club server is usually still under way, and is no lost request.
-        Packet.Unlock(PROTOCOL_TYPE_CX.R_ACCOUNT_LOGIN);
-        return base.Initialize();
-    }
-
     /// <summary>The membership alone decides the page, whichever was asked for. When it changes, the scene opens anew.</summary>
     protected override void OnInitialized()
     {

@@ -75,7 +75,8 @@ public sealed class ClubChatListViewUI : UIBase
     /// <summary>Return sends, but only from the board's own field: a popup in front may be using the key.</summary>
     public void OnEndInput()
     {
-        if (Input.WentDown(Key.Enter))
+        // While the last message is on its way the next one could not be sent, and would be lost.
+        if (Input.WentDown(Key.Enter) && WaitingUI.main is not { isActive: true })
             OnClickInputMessage();
     }
 

@@ -1,0 +1,45 @@
+using Engine;
+using Net;
+using Tests.Driver;
+
+namespace Tests.App;
+
+/// <summary>The waiting screen around a change of scene, when the servers are slow or gone.</summary>
+public class WaitingTests : WorldTest
+{
+    [Theory]
+    [InlineData(SceneType.MissionScene)]
+    [InlineData(SceneType.MarketScene)]
+    public void A_scene_cannot_be_left_before_its_first_answer_has_come(SceneType scene)
+    {
+        int number = (int)scene;
+        world
+            .EnterLobby("Mina")
+            .Do(() =>
+            {
+                AppScene.Load((SceneType)number);
+                // Without the servers.
+                var alone = new ScreenUser();
+                alone.Wait(1);
+                alone.GoBack();
+                Assert.Equal((SceneType)number, AppScene.sceneType);
+                user.WaitUntilGone("WaitingUI");
+            });
+    }
+
+    [Fact]
+    public void A_scene_that_opens_without_a_connection_leaves_the_question_in_reach()
+    {
+        var player = world.EnterLobby("Mina");
+        world.Server(static () => servers.gameClients.Single().Close());
+        player.Do(static () =>
+        {
+            user.WaitFor("MessagePopupUI");
+            AppScene.Load(SceneType.MissionScene);
+            user.Until("the scene has asked", static () => Packet.IsWaiting(PROTOCOL_TYPE.R_USER_MISSION_LOAD));
+            user.Press("MessagePopupUI/Ok");
+            user.WaitFor("MainMenuSceneUI");
+            user.WaitUntilGone("WaitingUI");
+        });
+    }
+}
