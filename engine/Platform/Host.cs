@@ -84,7 +84,7 @@ public static class Host
     public static Vector2? resolution { get; set; }
 
     /// <summary>Asks the program to end after this frame.</summary>
-    public static bool isQuitting { get; private set; }
+    public static bool isQuitting { get; internal set; }
 
     public static void Quit() => isQuitting = true;
 

@@ -72,7 +72,8 @@ public sealed class GoodsData
     public bool IsOver => isTimeLimit && remainTimer.isExpire;
 
     /// <summary>The user has its price in game money.</summary>
-    public bool IsAffordable => buyMethod == BuyMethod.Free || Manage.Item.Utility.IsEnoughMoney(Utility.ConvertBuyMethodToMoneyType(buyMethod), price);
+    public bool IsAffordable =>
+        buyMethod == BuyMethod.Free || Manage.Item.Utility.IsEnoughMoney(Utility.ConvertBuyMethodToMoneyType(buyMethod), price);
 
     /// <summary>Goods for real money name a row of the store's prices where others have their price.</summary>
     public int iapPrice => InAppPurchaseTBL.GetData(price)?.price ?? 0;

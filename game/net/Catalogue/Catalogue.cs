@@ -67,11 +67,7 @@ public static class Catalogue
         tag.serverType switch
         {
             SERVER_TYPE.GSERVER => (PROTOCOL_TYPE)tag.packetType
-                is not (
-                    R_ACCOUNT_LOGIN
-                    or A_ACCOUNT_LOGIN
-                    or (>= R_MATCH_PLAYER_CHANGE and <= A_MATCH_STYLE)
-                ),
+                is not (R_ACCOUNT_LOGIN or A_ACCOUNT_LOGIN or (>= R_MATCH_PLAYER_CHANGE and <= A_MATCH_STYLE)),
             // The invitation's answer hides the screen that its request never showed.
             SERVER_TYPE.ASERVER => tag == PROTOCOL_TYPE_AX.A_EXERCISE_INVITE,
             _ => (PROTOCOL_TYPE_CX)tag.packetType is not (PROTOCOL_TYPE_CX.R_ACCOUNT_LOGIN or PROTOCOL_TYPE_CX.A_ACCOUNT_LOGIN),

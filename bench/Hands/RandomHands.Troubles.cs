@@ -1,0 +1,125 @@
+using Engine;
+using Net;
+
+namespace Bench.Hands;
+
+/// <summary>What happens to the player from outside: slow answers, broken connections, new days, riches and ruin.</summary>
+partial class RandomHands
+{
+    /// <summary>The client notices a broken connection within this time.</summary>
+    const double noticeSeconds = 3;
+
+    int cuts,
+        lostAnswers,
+        days,
+        gifted,
+        lateFrames;
+    float serversOwed;
+    double cutAt = double.MinValue;
+
+    /// <summary>The next request breaks its connection.</summary>
+    bool cutsNextRequest;
+
+    static int account => UserInfo.Inst.accountID;
+
+    void OnLog(LogLevel level, string text)
+    {
+        if (acts >= tracesFrom)
+            print($"{acts}. {text}");
+        if (level != LogLevel.Error)
+            return;
+        // That is how the client notes an answer that was lost with its connection.
+        if (text.StartsWith("Packet force unlock") && Clock.preciseRealTime < cutAt + noticeSeconds)
+            lostAnswers++;
+        else
+            findings.Error(text);
+    }
+
+    void StepServers()
+    {
+        serversOwed += frame;
+        if (lateFrames-- > 0)
+            return;
+        if (cutsNextRequest && Packet.IsDisorder(0))
+            Cut(SERVER_TYPE.GSERVER, random.Next(2) == 0);
+        stepServers(serversOwed);
+        serversOwed = 0;
+    }
+
+    void Interfere()
+    {
+        if (Host.isQuitting)
+            StartAgain("the game has ended");
+        if (isInLobby && gifted != account)
+            ChangeFortune(true);
+        switch (random.Next(3000))
+        {
+            case < 150:
+                lateFrames = random.Next(25);
+                break;
+            case < 158:
+                cutsNextRequest = true;
+                break;
+            case < 166:
+                Cut(Any([SERVER_TYPE.GSERVER, SERVER_TYPE.ASERVER, SERVER_TYPE.CSERVER]), false);
+                break;
+            case < 167:
+                NoteCut("the servers start again");
+                servers.Do(SteppedServers.Restart);
+                break;
+            case < 173:
+                Skip(TimeSpan.FromHours(random.Next(4) == 0 ? random.Next(24 * 10) : random.Next(30)));
+                break;
+            case < 175:
+                ChangeFortune(random.Next(4) > 0);
+                break;
+        }
+    }
+
+    void Cut(SERVER_TYPE server, bool losesAnswer)
+    {
+        if (!NetworkManager.Inst.HasConnection(server))
+            return;
+        NoteCut($"{server} is cut{(losesAnswer ? " before its answer" : "")}");
+        (int who, int which) = (account, (int)server);
+        servers.Do(() => SteppedServers.Cut(who, which, losesAnswer));
+    }
+
+    void NoteCut(string what)
+    {
+        findings.Step(what);
+        curiosity.LoseTrack();
+        (cutAt, cutsNextRequest) = (Clock.preciseRealTime, false);
+        cuts++;
+    }
+
+    void Skip(TimeSpan span)
+    {
+        findings.Step($"{span.TotalHours:0} hours pass");
+        servers.Do(() => Clock.Skip(span));
+        Clock.Skip(span);
+        days = (Clock.utcNow - firstDay).Days;
+    }
+
+    /// <summary>It happens while the player is away: he learns of it at his next login.</summary>
+    void ChangeFortune(bool isRich)
+    {
+        int who = gifted = account;
+        servers.Do(() => SteppedServers.SetFortune(who, isRich));
+        StartAgain(isRich ? "he becomes rich" : "he loses his money");
+    }
+
+    void StartAgain(string why)
+    {
+        findings.Step($"a new start: {why}");
+        curiosity.LoseTrack();
+        Host.isQuitting = false;
+        Until(static () => !Scenes.isReplacing && !Packet.IsDisorder(0), noticeSeconds);
+        Frames(2);
+        cutAt = Clock.preciseRealTime;
+        Pylon.View.Shut();
+        MessagePopupUI.main?.SetActive(false);
+        AppScene.Load(SceneType.LoginScene, true);
+        Frames(4);
+    }
+}

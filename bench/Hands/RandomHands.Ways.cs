@@ -1,0 +1,99 @@
+using Engine;
+
+namespace Bench.Hands;
+
+/// <summary>Every wait must end, and every screen must have a way back to the lobby.</summary>
+partial class RandomHands
+{
+    /// <summary>Less than the client's own patience, so that an answer that never comes is found too.</summary>
+    const double longestWait = 25;
+    const int mostStepsHome = 120,
+        longestMatchSeconds = 1800;
+
+    /// <summary>What a person who wants to leave presses first.</summary>
+    static readonly string[] exits = ["Ok", "Yes", "Exit", "GiveUp", "Home", "Skip", "Next", "LoginComplete", "Option0"];
+
+    int waysHome,
+        leavesAt = 200;
+    double waitsSince;
+    bool wasInMatch;
+
+    static bool isWaiting => WaitingUI.main is { activeCount: > 0 } || Scenes.isReplacing;
+    static bool isInMatch => AppScene.sceneType == SceneType.GamePlayScene;
+    static bool isInLobby => AppScene.sceneType == SceneType.MainMenuScene && !isWaiting;
+
+    void WatchTheWaiting()
+    {
+        if (!isWaiting)
+            waitsSince = Clock.preciseRealTime;
+        else if (Clock.preciseRealTime - waitsSince > longestWait)
+        {
+            findings.Fault($"the waiting screen does not end in {AppScene.sceneType}");
+            WaitingUI.Break();
+        }
+    }
+
+    /// <summary>From time to time, and soon in a match, the player wants to be in the lobby again.</summary>
+    void WatchTheWay()
+    {
+        if (isInMatch && !wasInMatch)
+            leavesAt = acts + random.Next(10, 150);
+        wasInMatch = isInMatch;
+        if (acts < leavesAt)
+            return;
+        if (isInMatch && Match.Instance.gameMgr is { isManualGame: false } && random.Next(3) == 0)
+            WatchToTheEnd();
+        else
+            GoHome();
+        leavesAt = acts + random.Next(20, 400);
+    }
+
+    /// <summary>For the sake of the result pages.</summary>
+    void WatchToTheEnd()
+    {
+        findings.Step("he watches the match to its end");
+        for (int second = 0; second < longestMatchSeconds && isInMatch; second++)
+        {
+            if (Clock.timeScale == 0 || MessagePopupUI.main is { isActive: true })
+                Strike(Key.Escape);
+            Frames((int)(1 / frame));
+            findings.LookAround();
+        }
+    }
+
+    void GoHome()
+    {
+        findings.Step("he looks for the lobby");
+        Dictionary<string, int> tried = [];
+        for (int step = 0; step < mostStepsHome; step++)
+        {
+            Until(static () => !isWaiting && AppScene.sceneType != SceneType.LogoScene, longestWait);
+            findings.LookAround();
+            var targets = Target.FindAll();
+            if (isInLobby && targets.Exists(static target => target.name.StartsWith("MainMenuSceneUI")))
+            {
+                waysHome++;
+                return;
+            }
+            // The back key first; on a screen that it has not left, the control that was tried least.
+            string screen = $"{AppScene.sceneType} {targets.FirstOrDefault()?.name}";
+            bool goesBack = tried.TryAdd(screen, 0) || random.Next(4) == 0;
+            if (targets.Count == 0 && !goesBack)
+                Press("anywhere", Anywhere());
+            else if (targets.Count == 0 || goesBack && AppScene.sceneType is not (SceneType.LoginScene or SceneType.TeamCreateScene))
+                Strike(Key.Escape);
+            else
+            {
+                var target = targets.MinBy(t => tried.GetValueOrDefault(t.name) * 2 - (exits.Contains(t.gameObject.name) ? 5 : 0))!;
+                tried[target.name] = tried.GetValueOrDefault(target.name) + 1;
+                Press(target.name, target.at);
+            }
+            // The back key counts once in half a second.
+            Frames((int)(0.6f / frame));
+        }
+        string controls = string.Join(", ", Target.FindAll().Select(static target => target.name).Distinct());
+        string panels = string.Join(", ", World.FindAll<UIBase>().Select(static panel => panel.GetType().Name).Distinct());
+        findings.Fault($"no way to the lobby from {AppScene.sceneType}\n  controls: {controls}\n  panels: {panels}");
+        StartAgain("he is stuck");
+    }
+}
