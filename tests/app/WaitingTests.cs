@@ -30,7 +30,14 @@ public class WaitingTests : WorldTest
     [Fact]
     public void A_scene_that_opens_without_a_connection_leaves_the_question_in_reach()
     {
-        var player = world.EnterLobby("Mina");
+        var player = world.Enter("Mina", 1);
+        player.Do(static () =>
+        {
+            // Only a login gives what it takes to go on after a break.
+            new Lobby.Walk(user).SignIn(false);
+            user.WaitFor("MainMenuSceneUI");
+            user.WaitUntilGone("WaitingUI");
+        });
         world.Server(static () => servers.gameClients.Single().Close());
         player.Do(static () =>
         {

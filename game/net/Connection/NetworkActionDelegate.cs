@@ -60,10 +60,10 @@ public sealed class NetworkActionDelegate : INetworkAction
         // The logo leads to the login by itself.
         if (AppScene.sceneType == SceneType.LogoScene)
             return;
+        if (isUserDataInDoubt || AppScene.sceneType != SceneType.MainMenuScene)
+            NetworkManager.Inst.WithdrawRequests(SERVER_TYPE.GSERVER);
         if (isUserDataInDoubt || AppScene.sceneType is SceneType.LoginScene or SceneType.TeamCreateScene)
             GoToLoginScene(true);
-        else if (AppScene.sceneType == SceneType.MainMenuScene)
-            AppScene.Reload();
         else
             AppScene.Load(SceneType.MainMenuScene);
     }

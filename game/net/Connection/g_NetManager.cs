@@ -147,8 +147,6 @@ public sealed partial class g_NetManager : Component
         reader.ReadInt32();
         int userKey = reader.ReadInt32();
         manager.UpdateTicket(server, userKey, reader.ReadInt32());
-        manager.WithdrawRequests(server);
-        WaitingUI.Break();
         manager.Reconnect(server, false);
         Log.Warning("##Newwork Reconnect Success Final!");
         action?.OnBreakGamePlay();
