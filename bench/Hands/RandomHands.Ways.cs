@@ -13,7 +13,11 @@ partial class RandomHands
     /// <summary>What a person who wants to leave presses first.</summary>
     static readonly string[] exits = ["Ok", "Yes", "Exit", "GiveUp", "Home", "Skip", "Next", "LoginComplete", "Option0"];
 
+    /// <summary>What leads on in a season, the most urgent first. Chance alone would never see its end.</summary>
+    static readonly string[] waysOn = ["Quick/Choose", "/Ok", "/Start", "/Create", "/Next", "/Play"];
+
     int waysHome,
+        playsOnUntil,
         leavesAt = 200;
     double waitsSince;
     bool wasInMatch;
@@ -33,11 +37,25 @@ partial class RandomHands
         }
     }
 
+    /// <summary>Now and then the player plays one game of his season after the other.</summary>
+    Target? FindWayOn(List<Target> targets)
+    {
+        if (AppScene.sceneType != SceneType.SeasonScene)
+            return null;
+        if (acts > playsOnUntil && random.Next(100) == 0)
+            leavesAt = playsOnUntil = acts + 500;
+        if (acts > playsOnUntil)
+            return null;
+        // A choice that has just been made is not made again.
+        var ways = waysOn.Skip(random.Next(2));
+        return ways.Select(way => targets.Find(target => target.name.EndsWith(way))).FirstOrDefault(static found => found != null);
+    }
+
     /// <summary>From time to time, and soon in a match, the player wants to be in the lobby again.</summary>
     void WatchTheWay()
     {
         if (isInMatch && !wasInMatch)
-            leavesAt = acts + random.Next(10, 150);
+            leavesAt = acts + random.Next(10, 200);
         wasInMatch = isInMatch;
         if (acts < leavesAt)
             return;
@@ -56,7 +74,7 @@ partial class RandomHands
         {
             if (Clock.timeScale == 0 || MessagePopupUI.main is { isActive: true })
                 Strike(Key.Escape);
-            Frames((int)(1 / frame));
+            Wait(1);
             findings.LookAround();
         }
     }
@@ -89,7 +107,7 @@ partial class RandomHands
                 Press(target.name, target.at);
             }
             // The back key counts once in half a second.
-            Frames((int)(0.6f / frame));
+            Wait(0.6f);
         }
         string controls = string.Join(", ", Target.FindAll().Select(static target => target.name).Distinct());
         string panels = string.Join(", ", World.FindAll<UIBase>().Select(static panel => panel.GetType().Name).Distinct());

@@ -130,9 +130,17 @@ public sealed partial class RandomHands
     void Act()
     {
         var targets = Target.FindAll();
+        // Films and loading pages would use up the acts.
+        for (int second = 0; second < 3 && targets.Count == 0; second++)
+        {
+            Wait(1);
+            targets = Target.FindAll();
+        }
         int kind = random.Next(100);
         if (InputField.focused != null && kind < 70)
             Type(random.Next(3) == 0 ? $"Name{random.Next(1000)}" : Any(texts));
+        else if (kind < 80 && FindWayOn(targets) is { } wayOn)
+            Use(wayOn);
         else if (kind < 88 && targets.Count > 0)
             Use(curiosity.Choose(targets));
         else if (kind < 90)
@@ -240,6 +248,8 @@ public sealed partial class RandomHands
                 return true;
         return holds();
     }
+
+    void Wait(float seconds) => Frames((int)(seconds / frame));
 
     void Frames(int count)
     {

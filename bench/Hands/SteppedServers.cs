@@ -78,7 +78,7 @@ static class SteppedServers
             // Some are doubles of the team's own, which growth asks for.
             for (int i = 0; i < Math.Min(spareCards, Cards.Room(db, me)); i++)
                 cards.Add(new(i % 4 == 0 ? Any(own).cardTID : Any(players).cardTID, i % 3 == 0 ? 10 : 0));
-            Give(me, MailKind.Office, ItemTBL.all.Keys.Where(Wallet.IsStoredAsItem).Select(static item => new ItemRow(item, 10)), cards);
+            Give(me, MailKind.Office, ItemTBL.all.Keys.Where(Wallet.IsStoredAsItem).Select(static item => new ItemRow(item, 100)), cards);
             Mail(me.id, MailKind.Office, [new(Any([.. ItemTBL.all.Keys]), 2)], [new(Any(players).cardTID)], Calendar.now + 86400);
         }
 
