@@ -33,6 +33,8 @@ static class LiveBench
         try
         {
             rig.PlayToEnd([.. rig.persons]);
+            // A simulated match reports its last turn only as it ends.
+            rig.RunUntil("the rewards", () => host.game.Get(static () => LiveClient.match!.hasRelayEnded), mostSeconds: 5);
         }
         catch (TimeoutException e)
         {
