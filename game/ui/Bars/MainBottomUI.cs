@@ -75,6 +75,8 @@ public class MainBottomUI : UIBase
             return;
         }
         bPlaying = false;
+        // Emptied, or it would peep in when a shorter title widens the strip.
+        UIUtil.SetText(label_Msg, "");
         SetStartPosition();
     }
 
