@@ -53,13 +53,14 @@ sealed class LevelTables : Topic
         { Condition_Best_Probability, Condition_Worst_Probability, 10, 20, 40, 20, 10 },
     };
 
-    // Above 2 the play engine skips the catchers' and fielders' motions and only computes their times: a watched or simulated game stays below.
+    // Above 2 the play engine skips the catchers' and fielders' motions and only computes their times, so a watched game stays below.
+    // A game that is simulated on the relay can't be cut short, so it runs as a time lapse of about three minutes.
     static readonly Sheet<GameSpeedType> speeds = new()
     {
         { Versus_Speed, Versus_Defense_Speed, 1, 1, 1 },
         { AutoPlay_Speed, AutoPlay_Defense_Speed, 1.5, 1, 1.2 },
         { ManualPlay_Speed, ManualPlay_Defense_Speed, 1, 1, 1 },
-        { SimulationPlay_Speed, Net_SimulationPlay_Speed, 2, 2 },
+        { SimulationPlay_Speed, Net_SimulationPlay_Speed, 2, 6 },
     };
 
     static readonly Sheet<IngameCommonData> common = new()

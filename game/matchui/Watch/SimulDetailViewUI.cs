@@ -128,7 +128,7 @@ public sealed class SimulDetailViewUI : StatePanel
         UIUtil.SetActive(go_Details, isDetialOn);
         SetFace(sprite_DetailButton, isDetialOn ? "in_btn_07_02" : "in_btn_07_01");
         detailIcons.ForEach(icon => UIUtil.SetColor(icon, isDetialOn ? onColor : offColor));
-        // A match that the server keeps runs at the server's pace.
+        // A match on the relay runs faster than the button could make it, and has no pause.
         UIUtil.SetActive(button_Speed, !gameMgr.isNetSimulGame);
         UIUtil.SetActive(button_Pause, isDetialOn && !gameMgr.isNetSimulGame);
         button_Speed.selected = Option.Match.isSpeed3X;
