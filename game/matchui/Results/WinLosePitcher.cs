@@ -12,7 +12,10 @@ public sealed class WinLosePitcher : Component
         UIUtil.SetActive(this, pitcher != null);
         if (pitcher == null)
             return;
-        card.SetPlayer(pitcher);
+        // In a match a card's overall sinks with its stamina; here it is shown rested.
+        var rested = pitcher.Clone();
+        rested.SetPlayMatch(false);
+        card.SetPlayer(rested);
         UIUtil.SetColor(UIUtil.SetText(label_WL, lead > 0 ? 1110001 : 1110002), lead > 0 ? winColor : lossColor);
     }
 }
