@@ -21,13 +21,17 @@ public sealed class VersusMatchStartScene(VersusScene scene) : SubScene<VersusMa
 /// <summary>The pages after a match, which lead back to the hub of its mode.</summary>
 public sealed class VersusMatchResultScene(VersusScene scene) : SubScene<VersusMatchResultSceneUI>(scene, SceneType.MatchResult)
 {
-    MatchResultPages? pages;
-
     public override void Enter()
     {
         base.Enter();
-        pages = new(OpenPanel(isActive: true), OnNextScene);
-        pages.Begin(versusMgr.matchDataMgr, OnDetailRecord);
+        MatchResultPagesUI.PrepareBars();
+        if (OpenPanel(isActive: true) is { } panel)
+        {
+            panel.Apply(versusMgr.matchDataMgr);
+            panel.Begin(OnDetailRecord, OnNextScene);
+        }
+        else
+            OnNextScene();
     }
 
     public override void Exit()
@@ -38,7 +42,7 @@ public sealed class VersusMatchResultScene(VersusScene scene) : SubScene<VersusM
 
     public override bool Back()
     {
-        pages?.OnMovePage(next: false);
+        subSceneUI?.OnClickPrevPage();
         return true;
     }
 

@@ -127,7 +127,7 @@ public sealed class SeasonPanelsTour : Tour
         gains.SetGainUserExp(120, 40);
         game.matchReward.SetReward(gains);
         var result = Open<SeasonMatchResultSceneUI>();
-        Assert.True(result.Apply(season, null, null));
+        Assert.True(result.Apply(season));
         foreach (
             var (name, show) in new (string, Func<bool>)[]
             {

@@ -116,8 +116,6 @@ public sealed class FriendMatchStartScene(FriendScene scene) : SubScene<FriendMa
 /// <summary>The pages after a friendly match, which lead back to the friend list.</summary>
 public sealed class FriendMatchResultScene(FriendScene scene) : SubScene<Versus.VersusMatchResultSceneUI>(scene, SceneType.MatchResult)
 {
-    MatchResultPages? pages;
-
     public override void Enter()
     {
         base.Enter();
@@ -127,8 +125,14 @@ public sealed class FriendMatchResultScene(FriendScene scene) : SubScene<Versus.
             OnNextScene();
             return;
         }
-        pages = new(OpenPanel(isActive: true), OnNextScene);
-        pages.Begin(fmInfo.dataMgr, () => OnDetailRecord(fmInfo.dataMgr));
+        MatchResultPagesUI.PrepareBars();
+        if (OpenPanel(isActive: true) is { } panel)
+        {
+            panel.Apply(fmInfo.dataMgr);
+            panel.Begin(() => OnDetailRecord(fmInfo.dataMgr), OnNextScene);
+        }
+        else
+            OnNextScene();
     }
 
     public override void Exit()
@@ -139,7 +143,7 @@ public sealed class FriendMatchResultScene(FriendScene scene) : SubScene<Versus.
 
     public override bool Back()
     {
-        pages?.OnMovePage(next: false);
+        subSceneUI?.OnClickPrevPage();
         return true;
     }
 
