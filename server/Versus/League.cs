@@ -125,7 +125,7 @@ sealed class League : RelayMode
     {
         RefuseDuringMatch();
         var opponent = Opponents(me).Find(row => row.slotIndex == m.slotNo) ?? throw Refuse(Reason.Wrong);
-        if (opponent.result != MatchResult.max)
+        if (opponent.result != MatchResult.max || LeagueSeason.Of(db, me).term != Calendar.term)
             throw Refuse(Reason.NotNow);
         var tickets = Feature<TicketRefills>().Spend(me, TicketRule.league);
         var rival = Who(opponent.accountID);

@@ -29,7 +29,8 @@ sealed class RankedQueue : Handlers
 
     public A_PVPACTION_ENTER_Q R_PVPACTION_ENTER_Q(R_PVPACTION_ENTER_Q m)
     {
-        if (RankedWeek.Find(db, me.id) == null || KeptMatches.Find(db, me.id, GameMode.NetworkMatch_Action) != null)
+        // A week that is over takes no more games: its ranks are final.
+        if (RankedWeek.Find(db, me.id)?.week != Calendar.week || KeptMatches.Find(db, me.id, GameMode.NetworkMatch_Action) != null)
             throw Refuse(Reason.NotNow);
         if (!CanPay(me))
             throw Refuse(Reason.NoItem);

@@ -10,11 +10,26 @@ sealed record VersusGame(int opponent, int awayScore, int homeScore, MatchResult
 {
     const int outsOfNineInnings = 27;
 
+    /// <summary>The counters are a client's word, so no more of a kind count than a great game has.</summary>
+    const int mostOfAFeat = 30;
+
     /// <summary>The player left before the end: a defeat whatever the score, and without reward.</summary>
     public bool isForfeit { get; init; }
 
     public bool isWon => result == MatchResult.Win;
-    public GameStats stats => GameStats.Of(records, isWon);
+
+    public GameStats stats
+    {
+        get
+        {
+            var told = GameStats.Of(records, isWon);
+            return new(isWon, Many(told.hits), Many(told.homeRuns), Many(told.runsBattedIn), Many(told.strikeOuts), Once(told.saves));
+        }
+    }
+
+    static int Many(int count) => Math.Clamp(count, 0, mostOfAFeat);
+
+    static int Once(int count) => Math.Clamp(count, 0, 1);
 
     public static VersusGame Of(MatchEnd end) =>
         new(
@@ -32,7 +47,7 @@ sealed record VersusGame(int opponent, int awayScore, int homeScore, MatchResult
     public long resultGold => Gold(RewardType.GamePlay, 1) + Gold(isWon ? RewardType.Win : RewardType.Lose, 1);
 
     /// <summary>For what the players did.</summary>
-    public long featGold => Feats().Sum(static feat => Gold(feat.type, feat.count));
+    public long featGold => Feats().Sum(static feat => Gold(feat.type, Many(feat.count)));
 
     static long Gold(RewardType type, int count) =>
         PvPSimulGameResultRewardTBL.all.Where(row => row.rewardType == type).Sum(row => row.item.itemCount * count);
@@ -51,8 +66,8 @@ sealed record VersusGame(int opponent, int awayScore, int homeScore, MatchResult
             (RewardType.StealSuccess, batting[BatterRecord.Type.StealSuccess]),
             (RewardType.Ball4, batting[BatterRecord.Type.Balls]),
             (RewardType.PStrikeOut, pitching[PitcherRecord.Type.PStrikeOut]),
-            (RewardType.QS, pitching[PitcherRecord.Type.QS]),
-            (RewardType.HitForTheCycle, records.batterRecords.Count(HasCycle)),
+            (RewardType.QS, Once(pitching[PitcherRecord.Type.QS])),
+            (RewardType.HitForTheCycle, Once(records.batterRecords.Count(HasCycle))),
             (RewardType.NoHitter, isNoHitter ? 1 : 0),
             (RewardType.PerfectGame, isPerfect ? 1 : 0),
         ];

@@ -87,6 +87,32 @@ public class VersusScreenTests : WorldTest
     }
 
     [Fact]
+    public void A_hub_that_stays_open_beyond_its_season_begins_the_next_one_in_place_of_a_game()
+    {
+        player.Do(static () => user.OpenLeague());
+        world.Skip(TimeSpan.FromDays(world.Server(static () => Calendar.daysPerTerm)));
+        player.Do(static () =>
+        {
+            user.Settle();
+            Step("Opponent1/Select");
+            Step("VersusSimulSceneUI/Play");
+            user.WaitFor("SimulSeasonStartPopupUI");
+            Assert.Equal((2, 5), (simul.seasonPass.season, simul.ticketInfo.heldCount));
+            user.OpenRanked();
+            user.WaitUntilGone("ActionWeekStartingUI");
+        });
+        world.Skip(TimeSpan.FromDays(Calendar.daysPerWeek));
+        player.Do(static () =>
+        {
+            int week = ranked.season;
+            user.Settle();
+            Step("VersusActionSceneUI/Play");
+            user.WaitFor("ActionWeekResultPopupUI");
+            Assert.Equal((week + 1, false), (ranked.season, user.Sees("ActionMatchingUI")));
+        });
+    }
+
+    [Fact]
     public void The_wait_for_an_opponent_leaves_the_queue_when_it_is_cancelled_and_gives_up_after_a_minute()
     {
         player.Do(static () =>

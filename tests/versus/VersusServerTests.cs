@@ -231,6 +231,34 @@ public class VersusServerTests : ServerTest
     }
 
     [Fact]
+    public void A_season_or_week_that_is_over_takes_no_game()
+    {
+        LoadLeague();
+        LoadRanked();
+        client.Ask(new R_PVPSIMUL_TICKETREFILL());
+        client.Ask(new R_PVPACTION_TICKETREFILL());
+        Calendar.Skip(TimeSpan.FromDays(Calendar.daysPerTerm));
+        Assert.Equal(Reason.NotNow, client.Ask(new R_PVPSIMUL_MATCHSTART()).result);
+        Assert.Equal(Reason.NotNow, client.Ask(new R_PVPACTION_ENTER_Q()).result);
+    }
+
+    [Fact]
+    public void Counters_that_no_game_can_have_earn_no_more_than_a_great_one()
+    {
+        Assert.Equal(Earned(each: 4), Earned(each: 250));
+
+        (long, GameStats) Earned(int each)
+        {
+            var game = VersusHands.Game(servers.db, Account.Load(servers.db, account)!, 0, Lose);
+            foreach (var batted in game.records.batterRecords)
+                batted[BatterRecord.Type.Homerun] = batted[BatterRecord.Type.RBI] = each;
+            var pitched = game.records.pitcherRecords[0];
+            pitched[PitcherRecord.Type.QS] = pitched[PitcherRecord.Type.Save] = each;
+            return (game.featGold, game.stats);
+        }
+    }
+
+    [Fact]
     public void Who_leaves_the_queue_is_not_paired_and_keeps_his_ticket()
     {
         LoadRanked();

@@ -21,6 +21,14 @@ public abstract class SubScene<TPanel>(VersusScene scene, SceneType sceneType)
     protected T? OpenPopup<T>(PopupType type)
         where T : UIBase => sceneUI?.ActiveUI<T>(type);
 
+    /// <summary>False when the season has ended while its hub was open. The hub is then loaded again, which settles it.</summary>
+    protected bool CheckSeason(ExpireTimer seasonEnd)
+    {
+        if (seasonEnd.isExpire)
+            scene.OnChangeSubScene();
+        return !seasonEnd.isExpire;
+    }
+
     /// <summary>Tells the user when he has too few tickets for a match.</summary>
     protected static bool CheckTickets(TicketInfo tickets, int titleTID, int messageTID)
     {

@@ -74,13 +74,17 @@ public sealed class VersusActionScene(VersusScene scene) : SubScene<VersusAction
         }
     }
 
-    public static void OnClickMatchStart()
+    public void OnClickMatchStart()
     {
-        if (CheckTickets(action.ticketInfo, 2005031, 2005032))
+        if (CheckSeason(action.actionInfo.seasonTimer) && CheckTickets(action.ticketInfo, 2005031, 2005032))
             GProtocol.OnSend_R_PVPACTION_ENTER_Q();
     }
 
-    public void OnClickCheckReward() => OpenPopup<ActionWeekRewardCheckPopupUI>(PopupType.ActionWeekRewardCheckPopupUI)?.Apply();
+    public void OnClickCheckReward()
+    {
+        if (CheckSeason(action.actionInfo.seasonTimer))
+            OpenPopup<ActionWeekRewardCheckPopupUI>(PopupType.ActionWeekRewardCheckPopupUI)?.Apply();
+    }
 
     public static void OnClickRecord() => GProtocol.OnSend_R_PVPACTION_RECORD();
 

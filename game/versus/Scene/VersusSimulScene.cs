@@ -126,9 +126,9 @@ public sealed class VersusSimulScene(VersusScene scene) : SubScene<VersusSimulSc
     public static void OnClickRecord() => GProtocol.OnSend_R_PVPSIMUL_RECORD();
 
     /// <param name="slotIndex">Below 0 when no opponent is selected.</param>
-    public static void OnClickMatchStart(int slotIndex)
+    public void OnClickMatchStart(int slotIndex)
     {
-        if (!CheckTickets(simul.ticketInfo, 2000028, 2000029))
+        if (!CheckSeason(simul.seasonPass.timer) || !CheckTickets(simul.ticketInfo, 2000028, 2000029))
             return;
         if (slotIndex < 0)
             ToastPopupUI.Open(2000015);
