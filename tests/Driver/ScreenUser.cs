@@ -10,7 +10,10 @@ namespace Tests.Driver;
 /// <param name="meanwhile">Runs before each frame: for servers that are stepped by the test.</param>
 public sealed class ScreenUser(Action? meanwhile = null)
 {
-    const float frame = 0.02f;
+    public const float shortFrame = 0.02f;
+
+    /// <summary>In seconds. See <see cref="TestWorld.Hurry"/>.</summary>
+    public static float frame = shortFrame;
 
     /// <summary>So much slower a machine may be that has much else to do.</summary>
     const int busy = 6;

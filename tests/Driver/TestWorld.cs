@@ -91,6 +91,27 @@ public sealed class TestWorld : IDisposable
             player.Do(() => Clock.Skip(span));
     }
 
+    /// <summary>Waits in long frames, which pass a match sooner. Its fixed steps are the same at any length.</summary>
+    public void Hurry(Action wait)
+    {
+        SetFrame(0.1f);
+        try
+        {
+            wait();
+        }
+        finally
+        {
+            SetFrame(ScreenUser.shortFrame);
+        }
+    }
+
+    void SetFrame(float seconds)
+    {
+        servers.Do(() => ScreenUser.frame = seconds);
+        foreach (var player in players)
+            player.Do(() => ScreenUser.frame = seconds);
+    }
+
     /// <summary>A look at the servers' side, or a change there.</summary>
     public T Server<T>(Func<T> look) => servers.Get(look);
 
@@ -137,7 +158,7 @@ static class ServerSide
         servers = Servers.Start(home);
         return static () =>
         {
-            World.Step(0.02f);
+            World.Step(ScreenUser.frame);
             servers.Step();
         };
     }

@@ -1,15 +1,21 @@
+using Bench.Relay;
+using Engine;
+using Match;
 using Server;
 using Tests.Driver;
 using Versus;
 using MatchResult = Versus.MatchResult;
+using Player = Tests.Driver.Player;
 
 namespace Tests.VersusPlay;
 
-/// <summary>The ways to both hubs, and games that were never played.</summary>
+/// <summary>The ways to both hubs and through a match, and games that were never played.</summary>
 static class VersusHands
 {
     public static Simul simul => VersusManager.Inst.simul;
     public static ActionInfo ranked => VersusManager.Inst.action.actionInfo;
+
+    public static GameManager? match => AppScene.scene is GamePlayScene { isLoading: false, isDestroyed: false } ? Instance.gameMgr : null;
 
     public static void OpenLeague(this ScreenUser user) => user.OpenHub("League", "VersusSimulSceneUI");
 
@@ -37,6 +43,33 @@ static class VersusHands
             user.WaitUntilGone("WaitingUI");
         }
     }
+
+    public static void LetBotPlay(int seed)
+    {
+        var bot = new LiveBot(seed);
+        World.onFixedStepped += () =>
+        {
+            if (match is { } running)
+                bot.Step(running);
+            else
+                bot.LetGo();
+        };
+    }
+
+    /// <summary>For what takes innings.</summary>
+    public static void Await(this ScreenUser user, string what, Func<bool> holds)
+    {
+        user.timeoutSeconds = 3000;
+        user.Until(what, holds);
+        user.timeoutSeconds = 10;
+    }
+
+    public static void AwaitResult(this TestWorld world, Player player) =>
+        world.Hurry(() =>
+            player.Do(static () =>
+                OtherSide.user.Await("the result shows", static () => match == null && OtherSide.user.Sees("MatchResultUI"))
+            )
+        );
 
     /// <summary>A game in which every regular had a home run in four times at bat, and one pitcher struck out nine.</summary>
     public static VersusGame Game(Db db, Account who, int opponent, MatchResult result)

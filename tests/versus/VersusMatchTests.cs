@@ -1,5 +1,3 @@
-using Bench.Relay;
-using Engine;
 using Match;
 using Net;
 using Server;
@@ -13,7 +11,6 @@ namespace Tests.VersusPlay;
 /// <summary>From the lobby through real matches on the relay, and back to the hub.</summary>
 public class VersusMatchTests : WorldTest
 {
-    static GameManager? match => AppScene.scene is GamePlayScene { isLoading: false, isDestroyed: false } ? Instance.gameMgr : null;
     static DataManager dataMgr => VersusManager.Inst.matchDataMgr;
     static MatchReward reward => (MatchReward)dataMgr.gameReward.grInfo!;
     static int leagueTickets => (int)simul.ticketInfo.heldCount;
@@ -66,11 +63,11 @@ public class VersusMatchTests : WorldTest
         return true;
     }
 
-    static void AwaitResult()
+    /// <summary>The key counts once in half a second.</summary>
+    static void Back()
     {
-        user.timeoutSeconds = 3000;
-        user.WaitFor("MatchResultUI");
-        user.timeoutSeconds = 10;
+        user.Wait(0.6f);
+        user.GoBack();
     }
 
     static void LeaveResult(string hub)
@@ -81,32 +78,23 @@ public class VersusMatchTests : WorldTest
         user.Settle();
     }
 
-    static void LetBotPlay(int seed)
-    {
-        var bot = new LiveBot(seed);
-        World.onFixedStepped += () =>
-        {
-            if (match is { } running)
-                bot.Step(running);
-            else
-                bot.LetGo();
-        };
-    }
-
     [Fact]
     public void A_league_game_is_watched_paid_once_and_marks_its_opponent()
     {
         var player = world.EnterLobby("one");
         StartNextMatchIn(8, player);
+        long gold = player.Get(static () => UserInfo.Inst.gold);
         player.Do(static () =>
         {
             user.OpenLeague();
-            long gold = UserInfo.Inst.gold;
             user.Press("Opponent3/Select");
             user.Press("VersusSimulSceneUI/Play");
             user.WaitFor("VersusMatchStartSceneUI");
             Assert.False(user.Sees("MainTopUI") || user.Sees("VersusMatchStartSceneUI/Ranked"));
-            AwaitResult();
+        });
+        world.AwaitResult(player);
+        player.Do(() =>
+        {
             Assert.False(user.Sees("MainTopUI") || user.Sees("MainBottomUI"));
 
             var (result, league) = ((Versus.MatchResult)dataMgr.gameResult.matchResult, reward.simulReward!);
@@ -117,6 +105,11 @@ public class VersusMatchTests : WorldTest
             Assert.Equal(gold + reward.gainMoney!.itemCount + reward.gainRecMoney!.itemCount, UserInfo.Inst.gold);
             user.Press("MatchResultUI/FullRecord");
             user.Press("MatchRecordPopupUI/Close");
+            user.Press("MatchResultUI/Next");
+            Back();
+            Assert.False(user.Sees("Rewards"));
+            Back();
+            Assert.Equal(Manage.Utility.GetString(1100094), user.Read("ToastPopupUI/Message"));
             LeaveResult("VersusSimulSceneUI");
             CloseLevelUp();
 
@@ -179,9 +172,9 @@ public class VersusMatchTests : WorldTest
             var rival = dataMgr.userTeamInfo == dataMgr.homeTeam ? dataMgr.awayTeam! : dataMgr.homeTeam!;
             Assert.StartsWith("CPU-", rival.teamName);
             Assert.Equal((ranked.rank, true), (dataMgr.userTeamInfo!.ranking, rival.ranking > 0));
-            AwaitResult();
-            AssertHubShowsTheGame();
         });
+        world.AwaitResult(player);
+        player.Do(static () => AssertHubShowsTheGame());
         AssertInStep(player);
     }
 
@@ -215,7 +208,7 @@ public class VersusMatchTests : WorldTest
             );
         }
         foreach (var player in players)
-            player.Do(static () => AwaitResult());
+            world.AwaitResult(player);
         var scores = players
             .Select(static player => player.Get(static () => (dataMgr.gameResult.awayScore, dataMgr.gameResult.homeScore)))
             .ToArray();
@@ -246,6 +239,66 @@ public class VersusMatchTests : WorldTest
             user.WaitFor("VersusMatchStartSceneUI");
         });
         AssertInStep(player);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Servers_that_end_in_a_game_leave_all_in_the_lobby_with_one_ticket_less_and_one_defeat(bool isRanked)
+    {
+        Player[] players = isRanked ? [world.Enter("one", 1), world.Enter("two", 2)] : [world.Enter("one", 1)];
+        foreach (var player in players)
+            player.Do(() =>
+            {
+                // The session in which a team is founded can't be resumed.
+                new Lobby.Walk(user).SignIn(false);
+                user.WaitFor("MainMenuSceneUI");
+                OpenHub(isRanked);
+                if (isRanked)
+                    user.WaitUntilGone("ActionWeekStartingUI");
+                else
+                    user.Press("Opponent1/Select");
+                LetBotPlay(1);
+            });
+        long gold = players[0].Get(static () => UserInfo.Inst.gold);
+        foreach (var player in players)
+            player.Press(isRanked ? "VersusActionSceneUI/Play" : "VersusSimulSceneUI/Play");
+        world.Hurry(() => players[0].Do(static () => user.Await("somebody is out", static () => match?.gameInfo.outCount > 0)));
+
+        world.RestartServers();
+        foreach (var player in players)
+            player.Do(() =>
+            {
+                user.WaitFor("MainMenuSceneUI");
+                user.Until(
+                    "the connection is back",
+                    static () =>
+                    {
+                        user.Wait(0.5f);
+                        if (user.Sees("MessagePopupUI"))
+                            user.Press("MessagePopupUI/Ok");
+                        return !NetworkManager.Inst.IsReconnect(SERVER_TYPE.GSERVER);
+                    }
+                );
+                user.Wait(1);
+                // The second visit must find nothing more to book.
+                for (int visit = 0; visit < 2; visit++)
+                {
+                    OpenHub(isRanked);
+                    var mode = VersusManager.Inst.GetMode(isRanked);
+                    Assert.Equal((4, 1, 1), (mode.ticketInfo.heldCount, mode.totals.lose, mode.totals.GetTotalGame()));
+                    Assert.Equal(gold, UserInfo.Inst.gold);
+                }
+            });
+        Assert.All(players, AssertInStep);
+    }
+
+    static void OpenHub(bool isRanked)
+    {
+        if (isRanked)
+            user.OpenRanked();
+        else
+            user.OpenLeague();
     }
 
     [Fact]

@@ -1,5 +1,3 @@
-using Bench.Relay;
-using Engine;
 using Friend;
 using Match;
 using Net;
@@ -7,6 +5,7 @@ using Server;
 using Tests.Driver;
 using Tests.VersusPlay;
 using static Tests.FriendPlay.FriendHands;
+using static Tests.VersusPlay.VersusHands;
 using Player = Tests.Driver.Player;
 
 namespace Tests.FriendPlay;
@@ -14,7 +13,6 @@ namespace Tests.FriendPlay;
 /// <summary>Real clients set up friendly matches on their screens, and play them through the relay.</summary>
 public class FriendlyMatchTests : WorldTest
 {
-    static GameManager? match => AppScene.scene is GamePlayScene { isLoading: false, isDestroyed: false } ? Instance.gameMgr : null;
     static Friend.MatchInfo fmInfo => friendMgr.matchInfo!;
 
     static int Account(Player player) => player.Get(static () => UserInfo.Inst.accountID);
@@ -57,26 +55,12 @@ public class FriendlyMatchTests : WorldTest
         Assert.False(host.Sees("FriendMatchingUI"));
     }
 
-    static void LetBotPlay(int seed)
-    {
-        var bot = new LiveBot(seed);
-        World.onFixedStepped += () =>
-        {
-            if (match is { } running)
-                bot.Step(running);
-        };
-    }
+    static void AwaitMatch() => user.Await("the match runs", static () => match != null);
 
-    static void Await(string what, Func<bool> holds)
-    {
-        user.timeoutSeconds = 3000;
-        user.Until(what, holds);
-        user.timeoutSeconds = 10;
-    }
-
-    static void AwaitMatch() => Await("the match runs", static () => match != null);
-
-    static void AwaitResult() => Await("the result shows", static () => user.Sees("MatchResultUI"));
+    void AwaitPitch(Player player) =>
+        world.Hurry(() =>
+            player.Do(static () => user.Await("a pitch is due", static () => match?.GetGameState() == GameStateType.ThrowWait))
+        );
 
     static void Quit()
     {
@@ -246,17 +230,17 @@ public class FriendlyMatchTests : WorldTest
         guest.Do(static () => LetBotPlay(2));
         foreach (var player in both)
         {
-            player.Do(static () => Await("a pitch is due", static () => match?.GetGameState() == GameStateType.ThrowWait));
+            AwaitPitch(player);
             Assert.Equal((9, starters[0], starters[1]), player.Get(static () => InningAndPitchers()));
         }
+        world.Hurry(() => guest.Do(static () => user.Await("somebody is out", static () => match!.gameInfo.outCount > 0)));
         guest.Do(static () =>
         {
-            Await("somebody is out", static () => match!.gameInfo.outCount > 0);
             Quit();
             Continue();
         });
         foreach (var player in both)
-            player.Do(static () => AwaitResult());
+            world.AwaitResult(player);
         Assert.Single(both.Select(static player => player.Get(static () => Score())).Distinct());
         foreach (var player in both)
             LeaveResult(player, gold);
@@ -298,8 +282,15 @@ public class FriendlyMatchTests : WorldTest
             user.Press("SetUp/Start");
             AwaitMatch();
             Assert.Equal(starter, InningAndPitchers().home);
-            AwaitResult();
         });
+        world.AwaitResult(host);
+        // Nine innings tire the deciding pitchers, which their cards must not show.
+        host.Do(static () =>
+            Assert.All(
+                Engine.World.FindAll<WinLosePitcher>().Select(static box => box.card.playerBase!),
+                static card => Assert.Equal(card.GetPitcherOverall(PlayerBase.StatFlags.OverallStat), card.overall)
+            )
+        );
         LeaveResult(host, gold);
         Assert.Equal(gold, guest.Get(static () => UserInfo.Inst.gold));
     }
@@ -322,14 +313,14 @@ public class FriendlyMatchTests : WorldTest
         {
             new Lobby.Walk(user).SignIn(false);
             Continue();
-            Await("the fifth inning", static () => match!.gameInfo.inning == 5);
+            user.Await("the second inning", static () => match!.gameInfo.inning == 2);
             var (away, home) = (match!.gameInfo.awayScore, match.gameInfo.homeScore);
             Quit();
             Continue();
-            Await("the match has gone on", static () => match!.gameInfo.inning > 1);
-            Assert.Equal((5, away, home), (match!.gameInfo.inning, match.gameInfo.awayScore, match.gameInfo.homeScore));
-            AwaitResult();
+            user.Await("the match has gone on", static () => match!.gameInfo.inning > 1);
+            Assert.Equal((2, away, home), (match!.gameInfo.inning, match.gameInfo.awayScore, match.gameInfo.homeScore));
         });
+        world.AwaitResult(player);
         LeaveResult(player, gold);
     }
 
@@ -343,7 +334,7 @@ public class FriendlyMatchTests : WorldTest
         var player = WithManager(isOnline: true);
         long gold = player.Get(static () => UserInfo.Inst.gold);
         int chosen = (int)mode;
-        var first = player.Get(() =>
+        player.Do(() =>
         {
             OpenSetUp();
             user.Choose((MatchMode)chosen);
@@ -352,13 +343,12 @@ public class FriendlyMatchTests : WorldTest
             user.Until("the manager is ready", static () => fmInfo.isAwayReady);
             user.Press("SetUp/Start");
             LetBotPlay(1);
-            Await("a pitch is due", static () => match?.GetGameState() == GameStateType.ThrowWait);
-            return (match!.gameInfo.inning, match.gameInfo.ballCount);
         });
-        Assert.Equal((firstInning, balls), first);
+        AwaitPitch(player);
+        Assert.Equal((firstInning, balls), player.Get(static () => (match!.gameInfo.inning, match.gameInfo.ballCount)));
         if (mode != MatchMode._01_Action)
             return;
-        player.Do(static () => AwaitResult());
+        world.AwaitResult(player);
         LeaveResult(player, gold);
     }
 }
