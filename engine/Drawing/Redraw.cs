@@ -246,7 +246,7 @@ sealed class Redraw(Atlas atlas)
             {
                 var quad = frame.vertices.AsSpan(at, 4);
                 var (min, max) = Bounds(quad);
-                if (min.X >= area.right || max.X <= area.left || min.Y >= area.bottom || max.Y <= area.top)
+                if (LiesOutside(min, max, area))
                     continue;
                 var extent = max - min;
                 var way = WayOf(quad, batch);
@@ -312,7 +312,7 @@ sealed class Redraw(Atlas atlas)
             {
                 var quad = frame.vertices.AsSpan(at, 4);
                 var (min, max) = Bounds(quad);
-                if (min.X >= area.right || max.X <= area.left || min.Y >= area.bottom || max.Y <= area.top)
+                if (LiesOutside(min, max, area))
                     continue;
                 bool covers = min.X <= area.left && max.X >= area.right && min.Y <= area.top && max.Y >= area.bottom && IsUpright(quad);
                 if (covers && (isFirst && isOverBlack || IsSolid(quad, batch.texture)))
@@ -352,4 +352,7 @@ sealed class Redraw(Atlas atlas)
             return MathF.Abs(MathF.Abs(texels) - MathF.Abs(pixels)) < near && MathF.Abs(shift - MathF.Round(shift)) < near;
         }
     }
+
+    static bool LiesOutside(Vector2 min, Vector2 max, PixelArea area) =>
+        min.X >= area.right || max.X <= area.left || min.Y >= area.bottom || max.Y <= area.top;
 }

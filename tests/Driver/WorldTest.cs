@@ -13,5 +13,11 @@ public abstract class WorldTest : IDisposable
 
     protected static Server.Servers servers => ServerSide.servers;
 
+    /// <summary>The account of the only player, on the servers' side.</summary>
+    protected static int account => db.One($"SELECT id FROM account WHERE NOT computer", r => r.Int());
+
+    /// <summary>Runs server code as a message of that player would.</summary>
+    protected static void As(Action<Tests.ServerSide.Probe> work) => servers.Run(work, account);
+
     public void Dispose() => world.Dispose();
 }

@@ -8,7 +8,6 @@ namespace Tests.Seasons;
 /// <summary>What the server says to a client that breaks the rules.</summary>
 public class SeasonServerTests : SeasonTest
 {
-    static int account => db.One($"SELECT account FROM season", static r => r.Int());
     static StoredSeason stored => StoredSeason.Find(db, account)!;
 
     /// <summary>The reason of the refusal, or 0.</summary>

@@ -13,7 +13,6 @@ public sealed class CardRequestTests : WorldTest
 {
     public CardRequestTests() => world.Enter("one", 1);
 
-    static int account => db.One($"SELECT id FROM account WHERE NOT computer", r => r.Int());
 
     static void Ask<T>(Action<T> request)
         where T : Handlers, new() => servers.Run(request, account);

@@ -36,3 +36,24 @@ public abstract class SubScene<TScene, TUI, TProtocol, TType, TRefresh>(TScene s
     public TUI? sceneUI => scene.sceneUI;
     public TProtocol? sceneProtocol => scene.sceneProtocol;
 }
+
+/// <summary>A page with one panel, which is hidden when the page is left.</summary>
+public abstract class SubScene<TScene, TUI, TProtocol, TType, TRefresh, TPanel>(TScene scene, TType sceneType, bool isRoot, bool isBack)
+    : SubScene<TScene, TUI, TProtocol, TType, TRefresh>(scene, sceneType, isRoot, isBack)
+    where TScene : PanelScene<TUI, TProtocol>
+    where TUI : ScenePanelManager<TType>
+    where TProtocol : class, ISceneProtocol
+    where TType : struct, Enum
+    where TRefresh : struct, Enum
+    where TPanel : UIBase
+{
+    public TPanel? subSceneUI { get; private set; }
+
+    protected TPanel? OpenPanel(bool isActive) => subSceneUI = sceneUI?.ActiveUI<TPanel>(sceneType, isActive);
+
+    public override void Exit()
+    {
+        subSceneUI?.SetActive(false);
+        subSceneUI = null;
+    }
+}

@@ -22,21 +22,13 @@ public sealed class MissionSceneManager : SubSceneManager<MissionScene, SceneTyp
 
 /// <summary>A tab of the mission scene. Its panel stays hidden until the server has answered.</summary>
 public abstract class SubScene<TPanel>(MissionScene scene, SceneType type)
-    : SubScene<MissionScene, MissionSceneUI, MissionSceneProtocol, SceneType, RefreshID>(scene, type, isRoot: true, isBack: false)
+    : SubScene<MissionScene, MissionSceneUI, MissionSceneProtocol, SceneType, RefreshID, TPanel>(scene, type, isRoot: true, isBack: false)
     where TPanel : UIBase
 {
-    public TPanel? subSceneUI { get; private set; }
-
     public override void Enter()
     {
         base.Enter();
-        subSceneUI = sceneUI?.ActiveUI<TPanel>(sceneType, false);
-    }
-
-    public override void Exit()
-    {
-        subSceneUI?.SetActive(false);
-        subSceneUI = null;
+        OpenPanel(false);
     }
 
     protected static void ShowRewards(DObject dObject, int titleID)

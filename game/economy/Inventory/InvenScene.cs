@@ -26,23 +26,15 @@ public sealed class InvenSceneManager : SubSceneManager<InvenScene, SceneType, R
 
 /// <summary>A tab of the inventory.</summary>
 public abstract class SubScene<TPanel>(InvenScene scene, SceneType type)
-    : SubScene<InvenScene, InvenSceneUI, InvenSceneProtocol, SceneType, RefreshID>(scene, type, isRoot: true, isBack: false)
+    : SubScene<InvenScene, InvenSceneUI, InvenSceneProtocol, SceneType, RefreshID, TPanel>(scene, type, isRoot: true, isBack: false)
     where TPanel : UIBase
 {
     const int rewardTitle = 3100005;
 
-    public TPanel? subSceneUI { get; private set; }
-
     public override void Enter()
     {
         base.Enter();
-        subSceneUI = sceneUI?.ActiveUI<TPanel>(sceneType);
-    }
-
-    public override void Exit()
-    {
-        subSceneUI?.SetActive(false);
-        subSceneUI = null;
+        OpenPanel(true);
     }
 
     /// <summary>The list is empty when only cards were asked for and none had room.</summary>

@@ -5,43 +5,26 @@ partial class PlayerBase
         /// <summary>The twelve stats as last read. Six are worked out together, and again only when something they hang on has changed.</summary>
         public sealed class BasicStats
         {
-            public sealed class Group(bool isPitcher)
+            public sealed class Group(bool isPitcher) : Reading
             {
                 public readonly bool isPitcher = isPitcher;
-                public bool isUpdate { get; private set; } = true;
-                public StatFlags adjustFlag { get; private set; }
-                public int adjustPenalty { get; private set; }
-                public int adjustCondition { get; private set; }
-                public float adjustStamina { get; private set; } = 1;
                 public int overall { get; private set; }
                 public int power { get; private set; }
 
-                public void OnRefresh() => isUpdate = true;
-
-                public void Reset()
+                public override void Reset()
                 {
-                    isUpdate = true;
-                    (adjustFlag, adjustPenalty, adjustCondition, adjustStamina) = (StatFlags.None, 0, 0, 1);
+                    base.Reset();
                     overall = power = 0;
                 }
 
                 public void Calculate(int[] results, Stats stats, StatFlags flag, int penalty, int condition, float staminaRate)
                 {
-                    if ((flag & StatFlags.StaminaStat) == 0)
-                        staminaRate = 1;
-                    if (
-                        !isUpdate
-                        && flag == adjustFlag
-                        && penalty == adjustPenalty
-                        && condition == adjustCondition
-                        && staminaRate == adjustStamina
-                    )
+                    if (!Adjust(flag, penalty, condition, staminaRate))
                         return;
-                    (isUpdate, adjustFlag, adjustPenalty, adjustCondition, adjustStamina) = (false, flag, penalty, condition, staminaRate);
                     power = 0;
                     int first = isPitcher ? 0 : groupSize;
                     for (int i = first; i < first + groupSize; i++)
-                        power += results[i] = stats.GetStat((PlayerStat)i, flag, Rate(penalty), condition, staminaRate);
+                        power += results[i] = stats.GetStat((PlayerStat)i, flag, Rate(penalty), condition, adjustStamina);
                     overall = Utility.LimitStat(power / groupSize);
                 }
             }

@@ -5,7 +5,7 @@ partial class PlayerBase
         /// <summary>The card's pitches, as last read.</summary>
         public sealed class PitchStats
         {
-            public sealed class Unit(PitchType pitchType, PlayerPitchStat table)
+            public sealed class Unit(PitchType pitchType, PlayerPitchStat table) : Reading
             {
                 static readonly (PitchStatType pitch, PlayerStat card)[] grown =
                 [
@@ -20,35 +20,18 @@ partial class PlayerBase
 
                 /// <summary>The table's own: only read.</summary>
                 public readonly PlayerPitchStat orgPitchStat = table;
-                public bool isUpdate { get; private set; } = true;
-                public StatFlags adjustFlag { get; private set; }
-                public int adjustPenalty { get; private set; }
-                public int adjustCondition { get; private set; }
-                public float adjustStamina { get; private set; } = 1;
 
-                public void OnRefresh() => isUpdate = true;
-
-                public void Reset()
+                public override void Reset()
                 {
                     pitchStat.CopyBy(orgPitchStat);
-                    isUpdate = true;
-                    (adjustFlag, adjustPenalty, adjustCondition, adjustStamina) = (StatFlags.None, 0, 0, 1);
+                    base.Reset();
                 }
 
                 /// <summary>Growth makes a pitch better, never faster.</summary>
                 public void Calculate(Stats stats, StatFlags flag, int penalty, int condition, float staminaRate)
                 {
-                    if ((flag & StatFlags.StaminaStat) == 0)
-                        staminaRate = 1;
-                    if (
-                        !isUpdate
-                        && flag == adjustFlag
-                        && penalty == adjustPenalty
-                        && condition == adjustCondition
-                        && staminaRate == adjustStamina
-                    )
+                    if (!Adjust(flag, penalty, condition, staminaRate))
                         return;
-                    (isUpdate, adjustFlag, adjustPenalty, adjustCondition, adjustStamina) = (false, flag, penalty, condition, staminaRate);
                     float penaltyRate = Rate(penalty);
                     foreach (var (pitch, card) in grown)
                     {
@@ -56,8 +39,8 @@ partial class PlayerBase
                         if (penaltyRate > 0)
                             stat -= (int)MathF.Floor(stat * penaltyRate);
                         stat += condition;
-                        if (staminaRate < 1)
-                            stat = (int)MathF.Ceiling(stat * staminaRate);
+                        if (adjustStamina < 1)
+                            stat = (int)MathF.Ceiling(stat * adjustStamina);
                         pitchStat.stats[(int)pitch] = Utility.LimitStat(stat);
                     }
                 }

@@ -2,21 +2,11 @@ namespace Versus;
 
 /// <summary>A page of the scene, with its panel.</summary>
 public abstract class SubScene<TPanel>(VersusScene scene, SceneType sceneType)
-    : SubScene<VersusScene, VersusSceneUI, VersusSceneProtocol, SceneType, RefreshID>(scene, sceneType, isRoot: true, isBack: false)
+    : SubScene<VersusScene, VersusSceneUI, VersusSceneProtocol, SceneType, RefreshID, TPanel>(scene, sceneType, isRoot: true, isBack: false)
     where TPanel : UIBase
 {
     protected static VersusManager versusMgr => VersusManager.Inst;
 
-    public TPanel? subSceneUI { get; private set; }
-
-    public override void Exit()
-    {
-        subSceneUI?.SetActive(false);
-        subSceneUI = null;
-        base.Exit();
-    }
-
-    protected TPanel? OpenPanel(bool isActive) => subSceneUI = sceneUI?.ActiveUI<TPanel>(sceneType, isActive);
 
     protected T? OpenPopup<T>(PopupType type)
         where T : UIBase => sceneUI?.ActiveUI<T>(type);

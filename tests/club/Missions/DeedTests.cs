@@ -45,7 +45,6 @@ public sealed class DeedTests : WorldTest
     ];
     static readonly HashSet<MissionKind> moved = [];
 
-    static int account => db.One($"SELECT id FROM account WHERE NOT computer", r => r.Int());
 
     static void Moves<T>(MissionKind kind, Action<T> deed)
         where T : Handlers

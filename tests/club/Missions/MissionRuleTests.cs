@@ -20,9 +20,7 @@ public sealed class MissionRuleTests : WorldTest
 
     public MissionRuleTests() => player = world.EnterLobby("one");
 
-    static int account => db.One($"SELECT id FROM account WHERE NOT computer", r => r.Int());
 
-    static void As(Action<Probe> work) => servers.Run(work, account);
 
     /// <summary>As a request does: what is due is settled first.</summary>
     static A Ask<T, A>(Func<T, A> request)

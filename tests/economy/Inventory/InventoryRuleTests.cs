@@ -20,10 +20,8 @@ public sealed class InventoryRuleTests : WorldTest
 
     public InventoryRuleTests() => player = world.EnterLobby("one");
 
-    static int account => db.One($"SELECT id FROM account WHERE NOT computer", r => r.Int());
     static User.Mails mails => UserInfo.Inst.mails;
 
-    static void As(Action<Probe> work) => servers.Run(work, account);
 
     /// <summary>Mails of 1, 2, 3... gold.</summary>
     static void SendGold(int count, long? expires = null) =>

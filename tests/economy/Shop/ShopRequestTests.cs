@@ -29,7 +29,6 @@ public sealed class ShopRequestTests : WorldTest
 
     public ShopRequestTests() => player = world.Enter("Mina", 1);
 
-    static int account => db.One($"SELECT id FROM account WHERE NOT computer", r => r.Int());
     static Account me => Account.Load(db, account)!;
     static int mails => db.One($"SELECT count(*) FROM mail WHERE account = {account} AND kind = {MailKind.Shop}", r => r.Int());
 

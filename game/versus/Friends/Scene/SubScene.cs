@@ -4,7 +4,7 @@ namespace Friend;
 
 /// <summary>A page of the scene, with its panel. The tabs are roots; only the friend list is returned to.</summary>
 public abstract class SubScene<TPanel>(FriendScene scene, SceneType sceneType)
-    : SubScene<FriendScene, FriendSceneUI, FriendSceneProtocol, SceneType, RefreshID>(
+    : SubScene<FriendScene, FriendSceneUI, FriendSceneProtocol, SceneType, RefreshID, TPanel>(
         scene,
         sceneType,
         isRoot: sceneType < SceneType.MatchStart,
@@ -14,16 +14,6 @@ public abstract class SubScene<TPanel>(FriendScene scene, SceneType sceneType)
 {
     protected static FriendManager friendMgr => FriendManager.Inst;
 
-    public TPanel? subSceneUI { get; private set; }
-
-    public override void Exit()
-    {
-        subSceneUI?.SetActive(false);
-        subSceneUI = null;
-        base.Exit();
-    }
-
-    protected TPanel? OpenPanel(bool isActive) => subSceneUI = sceneUI?.ActiveUI<TPanel>(sceneType, isActive);
 }
 
 /// <summary>A tab with a list of users.</summary>
