@@ -123,7 +123,7 @@ sealed class LayoutFile
         return root;
     }
 
-    /// <summary>The markup of a layout such as "UIs/Frame/Dialog"; null when there is no such file.</summary>
+    /// <summary>The markup of a layout such as "UIs/Frame/Button"; null when there is no such file.</summary>
     public static Markup? Read(string path, Dictionary<string, string>? arguments = null, int depth = 0)
     {
         string file = path + ".xml";

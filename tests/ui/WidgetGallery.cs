@@ -152,7 +152,7 @@ static class WidgetGallery
         Put<Unit.UnitPositionUI>(screen, "Units/Positions", 0, 372).Apply(batter);
         Put<Unit.UnitRecordUI>(screen, "Units/BatterRecord", 0, 448).Apply(batter.realRecord);
         Put<Unit.UnitRecordUI>(screen, "Units/PitcherRecord", 0, 520).Apply(pitcher.realRecord);
-        Put<Unit.UnitStatUI>(screen, "Units/PitcherStats", 344, 112).Apply(pitcher);
+        Put<Unit.UnitStatUI>(screen, "Units/BatterStats", 344, 112).Apply(pitcher);
         Put<Unit.UnitPitchUI>(screen, "Units/Pitches", 688, 112).Apply(pitcher);
         Put<Unit.UnitStatUI>(screen, "Units/BatterStats", 688, 320).Apply((PlayerBase?)null);
         Put<Unit.UnitTeamUI>(screen, "Units/Team", 344, 0).Apply(3);

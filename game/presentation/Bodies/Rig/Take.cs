@@ -2,8 +2,7 @@ namespace Bodies;
 
 /// <summary>A stretch of a motion: what a state of an animator plays.</summary>
 /// <param name="turn">Degrees that the whole stage is turned to the right of the object's forward axis.</param>
-/// <param name="hasRoot">Off: the body walks away from its object, which stays where it is.</param>
-public sealed class Take(Motion motion, float from, float to, bool loop = false, float turn = 0, bool hasRoot = true)
+public sealed class Take(Motion motion, float from, float to, bool loop = false, float turn = 0)
 {
     /// <summary>Twice a fixed step for what is quick; long takes are calm ones.</summary>
     const int quickRate = 100,
@@ -18,11 +17,11 @@ public sealed class Take(Motion motion, float from, float to, bool loop = false,
         field ??= new(Skeleton.names, Skeleton.Twin, length, length < calmFrom ? quickRate : calmRate, MakeSolver);
 
     /// <summary>Cut takes follow each other without a seam: the play learns of a release by the change of state.</summary>
-    public Take Until(double time) => new(motion, from, (float)time, false, turn, hasRoot);
+    public Take Until(double time) => new(motion, from, (float)time, false, turn);
 
-    public Take From(double time) => new(motion, (float)time, to, false, turn, hasRoot);
+    public Take From(double time) => new(motion, (float)time, to, false, turn);
 
-    public Take Turned(float degrees) => new(motion, from, to, loop, turn + degrees, hasRoot);
+    public Take Turned(float degrees) => new(motion, from, to, loop, turn + degrees);
 
     /// <summary>Lays more keys over a take that has just been made, and that nobody else has yet.</summary>
     public Take With(Action<Motion> keys)
@@ -30,8 +29,6 @@ public sealed class Take(Motion motion, float from, float to, bool loop = false,
         keys(motion);
         return this;
     }
-
-    public Take WithoutRoot() => new(motion, from, to, loop, turn, false);
 
     /// <summary>A place on the stage, as seen from the object when the take begins.</summary>
     public Vector3 FromStart(Vector3 place) => (place - RootAt(from).AsVector3()).Turned(Turns.Of(turn - RootAt(from).W));
@@ -45,7 +42,7 @@ public sealed class Take(Motion motion, float from, float to, bool loop = false,
         return clip;
     }
 
-    Vector4 RootAt(float time) => hasRoot ? motion.root[time] : default;
+    Vector4 RootAt(float time) => motion.root[time];
 
     Action<float, BonePose> MakeSolver()
     {
