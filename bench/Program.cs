@@ -5,7 +5,7 @@ using Engine;
 
 namespace Bench;
 
-/// <summary>Figures for the speed that the engine promises. Run it by hand, in release, on a machine with nothing else to do.</summary>
+/// <summary>Figures for the speed that the engine promises. Run it by hand, on a machine with nothing else to do.</summary>
 static class Program
 {
     static int Main(string[] args)
@@ -106,7 +106,7 @@ static class Program
             return;
         var times = new List<double>();
         int objects = 0;
-        // The first rounds are those of a compiler that is still at work.
+        // The first rounds warm up the JIT compiler.
         for (int n = -200; n < 60; n++)
         {
             long start = Stopwatch.GetTimestamp();
@@ -118,7 +118,7 @@ static class Program
             objects = copies[0].GetAllInChildren<Transform>().Count;
             foreach (var copy in copies)
                 copy.DestroyNow();
-            // Only a frame lets go of what waits for its layout.
+            // The layout queue is emptied only by a frame.
             World.Step(0.016f);
         }
         Report($"200 copies of a row layout of {objects} objects", Median(times), "ms", 5);

@@ -7,7 +7,7 @@ using Raylib_cs;
 namespace Bench;
 
 /// <summary>
-/// Someone who does whatever comes to his mind, the same for the same seed, while the window is compared again and again with
+/// A user who acts at random, the same for the same seed, while the window is compared again and again with
 /// the same picture drawn whole. Run it as "soak [seed] [minutes]".
 /// </summary>
 sealed class Soak(GameWindow window, int seed)
@@ -18,7 +18,7 @@ sealed class Soak(GameWindow window, int seed)
     // A picture shown pixel by pixel is read in another way beside one that is not: nobody sees the last bits of a colour.
     const int unseen = 3;
 
-    // So much faster than the real clock the game's may run, and longer than any answer then takes.
+    // How much faster than real time the game may run, and a wait that is longer than any answer then takes.
     const double haste = 4,
         longWait = 60;
 

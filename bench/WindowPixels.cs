@@ -44,7 +44,7 @@ sealed unsafe partial class WindowPixels
         for (int y = 0; y < height; y++)
             new Span<uint>(image->data + y * image->bytesPerLine, width).CopyTo(taken.AsSpan(y * width));
         XDestroyImage(image);
-        // The fourth byte is nobody's.
+        // The fourth byte is padding.
         for (int i = 0; i < taken.Length; i++)
             taken[i] |= 0xFF000000;
         return taken;

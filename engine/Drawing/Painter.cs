@@ -38,7 +38,7 @@ sealed class Painter
 
     void PaintAll(Vector2 windowPixels)
     {
-        var layers = (List<Canvas>)CanvasLayers.inOrder; // as a list it is gone through without taking memory
+        var layers = (List<Canvas>)CanvasLayers.inOrder; // enumerating a list does not allocate
         surfaces.Clear();
         foreach (var layer in layers)
             if (SurfaceOf(layer) is { } surface && !surfaces.Contains(surface))

@@ -4,7 +4,7 @@ using Bench;
 
 namespace Tests.Driver;
 
-/// <summary>To begin takes a copy of the game most of its time, so the next test that needs one takes it over, as good as new.</summary>
+/// <summary>A new copy of the game is slow to start, so a finished one is reset and reused by the next test.</summary>
 public sealed class GameCopy(string name, DateTime utcNow) : SeparateGame(name, utcNow, idle.TryPop(out var used) ? used : NewContext())
 {
     static readonly Stack<AssemblyLoadContext> idle = [];

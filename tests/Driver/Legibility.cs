@@ -74,7 +74,7 @@ static class Legibility
             thin = at.height * air;
         at = new(at.x, at.y + thin, at.width, at.height - 2 * thin);
         var seen = Common(at, window);
-        // What a list hides for now is read after scrolling.
+        // A row outside its list's view is not checked.
         if (seen.width <= 0 || seen.height <= 0)
             return;
         if (window == Screen && (seen.width < at.width - slack || seen.height < at.height - slack))

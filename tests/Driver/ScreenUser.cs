@@ -15,10 +15,10 @@ public sealed class ScreenUser(Action? meanwhile = null)
     /// <summary>In seconds. See <see cref="TestWorld.Hurry"/>.</summary>
     public static float frame = shortFrame;
 
-    /// <summary>So much slower a machine may be that has much else to do.</summary>
+    /// <summary>Real time allowed for each second of the game, on a busy machine.</summary>
     const int busy = 6;
 
-    /// <summary>So often the servers and other threads get their turn before a wait for nothing ends.</summary>
+    /// <summary>Extra steps for the servers and other threads after the timeout, when no answer is due.</summary>
     const int turns = 4000;
 
     /// <summary>How long a step may take, in seconds of the game. The world outside it may take longer.</summary>

@@ -147,7 +147,6 @@ static class ServerSide
         Engine.Log.enabled = false;
         Directory.CreateDirectory(home);
         ServerProcess.LoadTables();
-        // Tables that are still to be made said so.
         Engine.Log.written += (level, text) =>
         {
             if (level == LogLevel.Error)

@@ -13,7 +13,7 @@ public sealed class TwoPlayersTests : GameTest
     public TwoPlayersTests()
     {
         servers = new TestServers(home);
-        // Who waits lets the others go on.
+        // While one player waits, the others are stepped.
         ben = new Player(
             Path.Combine(home, "player2"),
             home,

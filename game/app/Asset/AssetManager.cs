@@ -10,7 +10,7 @@ public sealed class AssetManager : Singleton<AssetManager>
 
     public static bool isPatchMode => Config.isPatchMode;
 
-    /// <summary>Null, without a word, when there is none.</summary>
+    /// <summary>Null when there is none; nothing is logged.</summary>
     public static T? LoadAsset<T>(string path, bool fromBundles)
         where T : class => fromBundles ? Resources.LoadFromAB<T>(path, true) : Assets.Load<T>(path);
 

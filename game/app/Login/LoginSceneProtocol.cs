@@ -24,7 +24,7 @@ public sealed class LoginSceneProtocol() : SceneProtocol<LoginScene>("[LOGIN]", 
     void OnRecv_A_ACCOUNT_LOGIN(PacketReader reader)
     {
         var result = GProtocol.OnRecv_A_ACCOUNT_LOGIN(reader);
-        // Who has no account yet makes one with his team.
+        // A new player gets his account when he founds his team.
         if (result.server == GProtocol.newAccount)
             scene?.LoginCompelte();
         else if (result.server != 0)

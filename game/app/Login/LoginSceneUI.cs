@@ -1,7 +1,7 @@
 /// <summary>The panel of the login: one form at a time, and a line that says what is being done.</summary>
 public sealed class LoginSceneUI : UIBase
 {
-    /// <summary>A button of somebody who can vouch for a player.</summary>
+    /// <summary>The button of one sign-in provider.</summary>
     public sealed class LoginButton
     {
         public Button? button_Object;

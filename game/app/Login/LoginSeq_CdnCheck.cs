@@ -125,7 +125,7 @@ public sealed class LoginSeq_CdnCheck(LoginScene? scene) : LoginSceneSequenceSta
     IEnumerator AsyncLoadJson<T>(E_CONFIG_JSON kind, string url)
         where T : ConfigJson
     {
-        // A number that changes keeps old copies on the way out of it.
+        // A changing number in the address defeats caches.
         string address = $"{url}?{Chance.Show.Int(10000000, 99999999)}";
         Engine.Log.Info($"[PATCH] json URL : {address}");
         using var request = new WebRequest(address);

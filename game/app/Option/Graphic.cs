@@ -18,7 +18,7 @@ public static class Graphic
     static readonly Units.Boolean isDisplayFPS_ = new("Graphic.IsDisplayFPS", true, OnDisplayFPS);
     static readonly Units.Boolean isFixedResolution_ = new("Graphic.FixedResolution", false);
 
-    // Without it the settings would not be applied all at once, at the first use.
+    // The static constructor makes all settings apply together, at the first use.
     static Graphic() { }
 
     public static Quality quality
@@ -89,7 +89,7 @@ public static class Graphic
         World.Touch();
     }
 
-    /// <summary>A drag begins after the same way on the glass, however dense the screen.</summary>
+    /// <summary>A drag begins after the same physical distance, whatever the screen's density.</summary>
     public static void OnAdjustTouchSens()
     {
         int threshold = Math.Clamp((int)((Host.platform?.dpi ?? 96) * 0.12f / 2.54f), 5, 30);

@@ -5,7 +5,7 @@ namespace Tarq.Asset;
 /// <summary>Loads bundles, several at once, from the cache or from the content server.</summary>
 public sealed class BundlePatchCaching : Component
 {
-    /// <summary>Is told how it goes.</summary>
+    /// <summary>Receives the progress.</summary>
     public interface IAction
     {
         void OnCaching(string name, Bundle bundle);
@@ -50,7 +50,7 @@ public sealed class BundlePatchCaching : Component
             StartRoutine(Progress());
     }
 
-    /// <summary>Ends without a word.</summary>
+    /// <summary>Stops without telling the listener.</summary>
     public void Abort()
     {
         (patchInfos, action, cachingIndex, cachedCount, cachedSizes) = (null, null, 0, 0, 0);

@@ -47,7 +47,7 @@ public static partial class PylonManager
     public static void SetAccount(PlayerInfo player)
     {
         (account_pid, account_did, account_playerToken) = (player.playerId, player.did ?? "", player.playerToken ?? "");
-        // The number is all that the servers ask a player for: only its end may be read.
+        // The player id is his password, so only its last digits are shown.
         Log.Warning($"[AUTH] player ..{account_pid % 10000:d4}, device {account_did}");
     }
 

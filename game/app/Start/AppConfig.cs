@@ -16,7 +16,7 @@ public static class AppConfig
     }
 }
 
-/// <summary>The switches of a build as its makers write them.</summary>
+/// <summary>The build's switches, as they stand in app_config.json.</summary>
 public sealed class AppConfigData
 {
     public enum CDN

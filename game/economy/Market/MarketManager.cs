@@ -29,7 +29,7 @@ public sealed class MarketManager : Singleton<MarketManager>
         PurchaseHistoryInfoList.Clear();
     }
 
-    /// <summary>False when the card is on the list already, or is none.</summary>
+    /// <summary>False when the card is on the list already, or is unknown.</summary>
     public bool AddWish(int playerTID)
     {
         if (playerTID == 0 || IsWish(playerTID))

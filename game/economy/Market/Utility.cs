@@ -44,7 +44,7 @@ public static class Utility
     public static bool HasBothLeagues(List<int> teams) =>
         teams.Contains((int)Search.LeagueType.Kestrel) && teams.Contains((int)Search.LeagueType.Osprey);
 
-    /// <summary>A day that is given as yyyyMMdd; the earliest date for a number that is none.</summary>
+    /// <summary>A day that is given as yyyyMMdd; the earliest date for an invalid number.</summary>
     public static DateTime ToDate(int day) =>
         DateTime.TryParseExact(day.ToString(), "yyyyMMdd", CultureInfo.InvariantCulture, DateTimeStyles.None, out var date)
             ? date

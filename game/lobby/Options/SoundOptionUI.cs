@@ -164,7 +164,7 @@ public sealed class SoundOptionUI : OptionPageUI
             (slider.minValue, slider.maxValue, slider.value) = (0, 1, 0);
             slider.onValueChanged.AddListener(value =>
             {
-                // What is read into the control is not the user's wish.
+                // Showing the stored value must not count as a change by the user.
                 if (!isApplying)
                     onVolume?.Invoke(sound_Type, value);
             });

@@ -91,7 +91,7 @@ public sealed class SystemOptionUI : OptionPageUI
     {
         Push.isSendAll = Push.isSendNotice || Push.isSendAuction || Push.isSendShop || Push.isSendNight;
         ApplyPush();
-        // Who sends the messages must know at once: the game may end before this closes.
+        // The server is told at once, since the game may end before this popup closes.
         PylonManager.UpdatePush();
         CProtocol.OnSend_N_USER_SETTING_UPDATE();
     }

@@ -64,7 +64,7 @@ public sealed class UserLineupPopupUI : UIBase
         }
     }
 
-    /// <summary>Nothing boosts a team yet.</summary>
+    /// <summary>The game has no team boosts.</summary>
     public sealed class BuffInfo
     {
         public void Apply() { }

@@ -208,7 +208,7 @@ public sealed class TeamSelectUI : UIBase
         selTeamTID = teamTID;
         selDivisionID = Manage.Utility.GetDivisionIDByTeamTID(teamTID);
         RefreshByDivision();
-        // Only another page tells that it has come.
+        // The scroll view reports only a change of page.
         isScrolledForce = scrollSnap.currentPage != selDivisionID - 1;
         scrollSnap.GoToPage(selDivisionID - 1);
         onChangeTeam?.Invoke(teamTID);

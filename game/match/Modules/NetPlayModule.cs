@@ -70,7 +70,7 @@ public class NetPlayModule : BasePlayModule
         // The stick's finger follows the pointer whether or not anybody is there.
         bool isTouched = Input.touches.Any(static touch => touch.fingerId != UI.StickFinger.finger);
         touchTime = isWaiting || isTouched ? 0 : touchTime + Clock.fixedDelta / Clock.timeScale;
-        // The switch enters the state again, which only this one can bear.
+        // The switch re-enters the state, which is safe only in this one.
         if (touchTime > Rule(IngameCommonData.VsUser_WatchGame_ConversionTime) && state == Ready2Hit && gameMgr.GetNextGameState() == None)
             gameMgr.ChangeModule(PlayModuleType.NetView, true);
     }

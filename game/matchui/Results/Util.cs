@@ -9,7 +9,7 @@ public static partial class Util
     /// <summary>A batter's record of the match, and of the season before it.</summary>
     public sealed record BRec(BatterRecord mRec, BatterRecord? sRec);
 
-    /// <summary>A play, and the how-manieth of its kind it was for its player in this match.</summary>
+    /// <summary>A play, and its number among the player's plays of that kind in this match.</summary>
     public sealed record SRec(GameSituationInfo gsInfo, int psNum, BatterRecord? sRec);
 
     public static IRecord? FindSeasonRec(int cardTID, RecordType type, List<IRecord>? season) =>
@@ -42,7 +42,7 @@ public static partial class Util
     static BatterRecord? SeasonBatting(int cardTID, List<IRecord>? season) =>
         FindSeasonRec(cardTID, RecordType.Batter, season) as BatterRecord;
 
-    /// <summary>Nothing is null here, never an empty list.</summary>
+    /// <summary>Null when there are none, never an empty list.</summary>
     static List<T>? OrNull<T>(IEnumerable<T>? items) => items?.ToList() is { Count: > 0 } list ? list : null;
 
     public static PRec? GetWinPitcherRec(TeamRecord team, List<IRecord>? season) =>

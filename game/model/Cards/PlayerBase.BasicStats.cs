@@ -2,7 +2,7 @@ partial class PlayerBase
 {
     partial class Stats
     {
-        /// <summary>The twelve stats as last read. Six are worked out together, and again only when something they hang on has changed.</summary>
+        /// <summary>The twelve stats as last read. Six are worked out together, and again only when something they depend on has changed.</summary>
         public sealed class BasicStats
         {
             public sealed class Group(bool isPitcher) : Reading

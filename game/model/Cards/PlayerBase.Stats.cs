@@ -176,7 +176,7 @@ partial class PlayerBase
                 ? basicStats.GetStat(type, this, flag, penalty, condition, staminaRate)
                 : GetStat(type, flag, Rate(penalty), condition, staminaRate);
 
-        // All products are in single precision: the last digit hangs on it.
+        // All products are in single precision: the last digit depends on it.
         public int GetStat(PlayerStat type, StatFlags flag, float penaltyRate, int condition, float staminaRate)
         {
             int stat = 0;

@@ -11,7 +11,7 @@ public sealed class Item(ItemUnit unit)
     public int tID => unit.itemTID;
     public ItemData? data => unit.itemData;
 
-    /// <summary>As messages carry it. What decides about the item looks at the whole number.</summary>
+    /// <summary>The count as messages carry it. Rules use the full count.</summary>
     public int count => unchecked((int)unit.itemCount);
     public bool isSpent => unit.itemCount < 1;
     public bool isValid => data != null && !isSpent;

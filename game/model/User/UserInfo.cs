@@ -9,7 +9,7 @@ public sealed class UserInfo : Singleton<UserInfo>
     public readonly Account account = new();
     public readonly LevelUp accountLevelUp;
 
-    /// <summary>So many changes were made; the first is free.</summary>
+    /// <summary>The number of changes made; the first is free.</summary>
     public int nameChangeCount { get; private set; }
     public int teamChangeCount { get; private set; }
     public int nationChangeCount { get; private set; }

@@ -17,7 +17,7 @@ public sealed class PlayerDefineCardGradeTBL : ListTable<PlayerDefineCardGradeTB
 
     protected override PlayerDefineCardGradeData Read(Cells c) => new(c);
 
-    /// <summary>Asked for every card of a list: it costs no memory.</summary>
+    /// <summary>Called for every card of a list, so it does not allocate.</summary>
     public static PlayerDefineCardGradeData? GetData(int tID)
     {
         foreach (var row in Inst.datas)

@@ -8,7 +8,7 @@ public sealed class PacketResultData
         Select,
     }
 
-    /// <summary>0 for a message that there is not.</summary>
+    /// <summary>0 for an unknown message.</summary>
     public readonly ushort packet;
     public readonly string pkName;
     public readonly short result;
@@ -36,7 +36,7 @@ public sealed class PacketResultData
     public bool isValid => packet != 0;
     public int key => MakeKey(packet, result);
 
-    /// <summary>The results -1 and 65535 are one.</summary>
+    /// <summary>-1 and 65535 are the same result.</summary>
     public static int MakeKey(ushort packet, short result) => packet << 16 | (ushort)result;
 }
 

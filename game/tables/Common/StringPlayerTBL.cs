@@ -34,7 +34,7 @@ public sealed class StringPlayerTBL : KeyedTable<StringPlayerTBL, int, StringPla
 
     protected override int Key(StringPlayerData row) => row.tID;
 
-    /// <summary>Null for a player without a row, empty for a kind of name that there is not.</summary>
+    /// <summary>Null for a player without a row, empty for an unknown kind of name.</summary>
     public static string? GetString(int stringID, StringPlayerType type, int language)
     {
         if (Find(stringID) is not { } data)

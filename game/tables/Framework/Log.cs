@@ -7,7 +7,7 @@ public abstract class Log : TagLog<Log>, ILogTag
 {
     public static string logChunk => "<color=white>[TBL]</color>";
 
-    // Loading says much: only a build that asks for it has these lines.
+    // Loading is verbose, so these lines are compiled in only on request.
 
     [Conditional("_TBL_DETAIL_LOG_")]
     public static new void Detail(string format, params object?[] args) => TagLog<Log>.Detail(format, args);

@@ -60,11 +60,11 @@ public abstract class TableBase<TBL> : Singleton<TBL>, ITable
     public override string ToString() => $"{GetType().Name}({Rows})";
 }
 
-/// <summary>A row of each line, kept as the table likes.</summary>
+/// <summary>Makes a row of each line; the subclass stores it.</summary>
 public abstract class RowTable<TBL, D> : TableBase<TBL>
     where TBL : class
 {
-    /// <summary>The same, for a lookup that ends with it: there is no row.</summary>
+    /// <summary>The same, and returns null for the missing row.</summary>
     protected static new D? Missing(string format, params object?[] args)
     {
         TableBase<TBL>.Missing(format, args);
@@ -116,7 +116,7 @@ public abstract class KeyedTable<TBL, K, D> : RowTable<TBL, D>
 
     public static IReadOnlyDictionary<K, D> all => Inst.datas;
 
-    /// <summary>The row, or null without a word.</summary>
+    /// <summary>The row, or null; nothing is logged.</summary>
     public static D? Find(K key) => Inst.datas.GetValueOrDefault(key);
 
     /// <summary>The row, or null after a message: {0} is the table, {1} the key.</summary>
@@ -138,10 +138,10 @@ public abstract class ListTable<TBL, D> : RowTable<TBL, D>
 
     public static IReadOnlyList<D> all => Inst.datas;
 
-    /// <summary>The first row that is meant, or null without a word.</summary>
+    /// <summary>The first row that matches, or null; nothing is logged.</summary>
     public static D? Find(Predicate<D> match) => Inst.datas.Find(match);
 
-    /// <summary>The first row that is meant, or null after a message: {0} is the table, the rest the arguments.</summary>
+    /// <summary>The first row that matches, or null after a message: {0} is the table, the rest the arguments.</summary>
     protected static D? Find(Predicate<D> match, string missing, params object?[] args) => Inst.datas.Find(match) ?? Missing(missing, args);
 }
 
@@ -169,7 +169,7 @@ public abstract class GroupTable<TBL, K, D> : RowTable<TBL, D>
 
     public static IReadOnlyDictionary<K, List<D>> all => Inst.datas;
 
-    /// <summary>The rows of a key, or null without a word.</summary>
+    /// <summary>The rows of a key, or null; nothing is logged.</summary>
     public static List<D>? Find(K key) => Inst.datas.GetValueOrDefault(key);
 
     /// <summary>The rows, or null after a message: {0} is the table, {1} the key.</summary>

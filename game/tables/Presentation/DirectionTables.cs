@@ -136,7 +136,7 @@ public sealed class IngameDirectionInfoTBL : TableBase<IngameDirectionInfoTBL>
     public static float GetSkipDelayTime(IngameDirectionInfo type) => GetData(type)?.skipDelayTime ?? 0;
 }
 
-/// <summary>Which cut-scenes play at which graphics quality. Names that are none are skipped.</summary>
+/// <summary>Which cut-scenes play at which graphics quality. Unknown names are skipped.</summary>
 public sealed class IngameDirectionActiveTBL : TableBase<IngameDirectionActiveTBL>
 {
     const int none = -1;

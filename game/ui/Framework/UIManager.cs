@@ -140,7 +140,7 @@ public class UIManager : UIBase
             there.SetActive(true);
             return there;
         }
-        // Not to find it is no fault as long as it can be made.
+        // A missing panel is no error if it can be made from its layout.
         bool isThere = find && GameObjectUtil.FindChildByName(gameObject, uiResc.uiName) != null;
         var panel = (isThere ? AddByFind<T>(index, uiResc, parent) : null) ?? make();
         if (panel == null)

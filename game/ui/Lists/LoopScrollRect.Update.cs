@@ -1,6 +1,6 @@
 public partial class LoopScrollRect
 {
-    /// <summary>Where content ends and view ends lie: both sides of one axis, seen so that the way to the end grows.</summary>
+    /// <summary>Where content ends and view ends lie: both sides of one axis, in coordinates that grow towards the end.</summary>
     readonly record struct Edges(float view, float content);
 
     // The end is right, or below; the start left, or above.

@@ -25,7 +25,7 @@ public class ScrollSnap : Component, IBeginDrag, IEndDrag
         scroll.horizontalNormalizedPosition = Position(currentPage);
     }
 
-    /// <summary>Turns to a page; another one than before is told at once.</summary>
+    /// <summary>Turns to a page, and reports a change of page at once.</summary>
     public void GoToPage(int page)
     {
         page = Math.Clamp(page, 0, Math.Max(0, pageCount - 1));

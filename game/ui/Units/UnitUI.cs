@@ -39,7 +39,7 @@ public class UnitStringUI : UnitUI
             }
         );
 
-    /// <summary>For now: a refresh brings the slot's own text back.</summary>
+    /// <summary>Lasts until the next refresh, which brings the slot's own text back.</summary>
     public void SetString(int index, string text, params object?[] args) => At(mStrings, index, s => UIUtil.SetText(s.text, text, args));
 }
 

@@ -14,7 +14,7 @@ public class ServerProcessTests : EngineTest
     /// <summary>Links start processes on threads of their own.</summary>
     readonly ConcurrentQueue<Process> started = new();
 
-    /// <summary>Servers come back to their old ports where nobody has taken them: no system gives these out by chance.</summary>
+    /// <summary>Servers come back to their old ports where nobody has taken them: these lie outside the range of automatic ports.</summary>
     public ServerProcessTests()
     {
         int port = 20_000 + Environment.ProcessId % 3000 * 4;
@@ -28,7 +28,7 @@ public class ServerProcessTests : EngineTest
                 {
                     RedirectStandardOutput = true,
                     RedirectStandardError = true,
-                    // Killed, it would leave what debuggers look for.
+                    // A killed process would leave its diagnostic pipes behind.
                     Environment = { ["DOTNET_EnableDiagnostics"] = "0" },
                 }
             )!

@@ -69,7 +69,7 @@ public static class Promotion
 
     public static void ShowReview() => Auth.Show(101000060, static _ => { });
 
-    /// <summary>Nobody offers anything here.</summary>
+    /// <summary>This platform has no offers.</summary>
     public static int offerwallState => 1;
 
     public static void ShowOfferwall(OnEvent answer) =>

@@ -99,7 +99,7 @@ public class ShopGoodsBuyPopupUI : UIBase
         }
     }
 
-    /// <summary>The items of a package; null for goods that are none.</summary>
+    /// <summary>The items of a package; null for other goods.</summary>
     protected static List<RulePackageItemInfo>? PackageItems(GoodsData goods) =>
         RulePackageTBL.Find(goods.itemTID)?.lstItem.FindAll(static part => part.packageKind == RulePackageKind.Item);
 

@@ -57,7 +57,7 @@ public sealed class Optimizer
         void ChooseBest(PlayerPosition position)
         {
             var candidates = Candidates(cards, position);
-            // What a card is worth hangs on where it plays.
+            // A card's worth depends on where it plays.
             candidates.ForEach(c => c.SetBatterPosition(position));
             candidates.Sort(CompareForBatterPosition);
             if (candidates.Find(c => !IsCheckSame(chosen, c.uPlayerID)) is { } best)

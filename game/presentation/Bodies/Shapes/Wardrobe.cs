@@ -57,7 +57,7 @@ static class Wardrobe
     public static BodyMaterial Material(params (int number, Paint paint)[] paints) =>
         new("", paints.ToDictionary(one => one.number, one => one.paint));
 
-    /// <summary>A template of the part; null for a name that is none. Gear that is nobody's own needs no club.</summary>
+    /// <summary>A template of the part; null for an unknown name. Common gear needs no club.</summary>
     public static GameObject? Part(string name, Club? club)
     {
         club ??= new(darkColor, paleColor, "");
