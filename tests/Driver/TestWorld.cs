@@ -22,6 +22,7 @@ public sealed class TestWorld : IDisposable
     public TestWorld()
     {
         string folder = home;
+        StockedHome.Make(folder, firstDay);
         stepServers = servers.Get(() => ServerSide.Start(folder));
     }
 

@@ -29,6 +29,7 @@ public abstract class TourTest<T> : EngineTest
         Layouts.text = Manage.Utility.GetString;
         Scenes.source = Layouts.Scene;
         (Option.Language.system, Option.Language.player) = (language, language);
+        StockedHome.Make(home, Clock.utcNow);
         using var servers = new TestServers(home);
         var user = new ScreenUser(servers.Step);
         var walk = new Walk(user);

@@ -103,6 +103,8 @@ public abstract class ServerTest : TableTest
     {
         DropFiles();
         ServerProcess.LoadTables();
+        servers.Dispose();
+        servers = Driver.StockedHome.Start(home);
     }
 
     protected void Restart()

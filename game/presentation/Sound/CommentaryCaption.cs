@@ -10,17 +10,34 @@ public sealed class CommentaryCaption : Component
     public RectTransform plate = null!;
     public Text label = null!;
 
+    readonly List<ControlHint> hints = [];
+    readonly List<SwingTimingUI> timings = [];
+    (string line, PlayModuleType? module) searchedFor;
+
     protected override void OnLateFrame()
     {
         string line = Instance.gameMgr?.gameSound?.caption ?? "";
-        bool shows = line != "" && Shown<ControlHint>() == null;
+        if (line != "")
+            FindPanels(line);
+        bool shows = line != "" && !hints.Exists(static hint => hint.gameObject.activeInHierarchy);
         plate.gameObject.SetActive(shows);
         if (!shows)
             return;
         label.text = line;
-        plate.anchoredPosition = new(0, Shown<SwingTimingUI>() is { go_Bar.activeSelf: true } ? aboveTiming : usualHeight);
+        bool showsTiming = timings.Exists(static timing => timing.go_Bar.activeInHierarchy);
+        plate.anchoredPosition = new(0, showsTiming ? aboveTiming : usualHeight);
     }
 
-    T? Shown<T>()
-        where T : Component => gameObject.GetInChildren<T>(includeInactive: false);
+    /// <summary>Searching the whole display is too slow for every frame. A play module makes its panels when it takes over.</summary>
+    void FindPanels(string line)
+    {
+        var wanted = (line, Instance.gameMgr?.curModuleType);
+        if (wanted == searchedFor)
+            return;
+        searchedFor = wanted;
+        hints.Clear();
+        timings.Clear();
+        gameObject.GetAllInChildren(into: hints);
+        gameObject.GetAllInChildren(into: timings);
+    }
 }

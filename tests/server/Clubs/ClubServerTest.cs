@@ -24,7 +24,7 @@ public abstract class ClubServerTest : EngineTest
     protected ClubServerTest()
     {
         ServerProcess.LoadTables();
-        servers = Servers.Start(home);
+        servers = Driver.StockedHome.Start(home);
     }
 
     protected BareClient Connect(SERVER_TYPE server, IPAddress? from = null)

@@ -18,7 +18,7 @@ public sealed class RelayTests : EngineTest
     public RelayTests()
     {
         ServerProcess.LoadTables();
-        servers = Servers.Start(home);
+        servers = Driver.StockedHome.Start(home);
     }
 
     BareSeat Enter(string name)

@@ -67,7 +67,7 @@ public static partial class ResourceCaching
 
     public static void LoadStadiumTexture(Match.TeamInfo? team)
     {
-        if (team != null)
+        if (team != null && Host.hasWindow)
             LoadStadiumDugout(team.uniformTID, team.fieldType);
     }
 
