@@ -29,6 +29,7 @@ public sealed class ReadingTests : IDisposable
             walk.SignIn(true);
             walk.FoundTeam();
             walk.LookAround();
+            walk.HearFromServers();
             walk.ChangeProfile();
             walk.SeeAnotherUser(UserInfo.Inst.accountID);
             walk.ChangeOptions(language == Option.Language.Type.ENG ? Option.Language.Type.KOR : Option.Language.Type.ENG);

@@ -91,6 +91,19 @@ sealed class Walk(ScreenUser user, Action<string>? look = null)
         user.WaitFor("MainMenu/Play");
     }
 
+    /// <summary>What the servers may put over any screen.</summary>
+    public void HearFromServers()
+    {
+        NoticeUI.Active(Manage.Utility.GetString(101000057), 3);
+        user.WaitFor("NoticeUI");
+        Look("notice");
+        NoticeUI.main!.SetActive(false);
+        WaitingUI.Active(true);
+        user.Until("the wait shows", () => WaitingUI.main!.go_Waiting.activeSelf);
+        Look("waiting");
+        WaitingUI.Active(false);
+    }
+
     public void ChangeProfile()
     {
         user.Press("MainTopUI/User");

@@ -133,6 +133,7 @@ public sealed class WalkPictures : WindowTest
         walk.SignIn(true);
         walk.FoundTeam();
         walk.LookAround();
+        walk.HearFromServers();
         walk.ChangeProfile();
         walk.SeeAnotherUser(UserInfo.Inst.accountID);
         walk.ChangeOptions(next);

@@ -32,7 +32,11 @@ sealed class MatchTour(Action<string> look)
         Option.Match.isCatcherLead = device == Device.Keys;
         Option.Match.isAutoPitchRelease = Option.Match.isAutoRun = Option.Match.isAutoThrow = false;
         using var stage = new MatchStage(seed, PlayStyle.PlayAll, World.Step);
-        var player = new HandPlayer(stage, device, seed) { onLook = Look };
+        var player = new HandPlayer(stage, device, seed) 
+        {
+            // A ball in play has other controls for the side that bats than for the one in the field.
+            onLook = screen => Look(stage.state == GameStateType.Control ? $"{screen}-{stage.match.gameInfo.inningType}" : screen),
+        };
         Assert.True(player.PlayUntil(() => stage.match.gameInfo.inning == 2));
         Assert.True(player is { pitches: > 2, swingsAtStrikes: > 1 });
     }
@@ -137,6 +141,11 @@ sealed class MatchTour(Action<string> look)
         var layer = MainUI.Layer((int)UIDepth.ScenePopupUI)!;
         MainTopUI.Hide();
         MainBottomUI.Hide();
+
+        GameLoadingPageUI.Open();
+        GameLoadingPageUI.Doing(0.6f);
+        Look("loading");
+        GameLoadingPageUI.Close();
 
         int starts = 0;
         var start = MatchStartUI.Load(layer, data, () => starts++)!;

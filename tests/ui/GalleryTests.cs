@@ -16,6 +16,17 @@ public class GalleryTests : WindowTest
     }
 
     [WindowFact]
+    public void The_gallery_scene_shows_the_controls()
+    {
+        var user = new ScreenUser();
+        user.Open("Gallery");
+        user.Choose("Dropdown", "Pitchers");
+        user.Wait(0.4f);
+        Save("gallery");
+        Assert.Equal("Pitchers", user.Read("Dropdown"));
+    }
+
+    [WindowFact]
     public void Every_widget_is_drawn_in_each_state()
     {
         foreach (
