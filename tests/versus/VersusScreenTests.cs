@@ -11,12 +11,12 @@ namespace Tests.VersusPlay;
 public class VersusScreenTests : WorldTest
 {
     readonly Player player;
-    readonly int account;
+    readonly int accountID;
 
     public VersusScreenTests()
     {
         player = world.EnterLobby("one");
-        account = player.Get(static () => UserInfo.Inst.accountID);
+        accountID = player.Get(static () => UserInfo.Inst.accountID);
     }
 
     static VersusSimulSceneUI hub => user.WaitFor<VersusSimulSceneUI>();
@@ -31,7 +31,7 @@ public class VersusScreenTests : WorldTest
     public void A_ticket_comes_back_on_the_open_hub_after_the_last_one_was_spent_and_the_selection_stays_marked()
     {
         player.Do(static () => user.OpenLeague());
-        int id = account;
+        int id = accountID;
         world.Server(() => servers.Run((TicketRefills tickets) => tickets.Spend(tickets.call.me, TicketRule.league with { cost = 5 }), id));
         player.Do(static () =>
         {
@@ -60,7 +60,7 @@ public class VersusScreenTests : WorldTest
     [Fact]
     public void The_hub_asks_for_new_opponents_when_all_three_are_played_and_claims_what_the_pass_has_earned()
     {
-        int id = account;
+        int id = accountID;
         int[] played = player.Get(static () =>
         {
             user.OpenLeague();
