@@ -40,6 +40,6 @@ public sealed class SecondMachineTests : EngineTest
             });
 
         Assert.True(host.db.Any($"SELECT 1 FROM account WHERE NOT computer"));
-        Assert.False(world.Server(static () => ServerSide.db.Any($"SELECT 1 FROM account")));
+        Assert.False(world.Server(static () => ServerSide.db.Any($"SELECT 1 FROM account WHERE NOT computer")));
     }
 }

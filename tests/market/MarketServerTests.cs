@@ -22,7 +22,7 @@ public sealed class MarketServerTests : WorldTest
     /// <summary>The player, and computer managers turned into people; all with gold and room.</summary>
     static List<int> People(int count)
     {
-        var ids = db.All($"SELECT id FROM account ORDER BY computer, id LIMIT {count}", r => r.Int());
+        var ids = db.All($"SELECT id FROM account ORDER BY id IN (SELECT account FROM manager), id LIMIT {count}", r => r.Int());
         ids.ForEach(id => db.Run($"UPDATE account SET computer = 0, gold = {startGold}, inventory = 60 WHERE id = {id}"));
         return ids;
     }

@@ -32,7 +32,7 @@ sealed class MatchTour(Action<string> look)
         Option.Match.isCatcherLead = device == Device.Keys;
         Option.Match.isAutoPitchRelease = Option.Match.isAutoRun = Option.Match.isAutoThrow = false;
         using var stage = new MatchStage(seed, PlayStyle.PlayAll, World.Step);
-        var player = new HandPlayer(stage, device, seed) 
+        var player = new HandPlayer(stage, device, seed)
         {
             // A ball in play has other controls for the side that bats than for the one in the field.
             onLook = screen => Look(stage.state == GameStateType.Control ? $"{screen}-{stage.match.gameInfo.inningType}" : screen),

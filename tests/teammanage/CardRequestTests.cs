@@ -13,7 +13,6 @@ public sealed class CardRequestTests : WorldTest
 {
     public CardRequestTests() => world.Enter("one", 1);
 
-
     static void Ask<T>(Action<T> request)
         where T : Handlers, new() => servers.Run(request, account);
 

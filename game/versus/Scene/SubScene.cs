@@ -7,7 +7,6 @@ public abstract class SubScene<TPanel>(VersusScene scene, SceneType sceneType)
 {
     protected static VersusManager versusMgr => VersusManager.Inst;
 
-
     protected T? OpenPopup<T>(PopupType type)
         where T : UIBase => sceneUI?.ActiveUI<T>(type);
 

@@ -45,7 +45,6 @@ public sealed class DeedTests : WorldTest
     ];
     static readonly HashSet<MissionKind> moved = [];
 
-
     static void Moves<T>(MissionKind kind, Action<T> deed)
         where T : Handlers
     {

@@ -20,8 +20,6 @@ public sealed class MissionRuleTests : WorldTest
 
     public MissionRuleTests() => player = world.EnterLobby("one");
 
-
-
     /// <summary>As a request does: what is due is settled first.</summary>
     static A Ask<T, A>(Func<T, A> request)
         where T : Handlers

@@ -22,7 +22,6 @@ public sealed class InventoryRuleTests : WorldTest
 
     static User.Mails mails => UserInfo.Inst.mails;
 
-
     /// <summary>Mails of 1, 2, 3... gold.</summary>
     static void SendGold(int count, long? expires = null) =>
         As(p => p.Mail(p.me.id, MailKind.Office, Enumerable.Range(1, count).Select(n => new ItemRow(gold, n)), null, expires));

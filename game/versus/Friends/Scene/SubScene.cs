@@ -13,7 +13,6 @@ public abstract class SubScene<TPanel>(FriendScene scene, SceneType sceneType)
     where TPanel : UIBase
 {
     protected static FriendManager friendMgr => FriendManager.Inst;
-
 }
 
 /// <summary>A tab with a list of users.</summary>
