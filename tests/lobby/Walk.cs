@@ -12,9 +12,6 @@ sealed class Walk(ScreenUser user, Action<string>? look = null)
 {
     const int team = 18;
 
-    /// <summary>The lobby's buttons for services outside the game: adverts, web pages and the platform's own lists.</summary>
-    static readonly string[] outsideServices = ["Free", "Guide", "Events", "Rankings", "Medals"];
-
     void Look(string screen)
     {
         // What opens has opened, and a toast has gone.
@@ -77,13 +74,10 @@ sealed class Walk(ScreenUser user, Action<string>? look = null)
     public void LookAround()
     {
         Look("lobby");
-        foreach (string button in outsideServices)
-        {
-            user.Press("MainMenu/" + button);
-            user.WaitFor("ToastPopupUI");
-            Back();
-            user.WaitUntilGone("ToastPopupUI");
-        }
+        user.Press("MainTopUI/Notices");
+        user.WaitFor("ToastPopupUI");
+        Back();
+        user.WaitUntilGone("ToastPopupUI");
         user.Press("MainMenuSceneUI/Play");
         user.WaitFor("GameMode");
         Look("modes");

@@ -74,9 +74,9 @@ public abstract class ShopListSceneUI(ControllerType type) : UIBase, IShopList
 
 public sealed class ShopLobbySceneUI() : ShopListSceneUI(ControllerType.Normal)
 {
-    const int notOpenTID = 1100073;
+    const int nothingToShowTID = 1100073;
 
-    public void OnClickProbability() => ToastPopupUI.Open(notOpenTID);
+    public void OnClickProbability() => ToastPopupUI.Open(nothingToShowTID);
 
     public void OnClickSpecialShop() => AppScene.Load(global::SceneType.ShopScene, (int)SceneType.Special, true);
 }
