@@ -67,7 +67,7 @@ sealed class MonthReport(Ledger ledger)
 
     double Earned(Source source, Stock stock) => (double)ledger.Earned(source, stock.item) / days;
 
-    /// <summary>Null for what comes once, or hangs on his rank.</summary>
+    /// <summary>Null for what comes once, or depends on his rank.</summary>
     double? Sheet(Source source) =>
         source switch
         {

@@ -79,12 +79,6 @@ public sealed class LiveRig : IDisposable
         server.Do(() => LiveServer.current.OpenFriendly(hostID, guest));
     }
 
-    public void StartRanked(Person away, Person home, int innings)
-    {
-        var (awayID, homeID) = (away.account, home.account);
-        server.Do(() => LiveServer.current.OpenRanked(awayID, homeID, innings));
-    }
-
     public void Step()
     {
         foreach (var person in persons)

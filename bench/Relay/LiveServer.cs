@@ -49,12 +49,6 @@ public sealed class LiveServer
         room = servers.Memory<Rooms>().Of(host)[0].room;
     }
 
-    public void OpenRanked(int away, int home, int innings)
-    {
-        OpenRanked(servers, away, home, innings);
-        room = servers.Memory<Rooms>().Of(home)[0].room;
-    }
-
     public static void OpenRanked(Servers servers, int away, int home, int innings) =>
         servers.Run(
             (Server.Matches matches) =>
