@@ -14,6 +14,9 @@ sealed class TeamSpeed(GameWindow window)
         scrolledFrames = 300;
     const float unitsInFrame = 30;
 
+    /// <summary>In milliseconds: the work of the game's thread, that of all threads, and the time that has passed.</summary>
+    readonly record struct Cost(double work, double allWork, double passed);
+
     static TeamManageSceneUI? sceneUI => (AppScene.scene as TeamManageScene)?.sceneUI;
 
     [Command("team", "with a full inventory: opening each page, sorting, the automatic line-ups and scrolling")]
@@ -68,34 +71,49 @@ sealed class TeamSpeed(GameWindow window)
     /// <summary>From the click to the end of the frame that shows its result.</summary>
     void Report(string what, Action click, Action undo)
     {
-        List<double> times = [];
+        List<Cost> costs = [];
         for (int i = 0; i < repeats; i++)
         {
-            long start = Stopwatch.GetTimestamp();
-            click();
-            Frame();
-            times.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+            costs.Add(CostOf(click));
             Settle();
             undo();
             Settle();
         }
-        Program.Report(what, Program.Median(times), "ms", actionLimit);
-        Program.Report("  the first time", times[0], "ms", actionLimit);
+        Report(what, costs, Program.Median, actionLimit);
+        Report("  the first time", costs, static times => times[0], actionLimit);
     }
 
     void Scroll(RecyclingListView list)
     {
         var content = list.GetComponent<ScrollRect>()!.content!;
-        List<double> frames = [];
+        List<Cost> frames = [];
         for (int i = 0; i < scrolledFrames; i++)
-        {
-            long start = Stopwatch.GetTimestamp();
-            list.VerticalNormalizedPosition = 1 - i * unitsInFrame / content.height % 1;
-            Frame();
-            frames.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
-        }
-        Program.Report("a frame while the inventory scrolls", Program.Median(frames), "ms", frameLimit);
-        Program.Report("  but for one in twenty", frames.Order().ElementAt(frames.Count * 19 / 20), "ms", frameLimit);
+            frames.Add(CostOf(() => list.VerticalNormalizedPosition = 1 - i * unitsInFrame / content.height % 1));
+        Report("a frame while the inventory scrolls", frames, Program.Median, frameLimit);
+        Report("  but for one in twenty", frames, static times => times.Order().ElementAt(times.Count * 19 / 20), frameLimit);
+    }
+
+    Cost CostOf(Action change)
+    {
+        long start = Stopwatch.GetTimestamp();
+        double worked = ThreadClock.milliseconds;
+        var allWorked = Environment.CpuUsage.TotalTime;
+        change();
+        Frame();
+        return new(
+            ThreadClock.milliseconds - worked,
+            (Environment.CpuUsage.TotalTime - allWorked).TotalMilliseconds,
+            Stopwatch.GetElapsedTime(start).TotalMilliseconds
+        );
+    }
+
+    /// <summary>The limit is held against the game's own work, since the time that passes depends on who else uses the machine.</summary>
+    static void Report(string what, List<Cost> costs, Func<List<double>, double> pick, double limit)
+    {
+        Program.Report(what, Of(static cost => cost.work), "ms", limit);
+        Console.WriteLine($"    {Of(static cost => cost.allWork):0} ms on all threads, {Of(static cost => cost.passed):0} ms by the clock");
+
+        double Of(Converter<Cost, double> figure) => pick(costs.ConvertAll(figure));
     }
 
     void Frame() => window.Frame(1 / 60f);

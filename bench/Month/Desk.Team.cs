@@ -55,7 +55,7 @@ partial class Desk
         {
             var card = roster.OrderBy(static card => card.enchant).ThenByDescending(Power).First();
             var (material, extras) = (GrowthRules.Materials(card)!, new List<PlayerBase>());
-            foreach (var spare in spares.Take(GrowthRules.maxExtras).TakeWhile(_ => GrowthRules.ChanceOf(card, null, extras).total < 100))
+            foreach (var spare in spares.Take(GrowthRules.maxExtras).TakeWhile(_ => !GrowthRules.ChanceOf(card, null, extras).isFull))
                 extras.Add(spare);
             if (GrowthRules.ChanceOf(card, null, extras).total < leastChance || !HasStones(material.itemValue))
                 return;

@@ -15,8 +15,12 @@ public abstract class RosterScene<TPanel>(TeamManageScene scene, SceneType type)
     protected void OnPlayerDetail(PlayerBase card) =>
         TeamManageScene.OnPlayerDetail(card, isBatter && !card.isPitcher, static card => GProtocol.OnSend_R_PLAYER_LOCK(card));
 
-    /// <summary>Shows the new lock, on the tab that is open.</summary>
-    protected void OnRefreshPlayerDetail() => sceneUI?.GetPopupUI<PlayerDetailPopupUI>(PopupType.PlayerDetail)?.ApplyLock();
+    /// <summary>The open detail popup shows its card again, with the new lock.</summary>
+    protected void OnRefreshPlayerDetail(object?[] args)
+    {
+        if (args[0] is PlayerBase card && sceneUI?.GetPopupUI<PlayerDetailPopupUI>(PopupType.PlayerDetail) is { isActive: true })
+            OnPlayerDetail(card);
+    }
 
     protected void OpenChangePopup(PlayerBase card, bool isDH, LineupChangePopupUI.TabType tab) =>
         TeamManageScene.OnChangeLineup(isBatter, isDH, tab, card, (leaving, entering) => SendChange(isDH, leaving, entering));

@@ -41,10 +41,8 @@ sealed class Enchanting : CardHandlers
         var baseCard = m.materialUID == 0 ? null : Model(m.materialUID);
         var extras = m.extras.ConvertAll(Model);
         Require(baseCard == null ? m.itemTID == row.itemTID : m.itemTID == 0 && GrowthRules.IsBaseMaterial(target, baseCard));
-        Require(
-            extras.Count <= GrowthRules.maxExtras
-                && extras.TrueForAll(card => card != target && card.enchant < EnchantBasicStatData.maxEnchant)
-        );
+        Require(extras.TrueForAll(card => card != target && card.enchant < EnchantBasicStatData.maxEnchant));
+        Require(GrowthRules.TakesExtras(target, baseCard, extras));
         Cards.Take(db, me, baseCard == null ? m.extras : [m.materialUID, .. m.extras]);
         if (baseCard == null)
             me.Pay(db, row.itemTID, row.itemValue);

@@ -160,6 +160,129 @@ public sealed class CardRequestTests : WorldTest
             Assert.Equal((0, perfect), (card.enchant, card.training.GetStep(2, false)!.stats.Sum(stat => stat.value)));
         });
 
+    [Fact]
+    public void The_last_extra_card_counts_whole_and_none_is_taken_after_it() =>
+        world.Server(static () =>
+        {
+            int cardTID = PlayerTBL.all.Values.First(row => row.cardGradeTID == 1).cardTID;
+            long uid = Give(cardTID, 9),
+                copy = Give(cardTID);
+            List<long> extras = [.. Enumerable.Range(0, GrowthRules.maxExtras).Select(_ => Give(cardTID, 9))];
+            var cards = UserData.AllCards(db, Account.Load(db, account)!);
+            var chance = GrowthRules.ChanceOf(cards.FindCard(uid)!, cards.FindCard(copy), extras.ConvertAll(id => cards.FindCard(id)!));
+            Assert.Equal(new(20, 35, 30), chance);
+
+            int best = PlayerTBL.all.Values.First(row => row.cardGradeTID == Cards.legendGrade).cardTID;
+            List<long> tooGood = [.. Enumerable.Range(0, 4).Select(_ => Give(best, 9))];
+            Refused<Enchanting>(h => h.R_PLAYER_ENCHANT(Request(tooGood)));
+            Engine.Chance.Play.Script(0.549);
+            Ask<Enchanting>(h => Assert.True(h.R_PLAYER_ENCHANT(Request(extras)).isSuccess));
+
+            R_PLAYER_ENCHANT Request(List<long> uids) =>
+                new()
+                {
+                    cardUID = uid,
+                    materialUID = copy,
+                    extras = uids,
+                };
+        });
+
+    [Fact]
+    public void An_offer_and_a_restore_outlast_a_restart()
+    {
+        string before = world.Server(static () =>
+        {
+            int cardTID = Team().players[0].cardTID;
+            Engine.Chance.Play.Script(0.99);
+            Ask<Enchanting>(h => h.R_PLAYER_ENCHANT(new() { cardUID = Give(cardTID, 6), materialUID = Give(cardTID) }));
+            StartTrade();
+            return Pending();
+        });
+        world.RestartServers();
+        Assert.Equal(before, world.Server(static () => Pending()));
+
+        static string Pending()
+        {
+            A_PLAYER_TRADE_LOAD offer = null!;
+            A_PLAYER_LOAD_ENCHANT failure = null!;
+            Ask<CardTrades>(h => offer = h.R_PLAYER_TRADE_LOAD(new()));
+            Ask<Enchanting>(h => failure = h.R_PLAYER_LOAD_ENCHANT(new()));
+            Assert.Equal((5, 6), (offer.cards.Count, failure.levelBefore));
+            return $"{failure.cardUID} {offer.nTradeID} {string.Join(' ', offer.cards.Select(card => card.cardTID))}";
+        }
+    }
+
+    static int StartTrade()
+    {
+        int bronze = PlayerTBL.all.Values.First(row => row.cardGradeTID == 1).cardTID,
+            id = 0;
+        List<CardKey> cards = [.. Enumerable.Range(0, 5).Select(_ => new CardKey { cardUID = Give(bronze) })];
+        Ask<CardTrades>(h => id = h.R_PLAYER_TRADE_START(new() { btGrade = 1, cards = cards }).nTradeID);
+        return id;
+    }
+
+    [Fact]
+    public void Potential_training_and_offers_are_drawn_by_the_tables_chances() =>
+        world.Server(static () =>
+        {
+            const int step = 7;
+            var card = Team().players[0];
+            long uid = Give(card.cardTID, 10);
+            var stat = GrowthRules.StatsOf(card.isPitcher).First();
+            int trade = StartTrade();
+            Ask<Probe>(p => p.me.gold = p.me.cash = p.me.training = p.me.potential = 100_000_000);
+            Ask<CardPotential>(h => h.R_PLAYER_POTENTIAL_OPEN(new() { cardUID = uid }));
+            Engine.Chance.Play.Seed(17);
+
+            var grades = PotentialGradeTBL.GetData(card.cardKindTID, card.cardTitleTID)!.lstGrade;
+            Occurs<CardPotential>(
+                100.0 * grades[1].prob / grades.Sum(grade => grade.prob),
+                h => h.R_PLAYER_POTENTIAL_CHANGE(new() { cardUID = uid }).grade == (int)grades[1].grade
+            );
+            Occurs<CardPotential>(
+                PotentialStepTBL.GetData(step)!.probability,
+                h =>
+                {
+                    db.Run($"INSERT OR REPLACE INTO potential VALUES ({uid}, {stat}, {step - 1}, {step})");
+                    return h.R_PLAYER_POTENTIAL(new() { cardUID = uid, stat = stat }).isSuccess;
+                }
+            );
+            R_PLAYER_TRANING training = new()
+            {
+                cardUID = uid,
+                noStep = step,
+                tryCount = 1,
+                targetState = State.Perfect,
+            };
+            Occurs<CardTraining>(
+                100.0 * Weight(State.Perfect) / Enum.GetValues<State>().Sum(Weight),
+                h =>
+                {
+                    Cards.ClearTraining(db, uid, step);
+                    return h.R_PLAYER_TRANING(training).state == State.Perfect;
+                }
+            );
+            var chances = TradeResultPerTBL.GetDataList(1)![0].lstTradeCardProbInfos;
+            Occurs<CardTrades>(
+                100.0 * chances[1].cardProb / chances.Sum(chance => chance.cardProb),
+                h =>
+                    PlayerTBL.Find(h.R_PLAYER_TRADE_CHANGE(new() { nTradeID = trade }).cards[0].cardTID)!.cardGradeTID
+                    == chances[1].cardGrade
+            );
+
+            static double Weight(State state) => TrainingStepPerTBL.GetData(step, (int)state)!.probability;
+        });
+
+    static void Occurs<T>(double percent, Func<T, bool> request)
+        where T : Handlers, new()
+    {
+        const int rolls = 800;
+        int times = 0;
+        for (int i = 0; i < rolls; i++)
+            Ask<T>(h => times += request(h) ? 1 : 0);
+        Assert.InRange(100.0 * times / rolls, percent - 5, percent + 5);
+    }
+
     static void Refused<T>(Action<T> request)
         where T : Handlers, new()
     {

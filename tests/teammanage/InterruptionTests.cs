@@ -29,6 +29,71 @@ public sealed class InterruptionTests : EngineTest
     [Fact]
     public void A_row_of_an_unknown_stat_is_skipped_and_the_rest_is_read() => Go<UnknownStat>();
 
+    [Fact]
+    public void A_failure_whose_answer_was_missed_is_offered_for_restore_even_after_an_accepted_result()
+    {
+        Go<MissedFailure>();
+        Assert.Contains("scene refresh failed", Assert.Single(TakeErrors()));
+    }
+
+    [Fact]
+    public void An_offer_without_room_leads_to_the_inventory_and_says_why() => Go<NoRoom>();
+
+    sealed class MissedFailure : TeamTour
+    {
+        public override void Prepare(Servers servers, int account) => servers.Run((Probe p) => Equip(p), account);
+
+        protected override void Go()
+        {
+            user.Press("MainMenuSceneUI/Team");
+            Page(TeamManage.SceneType.PlayerEnchant);
+            var target = Choose(card => card.enchant == 7);
+            Upgrade(roll: 0);
+            WaitForEnchantButtons();
+            Step("Buttons/Ok");
+
+            Upgrade(roll: 0.99);
+            // No page hears of the outcome.
+            Page(TeamManage.SceneType.PlayerInven);
+            Page(TeamManage.SceneType.PlayerEnchant);
+            WaitForEnchantButtons();
+            Assert.Same(target, user.WaitFor<PlayerEnchantResultBoxUI>().card.playerBase);
+            Assert.True(user.Sees("Buttons/Restore"));
+        }
+
+        void Upgrade(double roll)
+        {
+            Step("Growth/UseItem");
+            Step("PlayerEnchantItemPopupUI/Ok");
+            Step("Growth/Upgrade");
+            Chance.Play.Script(roll);
+            user.WaitFor<PlayerEnchantPopupUI>().OnClickOk();
+        }
+    }
+
+    sealed class NoRoom : TeamTour
+    {
+        public override void Prepare(Servers servers, int account)
+        {
+            int bronze = PlayerTBL.all.Values.First(row => row.cardGradeTID == 1).cardTID;
+            List<GProtocol.CardKey> cards = [];
+            for (int i = 0; i < 5; i++)
+                cards.Add(new() { cardUID = Cards.Create(servers.db, account, new(bronze)).uid });
+            servers.Run((CardTrades h) => h.R_PLAYER_TRADE_START(new() { btGrade = 1, cards = cards }), account);
+            servers.Run((Probe p) => Cards.Add(p.db, p.me, [.. Enumerable.Repeat(new NewCard(bronze), Cards.Room(p.db, p.me))]), account);
+        }
+
+        protected override void Go()
+        {
+            int cards = team.playerCount;
+            AppMove.Action(ContentsID._11008_PlayerTrade);
+            WaitForTradeEffect();
+            Step("Buttons/Take", () => user.Sees("PlayerInvenSceneUI"));
+            Assert.True(user.Sees("ToastPopupUI"));
+            Assert.Equal(cards, team.playerCount);
+        }
+    }
+
     sealed class UnknownStat : TeamTour
     {
         public override void Prepare(Servers servers, int account) => servers.Run((Probe p) => Equip(p), account);

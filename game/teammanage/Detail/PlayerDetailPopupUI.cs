@@ -81,7 +81,7 @@ public sealed class PlayerDetailPopupUI : PopupUI
         ChangeTab(TabType.DetailStat);
     }
 
-    public void ApplyLock()
+    void ApplyLock()
     {
         card.SetPlayer(player, false, true);
         SetImage(sprite_Lock, SpriteAtlasType.TeamManage, player.isLock ? "lock_02" : "lock_01");

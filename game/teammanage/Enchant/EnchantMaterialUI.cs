@@ -54,9 +54,6 @@ public sealed class EnchantMaterialUI : SortedListUI
     /// <summary>By <see cref="MtrlCount"/>.</summary>
     public readonly PlayerBase?[] selectPbs = new PlayerBase?[(int)MtrlCount.Max];
     PlayerBase selectInfo = null!;
-    double mtrlBasePer,
-        mtrlExtraPer,
-        mtrlMaxExtraPer;
 
     /// <summary>The item that stands in for the base card, or 0.</summary>
     int itemTID;
@@ -138,8 +135,8 @@ public sealed class EnchantMaterialUI : SortedListUI
         var chance = GrowthRules.ChanceOf(selectInfo, baseMtrl, GetMtrl());
         if (!hasBase)
             chance = chance with { basic = 0 };
-        (mtrlBasePer, mtrlExtraPer, mtrlMaxExtraPer) = chance;
-        SetText(label_BaseMtrlVal, 1910052, Percent(mtrlBasePer));
+        var (mtrlBasePer, mtrlExtraPer, mtrlMaxExtraPer) = chance;
+        SetText(label_BaseMtrlVal, 1910052, isItem && mtrlBasePer > 0 ? $"{mtrlBasePer:F0}%" : Percent(mtrlBasePer));
         SetText(label_ExtraMtrlVal, 1910053, Percent(mtrlExtraPer), Percent(mtrlMaxExtraPer));
         label_TotalMtrlVal.text = chance.total > 0 ? $"{chance.total:F1}" : "-";
         bar_Base.value = (float)mtrlBasePer / 100;
@@ -160,10 +157,11 @@ public sealed class EnchantMaterialUI : SortedListUI
     public void RegisterMtrl(PlayerBase card)
     {
         var mtrlCount = GetEmptyIdx();
-        if (selectPbs.Contains(card) || mtrlCount == MtrlCount.Base && !GrowthRules.IsBaseMaterial(selectInfo, card))
+        if (mtrlCount == MtrlCount.Max || selectPbs.Contains(card))
             return;
-        bool isFull = mtrlBasePer + mtrlExtraPer >= 100 || mtrlMaxExtraPer > 0 && mtrlExtraPer >= mtrlMaxExtraPer;
-        if (mtrlCount == MtrlCount.Max || isFull)
+        if (mtrlCount == MtrlCount.Base && !GrowthRules.IsBaseMaterial(selectInfo, card))
+            return;
+        if (hasBase && GrowthRules.ChanceOf(selectInfo, baseMtrl, GetMtrl()).isFull)
             ToastPopupUI.Open(1910061);
         else
             SetMaterial(mtrlCount, card);

@@ -114,8 +114,13 @@ public sealed class PlayerEnchantScene(TeamManageScene scene) : GrowthPageScene<
     {
         if (targetPlayer is not { } target || TeamManageScene.GetPopupUI<PlayerEnchantPopupUI>(PopupType.PlayerEnchant) is not { } popup)
             return;
-        popup.Apply(target, GrowthRules.ChanceOf(target, baseMtrl, extras).total);
-        popup.onClickOk = () => GProtocol.OnSend_R_PLAYER_ENCHANT(target, baseMtrl, extras, itemTID);
+        popup.Apply(target, Math.Min(100, GrowthRules.ChanceOf(target, baseMtrl, extras).total));
+        popup.onClickOk = () =>
+        {
+            // Should the answer be lost, a new failure of the same card must not pass for the accepted one.
+            Prefs.DeleteKey(acceptedKey);
+            GProtocol.OnSend_R_PLAYER_ENCHANT(target, baseMtrl, extras, itemTID);
+        };
     }
 
     public override bool Refresh(RefreshID refreshID, object?[] args)
@@ -150,7 +155,6 @@ public sealed class PlayerEnchantScene(TeamManageScene scene) : GrowthPageScene<
     {
         if (result is not { isValid: true, destCard: var card })
             return;
-        Prefs.DeleteKey(acceptedKey);
         // The materials are spent, however the effect is left.
         ApplyUI(targetPlayer, GetType(targetPlayer));
         if (EnchantFxUI.Open(result, state) is not { ResultBoxUI: var box } effect)

@@ -10,7 +10,10 @@ public static class GrowthRules
     /// <summary>In percent.</summary>
     public readonly record struct EnchantChance(double basic, double extra, double extraCap)
     {
-        public double total => Math.Min(100, basic + extra);
+        public double total => basic + extra;
+
+        /// <summary>No further extra card is taken. The last one counts whole, also beyond the cap.</summary>
+        public bool isFull => total >= 100 || extraCap > 0 && extra >= extraCap;
     }
 
     public static IEnumerable<PlayerStat> StatsOf(bool isPitcher) =>
@@ -36,12 +39,12 @@ public static class GrowthRules
             return default;
         var bands = EnchantAddMaterialTBL.GetData(target.cardKindTID, target.cardTitleTID);
         double extra = extras.Sum(card => bands?.GetProbability(OwnOverall(card) - OwnOverall(target)) ?? 0);
-        return new(
-            row.probability[(baseCard ?? target).enchant],
-            row.addSuccessMax > 0 ? Math.Min(extra, row.addSuccessMax) : extra,
-            row.addSuccessMax
-        );
+        return new(row.probability[(baseCard ?? target).enchant], extra, row.addSuccessMax);
     }
+
+    /// <summary>Whether these extra cards can be put in one after the other: there was room for one of them as the last.</summary>
+    public static bool TakesExtras(PlayerBase target, PlayerBase? baseCard, List<PlayerBase> extras) =>
+        extras.Count == 0 || extras.Count <= maxExtras && extras.Exists(last => !ChanceOf(target, baseCard, extras.Except([last])).isFull);
 
     /// <summary>Without decks and position penalty, which depend on the line-up that was read last.</summary>
     static int OwnOverall(PlayerBase card)

@@ -102,7 +102,7 @@ public sealed class PlayerInvenSceneUI : UIBase
         Sounds.Ok();
         if (GetRemovePlayers() is { Count: > 0 } cards)
             onRemove?.Invoke(cards);
-        else
+        else if (selectPbs.Count == 0)
             ToastPopupUI.Open(1910022);
     }
 

@@ -192,7 +192,7 @@ public sealed class LineupChangePopupUI : PopupUI
         if (!IsExistPlayer())
             ToastPopupUI.Open(1911108);
         else if (!IsSatisfyPosition(outPick, inPick))
-            ToastPopupUI.Open(114000002);
+            return;
         else if (penalty == 0)
             OnChangeComplete();
         else

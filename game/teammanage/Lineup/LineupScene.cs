@@ -33,7 +33,7 @@ public abstract class LineupScene<TPanel>(TeamManageScene scene, SceneType type)
         if (refreshID is RefreshID.RefreshLineup or RefreshID.TEAMDECK_RELEASE)
             ApplyUI();
         else if (refreshID == RefreshID.RefreshLock)
-            OnRefreshPlayerDetail();
+            OnRefreshPlayerDetail(args);
         else
             return false;
         return true;

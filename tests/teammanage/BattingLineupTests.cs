@@ -1,0 +1,55 @@
+using TeamManage;
+using Tests.Driver;
+
+namespace Tests.TeamManagement;
+
+/// <summary>Which of the two batting line-ups the page changes.</summary>
+public sealed class BattingLineupTests : WorldTest
+{
+    const int ofSecondLeague = 16;
+
+    [Fact]
+    public void The_page_opens_on_the_lineup_that_plays_and_its_switch_leads_to_the_other()
+    {
+        var player = world.EnterLobby("one", ofSecondLeague);
+        player.Do(static () => new BothLineups().Run(user, static _ => { }));
+    }
+
+    sealed class BothLineups : TeamTour
+    {
+        protected override void Go()
+        {
+            Assert.Equal(2, TeamInfoTBL.GetData(team.teamTID)!.leagueID);
+            Config.OnWithoutDH(true);
+            user.Press("MainMenuSceneUI/Team");
+            Settle();
+            Config.OnWithoutDH(false);
+            Reorder(isDH: true);
+
+            user.WaitFor<BatterLineupSceneUI>().OnClickDH();
+            Reorder(isDH: false);
+            Step("BatterLineupSceneUI/Starter1");
+            Step("Actions/Replace");
+            Assert.False(user.Sees("LineupChangePopupUI"));
+            ToastPopupUI.Close(true);
+
+            var before = Order(isDH: false);
+            Step("BatterLineupSceneUI/Auto");
+            Step("AutoLineupPopupUI/Ok", () => !Order(isDH: false).SequenceEqual(before));
+            Assert.Single(team.roster.GetLineupBatters(0), card => card.isPitcher);
+        }
+
+        static List<PlayerBase> Order(bool isDH) => isDH ? team.roster.GetLineupBatters() : team.roster.GetLineupBatters(0);
+
+        void Reorder(bool isDH)
+        {
+            var other = Order(!isDH);
+            var ninth = Order(isDH)[8];
+            Step("BatterLineupSceneUI/Order");
+            Step("Batter1/Card");
+            Step("Batter9/Card");
+            Step("BatterOrderChangePopupUI/Ok", () => Order(isDH)[0] == ninth);
+            Assert.Equal(other, Order(!isDH));
+        }
+    }
+}
