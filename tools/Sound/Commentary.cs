@@ -31,7 +31,8 @@ sealed class Commentary : Topic
             [new("That is the ballgame! We win it!", score, 0), new("It is over and it is ours!", score, 0), new("That is the ballgame. It was not our day.", score, 1), new("We lose this one. Tomorrow is another day.", score, 1), new("It ends in a tie.", score, 2)],
             [new("Thank you for being with us."), new("So long everybody!"), new("Until the next game.")]),
 
-        new(BatterAdmission, 4,
+        // The first pitch ends the introduction, or "Nobody out." would be said over a ball in play.
+        new(BatterAdmission, 2,
             [
                 new("Here comes the next batter."), new("He steps into the box."), new("He digs in."),
                 new("He has already hit one out today.", homerToday), new("Nothing yet in two trips.", atBat, 9), new("One for two so far.", atBat, 10), new("He is two for two.", atBat, 11),

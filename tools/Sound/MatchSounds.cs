@@ -20,9 +20,9 @@ static class MatchSounds
         new(18, "catch_glove", 80, false, () => Make(0.35, 0.8, 0.1, s => { s.Add(0, 0.15, 0.8, Knock(58, 48, 0.03)); s.Add(0, 0.1, 0.9, Slap(1900, 0.01)); })),
         new(19, "catch_miss", 70, false, () => Make(0.4, 0.6, 0.1, s => { s.Add(0, 0.15, 0.6, Knock(52, 45, 0.03)); s.Add(0.09, 0.15, 0.4, Knock(50, 43, 0.04)); s.Add(0, 0.1, 0.4, Slap(900, 0.02)); })),
         // Wood on leather: the harder, the shorter and higher.
-        Bat(20, "hit_1", 79, 0.04, 0.75), Bat(21, "hit_2", 84, 0.05, 0.9), Bat(22, "hit_3", 88, 0.065, 1), Bat(23, "bunt", 70, 0.02, 0.5),
-        new(24, "fence", 90, false, () => Make(0.8, 0.9, 0.2, s => { s.Add(0, 0.5, 1, Knock(43, 36, 0.12)); s.Add(0, 0.3, 0.5, Slap(700, 0.05)); })),
-        new(25, "swing_miss", 70, false, () => Make(0.4, 0.5, 0, s => s.Add(0, 0.35, 1, Wind(500, 1500, 0.35)))),
+        Bat(20, "hit_1", 79, 0.04, 0.7), Bat(21, "hit_2", 84, 0.05, 0.9), Bat(22, "hit_3", 88, 0.065, 0.97), Bat(23, "bunt", 70, 0.02, 0.5),
+        new(24, "fence", 50, false, () => Make(0.8, 0.9, 0.2, s => { s.Add(0, 0.5, 1, Knock(43, 36, 0.12)); s.Add(0, 0.3, 0.5, Slap(700, 0.05)); })),
+        new(25, "swing_miss", 55, false, () => Make(0.4, 0.5, 0, s => s.Add(0, 0.35, 1, Wind(500, 1500, 0.35)))),
         new(26, "score", 80, false, () => Make(1.2, 0.6, 0, s => { string[] notes = ["C5", "E5", "G5", "C6"]; for (int i = 0; i < notes.Length; i++) s.Add(i * 0.09, 0.9, 0.4, Keys(Note(notes[i]))); })),
 
         // The home crowd is louder.
@@ -30,10 +30,10 @@ static class MatchSounds
         Roar(31, "boo_home", 3, Crowd.boo, 0.6, 0, 0.7), Roar(32, "boo_away", 2.4, Crowd.boo, 0.6, 0, 0.4),
         Idle(33, "crowd", 0.35, 6), Idle(34, "crowd_full_count", 0.55, 60),
         new(35, "throw", 60, false, () => Make(0.25, 0.4, 0, s => s.Add(0, 0.2, 1, Wind(900, 2200, 0.2)))),
-        new(36, "slide_runner", 80, false, () => Make(0.9, 0.6, 0, s => s.Add(0, 0.85, 1, Wind(2600, 900, 0.85)))),
+        new(36, "slide_runner", 55, false, () => Make(0.9, 0.6, 0, s => s.Add(0, 0.85, 1, Wind(2600, 900, 0.85)))),
         new(37, "slide_fielder", 70, false, () => Make(0.7, 0.5, 0, s => { s.Add(0, 0.12, 0.8, Knock(45, 38, 0.05)); s.Add(0.04, 0.6, 0.8, Wind(2000, 800, 0.6)); })),
         new(38, "pitch", 60, false, () => Make(0.45, 0.4, 0, s => s.Add(0, 0.42, 1, Wind(700, 2600, 0.42)))),
-        new(39, "hit_body", 90, false, () => Make(0.35, 0.9, 0, s => { s.Add(0, 0.3, 1, Knock(48, 36, 0.05)); s.Add(0, 0.06, 0.4, Slap(600, 0.02)); })),
+        new(39, "hit_body", 75, false, () => Make(0.35, 0.9, 0, s => { s.Add(0, 0.3, 1, Knock(48, 36, 0.05)); s.Add(0, 0.06, 0.4, Slap(600, 0.02)); })),
         new(40, "bump", 70, false, () => Make(0.3, 0.7, 0, s => s.Add(0, 0.25, 1, Knock(50, 41, 0.04)))),
         new(41, "ball_appears", 60, false, () => Make(0.5, 0.5, 0, s => { s.Add(0, 0.3, 0.5, Wind(500, 3000, 0.25)); s.Add(0.12, 0.35, 0.5, Keys(Note("A5"))); })),
         Idle(42, "crowd_on_fire", 0.8, 160),
@@ -47,14 +47,15 @@ static class MatchSounds
     ];
 
     static Sound Call(int play, string file, string letters, double pitch, double slow = 1.15) =>
-        new(play, "Umpire/" + file, 90, false, () => Make(Length(letters, slow) + 0.3, 0.85, 0.1, s => s.Add(0.01, Length(letters, slow) + 0.05, 1, Shout(letters, pitch, slow))));
+        new(play, "Umpire/" + file, 65, false, () => Make(Length(letters, slow) + 0.3, 0.85, 0.1, s => s.Add(0.01, Length(letters, slow) + 0.05, 1, Shout(letters, pitch, slow))));
 
     static Sound Bat(int play, string file, double note, double ring, double peak) => new(play, file, 100, false, () => Make(0.5, peak, 0.15, s =>
     {
-        s.Add(0, 0.2, 0.5, Knock(note + 4, note, ring / 4));
-        s.Add(0, 0.25, 0.35, Knock(note - 14, note - 17, ring / 2));
-        s.Add(0, 0.08, 1, Slap(2400, 0.007));
-        s.Add(0, 0.03, 1, Slap(5200, 0.002));
+        s.Add(0, 0.2, 0.8, Knock(note + 4, note, ring / 2));
+        s.Add(0, 0.25, 0.6, Knock(note - 14, note - 17, ring / 2));
+        s.Add(0, 0.12, 1, Slap(2400, 0.016));
+        s.Add(0, 0.03, 1, Slap(5200, 0.004));
+        s.Squeeze(3);
     }));
 
     static Sound Roar(int play, string file, double seconds, Crowd.Cry cry, double wave, int hands, double peak) => new(play, "Crowd/" + file, 80, false, () => Make(seconds, peak, 0.2, s =>
@@ -73,7 +74,8 @@ static class MatchSounds
         return sheet.ToWave(peak);
     });
 
-    static Sound Song(int play, string file, string tune, int hands) => new(play, file, 70, false, () =>
+    /// <summary>The few visitors are the quieter ones.</summary>
+    static Sound Song(int play, string file, string tune, int hands) => new(play, file, hands > 20 ? 70 : 32, false, () =>
     {
         const double eighth = 0.14;
         string[] steps = Steps(tune);

@@ -26,6 +26,14 @@ public sealed class Sheet(double seconds, bool isLoop = false)
         }
     }
 
+    /// <summary>Rounds the peaks off, so that a short crack is loud without being higher.</summary>
+    public void Squeeze(double drive)
+    {
+        double loudest = samples.Max(Math.Abs);
+        for (int i = 0; i < samples.Length; i++)
+            samples[i] = Math.Tanh(samples[i] / loudest * drive);
+    }
+
     /// <summary>An echo of the park: what is heard once more, softer and duller.</summary>
     public void Echo(double delay, double share)
     {

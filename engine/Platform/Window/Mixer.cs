@@ -10,7 +10,8 @@ sealed class Mixer
         public required bool loops;
         public float volume,
             shown;
-        public bool isPaused;
+        public bool isPaused,
+            isStopped;
         public int at;
     }
 
@@ -31,7 +32,8 @@ sealed class Mixer
                     samples = samples,
                     loops = loops,
                     volume = volume,
-                    shown = volume,
+                    // A loop starts in the middle of a wave.
+                    shown = loops ? 0 : volume,
                 }
             );
             return last;
@@ -52,10 +54,12 @@ sealed class Mixer
                 v.isPaused = paused;
     }
 
+    /// <summary>The sound fades within the next piece that the device asks for: cut off, it would click.</summary>
     public void Stop(int handle)
     {
         lock (gate)
-            voices.RemoveAll(v => v.handle == handle);
+            if (Find(handle) is { } v)
+                v.isStopped = true;
     }
 
     public void StopAll()
@@ -71,17 +75,29 @@ sealed class Mixer
         into.Clear();
         lock (gate)
             for (int i = voices.Count - 1; i >= 0; i--)
-                if (!voices[i].isPaused && !Add(voices[i], into))
+                if (!Add(voices[i], into) || voices[i].isStopped)
                     voices.RemoveAt(i);
         foreach (ref float s in into)
-            s = Math.Clamp(s, -1, 1);
+            s = Limit(s);
+    }
+
+    /// <summary>A crowd, a song and a call together are more than the speakers take: loud peaks are rounded off, not cut.</summary>
+    static float Limit(float sample)
+    {
+        const float knee = 0.75f,
+            room = 1 - knee;
+        float over = Math.Abs(sample) - knee;
+        return over <= 0 ? sample : MathF.CopySign(knee + room * MathF.Tanh(over / room), sample);
     }
 
     /// <summary>False when the sound has ended.</summary>
     static bool Add(Voice voice, Span<float> into)
     {
+        if (voice is { isPaused: true, shown: 0 })
+            return true;
         // Ramp the volume to avoid clicks.
-        float step = (voice.volume - voice.shown) / into.Length,
+        float target = voice.isPaused || voice.isStopped ? 0 : voice.volume,
+            step = (target - voice.shown) / into.Length,
             volume = voice.shown;
         for (int i = 0; i < into.Length; i++)
         {
@@ -93,7 +109,7 @@ sealed class Mixer
             }
             into[i] += voice.samples[voice.at++] * (volume += step) / 32768f;
         }
-        voice.shown = voice.volume;
+        voice.shown = target;
         return true;
     }
 }

@@ -121,7 +121,7 @@ public sealed partial class CommentaryManager
             Condition.OutfieldBall => value == 0 || isBatted && IsOutfieldBall(value),
             Condition.Fielder => IsFielder(value),
             Condition.BaseHit => value == 0 || isBatted && IsBaseHit(value),
-            Condition.Runners => value == 0 || value == liveRunners + 1,
+            Condition.Runners => value == 0 || value <= 4 && value == liveRunners + 1,
             Condition.Foul => value == 0 || (value == 1 ? info.hitResult == HitResult.FlyOut : IsFoulSide(value - 2, info.LRValue)),
             Condition.BallKind => (value, gameMgr.ballMgr.ballType) is (0, _) or (1, BallType.HitBall) or (2, BallType.ThrowBall),
             Condition.OnlyZero or Condition.StealSuccess => value == 0,

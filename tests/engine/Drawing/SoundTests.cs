@@ -82,23 +82,43 @@ public class SoundTests : EngineTest
     {
         const short half = 16384;
         var mixer = new Mixer();
-        int loop = mixer.Play([half, 0], 1, true),
-            once = mixer.Play([half, half], 0.5f, false);
         var heard = new float[4];
+        int loop = mixer.Play([half, 0], 1, true);
+        mixer.Mix(heard);
+        int once = mixer.Play([half, half], 0.5f, false);
         mixer.Mix(heard);
         Assert.Equal([0.75f, 0.25f, 0.5f, 0], heard);
         mixer.SetPaused(loop, true);
         mixer.Mix(heard);
+        mixer.Mix(heard);
         Assert.Equal([0, 0, 0, 0], heard);
         mixer.SetPaused(loop, false);
-        mixer.Play([half, half, half, half], 1, true);
-        mixer.Play([half, half, half, half], 1, true);
         mixer.Mix(heard);
-        Assert.Equal(1, heard[0]);
+        mixer.Play([half, half, half, half], 1, false);
+        mixer.Play([half, half, half, half], 1, false);
+        mixer.Mix(heard);
+        // Too loud together: rounded off, and still apart.
+        Assert.True(heard[1] < heard[0] && heard[0] <= 1);
         mixer.StopAll();
         mixer.Mix(heard);
         Assert.Equal([0, 0, 0, 0], heard);
         Assert.NotEqual(loop, once);
+    }
+
+    [Fact]
+    public void A_loop_comes_and_goes_without_a_click()
+    {
+        var mixer = new Mixer();
+        var heard = new float[4];
+        int loop = mixer.Play([16384], 1, true);
+        mixer.Mix(heard);
+        Assert.Equal([0.125f, 0.25f, 0.375f, 0.5f], heard);
+        mixer.Stop(loop);
+        mixer.Mix(heard);
+        Assert.Equal([0.375f, 0.25f, 0.125f, 0], heard);
+        mixer.SetVolume(loop, 1);
+        mixer.Mix(heard);
+        Assert.Equal([0, 0, 0, 0], heard);
     }
 
     [Fact]
