@@ -44,11 +44,13 @@ static class MatchBench
         var clock = new Stopwatch();
         int broken = 0,
             brokenInPlay = 0;
+        // In the window this goes on beside the loading and the introduction; here they would be over long before.
+        Bodies.Repertoire.PrepareInBackground().Wait();
         for (int seed = firstSeed; seed < firstSeed + count; seed++)
         {
             using var stage = new MatchStage(seed, style);
             clock.Start();
-            steps.Measure(stage, isWarm: seed > firstSeed || count == 1);
+            steps.Measure(stage);
             clock.Stop();
             broken += stage.watcher.faults.Count > 0 ? 1 : 0;
             brokenInPlay += stage.watcher.faults.Exists(static fault => !fault.isOnlyLooks) ? 1 : 0;
@@ -100,36 +102,5 @@ static class MatchBench
                     $"{$"{all.name} {all.value:F3}", -24} (tied innings {whileTied.value:F3}, simulator {bySimulator.value:F3}, real {realLeague[all.name]:F3})"
                 )
             );
-    }
-
-    /// <summary>Times the fixed steps of a match, animators included and the watcher left out.</summary>
-    sealed class StepTimes
-    {
-        double liveTotal,
-            longest;
-        int liveSteps;
-        GameStateType longestIn;
-
-        /// <param name="isWarm">The first match also waits for the compiler.</param>
-        public void Measure(MatchStage stage, bool isWarm)
-        {
-            if (isWarm)
-                stage.onStepTimed = ms => Add(ms, stage.state);
-            stage.PlayToEnd();
-        }
-
-        void Add(double ms, GameStateType state)
-        {
-            if (state == GameStateType.Control)
-                (liveTotal, liveSteps) = (liveTotal + ms, liveSteps + 1);
-            if (ms > longest)
-                (longest, longestIn) = (ms, state);
-        }
-
-        public void Print()
-        {
-            Console.WriteLine(FormattableString.Invariant($"ms-a-step {liveTotal / liveSteps:F3}"));
-            Console.WriteLine(FormattableString.Invariant($"longest-step-ms {longest:F2} (into {longestIn})"));
-        }
     }
 }

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Engine;
 using Match;
 using Tarq.Mechanism;
@@ -26,10 +25,10 @@ public sealed class MatchStage : IDisposable
     readonly Action<float> runFrame;
     StagedPitch? pitch;
     GameStateType lastState;
-    long stepStart;
 
-    /// <summary>Told the milliseconds of each fixed step.</summary>
-    public Action<double>? onStepTimed;
+    /// <summary>Around the game's share of each fixed step, without the watcher's.</summary>
+    public Action? onStepBegins,
+        onStepEnds;
 
     /// <summary>Real seconds of a frame. Long frames are the quickest; the fixed steps are the same at any length.</summary>
     public float frameTime = 0.1f;
@@ -90,7 +89,7 @@ public sealed class MatchStage : IDisposable
 
     public void Frame()
     {
-        stepStart = Stopwatch.GetTimestamp();
+        onStepBegins?.Invoke();
         runFrame(frameTime);
     }
 
@@ -205,10 +204,10 @@ public sealed class MatchStage : IDisposable
     {
         if (Match.Instance.gameMgr == null)
             return;
-        onStepTimed?.Invoke(Stopwatch.GetElapsedTime(stepStart).TotalMilliseconds);
+        onStepEnds?.Invoke();
         watcher.Check(match);
         GiveOrders();
-        stepStart = Stopwatch.GetTimestamp();
+        onStepBegins?.Invoke();
     }
 
     /// <summary>After each fixed step and not between frames, since a state may last less than a frame.</summary>

@@ -68,9 +68,12 @@ public sealed partial class Animator : Component
     public bool appliesRootMotion { get; set; } = true;
 
     /// <summary>The hash by which states, machines and paths are known.</summary>
-    public static int Hash(string text)
+    public static int Hash(string text) => Hash(unchecked((int)2166136261), text);
+
+    /// <summary>The hash of a text that goes on from one whose hash is known.</summary>
+    public static int Hash(int before, string text)
     {
-        uint hash = 2166136261;
+        uint hash = (uint)before;
         foreach (char c in text)
             hash = (hash ^ c) * 16777619;
         return (int)hash;
@@ -204,23 +207,23 @@ public sealed partial class Animator : Component
         if (data == null)
             yield break;
         foreach (var layer in data.layers)
-        foreach (object place in Places(layer.root))
+        foreach (object place in layer.placesWithBehaviours)
         foreach (var b in BehavioursOf(place))
             if (b is T found)
                 yield return found;
     }
 
-    static IEnumerable<object> Places(StateMachine machine) =>
-        new object[] { machine }
-            .Concat(machine.states)
-            .Concat(machine.machines.SelectMany(Places));
-
     internal StateBehaviour[] BehavioursOf(object place)
     {
+        var written = place is State s ? s.behaviours : ((StateMachine)place).behaviours;
+        if (written.Count == 0)
+            return [];
         if (behaviours.TryGetValue(place, out var made))
             return made;
-        var written = place is State s ? s.behaviours : ((StateMachine)place).behaviours;
-        return behaviours[place] = written.Count == 0 ? [] : [.. written.Select(b => b.Make())];
+        made = new StateBehaviour[written.Count];
+        for (int i = 0; i < made.Length; i++)
+            made[i] = written[i].Make();
+        return behaviours[place] = made;
     }
 
     // Steps

@@ -149,6 +149,16 @@ sealed class AnimatorLayer(StateMachine root, float weight)
     public readonly float weight = weight;
     readonly Dictionary<int, State> byHash = [];
 
+    /// <summary>The machines and states that have any.</summary>
+    public object[] placesWithBehaviours => field ??= [.. PlacesWithBehaviours(root)];
+
+    static IEnumerable<object> PlacesWithBehaviours(StateMachine machine) =>
+        [
+            .. machine.behaviours.Count > 0 ? [machine] : Array.Empty<object>(),
+            .. machine.states.Where(state => state.behaviours.Count > 0),
+            .. machine.machines.SelectMany(PlacesWithBehaviours),
+        ];
+
     /// <summary>States are found by full path, by their path below the layer, and by their name where no earlier one has it.</summary>
     public void Index()
     {
@@ -194,6 +204,7 @@ public class AnimatorController(string name)
 public sealed class OverrideController : AnimatorController
 {
     readonly Dictionary<string, AnimationClip> replaced = [];
+    AnimationClip[]? played;
 
     /// <summary>The controller that is wrapped.</summary>
     public AnimatorController source { get; }
@@ -210,6 +221,7 @@ public sealed class OverrideController : AnimatorController
         get => replaced.GetValueOrDefault(placeholder) ?? source.clips.FirstOrDefault(c => c.name == placeholder);
         set
         {
+            played = null;
             if (value == null)
                 replaced.Remove(placeholder);
             else
@@ -217,11 +229,11 @@ public sealed class OverrideController : AnimatorController
         }
     }
 
-    public override IReadOnlyList<AnimationClip> clips => [.. source.clips.Select(Played)];
+    public override IReadOnlyList<AnimationClip> clips => played ??= [.. source.clips.Select(Played)];
 
     internal override AnimationClip Played(AnimationClip written)
     {
-        var played = source.Played(written);
-        return replaced.Count > 0 && replaced.TryGetValue(played.name, out var other) ? other : played;
+        var clip = source.Played(written);
+        return replaced.Count > 0 && replaced.TryGetValue(clip.name, out var other) ? other : clip;
     }
 }

@@ -184,10 +184,13 @@ sealed class Pose(GameObject root)
         var made = new Channel(track, found.transform, component, size, width) { last = typeof(Pose) };
         channels.Add(made);
         size += width;
-        Array.Resize(ref initial, size);
-        Array.Resize(ref layer, size);
-        Array.Resize(ref result, size);
-        Array.Resize(ref written, size);
+        if (size > initial.Length)
+        {
+            Array.Resize(ref initial, 2 * size);
+            Array.Resize(ref layer, 2 * size);
+            Array.Resize(ref result, 2 * size);
+            Array.Resize(ref written, 2 * size);
+        }
         var start = initial.AsSpan(made.offset, width);
         switch (track.kind)
         {

@@ -85,9 +85,9 @@ sealed class MatchTour(Action<string> look)
             }
         );
         var homeRun = new StagedPitch { hit = BattedBall.Fly(-30, 128) };
-        stage.onStepTimed = _ => Pass(stage.state);
+        stage.onStepEnds = () => Pass(stage.state);
         stage.Play(homeRun);
-        stage.onStepTimed = null;
+        stage.onStepEnds = null;
         stage.match.gameForce!.Reset();
         stage.RunUntil(() => stage.state == GameStateType.Ready2Hit);
         look("watching");

@@ -24,7 +24,7 @@ public abstract class PlayerStateMachineBase(string? m_szHashPath = null) : Stat
 
     public int AddHash(string name, bool bReg = true)
     {
-        int hash = Animator.Hash(GetHashPath(name));
+        int hash = Animator.Hash(Animator.Hash(m_nStateMachineHash, "."), name);
         if (bReg)
             (dicState ??= []).TryAdd(hash, name);
         return hash;

@@ -1,3 +1,4 @@
+using System.Runtime;
 using Match;
 using Match.UI;
 using Net;
@@ -19,6 +20,7 @@ public sealed class GamePlayScene : Component, IScene
 
     /// <summary>Set while the match loads.</summary>
     GameLoadScene? loadScene;
+    bool wasBreak;
 
     public GamePlaySceneUI? sceneUI { get; private set; }
     public bool isLoading => loadScene != null;
@@ -96,8 +98,19 @@ public sealed class GamePlayScene : Component, IScene
 
     protected override void OnFixedStep()
     {
-        if (!isLoading)
-            Guard(Match.Instance.FixedUpdate);
+        if (isLoading)
+            return;
+        CollectInBreak();
+        Guard(Match.Instance.FixedUpdate);
+    }
+
+    /// <summary>Half an inning's garbage is collected in a moment. Left to pile up, it would stop the game for a frame or two in some play.</summary>
+    void CollectInBreak()
+    {
+        bool isBreak = gameMgr?.GetGameState() is GameStateType.AttackLineupInfo or GameStateType.ChangeInning;
+        if (isBreak && !wasBreak)
+            GC.Collect(1);
+        wasBreak = isBreak;
     }
 
     public void OnLoadFinish()
@@ -105,6 +118,10 @@ public sealed class GamePlayScene : Component, IScene
         var finished = loadScene;
         loadScene = null;
         finished?.Exit();
+        // What was loaded stays for the match. After two collections it is old, and those during play pass it by.
+        GC.Collect(1);
+        GC.Collect(1);
+        GCSettings.LatencyMode = GCLatencyMode.LowLatency;
         if (dataMgr?.gameMode == GameMode.Season)
             GProtocol.GX.OnSend_N_USER_STATUS(MatchPlayerStatus.Init);
     }
@@ -220,6 +237,7 @@ public sealed class GamePlayScene : Component, IScene
         sceneUI = null;
         Match.Instance.Destroy();
         MainUI.ApplyCameraClear(CameraClear.SolidColor);
+        GCSettings.LatencyMode = GCLatencyMode.Interactive;
         Host.UnloadUnused();
     }
 }

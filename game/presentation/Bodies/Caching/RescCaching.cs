@@ -51,7 +51,7 @@ public sealed class RescCaching
         basicUnitResc.AddDefaults(teams.SelectMany(CardsOf));
         AddSteps(basicUnitResc.count, 1, () => basicUnitResc.Load(1));
         if (Host.hasWindow)
-            Add(RescType.Player, Bodies.Repertoire.PrepareInBackground);
+            Add(RescType.Player, () => Bodies.Repertoire.PrepareInBackground());
     }
 
     void RegPartsItems()

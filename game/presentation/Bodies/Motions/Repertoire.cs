@@ -39,10 +39,10 @@ public static partial class Repertoire
     static AnimationClip[] ToClips(Entry[] entries) => [.. entries.Select(entry => entry.take.ToClip(entry.name, entry.strong))];
 
     /// <summary>Solves all takes on other threads, so that no play has to wait for one.</summary>
-    public static void PrepareInBackground()
+    public static Task PrepareInBackground()
     {
         BoneSamples[] samples = [.. all.Select(entry => entry.take.samples).Distinct()];
-        Task.Run(() => Parallel.ForEach(samples, new() { MaxDegreeOfParallelism = 2 }, one => one.Prepare()));
+        return Task.Run(() => Parallel.ForEach(samples, new() { MaxDegreeOfParallelism = 2 }, one => one.Prepare()));
     }
 
     /// <summary>Standing to sprinting, numbered as <see cref="Tarq.Mechanism.MatchGait"/> counts them.</summary>

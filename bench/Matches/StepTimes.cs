@@ -1,0 +1,91 @@
+using System.Diagnostics;
+using System.Runtime;
+using System.Runtime.InteropServices;
+using Match;
+
+namespace Bench.Matches;
+
+/// <summary>
+/// Times the fixed steps of matches, animators included and the watcher left out. A step's time is the processor time of its thread,
+/// collections included, so that a busy machine doesn't count; what the compiler takes of it is told apart.
+/// </summary>
+sealed class StepTimes
+{
+    const double limitMs = 8;
+    const int worstShown = 5;
+
+    readonly record struct Reading(double ms, double clockMs, double compilerMs, long bytes, int collections)
+    {
+        public static Reading now =>
+            new(
+                ThreadMs(),
+                Stopwatch.GetElapsedTime(0).TotalMilliseconds,
+                JitInfo.GetCompilationTime(currentThread: true).TotalMilliseconds,
+                GC.GetAllocatedBytesForCurrentThread(),
+                GC.CollectionCount(0)
+            );
+
+        public static Reading operator -(Reading a, Reading b) =>
+            new(a.ms - b.ms, a.clockMs - b.clockMs, a.compilerMs - b.compilerMs, a.bytes - b.bytes, a.collections - b.collections);
+    }
+
+    readonly record struct Step(Reading cost, int match, GameStateType into)
+    {
+        /// <summary>The compiler is timed by the clock, so a busy machine makes this too small in a step that compiles.</summary>
+        public double ownMs => cost.ms - cost.compilerMs;
+    }
+
+    readonly List<Step> slow = [];
+    double liveMs,
+        longestByClock;
+    long bytes;
+    int matches,
+        liveSteps;
+
+    public void Measure(MatchStage stage)
+    {
+        matches++;
+        Reading start = default;
+        stage.onStepBegins = () => start = Reading.now;
+        stage.onStepEnds = () => Add(new(Reading.now - start, matches, stage.state));
+        stage.PlayToEnd();
+    }
+
+    void Add(Step step)
+    {
+        if (step.into == GameStateType.Control)
+            (liveMs, liveSteps) = (liveMs + step.cost.ms, liveSteps + 1);
+        bytes += step.cost.bytes;
+        longestByClock = Math.Max(longestByClock, step.cost.clockMs);
+        if (step.cost.ms > 1)
+            slow.Add(step);
+    }
+
+    public void Print()
+    {
+        static void Line(FormattableString text) => Console.WriteLine(FormattableString.Invariant(text));
+        Line($"ms-a-step {liveMs / liveSteps:F3}");
+        Line($"longest-step-ms {slow.Max(step => step.ownMs):F2}");
+        foreach (var step in slow.OrderByDescending(step => step.ownMs).Take(worstShown))
+            Line($"    {step.ownMs:F2} into {step.into} of match {step.match}{(step.cost.collections > 0 ? ", collecting" : "")}");
+        Line($"steps-over-limit {slow.Count(step => step.ownMs > limitMs)}");
+        Line($"longest-step-with-compiler-ms {slow.Max(step => step.cost.ms):F2}");
+        Line($"steps-over-limit-with-compiler {slow.Count(step => step.cost.ms > limitMs)}");
+        Line($"longest-step-by-clock-ms {longestByClock:F2}");
+        Line($"allocated-mb-a-match {bytes / 1e6 / matches:F1}");
+    }
+
+    /// <summary>Where the system doesn't tell a thread's time finely, the clock stands in.</summary>
+    static double ThreadMs()
+    {
+        const int threadClock = 3;
+        return OperatingSystem.IsLinux() && clock_gettime(threadClock, out var time) == 0
+            ? time.seconds * 1e3 + time.nanoseconds / 1e6
+            : Stopwatch.GetElapsedTime(0).TotalMilliseconds;
+    }
+
+    readonly record struct ClockTime(long seconds, long nanoseconds);
+
+    [DllImport("libc")]
+    static extern int clock_gettime(int clock, out ClockTime time);
+}
