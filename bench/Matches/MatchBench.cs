@@ -49,6 +49,8 @@ static class MatchBench
         for (int seed = firstSeed; seed < firstSeed + count; seed++)
         {
             using var stage = new MatchStage(seed, style);
+            // As loading ends in the window.
+            GC.Collect();
             clock.Start();
             steps.Measure(stage);
             clock.Stop();

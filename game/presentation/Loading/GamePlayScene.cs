@@ -1,4 +1,3 @@
-using System.Runtime;
 using Match;
 using Match.UI;
 using Net;
@@ -118,10 +117,10 @@ public sealed class GamePlayScene : Component, IScene
         var finished = loadScene;
         loadScene = null;
         finished?.Exit();
-        // What was loaded stays for the match. After two collections it is old, and those during play pass it by.
+        // What was loaded stays for the match. After two collections it is old, and those during play pass it by;
+        // after a full one no other is due soon.
         GC.Collect(1);
-        GC.Collect(1);
-        GCSettings.LatencyMode = GCLatencyMode.LowLatency;
+        GC.Collect(Host.hasWindow ? GC.MaxGeneration : 1);
         if (dataMgr?.gameMode == GameMode.Season)
             GProtocol.GX.OnSend_N_USER_STATUS(MatchPlayerStatus.Init);
     }
@@ -237,7 +236,6 @@ public sealed class GamePlayScene : Component, IScene
         sceneUI = null;
         Match.Instance.Destroy();
         MainUI.ApplyCameraClear(CameraClear.SolidColor);
-        GCSettings.LatencyMode = GCLatencyMode.Interactive;
         Host.UnloadUnused();
     }
 }
