@@ -35,6 +35,7 @@ sealed class MotionWatch
     static int Run(string[] args)
     {
         Engine.Log.enabled = false;
+        Bearing.isWantedHeadless = true;
         var watch = new MotionWatch();
         for (int seed = 1; seed <= (args.Length > 1 ? int.Parse(args[1]) : 2); seed++)
         {

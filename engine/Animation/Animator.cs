@@ -64,6 +64,16 @@ public sealed partial class Animator : Component
         set => places.softensJumps = value;
     }
 
+    /// <summary>
+    /// On the fixed steps: may move the object and what its clips move after each step, for drawing only. The game never sees what it
+    /// does. It is told whether a cut hides the step.
+    /// </summary>
+    public Action<bool>? retouch
+    {
+        get => places.retouch;
+        set => places.retouch = value;
+    }
+
     /// <summary>Moves the object by the root motion of its clips.</summary>
     public bool appliesRootMotion { get; set; } = true;
 

@@ -31,6 +31,9 @@ sealed class StepPlaces
         public Place before = Place.Of(what),
             now = Place.Of(what);
 
+        /// <summary>The latter before it was retouched.</summary>
+        public Place softened = Place.Of(what);
+
         /// <summary>Where it really was after the last step.</summary>
         public Place real = Place.Of(what);
 
@@ -54,6 +57,9 @@ sealed class StepPlaces
 
     /// <summary>Jumps are drawn as quick moves. The first object carries the others, and tells of them.</summary>
     public bool softensJumps { get; set; }
+
+    /// <summary>May move the objects after a step, for drawing only. It is told whether a cut hides the step.</summary>
+    public Action<bool>? retouch { get; set; }
 
     public void Follow(IEnumerable<Transform> objects)
     {
@@ -99,8 +105,24 @@ sealed class StepPlaces
                     Quaternion.Slerp(Quaternion.Identity, f.lagTurn, share) * shown.rotation,
                     shown.scale
                 );
-            (f.before, f.now) = (softensJumps && cutSteps > 0 ? shown : f.now, shown);
+            (f.before, f.now, f.softened) = (f.now, shown, shown);
         }
+        if (retouch != null && !followers.Exists(static f => f.what.isDestroyed))
+            Retouch(retouch);
+        if (softensJumps && cutSteps > 0)
+            foreach (var f in followers)
+                f.before = f.now;
+    }
+
+    void Retouch(Action<bool> change)
+    {
+        foreach (var f in followers)
+            if (f.now != f.real)
+                f.now.Give(f.what);
+        change(cutSteps > 0);
+        foreach (var f in followers)
+            if ((f.now = Place.Of(f.what)) != f.real)
+                f.real.Give(f.what);
     }
 
     void WatchForJump(Follower first)
@@ -116,7 +138,7 @@ sealed class StepPlaces
             lagLeft = lagSeconds = softSeconds + moved * secondsPerMetre;
             foreach (var f in followers)
                 if (!f.what.isDestroyed)
-                    (f.lag, f.lagTurn) = (f.now.position - f.what.localPosition, f.now.rotation * Quaternion.Inverse(f.what.localRotation));
+                    (f.lag, f.lagTurn) = (f.softened.position - f.what.localPosition, f.softened.rotation * Quaternion.Inverse(f.what.localRotation));
         }
         lagLeft -= Clock.fixedDelta;
     }

@@ -67,7 +67,7 @@ sealed class RunningConstants : Topic
         // To round a base he sets off 12 degrees to the outside.
         { AccelRunRotateValue, 12 },
         { NetworkTimeCalibValue, AIOverrunCheckFadeTime, 0.1, 0.3 },
-        { Base1OutForceMotionDist, 8 },
+        { Base1OutForceMotionDist, 14 },
         { DefaultBazierSectionCount, DefaultLinearPathBlend, 10, 0.5 },
         // A share of 1: closer than this to the next base he does not turn back.
         { ReturnRunPreventPercent, 0.35 },

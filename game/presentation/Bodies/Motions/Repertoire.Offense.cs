@@ -51,6 +51,7 @@ public static partial class Repertoire
             new("lead_return", Gaits.Stretch(4, 1.1).Turned(-90)),
             new("stop", Gaits.Stop(6)),
             new("run_through", Gaits.Stop(8)),
+            new("run_out", Gaits.RunOut(8)),
             new("slide_feet_first", Sliding.FeetFirst(3.6)),
             new("slide_head_first", Sliding.HeadFirst(3.2)),
             new("dive_back", Sliding.HeadFirst(2.5, 6)),

@@ -52,6 +52,7 @@ static class BodyAssets
         (animator.clock, animator.bodyBone) = (AnimatorClock.FixedSteps, Skeleton.names[Skeleton.hips]);
         // Between two pitches everybody is put back in his place, under the same camera.
         animator.softensJumps = true;
+        body.AddComponent<Bearing>();
         body.AddComponent<Athlete>().fieldShadow = new(PlayerObject.Shadow.strShadow, body.transform);
         return bones;
     }
@@ -83,6 +84,7 @@ static class BodyAssets
     static void Umpire(GameObject body, bool isAtPlate)
     {
         var bones = Person(body);
+        body.GetComponent<Bearing>()!.isUmpire = true;
         int tone = isAtPlate ? 2 : 3;
         void Wear(string piece, string? name = null) =>
             Wardrobe.Wear(new(name ?? piece, body.transform), piece, piece.StartsWith("jersey") ? umpireShirt : umpireGear, tone).bones =

@@ -1,0 +1,110 @@
+namespace Bodies;
+
+/// <summary>
+/// Mends how a person is drawn: he makes room for others, and his feet hold the ground. The play sends runner and baseman to the
+/// same spot and knows nothing of this.
+/// </summary>
+public sealed class Bearing : Component
+{
+    /// <summary>Metres between the hips of two people who just don't touch, and the most that one of them gives.</summary>
+    const float room = 0.8f,
+        mostAside = 0.5f;
+
+    /// <summary>Seconds for which he sees somebody coming.</summary>
+    const float foresight = 0.3f;
+
+    /// <summary>In metres a second; whoever goes faster than the last was put there.</summary>
+    const float sidestepSpeed = 1.8f,
+        returnSpeed = 0.7f,
+        fastest = 15;
+
+    /// <summary>
+    /// An umpire's spots that look wrong, each with the way to where he is drawn instead: the one before second base hides the bag and
+    /// is in the runner's way, the one at third is beside the coach.
+    /// </summary>
+    static readonly (Vector3 spot, Vector3 away)[] umpireShifts = [(new(1.7f, 0, 34.5f), new(3, 0, -3.6f)), (new(-24, 0, 17), new(-2.5f, 0, 1.5f))];
+
+    /// <summary>Metres from such a spot within which the shift is whole, and at which it has ended.</summary>
+    const float wholeShift = 1,
+        noShift = 5;
+
+    static readonly List<Bearing> shown = [];
+
+    public bool isUmpire;
+    Transform hips = null!;
+    Footing left = null!,
+        right = null!;
+
+    // On the ground: where his hips are before he steps aside, and how fast they go.
+    Vector3 place,
+        velocity,
+        aside;
+
+    /// <summary>Without a window nobody sees it, except a tool that measures the drawn poses.</summary>
+    public static bool isWantedHeadless { get; set; }
+
+    protected override void OnWake()
+    {
+        hips = gameObject.Find(Skeleton.names[Skeleton.hips])!.transform;
+        (left, right) = (new(transform, Side.L), new(transform, Side.R));
+        if (Host.hasWindow || isWantedHeadless)
+            GetComponent<Animator>()!.retouch = Retouch;
+    }
+
+    protected override void OnEnabled() => shown.Add(this);
+
+    protected override void OnDisabled()
+    {
+        shown.Remove(this);
+        place = velocity = aside = default;
+    }
+
+    void Retouch(bool isCut)
+    {
+        var shift = isUmpire ? UmpireShift(transform.position) : default;
+        var now = (hips.position + shift) with { Y = 0 };
+        velocity = (now - place) / Clock.fixedDelta;
+        place = now;
+        if (velocity.Length() > fastest)
+            (velocity, isCut) = (default, true);
+
+        var wanted = WayAside();
+        float speed = wanted.Length() < aside.Length() ? returnSpeed : sidestepSpeed;
+        aside = isCut ? wanted : aside + AtMost(wanted - aside, speed * Clock.fixedDelta);
+        if (shift + aside != default)
+            transform.position += shift + aside;
+        left.Step(right, isCut);
+        right.Step(left, isCut);
+    }
+
+    static Vector3 UmpireShift(Vector3 position)
+    {
+        Vector3 shift = default;
+        foreach (var (spot, away) in umpireShifts)
+            shift += away * Math.Clamp((noShift - Vector3.Distance(position, spot)) / (noShift - wholeShift), 0, 1);
+        return shift;
+    }
+
+    /// <summary>His half of the room that is missing where he will come nearest to each of the others.</summary>
+    Vector3 WayAside()
+    {
+        Vector3 way = default;
+        foreach (var other in shown)
+        {
+            if (other == this || other.place == default)
+                continue;
+            Vector3 apart = place - other.place,
+                parting = velocity - other.velocity;
+            float seconds = Math.Clamp(-Vector3.Dot(apart, parting) / (parting.LengthSquared() + 0.01f), 0, foresight);
+            var nearest = apart + parting * seconds;
+            if (nearest.Length() >= room)
+                continue;
+            // Each keeps to the side that he has begun to take.
+            var side = (nearest + aside - other.aside).Unit();
+            way += side * (room - Vector3.Dot(nearest, side)) / 2;
+        }
+        return AtMost(way, mostAside);
+    }
+
+    static Vector3 AtMost(Vector3 way, float length) => way.Length() > length ? way.Unit() * length : way;
+}
