@@ -36,6 +36,8 @@ sealed class FrameRenderer
     PixelArea? drawn;
     double shownWholeAt = double.MinValue;
 
+    Bloom bloom => field ??= new(quads.store);
+
     public Vector2 windowSize { get; private set; }
     public bool wantsAnotherFrame => painter.wantsAnotherFrame || software != null && wholeLeft > 0;
 
@@ -217,20 +219,26 @@ sealed class FrameRenderer
     void DrawSceneBehind()
     {
         var target = film.TargetFor(size);
-        if (target != null)
+        void BindScene()
         {
-            Rlgl.DisableScissorTest();
-            quads.store.Bind(target);
+            if (target != null)
+                quads.store.Bind(target);
+            else
+                BindWindow();
         }
+
+        Rlgl.DisableScissorTest();
+        BindScene();
         Clear(Color.black);
         foreach (var camera in cameras)
             if (camera.targetTexture == null)
                 DrawScene(camera, target != null);
+        if (PostEffects.hasBloom)
+            bloom.Add(BindScene);
+        Rlgl.EnableScissorTest();
         if (target == null)
             return;
-        film.Glow();
         BindWindow();
-        Rlgl.EnableScissorTest();
         film.Show();
     }
 

@@ -81,7 +81,8 @@ sealed unsafe class PaintedSurfaces(TextureStore textures)
         sight,
         plane,
         stains,
-        tint;
+        tint,
+        grading;
     Matrix4x4 toPicture;
     Vector3 eye,
         up;
@@ -111,6 +112,7 @@ sealed unsafe class PaintedSurfaces(TextureStore textures)
         var ahead = Vector3.Normalize(sightLine);
         var right = Vector3.Normalize(Vector3.Cross(up, ahead));
         Set(sight, [new(right, 0), new(Vector3.Cross(ahead, right), 0), new(ahead, 0)]);
+        Grading.Set(grading);
         SetPainting(painting);
         SetBones(renderer, mesh);
         Rlgl.EnableVertexArray(meshes.Get(mesh));
@@ -119,10 +121,10 @@ sealed unsafe class PaintedSurfaces(TextureStore textures)
 
     void Load()
     {
-        program = QuadRenderer.LoadProgram(vertexCode, fragmentCode);
+        program = QuadRenderer.LoadProgram(vertexCode, Grading.AddTo(fragmentCode, isTransparent: false));
         int At(string name) => QuadRenderer.Uniform(program, name);
         (camera, bones, paints, sight) = (At("camera"), At("bones"), At("paints"), At("sight"));
-        (plane, stains, tint) = (At("plane"), At("stains"), At("tint"));
+        (plane, stains, tint, grading) = (At("plane"), At("stains"), At("tint"), At(Grading.uniform));
     }
 
     void SetPainting(Painting painting)

@@ -82,12 +82,13 @@ sealed unsafe class SceneRenderer(TextureStore textures, SoftwareDrawing? softwa
             sunlight,
             ambient,
             surface,
-            emission;
+            emission,
+            grading;
 
         public Program(string defines)
         {
             string head = "#version 330\n" + defines;
-            id = QuadRenderer.LoadProgram(head + vertexCode, head + fragmentCode);
+            id = QuadRenderer.LoadProgram(head + vertexCode, defines.Contains("SHADOW") ? head + fragmentCode : Grading.AddTo(head + fragmentCode, isTransparent: true));
             int At(string name) => QuadRenderer.Uniform(id, name);
             (camera, bones, sun, sunlight, ambient, surface, emission) = (
                 At("camera"),
@@ -98,6 +99,7 @@ sealed unsafe class SceneRenderer(TextureStore textures, SoftwareDrawing? softwa
                 At("surface"),
                 At("emission")
             );
+            grading = At(Grading.uniform);
         }
     }
 
@@ -121,6 +123,7 @@ sealed unsafe class SceneRenderer(TextureStore textures, SoftwareDrawing? softwa
         // A texture's first row is its upper one, and what is drawn upside down shows its triangles the other way round.
         if (upsideDown)
             camera *= Matrix4x4.CreateScale(1, -1, 1);
+        Grading.isOn = PostEffects.hasGrading && from.targetTexture == null;
         Sort(from, view);
         painted.Begin(from, camera);
         var light = Light.shown.Count > 0 ? Light.shown[0] : null;
@@ -227,6 +230,7 @@ sealed unsafe class SceneRenderer(TextureStore textures, SoftwareDrawing? softwa
         Rlgl.SetUniformMatrix(program.camera, Matrix4x4.Transpose(camera));
         Place(program, renderer, mesh);
         Set(program.sun, sun);
+        Grading.Set(program.grading);
         if (asShadow)
             Set(program.surface, Vector(Lighting.shadow.WithAlpha(scenery.marksShadows ? 1 : 1 - Lighting.shadow.a)));
         else

@@ -12,13 +12,13 @@ sealed unsafe class SceneryRenderer(TextureStore textures, MeshStore meshes)
         glOneMinusDstAlpha = 0x0305,
         glAdd = 0x8006;
 
-    sealed class Program(Shader shader)
+    sealed class Program(Shader shader, bool isTransparent)
     {
         readonly Dictionary<string, int> locations = [];
 
-        public readonly uint id = QuadRenderer.LoadProgram(shader.Source("VERTEX"), shader.Source("FRAGMENT"));
+        public readonly uint id = QuadRenderer.LoadProgram(shader.Source("VERTEX"), Grading.AddTo(shader.Source("FRAGMENT"), isTransparent));
 
-        int Location(string name) => locations.TryGetValue(name, out int at) ? at : locations[name] = QuadRenderer.Uniform(id, name);
+        public int Location(string name) => locations.TryGetValue(name, out int at) ? at : locations[name] = QuadRenderer.Uniform(id, name);
 
         public void Set(string name, in Matrix4x4 value)
         {
@@ -34,7 +34,7 @@ sealed unsafe class SceneryRenderer(TextureStore textures, MeshStore meshes)
         }
     }
 
-    readonly Dictionary<Shader, Program> programs = [];
+    readonly Dictionary<(Shader, bool isTransparent), Program> programs = [];
 
     /// <summary>Those that have the values of the present picture.</summary>
     readonly HashSet<Program> prepared = [];
@@ -93,7 +93,7 @@ sealed unsafe class SceneryRenderer(TextureStore textures, MeshStore meshes)
         {
             if (one.material.isTransparent != transparent)
                 continue;
-            var program = Use(one.shader!);
+            var program = Use(one.shader!, transparent);
             program.Set("place", one.transform.localToWorld);
             program.Set(one.material.values);
             if (one.material.texture is { } texture)
@@ -106,15 +106,16 @@ sealed unsafe class SceneryRenderer(TextureStore textures, MeshStore meshes)
         }
     }
 
-    Program Use(Shader shader)
+    Program Use(Shader shader, bool isTransparent)
     {
-        if (!programs.TryGetValue(shader, out var program))
-            programs[shader] = program = new(shader);
+        if (!programs.TryGetValue((shader, isTransparent), out var program))
+            programs[(shader, isTransparent)] = program = new(shader, isTransparent);
         Rlgl.EnableShader(program.id);
         if (prepared.Add(program))
         {
             program.Set("camera", camera);
             program.Set(view);
+            Grading.Set(program.Location(Grading.uniform));
             program.Set(Shader.globals);
         }
         return program;

@@ -1,0 +1,100 @@
+using System.Runtime.InteropServices;
+using Raylib_cs;
+
+namespace Engine;
+
+/// <summary>Lets the bright parts of the bound picture glow. The glow is worked out small, and added only in the tiles that have any.</summary>
+sealed unsafe partial class Bloom(TextureStore textures)
+{
+    /// <summary>Pixels of the picture for one of its copy, and for one of the glow.</summary>
+    const int copyShare = 4,
+        glowShare = 8;
+
+    const uint readFramebuffer = 0x8CA8;
+    const int colorBuffer = 0x4000;
+
+    /// <summary>The mean of sixteen pixels, in four smooth samples.</summary>
+    const string mean = """
+        uniform sampler2D picture;
+        vec3 around(float texels)
+        {
+            vec4 way = vec4(1.0, 1.0, -1.0, -1.0) * texels / vec2(textureSize(picture, 0)).xyxy;
+            return (texture(picture, uv + way.xy) + texture(picture, uv + way.xw) + texture(picture, uv + way.zy) + texture(picture, uv + way.zw)).rgb / 4.0;
+        }
+
+        """;
+
+    // A tile is four texels of the glow wide and high. One without any shrinks to a point. Nine smooth samples cover all texels that its pixels would read.
+    const string tileCorners = """
+        #version 330
+        uniform sampler2D picture;
+        out vec2 uv;
+        void main()
+        {
+            ivec2 size = textureSize(picture, 0);
+            int columns = (size.x + 3) / 4, tile = gl_VertexID / 6, corner = gl_VertexID % 6;
+            vec2 first = vec2(tile % columns, tile / columns) * 4.0;
+            vec3 sum = vec3(0.0);
+            for (int i = 0; i < 9; i++) sum += textureLod(picture, (first + vec2(i % 3, i / 3) * 2.0) / vec2(size), 0.0).rgb;
+            vec2 offset = vec2(corner == 1 || corner == 2 || corner == 4, corner == 2 || corner > 3) * 4.0;
+            uv = (first + offset * step(0.01, max(sum.r, max(sum.g, sum.b)))) / vec2(size);
+            gl_Position = vec4(uv * 2.0 - 1.0, 0.0, 1.0);
+        }
+        """;
+
+    const string tileColors = """
+        #version 330
+        uniform sampler2D picture;
+        in vec2 uv;
+        out vec4 result;
+        void main() { result = vec4(texture(picture, uv).rgb, 0.0); }
+        """;
+
+    // Each of the two turns the picture upside down.
+    readonly WholePicture findBright = new(mean + "void main() { result = vec4(max(around(0.8) - 0.73, 0.0), 1.0); }"),
+        spread = new(mean + "void main() { result = vec4(around(1.1), 1.0); }");
+    readonly uint tiles = QuadRenderer.LoadProgram(tileCorners, tileColors),
+        noVertices = Rlgl.LoadVertexArray();
+    RenderTexture? copy,
+        bright,
+        glow;
+
+    /// <param name="bindPicture">Binds the picture again.</param>
+    public void Add(Action bindPicture)
+    {
+        var size = TextureStore.boundSize;
+        uint picture = Rlgl.GetActiveFramebuffer();
+        copy = TextureStore.Fit(copy, size / copyShare)!;
+        (bright, glow) = (TextureStore.Fit(bright, size / glowShare)!, TextureStore.Fit(glow, size / glowShare)!);
+        Rlgl.DisableDepthTest();
+        Rlgl.DisableColorBlend();
+
+        textures.Bind(copy);
+        Rlgl.BindFramebuffer(readFramebuffer, picture);
+        Blit(0, 0, (int)size.X, (int)size.Y, 0, 0, copy.width, copy.height, colorBuffer);
+        Pass(findBright, copy, bright);
+        Pass(spread, bright, glow);
+
+        bindPicture();
+        Rlgl.EnableColorBlend();
+        Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
+        Rlgl.EnableShader(tiles);
+        Rlgl.ActiveTextureSlot(0);
+        Rlgl.EnableTexture(textures.Get(glow));
+        Rlgl.EnableVertexArray(noVertices);
+        Rlgl.DrawVertexArray(0, 6 * ((glow.width + 3) / 4) * ((glow.height + 3) / 4));
+        Rlgl.DisableVertexArray();
+    }
+
+    /// <summary>The library's binding of this call lacks its parameters.</summary>
+    [LibraryImport(Raylib.NativeLibName, EntryPoint = "rlBlitFramebuffer")]
+    private static partial void Blit(int left, int bottom, int right, int top, int toLeft, int toBottom, int toRight, int toTop, int buffers);
+
+    void Pass(WholePicture program, RenderTexture from, RenderTexture into)
+    {
+        textures.Bind(into);
+        program.Begin();
+        program.Take(0, "picture", textures.Get(from));
+        program.Draw();
+    }
+}
