@@ -1,6 +1,5 @@
 using System.Diagnostics;
 using System.Runtime;
-using System.Runtime.InteropServices;
 using Match;
 
 namespace Bench.Matches;
@@ -18,7 +17,7 @@ sealed class StepTimes
     {
         public static Reading now =>
             new(
-                ThreadMs(),
+                ThreadClock.milliseconds,
                 Stopwatch.GetElapsedTime(0).TotalMilliseconds,
                 JitInfo.GetCompilationTime(currentThread: true).TotalMilliseconds,
                 GC.GetAllocatedBytesForCurrentThread(),
@@ -74,18 +73,4 @@ sealed class StepTimes
         Line($"longest-step-by-clock-ms {longestByClock:F2}");
         Line($"allocated-mb-a-match {bytes / 1e6 / matches:F1}");
     }
-
-    /// <summary>Where the system doesn't tell a thread's time finely, the clock stands in.</summary>
-    static double ThreadMs()
-    {
-        const int threadClock = 3;
-        return OperatingSystem.IsLinux() && clock_gettime(threadClock, out var time) == 0
-            ? time.seconds * 1e3 + time.nanoseconds / 1e6
-            : Stopwatch.GetElapsedTime(0).TotalMilliseconds;
-    }
-
-    readonly record struct ClockTime(long seconds, long nanoseconds);
-
-    [DllImport("libc")]
-    static extern int clock_gettime(int clock, out ClockTime time);
 }

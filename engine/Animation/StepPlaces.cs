@@ -138,7 +138,10 @@ sealed class StepPlaces
             lagLeft = lagSeconds = softSeconds + moved * secondsPerMetre;
             foreach (var f in followers)
                 if (!f.what.isDestroyed)
-                    (f.lag, f.lagTurn) = (f.softened.position - f.what.localPosition, f.softened.rotation * Quaternion.Inverse(f.what.localRotation));
+                    (f.lag, f.lagTurn) = (
+                        f.softened.position - f.what.localPosition,
+                        f.softened.rotation * Quaternion.Inverse(f.what.localRotation)
+                    );
         }
         lagLeft -= Clock.fixedDelta;
     }

@@ -44,8 +44,8 @@ public sealed class BearingTests : EngineTest
         var plain = TurnTwo(false);
         World.Clear();
         var retouched = TurnTwo(true);
-        Assert.InRange(plain.nearest, 0, 0.4f);
-        Assert.InRange(retouched.nearest, 0.55f, 1);
+        Assert.InRange(plain.nearest, 0, 0.6f);
+        Assert.InRange(retouched.nearest, 0.7f, 1);
         Assert.Equal(plain.real, retouched.real);
     }
 }

@@ -51,8 +51,8 @@ sealed unsafe partial class Bloom(TextureStore textures)
         """;
 
     // Each of the two turns the picture upside down.
-    readonly WholePicture findBright = new(mean + "void main() { result = vec4(max(around(0.8) - 0.73, 0.0), 1.0); }"),
-        spread = new(mean + "void main() { result = vec4(around(1.1), 1.0); }");
+    readonly WholePicture findBright = new(mean + "void main() { result = vec4(max(around(0.8) - 0.73, 0.0) * 1.1, 1.0); }"),
+        spread = new(mean + "void main() { result = vec4(around(1.25), 1.0); }");
     readonly uint tiles = QuadRenderer.LoadProgram(tileCorners, tileColors),
         noVertices = Rlgl.LoadVertexArray();
     RenderTexture? copy,
@@ -88,7 +88,17 @@ sealed unsafe partial class Bloom(TextureStore textures)
 
     /// <summary>The library's binding of this call lacks its parameters.</summary>
     [LibraryImport(Raylib.NativeLibName, EntryPoint = "rlBlitFramebuffer")]
-    private static partial void Blit(int left, int bottom, int right, int top, int toLeft, int toBottom, int toRight, int toTop, int buffers);
+    private static partial void Blit(
+        int left,
+        int bottom,
+        int right,
+        int top,
+        int toLeft,
+        int toBottom,
+        int toRight,
+        int toTop,
+        int buffers
+    );
 
     void Pass(WholePicture program, RenderTexture from, RenderTexture into)
     {

@@ -144,7 +144,7 @@ sealed class FrameRenderer
         drawnPixels += area.size;
         Limit(area, (int)size.Y);
         if (!picture.isCovered && showsScene)
-            DrawSceneBehind();
+            DrawSceneBehind(isWhole: area.size == (long)size.X * (long)size.Y);
         else if (!picture.isCovered)
             Clear(background, false);
         Rlgl.DisableDepthTest();
@@ -216,9 +216,10 @@ sealed class FrameRenderer
         BindWindow();
     }
 
-    void DrawSceneBehind()
+    void DrawSceneBehind(bool isWhole)
     {
-        var target = film.TargetFor(size);
+        // The glow comes from all of the scene, and around a part of the window lie the canvases.
+        var target = film.TargetFor(size, isWanted: PostEffects.hasBloom && !isWhole);
         void BindScene()
         {
             if (target != null)
@@ -227,7 +228,8 @@ sealed class FrameRenderer
                 BindWindow();
         }
 
-        Rlgl.DisableScissorTest();
+        if (target != null || isWhole)
+            Rlgl.DisableScissorTest();
         BindScene();
         Clear(Color.black);
         foreach (var camera in cameras)
@@ -282,8 +284,9 @@ sealed class FrameRenderer
 
     void DrawScene(Camera camera, bool intoTexture)
     {
+        Grading.isOn = PostEffects.hasGrading && camera.targetTexture == null;
         if (camera.clearFlags is CameraClear.Skybox or CameraClear.SolidColor)
-            Clear(camera.backgroundColor);
+            Clear(Grading.Of(camera.backgroundColor));
         else if (camera.clearFlags == CameraClear.Depth)
             ClearDepth();
         scene.Draw(camera, intoTexture);

@@ -32,6 +32,19 @@ static unsafe class Grading
     public static string AddTo(string code, bool isTransparent) =>
         code.Insert(code.IndexOf('\n') + 1, "#define main ungraded\n") + ending.Replace("COVER", isTransparent ? "result.a" : "1.0");
 
+    /// <summary>The same for a solid colour that no shader draws.</summary>
+    public static Color Of(Color color)
+    {
+        float grey = 0.3f * color.r + 0.59f * color.g + 0.11f * color.b;
+        float Graded(float part)
+        {
+            float c = Math.Clamp(float.Lerp(grey, part, 1.12f), 0, 1);
+            return float.Lerp(c, c * c * (3 - 2 * c), 0.3f);
+        }
+
+        return isOn ? new(Graded(color.r), Graded(color.g), Graded(color.b), color.a) : color;
+    }
+
     /// <summary>Tells the bound shader whether to grade.</summary>
     public static void Set(int location)
     {

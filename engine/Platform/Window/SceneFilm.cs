@@ -11,8 +11,9 @@ sealed class SceneFilm(TextureStore textures)
     WholePicture stretch => field ??= new("uniform sampler2D film;\nvoid main() { result = vec4(texture(film, uv).rgb, 1.0); }");
 
     /// <summary>What to draw the scene into; null for the window itself.</summary>
-    public RenderTexture? TargetFor(Vector2 window) =>
-        film = TextureStore.Fit(film, Quality.sceneShare < 1 ? window * Quality.sceneShare : default);
+    /// <param name="isWanted">Also at the window's own resolution.</param>
+    public RenderTexture? TargetFor(Vector2 window, bool isWanted) =>
+        film = TextureStore.Fit(film, isWanted || Quality.sceneShare < 1 ? window * Quality.sceneShare : default);
 
     /// <summary>Fills what is bound now.</summary>
     public void Show()

@@ -88,7 +88,10 @@ sealed unsafe class SceneRenderer(TextureStore textures, SoftwareDrawing? softwa
         public Program(string defines)
         {
             string head = "#version 330\n" + defines;
-            id = QuadRenderer.LoadProgram(head + vertexCode, defines.Contains("SHADOW") ? head + fragmentCode : Grading.AddTo(head + fragmentCode, isTransparent: true));
+            id = QuadRenderer.LoadProgram(
+                head + vertexCode,
+                defines.Contains("SHADOW") ? head + fragmentCode : Grading.AddTo(head + fragmentCode, isTransparent: true)
+            );
             int At(string name) => QuadRenderer.Uniform(id, name);
             (camera, bones, sun, sunlight, ambient, surface, emission) = (
                 At("camera"),
@@ -123,7 +126,6 @@ sealed unsafe class SceneRenderer(TextureStore textures, SoftwareDrawing? softwa
         // A texture's first row is its upper one, and what is drawn upside down shows its triangles the other way round.
         if (upsideDown)
             camera *= Matrix4x4.CreateScale(1, -1, 1);
-        Grading.isOn = PostEffects.hasGrading && from.targetTexture == null;
         Sort(from, view);
         painted.Begin(from, camera);
         var light = Light.shown.Count > 0 ? Light.shown[0] : null;

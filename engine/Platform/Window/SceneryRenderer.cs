@@ -16,7 +16,10 @@ sealed unsafe class SceneryRenderer(TextureStore textures, MeshStore meshes)
     {
         readonly Dictionary<string, int> locations = [];
 
-        public readonly uint id = QuadRenderer.LoadProgram(shader.Source("VERTEX"), Grading.AddTo(shader.Source("FRAGMENT"), isTransparent));
+        public readonly uint id = QuadRenderer.LoadProgram(
+            shader.Source("VERTEX"),
+            Grading.AddTo(shader.Source("FRAGMENT"), isTransparent)
+        );
 
         public int Location(string name) => locations.TryGetValue(name, out int at) ? at : locations[name] = QuadRenderer.Uniform(id, name);
 

@@ -24,7 +24,8 @@ public static class Gaits
     public static Take Stop(double speed, Outfit outfit = Outfit.Runner) => new Motion(outfit).RunUp(speed).Brake(speed, 0).End();
 
     /// <summary>Two more strides at full speed before he stops, and a breath before he turns.</summary>
-    public static Take RunOut(double speed) => new Motion(Outfit.Runner).Strides(speed, -Cycle(speed), Cycle(speed)).Brake(speed, Cycle(speed)).At(Cycle(speed) + 1.45).End();
+    public static Take RunOut(double speed) =>
+        new Motion(Outfit.Runner).Strides(speed, -Cycle(speed), Cycle(speed)).Brake(speed, Cycle(speed)).At(Cycle(speed) + 1.45).End();
 
     /// <summary>The keys of <see cref="Stop"/>, after strides whose left foot lands at that time.</summary>
     public static Motion Brake(this Motion m, double speed, double from)

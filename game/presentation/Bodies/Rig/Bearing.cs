@@ -22,7 +22,11 @@ public sealed class Bearing : Component
     /// An umpire's spots that look wrong, each with the way to where he is drawn instead: the one before second base hides the bag and
     /// is in the runner's way, the one at third is beside the coach.
     /// </summary>
-    static readonly (Vector3 spot, Vector3 away)[] umpireShifts = [(new(1.7f, 0, 34.5f), new(3, 0, -3.6f)), (new(-24, 0, 17), new(-2.5f, 0, 1.5f))];
+    static readonly (Vector3 spot, Vector3 away)[] umpireShifts =
+    [
+        (new(1.7f, 0, 34.5f), new(3, 0, -3.6f)),
+        (new(-24, 0, 17), new(-2.5f, 0, 1.5f)),
+    ];
 
     /// <summary>Metres from such a spot within which the shift is whole, and at which it has ended.</summary>
     const float wholeShift = 1,
