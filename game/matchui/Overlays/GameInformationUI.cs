@@ -40,7 +40,8 @@ public sealed class GameInformationUI : StatePanel
     public override void OnEnter(GameStateType state)
     {
         SetActive(state);
-        if (state == GameStateType.Ready2Hit)
+        // The matchup may be the first thing shown after a switch, with the notice of an earlier one still up.
+        if (state is GameStateType.PlayerCompare or GameStateType.Ready2Hit)
             isChangeModule = false;
         if (!isActive)
             return;
