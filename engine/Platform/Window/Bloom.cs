@@ -24,6 +24,15 @@ sealed unsafe partial class Bloom(TextureStore textures)
 
         """;
 
+    // A strong colour is not bright: the dirt would glow, and fill half of the tiles.
+    const string brightPart = """
+        void main()
+        {
+            vec3 c = around(0.8);
+            result = vec4(max(c - 0.73, 0.0) * 1.1 * smoothstep(0.58, 0.68, dot(c, vec3(0.3, 0.59, 0.11))), 1.0);
+        }
+        """;
+
     // A tile is four texels of the glow wide and high. One without any shrinks to a point. Nine smooth samples cover all texels that its pixels would read.
     const string tileCorners = """
         #version 330
@@ -51,7 +60,7 @@ sealed unsafe partial class Bloom(TextureStore textures)
         """;
 
     // Each of the two turns the picture upside down.
-    readonly WholePicture findBright = new(mean + "void main() { result = vec4(max(around(0.8) - 0.73, 0.0) * 1.1, 1.0); }"),
+    readonly WholePicture findBright = new(mean + brightPart),
         spread = new(mean + "void main() { result = vec4(around(1.25), 1.0); }");
     readonly uint tiles = QuadRenderer.LoadProgram(tileCorners, tileColors),
         noVertices = Rlgl.LoadVertexArray();
