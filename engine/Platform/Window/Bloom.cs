@@ -33,20 +33,29 @@ sealed unsafe partial class Bloom(TextureStore textures)
         }
         """;
 
-    // A tile is four texels of the glow wide and high. One without any shrinks to a point. Nine smooth samples cover all texels that its pixels would read.
+    // A tile is four texels of the glow wide and high. Nine smooth samples cover all texels that its pixels would read.
+    const string anyGlow = """
+        uniform sampler2D picture;
+        void main()
+        {
+            vec3 sum = vec3(0.0);
+            for (int i = 0; i < 9; i++)
+                sum += texture(picture, (floor(gl_FragCoord.xy) * 4.0 + vec2(i % 3, i / 3) * 2.0) / vec2(textureSize(picture, 0))).rgb;
+            result = vec4(step(0.01, max(sum.r, max(sum.g, sum.b))));
+        }
+        """;
+
+    // A tile without any shrinks to a point.
     const string tileCorners = """
         #version 330
-        uniform sampler2D picture;
+        uniform sampler2D picture, marks;
         out vec2 uv;
         void main()
         {
-            ivec2 size = textureSize(picture, 0);
-            int columns = (size.x + 3) / 4, tile = gl_VertexID / 6, corner = gl_VertexID % 6;
-            vec2 first = vec2(tile % columns, tile / columns) * 4.0;
-            vec3 sum = vec3(0.0);
-            for (int i = 0; i < 9; i++) sum += textureLod(picture, (first + vec2(i % 3, i / 3) * 2.0) / vec2(size), 0.0).rgb;
-            vec2 offset = vec2(corner == 1 || corner == 2 || corner == 4, corner == 2 || corner > 3) * 4.0;
-            uv = (first + offset * step(0.01, max(sum.r, max(sum.g, sum.b)))) / vec2(size);
+            int columns = textureSize(marks, 0).x, number = gl_VertexID / 6, corner = gl_VertexID % 6;
+            ivec2 tile = ivec2(number % columns, number / columns);
+            vec2 offset = vec2(corner == 1 || corner == 2 || corner == 4, corner == 2 || corner > 3);
+            uv = (vec2(tile) + offset * texelFetch(marks, tile, 0).r) * 4.0 / vec2(textureSize(picture, 0));
             gl_Position = vec4(uv * 2.0 - 1.0, 0.0, 1.0);
         }
         """;
@@ -62,11 +71,13 @@ sealed unsafe partial class Bloom(TextureStore textures)
     // Each of the two turns the picture upside down.
     readonly WholePicture findBright = new(mean + brightPart),
         spread = new(mean + "void main() { result = vec4(around(1.25), 1.0); }");
+    readonly WholePicture markTiles = new(anyGlow);
     readonly uint tiles = QuadRenderer.LoadProgram(tileCorners, tileColors),
         noVertices = Rlgl.LoadVertexArray();
     RenderTexture? copy,
         bright,
-        glow;
+        glow,
+        marks;
 
     /// <param name="bindPicture">Binds the picture again.</param>
     public void Add(Action bindPicture)
@@ -75,6 +86,7 @@ sealed unsafe partial class Bloom(TextureStore textures)
         uint picture = Rlgl.GetActiveFramebuffer();
         copy = TextureStore.Fit(copy, size / copyShare)!;
         (bright, glow) = (TextureStore.Fit(bright, size / glowShare)!, TextureStore.Fit(glow, size / glowShare)!);
+        marks = TextureStore.Fit(marks, new((glow.width + 3) / 4, (glow.height + 3) / 4))!;
         Rlgl.DisableDepthTest();
         Rlgl.DisableColorBlend();
 
@@ -83,15 +95,20 @@ sealed unsafe partial class Bloom(TextureStore textures)
         Blit(0, 0, (int)size.X, (int)size.Y, 0, 0, copy.width, copy.height, colorBuffer);
         Pass(findBright, copy, bright);
         Pass(spread, bright, glow);
+        Pass(markTiles, glow, marks);
 
         bindPicture();
         Rlgl.EnableColorBlend();
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
         Rlgl.EnableShader(tiles);
+        int slot = 1;
+        Rlgl.SetUniform(QuadRenderer.Uniform(tiles, "marks"), &slot, (int)ShaderUniformDataType.Int, 1);
+        Rlgl.ActiveTextureSlot(slot);
+        Rlgl.EnableTexture(textures.Get(marks));
         Rlgl.ActiveTextureSlot(0);
         Rlgl.EnableTexture(textures.Get(glow));
         Rlgl.EnableVertexArray(noVertices);
-        Rlgl.DrawVertexArray(0, 6 * ((glow.width + 3) / 4) * ((glow.height + 3) / 4));
+        Rlgl.DrawVertexArray(0, 6 * marks.width * marks.height);
         Rlgl.DisableVertexArray();
     }
 
