@@ -69,16 +69,17 @@ public sealed class Bearing : Component
         var now = (hips.position + shift) with { Y = 0 };
         velocity = (now - place) / Clock.fixedDelta;
         place = now;
-        if (velocity.Length() > fastest)
-            (velocity, isCut) = (default, true);
+        bool wasPut = velocity.Length() > fastest;
+        if (wasPut)
+            velocity = aside = default;
 
         var wanted = WayAside();
         float speed = wanted.Length() < aside.Length() ? returnSpeed : sidestepSpeed;
         aside = isCut ? wanted : aside + AtMost(wanted - aside, speed * Clock.fixedDelta);
         if (shift + aside != default)
             transform.position += shift + aside;
-        left.Step(right, isCut);
-        right.Step(left, isCut);
+        left.Step(right, isCut || wasPut);
+        right.Step(left, isCut || wasPut);
     }
 
     static Vector3 UmpireShift(Vector3 position)
