@@ -57,10 +57,12 @@ partial class DActManager
         switch (behav.actionType)
         {
             case Hustle_To_Ball:
-                player.Move(0, behav.endTime, target);
-                player.Run(0, RunTypes.FastStraight);
-                player.Turn(0, DDefine.Run_Rotate_Duration, target);
-                LungeOrGiveUp(behav, lunge);
+                // He sets off at contact. By the other client's order he does all of it as much later as that has come.
+                float delay = dManager.IsMyClientControl() ? 0 : dManager.CurTime;
+                player.Move(delay, behav.endTime + delay, target);
+                player.Run(delay, RunTypes.FastStraight);
+                player.Turn(delay, DDefine.Run_Rotate_Duration, target);
+                LungeOrGiveUp(behav, lunge + delay);
                 break;
 
             case Hustle_To_Ball_Action:

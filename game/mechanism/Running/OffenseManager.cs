@@ -80,7 +80,8 @@ public sealed partial class OffenseManager
 
     public void OUpdate(bool bFixed)
     {
-        curTime += bFixed ? Clock.fixedDelta : Clock.delta;
+        float step = bFixed ? Clock.fixedDelta : Clock.delta;
+        curTime += step;
         if (decisionSetup && curTime > decisionTime)
         {
             decisionSetup = false;
@@ -90,7 +91,10 @@ public sealed partial class OffenseManager
                 AIFunc.OnCatchRunnerState(isCatch);
         }
         foreach (var runner in runnerAI)
+        {
+            runner?.move.CatchUp(step);
             runner?.Update(curTime);
+        }
     }
 
     public void SetTime(float fTime) => curTime = fTime;

@@ -97,5 +97,8 @@ public sealed partial class RunnerAI
         ChangeReachTime(moveItem.endTime);
     }
 
+    /// <summary>Corrects a running time that was measured from his body, so that a slow connection puts nobody out.</summary>
+    public float WithoutLag(float runTime) => MathF.Max(0, runTime - move.lag);
+
     public void SetMotionByNetwork(RunnerMotionEvent packetItem) => runnerMotion.SetMotionByNetwork(packetItem);
 }

@@ -118,8 +118,8 @@ public sealed partial class RunnerAI
 
     public void Update(float curTime)
     {
-        move.Update(curTime);
-        runnerMotion.Update(curTime);
+        move.Update(curTime - move.lag);
+        runnerMotion.Update(curTime - move.lag);
         OnUpdateState();
     }
 

@@ -44,7 +44,9 @@ partial class DActManager
             return;
 
         var foot = tagger.FootStepPos;
-        tagger.AddActMove(start, start + DDefine.Default_Rotation_Time, foot, Utility.GetBasePos(Info.Base), true);
+        // The other client's tag may be under way already.
+        float stepTime = dManager.IsMyClientControl() ? start : MathF.Max(start, dManager.CurTime);
+        tagger.AddActMove(stepTime, stepTime + DDefine.Default_Rotation_Time, foot, Utility.GetBasePos(Info.Base), true);
 
         int variant = motion.ParameterValue % 100;
         var runnerPos = runner.GetFootStepPos;

@@ -21,6 +21,9 @@ partial class DActManager
     /// <summary>Seconds before his catch at which a receiver on the run turns to the thrower.</summary>
     const float RunCatchTurnLead = 0.2f;
 
+    /// <summary>Metres a second at which a receiver who was told late runs at most.</summary>
+    const float LateRunCatchSpeed = 10;
+
     const float JuggleFadeTime = 0.2f;
     const int StopForCatch = 2;
 
@@ -116,7 +119,14 @@ partial class DActManager
                 start,
                 motionTime
             );
-            receiver.Move(dManager.CurTime, Info.ActionTime, catchPoint);
+            float arrival = Info.ActionTime;
+            if (!dManager.IsMyClientControl())
+            {
+                // The other client's throw may come too late for the whole run.
+                receiver.ClearMovemet();
+                arrival = MathF.Max(arrival, dManager.CurTime + Vec.FlatDistance(receiver.FootStepPos, catchPoint) / LateRunCatchSpeed);
+            }
+            receiver.Move(dManager.CurTime, arrival, catchPoint);
         }
         else
             receiver.TurnToThrow(start, motionTime, thrower.FootStepPos);

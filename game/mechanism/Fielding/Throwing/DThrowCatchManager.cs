@@ -61,7 +61,7 @@ public sealed class DThrowCatchManager(DefenseManager dManager)
         if (runner != null)
         {
             float runTime = AIFunc.CalcExpectedRunTime(runner, runner.GetFootStepPos, Utility.GetBaseNearPos(Base), false);
-            Info.TimeDiffWithRunner = runTime - (Info.ReachTime - curTime);
+            Info.TimeDiffWithRunner = (runner.curvedMove ? runTime : runTime - runner.move.lag) - (Info.ReachTime - curTime);
         }
 
         receiver.SetParameterBool("ThrowCatchToEndMotion", bToEndMotion);

@@ -9,6 +9,19 @@ public sealed partial class RunnerMove : Runner_Ref<RMoveInfo>
     /// <summary>Metres by which the start of a planned run gives way to where he stands.</summary>
     const float LongestStartShift = 1.5f;
 
+    /// <summary>The most seconds that a body falls behind the clock, and the share by which it hurries to make them up.</summary>
+    const float LongestLag = 1,
+        CatchUpRate = 0.3f;
+
+    /// <summary>Seconds at the start of a move in which he doesn't hurry: the change of pose moves him too.</summary>
+    const float FirstStepsTime = 0.2f;
+
+    /// <summary>Seconds by which the body is behind the clock, because a move of the other client came late.</summary>
+    public float lag { get; private set; }
+
+    /// <summary>The time on his moves and motions at which the body is. His states, which decide the play, keep to the clock.</summary>
+    float bodyTime => now - lag;
+
     public RunnerAIRunPath runPath { get; } = new();
 
     /// <summary>The path being run, or the last one.</summary>
@@ -44,6 +57,7 @@ public sealed partial class RunnerMove : Runner_Ref<RMoveInfo>
         base.Reset();
         currentPath = null;
         OverRun = false;
+        lag = 0;
     }
 
     public void SetRunnerSpeed() => runPath.SetRunSpeed(AIFunc.CalcRunnerSpeed(runner));
@@ -51,6 +65,12 @@ public sealed partial class RunnerMove : Runner_Ref<RMoveInfo>
     public void SetOverRun(bool flag) => OverRun = flag;
 
     public void StopMove() => currentPath?.StopMove();
+
+    public void CatchUp(float seconds)
+    {
+        if (MoveEnd || bodyTime > currentPath!.startTime + FirstStepsTime)
+            lag = MathF.Max(0, lag - seconds * CatchUpRate);
+    }
 
     public void Update(float curTime)
     {
@@ -86,7 +106,7 @@ public sealed partial class RunnerMove : Runner_Ref<RMoveInfo>
     {
         // After a stop the motions have moved the body: the old path no longer knows where he is.
         if (!MoveEnd)
-            FollowPath(now);
+            FollowPath(bodyTime);
         AniParamFunc.SetBool(runner.actor, nameof(atk_common.Advance), runner.isAdvance);
         if (runnerList.CurrentItem is not { } item)
             return;
@@ -102,7 +122,7 @@ public sealed partial class RunnerMove : Runner_Ref<RMoveInfo>
             case RMoveType.Curve:
                 StartCurve(item);
                 break;
-            case RMoveType.Stop when item.startTime <= now:
+            case RMoveType.Stop when item.startTime <= bodyTime:
                 StopMove();
                 item.startPos = item.endPos = GetFootStepPos;
                 break;
@@ -110,7 +130,7 @@ public sealed partial class RunnerMove : Runner_Ref<RMoveInfo>
         runner.SetTargetBase(item.targetBase, false);
         currIdx++;
         if (item.moveType != RMoveType.Stop)
-            FollowPath(now);
+            FollowPath(bodyTime);
     }
 
     void StartStraight(RMovePath path)
@@ -195,13 +215,17 @@ public sealed partial class RunnerMove : Runner_Ref<RMoveInfo>
         if (runnerList.CurrentItem?.startTime >= moveItem.startTime)
             runnerList.RemoveReserveItem(currIdx);
         AddMoveItem(moveItem);
-        if (currentPath == null || currentPath.endTime < now)
+        // A move that should have begun already is shown from its start, or he would jump ahead.
+        if (moveItem.moveType != RMoveType.Stop && moveItem.startTime < bodyTime)
+            lag = MathF.Min(now - moveItem.startTime, LongestLag);
+        if (currentPath == null || currentPath.endTime < bodyTime)
             CreateMove();
     }
 
     /// <summary>Goes back to the move that was being run at a time, and returns the base that it led to.</summary>
     public MBaseType RewindMove(float fTime)
     {
+        lag = 0;
         int index = runnerList.FindIndex(item => item.startTime <= fTime && fTime < item.ArriveTime);
         if (index < 0)
             return RewindToPause(fTime);
