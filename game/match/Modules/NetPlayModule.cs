@@ -12,7 +12,7 @@ public class NetPlayModule : BasePlayModule
     const int textReconnecting = 102000302;
     const float noticeSeconds = 6;
 
-    /// <summary>Real seconds since the user last touched anything.</summary>
+    /// <summary>Real seconds for which the match has waited for the user since he last touched anything.</summary>
     float touchTime;
 
     /// <summary>After a foul or a pick-off the turn has ended here before the relay says so.</summary>
@@ -66,10 +66,13 @@ public class NetPlayModule : BasePlayModule
     /// <summary>The computer takes over from a user who does nothing, so that the other one need not wait for each countdown.</summary>
     protected virtual void WatchForIdleUser(GameStateType state)
     {
-        bool isWaiting = state is < BatterAdmission or Pause or GameWait or Reconnect;
         // The stick's finger follows the pointer whether or not anybody is there.
         bool isTouched = Input.touches.Any(static touch => touch.fingerId != UI.StickFinger.finger);
-        touchTime = isWaiting || isTouched ? 0 : touchTime + Clock.fixedDelta / Clock.timeScale;
+        // Nobody is idle while he watches a play or waits for the other one.
+        if (isTouched || state is Pause or Reconnect)
+            touchTime = 0;
+        else if (state is Ready2Hit or ThrowRelease)
+            touchTime += Clock.fixedDelta / Clock.timeScale;
         // The switch re-enters the state, which is safe only in this one.
         if (touchTime > Rule(IngameCommonData.VsUser_WatchGame_ConversionTime) && state == Ready2Hit && gameMgr.GetNextGameState() == None)
             gameMgr.ChangeModule(PlayModuleType.NetView, true);

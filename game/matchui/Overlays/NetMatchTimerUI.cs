@@ -2,26 +2,44 @@ using static Match.UI.Hud;
 
 namespace Match.UI;
 
-/// <summary>The seconds left for a decision in a live match.</summary>
+/// <summary>The seconds left for a decision in a live match. Once the user has made his, it says who is waited for.</summary>
 public sealed class NetMatchTimerUI : StatePanel
 {
+    /// <summary>A shorter wait is only the way to the relay and back.</summary>
+    const float noticeableWait = 1;
+
+    /// <summary>Up on the score strip, clear of the popups of the user's own pause.</summary>
+    static readonly Vector2 pauseShift = new(0, 72);
+
     public Text label_Time = null!;
+    public GameObject go_Clock = null!,
+        go_Waiting = null!;
+
+    float waitTime;
 
     public static int Seconds(float remaining) => (int)MathF.Max(0, remaining) + 1;
 
     protected override bool IsShownIn(GameStateType state) =>
-        state is GameStateType.PlayerCompare or GameStateType.Ready2Hit or GameStateType.Pause
+        state is GameStateType.PlayerCompare or GameStateType.Ready2Hit or GameStateType.ThrowWait or GameStateType.Pause
         && gameMgr.curModuleType == PlayModuleType.NetPlay;
 
     public override void OnEnter(GameStateType state)
     {
         SetActive(state);
-        if (isActive)
-            OnUpdate(state);
+        if (!isActive)
+            return;
+        waitTime = 0;
+        OnUpdate(state);
     }
 
     public override void OnUpdate(GameStateType state)
     {
+        bool isWaiting = state == GameStateType.ThrowWait;
+        waitTime += isWaiting ? Clock.delta : 0;
+        UIUtil.SetActive(go_Waiting, waitTime > noticeableWait);
+        UIUtil.SetActive(go_Clock, !isWaiting);
+        go_Clock.rectTransform!.anchoredPosition = state == GameStateType.Pause && gameInfo.isMyPause ? pauseShift : Vector2.Zero;
+
         float remaining = state switch
         {
             GameStateType.PlayerCompare => gameInfo.playerStatusTime,

@@ -50,6 +50,7 @@ public sealed class LiveMatchTests
             Assert.Equal(rig.turns, person.turns);
             Assert.Equal(rig.boxScore, person.boxScore);
             Assert.DoesNotContain(person.corrections, static play => play.StartsWith("fielding"));
+            Assert.DoesNotContain(person.flaws, static flaw => flaw.Contains(Bench.Matches.Fault.runnerJumps));
         }
         Assert.True(Gold(host) > gold);
     }
@@ -114,6 +115,48 @@ public sealed class LiveMatchTests
         PlayTurns(rig, host, 2);
         Assert.False(guest.game.Get(static () => LiveClient.match!.opTeam.isAI));
         EngineTest.None(rig.Faults());
+    }
+
+    [Fact]
+    public void A_user_who_only_waits_for_the_other_is_told_so_and_keeps_his_team()
+    {
+        using var rig = Rig(3);
+        var (host, guest) = StartPair(rig, innings: 9);
+        foreach (var person in rig.persons)
+            person.game.Do(static () => LiveClient.current.isIdle = true);
+
+        // The batter is ready at once and touches nothing, and the pitcher lets each countdown run out.
+        for (int pitch = 0; pitch < 2; pitch++)
+        {
+            WaitFor(rig, guest, Ready2Hit);
+            guest.game.Do(static () => Match.Instance.gameInterface!.OnBatterReady());
+            rig.RunUntil("the notice", () => IsToldToWait(guest), 3);
+            Assert.False(IsToldToWait(host));
+            PlayTurns(rig, guest, 1);
+        }
+        rig.RunUntil("the next pitch", () => guest.state is Ready2Hit or ThrowWait);
+        rig.Step();
+        rig.Step();
+        Assert.Equal((true, false), (IsWatching(host), IsWatching(guest)));
+
+        static bool IsWatching(Person person) => person.game.Get(static () => LiveClient.match!.isViewGame);
+        static bool IsToldToWait(Person person) => person.game.Get(static () => new ScreenUser().Sees("NetMatchTimerUI/Waiting"));
+    }
+
+    [Fact]
+    public void A_slow_line_is_reported_and_further_readings_leave_the_open_popup_alone()
+    {
+        const string mark = "opened once";
+        using var rig = Rig(1, delay: 800);
+        var (host, _) = StartPair(rig, innings: 9);
+        rig.RunUntil("the popup", () => host.game.Get(static () => MessagePopupUI.main is { isActive: true }), mostSeconds: 90);
+        Assert.Equal(host.game.Get(static () => Manage.Utility.GetString(1100098)), Message());
+
+        host.game.Do(static () => MessagePopupUI.main!.label_Msg.text = mark);
+        PlayTurns(rig, host, 2);
+        Assert.Equal(mark, Message());
+
+        string Message() => host.game.Get(static () => MessagePopupUI.main!.label_Msg.text);
     }
 
     [Fact]
