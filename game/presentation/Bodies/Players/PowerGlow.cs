@@ -6,6 +6,7 @@ public sealed class PowerGlow : Component
     const float radius = 0.2f,
         seconds = 0.3f;
     static readonly Color color = Color.Parse("#FFF0D090");
+    static readonly Mesh ball = new MeshBuilder().Ball(default, radius, 6).Build("puff");
 
     MeshRenderer puff = null!;
     float age;
@@ -13,7 +14,7 @@ public sealed class PowerGlow : Component
     protected override void OnWake()
     {
         puff = gameObject.AddComponent<MeshRenderer>();
-        puff.mesh = new MeshBuilder().Ball(default, radius, 6).Build("puff");
+        puff.mesh = ball;
         puff.material = new() { isLit = false, isTransparent = true };
     }
 
