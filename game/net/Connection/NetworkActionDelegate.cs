@@ -61,7 +61,11 @@ public sealed class NetworkActionDelegate : INetworkAction
         if (AppScene.sceneType == SceneType.LogoScene)
             return;
         if (isUserDataInDoubt || AppScene.sceneType != SceneType.MainMenuScene)
+        {
+            // The scene is left, and a match or a room with it.
             NetworkManager.Inst.WithdrawRequests(SERVER_TYPE.GSERVER);
+            NetworkManager.Inst.Disconnect(SERVER_TYPE.ASERVER);
+        }
         if (isUserDataInDoubt || AppScene.sceneType is SceneType.LoginScene or SceneType.TeamCreateScene)
             GoToLoginScene(true);
         else
