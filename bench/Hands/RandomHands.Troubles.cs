@@ -87,7 +87,7 @@ partial class RandomHands
 
     void NoteCut(string what)
     {
-        findings.Step(what);
+        Tell(what);
         curiosity.LoseTrack();
         (cutAt, cutsNextRequest) = (Clock.preciseRealTime, false);
         cuts++;
@@ -95,7 +95,7 @@ partial class RandomHands
 
     void Skip(TimeSpan span)
     {
-        findings.Step($"{span.TotalHours:0} hours pass");
+        Tell($"{span.TotalHours:0} hours pass");
         servers.Do(() => Clock.Skip(span));
         Clock.Skip(span);
         days = (Clock.utcNow - firstDay).Days;
@@ -111,7 +111,7 @@ partial class RandomHands
 
     void StartAgain(string why)
     {
-        findings.Step($"a new start: {why}");
+        Tell($"a new start: {why}");
         curiosity.LoseTrack();
         Host.isQuitting = false;
         Until(static () => !Scenes.isReplacing && !Packet.IsDisorder(0), noticeSeconds);

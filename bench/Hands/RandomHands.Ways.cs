@@ -7,17 +7,17 @@ partial class RandomHands
 {
     /// <summary>Less than the client's own patience, so that an answer that never comes is found too.</summary>
     const double longestWait = 25;
-    const int mostStepsHome = 120,
-        longestMatchSeconds = 1800;
+    const int errandOdds = 60,
+        mostStepsHome = 120,
+        longestMatchSeconds = 3600;
 
     /// <summary>What a person who wants to leave presses first.</summary>
     static readonly string[] exits = ["Ok", "Yes", "Exit", "GiveUp", "Home", "Skip", "Next", "LoginComplete", "Option0"];
 
-    /// <summary>What leads on in a season, the most urgent first. Chance alone would never see its end.</summary>
-    static readonly string[] waysOn = ["Quick/Choose", "/Ok", "/Start", "/Create", "/Next", "/Play"];
-
+    Errand? errand;
     int waysHome,
-        playsOnUntil,
+        errands,
+        errandEndsAt,
         leavesAt = 200;
     double waitsSince;
     bool wasInMatch;
@@ -37,39 +37,70 @@ partial class RandomHands
         }
     }
 
-    /// <summary>Now and then the player plays one game of his season after the other.</summary>
-    Target? FindWayOn(List<Target> targets)
+    /// <summary>The next step of the errand; false when the screen offers none.</summary>
+    bool RunErrand(List<Target> targets)
     {
-        if (AppScene.sceneType != SceneType.SeasonScene)
-            return null;
-        if (acts > playsOnUntil && random.Next(100) == 0)
-            leavesAt = playsOnUntil = acts + 500;
-        if (acts > playsOnUntil)
-            return null;
-        // A choice that has just been made is not made again.
-        var ways = waysOn.Skip(random.Next(2));
-        return ways.Select(way => targets.Find(target => target.name.EndsWith(way))).FirstOrDefault(static found => found != null);
+        if (acts > errandEndsAt)
+            errand = null;
+        if (errand == null && isInLobby && random.Next(errandOdds) == 0)
+        {
+            errand = Errand.all[errands++ % Errand.all.Length];
+            leavesAt = errandEndsAt = acts + errand.acts;
+            Tell($"he is out for {errand.what}");
+        }
+        if (errand == null)
+            return false;
+        if (isInMatch)
+            return errand.hurriesGames && HurryGame(targets);
+        if (AppScene.sceneType != errand.scene && ContentsScene.IsScene(AppScene.sceneType) && !isInLobby)
+            Strike(Key.Escape);
+        else if (errand.FindWayOn(targets, random) is { } way)
+            Use(way);
+        else if (targets.Count < 3)
+        {
+            // An opponent is being looked for.
+            Wait(10);
+            return false;
+        }
+        else
+            return false;
+        return true;
+    }
+
+    /// <summary>A season goes on only when its game has ended.</summary>
+    bool HurryGame(List<Target> targets)
+    {
+        if (Match.Instance.gameMgr is { isSimulationGame: true })
+            WatchToTheEnd();
+        else if (targets.Find(static target => target.name.EndsWith("/Simulate")) is { } simulate)
+        {
+            Use(simulate);
+            Until(static () => Match.Instance.gameMgr is not { isSimulationGame: false }, longestWait);
+        }
+        else
+            return false;
+        return true;
     }
 
     /// <summary>From time to time, and soon in a match, the player wants to be in the lobby again.</summary>
     void WatchTheWay()
     {
-        if (isInMatch && !wasInMatch)
+        if (isInMatch && !wasInMatch && errand is not { hurriesGames: true })
             leavesAt = acts + random.Next(10, 200);
         wasInMatch = isInMatch;
         if (acts < leavesAt)
             return;
-        if (isInMatch && Match.Instance.gameMgr is { isManualGame: false } && random.Next(3) == 0)
+        if (isInMatch && Match.Instance.gameMgr is { isManualGame: false } or { isNetworkGame: true } && random.Next(3) == 0)
             WatchToTheEnd();
         else
             GoHome();
-        leavesAt = acts + random.Next(20, 400);
+        leavesAt = Math.Max(errandEndsAt, acts + random.Next(20, 400));
     }
 
     /// <summary>For the sake of the result pages.</summary>
     void WatchToTheEnd()
     {
-        findings.Step("he watches the match to its end");
+        Tell("he watches the match to its end");
         for (int second = 0; second < longestMatchSeconds && isInMatch; second++)
         {
             if (Clock.timeScale == 0 || MessagePopupUI.main is { isActive: true })
@@ -81,7 +112,7 @@ partial class RandomHands
 
     void GoHome()
     {
-        findings.Step("he looks for the lobby");
+        Tell("he looks for the lobby");
         Dictionary<string, int> tried = [];
         for (int step = 0; step < mostStepsHome; step++)
         {

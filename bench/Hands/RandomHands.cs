@@ -138,9 +138,9 @@ public sealed partial class RandomHands
         }
         int kind = random.Next(100);
         if (InputField.focused != null && kind < 70)
-            Type(random.Next(3) == 0 ? $"Name{random.Next(1000)}" : Any(texts));
-        else if (kind < 80 && FindWayOn(targets) is { } wayOn)
-            Use(wayOn);
+            Type(random.Next(2) == 0 ? $"Name{random.Next(1000)}" : Any(texts));
+        else if (kind < 75 && RunErrand(targets))
+            return;
         else if (kind < 88 && targets.Count > 0)
             Use(curiosity.Choose(targets));
         else if (kind < 90)
@@ -173,6 +173,11 @@ public sealed partial class RandomHands
     void Note(string what)
     {
         acts++;
+        Tell(what);
+    }
+
+    void Tell(string what)
+    {
         findings.Step($"{acts}. {what}");
         if (acts >= tracesFrom)
             print($"{acts}. {what}");
@@ -235,7 +240,7 @@ public sealed partial class RandomHands
         {
             Frames(2);
             Until(static () => !isWaiting, longestWait);
-            Frames(random.Next(20) == 0 ? 50 : random.Next(6));
+            Frames(random.Next(isInMatch ? 4 : 20) == 0 ? 50 : random.Next(6));
         }
         findings.LookAround();
     }
