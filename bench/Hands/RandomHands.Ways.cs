@@ -127,7 +127,10 @@ partial class RandomHands
             // The back key first; on a screen that it has not left, the control that was tried least.
             string screen = $"{AppScene.sceneType} {targets.FirstOrDefault()?.name}";
             bool goesBack = tried.TryAdd(screen, 0) || random.Next(4) == 0;
-            if (targets.Count == 0 && !goesBack)
+            // Some rows of pages can only be left forwards.
+            if (step > mostStepsHome / 2 && targets.Find(static target => target.name.EndsWith("/Next")) is { } next)
+                Press(next.name, next.at);
+            else if (targets.Count == 0 && !goesBack)
                 Press("anywhere", Anywhere());
             else if (targets.Count == 0 || goesBack && AppScene.sceneType is not (SceneType.LoginScene or SceneType.TeamCreateScene))
                 Strike(Key.Escape);
