@@ -7,7 +7,10 @@ sealed record Errand(string what, int acts, SceneType scene, params string[] way
 {
     public static readonly Errand[] all =
     [
-        new("a season", 1200, SceneType.SeasonScene, "Quick/Choose", "/Ok", "/Start", "/Create", "/Next", "/Play", "/Season") { hurriesGames = true },
+        new("a season", 1200, SceneType.SeasonScene, "Quick/Choose", "/Ok", "/Start", "/Create", "/Next", "/Play", "/Season")
+        {
+            hurriesGames = true,
+        },
         new("played games", 400, SceneType.SeasonScene, "All/Choose", "/Ok", "/Start", "/Create", "/Next", "/Play", "/Season"),
         new("league games", 200, SceneType.VersusScene, "/Ok", "/Start", "/Next", "/Play", "/League"),
         new("ranked games", 300, SceneType.VersusScene, "/Ok", "/Start", "/Next", "/Play", "/Ranked"),

@@ -24,6 +24,7 @@ partial class RandomHands
 
     static bool isWaiting => WaitingUI.main is { activeCount: > 0 } || Scenes.isReplacing;
     static bool isInMatch => AppScene.sceneType == SceneType.GamePlayScene;
+    static bool goesOnByItself => Match.Instance.gameMgr is { isManualGame: false } or { isNetworkGame: true };
     static bool isInLobby => AppScene.sceneType == SceneType.MainMenuScene && !isWaiting;
 
     void WatchTheWaiting()
@@ -90,7 +91,7 @@ partial class RandomHands
         wasInMatch = isInMatch;
         if (acts < leavesAt)
             return;
-        if (isInMatch && Match.Instance.gameMgr is { isManualGame: false } or { isNetworkGame: true } && random.Next(3) == 0)
+        if (isInMatch && goesOnByItself && random.Next(3) == 0)
             WatchToTheEnd();
         else
             GoHome();
@@ -100,10 +101,10 @@ partial class RandomHands
     /// <summary>For the sake of the result pages.</summary>
     void WatchToTheEnd()
     {
-        Tell("he watches the match to its end");
-        for (int second = 0; second < longestMatchSeconds && isInMatch; second++)
+        Note("he watches the match to its end");
+        for (int second = 0; second < longestMatchSeconds && isInMatch && goesOnByItself; second++)
         {
-            if (Clock.timeScale == 0 || MessagePopupUI.main is { isActive: true })
+            if (Match.Instance.gameInfo is { pause: true } || MessagePopupUI.main is { isActive: true })
                 Strike(Key.Escape);
             Wait(1);
             findings.LookAround();
