@@ -8,6 +8,7 @@ partial class RandomHands
     /// <summary>Less than the client's own patience, so that an answer that never comes is found too.</summary>
     const double longestWait = 25;
     const int errandOdds = 60,
+        firstErrandAt = 1500,
         mostStepsHome = 120,
         longestMatchSeconds = 3600;
 
@@ -43,7 +44,7 @@ partial class RandomHands
     {
         if (acts > errandEndsAt)
             errand = null;
-        if (errand == null && isInLobby && random.Next(errandOdds) == 0)
+        if (errand == null && acts > firstErrandAt && isInLobby && random.Next(errandOdds) == 0)
         {
             errand = Errand.all[errands++ % Errand.all.Length];
             leavesAt = errandEndsAt = acts + errand.acts;

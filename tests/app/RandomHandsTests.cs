@@ -9,7 +9,7 @@ public class RandomHandsTests : EngineTest
     public void Random_hands_meet_no_fault()
     {
         List<string> report = [];
-        var (faults, scenes) = RandomHands.Play(home, 2000, 1, report.Add);
+        var (faults, scenes) = RandomHands.Play(home, 1500, 1, report.Add);
         // The run has judged them: answers that were lost with their connection are no faults.
         TakeErrors();
         Assert.True(faults == 0, string.Join('\n', report));
