@@ -289,7 +289,12 @@ public sealed class MatchRowTests : EngineTest
                 0,
                 0.4f
             );
-        Assert.All(GameSpeeds(), speed => Assert.InRange(speed, 0.5f, 2));
+        Assert.All(GameSpeeds().SkipLast(1), speed => Assert.InRange(speed, 0.5f, 2));
+        // A league game has no speed button, so it runs as fast as a simulated one does with that button on.
+        Assert.Equal(
+            3 * GameSpeedTBL.GetData(GameSpeedType.SimulationPlay_Speed),
+            GameSpeedTBL.GetData(GameSpeedType.Net_SimulationPlay_Speed)
+        );
     }
 
     [Fact]
