@@ -272,6 +272,10 @@ public sealed partial class DFieldFormationManager(DefenseManager dManager)
         };
         RecheckBaseOwner(behav);
         OnSecondCoverSetup(behav);
+        // An order that was meant for before the catch is out of date once that has begun.
+        bool isCatching = player.State == DEFENSE_STATE_TYPE.ThrowCatch && Receipt.IsReceiver(player);
+        if (isCatching && start >= Receipt.Info.CatchAnimationStartTime && record.startTime < Receipt.Info.ActionTime)
+            return;
         dManager.ACT_MANAGER.FieldFormationAct(behav);
     }
 

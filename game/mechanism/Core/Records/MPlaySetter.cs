@@ -60,7 +60,15 @@ public static class MPlaySetter
         // A run that should have begun already begins now, or he would jump ahead.
         float delay = MathF.Max(0, Defense.CurTime - e.fStartTime);
         Defense.TIME_EXPECT_MANAGER.ExpectTime_Simple(carrier, MBaseType.None);
-        Defense.RUN_TO_BASE_MANAGER.Setup_Detail(e.playerRole, e.TargetBase, e.fStartTime + delay, e.fEndTime + delay, from, to, e.MoveType);
+        Defense.RUN_TO_BASE_MANAGER.Setup_Detail(
+            e.playerRole,
+            e.TargetBase,
+            e.fStartTime + delay,
+            e.fEndTime + delay,
+            from,
+            to,
+            e.MoveType
+        );
         Defense.RunToBase_Action();
     }
 
