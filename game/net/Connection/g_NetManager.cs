@@ -157,7 +157,11 @@ public sealed partial class g_NetManager : Component
         Log.Warning($"###network disconnected!!! {server}");
         if (Packet.IsWaitingFor(server))
             action?.OnRequestLost(server);
-        PacketChecker.UnlockAll();
+        // The game server still answers when only the relay is gone.
+        if (server == SERVER_TYPE.ASERVER)
+            Packet.UnlockAll(server);
+        else
+            PacketChecker.UnlockAll();
         // The answers that it waits for may never come.
         WaitingUI.Break();
         if (server == SERVER_TYPE.GSERVER)
