@@ -30,15 +30,7 @@ public class WaitingTests : WorldTest
     [Fact]
     public void A_scene_that_opens_without_a_connection_leaves_the_question_in_reach()
     {
-        var player = world.Enter("Mina", 1);
-        player.Do(static () =>
-        {
-            // Only a login gives what it takes to go on after a break.
-            new Lobby.Walk(user).SignIn(false);
-            user.WaitFor("MainMenuSceneUI");
-            user.WaitUntilGone("WaitingUI");
-        });
-        world.Server(static () => servers.gameClients.Single().Close());
+        var player = EnterAndLoseConnection();
         player.Do(static () =>
         {
             user.WaitFor("MessagePopupUI");
@@ -48,5 +40,35 @@ public class WaitingTests : WorldTest
             user.WaitFor("MainMenuSceneUI");
             user.WaitUntilGone("WaitingUI");
         });
+    }
+
+    [Fact]
+    public void A_question_opened_while_reconnecting_goes_with_its_scene()
+    {
+        EnterAndLoseConnection()
+            .Do(static () =>
+            {
+                user.WaitFor("MessagePopupUI");
+                AppScene.Load(SceneType.MissionScene);
+                user.WaitFor("MissionSceneUI");
+                MessagePopupUI.main!.OnOk();
+                MessagePopupUI.Open(MsgType.OkCancel, static _ => Assert.Fail("Its scene is gone."), "Question", "Go on?");
+                user.WaitFor("MainMenuSceneUI");
+                Assert.False(MessagePopupUI.main.isActive);
+            });
+    }
+
+    Driver.Player EnterAndLoseConnection()
+    {
+        var player = world.Enter("Mina", 1);
+        player.Do(static () =>
+        {
+            // Only a login gives what it takes to go on after a break.
+            new Lobby.Walk(user).SignIn(false);
+            user.WaitFor("MainMenuSceneUI");
+            user.WaitUntilGone("WaitingUI");
+        });
+        world.Server(static () => servers.gameClients.Single().Close());
+        return player;
     }
 }

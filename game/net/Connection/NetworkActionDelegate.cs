@@ -62,7 +62,8 @@ public sealed class NetworkActionDelegate : INetworkAction
             return;
         if (isUserDataInDoubt || AppScene.sceneType != SceneType.MainMenuScene)
         {
-            // The scene is left, and a match or a room with it.
+            // The scene is left, and with it a match, a room, or a question that was opened while reconnecting.
+            MessagePopupUI.Withdraw();
             NetworkManager.Inst.WithdrawRequests(SERVER_TYPE.GSERVER);
             NetworkManager.Inst.Disconnect(SERVER_TYPE.ASERVER);
         }

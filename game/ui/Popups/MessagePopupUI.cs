@@ -69,6 +69,15 @@ public class MessagePopupUI : UIBase
         return main;
     }
 
+    /// <summary>Takes an open question away unanswered, because whoever asked it is gone. A plain notice stays.</summary>
+    public static void Withdraw()
+    {
+        if (main?.onMessage == null)
+            return;
+        main.onMessage = null;
+        main.SetActive(false);
+    }
+
     public void Apply(MsgType msgType, dgMsgInvoke? onMsg, string title, string msg, MoneyType moneyType, long needMoney)
     {
         Apply(msgType, onMsg, title, msg, null, null);
