@@ -46,14 +46,27 @@ static class VersusHands
 
     public static void LetBotPlay(int seed)
     {
-        var bot = new LiveBot(seed);
-        World.onFixedStepped += () =>
+        var seat = new GameObject("Bot").AddComponent<BotSeat>();
+        seat.bot = new(seed);
+        seat.gameObject.KeepAcrossScenes();
+    }
+
+    /// <summary>Ends with the world, or the bot would play on in the next test that gets this copy of the game.</summary>
+    sealed class BotSeat : Component
+    {
+        public LiveBot bot = null!;
+
+        protected override void OnWake() => World.onFixedStepped += Step;
+
+        protected override void OnDestroyed() => World.onFixedStepped -= Step;
+
+        void Step()
         {
             if (match is { } running)
                 bot.Step(running);
             else
                 bot.LetGo();
-        };
+        }
     }
 
     /// <summary>For what takes innings.</summary>
