@@ -4,12 +4,15 @@ namespace Tools;
 
 static class Program
 {
-    /// <summary>Writes all generated assets into the source tree; with --texts only the string tables, as the build does.</summary>
+    /// <summary>Writes all generated tables and pictures into the source tree; with --build what every build makes, the string tables and the sounds.</summary>
     static int Main(string[] args)
     {
         try
         {
-            Save(args is ["--texts"] ? JoinTexts() : Topic.GenerateAll());
+            bool isBuild = args is ["--build"];
+            Save(isBuild ? JoinTexts() : Topic.GenerateAll());
+            if (isBuild)
+                SoundFiles.Update();
             return 0;
         }
         catch (FormatException e)
@@ -31,11 +34,9 @@ static class Program
     {
         string assets = Path.Combine(Output.SourceRoot(), "assets");
         int written = 0;
-        var files = output
-            .files.Select(f => (f.path, bytes: Encoding.UTF8.GetBytes(f.text)))
-            .Concat(output.allWaves.Select(w => (path: w.Key, bytes: w.Value())));
-        foreach (var (path, bytes) in files)
+        foreach (var (path, text) in output.files)
         {
+            byte[] bytes = Encoding.UTF8.GetBytes(text);
             string file = Path.Combine(assets, path);
             if (File.Exists(file) && File.ReadAllBytes(file).AsSpan().SequenceEqual(bytes))
                 continue;

@@ -21,21 +21,28 @@ public class GeneratedTests
     }
 
     [Fact]
-    public void The_sounds_in_the_tree_are_those_of_their_recipes()
+    public void A_build_renders_the_sounds_when_their_recipes_have_changed_or_one_is_missing()
     {
-        foreach (var (path, render) in Topic.GenerateAll().allWaves)
-        {
-            byte[] old = File.ReadAllBytes(Path.Combine(Output.SourceRoot(), "assets", path));
-            Assert.NotNull(Engine.AudioClip.FromWave(path, old));
-            // The music takes long to render; machines may round a sample differently.
-            if (old.Length > 100_000)
-                continue;
-            byte[] made = render();
-            Assert.Equal(made.Length, old.Length);
-            for (int i = 44; i < old.Length; i += 2)
-                if (Math.Abs(BitConverter.ToInt16(old, i) - BitConverter.ToInt16(made, i)) > 2)
-                    Assert.Fail($"{path}: run the tools project again");
-        }
+        string folder = Directory.CreateTempSubdirectory().FullName;
+        string Path(string name) => System.IO.Path.Combine(folder, name);
+        Dictionary<string, Func<byte[]>> sounds = new() { ["Sound/a.wav"] = () => [1], ["Sound/UI/b.wav"] = () => [2] };
+        int Update(string version) => SoundFiles.Update(folder, version, sounds);
+        Assert.Equal((2, 0), (Update("old"), Update("old")));
+        Assert.Equal((2, 0), (Update("new"), Update("new")));
+        File.Delete(Path("Sound/a.wav"));
+        Assert.Equal((2, 0), (Update("new"), Update("new")));
+        // What no recipe makes any more is gone.
+        sounds.Remove("Sound/a.wav");
+        Assert.Equal(1, Update("newer"));
+        Assert.Equal((false, 2), (File.Exists(Path("Sound/a.wav")), File.ReadAllBytes(Path("Sound/UI/b.wav")).Single()));
+        Directory.Delete(folder, true);
+    }
+
+    [Fact]
+    public void Every_sound_can_be_read()
+    {
+        foreach (string path in Topic.GenerateAll().allWaves.Keys)
+            Assert.NotNull(Engine.AudioClip.FromWave(path, File.ReadAllBytes(Path.Combine(Output.SourceRoot(), "assets", path))));
     }
 
     static int FirstChange(string a, string b)
