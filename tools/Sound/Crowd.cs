@@ -1,73 +1,74 @@
 namespace Tools;
 
-/// <summary>Synthesizes cheering and applause.</summary>
+/// <summary>What is heard from the stands, made of single people: noise alone would be rain.</summary>
 static class Crowd
 {
-    /// <summary>Two resonances of what they shout, and the hertz between which they do.</summary>
-    public readonly record struct Cry(double low, double middle, double deepest, double highest, double breath);
+    public static readonly Mood chat = new("ai eV oi Ve ua ri Ao", 120, 445, 0.3, 4, 0.65) { gap = 0 },
+        cheer = new("ieA ieA uu ei Aa ou", 250, 650, 0.67, 2, 0.2),
+        hope = new("oO uo oa Oa", 200, 570, 1.1, 1, 0.3) { rise = 1.5 },
+        boo = new("uu bu ou oa Aa", 160, 455, 0.75, 1, 0.1) { rise = 0.85 };
 
-    public static readonly Cry cheer = new(720, 1300, 220, 520, 1.2),
-        murmur = new(480, 1150, 110, 260, 1.6),
-        boo = new(360, 800, 110, 210, 0.5);
-
-    /// <summary>Thirty voices over a bed of noise, each starting at a random moment of the swell.</summary>
-    public static Func<double, double> Shout(Cry cry, double length, double wave, uint seed)
+    /// <summary>So many people begin within the wave, and go on for about the length. The first rows stand out, the others murmur behind them.</summary>
+    public static void Talk(Sheet sheet, Mood mood, int people, double at, double wave, double length, double loudness, uint seed)
     {
-        const int people = 30;
+        var chance = new Noise(seed);
+        for (int i = 0; i < people; i++)
+        {
+            bool isNear = i % 14 == 0;
+            var fan = new Fan(mood, isNear, chance);
+            double distance = isNear ? 1 : chance.Between(3.3, 8),
+                place = chance.Next(),
+                now = at + chance.Between(0, wave),
+                end = now + length * chance.Between(0.6, 1);
+            while (now < end)
+            {
+                var (seconds, voice) = fan.Speak();
+                sheet.Add(now, seconds, loudness / distance, voice, place);
+                now += seconds + mood.pause * chance.Between(0.2, 2);
+            }
+        }
+    }
+
+    /// <summary>Applause: each pair of hands keeps its own time.</summary>
+    public static void Clap(Sheet sheet, int hands, double at, double wave, double length, double loudness, uint seed)
+    {
+        var chance = new Noise(seed);
+        for (uint i = 0; i < hands; i++)
+        {
+            double beat = chance.Between(0.25, 0.4),
+                distance = chance.Between(1, 6.5),
+                place = chance.Next(),
+                now = at + chance.Between(0, wave),
+                end = now + length * chance.Between(0.6, 1);
+            for (; now < end; now += beat * chance.Between(0.9, 1.1))
+                sheet.Add(now, 0.03, loudness / distance, Palm(seed + i), place);
+        }
+    }
+
+    /// <summary>One clap: a crack between one and two kilohertz, gone after a few thousandths of a second.</summary>
+    static Func<double, double> Palm(uint seed)
+    {
         var noise = new Noise(seed);
-        double Between(double a, double b) => a + (noise.Next() + 1) / 2 * (b - a);
-        var throats = Enumerable
-            .Range(0, people)
-            .Select(_ =>
-                (
-                    pitch: cry.deepest * Math.Pow(cry.highest / cry.deepest, Between(0, 1)),
-                    from: Between(0, wave),
-                    to: length - Between(0, length * 0.35),
-                    sway: Between(3, 7),
-                    turn: Between(0, 1)
-                )
-            )
-            .ToArray();
-        var turns = throats.Select(one => one.turn).ToArray();
-        Resonance low = new Resonance().Tune(cry.low, 160),
-            middle = new Resonance().Tune(cry.middle, 260),
-            high = new Resonance().Tune(2700, 500),
-            air = new Resonance().Tune(cry.middle, 1400);
+        var hollow = new Resonance().Tune(noise.Between(1080, 2100), 600);
+        double last = 0;
         return t =>
         {
-            double sound = 0;
-            for (int i = 0; i < people; i++)
-            {
-                var one = throats[i];
-                if (t < one.from || t > one.to)
-                    continue;
-                double loud = Math.Min(1, (t - one.from) / 0.25) * Math.Min(1, (one.to - t) / 0.4);
-                turns[i] = (turns[i] + one.pitch * (1 + 0.03 * Math.Sin(one.sway * t * Math.PI * 2 / 3 + i)) / Sheet.rate) % 1;
-                double at = turns[i];
-                if (at < 0.6)
-                    sound += loud * (2 * at / 0.6 - 3 * at * at / 0.36);
-            }
-            double swell = Math.Min(1, t / (wave + 0.2)) * Math.Min(1, Math.Max(0, length - t) / (length * 0.4)),
-                rush = noise.Next();
-            double voices = sound / Math.Sqrt(people);
-            voices = low.Next(voices) * 0.5 + middle.Next(voices) * 0.8 + high.Next(voices) * 0.6;
-            return voices + air.Next(rush) * cry.breath * swell * 0.5;
+            double now = noise.Next(),
+                crack = now - 0.77 * last;
+            last = now;
+            return hollow.Next(crack) * Math.Min(1, t / 0.0006) * Math.Exp(-t / 0.0032) * 4;
         };
     }
 
-    /// <summary>Applause at a number of claps a second.</summary>
-    public static void Clap(Sheet sheet, double at, double length, int hands, double loudness, uint seed)
+    /// <summary>Two fingers in the mouth: the pitch leaps up and sinks again.</summary>
+    public static Func<double, double> Whistle(double hertz, double length, uint seed)
     {
         var noise = new Noise(seed);
-        for (int i = 0; i < hands * length; i++)
-            sheet.Add(at + (noise.Next() + 1) / 2 * length, 0.05, loudness * (0.5 + 0.5 * Math.Abs(noise.Next())), Palm(seed + (uint)i));
-    }
-
-    /// <summary>One clap: a short burst around 1.3 kHz.</summary>
-    public static Func<double, double> Palm(uint seed)
-    {
-        var noise = new Noise(seed);
-        var hollow = new Resonance().Tune(1100 + 500 * Math.Abs(noise.Next()), 700);
-        return t => hollow.Next(noise.Next()) * Math.Exp(-t / 0.008) * 2;
+        double turns = 0;
+        return t =>
+        {
+            turns += hertz * (0.75 + 0.3 * Math.Sin(Math.PI * Math.Sqrt(t / length))) / Sheet.rate;
+            return (Math.Sin(turns * 2 * Math.PI) + 0.1 * noise.Next()) * Math.Min(1, t / 0.03) * Math.Min(1, (length - t) / 0.08);
+        };
     }
 }

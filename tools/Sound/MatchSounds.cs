@@ -7,108 +7,195 @@ namespace Tools;
 /// <summary>What is heard in a ballpark, by the number that the match asks for.</summary>
 static class MatchSounds
 {
-    public readonly record struct Sound(int play, string file, int volume, bool loop, Func<byte[]> render);
+    public readonly record struct Sound(int play, string file, int volume, bool loop, Func<byte[]> render)
+    {
+        /// <summary>The same, recorded again.</summary>
+        public Func<byte[]>[] others { get; init; } = [];
+    }
+
+    /// <summary>All files are as loud as their peaks allow, up to this; the volumes tell how loud they are played.</summary>
+    const double level = 0.25;
+
+    /// <summary>The seconds of a step in the fans' songs.</summary>
+    const double eighth = 0.14;
 
     public static readonly Sound[] effects =
     [
         // The umpires. On a count they call more than the word.
-        Call(1, "ball", "bOl", 190), Call(2, "ball_2", "bOl", 205), Call(3, "ball_3", "bOl", 180), Call(4, "walk", "bOl fOr", 195), Call(5, "fair", "feir", 210), Call(6, "foul", "faul", 215), Call(7, "hit_by_pitch", "taim", 200),
-        Call(8, "home_run", "houm rVn", 220), Call(9, "out", "aut", 240, 1.3), Call(10, "out_home", "hi iz aut", 250, 1.4), Call(11, "safe", "seif", 225, 1.3), Call(12, "safe_home", "seif", 245, 1.6),
-        Call(13, "strike", "straik", 215, 1.3), Call(14, "strike_2", "straik tuu", 215, 1.2), Call(15, "strike_out", "straik trii", 245, 1.5), Call(16, "time", "taim", 205, 1.3),
+        Call(1, "ball", "boool", 170), Call(2, "ball_2", "bool tuuu", 170), Call(3, "ball_3", "bool Triii", 170), Call(4, "walk", "bool foor", 175), Call(5, "fair", "feeer", 190), Call(6, "foul", "faaoUl", 195), Call(7, "hit_by_pitch", "taaeIm", 180),
+        Call(8, "home_run", "hOOUm rVVn", 200), Call(9, "out", "aaaaoUt", 190, 1.2), Call(10, "out_home", "hiiz aaaaoUt", 205, 1.25), Call(11, "safe", "seeIIf", 200, 1.3), Call(12, "safe_home", "seeIIf", 220, 1.6),
+        Call(13, "strike", "straaeIk", 195, 1.3), Call(14, "strike_2", "straaeIk tuuu", 195, 1.2), Call(15, "strike_out", "straaeIk Triii", 220, 1.5), Call(16, "time", "taaeIm", 185, 1.3),
 
-        new(17, "catch_mitt", 90, false, () => Make(0.4, 0.9, 0.12, s => { s.Add(0, 0.2, 1, Knock(55, 43, 0.035)); s.Add(0, 0.12, 0.9, Slap(1400, 0.012)); })),
-        new(18, "catch_glove", 80, false, () => Make(0.35, 0.8, 0.1, s => { s.Add(0, 0.15, 0.8, Knock(58, 48, 0.03)); s.Add(0, 0.1, 0.9, Slap(1900, 0.01)); })),
-        new(19, "catch_miss", 70, false, () => Make(0.4, 0.6, 0.1, s => { s.Add(0, 0.15, 0.6, Knock(52, 45, 0.03)); s.Add(0.09, 0.15, 0.4, Knock(50, 43, 0.04)); s.Add(0, 0.1, 0.4, Slap(900, 0.02)); })),
-        // Wood on leather: the harder, the shorter and higher.
-        Bat(20, "hit_1", 79, 0.04, 0.7), Bat(21, "hit_2", 84, 0.05, 0.9), Bat(22, "hit_3", 88, 0.065, 0.97), Bat(23, "bunt", 70, 0.02, 0.5),
-        new(24, "fence", 50, false, () => Make(0.8, 0.9, 0.2, s => { s.Add(0, 0.5, 1, Knock(43, 36, 0.12)); s.Add(0, 0.3, 0.5, Slap(700, 0.05)); })),
-        new(25, "swing_miss", 55, false, () => Make(0.4, 0.5, 0, s => s.Add(0, 0.35, 1, Wind(500, 1500, 0.35)))),
-        new(26, "score", 80, false, () => Make(1.2, 0.6, 0, s => { string[] notes = ["C5", "E5", "G5", "C6"]; for (int i = 0; i < notes.Length; i++) s.Add(i * 0.09, 0.9, 0.4, Keys(Note(notes[i]))); })),
+        // Leather: a slap, and a hand behind it.
+        Takes(17, "catch_mitt", 83, 0.4, 0.05, (s, seed) => { s.Add(0, 0.35, 1, Blow(seed, 0.0095, (180, 115, 0.4), (640, 520, 0.35), (1250, 1200, 0.7), (2500, 2400, 0.5))); s.Squeeze(2.5); }),
+        Takes(18, "catch_glove", 66, 0.35, 0.05, (s, seed) => { s.Add(0, 0.3, 1, Blow(seed, 0.008, (200, 130, 0.2), (850, 600, 0.6), (1500, 1050, 0.7), (2600, 2500, 0.7))); s.Squeeze(2.5); }),
+        Takes(19, "catch_miss", 43, 0.45, 0.05, (s, seed) =>
+        {
+            s.Add(0, 0.2, 1, Blow(seed, 0.008, (700, 500, 0.7), (1400, 1000, 0.5)));
+            s.Add(0.11, 0.25, 0.6, Blow(seed + 9, 0.01, (260, 150, 0.3), (650, 400, 0.6), (1500, 1000, 0.4)));
+            s.Squeeze(2);
+        }),
+        Bat(20, "hit_1", 72, 0.2), Bat(21, "hit_2", 93, 0.6), Bat(22, "hit_3", 100, 1), Bat(23, "bunt", 52, 0),
+        // Boards under a thin padding, which shake after it.
+        Takes(24, "fence", 46, 0.9, 0.12, (s, seed) =>
+        {
+            s.Add(0, 0.5, 1, Blow(seed, 0.012, (140, 60, 0.05), (420, 110, 0.6), (650, 180, 0.7), (1300, 700, 0.6)));
+            for (uint i = 1; i < 4; i++)
+                s.Add(0.045 * i + 0.01 * i * i, 0.2, 0.3 / i, Blow(seed + i * 9, 0.006, (480, 150, 0.6), (1500, 800, 0.6)));
+        }),
+        Takes(25, "swing_miss", 28, 0.4, 0, (s, seed) => s.Add(0, 0.35, 1, Rush(seed, 350, 1300, 0.32))),
+        new(26, "score", 65, false, () => Sheet.Record(1.2, level, 0, s => { string[] notes = ["C5", "E5", "G5", "C6"]; for (int i = 0; i < notes.Length; i++) s.Add(i * 0.09, 0.9, 0.4, Keys(Note(notes[i]))); })),
 
-        // The home crowd is louder.
-        Roar(27, "cheer_hit_home", 3, Crowd.cheer, 0.3, 90, 0.8), Roar(28, "cheer_hit_away", 2.4, Crowd.cheer, 0.4, 25, 0.45), Roar(29, "cheer_homer_home", 6, Crowd.cheer, 0.5, 150, 0.95), Roar(30, "cheer_homer_away", 4, Crowd.cheer, 0.6, 40, 0.55),
-        Roar(31, "boo_home", 3, Crowd.boo, 0.6, 0, 0.7), Roar(32, "boo_away", 2.4, Crowd.boo, 0.6, 0, 0.4),
-        Idle(33, "crowd", 0.35, 6), Idle(34, "crowd_full_count", 0.55, 60),
-        new(35, "throw", 60, false, () => Make(0.25, 0.4, 0, s => s.Add(0, 0.2, 1, Wind(900, 2200, 0.2)))),
-        new(36, "slide_runner", 55, false, () => Make(0.9, 0.6, 0, s => s.Add(0, 0.85, 1, Wind(2600, 900, 0.85)))),
-        new(37, "slide_fielder", 70, false, () => Make(0.7, 0.5, 0, s => { s.Add(0, 0.12, 0.8, Knock(45, 38, 0.05)); s.Add(0.04, 0.6, 0.8, Wind(2000, 800, 0.6)); })),
-        new(38, "pitch", 60, false, () => Make(0.45, 0.4, 0, s => s.Add(0, 0.42, 1, Wind(700, 2600, 0.42)))),
-        new(39, "hit_body", 75, false, () => Make(0.35, 0.9, 0, s => { s.Add(0, 0.3, 1, Knock(48, 36, 0.05)); s.Add(0, 0.06, 0.4, Slap(600, 0.02)); })),
-        new(40, "bump", 70, false, () => Make(0.3, 0.7, 0, s => s.Add(0, 0.25, 1, Knock(50, 41, 0.04)))),
-        new(41, "ball_appears", 60, false, () => Make(0.5, 0.5, 0, s => { s.Add(0, 0.3, 0.5, Wind(500, 3000, 0.25)); s.Add(0.12, 0.35, 0.5, Keys(Note("A5"))); })),
-        Idle(42, "crowd_on_fire", 0.8, 160),
+        // The visitors brought few, and nothing is louder than a home run.
+        Cheer(27, "cheer_hit_home", 10, 4.8, 110, 50, 26), Cheer(28, "cheer_hit_away", 5, 3.8, 25, 15, 17), Cheer(29, "cheer_homer_home", 19, 9.7, 140, 50, 69), Cheer(30, "cheer_homer_away", 9, 5.8, 45, 25, 30),
+        Boo(31, "boo_home", 22, 60, 27), Boo(32, "boo_away", 25, 25, 15),
+        Murmur(33, "crowd", 2, 14, (s, seed) => { Vendor(s, 4, "koult bir hir", 240, -0.6); Vendor(s, 16.5, "ais krim", 280, 0.5); }),
+        Murmur(34, "crowd_full_count", 9, 22, (s, seed) => Crowd.Talk(s, Crowd.hope, 30, 0, loop, loop, 1, seed)),
+        Takes(35, "throw", 25, 0.3, 0, (s, seed) => s.Add(0, 0.25, 1, Rush(seed, 700, 2200, 0.22))),
+        Takes(36, "slide_runner", 41, 0.95, 0.03, (s, seed) =>
+        {
+            s.Add(0, 0.2, 0.25, Blow(seed, 0.015, (300, 150, 0.5), (700, 400, 0.7)));
+            s.Add(0.02, 0.9, 1, Dirt(seed, 0.85));
+        }),
+        Takes(37, "slide_fielder", 38, 0.75, 0.03, (s, seed) =>
+        {
+            s.Add(0, 0.25, 0.8, Blow(seed, 0.015, (250, 120, 0.5), (500, 250, 0.8), (1300, 700, 0.3)));
+            s.Add(0.04, 0.65, 1, Dirt(seed, 0.6));
+        }),
+        Takes(38, "pitch", 25, 0.45, 0, (s, seed) => s.Add(0, 0.42, 1, Rush(seed, 500, 2600, 0.42))),
+        Takes(39, "hit_body", 70, 0.4, 0.04, (s, seed) => s.Add(0, 0.3, 1, Blow(seed, 0.012, (170, 100, 0.1), (500, 250, 0.9), (900, 500, 0.6), (1700, 1200, 0.3)))),
+        Takes(40, "bump", 51, 0.35, 0.04, (s, seed) => s.Add(0, 0.3, 1, Blow(seed, 0.018, (180, 100, 0.08), (440, 220, 0.9), (800, 500, 0.5)))),
+        new(41, "ball_appears", 47, false, () => Sheet.Record(0.5, level, 0, s => { s.Add(0, 0.3, 0.5, Rush(41, 500, 3000, 0.25)); s.Add(0.12, 0.35, 0.5, Keys(Note("A5"))); })),
+        Murmur(42, "crowd_on_fire", 9, 30, (s, seed) => { Crowd.Talk(s, Crowd.hope, 60, 0, loop, loop, 0.8, seed); Crowd.Talk(s, Crowd.cheer, 30, 0, loop, loop, 1, seed + 1); }),
     ];
 
     /// <summary>The fans' songs: an organ, hands in its time, and those who join in.</summary>
     public static readonly Sound[] cheers =
     [
-        Song(1, "hit_home", "G4 . G4 . B4 D5 . . G4 . G4 . B4 D5 . .", 40), Song(2, "homerun_home", "C5 . E5 . G5 - E5 . G5 - - - C5+E5+G5 - - -", 60), Song(3, "strikeout_home", "E4 . E4 . E4 . G4 . A4 . A4 . C5 - - -", 40),
-        Song(4, "hit_away", "D4 . D4 . F4 A4 . . D4 . D4 . F4 A4 . .", 12), Song(5, "homerun_away", "A4 . C5 . E5 - C5 . E5 - - - A4+C5+E5 - - -", 18), Song(6, "strikeout_away", "C4 . C4 . C4 . E4 . F4 . F4 . A4 - - -", 12),
+        Song(1, "hit_home", "G4 . G4 . B4 D5 . . G4 . G4 . B4 D5 . .", 80), Song(2, "homerun_home", "C5 . E5 . G5 - E5 . G5 - - - C5+E5+G5 - - -", 120), Song(3, "strikeout_home", "E4 . E4 . E4 . G4 . A4 . A4 . C5 - - -", 80),
+        Song(4, "hit_away", "D4 . D4 . F4 A4 . . D4 . D4 . F4 A4 . .", 24), Song(5, "homerun_away", "A4 . C5 . E5 - C5 . E5 - - - A4+C5+E5 - - -", 36), Song(6, "strikeout_away", "C4 . C4 . C4 . E4 . F4 . F4 . A4 - - -", 24),
     ];
 
     static Sound Call(int play, string file, string letters, double pitch, double slow = 1.15) =>
-        new(play, "Umpire/" + file, 65, false, () => Make(Length(letters, slow) + 0.3, 0.85, 0.1, s => s.Add(0.01, Length(letters, slow) + 0.05, 1, Shout(letters, pitch, slow))));
+        new(play, "Umpire/" + file, 60, false, () => Sheet.Record(Length(letters, slow) + 0.3, level, 0.1, s => s.Add(0.01, Length(letters, slow) + 0.05, 1, Shout(letters, pitch, slow))));
 
-    static Sound Bat(int play, string file, double note, double ring, double peak) => new(play, file, 100, false, () => Make(0.5, peak, 0.15, s =>
+    /// <summary>Wood: the harder the hit, the brighter, and the less the handle hums.</summary>
+    static Sound Bat(int play, string file, int volume, double hard) => Takes(play, file, volume, 0.5, 0.06 + 0.06 * hard, (s, seed) =>
     {
-        s.Add(0, 0.2, 0.8, Knock(note + 4, note, ring / 2));
-        s.Add(0, 0.25, 0.6, Knock(note - 14, note - 17, ring / 2));
-        s.Add(0, 0.12, 1, Slap(2400, 0.016));
-        s.Add(0, 0.03, 1, Slap(5200, 0.004));
-        s.Squeeze(3);
-    }));
-
-    static Sound Roar(int play, string file, double seconds, Crowd.Cry cry, double wave, int hands, double peak) => new(play, "Crowd/" + file, 80, false, () => Make(seconds, peak, 0.2, s =>
-    {
-        s.Add(0, seconds, 1, Crowd.Shout(cry, seconds, wave, (uint)play));
-        if (hands > 0) Crowd.Clap(s, wave, seconds * 0.6, hands, 0.25, (uint)play * 1000);
-    }));
-
-    /// <summary>A loop: two waves of murmuring, each fading while the other comes.</summary>
-    static Sound Idle(int play, string file, double peak, int hands) => new(play, "Crowd/" + file, 60, true, () =>
-    {
-        const double seconds = 5;
-        var sheet = new Sheet(seconds, true);
-        for (uint i = 0; i < 2; i++) sheet.Add(i * seconds / 2, seconds, 1, Crowd.Shout(hands > 20 ? Crowd.cheer : Crowd.murmur, seconds, seconds * 0.4, (uint)play + i));
-        Crowd.Clap(sheet, 0, seconds, hands, 0.12, (uint)play * 1000);
-        return sheet.ToWave(peak);
+        s.Add(0, 0.4, 1, Blow(seed, 0.006 + 0.004 * hard,
+            (180, 120, 0.15 - 0.1 * hard),
+            (560 + 110 * hard, 250, 0.5 - 0.18 * hard),
+            (1150, 800, 0.8 - 0.1 * hard),
+            (2300 + 300 * hard, 900 + 550 * hard, 0.25 + 0.15 * hard),
+            (5000, 3700, 0.05 + 0.11 * hard)));
+        s.Squeeze(3.5);
     });
+
+    /// <summary>Four recordings, of which the match plays one by chance.</summary>
+    static Sound Takes(int play, string file, int volume, double seconds, double room, Action<Sheet, uint> write)
+    {
+        Func<byte[]> Take(uint seed) => () => Sheet.Record(seconds, level, room, s => write(s, (uint)play * 100 + seed));
+        return new(play, file, volume, false, Take(0)) { others = [Take(1), Take(2), Take(3)] };
+    }
+
+    static Sound Cheer(int play, string file, int take, double seconds, int people, int hands, int volume) =>
+        Stands(play, "Crowd/" + file, take, volume, seconds, false, (s, seed) => Rejoice(s, people, hands, 0, seconds - 0.5, 1, seed));
+
+    /// <summary>People shout and clap.</summary>
+    static void Rejoice(Sheet sheet, int people, int hands, double at, double length, double loudness, uint seed)
+    {
+        Crowd.Talk(sheet, Crowd.cheer, people, at, 0.6, length, loudness, seed);
+        // A few voices rise above the others, now and then.
+        Crowd.Talk(sheet, Crowd.cheer with { pause = 1.5 }, people / 8, at, 0.6, length, loudness, seed + 1);
+        Crowd.Clap(sheet, hands, at + 0.2, 0.8, length, loudness * 0.8, seed + 2);
+    }
+
+    /// <summary>Some only boo, some say what they think.</summary>
+    static Sound Boo(int play, string file, int take, int people, int volume) => Stands(play, "Crowd/" + file, take, volume, 3.8, false, (s, seed) =>
+    {
+        Crowd.Talk(s, Crowd.boo, people, 0, 0.5, 3.2, 0.7, seed);
+        Crowd.Talk(s, Crowd.cheer, people * 4 / 5, 0, 0.5, 3, 1, seed + 1);
+    });
+
+    /// <summary>The loops are equally long, so that one can take over from another.</summary>
+    const double loop = 24.3;
+
+    /// <summary>What is always heard: talk, shouts, a few hands, and a whistle every six seconds.</summary>
+    static Sound Murmur(int play, string file, int take, int volume, Action<Sheet, uint> more) => Stands(play, "Crowd/" + file, take, volume, loop, true, (s, seed) =>
+    {
+        Crowd.Talk(s, Crowd.chat, 63, 0, loop, loop, 0.85, seed);
+        Crowd.Talk(s, Crowd.cheer with { pause = 0.8 }, 50, 0, loop, loop, 1, seed + 1);
+        Crowd.Clap(s, 40, 0, loop, 6, 0.5, seed + 2);
+        for (uint i = 0; i < 4; i++) s.Add(2 + i * 6.1, 0.6, 0.05, Crowd.Whistle(2700 + i * 200, 0.6, i), i % 2 - 0.5);
+        more(s, seed + 3);
+    });
+
+    /// <summary>People are chance: of several takes the best one is kept. Any change to Crowd, Fan or Sheet.Bowl makes others, so fans have a mouth and hands of their own, not those of the umpire and the band.</summary>
+    static Sound Stands(int play, string file, int take, int volume, double seconds, bool isLoop, Action<Sheet, uint> write) => new(play, file, volume, isLoop, () =>
+    {
+        var sheet = new Sheet(seconds, isLoop, isWide: true);
+        write(sheet, (uint)(play * 100 + take * 10));
+        sheet.Bowl(1.2, 0.27);
+        sheet.Squeeze(1.5);
+        if (!isLoop) sheet.Fade(seconds / 8);
+        return sheet.ToWave(level);
+    });
+
+    static void Vendor(Sheet sheet, double at, string cry, double pitch, double place) => sheet.Add(at, Length(cry, 1.6) + 0.1, 0.5, Shout(cry, pitch, 1.6), place);
 
     /// <summary>The few visitors are the quieter ones.</summary>
-    static Sound Song(int play, string file, string tune, int hands) => new(play, file, hands > 20 ? 70 : 32, false, () =>
+    static Sound Song(int play, string file, string tune, int people) => Stands(play, file, 7, people > 50 ? 55 : 28, Steps(tune).Length * eighth + 2.4, false, (s, seed) =>
     {
-        const double eighth = 0.14;
         string[] steps = Steps(tune);
-        return Make(steps.Length * eighth + 1.4, 0.75, 0.3, s =>
-        {
-            Organ(s, tune, eighth);
-            for (int i = 0; i < steps.Length; i++)
-                for (uint hand = 0; steps[i] is not ("-" or ".") && hand < hands / 4; hand++) s.Add(i * eighth + hand * 0.0011, 0.05, 0.05, Crowd.Palm((uint)(i * 100) + hand));
-            s.Add(steps.Length * eighth - 0.2, 1.5, hands / 60.0, Crowd.Shout(Crowd.cheer, 1.5, 0.2, (uint)play));
-        });
+        Organ(s, tune, eighth);
+        for (int i = 0; i < steps.Length; i++)
+            if (steps[i] is not ("-" or ".")) s.Add(i * eighth, 0.15, people / 120.0, Claps(seed + (uint)i));
+        Rejoice(s, people, people / 2, (steps.Length - 3) * eighth, 2.3, 3, seed);
     });
 
-    static byte[] Make(double seconds, double peak, double echo, Action<Sheet> write)
+    /// <summary>A blow: a moment of noise sets resonances going. Narrow ones ring, wide ones crack; the shorter the touch, the brighter.</summary>
+    static Func<double, double> Blow(uint seed, double touch, params (double hertz, double width, double loudness)[] parts)
     {
-        var sheet = new Sheet(seconds);
-        write(sheet);
-        if (echo > 0) sheet.Echo(0.13, echo);
-        return sheet.ToWave(peak);
+        var noise = new Noise(seed);
+        var bodies = parts.Select(part => new Resonance().Tune(part.hertz * (1 + 0.04 * noise.Next()), part.width)).ToArray();
+        return t =>
+        {
+            double push = noise.Next() * Math.Exp(-t / touch),
+                sound = 0;
+            for (int i = 0; i < parts.Length; i++)
+                sound += bodies[i].Next(push) * parts[i].loudness * Math.Sqrt(2000 / parts[i].width);
+            return sound;
+        };
     }
 
-    /// <summary>Leather or a palm: noise around a pitch, gone at once.</summary>
-    static Func<double, double> Slap(double hertz, double life)
+    /// <summary>Air that something cuts: the faster, the higher and louder.</summary>
+    static Func<double, double> Rush(uint seed, double slow, double fast, double length)
     {
-        var noise = new Noise((uint)hertz);
-        var skin = new Resonance().Tune(hertz, hertz * 0.8);
-        return t => skin.Next(noise.Next()) * Math.Exp(-t / life) * 2;
+        var noise = new Noise(seed);
+        var air = new Resonance();
+        return t =>
+        {
+            double speed = Math.Pow(Math.Sin(Math.PI * Math.Sqrt(Math.Min(1, t / length))), 2),
+                hertz = slow + (fast - slow) * speed;
+            return air.Tune(hertz, hertz * 0.6).Next(noise.Next()) * speed;
+        };
     }
 
-    /// <summary>Air or dirt that rushes past and changes its pitch.</summary>
-    static Func<double, double> Wind(double from, double to, double length)
+    /// <summary>Somebody slides: cloth that slows down, over grains of dirt.</summary>
+    static Func<double, double> Dirt(uint seed, double length)
     {
-        var noise = new Noise((uint)(from + to));
-        var rush = new Resonance();
-        return t => rush.Tune(from + (to - from) * t / length, 600).Next(noise.Next()) * Math.Pow(Math.Sin(Math.PI * Math.Min(1, t / length)), 2) * 2;
+        var noise = new Noise(seed);
+        Resonance cloth = new(),
+            grains = new Resonance().Tune(2800, 2000);
+        double grain = 0;
+        return t =>
+        {
+            double left = Math.Max(0, 1 - t / length),
+                rub = noise.Next();
+            if (Math.Abs(noise.Next()) < 900.0 / Sheet.rate)
+                grain = 1;
+            grain *= 1 - 600.0 / Sheet.rate;
+            return left * Math.Min(1, t / 0.1) * (0.4 * grains.Next(rub * grain) + cloth.Tune(700 + 1700 * left, 600).Next(rub));
+        };
     }
 }

@@ -1,130 +1,305 @@
 namespace Tools;
 
 /// <summary>
-/// The themes of the lobby, as sheets: a chord a bar with its bass, and a tune over them. Notes are names with their octave;
-/// in a tune each stands for an eighth, a dash holds the one before, a point is silence.
+/// The themes of the lobby, as sheets for a small band: chords, a tune over them, and how each player fills a bar. Notes are
+/// names with their octave; in a tune each stands for an eighth, a dash holds the one before, a point is silence.
 /// </summary>
 static class Music
 {
-    sealed record Theme(double beatsAMinute, int beatsABar, string[] chords, string tune, bool plucks);
+    /// <summary>A chord a bar, two with a stroke between them.</summary>
+    sealed record Part(string chords, string tune);
+
+    /// <summary>
+    /// Patterns go by eighths and repeat. The bass names tones of the chord, or "&gt;" for a half tone below the next one. For the
+    /// others a digit is loudness. Swing is where in a beat its second eighth comes.
+    /// </summary>
+    sealed record Band(double beatsAMinute, int beatsABar, double swing, Func<double, double, double, Func<double, double>> lead)
+    {
+        public required string bass,
+            chords,
+            kick,
+            snare,
+            cymbal;
+        public string claps = ".",
+            answer = ".";
+        public double ride = 0.05;
+        public bool hasBrushes;
+
+        public double Length(Part part) => Steps(part.tune).Length * 30 / beatsAMinute;
+    }
+
+    sealed record Theme(Band band, Part a, Part b);
 
     static readonly Theme[] lobby =
     [
-        // Lights come on
+        // Lights come on: an organ, and the seats clap back.
         new(
-            78,
-            4,
-            [
-                "F2 A3 C4 E4",
-                "E2 G3 B3 D4",
-                "D2 F3 A3 C4",
-                "C2 G3 B3 E4",
-                "F2 A3 C4 E4",
-                "E2 G3 B3 D4",
-                "D2 F3 A3 E4",
-                "G2 F3 B3 D4",
-                "A2 G3 C4 E4",
-                "F2 A3 C4 G4",
-                "D2 F3 A3 C4",
-                "G2 F3 A3 D4",
-            ],
-            """
-            . . C5 - E5 - D5 -   - - - . B4 - . .   . . A4 - C5 - E5 -   - D5 - B4 G4 - - .
-            . . C5 - E5 - G5 -   - - E5 - D5 - . .   A4 - C5 - D5 - E5 -   D5 - - - - . . .
-            E5 - - - G5 - E5 -   C5 - - - A4 - . .   F4 - A4 - C5 - D5 -   B4 - - - - . . .
-            """,
-            false
+            new(112, 4, 0.62, (note, length, _) => Voices.Organ(note, length))
+            {
+                bass = "1 . 3 . 5 . 6 .  1 . 5 . 3 . > .",
+                chords = ". 7 . . . 6 . .  . 7 . 5 . . 6 .",
+                kick = "9 . . . 8 . . 5",
+                snare = ". . 9 . . . 9 .  . . 9 . . 2 9 .",
+                cymbal = "7 4 8 4 7 4 8 5",
+                claps = ". . 8 . . . 8 .",
+                answer = "8 . 8 . 7 7 9 .",
+            },
+            new(
+                "C7 F7 C7 C7 F7 Gbdim C7 A7 Dm7 G7 C7 F7/G7",
+                """
+                . G3 A3 C4 . E4 - D4   - C4 - . . . . .   . G3 A3 C4 . E4 - G4   - E4 - . . . . .
+                . A3 C4 D4 . F4 - Eb4   - D4 C4 A3 - . C4 .   . G3 A3 C4 . E4 - D4   - C#4 - E4 - G4 - .
+                F4 - D4 A3 - F4 - D4   . F4 - D4 B3 - G3 -   . E4 - D4 C4 - A3 G3   C4 - - . . . . .
+                """
+            ),
+            new(
+                "F7 F7 C7 C7 D7 D7 G7 G7 C7 C7 Dm7 G7",
+                """
+                A3 - C4 - - D4 - F4   - Eb4 - C4 . . . .   G3 - C4 - - D4 - E4   - G4 - E4 . . . .
+                F#4 - - E4 - D4 - C4   A3 - . D4 - E4 - F#4   G4 - - F4 - D4 - B3   . G3 . A3 . B3 . D4
+                . C4 . C4 E4 - . .   . . . . . . . .   . D4 . D4 F4 - . .   . . . . . . G3 -
+                """
+            )
         ),
-        // The long way home
+        // The long way home: a waltz with brushes.
         new(
-            92,
-            3,
-            [
-                "G2 D4 G4 B4",
-                "E2 B3 E4 G4",
-                "C2 G3 C4 E4",
-                "D2 A3 D4 F#4",
-                "G2 D4 G4 B4",
-                "B2 D4 F#4 B4",
-                "C2 G3 E4 G4",
-                "D2 A3 D4 F#4",
-                "E2 B3 E4 G4",
-                "C2 G3 C4 E4",
-                "A2 C4 E4 A4",
-                "D2 A3 D4 F#4",
-                "G2 D4 G4 B4",
-                "C2 G3 E4 G4",
-                "D2 A3 D4 F#4",
-                "G2 D4 G4 B4",
-            ],
-            """
-            B4 - - - D5 -   G4 - - - . .   E5 - - - D5 -   A4 - - - . .   B4 - - - D5 -   F#5 - - - D5 -   E5 - - - G5 -   F#5 - - - . .
-            G5 - - - E5 -   C5 - - - E5 -   A4 - - - C5 -   D5 - - - . .   B4 - D5 - G5 -   E5 - - - C5 -   A4 - - - F#4 -   G4 - - - . .
-            """,
-            true
+            new(116, 3, 0.6, Voices.Piano)
+            {
+                bass = "1 . . . 5 .  1 . 3 . > .",
+                chords = ". . 5 . . 6  . . 6 . 5 .",
+                kick = "6 . . . . .  6 . . . . 3",
+                snare = "4 . 8 . 7 3  3 . 8 3 7 .",
+                cymbal = "3 . 2 1 3 .  3 . 2 . 3 1",
+                ride = 0.3,
+                hasBrushes = true,
+            },
+            new(
+                "Gmaj7 Em7 Am7 D7 Gmaj7 Bm7 Cmaj7 D7 Em7 C6 Am7 D7 G6 C6 Am7/D7 G6",
+                """
+                B4 - - D5 - -   G4 - - . . D5   E5 - - D5 - C5   A4 - - - . .   B4 - - D5 - -   F#5 - E5 - D5 -   E5 - - G5 - -   F#5 - - - . .
+                G5 - - E5 - B4   C5 - - - - E5   A4 - C5 - E5 -   D5 - - - . A4   B4 - - D5 - G5   E5 - - C5 - -   A4 - B4 - F#4 -   G4 - - - . .
+                """
+            ),
+            new(
+                "C6 Cmaj7 Bm7 Em7 Am7 D7 Gmaj7 G7 Cmaj7 F7 Bm7 E7 Am7 Am7 D7 D7",
+                """
+                . G5 - E5 - C5   D5 - - - . .   . F#5 - D5 - B4   G4 - - - . .   . E5 - C5 - A4   F#4 - A4 - C5 -   B4 - - - D5 -   F5 - - D5 - B4
+                E5 - - G5 - -   Eb5 - - A5 - -   F#5 - - D5 - -   G#4 - B4 - D5 -   C5 - - E5 - -   G5 - F#5 - E5 -   D5 - - A4 - C5   F#5 - - - . .
+                """
+            )
         ),
-        // An empty park
+        // An empty park: late, and nobody hurries.
         new(
-            70,
-            4,
-            ["D2 A3 C4 F4", "Bb1 A3 D4 F4", "F2 A3 C4 E4", "C2 G3 Bb3 E4", "D2 A3 C4 F4", "G2 Bb3 D4 F4", "Bb1 A3 D4 F4", "C2 G3 C4 E4"],
-            """
-            . . F5 - - - E5 -   D5 - - - A4 - - -   . . C5 - - - A4 -   G4 - - - - - . .
-            . . F5 - - - G5 -   F5 - - - D5 - - -   . . A4 - C5 - D5 -   E5 - - - - - . .
-            """,
-            false
+            new(84, 4, 0.58, (note, _, _) => Voices.Keys(note))
+            {
+                bass = "1 . . 1 5 . . 3  1 . . 5 1 . > .",
+                chords = ". . . 6 . . 5 .  7 . . 5 . . . .",
+                kick = "9 . . 5 7 . . .  9 . . 5 . 6 . .",
+                snare = ". . 8 . . . 8 .  . . 8 . . . 8 3",
+                cymbal = "5 2 4 2 5 2 4 3",
+            },
+            new(
+                "Dm7 Bbmaj7 Fmaj7 C7 Dm7 Gm7 Bbmaj7 C7",
+                """
+                . . . F5 - E5 - D5   - - A4 - - - . .   . . . C5 - A4 - C5   - G4 - - - - . .
+                . . . F5 - G5 - A5   - - F5 - D5 - . .   . D5 - F5 - - D5 -   E5 - - - - . C5 .
+                """
+            ),
+            new(
+                "Gm7 C7 Fmaj7 Dm7 Gm7 A7 Bbmaj7 C7",
+                """
+                Bb4 - - D5 - - F5 -   E5 - - C5 - - . .   A4 - - C5 - - E5 -   F5 - - D5 - - . .
+                G5 - - F5 - D5 - Bb4   C#5 - - E5 - - G5 -   F5 - - D5 - - F5 -   G5 - E5 - C5 - . .
+                """
+            )
         ),
     ];
 
     public static int themes => lobby.Length;
 
+    /// <summary>A, A', B, A': the tune alone, with a second voice and more players, something else, and home again.</summary>
     public static byte[] Lobby(int index)
     {
-        var theme = lobby[index];
-        double beat = 60 / theme.beatsAMinute,
-            bar = beat * theme.beatsABar;
-        var sheet = new Sheet(theme.chords.Length * bar, true);
-        for (int b = 0; b < theme.chords.Length; b++)
+        var (band, a, b) = lobby[index];
+        Part[] form = [a, a, b, a];
+        var sheet = new Sheet(form.Sum(part => band.Length(part)), true);
+        double at = 0;
+        for (int turn = 0; turn < form.Length; turn++)
         {
-            double[] notes = [.. theme.chords[b].Split(' ').Select(Note)];
-            sheet.Add(b * bar, bar * 1.1, 0.42, Voices.Bass(notes[0] + 12));
-            for (int i = 1; i < notes.Length; i++)
-            {
-                sheet.Add(b * bar, bar + 1.2, 0.10, Voices.Pad(notes[i], bar + 1.2));
-                if (!theme.plucks)
-                    sheet.Add(b * bar + i * 0.018, bar, 0.17, Voices.Keys(notes[i]));
-            }
-            for (int half = 0; half < theme.beatsABar * 2; half++)
-            {
-                // Broken chords: up and down again.
-                int step = half % 4 == 3 ? 2 : half % 4 + 1;
-                if (theme.plucks)
-                    sheet.Add(b * bar + half * beat / 2, 1.6, half == 0 ? 0.3 : 0.2, Voices.String(notes[step]));
-                if (half % 2 == 1)
-                    sheet.Add(b * bar + half * beat / 2, 0.12, 0.022, Voices.Brush(0.03, (uint)(b * 16 + half)));
-            }
+            Play(sheet, at, band, form[turn], turn % 2 == 1);
+            at += band.Length(form[turn]);
+            sheet.Add(at, 2.5, 0.28, Voices.Cymbal(0.7, (uint)turn));
         }
-        Play(sheet, theme.tune, beat / 2, 0.26, theme.plucks ? Voices.Keys : Voices.String);
-        sheet.Echo(beat * 1.5, 0.28);
-        return sheet.ToWave(0.7);
+        sheet.Bowl(1, 0.16);
+        return sheet.ToWave(0.16, true);
     }
 
-    static void Play(Sheet sheet, string tune, double eighth, double loudness, Func<double, Func<double, double>> instrument)
+    static void Play(Sheet sheet, double start, Band band, Part part, bool isFull)
     {
-        string[] steps = Steps(tune);
-        for (int i = 0; i < steps.Length; i++)
-            if (steps[i] is not ("-" or "."))
-                sheet.Add(i * eighth, 2.4, loudness, instrument(Note(steps[i])));
+        double eighth = 30 / band.beatsAMinute;
+        int bar = band.beatsABar * 2;
+        string[] tune = Steps(part.tune);
+        Chord[] chords = [.. Steps(part.chords).SelectMany(c => c.Contains('/') ? c.Split('/') : [c, c]).Select(c => new Chord(c))];
+        if (tune.Length != chords.Length * bar / 2)
+            throw new FormatException($"{tune.Length} eighths of a tune for {chords.Length * bar / 2} of chords");
+        Chord ChordAt(int i) => chords[Math.Min(i * 2 / bar, chords.Length - 1)];
+
+        // Nobody plays on the dot, or twice the same.
+        var chance = new Noise((uint)tune.Length + (isFull ? 1u : 0));
+        void Add(int i, double length, double loudness, Func<double, double> voice) =>
+            sheet.Add(
+                start + (i + (i % 2 == 1 ? band.swing * 2 - 1 : 0)) * eighth + 0.004 * (1 + chance.Next()),
+                length,
+                loudness * (1 + 0.12 * chance.Next()),
+                voice
+            );
+        void Hit(int i, char digit, double loudness, double length, Func<double, double> voice)
+        {
+            if (digit != '.')
+                Add(i, length, (digit - '0') / 9.0 * loudness, voice);
+        }
+
+        for (int i = 0; i < tune.Length; i++)
+        {
+            var chord = ChordAt(i);
+            if (tune[i] is not ("-" or "."))
+            {
+                int held = Held(tune, i);
+                // What comes before the beat and stays is what swings.
+                double hard = i % 2 == 1 && held > 1 ? 0.85 : 0.65,
+                    length = held * eighth * 0.92,
+                    note = Note(tune[i]);
+                Add(i, length + 0.3, 0.55 * hard, band.lead(note, length, hard));
+                if (isFull)
+                    Add(i, length + 0.3, 0.35 * hard, band.lead(chord.Below(note), length, hard * 0.8));
+            }
+
+            if (At(band.bass, i) is not '.' and var tone)
+            {
+                int held = Gap(band.bass, i);
+                double length = held * eighth * 0.9,
+                    note = tone == '>' ? ChordAt(i + held).Bass('1') - 1 : chord.Bass(tone);
+                Add(i, length + 0.2, 0.34, Voices.Bass(note, length));
+            }
+            // Short strokes of a guitar, or the other hand of who plays the tune.
+            double stroke = isFull ? Gap(band.chords, i) * eighth * 0.85 : 0.2;
+            foreach (double note in chord.voices)
+                Hit(
+                    i,
+                    At(band.chords, i),
+                    isFull ? 0.13 : 0.17,
+                    stroke + 0.2,
+                    isFull ? band.lead(note, stroke, 0.5) : Voices.Guitar(note, stroke)
+                );
+
+            uint seed = (uint)i * 8;
+            Hit(i, At(band.kick, i), 0.6, 0.35, Voices.Kick());
+            bool isFill = i >= tune.Length - bar / 2;
+            if (band.hasBrushes)
+                Hit(i, At(band.snare, i), 0.2, 0.3, Voices.Brush(0.07, seed));
+            else
+                Hit(i, isFill ? "6579"[i % 4] : At(band.snare, i), 0.6, 0.4, Voices.Snare(seed));
+            Hit(i, At(band.cymbal, i), 0.35, band.ride * 4, Voices.Cymbal(band.ride, seed + 1));
+            // Where the tune rests for half a bar, the seats answer.
+            bool isAnswer = tune[(i / bar * bar + bar / 2)..(i / bar * bar + bar)].All(step => step == ".");
+            string hands =
+                isAnswer ? band.answer
+                : isFull ? band.claps
+                : ".";
+            Hit(i, At(hands, i), 1, 0.15, Voices.Claps(seed + 2));
+        }
+    }
+
+    static char At(string pattern, int eighth)
+    {
+        string[] steps = Steps(pattern);
+        return steps[eighth % steps.Length][0];
+    }
+
+    /// <summary>The eighths from one stroke to the next.</summary>
+    static int Gap(string pattern, int from)
+    {
+        int to = from + 1;
+        while (At(pattern, to) == '.')
+            to++;
+        return to - from;
+    }
+
+    /// <summary>The eighths for which a note sounds.</summary>
+    static int Held(string[] tune, int from)
+    {
+        int to = from + 1;
+        while (to < tune.Length && tune[to] == "-")
+            to++;
+        return to - from;
+    }
+
+    /// <summary>"F#m7" and the like, played close together around the middle of the keyboard. The root is left to the bass.</summary>
+    sealed class Chord
+    {
+        readonly int root;
+        readonly int[] tones;
+
+        public Chord(string name)
+        {
+            int letters = name.Length > 1 && name[1] is '#' or 'b' ? 2 : 1;
+            root = (int)Note(name[..letters] + "0") % 12;
+            // Third, fifth, sixth or seventh, ninth.
+            tones = name[letters..] switch
+            {
+                "7" => [4, 7, 10, 14],
+                "maj7" => [4, 7, 11, 14],
+                "6" => [4, 7, 9, 14],
+                "m7" => [3, 7, 10, 14],
+                "dim" => [3, 6, 9, 12],
+                _ => throw new FormatException($"'{name}' is no chord"),
+            };
+        }
+
+        public IEnumerable<double> voices => tones.Select(tone => Near(root + tone, 50));
+
+        /// <summary>The next tone of the chord that lies at least a third below.</summary>
+        public double Below(double note) => tones.Append(0).Max(tone => Near(root + tone, note - 14));
+
+        /// <summary>From the E that is a bass's deepest string.</summary>
+        public double Bass(char tone) =>
+            Near(root, 28)
+            + tone switch
+            {
+                '1' => 0,
+                '3' => tones[0],
+                '5' => tones[1],
+                '6' => 9,
+                _ => throw new FormatException($"a bass has no '{tone}'"),
+            };
+
+        /// <summary>The tone in the octave that begins with the lowest.</summary>
+        static double Near(double tone, double lowest) => lowest + ((tone - lowest) % 12 + 12) % 12;
     }
 
     // The organ's calls in a match
 
-    public static byte[] Call(string tune, double eighth)
+    /// <summary>The band of the first theme plays some bars, and a chord to end on.</summary>
+    public static byte[] Call(double beatsAMinute, string chords, string tune, string end)
     {
-        var sheet = new Sheet(Steps(tune).Length * eighth + 0.8);
-        Organ(sheet, tune, eighth);
-        sheet.Echo(0.11, 0.3);
-        return sheet.ToWave(0.7);
+        var band = lobby[0].band with { beatsAMinute = beatsAMinute };
+        var part = new Part(chords, tune);
+        double length = band.Length(part);
+        var sheet = new Sheet(length + 2);
+        Play(sheet, 0, band, part, true);
+        Finish(sheet, length, end);
+        sheet.Bowl(1, 0.16);
+        return sheet.ToWave(0.16);
+    }
+
+    /// <summary>A long chord of the organ, with all drums: something has begun, or is won.</summary>
+    public static void Finish(Sheet sheet, double at, string notes)
+    {
+        foreach (string note in Steps(notes))
+            sheet.Add(at, 1.2, 0.2, Voices.Organ(Note(note), 1.2));
+        sheet.Add(at, 0.4, 0.6, Voices.Kick());
+        sheet.Add(at, 1.9, 0.28, Voices.Cymbal(0.5, 1));
+        sheet.Add(at, 0.15, 0.8, Voices.Claps(1));
     }
 
     public static string[] Steps(string tune) => tune.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries);
@@ -136,11 +311,9 @@ static class Music
         {
             if (steps[i] is "-" or ".")
                 continue;
-            int held = 1;
-            while (i + held < steps.Length && steps[i + held] == "-")
-                held++;
+            double length = Held(steps, i) * eighth;
             foreach (string note in steps[i].Split('+'))
-                sheet.Add(i * eighth, held * eighth, 0.3, Voices.Organ(Note(note), held * eighth));
+                sheet.Add(i * eighth, length, 0.3, Voices.Organ(Note(note), length));
         }
     }
 

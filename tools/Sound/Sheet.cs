@@ -1,19 +1,24 @@
 namespace Tools;
 
 /// <summary>A stretch of sound that notes are added to. What lasts beyond its end begins it again in a loop, and is cut off otherwise.</summary>
-public sealed class Sheet(double seconds, bool isLoop = false)
+public sealed class Sheet(double seconds, bool isLoop = false, bool isWide = false)
 {
     public const int rate = 22050;
-    readonly double[] samples = new double[(int)Math.Round(seconds * rate)];
+    readonly int channels = isWide ? 2 : 1;
 
-    /// <summary>Adds a voice: it gives the pressure at a time after its start, for so many seconds.</summary>
-    public void Add(double at, double length, double loudness, Func<double, double> voice)
+    // In a wide sheet left and right take turns.
+    readonly double[] samples = new double[(int)Math.Round(seconds * rate) * (isWide ? 2 : 1)];
+
+    /// <summary>Adds a voice: it gives the pressure at a time after its start, for so many seconds. Its place is -1 on the left and 1 on the right.</summary>
+    public void Add(double at, double length, double loudness, Func<double, double> voice, double place = 0)
     {
         int first = (int)Math.Round(at * rate),
             count = (int)(length * rate);
+        double left = isWide ? Math.Sqrt(1 - place) : 1,
+            right = Math.Sqrt(1 + place);
         for (int i = 0; i < count; i++)
         {
-            int to = first + i;
+            int to = (first + i) * channels;
             if (to >= samples.Length)
             {
                 if (!isLoop)
@@ -22,7 +27,10 @@ public sealed class Sheet(double seconds, bool isLoop = false)
             }
             // The last hundredth fades, so that nothing clicks.
             double end = Math.Min(1, (count - i) / (0.01 * rate));
-            samples[to] += voice(i / (double)rate) * loudness * end;
+            double sound = voice(i / (double)rate) * loudness * end;
+            samples[to] += sound * left;
+            if (isWide)
+                samples[to + 1] += sound * right;
         }
     }
 
@@ -34,47 +42,134 @@ public sealed class Sheet(double seconds, bool isLoop = false)
             samples[i] = Math.Tanh(samples[i] / loudest * drive);
     }
 
-    /// <summary>An echo of the park: what is heard once more, softer and duller.</summary>
-    public void Echo(double delay, double share)
+    /// <summary>What ground and walls send back in a third of a second: so many reflections, so uneven, that none is heard by itself. For single sounds; in the bowl a short blow would be a shot.</summary>
+    public void Room(double share)
     {
-        int back = (int)(delay * rate);
-        double dull = 0;
-        for (int i = isLoop ? -samples.Length : 0; i < samples.Length; i++)
+        var sent = (double[])samples.Clone();
+        var chance = new Noise(29);
+        for (double at = 0.005; at < 0.35; at += 0.0005 + 0.003 * Math.Abs(chance.Next()))
         {
-            int from = i - back,
-                here = i;
-            if (isLoop)
-                (from, here) = ((from + 2 * samples.Length) % samples.Length, (here + samples.Length) % samples.Length);
-            if (from < 0)
-                continue;
-            dull += 0.35 * (samples[from] - dull);
-            // The first round of a loop only sets the echo going.
-            if (i >= 0)
-                samples[here] += dull * share;
+            // Each is softer and duller.
+            double dull = 0,
+                loud = share * Math.Exp(-at / 0.07) * (chance.Next() < 0 ? -1 : 1);
+            int back = (int)(at * rate);
+            for (int i = 0; i < samples.Length - back; i++)
+            {
+                sent[i] = dull += 0.97 * (sent[i] - dull);
+                samples[i + back] += dull * loud;
+            }
         }
     }
 
-    /// <summary>A WAV file of 16 bits, its loudest moment at the given level.</summary>
-    public byte[] ToWave(double peak)
+    /// <summary>For people and music: the stands throw all sound to and fro until it fades, on eight ways of different length, each feeding all others.</summary>
+    public void Bowl(double seconds, double share)
     {
-        double loudest = samples.Max(Math.Abs),
-            scale = loudest > 0 ? peak * short.MaxValue / loudest : 0;
+        int[] ways = [.. new[] { 0.0297, 0.0371, 0.0411, 0.0437, 0.0533, 0.0617, 0.0719, 0.0831 }.Select(way => (int)(way * rate))];
+        var air = ways.Select(way => new double[way]).ToArray();
+        var dull = new double[ways.Length];
+        int frames = samples.Length / channels;
+        // The first round of a loop only sets the air moving.
+        for (int i = isLoop ? -frames : 0; i < frames; i++)
+        {
+            int here = (i + frames) % frames * channels;
+            double sum = 0,
+                left = 0,
+                right = 0;
+            for (int way = 0; way < ways.Length; way++)
+            {
+                double sound = air[way][(i + frames) % ways[way]];
+                dull[way] += 0.6 * (sound - dull[way]);
+                sum += dull[way];
+                if (way % 2 == 0)
+                    left += sound;
+                else
+                    right += sound;
+            }
+            for (int way = 0; way < ways.Length; way++)
+                air[way][(i + frames) % ways[way]] =
+                    samples[here + way % channels] * 0.5 + (dull[way] - sum / 4) * Math.Pow(0.001, ways[way] / (seconds * rate));
+            if (i < 0)
+                continue;
+            samples[here] += left * share;
+            if (isWide)
+                samples[here + 1] += right * share;
+        }
+    }
+
+    /// <summary>Lets the last seconds die away.</summary>
+    public void Fade(double seconds)
+    {
+        int count = (int)(seconds * rate) * channels;
+        for (int i = 1; i <= count; i++)
+            samples[^i] *= Math.Sin(Math.PI / 2 * i / count);
+    }
+
+    /// <summary>How loud its loudest 0.4 seconds are. For the ear deep sounds count less and bright ones more.</summary>
+    double Loudness()
+    {
+        // How far a value follows in one sample, so that all slower than so many hertz is left.
+        static double Share(double hertz) => 1 - Math.Exp(-2 * Math.PI * hertz / rate);
+        int window = (int)(0.4 * rate);
+        var power = new double[samples.Length / channels];
+        double bass = Share(60),
+            middle = Share(1500),
+            deep = 0,
+            dull = 0,
+            sum = 0,
+            loudest = 0;
+        for (int i = 0; i < power.Length; i++)
+        {
+            double sound = (samples[i * channels] + samples[i * channels + channels - 1]) / 2;
+            deep += bass * (sound - deep);
+            dull += middle * (sound - dull);
+            power[i] = Math.Pow(sound - deep + 0.6 * (sound - dull), 2);
+            sum += power[i] - (i >= window ? power[i - window] : 0);
+            loudest = Math.Max(loudest, sum);
+        }
+        return Math.Sqrt(loudest / window);
+    }
+
+    /// <summary>A single sound, in a room.</summary>
+    public static byte[] Record(double seconds, double level, double room, Action<Sheet> write)
+    {
+        var sheet = new Sheet(seconds);
+        write(sheet);
+        sheet.Room(room);
+        return sheet.ToWave(level);
+    }
+
+    /// <summary>A WAV file as loud as all others of this level, if its peaks allow it. A small one has 8 bits instead of 16, and more of them for soft sounds.</summary>
+    public byte[] ToWave(double level, bool isSmall = false)
+    {
+        double scale = Math.Min(level / Loudness(), 0.97 / samples.Max(Math.Abs)) * short.MaxValue;
+        int bytes = isSmall ? 1 : 2;
         using var file = new MemoryStream();
         using var w = new BinaryWriter(file);
         w.Write("RIFF"u8);
-        w.Write(36 + samples.Length * 2);
+        w.Write(36 + samples.Length * bytes);
         w.Write("WAVEfmt "u8);
         w.Write(16);
-        w.Write((short)1);
-        w.Write((short)1);
+        w.Write((short)(isSmall ? 7 : 1));
+        w.Write((short)channels);
         w.Write(rate);
-        w.Write(rate * 2);
-        w.Write((short)2);
-        w.Write((short)16);
+        w.Write(rate * channels * bytes);
+        w.Write((short)(channels * bytes));
+        w.Write((short)(bytes * 8));
         w.Write("data"u8);
-        w.Write(samples.Length * 2);
+        w.Write(samples.Length * bytes);
         foreach (double s in samples)
-            w.Write((short)Math.Round(s * scale));
+            if (isSmall)
+                w.Write(Small(s * scale));
+            else
+                w.Write((short)Math.Round(s * scale));
         return file.ToArray();
+    }
+
+    /// <summary>Sign, octave and sixteenth of a sample, which is called mu-law: its hiss is 36 dB softer than the music.</summary>
+    static byte Small(double sample)
+    {
+        int size = Math.Min((int)Math.Abs(sample), 32635) + 132,
+            octave = Math.ILogB(size) - 7;
+        return (byte)~((sample < 0 ? 128 : 0) | octave << 4 | (size >> (octave + 3)) & 15);
     }
 }

@@ -16,112 +16,58 @@ sealed class Sounds : Topic
     static readonly Sound[] all =
     [
         .. Enumerable.Range(0, themes).Select(i => new Sound(music, i + 1, $"BGM/lobby_{i + 1}", 60, true, () => Lobby(i))),
-        new(music, 10, "BGM/match_start", 80, false, () => Call("E4 . A4 . G4 - C5 . D5 . B4 - D5+G5 - - - C5+E5+A5 - - - - -", 0.12)),
-        new(music, 11, "BGM/inning_change", 70, false, () => Call("G4 A4 B4 D5 - . B4 . D5+G5 - - -", 0.12)),
-        new(music, 12, "BGM/win", 80, false, () => Call("C5 . C5 D5 E5 - G5 - E5 - G5 - C5+E5+A5 - - - C5+E5+G5 - - - - -", 0.13)),
-        new(music, 13, "BGM/lose", 70, false, () => Call("E4+G4 - - - D4+F4 - - - C4+E4 - - - A3+C4+E4 - - - - -", 0.16)),
-        new(music, 14, "BGM/player_change", 70, false, () => Call("E4 . G4 . A4 - G4 . C5+E5 - - -", 0.12)),
+        new(music, 10, "BGM/match_start", 80, false, () => Call(126, "C7 F7 Dm7/G7", "G3 A3 C4 E4 - C4 E4 -  F4 - Eb4 C4 - A3 C4 -  D4 E4 F4 D4 G4 - B4 -", "C3 G3 C4 E4 G4 C5")),
+        new(music, 11, "BGM/inning_change", 70, false, () => Call(132, "F7/G7", "A3 C4 - D4 - B3 D4 -", "C3 G3 C4 E4")),
+        new(music, 12, "BGM/win", 80, false, () => Call(132, "C7 F7 C7/A7 Dm7/G7", "E4 - C4 E4 - G4 - E4  F4 - - A4 - F4 - C4  E4 - G4 - C#4 - E4 -  F4 A4 - F4 - D4 B3 G3", "C3 G3 C4 E4 G4 C5")),
+        new(music, 13, "BGM/lose", 70, false, () => Sheet.Record(5.5, 0.16, 0.03, s => Organ(s, "F2+A3+C4+F4 - - - F2+G#3+C4+F4 - - - G2+G3+C4+E4 - - - G2+F3+B3+D4 - - - C2+E3+G3+C4 - - - - - -", 0.22))),
+        new(music, 14, "BGM/player_change", 70, false, () => Call(120, "Dm7/G7", "F3 - A3 C4 - B3 - G3", "C3 G3 C4 E4")),
         .. MatchSounds.effects.Select(one => new Sound(effects, one.play, "Match/" + one.file, one.volume, one.loop, one.render)),
         .. MatchSounds.cheers.Select(one => new Sound(cheers, one.play, one.file, one.volume, one.loop, one.render)),
-        new(
-            effects,
-            101,
-            "UI/game_start",
-            90,
-            false,
-            () =>
-                Make(
-                    1.5,
-                    0.8,
-                    s =>
-                    {
-                        // The bat first, then the lights.
-                        s.Add(0, 0.12, 0.9, Knock(88, 70, 0.03));
-                        s.Add(0, 0.08, 0.5, Brush(0.015, 5));
-                        string[] chord = ["C4", "G4", "C5", "E5", "G5"];
-                        for (int i = 0; i < chord.Length; i++)
-                            s.Add(0.1 + i * 0.05, 1.2, 0.35, Keys(Note(chord[i])));
-                    }
-                )
-        ),
-        new(
-            effects,
-            102,
-            "UI/ok",
-            70,
-            false,
-            () =>
-                Make(
-                    0.45,
-                    0.6,
-                    s =>
-                    {
-                        s.Add(0, 0.3, 0.5, Keys(Note("G5")));
-                        s.Add(0.07, 0.36, 0.6, Keys(Note("C6")));
-                    }
-                )
-        ),
-        new(
-            effects,
-            103,
-            "UI/cancel",
-            70,
-            false,
-            () =>
-                Make(
-                    0.4,
-                    0.5,
-                    s =>
-                    {
-                        s.Add(0, 0.3, 0.5, Keys(Note("E5")));
-                        s.Add(0.07, 0.3, 0.5, Keys(Note("B4")));
-                    }
-                )
-        ),
-        new(effects, 104, "UI/select", 60, false, () => Make(0.14, 0.5, s => s.Add(0, 0.12, 1, Knock(91, 84, 0.03)))),
-        new(effects, 105, "UI/unselect", 60, false, () => Make(0.14, 0.4, s => s.Add(0, 0.12, 1, Knock(79, 74, 0.03)))),
-        new(
-            effects,
-            106,
-            "UI/tab",
-            60,
-            false,
-            () =>
-                Make(
-                    0.16,
-                    0.45,
-                    s =>
-                    {
-                        s.Add(0, 0.1, 1, Knock(86, 79, 0.025));
-                        s.Add(0, 0.06, 0.2, Brush(0.012, 3));
-                    }
-                )
-        ),
-        new(
-            effects,
-            110,
-            "UI/contents",
-            70,
-            false,
-            () =>
-                Make(
-                    0.6,
-                    0.55,
-                    s =>
-                    {
-                        s.Add(0, 0.25, 0.15, Brush(0.09, 9));
-                        s.Add(0.03, 0.5, 0.5, Keys(Note("D5")));
-                        s.Add(0.09, 0.5, 0.5, Keys(Note("A5")));
-                    }
-                )
-        ),
+        // The interface is made of what lies about in a dugout: leather, wood, cards, and a band that is never far.
+        Touch(101, "game_start", 2.2, s => { s.Add(0, 0.2, 1, Hit(2400, 2500, 0.012, 1)); s.Add(0, 0.2, 0.6, Knock(62, 55, 0.03)); Finish(s, 0.16, "C3 G3 C4 E4 G4"); }),
+        Touch(102, "ok", 0.9, s => { Tap(s, 0, 900, 0.5); Chord(s, 0, "G3 D4", 0.12, Piano); Chord(s, 0.1, "C4 G4", 0.5, Piano); }),
+        Touch(103, "cancel", 0.8, s => { Tap(s, 0, 500, 0.6); Chord(s, 0, "A3 E4", 0.12, Piano); Chord(s, 0.1, "F3 C4", 0.4, Piano); }),
+        Touch(104, "select", 0.15, s => Tap(s, 0, 1400, 1)),
+        Touch(105, "unselect", 0.15, s => Tap(s, 0, 1000, 1)),
+        Touch(106, "tab", 0.25, s => { s.Add(0, 0.1, 0.3, Brush(0.03, 3)); Tap(s, 0.06, 1700, 1); }),
+        Touch(110, "contents", 1.1, s => { for (int i = 0; i < 6; i++) Tap(s, i * 0.022, 1500 + 150 * i, 0.3); Chord(s, 0.12, "D3 A3 D4 F#4", 0.7, Guitar, 0.02); }),
+        Touch(111, "pack_tear", 0.9, Tear, 0),
+        Touch(112, "card", 0.9, s => { s.Add(0, 0.1, 0.4, Brush(0.04, 4)); Tap(s, 0.08, 1100, 1); Chord(s, 0.1, "G3 B3 D4", 0.5, Guitar, 0.03); }),
+        Touch(113, "card_great", 2.6, s => { for (int i = 0; i < 10; i++) s.Add(i * 0.045, 0.2, 0.1 + 0.04 * i, Snare((uint)i)); Chord(s, 0.5, "F3 A3 C4 F4 A4", 1.6, Piano, 0.03); Finish(s, 0.5, "F2 C3 F3 A3 C4 F4"); }),
+        Touch(114, "level_up", 2.4, s => { Organ(s, "C4 D4 E4 G4", 0.11); Finish(s, 0.46, "C3 E3 G3 C4 E4"); }),
+        Touch(115, "reward", 1.5, s => { for (int i = 0; i < 5; i++) s.Add(i * 0.07, 0.2, 0.25, Cymbal(0.05, (uint)i)); Chord(s, 0.05, "G3 B3 D4 G4 B4", 1, Guitar, 0.07); }),
     ];
 
-    static byte[] Make(double seconds, double peak, Action<Sheet> write)
+    /// <summary>A sound of the interface. All are equally loud, so that none startles.</summary>
+    static Sound Touch(int play, string file, double seconds, Action<Sheet> write, double room = 0.03) => new(effects, play, "UI/" + file, 100, false, () => Sheet.Record(seconds, 0.095, room, write));
+
+    static void Tap(Sheet sheet, double at, double hertz, double loudness)
     {
-        var sheet = new Sheet(seconds);
-        write(sheet);
-        return sheet.ToWave(peak);
+        sheet.Add(at, 0.15, loudness, Hit(hertz, hertz * 0.4, 0.025, (uint)hertz));
+        sheet.Add(at, 0.15, loudness * 0.25, Knock(62, 57, 0.02));
+    }
+
+    static void Chord(Sheet sheet, double at, string notes, double length, Func<double, double, Func<double, double>> instrument, double spread = 0)
+    {
+        string[] all = Steps(notes);
+        for (int i = 0; i < all.Length; i++)
+            sheet.Add(at + i * spread, length + 0.4, 0.3, instrument(Note(all[i]), length));
+    }
+
+    /// <summary>Foil that crinkles and gives way, in many small cracks. In a room they would be shots.</summary>
+    static void Tear(Sheet sheet)
+    {
+        const double length = 0.8;
+        static double Swell(double t) => Math.Sin(Math.PI * Math.Pow(t / length, 1.5));
+        var chance = new Noise(5);
+        uint seed = 5000;
+        for (double at = 0; at < length; at += 0.007 * (1 + 0.9 * chance.Next()))
+        {
+            double hertz = 3600 * (1 + at / length) * (1 + 0.4 * chance.Next());
+            sheet.Add(at, 0.03, (0.3 + 0.7 * Swell(at)) * Math.Pow(Math.Abs(chance.Next()), 3), Hit(hertz, 3600, 0.002, seed++));
+        }
+        var foil = Hit(5800, 6700, 10, seed);
+        sheet.Add(0, length, 0.07, t => foil(t) * Swell(t));
     }
 
     public override void Write(Output output)
@@ -136,5 +82,9 @@ sealed class Sounds : Topic
             // Songs are found by their names in a folder of their own.
             output.Wave($"Sound/{(s.group == cheers ? "CheerSong/" : "")}{s.file}.wav", s.render);
         }
+        // The match finds the others by their letter: hit_1, hit_1_b, hit_1_c.
+        foreach (var s in MatchSounds.effects)
+            for (int i = 0; i < s.others.Length; i++)
+                output.Wave($"Sound/Match/{s.file}_{(char)('b' + i)}.wav", s.others[i]);
     }
 }

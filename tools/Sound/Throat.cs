@@ -1,93 +1,121 @@
 namespace Tools;
 
-/// <summary>A formant synthesizer for shouts: glottal pulses through moving resonators.</summary>
+/// <summary>Shouts words: pulses of the vocal cords through a row of resonances, the mouth, which is always on its way to the next letter.</summary>
 static class Throat
 {
-    /// <summary>A phoneme: three formants, the levels of voice and noise, the noise's frequency, and the duration.</summary>
-    readonly record struct Sound(double low, double middle, double high, double voice, double breath, double hiss, double seconds);
+    /// <summary>
+    /// A position of the mouth: its three lowest resonances, how loud the vocal cords, the breath and the hiss at the teeth are,
+    /// where the hiss lies, and how long it is held.
+    /// </summary>
+    readonly record struct Shape(
+        double low,
+        double middle,
+        double high,
+        double voice,
+        double breath,
+        double hiss,
+        double hertz,
+        double seconds
+    );
 
-    // The phonemes by letter; capitals are long or open. Stops are a pause and a burst.
-    static Sound[] Of(char letter) =>
+    static Shape Vowel(double low, double middle, double high) => new(low, middle, high, 1, 0.02, 0, 4000, 0.06);
+
+    static Shape Soft(double low, double middle, double high, double voice, double seconds) =>
+        new(low, middle, high, voice, 0, 0, 4000, seconds);
+
+    static Shape Air(double middle, double high, double breath, double hiss, double hertz, double seconds) =>
+        new(330, middle, high, 0, breath, hiss, hertz, seconds);
+
+    // The sounds by letter; T is the start of "three", and a vowel written twice is long. Stops are a silence, a burst and a breath.
+    static Shape[] Of(char letter) =>
         letter switch
         {
-            'a' => [new(750, 1150, 2500, 1, 0, 0, 0.13)],
-            'A' => [new(690, 1700, 2450, 1, 0, 0, 0.13)],
-            'O' => [new(600, 900, 2450, 1, 0, 0, 0.2)],
-            'e' => [new(560, 1800, 2500, 1, 0, 0, 0.13)],
-            'i' => [new(340, 2200, 2950, 0.9, 0, 0, 0.12)],
-            'o' => [new(500, 880, 2400, 1, 0, 0, 0.13)],
-            'u' => [new(350, 950, 2300, 0.9, 0, 0, 0.1)],
-            'V' => [new(660, 1220, 2450, 1, 0, 0, 0.12)],
-            'r' => [new(430, 1150, 1600, 0.8, 0, 0, 0.09)],
-            'l' => [new(420, 950, 2650, 0.6, 0, 0, 0.12)],
-            'm' => [new(280, 1000, 2200, 0.3, 0, 0, 0.12)],
-            'n' => [new(280, 1600, 2500, 0.3, 0, 0, 0.08)],
-            'b' => [new(220, 800, 2200, 0.15, 0, 0, 0.05)],
-            'h' => [new(600, 1200, 2500, 0, 0.1, 1200, 0.06)],
-            's' => [new(350, 1700, 2600, 0, 0.11, 5800, 0.12)],
-            'f' => [new(350, 1000, 2300, 0, 0.06, 6500, 0.11)],
-            't' => [new(350, 1700, 2600, 0, 0, 4000, 0.045), new(350, 1700, 2600, 0, 0.09, 4200, 0.03)],
-            'k' => [new(350, 1900, 2300, 0, 0, 1900, 0.07), new(350, 1900, 2300, 0, 0.1, 2100, 0.035)],
-            'z' => [new(350, 1700, 2600, 0.3, 0.08, 5500, 0.07)],
-            ' ' => [new(500, 1200, 2400, 0, 0, 1000, 0.08)],
+            'a' => [Vowel(800, 1280, 2550)],
+            'e' => [Vowel(600, 1850, 2600)],
+            'i' => [Vowel(340, 2300, 3000)],
+            'I' => [Vowel(430, 2050, 2650)],
+            'o' => [Vowel(640, 980, 2550)],
+            'O' => [Vowel(520, 1050, 2400)],
+            'u' => [Vowel(370, 1050, 2300)],
+            'U' => [Vowel(470, 950, 2400)],
+            'V' => [Vowel(680, 1250, 2500)],
+            'r' => [Soft(420, 1180, 1600, 0.7, 0.08)],
+            'l' => [Soft(430, 850, 2750, 0.7, 0.12)],
+            'm' => [Soft(270, 1050, 2200, 0.35, 0.13)],
+            'n' => [Soft(270, 1650, 2500, 0.35, 0.12)],
+            'b' => [Soft(200, 850, 2200, 0.1, 0.05), Air(900, 2200, 0.3, 0, 1000, 0.006)],
+            'h' => [Air(1600, 2500, 0.3, 0, 4000, 0.08)],
+            's' => [Air(1700, 2600, 0, 0.35, 5600, 0.13)],
+            'z' => [new(300, 1700, 2600, 0.2, 0, 0.25, 5600, 0.1)],
+            'f' => [Air(1100, 2200, 0.05, 0.06, 7000, 0.13)],
+            'T' => [Air(1400, 2600, 0.05, 0.06, 6500, 0.09)],
+            't' => [Air(1800, 2700, 0, 0, 4300, 0.05), Air(1800, 2700, 0.1, 0.3, 4300, 0.015), Air(1800, 2700, 0.2, 0.05, 4300, 0.035)],
+            'k' => [Air(1900, 2300, 0, 0, 2100, 0.06), Air(1900, 2300, 0.1, 0.4, 2100, 0.02), Air(1900, 2300, 0.2, 0.05, 2100, 0.03)],
+            ' ' => [Air(1300, 2500, 0, 0, 4000, 0.06)],
             _ => throw new FormatException($"nobody shouts '{letter}'"),
         };
 
-    static double[] Ends(Sound[] sounds, double slow)
-    {
-        var ends = new double[sounds.Length];
-        for (int i = 0; i < ends.Length; i++)
-            ends[i] = (i > 0 ? ends[i - 1] : 0) + sounds[i].seconds * (sounds[i].voice >= 0.8 ? slow : 1);
-        return ends;
-    }
+    /// <summary>A shout holds its vowels.</summary>
+    static Shape[] Read(string letters, double slow) =>
+        [.. letters.SelectMany(Of).Select(one => one.voice == 1 ? one with { seconds = one.seconds * slow } : one)];
 
     /// <summary>The seconds that a shout takes.</summary>
-    public static double Length(string letters, double slow) => Ends([.. letters.SelectMany(Of)], slow)[^1];
+    public static double Length(string letters, double slow) => Read(letters, slow).Sum(one => one.seconds) + 0.05;
 
-    /// <summary>Shouts the letters. The pitch, in hertz, jumps up and falls again at the end.</summary>
+    /// <summary>Shouts the letters. The pitch, in hertz, jumps up and falls to the end.</summary>
     public static Func<double, double> Shout(string letters, double pitch, double slow = 1)
     {
-        var sounds = letters.SelectMany(Of).ToArray();
-        double[] ends = Ends(sounds, slow);
-        var mouth = new Resonance[] { new(), new(), new(), new() };
-        var lips = new Resonance();
+        var shapes = Read(letters, slow);
+        double length = shapes.Sum(one => one.seconds);
+        // The mean over a while around now: lips and tongue leave for a letter before its time and arrive after it.
+        double Mean(Func<Shape, double> of, double t, double around)
+        {
+            double sum = 0,
+                start = 0;
+            for (int i = 0; i < shapes.Length; start += shapes[i++].seconds)
+            {
+                double from = i == 0 ? double.MinValue : start,
+                    to = i == shapes.Length - 1 ? double.MaxValue : start + shapes[i].seconds;
+                sum += of(shapes[i]) * Math.Max(0, Math.Min(to, t + around / 2) - Math.Max(from, t - around / 2));
+            }
+            return sum / around;
+        }
+
+        var mouth = Enumerable.Range(0, 7).Select(_ => new Resonance()).ToArray();
+        Resonance teeth = new(),
+            lips = new();
         var noise = new Noise(17);
-        double low = sounds[0].low,
-            middle = sounds[0].middle,
-            high = sounds[0].high,
-            voice = 0,
-            breath = 0,
-            turn = 0,
+        double turn = 0,
+            shake = 0,
             last = 0;
-        int at = 0;
         return t =>
         {
-            while (at < ends.Length - 1 && t >= ends[at])
-                at++;
-            var now = t < ends[^1] ? sounds[at] : sounds[^1] with { voice = 0, breath = 0 };
-            const double quick = 1 / (0.004 * Sheet.rate),
-                slowly = 1 / (0.03 * Sheet.rate);
-            low += (now.low - low) * slowly;
-            middle += (now.middle - middle) * slowly;
-            high += (now.high - high) * slowly;
-            voice += (now.voice - voice) * (now.voice > voice ? slowly * 2 : quick / 2);
-            breath += (now.breath - breath) * quick;
-
-            double part = t / ends[^1],
-                height = pitch * (0.85 + 0.4 * Math.Sin(Math.PI * Math.Clamp(part * 0.85 + 0.1, 0, 1))) * (1 + 0.012 * noise.Next());
-            turn = (turn + height / Sheet.rate) % 1;
-            // The glottal pulse opens slowly and closes at once, which gives a shout its edge.
-            const double open = 0.6;
-            double air = turn < open ? 2 * turn / open - 3 * turn * turn / open / open : 0;
-            double sound = air * voice + 0.06 * voice * noise.Next();
+            double part = Math.Clamp(t / length, 0, 1),
+                end = Math.Clamp((length - t) / 0.03, 0, 1),
+                voice = Mean(one => one.voice, t, 0.016) * end,
+                breath = Mean(one => one.breath, t, 0.008) * end,
+                hiss = Mean(one => one.hiss, t, 0.012) * end;
+            shake += (noise.Next() - shake) * 60 / Sheet.rate;
+            double height = pitch * (1.15 - 0.6 * part * part - 0.15 * Math.Max(0, 1 - part * 8)) * (1 + 0.3 * shake);
+            // The vocal cords open slowly and close at once, which gives a shout its edge. In small steps, or the edge would rattle.
+            const int steps = 4;
+            const double open = 0.55;
+            double air = 0;
+            for (int i = 0; i < steps; i++)
+            {
+                turn = (turn + height / Sheet.rate / steps) % 1;
+                air += turn < open ? (2 * turn / open - 3 * turn * turn / open / open) / steps : 0;
+            }
+            double sound = air * voice + noise.Next() * (breath + (turn < open ? 0.2 * voice : 0));
             // A shout is brighter than speech.
-            (sound, last) = (sound - 0.9 * last, sound);
-            sound =
-                mouth[0].Tune(low, 100).Next(sound)
-                - 0.8 * mouth[1].Tune(middle, 130).Next(sound)
-                + 0.6 * mouth[2].Tune(high, 190).Next(sound)
-                - 0.4 * mouth[3].Tune(3700, 300).Next(sound);
-            return Math.Tanh(sound * 3) + lips.Tune(Math.Max(now.hiss, 500), 1800).Next(noise.Next()) * breath;
+            (sound, last) = (sound - 0.5 * last, sound);
+            sound = mouth[0].Tube(Mean(one => one.low, t, 0.05), 80).Next(sound);
+            sound = mouth[1].Tube(Mean(one => one.middle, t, 0.07), 95).Next(sound);
+            sound = mouth[2].Tube(Mean(one => one.high, t, 0.07), 150).Next(sound);
+            for (int i = 3; i < mouth.Length; i++)
+                sound = mouth[i].Tube(500 + 1000 * i, 100 * i - 50).Next(sound);
+            double hertz = Mean(one => one.hertz, t, 0.01);
+            return 0.3 * sound + hiss * lips.Tune(hertz, 3000).Next(teeth.Tune(hertz, 3000).Next(noise.Next()));
         };
     }
 }
@@ -100,6 +128,14 @@ sealed class Resonance
         gain,
         one,
         two;
+
+    /// <summary>Lets what lies deeper pass unchanged, as a tube does: several in a row make a throat.</summary>
+    public Resonance Tube(double hertz, double width)
+    {
+        Tune(hertz, width);
+        gain = 1 - one - two;
+        return this;
+    }
 
     public Resonance Tune(double hertz, double width)
     {
@@ -128,4 +164,6 @@ sealed class Noise(uint seed)
         state = state * 1664525 + 1013904223;
         return state / (double)uint.MaxValue * 2 - 1;
     }
+
+    public double Between(double low, double high) => low + (Next() + 1) / 2 * (high - low);
 }

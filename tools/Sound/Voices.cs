@@ -7,6 +7,72 @@ static class Voices
 
     static double Sin(double turns) => Math.Sin(turns * 2 * Math.PI);
 
+    /// <summary>What is struck or plucked: partials that ring down by themselves, each a pendulum, which is cheaper than a sine.</summary>
+    static Func<double, double> Ring(IEnumerable<(double hertz, double loudness, double life)> partials)
+    {
+        var all = partials.Where(p => p.hertz < Sheet.rate * 0.46).ToArray();
+        double[] now = new double[all.Length],
+            before = [.. all.Select(p => -p.loudness * Sin(p.hertz / Sheet.rate))],
+            swing = new double[all.Length],
+            loss = new double[all.Length];
+        for (int i = 0; i < all.Length; i++)
+        {
+            double keep = Math.Exp(-1 / (all[i].life * Sheet.rate));
+            swing[i] = 2 * keep * Math.Cos(2 * Math.PI * all[i].hertz / Sheet.rate);
+            loss[i] = keep * keep;
+        }
+        return _ =>
+        {
+            double sum = 0;
+            for (int i = 0; i < now.Length; i++)
+            {
+                sum += now[i];
+                (now[i], before[i]) = (swing[i] * now[i] - loss[i] * before[i], now[i]);
+            }
+            return sum;
+        };
+    }
+
+    /// <summary>A string with the partials that it has where it is plucked (0 at its end, 0.5 in the middle). Bright is from 0 to 1.</summary>
+    static Func<double, double> Plucked(double note, double place, double bright, double life)
+    {
+        double f = Hertz(note);
+        return Ring(
+            Enumerable
+                .Range(1, 24)
+                .Select(k =>
+                    (
+                        f * k,
+                        Math.Sin(Math.PI * k * place) * Math.Pow(k, bright - 2) / Math.Sin(Math.PI * place),
+                        life / (1 + 0.3 * k * (1.3 - bright))
+                    )
+                )
+        );
+    }
+
+    /// <summary>A voice whose key is let go after so long.</summary>
+    static Func<double, double> Held(double length, Func<double, double> voice) =>
+        t => t < length ? voice(t) : voice(t) * Math.Exp((length - t) / 0.05);
+
+    /// <summary>A piano: two strings a key, hardly out of tune, of which one rings longer, and felt that knocks.</summary>
+    public static Func<double, double> Piano(double note, double length, double hard)
+    {
+        double f = Hertz(note),
+            life = 2 * Math.Pow(0.5, (note - 60) / 18);
+        var felt = Hit(500, 700, 0.012, (uint)note);
+        var strings = Ring(
+            from k in Enumerable.Range(1, 16)
+            let hertz = f * k * Math.Sqrt(1 + 0.0005 * k * k)
+            // Struck harder it is brighter.
+            let loudness = Math.Exp(-0.8 * (k - 1) * (1.5 - hard))
+            from one in new[] { (hertz, loudness * 0.7, life / (1 + 0.4 * k)), (hertz * 1.0003, loudness * 0.3, life * 3 / (1 + 0.4 * k)) }
+            select one
+        );
+        return Held(length, t => strings(t) * Math.Min(1, t / 0.001) + 0.5 * hard * felt(t));
+    }
+
+    public static Func<double, double> Piano(double note, double length) => Piano(note, length, 0.6);
+
     /// <summary>An electric piano: a soft bell that darkens as it fades.</summary>
     public static Func<double, double> Keys(double note)
     {
@@ -18,64 +84,94 @@ static class Voices
             * (Sin(f * t + 0.22 * Math.Exp(-t / 0.35) * Sin(f * t)) + 0.12 * Math.Exp(-t / 0.08) * Sin(f * 4 * t));
     }
 
-    /// <summary>A plucked string.</summary>
-    public static Func<double, double> String(double note)
+    public static Func<double, double> Guitar(double note, double length) => Held(length, Plucked(note, 0.21, 0.55, 1.1));
+
+    /// <summary>A bass: deep, with a finger on the string that small speakers can play.</summary>
+    public static Func<double, double> Bass(double note, double length)
     {
-        double f = Hertz(note);
-        return t =>
-        {
-            double sum = 0;
-            for (int k = 1; k <= 6 && f * k < Sheet.rate / 2.5; k++)
-                sum += Sin(f * k * t) / k / k * Math.Exp(-t * (1.1 + 1.5 * k));
-            return sum * Math.Min(1, t / 0.002);
-        };
+        Func<double, double> rope = Plucked(note, 0.23, 0.75, 1.3),
+            finger = Hit(700, 900, 0.008, (uint)note);
+        return Held(length, t => Math.Tanh(1.4 * rope(t)) + 0.25 * finger(t));
     }
 
-    /// <summary>A pad: slow attack and release, slightly detuned.</summary>
-    public static Func<double, double> Pad(double note, double length)
-    {
-        double f = Hertz(note);
-        return t =>
-        {
-            double swell = Math.Min(1, t / 0.9) * Math.Min(1, (length - t) / 1.2);
-            return swell * (Sin(f * t) + Sin(f * 1.0035 * t) + 0.25 * Sin(f * 2 * t) + 0.1 * Sin(f * 2.993 * t)) / 2;
-        };
-    }
+    // One turn of all pipes together: parts of the deepest, which lies an octave below the note.
+    static readonly double[] pipes = Pipes((1, 0.5), (2, 1), (3, 0.3), (4, 0.6), (6, 0.2), (8, 0.4), (12, 0.15), (16, 0.25));
 
-    public static Func<double, double> Bass(double note)
-    {
-        double f = Hertz(note);
-        return t => Math.Exp(-t / 0.9) * Math.Min(1, t / 0.008) * (Sin(f * t) + 0.3 * Sin(f * 2 * t) * Math.Exp(-t / 0.2));
-    }
+    static double[] Pipes(params (int part, double loudness)[] all) =>
+        [.. Enumerable.Range(0, 4096).Select(i => all.Sum(p => p.loudness * Sin(p.part * i / 4096.0)))];
 
-    /// <summary>The organ of a ball park: all pipes at once, with a slow tremor.</summary>
+    /// <summary>The organ of a ball park: its loudspeaker turns, so that pitch and loudness sway.</summary>
     public static Func<double, double> Organ(double note, double length)
     {
-        double f = Hertz(note);
+        double f = Hertz(note) / 2;
+        var key = Hit(2600, 2500, 0.004, (uint)note);
         return t =>
         {
-            double shape = Math.Min(1, t / 0.012) * Math.Min(1, Math.Max(0, length - t) / 0.06),
-                tremor = 1 + 0.06 * Sin(6.2 * t);
-            return shape
-                * tremor
-                * (Sin(f * t) + 0.6 * Sin(f * 2 * t) + 0.35 * Sin(f * 3 * t) + 0.2 * Sin(f * 4 * t) + 0.25 * Sin(f / 2 * t))
-                / 2;
+            double shape = Math.Min(1, t / 0.006) * Math.Clamp((length - t) / 0.03, 0, 1),
+                turn = Sin(6.6 * t),
+                at = f * (t + 0.00012 * turn);
+            return pipes[(int)((at - Math.Floor(at)) * 4096)] * (1 + 0.25 * turn) * shape / 2 + 0.15 * key(t);
         };
     }
 
-    /// <summary>A short breath of noise: brushes, or the seats in the distance.</summary>
+    // Drums
+
+    /// <summary>A short noise around a pitch: felt, a finger, the wires of a drum.</summary>
+    public static Func<double, double> Hit(double hertz, double width, double life, uint seed)
+    {
+        var noise = new Noise(seed);
+        var skin = new Resonance().Tune(hertz, width);
+        return t => skin.Next(noise.Next()) * Math.Exp(-t / life) * 2;
+    }
+
+    public static Func<double, double> Kick()
+    {
+        Func<double, double> skin = Knock(52, 31, 0.13),
+            beater = Hit(2200, 2000, 0.004, 7);
+        return t => Math.Tanh(1.6 * skin(t)) + 0.3 * beater(t);
+    }
+
+    public static Func<double, double> Snare(uint seed)
+    {
+        Func<double, double> skin = Ring([(185, 0.3, 0.06), (330, 0.2, 0.04), (480, 0.1, 0.03)]),
+            wires = Hit(3200, 4500, 0.075, seed),
+            stick = Hit(5500, 5000, 0.012, seed + 1);
+        return t => skin(t) + 0.5 * wires(t) + 0.2 * stick(t);
+    }
+
+    /// <summary>Brushes: wires that sweep over the skin.</summary>
     public static Func<double, double> Brush(double life, uint seed)
     {
-        uint state = seed * 2654435761 + 1;
-        double last = 0;
-        return t =>
-        {
-            state = state * 1664525 + 1013904223;
-            double noise = state / (double)uint.MaxValue * 2 - 1,
-                bright = noise - last;
-            last = noise;
-            return bright * Math.Exp(-t / life) * Math.Min(1, t / 0.004);
-        };
+        var wires = Hit(4300, 5000, life, seed);
+        return t => wires(t) * Math.Min(1, t / 0.015);
+    }
+
+    /// <summary>A cymbal: so many partials that no pitch is left. A short life is a closed hi-hat, a long one rings on.</summary>
+    public static Func<double, double> Cymbal(double life, uint seed)
+    {
+        var shape = new Noise(1);
+        Func<double, double> metal = Ring(
+                Enumerable.Range(0, 32).Select(_ => (6300 + 3700 * shape.Next(), 0.03, life * (1 + 0.6 * shape.Next())))
+            ),
+            hiss = Hit(7500, 6000, life * 0.8, seed);
+        return t => metal(t) + 0.4 * hiss(t);
+    }
+
+    /// <summary>A dozen pairs of hands, never quite together. Deeper, or all at once, they would be shots.</summary>
+    public static Func<double, double> Claps(uint seed)
+    {
+        var noise = new Noise(seed);
+        var hands = Enumerable
+            .Range(0, 12)
+            .Select(i =>
+                (
+                    at: 0.025 * (1 + noise.Next()),
+                    palm: Hit(2100 + 700 * noise.Next(), 600, 0.006, seed * 12 + (uint)i),
+                    loudness: 0.8 + 0.5 * noise.Next()
+                )
+            )
+            .ToArray();
+        return t => hands.Sum(one => t < one.at ? 0 : one.palm(t - one.at) * one.loudness);
     }
 
     /// <summary>A knock on wood that slides from one pitch to another.</summary>

@@ -48,8 +48,19 @@ sealed unsafe class WindowSound : ISoundOutput, IDisposable
             Log.Error($"the sound '{clip.name}' can't be read");
             return [];
         }
+        // The library's filter starts empty, which would tick at each return of a loop: the sound's end runs through it first.
+        uint lead = Math.Min(wave.SampleRate / 10, wave.SampleCount),
+            frame = wave.Channels * wave.SampleSize / 8,
+            size = wave.SampleCount * frame,
+            skip = lead * rate / wave.SampleRate;
+        byte* led = (byte*)Raylib.MemAlloc(size + lead * frame);
+        Buffer.MemoryCopy((byte*)wave.Data + size - lead * frame, led, lead * frame, lead * frame);
+        Buffer.MemoryCopy(wave.Data, led + lead * frame, size, size);
+        Raylib.MemFree(wave.Data);
+        wave.Data = led;
+        wave.SampleCount += lead;
         Raylib.WaveFormat(ref wave, rate, 16, 2);
-        var samples = new ReadOnlySpan<short>(wave.Data, (int)wave.SampleCount * 2).ToArray();
+        var samples = new ReadOnlySpan<short>(wave.Data, (int)wave.SampleCount * 2)[((int)skip * 2)..].ToArray();
         Raylib.UnloadWave(wave);
         return samples;
     }

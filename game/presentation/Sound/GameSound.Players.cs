@@ -35,8 +35,18 @@ public sealed partial class GameSound
 
         public void AddSound(EffectSoundType type)
         {
-            if (AppSound.GetSound(SoundGroupType.Effect, (int)type) is { } row && LoadClip("Sound", row.filepath, false) is { } clip)
-                Add(type, clip, row.adjustVolume / 100f, row.loop);
+            if (
+                AppSound.GetSound(SoundGroupType.Effect, (int)type) is not { } row
+                || LoadClip("Sound", row.filepath, false) is not { } clip
+            )
+                return;
+            Add(type, clip, row.adjustVolume / 100f, row.loop);
+            // "hit_1" may have a "hit_1_b" and so on.
+            List<AudioClip> takes = [clip];
+            for (char letter = 'b'; AssetManager.LoadAsset<AudioClip>("Sound", $"{row.filepath}_{letter}", false) is { } other; letter++)
+                takes.Add(other);
+            if (takes.Count > 1)
+                AddTakes(type, takes);
         }
     }
 

@@ -9,6 +9,9 @@ public class TSoundManager<ESound>
 
         /// <summary>The sound's own share of the player's volume.</summary>
         public readonly float volume = volume;
+
+        /// <summary>Recordings of the same, of which each time one is played; none where there is only one.</summary>
+        public readonly List<AudioClip> takes = [];
     }
 
     protected Dictionary<ESound, SoundInfo>? sounds;
@@ -53,6 +56,8 @@ public class TSoundManager<ESound>
         Attach(sound, goRoot);
         sounds.Add(key, new(sound, audio, volume));
     }
+
+    public void AddTakes(ESound key, IEnumerable<AudioClip> takes) => Find(key)?.takes.AddRange(takes);
 
     public void Remove(ESound key) => sounds?.Remove(key);
 
@@ -103,6 +108,8 @@ public class TSoundManager<ESound>
             return;
         float target = volume * found.volume;
         fading!.Remove(audio);
+        if (found.takes.Count > 0)
+            audio.clip = found.takes[Chance.Show.Int(0, found.takes.Count)];
         audio.volume = fadeTime > 0 ? 0 : target;
         if (delayTime > 0)
             audio.PlayDelayed(delayTime);

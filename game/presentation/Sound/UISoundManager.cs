@@ -7,7 +7,12 @@ public enum UIEffectSound
     UnSelect = 105,
     TabSelect = 106,
     Contents = 110,
-    Max = 111,
+    PackTear = 111,
+    Card = 112,
+    GreatCard = 113,
+    LevelUp = 114,
+    Reward = 115,
+    Max = 116,
 }
 
 public enum BGMSoundType

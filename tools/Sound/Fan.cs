@@ -1,0 +1,114 @@
+namespace Tools;
+
+/// <summary>How people use their voices: their syllables, each a row of vowels; the hertz; the seconds of a syllable; how many they say in one breath, and the pause after it.</summary>
+sealed record Mood(string words, double deepest, double highest, double syllable, int syllables, double pause)
+{
+    /// <summary>How loud they still are between two syllables.</summary>
+    public double gap { get; init; } = 0.35;
+
+    /// <summary>How much the pitch has changed at the end of a syllable.</summary>
+    public double rise { get; init; } = 0.9;
+}
+
+/// <summary>Somebody in the stands. His throat stays the same; each time he says something else.</summary>
+sealed class Fan
+{
+    readonly Mood mood;
+    readonly Noise chance;
+    readonly string[] words;
+    readonly double pitch,
+        size,
+        dull;
+
+    public Fan(Mood mood, bool isNear, Noise chance)
+    {
+        (this.mood, this.chance, words) = (mood, chance, mood.words.Split(' '));
+        double height = chance.Between(0, 1);
+        pitch = mood.deepest * Math.Pow(mood.highest / mood.deepest, height);
+        // Who speaks higher is smaller, and so is his mouth.
+        size = chance.Between(0.92, 1.02) + 0.25 * height;
+        dull = isNear ? 0 : 0.35;
+    }
+
+    static (double low, double middle, double high) Vowel(char letter) =>
+        letter switch
+        {
+            'a' => (750, 1150, 2500),
+            'A' => (700, 1700, 2450),
+            'e' => (530, 1850, 2500),
+            'i' => (320, 2250, 2950),
+            'o' => (520, 880, 2400),
+            'O' => (600, 950, 2450),
+            'u' => (350, 900, 2250),
+            'V' => (640, 1200, 2400),
+            'r' => (480, 1350, 1700),
+            'b' => (250, 800, 2200),
+            _ => throw new FormatException($"nobody says '{letter}'"),
+        };
+
+    /// <summary>What he says next, and how long it takes.</summary>
+    public (double, Func<double, double>) Speak()
+    {
+        var said = new (string word, double pitch, double end)[(int)chance.Between(1, mood.syllables + 0.99)];
+        double length = 0;
+        for (int i = 0; i < said.Length; i++)
+        {
+            length += mood.syllable * chance.Between(0.6, 1.6);
+            said[i] = (words[(int)chance.Between(0, words.Length - 0.01)], pitch * chance.Between(0.85, 1.25), length);
+        }
+
+        Resonance[] mouth = [new(), new(), new(), new Resonance().Tune(chance.Between(3300, 4200), 700)];
+        var (low, middle, high) = Vowel(said[0].word[0]);
+        double hertz = said[0].pitch,
+            start = 0,
+            open = 0,
+            loud = 0,
+            turn = 0,
+            pulse = 1,
+            wobble = 0,
+            last = 0,
+            heard = 0;
+        int at = 0,
+            count = 0;
+        return (
+            length,
+            t =>
+            {
+                // Lips and pitch are slow: a look at them every thousandth of a second or so will do.
+                if (count++ % 32 == 0)
+                {
+                    while (at < said.Length - 1 && t >= said[at].end)
+                        start = said[at++].end;
+                    var (word, top, end) = said[at];
+                    double part = Math.Min(0.999, (t - start) / (end - start));
+                    var next = Vowel(word[(int)(part * word.Length)]);
+                    open = t - start < 0.05 ? mood.gap : Math.Min(1, (end - t) / (mood.syllable * 0.25));
+                    low += (next.low * size * (0.6 + 0.4 * open) - low) * 0.08;
+                    middle += (next.middle * size - middle) * 0.08;
+                    high += (next.high * size - high) * 0.08;
+                    wobble += (chance.Next() - wobble) * 0.2;
+                    hertz += (top * (0.9 + 0.15 * Math.Sin(Math.PI * part) + (mood.rise - 1) * part) * (1 + 0.05 * wobble) - hertz) * 0.15;
+                    mouth[0].Tune(low, 60 + low * 0.04);
+                    mouth[1].Tune(middle, 90);
+                    mouth[2].Tune(high, 160);
+                }
+                loud += (open - loud) * 0.004;
+                turn += hertz / Sheet.rate;
+                if (turn >= 1)
+                {
+                    turn--;
+                    // Who shouts is hoarse: no two pulses are alike.
+                    pulse = chance.Between(0.7, 1.3);
+                }
+                // The throat opens slowly and closes at once, which gives a voice its edge.
+                double air = turn < 0.5 ? (4 * turn - 12 * turn * turn) * pulse : 0,
+                    breath = (air + chance.Next() * 0.1 * (0.3 + turn)) * loud,
+                    sound = breath - 0.955 * last;
+                last = breath;
+                sound = mouth[0].Next(sound) - 1.1 * mouth[1].Next(sound) + 0.42 * mouth[2].Next(sound) - 0.25 * mouth[3].Next(sound);
+                heard += (1 - dull) * (sound - heard);
+                return heard;
+            }
+        );
+    }
+}
