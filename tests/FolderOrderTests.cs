@@ -1,0 +1,99 @@
+using System.Reflection.Metadata;
+
+namespace Tests;
+
+/// <summary>A folder of game/ uses those below it, never those above.</summary>
+public class FolderOrderTests
+{
+    /// <summary>From the lowest up; folders on one line may use each other. Those that are not here serve all and may use all.</summary>
+    static readonly string[] order =
+    [
+        "records",
+        "tables",
+        "model",
+        "mechanism",
+        "match",
+        "ui",
+        "matchui season economy club lobby teammanage versus devtools",
+    ];
+
+    /// <summary>What still looks up, and where to. Add none: move the type that is needed down.</summary>
+    static readonly string[] exceptions =
+    [
+        "match/AtBat/GameAct.ChangeRules.cs -> season",
+        "match/AtBat/GameUtil.cs -> ui",
+        "match/Derby/HomerunDerbyModule.cs -> season",
+        "match/Flow/ActState.Directions.cs -> season",
+        "match/Modules/BasePlayModule.Opening.cs -> devtools",
+        "match/Modules/BasePlayModule.cs -> ui",
+        "match/Modules/NetPlayModule.cs -> ui",
+        "match/Relay/GamePlaySceneProtocol.cs -> devtools",
+        "match/Relay/GamePlaySceneProtocol.cs -> ui",
+        "match/Setup/DataManager.cs -> season",
+        "match/Setup/Factory/Team.cs -> season",
+        "match/Setup/Info.cs -> season",
+        "match/Setup/Info.cs -> versus",
+        "mechanism/Core/Utility.cs -> match",
+        "mechanism/Fielding/Catching/DHitCatchManager.Decision.cs -> match",
+        "mechanism/Running/Motions/BatterMotion.cs -> match",
+        "mechanism/Umpires/JudgeManager.cs -> match",
+        "model/Cards/PlayerBase.Utility.cs -> match",
+        "model/Rules/Pitch/Utility.cs -> match",
+        "model/Rules/Record/Utility.cs -> match",
+        "model/Rules/Stat/Utility.cs -> match",
+        "model/Units/NumberSettings.cs -> ui",
+        "model/Units/Settings.cs -> ui",
+        "model/Utility/Utility.Players.cs -> ui",
+        "records/RealRecord.cs -> tables",
+        "records/TotalRecord.cs -> tables",
+        "tables/Cards/PlayerStatTBL.cs -> match",
+        "tables/Clubs/ClubTables.cs -> club",
+        "tables/Common/ColorRegister.cs -> ui",
+        "tables/Common/ContentsColorTBL.cs -> ui",
+        "tables/Market/ShopTables.cs -> economy",
+        "tables/Match/HitCatchTables.cs -> mechanism",
+        "tables/Match/RunningTables.cs -> mechanism",
+        "tables/Match/SituationTables.cs -> mechanism",
+        "tables/Match/SubstitutionJudgementTables.cs -> mechanism",
+        "tables/Match/ThrowCatchTables.cs -> mechanism",
+        "tables/Match/ThrowMotionTables.cs -> mechanism",
+        "tables/Missions/AttendTables.cs -> club",
+        "tables/Season/SeasonLineupTBL.cs -> model",
+        "tables/Season/SeasonRewardTables.cs -> model",
+        "tables/Season/SeasonRewardTables.cs -> season",
+        "tables/Teams/LineupCard.cs -> model",
+        "tables/Teams/PlayerPartsTBL.cs -> mechanism",
+        "tables/Teams/TeamCreateLineupTBL.cs -> model",
+        "tables/Versus/LeagueTables.cs -> versus",
+        "tables/Versus/RankedTables.cs -> versus",
+        "ui/Bars/LeftTabFrameUI.cs -> lobby",
+        "ui/Bars/MainBottomUI.cs -> lobby",
+        "ui/Bars/MainTopUI.cs -> economy",
+        "ui/Bars/MainTopUI.cs -> lobby",
+        "ui/Units/UnitPlayerUI.cs -> economy",
+    ];
+
+    static int Floor(string folder) => Array.FindIndex(order, line => line.Split(' ').Contains(folder));
+
+    static string InGame(string file) => file.Split("/game/")[^1];
+
+    static string Folder(string file) => InGame(file).Split('/')[0];
+
+    [Fact]
+    public void No_folder_uses_one_above_it()
+    {
+        var game = typeof(GameAssembly).Assembly;
+        using var symbols = MetadataReaderProvider.FromPortablePdbStream(File.OpenRead(Path.ChangeExtension(game.Location, "pdb")));
+        var upward = new SourceReferences(game, symbols.GetMetadataReader())
+            .All()
+            .Where(use => Floor(Folder(use.file)) is >= 0 and var floor && floor < Floor(Folder(use.usedFile)))
+            .ToLookup(use => $"{InGame(use.file)} -> {Folder(use.usedFile)}", use => use.used);
+
+        var unknown = upward
+            .Where(uses => !exceptions.Contains(uses.Key))
+            .Select(uses => $"{uses.Key}: {string.Join(", ", uses.Distinct())}");
+        Assert.True(!unknown.Any(), "These use a folder above their own:\n" + string.Join('\n', unknown.Order()));
+        var mended = exceptions.Where(exception => !upward.Contains(exception));
+        Assert.True(!mended.Any(), "These no longer do; take them off the list:\n" + string.Join('\n', mended));
+    }
+}
