@@ -6,7 +6,7 @@ sealed class Mixer
     sealed class Voice
     {
         public required int handle;
-        public required short[] samples;
+        public required Task<short[]> samples;
         public required bool loops;
         public float volume,
             shown;
@@ -19,10 +19,11 @@ sealed class Mixer
     readonly List<Voice> voices = [];
     int last;
 
-    public int Play(short[] samples, float volume, bool loops)
+    public int Play(short[] samples, float volume, bool loops) => Play(Task.FromResult(samples), volume, loops);
+
+    /// <summary>The sound begins as soon as its samples are there.</summary>
+    public int Play(Task<short[]> samples, float volume, bool loops)
     {
-        if (samples.Length == 0)
-            return 0;
         lock (gate)
         {
             voices.Add(
@@ -93,21 +94,23 @@ sealed class Mixer
     /// <summary>False when the sound has ended.</summary>
     static bool Add(Voice voice, Span<float> into)
     {
-        if (voice is { isPaused: true, shown: 0 })
+        if (voice is { isPaused: true, shown: 0 } or { samples.IsCompleted: false })
             return true;
+        if (voice.samples is not { IsCompletedSuccessfully: true, Result: { Length: > 0 } samples })
+            return false;
         // Ramp the volume to avoid clicks.
         float target = voice.isPaused || voice.isStopped ? 0 : voice.volume,
             step = (target - voice.shown) / into.Length,
             volume = voice.shown;
         for (int i = 0; i < into.Length; i++)
         {
-            if (voice.at >= voice.samples.Length)
+            if (voice.at >= samples.Length)
             {
                 if (!voice.loops)
                     return false;
                 voice.at = 0;
             }
-            into[i] += voice.samples[voice.at++] * (volume += step) / 32768f;
+            into[i] += samples[voice.at++] * (volume += step) / 32768f;
         }
         voice.shown = target;
         return true;
