@@ -14,10 +14,7 @@ static class MatchSounds
     }
 
     /// <summary>All files are as loud as their peaks allow, up to this; the volumes tell how loud they are played.</summary>
-    const double level = 0.25;
-
-    /// <summary>The seconds of a step in the fans' songs.</summary>
-    const double eighth = 0.14;
+    public const double level = 0.25;
 
     public static readonly Sound[] effects =
     [
@@ -46,11 +43,6 @@ static class MatchSounds
         Takes(25, "swing_miss", 28, 0.4, 0, (s, seed) => s.Add(0, 0.35, 1, Rush(seed, 350, 1300, 0.32))),
         new(26, "score", 65, false, () => Sheet.Record(1.2, level, 0, s => { string[] notes = ["C5", "E5", "G5", "C6"]; for (int i = 0; i < notes.Length; i++) s.Add(i * 0.09, 0.9, 0.4, Keys(Note(notes[i]))); })),
 
-        // The visitors brought few, and nothing is louder than a home run.
-        Cheer(27, "cheer_hit_home", 10, 4.8, 110, 50, 26), Cheer(28, "cheer_hit_away", 5, 3.8, 25, 15, 17), Cheer(29, "cheer_homer_home", 19, 9.7, 140, 50, 69), Cheer(30, "cheer_homer_away", 9, 5.8, 45, 25, 30),
-        Boo(31, "boo_home", 22, 60, 27), Boo(32, "boo_away", 25, 25, 15),
-        Murmur(33, "crowd", 2, 14, (s, seed) => { Vendor(s, 4, "koult bir hir", 240, -0.6); Vendor(s, 16.5, "ais krim", 280, 0.5); }),
-        Murmur(34, "crowd_full_count", 9, 22, (s, seed) => Crowd.Talk(s, Crowd.hope, 30, 0, loop, loop, 1, seed)),
         Takes(35, "throw", 25, 0.3, 0, (s, seed) => s.Add(0, 0.25, 1, Rush(seed, 700, 2200, 0.22))),
         Takes(36, "slide_runner", 41, 0.95, 0.03, (s, seed) =>
         {
@@ -66,14 +58,6 @@ static class MatchSounds
         Takes(39, "hit_body", 70, 0.4, 0.04, (s, seed) => s.Add(0, 0.3, 1, Blow(seed, 0.012, (170, 100, 0.1), (500, 250, 0.9), (900, 500, 0.6), (1700, 1200, 0.3)))),
         Takes(40, "bump", 51, 0.35, 0.04, (s, seed) => s.Add(0, 0.3, 1, Blow(seed, 0.018, (180, 100, 0.08), (440, 220, 0.9), (800, 500, 0.5)))),
         new(41, "ball_appears", 47, false, () => Sheet.Record(0.5, level, 0, s => { s.Add(0, 0.3, 0.5, Rush(41, 500, 3000, 0.25)); s.Add(0.12, 0.35, 0.5, Keys(Note("A5"))); })),
-        Murmur(42, "crowd_on_fire", 9, 30, (s, seed) => { Crowd.Talk(s, Crowd.hope, 60, 0, loop, loop, 0.8, seed); Crowd.Talk(s, Crowd.cheer, 30, 0, loop, loop, 1, seed + 1); }),
-    ];
-
-    /// <summary>The fans' songs: an organ, hands in its time, and those who join in.</summary>
-    public static readonly Sound[] cheers =
-    [
-        Song(1, "hit_home", "G4 . G4 . B4 D5 . . G4 . G4 . B4 D5 . .", 80), Song(2, "homerun_home", "C5 . E5 . G5 - E5 . G5 - - - C5+E5+G5 - - -", 120), Song(3, "strikeout_home", "E4 . E4 . E4 . G4 . A4 . A4 . C5 - - -", 80),
-        Song(4, "hit_away", "D4 . D4 . F4 A4 . . D4 . D4 . F4 A4 . .", 24), Song(5, "homerun_away", "A4 . C5 . E5 - C5 . E5 - - - A4+C5+E5 - - -", 36), Song(6, "strikeout_away", "C4 . C4 . C4 . E4 . F4 . F4 . A4 - - -", 24),
     ];
 
     static Sound Call(int play, string file, string letters, double pitch, double slow = 1.15) =>
@@ -97,61 +81,6 @@ static class MatchSounds
         Func<byte[]> Take(uint seed) => () => Sheet.Record(seconds, level, room, s => write(s, (uint)play * 100 + seed));
         return new(play, file, volume, false, Take(0)) { others = [Take(1), Take(2), Take(3)] };
     }
-
-    static Sound Cheer(int play, string file, int take, double seconds, int people, int hands, int volume) =>
-        Stands(play, "Crowd/" + file, take, volume, seconds, false, (s, seed) => Rejoice(s, people, hands, 0, seconds - 0.5, 1, seed));
-
-    /// <summary>People shout and clap.</summary>
-    static void Rejoice(Sheet sheet, int people, int hands, double at, double length, double loudness, uint seed)
-    {
-        Crowd.Talk(sheet, Crowd.cheer, people, at, 0.6, length, loudness, seed);
-        // A few voices rise above the others, now and then.
-        Crowd.Talk(sheet, Crowd.cheer with { pause = 1.5 }, people / 8, at, 0.6, length, loudness, seed + 1);
-        Crowd.Clap(sheet, hands, at + 0.2, 0.8, length, loudness * 0.8, seed + 2);
-    }
-
-    /// <summary>Some only boo, some say what they think.</summary>
-    static Sound Boo(int play, string file, int take, int people, int volume) => Stands(play, "Crowd/" + file, take, volume, 3.8, false, (s, seed) =>
-    {
-        Crowd.Talk(s, Crowd.boo, people, 0, 0.5, 3.2, 0.7, seed);
-        Crowd.Talk(s, Crowd.cheer, people * 4 / 5, 0, 0.5, 3, 1, seed + 1);
-    });
-
-    /// <summary>The loops are equally long, so that one can take over from another.</summary>
-    const double loop = 24.3;
-
-    /// <summary>What is always heard: talk, shouts, a few hands, and a whistle every six seconds.</summary>
-    static Sound Murmur(int play, string file, int take, int volume, Action<Sheet, uint> more) => Stands(play, "Crowd/" + file, take, volume, loop, true, (s, seed) =>
-    {
-        Crowd.Talk(s, Crowd.chat, 63, 0, loop, loop, 0.85, seed);
-        Crowd.Talk(s, Crowd.cheer with { pause = 0.8 }, 50, 0, loop, loop, 1, seed + 1);
-        Crowd.Clap(s, 40, 0, loop, 6, 0.5, seed + 2);
-        for (uint i = 0; i < 4; i++) s.Add(2 + i * 6.1, 0.6, 0.05, Crowd.Whistle(2700 + i * 200, 0.6, i), i % 2 - 0.5);
-        more(s, seed + 3);
-    });
-
-    /// <summary>People are chance: of several takes the best one is kept. Any change to Crowd, Fan or Sheet.Bowl makes others, so fans have a mouth and hands of their own, not those of the umpire and the band.</summary>
-    static Sound Stands(int play, string file, int take, int volume, double seconds, bool isLoop, Action<Sheet, uint> write) => new(play, file, volume, isLoop, () =>
-    {
-        var sheet = new Sheet(seconds, isLoop, isWide: true);
-        write(sheet, (uint)(play * 100 + take * 10));
-        sheet.Bowl(1.2, 0.27);
-        sheet.Squeeze(1.5);
-        if (!isLoop) sheet.Fade(seconds / 8);
-        return sheet.ToWave(level);
-    });
-
-    static void Vendor(Sheet sheet, double at, string cry, double pitch, double place) => sheet.Add(at, Length(cry, 1.6) + 0.1, 0.5, Shout(cry, pitch, 1.6), place);
-
-    /// <summary>The few visitors are the quieter ones.</summary>
-    static Sound Song(int play, string file, string tune, int people) => Stands(play, file, 7, people > 50 ? 55 : 28, Steps(tune).Length * eighth + 2.4, false, (s, seed) =>
-    {
-        string[] steps = Steps(tune);
-        Organ(s, tune, eighth);
-        for (int i = 0; i < steps.Length; i++)
-            if (steps[i] is not ("-" or ".")) s.Add(i * eighth, 0.15, people / 120.0, Claps(seed + (uint)i));
-        Rejoice(s, people, people / 2, (steps.Length - 3) * eighth, 2.3, 3, seed);
-    });
 
     /// <summary>A blow: a moment of noise sets resonances going. Narrow ones ring, wide ones crack; the shorter the touch, the brighter.</summary>
     static Func<double, double> Blow(uint seed, double touch, params (double hertz, double width, double loudness)[] parts)

@@ -115,23 +115,71 @@ static class Music
         ),
     ];
 
+    /// <summary>The teams run in: brass, and a march that leans forward.</summary>
+    static readonly Theme title = new(
+        new(108, 4, 0.55, Voices.Brass)
+        {
+            bass = "1 . . 1 5 . 6 .  1 . . 5 3 . > .",
+            chords = ". . 7 . . . 7 5  . . 7 . . 6 . 5",
+            kick = "9 . . 6 8 . . .  9 . . 6 8 . 5 .",
+            snare = ". . 9 . . 3 9 .  . . 9 . 3 . 9 4",
+            cymbal = "8 3 6 3 8 3 6 5",
+            claps = ". . 8 . . . 8 .",
+            answer = "8 . 8 . 7 7 9 .",
+        },
+        new(
+            "D6 D6 Gmaj7 A7 Bm7 Gmaj7 Em7 A7 D6 Bm7 Em7/A7 D6",
+            """
+            D4 - F#4 A4 - - D5 -   - - B4 - A4 - - .   B4 - - D5 - - B4 -   C#5 - - - . . A4 -
+            D5 - C#5 B4 - - F#4 -   G4 - - B4 - - D5 -   E5 - - D5 - B4 - G4   A4 - - - - . E4 -
+            F#4 - - A4 - - D5 -   F#5 - - E5 - D5 - B4   G4 - B4 - C#5 - E5 -   D5 - - - . . . .
+            """
+        ),
+        new(
+            "Gmaj7 Gmaj7 D6 D6 Em7 A7 F#7 Bm7 Gmaj7 E7 A7 A7",
+            """
+            . B4 - D5 - B4 D5 -   G5 - - F#5 - D5 - .   . A4 - D5 - A4 D5 -   F#5 - - E5 - D5 - .
+            . G4 - B4 - D5 E5 -   C#5 - - B4 - A4 - .   A#4 - - C#5 - - E5 -   D5 - - - - . B4 -
+            B4 - - D5 - - G5 -   G#5 - - E5 - - D5 -   C#5 - E5 - G5 - E5 -   A5 - - - . . . .
+            """
+        )
+    );
+
     public static int themes => lobby.Length;
 
+    /// <summary>For as long as somebody looks at it.</summary>
+    public static byte[] Title() => Perform(title, true);
+
+    /// <summary>One theme of the lobby follows the other, so each comes to an end.</summary>
+    public static byte[] Lobby(int index) => Perform(lobby[index], false);
+
     /// <summary>A, A', B, A': the tune alone, with a second voice and more players, something else, and home again.</summary>
-    public static byte[] Lobby(int index)
+    static byte[] Perform(Theme theme, bool isLoop)
     {
-        var (band, a, b) = lobby[index];
+        const double end = 4;
+        var (band, a, b) = theme;
         Part[] form = [a, a, b, a];
-        var sheet = new Sheet(form.Sum(part => band.Length(part)), true);
+        var sheet = new Sheet(form.Sum(part => band.Length(part)) + (isLoop ? 0 : end), isLoop, isWide: true);
         double at = 0;
         for (int turn = 0; turn < form.Length; turn++)
         {
             Play(sheet, at, band, form[turn], turn % 2 == 1);
             at += band.Length(form[turn]);
-            sheet.Add(at, 2.5, 0.28, Voices.Cymbal(0.7, (uint)turn));
+            sheet.Add(at, 2.5, 0.28, Voices.Cymbal(0.7, (uint)turn), -0.35);
         }
+        if (!isLoop)
+            Rest(sheet, at, band, new(Steps(a.chords)[0]), end);
         sheet.Bowl(1, 0.16);
-        return sheet.ToWave(0.16, true);
+        return sheet.ToWave(0.16);
+    }
+
+    /// <summary>The last chord, which all let ring.</summary>
+    static void Rest(Sheet sheet, double at, Band band, Chord chord, double length)
+    {
+        sheet.Add(at, length, 0.34, Voices.Bass(chord.Bass('1'), length));
+        sheet.Add(at, 0.35, 0.5, Voices.Kick());
+        foreach (var (i, note) in chord.voices.Index())
+            sheet.Add(at + 0.03 * i, length - 0.2, 0.25, band.lead(note, length * 0.6, 0.5), -0.3);
     }
 
     static void Play(Sheet sheet, double start, Band band, Part part, bool isFull)
@@ -146,17 +194,18 @@ static class Music
 
         // Nobody plays on the dot, or twice the same.
         var chance = new Noise((uint)tune.Length + (isFull ? 1u : 0));
-        void Add(int i, double length, double loudness, Func<double, double> voice) =>
+        void Add(int i, double length, double loudness, Func<double, double> voice, double place = 0) =>
             sheet.Add(
                 start + (i + (i % 2 == 1 ? band.swing * 2 - 1 : 0)) * eighth + 0.004 * (1 + chance.Next()),
                 length,
                 loudness * (1 + 0.12 * chance.Next()),
-                voice
+                voice,
+                place
             );
-        void Hit(int i, char digit, double loudness, double length, Func<double, double> voice)
+        void Hit(int i, char digit, double loudness, double length, Func<double, double> voice, double place = 0)
         {
             if (digit != '.')
-                Add(i, length, (digit - '0') / 9.0 * loudness, voice);
+                Add(i, length, (digit - '0') / 9.0 * loudness, voice, place);
         }
 
         for (int i = 0; i < tune.Length; i++)
@@ -169,9 +218,9 @@ static class Music
                 double hard = i % 2 == 1 && held > 1 ? 0.85 : 0.65,
                     length = held * eighth * 0.92,
                     note = Note(tune[i]);
-                Add(i, length + 0.3, 0.55 * hard, band.lead(note, length, hard));
+                Add(i, length + 0.3, 0.55 * hard, band.lead(note, length, hard), -0.1);
                 if (isFull)
-                    Add(i, length + 0.3, 0.35 * hard, band.lead(chord.Below(note), length, hard * 0.8));
+                    Add(i, length + 0.3, 0.35 * hard, band.lead(chord.Below(note), length, hard * 0.8), -0.4);
             }
 
             if (At(band.bass, i) is not '.' and var tone)
@@ -189,24 +238,25 @@ static class Music
                     At(band.chords, i),
                     isFull ? 0.13 : 0.17,
                     stroke + 0.2,
-                    isFull ? band.lead(note, stroke, 0.5) : Voices.Guitar(note, stroke)
+                    isFull ? band.lead(note, stroke, 0.5) : Voices.Guitar(note, stroke),
+                    0.45
                 );
 
             uint seed = (uint)i * 8;
             Hit(i, At(band.kick, i), 0.6, 0.35, Voices.Kick());
             bool isFill = i >= tune.Length - bar / 2;
             if (band.hasBrushes)
-                Hit(i, At(band.snare, i), 0.2, 0.3, Voices.Brush(0.07, seed));
+                Hit(i, At(band.snare, i), 0.2, 0.3, Voices.Brush(0.07, seed), 0.1);
             else
-                Hit(i, isFill ? "6579"[i % 4] : At(band.snare, i), 0.6, 0.4, Voices.Snare(seed));
-            Hit(i, At(band.cymbal, i), 0.35, band.ride * 4, Voices.Cymbal(band.ride, seed + 1));
+                Hit(i, isFill ? "6579"[i % 4] : At(band.snare, i), 0.6, 0.4, Voices.Snare(seed), 0.1);
+            Hit(i, At(band.cymbal, i), 0.35, band.ride * 4, Voices.Cymbal(band.ride, seed + 1), 0.35);
             // Where the tune rests for half a bar, the seats answer.
             bool isAnswer = tune[(i / bar * bar + bar / 2)..(i / bar * bar + bar)].All(step => step == ".");
             string hands =
                 isAnswer ? band.answer
                 : isFull ? band.claps
                 : ".";
-            Hit(i, At(hands, i), 1, 0.15, Voices.Claps(seed + 2));
+            Hit(i, At(hands, i), 1, 0.15, Voices.Claps(seed + 2), i % 4 < 2 ? -0.6 : 0.6);
         }
     }
 
@@ -285,7 +335,7 @@ static class Music
         var band = lobby[0].band with { beatsAMinute = beatsAMinute };
         var part = new Part(chords, tune);
         double length = band.Length(part);
-        var sheet = new Sheet(length + 2);
+        var sheet = new Sheet(length + 2, isWide: true);
         Play(sheet, 0, band, part, true);
         Finish(sheet, length, end);
         sheet.Bowl(1, 0.16);

@@ -138,18 +138,18 @@ public sealed class Sheet(double seconds, bool isLoop = false, bool isWide = fal
         return sheet.ToWave(level);
     }
 
-    /// <summary>A WAV file as loud as all others of this level, if its peaks allow it. A small one has 8 bits instead of 16, and more of them for soft sounds.</summary>
-    public byte[] ToWave(double level, bool isSmall = false)
+    /// <summary>A WAV file as loud as all others of this level, if its peaks allow it.</summary>
+    public byte[] ToWave(double level)
     {
         double scale = Math.Min(level / Loudness(), 0.97 / samples.Max(Math.Abs)) * short.MaxValue;
-        int bytes = isSmall ? 1 : 2;
+        const int bytes = sizeof(short);
         using var file = new MemoryStream();
         using var w = new BinaryWriter(file);
         w.Write("RIFF"u8);
         w.Write(36 + samples.Length * bytes);
         w.Write("WAVEfmt "u8);
         w.Write(16);
-        w.Write((short)(isSmall ? 7 : 1));
+        w.Write((short)1);
         w.Write((short)channels);
         w.Write(rate);
         w.Write(rate * channels * bytes);
@@ -158,18 +158,7 @@ public sealed class Sheet(double seconds, bool isLoop = false, bool isWide = fal
         w.Write("data"u8);
         w.Write(samples.Length * bytes);
         foreach (double s in samples)
-            if (isSmall)
-                w.Write(Small(s * scale));
-            else
-                w.Write((short)Math.Round(s * scale));
+            w.Write((short)Math.Round(s * scale));
         return file.ToArray();
-    }
-
-    /// <summary>Sign, octave and sixteenth of a sample, which is called mu-law: its hiss is 36 dB softer than the music.</summary>
-    static byte Small(double sample)
-    {
-        int size = Math.Min((int)Math.Abs(sample), 32635) + 132,
-            octave = Math.ILogB(size) - 7;
-        return (byte)~((sample < 0 ? 128 : 0) | octave << 4 | (size >> (octave + 3)) & 15);
     }
 }

@@ -16,13 +16,14 @@ sealed class Sounds : Topic
     static readonly Sound[] all =
     [
         .. Enumerable.Range(0, themes).Select(i => new Sound(music, i + 1, $"BGM/lobby_{i + 1}", 60, true, () => Lobby(i))),
+        new(music, 4, "BGM/title", 60, true, Title),
         new(music, 10, "BGM/match_start", 80, false, () => Call(126, "C7 F7 Dm7/G7", "G3 A3 C4 E4 - C4 E4 -  F4 - Eb4 C4 - A3 C4 -  D4 E4 F4 D4 G4 - B4 -", "C3 G3 C4 E4 G4 C5")),
         new(music, 11, "BGM/inning_change", 70, false, () => Call(132, "F7/G7", "A3 C4 - D4 - B3 D4 -", "C3 G3 C4 E4")),
         new(music, 12, "BGM/win", 80, false, () => Call(132, "C7 F7 C7/A7 Dm7/G7", "E4 - C4 E4 - G4 - E4  F4 - - A4 - F4 - C4  E4 - G4 - C#4 - E4 -  F4 A4 - F4 - D4 B3 G3", "C3 G3 C4 E4 G4 C5")),
         new(music, 13, "BGM/lose", 70, false, () => Sheet.Record(5.5, 0.16, 0.03, s => Organ(s, "F2+A3+C4+F4 - - - F2+G#3+C4+F4 - - - G2+G3+C4+E4 - - - G2+F3+B3+D4 - - - C2+E3+G3+C4 - - - - - -", 0.22))),
         new(music, 14, "BGM/player_change", 70, false, () => Call(120, "Dm7/G7", "F3 - A3 C4 - B3 - G3", "C3 G3 C4 E4")),
-        .. MatchSounds.effects.Select(one => new Sound(effects, one.play, "Match/" + one.file, one.volume, one.loop, one.render)),
-        .. MatchSounds.cheers.Select(one => new Sound(cheers, one.play, one.file, one.volume, one.loop, one.render)),
+        .. MatchSounds.effects.Concat(StandSounds.effects).Select(one => new Sound(effects, one.play, "Match/" + one.file, one.volume, one.loop, one.render)),
+        .. StandSounds.songs.Select(one => new Sound(cheers, one.play, one.file, one.volume, one.loop, one.render)),
         // The interface is made of what lies about in a dugout: leather, wood, cards, and a band that is never far.
         Touch(101, "game_start", 2.2, s => { s.Add(0, 0.2, 1, Hit(2400, 2500, 0.012, 1)); s.Add(0, 0.2, 0.6, Knock(62, 55, 0.03)); Finish(s, 0.16, "C3 G3 C4 E4 G4"); }),
         Touch(102, "ok", 0.9, s => { Tap(s, 0, 900, 0.5); Chord(s, 0, "G3 D4", 0.12, Piano); Chord(s, 0.1, "C4 G4", 0.5, Piano); }),

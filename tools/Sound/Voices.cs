@@ -114,6 +114,37 @@ static class Voices
         };
     }
 
+    /// <summary>Two trumpets. Blown harder they are brighter, and the lips find the pitch from below.</summary>
+    public static Func<double, double> Brass(double note, double length, double hard)
+    {
+        double f = Hertz(note);
+        // One turn, blown softly and hard: the bell lets most through around 1.3 kHz.
+        double[] Turn(double dark) =>
+            Pipes([
+                .. Enumerable
+                    .Range(1, (int)(Sheet.rate * 0.46 / f))
+                    .Select(k => (k, Math.Exp(-dark * (k - 1)) / (1 + Math.Pow((f * k - 1300) / 1000, 2)))),
+            ]);
+        double[] soft = Turn(0.9),
+            bright = Turn(0.06);
+        var tongue = Hit(1800, 1500, 0.008, (uint)note);
+        double first = 0,
+            second = 0.3;
+        return t =>
+        {
+            double swell = Math.Min(1, t / 0.035) * Math.Clamp((length - t) / 0.05, 0, 1),
+                open = swell * Math.Min(1, 0.2 + 0.6 * hard + 0.4 * Math.Exp(-t / 0.08)),
+                step = f * (1 - 0.03 * Math.Exp(-t / 0.015) + 0.008 * Math.Clamp((t - 0.2) * 4, 0, 1) * Sin(5.6 * t)) / Sheet.rate;
+            double Play(ref double turns, double tuning)
+            {
+                turns = (turns + step * tuning) % 1;
+                int at = (int)(turns * 4096);
+                return soft[at] + (bright[at] - soft[at]) * open;
+            }
+            return (0.3 * Play(ref first, 1) + 0.15 * Play(ref second, 1.0015)) * swell + 0.1 * tongue(t);
+        };
+    }
+
     // Drums
 
     /// <summary>A short noise around a pitch: felt, a finger, the wires of a drum.</summary>
