@@ -18,14 +18,14 @@ static class MatchSounds
 
     public static readonly Sound[] effects =
     [
-        // The umpires. On a count they call more than the word.
-        Call(1, "ball", "boool", 170), Call(2, "ball_2", "bool tuuu", 170), Call(3, "ball_3", "bool Triii", 170), Call(4, "walk", "bool foor", 175), Call(5, "fair", "feeer", 190), Call(6, "foul", "faaoUl", 195), Call(7, "hit_by_pitch", "taaeIm", 180),
-        Call(8, "home_run", "hOOUm rVVn", 200), Call(9, "out", "aaaaoUt", 190, 1.2), Call(10, "out_home", "hiiz aaaaoUt", 205, 1.25), Call(11, "safe", "seeIIf", 200, 1.3), Call(12, "safe_home", "seeIIf", 220, 1.6),
-        Call(13, "strike", "straaeIk", 195, 1.3), Call(14, "strike_2", "straaeIk tuuu", 195, 1.2), Call(15, "strike_out", "straaeIk Triii", 220, 1.5), Call(16, "time", "taaeIm", 185, 1.3),
+        // The umpires. A ball is only told; what ends something is roared.
+        Call(1, "ball", "boool", 170, 1.15, 0.2), Call(2, "ball_2", "bool tuuu", 170, 1.15, 0.2), Call(3, "ball_3", "bool Triii", 170, 1.15, 0.2), Call(4, "walk", "bool foor", 175, 1.15, 0.4), Call(5, "fair", "feeer", 190, 1.3, 0.7), Call(6, "foul", "faaoUl", 195, 1.3, 0.7), Call(7, "hit_by_pitch", "taaeIm", 180, 1.3, 0.5),
+        Call(8, "home_run", "hOOUm rVVn", 200, 1.6, 1), Call(9, "out", "aaaaoUt", 190, 1.7, 1), Call(10, "out_home", "hiiz aaaaoUt", 205, 1.75, 1), Call(11, "safe", "seeIIf", 200, 1.8, 1), Call(12, "safe_home", "seeIIf", 220, 2.1, 1),
+        Call(13, "strike", "straaeIk", 195, 1.8, 0.8), Call(14, "strike_2", "straaeIk tuuu", 195, 1.6, 0.8), Call(15, "strike_out", "straaeIk Triii", 220, 2, 1), Call(16, "time", "taaeIm", 185, 1.5, 0.7),
 
-        // Leather: a slap, and a hand behind it.
-        Takes(17, "catch_mitt", 83, 0.4, 0.05, (s, seed) => { s.Add(0, 0.35, 1, Blow(seed, 0.0095, (180, 115, 0.4), (640, 520, 0.35), (1250, 1200, 0.7), (2500, 2400, 0.5))); s.Squeeze(2.5); }),
-        Takes(18, "catch_glove", 66, 0.35, 0.05, (s, seed) => { s.Add(0, 0.3, 1, Blow(seed, 0.008, (200, 130, 0.2), (850, 600, 0.6), (1500, 1050, 0.7), (2600, 2500, 0.7))); s.Squeeze(2.5); }),
+        // Leather: a smack where wood would crack, and the weight behind it.
+        Takes(17, "catch_mitt", 100, 0.4, 0.05, (s, seed) => Smack(s, 0, 1700, 0.8, seed)),
+        Takes(18, "catch_glove", 66, 0.35, 0.05, (s, seed) => Smack(s, 0, 2000, 0.4, seed)),
         Takes(19, "catch_miss", 43, 0.45, 0.05, (s, seed) =>
         {
             s.Add(0, 0.2, 1, Blow(seed, 0.008, (700, 500, 0.7), (1400, 1000, 0.5)));
@@ -41,7 +41,7 @@ static class MatchSounds
                 s.Add(0.045 * i + 0.01 * i * i, 0.2, 0.3 / i, Blow(seed + i * 9, 0.006, (480, 150, 0.6), (1500, 800, 0.6)));
         }),
         Takes(25, "swing_miss", 28, 0.4, 0, (s, seed) => s.Add(0, 0.35, 1, Rush(seed, 350, 1300, 0.32))),
-        new(26, "score", 65, false, () => Sheet.Record(1.2, level, 0, s => { string[] notes = ["C5", "E5", "G5", "C6"]; for (int i = 0; i < notes.Length; i++) s.Add(i * 0.09, 0.9, 0.4, Keys(Note(notes[i]))); })),
+        new(26, "score", 65, false, () => Sheet.Record(1.6, level, 0.05, s => { Organ(s, "G3 C4 E4 G3+C4+E4+G4 - - - -", 0.1); s.Add(0.3, 0.15, 0.8, Claps(26)); })),
 
         Takes(35, "throw", 25, 0.3, 0, (s, seed) => s.Add(0, 0.25, 1, Rush(seed, 700, 2200, 0.22))),
         Takes(36, "slide_runner", 41, 0.95, 0.03, (s, seed) =>
@@ -57,11 +57,26 @@ static class MatchSounds
         Takes(38, "pitch", 25, 0.45, 0, (s, seed) => s.Add(0, 0.42, 1, Rush(seed, 500, 2600, 0.42))),
         Takes(39, "hit_body", 70, 0.4, 0.04, (s, seed) => s.Add(0, 0.3, 1, Blow(seed, 0.012, (170, 100, 0.1), (500, 250, 0.9), (900, 500, 0.6), (1700, 1200, 0.3)))),
         Takes(40, "bump", 51, 0.35, 0.04, (s, seed) => s.Add(0, 0.3, 1, Blow(seed, 0.018, (180, 100, 0.08), (440, 220, 0.9), (800, 500, 0.5)))),
-        new(41, "ball_appears", 47, false, () => Sheet.Record(0.5, level, 0, s => { s.Add(0, 0.3, 0.5, Rush(41, 500, 3000, 0.25)); s.Add(0.12, 0.35, 0.5, Keys(Note("A5"))); })),
+        // The pitcher claps a new ball into his glove, twice.
+        Takes(41, "ball_appears", 70, 0.6, 0.05, (s, seed) => { Smack(s, 0, 1900, 0.4, seed); Smack(s, 0.21, 2000, 0.4, seed + 50); }),
     ];
 
-    static Sound Call(int play, string file, string letters, double pitch, double slow = 1.15) =>
-        new(play, "Umpire/" + file, 60, false, () => Sheet.Record(Length(letters, slow) + 0.3, level, 0.1, s => s.Add(0.01, Length(letters, slow) + 0.05, 1, Shout(letters, pitch, slow))));
+    /// <summary>The louder he gets, the higher his voice, and the more the stands send back.</summary>
+    static Sound Call(int play, string file, string letters, double pitch, double slow, double roar) => new(play, "Umpire/" + file, 60, false, () =>
+    {
+        double seconds = Length(letters, slow);
+        var sheet = new Sheet(seconds + 0.5);
+        sheet.Add(0.01, seconds + 0.05, 1, Shout(letters, pitch * (1 + 0.8 * roar), slow, roar));
+        sheet.Squeeze(1);
+        sheet.Bowl(0.9, 0.18 * roar);
+        return sheet.ToWave(level);
+    });
+
+    static void Smack(Sheet sheet, double at, double hertz, double weight, uint seed)
+    {
+        sheet.Add(at, 0.3, 1, Blow(seed, 0.025, (hertz, 800, 1)));
+        sheet.Add(at, 0.3, weight, Blow(seed + 9, 0.02, (180, 115, 0.5)));
+    }
 
     /// <summary>Wood: the harder the hit, the brighter, and the less the handle hums.</summary>
     static Sound Bat(int play, string file, int volume, double hard) => Takes(play, file, volume, 0.5, 0.06 + 0.06 * hard, (s, seed) =>

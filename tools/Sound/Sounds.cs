@@ -34,7 +34,7 @@ sealed class Sounds : Topic
         Touch(110, "contents", 1.1, s => { for (int i = 0; i < 6; i++) Tap(s, i * 0.022, 1500 + 150 * i, 0.3); Chord(s, 0.12, "D3 A3 D4 F#4", 0.7, Guitar, 0.02); }),
         Touch(111, "pack_tear", 0.9, Tear, 0),
         Touch(112, "card", 0.9, s => { s.Add(0, 0.1, 0.4, Brush(0.04, 4)); Tap(s, 0.08, 1100, 1); Chord(s, 0.1, "G3 B3 D4", 0.5, Guitar, 0.03); }),
-        Touch(113, "card_great", 2.6, s => { for (int i = 0; i < 10; i++) s.Add(i * 0.045, 0.2, 0.1 + 0.04 * i, Snare((uint)i)); Chord(s, 0.5, "F3 A3 C4 F4 A4", 1.6, Piano, 0.03); Finish(s, 0.5, "F2 C3 F3 A3 C4 F4"); }),
+        Touch(113, "card_great", 2.6, s => { for (int i = 0; i < 24; i++) s.Add(i * 0.02, 0.2, 0.01 + 0.0006 * i * i, Brush(0.05, (uint)i)); Chord(s, 0.5, "F3 A3 C4 F4 A4", 1.6, Piano, 0.03); Finish(s, 0.5, "F2 C3 F3 A3 C4 F4"); }),
         Touch(114, "level_up", 2.4, s => { Organ(s, "C4 D4 E4 G4", 0.11); Finish(s, 0.46, "C3 E3 G3 C4 E4"); }),
         Touch(115, "reward", 1.5, s => { for (int i = 0; i < 5; i++) s.Add(i * 0.07, 0.2, 0.25, Cymbal(0.05, (uint)i)); Chord(s, 0.05, "G3 B3 D4 G4 B4", 1, Guitar, 0.07); }),
     ];

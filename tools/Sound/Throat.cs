@@ -43,11 +43,11 @@ static class Throat
             'l' => [Soft(430, 850, 2750, 0.7, 0.12)],
             'm' => [Soft(270, 1050, 2200, 0.35, 0.13)],
             'n' => [Soft(270, 1650, 2500, 0.35, 0.12)],
-            'b' => [Soft(200, 850, 2200, 0.1, 0.05), Air(900, 2200, 0.3, 0, 1000, 0.006)],
+            'b' => [Soft(200, 850, 2200, 0.3, 0.05), Air(900, 2200, 0.9, 0, 1000, 0.006)],
             'h' => [Air(1600, 2500, 0.3, 0, 4000, 0.08)],
             's' => [Air(1700, 2600, 0, 0.35, 5600, 0.13)],
             'z' => [new(300, 1700, 2600, 0.2, 0, 0.25, 5600, 0.1)],
-            'f' => [Air(1100, 2200, 0.05, 0.06, 7000, 0.13)],
+            'f' => [Air(1100, 2200, 0.1, 0.12, 7000, 0.13)],
             'T' => [Air(1400, 2600, 0.05, 0.06, 6500, 0.09)],
             't' => [Air(1800, 2700, 0, 0, 4300, 0.05), Air(1800, 2700, 0.1, 0.3, 4300, 0.015), Air(1800, 2700, 0.2, 0.05, 4300, 0.035)],
             'k' => [Air(1900, 2300, 0, 0, 2100, 0.06), Air(1900, 2300, 0.1, 0.4, 2100, 0.02), Air(1900, 2300, 0.2, 0.05, 2100, 0.03)],
@@ -63,7 +63,8 @@ static class Throat
     public static double Length(string letters, double slow) => Read(letters, slow).Sum(one => one.seconds) + 0.05;
 
     /// <summary>Shouts the letters. The pitch, in hertz, jumps up and falls to the end.</summary>
-    public static Func<double, double> Shout(string letters, double pitch, double slow = 1)
+    /// <param name="roar">From 0, a firm voice, to 1: hoarse, and pressed until it rings.</param>
+    public static Func<double, double> Shout(string letters, double pitch, double slow = 1, double roar = 0)
     {
         var shapes = Read(letters, slow);
         double length = shapes.Sum(one => one.seconds);
@@ -84,8 +85,14 @@ static class Throat
         var mouth = Enumerable.Range(0, 7).Select(_ => new Resonance()).ToArray();
         Resonance teeth = new(),
             lips = new();
-        var noise = new Noise(17);
-        double turn = 0,
+        Noise noise = new(17),
+            hoarse = new(18);
+        var ring = new Resonance().Tune(2900, 600);
+        // How long the vocal cords are open in each turn, how loud the next pulse is and how long it takes.
+        double open = 0.55 - 0.15 * roar,
+            pulse = 1,
+            hurry = 1,
+            turn = 0,
             shake = 0,
             last = 0;
         return t =>
@@ -96,24 +103,26 @@ static class Throat
                 breath = Mean(one => one.breath, t, 0.008) * end,
                 hiss = Mean(one => one.hiss, t, 0.012) * end;
             shake += (noise.Next() - shake) * 60 / Sheet.rate;
-            double height = pitch * (1.15 - 0.6 * part * part - 0.15 * Math.Max(0, 1 - part * 8)) * (1 + 0.3 * shake);
+            double height = pitch * (1.15 - 0.6 * part * part - 0.15 * Math.Max(0, 1 - part * 8)) * (1 + (0.3 + 0.2 * roar) * shake);
             // The vocal cords open slowly and close at once, which gives a shout its edge. In small steps, or the edge would rattle.
             const int steps = 4;
-            const double open = 0.55;
             double air = 0;
             for (int i = 0; i < steps; i++)
             {
-                turn = (turn + height / Sheet.rate / steps) % 1;
+                turn += height * hurry / Sheet.rate / steps;
+                if (turn >= 1)
+                    (turn, pulse, hurry) = (turn - 1, 1 + 0.8 * roar * hoarse.Next(), 1 + 0.05 * roar * hoarse.Next());
                 air += turn < open ? (2 * turn / open - 3 * turn * turn / open / open) / steps : 0;
             }
-            double sound = air * voice + noise.Next() * (breath + (turn < open ? 0.2 * voice : 0));
+            double sound = air * voice * pulse + noise.Next() * (breath + (turn < open ? 0.2 * voice : 0));
             // A shout is brighter than speech.
-            (sound, last) = (sound - 0.5 * last, sound);
-            sound = mouth[0].Tube(Mean(one => one.low, t, 0.05), 80).Next(sound);
+            (sound, last) = (sound - (0.5 + 0.35 * roar) * last, sound);
+            sound = mouth[0].Tube(Mean(one => one.low, t, 0.05) * (1 + 0.08 * roar), 80).Next(sound);
             sound = mouth[1].Tube(Mean(one => one.middle, t, 0.07), 95).Next(sound);
             sound = mouth[2].Tube(Mean(one => one.high, t, 0.07), 150).Next(sound);
             for (int i = 3; i < mouth.Length; i++)
                 sound = mouth[i].Tube(500 + 1000 * i, 100 * i - 50).Next(sound);
+            sound += 2 * roar * ring.Next(sound);
             double hertz = Mean(one => one.hertz, t, 0.01);
             return 0.3 * sound + hiss * lips.Tune(hertz, 3000).Next(teeth.Tune(hertz, 3000).Next(noise.Next()));
         };
