@@ -38,7 +38,7 @@ static class StockedHome
             game.Do(() =>
             {
                 ServerSide.Start(home);
-                ServerSide.servers.Run((Tests.ServerSide.Probe p) => Managers.CreateIfMissing(p.db));
+                ServerSide.servers.Run((Probe p) => Managers.CreateIfMissing(p.db));
             });
             EngineTest.None(game.Get(() => ServerSide.End()));
             return File.ReadAllBytes(Path.Combine(home, file));

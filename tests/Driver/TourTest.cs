@@ -1,6 +1,4 @@
 using Engine;
-using Tests.App;
-using Tests.Lobby;
 using Language = Option.Language.Type;
 
 namespace Tests.Driver;

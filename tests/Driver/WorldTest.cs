@@ -17,7 +17,7 @@ public abstract class WorldTest : IDisposable
     protected static int account => db.One($"SELECT id FROM account WHERE NOT computer", r => r.Int());
 
     /// <summary>Runs server code as a message of that player would.</summary>
-    protected static void As(Action<Tests.ServerSide.Probe> work) => servers.Run(work, account);
+    protected static void As(Action<Probe> work) => servers.Run(work, account);
 
     public void Dispose() => world.Dispose();
 }

@@ -1,7 +1,6 @@
 using System.Net;
 using System.Net.Sockets;
 using Engine;
-using Tests.Driver;
 
 namespace Tests.App;
 

@@ -3,7 +3,7 @@ using Engine;
 namespace Tests.App;
 
 /// <summary>A whole small lobby scene, with two pages and a popup.</summary>
-public class LobbySceneTests : Tests.Ui.PanelTest
+public class LobbySceneTests : PanelTest
 {
     enum Page
     {

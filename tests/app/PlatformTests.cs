@@ -1,7 +1,6 @@
 using System.Text.Json.Nodes;
 using Engine;
 using Pylon;
-using Tests.Driver;
 
 namespace Tests.App;
 

@@ -1,6 +1,5 @@
 using Engine;
 using Net;
-using Tests.Driver;
 
 namespace Tests.App;
 
@@ -64,7 +63,7 @@ public class WaitingTests : WorldTest
         player.Do(static () =>
         {
             // Only a login gives what it takes to go on after a break.
-            new Lobby.Walk(user).SignIn(false);
+            new Walk(user).SignIn(false);
             user.WaitFor("MainMenuSceneUI");
             user.WaitUntilGone("WaitingUI");
         });

@@ -1,6 +1,5 @@
 using System.Diagnostics;
 using SkiaSharp;
-using Tests.Driver;
 
 namespace Tests.Start;
 

@@ -1,5 +1,4 @@
 using Engine;
-using Tests.Driver;
 
 namespace Tests.Developer;
 

@@ -1,7 +1,6 @@
 using Bench;
 using Net;
 using Server;
-using Tests.ServerSide;
 using static Net.GProtocol;
 
 namespace Tests.Developer;

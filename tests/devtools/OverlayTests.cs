@@ -1,7 +1,6 @@
 using Bench.Matches;
 using Engine;
 using Match;
-using Tests.Driver;
 
 namespace Tests.Developer;
 

@@ -1,6 +1,5 @@
 using Engine;
 using Net;
-using Tests.Ui;
 using static Net.GProtocol;
 
 namespace Tests.Lobby;

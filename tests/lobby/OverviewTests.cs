@@ -2,7 +2,6 @@ using Engine;
 using MainMenu;
 using Net;
 using Shop;
-using Tests.Ui;
 
 namespace Tests.Lobby;
 

@@ -1,5 +1,4 @@
 using Engine;
-using Tests.Driver;
 using static Net.GProtocol;
 
 namespace Tests.Lobby;

@@ -1,8 +1,6 @@
 using Engine;
 using Server;
 using SkiaSharp;
-using Tests.App;
-using Tests.Driver;
 
 namespace Tests.Lobby;
 

@@ -1,6 +1,5 @@
 using Market;
 using Server;
-using Tests.Driver;
 
 namespace Tests.CardMarket;
 

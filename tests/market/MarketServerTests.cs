@@ -2,8 +2,6 @@ using Market;
 using Mission;
 using Server;
 using TeamManage;
-using Tests.Driver;
-using Tests.ServerSide;
 using static Net.GProtocol;
 
 namespace Tests.CardMarket;

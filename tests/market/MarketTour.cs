@@ -1,7 +1,5 @@
 using Market;
 using Server;
-using Tests.Driver;
-using Tests.ServerSide;
 
 namespace Tests.CardMarket;
 

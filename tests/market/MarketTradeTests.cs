@@ -1,7 +1,6 @@
 using Market;
 using Net;
 using Server;
-using Tests.Driver;
 
 namespace Tests.CardMarket;
 

@@ -3,7 +3,6 @@ using Bench.Matches;
 using Engine;
 using Match;
 using Match.UI;
-using Tests.Driver;
 
 namespace Tests.MatchUI;
 

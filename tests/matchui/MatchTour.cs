@@ -2,7 +2,6 @@ using Bench.Matches;
 using Engine;
 using Match;
 using Match.UI;
-using Tests.Driver;
 using Device = Bench.Matches.HandPlayer.Device;
 using Language = Option.Language.Type;
 

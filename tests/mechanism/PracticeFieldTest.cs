@@ -5,7 +5,7 @@ using static E_PLAYER_POSITION;
 namespace Tarq.Mechanism.Tests;
 
 /// <summary>The play engine without a match: a ball, a round fence, and nine average fielders whose bodies are bare bones.</summary>
-public abstract class PracticeFieldTest : global::Tests.EngineTest
+public abstract class PracticeFieldTest : EngineTest
 {
     protected const float FenceDistance = 115;
     const int Stadium = 210001;

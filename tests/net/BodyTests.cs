@@ -1,5 +1,6 @@
 using Net;
 using static Net.GProtocol;
+using CardRow = Net.GProtocol.CardRow;
 
 namespace Tests.NetLayer;
 

@@ -1,5 +1,4 @@
 using Net;
-using Tests.Model;
 using static Net.GProtocol;
 
 namespace Tests.NetLayer;
@@ -9,7 +8,7 @@ public class GrowthReaderTests : ModelTest
     [Fact]
     public void A_row_with_a_stat_that_does_not_exist_is_skipped_and_the_rest_read()
     {
-        Cards(new Tests.Model.CardRow(101, PlayerPosition.SS));
+        Cards(new Driver.CardRow(101, PlayerPosition.SS));
         var players = new UserTeamInfo().team.players;
         var card = players.BuildCard(9, 101)!;
         var state = PlayerBase.Training.State.Good;

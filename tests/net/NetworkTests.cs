@@ -1,6 +1,5 @@
 using Engine;
 using Net;
-using Tests.Driver;
 
 namespace Tests.NetLayer;
 

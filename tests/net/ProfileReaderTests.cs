@@ -1,5 +1,4 @@
 using Net;
-using Tests.Tables;
 using static Net.GProtocol;
 
 namespace Tests.NetLayer;

@@ -1,5 +1,4 @@
 using Season;
-using Tests.Driver;
 using Page = Season.SceneType;
 
 namespace Tests.Seasons;

@@ -2,7 +2,6 @@ using Engine;
 using Match;
 using Net;
 using Season;
-using Tests.Driver;
 using Page = Season.SceneType;
 
 namespace Tests.Seasons;

@@ -1,5 +1,4 @@
 using Season;
-using Tests.Driver;
 
 namespace Tests.Seasons;
 

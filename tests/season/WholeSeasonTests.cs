@@ -59,7 +59,7 @@ public class WholeSeasonTests : SeasonTest
 
     static void AssertMissionsMoved(int account, int finalRank)
     {
-        long Reported(MissionKind kind) => Missions.Deeds.Reported(servers, account, kind);
+        long Reported(MissionKind kind) => Deeds.Reported(servers, account, kind);
 
         Assert.Equal(
             (finalRank > 0 ? 1 : 0, finalRank == 1 ? 1 : 0),

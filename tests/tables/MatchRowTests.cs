@@ -1,6 +1,6 @@
 using Match;
 using Tarq.Mechanism;
-using static Tests.Tools.Generated;
+using static Tests.Driver.Generated;
 
 namespace Tests.Tables;
 

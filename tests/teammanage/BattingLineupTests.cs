@@ -1,5 +1,4 @@
 using TeamManage;
-using Tests.Driver;
 
 namespace Tests.TeamManagement;
 

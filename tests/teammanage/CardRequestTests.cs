@@ -1,8 +1,6 @@
 using Net;
 using Server;
 using TeamManage;
-using Tests.Driver;
-using Tests.ServerSide;
 using static Net.GProtocol;
 using State = PlayerBase.Training.State;
 

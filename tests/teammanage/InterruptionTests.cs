@@ -2,8 +2,6 @@ using Engine;
 using Net;
 using Server;
 using TeamManage;
-using Tests.Driver;
-using Tests.ServerSide;
 
 namespace Tests.TeamManagement;
 

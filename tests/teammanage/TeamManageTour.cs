@@ -1,7 +1,5 @@
 using Server;
 using TeamManage;
-using Tests.Driver;
-using Tests.ServerSide;
 using State = PlayerBase.Training.State;
 
 namespace Tests.TeamManagement;

@@ -1,7 +1,5 @@
 using Server;
 using TeamManage;
-using Tests.Driver;
-using Tests.ServerSide;
 
 namespace Tests.TeamManagement;
 

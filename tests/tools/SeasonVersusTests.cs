@@ -1,5 +1,5 @@
 using Tools;
-using static Tests.Tools.Generated;
+using static Tests.Driver.Generated;
 
 namespace Tests.Tools;
 

@@ -1,4 +1,4 @@
-using static Tests.Tools.Generated;
+using static Tests.Driver.Generated;
 
 namespace Tests.Tools;
 

@@ -1,5 +1,3 @@
-using Tests.Driver;
-
 namespace Tests.VersusPlay;
 
 /// <summary>The screen before a ranked game.</summary>

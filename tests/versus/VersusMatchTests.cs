@@ -1,9 +1,8 @@
 using Match;
 using Net;
 using Server;
-using Tests.Driver;
 using Versus;
-using static Tests.VersusPlay.VersusHands;
+using static Tests.Driver.VersusHands;
 using Player = Tests.Driver.Player;
 
 namespace Tests.VersusPlay;
@@ -251,7 +250,7 @@ public class VersusMatchTests : WorldTest
             player.Do(() =>
             {
                 // The session in which a team is founded can't be resumed.
-                new Lobby.Walk(user).SignIn(false);
+                new Walk(user).SignIn(false);
                 user.WaitFor("MainMenuSceneUI");
                 OpenHub(isRanked);
                 if (isRanked)

@@ -1,8 +1,6 @@
 using Server;
-using Tests.Driver;
-using Tests.ServerSide;
 using Versus;
-using static Tests.VersusPlay.VersusHands;
+using static Tests.Driver.VersusHands;
 using Player = Tests.Driver.Player;
 
 namespace Tests.VersusPlay;

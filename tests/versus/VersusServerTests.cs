@@ -1,7 +1,6 @@
 using Bench;
 using Net;
 using Server;
-using Tests.ServerSide;
 using Versus;
 using static Net.GProtocol;
 using static Versus.MatchResult;

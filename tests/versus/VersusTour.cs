@@ -1,7 +1,6 @@
 using Server;
-using Tests.Driver;
 using Versus;
-using static Tests.VersusPlay.VersusHands;
+using static Tests.Driver.VersusHands;
 using static Versus.MatchResult;
 
 namespace Tests.VersusPlay;
@@ -50,7 +49,7 @@ public sealed class VersusTour : Tour
         var opponents = simul.players.lstPlayer;
         servers.BookLeague(account, opponents[0].gameIndex, Lose, Win, Win, Draw, Win, Win, Lose, Win, Win, Win, Win);
         // The level that these games bring is not this tour's matter.
-        servers.Run((ServerSide.Probe p) => p.me.exp = 0, account);
+        servers.Run((Probe p) => p.me.exp = 0, account);
         user.OpenLeague();
         user.Press("Opponent2/Select");
         Look("league");

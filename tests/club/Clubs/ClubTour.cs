@@ -1,5 +1,4 @@
 using Server;
-using Tests.Driver;
 
 namespace Tests.Clubs;
 

@@ -1,5 +1,4 @@
 using Net;
-using Tests.Driver;
 
 namespace Tests.Clubs;
 

@@ -1,8 +1,6 @@
 using Mission;
 using Net;
 using Server;
-using Tests.Driver;
-using Tests.ServerSide;
 using static Net.GProtocol;
 
 namespace Tests.Missions;

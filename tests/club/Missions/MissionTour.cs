@@ -1,7 +1,5 @@
 using Mission;
 using Server;
-using Tests.Driver;
-using Tests.ServerSide;
 
 namespace Tests.Missions;
 

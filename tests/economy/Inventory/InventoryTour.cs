@@ -1,8 +1,6 @@
 using Inven;
 using Net;
 using Server;
-using Tests.Driver;
-using Tests.ServerSide;
 
 namespace Tests.Inventory;
 

@@ -1,5 +1,4 @@
 using Engine;
-using Tests.Tables;
 
 namespace Tests.Rewards;
 

@@ -1,6 +1,5 @@
 using Inven;
 using Net;
-using Tests.Driver;
 
 namespace Tests.Rewards;
 

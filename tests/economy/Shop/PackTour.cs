@@ -1,5 +1,3 @@
-using Tests.Driver;
-
 namespace Tests.ShopRules;
 
 /// <summary>Packs open as they do outside the shop: with one plain card, and with many.</summary>

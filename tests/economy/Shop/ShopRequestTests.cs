@@ -4,8 +4,6 @@ using Net;
 using Pylon;
 using Server;
 using Shop;
-using Tests.Driver;
-using Tests.ServerSide;
 using static Net.GProtocol;
 
 namespace Tests.ShopRules;
@@ -252,7 +250,7 @@ public sealed class ShopRequestTests : WorldTest
         {
             AppScene.Load(global::SceneType.MainMenuScene, true);
             user.WaitFor("ConditionShopPopupUI");
-            new Lobby.Walk(user).SignIn(false);
+            new Walk(user).SignIn(false);
             Assert.Equal(levelOffer, user.WaitFor<ConditionShopPopupUI>().goodsUI.uid);
             Assert.False(user.Sees("ConditionShopPopupUI/Alert"));
         });
@@ -266,7 +264,7 @@ public sealed class ShopRequestTests : WorldTest
             user.Press("ConditionShopPopupUI/Close");
             user.Press("MessagePopupUI/Ok");
             user.WaitUntilGone("ConditionShopPopupUI");
-            new Lobby.Walk(user).SignIn(false);
+            new Walk(user).SignIn(false);
             user.WaitFor("MainMenuSceneUI");
             user.WaitUntilGone("WaitingUI");
             user.Wait(0.5f);

@@ -1,5 +1,4 @@
 using Shop;
-using Tests.Driver;
 using static Manage.Utility;
 
 namespace Tests.ShopRules;

@@ -1,6 +1,5 @@
 using Engine;
 using Shop;
-using Tests.Ui;
 
 namespace Tests.ShopRules;
 

@@ -1,8 +1,6 @@
 using Mission;
 using Server;
 using Shop;
-using Tests.Driver;
-using Tests.ServerSide;
 
 namespace Tests.ShopRules;
 

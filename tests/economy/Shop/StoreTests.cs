@@ -3,8 +3,6 @@ using Net;
 using Pylon;
 using Shop;
 using Shop.Unit;
-using Tests.Driver;
-using Tests.Lobby;
 
 namespace Tests.ShopRules;
 

@@ -1,6 +1,5 @@
 using System.Runtime.InteropServices;
 using Engine;
-using Tests.Driver;
 
 namespace Tests.EngineTests.Drawing;
 

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Engine;
 using SkiaSharp;
-using Tests.Driver;
 
 namespace Tests.EngineTests.Drawing;
 

@@ -1,6 +1,5 @@
 using Engine;
 using Match;
-using Tests.Driver;
 
 namespace Tests.Derby;
 

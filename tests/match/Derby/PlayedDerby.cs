@@ -3,7 +3,6 @@ using Engine;
 using Match;
 using Match.UI;
 using Season;
-using Tests.Driver;
 
 namespace Tests.Derby;
 

@@ -1,7 +1,5 @@
 using Bench.Relay;
 using Match;
-using Tests.Driver;
-using Tests.VersusPlay;
 using static Match.GameStateType;
 
 namespace Tests.KeptMatchFlow;

@@ -1,7 +1,6 @@
 using Bench.Relay;
 using Match;
 using Net;
-using Tests.Driver;
 using static Match.GameStateType;
 using Person = Bench.Relay.LiveRig.Person;
 

@@ -1,7 +1,6 @@
 using Engine;
 using Match;
 using Season;
-using Tests.Driver;
 
 namespace Tests.SeasonScreens;
 

@@ -1,6 +1,5 @@
 using Bench;
 using Server;
-using Tests.FriendPlay;
 using static Net.GProtocol;
 using static Net.GProtocol.FriendRefusal;
 

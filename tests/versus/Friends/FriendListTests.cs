@@ -1,8 +1,7 @@
 using Friend.UIs;
 using Server;
-using Tests.Driver;
 using Tests.VersusPlay;
-using static Tests.FriendPlay.FriendHands;
+using static Tests.Driver.FriendHands;
 using Page = Friend.SceneType;
 using Player = Tests.Driver.Player;
 

@@ -1,10 +1,8 @@
 using Friend;
 using Net;
 using Server;
-using Tests.Driver;
-using Tests.ServerSide;
 using Tests.VersusPlay;
-using static Tests.FriendPlay.FriendHands;
+using static Tests.Driver.FriendHands;
 using Page = Friend.SceneType;
 
 namespace Tests.FriendPlay;

@@ -2,10 +2,9 @@ using Friend;
 using Match;
 using Net;
 using Server;
-using Tests.Driver;
 using Tests.VersusPlay;
-using static Tests.FriendPlay.FriendHands;
-using static Tests.VersusPlay.VersusHands;
+using static Tests.Driver.FriendHands;
+using static Tests.Driver.VersusHands;
 using Player = Tests.Driver.Player;
 
 namespace Tests.FriendPlay;
@@ -182,7 +181,7 @@ public class FriendlyMatchTests : WorldTest
                 svrAdress = ServerPorts.host,
                 svrPort = 1,
             };
-            servers.Run((Tests.ServerSide.Probe p) => p.Push(id, new GProtocol.GX.E_EXERCISE_INVITE { invite = invite }), id);
+            servers.Run((Probe p) => p.Push(id, new GProtocol.GX.E_EXERCISE_INVITE { invite = invite }), id);
         });
         guest.Press("FriendMatchingUI/Accept");
         Assert.Equal(guest.Get(static () => Manage.Utility.GetString(116000001)), guest.Read("MessagePopupUI/Message"));
@@ -311,7 +310,7 @@ public class FriendlyMatchTests : WorldTest
         player = world.Enter("one");
         player.Do(static () =>
         {
-            new Lobby.Walk(user).SignIn(false);
+            new Walk(user).SignIn(false);
             Continue();
             user.Await("the second inning", static () => match!.gameInfo.inning == 2);
             var (away, home) = (match!.gameInfo.awayScore, match.gameInfo.homeScore);

@@ -2,9 +2,8 @@ using System.Collections;
 using System.Reflection;
 using System.Runtime.CompilerServices;
 using Engine;
-using Tests.Driver;
 
-namespace Tests;
+namespace Tests.Driver;
 
 /// <summary>
 /// Gives all that the game keeps in static fields the values from before its first start, as a new process would.
@@ -36,7 +35,7 @@ static class FreshGame
         // Of the engine only what the game sets: its caches may stay.
         Type[] settings =
             [typeof(Host), typeof(Log), typeof(Quality), typeof(Scenes), typeof(BundleCache), typeof(Prefs), typeof(EventSystem)],
-            driver = [typeof(OtherSide), typeof(Driver.ServerSide)];
+            driver = [typeof(OtherSide), typeof(ServerSide)];
         foreach (var type in types.Concat(settings).Concat(driver))
             RememberFields(type, null);
     }

@@ -1,7 +1,7 @@
 using System.Text;
 using Engine;
 
-namespace Tests.App;
+namespace Tests.Driver;
 
 /// <summary>Tables made of texts, for as long as this lives.</summary>
 sealed class TableFiles : IDisposable

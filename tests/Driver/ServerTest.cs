@@ -1,9 +1,8 @@
 using Bench;
 using Server;
-using Tests.Tables;
 using static Net.GProtocol;
 
-namespace Tests.ServerSide;
+namespace Tests.Driver;
 
 /// <summary>Servers in a home of their own, with a small world: team 1 and 2, the items 1 gold, 2 cash, 3 a ticket and 4 experience.</summary>
 public abstract class ServerTest : TableTest
@@ -104,7 +103,7 @@ public abstract class ServerTest : TableTest
         DropFiles();
         ServerProcess.LoadTables();
         servers.Dispose();
-        servers = Driver.StockedHome.Start(home);
+        servers = StockedHome.Start(home);
     }
 
     protected void Restart()

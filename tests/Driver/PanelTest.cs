@@ -1,7 +1,6 @@
 using Engine;
-using Tests.Driver;
 
-namespace Tests.Ui;
+namespace Tests.Driver;
 
 /// <summary>The real panels with their real layouts, without a window.</summary>
 public abstract class PanelTest : EngineTest

@@ -2,12 +2,11 @@ using Bench.Relay;
 using Engine;
 using Match;
 using Server;
-using Tests.Driver;
 using Versus;
 using MatchResult = Versus.MatchResult;
 using Player = Tests.Driver.Player;
 
-namespace Tests.VersusPlay;
+namespace Tests.Driver;
 
 /// <summary>The ways to both hubs and through a match, and games that were never played.</summary>
 static class VersusHands

@@ -1,6 +1,6 @@
 using Engine;
 
-namespace Tests.App;
+namespace Tests.Driver;
 
 /// <summary>A test that runs the game with its own scenes and panels.</summary>
 public abstract class GameTest : EngineTest

@@ -1,7 +1,7 @@
 using Net;
 using Server;
 
-namespace Tests.ServerSide;
+namespace Tests.Driver;
 
 /// <summary>Opens to tests what a feature inherits from <see cref="Handlers"/>: <c>servers.Run((Probe p) => ..., account)</c>.</summary>
 public class Probe : Handlers

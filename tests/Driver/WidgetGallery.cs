@@ -1,6 +1,6 @@
 using Engine;
 
-namespace Tests.Ui;
+namespace Tests.Driver;
 
 /// <summary>Every shared widget in each of its states, with the game's own data: screens that only tests open.</summary>
 static class WidgetGallery

@@ -1,8 +1,7 @@
 using Engine;
 using Server;
-using Tests.Driver;
 
-namespace Tests.Lobby;
+namespace Tests.Driver;
 
 /// <summary>
 /// The whole way of a new player, on his own screen: from the logo through his first club to the lobby, his profile and the options.

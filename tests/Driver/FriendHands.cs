@@ -1,8 +1,6 @@
 using Server;
-using Tests.Driver;
-using Tests.VersusPlay;
 
-namespace Tests.FriendPlay;
+namespace Tests.Driver;
 
 /// <summary>The ways through the friend screens, and friendships that nobody had to ask for.</summary>
 static class FriendHands

@@ -1,6 +1,4 @@
-using Tests.Tables;
-
-namespace Tests.Model;
+namespace Tests.Driver;
 
 /// <summary>A card of the test: all stats the same unless said otherwise, at home where it plays.</summary>
 public sealed record CardRow(int tid, PlayerPosition place, int stat = 60)

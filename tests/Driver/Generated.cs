@@ -1,6 +1,6 @@
 using Tools;
 
-namespace Tests.Tools;
+namespace Tests.Driver;
 
 /// <summary>The generated tables as rows of cells.</summary>
 static class Generated

@@ -2,7 +2,7 @@ using Engine;
 using Server;
 using Server.Content;
 
-namespace Tests.App;
+namespace Tests.Driver;
 
 /// <summary>All servers of a home, stepped by the test; the client is told their ports.</summary>
 sealed class TestServers : IDisposable

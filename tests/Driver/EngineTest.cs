@@ -1,9 +1,7 @@
 using System.Diagnostics;
 using Engine;
 
-[assembly: CollectionBehavior(DisableTestParallelization = true)]
-
-namespace Tests;
+namespace Tests.Driver;
 
 /// <summary>A test that uses the scene: it begins with an empty one and a game that has not run, and fails when an error is logged that it did not take.</summary>
 public abstract class EngineTest : IDisposable

@@ -1,5 +1,4 @@
 using Engine;
-using Tests.EngineTests;
 
 namespace Tests.Driver;
 

@@ -1,6 +1,4 @@
-using Tests.App;
-
-namespace Tests.Tables;
+namespace Tests.Driver;
 
 /// <summary>Loads tables from lines written in the test.</summary>
 public abstract class TableTest : EngineTest

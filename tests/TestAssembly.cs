@@ -1,0 +1,14 @@
+using System.Runtime.CompilerServices;
+
+// The game keeps its state in singletons, so tests run side by side only in separate projects.
+[assembly: CollectionBehavior(DisableTestParallelization = true)]
+
+namespace Tests;
+
+/// <summary>Part of every test project.</summary>
+static class TestAssembly
+{
+    /// <summary><see cref="FreshGame"/> must see the game before the fields of the first test are made.</summary>
+    [ModuleInitializer]
+    internal static void Start() => RuntimeHelpers.RunModuleConstructor(typeof(FreshGame).Module.ModuleHandle);
+}
