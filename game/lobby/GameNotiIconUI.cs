@@ -8,14 +8,14 @@ public class GameNotiIconUI : Component
 
     protected override void OnDestroyed() => OnRemove();
 
-    public void OnRegister()
+    void OnRegister()
     {
         if (types.Count > 0)
             GameNotiIconUIs.Register(this);
         Refresh();
     }
 
-    public void OnRemove()
+    void OnRemove()
     {
         if (types.Count > 0)
             GameNotiIconUIs.Remove(this);

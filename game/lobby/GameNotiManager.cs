@@ -23,7 +23,7 @@ public sealed class GameNotiInfo(GameNotiType type)
     public int notiCount { get; private set; }
 
     /// <summary>Below 0: it doesn't expire.</summary>
-    public int remainSec { get; private set; } = -1;
+    int remainSec { get; set; } = -1;
     public bool isActive => notiCount >= 1 && (remainSec < 0 || !expireTimer.isExpire);
 
     public void SetNotiInfo(int count, int remainSec)

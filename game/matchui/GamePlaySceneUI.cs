@@ -6,7 +6,7 @@ namespace Match.UI;
 public sealed class GamePlaySceneUI : MatchUIs
 {
     /// <summary>The groups are named after their layouts.</summary>
-    public enum UIType
+    enum UIType
     {
         GamePlayUI,
         BatterUI,
@@ -44,7 +44,7 @@ public sealed class GamePlaySceneUI : MatchUIs
             _ => null,
         };
 
-    public T? ActiveUI<T>(UIType type)
+    T? ActiveUI<T>(UIType type)
         where T : UIBase
     {
         var resource = type < UIType.StadiumDisplay ? new UIResc("UIs/GamePlay", type.ToString()) : new UIResc("", "");

@@ -1,14 +1,14 @@
 /// <summary>The figures of the real season that a card shows.</summary>
 public sealed class RealRecord(long uniqueID, int cardTID, int teamTID) : IRecord
 {
-    public readonly float[] record = new float[(int)PlayerBaseRecord.Max];
+    readonly float[] record = new float[(int)PlayerBaseRecord.Max];
 
     public long uniqueID { get; private set; } = uniqueID;
     public int cardTID { get; private set; } = cardTID;
     public int teamTID { get; private set; } = teamTID;
     public RecordType recordType => RecordType.Real;
     public byte position { get; private set; }
-    public byte order { get; private set; }
+    byte order { get; set; }
     public int year { get; private set; }
 
     public bool isGamePlay => order != 0;
@@ -37,7 +37,7 @@ public sealed class RealRecord(long uniqueID, int cardTID, int teamTID) : IRecor
 
     static bool IsIn(PlayerBaseRecord type) => type is >= 0 and < PlayerBaseRecord.Max;
 
-    public void CopyTo(RealRecord target)
+    void CopyTo(RealRecord target)
     {
         (target.uniqueID, target.cardTID, target.teamTID, target.year) = (uniqueID, cardTID, teamTID, year);
         record.CopyTo(target.record, 0);

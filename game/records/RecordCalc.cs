@@ -27,12 +27,12 @@ public static class RecordCalc
     public static float OBP(int hit, int ab, int balls, int ballD, int sacrificeHit) =>
         Known(Part(balls + ballD + hit, balls + ballD + ab + sacrificeHit));
 
-    public static float OBP(int bat, int sacrificeHit, int balls, int ballD, int hit1, int hit2, int hit3, int hr) =>
+    static float OBP(int bat, int sacrificeHit, int balls, int ballD, int hit1, int hit2, int hit3, int hr) =>
         OBP(HIT(hit1, hit2, hit3, hr), AB(bat, sacrificeHit, balls, ballD), balls, ballD, sacrificeHit);
 
     public static float SLG(int hit, int ab, int hit2, int hit3, int hr) => Known(Part(hit + hit2 + 2 * hit3 + 3 * hr, ab));
 
-    public static float SLG(int bat, int sacrificeHit, int balls, int ballD, int hit1, int hit2, int hit3, int hr) =>
+    static float SLG(int bat, int sacrificeHit, int balls, int ballD, int hit1, int hit2, int hit3, int hr) =>
         Known(Part(TB(hit1, hit2, hit3, hr), AB(bat, sacrificeHit, balls, ballD)));
 
     public static float OPS(float _OBP, float _SLG) => _OBP + _SLG;

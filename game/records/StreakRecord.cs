@@ -75,7 +75,7 @@ public sealed class StreakRecord(long uniqueID, int cardTID, int teamTID) : IRec
             record[(int)type] = value;
     }
 
-    public Value GetRecord(Type type) => IsIn(type) ? record[(int)type] : default;
+    Value GetRecord(Type type) => IsIn(type) ? record[(int)type] : default;
 
     static bool IsIn(Type type) => type is >= 0 and < Type.RecordMax;
 

@@ -1,7 +1,7 @@
 /// <summary>The records of a team, player by player. Only the user's own team keeps streaks.</summary>
 public class TeamRecord(int uID, int teamTID, bool isUser)
 {
-    public readonly int userID = uID;
+    readonly int userID = uID;
     public readonly int teamTID = teamTID;
     public readonly List<BatterRecord> batterRecords = [];
     public readonly List<PitcherRecord> pitcherRecords = [];
@@ -137,7 +137,7 @@ public class TeamRecord(int uID, int teamTID, bool isUser)
         return cardTIDs;
     }
 
-    public void GatherHoldPitcherIDs([System.Diagnostics.CodeAnalysis.NotNull] ref List<int>? cardTIDs) =>
+    void GatherHoldPitcherIDs([System.Diagnostics.CodeAnalysis.NotNull] ref List<int>? cardTIDs) =>
         (cardTIDs ??= []).AddRange(holders.Select(static r => r.cardTID));
 
     public void GatherHoldPitcherIDs(List<PitcherRecord> records) => records.AddRange(holders);

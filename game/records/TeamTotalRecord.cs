@@ -6,7 +6,7 @@ public sealed class TeamTotalRecord(int uID, int teamTID)
     public readonly BatterRecord batterRecords = new(uID, 0, teamTID);
     public readonly PitcherRecord pitcherRecords = new(uID, 0, teamTID);
 
-    public void Add(BatterRecord record) => batterRecords.Add(record);
+    void Add(BatterRecord record) => batterRecords.Add(record);
 
     public void Add(PitcherRecord record) => pitcherRecords.Add(record);
 

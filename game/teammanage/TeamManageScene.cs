@@ -5,7 +5,7 @@ namespace TeamManage;
 public sealed class TeamManageScene : LobbyScene<TeamManageSceneUI, TeamManageSceneProtocol, TeamManageSceneManager, SceneType, RefreshID>
 {
     /// <summary>The card that the next growth page begins with.</summary>
-    public static PlayerBase? selectPb { get; private set; }
+    static PlayerBase? selectPb { get; set; }
 
     public SceneType selSceneType => curSceneType;
 

@@ -3,7 +3,7 @@ namespace TeamManage;
 /// <summary>The tabs, pages and popups of team management.</summary>
 public sealed class TeamManageSceneUI : ScenePanelManager<SceneType, PopupType>
 {
-    public const string popupFolder = "UIs/TeamManage/Popup";
+    const string popupFolder = "UIs/TeamManage/Popup";
 
     protected override int slots => (int)PopupType.Max;
 

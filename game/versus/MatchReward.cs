@@ -9,15 +9,15 @@ public sealed class MatchReward
         public int sPassPoint { get; private set; }
         public int gPlayPoint { get; private set; }
         public int gBonusPoint { get; private set; }
-        public int gMatchPoint { get; private set; }
+        int gMatchPoint { get; set; }
         public MatchResult mResult { get; private set; }
-        public List<(Mission.Type type, int gain)> gainMissions { get; } = [];
+        List<(Mission.Type type, int gain)> gainMissions { get; } = [];
 
         public int gainPoint => gPlayPoint + gBonusPoint + gMatchPoint;
         public int gWinPoint => mResult == MatchResult.Win ? gMatchPoint : 0;
         public int gLosePoint => mResult == MatchResult.Lose ? gMatchPoint : 0;
         public int gDrawPoint => mResult == MatchResult.Draw ? gMatchPoint : 0;
-        public static Missions simulMissions => VersusManager.Inst.simul.missions;
+        static Missions simulMissions => VersusManager.Inst.simul.missions;
 
         public void SetPassPoint(int value, int gPlayPoint, int gBonusPoint, int gMatchPoint, MatchResult mResult)
         {
@@ -48,12 +48,12 @@ public sealed class MatchReward
         /// <summary>Negative after a defeat.</summary>
         public int gMatchPoint { get; private set; }
         public int gBonusPoint { get; private set; }
-        public int winStreakMaxCount { get; private set; }
+        int winStreakMaxCount { get; set; }
         public int winStreakCount { get; private set; }
         public bool isBreakWinStreak { get; private set; }
 
         /// <summary>Still holds the standing from before the match.</summary>
-        public static ActionInfo actionInfo => VersusManager.Inst.action.actionInfo;
+        static ActionInfo actionInfo => VersusManager.Inst.action.actionInfo;
 
         public int gainPoint => gMatchPoint + gBonusPoint;
 

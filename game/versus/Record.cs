@@ -7,7 +7,7 @@ public sealed class Record
     {
         /// <summary>The opponent.</summary>
         public User.Account account { get; private set; } = new();
-        public int divisionID { get; private set; }
+        int divisionID { get; set; }
 
         /// <summary>The opponent's team.</summary>
         public int userTeamID { get; private set; }

@@ -6,21 +6,21 @@ namespace Versus;
 /// <summary>A mode's tickets, and the moment at which the server is asked for more.</summary>
 public sealed class TicketInfo(bool isSimul)
 {
-    public readonly bool isSimulTicket = isSimul;
+    readonly bool isSimulTicket = isSimul;
 
     /// <summary>Sends the mode's refill request.</summary>
     public System.Action? pvpTicketRefill;
 
-    public bool isActiveTimer { get; private set; }
-    public ExpireTimer ticketRefillTime { get; private set; }
+    bool isActiveTimer { get; set; }
+    ExpireTimer ticketRefillTime { get; set; }
 
     public static int simulTicketItemTID => PvPSimulDefineTBL.GetData(eVersusDefine_TicketTID);
     public static int simulTicketMaxCount => PvPSimulDefineTBL.GetData(eVersusDefine_MaxRefillTicketCount);
-    public static int actionTicketItemTID => PvPActionDefineTBL.GetData(eActionDefine_TicketTID);
-    public static int actionTicketMaxCount => PvPActionDefineTBL.GetData(eActionDefine_MaxRefillTicketCount);
+    static int actionTicketItemTID => PvPActionDefineTBL.GetData(eActionDefine_TicketTID);
+    static int actionTicketMaxCount => PvPActionDefineTBL.GetData(eActionDefine_MaxRefillTicketCount);
 
     public int itemTID => isSimulTicket ? simulTicketItemTID : actionTicketItemTID;
-    public int maxCount => isSimulTicket ? simulTicketMaxCount : actionTicketMaxCount;
+    int maxCount => isSimulTicket ? simulTicketMaxCount : actionTicketMaxCount;
 
     /// <summary>How many tickets a match takes.</summary>
     public int cost =>
@@ -38,7 +38,7 @@ public sealed class TicketInfo(bool isSimul)
         isActiveTimer = refillTime > 0 || isChecking;
     }
 
-    public bool IsRefreshTicket() => ticketRefillTime.isExpire && heldCount < maxCount;
+    bool IsRefreshTicket() => ticketRefillTime.isExpire && heldCount < maxCount;
 
     /// <summary>Asks once; the answer arms the timer again.</summary>
     public void CheckRefillTimer()

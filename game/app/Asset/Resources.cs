@@ -30,7 +30,7 @@ public static class Resources
 
     public static bool IsExistsAB(string abName) => Bundles.Find(abName) != null;
 
-    public static string GetRCPath(string abName, string path) => $"{abName.Replace('_', '/')}/{path}";
+    static string GetRCPath(string abName, string path) => $"{abName.Replace('_', '/')}/{path}";
 
     public static T? LoadFromAB<T>(string path, bool orBuiltIn)
         where T : class
@@ -39,7 +39,7 @@ public static class Resources
         return (info.isValid ? LoadFromAB<T>(info.abName, info.rcName, false) : null) ?? (orBuiltIn ? Assets.Load<T>(path) : null);
     }
 
-    public static T? LoadFromAB<T>(string abName, string path, bool orBuiltIn)
+    static T? LoadFromAB<T>(string abName, string path, bool orBuiltIn)
         where T : class
     {
         int cut = path.LastIndexOf('/');
@@ -59,7 +59,7 @@ public static class Resources
         return built;
     }
 
-    public static T? LoadFromRC<T>(string path, bool bundleFirst)
+    static T? LoadFromRC<T>(string path, bool bundleFirst)
         where T : class => (bundleFirst ? LoadFromAB<T>(path, false) : null) ?? Assets.Load<T>(path);
 
     public static T? LoadFromRC<T>(string folder, string name, bool bundleFirst)

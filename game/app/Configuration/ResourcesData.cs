@@ -12,7 +12,7 @@ public sealed class ResourcesData
         public int bytes;
     }
 
-    public sealed class Document
+    sealed class Document
     {
         public List<AssetBundleData>? assetBundleList;
     }
@@ -27,7 +27,7 @@ public sealed class ResourcesData
     public AssetBundleData? this[string bundleName] => document.assetBundleList?.Find(d => d.bundleName == bundleName);
     public AssetBundleData this[int index] => document.assetBundleList![index];
 
-    public bool HasBundleName(string bundleName) => this[bundleName] != null;
+    bool HasBundleName(string bundleName) => this[bundleName] != null;
 
     public void Add(AssetBundleData data)
     {

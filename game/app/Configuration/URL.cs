@@ -5,11 +5,11 @@ public static class URL
 {
     static string root = "";
 
-    public static string rootURL => root.Length > 0 ? root : throw new InvalidOperationException("[PATCH] Must need to set Root URL!");
+    static string rootURL => root.Length > 0 ? root : throw new InvalidOperationException("[PATCH] Must need to set Root URL!");
 
     public static void SetRootURL(string address) => root = address;
 
-    public static string market => BuildConfig.buildMarket.ToString().ToLowerInvariant();
+    static string market => BuildConfig.buildMarket.ToString().ToLowerInvariant();
     static string version => BuildConfig.VersionName.Replace(".", "");
     static string patchRoot => LoginSeq_CdnCheck.serverConfig?.patchRootURL is { Length: > 0 } address ? address : rootURL;
 
@@ -19,5 +19,5 @@ public static class URL
     public static string appConfigURL => $"{rootURL}/config/config_{version}/{market}/app_config.json";
     public static string adTestConfigURL => $"{rootURL}/config/config_{version}/{market}/adTest_config.json";
     public static string resourcesJsonURL => $"{resourcesDirURL}/resources.json";
-    public static string resourcesDirURL => $"{patchRoot}/resource/resource_{version}/{market}";
+    static string resourcesDirURL => $"{patchRoot}/resource/resource_{version}/{market}";
 }

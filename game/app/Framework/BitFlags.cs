@@ -14,9 +14,9 @@ public struct Bit32Flag(uint value)
 
     public readonly bool IsActive(int index) => (value & 1u << index) != 0;
 
-    public void Active(int index) => value |= 1u << index;
+    void Active(int index) => value |= 1u << index;
 
-    public void Active(params int[] indexes)
+    void Active(params int[] indexes)
     {
         foreach (int index in indexes)
             Active(index);
@@ -41,7 +41,7 @@ public struct Bit64Flag(ulong value)
     public readonly bool isActive => value != 0;
     public readonly bool this[int index] => IsActive(index);
 
-    public readonly bool IsActive(int index) => (value & 1ul << index) != 0;
+    readonly bool IsActive(int index) => (value & 1ul << index) != 0;
 
     public void Active(int index) => value |= 1ul << index;
 

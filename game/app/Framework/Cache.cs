@@ -2,7 +2,7 @@
 public sealed class Cache<TKey, TValue>(int capacity)
     where TKey : notnull
 {
-    public Dictionary<TKey, TValue> values { get; } = new(capacity);
+    Dictionary<TKey, TValue> values { get; } = new(capacity);
 
     public int Count => values.Count;
 

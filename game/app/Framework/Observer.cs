@@ -57,7 +57,7 @@ public class EventCache(int capacity = 4)
         current.Active(OnFinish);
     }
 
-    public void OnFinish(IEvent finished)
+    void OnFinish(IEvent finished)
     {
         if (finished != current)
         {

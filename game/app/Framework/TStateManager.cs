@@ -26,7 +26,7 @@ public class TStateManager<EState>(IEqualityComparer<EState>? comparer = null)
 
     public IState? Find(EState key) => m_dicState.GetValueOrDefault(key);
 
-    public bool IsState(EState key) => comparer.Equals(currentState, key);
+    bool IsState(EState key) => comparer.Equals(currentState, key);
 
     public bool ChangeState(EState key, bool forced = false)
     {

@@ -23,7 +23,7 @@ namespace Tarq.Asset
     /// <summary>The log of the asset layer.</summary>
     public static class Log
     {
-        public const string logChunk = "[ASSET]";
+        const string logChunk = "[ASSET]";
 
         [Conditional("_ASSET_LOG_")]
         public static void Output(string format, params object?[] args) => Engine.Log.Info(LogLine.Make(logChunk, format, args));
@@ -44,7 +44,7 @@ namespace Tarq.Model
     /// <summary>The log of the model resources.</summary>
     public static class Log
     {
-        public const string logChunk = "[MODEL]";
+        const string logChunk = "[MODEL]";
 
         [Conditional("_MODEL_LOG_")]
         public static void Output(string format, params object?[] args) => Engine.Log.Info(LogLine.Make(logChunk, format, args));

@@ -6,13 +6,13 @@ using Tarq.Asset;
 public sealed class LoginScene : PanelScene<LoginSceneUI, LoginSceneProtocol>
 {
     /// <summary>So many data events complete a login.</summary>
-    public const int loadCompleteCount = 5;
+    const int loadCompleteCount = 5;
     const int cachingBandWidth = 5;
 
     static readonly UIResc uiSceneRC = new("UIs/In_Scenes", "LoginSceneUI");
 
     public TStateManager<LoginSequence>? sequenceMgr { get; private set; }
-    public int loadCount { get; private set; }
+    int loadCount { get; set; }
     public bool isLoginComplete { get; private set; }
     public PatchInfos? patchInfos { get; private set; }
 
@@ -32,7 +32,7 @@ public sealed class LoginScene : PanelScene<LoginSceneUI, LoginSceneProtocol>
 
     protected override void OnFrame() => sequenceMgr?.Update();
 
-    public bool Initialize()
+    bool Initialize()
     {
         isLoginComplete = false;
         InitNetwork();
@@ -135,9 +135,9 @@ public sealed class LoginScene : PanelScene<LoginSceneUI, LoginSceneProtocol>
             GoToTeamCreateScene();
     }
 
-    public void GoToMainMenuScene() => AppScene.Load(SceneType.MainMenuScene, true);
+    void GoToMainMenuScene() => AppScene.Load(SceneType.MainMenuScene, true);
 
-    public void GoToTeamCreateScene() => AppScene.Load(SceneType.TeamCreateScene, true);
+    void GoToTeamCreateScene() => AppScene.Load(SceneType.TeamCreateScene, true);
 
     /// <summary>Says why it can't go on; after that the application starts over.</summary>
     public void OnStopSequence(string text) =>

@@ -80,7 +80,7 @@ public sealed class LoginSceneUI : UIBase
         UIUtil.SetText(txtComplete, Manage.Utility.GetString(101000014));
     }
 
-    public void SetPatchStateUI() => Show(patchStateUI);
+    void SetPatchStateUI() => Show(patchStateUI);
 
     /// <summary>One bar: opening what is already here.</summary>
     public void SetPatchStateUI(float value, string text)

@@ -8,10 +8,10 @@ public sealed class LoginSeq_CdnCheck(LoginScene? scene) : LoginSceneSequenceSta
 
     // These outlive the login: addresses and prices ask for them later.
     public static WhiteListJson? whiteList { get; private set; }
-    public static MarketConfigJson.MarketConfig? marketConfig { get; private set; }
+    static MarketConfigJson.MarketConfig? marketConfig { get; set; }
     public static ServerConfigJson.ServerConfig? serverConfig { get; private set; }
     public static AppConfigJson? appConfig { get; private set; }
-    public static ADTestConfigJson? adTestConfig { get; private set; }
+    static ADTestConfigJson? adTestConfig { get; set; }
 
     bool loadComplete,
         isWaiting;
@@ -39,7 +39,7 @@ public sealed class LoginSeq_CdnCheck(LoginScene? scene) : LoginSceneSequenceSta
             ChangeState(LoginSequence.SEQ_PYLON_INIT);
     }
 
-    public bool LoadServerConfig() =>
+    bool LoadServerConfig() =>
         Load<ServerConfigJson>(E_CONFIG_JSON.ServerConfigJson, "System/server_config", "server_config", "sever_config", Select);
 
     public bool LoadMarketConfig() =>
@@ -146,7 +146,7 @@ public sealed class LoginSeq_CdnCheck(LoginScene? scene) : LoginSceneSequenceSta
     }
 
     /// <summary>Whether this version may go on; otherwise the user is told to get a newer one.</summary>
-    public bool ConfigrationSetting()
+    bool ConfigrationSetting()
     {
         if (marketConfig is not { } market)
             return Stop("market_config.json is null!!");

@@ -57,7 +57,7 @@ public static class Graphic
         set => isFixedResolution_.Set(value);
     }
 
-    public static void SetQualityLevel(int quality) =>
+    static void SetQualityLevel(int quality) =>
         Engine.Quality.level = (Quality)quality switch
         {
             Quality.High => 2,
@@ -65,15 +65,15 @@ public static class Graphic
             _ => 0,
         };
 
-    public static void OnShadow(bool value) => Engine.Quality.hasShadows = value;
+    static void OnShadow(bool value) => Engine.Quality.hasShadows = value;
 
-    public static void OnBloom(bool value) => Each(e => e.bloom = value);
+    static void OnBloom(bool value) => Each(e => e.bloom = value);
 
-    public static void OnLUT(bool value) => Each(e => e.grading = value);
+    static void OnLUT(bool value) => Each(e => e.grading = value);
 
-    public static void OnDOF(bool value) => Each(e => e.depthOfField = value);
+    static void OnDOF(bool value) => Each(e => e.depthOfField = value);
 
-    public static void OnDisplayFPS(bool value) => FPSDisplay.isShow = value;
+    static void OnDisplayFPS(bool value) => FPSDisplay.isShow = value;
 
     static void Each(Action<PostEffects> change)
     {

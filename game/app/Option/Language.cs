@@ -67,7 +67,7 @@ public static class Language
 
     public static Type GetPlayerLanguage() => Host.platform?.language == DeviceLanguage.Korean ? Type.KOR : Type.ENG;
 
-    public static void OnSystemLanguage(int language)
+    static void OnSystemLanguage(int language)
     {
         Host.textLanguage = Valid(language) switch
         {
@@ -80,5 +80,5 @@ public static class Language
         MainUI.RefreshUIs(RefreshIDx.SystemString);
     }
 
-    public static void OnPlayerLanguage(int language) => MainUI.RefreshUIs(RefreshIDx.PlayerString);
+    static void OnPlayerLanguage(int language) => MainUI.RefreshUIs(RefreshIDx.PlayerString);
 }

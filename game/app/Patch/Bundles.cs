@@ -3,7 +3,7 @@ namespace Tarq.Asset;
 /// <summary>The bundles that are loaded, by name, for as long as the program runs.</summary>
 public static class Bundles
 {
-    public sealed class Cache
+    sealed class Cache
     {
         readonly Dictionary<string, Bundle> table = new(256);
 

@@ -17,7 +17,7 @@ public sealed class Downloader
     WebRequest?[] requests = [];
 
     public int downloadComplete { get; private set; }
-    public ulong downloadedBytes { get; private set; }
+    ulong downloadedBytes { get; set; }
 
     public IEnumerator Download(List<string>? urls, int parallel)
     {

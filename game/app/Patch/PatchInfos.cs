@@ -8,7 +8,7 @@ public sealed class PatchInfo(PatchData data, string url, uint phase, bool speci
     public readonly string url = url,
         name = data.name;
     public readonly Hash128 hash = Hash128.Parse(data.hash);
-    public readonly uint crc = data.crc;
+    readonly uint crc = data.crc;
     public readonly int bytes = data.bytes;
     public uint phase { get; private set; } = phase;
     public bool special { get; private set; } = special;
@@ -35,9 +35,9 @@ public sealed class PatchInfos
 
     public PatchInfos() { }
 
-    public PatchInfos(List<PatchInfo> infos) => SetInfos(infos);
+    PatchInfos(List<PatchInfo> infos) => SetInfos(infos);
 
-    public void SetInfos(List<PatchInfo> infos)
+    void SetInfos(List<PatchInfo> infos)
     {
         lstInfo = infos;
         (totalBytes, downloadCount, downloadBytes) = (0, 0, 0);

@@ -5,8 +5,8 @@ namespace Tarqworks;
 /// <summary>An outcome: 0 is success.</summary>
 public sealed class Result(int errorCode, string errorMsg)
 {
-    public readonly int errorCode = errorCode;
-    public readonly string errorMsg = errorMsg;
+    readonly int errorCode = errorCode;
+    readonly string errorMsg = errorMsg;
 
     public bool IsSuccess() => errorCode == 0;
 

@@ -63,7 +63,7 @@ public static partial class PylonManager
         Move(LoginSequence.SEQ_GAME_LOGIN);
     }
 
-    public static void OnAuthSignIn(Result result, PlayerInfo? player)
+    static void OnAuthSignIn(Result result, PlayerInfo? player)
     {
         if (result.isSuccess && player != null)
         {

@@ -6,7 +6,7 @@ public static partial class PylonManager
     /// <summary>The platform's store: products, unfinished purchases, and what it promotes.</summary>
     public static class IAP
     {
-        public static string promoteMarketPid { get; private set; } = "";
+        static string promoteMarketPid { get; set; } = "";
 
         public static void VODA4_MarketConnect() => Store.MarketConnect(onVODA4MarketConnectCB);
 

@@ -22,10 +22,10 @@ public static partial class PylonManager
     }
 
     public static bool isEmergency { get; private set; }
-    public static bool isAutoSignIn { get; private set; }
+    static bool isAutoSignIn { get; set; }
     public static List<Provider>? providerTypeList { get; private set; }
     public static long account_pid { get; private set; }
-    public static string account_did { get; private set; } = "";
+    static string account_did { get; set; } = "";
 
     /// <summary>Secret: never logged.</summary>
     public static string account_playerToken { get; private set; } = "";
@@ -37,7 +37,7 @@ public static partial class PylonManager
 
     public static void SetEmergency(bool value) => isEmergency = value;
 
-    public static void SetSDKInitInfo(bool isAutoSignIn, List<Provider> providers) =>
+    static void SetSDKInitInfo(bool isAutoSignIn, List<Provider> providers) =>
         (PylonManager.isAutoSignIn, providerTypeList) = (isAutoSignIn, providers);
 
     public static void SetLoginSceneUI(LoginSceneUI? ui) => loginSceneUI = ui;
@@ -65,7 +65,7 @@ public static partial class PylonManager
             _ => "en",
         };
 
-    public static bool IsSuccess(Result? result)
+    static bool IsSuccess(Result? result)
     {
         if (result == null)
             return false;
@@ -74,7 +74,7 @@ public static partial class PylonManager
         return result.isSuccess;
     }
 
-    public static void ShowError(Result result)
+    static void ShowError(Result result)
     {
         if (!Setup.useLog || result.errorCode == Result.canceled)
             return;

@@ -69,5 +69,5 @@ public sealed class PylonModule : IModule
 
     public void ShowOfferwall() => Promotion.ShowOfferwall(PylonManager.onPromotionViewCB);
 
-    public static void EmergencyMsgPopup() => MessagePopupUI.Open(MsgType.Ok, null, 101000002, 101000003);
+    static void EmergencyMsgPopup() => MessagePopupUI.Open(MsgType.Ok, null, 101000002, 101000003);
 }

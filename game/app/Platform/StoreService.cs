@@ -16,13 +16,13 @@ public sealed class Product(
     // Value-added tax in Korea.
     const double withTax = 1.1;
 
-    public string PID { get; set; } = pid;
-    public string marketPID { get; set; } = marketPID;
-    public string productName { get; set; } = productName;
-    public string currency { get; set; } = currency;
-    public string currencySymbol { get; set; } = currencySymbol;
-    public string price { get; set; } = price;
-    public string dispAmount { get; set; } = amount;
+    string PID { get; set; } = pid;
+    string marketPID { get; set; } = marketPID;
+    string productName { get; set; } = productName;
+    string currency { get; set; } = currency;
+    string currencySymbol { get; set; } = currencySymbol;
+    string price { get; set; } = price;
+    string dispAmount { get; set; } = amount;
 
     /// <summary>The price that the user pays: only won are shown with their tax.</summary>
     public string GetUseMoney(bool addSurtax)

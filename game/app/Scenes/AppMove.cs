@@ -6,12 +6,12 @@ public static class AppMove
         void Action();
     }
 
-    public sealed class MoveScene(SceneType sceneType, int subScene) : IAction
+    sealed class MoveScene(SceneType sceneType, int subScene) : IAction
     {
         public void Action() => AppScene.Load(sceneType, subScene, true);
     }
 
-    public sealed class MoveShop(Shop.CategoryType shopCategoryType) : IAction
+    sealed class MoveShop(Shop.CategoryType shopCategoryType) : IAction
     {
         public void Action()
         {

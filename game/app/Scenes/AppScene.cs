@@ -4,7 +4,7 @@ using System.Collections;
 public sealed class AppScene : Singleton<AppScene>
 {
     /// <summary>A scene of the flow, with the part of it to return to.</summary>
-    public sealed class SceneInfo(SceneType sceneType, bool isRootScene, bool isBackScene) : TSceneManager<SceneType>.IScene
+    sealed class SceneInfo(SceneType sceneType, bool isRootScene, bool isBackScene) : TSceneManager<SceneType>.IScene
     {
         public readonly SceneType sceneType = sceneType;
         public int subSceneType { get; private set; }
@@ -142,7 +142,7 @@ public sealed class AppScene : Singleton<AppScene>
         EventUIDispenser.Execute();
     }
 
-    public static string GetLoadSceneName(SceneType type) => ContentsScene.IsScene(type) ? ContentsScene.sceneName : type.ToString();
+    static string GetLoadSceneName(SceneType type) => ContentsScene.IsScene(type) ? ContentsScene.sceneName : type.ToString();
 
     public static void LOG(string format, params object?[] args) =>
         Log.Info(LogLine.Make("<color=white>[[ SCENE ]]</color>", format, args));

@@ -15,7 +15,7 @@ public sealed class ContentsScene : Component
     public static bool IsScene(SceneType type) =>
         type is >= SceneType.MainMenuScene and <= SceneType.ClubScene and not SceneType.GrowthScene;
 
-    public void InitScene(SceneType type)
+    void InitScene(SceneType type)
     {
         if (!IsScene(type) || !components.TryGetValue(type, out var component))
             throw new InvalidOperationException(LogLine.Make("[[ SCENE ]]", "{0} load failed!!!", type));

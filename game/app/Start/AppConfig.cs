@@ -1,7 +1,7 @@
 /// <summary>The fixed settings of this build.</summary>
 public static class AppConfig
 {
-    public static string dataPath => Host.dataFolder;
+    static string dataPath => Host.dataFolder;
 
     /// <summary>For those who build the game: the log goes on after the login, and the account's number stands in a corner.</summary>
     public static bool isDeveloper { get; set; }

@@ -29,7 +29,7 @@ public static class AppCrash
     }
 
     /// <summary>The trace, then its first calls in short: who, and in which file.</summary>
-    public static string ErrorLogBuild(Exception e)
+    static string ErrorLogBuild(Exception e)
     {
         string trace = e.StackTrace ?? "";
         var calls = trace.Split(['\r', '\n'], StringSplitOptions.RemoveEmptyEntries).Take(longestTrace).Select(Short);

@@ -17,7 +17,7 @@ public sealed class LogoScene : Component, IScene
         Initialize();
     }
 
-    public bool Initialize()
+    bool Initialize()
     {
         MainTopUI.Hide();
         MainBottomUI.Hide();
@@ -64,7 +64,7 @@ public sealed class LogoSceneUI : UIBase
         Initialize();
     }
 
-    public bool Initialize()
+    bool Initialize()
     {
         (playIndex, isOver) = (0, false);
         listClip.Clear();

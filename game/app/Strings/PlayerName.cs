@@ -9,8 +9,8 @@ public enum StringPlayerType
 /// <summary>Names a player in the language that the user chose for names.</summary>
 public readonly struct PlayerName(int stringTID, StringPlayerType nameType)
 {
-    public readonly int stringTID = stringTID;
-    public readonly StringPlayerType nameType = nameType;
+    readonly int stringTID = stringTID;
+    readonly StringPlayerType nameType = nameType;
 
     public string GetString() => GetString(nameType);
 

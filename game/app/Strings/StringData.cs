@@ -4,7 +4,7 @@ public sealed class StringData
     public readonly int stringID;
 
     /// <summary>By language: Korean, English, Japanese, Chinese, Spanish.</summary>
-    public readonly string[] szString;
+    readonly string[] szString;
 
     public StringData(int stringID, string[] texts) => (this.stringID, szString) = (stringID, texts);
 

@@ -3,9 +3,9 @@ public sealed class ActionTimer
 {
     ExpireTimer timer;
 
-    public Action? action { get; private set; }
+    Action? action { get; set; }
     public int timeSec { get; private set; }
-    public bool isRepeat { get; private set; }
+    bool isRepeat { get; set; }
     public bool isActive { get; private set; }
 
     public ActionTimer(int seconds, Action? action, bool repeat)
@@ -18,7 +18,7 @@ public sealed class ActionTimer
     /// <summary>A timer without a duration never ends.</summary>
     public bool isExpire => timeSec >= 1 && timer.isExpire;
 
-    public void Active(int seconds) => Active(seconds, action, isRepeat);
+    void Active(int seconds) => Active(seconds, action, isRepeat);
 
     public void Active(int seconds, Action? action) => Active(seconds, action, isRepeat);
 

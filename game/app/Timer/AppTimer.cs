@@ -11,7 +11,7 @@ public static class AppTimer
 
     public readonly record struct Unit(Type type, ActionTimer timer);
 
-    public const string logChunk = "<color=white>[[ TIMER ]]</color>";
+    const string logChunk = "<color=white>[[ TIMER ]]</color>";
     static readonly List<Unit> timers = new(3);
 
     public static void Initialize()
@@ -37,7 +37,7 @@ public static class AppTimer
         return null;
     }
 
-    public static ActionTimer? SetTimer(Type type, int seconds, Action? action)
+    static ActionTimer? SetTimer(Type type, int seconds, Action? action)
     {
         var timer = GetTimer(type);
         timer?.Active(seconds, action, false);
@@ -53,5 +53,5 @@ public static class AppTimer
 
     public static void LOG(string format, params object?[] args) => Log.Info(LogLine.Make(logChunk, format, args));
 
-    public static void ERROR(string format, params object?[] args) => Log.Error(LogLine.Make(logChunk, format, args));
+    static void ERROR(string format, params object?[] args) => Log.Error(LogLine.Make(logChunk, format, args));
 }

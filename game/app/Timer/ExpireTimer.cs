@@ -15,7 +15,7 @@ public struct ExpireTimer
     public readonly DateTime expireTime => _expireTime;
 
     /// <summary>Negative after the end.</summary>
-    public readonly TimeSpan remainTime => _expireTime - Clock.now;
+    readonly TimeSpan remainTime => _expireTime - Clock.now;
     public readonly bool isExpire => _expireTime <= Clock.now;
 
     public readonly int days => isExpire ? 0 : remainTime.Days;

@@ -30,7 +30,7 @@ public static partial class Utility
     static bool IsSpecial(char c) => !IsPlain(c) && c != '-' && !char.IsWhiteSpace(c);
 
     /// <summary>A syllable or a single letter.</summary>
-    public static bool IsKoreanChar(char c) => IsSyllable(c) || c is >= '\u3131' and <= '\u318E';
+    static bool IsKoreanChar(char c) => IsSyllable(c) || c is >= '\u3131' and <= '\u318E';
 
     public static bool IsKorean(string text) => text.All(IsKoreanChar);
 

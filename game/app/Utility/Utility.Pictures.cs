@@ -36,7 +36,7 @@ namespace Manage
 
         public static SpriteAtlas? GetUIAtlas(string? rescName) => LoadNamed<SpriteAtlas>("UI/UIAtlas", rescName);
 
-        public static string GetClubEmblemRescName(int emblemID) => ClubEmblemDesignTBL.GetData(emblemID)?.clubEmblemName ?? "";
+        static string GetClubEmblemRescName(int emblemID) => ClubEmblemDesignTBL.GetData(emblemID)?.clubEmblemName ?? "";
 
         public static Sprite? GetClubEmblem(int emblemID) => LoadNamed<Sprite>("Texture/Club/Emblem", GetClubEmblemRescName(emblemID));
 

@@ -65,7 +65,7 @@ public static partial class Utility
         shortResult = 1111026,
         extraResult = 20;
 
-    public static string GetResultFromSituationType(GameSituationType res, bool isShort) =>
+    static string GetResultFromSituationType(GameSituationType res, bool isShort) =>
         res is >= 0 and < GameSituationType.Max ? GetString((isShort ? shortResult : longResult) + (int)res) : "-";
 
     /// <summary>The long texts of hits and walks name the runs too, those of home runs how many runners came in.</summary>

@@ -10,7 +10,7 @@ public sealed class AttendanceItemUI : UIBase
         sprite_Focus = null!;
 
     public AttendItemData? data { get; private set; }
-    public Attendance.Unit? unit { get; private set; }
+    Attendance.Unit? unit { get; set; }
 
     /// <summary>The day has been claimed.</summary>
     public bool isReward { get; private set; }

@@ -33,7 +33,7 @@ public sealed class AttendancePopupUI : PopupUI
     /// <summary>Hides the popup if it is shown.</summary>
     public static AttendancePopupUI? Get() => MainUI.ActiveUI<AttendancePopupUI>(UI.AttendancePopupUI, uiResc, false, false);
 
-    public static AttendancePopupUI? OnSend_R_USER_ATTEND_LOAD(LoadType type)
+    static AttendancePopupUI? OnSend_R_USER_ATTEND_LOAD(LoadType type)
     {
         if (Get() is not { } popup)
             return null;
@@ -136,7 +136,7 @@ public sealed class AttendancePopupUI : PopupUI
         }
     }
 
-    public void Refresh()
+    void Refresh()
     {
         viewUI.Refresh();
         tabUIs.ForEach(static tab => tab.Refresh());

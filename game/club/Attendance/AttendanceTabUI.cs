@@ -6,7 +6,7 @@ public sealed class AttendanceTabUI : UIBase
         sprite_Noti = null!;
     public Action<Attendance.Unit>? onClickTab;
 
-    public Attendance.Unit? unit { get; private set; }
+    Attendance.Unit? unit { get; set; }
     public bool isSelect => sprite_Active.gameObject.activeSelf;
 
     public void Apply(Attendance.Unit? unit)

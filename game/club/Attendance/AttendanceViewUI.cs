@@ -39,7 +39,7 @@ public sealed class AttendanceViewUI : UIBase
     Routine? timer,
         scrolling;
 
-    public Attendance.Unit? unit { get; private set; }
+    Attendance.Unit? unit { get; set; }
     RectTransform content => scroll.content!;
 
     public override void Init()

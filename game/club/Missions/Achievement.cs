@@ -21,7 +21,7 @@ public sealed class Achievement(int capacity)
 
         public void SetLevel(int value) => level = Math.Clamp(value, 0, MAX_LEVEL);
 
-        public int GetEndValue() => data.conditions[levelIndex];
+        int GetEndValue() => data.conditions[levelIndex];
 
         public int GetGroup(Group group) => data.groups[(int)group];
 

@@ -12,7 +12,7 @@ public sealed class AchievementDetailItemUI : UIBase
     public ItemUnitUI itemUnitUI = null!;
     public Action<int>? onClick;
 
-    public Achievement.Unit? unit { get; private set; }
+    Achievement.Unit? unit { get; set; }
     public int index { get; private set; }
 
     public void Apply(Achievement.Unit? unit, int index)

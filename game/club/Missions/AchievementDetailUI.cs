@@ -11,7 +11,7 @@ public sealed class AchievementDetailUI : UIBase
     public List<AchievementDetailItemUI> detailItems = [];
     public Action<int, int>? onReward;
 
-    public Achievement.Unit? unit { get; private set; }
+    Achievement.Unit? unit { get; set; }
 
     public override void Init()
     {
@@ -34,7 +34,7 @@ public sealed class AchievementDetailUI : UIBase
 
     public void Refresh() => Apply(unit);
 
-    public void OnSelect(int index)
+    void OnSelect(int index)
     {
         if (unit == null)
             return;

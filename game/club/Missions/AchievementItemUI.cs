@@ -17,8 +17,8 @@ public sealed class AchievementItemUI : UIBase
     public Func<Group, Achievement.Unit, State>? onGetStateUI;
     public Action<Group, Achievement.Unit>? onClick;
 
-    public Achievement.Unit? unit { get; private set; }
-    public Group group { get; private set; } = Group.MAX;
+    Achievement.Unit? unit { get; set; }
+    Group group { get; set; } = Group.MAX;
 
     /// <summary>Shows a level's number and its badge.</summary>
     public static void ShowLevel(Text? label, Image? icon, int level)
@@ -49,7 +49,7 @@ public sealed class AchievementItemUI : UIBase
 
     public void Refresh() => Apply(unit, group);
 
-    public static int GetColorID(int level) =>
+    static int GetColorID(int level) =>
         level switch
         {
             1 => 23,
@@ -60,7 +60,7 @@ public sealed class AchievementItemUI : UIBase
             _ => 11,
         };
 
-    public State GetStateUI() => unit == null ? State.None : onGetStateUI?.Invoke(group, unit) ?? State.None;
+    State GetStateUI() => unit == null ? State.None : onGetStateUI?.Invoke(group, unit) ?? State.None;
 
     public void OnSelect(Achievement.Unit selected)
     {

@@ -32,7 +32,7 @@ public sealed class AchievementScene(MissionScene scene) : SubScene<AchievementS
     }
 
     /// <summary>Claims the level after the one reached.</summary>
-    public void OnReward(int tID, int level) => sceneProtocol?.OnSend_R_USER_ACHIEVEMENT_REWARD(tID, level + 1);
+    void OnReward(int tID, int level) => sceneProtocol?.OnSend_R_USER_ACHIEVEMENT_REWARD(tID, level + 1);
 
     void OnRecvDObject(DObject? dObject)
     {

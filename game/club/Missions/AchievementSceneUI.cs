@@ -72,7 +72,7 @@ public sealed class AchievementSceneUI : UIBase
     }
 
     /// <summary>Fills a column, and those to its right, with the branch of the selected achievement.</summary>
-    public void SetItems(Group group, Achievement.Unit selected)
+    void SetItems(Group group, Achievement.Unit selected)
     {
         var column = columns[(int)group];
         column.Clear();
@@ -93,7 +93,7 @@ public sealed class AchievementSceneUI : UIBase
         detailUI.OnHide();
     }
 
-    public void SetProgress()
+    void SetProgress()
     {
         if (achievement == null)
             return;
@@ -104,7 +104,7 @@ public sealed class AchievementSceneUI : UIBase
     }
 
     /// <summary>The rows of a column under the selection's branch: the first achievement of each value.</summary>
-    public bool TryGetUnitsByGroup(Group group, MissionAchievementData selection, out List<Achievement.Unit> list)
+    bool TryGetUnitsByGroup(Group group, MissionAchievementData selection, out List<Achievement.Unit> list)
     {
         list = [];
         foreach (var unit in units)
@@ -119,7 +119,7 @@ public sealed class AchievementSceneUI : UIBase
         unit.data.groups.AsSpan(0, depth).SequenceEqual(other.groups.AsSpan(0, depth));
 
     /// <summary>Clear when a reward is ready anywhere in the row's large or middle group.</summary>
-    public State GetStateUI(Group group, Achievement.Unit unit)
+    State GetStateUI(Group group, Achievement.Unit unit)
     {
         int depth = group == Group.Large ? 1 : 2;
         bool isReady = units.Exists(other => SharesGroups(other, unit.data, depth) && other.GetState() == State.Clear);
@@ -136,7 +136,7 @@ public sealed class AchievementSceneUI : UIBase
             SetItems(group + 1, unit);
     }
 
-    public void OnReward(int tID, int level) => onReward?.Invoke(tID, level);
+    void OnReward(int tID, int level) => onReward?.Invoke(tID, level);
 
     public override bool Shuts()
     {

@@ -57,7 +57,7 @@ public class CheatKeyPopupUI : UIBase
         return true;
     }
 
-    public void Apply()
+    void Apply()
     {
         command = inputFieid.text = label_After.text = "";
         label_Before.text = Manage.Utility.GetString(promptTID);

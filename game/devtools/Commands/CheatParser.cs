@@ -24,5 +24,5 @@ public sealed class CheatParser(string text)
     public int? readInt(int i) =>
         int.TryParse(readString(i), NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out int number) ? number : null;
 
-    public string readString(int i) => i < aryText.Length ? aryText[i] : "";
+    string readString(int i) => i < aryText.Length ? aryText[i] : "";
 }

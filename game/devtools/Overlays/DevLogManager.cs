@@ -38,7 +38,7 @@ public sealed partial class DevLogManager : Component
         Initialize();
     }
 
-    public static void Initialize() => logTool?.gameObject.KeepAcrossScenes();
+    static void Initialize() => logTool?.gameObject.KeepAcrossScenes();
 
     protected override void OnWake() => Log.written += Add;
 

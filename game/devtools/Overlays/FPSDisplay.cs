@@ -28,7 +28,7 @@ public sealed class FPSDisplay : Component
     public int lastFPS { get; private set; }
 
     /// <summary>The mean frame time of the last window, in milliseconds.</summary>
-    public float lastTime { get; private set; }
+    float lastTime { get; set; }
 
     public static void AddTime(string name, float seconds) => updateTime?[name] = updateTime.GetValueOrDefault(name) + seconds;
 

@@ -26,7 +26,7 @@ public sealed class DeleteItemPopupUI : PopupUI
         goDelete = null!;
     public Action? onDelete;
 
-    public User.Item? item { get; private set; }
+    User.Item? item { get; set; }
     protected override int titleTID => 3120012;
 
     public override void Init()

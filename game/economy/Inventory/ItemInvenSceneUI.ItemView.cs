@@ -23,8 +23,8 @@ partial class ItemInvenSceneUI
         public List<ItemInvenUseButtonUI> inventoryUseBtnUIs = [];
         public Action<int>? onUseCountBtnClick;
 
-        public User.Item? selectedItem { get; private set; }
-        public int useCount { get; private set; } = 1;
+        User.Item? selectedItem { get; set; }
+        int useCount { get; set; } = 1;
 
         public void Init()
         {

@@ -41,7 +41,7 @@ public sealed partial class ItemInvenSceneUI : UIBase
 
     public User.Item? curSelectedItem { get; private set; }
     public int curUseItemCount { get; private set; } = 1;
-    public List<User.Item> itemList => items.GetItemsByFilterType(eFlagfilterType);
+    List<User.Item> itemList => items.GetItemsByFilterType(eFlagfilterType);
     static User.Items items => UserInfo.Inst.items;
     int rowCount => (itemList.Count + unit - 1) / unit;
 

@@ -22,7 +22,7 @@ public sealed class MailInvenItemUI : RecyclingListViewItem
         onRecvBtnClick;
     Routine? coRemainTimer;
 
-    public User.Mail? mail { get; private set; }
+    User.Mail? mail { get; set; }
 
     protected override void OnWake() => UIUtil.SetText(recvBtnText, recvTID);
 

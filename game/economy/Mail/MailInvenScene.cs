@@ -10,7 +10,7 @@ public sealed class MailInvenScene(InvenScene scene) : SubScene<MailInvenSceneUI
     public static int page { get; private set; }
 
     /// <summary>0: the newest first; 1: those that expire first.</summary>
-    public static int sort { get; private set; }
+    static int sort { get; set; }
 
     /// <summary>The next page that comes replaces the loaded list.</summary>
     public static bool isRefresh { get; private set; }
@@ -19,7 +19,7 @@ public sealed class MailInvenScene(InvenScene scene) : SubScene<MailInvenSceneUI
 
     public static void SetPage(int value) => page = value;
 
-    public static void SetSort(int value) => sort = value;
+    static void SetSort(int value) => sort = value;
 
     public static void SetIsRefresh(bool value) => isRefresh = value;
 

@@ -20,7 +20,7 @@ public sealed class MarketManager : Singleton<MarketManager>
     public List<PlayerBase> searchPlayerList { get; } = [];
 
     /// <summary>The day of the standard prices, as yyyyMMdd.</summary>
-    public int standardDate { get; private set; }
+    int standardDate { get; set; }
 
     public void Clear()
     {

@@ -20,7 +20,7 @@ public sealed class MarketScene : LobbyScene<MarketSceneUI, MarketSceneProtocol,
         base.OnInitialized();
     }
 
-    public void OnClickDetailSearch() => sceneUI?.ActiveUI<DetailSearchPopupUI>(PopupType.DetailSearch)?.Apply(this);
+    void OnClickDetailSearch() => sceneUI?.ActiveUI<DetailSearchPopupUI>(PopupType.DetailSearch)?.Apply(this);
 
     /// <summary>Opens the purchase page on the result of the last search, also when it is the current page.</summary>
     public void ShowSearchResult()

@@ -39,7 +39,7 @@ public sealed class MarketSceneUI : ScenePanelManager<SceneType, PopupType>
 
     public void OnClickDetailSearch() => onClickSearch?.Invoke();
 
-    public void OnClickName(string name)
+    void OnClickName(string name)
     {
         var filter = new Search.FilterData();
         filter.SetOVR(nameMinOVR, nameMaxOVR);

@@ -12,7 +12,7 @@ public static class PriceRules
     public static int Config(MarketConfigType type) => (int)MarketConfigTBL.GetValue(type);
 
     /// <summary>Rounds up to a multiple of the unit; without a unit the value stays.</summary>
-    public static long GetAtomic(long value, long unit) => unit > 0 && value % unit > 0 ? value + unit - value % unit : value;
+    static long GetAtomic(long value, long unit) => unit > 0 && value % unit > 0 ? value + unit - value % unit : value;
 
     public static long RoundUp(long price) => GetAtomic(price, MarketAtomicPriceTBL.GetPriceUnitValue(price));
 

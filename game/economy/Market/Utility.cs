@@ -25,7 +25,7 @@ public static class Utility
         return name.Contains(' ') ? found : [.. found.Union(Group(card => card.name)).Union(Group(card => card.uniformBackName))];
     }
 
-    public static int CompareString(string left, string right) => string.Compare(left, right, false, CultureInfo.CurrentCulture);
+    static int CompareString(string left, string right) => string.Compare(left, right, false, CultureInfo.CurrentCulture);
 
     /// <summary>The newest first.</summary>
     public static int CompareTradeDay(TradeReportData left, TradeReportData right) => right.GetDateTime().CompareTo(left.GetDateTime());

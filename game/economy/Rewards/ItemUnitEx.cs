@@ -4,10 +4,10 @@ public class ItemUnitEx : ItemUnit
     ExpireTimer expireTimer;
 
     /// <summary>The lifetime from when it was made or last set; below 1 it never expires.</summary>
-    public int expireSec { get; private set; }
+    int expireSec { get; set; }
 
     /// <summary>Its meaning belongs to whoever fills it.</summary>
-    public int extraValue { get; set; }
+    public int extraValue { get; private set; }
 
     public ItemUnitEx() { }
 

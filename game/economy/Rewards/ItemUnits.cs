@@ -1,9 +1,9 @@
 /// <summary>An ordered collection of item amounts, without null entries.</summary>
 public sealed class ItemUnits
 {
-    public readonly List<ItemUnitEx> items;
+    readonly List<ItemUnitEx> items;
 
-    public ItemUnits(int capacity) => items = new(capacity);
+    ItemUnits(int capacity) => items = new(capacity);
 
     /// <summary>Shares the entries of a list or an array.</summary>
     public ItemUnits(IReadOnlyCollection<ItemUnitEx?>? source)

@@ -13,7 +13,7 @@ public sealed class RewardInfo
         public Texture? texture { get; private set; }
 
         /// <summary>One of the two is set.</summary>
-        public ItemUnit? itemUnit { get; private set; }
+        ItemUnit? itemUnit { get; set; }
         public PlayerBase? card { get; private set; }
 
         public void SetItem(ItemUnit unit)

@@ -50,7 +50,7 @@ public sealed class RewardPopupUI : UIBase
         goPool ??= GameObjectPool.MakeComponent(gameObject, goPrefab, poolSize, poolSize);
     }
 
-    public void Apply(List<RewardInfo>? recvInfos, ViewType viewType, int titleID)
+    void Apply(List<RewardInfo>? recvInfos, ViewType viewType, int titleID)
     {
         rewards = recvInfos;
         if (rewards is not { Count: > 0 })
@@ -105,7 +105,7 @@ public sealed class RewardPopupUI : UIBase
 
     public void Close() => SetActive(false);
 
-    public void OnClose() => Close();
+    void OnClose() => Close();
 
     public void OnOK() => Close();
 }

@@ -9,9 +9,9 @@ public sealed class IAPUnit
         unfinishedTID = 117020006,
         canceledTID = 117020009;
 
-    public readonly int iapCode,
+    readonly int iapCode,
         goodsUID;
-    public readonly InAppPurchaseData? data;
+    readonly InAppPurchaseData? data;
     public readonly string marketPID;
     Action? onComplete;
 

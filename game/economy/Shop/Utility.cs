@@ -26,7 +26,7 @@ public static partial class Utility
     public static bool IsEnoughItemCount(int itemTID, long needCount) =>
         itemTID >= 1 && IsEnoughItemCount(ItemTBL.GetData(itemTID), needCount);
 
-    public static bool IsEnoughItemCount(ItemData? data, long needCount)
+    static bool IsEnoughItemCount(ItemData? data, long needCount)
     {
         if (data is not { itemFilter: ItemFilterType.Item })
             return false;

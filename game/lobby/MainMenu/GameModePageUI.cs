@@ -48,7 +48,7 @@ public sealed class GameModePageUI : UIBase
         SetSimulUI(container.simulData);
     }
 
-    public void SetSeasonUI(GProtocol.MenuSeasonData data)
+    void SetSeasonUI(GProtocol.MenuSeasonData data)
     {
         var series = (Series)data.seriesType;
         UIUtil.SetRawImage(
@@ -60,21 +60,21 @@ public sealed class GameModePageUI : UIBase
         SetSeasonState(series);
     }
 
-    public void SetSeasonState(Series series)
+    void SetSeasonState(Series series)
     {
         UIUtil.SetActive(label_SeasonCreate, series is Series.None or Series.Create or Series.SeasonEnd);
         UIUtil.SetActive(label_SeasonRank, series is Series.PennantRace or Series.PennantResult);
         UIUtil.SetActive(label_SeasonWDL, series is >= Series.PennantRace and <= Series.SeriesResult);
     }
 
-    public void SetActionUI(GProtocol.MenuPvpActionData data)
+    void SetActionUI(GProtocol.MenuPvpActionData data)
     {
         actionData = data;
         actionUI.Apply(data.score, false, data.rankNo, false);
         UIUtil.SetText(label_ActionRank, data.rankNo < 1 ? "-" : Manage.Utility.GetOrdinalNumberString(data.rankNo));
     }
 
-    public void SetSimulUI(GProtocol.MenuPvpSimulData data)
+    void SetSimulUI(GProtocol.MenuPvpSimulData data)
     {
         simulData = data;
         // Term 0: there has been no league yet.
@@ -99,7 +99,7 @@ public sealed class GameModePageUI : UIBase
         }
     }
 
-    public void OnClickSceneChange(SceneType sceneType, int subType, bool force) => onClickSceneChange?.Invoke(sceneType, subType, force);
+    void OnClickSceneChange(SceneType sceneType, int subType, bool force) => onClickSceneChange?.Invoke(sceneType, subType, force);
 
     protected override void OnEnabled()
     {

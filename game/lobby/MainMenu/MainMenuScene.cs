@@ -19,7 +19,7 @@ public sealed class MainMenuScene : PanelScene<MainMenuSceneUI, MainMenuScenePro
         PylonManager.IAP.VODA4_Restore();
     }
 
-    public bool Initialize()
+    bool Initialize()
     {
         sceneUI = MainUI.ActiveUI<MainMenuSceneUI>(UI.MainMenuScene, uiSceneRC, true, false);
         if (sceneUI != null)
@@ -36,7 +36,7 @@ public sealed class MainMenuScene : PanelScene<MainMenuSceneUI, MainMenuScenePro
         return true;
     }
 
-    public void IsStartSpecialMission() => SpecialMission.SpecialMissionPopupUI.Open();
+    void IsStartSpecialMission() => SpecialMission.SpecialMissionPopupUI.Open();
 
     public override bool OnBack()
     {
@@ -44,15 +44,15 @@ public sealed class MainMenuScene : PanelScene<MainMenuSceneUI, MainMenuScenePro
         return true;
     }
 
-    public void OnMoveContents(int stateNum) => sceneUI?.OnChangeState((State)stateNum);
+    void OnMoveContents(int stateNum) => sceneUI?.OnChangeState((State)stateNum);
 
-    public void OnClickSceneChange(SceneType sceneType, int subType, bool force) => AppScene.Load(sceneType, subType, force);
+    void OnClickSceneChange(SceneType sceneType, int subType, bool force) => AppScene.Load(sceneType, subType, force);
 }
 
 /// <summary>The messages of the lobby.</summary>
 public sealed class MainMenuSceneProtocol() : SceneProtocol<MainMenuScene>("[MAIN.MENU]", "MainMenuScene")
 {
-    public MainMenuSceneUI? sceneUI => scene?.sceneUI;
+    MainMenuSceneUI? sceneUI => scene?.sceneUI;
 
     protected override void RegisterRecvActions(PacketHandlerEx table) =>
         table.Register(PROTOCOL_TYPE.A_MAINMENU_LOAD, OnRecv_A_MAINMENU_LOAD);

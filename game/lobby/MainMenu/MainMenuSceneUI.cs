@@ -82,7 +82,7 @@ public sealed class MainMenuSceneUI : UIBase
     public Action<SceneType, int, bool>? onClickSceneChange;
     State state;
 
-    public static int MARKET_MAX_REGCOUNT => (int)MarketConfigTBL.GetValue(MarketConfigType.MARKET_MAX_REGIST);
+    static int MARKET_MAX_REGCOUNT => (int)MarketConfigTBL.GetValue(MarketConfigType.MARKET_MAX_REGIST);
 
     public override void Init()
     {
@@ -94,7 +94,7 @@ public sealed class MainMenuSceneUI : UIBase
         SetString();
     }
 
-    public void SetString()
+    void SetString()
     {
         for (int i = 0; i < strings.Length; i++)
             unit_StringUI.SetString(i, strings[i]);
@@ -214,7 +214,7 @@ public sealed class MainMenuSceneUI : UIBase
         }
     }
 
-    public void OnMoveContents(int stateNum)
+    void OnMoveContents(int stateNum)
     {
         if (onMoveContents != null)
             onMoveContents(stateNum);
@@ -222,7 +222,7 @@ public sealed class MainMenuSceneUI : UIBase
             OnChangeState((State)stateNum);
     }
 
-    public void OnClickSceneChange(SceneType sceneType, int subType, bool force) => onClickSceneChange?.Invoke(sceneType, subType, force);
+    void OnClickSceneChange(SceneType sceneType, int subType, bool force) => onClickSceneChange?.Invoke(sceneType, subType, force);
 
     public override void Refresh(int id)
     {

@@ -30,11 +30,11 @@ public sealed class GraphicOptionUI : OptionPageUI
         uiShadow.SetSwitch(Graphic.isShadow);
     }
 
-    public void OnResolution(bool isOn) => uiResolution.SetSwitch(Graphic.isFixedResolution = isOn);
+    void OnResolution(bool isOn) => uiResolution.SetSwitch(Graphic.isFixedResolution = isOn);
 
-    public void OnQuality(Graphic.Quality quality) => uiQuality.SetQuality(Graphic.quality = quality);
+    void OnQuality(Graphic.Quality quality) => uiQuality.SetQuality(Graphic.quality = quality);
 
-    public void OnShadow(bool isOn) => uiShadow.SetSwitch(Graphic.isShadow = isOn);
+    void OnShadow(bool isOn) => uiShadow.SetSwitch(Graphic.isShadow = isOn);
 }
 
 /// <summary>What the game does by itself in a match, and the units that it shows.</summary>
@@ -70,21 +70,21 @@ public sealed class MatchOptionUI : OptionPageUI
         uiUnitSpeed.SetSwitch(Match.unitSpeed == Match.Speed.MPH);
     }
 
-    public void OnAutoThrow(bool isOn) => uiAutoThrow.SetSwitch(Match.isAutoThrow = isOn);
+    void OnAutoThrow(bool isOn) => uiAutoThrow.SetSwitch(Match.isAutoThrow = isOn);
 
-    public void OnAutoRun(bool isOn) => uiAutoRun.SetSwitch(Match.isAutoRun = isOn);
+    void OnAutoRun(bool isOn) => uiAutoRun.SetSwitch(Match.isAutoRun = isOn);
 
-    public void OnVibrate(bool isOn) => uiVibrate.SetSwitch(Match.isVibrate = isOn);
+    void OnVibrate(bool isOn) => uiVibrate.SetSwitch(Match.isVibrate = isOn);
 
-    public void OnPitchGuide(bool isOn) => uiPitchGuide.SetSwitch(Match.isPitchGuide = isOn);
+    void OnPitchGuide(bool isOn) => uiPitchGuide.SetSwitch(Match.isPitchGuide = isOn);
 
-    public void OnUnitDistance(bool isFeet)
+    void OnUnitDistance(bool isFeet)
     {
         Match.unitDistance = isFeet ? Match.Distance.Feet : Match.Distance.Meter;
         uiUnitDistance.SetSwitch(isFeet);
     }
 
-    public void OnUnitSpeed(bool isMiles)
+    void OnUnitSpeed(bool isMiles)
     {
         Match.unitSpeed = isMiles ? Match.Speed.MPH : Match.Speed.KPH;
         uiUnitSpeed.SetSwitch(isMiles);

@@ -3,7 +3,7 @@ namespace Option;
 /// <summary>All settings of the user, on five pages.</summary>
 public sealed class OptionPopupUI : UIManager
 {
-    public enum UIs
+    enum UIs
     {
         Tab,
         Sound,
@@ -50,7 +50,7 @@ public sealed class OptionPopupUI : UIManager
     T? Find<T>(UIs page)
         where T : UIBase => AddByFind<T>((int)page, new UIResc(pages[(int)page - 1]), null, false);
 
-    public void Apply()
+    void Apply()
     {
         uiSound?.Apply();
         uiGraphic?.Apply();
@@ -60,7 +60,7 @@ public sealed class OptionPopupUI : UIManager
         uiTabs.SelectTab((int)UIs.Sound);
     }
 
-    public void OnSelectTab(int codeID) { }
+    void OnSelectTab(int codeID) { }
 
     public void OnClose()
     {

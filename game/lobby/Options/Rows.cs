@@ -8,13 +8,13 @@ public class TitleUI : Component
     public Text? text_Title,
         text_SubTitle;
     public Button? btn_ToolTip;
-    public int titleSTID,
+    int titleSTID,
         toolTipSTID;
-    public ToolTipUI.AlignType toolTipType;
+    ToolTipUI.AlignType toolTipType;
 
     public void InitTitle(int stringID) => SetTitle(stringID);
 
-    public void SetTitle(int stringID)
+    void SetTitle(int stringID)
     {
         if (stringID < 1)
             return;
@@ -33,7 +33,7 @@ public class TitleUI : Component
         UIUtil.SetButtonAction(btn_ToolTip, OnToolTip);
     }
 
-    public void OnToolTip() => ToolTipUI.Active(btn_ToolTip?.rectTransform, toolTipSTID, toolTipType);
+    void OnToolTip() => ToolTipUI.Active(btn_ToolTip?.rectTransform, toolTipSTID, toolTipType);
 
     public virtual void Refresh() => SetTitle(titleSTID);
 }
@@ -46,7 +46,7 @@ public class SwitchUI : TitleUI
 
     public Button? btn_On,
         btn_Off;
-    public int strOnTID,
+    int strOnTID,
         strOffTID;
 
     public void InitSwitch(Action<bool> onAction, int strOnTID = 0, int strOffTID = 0)
@@ -57,7 +57,7 @@ public class SwitchUI : TitleUI
         SetSwitchName();
     }
 
-    public void SetSwitchName()
+    void SetSwitchName()
     {
         UIUtil.SetButtonName(btn_On, strOnTID < 1 ? on : strOnTID);
         UIUtil.SetButtonName(btn_Off, strOffTID < 1 ? off : strOffTID);
@@ -72,7 +72,7 @@ public class SwitchUI : TitleUI
     // The button that can't be pressed is the one that holds.
     public void SetOnEnable(bool value) => UIUtil.SetButtonEnabled(btn_On, value);
 
-    public void SetOffEnable(bool value) => UIUtil.SetButtonEnabled(btn_Off, value);
+    void SetOffEnable(bool value) => UIUtil.SetButtonEnabled(btn_Off, value);
 
     public RectTransform? GetRect(bool isOnBtn) => (isOnBtn ? btn_On : btn_Off)?.rectTransform;
 
@@ -87,7 +87,7 @@ public class SwitchUI : TitleUI
 public sealed class ButtonUI : TitleUI
 {
     public Button? btn_Click;
-    public int strButtonTID;
+    int strButtonTID;
 
     public void InitButton(Action onAction, int strTID)
     {
@@ -96,7 +96,7 @@ public sealed class ButtonUI : TitleUI
         SetButtonName();
     }
 
-    public void SetButtonName()
+    void SetButtonName()
     {
         if (strButtonTID > 0)
             UIUtil.SetButtonName(btn_Click, strButtonTID);
@@ -133,7 +133,7 @@ public sealed class QualityUI : TitleUI
         UIUtil.SetButtonEnabled(btn_Low, quality != Graphic.Quality.Low);
     }
 
-    public void SetQualityName()
+    void SetQualityName()
     {
         UIUtil.SetButtonName(btn_High, 4100030);
         UIUtil.SetButtonName(btn_Middle, 4100031);
@@ -155,7 +155,7 @@ public sealed class LanguageUI : TitleUI
     /// <summary>The language of players' names; there are fewer.</summary>
     public bool isPlayerName;
     public UIDropdown dropdown = null!;
-    public Action<Language.Type>? onAction;
+    Action<Language.Type>? onAction;
     List<Language.Type> lstType = [];
 
     public void InitLanguage(Action<Language.Type> onAction)
@@ -177,10 +177,10 @@ public sealed class LanguageUI : TitleUI
     }
 
     /// <summary>Each language is named in itself.</summary>
-    public static string GetLanguageName(Language.Type type) =>
+    static string GetLanguageName(Language.Type type) =>
         Manage.Utility.GetString(names + (int)(type is >= 0 and < Language.Type.Max ? type : Language.Type.ENG));
 
-    public void OnChange(int index)
+    void OnChange(int index)
     {
         if (index >= 0 && index < lstType.Count)
             onAction?.Invoke(lstType[index]);

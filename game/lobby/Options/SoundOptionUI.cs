@@ -39,14 +39,14 @@ public sealed class SoundOptionUI : OptionPageUI
             row.Apply(IsPlay(row.sound_Type), GetVolume(row.sound_Type));
     }
 
-    public void OnPlay(Type type, bool isOn)
+    void OnPlay(Type type, bool isOn)
     {
         if (IsPlay(type) != isOn)
             SetVolume(type, isOn ? defaultVolume : 0);
         Store(type, isOn);
     }
 
-    public void OnVolume(Type type, float value)
+    void OnVolume(Type type, float value)
     {
         SetVolume(type, Math.Clamp(value, 0, 1));
         Store(type, GetVolume(type) > 0);

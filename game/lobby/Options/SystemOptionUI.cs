@@ -52,11 +52,11 @@ public sealed class SystemOptionUI : OptionPageUI
         uiNightPush.SetSwitch(Push.isSendNight);
     }
 
-    public void OnSystemLanguage(Language.Type type) => Language.system = type;
+    void OnSystemLanguage(Language.Type type) => Language.system = type;
 
-    public void OnPlayerLanguage(Language.Type type) => Language.player = type;
+    void OnPlayerLanguage(Language.Type type) => Language.player = type;
 
-    public void OnAllPush(bool isOn)
+    void OnAllPush(bool isOn)
     {
         if (isOn == Push.isSendAll)
             return;
@@ -68,13 +68,13 @@ public sealed class SystemOptionUI : OptionPageUI
         AdjustAllPush();
     }
 
-    public void OnNoticePush(bool isOn) => OnPush(isOn, Push.isSendNotice, value => Push.isSendNotice = value, 4100094);
+    void OnNoticePush(bool isOn) => OnPush(isOn, Push.isSendNotice, value => Push.isSendNotice = value, 4100094);
 
-    public void OnAuctionPush(bool isOn) => OnPush(isOn, Push.isSendAuction, value => Push.isSendAuction = value, 4100096);
+    void OnAuctionPush(bool isOn) => OnPush(isOn, Push.isSendAuction, value => Push.isSendAuction = value, 4100096);
 
-    public void OnShopPush(bool isOn) => OnPush(isOn, Push.isSendShop, value => Push.isSendShop = value, 4100098);
+    void OnShopPush(bool isOn) => OnPush(isOn, Push.isSendShop, value => Push.isSendShop = value, 4100098);
 
-    public void OnNightPush(bool isOn) => OnPush(isOn, Push.isSendNight, value => Push.isSendNight = value, 4100100);
+    void OnNightPush(bool isOn) => OnPush(isOn, Push.isSendNight, value => Push.isSendNight = value, 4100100);
 
     /// <param name="onTID">Says that it is on; the next text that it is off.</param>
     void OnPush(bool isOn, bool wasOn, Action<bool> store, int onTID)

@@ -23,7 +23,7 @@ public abstract class ChangeConfirmPopupUI : PopupUI
         Shop.Utility.onCloseAllPopup = CloseAllPopup;
     }
 
-    public void InitLabel()
+    void InitLabel()
     {
         uiFrame.Refresh();
         UIUtil.SetText(label_Desc, descTID);
@@ -40,13 +40,13 @@ public abstract class ChangeConfirmPopupUI : PopupUI
             SetCost(row.itemTID, row.value);
     }
 
-    public void SetCost(int itemTID, long cost)
+    void SetCost(int itemTID, long cost)
     {
         UIUtil.SetText(label_Cost, changeCount < 1 ? "0" : $"{cost:#,0}");
         UIUtil.SetImage(image_Cost, SpriteAtlasType.Common, ItemTBL.GetData(itemTID)?.itemIcon_S);
     }
 
-    public static bool IsEnoughMoney(MoneyType type, long value) => Shop.Utility.IsEnoughMoney(type, value);
+    static bool IsEnoughMoney(MoneyType type, long value) => Shop.Utility.IsEnoughMoney(type, value);
 
     public void OnClickOk()
     {
@@ -66,7 +66,7 @@ public abstract class ChangeConfirmPopupUI : PopupUI
         AppSound.PlayUISound(UIEffectSound.Cancel);
     }
 
-    public void CloseAllPopup()
+    void CloseAllPopup()
     {
         SetActive(false);
         CloseChoice();

@@ -48,7 +48,7 @@ public abstract class ChoicePopupUI<T> : PopupUI
         UIUtil.SetActive(label_Desc, changeCount == 0);
     }
 
-    public void InitItems()
+    void InitItems()
     {
         DeleteChild();
         foreach (int id in ids)
@@ -63,7 +63,7 @@ public abstract class ChoicePopupUI<T> : PopupUI
         }
     }
 
-    public void DeleteChild()
+    void DeleteChild()
     {
         lstItems.Clear();
         UIUtil.DestroyChildren(root.transform);

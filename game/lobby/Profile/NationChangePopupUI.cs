@@ -41,7 +41,7 @@ public sealed class NationChangePopupUI : ChoicePopupUI<User.NationItemUI>
             UIUtil.SetText(label_Continent, nation.ContinentID);
     }
 
-    public void OnClickNation(int nationID) => Apply(nationID, false);
+    void OnClickNation(int nationID) => Apply(nationID, false);
 }
 
 /// <summary>The old nation and the new one.</summary>
@@ -67,7 +67,7 @@ public sealed class NationChangeConfirmPopupUI : ChangeConfirmPopupUI
 
     public static void Close() => MainUI.GetUI<NationChangeConfirmPopupUI>(UI.NationChangeConfirmPopupUI)?.SetActive(false);
 
-    public void Apply(int prevNationTID, int nationTID)
+    void Apply(int prevNationTID, int nationTID)
     {
         this.nationTID = nationTID;
         SetFlag(sprite_PrevNation, prevNationTID);
@@ -86,7 +86,7 @@ namespace User
     {
         public Image sprite_Flag = null!;
         public Action<int>? onClickNation;
-        public int nationID { get; private set; }
+        int nationID { get; set; }
 
         public override void Apply(int nationID)
         {
@@ -96,7 +96,7 @@ namespace User
             SelectNation(false);
         }
 
-        public void SelectNation(bool value) => Select(value);
+        void SelectNation(bool value) => Select(value);
 
         public void OnClickNation()
         {

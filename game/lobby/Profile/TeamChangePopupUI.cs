@@ -38,7 +38,7 @@ public abstract class TeamChoicePopupUI : ChoicePopupUI<User.TeamItemUI>
         UIUtil.SetText(label_Division, Manage.Utility.GetDivisionString(team.divisionID));
     }
 
-    public void OnClickTeam(int teamID) => Apply(teamID, false);
+    void OnClickTeam(int teamID) => Apply(teamID, false);
 }
 
 /// <summary>Picks another team to play for.</summary>
@@ -79,7 +79,7 @@ public sealed class TeamChangeConfirmPopupUI : ChangeConfirmPopupUI
 
     public static void Close() => MainUI.GetUI<TeamChangeConfirmPopupUI>(UI.TeamChangeConfirmPopupUI)?.SetActive(false);
 
-    public void Apply(int prevTeamTID, int teamTID)
+    void Apply(int prevTeamTID, int teamTID)
     {
         this.teamTID = teamTID;
         SetMark(sprite_PrevTeam, prevTeamTID);
@@ -98,11 +98,11 @@ namespace User
     {
         public Image sprite_Logo = null!;
         public Action<int>? onClickTeam;
-        public int teamID { get; private set; }
+        int teamID { get; set; }
 
         public override void Apply(int teamID) => Apply(teamID, teamID == UserInfo.Inst.team.teamTID, false);
 
-        public void Apply(int teamID, bool isMyTeam, bool isSelect)
+        void Apply(int teamID, bool isMyTeam, bool isSelect)
         {
             this.teamID = teamID;
             UIUtil.SetImage(sprite_Logo, SpriteAtlasType.TeamMark64, TeamResourceTBL.GetData(teamID)?.emblem_64);
@@ -110,7 +110,7 @@ namespace User
             SelectTeam(isSelect);
         }
 
-        public void SelectTeam(bool value) => Select(value);
+        void SelectTeam(bool value) => Select(value);
 
         public void OnClickTeam()
         {

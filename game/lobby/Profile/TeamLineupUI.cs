@@ -26,7 +26,7 @@ public sealed class TeamLineupUI : Component
             InitBatterUIs();
     }
 
-    public void InitPitcherUIs(bool isAllPitcher)
+    void InitPitcherUIs(bool isAllPitcher)
     {
         UIUtil.SetActive(root_DH, false);
         UIUtil.SetText(label_Main, 1900008);
@@ -34,7 +34,7 @@ public sealed class TeamLineupUI : Component
         AddChildren(isAllPitcher ? staff : rotation, bullpen);
     }
 
-    public void InitBatterUIs()
+    void InitBatterUIs()
     {
         UIUtil.SetActive(root_DH, Config.isWithoutDH);
         UIUtil.SetText(label_DH, 1910009);
@@ -52,7 +52,7 @@ public sealed class TeamLineupUI : Component
                 cards.Add(card);
     }
 
-    public static PlayerCard_Small? AddChild(GameObject? parent, GameObject template)
+    static PlayerCard_Small? AddChild(GameObject? parent, GameObject template)
     {
         var go = template.Copy();
         go.SetActive(false);

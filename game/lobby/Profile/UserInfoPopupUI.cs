@@ -23,7 +23,7 @@ public sealed class UserInfoPopupUI : PopupUI
         uiUser.InitUIs();
     }
 
-    public void Apply() => uiUser.Apply(UserInfo.Inst);
+    void Apply() => uiUser.Apply(UserInfo.Inst);
 
     public void OnClickChangeName() => Go(UserNameChangePopupUI.Open);
 

@@ -67,11 +67,11 @@ public sealed class UserLevelExpUI : Component
 
     static void SetSlider(Slider? slider, long value, int max) => UIUtil.SetSlider(slider, (int)Math.Min(value, max), 0, max);
 
-    public static string GetLevelText(int level) => Manage.Utility.GetUserLevel(level);
+    static string GetLevelText(int level) => Manage.Utility.GetUserLevel(level);
 
-    public static string GetExpPointText(long exp, UserLevelData row, long gainPoint) =>
+    static string GetExpPointText(long exp, UserLevelData row, long gainPoint) =>
         gainPoint >= 1 ? Manage.Utility.GetStringFormat(4001010, gainPoint) : GetExpPointText(exp, row);
 
-    public static string GetExpPointText(long exp, UserLevelData row) =>
+    static string GetExpPointText(long exp, UserLevelData row) =>
         Manage.Utility.GetStringFormat(row.upPoint < 1 ? 4001008 : 4001007, exp, row.upPoint);
 }

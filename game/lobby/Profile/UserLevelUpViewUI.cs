@@ -6,11 +6,11 @@ public sealed class UserLevelUpViewUI : UIBase
     public Unit.UnitStringUI unit_StringUI = null!;
     public Text label_Level = null!;
     public List<ItemUnitUI?> list_Reward = [];
-    public Action? onClose;
+    Action? onClose;
 
     public static void Active(int lvReward, Action? onClose) => Active(UserLevelTBL.GetData(lvReward), onClose);
 
-    public static void Active(UserLevelData? row, Action? onClose)
+    static void Active(UserLevelData? row, Action? onClose)
     {
         if (row != null)
             MainUI.ActiveUI<UserLevelUpViewUI>(UI.UserLevelUpViewUI, rUI)?.Apply(row, onClose);
@@ -23,7 +23,7 @@ public sealed class UserLevelUpViewUI : UIBase
             unit_StringUI.SetString(i, 4001001 + i);
     }
 
-    public void Apply(UserLevelData row, Action? onClose)
+    void Apply(UserLevelData row, Action? onClose)
     {
         this.onClose = onClose;
         // The row is that of the level which was passed.
@@ -31,9 +31,9 @@ public sealed class UserLevelUpViewUI : UIBase
         SetRewards(row.rewards);
     }
 
-    public void SetLevel(int level) => UIUtil.SetText(label_Level, level.ToString());
+    void SetLevel(int level) => UIUtil.SetText(label_Level, level.ToString());
 
-    public void SetRewards(List<ItemUnit> rewards)
+    void SetRewards(List<ItemUnit> rewards)
     {
         int next = 0;
         foreach (var slot in list_Reward)

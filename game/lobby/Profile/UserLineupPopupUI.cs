@@ -34,9 +34,9 @@ public sealed class UserLineupPopupUI : UIBase
             SetDeckSprite(data);
         }
 
-        public void Reset() => stats = new int[statCount];
+        void Reset() => stats = new int[statCount];
 
-        public void SetDeckSprite(TeamDeckData data)
+        void SetDeckSprite(TeamDeckData data)
         {
             UIUtil.SetText(label_EnchantVal, "");
             if (data.teamDeckType == TeamDeckType.Enchant)
@@ -57,7 +57,7 @@ public sealed class UserLineupPopupUI : UIBase
             ToolTipUI.Active(obj_ToolTip?.rectTransform, string.Join("\n", lines), ToolTipUI.AlignType.Left);
         }
 
-        public string GetStatTextUnit(PlayerStat stat)
+        string GetStatTextUnit(PlayerStat stat)
         {
             const string gap = "        ";
             return gap + Manage.Utility.GetStringFormat(1919008, Manage.Stat.Utility.GetStatName(stat), stats[(int)stat]) + gap;
@@ -126,19 +126,19 @@ public sealed class UserLineupPopupUI : UIBase
         SetDeckPower(team);
     }
 
-    public void SetLineupBatters(Team team) =>
+    void SetLineupBatters(Team team) =>
         battersUI.Apply(team.isWithDH ? team.roster.GetLineupBatters() : team.roster.GetLineupBatters(0), false, team.isWithDH);
 
     static IEnumerable<TeamDeckData> Decks(Team team) =>
         team.roster.teamDecks.Select(static id => TeamDeckTBL.GetData(id)).OfType<TeamDeckData>();
 
-    public void SetDeckInfo(Team team)
+    void SetDeckInfo(Team team)
     {
         for (int i = 0; i < teamDeckInfos.Count; i++)
             teamDeckInfos[i].Apply(Decks(team).FirstOrDefault(d => d.teamDeckType == (TeamDeckType)i));
     }
 
-    public void SetDeckPower(Team team)
+    void SetDeckPower(Team team)
     {
         int batters = Decks(team).Sum(static d => Manage.Power.Utility.GetBatterStatPower(d.addStat));
         int pitchers = Decks(team).Sum(static d => Manage.Power.Utility.GetPitcherStatPower(d.addStat));
@@ -164,7 +164,7 @@ public sealed class UserLineupPopupUI : UIBase
         SetActive(false);
     }
 
-    public void OnClose() => SetActive(false);
+    void OnClose() => SetActive(false);
 
     public override bool Shuts()
     {

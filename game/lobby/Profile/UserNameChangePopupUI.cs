@@ -33,7 +33,7 @@ public sealed class UserNameChangePopupUI : PopupUI
         UIUtil.SetText(label_No, 4000015);
     }
 
-    public void Apply()
+    void Apply()
     {
         UIUtil.SetActive(go_BottomDesc, UserInfo.Inst.nameChangeCount == 0);
         inputField_UserName.text = "";
@@ -63,7 +63,7 @@ public sealed class UserNameChangePopupUI : PopupUI
         CProtocol.OnSend_R_USER_NAME_CHECK(userName);
     }
 
-    public void SetNameCheckMsg(int result)
+    void SetNameCheckMsg(int result)
     {
         bool isAccepted = result == 0;
         UIUtil.SetText(label_TopDesc, GetMessageTID(result));
@@ -114,7 +114,7 @@ public sealed class UserNameChangeConfirmPopupUI : ChangeConfirmPopupUI
 
     public static void Close() => MainUI.GetUI<UserNameChangeConfirmPopupUI>(UI.UserNameChangeConfirmPopupUI)?.SetActive(false);
 
-    public void Apply(string prevName, string name)
+    void Apply(string prevName, string name)
     {
         userName = name;
         UIUtil.SetText(label_PrevName, prevName);

@@ -16,8 +16,7 @@ public sealed class UserRosterPopupUI : PopupUI
 
     public static void Open(UserTeamInfo info) => Open(info.account, info.team);
 
-    public static void Open(Account account, Team team) =>
-        MainUI.ActiveUI<UserRosterPopupUI>(UI.UserRosterPopupUI, rUI)?.Apply(account, team);
+    static void Open(Account account, Team team) => MainUI.ActiveUI<UserRosterPopupUI>(UI.UserRosterPopupUI, rUI)?.Apply(account, team);
 
     public override void Init()
     {
@@ -31,7 +30,7 @@ public sealed class UserRosterPopupUI : PopupUI
         uiBatters.InitUIs(false, false);
     }
 
-    public void Apply(Account account, Team team)
+    void Apply(Account account, Team team)
     {
         this.team = team;
         isWithDH = team.isWithDH;
@@ -47,7 +46,7 @@ public sealed class UserRosterPopupUI : PopupUI
         SetLineupBatters();
     }
 
-    public void SetLineupBatters()
+    void SetLineupBatters()
     {
         if (team != null)
             uiBatters.Apply(isWithDH ? team.roster.GetLineupBatters() : team.roster.GetLineupBatters(0), false, isWithDH);

@@ -7,11 +7,11 @@ namespace TeamCreate;
 public sealed class TeamCreateScene : PanelScene<TeamCreateSceneUI, TeamCreateSceneProtocol>
 {
     /// <summary>So many data events complete an account.</summary>
-    public const int loadCompleteCount = 5;
+    const int loadCompleteCount = 5;
 
     static readonly UIResc uiSceneRC = new("UIs/TeamCreate", "TeamCreateSceneUI");
 
-    public int loadCount { get; private set; }
+    int loadCount { get; set; }
     public bool isLoadComplete => loadCount >= loadCompleteCount;
 
     protected override void OnStart()
@@ -22,7 +22,7 @@ public sealed class TeamCreateScene : PanelScene<TeamCreateSceneUI, TeamCreateSc
         Initialize();
     }
 
-    public bool Initialize()
+    bool Initialize()
     {
         sceneProtocol = new();
         sceneProtocol.Initialize(this);

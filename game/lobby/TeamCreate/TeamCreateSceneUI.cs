@@ -3,7 +3,7 @@ namespace TeamCreate;
 /// <summary>The way to the first club: a welcome, the choice, and a last question.</summary>
 public sealed class TeamCreateSceneUI : UIManager
 {
-    public enum UIType
+    enum UIType
     {
         WelcomePageUI,
         TeamSelectPageUI,
@@ -36,7 +36,7 @@ public sealed class TeamCreateSceneUI : UIManager
         selTeamTID = 0;
     }
 
-    public static UIResc GetResc(UIType type) =>
+    static UIResc GetResc(UIType type) =>
         type switch
         {
             UIType.WelcomePageUI => new("UIs/TeamCreate", "TeamCreateWelcomePageUI"),
@@ -54,15 +54,15 @@ public sealed class TeamCreateSceneUI : UIManager
         return panel;
     }
 
-    public void OnSelectTeamPage()
+    void OnSelectTeamPage()
     {
         Inactive((int)UIType.WelcomePageUI);
         Open<TeamSelectUI>(UIType.TeamSelectPageUI, true);
     }
 
-    public void OnReviewTeam(int teamTID) => Open<RosterPreviewPopupUI>(UIType.TeamReviewPopupUI, true)?.Apply(teamTID);
+    void OnReviewTeam(int teamTID) => Open<RosterPreviewPopupUI>(UIType.TeamReviewPopupUI, true)?.Apply(teamTID);
 
-    public void OnSelectTeam(int teamTID)
+    void OnSelectTeam(int teamTID)
     {
         if (teamTID < 1)
             return;
@@ -73,7 +73,7 @@ public sealed class TeamCreateSceneUI : UIManager
         confirm.onCreate = OnConfirmed;
     }
 
-    public void OnConfirmed()
+    void OnConfirmed()
     {
         nationTID = Manage.Utility.GetRegionNationTID();
         // The scene ends with the answer, whatever it is; until then the team must not be founded again.
@@ -137,7 +137,7 @@ public sealed class RosterPreviewPopupUI : UIBase
         uiBatters.Apply(Manage.Utility.GetBattersByTeamTID(teamTID), false, false);
     }
 
-    public void OnClick_Close() => SetActive(false);
+    void OnClick_Close() => SetActive(false);
 
     public override bool Shuts()
     {

@@ -12,7 +12,7 @@ public sealed class TeamSelectUI : UIBase
         public Image? sprite_Bg,
             img_Line;
         public CanvasGroup? go_Active;
-        public int currLeagueID { get; private set; }
+        int currLeagueID { get; set; }
 
         public void Apply(int leagueID, int selLeagueID)
         {
@@ -127,7 +127,7 @@ public sealed class TeamSelectUI : UIBase
         }
     }
 
-    public void RefreshByDivision()
+    void RefreshByDivision()
     {
         for (int i = 0; i < uiDivisionSelectTab.Count; i++)
             uiDivisionSelectTab[i].SetSelected(i + 1 == selDivisionID);
@@ -153,7 +153,7 @@ public sealed class TeamSelectUI : UIBase
         SetToggleLeague(leagueID);
     }
 
-    public void SetToggleLeague(int leagueID)
+    void SetToggleLeague(int leagueID)
     {
         if (go_Pool_DivisionTeam[0] == null)
             return;
@@ -171,7 +171,7 @@ public sealed class TeamSelectUI : UIBase
         scrollSnap.GoToPage(index - 1);
     }
 
-    public void OnPageChanged(int currPage)
+    void OnPageChanged(int currPage)
     {
         if (isScrolledForce)
         {
@@ -184,7 +184,7 @@ public sealed class TeamSelectUI : UIBase
         onChangeTeam?.Invoke(selTeamTID);
     }
 
-    public void OnSelect_Team(int teamTID)
+    void OnSelect_Team(int teamTID)
     {
         if (teamTID == selTeamTID)
             return;
@@ -193,7 +193,7 @@ public sealed class TeamSelectUI : UIBase
         onChangeTeam?.Invoke(teamTID);
     }
 
-    public void OnSelect_TeamByTab(int teamID)
+    void OnSelect_TeamByTab(int teamID)
     {
         if (teamID == selTeamTID)
             return;
@@ -201,7 +201,7 @@ public sealed class TeamSelectUI : UIBase
         RefreshItems();
     }
 
-    public void OnSelect_TeamByMap(int teamTID)
+    void OnSelect_TeamByMap(int teamTID)
     {
         if (teamTID == selTeamTID)
             return;
@@ -285,7 +285,7 @@ public sealed class LeagueMapInfoUI : UIBase
     {
         public GameObject? go_LeagueGroup;
         public List<TeamInfoUI> lstTeamInfo = [];
-        public int leagueID { get; private set; }
+        int leagueID { get; set; }
 
         public void Apply(int leagueID, int selLeagueID, int divisionID, int selTeamTID)
         {
@@ -320,5 +320,5 @@ public sealed class LeagueMapInfoUI : UIBase
             UIUtil.SetButtonAction(team.btn_Team, () => OnClick_SelectTeam(team.teamTID));
     }
 
-    public void OnClick_SelectTeam(int teamTID) => onClickSelectTeam?.Invoke(teamTID);
+    void OnClick_SelectTeam(int teamTID) => onClickSelectTeam?.Invoke(teamTID);
 }

@@ -13,12 +13,12 @@ partial class GameAct
 
         /// <summary>The computer's aim; also a user's with automatic contact.</summary>
         public Vector2 autoTrackingPos { get; private set; }
-        public bool aiSwing { get; private set; }
+        bool aiSwing { get; set; }
         public bool aiBunt { get; private set; }
         public BuntType aiBuntType { get; private set; }
 
         /// <summary>How far in front of the plate he means to meet the ball, in metres.</summary>
-        public float aiHitPosZ { get; private set; }
+        float aiHitPosZ { get; set; }
 
         float AIBatting(AIBatterPlayType type) => AIBatterPlayTBL.GetValue(type, attackTeam.isMyTeam);
 
@@ -35,7 +35,7 @@ partial class GameAct
             autoTrackingPos = CalcAutoTrackingPos(batter, pitchPos);
         }
 
-        public Vector2 CalcAutoTrackingPos(Player batter, Vector2 pitchPos)
+        Vector2 CalcAutoTrackingPos(Player batter, Vector2 pitchPos)
         {
             float skill = batter.playerAttribute.GetStat(PlayerStat.B_Contact, attackTeam.isAI);
             float radius = Value(DefaultBatterData.ChaseAccuracy) + ByStat(AddBatterData.Add_ChaseAccuracy_Min, skill);
@@ -76,7 +76,7 @@ partial class GameAct
         }
 
         /// <summary>The computer never bunts of its own accord.</summary>
-        public static bool IsActiveAIBunt() => false;
+        static bool IsActiveAIBunt() => false;
 
         public static BuntType GetAIBuntType() =>
             IsOnBase(E_PLAYER_POSITION.ePP_RUNNER_1B) && IsOnBase(E_PLAYER_POSITION.ePP_RUNNER_2B) ? BuntType.Right : BuntType.Left;
@@ -102,7 +102,7 @@ partial class GameAct
                 AIBatting(Swing_Timing_Min_Elaborate_Min, Swing_Timing_Min_Elaborate_Max, contact)
             );
 
-        public AIBattingEye CalcAISwingCase(Vector2 zeroPos)
+        AIBattingEye CalcAISwingCase(Vector2 zeroPos)
         {
             float focus = AIBatting(Hit_Fucus_Acuity_Concentrat_Min, Hit_Fucus_Acuity_Concentrat_Max, BatterStat(PlayerStat.B_BattingEye));
             bool seemsStrike = MatchUtility.CheckStrikeZone(zeroPos * Chance.Play.InUnitDisc() * focus);
@@ -111,7 +111,7 @@ partial class GameAct
             return seemsStrike ? AIBattingEye.B4S : AIBattingEye.B4B;
         }
 
-        public bool IsActiveAISwing(PitchRelease pitchRelease, Vector2 pitchPos, int ballCount, int strikeCount, bool bLeft)
+        bool IsActiveAISwing(PitchRelease pitchRelease, Vector2 pitchPos, int ballCount, int strikeCount, bool bLeft)
         {
             var eye = CalcAISwingCase(pitchPos);
             bool isStrike = eye is AIBattingEye.S4S or AIBattingEye.S4B;
@@ -183,7 +183,7 @@ partial class GameAct
                 }
             );
 
-        public bool CalcAIMissSwing()
+        bool CalcAIMissSwing()
         {
             var (min, max) = gameInfo.pitchRelease switch
             {

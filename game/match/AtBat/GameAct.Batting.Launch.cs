@@ -41,7 +41,7 @@ partial class GameAct
             return info;
         }
 
-        public float CalcHitLHAngle(float offset, bool isFixedHit)
+        float CalcHitLHAngle(float offset, bool isFixedHit)
         {
             float share = 2 * offset / Value(isFixedHit ? HitZoneHeight : RandZoneHeight);
             var (edge, added) = (isFixedHit, share >= 0) switch
@@ -54,7 +54,7 @@ partial class GameAct
             return Lerp(Value(HitBallVAngleSpot), Value(edge) + ByStat(added, contact), MathF.Abs(share));
         }
 
-        public float CalcHitLRAngle(float offset, float hitTiming, bool isFixedHit)
+        float CalcHitLRAngle(float offset, float hitTiming, bool isFixedHit)
         {
             float byTiming = Lerp(0, Value(hitTiming < 0 ? HitTimingPull : HitTimingPush), MathF.Abs(hitTiming));
             float share = 2 * offset / Value(isFixedHit ? HitZoneWidth : RandZoneWidth);
@@ -91,7 +91,7 @@ partial class GameAct
                     _ => -LRValue,
                 };
 
-        public float CalcHitForce(Vector3 hitPos, Vector2 hitOffset, float hitTiming, float LHValue, bool isFixedHit)
+        float CalcHitForce(Vector3 hitPos, Vector2 hitOffset, float hitTiming, float LHValue, bool isFixedHit)
         {
             float ballPower = CalcBallPower();
             bool isFastBall = MatchUtility.IsFastBall(pitcher, gameInfo.pitchTID);
@@ -133,7 +133,7 @@ partial class GameAct
             return Lerp(spotSide, normalSide, share.X) * Lerp(spotHeight, normalHeight, share.Y);
         }
 
-        public static float GetHitScale_xHitAngle(float LHValue) =>
+        static float GetHitScale_xHitAngle(float LHValue) =>
             LHValue switch
             {
                 < -50 => Value(HitBallVAnglePowerMinus50),
@@ -151,7 +151,7 @@ partial class GameAct
                 _ => 1,
             };
 
-        public static float GetHitScale_xBallHit(Vector3 hitPoint)
+        static float GetHitScale_xBallHit(Vector3 hitPoint)
         {
             float outside = DistanceOutsideZone(hitPoint.AsVector2());
             return outside > 0
@@ -194,7 +194,7 @@ partial class GameAct
         }
 
         /// <summary>The pitcher's stuff in this pitch, as a stat.</summary>
-        public float CalcBallPower()
+        float CalcBallPower()
         {
             float byRelease = gameInfo.pitchRelease switch
             {

@@ -12,8 +12,8 @@ partial class GameAct
         // The changes that are still to be shown.
         public List<ChangeInfo> offenseTeamChangeList { get; } = [];
         public List<ChangeInfo> defenseTeamChangeList { get; } = [];
-        public E_PLAYER_POSITION offenseTeamChangeRole { get; private set; }
-        public E_PLAYER_POSITION defenseTeamChangeRole { get; private set; }
+        E_PLAYER_POSITION offenseTeamChangeRole { get; set; }
+        E_PLAYER_POSITION defenseTeamChangeRole { get; set; }
         public ChangeManager manager { get; } = new();
 
         public void Clear()
@@ -42,13 +42,13 @@ partial class GameAct
         public bool CheckChangeAIPlayer() =>
             (defenseTeam.isAI && (CheckPitcher() || CheckDefender())) || (attackTeam.isAI && (CheckBatter() || CheckRunner()));
 
-        public bool CheckPitcher() => Replace(defenseTeam, DrawReliever(gameMgr), defenseTeam.pitcher, false);
+        bool CheckPitcher() => Replace(defenseTeam, DrawReliever(gameMgr), defenseTeam.pitcher, false);
 
-        public bool CheckBatter() => Replace(attackTeam, DrawPinchHitter(gameMgr), attackTeam.curBatter, gameMgr.isNetworkGame);
+        bool CheckBatter() => Replace(attackTeam, DrawPinchHitter(gameMgr), attackTeam.curBatter, gameMgr.isNetworkGame);
 
-        public bool CheckRunner() => Replace(attackTeam, DrawPinchRunner(gameMgr, out var runner), runner, gameMgr.isNetworkGame);
+        bool CheckRunner() => Replace(attackTeam, DrawPinchRunner(gameMgr, out var runner), runner, gameMgr.isNetworkGame);
 
-        public bool CheckDefender()
+        bool CheckDefender()
         {
             if (!MatchUtility.CheckRandomPer100(GetDefenderChangeProtage(gameMgr, out int allowed)))
                 return false;
@@ -121,7 +121,7 @@ partial class GameAct
                 defenseTeamChangeList.Sort(ChangeInfo.SortDefense);
         }
 
-        public void SynchRunner(E_PLAYER_POSITION slot, int runnerId)
+        void SynchRunner(E_PLAYER_POSITION slot, int runnerId)
         {
             if (slot is < ePP_RUNNER_1B or > ePP_RUNNER_3B || playerMgr.GetPlayer(slot) is not { } runner || runner.cardTID == runnerId)
                 return;

@@ -49,7 +49,7 @@ partial class GameAct
         return 0;
     }
 
-    public static bool IsEnabledMode(GameManager gm, int mode, int mode_sub)
+    static bool IsEnabledMode(GameManager gm, int mode, int mode_sub)
     {
         bool isWatchedSeason = Instance.MatchInfo.gameMode == GameMode.Season && gm.isViewGame;
         if (mode != any && !(mode == 1 && isWatchedSeason))
@@ -82,7 +82,7 @@ partial class GameAct
         return MatchUtility.CheckRandomPer100(GetRunnerChangeProtage(gm)) ? GetRunnerChange(gm, out outPlayer) : null;
     }
 
-    public static float GetPitcherChangeProtage(GameManager gm)
+    static float GetPitcherChangeProtage(GameManager gm)
     {
         const int allStarOuts = 5;
         if (gm.defenseTeam.pitcher is not { pitcherRec: { } record } pitcher)
@@ -147,7 +147,7 @@ partial class GameAct
         return null;
     }
 
-    public static Player? GetPitcherChange_AllStar(GameManager gm)
+    static Player? GetPitcherChange_AllStar(GameManager gm)
     {
         var team = gm.defenseTeam;
         if (team.pitcher?.pitcherRec is not { } record || (record.enterInning >= gm.gameInfo.inning && record[P.OpponentBat] == 0))
@@ -157,7 +157,7 @@ partial class GameAct
         return Array.Find(team.pitchers[1..closerSlot], static player => player is { isChangable: true });
     }
 
-    public static float GetBatterChangeProtage(GameManager gm)
+    static float GetBatterChangeProtage(GameManager gm)
     {
         if (gm.attackTeam.curBatter is not { batterRec: { } record } batter)
             return 0;
@@ -183,7 +183,7 @@ partial class GameAct
         return ChanceOf(points, static i => Point(B_ChangePoint_ChangePoint1 + i));
     }
 
-    public static Player? GetBatterChange(GameManager gm)
+    static Player? GetBatterChange(GameManager gm)
     {
         // A pinch hitter for a pitcher would have to take the mound.
         if (gm.attackTeam.curBatter is not { batterRec.AB: > 0, isLineupPitcher: false } batter)
@@ -208,7 +208,7 @@ partial class GameAct
         return null;
     }
 
-    public static float GetRunnerChangeProtage(GameManager gm)
+    static float GetRunnerChangeProtage(GameManager gm)
     {
         var rule = R_ChangePoint_Inn1;
         while (rule <= R_ChangePoint_Inn4 && (gm.gameInfo.inning != Point(rule) || Math.Abs(FieldingLead(gm)) != Point(rule + 1)))
@@ -223,7 +223,7 @@ partial class GameAct
         return runners.Count == 0 ? 0 : ChanceOf(Point(rule + 2) + runners.Sum(), static i => Point(R_ChangePoint_ChangePoint1 + i));
     }
 
-    public static Player? GetRunnerChange(GameManager gm, out Player? outPlayer)
+    static Player? GetRunnerChange(GameManager gm, out Player? outPlayer)
     {
         foreach (var row in RunnerChangeConditionTBL.GetData())
         {

@@ -27,7 +27,7 @@ partial class GameAct
         public Vector2 pitchPos { get; private set; }
 
         /// <summary>Max unless a user has released the pitch.</summary>
-        public PitchRelease pitchRelease { get; private set; }
+        PitchRelease pitchRelease { get; set; }
 
         static Vector2 zoneCenter => MatchUtility.strikeZoneCenter.AsVector2();
 
@@ -105,7 +105,7 @@ partial class GameAct
 
         public void SetIndicatorStartPos(Vector2 pos) => gameInfo.SetPitchIndicatorStartPos(pos);
 
-        public PitchRelease CalcAIPitchRelease()
+        PitchRelease CalcAIPitchRelease()
         {
             float poise = PitcherStat(PlayerStat.P_Mental);
             float best =
@@ -126,7 +126,7 @@ partial class GameAct
         }
 
         /// <param name="alreadyFail">The pitch slips for certain; only how is drawn.</param>
-        public CarelessPitchType CalcCarelessPitch(Vector2 target, bool alreadyFail)
+        CarelessPitchType CalcCarelessPitch(Vector2 target, bool alreadyFail)
         {
             float control = PitcherStat(PlayerStat.P_Control);
             float edge = MatchUtility.CorrectionStatVS(control, BatterStat(PlayerStat.B_Contact));
@@ -152,7 +152,7 @@ partial class GameAct
             return roll < hangs + hits + bounces ? CarelessPitchType.WildPitch : CarelessPitchType.Max;
         }
 
-        public static CarelessPitchType CalcCarelessPitchRelease(PitchRelease release) =>
+        static CarelessPitchType CalcCarelessPitchRelease(PitchRelease release) =>
             release switch
             {
                 PitchRelease.Missing => CarelessPitchType.CenterPitch,
@@ -232,7 +232,7 @@ partial class GameAct
         /// <summary>Decides, once the pitch has passed the batter, whether it also passes the catcher.</summary>
         public void OnCheckWildPitch(BallManager ballMgr) => gameInfo.SetWildPitchInfo(IsWildPitch() ? CalcWildPitch(ballMgr) : default);
 
-        public bool IsWildPitch()
+        bool IsWildPitch()
         {
             bool givesFirstBase = gameInfo.isHitByPitch || gameInfo.ballCount >= 3 && !gameInfo.isSwing;
             if (givesFirstBase || gameInfo.carelessPitch != CarelessPitchType.WildPitch)
@@ -240,7 +240,7 @@ partial class GameAct
             return AIFunc.IsNoRunner_NoBlock() || !AIFunc.CalcWildPitchCatcherBlock();
         }
 
-        public static WildPitchInfo CalcWildPitch(BallManager ballMgr) =>
+        static WildPitchInfo CalcWildPitch(BallManager ballMgr) =>
             new()
             {
                 active = true,

@@ -16,7 +16,7 @@ partial class GameAct
         public int shiftFormTID { get; private set; } = defaultFormTID;
 
         /// <summary>Below 1 while the user has chosen none.</summary>
-        public int user_ShiftFormTID { get; private set; }
+        int user_ShiftFormTID { get; set; }
 
         public Action<int>? onRefreshMainUI;
         public Action<int>? onResetUserFormation;

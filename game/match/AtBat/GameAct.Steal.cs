@@ -97,7 +97,7 @@ partial class GameAct
                     plans[i].isSteal = plans[i].isDelayedSteal = false;
         }
 
-        public bool IsEnableStealAI(E_PLAYER_POSITION position)
+        bool IsEnableStealAI(E_PLAYER_POSITION position)
         {
             if (PlayEngine.GetActor(position) is not { aiRunner: { } runner } actor)
                 return false;
@@ -164,12 +164,12 @@ partial class GameAct
         }
 
         /// <summary>At a full count with two out, a runner who is forced goes with the pitch.</summary>
-        public static bool IsForceDelayedSteal(E_PLAYER_POSITION position) =>
+        static bool IsForceDelayedSteal(E_PLAYER_POSITION position) =>
             Tarq.Mechanism.Utility.IsRunner(position)
             && Tarq.Mechanism.Utility.CheckForceDelayedSteal()
             && PlayEngine.GetRunner(position) is { isForce: true };
 
-        public static float CalcStealDelayTime(E_PLAYER_POSITION position)
+        static float CalcStealDelayTime(E_PLAYER_POSITION position)
         {
             if (PlayEngine.GetActor(position) is not { } actor)
                 return 0;

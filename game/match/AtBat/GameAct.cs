@@ -70,7 +70,7 @@ public sealed partial class GameAct(GameManager gm)
     static bool IsOnBase(E_PLAYER_POSITION runner) => Tarq.Mechanism.Instance.GetRunner(runner) != null;
 
     /// <summary>What a batted ball is, by its flight alone.</summary>
-    public static HitResult CalcHitResult(GameInfo gameInfo, BallPhysics ball)
+    static HitResult CalcHitResult(GameInfo gameInfo, BallPhysics ball)
     {
         if (ball.IsOverFence(out int arc))
             return arc == 0 ? HitResult.Homerun : HitResult.GroundDouble;

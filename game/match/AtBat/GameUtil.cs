@@ -16,14 +16,14 @@ public sealed class GameUtil : IUtility
     static readonly Vector2 referenceResolution = new(1280, 720);
     public static readonly Vector3 aiSimulPitchStart = new(0, 1.7f, 18);
 
-    public static Camera? uguiCam => UIManager.uiMainMgr?.uiCamera;
-    public static Camera? gameCam => gameMgr?.gameCamera.camera;
+    static Camera? uguiCam => UIManager.uiMainMgr?.uiCamera;
+    static Camera? gameCam => gameMgr?.gameCamera.camera;
 
     static Vector2 screenScale => Host.canvasSize / referenceResolution;
     public static float resolutionMax => MathF.Max(screenScale.X, screenScale.Y);
     public static float resolutionMin => MathF.Min(screenScale.X, screenScale.Y);
     public static float resolutionToUI => 1;
-    public static float resolutionToWorld => 1 / resolutionMin;
+    static float resolutionToWorld => 1 / resolutionMin;
 
     static BallManager ballMgr => gameMgr!.ballMgr!;
 
@@ -39,9 +39,9 @@ public sealed class GameUtil : IUtility
         return sight.Z == 0 ? eye : eye - sight * (eye.Z / sight.Z);
     }
 
-    public static Vector3 UIWorldToScreen(Vector3 pos) => uguiCam?.WorldToScreenPoint(pos) ?? Vector3.Zero;
+    static Vector3 UIWorldToScreen(Vector3 pos) => uguiCam?.WorldToScreenPoint(pos) ?? Vector3.Zero;
 
-    public static Vector3 ScreenToUIWorld(Vector3 pos) => uguiCam?.ScreenToWorldPoint(pos) ?? Vector3.Zero;
+    static Vector3 ScreenToUIWorld(Vector3 pos) => uguiCam?.ScreenToWorldPoint(pos) ?? Vector3.Zero;
 
     public static Vector3 WorldToUIWorld(Vector3 pos) => ScreenToUIWorld(new(GameWorldToScreen(pos), 0)) with { Z = 0 };
 
@@ -77,14 +77,14 @@ public sealed class GameUtil : IUtility
         return true;
     }
 
-    public static Vector2 GetPitchingMeterMinSize() => Vector2.Zero;
+    static Vector2 GetPitchingMeterMinSize() => Vector2.Zero;
 
     public static Vector2 CalcBatterTimingSize() =>
         ballMgr.GetBallPos().Z / ballMgr.throwDistance * GetPitchingMeterMinSize() * resolutionToWorld;
 
     /// <param name="btTurn">The direction of the break, in eighths of a turn.</param>
     /// <param name="btCount">How strong it is, from 0.</param>
-    public static void GetPitchDirIndicatorsData(PlayerPitchStat? pitch, out byte btTurn, out byte btCount)
+    static void GetPitchDirIndicatorsData(PlayerPitchStat? pitch, out byte btTurn, out byte btCount)
     {
         btTurn = btCount = 0;
         if (pitch == null || PlayerDefinePitchTBL.GetData(pitch.pitchTID) is not { } row)
@@ -138,5 +138,5 @@ public sealed class GameUtil : IUtility
     }
 
     /// <summary>Kilometres to miles, whatever the name says.</summary>
-    public static int ConvertMileToKM(float km) => (int)MathF.Round(km * milesPerKilometer);
+    static int ConvertMileToKM(float km) => (int)MathF.Round(km * milesPerKilometer);
 }

@@ -6,7 +6,7 @@ namespace Match;
 /// <summary>Grades, texts and moods for the match screens.</summary>
 partial class MatchUtility
 {
-    public static string GetPitchGradeName(float statAVG) =>
+    static string GetPitchGradeName(float statAVG) =>
         PlayerDefinePitchGradeTBL.GetDataByStatValue((int)statAVG) is { } row ? GetString(row.gradeStringID) : "";
 
     public static string GetPositionGradeName(int rateValue) =>

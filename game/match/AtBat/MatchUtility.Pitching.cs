@@ -13,12 +13,12 @@ partial class MatchUtility
     public static Vector3 strikeZoneCenter
     {
         get => situation.StrikeZoneCenter;
-        set => situation.SetStrikeZoneCenter(value);
+        private set => situation.SetStrikeZoneCenter(value);
     }
     public static Rect strikeZoneSize
     {
         get => situation.StrikeZoneSize;
-        set => situation.SetStrikeZoneSize(value);
+        private set => situation.SetStrikeZoneSize(value);
     }
 
     static float Pitcher(DefaultPitcherData type) => DefaultPitcherTBL.GetData(type);

@@ -12,11 +12,11 @@ partial class MatchUtility
 
     public static bool IsFloor_NotCheckFromSky(Vector3 pos) => IsFloor_NotCheckFromSky(pos, out _);
 
-    public static bool IsFloor_NotCheckFromSky(Vector3 pos, out Vector3 collisionPos) =>
+    static bool IsFloor_NotCheckFromSky(Vector3 pos, out Vector3 collisionPos) =>
         IsFloor_NotCheckFromSky(fieldCenter, pos, out collisionPos);
 
     /// <summary>No wall stands between the two points.</summary>
-    public static bool IsFloor_NotCheckFromSky(Vector3 startPos, Vector3 pos, out Vector3 collisionPos)
+    static bool IsFloor_NotCheckFromSky(Vector3 startPos, Vector3 pos, out Vector3 collisionPos)
     {
         bool isBlocked = Physics.Linecast(startPos, pos with { Y = sightHeight }, out var hit, stadiumMask);
         collisionPos = isBlocked ? hit.point with { Y = 0 } : Vector3.Zero;

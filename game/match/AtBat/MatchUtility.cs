@@ -61,7 +61,7 @@ public abstract partial class MatchUtility : IUtility
         };
 
     /// <summary>The yaw from one base to another, in degrees.</summary>
-    public static float GetBaseAngle(BaseType src, BaseType dst)
+    static float GetBaseAngle(BaseType src, BaseType dst)
     {
         var way = GetBasePos(dst) - GetBasePos(src);
         return float.RadiansToDegrees(MathF.Atan2(way.X, way.Z));

@@ -8,7 +8,7 @@ public sealed class HRDerby(int noMaxRound, int difficulty)
     public readonly HRDerbyPlayers players = new(1 << noMaxRound);
     public readonly int difficulty = difficulty;
 
-    public int noMaxRound => info.noMaxRound;
+    int noMaxRound => info.noMaxRound;
     public int roundNumber => info.roundNumber;
     public int roundIndex => info.roundIndex;
     public bool isRoundEnd => rounds.IsRoundEnd(roundNumber);
@@ -16,15 +16,15 @@ public sealed class HRDerby(int noMaxRound, int difficulty)
     /// <summary>The user's pairing of the current round.</summary>
     public HRDerbyRound? GetPlayerRound() => GetPlayerRound(roundNumber);
 
-    public HRDerbyRound? GetPlayerRound(int noRound) => rounds.rounds.Find(round => round.noRound == noRound && round.isUserCtrl);
+    HRDerbyRound? GetPlayerRound(int noRound) => rounds.rounds.Find(round => round.noRound == noRound && round.isUserCtrl);
 
     public HRDerbyRound? GetNonResultRound() => GetNonResultRound(roundNumber);
 
-    public HRDerbyRound? GetNonResultRound(int noRound) => rounds.rounds.Find(round => round.noRound == noRound && !round.isResult);
+    HRDerbyRound? GetNonResultRound(int noRound) => rounds.rounds.Find(round => round.noRound == noRound && !round.isResult);
 
     public HRDerbyRound? GetRoundFromMatchNo(int noMatch) => GetRoundFromMatchNo(roundNumber, noMatch);
 
-    public HRDerbyRound? GetRoundFromMatchNo(int noRound, int noMatch) => rounds.GetRound(noRound, noMatch);
+    HRDerbyRound? GetRoundFromMatchNo(int noRound, int noMatch) => rounds.GetRound(noRound, noMatch);
 
     /// <summary>The computer's pairings of the current round; null when there are none.</summary>
     public List<HRDerbyRound>? GetOhterRounds() => rounds.GetRounds(roundNumber, true) is { Count: > 0 } others ? others : null;

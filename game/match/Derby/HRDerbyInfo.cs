@@ -25,13 +25,13 @@ public sealed class HRDerbyInfo(int noMaxRound)
 {
     public int noMaxRound = noMaxRound;
 
-    public HRDerbyStatus status { get; set; }
+    public HRDerbyStatus status { get; private set; }
 
     /// <summary>From 1; 0 before the first round.</summary>
-    public int roundNumber { get; set; }
+    public int roundNumber { get; private set; }
 
     /// <summary>The current pairing is a rematch after a tie.</summary>
-    public bool isDrawRound { get; set; }
+    public bool isDrawRound { get; private set; }
 
     /// <summary>Seconds left in the pairing that the user is playing.</summary>
     public float remainTime { get; set; }
@@ -49,7 +49,7 @@ public sealed class HRDerbyInfo(int noMaxRound)
 
     public void Reset(int noRound, bool isDraw) => (status, roundNumber, isDrawRound) = (GetStatus(noRound), noRound, isDraw);
 
-    public HRDerbyStatus GetStatus(int noRound) =>
+    HRDerbyStatus GetStatus(int noRound) =>
         noRound == 0 ? HRDerbyStatus.Waiting
         : noRound > noMaxRound ? HRDerbyStatus.Ending
         : HRDerbyStatus.Playing;

@@ -19,8 +19,8 @@ public sealed class HRDerbyPlayer
     /// <summary>The last round that he won; 0 for none.</summary>
     public int result { get; private set; }
     public int totalCount { get; private set; }
-    public float maxDistance { get; private set; }
-    public int maxCombo { get; private set; }
+    float maxDistance { get; set; }
+    int maxCombo { get; set; }
     public int totalPoint { get; private set; }
 
     public long cardUID => player.cardUID;
@@ -28,7 +28,7 @@ public sealed class HRDerbyPlayer
 
     public void SetResult(int value) => result = value;
 
-    public void SetRecord(int count, float distance, int point, int combo) =>
+    void SetRecord(int count, float distance, int point, int combo) =>
         (totalCount, maxDistance, totalPoint, maxCombo) = (count, distance, point, Math.Max(maxCombo, combo));
 
     public void AddRecord(int count, float distance, int point, int combo) =>

@@ -22,10 +22,10 @@ public sealed class HRDerbyPlayerEx
 
     /// <summary>The distance that the server has confirmed for the user's entrant.</summary>
     public int completeDistance { get; private set; }
-    public int curPoint { get; private set; }
-    public int maxPoint { get; private set; }
-    public int maxCombo { get; private set; }
-    public int curCombo { get; private set; }
+    int curPoint { get; set; }
+    int maxPoint { get; set; }
+    int maxCombo { get; set; }
+    int curCombo { get; set; }
 
     /// <summary>Home runs ahead of the opponent, once the pairing is closed.</summary>
     public int result { get; private set; }
@@ -33,7 +33,7 @@ public sealed class HRDerbyPlayerEx
     public float concentrate { get; private set; }
 
     /// <summary>The pairing has been added to the entrant's totals.</summary>
-    public bool isResult { get; private set; }
+    bool isResult { get; set; }
 
     public int number => player.number;
     public bool isUserCtrl => player.isUserCtrl;

@@ -61,7 +61,7 @@ public sealed class HRDerbyRounds(int noMaxRound)
         return true;
     }
 
-    public HRDerbyPlayer? GetRoundWinner(int noRound, int noMatch)
+    HRDerbyPlayer? GetRoundWinner(int noRound, int noMatch)
     {
         if (GetRound(noRound, noMatch) is not { } round)
         {

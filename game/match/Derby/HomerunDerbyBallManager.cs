@@ -5,10 +5,10 @@ namespace Match;
 /// <summary>The balls of a home-run derby, of which several fly at once.</summary>
 public sealed class HomerunDerbyBallManager
 {
-    public const int Count = 10;
+    const int Count = 10;
 
-    public HomerunDerbyBall[] homerunRaceBalls { get; private set; } = [];
-    public HomerunDerbyBall? LastHitBall { get; private set; }
+    HomerunDerbyBall[] homerunRaceBalls { get; set; } = [];
+    HomerunDerbyBall? LastHitBall { get; set; }
 
     public void Initialize()
     {
@@ -21,10 +21,10 @@ public sealed class HomerunDerbyBallManager
     IEnumerable<HomerunDerbyBall> InUse(BallType type) => homerunRaceBalls.Where(ball => ball.isOnUse && ball.ballType == type);
 
     /// <summary>The ball in the pitcher's hand, or else a free one.</summary>
-    public HomerunDerbyBall? GetAttachBall() => InUse(BallType.CatchBall).FirstOrDefault() ?? GetUnusedBall();
+    HomerunDerbyBall? GetAttachBall() => InUse(BallType.CatchBall).FirstOrDefault() ?? GetUnusedBall();
 
     /// <summary>When all are in use, the one that was hit longest ago.</summary>
-    public HomerunDerbyBall? GetUnusedBall() =>
+    HomerunDerbyBall? GetUnusedBall() =>
         Array.Find(homerunRaceBalls, ball => !ball.isOnUse) ?? InUse(BallType.HitBall).MaxBy(ball => ball.ballPhysics.Current_Alive_Time);
 
     public HomerunDerbyBall? GetOnPitchBall() => InUse(BallType.PitchBall).FirstOrDefault();

@@ -17,7 +17,7 @@ partial class HomerunDerbyModule
 
     HomerunDerbyBallManager balls => homerunDerbyBallMgr!;
 
-    public bool isDirectionHomerunSituation() => gameInfo.hitResult == HitResult.Homerun;
+    bool isDirectionHomerunSituation() => gameInfo.hitResult == HitResult.Homerun;
 
     void UpdateHitBall()
     {

@@ -200,7 +200,7 @@ public sealed partial class HomerunDerbyModule : BasePlayModule
     }
 
     /// <summary>Decides one more of the computer's pairings. The server's answer to its report calls this again.</summary>
-    public void CheckOtherMatchFinish(object?[] args)
+    void CheckOtherMatchFinish(object?[] args)
     {
         if (hrDerby?.GetNonResultRound() is not { } round)
         {

@@ -24,7 +24,7 @@ partial class ActState
     public static void OnJudgeReport(AI_REPORT report, E_PLAYER_POSITION position, MBaseType targetBase) =>
         OnJudgeReport(report, _gameMgr.playerMgr.GetPlayer(position), targetBase);
 
-    public static void OnJudgeReport(AI_REPORT report, Player? player, MBaseType targetBase)
+    static void OnJudgeReport(AI_REPORT report, Player? player, MBaseType targetBase)
     {
         if (player == null || !IsBallAlive())
             return;

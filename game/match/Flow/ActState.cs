@@ -78,7 +78,7 @@ public static partial class ActState
         ballMgr.MakeHitBall(info.hitPos, info.LHValue, info.LRValue, info.hitForce, info.hitSlice, info.sliceAngle, info.slicePoint);
     }
 
-    public static void OnHitBall_HRDerby()
+    static void OnHitBall_HRDerby()
     {
         var info = gameInfo;
         if (!info.isHit)
@@ -97,14 +97,14 @@ public static partial class ActState
         Request(GameStateType.Hit);
     }
 
-    public static HitResult CalcHitResult_HRDerby(GameInfo info, BallPhysics flight)
+    static HitResult CalcHitResult_HRDerby(GameInfo info, BallPhysics flight)
     {
         if (flight.IsOverFence(out int arc))
             return arc == 0 ? HitResult.Homerun : HitResult.None;
         return info.isFoul ? HitResult.Foul : HitResult.GroundBall;
     }
 
-    public static void SetupBatBroken()
+    static void SetupBatBroken()
     {
         if (gameInfo.isBatBroken)
             PlayEvents.Raise(OFFENSE_EVENT_TYPE.Bat_Broken);

@@ -36,7 +36,7 @@ public sealed class GameAction(GameManager gameMgr) : CallBackManager.Action
             gameMgr.stadiumMgr?.SetActive_SlideEffect(dust, true);
     }
 
-    internal static StadiumSlideEffect.Type? SlideDust(RReachMotion motion, bool intoSecond) =>
+    static StadiumSlideEffect.Type? SlideDust(RReachMotion motion, bool intoSecond) =>
         motion switch
         {
             RReachMotion.Base23HeadFirst or RReachMotion.Base23DynamicHeadFirst => intoSecond

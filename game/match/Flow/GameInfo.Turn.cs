@@ -18,21 +18,21 @@ partial class GameInfo
     public WildPitchInfo wildPitchInfo { get; private set; }
 
     /// <summary>The batting side has finished its part of the pitch.</summary>
-    public bool isAttackThrowEnd { get; set; }
+    public bool isAttackThrowEnd { get; private set; }
 
     /// <summary>The base of the pick-off throw; Max without one.</summary>
-    public BaseType holdBase { get; set; }
-    public bool isPitchStart { get; set; }
+    public BaseType holdBase { get; private set; }
+    public bool isPitchStart { get; private set; }
 
     /// <summary>The pitch is part of an intentional walk.</summary>
-    public bool isIBB { get; set; }
-    public bool isSwing { get; set; }
+    public bool isIBB { get; private set; }
+    public bool isSwing { get; private set; }
     public BuntType buntType { get; set; }
     public TurnResult turnResult { get; private set; }
-    public SwingTiming swingTiming { get; set; }
-    public float hitTiming { get; set; }
+    public SwingTiming swingTiming { get; private set; }
+    public float hitTiming { get; private set; }
     public bool isContactMiss { get; set; }
-    public bool isBatBroken { get; set; }
+    public bool isBatBroken { get; private set; }
 
     // Drawn at each swing: rolls from 0 to 100, and how a misplayed ball gets away.
     public float errorFumbleChance { get; set; }

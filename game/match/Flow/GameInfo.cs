@@ -11,16 +11,16 @@ public sealed partial class GameInfo
 
     static InfoContainer situation => Tarq.Mechanism.Instance.INFO_CONTAINER;
 
-    public BallCountRule gameRule { get; set; }
-    public PlayStyle playStyle { get; set; }
+    BallCountRule gameRule { get; set; }
+    public PlayStyle playStyle { get; private set; }
 
     /// <summary>Innings that are simulated before the play style takes over.</summary>
-    public int passInning { get; set; }
-    public int weatherTID { get; set; }
-    public int timeTID { get; set; }
-    public bool isWithDH { get; set; }
-    public bool isAllStar { get; set; }
-    public bool isTieBreaking { get; set; }
+    public int passInning { get; private set; }
+    int weatherTID { get; set; }
+    int timeTID { get; set; }
+    public bool isWithDH { get; private set; }
+    public bool isAllStar { get; private set; }
+    public bool isTieBreaking { get; private set; }
     public bool pause { get; set; }
     public GameScoreboard gameScore { get; private set; } = null!;
     public int finishInning { get; set; }
@@ -30,7 +30,7 @@ public sealed partial class GameInfo
     public int strikeCount { get; private set; }
 
     /// <summary>This client decides for the sides that the computer plays.</summary>
-    public bool mainClient { get; set; }
+    public bool mainClient { get; private set; }
 
     // Seconds left in the countdowns of a networked match.
     public float playerStatusTime { get; set; }
@@ -39,9 +39,9 @@ public sealed partial class GameInfo
     public float hrModeStartTime { get; set; }
 
     /// <summary>Pick-off throws so far.</summary>
-    public int holdCount { get; set; }
-    public int IBBCount { get; set; }
-    public int straightBBCount { get; set; }
+    int holdCount { get; set; }
+    int IBBCount { get; set; }
+    int straightBBCount { get; set; }
 
     // Who asked for the current pause.
     public bool isMyPause { get; set; }
@@ -49,8 +49,8 @@ public sealed partial class GameInfo
     public MatchPlayerStatus NetMatch_PlayerStatus { get; set; }
 
     /// <summary>The runs of this turn are on the scoreboard.</summary>
-    public bool isScoreApplied { get; set; }
-    public bool isCorrectionScore { get; set; }
+    public bool isScoreApplied { get; private set; }
+    public bool isCorrectionScore { get; private set; }
     public bool batterFirstBall { get; set; }
 
     public int inning
@@ -176,7 +176,7 @@ public sealed partial class GameInfo
 
     public bool CheckAvailableStraightBB() => true;
 
-    public bool IsCorrectionScore() => true;
+    bool IsCorrectionScore() => true;
 
     public void CalcCorrectionScoreBallance() => isCorrectionScore = IsCorrectionScore();
 }

@@ -24,7 +24,7 @@ partial class GameInterface
         public void Clear() => dicDelegates.Clear();
     }
 
-    public readonly UIDelegaters uiDelegaters = new();
+    readonly UIDelegaters uiDelegaters = new();
 
     public void AttachDelegate(string key, dgOnInterface handler) => uiDelegaters.Attach(key, handler);
 
@@ -60,5 +60,5 @@ partial class GameInterface
 
     public void OnRefreshJoystick() => ExeDelegate("OnRefreshJoystick");
 
-    public void OnResizeStrikeZone() => ExeDelegate("OnResizeStrikeZone");
+    void OnResizeStrikeZone() => ExeDelegate("OnResizeStrikeZone");
 }

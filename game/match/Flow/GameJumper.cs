@@ -81,7 +81,7 @@ public sealed class GameJumper
     }
 
     /// <summary>Only the introduction is skipped here; anything else the relay server ends for both clients.</summary>
-    public static GameStateType OnNetworkSkip(GameStateType currState)
+    static GameStateType OnNetworkSkip(GameStateType currState)
     {
         if (currState is MatchInfo or StadiumInfo or CasterInfo or WeatherInfo)
             return DefenseLineupInfo;

@@ -9,7 +9,7 @@ public sealed partial class GameManager
     public GameManager() => IUtility.SetGameManager(this);
 
     public GameInfo gameInfo { get; private set; } = null!;
-    public GameState gameState { get; private set; } = null!;
+    GameState gameState { get; set; } = null!;
     public GameModule gameModule { get; private set; } = null!;
     public GameInterface gameInterface { get; private set; } = null!;
     public GameAct gameAct { get; private set; } = null!;
@@ -22,7 +22,7 @@ public sealed partial class GameManager
     /// <summary>Null in a real-time match.</summary>
     public GameKeeper? gameKeeper { get; private set; }
     public GameJumper gameJumper { get; private set; } = null!;
-    public GameMission gameMission { get; private set; } = null!;
+    GameMission gameMission { get; set; } = null!;
     public PlayerManager playerMgr { get; private set; } = null!;
     public HomerunDerbyBallManager? homerunDerbyBallMgr { get; private set; }
     public Team awayTeam { get; private set; } = null!;
@@ -32,7 +32,7 @@ public sealed partial class GameManager
     public GameModuleUI gameModuleUI { get; private set; } = null!;
     public GameSound gameSound { get; private set; } = null!;
     public GameForceSystem gameForce { get; private set; } = null!;
-    public RescCaching rescCaching { get; private set; } = null!;
+    RescCaching rescCaching { get; set; } = null!;
     public BallManager ballMgr { get; private set; } = null!;
     public StadiumManager stadiumMgr { get; private set; } = null!;
     public GameDirection gameDirection { get; private set; } = null!;

@@ -5,7 +5,7 @@ public sealed class GameModule(GameManager gameMgr)
 {
     const string tag = "[Module]";
 
-    public Module? curModule { get; private set; }
+    Module? curModule { get; set; }
 
     /// <summary>The module that takes over at the end of the play.</summary>
     public PlayModuleType nextModuleType { get; set; }
@@ -45,7 +45,7 @@ public sealed class GameModule(GameManager gameMgr)
 
     bool IsOtherModule(PlayModuleType type) => type != PlayModuleType.None && curModule?.GetModuleType() != type;
 
-    public static Module? Create(PlayModuleType type)
+    static Module? Create(PlayModuleType type)
     {
         switch (type)
         {

@@ -30,7 +30,7 @@ public sealed class GameModuleUI
         return true;
     }
 
-    public ModuleUI? Create(PlayModuleType type) => onGetModuleUI?.Invoke(type);
+    ModuleUI? Create(PlayModuleType type) => onGetModuleUI?.Invoke(type);
 
     public void Enter(GameStateType state) => curModuleUI?.OnEnter(state);
 

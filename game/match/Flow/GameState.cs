@@ -20,7 +20,7 @@ public sealed class GameState(GameManager gameMgr)
             OnNextState();
     }
 
-    public void OnNextState()
+    void OnNextState()
     {
         if (nextState == GameStateType.None)
             return;

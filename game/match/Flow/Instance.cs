@@ -16,7 +16,7 @@ public static partial class Instance
     public static GameInfo? gameInfo => gameMgr?.gameInfo;
     public static GameInterface? gameInterface => gameMgr?.gameInterface;
     public static PlayModuleType playModuleType => gameMgr?.curModuleType ?? PlayModuleType.Max;
-    public static bool isNetworkGame => gameMgr?.isNetworkGame ?? false;
+    static bool isNetworkGame => gameMgr?.isNetworkGame ?? false;
 
     // Only while a match runs.
     static GameManager match => gameMgr!;
@@ -49,7 +49,7 @@ public static partial class Instance
         return ok;
     }
 
-    public static void CreateMatchSimulator(SimulatorType type)
+    static void CreateMatchSimulator(SimulatorType type)
     {
         matchSimulator = new();
         matchSimulator.Initialize(match, type);

@@ -5,7 +5,7 @@ namespace Match;
 /// <summary>Raises the play engine's events; the kind of event says whom it reaches.</summary>
 public static class PlayEvents
 {
-    public const int noParam = -1;
+    const int noParam = -1;
 
     static EventManager events => Tarq.Mechanism.Instance.EVENT_MANAGER;
 

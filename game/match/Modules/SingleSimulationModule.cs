@@ -6,7 +6,7 @@ namespace Match;
 public class SingleSimulationModule : SinglePlayModule
 {
     /// <summary>When the simulation began, in real seconds since the start of the application.</summary>
-    public float startTime { get; set; }
+    float startTime { get; set; }
 
     public override PlayModuleType GetModuleType() => PlayModuleType.SingleSimulation;
 

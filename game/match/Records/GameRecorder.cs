@@ -24,24 +24,24 @@ public sealed partial class GameRecorder
     public TeamRecorder homeTeam { get; } = new();
 
     /// <summary>Who led at the end of the last turn; Max when tied.</summary>
-    public FieldType leadTeam { get; private set; } = FieldType.Max;
-    public PlayerRecorder? winPitcher { get; private set; }
-    public PlayerRecorder? losePitcher { get; private set; }
+    FieldType leadTeam { get; set; } = FieldType.Max;
+    PlayerRecorder? winPitcher { get; set; }
+    PlayerRecorder? losePitcher { get; set; }
 
     /// <summary>The candidate, until the game has ended.</summary>
-    public PlayerRecorder? savePitcher { get; private set; }
+    PlayerRecorder? savePitcher { get; set; }
     public bool isStarted { get; private set; }
-    public bool isEnded { get; private set; }
+    bool isEnded { get; set; }
 
     static GameManager match => gameMgr!;
-    public int awayTeamScore => match.gameInfo.awayScore;
-    public int homeTeamScore => match.gameInfo.homeScore;
-    public int inning => match.gameInfo.inning;
-    public InningType inningType => match.gameInfo.inningType;
-    public int outCount => match.gameInfo.outCount;
+    int awayTeamScore => match.gameInfo.awayScore;
+    int homeTeamScore => match.gameInfo.homeScore;
+    int inning => match.gameInfo.inning;
+    InningType inningType => match.gameInfo.inningType;
+    int outCount => match.gameInfo.outCount;
 
     /// <summary>The runners who have scored on the current play.</summary>
-    public int runnerCount => AIFunc.GetRunnerCount(RunnerCountType.score);
+    int runnerCount => AIFunc.GetRunnerCount(RunnerCountType.score);
     public int winPitcherTID => winPitcher?.cardTID ?? 0;
     public int losePitcherTID => losePitcher?.cardTID ?? 0;
     public int savePitcherTID => savePitcher?.cardTID ?? 0;
@@ -83,7 +83,7 @@ public sealed partial class GameRecorder
         awayTeam.Reset();
     }
 
-    public void GameStart()
+    void GameStart()
     {
         SetLeadTeam(FieldType.Max);
         (isStarted, isEnded) = (true, false);
@@ -177,7 +177,7 @@ public sealed partial class GameRecorder
     }
 
     /// <summary>Called when the new pitcher has got his order.</summary>
-    public void ChangePitcher(PlayerRecorder pitcher)
+    void ChangePitcher(PlayerRecorder pitcher)
     {
         if (!pitcher.pitcherRecord.isGamePlay)
         {
@@ -211,7 +211,7 @@ public sealed partial class GameRecorder
     }
 
     /// <summary>Credits the decisions; a second call does nothing.</summary>
-    public void GameEnd()
+    void GameEnd()
     {
         if (isEnded)
             return;
@@ -246,7 +246,7 @@ public sealed partial class GameRecorder
     }
 
     /// <summary>Those who allowed a run lose their holds.</summary>
-    public void CheckCancelHold(TeamRecorder team)
+    void CheckCancelHold(TeamRecorder team)
     {
         for (int order = team.MaxPitcherOrder(); order >= 1; order--)
             if (team.GetPitcherByOrder(order) is { } pitcher && pitcher.GetRecord(P.ER) != 0)
@@ -276,5 +276,5 @@ public sealed partial class GameRecorder
         awayTeam.SetHoldCondition(awayHC);
     }
 
-    public PlayerRecorder? GetPitcherRecorder(int TID, Team team) => TID < 1 ? null : team.FindPitcher(TID)?.recorder;
+    PlayerRecorder? GetPitcherRecorder(int TID, Team team) => TID < 1 ? null : team.FindPitcher(TID)?.recorder;
 }

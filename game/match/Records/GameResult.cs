@@ -13,9 +13,9 @@ public sealed class GameResult
 
     /// <summary>The stamina that the user's pitchers have left.</summary>
     public List<xPlayerStamina>? userPitcherHPs { get; private set; }
-    public int winPitcherTID { get; private set; }
-    public int losePitcherTID { get; private set; }
-    public int savePitcherTID { get; private set; }
+    int winPitcherTID { get; set; }
+    int losePitcherTID { get; set; }
+    int savePitcherTID { get; set; }
 
     public bool isValid => gameScore != null;
     public int awayScore => gameScore?.awayScore ?? 0;

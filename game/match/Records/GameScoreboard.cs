@@ -5,18 +5,18 @@ public sealed class GameScoreboard
 {
     const int usualInnings = 12;
 
-    public int inning { get; set; }
-    public InningType inningType { get; set; }
+    public int inning { get; private set; }
+    public InningType inningType { get; private set; }
 
     /// <summary>The first inning in which the game can end.</summary>
-    public int endInning { get; set; }
+    int endInning { get; set; }
 
     /// <summary>The last inning that may be played.</summary>
-    public int inningLimit { get; set; }
-    public ScoreInfo awayInningScore { get; set; } = null!;
-    public ScoreInfo homeInningScore { get; set; } = null!;
-    public BaseRecord awayRecord { get; set; } = null!;
-    public BaseRecord homeRecord { get; set; } = null!;
+    public int inningLimit { get; private set; }
+    ScoreInfo awayInningScore { get; set; } = null!;
+    ScoreInfo homeInningScore { get; set; } = null!;
+    public BaseRecord awayRecord { get; private set; } = null!;
+    public BaseRecord homeRecord { get; private set; } = null!;
 
     public int awayScore => awayRecord.runs;
     public int homeScore => homeRecord.runs;

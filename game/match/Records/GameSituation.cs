@@ -8,7 +8,7 @@ public sealed class GameSituation(int capacity = 0)
     public List<GameSituationInfo> lstInfo { get; } = new(Math.Max(minCapacity, capacity));
 
     /// <summary>The highest sequence number so far.</summary>
-    public int index { get; private set; }
+    int index { get; set; }
     public int count => lstInfo.Count;
 
     public GameSituationInfo? this[int index] => lstInfo.ElementAtOrDefault(index);

@@ -148,7 +148,7 @@ partial class PlayerRecorder
         OnStreakHomeRun(false);
     }
 
-    public void OnStreakRecord(S type, bool isRenew)
+    void OnStreakRecord(S type, bool isRenew)
     {
         var streak = GetRecord(type);
         bool isChanged = isRenew ? streak.Renew(1) : streak.Break();
@@ -156,17 +156,17 @@ partial class PlayerRecorder
             SetRecord(type, streak, true);
     }
 
-    public void OnStreakHit(bool isRenew) => OnStreakRecord(S.Bat_Hit, isRenew);
+    void OnStreakHit(bool isRenew) => OnStreakRecord(S.Bat_Hit, isRenew);
 
-    public void OnStreakHomeRun(bool isRenew) => OnStreakRecord(S.Bat_Homerun, isRenew);
+    void OnStreakHomeRun(bool isRenew) => OnStreakRecord(S.Bat_Homerun, isRenew);
 
-    public void OnStreakPHit(bool isRenew) => OnStreakRecord(S.Bat_Out, isRenew);
+    void OnStreakPHit(bool isRenew) => OnStreakRecord(S.Bat_Out, isRenew);
 
-    public void OnStreakStrikeOut(bool isRenew) => OnStreakRecord(S.Bat_Strikeout, isRenew);
+    void OnStreakStrikeOut(bool isRenew) => OnStreakRecord(S.Bat_Strikeout, isRenew);
 
     public void OnGameEnd() => OnStreakGame();
 
-    public void OnStreakGame()
+    void OnStreakGame()
     {
         if (batterRecord.isGamePlay)
         {

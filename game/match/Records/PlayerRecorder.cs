@@ -17,19 +17,19 @@ public sealed partial class PlayerRecorder
     public TeamRecorder teamRecorder { get; private set; } = null!;
 
     /// <summary>He has not played yet, so he may still come in.</summary>
-    public bool isChangable { get; set; } = true;
+    public bool isChangable { get; private set; } = true;
     public BatterRecord batterRecord { get; private set; } = null!;
 
     /// <summary>The pitcher of his latest plate appearance, who is charged with his run.</summary>
-    public PlayerRecorder? opponentPitcher { get; set; }
+    public PlayerRecorder? opponentPitcher { get; private set; }
 
     /// <summary>He reached base on an error, so his run is unearned.</summary>
-    public bool isBaseOfError { get; set; }
+    bool isBaseOfError { get; set; }
     public PitcherRecord pitcherRecord { get; private set; } = null!;
 
     /// <summary>Only the user's players have one.</summary>
     public StreakRecord? streakRecord { get; private set; }
-    public SeasonRecord seasonRecord { get; private set; }
+    SeasonRecord seasonRecord { get; set; }
 
     /// <summary>This match and the season together.</summary>
     public TotalRecord totalRecord { get; private set; } = null!;
@@ -38,7 +38,7 @@ public sealed partial class PlayerRecorder
     public int pitcherOrder => pitcherRecord.order;
     public IRecord? sBatterRecord => seasonRecord.batter;
     public IRecord? sPitcherRecord => seasonRecord.pitcher;
-    public bool isNoHitNoRun => IsQualityStart() && IsNoHitNoRun();
+    bool isNoHitNoRun => IsQualityStart() && IsNoHitNoRun();
     public bool isPerfectGame => isNoHitNoRun && IsPerfectGame();
 
     public bool Initialize(TeamRecorder rec, PlayerBase player, bool isUser)
@@ -76,33 +76,33 @@ public sealed partial class PlayerRecorder
         ResetTotalRecord();
     }
 
-    public void ResetBatterRecord()
+    void ResetBatterRecord()
     {
         batterRecord.Reset();
         (opponentPitcher, isBaseOfError) = (null, false);
     }
 
-    public void ResetPitcherRecord() => pitcherRecord.Reset();
+    void ResetPitcherRecord() => pitcherRecord.Reset();
 
-    public void ResetStreakRecord() => streakRecord?.Reset();
+    void ResetStreakRecord() => streakRecord?.Reset();
 
-    public void ResetTotalRecord() => totalRecord.Reset();
+    void ResetTotalRecord() => totalRecord.Reset();
 
-    public void ClearBatterRecord() => (batterRecord, opponentPitcher, isBaseOfError) = (null!, null, false);
+    void ClearBatterRecord() => (batterRecord, opponentPitcher, isBaseOfError) = (null!, null, false);
 
-    public void ClearPitcherRecord() => pitcherRecord = null!;
+    void ClearPitcherRecord() => pitcherRecord = null!;
 
-    public void ClearStreakRecord() => streakRecord = null;
+    void ClearStreakRecord() => streakRecord = null;
 
-    public void ClearSeasonRecord() => seasonRecord = new(seasonRecord.uID, null, null);
+    void ClearSeasonRecord() => seasonRecord = new(seasonRecord.uID, null, null);
 
-    public void ClearTotalRecord() => totalRecord = null!;
+    void ClearTotalRecord() => totalRecord = null!;
 
-    public int GetRecord(B type) => batterRecord[type];
+    int GetRecord(B type) => batterRecord[type];
 
     public void SetRecord(B type, int value) => batterRecord[type] = value;
 
-    public void AddRecord(B type, int value = 1)
+    void AddRecord(B type, int value = 1)
     {
         batterRecord.AddRecord(type, value);
         GameRecorder.OnSendRecord(teamRecorder.fieldType, cardUID, cardTID, type, GetRecord(type));
@@ -119,7 +119,7 @@ public sealed partial class PlayerRecorder
 
     public void AddRecord(P type, int value = 1) => SetRecord(type, GetRecord(type) + value, true);
 
-    public StreakRecord.Value GetRecord(StreakRecord.Type type) => streakRecord?[type] ?? default;
+    StreakRecord.Value GetRecord(StreakRecord.Type type) => streakRecord?[type] ?? default;
 
     public void SetRecord(StreakRecord.Type type, StreakRecord.Value value, bool isSend)
     {
@@ -130,13 +130,13 @@ public sealed partial class PlayerRecorder
             GameRecorder.OnSendRecord(teamRecorder.fieldType, cardTID, type, value);
     }
 
-    public bool IsQualityStart() => GetRecord(P.Outs) >= qualityStartOuts && GetRecord(P.ER) <= qualityStartRuns;
+    bool IsQualityStart() => GetRecord(P.Outs) >= qualityStartOuts && GetRecord(P.ER) <= qualityStartRuns;
 
-    public bool IsShutoutGame() => GetRecord(P.ER) == 0;
+    bool IsShutoutGame() => GetRecord(P.ER) == 0;
 
-    public bool IsNoHitNoRun() => IsShutoutGame() && GetRecord(P.PHit) == 0;
+    bool IsNoHitNoRun() => IsShutoutGame() && GetRecord(P.PHit) == 0;
 
-    public bool IsPerfectGame() => IsNoHitNoRun() && pitcherRecord.BSD == 0;
+    bool IsPerfectGame() => IsNoHitNoRun() && pitcherRecord.BSD == 0;
 
     public void SetSeasonRecord(IRecord? record) =>
         seasonRecord = record?.recordType switch

@@ -3,13 +3,13 @@ namespace Match;
 /// <summary>One side's runs by inning, in the order in which the innings were entered.</summary>
 public sealed class ScoreInfo(int capacity)
 {
-    public sealed class InningScore(int inning, int score)
+    sealed class InningScore(int inning, int score)
     {
         public int inning { get; } = inning;
         public int score { get; set; } = score;
     }
 
-    public List<InningScore> scores { get; } = new(Math.Max(1, capacity));
+    List<InningScore> scores { get; } = new(Math.Max(1, capacity));
 
     public ScoreInfo Clone()
     {
@@ -19,7 +19,7 @@ public sealed class ScoreInfo(int capacity)
         return copy;
     }
 
-    public InningScore? FindScoreInfo(int inning) => scores.Find(entry => entry.inning == inning);
+    InningScore? FindScoreInfo(int inning) => scores.Find(entry => entry.inning == inning);
 
     public void SetInningScore(int inning, int score)
     {

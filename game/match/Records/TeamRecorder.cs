@@ -3,8 +3,8 @@ namespace Match;
 /// <summary>One side's statistics in the running match: a recorder for each player, and the side's scoreboard line.</summary>
 public sealed class TeamRecorder
 {
-    public bool isUser { get; private set; }
-    public int userID { get; private set; }
+    bool isUser { get; set; }
+    int userID { get; set; }
     public int teamTID { get; private set; }
     public FieldType fieldType { get; private set; }
 
@@ -12,8 +12,8 @@ public sealed class TeamRecorder
     public int holdCondition { get; private set; }
 
     /// <summary>The scoreboard's own.</summary>
-    public BaseRecord? record { get; private set; }
-    public List<PlayerRecorder> playerRecorders { get; } = [];
+    BaseRecord? record { get; set; }
+    List<PlayerRecorder> playerRecorders { get; } = [];
 
     /// <summary>The pitcher who came in last.</summary>
     public PlayerRecorder? currentPitcher => GetPitcherByOrder(MaxPitcherOrder());
@@ -28,7 +28,7 @@ public sealed class TeamRecorder
         return true;
     }
 
-    public PlayerRecorder NewPlayerRecorder(PlayerBase player, bool isUser)
+    PlayerRecorder NewPlayerRecorder(PlayerBase player, bool isUser)
     {
         var recorder = new PlayerRecorder();
         recorder.Initialize(this, player, isUser);

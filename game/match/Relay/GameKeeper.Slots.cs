@@ -7,19 +7,19 @@ namespace Match;
 partial class GameKeeper
 {
     public static Func<Result>? onSendTurnEnd { get; set; }
-    public static Func<Result>? onSendGameEnd { get; set; }
-    public static Func<FieldType, List<ChangeData>, Result>? onSendPlayerChange { get; set; }
+    static Func<Result>? onSendGameEnd { get; set; }
+    public static Func<FieldType, List<ChangeData>, Result>? onSendPlayerChange { get; private set; }
     public static Func<Result>? onSendInningChange { get; set; }
     static bool isPauseInningChange;
-    public static Func<PacketReader, Result>? onRecvInningChange { get; set; }
-    public static Func<PacketReader, Result>? onRecvPlayerChange { get; set; }
-    public static Func<PlayStyle, Result>? onSendMatchStyle { get; set; }
-    public static Func<PacketReader, Result>? onRecvMatchStyle { get; set; }
+    static Func<PacketReader, Result>? onRecvInningChange { get; set; }
+    static Func<PacketReader, Result>? onRecvPlayerChange { get; set; }
+    static Func<PlayStyle, Result>? onSendMatchStyle { get; set; }
+    static Func<PacketReader, Result>? onRecvMatchStyle { get; set; }
     public static Func<HRDerbyRound, Result>? onSendHrMatchStart { get; set; }
-    public static Func<PacketReader, Result>? onRecvHrMatchStart { get; set; }
+    static Func<PacketReader, Result>? onRecvHrMatchStart { get; set; }
     public static Func<float, HRDerbyRound, Result>? onSendHrMatchPlay { get; set; }
     public static Func<HRDerbyRound, Result>? onSendHrMatchEnd { get; set; }
-    public static Func<PacketReader, Result>? onRecvHrMatchEnd { get; set; }
+    static Func<PacketReader, Result>? onRecvHrMatchEnd { get; set; }
 
     /// <summary>The match stands still until a substitution or a step of the derby has been answered.</summary>
     static bool isAnswerDue;

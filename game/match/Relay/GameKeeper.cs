@@ -6,7 +6,7 @@ namespace Match;
 public sealed partial class GameKeeper(GameManager gMgr)
 {
     // Null after Clear.
-    public GameManager gameMgr { get; private set; } = gMgr;
+    GameManager gameMgr { get; set; } = gMgr;
     public TeamKeepData awayTeamData { get; private set; } = new(gMgr.awayTeam.userCode);
     public TeamKeepData homeTeamData { get; private set; } = new(gMgr.homeTeam.userCode);
 
@@ -36,7 +36,7 @@ public sealed partial class GameKeeper(GameManager gMgr)
         return default;
     }
 
-    public TeamKeepData? GetTeam(FieldType side) =>
+    TeamKeepData? GetTeam(FieldType side) =>
         side switch
         {
             FieldType.Away => awayTeamData,
@@ -53,7 +53,7 @@ public sealed partial class GameKeeper(GameManager gMgr)
     public void AddRecord(FieldType side, int cardTID, StreakRecord.Type type, StreakRecord.Value value) =>
         GetTeam(side)?.AddRecord(cardTID, type, value);
 
-    public void AddPitcherStamina(FieldType side, long cardUID, int scale) => GetTeam(side)?.AddPitcherStamina(cardUID, scale);
+    void AddPitcherStamina(FieldType side, long cardUID, int scale) => GetTeam(side)?.AddPitcherStamina(cardUID, scale);
 
     public void AddPitcherStamina(FieldType side, Player? pitcher)
     {

@@ -11,7 +11,7 @@ namespace Match;
 /// </summary>
 public sealed partial class MatchProtocol(GameManager gameMgr) : CallBackManager.Sender
 {
-    public readonly GameManager gameMgr = gameMgr;
+    readonly GameManager gameMgr = gameMgr;
 
     /// <summary>The number of the last substitution that was applied; a client that returns is told all of them again.</summary>
     int? lastChange;
@@ -24,8 +24,8 @@ public sealed partial class MatchProtocol(GameManager gameMgr) : CallBackManager
     Team attackTeam => gameMgr.attackTeam;
     GameStateType state => gameMgr.GetGameState();
 
-    public bool isAttackControl => gameMgr.isNetworkGame && (attackTeam.isControl || attackTeam.isAI);
-    public bool isDefenseControl => gameMgr.isNetworkGame && (defenseTeam.isControl || defenseTeam.isAI);
+    bool isAttackControl => gameMgr.isNetworkGame && (attackTeam.isControl || attackTeam.isAI);
+    bool isDefenseControl => gameMgr.isNetworkGame && (defenseTeam.isControl || defenseTeam.isAI);
 
     MatchPlayerStatus userStatus => gameMgr.isViewGame ? MatchPlayerStatus.View : MatchPlayerStatus.Play;
 

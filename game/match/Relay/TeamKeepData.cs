@@ -3,10 +3,10 @@ namespace Match;
 /// <summary>What has changed for one side since the last turn report, each with its latest value.</summary>
 public sealed class TeamKeepData(int userID)
 {
-    public readonly int userID = userID;
+    readonly int userID = userID;
     public readonly List<xPlayerRecord> batterRecords = new(18);
     public readonly List<xPlayerRecord> pitcherRecords = new(18);
-    public readonly List<xStreakRecord> streakRecords = new(14);
+    readonly List<xStreakRecord> streakRecords = new(14);
     public readonly List<xPlayerStamina> pitcherHPs = new(7);
 
     public void AddRecord(long cardUID, int cardTID, BatterRecord.Type type, int value) =>

@@ -27,7 +27,7 @@ public sealed class DataLoader : SetInfo
         }
     }
 
-    public bool ApplyTeamData(DataManager? dataMgr, xTeamLoadData data, FieldType fieldType)
+    bool ApplyTeamData(DataManager? dataMgr, xTeamLoadData data, FieldType fieldType)
     {
         if (dataMgr == null)
             return false;
@@ -72,7 +72,7 @@ public sealed class DataLoader : SetInfo
     }
 
     /// <summary>One slot for each received player; empty where the card is unknown.</summary>
-    public PlayerBase?[] BuildLineup(List<xPlayerData>? players, List<int>? teamDecks)
+    PlayerBase?[] BuildLineup(List<xPlayerData>? players, List<int>? teamDecks)
     {
         var cards = players?.Select(static player => player.BuildPlayer()).ToArray() ?? [];
         foreach (var card in cards)

@@ -69,7 +69,7 @@ public sealed class DataManager(GameMode mode)
 
     public void RefreshModuleType() => moduleType = GetDefaultModuleType(gameMode, playStyle);
 
-    public static PlayModuleType GetDefaultModuleType(GameMode mode)
+    static PlayModuleType GetDefaultModuleType(GameMode mode)
     {
         switch (mode)
         {

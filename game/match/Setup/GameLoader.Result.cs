@@ -27,7 +27,7 @@ partial class GameLoader
         return true;
     }
 
-    public void ApplyGameScore(DataManager dataMgr)
+    void ApplyGameScore(DataManager dataMgr)
     {
         var board = new GameScoreboard();
         board.Reset(1, dataMgr.setInfo.endInning, dataMgr.setInfo.extendedInning);
@@ -35,7 +35,7 @@ partial class GameLoader
         dataMgr.gameResult.SetGameScore(board);
     }
 
-    public void ApplyTeamRecord(GameResult result, TeamManager teamMgr)
+    void ApplyTeamRecord(GameResult result, TeamManager teamMgr)
     {
         ApplyTeamRecord(awayTeamInfo, teamMgr.awayTeam?.starter ?? 0, out var away);
         ApplyTeamRecord(homeTeamInfo, teamMgr.homeTeam?.starter ?? 0, out var home);
@@ -53,14 +53,14 @@ partial class GameLoader
         line?.SetErrors(batting[BatterRecord.Type.BError] + team.GetTeamPitcherRecord()[PitcherRecord.Type.PError]);
     }
 
-    public void ApplyGameRecord(GameResult result)
+    void ApplyGameRecord(GameResult result)
     {
         result.SetWinPitcherTID(winPitcherID);
         result.SetLosePitcherTID(losePitcherID);
         result.SetSavePitcherTID(savePitcherID);
     }
 
-    public void ApplyGameSituation(GameResult result) => result.SetGameSituation(gameSituation ??= new());
+    void ApplyGameSituation(GameResult result) => result.SetGameSituation(gameSituation ??= new());
 
     public void ApplyTeamRecord(xTeamLoadInfo kept, int starter, out TeamRecord team)
     {
@@ -129,7 +129,7 @@ partial class GameLoader
     }
 
     /// <summary>Gives each player who took part his place in the batting and pitching orders.</summary>
-    public bool SetPlayerOrder(xTeamLoadInfo kept, int starter)
+    bool SetPlayerOrder(xTeamLoadInfo kept, int starter)
     {
         if (kept.players is not { } players)
         {
@@ -168,8 +168,8 @@ partial class GameLoader
 
     public static xPlayerData? GetPlayer(int cardTID, List<xPlayerData>? players) => players?.Find(player => player.cardTID == cardTID);
 
-    public static xPlayerData? GetBatter(int index, int order, List<xPlayerData>? players) =>
+    static xPlayerData? GetBatter(int index, int order, List<xPlayerData>? players) =>
         players?.Find(player => player.batter_idx == index && player.batter_order == order);
 
-    public static xPlayerData? GetPitcher(int order, List<xPlayerData>? players) => players?.Find(player => player.pitcher_order == order);
+    static xPlayerData? GetPitcher(int order, List<xPlayerData>? players) => players?.Find(player => player.pitcher_order == order);
 }

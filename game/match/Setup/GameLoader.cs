@@ -23,7 +23,7 @@ public sealed partial class GameLoader
     public int winPitcherID,
         losePitcherID,
         savePitcherID;
-    public GameSituation? gameSituation;
+    GameSituation? gameSituation;
 
     /// <summary>The match had begun, so its opening is left out.</summary>
     public bool isContinue;
@@ -55,7 +55,7 @@ public sealed partial class GameLoader
         return true;
     }
 
-    public void ApplyTeamPlayer(Team team, xTeamLoadInfo kept)
+    void ApplyTeamPlayer(Team team, xTeamLoadInfo kept)
     {
         foreach (var change in kept.changeDatas ?? [])
             team.ChangePlayer(change.inning, change.outCardTID, change.inCardTID);
@@ -63,14 +63,14 @@ public sealed partial class GameLoader
         team.SetBattingOrder(kept.batterIndex);
     }
 
-    public bool ApplySeasonRecord(Team team, xTeamLoadInfo kept)
+    bool ApplySeasonRecord(Team team, xTeamLoadInfo kept)
     {
         foreach (var record in kept.seasonRecords ?? [])
             team.FindPlayer(record.cardTID)?.recorder?.SetSeasonRecord(record);
         return kept.seasonRecords != null;
     }
 
-    public void ApplyTeamRecord(Team team, xTeamLoadInfo kept)
+    void ApplyTeamRecord(Team team, xTeamLoadInfo kept)
     {
         foreach (var record in kept.batterRecords ?? [])
             team.FindBatter(record.cardTID)?.recorder?.SetRecord((BatterRecord.Type)record.recordType, record.recordValue);
@@ -80,7 +80,7 @@ public sealed partial class GameLoader
             team.FindPlayer(record.cardTID)?.recorder?.SetRecord(record.recordType, record.recordValue, false);
     }
 
-    public void ApplyGameInning(GameManager gameMgr, bool isSimul)
+    void ApplyGameInning(GameManager gameMgr, bool isSimul)
     {
         var info = gameMgr.gameInfo;
         ReplayScores(info.gameScore);
@@ -123,7 +123,7 @@ public sealed partial class GameLoader
         }
     }
 
-    public void ApplyGameRunner(GameManager gameMgr, xRunnerData kept, E_PLAYER_POSITION position)
+    void ApplyGameRunner(GameManager gameMgr, xRunnerData kept, E_PLAYER_POSITION position)
     {
         if (kept.cardTID <= 0 || gameMgr.attackTeam.FindBatter(kept.cardTID) is not { } runner)
             return;
@@ -135,7 +135,7 @@ public sealed partial class GameLoader
         GameRecorder.OnEnterAtBat(runner, gameMgr.defenseTeam.FindPitcher(kept.pitcherTID));
     }
 
-    public bool ApplyGameSituation(GameManager gameMgr)
+    bool ApplyGameSituation(GameManager gameMgr)
     {
         if (gameSituation == null)
             return false;
@@ -144,7 +144,7 @@ public sealed partial class GameLoader
         return true;
     }
 
-    public void ApplyGameRecord(GameManager gameMgr, int winPID, int losePID, int savePID, int homeHC, int awayHC)
+    void ApplyGameRecord(GameManager gameMgr, int winPID, int losePID, int savePID, int homeHC, int awayHC)
     {
         var recorder = gameMgr.gameRecorder;
         recorder.awayTeam.RefreshRecords();
@@ -153,7 +153,7 @@ public sealed partial class GameLoader
         gameMgr.gameKeeper?.Reset();
     }
 
-    public void ApplyGameState(GameManager gameMgr)
+    void ApplyGameState(GameManager gameMgr)
     {
         if (gameMgr.gameInfo.IsGameEnd())
             gameMgr.SetGameState(GameStateType.GameEnd);
@@ -163,7 +163,7 @@ public sealed partial class GameLoader
             gameMgr.SetGameState(isContinue ? GameStateType.BatterAdmission : GameStateType.AirView);
     }
 
-    public List<IRecord>? GetSeasonRecords(FieldType side) => (side == FieldType.Home ? homeTeamInfo : awayTeamInfo).seasonRecords;
+    List<IRecord>? GetSeasonRecords(FieldType side) => (side == FieldType.Home ? homeTeamInfo : awayTeamInfo).seasonRecords;
 
     public IRecord? GetSeasonRecord(FieldType side, int cardTID, RecordType type) =>
         GetSeasonRecords(side)?.Find(record => record.cardTID == cardTID && record.recordType == type);

@@ -5,7 +5,7 @@ public static class Info
 {
     static readonly DataManager defDataMgr = new(GameMode.Editor);
 
-    public static GameMode gameMode { get; set; }
+    public static GameMode gameMode { get; private set; }
     public static DataManager? matchDataMgr { get; set; }
 
     /// <summary>Serves every mode that has no manager of its own.</summary>

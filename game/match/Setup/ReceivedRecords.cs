@@ -3,7 +3,7 @@ namespace Match;
 /// <summary>One counter of a player: a batting or a pitching one, by the list that it is in.</summary>
 public sealed class xPlayerRecord(long uid, int tid, int type, int value)
 {
-    public long cardUID = uid;
+    long cardUID = uid;
     public int cardTID = tid;
     public int recordType = type;
     public int recordValue = value;

@@ -4,7 +4,7 @@ namespace Match;
 public class SetInfo
 {
     public int gameNo { get; set; }
-    public int seasonNo { get; set; }
+    int seasonNo { get; set; }
     public GameLevel gameLevel { get; set; }
     public BallCountRule gameRule { get; set; }
     public PlayStyle playStyle { get; set; }
@@ -13,8 +13,8 @@ public class SetInfo
     public int passInning { get; set; }
     public int stadiumTID { get; set; }
     public int weatherTID { get; set; }
-    public int timeTID { get; set; }
-    public float temperature { get; set; }
+    public int timeTID { get; private set; }
+    float temperature { get; set; }
     public bool isWithDH { get; set; }
     public bool isAllStar { get; set; }
 

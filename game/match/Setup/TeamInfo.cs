@@ -57,7 +57,7 @@ public sealed class TeamInfo
         return slots;
     }
 
-    public int GetLineupTotalOverall(bool bPitcher)
+    int GetLineupTotalOverall(bool bPitcher)
     {
         var cards = (bPitcher ? GetLineupPitchers() : GetLineupBatters()).OfType<PlayerBase>().ToList();
         return cards.Count == 0 ? 0 : cards.Sum(static card => card.overall) / cards.Count;

@@ -10,8 +10,8 @@ public sealed class xPlayerData
     public int cardTID { get; private set; }
     public int enchant { get; private set; }
     public int potential { get; private set; }
-    public int staminaScale { get; private set; }
-    public ConditionState condition { get; private set; }
+    int staminaScale { get; set; }
+    ConditionState condition { get; set; }
     public PlayerPosition batter_pos { get; private set; } = PlayerPosition.None;
     public int batter_idx { get; private set; } = -1;
 
@@ -22,7 +22,7 @@ public sealed class xPlayerData
     public int pitcher_order { get; private set; }
 
     /// <summary>What training and potential add to each stat.</summary>
-    public int[]? addStats { get; private set; }
+    int[]? addStats { get; set; }
 
     public void SetUID(long value) => uniqueID = value;
 
@@ -48,13 +48,13 @@ public sealed class xPlayerData
 
     public void SetPitcherPosition(int value) => pitcher_pos = (PlayerPosition)AdjustPosition(value);
 
-    public static int AdjustCondition(int value) => value is >= 0 and < (int)ConditionState.Max ? value : (int)ConditionState.Normal;
+    static int AdjustCondition(int value) => value is >= 0 and < (int)ConditionState.Max ? value : (int)ConditionState.Normal;
 
-    public static int AdjustIndex(int value) => value is >= 0 and <= maxIndex ? value : -1;
+    static int AdjustIndex(int value) => value is >= 0 and <= maxIndex ? value : -1;
 
-    public static int AdjustPosition(int value) => value is >= 0 and <= (int)PlayerPosition.Max ? value : (int)PlayerPosition.None;
+    static int AdjustPosition(int value) => value is >= 0 and <= (int)PlayerPosition.Max ? value : (int)PlayerPosition.None;
 
-    public void SetAddStat(int type, int value)
+    void SetAddStat(int type, int value)
     {
         addStats ??= new int[(int)PlayerStat.Max];
         if ((uint)type < addStats.Length)

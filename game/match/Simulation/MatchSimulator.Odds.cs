@@ -15,7 +15,7 @@ partial class MatchSimulator
 
     static float Roll() => Chance.Play.Float(0, 100);
 
-    public static float LerpByStatGap(AISimulationDataType min, AISimulationDataType max, float gap)
+    static float LerpByStatGap(AISimulationDataType min, AISimulationDataType max, float gap)
     {
         float ratio = MatchUtility.Ratio(Odds(APM_DEFAULT_VALUE_MIN), Odds(APM_DEFAULT_VALUE_MAX), gap);
         return Math.Max(0, Odds(min) + (Odds(max) - Odds(min)) * ratio);
@@ -100,7 +100,7 @@ partial class MatchSimulator
     }
 
     /// <summary>At most one runner goes, and only towards a free base.</summary>
-    public SimulationResult CalcStealBase()
+    SimulationResult CalcStealBase()
     {
         var result = TrySteal(runner3B, APM_STEAL_3BR_TRY_PER_MIN, APM_STEAL_3BR_SUC_PER_MIN, _STEAL_3HBASE, _STEAL_3HBASE_FAIL);
         if (runner3B == null)
@@ -140,27 +140,27 @@ partial class MatchSimulator
         return true;
     }
 
-    public static bool IsGDP(float runningSense, float batterSpeed, float stability, float throwPower) =>
+    static bool IsGDP(float runningSense, float batterSpeed, float stability, float throwPower) =>
         Happens(APM_OUT_InD_PER_MIN, 0.6f * runningSense + 0.4f * batterSpeed - (stability + throwPower) / 2);
 
-    public static bool IsAdvanceTry(float stability, float throwPower, float runningSense) =>
+    static bool IsAdvanceTry(float stability, float throwPower, float runningSense) =>
         Happens(APM_OUT_I_RUN_TRY_PER_MIN, (stability + throwPower) / 2 - runningSense);
 
-    public static bool IsAdvanceSuccess(float stability, float throwPower, float runningSense) =>
+    static bool IsAdvanceSuccess(float stability, float throwPower, float runningSense) =>
         Happens(APM_OUT_I_RUN_SUC_PER_MIN, (stability + throwPower) / 2 - runningSense);
 
-    public static bool IsAdvanceTry2Success(float stability, float throwPower, float runningSense) =>
+    static bool IsAdvanceTry2Success(float stability, float throwPower, float runningSense) =>
         IsAdvanceTry(stability, throwPower, runningSense) && IsAdvanceSuccess(stability, throwPower, runningSense);
 
-    public static bool IsOverrunTry(float runnerSpeed, float outF_throw, float inF_defense) =>
+    static bool IsOverrunTry(float runnerSpeed, float outF_throw, float inF_defense) =>
         Happens(APM_HIT_PLUSBASE_TRY_PER_MIN, runnerSpeed - (0.6f * outF_throw + 0.4f * inF_defense));
 
-    public static bool IsOverrunSuccess(float runnerSpeed, float outF_throw, float inF_defense) =>
+    static bool IsOverrunSuccess(float runnerSpeed, float outF_throw, float inF_defense) =>
         Happens(APM_HIT_PLUSBASE_SUC_PER_MIN, runnerSpeed - (0.6f * outF_throw + 0.4f * inF_defense));
 
-    public static bool Is3BRunnerAdvanceAtFlyOut(bool isTry, float statGap) =>
+    static bool Is3BRunnerAdvanceAtFlyOut(bool isTry, float statGap) =>
         Happens(isTry ? APM_OUT_O_HOME_TRY_PER_MIN : APM_OUT_O_HOME_SUC_PER_MIN, statGap);
 
-    public static bool Is2BRunnerAdvanceAtFlyOut(bool isTry, float statGap) =>
+    static bool Is2BRunnerAdvanceAtFlyOut(bool isTry, float statGap) =>
         Happens(isTry ? APM_OUT_O_RUN_TRY_PER_MIN : APM_OUT_O_RUN_SUC_PER_MIN, statGap);
 }

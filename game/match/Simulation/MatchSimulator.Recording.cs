@@ -32,7 +32,7 @@ partial class MatchSimulator
             _ => (GameSituationType.Max, 0, ePP_NONE),
         };
 
-    public int GetScore() => Describe(simResult).runs;
+    int GetScore() => Describe(simResult).runs;
 
     void OnSituation(SimulationResult result)
     {
@@ -73,7 +73,7 @@ partial class MatchSimulator
         return Math.Max(1, pitches);
     }
 
-    public static DecreaseStaminaType CalcDecreaseStaminaType(GameSituationType type) =>
+    static DecreaseStaminaType CalcDecreaseStaminaType(GameSituationType type) =>
         type switch
         {
             HIT or HIT_2B or HIT_3B => DecreaseStaminaType.Hit,

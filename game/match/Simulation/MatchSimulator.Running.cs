@@ -21,7 +21,7 @@ partial class MatchSimulator
             _ => null,
         };
 
-    public SimulationRunnerInfo GetBaseOnRunnerState() =>
+    SimulationRunnerInfo GetBaseOnRunnerState() =>
         (runner1B, runner2B, runner3B) switch
         {
             (null, null, null) => _NB_RUNNER,

@@ -51,16 +51,16 @@ partial class MatchSimulator
         public float CalcStat(T stat, float weight) => this[stat] * weight;
     }
 
-    public sealed class SimulatorStat_B() : SimulatorStat<SimStat_B>(SimStat_B.Max);
+    sealed class SimulatorStat_B() : SimulatorStat<SimStat_B>(SimStat_B.Max);
 
-    public sealed class SimulatorStat_P() : SimulatorStat<SimStat_P>(SimStat_P.Max)
+    sealed class SimulatorStat_P() : SimulatorStat<SimStat_P>(SimStat_P.Max)
     {
         public int pitchTID { get; init; }
     }
 
-    public sealed class SimulatorStat_D() : SimulatorStat<SimStat_D>(SimStat_D.Max);
+    sealed class SimulatorStat_D() : SimulatorStat<SimStat_D>(SimStat_D.Max);
 
-    public static float GetStat(Player? player, PlayerStat type) => player?.playerAttribute.GetStat(type) ?? GameGlobal.minStatusLimit;
+    static float GetStat(Player? player, PlayerStat type) => player?.playerAttribute.GetStat(type) ?? GameGlobal.minStatusLimit;
 
     static float Speed(Player? runner) => runner?.playerBase.GetRunSpeed() ?? 0;
 
@@ -72,10 +72,9 @@ partial class MatchSimulator
         return sum / positions.Length;
     }
 
-    public float GetDefenderStatAverage(PlayerStat statType, params ReadOnlySpan<PlayerPosition> role) =>
-        Average(defenseTeam, statType, role);
+    float GetDefenderStatAverage(PlayerStat statType, params ReadOnlySpan<PlayerPosition> role) => Average(defenseTeam, statType, role);
 
-    public static SimulatorStat_B GetBatterStat(Player batter) =>
+    static SimulatorStat_B GetBatterStat(Player batter) =>
         new()
         {
             [SimStat_B.contact] = GetStat(batter, PlayerStat.B_Contact),
@@ -84,7 +83,7 @@ partial class MatchSimulator
             [SimStat_B.speed] = Speed(batter),
         };
 
-    public static SimulatorStat_P GetPitcherStat(Player pitcher)
+    static SimulatorStat_P GetPitcherStat(Player pitcher)
     {
         var attribute = pitcher.playerAttribute;
         int pitchTID = attribute.GetRandomPitchTID();
@@ -99,7 +98,7 @@ partial class MatchSimulator
         };
     }
 
-    public SimulatorStat_D GetDefenderStat() =>
+    SimulatorStat_D GetDefenderStat() =>
         new()
         {
             [SimStat_D.inF_defense] = GetDefenderStatAverage(PlayerStat.D_Defense, C, FB, SB, SS, TB),

@@ -27,24 +27,24 @@ public sealed partial class MatchSimulator
     /// <summary>The turn was a steal, so the same batter is still up.</summary>
     bool bSteal;
 
-    public SimulationResult simResult { get; private set; }
-    public int turnCount { get; private set; }
-    public GameManager gameMgr { get; private set; } = null!;
+    SimulationResult simResult { get; set; }
+    int turnCount { get; set; }
+    GameManager gameMgr { get; set; } = null!;
 
     // As they stood at the start of the turn.
-    public Player? runner1B { get; set; }
-    public Player? runner2B { get; set; }
-    public Player? runner3B { get; set; }
+    Player? runner1B { get; set; }
+    Player? runner2B { get; set; }
+    Player? runner3B { get; set; }
 
     /// <summary>The substitutions made for the user's team.</summary>
-    public List<ChangeData> changeList { get; } = [];
+    List<ChangeData> changeList { get; } = [];
 
-    public GameInfo gameInfo => gameMgr.gameInfo;
-    public Team attackTeam => gameMgr.attackTeam;
-    public Team defenseTeam => gameMgr.defenseTeam;
-    public Player batter => attackTeam.curBatter!;
-    public Player pitcher => defenseTeam.pitcher!;
-    public Player? catcher => defenseTeam.catcher;
+    GameInfo gameInfo => gameMgr.gameInfo;
+    Team attackTeam => gameMgr.attackTeam;
+    Team defenseTeam => gameMgr.defenseTeam;
+    Player batter => attackTeam.curBatter!;
+    Player pitcher => defenseTeam.pitcher!;
+    Player? catcher => defenseTeam.catcher;
 
     public void Initialize(GameManager gm, SimulatorType type) => (gameMgr, simulatorType) = (gm, type);
 
@@ -66,7 +66,7 @@ public sealed partial class MatchSimulator
         GameRecorder.OnGameStart();
     }
 
-    public void GameUpdate(out SimulationTurnResult result)
+    void GameUpdate(out SimulationTurnResult result)
     {
         result = CalcOffence();
         if (result is _NEXT_BATTER or _SCORE)
@@ -79,7 +79,7 @@ public sealed partial class MatchSimulator
         gameMgr.gameRecorder.ChangeScore();
     }
 
-    public void GameFinish()
+    void GameFinish()
     {
         Log.Output("시뮬레이트 종료");
         KeepStamina(gameMgr.awayTeam, gameMgr.awayTeam.pitcher);

@@ -12,7 +12,7 @@ public sealed class ChangeInfo(Player _in, Player _out, ChangeInfo.ChangeType _t
 
     public readonly Player inPlayer = _in;
     public readonly Player outPlayer = _out;
-    public readonly ChangeType changeType = _type;
+    readonly ChangeType changeType = _type;
 
     int defenseRank => inPlayer.isPitcher ? 0 : (int)changeType;
 

@@ -12,12 +12,12 @@ public sealed class ChangeManager
     public List<PlayerChangeData> subPitchers { get; } = [];
 
     /// <summary>The cards that the edits have touched.</summary>
-    public List<int> changeIDs { get; } = [];
-    public bool isStart { get; private set; }
-    public bool isAttack { get; private set; }
+    List<int> changeIDs { get; } = [];
+    bool isStart { get; set; }
+    bool isAttack { get; set; }
 
-    public Team attackTeam => Instance.attackTeam;
-    public Team defenseTeam => Instance.defenseTeam;
+    Team attackTeam => Instance.attackTeam;
+    Team defenseTeam => Instance.defenseTeam;
 
     public void Start(bool isAttack)
     {
@@ -75,17 +75,17 @@ public sealed class ChangeManager
     Player? HolderOf(int entry) =>
         isAttack ? GetAttacker(entry == 0 ? BaseType.Base_H : (BaseType)entry) : GetDefender(PlayerPosition.P + entry);
 
-    public List<Player> GetChangeableSubBatters(Team team) =>
+    List<Player> GetChangeableSubBatters(Team team) =>
         [.. team.batters.OfType<Player>().Where(static player => player is { isChangable: true, batterPos: PlayerPosition.Max })];
 
-    public List<Player> GetChangeableSubPitchers(Team team)
+    List<Player> GetChangeableSubPitchers(Team team)
     {
         var fresh = team.pitchers.OfType<Player>().Where(static player => player.isChangable);
         return [.. fresh.Where(player => team.gameMgr.isAllStar || player.pitcherPos is PlayerPosition.RP or PlayerPosition.CP)];
     }
 
     /// <summary>Home stands for the batter.</summary>
-    public Player? GetAttacker(BaseType type) =>
+    Player? GetAttacker(BaseType type) =>
         type switch
         {
             >= BaseType.Base_1 and <= BaseType.Base_3 => Instance.GetPlayer(E_PLAYER_POSITION.ePP_BATTER + (int)type),
@@ -93,11 +93,11 @@ public sealed class ChangeManager
             _ => null,
         };
 
-    public Player? GetDefender(PlayerPosition pos) => defenseTeam.GetDefender(pos);
+    Player? GetDefender(PlayerPosition pos) => defenseTeam.GetDefender(pos);
 
-    public PlayerChangeData? FindPlayer(int cardTID) => mainPlayers?.FirstOrDefault(entry => entry.isValid && entry.EqualData(cardTID));
+    PlayerChangeData? FindPlayer(int cardTID) => mainPlayers?.FirstOrDefault(entry => entry.isValid && entry.EqualData(cardTID));
 
-    public PlayerChangeData? FindSubPlayer(int cardTID) =>
+    PlayerChangeData? FindSubPlayer(int cardTID) =>
         subPitchers.Find(entry => entry.EqualData(cardTID)) ?? subBatters.Find(entry => entry.EqualData(cardTID));
 
     /// <summary>One edit; the outgoing card must be in play.</summary>
@@ -111,7 +111,7 @@ public sealed class ChangeManager
     }
 
     /// <summary>The pitcher can only be relieved, not moved.</summary>
-    public bool PositionChange(PlayerChangeData inData, PlayerChangeData outData)
+    bool PositionChange(PlayerChangeData inData, PlayerChangeData outData)
     {
         if (isAttack || mainPlayers == null || IsPitcher(outData) || IsPitcher(inData))
             return false;
@@ -121,7 +121,7 @@ public sealed class ChangeManager
         static bool IsPitcher(PlayerChangeData data) => data.lineupData?.IsPitcherPosition() ?? false;
     }
 
-    public bool PlayerChange(PlayerChangeData inData, PlayerChangeData outData)
+    bool PlayerChange(PlayerChangeData inData, PlayerChangeData outData)
     {
         if (mainPlayers == null)
             return false;

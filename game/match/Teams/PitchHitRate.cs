@@ -9,7 +9,7 @@ public sealed class PitchHitRateData(PitchType type)
 /// <summary>How well each of a pitcher's pitches is hit.</summary>
 public sealed class PitchHitRate
 {
-    public List<PitchHitRateData> pitchData { get; } = [];
+    List<PitchHitRateData> pitchData { get; } = [];
 
     PitchHitRateData? Find(PitchType type) => pitchData.Find(data => data.type == type);
 

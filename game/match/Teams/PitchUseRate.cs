@@ -10,7 +10,7 @@ public sealed class PitchUseRateData(PitchType type, int pitchTID)
 /// <summary>How often each of a pitcher's pitches was thrown.</summary>
 public class PitchUseRate
 {
-    public List<PitchUseRateData> pitchData { get; } = [];
+    List<PitchUseRateData> pitchData { get; } = [];
 
     PitchUseRateData? Find(PitchType type) => pitchData.Find(data => data.type == type);
 
@@ -26,9 +26,9 @@ public class PitchUseRate
             data.count++;
     }
 
-    public int GetPitchUseCount(PitchType type) => Find(type)?.count ?? 0;
+    int GetPitchUseCount(PitchType type) => Find(type)?.count ?? 0;
 
-    public int GetAllPitchCount() => pitchData.Sum(static data => data.count);
+    int GetAllPitchCount() => pitchData.Sum(static data => data.count);
 
     /// <summary>In percent.</summary>
     public float GetPitchUseRate(PitchType type) =>

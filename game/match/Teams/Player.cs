@@ -18,12 +18,12 @@ public partial class Player
     }
 
     public Actor? actor { get; private set; }
-    public GameManager gameMgr { get; private set; } = null!;
+    GameManager gameMgr { get; set; } = null!;
     public PlayerBase playerBase { get; private set; }
     public PlayerObject? playerObject { get; private set; }
     public PlayerAnimation? playerAnimation { get; set; }
     public PlayerAttribute playerAttribute { get; private set; }
-    public PlayerPitchUseRate? pitchUseRate { get; private set; }
+    PlayerPitchUseRate? pitchUseRate { get; set; }
     public int uniformTID { get; set; }
     public bool isHomeTeam { get; set; }
 
@@ -31,7 +31,7 @@ public partial class Player
     public bool isLeftHand { get; private set; }
 
     /// <summary>Made outside a match, to be shown only.</summary>
-    public bool bTool { get; }
+    bool bTool { get; }
     public LineupData lineupData { get; private set; } = null!;
     public PlayerRecorder? recorder { get; set; }
 
@@ -69,7 +69,7 @@ public partial class Player
         get => lineupData.batter_idx;
         set => lineupData.batter_idx = value;
     }
-    public int pitcherIdx
+    int pitcherIdx
     {
         get => lineupData.pitcher_idx;
         set => lineupData.pitcher_idx = value;
@@ -86,7 +86,7 @@ public partial class Player
     public IRecord? sPitcherRec => recorder?.sPitcherRecord;
     public bool isChangable => recorder?.isChangable ?? false;
 
-    public void ResetLineupData() => lineupData = new(playerBase);
+    void ResetLineupData() => lineupData = new(playerBase);
 
     /// <summary>Binds the actor that he plays now, and its body when it has one.</summary>
     public bool Initialize(Actor? actor, bool bLeft)
@@ -105,13 +105,13 @@ public partial class Player
         return true;
     }
 
-    public void InitAttribute(ActorAttribute actorAttrib)
+    void InitAttribute(ActorAttribute actorAttrib)
     {
         playerAttribute.Init(this);
         playerAttribute.SetActorAttribute(actorAttrib);
     }
 
-    public void SetPlayerDefault()
+    void SetPlayerDefault()
     {
         playerAttribute.RefreshAttributes();
         pitchUseRate ??= new(this);

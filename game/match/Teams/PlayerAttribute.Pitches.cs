@@ -5,7 +5,7 @@ partial class PlayerAttribute
 {
     PlayerPitchStat[] pitchValue = [new(), new(), new(), new(), new()];
 
-    public PlayerReportPitcherData? reportPitcher { get; private set; }
+    PlayerReportPitcherData? reportPitcher { get; set; }
 
     /// <summary>Copies of the card's pitches as of the last refresh.</summary>
     public PlayerPitchStat[] PitchStat
@@ -28,7 +28,7 @@ partial class PlayerAttribute
 
     public PitchType GetPitchTypeByID(int pitchTID) => FindPitch(pitch => pitch.pitchTID == pitchTID);
 
-    public PitchType GetFirstPitchType() => FindPitch(static pitch => pitch.isValid);
+    PitchType GetFirstPitchType() => FindPitch(static pitch => pitch.isValid);
 
     public int GetFirstPitchTID() => GetPitchTID(GetFirstPitchType());
 
@@ -55,7 +55,7 @@ partial class PlayerAttribute
     /// <summary>The card's pitch values include his condition already.</summary>
     public float GetConditionPitchStatValue(PitchStatType type) => 0;
 
-    public PitchCourse GetRandomPitchCourse() => (PitchCourse)(GetRandomPitchCourse(true) - strikezoneArea.top_left);
+    PitchCourse GetRandomPitchCourse() => (PitchCourse)(GetRandomPitchCourse(true) - strikezoneArea.top_left);
 
     public strikezoneArea GetRandomPitchCourse(bool isStrike)
     {
@@ -69,9 +69,9 @@ partial class PlayerAttribute
 
     public Vector2 GetRandomPitchPos(float P_Control) => GetRandomPitchPos(MatchUtility.IsAIStrikePitching(), P_Control);
 
-    public Vector2 GetRandomPitchPos(bool isStrike, float P_Control) => GetRandomPitchPos(GetRandomPitchCourse(isStrike), P_Control);
+    Vector2 GetRandomPitchPos(bool isStrike, float P_Control) => GetRandomPitchPos(GetRandomPitchCourse(isStrike), P_Control);
 
-    public Vector2 GetRandomPitchPos(strikezoneArea course, float P_Control) => MatchUtility.GetPitchPos(course, P_Control);
+    Vector2 GetRandomPitchPos(strikezoneArea course, float P_Control) => MatchUtility.GetPitchPos(course, P_Control);
 
     /// <summary>Anywhere in one ninth of the zone; as a penalty, in the middle one.</summary>
     public Vector2 GetRandomPitchPos(bool penalty)

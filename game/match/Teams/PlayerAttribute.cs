@@ -28,10 +28,10 @@ public sealed partial class PlayerAttribute
 
     public PlayerAttribute(Player player) => Init(player);
 
-    public Player player { get; private set; } = null!;
+    Player player { get; set; } = null!;
 
     /// <summary>Null until he has an actor.</summary>
-    public ActorAttribute? actorAttrib { get; private set; }
+    ActorAttribute? actorAttrib { get; set; }
 
     PlayerBase card => player.playerBase;
 
@@ -59,7 +59,7 @@ public sealed partial class PlayerAttribute
     public void SetHomerunDerbyStatProbability(float probability) =>
         SetHomerunDerbyStat(PlayerStat.B_Contact, LimitStatus(card.GetStat(PlayerStat.B_Contact) * probability * 0.01f));
 
-    public float LimitStatus(float fValue) => GameGlobal.LimitStat(fValue);
+    float LimitStatus(float fValue) => GameGlobal.LimitStat(fValue);
 
     public void RefreshAttributes()
     {
@@ -69,21 +69,21 @@ public sealed partial class PlayerAttribute
         RefreshAttributes_Defender();
     }
 
-    public void RefreshAttributes_Batter() => Set([B_ChaseAccelRate], Ratio(PlayerStat.B_Contact));
+    void RefreshAttributes_Batter() => Set([B_ChaseAccelRate], Ratio(PlayerStat.B_Contact));
 
-    public void RefreshAttributes_Runner()
+    void RefreshAttributes_Runner()
     {
         Set(bySpeed, MatchUtility.Ratio_Stat(GetRunSpeed()));
         Set(bySteal, Ratio(PlayerStat.R_Steal));
     }
 
-    public void RefreshAttributes_Pitcher()
+    void RefreshAttributes_Pitcher()
     {
         for (int slot = 0; slot < pitchValue.Length; slot++)
             pitchValue[slot].CopyBy(card.GetPitch((PitchType)slot, PlayerBase.StatFlags.MatchPlayStat));
     }
 
-    public void RefreshAttributes_Defender()
+    void RefreshAttributes_Defender()
     {
         if (actorAttrib == null)
             return;

@@ -65,5 +65,5 @@ public sealed class PlayerChangeData
         Swap(ref left.lineupData, ref right.lineupData);
     }
 
-    public static void Swap<T>(ref T lhs, ref T rhs) => LineupData.Swap(ref lhs, ref rhs);
+    static void Swap<T>(ref T lhs, ref T rhs) => LineupData.Swap(ref lhs, ref rhs);
 }

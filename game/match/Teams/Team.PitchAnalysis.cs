@@ -10,9 +10,9 @@ partial class Team
     const float ringReach = 10;
 
     /// <summary>Row by row from the top.</summary>
-    public Rect[]? pitchAnalysisZone { get; private set; }
-    public int[] pitchAnalysis { get; } = new int[gridSide * gridSide];
-    public int[] pitchTypeAnalysis { get; } = new int[(int)PitchType.Max];
+    Rect[]? pitchAnalysisZone { get; set; }
+    int[] pitchAnalysis { get; } = new int[gridSide * gridSide];
+    int[] pitchTypeAnalysis { get; } = new int[(int)PitchType.Max];
 
     public void RefreshPitchAnalysisZone()
     {

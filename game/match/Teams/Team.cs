@@ -64,7 +64,7 @@ public sealed partial class Team(GameManager gm)
     }
 
     /// <summary>Seats a player where his card says.</summary>
-    public bool LocatePosition(Player? player)
+    bool LocatePosition(Player? player)
     {
         if (player == null)
             return false;
@@ -125,7 +125,7 @@ public sealed partial class Team(GameManager gm)
 
     public Player? FindPlayer(int cardTID) => FindBatter(cardTID) ?? FindPitcher(cardTID);
 
-    public Player? FindPlayer(int cardTID, Player?[] list)
+    Player? FindPlayer(int cardTID, Player?[] list)
     {
         foreach (var player in list)
             if (player?.cardTID == cardTID)

@@ -3,7 +3,7 @@ namespace Match;
 /// <summary>The set-ups of the teams of a match, at most one for each user code and side.</summary>
 public sealed class TeamManager
 {
-    public List<TeamInfo> gameTeams { get; } = [];
+    List<TeamInfo> gameTeams { get; } = [];
 
     public int teamCount => gameTeams.Count;
     public TeamInfo? awayTeam => GetTeam(FieldType.Away);
@@ -19,7 +19,7 @@ public sealed class TeamManager
 
     public void Destroy() => Cleanup();
 
-    public void Cleanup() => gameTeams.Clear();
+    void Cleanup() => gameTeams.Clear();
 
     public void AddTeam(TeamInfo? team)
     {

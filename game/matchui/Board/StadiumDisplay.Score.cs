@@ -137,7 +137,7 @@ partial class StadiumDisplay
 
         public void Update() => SetTime(Clock.now);
 
-        public void SetTime(DateTime now)
+        void SetTime(DateTime now)
         {
             UIUtil.SetActive(go_Dot, now.Millisecond < colonMilliseconds);
             if (shown == (now.Hour, now.Minute))

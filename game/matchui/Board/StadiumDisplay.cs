@@ -45,7 +45,7 @@ public sealed partial class StadiumDisplay : UIBase, IGameStateUI
     protected override void OnFrame() => timeUI.Update();
 
     /// <summary>The board is decoration: a fault in it switches it off and leaves the match alone.</summary>
-    public void Apply()
+    void Apply()
     {
         try
         {

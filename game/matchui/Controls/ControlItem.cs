@@ -10,7 +10,7 @@ public sealed class ControlItem : Component
     public List<Image> sprite_images = [];
     public List<Text> texts = [];
 
-    public GameObject go_Root => gameObject;
+    GameObject go_Root => gameObject;
     public bool isActive => go_Root.activeInHierarchy;
 
     public void SetActive(bool value) => UIUtil.SetActive(go_Root, value);
@@ -19,7 +19,7 @@ public sealed class ControlItem : Component
 
     public void SetText(int stringID, int index = 0) => UIUtil.SetText(texts.ElementAtOrDefault(index), stringID);
 
-    public void SetText(string text, int index = 0) => UIUtil.SetText(texts.ElementAtOrDefault(index), text);
+    void SetText(string text, int index = 0) => UIUtil.SetText(texts.ElementAtOrDefault(index), text);
 
     public void SetTextColor(int colorID, int index = 0) => UIUtil.SetColor(texts.ElementAtOrDefault(index), colorID);
 

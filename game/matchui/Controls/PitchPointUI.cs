@@ -12,7 +12,7 @@ public sealed class PitchPointUI : StatePanel
         label_Speed = null!;
 
     /// <summary>On the fielding side the marker follows the ball.</summary>
-    public bool pitchFollow = true;
+    bool pitchFollow = true;
 
     /// <summary>The part of the flight after which it starts to follow.</summary>
     float defaultShowRatio = 0.2f;
@@ -21,9 +21,9 @@ public sealed class PitchPointUI : StatePanel
 
     public override void Init() => defaultShowRatio = AtBatTables.Value(DefaultCommonData.DefaultShowRatio);
 
-    public void SetPosition(Vector3 position) => PlaceAt(img_Picker, GameUtil.GameWorldToScreen(position));
+    void SetPosition(Vector3 position) => PlaceAt(img_Picker, GameUtil.GameWorldToScreen(position));
 
-    public void SetBoardText()
+    void SetBoardText()
     {
         UIUtil.SetText(label_PitchType, Manage.Pitch.Utility.GetPitchTypeString(gameInfo.pitchTID, false));
         UIUtil.SetText(label_Speed, GameUtil.GetPitchSpeedForUI(gameInfo.ballReachTime));

@@ -29,7 +29,7 @@ public sealed class StrikeZoneUI : StatePanel
         Reposition(zone.x, zone.y);
     }
 
-    public void Resize(Rect zone)
+    void Resize(Rect zone)
     {
         var image = img_StrikeZone.rectTransform;
         image.size = new(fullStick * MatchUtility.strikeZoneSize.width / stickReach);
@@ -37,7 +37,7 @@ public sealed class StrikeZoneUI : StatePanel
         rt_Frame.size = zone.size;
     }
 
-    public void Reposition(float x, float y) => PlaceAt(this, new(x, y));
+    void Reposition(float x, float y) => PlaceAt(this, new(x, y));
 
     public Vector3 GetStrikeZoneScale() => img_StrikeZone.transform.localScale;
 
@@ -47,9 +47,9 @@ public sealed class StrikeZoneUI : StatePanel
             batter?.playerAttribute.GetStat(PlayerStat.B_Contact, attackTeam.isAI) ?? 0
         );
 
-    public void ResizeBatterSwingBox() => sprite_BatterSwingBox.rectTransform.size = new(swingBoxScale * CalBatterSwingBoxSize());
+    void ResizeBatterSwingBox() => sprite_BatterSwingBox.rectTransform.size = new(swingBoxScale * CalBatterSwingBoxSize());
 
-    public void SetPosBatterSwingBox()
+    void SetPosBatterSwingBox()
     {
         UIUtil.SetActive(sprite_BatterSwingBox, gameInfo.turnResult != TurnResult.StrikeOut);
         PlaceAt(sprite_BatterSwingBox, GameUtil.GameWorldToScreen(new(gameMgr.gameAct.batting.hitIndicatorPos, 0)));

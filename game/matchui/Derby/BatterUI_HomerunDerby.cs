@@ -5,7 +5,7 @@ namespace Match.UI;
 /// <summary>The controls of the derby: the stick and the swing.</summary>
 public sealed class BatterUI_HomerunDerby : BattingGroupUI
 {
-    public BatterControlUI_HomerunDerby controlButtonUI { get; private set; } = null!;
+    BatterControlUI_HomerunDerby controlButtonUI { get; set; } = null!;
 
     protected override int swingHint => 112110001;
 
@@ -21,13 +21,13 @@ public sealed class BatterUI_HomerunDerby : BattingGroupUI
     protected override bool IsShownIn(GameStateType state) =>
         state is GameStateType.Ready2Hit or (>= GameStateType.ThrowWait and <= GameStateType.ThrowEnd) or GameStateType.TurnEnd;
 
-    public void OnRefreshJoystick(object?[] args) => joystickUI.SetActive(!gameMgr.isAutoContact);
+    void OnRefreshJoystick(object?[] args) => joystickUI.SetActive(!gameMgr.isAutoContact);
 }
 
 /// <summary>The derby batter's buttons. The swing button glows while his concentration is full.</summary>
 public sealed class BatterControlUI_HomerunDerby : StatePanel
 {
-    public enum ItemType
+    enum ItemType
     {
         Swing,
         AutoContact,

@@ -12,7 +12,7 @@ public sealed class HRDerbyVersusUI : DerbyPanel
         SCHEDULE,
     }
 
-    public enum VersusResult
+    enum VersusResult
     {
         WIN,
         DRAW,

@@ -5,12 +5,12 @@ namespace Match.UI;
 /// <summary>All that the derby shows besides the batter's controls.</summary>
 public sealed class HomerunDerbyPlayUI : PlayGroupUI
 {
-    public HRDerbyTimerUI timerUI { get; private set; } = null!;
-    public HRDerbyConcentrateUI concentrateUI { get; private set; } = null!;
-    public HRDerbyRecordUI recordUI { get; private set; } = null!;
-    public HRDerbyRewardUI rewardUI { get; private set; } = null!;
-    public HRDerbyHomerunUI homerunUI { get; private set; } = null!;
-    public HRDerbyVersusUI versusUI { get; private set; } = null!;
+    HRDerbyTimerUI timerUI { get; set; } = null!;
+    HRDerbyConcentrateUI concentrateUI { get; set; } = null!;
+    HRDerbyRecordUI recordUI { get; set; } = null!;
+    HRDerbyRewardUI rewardUI { get; set; } = null!;
+    HRDerbyHomerunUI homerunUI { get; set; } = null!;
+    HRDerbyVersusUI versusUI { get; set; } = null!;
 
     public override void Init()
     {

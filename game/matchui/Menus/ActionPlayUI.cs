@@ -17,7 +17,7 @@ public sealed class ActionPlayUI : PlayGroupUI
         Max,
     }
 
-    public PlayerChangeUI playerChangeUI { get; private set; } = null!;
+    PlayerChangeUI playerChangeUI { get; set; } = null!;
 
     protected override bool hasPopup => base.hasPopup || playerChangeUI.isActive;
 
@@ -39,7 +39,7 @@ public sealed class ActionPlayUI : PlayGroupUI
         playerChangeUI.onTime = OnTime;
     }
 
-    public void OnChangePlayer()
+    void OnChangePlayer()
     {
         playerChangeUI.SetActive(true);
         playerChangeUI.Apply();

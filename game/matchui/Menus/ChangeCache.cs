@@ -9,13 +9,13 @@ public sealed class ChangeCache
     public PlayerChangeData? dstData { get; private set; }
 
     /// <summary>The second player is on the field too: the two swap positions.</summary>
-    public bool isSwap { get; private set; }
+    bool isSwap { get; set; }
 
     public bool isSrcValid => srcData?.player != null;
-    public bool isDstValid => dstData?.player != null;
+    bool isDstValid => dstData?.player != null;
     public bool isChangeable => isSrcValid && isDstValid;
 
-    public void SetData(PlayerChangeData? data, bool isSource)
+    void SetData(PlayerChangeData? data, bool isSource)
     {
         if (isSource)
             srcData = data ?? srcData;
@@ -23,7 +23,7 @@ public sealed class ChangeCache
             dstData = data ?? dstData;
     }
 
-    public void ResetData(bool isSource)
+    void ResetData(bool isSource)
     {
         if (isSource)
             srcData = null;

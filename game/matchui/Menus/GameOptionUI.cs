@@ -31,7 +31,7 @@ public sealed class GameOptionUI : PopupUI
         page.Apply();
     }
 
-    public void Apply(int titleID)
+    void Apply(int titleID)
     {
         SetActive(true);
         uiFrame.SetTitle(titleID);

@@ -80,7 +80,7 @@ public sealed class GamePauseUI : PopupUI, IGameStateUI
     }
 
     /// <summary>The groups of the other play modules hear the event as well.</summary>
-    public void OnPauseClose(object?[] args)
+    void OnPauseClose(object?[] args)
     {
         if (transform.parent!.gameObject.activeInHierarchy)
             OnClose();

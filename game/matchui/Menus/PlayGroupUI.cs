@@ -40,7 +40,7 @@ public abstract class PlayGroupUI : MatchUIs
     }
 
     /// <summary>The groups of the other play modules hear the event as well.</summary>
-    public void OnTime(object?[] args)
+    void OnTime(object?[] args)
     {
         if (isActive && canPause && !hasPopup)
             OnTime(cancel: false);
@@ -60,9 +60,9 @@ public abstract class PlayGroupUI : MatchUIs
         optionUI.SetActive(false);
     }
 
-    public void OnSoundOption() => optionUI.OnSoundOption();
+    void OnSoundOption() => optionUI.OnSoundOption();
 
-    public void OnMatchOption() => optionUI.OnMatchOption();
+    void OnMatchOption() => optionUI.OnMatchOption();
 
     public void OnDescriptionUI(int stringID) => informationUI.OnDescriptionUI(stringID);
 }

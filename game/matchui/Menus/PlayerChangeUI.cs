@@ -72,7 +72,7 @@ public sealed class PlayerChangeUI : PopupUI
             ApplyChange();
     }
 
-    public void ApplyChange()
+    void ApplyChange()
     {
         UIUtil.SetActive(group_Batter, isBatting);
         UIUtil.SetActive(group_Pitcher, !isBatting);
@@ -85,7 +85,7 @@ public sealed class PlayerChangeUI : PopupUI
         SetChoice();
     }
 
-    public void OnSelectedCard(PlayerChangeCardUI card)
+    void OnSelectedCard(PlayerChangeCardUI card)
     {
         if (card.playerChangeData is not { player: not null } data)
             return;

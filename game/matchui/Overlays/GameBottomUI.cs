@@ -7,7 +7,7 @@ public sealed class GameBottomUI : StatePanel
 
     public Text label_Main = null!;
 
-    public void SetMainText(int stringID) => UIUtil.SetText(label_Main, stringID);
+    void SetMainText(int stringID) => UIUtil.SetText(label_Main, stringID);
 
     public void SetMainText(string text) => UIUtil.SetText(label_Main, text);
 

@@ -53,7 +53,7 @@ public sealed class GameInformationUI : StatePanel
             OnDescriptionUI(Manage.Utility.GetStringFormat(otherPauseText, gameMgr.opTeam.pauseCount));
     }
 
-    public void Apply()
+    void Apply()
     {
         away.Apply(gameMgr.awayTeam);
         home.Apply(gameMgr.homeTeam);
@@ -100,7 +100,7 @@ public sealed class GameInformationUI : StatePanel
     /// <summary>A negative id brings the players back.</summary>
     public void OnDescriptionUI(int stringID) => OnDescriptionUI(stringID < 0 ? null : Manage.Utility.GetString(stringID));
 
-    public void OnDescriptionUI(string? text)
+    void OnDescriptionUI(string? text)
     {
         isChangeModule = !string.IsNullOrEmpty(text);
         UIUtil.SetText(label_Description, text);

@@ -5,13 +5,13 @@ namespace Match.UI;
 /// <summary>The overlays of the introduction and of the breaks in a played or watched match.</summary>
 public sealed class GamePlayUI : MatchUIs
 {
-    public GameTopUI topUI { get; private set; } = null!;
-    public GameBottomUI bottomUI { get; private set; } = null!;
-    public GameHomerunUI homerunUI { get; private set; } = null!;
-    public GameAwayLineupInfoUI awayLineupInfoUI { get; private set; } = null!;
-    public GameHomeLineupInfoUI homeLineupInfoUI { get; private set; } = null!;
-    public GameAdmissionUI admissionUI { get; private set; } = null!;
-    public GameInningChangeUI inningChangeUI { get; private set; } = null!;
+    GameTopUI topUI { get; set; } = null!;
+    GameBottomUI bottomUI { get; set; } = null!;
+    GameHomerunUI homerunUI { get; set; } = null!;
+    GameAwayLineupInfoUI awayLineupInfoUI { get; set; } = null!;
+    GameHomeLineupInfoUI homeLineupInfoUI { get; set; } = null!;
+    GameAdmissionUI admissionUI { get; set; } = null!;
+    GameInningChangeUI inningChangeUI { get; set; } = null!;
 
     /// <summary>Says that a click moves on, in the states where it does.</summary>
     public GameObject go_Skip = null!;

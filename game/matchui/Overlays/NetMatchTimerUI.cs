@@ -17,7 +17,7 @@ public sealed class NetMatchTimerUI : StatePanel
 
     float waitTime;
 
-    public static int Seconds(float remaining) => (int)MathF.Max(0, remaining) + 1;
+    static int Seconds(float remaining) => (int)MathF.Max(0, remaining) + 1;
 
     protected override bool IsShownIn(GameStateType state) =>
         state is GameStateType.PlayerCompare or GameStateType.Ready2Hit or GameStateType.ThrowWait or GameStateType.Pause

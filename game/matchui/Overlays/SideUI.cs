@@ -18,7 +18,7 @@ public sealed class SideUI : Component
 
     int shownTeamTID;
 
-    public static int ScoreOf(Team team) => team == gameMgr.awayTeam ? gameInfo.awayScore : gameInfo.homeScore;
+    static int ScoreOf(Team team) => team == gameMgr.awayTeam ? gameInfo.awayScore : gameInfo.homeScore;
 
     public void Apply(Team team)
     {

@@ -21,7 +21,7 @@ public sealed class TurnResultUI : StatePanel
 
     public override void Clear() => Instance.gameInterface?.DelDelegate("OnTurnResult");
 
-    public void OnTurnResult(object?[] args)
+    void OnTurnResult(object?[] args)
     {
         if (args is not [TurnResult result, ..])
         {

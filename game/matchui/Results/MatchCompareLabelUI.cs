@@ -7,7 +7,7 @@ public sealed class MatchCompareLabelUI : UIBase
     public Image? sprite_Left,
         sprite_Right;
 
-    public void SetCompareUI(bool isSprite)
+    void SetCompareUI(bool isSprite)
     {
         UIUtil.SetActive(label_Left, !isSprite);
         UIUtil.SetActive(label_Right, !isSprite);

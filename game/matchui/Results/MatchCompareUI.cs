@@ -14,7 +14,7 @@ public sealed class MatchCompareUI : UIBase
 
     ExpireTimer matchTimer;
 
-    public bool isTimer { get; private set; }
+    bool isTimer { get; set; }
 
     public static MatchCompareUI? Load(GameObject? parents) => parents == null ? null : MakeUI<MatchCompareUI>(parents, uiResc);
 
@@ -41,7 +41,7 @@ public sealed class MatchCompareUI : UIBase
         OnMatchStart();
     }
 
-    public void OnMatchStart() => onMatchStart?.Invoke();
+    void OnMatchStart() => onMatchStart?.Invoke();
 
     public void SetUI_PVPSimul(DataManager dataMgr)
     {
@@ -63,13 +63,13 @@ public sealed class MatchCompareUI : UIBase
         SetCompareSprite(2, true, 1600007, "Flag", Flag(away), Flag(home));
     }
 
-    public void SetTitle(int stringID, int value) => UIUtil.SetText(label_Title, stringID, value);
+    void SetTitle(int stringID, int value) => UIUtil.SetText(label_Title, stringID, value);
 
     public void SetTitle(int stringID) => UIUtil.SetText(label_Title, stringID);
 
     public void SetTitle(string title) => UIUtil.SetText(label_Title, title);
 
-    public MatchCompareLabelUI? GetCompareLabel(int index) => lst_Compare.ElementAtOrDefault(index);
+    MatchCompareLabelUI? GetCompareLabel(int index) => lst_Compare.ElementAtOrDefault(index);
 
     public void SetCompareLabel(int index, bool isSprite, int main, string left, string right) =>
         GetCompareLabel(index)?.SetText_String(isSprite, main, left, right);
@@ -77,6 +77,6 @@ public sealed class MatchCompareUI : UIBase
     public void SetCompareLabel(int index, bool isSprite, int main, int left, int right) =>
         GetCompareLabel(index)?.SetText_Int(isSprite, main, left, right);
 
-    public void SetCompareSprite(int index, bool isSprite, int main, string atlas, string left, string right) =>
+    void SetCompareSprite(int index, bool isSprite, int main, string atlas, string left, string right) =>
         GetCompareLabel(index)?.SetSprite(isSprite, main, atlas, left, right);
 }

@@ -21,7 +21,7 @@ public sealed class MatchRecordGameInfoUI : UIBase
         sprite_HomeMyTeam;
 
     /// <summary>Records on one line of a summary.</summary>
-    public int lineRecCount { get; private set; } = 2;
+    int lineRecCount { get; set; } = 2;
 
     public void Apply(
         GameResult gameResult,
@@ -42,7 +42,7 @@ public sealed class MatchRecordGameInfoUI : UIBase
     }
 
     /// <summary>Sections parted by an empty line, each a caption and its records.</summary>
-    public string GetMatchTeamRecord(GameResult result, List<IRecord>? season, bool isAway, bool isPutSeason)
+    string GetMatchTeamRecord(GameResult result, List<IRecord>? season, bool isAway, bool isPutSeason)
     {
         if ((isAway ? result.awayTeamRecord : result.homeTeamRecord) is not { } team)
             return "";

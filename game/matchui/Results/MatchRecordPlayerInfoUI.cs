@@ -29,7 +29,7 @@ public sealed class MatchRecordPlayerInfoUI : UIBase
             isPitcher ? team.pitcherRecords.Where(record => record.isGamePlay) : team.batterRecords.Where(record => record.isGamePlay)
         );
 
-    public void SetPlayerRecords(IEnumerable<IRecord> records)
+    void SetPlayerRecords(IEnumerable<IRecord> records)
     {
         goPool!.Remove(grid);
         foreach (var record in records)

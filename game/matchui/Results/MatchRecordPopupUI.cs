@@ -3,7 +3,7 @@ using Match;
 /// <summary>The full record of a game: its summary, and each side's batters and pitchers.</summary>
 public sealed class MatchRecordPopupUI : PopupUI
 {
-    public enum TabType
+    enum TabType
     {
         Record,
         Batter,
@@ -61,10 +61,10 @@ public sealed class MatchRecordPopupUI : PopupUI
         SetTeamRecord(result, fieldType);
     }
 
-    public void SetGameRecord(GameResult result, FieldType myFieldType, TeamInfo away, TeamInfo home, bool isPutSeason) =>
+    void SetGameRecord(GameResult result, FieldType myFieldType, TeamInfo away, TeamInfo home, bool isPutSeason) =>
         group_RecordUI.Apply(result, myFieldType, away.seasonRecords, home.seasonRecords, isPutSeason, 1);
 
-    public void SetTeamRecord(GameResult? result, FieldType side)
+    void SetTeamRecord(GameResult? result, FieldType side)
     {
         if ((side == FieldType.Away ? result?.awayTeamRecord : result?.homeTeamRecord) is not { } team)
             return;
@@ -72,9 +72,9 @@ public sealed class MatchRecordPopupUI : PopupUI
         group_PitcherUI.Apply(true, team);
     }
 
-    public void OnSelectTab(int tab) => UIUtil.SetActive(uiFieldTabs, tab != (int)TabType.Record);
+    void OnSelectTab(int tab) => UIUtil.SetActive(uiFieldTabs, tab != (int)TabType.Record);
 
-    public void OnSelectField(int side)
+    void OnSelectField(int side)
     {
         if (fieldType == (FieldType)side)
             return;

@@ -125,9 +125,9 @@ public sealed class MatchResultUI : UIBase
         : FieldType.Max;
 
     /// <summary>A season game has no other user.</summary>
-    public void SetSeasonUI() => teamInfo.ForEach(box => box.SetUser(null));
+    void SetSeasonUI() => teamInfo.ForEach(box => box.SetUser(null));
 
-    public void OnValid() => isValid = true;
+    void OnValid() => isValid = true;
 
     public void OnClickOtherResult() => onClickOtherResult?.Invoke(isPS);
 

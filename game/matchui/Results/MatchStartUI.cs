@@ -12,7 +12,7 @@ public sealed class MatchStartUI : UIBase
     DataManager? dataMgr;
     Action? onMatchStart;
 
-    public TeamCompareUI? ui_TeamInfo { get; private set; }
+    TeamCompareUI? ui_TeamInfo { get; set; }
     public MatchCompareUI? ui_Compare { get; private set; }
 
     public static MatchStartUI? Load(GameObject? parents) => parents == null ? null : MakeUI<MatchStartUI>(parents, uiResc);
@@ -37,7 +37,7 @@ public sealed class MatchStartUI : UIBase
         SetMatchData(counter);
     }
 
-    public void SetMatchData(float counter)
+    void SetMatchData(float counter)
     {
         if (dataMgr is not { awayTeam: { } away, homeTeam: { } home })
             return;
@@ -55,7 +55,7 @@ public sealed class MatchStartUI : UIBase
             ui_Compare.SetUI_PVPSimul(dataMgr);
     }
 
-    public void OnMatchStart()
+    void OnMatchStart()
     {
         AppSound.PlayUISound(UIEffectSound.GameStart);
         var start = onMatchStart;

@@ -9,7 +9,7 @@ public sealed class RecordMovePageUI : Component
     int maxPage = -1;
 
     /// <summary>From 1.</summary>
-    public int curPage { get; private set; } = -1;
+    int curPage { get; set; } = -1;
 
     public void Init(int maxPage)
     {
@@ -17,7 +17,7 @@ public sealed class RecordMovePageUI : Component
         Apply();
     }
 
-    public void Apply()
+    void Apply()
     {
         for (int i = 0; i < paginations.Count; i++)
             ColorUnitUtility.SetColorUnit(paginations[i], i == curPage - 1 ? 1 : 0);

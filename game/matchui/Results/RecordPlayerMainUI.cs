@@ -7,7 +7,7 @@ public abstract class RecordPlayerMainUI : UIBase
     {
         public List<Column> types = [];
 
-        public int page { get; private set; }
+        int page { get; set; }
 
         public void Init(int page) => this.page = page;
 
@@ -28,7 +28,7 @@ public abstract class RecordPlayerMainUI : UIBase
     public List<TypesInPage> typesInPage = [];
 
     /// <summary>From 1.</summary>
-    public int curPage { get; protected set; } = -1;
+    int curPage { get; set; } = -1;
     public Column curSortType { get; protected set; }
 
     public override void Init()
@@ -48,7 +48,7 @@ public abstract class RecordPlayerMainUI : UIBase
 
     List<Column> TitleInit(int column) => [.. typesInPage.Select(page => page.GetType(column))];
 
-    public void OnClickMovePage(int page)
+    void OnClickMovePage(int page)
     {
         if (playerTitleUIs.Count == 0)
             return;

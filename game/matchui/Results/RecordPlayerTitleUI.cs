@@ -12,12 +12,12 @@ public sealed class RecordPlayerTitleUI : Component
     List<Column> sortTypes = [];
     int curPage = -1;
 
-    public bool ascending { get; private set; }
+    bool ascending { get; set; }
 
     /// <param name="types">What the column shows on each page.</param>
     public void Init(List<Column>? types) => sortTypes = types ?? sortTypes;
 
-    public Column GetSortTypeByPage()
+    Column GetSortTypeByPage()
     {
         if (curPage < 1)
             Tarq.UI.Log.Error("[RecordPlayerTitle] Page is InVaild  Page({0})", curPage);

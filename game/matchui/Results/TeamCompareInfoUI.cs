@@ -17,7 +17,7 @@ public sealed class TeamCompareInfoUI : UIBase
         unit_Team.Apply(team.teamTID);
     }
 
-    public void SetTeamInfo(TeamInfo team)
+    void SetTeamInfo(TeamInfo team)
     {
         SetStarter(team.startPitcher);
         UIUtil.SetActive(obj_isMyTeam, isMyTeam);

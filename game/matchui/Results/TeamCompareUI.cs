@@ -25,13 +25,13 @@ public sealed class TeamCompareUI : UIBase
         SetActiveLineupBtn(false);
     }
 
-    public void SetString()
+    void SetString()
     {
         for (int i = 0; i < captions.Length; i++)
             unit_Strings.SetString(i, captions[i]);
     }
 
-    public void SetMatchData()
+    void SetMatchData()
     {
         SetSide(left_TeamCompareUI, left_TeamPowerUI, leftTeamInfo);
         SetSide(right_TeamCompareUI, right_TeamPowerUI, rightTeamInfo);

@@ -31,7 +31,7 @@ partial class Util
             text.Append(space).Put(1111504, match[P.PStrikeOut]);
     }
 
-    public static void AppendMainPitcherRecord(StringBuilder text, PitcherRecord match, PitcherRecord? season, bool isPutSeason)
+    static void AppendMainPitcherRecord(StringBuilder text, PitcherRecord match, PitcherRecord? season, bool isPutSeason)
     {
         if (!isPutSeason)
         {
@@ -45,10 +45,10 @@ partial class Util
         text.Append(comma_space).Put(1111507, Total(P.Win, match, season), Total(P.Lose, match, season));
     }
 
-    public static void AppendHoldPitcherRecord(StringBuilder text, PitcherRecord match, PitcherRecord? season, bool isPutSeason) =>
+    static void AppendHoldPitcherRecord(StringBuilder text, PitcherRecord match, PitcherRecord? season, bool isPutSeason) =>
         AppendRelief(text, P.Hold, 1111508, match, season, isPutSeason);
 
-    public static void AppendSavePitcherRecord(StringBuilder text, PitcherRecord match, PitcherRecord? season, bool isPutSeason) =>
+    static void AppendSavePitcherRecord(StringBuilder text, PitcherRecord match, PitcherRecord? season, bool isPutSeason) =>
         AppendRelief(text, P.Save, 1111509, match, season, isPutSeason);
 
     static void AppendRelief(StringBuilder text, P type, int stringID, PitcherRecord match, PitcherRecord? season, bool isPutSeason)
@@ -59,7 +59,7 @@ partial class Util
             AppendPitcherMatchRecord(text, match);
     }
 
-    public static void AppendPStrikeOutsRecord(StringBuilder text, PitcherRecord match, PitcherRecord? season, bool isPutSeason) =>
+    static void AppendPStrikeOutsRecord(StringBuilder text, PitcherRecord match, PitcherRecord? season, bool isPutSeason) =>
         AppendCount(text, 1111510, 1111511, match[P.PStrikeOut], season?[P.PStrikeOut], isPutSeason);
 
     public static void AppendPHitCountRecord(StringBuilder text, PitcherRecord match, PitcherRecord? season, bool isPutSeason) =>
@@ -75,7 +75,7 @@ partial class Util
             text.Append(space).Put(seasonText, count + (before ?? 0));
     }
 
-    public static void AppendBatterRecord(StringBuilder text, GameSituationInfo play, int psNum, BatterRecord? season, bool isPutSeason)
+    static void AppendBatterRecord(StringBuilder text, GameSituationInfo play, int psNum, BatterRecord? season, bool isPutSeason)
     {
         text.Put(1111516, play.inning);
         if (play.extraValue > 0)
@@ -115,7 +115,7 @@ partial class Util
             text.Put(stringID, count);
     }
 
-    public static void AppendBatterRecord(StringBuilder text, B type, int count, BatterRecord? season, bool isPutSeason)
+    static void AppendBatterRecord(StringBuilder text, B type, int count, BatterRecord? season, bool isPutSeason)
     {
         AppendBatterRecord(text, type, count);
         if (isPutSeason)

@@ -15,28 +15,27 @@ public static partial class Util
     public static IRecord? FindSeasonRec(int cardTID, RecordType type, List<IRecord>? season) =>
         season?.Find(record => record.cardTID == cardTID && record.recordType == type);
 
-    public static PitcherRecord? FindMatchRec(TeamRecord team, PitcherRecord.Type type) =>
-        team.pitcherRecords.Find(record => record[type] > 0);
+    static PitcherRecord? FindMatchRec(TeamRecord team, PitcherRecord.Type type) => team.pitcherRecords.Find(record => record[type] > 0);
 
-    public static List<PitcherRecord> FindMatchRecAll(TeamRecord team, PitcherRecord.Type type) =>
+    static List<PitcherRecord> FindMatchRecAll(TeamRecord team, PitcherRecord.Type type) =>
         team.pitcherRecords.FindAll(record => record[type] > 0);
 
     public static BatterRecord? FindMatchRec(TeamRecord team, BatterRecord.Type type) =>
         team.batterRecords.Find(record => record[type] > 0);
 
-    public static List<BatterRecord> FindMatchRecAll(TeamRecord team, BatterRecord.Type type) =>
+    static List<BatterRecord> FindMatchRecAll(TeamRecord team, BatterRecord.Type type) =>
         team.batterRecords.FindAll(record => record[type] > 0);
 
-    public static PRec? BuildPRec(PitcherRecord? record, List<IRecord>? season) =>
+    static PRec? BuildPRec(PitcherRecord? record, List<IRecord>? season) =>
         record == null ? null : new(record, FindSeasonRec(record.cardTID, RecordType.Pitcher, season) as PitcherRecord);
 
-    public static BRec? BuildBRec(BatterRecord? record, List<IRecord>? season) =>
+    static BRec? BuildBRec(BatterRecord? record, List<IRecord>? season) =>
         record == null ? null : new(record, SeasonBatting(record.cardTID, season));
 
-    public static List<PRec>? BuildPRec(List<PitcherRecord>? records, List<IRecord>? season) =>
+    static List<PRec>? BuildPRec(List<PitcherRecord>? records, List<IRecord>? season) =>
         OrNull(records?.Select(record => BuildPRec(record, season)!));
 
-    public static List<BRec>? BuildBRec(List<BatterRecord>? records, List<IRecord>? season) =>
+    static List<BRec>? BuildBRec(List<BatterRecord>? records, List<IRecord>? season) =>
         OrNull(records?.Select(record => BuildBRec(record, season)!));
 
     static BatterRecord? SeasonBatting(int cardTID, List<IRecord>? season) =>

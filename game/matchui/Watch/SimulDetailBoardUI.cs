@@ -26,7 +26,7 @@ public sealed class SimulDetailBoardUI : StatePanel
         Apply();
     }
 
-    public void Apply()
+    void Apply()
     {
         away.Apply(gameMgr.awayTeam);
         home.Apply(gameMgr.homeTeam);

@@ -34,7 +34,7 @@ public sealed class SimulPlayUI : PlayGroupUI
         Wire();
     }
 
-    public void OnClickDetial(bool isOn)
+    void OnClickDetial(bool isOn)
     {
         menuUI.OnClickDetial(isOn);
         informationUI.OnClickDetail(isOn);

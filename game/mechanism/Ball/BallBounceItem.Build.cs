@@ -58,7 +58,7 @@ public sealed partial class BallBounceItem
         return true;
     }
 
-    public bool CalcGroundImpactPos(out float fTime, out Vector3 position)
+    bool CalcGroundImpactPos(out float fTime, out Vector3 position)
     {
         float time = TimesAtHeight(Gravity, upSpeed, StartPos.Y, cfBallImpactY).falling;
         bool staysDown = (int)(StartPos.Y * 100) <= 2 && LHDegree <= 0;
@@ -102,7 +102,7 @@ public sealed partial class BallBounceItem
     }
 
     /// <summary>The mound, which throws fly through, or else the first wall, net or stand before the landing.</summary>
-    public bool BallCollisionCheck(bool bIsThrowBall, out BallContact contact)
+    bool BallCollisionCheck(bool bIsThrowBall, out BallContact contact)
     {
         if (
             !bIsThrowBall
@@ -117,7 +117,7 @@ public sealed partial class BallBounceItem
     }
 
     /// <summary>A home run crosses the checker before it meets anything that is seen.</summary>
-    public void HomeRunWallCheck()
+    void HomeRunWallCheck()
     {
         float until = Calc_Distance_Time(TriangleXDist(StartPos, ImpactPos));
         if (!float.IsFinite(until) || until < 0)
@@ -135,7 +135,7 @@ public sealed partial class BallBounceItem
     }
 
     /// <summary>Casts along the arc in coarse steps, and again in fine ones where a coarse one hits.</summary>
-    public bool CollisionCheck(int Mask, float detailTimeDepth, float fImpactTime, out BallContact contact, bool CheckSphere = false)
+    bool CollisionCheck(int Mask, float detailTimeDepth, float fImpactTime, out BallContact contact, bool CheckSphere = false)
     {
         float step = fImpactTime / sweepSteps;
         float fine = Math.Min(detailTimeDepth, step / 10);

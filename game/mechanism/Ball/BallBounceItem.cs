@@ -11,7 +11,7 @@ public sealed partial class BallBounceItem : BallItemBase
     const float sampleInterval = 0.1f;
 
     /// <summary>0 is the flight off the bat or hand.</summary>
-    public int BoundIdx;
+    int BoundIdx;
     public bool IsAirResist;
 
     /// <summary>The arc ends against something of the stadium other than the mound.</summary>
@@ -24,11 +24,11 @@ public sealed partial class BallBounceItem : BallItemBase
         Impact_Out_Vector;
 
     /// <summary>The contact itself: against an object the arc ends a moment before it.</summary>
-    public Vector3 Real_Pick_Impact_Pos;
+    Vector3 Real_Pick_Impact_Pos;
 
     /// <summary>Below 0 for a ball that starts downward.</summary>
     public float Max_Height_Time;
-    public Vector3 HomeRun_Pos;
+    Vector3 HomeRun_Pos;
     public float Over_HomeRunChecker_Time;
     public float Gravity;
 
@@ -37,11 +37,11 @@ public sealed partial class BallBounceItem : BallItemBase
 
     /// <summary>The horizontal speed that is left after each 0.0001 s; -1 when off.</summary>
     public float AirResist_Decrease_Per10000Sec = -1;
-    public readonly List<float> DistanceList = [],
+    readonly List<float> DistanceList = [],
         DistanceTimeList = [];
 
     /// <summary>When the arc would land if nothing stood in its way.</summary>
-    public float GroundImpactTime;
+    float GroundImpactTime;
 
     float upSpeed => Velocity * MathF.Sin(LHDegree * cfRadian);
     float levelSpeed => Velocity * MathF.Cos(LHDegree * cfRadian);
@@ -94,10 +94,10 @@ public sealed partial class BallBounceItem : BallItemBase
 
     float Rise(float time) => upSpeed * time - 0.5f * Gravity * time * time;
 
-    public Vector3 Calc_WithOutAir(float fTime) => new(0, Rise(fTime), levelSpeed * fTime);
+    Vector3 Calc_WithOutAir(float fTime) => new(0, Rise(fTime), levelSpeed * fTime);
 
     /// <summary>The air slows only the horizontal motion; the way is that at the mean of the first and the present speed.</summary>
-    public Vector3 Calc_WithAir(float fTime)
+    Vector3 Calc_WithAir(float fTime)
     {
         float first = levelSpeed;
         float now =
@@ -131,7 +131,7 @@ public sealed partial class BallBounceItem : BallItemBase
     float DistanceAt(float time) => TriangleXDist(StartPos, CalcPosition(time));
 
     /// <summary>With air, the time at a distance has no closed form: it is looked up in these samples.</summary>
-    public void Parse_Distance()
+    void Parse_Distance()
     {
         DistanceList.Clear();
         DistanceTimeList.Clear();

@@ -19,7 +19,7 @@ public partial class BallManager
     public float pitchTiming;
 
     /// <summary>The parameter of the curve at the plate.</summary>
-    public float zeroRatio;
+    float zeroRatio;
     public float throwDistance;
 
     static float PitchingDistance => DefaultCommonTBL.GetData(DefaultCommonData.Pitching_Distance);
@@ -43,7 +43,7 @@ public partial class BallManager
     }
 
     /// <summary>Aims the pitch's curve at its target, then shifts it so that it starts in the pitcher's hand, and aims it again.</summary>
-    public Spline BuildSplinePoint(GameObject? goBall, float throwDist, BallData ballData, float fRatio, Vector3 beginPos, Vector3 endPos)
+    Spline BuildSplinePoint(GameObject? goBall, float throwDist, BallData ballData, float fRatio, Vector3 beginPos, Vector3 endPos)
     {
         var spline = splineBall ??= new();
         pitchRatio = pitchTiming = 0;

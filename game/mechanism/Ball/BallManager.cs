@@ -13,13 +13,13 @@ public partial class BallManager
 
     public GameObject? ballObject;
     public GameObject? ballShadow;
-    public BallSpin? ballAnimation;
+    BallSpin? ballAnimation;
 
     /// <summary>Null only in a scene without a ball.</summary>
     public BallPhysics ballPhysics = null!;
     public BallType ballType = BallType.None;
     public GameObject? ballIndicator;
-    public GameObject? ballTrail;
+    GameObject? ballTrail;
 
     /// <summary>Seconds of flight after which a thrown ball is hidden; -1 for never.</summary>
     public float DestroyTime = -1;
@@ -28,7 +28,7 @@ public partial class BallManager
     public Transform? ballParent;
 
     /// <summary>The hand that holds the ball.</summary>
-    public Transform? catchPlayerTransfrom;
+    Transform? catchPlayerTransfrom;
 
     public void Initialize() => Take(World.Find("BaseBall"));
 
@@ -78,7 +78,7 @@ public partial class BallManager
     }
 
     /// <summary>Puts the ball into an object, or lets it go where it is.</summary>
-    public void SetParent(GameObject? go)
+    void SetParent(GameObject? go)
     {
         if (ballObject?.transform is not { } ball)
             return;
@@ -174,7 +174,7 @@ public partial class BallManager
             DestroyBall();
     }
 
-    public void UpdateBallIndicator()
+    void UpdateBallIndicator()
     {
         if (ballIndicator == null)
             return;

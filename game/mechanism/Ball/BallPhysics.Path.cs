@@ -46,7 +46,7 @@ public sealed partial class BallPhysics
     }
 
     /// <summary>Builds the path from the launch values that are set. False when not even its first arc can be built.</summary>
-    public bool AddForce(float fForce, bool bConverted, bool bThrowBall)
+    bool AddForce(float fForce, bool bConverted, bool bThrowBall)
     {
         if (!bConverted)
             OrigForce = fForce;

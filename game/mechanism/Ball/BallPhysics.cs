@@ -6,21 +6,21 @@ using static BallPhysicsUtil;
 public sealed partial class BallPhysics : Component
 {
     /// <summary>The momentum that a head-on and a grazing bounce keep, and the shape of the curve between them.</summary>
-    public float Min_Power_On_Bound = 1,
+    float Min_Power_On_Bound = 1,
         Max_Power_On_Bound = 1,
         Bound_Curve_Steepness = 1;
     public bool IsAIRResist = true;
-    public float AirResistDecreasePer10ThousandSec = 1;
-    public float ThrowAirResistDecrease = 1;
-    public readonly BallBounceItem[] BallBounce_Array = Segments<BallBounceItem>(cfBallImpactCount);
-    public readonly BallRollItem[] BallRoll_Array = Segments<BallRollItem>(cfBallRollCount);
+    float AirResistDecreasePer10ThousandSec = 1;
+    float ThrowAirResistDecrease = 1;
+    readonly BallBounceItem[] BallBounce_Array = Segments<BallBounceItem>(cfBallImpactCount);
+    readonly BallRollItem[] BallRoll_Array = Segments<BallRollItem>(cfBallRollCount);
     public Vector3 StartPos;
     public float Mass;
     public float LRDegree;
     public float LHDegree;
 
     /// <summary>The launch force in the game's units, and as momentum.</summary>
-    public float OrigForce,
+    float OrigForce,
         Force;
     public Quaternion Rotate = Quaternion.Identity;
     public bool IsActive;
@@ -33,7 +33,7 @@ public sealed partial class BallPhysics : Component
 
     /// <summary>Goes on after the ball has stopped.</summary>
     public float Current_Alive_Time;
-    public BallReportCallBack? ReportCallback;
+    BallReportCallBack? ReportCallback;
 
     /// <summary>Which reports have been made for this path.</summary>
     public bool IsImpacted,
@@ -43,9 +43,9 @@ public sealed partial class BallPhysics : Component
     /// <summary>Of the path's last contact with a wall; the time is -1 without one.</summary>
     public float FenceImpactForce,
         FenceImpactTime = -1;
-    public bool Slice;
-    public float SliceAngle;
-    public float SlicePoint;
+    bool Slice;
+    float SliceAngle;
+    float SlicePoint;
 
     static T[] Segments<T>(int count)
         where T : BallItemBase, new()
@@ -123,7 +123,7 @@ public sealed partial class BallPhysics : Component
         ReportCallback?.Invoke(ObjectReportType.BallEnd);
     }
 
-    public void CheckZeroImpact(float fTime)
+    void CheckZeroImpact(float fTime)
     {
         var first = BallBounce_Array[0];
         if (!IsImpacted && fTime >= first.EndTime)
@@ -141,7 +141,7 @@ public sealed partial class BallPhysics : Component
         }
     }
 
-    public bool CheckHomeRun(float fTime)
+    bool CheckHomeRun(float fTime)
     {
         if (IsReportHomerun || ReportCallback == null || !IsDeadAt(fTime))
             return false;
@@ -175,7 +175,7 @@ public sealed partial class BallPhysics : Component
     }
 
     /// <summary>On one arc, at its local time.</summary>
-    public Vector3 GetPosition(int index, float fTime) => BallBounce_Array[index].CalcPosition(fTime);
+    Vector3 GetPosition(int index, float fTime) => BallBounce_Array[index].CalcPosition(fTime);
 
     /// <summary>Whether the ball is in the air at this time, and on which arc.</summary>
     public bool IsBounce(float fTime, out int idx)

@@ -12,8 +12,8 @@ public static partial class BallPhysicsUtil
     public const float cfBallMass = 0.145f;
 
     /// <summary>So many units of launch force are <see cref="cfUnitConvertForce"/> of momentum.</summary>
-    public const float cfUnitForce = 160;
-    public const float cfUnitConvertForce = 2.71f;
+    const float cfUnitForce = 160;
+    const float cfUnitConvertForce = 2.71f;
 
     /// <summary>The height at which an arc meets the ground.</summary>
     public const float cfBallImpactY = 0.02f;
@@ -106,11 +106,11 @@ public static partial class BallPhysicsUtil
 
     internal static Quaternion YawRotation(float degrees) => Quaternion.CreateFromAxisAngle(Vector3.UnitY, degrees * cfRadian);
 
-    internal static Vector3 Flat(Vector3 v) => v with { Y = 0 };
+    static Vector3 Flat(Vector3 v) => v with { Y = 0 };
 
-    internal static Vector3 Direction(Vector3 v) => v.LengthSquared() > 1e-10f ? Vector3.Normalize(v) : Vector3.Zero;
+    static Vector3 Direction(Vector3 v) => v.LengthSquared() > 1e-10f ? Vector3.Normalize(v) : Vector3.Zero;
 
-    internal static float Blend(float a, float b, float share) => a + (b - a) * Math.Clamp(share, 0, 1);
+    static float Blend(float a, float b, float share) => a + (b - a) * Math.Clamp(share, 0, 1);
 
     /// <summary>A ray from one point to another. Only a collider with a tag counts.</summary>
     internal static bool CastTagged(Vector3 start, Vector3 end, int mask, out Vector3 point, out Attribute? tag, out Vector3 normal)

@@ -36,18 +36,18 @@ public sealed class BallRollItem : BallItemBase
 
     public override float Calc_Impact_Distance() => IsUse ? Vector3.Distance(StartPos, CalcPosition(EndTime - StartTime)) : 0;
 
-    public float CalcTimeFromDistance(float fDistance, out float fVelocity)
+    float CalcTimeFromDistance(float fDistance, out float fVelocity)
     {
         fVelocity = MathF.Sqrt(Velocity * Velocity + 2 * Accel * fDistance);
         return (fVelocity - Velocity) / Accel;
     }
 
-    public float CalcVelocity2Force(float v) => Mass * v;
+    float CalcVelocity2Force(float v) => Mass * v;
 
     public void SetAcceleration(float fAccel, float calcForce) => Accel = Math.Max(fAccel, calcForce);
 
     /// <summary>The first wall before the ball would stop. A hit also sets the force and the surface of the impact.</summary>
-    public bool Check_Stadium_Impact(float fTempImpactTime, out Vector3 v3ImpactPos, out float fLRDegree, out float fImpactTime)
+    bool Check_Stadium_Impact(float fTempImpactTime, out Vector3 v3ImpactPos, out float fLRDegree, out float fImpactTime)
     {
         fLRDegree = fImpactTime = 0;
         var end = CalcPosition(fTempImpactTime);
@@ -60,7 +60,7 @@ public sealed class BallRollItem : BallItemBase
         return true;
     }
 
-    public bool Stadium_Raycast(
+    bool Stadium_Raycast(
         Vector3 v3StartPos,
         Vector3 v3EndPos,
         out Vector3 v3ImpactPos,
@@ -69,7 +69,7 @@ public sealed class BallRollItem : BallItemBase
     ) => CastTagged(v3StartPos, v3EndPos, MakeLayer(GameObjectLayer.VisCollision), out v3ImpactPos, out pickAttr, out v3PickedNormal);
 
     /// <summary>The yaw after a wall. A padded fence sends the ball back nearly square to itself.</summary>
-    public float Calc_Reflect_Angle(Vector3 v3StartPos, Vector3 v3EndPos, Vector3 v3Normal, MeshAttribute meshAttrib)
+    float Calc_Reflect_Angle(Vector3 v3StartPos, Vector3 v3EndPos, Vector3 v3Normal, MeshAttribute meshAttrib)
     {
         var outgoing = Vector3.Reflect((v3EndPos - v3StartPos).Normalized(), v3Normal);
         if (meshAttrib == MeshAttribute.FS_Fence)

@@ -6,8 +6,8 @@ namespace Tarq.Mechanism;
 /// </summary>
 public static partial class CalculateUtility
 {
-    public const float Radian = BallPhysicsUtil.cfRadian;
-    public const float Rad2Angle = BallPhysicsUtil.cfRad2Angle;
+    const float Radian = BallPhysicsUtil.cfRadian;
+    const float Rad2Angle = BallPhysicsUtil.cfRad2Angle;
 
     static Vector2 XZ(Vector3 v) => new(v.X, v.Z);
 
@@ -18,7 +18,7 @@ public static partial class CalculateUtility
     public static float GetAngle(Vector3 vSrc, Vector3 vDst) => BallPhysicsUtil.XZNormalAngle(vSrc, vDst);
 
     /// <summary>The direction from the first point to the second: 0 to 360, counter-clockwise from x.</summary>
-    public static float Vector2Angle(Vector2 pos1, Vector2 pos2)
+    static float Vector2Angle(Vector2 pos1, Vector2 pos2)
     {
         var way = pos2 - pos1;
         if (way.Length() < 1e-15f)
@@ -125,7 +125,7 @@ public static partial class CalculateUtility
     }
 
     /// <summary>To the point of the line that is as far from home plate.</summary>
-    public static float DistanceBetweenPointAndLine(Vector3 pointVector, Vector3 lineVectorStart, Vector3 lineVectorEnd)
+    static float DistanceBetweenPointAndLine(Vector3 pointVector, Vector3 lineVectorStart, Vector3 lineVectorEnd)
     {
         float from = lineVectorStart.Length(),
             to = lineVectorEnd.Length();

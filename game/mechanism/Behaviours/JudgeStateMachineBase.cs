@@ -3,7 +3,7 @@ using Tarq.Mechanism;
 /// <summary>Keeps an umpire on the root of his motion.</summary>
 public sealed class JudgeStateMachineBase : StateBehaviour
 {
-    public Judge? m_Judge { get; private set; }
+    Judge? m_Judge { get; set; }
 
     public void Initialize(Judge judge) => m_Judge = judge;
 

@@ -20,9 +20,9 @@ public class PlayerAnimation(string? inputMotion) : ActorAnimation.ISetter
     /// <summary>The override controller must be built anew.</summary>
     public bool isRefresh { get; private set; } = true;
 
-    public ActorAnimation? actorAnim => actor?.actorAnim;
-    public Animator? animator => actorAnim?.animator;
-    public OverrideController? animOverrideCtrl => actorAnim?.animOverrideCtrl;
+    ActorAnimation? actorAnim => actor?.actorAnim;
+    Animator? animator => actorAnim?.animator;
+    OverrideController? animOverrideCtrl => actorAnim?.animOverrideCtrl;
 
     public virtual void SetActor(Actor? actor) => this.actor = actor;
 
@@ -60,7 +60,7 @@ public class PlayerAnimation(string? inputMotion) : ActorAnimation.ISetter
         return actor is { isPitcher: true } ? DefaultPitcherMotion(actor.pitcherHand) : null;
     }
 
-    public static string? DefaultPitcherMotion(PlayerPitcherHand hand) =>
+    static string? DefaultPitcherMotion(PlayerPitcherHand hand) =>
         hand switch
         {
             PlayerPitcherHand.R_Over => "P_R",
@@ -114,7 +114,7 @@ public class PlayerAnimation(string? inputMotion) : ActorAnimation.ISetter
     }
 
     /// <summary>Fills a placeholder with the first clip whose name contains either text.</summary>
-    public bool ReplaceSpecialMotion(string clipName, string clipName2, IEnumerable<AnimationClip> clips, string coveredEmptymotion)
+    bool ReplaceSpecialMotion(string clipName, string clipName2, IEnumerable<AnimationClip> clips, string coveredEmptymotion)
     {
         var found = clips.FirstOrDefault(clip => clip.name.Contains(clipName) || clipName2 != "" && clip.name.Contains(clipName2));
         if (found == null || animOverrideCtrl == null)

@@ -22,7 +22,7 @@ public abstract class PlayerStateMachineBase(string? m_szHashPath = null) : Stat
 
     public string GetHashPath(string szPath) => $"{m_szHashPath}.{szPath}";
 
-    public int AddHash(string name, bool bReg = true)
+    int AddHash(string name, bool bReg = true)
     {
         int hash = Animator.Hash(Animator.Hash(m_nStateMachineHash, "."), name);
         if (bReg)

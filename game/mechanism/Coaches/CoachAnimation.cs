@@ -14,13 +14,13 @@ public sealed class CoachAnimation(E_PLAYER_POSITION role, GameObject go) : Coac
         public float MotionPlayTime => rewindMotioninfo?.playTime ?? float.MaxValue;
     }
 
-    public readonly GameObject go = go;
+    readonly GameObject go = go;
     RewindInfo? rewindInfo;
 
     public Animator? animator { get; private set; }
     public OverrideController? animController { get; private set; }
-    public CoachMotionInfo? motionInfo { get; private set; }
-    public CoachMotionInfo? reserveMotion { get; private set; }
+    CoachMotionInfo? motionInfo { get; set; }
+    CoachMotionInfo? reserveMotion { get; set; }
 
     public override void Initialize()
     {
@@ -94,9 +94,9 @@ public sealed class CoachAnimation(E_PLAYER_POSITION role, GameObject go) : Coac
 
     public void UnPause() => animator?.speed = 1;
 
-    public void ClearTriggers() => animator?.ResetTriggers();
+    void ClearTriggers() => animator?.ResetTriggers();
 
-    public void SetInteger(string name, int value) => animator?.SetInt(name, value);
+    void SetInteger(string name, int value) => animator?.SetInt(name, value);
 
     public void SetFloat(string name, float value) => animator?.SetFloat(name, value);
 
@@ -104,7 +104,7 @@ public sealed class CoachAnimation(E_PLAYER_POSITION role, GameObject go) : Coac
 
     public void SetTrigger(string name) => animator?.SetTrigger(name);
 
-    public void ResetTrigger(string name) => animator?.ResetTrigger(name);
+    void ResetTrigger(string name) => animator?.ResetTrigger(name);
 
     public int GetInteger(string name) => animator?.GetInt(name) ?? -1;
 }

@@ -88,7 +88,7 @@ public static class CoachFunc
         return is1B && IsOccupied(MBaseType.Base1) ? CoachBehaviour.RunnerRun : CoachBehaviour.Release;
     }
 
-    public static bool IsOccupied(MBaseType mBase) => Instance.OFFENSE_MANAGER.GetOnBaseRunner(mBase, false) != ePP_NONE;
+    static bool IsOccupied(MBaseType mBase) => Instance.OFFENSE_MANAGER.GetOnBaseRunner(mBase, false) != ePP_NONE;
 
     /// <summary>The sign that sends a runner on to a base or holds him; -1 without a runner.</summary>
     public static int EnableRunJudge(RunnerAI? runner, MBaseType targetBase, bool manageBase, bool forceStop)

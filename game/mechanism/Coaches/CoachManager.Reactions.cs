@@ -26,7 +26,7 @@ public sealed partial class CoachManager
     void TellLater(OffenseCoach? coach, CoachBehaviour behaviour, float seconds) =>
         coach?.ReserveBehaviour(new(behaviour, CurTime + seconds));
 
-    public void SetRelease() => ForBoth(coach => Tell(coach, Release));
+    void SetRelease() => ForBoth(coach => Tell(coach, Release));
 
     public void OnRunnerLead()
     {

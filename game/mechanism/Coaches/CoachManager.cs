@@ -9,7 +9,7 @@ public sealed partial class CoachManager
     readonly Dictionary<E_PLAYER_POSITION, OffenseCoach> HomeCoach = [];
 
     public bool isAwayTurn { get; private set; } = true;
-    public float CurTime => OffenseManager.Now;
+    float CurTime => OffenseManager.Now;
 
     Dictionary<E_PLAYER_POSITION, OffenseCoach>.ValueCollection onField => Side(isAwayTurn).Values;
     OffenseCoach? first => Get1BCoach();
@@ -29,11 +29,11 @@ public sealed partial class CoachManager
     public OffenseCoach? GetCoach(E_PLAYER_POSITION role, bool isForce = false, bool isAway = false) =>
         Side(isForce ? isAway : isAwayTurn).GetValueOrDefault(role);
 
-    public OffenseCoach? GetCoach(MBaseType mBase) => GetCoach(CoachFunc.GetTargetCoach((int)mBase));
+    OffenseCoach? GetCoach(MBaseType mBase) => GetCoach(CoachFunc.GetTargetCoach((int)mBase));
 
-    public OffenseCoach? Get1BCoach(bool isForce = false, bool isAway = false) => GetCoach(ePP_COACH_1B, isForce, isAway);
+    OffenseCoach? Get1BCoach(bool isForce = false, bool isAway = false) => GetCoach(ePP_COACH_1B, isForce, isAway);
 
-    public OffenseCoach? Get3BCoach(bool isForce = false, bool isAway = false) => GetCoach(ePP_COACH_3B, isForce, isAway);
+    OffenseCoach? Get3BCoach(bool isForce = false, bool isAway = false) => GetCoach(ePP_COACH_3B, isForce, isAway);
 
     /// <summary>Shows the coaches of the side that comes to bat; they are made the first time.</summary>
     public void OnCreateCoach(bool isAway, int uniformTID)

@@ -5,11 +5,11 @@ public sealed class CoachObject(ActorObject aObj)
 {
     public readonly record struct RecordTransform(Vector3 recordPos, Quaternion recordQuat);
 
-    public readonly ActorObject aObj = aObj;
-    public readonly PlayerObject.Model model = new();
-    public readonly PlayerObject.Shadow shadow = new();
+    readonly ActorObject aObj = aObj;
+    readonly PlayerObject.Model model = new();
+    readonly PlayerObject.Shadow shadow = new();
 
-    public bool isLeftHand => aObj.isLeftHand;
+    bool isLeftHand => aObj.isLeftHand;
     public Vector3 GetPosition => aObj.GetPosition();
     public Vector3 GetFootStepPos => aObj.GetFootStepPos_YZero();
     GameObject go => aObj.gameObject!;
@@ -40,7 +40,7 @@ public sealed class CoachObject(ActorObject aObj)
 
     public GameObject? GetBody() => aObj.body;
 
-    public void RepositionFootStep(bool force)
+    void RepositionFootStep(bool force)
     {
         if (aObj.footStep_byPelvis?.transform.position is { } pelvis)
             shadow.Reposition(pelvis.X, pelvis.Y, pelvis.Z, force);

@@ -15,16 +15,16 @@ public sealed partial class OffenseCoach
     readonly CoachAct[] players;
     RewindInfo? rewindInfo;
 
-    public CoachBehaviourInfo? currentBehav { get; private set; }
+    CoachBehaviourInfo? currentBehav { get; set; }
 
     /// <summary>The one order that waits for its time.</summary>
-    public CoachBehaviourInfo? reserveBehav { get; private set; }
+    CoachBehaviourInfo? reserveBehav { get; set; }
     public GameObject go { get; }
-    public CoachObject cObj { get; }
-    public E_PLAYER_POSITION coachPosition { get; }
+    CoachObject cObj { get; }
+    E_PLAYER_POSITION coachPosition { get; }
     public CoachAnimation coachAnim { get; }
-    public CoachMove coachMove { get; }
-    public CoachRotate coachRotate { get; }
+    CoachMove coachMove { get; }
+    CoachRotate coachRotate { get; }
 
     public OffenseCoach(GameObject go, E_PLAYER_POSITION coachRole, int uniformTID)
     {
@@ -109,7 +109,7 @@ public sealed partial class OffenseCoach
 
     public Vector3 GetPosition() => cObj.GetPosition;
 
-    public void SetPosition(Vector3 pos) => cObj.SetPosition(pos);
+    void SetPosition(Vector3 pos) => cObj.SetPosition(pos);
 
     public void SetWaitPosition() => SetPosition(Utility.GetDefaultPosition(coachPosition, false));
 

@@ -8,25 +8,25 @@ public sealed class Actor
     bool CatcherDeactiveParts_ByCam;
     bool isCatcherHelmetActive = true;
 
-    public ActorObject? model { get; set; }
-    public ActorAnimation? actorAnim { get; set; }
-    public ActorGraphic? actorGraphic { get; set; }
+    public ActorObject? model { get; private set; }
+    public ActorAnimation? actorAnim { get; private set; }
+    public ActorGraphic? actorGraphic { get; private set; }
 
     /// <summary>The animator state that may place the body; one that is fading out no longer may.</summary>
     public int IKStateMachineHash { get; set; }
-    public RunnerAI? aiRunner { get; set; }
+    public RunnerAI? aiRunner { get; private set; }
     public DPlayer? dPlayer { get; set; }
     public ActorAttribute actorAttrib { get; set; } = new();
-    public PlayerPitcherHand pitcherHand { get; set; }
+    public PlayerPitcherHand pitcherHand { get; private set; }
     public E_PLAYER_POSITION playerRole { get; set; }
-    public int playerUniqueTID { get; set; }
-    public int cardTID { get; set; }
-    public int uniformTID { get; set; }
-    public bool isLeftHand { get; set; }
-    public bool isHomeTeam { get; set; }
+    public int playerUniqueTID { get; private set; }
+    public int cardTID { get; private set; }
+    int uniformTID { get; set; }
+    public bool isLeftHand { get; private set; }
+    public bool isHomeTeam { get; private set; }
 
     /// <summary>His helmet or cap has fallen off in this play.</summary>
-    public bool HelmetDrop { get; set; }
+    public bool HelmetDrop { get; private set; }
 
     public Animator? animator => actorAnim?.animator is { isDestroyed: false } found ? found : null;
     public bool isBatter => playerRole == ePP_BATTER;

@@ -32,8 +32,8 @@ public sealed class ActorAnimation
     /// <summary>Shared by all actors.</summary>
     public static AnimatorEvent AnimEvent { get; } = new();
 
-    public Actor? actor { get; private set; }
-    public GameObject? actorObject { get; private set; }
+    Actor? actor { get; set; }
+    GameObject? actorObject { get; set; }
     public ISetter? setter { get; private set; }
     public Animator? animator { get; private set; }
     public OverrideController? animOverrideCtrl { get; private set; }
@@ -59,7 +59,7 @@ public sealed class ActorAnimation
         Refresh(setter.isRefresh);
     }
 
-    public bool Refresh(bool force)
+    bool Refresh(bool force)
     {
         if (setter == null || animator == null)
             return false;
@@ -89,7 +89,7 @@ public sealed class ActorAnimation
             ResetOffense();
     }
 
-    public void ResetDefence()
+    void ResetDefence()
     {
         if (actor == null)
             return;
@@ -112,7 +112,7 @@ public sealed class ActorAnimation
         AniParamFunc.SetTrigger(actor, "PitcherWait");
     }
 
-    public void ResetOffense()
+    void ResetOffense()
     {
         if (actor == null)
             return;

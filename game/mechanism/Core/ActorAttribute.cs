@@ -12,10 +12,10 @@ namespace Tarq.Mechanism;
 /// </summary>
 public sealed class ActorAttribute
 {
-    public float[] attributeValue { get; } = new float[(int)ActorAttributeType.Max];
+    float[] attributeValue { get; } = new float[(int)ActorAttributeType.Max];
 
     /// <summary>The fielding values have changed, and the fielder must read them again.</summary>
-    public bool IsDefenseRefresh { get; set; }
+    public bool IsDefenseRefresh { get; private set; }
 
     public void SetIsDefenseRefresh(bool bRefresh) => IsDefenseRefresh = bRefresh;
 
@@ -31,7 +31,7 @@ public sealed class ActorAttribute
             SetAttrib(Base_Throw_Speed, ratio);
     }
 
-    public float CalcAttributeStat(ActorAttributeType type, float ratio) =>
+    float CalcAttributeStat(ActorAttributeType type, float ratio) =>
         type switch
         {
             Safe_Zone_Speed => CalcDefenderStat(ratio, Key.SpeedSafeZone, Add_SpeedSafeZone_Min, Add_SpeedSafeZone_Max),
@@ -164,7 +164,7 @@ public sealed class ActorAttribute
             _ => 0,
         };
 
-    public float CalcCatcherDelay(float ratio) => ratio <= 0 ? Default(Key.CatcherPositionPenalty_Zero_StealThrowDelay) : 0;
+    float CalcCatcherDelay(float ratio) => ratio <= 0 ? Default(Key.CatcherPositionPenalty_Zero_StealThrowDelay) : 0;
 
     float CalcBlockChance(float ratio) =>
         Default(Key.CatcherPastballBlockPer)
@@ -180,7 +180,7 @@ public sealed class ActorAttribute
         );
 
     /// <summary>The default plus what the rating adds, made worse by playing out of position.</summary>
-    public float CalcDefenderStat(float ratio, Key defaultData, AddDefenderData minAddData, AddDefenderData maxAddData)
+    float CalcDefenderStat(float ratio, Key defaultData, AddDefenderData minAddData, AddDefenderData maxAddData)
     {
         float basis = defaultData < Key.Max ? Default(defaultData) : 0;
         float low = basis + AddDefenderTBL.GetData(minAddData);

@@ -8,15 +8,15 @@ public sealed class ActorObject
     const float LowestHeight = 0.0001f;
 
     public GameObject? gameObject { get; private set; }
-    public GameObject? rootDummy { get; private set; }
+    GameObject? rootDummy { get; set; }
 
     /// <summary>The pelvis: a player stands where it is, wherever his motion has carried it.</summary>
     public GameObject? footStep_byPelvis { get; private set; }
-    public GameObject? throwHand_L { get; private set; }
-    public GameObject? throwHand_R { get; private set; }
+    GameObject? throwHand_L { get; set; }
+    GameObject? throwHand_R { get; set; }
     public GameObject? neck { get; private set; }
-    public GameObject? glove_L { get; private set; }
-    public GameObject? glove_R { get; private set; }
+    GameObject? glove_L { get; set; }
+    GameObject? glove_R { get; set; }
     public HeadLook? NewHeadLookComponent { get; private set; }
     public bool isLeftHand { get; private set; }
 

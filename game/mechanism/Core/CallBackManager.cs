@@ -51,9 +51,9 @@ public sealed class CallBackManager
         public virtual void PlayEffectSound(Mechanism_Effect_Sound type) { }
     }
 
-    public Action? action;
-    public Sender? sender;
-    public SoundPlayAction? soundPlayAction;
+    Action? action;
+    Sender? sender;
+    SoundPlayAction? soundPlayAction;
 
     public void SetAction(Action? action) => this.action = action;
 

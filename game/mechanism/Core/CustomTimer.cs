@@ -4,7 +4,7 @@ public sealed class CustomTimer
     public bool active;
 
     /// <summary>In seconds.</summary>
-    public float time;
+    float time;
 
     /// <summary>Starting and stopping both set the time back to 0.</summary>
     public bool Active

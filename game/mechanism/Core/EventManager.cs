@@ -6,7 +6,7 @@ namespace Tarq.Mechanism;
 public sealed partial class EventManager
 {
     /// <summary>The pitch indicator's place on the screen, written before the pitcher's motion starts.</summary>
-    public Vector3 parameterVector;
+    Vector3 parameterVector;
 
     static InfoContainer Info => Instance.INFO_CONTAINER;
 

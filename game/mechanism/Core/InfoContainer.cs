@@ -3,7 +3,7 @@ namespace Tarq.Mechanism;
 /// <summary>The situation of the current play. Nothing clears it between plays: each writer overwrites its own fields.</summary>
 public sealed class InfoContainer
 {
-    public const float BigHomeRunDistance = 130;
+    const float BigHomeRunDistance = 130;
     const int Slots = (int)StealType.Max;
 
     readonly bool[] RunnerOverLeading = new bool[Slots];
@@ -12,54 +12,54 @@ public sealed class InfoContainer
 
     public Vector3 StrikeZoneCenter { get; private set; } = new(0, 0.72f, 0);
     public Rect StrikeZoneSize { get; private set; } = new(-0.275f, 0.42f, 0.55f, 0.6f);
-    public strikezoneArea strikezoneType { get; set; }
+    public strikezoneArea strikezoneType { get; private set; }
     public MControlType DefenseControlType { get; set; }
-    public MControlType OffenseControlType { get; set; }
-    public int stadiumTID { get; set; }
-    public bool isHomeDugOut1B { get; set; }
-    public float pitchBallReachTime { get; set; }
-    public batter_swing swingType { get; set; }
-    public float hitTime { get; set; }
-    public HitResult hitResult { get; set; }
-    public HITBALL_CATCH_TYPE hitBallCatchType { get; set; }
-    public HITBALL_CATCH_TYPE hitBallCatchType_FirstDecision { get; set; }
-    public E_PLAYER_POSITION hitCatchPlayer { get; set; }
+    public MControlType OffenseControlType { get; private set; }
+    public int stadiumTID { get; private set; }
+    public bool isHomeDugOut1B { get; private set; }
+    public float pitchBallReachTime { get; private set; }
+    public batter_swing swingType { get; private set; }
+    float hitTime { get; set; }
+    public HitResult hitResult { get; private set; }
+    public HITBALL_CATCH_TYPE hitBallCatchType { get; private set; }
+    public HITBALL_CATCH_TYPE hitBallCatchType_FirstDecision { get; private set; }
+    public E_PLAYER_POSITION hitCatchPlayer { get; private set; }
     public bool IsInfieldFly { get; set; }
-    public Vector3 hitPos { get; set; }
+    public Vector3 hitPos { get; private set; }
 
     /// <summary>The launch angle above the ground, in degrees.</summary>
-    public float LHValue { get; set; }
+    public float LHValue { get; private set; }
 
     /// <summary>The launch angle from centre field, positive toward first base.</summary>
-    public float LRValue { get; set; }
-    public float hitForce { get; set; }
-    public float impactDistance { get; set; }
-    public TurnResult turnResult { get; set; }
-    public Vector3 wildPitchStartPos { get; set; }
-    public float wildPitchLHDegeree { get; set; }
-    public float wildPitchLRDegeree { get; set; }
-    public float wildPitchPower { get; set; }
-    public int formationID { get; set; }
+    public float LRValue { get; private set; }
+    float hitForce { get; set; }
+    public float impactDistance { get; private set; }
+    public TurnResult turnResult { get; private set; }
+    public Vector3 wildPitchStartPos { get; private set; }
+    public float wildPitchLHDegeree { get; private set; }
+    public float wildPitchLRDegeree { get; private set; }
+    public float wildPitchPower { get; private set; }
+    public int formationID { get; private set; }
     public bool StealOrHoldOrWildPitch { get; set; }
 
     /// <summary>An uncaught third strike is being played.</summary>
     public bool NotOutSituation { get; set; }
-    public int inning { get; set; }
-    public InningType inningType { get; set; }
-    public int outCount { get; set; }
-    public int strikeCount { get; set; }
-    public int ballCount { get; set; }
-    public bool isBuntReady { get; set; }
-    public bool isHit { get; set; }
-    public bool isFoul { get; set; }
-    public bool isHitByPitch { get; set; }
-    public bool isMissSwing { get; set; }
+    public int inning { get; private set; }
+    public InningType inningType { get; private set; }
+    public int outCount { get; private set; }
+    public int strikeCount { get; private set; }
+    public int ballCount { get; private set; }
+    public bool isBuntReady { get; private set; }
+    public bool isHit { get; private set; }
+    public bool isFoul { get; private set; }
+    public bool isHitByPitch { get; private set; }
+    public bool isMissSwing { get; private set; }
 
     /// <summary>The base of the pick-off throw, if there is one.</summary>
     public MBaseType HoldBase { get; set; }
     public float holdRunnerSpeed { get; set; }
     public int LastBatterOrder { get; set; }
-    public E_PLAYER_POSITION LastScoreRunner { get; set; }
+    public E_PLAYER_POSITION LastScoreRunner { get; private set; }
 
     public void SetStrikeZoneCenter(Vector3 value) => StrikeZoneCenter = value;
 
@@ -165,7 +165,7 @@ public sealed class InfoContainer
 
     public void SetStealType(E_PLAYER_POSITION runner, RunnerLeadState state) => SetStealType(SlotOf(runner), state);
 
-    public RunnerLeadState GetRunnerStealType(StealType slot) => IsSlot(slot) ? runnerStealType[(int)slot] : RunnerLeadState.None;
+    RunnerLeadState GetRunnerStealType(StealType slot) => IsSlot(slot) ? runnerStealType[(int)slot] : RunnerLeadState.None;
 
     public RunnerLeadState GetRunnerStealType(E_PLAYER_POSITION runner) => GetRunnerStealType(SlotOf(runner));
 

@@ -18,9 +18,9 @@ public static partial class Instance
         AniParamFunc.SetTrigger(actor, param);
     }
 
-    public static void ResetTrigger(E_PLAYER_POSITION pos, string param) => AniParamFunc.ResetTrigger(GetActor(pos), param);
+    static void ResetTrigger(E_PLAYER_POSITION pos, string param) => AniParamFunc.ResetTrigger(GetActor(pos), param);
 
-    public static void ResetTrigger_Defense(E_PLAYER_POSITION pos)
+    static void ResetTrigger_Defense(E_PLAYER_POSITION pos)
     {
         ResetTrigger(pos, nameof(E_PARAMETER_DEFENDER.tSituationP));
         ResetTrigger(pos, nameof(E_PARAMETER_DEFENDER.tSituationC));
@@ -62,10 +62,9 @@ public static partial class Instance
 
     public static void SetActorPosAndRotate(E_PLAYER_POSITION p, Vector3 pos, Vector3 rot) => SetActorPosAndRotate(GetActor(p), pos, rot);
 
-    public static void SetActorPosAndRotate(Actor? actor, Vector3 pos, Vector3 rot) =>
-        SetActorPosAndRotate(actor, pos, Angles.ToRotation(rot));
+    static void SetActorPosAndRotate(Actor? actor, Vector3 pos, Vector3 rot) => SetActorPosAndRotate(actor, pos, Angles.ToRotation(rot));
 
-    public static void SetActorPosAndRotate(Actor? actor, Vector3 pos, Quaternion rot)
+    static void SetActorPosAndRotate(Actor? actor, Vector3 pos, Quaternion rot)
     {
         actor?.model?.SetPosition(pos);
         actor?.model?.SetRotation(rot);

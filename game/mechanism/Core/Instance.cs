@@ -144,7 +144,7 @@ public static partial class Instance
             SetRunner(actor.aiRunner);
     }
 
-    public static void SetDPlayer(int idx, DPlayer? p)
+    static void SetDPlayer(int idx, DPlayer? p)
     {
         if (Inst.DPlayerArray != null && idx is >= 0 and < FielderCount)
             Inst.DPlayerArray[idx] = p;

@@ -50,13 +50,13 @@ public sealed class Option
         LoadData();
     }
 
-    public void LoadData()
+    void LoadData()
     {
         if (FindFolder() && Assets.Load<TextAsset>($"{FlagFolder}/Option_Flag") is { } file)
             ReadFlags(file.text);
     }
 
-    public bool FindFolder() => Assets.List(FlagFolder).Any();
+    bool FindFolder() => Assets.List(FlagFolder).Any();
 
     /// <summary>One flag name a line, up to the first empty line. Unknown names are skipped.</summary>
     public void ReadFlags(string text)

@@ -16,7 +16,7 @@ public static partial class Utility
     public static bool IsFloor(Vector3 pos, out Vector3 collisionPos) => IsFloor(CentreField, pos, out collisionPos);
 
     /// <param name="collisionPos">The foot of the wall that is in the way, if one is.</param>
-    public static bool IsFloor(Vector3 startPos, Vector3 pos, out Vector3 collisionPos)
+    static bool IsFloor(Vector3 startPos, Vector3 pos, out Vector3 collisionPos)
     {
         bool isBlocked = Physics.Linecast(startPos, pos with { Y = SightHeight }, out var wall, Walls);
         collisionPos = isBlocked ? wall.point.Flat() : Vector3.Zero;

@@ -32,8 +32,8 @@ public sealed partial class DFieldFormationManager(DefenseManager dManager)
     public FIELD_FORMATION_EVENT CurEvent { get; private set; }
 
     /// <summary>The shift has the first, or the third, baseman holding a runner.</summary>
-    public bool Formation1BOnBase { get; private set; }
-    public bool Formation3BOnBase { get; private set; }
+    bool Formation1BOnBase { get; set; }
+    bool Formation3BOnBase { get; set; }
 
     /// <summary>Only the client that runs the defense makes behaviours now, and sends them to the other.</summary>
     public bool Set_Behaviour_ByHost { get; set; }
@@ -45,9 +45,9 @@ public sealed partial class DFieldFormationManager(DefenseManager dManager)
 
     public DFieldFormationBehaviour? GetFormationBehaviour(DPlayer? player) => Find(PlayerBehaviour, player);
 
-    public DFieldFormationBehaviour? GetReserveFormationBehaviour(DPlayer? player) => Find(ReservePlayerBehaviour, player);
+    DFieldFormationBehaviour? GetReserveFormationBehaviour(DPlayer? player) => Find(ReservePlayerBehaviour, player);
 
-    public DFieldFormationBehaviour? GetLocalFormationBehaviour(DPlayer? player) => Find(LocalPlayerBehaviour, player);
+    DFieldFormationBehaviour? GetLocalFormationBehaviour(DPlayer? player) => Find(LocalPlayerBehaviour, player);
 
     static DFieldFormationBehaviour? Find(Dictionary<E_PLAYER_POSITION, DFieldFormationBehaviour> behaviours, DPlayer? player) =>
         player == null ? null : behaviours.GetValueOrDefault(player.DefenseRole);
@@ -117,7 +117,7 @@ public sealed partial class DFieldFormationManager(DefenseManager dManager)
             AddFormationBehaviour(player, action, targetPos ?? player.FootStepPos, Now);
     }
 
-    public void ReserveFormationBehaviour(DPlayer? player, FIELD_FORMATION_BEHAVIOUR action, Vector3 targetPos, float startTime)
+    void ReserveFormationBehaviour(DPlayer? player, FIELD_FORMATION_BEHAVIOUR action, Vector3 targetPos, float startTime)
     {
         if (FollowsHost || player == null)
             return;
@@ -127,7 +127,7 @@ public sealed partial class DFieldFormationManager(DefenseManager dManager)
             ReservePlayerBehaviour[player.DefenseRole] = new(player, action, targetPos, startTime, -1);
     }
 
-    public void AddLocalBehaviour(DPlayer? player, FIELD_FORMATION_BEHAVIOUR action, Vector3 targetPos, float startTime)
+    void AddLocalBehaviour(DPlayer? player, FIELD_FORMATION_BEHAVIOUR action, Vector3 targetPos, float startTime)
     {
         if (player != null && action != None)
             LocalPlayerBehaviour[player.DefenseRole] = new(player, action, targetPos, startTime, -1);

@@ -14,23 +14,23 @@ public sealed partial class OffenseManager
     readonly E_PLAYER_POSITION[] JudgewaitScoreRunner = new E_PLAYER_POSITION[Slots];
 
     /// <summary>The offense clock: seconds since the pitch phase began.</summary>
-    public float curTime { get; set; }
+    public float curTime { get; private set; }
 
     /// <summary>The time from which the clock was last set back to the hit; -1 when it was not.</summary>
-    public float rewindTime { get; set; }
-    public float hitTime { get; set; }
+    public float rewindTime { get; private set; }
+    public float hitTime { get; private set; }
 
     /// <summary>The outs at the start of the play.</summary>
-    public int currOutCount { get; set; }
+    public int currOutCount { get; private set; }
 
     /// <summary>A fly that can be caught is in the air, with fewer than two outs.</summary>
-    public bool isTagupScene { get; set; }
+    public bool isTagupScene { get; private set; }
 
     /// <summary>The runners wait for the catch before they decide.</summary>
-    public bool isCatchHold { get; set; }
-    public bool decisionSetup { get; set; }
-    public float decisionTime { get; set; }
-    public RunnerDecisionType decisionType { get; set; }
+    public bool isCatchHold { get; private set; }
+    bool decisionSetup { get; set; }
+    float decisionTime { get; set; }
+    RunnerDecisionType decisionType { get; set; }
 
     /// <summary>The offense clock, or 0 outside a match.</summary>
     public static float Now => Instance.OFFENSE_MANAGER?.curTime ?? 0;
@@ -45,7 +45,7 @@ public sealed partial class OffenseManager
 
     public bool IsAIControl() => info.OffenseControlType == MControlType.AI;
 
-    public bool IsPlayerControl() => info.OffenseControlType == MControlType.Player;
+    bool IsPlayerControl() => info.OffenseControlType == MControlType.Player;
 
     public bool IsReplayRecording() => info.OffenseControlType == MControlType.Replay_Recording;
 

@@ -37,7 +37,7 @@ public sealed partial class RunnerAI
     }
 
     /// <summary>The second lead by outs, base and speed alone; false when he takes none.</summary>
-    public bool CheckSecondLead(out RunnerLead leadIdx)
+    bool CheckSecondLead(out RunnerLead leadIdx)
     {
         if (info.outCount > 1 || currentBase == MBaseType.Base3)
             leadIdx = RunnerLead.Normal;

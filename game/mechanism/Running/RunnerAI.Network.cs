@@ -4,7 +4,7 @@ namespace Tarq.Mechanism;
 public sealed partial class RunnerAI
 {
     /// <summary>The records that wait to be sent, in order.</summary>
-    public readonly List<InfoBase> InfoPacketList = [];
+    readonly List<InfoBase> InfoPacketList = [];
 
     public void AddPacketItem(InfoBase info, bool first)
     {

@@ -4,9 +4,9 @@ namespace Tarq.Mechanism;
 public sealed partial class RunnerAI
 {
     /// <summary>The cursor stands on the current state.</summary>
-    public readonly RunnerList<RStateInfo> stateList = [];
+    readonly RunnerList<RStateInfo> stateList = [];
 
-    public RStateInfo? curState => stateList.CurrentItem;
+    RStateInfo? curState => stateList.CurrentItem;
     public RunnerState currState => curState?.state ?? RunnerState.Wait;
     public RunnerState prevState => stateList.PrevItem?.state ?? RunnerState.none;
     public int currentStateIndex => stateList.currIdx;
@@ -41,7 +41,7 @@ public sealed partial class RunnerAI
     }
 
     /// <summary>Appends a record; unless it follows the current one, that is cut off where the new one begins.</summary>
-    public void AddRunnerState(RStateInfo stateInfo)
+    void AddRunnerState(RStateInfo stateInfo)
     {
         if (stateList.NextItem is { } next && next.state == stateInfo.state && next.enterTime == stateInfo.enterTime)
             return;
@@ -140,7 +140,7 @@ public sealed partial class RunnerAI
             OnUpdateRun();
     }
 
-    public void ChangeReachTime(float fTime)
+    void ChangeReachTime(float fTime)
     {
         if (stateList.FindLast(record => record.state == RunnerState.Reach) is { } reach)
             reach.enterTime = fTime;

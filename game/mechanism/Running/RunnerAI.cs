@@ -10,32 +10,32 @@ public sealed partial class RunnerAI
 
     public Actor actor { get; private set; } = null!;
     public RunnerMove move { get; private set; } = null!;
-    public BatterMotion batterMotion { get; private set; } = null!;
+    BatterMotion batterMotion { get; set; } = null!;
     public RunnerMotion runnerMotion { get; private set; } = null!;
 
     /// <summary>The base that he last held.</summary>
-    public MBaseType currentBase { get; set; }
+    public MBaseType currentBase { get; private set; }
 
     /// <summary>The base that he heads for; the current one while he stands or goes back.</summary>
-    public MBaseType targetBase { get; set; }
+    public MBaseType targetBase { get; private set; }
 
     /// <summary>The base that he is to reach in the end: beyond the target when he is to go on.</summary>
-    public MBaseType reserveBase { get; set; }
+    public MBaseType reserveBase { get; private set; }
 
     /// <summary>His lead in metres; 0 or less while it is not set.</summary>
-    public float leadEndPosition { get; set; }
-    public bool isOut { get; set; }
+    public float leadEndPosition { get; private set; }
+    public bool isOut { get; private set; }
 
     /// <summary>He was forced when he was put out, whatever became of the runners behind him afterwards.</summary>
     public bool wasForcedOut { get; private set; }
-    public bool isMustReturn { get; set; }
-    public bool isEnableRun { get; set; }
+    public bool isMustReturn { get; private set; }
+    public bool isEnableRun { get; private set; }
 
     /// <summary>Whether he goes on past his target base is still to be decided.</summary>
-    public bool aiOverrunCheck { get; set; }
-    public bool overrunCheckForce { get; set; }
-    public bool isJudgeResultWait { get; set; }
-    public bool isScore { get; set; }
+    bool aiOverrunCheck { get; set; }
+    bool overrunCheckForce { get; set; }
+    public bool isJudgeResultWait { get; private set; }
+    public bool isScore { get; private set; }
 
     static InfoContainer info => Instance.INFO_CONTAINER;
     static OffenseManager offense => Instance.OFFENSE_MANAGER;
@@ -51,7 +51,7 @@ public sealed partial class RunnerAI
     public ActorObject? model => actor?.model;
     public ActorObject? GetModel => model;
     public bool isLeftHand => actor?.isLeftHand ?? false;
-    public float curTime => OffenseManager.Now;
+    float curTime => OffenseManager.Now;
     public bool isAdvance => currentBase < targetBase;
     public bool isBaseCatchOutState => isForce || isMustReturn;
     public bool LinearMoveCheck => playerRole == ePP_RUNNER_3B || isSteal || !isAdvance;
@@ -136,7 +136,7 @@ public sealed partial class RunnerAI
     public float MoveEndTime => move.GetEndTime;
     public float moveRemainTime => move.GetRemainTime(curTime);
     public float GetRunSpeed => move.GetRunnerSpeed;
-    public float motionRemainTime => runnerMotion.GetRemainTime(curTime);
+    float motionRemainTime => runnerMotion.GetRemainTime(curTime);
     public bool OnReachmotion => runnerMotion.OnReachMotion;
     public Vector3 GetEndPos => move.CurrentEndPos;
     public RunPathData? GetCurvePathData => move.runPath.GetPath(runPathType.OutField, (int)startBase, (int)currentBase);
@@ -238,7 +238,7 @@ public sealed partial class RunnerAI
     public void GetHitSwingMotion(bool isBunt, Vector3 hitPos, out batter_swing swingType, out strikezoneArea zoneType) =>
         batterMotion.GetHitSwingMotion(isBunt, hitPos, out swingType, out zoneType);
 
-    public RReachMotionCondition GetMotionCondition(int param) =>
+    RReachMotionCondition GetMotionCondition(int param) =>
         new()
         {
             role = playerRole,

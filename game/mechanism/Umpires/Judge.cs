@@ -15,10 +15,10 @@ public sealed class Judge
     GameObject? OriHelmetObj;
     GameObject? NewHelmet;
 
-    public GameObject playerObject { get; private set; } = null!;
-    public GameObject? playerRootDummy { get; private set; }
-    public GameObject? playerFootStep { get; private set; }
-    public GameObject? playerShadow { get; private set; }
+    GameObject playerObject { get; set; } = null!;
+    GameObject? playerRootDummy { get; set; }
+    GameObject? playerFootStep { get; set; }
+    GameObject? playerShadow { get; set; }
     public Animator animator { get; private set; } = null!;
     public E_PLAYER_POSITION playerRole { get; private set; }
 
@@ -98,7 +98,7 @@ public sealed class Judge
 
     public void SetActive(bool active) => playerObject.SetActive(active);
 
-    public void ForcePlayAnimation(string state) => animator.Play(state);
+    void ForcePlayAnimation(string state) => animator.Play(state);
 
     public void Pause() => animator.speed = 0;
 

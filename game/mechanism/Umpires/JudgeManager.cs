@@ -20,13 +20,13 @@ public sealed class JudgeManager
     public JudgementFormationManager JUDGE_FORMATION_MANAGER { get; }
 
     /// <summary>The direction of the last ground ball's first bounce; positive towards first base.</summary>
-    public float hitAngle { get; private set; }
+    float hitAngle { get; set; }
 
     /// <summary>The umpire who called the last fly out.</summary>
-    public E_PLAYER_POSITION additionalJudgement_Role { get; private set; } = ePP_JUDGE_H;
+    E_PLAYER_POSITION additionalJudgement_Role { get; set; } = ePP_JUDGE_H;
 
     /// <summary>A throw has left the hand, and the umpires have yet to turn after it.</summary>
-    public bool need_Addtional_Rotate_Behav { get; private set; }
+    bool need_Addtional_Rotate_Behav { get; set; }
     public bool IsAttachHelm { get; set; }
     public bool IsRewind { get; set; }
 
@@ -174,7 +174,7 @@ public sealed class JudgeManager
         }
     }
 
-    public static Event GroundBallEvent(float angle) =>
+    static Event GroundBallEvent(float angle) =>
         angle switch
         {
             <= -JDefine.Judgement_Fair_Angle => Event.Fair_3B,

@@ -25,9 +25,9 @@ public sealed partial class JudgementFormationBehaviour
     bool NeedMove;
     bool isBallLeft;
 
-    public Vector3 M_StartPos { get; private set; }
-    public Vector3 M_EndPos { get; private set; }
-    public Vector3 R_LookAtTarget { get; private set; }
+    Vector3 M_StartPos { get; set; }
+    Vector3 M_EndPos { get; set; }
+    Vector3 R_LookAtTarget { get; set; }
     public E_PARAMETER_JUDGE MotionParameter { get; private set; }
 
     public JudgementFormationBehaviour(

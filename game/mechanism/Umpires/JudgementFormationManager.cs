@@ -13,7 +13,7 @@ public sealed class JudgementFormationManager(JudgeManager judgeMgr)
     float FairActionTIme;
 
     public float CurTime { get; private set; }
-    public Event CurEvent { get; private set; }
+    Event CurEvent { get; set; }
 
     public JudgementFormationBehaviour? GetBehaviour(E_PLAYER_POSITION role) => JudgementBehaviour.GetValueOrDefault(role);
 
@@ -103,7 +103,7 @@ public sealed class JudgementFormationManager(JudgeManager judgeMgr)
         };
 
     /// <summary>Replaces an umpire's behaviour, startTime seconds from now, unless what he is doing matters more.</summary>
-    public void AddFormationBehaviour(E_PLAYER_POSITION playerPosition, Kind actionType, float startTime, bool isFly, bool isRewind)
+    void AddFormationBehaviour(E_PLAYER_POSITION playerPosition, Kind actionType, float startTime, bool isFly, bool isRewind)
     {
         if (actionType == Kind.NONE || judgeMgr.GetJudge(playerPosition) is not { } judge)
             return;

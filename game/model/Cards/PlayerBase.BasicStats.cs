@@ -3,11 +3,11 @@ partial class PlayerBase
     partial class Stats
     {
         /// <summary>The twelve stats as last read. Six are worked out together, and again only when something they depend on has changed.</summary>
-        public sealed class BasicStats
+        sealed class BasicStats
         {
             public sealed class Group(bool isPitcher) : Reading
             {
-                public readonly bool isPitcher = isPitcher;
+                readonly bool isPitcher = isPitcher;
                 public int overall { get; private set; }
                 public int power { get; private set; }
 
@@ -31,8 +31,8 @@ partial class PlayerBase
 
             const int groupSize = 6;
 
-            public readonly int[] stats = new int[(int)PlayerStat.Max];
-            public readonly Group pitcher = new(true),
+            readonly int[] stats = new int[(int)PlayerStat.Max];
+            readonly Group pitcher = new(true),
                 batter = new(false);
 
             public void Reset()

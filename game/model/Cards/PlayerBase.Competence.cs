@@ -3,9 +3,9 @@ partial class PlayerBase
     /// <summary>How well he plays each position that he knows, from 0 to 100, and what he loses there.</summary>
     public sealed class Competence
     {
-        public const int maxValue = 100;
+        const int maxValue = 100;
 
-        public sealed class Unit(PlayerPosition position, int orgValue)
+        sealed class Unit(PlayerPosition position, int orgValue)
         {
             public readonly PlayerPosition position = position;
             public readonly int orgValue = Limit(orgValue);
@@ -30,10 +30,10 @@ partial class PlayerBase
 
             static int Limit(int value) => Math.Clamp(value, 0, maxValue);
 
-            public static int GetGradePenalty(int value) => PlayerDefinePositionGradeTBL.GetDataByRateValue(value)?.gradePenalty ?? 100;
+            static int GetGradePenalty(int value) => PlayerDefinePositionGradeTBL.GetDataByRateValue(value)?.gradePenalty ?? 100;
         }
 
-        public readonly List<Unit> lstPos = [];
+        readonly List<Unit> lstPos = [];
 
         public Competence(PlayerBase card)
         {
@@ -45,9 +45,9 @@ partial class PlayerBase
         }
 
         /// <summary>Everybody can bat and sit on the bench.</summary>
-        public static bool IsMaxValueType(PlayerPosition pos) => pos is PlayerPosition.None or PlayerPosition.DH or PlayerPosition.Max;
+        static bool IsMaxValueType(PlayerPosition pos) => pos is PlayerPosition.None or PlayerPosition.DH or PlayerPosition.Max;
 
-        public Unit? GetUnit(PlayerPosition pos)
+        Unit? GetUnit(PlayerPosition pos)
         {
             foreach (var unit in lstPos)
                 if (unit.position == pos)

@@ -57,7 +57,7 @@ partial class PlayerBase
         SetPlayerStatFromPotential(type, curStep);
     }
 
-    public void SetPlayerStatFromPotential(PlayerStat type, int curStep) =>
+    void SetPlayerStatFromPotential(PlayerStat type, int curStep) =>
         playerStats.Need(StatCategory.Potential).Set(type, curStep < 1 ? 0 : PotentialStepTBL.GetData(curStep)?.accStat ?? 0);
 
     public void SetTrainingStepValue(int noStep, Training.State state, int[] stats)

@@ -3,7 +3,7 @@ partial class PlayerBase
     partial class Stats
     {
         /// <summary>The card's pitches, as last read.</summary>
-        public sealed class PitchStats
+        sealed class PitchStats
         {
             public sealed class Unit(PitchType pitchType, PlayerPitchStat table) : Reading
             {
@@ -19,7 +19,7 @@ partial class PlayerBase
                 public readonly PlayerPitchStat pitchStat = table.Clone();
 
                 /// <summary>The table's own: only read.</summary>
-                public readonly PlayerPitchStat orgPitchStat = table;
+                readonly PlayerPitchStat orgPitchStat = table;
 
                 public override void Reset()
                 {

@@ -5,10 +5,10 @@ partial class PlayerBase
         /// <summary>Values that are worked out again only when the card, or what it is read under, has changed.</summary>
         public abstract class Reading
         {
-            public bool isUpdate { get; private set; } = true;
-            public StatFlags adjustFlag { get; private set; }
-            public int adjustPenalty { get; private set; }
-            public int adjustCondition { get; private set; }
+            bool isUpdate { get; set; } = true;
+            StatFlags adjustFlag { get; set; }
+            int adjustPenalty { get; set; }
+            int adjustCondition { get; set; }
             public float adjustStamina { get; private set; } = 1;
 
             public void OnRefresh() => isUpdate = true;

@@ -12,7 +12,7 @@ partial class PlayerBase
         Max,
     }
 
-    public const int MaxStatCategory = (int)StatCategory.Max;
+    const int MaxStatCategory = (int)StatCategory.Max;
 
     /// <summary>Which layers a stat is read from, and whether stamina counts.</summary>
     [Flags]
@@ -70,9 +70,9 @@ partial class PlayerBase
     /// <summary>All layers of a card, and what they came to at the latest reading.</summary>
     public sealed partial class Stats
     {
-        public readonly List<StatUnit> lstStat = new(MaxStatCategory);
-        public readonly BasicStats basicStats = new();
-        public readonly PitchStats pitchStats;
+        readonly List<StatUnit> lstStat = new(MaxStatCategory);
+        readonly BasicStats basicStats = new();
+        readonly PitchStats pitchStats;
 
         /// <summary>No layer changes it.</summary>
         public readonly int runSpeed;
@@ -87,7 +87,7 @@ partial class PlayerBase
             Set(StatCategory.Table, PlayerStatTBL.GetPlayerStats(cardTID));
         }
 
-        public StatUnit Add(StatCategory category)
+        StatUnit Add(StatCategory category)
         {
             if (Get(category) is { } old)
             {
@@ -163,7 +163,7 @@ partial class PlayerBase
         }
 
         /// <summary>A stat of a layer has changed; Max stands for all.</summary>
-        public void OnRefresh(PlayerStat type)
+        void OnRefresh(PlayerStat type)
         {
             basicStats.OnRefresh(type);
             pitchStats.OnRefresh(type);
@@ -177,7 +177,7 @@ partial class PlayerBase
                 : GetStat(type, flag, Rate(penalty), condition, staminaRate);
 
         // All products are in single precision: the last digit depends on it.
-        public int GetStat(PlayerStat type, StatFlags flag, float penaltyRate, int condition, float staminaRate)
+        int GetStat(PlayerStat type, StatFlags flag, float penaltyRate, int condition, float staminaRate)
         {
             int stat = 0;
             foreach (var layer in lstStat)
@@ -211,7 +211,7 @@ partial class PlayerBase
     }
 
     /// <summary>The layers that the card is read under now.</summary>
-    public StatFlags statFlags => isIngame ? StatFlags.MatchPlayStat : StatFlags.OverallStat;
+    StatFlags statFlags => isIngame ? StatFlags.MatchPlayStat : StatFlags.OverallStat;
     public int pitchInvalidCount => playerStats.pitchInvalidCount;
 
     /// <summary>The mean of the six stats of the card's own role.</summary>

@@ -32,7 +32,7 @@ partial class PlayerBase
 
             public void SetState(State state) => this.state = state;
 
-            public void SetStat(Stat stat) => stats.Add(stat);
+            void SetStat(Stat stat) => stats.Add(stat);
 
             public void SetStat(PlayerStat type, int value) => SetStat(new(type, value));
 
@@ -68,7 +68,7 @@ partial class PlayerBase
         }
 
         /// <summary>Takes a step away, unless it has a result.</summary>
-        public Step? ClearStep(int no)
+        Step? ClearStep(int no)
         {
             var step = GetStep(no, false);
             if (step is { isValid: false })

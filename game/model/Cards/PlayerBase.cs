@@ -15,7 +15,7 @@ public sealed partial class PlayerBase
     public readonly Potential potential = new();
 
     public bool isIncludeRoster { get; private set; }
-    public bool isIngame { get; private set; }
+    bool isIngame { get; set; }
     public bool isLock { get; private set; }
     public int enchant { get; private set; }
     public long price { get; private set; }
@@ -37,7 +37,7 @@ public sealed partial class PlayerBase
     public PlayerBase(long uniqueID, int cardTID)
         : this(uniqueID, cardTID, PlayerTBL.GetData(cardTID)) { }
 
-    public PlayerBase(long uniqueID, int cardTID, PlayerData? playerData)
+    PlayerBase(long uniqueID, int cardTID, PlayerData? playerData)
     {
         if (playerData == null)
             Log.Break("player table not found!!! : {0}, {1}", uniqueID, cardTID);
@@ -65,7 +65,7 @@ public sealed partial class PlayerBase
 
     public bool isPitcher => IsPitcher();
 
-    public bool IsPitcher() => Utility.IsPitcherPosition(mainPosition);
+    bool IsPitcher() => Utility.IsPitcherPosition(mainPosition);
 
     public bool isLeftThrowHand => IsLeftThrowHand(isPitcher);
 

@@ -5,14 +5,14 @@ public sealed class Club
 {
     /// <summary>0: in no club.</summary>
     public int clubUID { get; private set; }
-    public int clubDIV { get; private set; }
+    int clubDIV { get; set; }
     public int clubEmblem { get; private set; }
     public int favoriteTeamTID { get; private set; }
     public int joinType { get; private set; }
     public string ipAdress { get; private set; } = "";
     public ushort port { get; private set; }
     public string clubName { get; private set; } = "";
-    public int exp { get; private set; }
+    int exp { get; set; }
 
     public bool isJoinClub => clubUID > 0;
 

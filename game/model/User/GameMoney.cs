@@ -3,7 +3,7 @@ namespace User;
 /// <summary>Every kind of money, with its amount before the latest change.</summary>
 public sealed class GameMoney
 {
-    public sealed class Point(MoneyType type)
+    sealed class Point(MoneyType type)
     {
         public readonly MoneyType type = type;
         public long current { get; private set; }
@@ -20,7 +20,7 @@ public sealed class GameMoney
         public long GetChangedValue() => current - previous;
     }
 
-    public readonly List<Point> moneys = [];
+    readonly List<Point> moneys = [];
 
     public GameMoney()
     {
@@ -28,7 +28,7 @@ public sealed class GameMoney
             moneys.Add(new(type));
     }
 
-    public Point? GetMoney(MoneyType type)
+    Point? GetMoney(MoneyType type)
     {
         if (type is >= 0 and < MoneyType.Max)
             return moneys[(int)type];

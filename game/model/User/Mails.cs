@@ -102,7 +102,7 @@ public sealed class Mails
             list.Add(mail);
     }
 
-    public Mail? GetMailByUID(long uID) => list.Find(m => m.uID == uID);
+    Mail? GetMailByUID(long uID) => list.Find(m => m.uID == uID);
 
     public void DelMail(long uID)
     {

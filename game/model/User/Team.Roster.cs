@@ -25,13 +25,13 @@ partial class Team
             public void Clear() => Apply(null);
         }
 
-        public readonly int rosterNo;
+        readonly int rosterNo;
         public readonly PlayerLineupInfo[] lineupPitchers = Slots(LineupCountDefine.TotalPitcherCount),
             lineupBattersDHo = Slots(LineupCountDefine.TotalBatterCount),
             lineupBattersDHx = Slots(LineupCountDefine.TotalBatterCountEx);
         public readonly List<int> teamDecks = [];
 
-        public string rosterName { get; private set; }
+        string rosterName { get; set; }
 
         /// <summary>0: the club's own uniform.</summary>
         public int uniformItemID { get; private set; }
@@ -58,7 +58,7 @@ partial class Team
         public void RefreshStats() => RefreshTeamDecks(teamDecks);
 
         /// <summary>The line-up without a designated hitter holds the same cards.</summary>
-        public void RefreshTeamDecks(IReadOnlyList<int> decks)
+        void RefreshTeamDecks(IReadOnlyList<int> decks)
         {
             foreach (var slot in lineupPitchers.Concat(lineupBattersDHo))
                 slot.playerBase?.SetTeamDecks(decks);

@@ -4,7 +4,7 @@ namespace User;
 public sealed partial class Team
 {
     public TeamInfoData? team { get; private set; }
-    public readonly Rotation rotation = new();
+    readonly Rotation rotation = new();
     public readonly Roster roster = new(1);
     public readonly Players players = new(LineupCountDefine.TotalCount);
 
@@ -21,7 +21,7 @@ public sealed partial class Team
         roster.ClearLineup();
     }
 
-    public void SetTeam(TeamInfoData? row)
+    void SetTeam(TeamInfoData? row)
     {
         team = row;
         if (row == null)
@@ -33,9 +33,9 @@ public sealed partial class Team
     public override string ToString() => $"User Team : TID({teamTID}), Players({playerCount})";
 
     /// <summary>Who starts as pitcher, by the kind of game.</summary>
-    public sealed class Rotation
+    sealed class Rotation
     {
-        public sealed class Unit(GameMode mode)
+        sealed class Unit(GameMode mode)
         {
             public readonly GameMode mode = mode;
             public int starter { get; private set; }

@@ -5,7 +5,7 @@ public sealed class UserInfo : Singleton<UserInfo>
 {
     /// <summary>The account has no team yet.</summary>
     public bool isAccountCreate { get; private set; }
-    public bool isWhiteListAccount { get; private set; }
+    bool isWhiteListAccount { get; set; }
     public readonly Account account = new();
     public readonly LevelUp accountLevelUp;
 
@@ -14,7 +14,7 @@ public sealed class UserInfo : Singleton<UserInfo>
     public int teamChangeCount { get; private set; }
     public int nationChangeCount { get; private set; }
     public int maxPlayerInvenCount { get; private set; }
-    public readonly GameMoney accountMoney = new();
+    readonly GameMoney accountMoney = new();
     public readonly Team team = new();
     public readonly Items items = new();
     public readonly Mails mails = new();
@@ -37,7 +37,7 @@ public sealed class UserInfo : Singleton<UserInfo>
 
     public static void Destroy() => Inst.Reset();
 
-    public void Reset()
+    void Reset()
     {
         account.Reset();
         accountLevelUp.Reset();

@@ -5,16 +5,16 @@ public static partial class Utility
 {
     // The lower one stands first.
 
-    public static int CompareByName_Ascend(PlayerBase left, PlayerBase right) =>
+    static int CompareByName_Ascend(PlayerBase left, PlayerBase right) =>
         string.Compare(left.name, right.name, StringComparison.CurrentCulture);
 
     public static int CompareByName_Descend(PlayerBase left, PlayerBase right) => CompareByName_Ascend(right, left);
 
-    public static int CompareByCardUID_Ascend(PlayerBase left, PlayerBase right) => left.cardUID.CompareTo(right.cardUID);
+    static int CompareByCardUID_Ascend(PlayerBase left, PlayerBase right) => left.cardUID.CompareTo(right.cardUID);
 
     public static int CompareByCardUID_Descend(PlayerBase left, PlayerBase right) => CompareByCardUID_Ascend(right, left);
 
-    public static int CompareByOverall_Ascend(PlayerBase left, PlayerBase right) => left.overall.CompareTo(right.overall);
+    static int CompareByOverall_Ascend(PlayerBase left, PlayerBase right) => left.overall.CompareTo(right.overall);
 
     public static int CompareByOverall_Descend(PlayerBase left, PlayerBase right) => CompareByOverall_Ascend(right, left);
 

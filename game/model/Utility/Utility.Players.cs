@@ -4,7 +4,7 @@ public static partial class Utility
 {
     static string TextOf(int? stringID) => stringID is { } id ? GetString(id) : "";
 
-    public static string GetPlayerNameText(PlayerData? data) => data?.name ?? "--";
+    static string GetPlayerNameText(PlayerData? data) => data?.name ?? "--";
 
     public static string GetPlayerNameText(int cardTID) => GetPlayerNameText(PlayerTBL.GetData(cardTID));
 
@@ -20,7 +20,7 @@ public static partial class Utility
 
     public static string GetPlayerYearNameText(int cardTID, bool isShort) => GetPlayerYearNameText(PlayerTBL.GetData(cardTID), isShort);
 
-    public static PlayerPosition GetPlayerMainPosition(PlayerData? data) => (PlayerPosition?)data?.mainposition ?? PlayerPosition.Max;
+    static PlayerPosition GetPlayerMainPosition(PlayerData? data) => (PlayerPosition?)data?.mainposition ?? PlayerPosition.Max;
 
     public static PlayerPosition GetPlayerMainPosition(int cardTID) => GetPlayerMainPosition(PlayerTBL.GetData(cardTID));
 
@@ -57,7 +57,7 @@ public static partial class Utility
 
     public static bool IsPitcherPosition(PlayerPosition position) => PlayerDefinePositionIdTBL.IsPitcher(position);
 
-    public static string GetKindNameKor(int kindTID, int titleTID, int gradeTID) =>
+    static string GetKindNameKor(int kindTID, int titleTID, int gradeTID) =>
         TextOf(PlayerDefineKindTBL.GetData(kindTID, titleTID, gradeTID)?.kindStringTID);
 
     public static Texture? GetPlayerPhotoTexture(PlayerData? data)

@@ -16,7 +16,7 @@ public static partial class Utility
             _ => 9,
         };
 
-    public static int GetLeagueColorTID(int leagueID) =>
+    static int GetLeagueColorTID(int leagueID) =>
         leagueID switch
         {
             1 => 13,

@@ -19,7 +19,7 @@ public sealed class PacketWriter
     public ushort packetType { get; private set; }
     public PACKET_ENCRYPT_TYPE encryptType { get; private set; } = PACKET_ENCRYPT_TYPE.pET_NONE;
     public SERVER_TYPE serverType { get; private set; } = SERVER_TYPE.SERVER_MAX;
-    public ushort packetSize => (ushort)Math.Min(length, ushort.MaxValue);
+    ushort packetSize => (ushort)Math.Min(length, ushort.MaxValue);
 
     /// <summary>The body's bytes so far.</summary>
     public ReadOnlySpan<byte> body => buffer!.GetBuffer().AsSpan(0, (int)length);

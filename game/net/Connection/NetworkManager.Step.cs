@@ -210,7 +210,7 @@ partial class NetworkManager
         Packet(type, encryption)._SendServer(server);
 
     /// <summary>All writers share one buffer: send a message before you begin the next.</summary>
-    public PacketWriter Packet(ushort type, PACKET_ENCRYPT_TYPE encryption)
+    PacketWriter Packet(ushort type, PACKET_ENCRYPT_TYPE encryption)
     {
         sendBuffer.SetLength(0);
         return new PacketWriter(this, sendBuffer)._HeaderEx(type, encryption);

@@ -18,7 +18,7 @@ public sealed class PacketStream
         end;
 
     public int sendCount { get; private set; }
-    public int recvCount { get; private set; }
+    int recvCount { get; set; }
     public AESCipher? cipher { get; set; }
 
     /// <summary>Bytes that wait for the rest of their packet.</summary>

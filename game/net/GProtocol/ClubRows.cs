@@ -6,7 +6,7 @@ namespace Net;
 public abstract class ClubRow : IFields
 {
     public int nClubUID;
-    public byte btClubDivision;
+    byte btClubDivision;
     public string clubName = "",
         MasterName = "",
         clubIntro = "";
@@ -106,7 +106,7 @@ public abstract class ClubUserRow : IFields
     public const byte online = 1;
 
     public int nUserKey;
-    public byte btDivision;
+    byte btDivision;
     public string userName = "";
 
     /// <summary>Seconds since he was last seen.</summary>

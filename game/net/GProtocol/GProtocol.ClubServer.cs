@@ -107,7 +107,7 @@ partial class GProtocol
             Connect();
         }
 
-        public static void OnConnectResult_Club(NetworkResult result)
+        static void OnConnectResult_Club(NetworkResult result)
         {
             if (!result.bResult)
                 return;
@@ -121,7 +121,7 @@ partial class GProtocol
             );
         }
 
-        public static Result OnSend_R_ACCOUNT_LOGIN(
+        static Result OnSend_R_ACCOUNT_LOGIN(
             string accountID,
             string clientVersion,
             string connectIP,

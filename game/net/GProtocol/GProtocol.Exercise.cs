@@ -81,7 +81,7 @@ partial class GProtocol
 
         public static Result OnRecv_E_EXERCISE_INVITE_CANCEL(PacketReader reader) => Recv<E_EXERCISE_INVITE_CANCEL>(reader);
 
-        public static Result OnSend_N_EXERCISE_INVITE_REFUSE(int matchUID, int dwMatchServerIndex, byte btRefuseType) =>
+        static Result OnSend_N_EXERCISE_INVITE_REFUSE(int matchUID, int dwMatchServerIndex, byte btRefuseType) =>
             Send(
                 new N_EXERCISE_INVITE_REFUSE
                 {

@@ -6,7 +6,7 @@ namespace Net;
 partial class GProtocol
 {
     /// <summary>The level before the latest attempt, to which a failure can be restored.</summary>
-    public static int maxEnchant;
+    static int maxEnchant;
 
     public struct StatValueRow : IFields
     {

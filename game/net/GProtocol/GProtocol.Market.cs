@@ -43,11 +43,11 @@ partial class GProtocol
     /// <summary>A listing that is over. The client keeps none.</summary>
     public sealed class ClosedListingRow : IFields
     {
-        public long tradeNo,
+        long tradeNo,
             price;
-        public TradeCard card;
-        public TradeState state;
-        public double regDate,
+        TradeCard card;
+        TradeState state;
+        double regDate,
             endDate;
 
         public void Fields(Wire w) =>

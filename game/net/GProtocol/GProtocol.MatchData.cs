@@ -70,7 +70,7 @@ partial class GProtocol
         }
 
         /// <summary>Takes over the final figures that end a match-end event.</summary>
-        public static void OnRecv_PVPMatchResult(KeptResult final)
+        static void OnRecv_PVPMatchResult(KeptResult final)
         {
             if (Match.Info.matchDataMgr?.gameLoader is { } loader)
                 final.Apply(loader);

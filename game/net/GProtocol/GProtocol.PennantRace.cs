@@ -138,7 +138,7 @@ partial class GProtocol
     {
         public SeasonAwardRewardData.Type type;
         public int teamTID;
-        public long uniqueID;
+        long uniqueID;
 
         public static AwardRow Of(PlayerAwardInfo award) =>
             new()

@@ -62,7 +62,7 @@ partial class GProtocol
         }
     }
 
-    public static Result OnSend_R_ACCOUNT_LOGIN_AX(
+    static Result OnSend_R_ACCOUNT_LOGIN_AX(
         string playerID,
         string clientVersion,
         string connectIP,

@@ -17,18 +17,18 @@ public static partial class GProtocol
     public static NetworkManager netMgr => NetworkManager.Inst;
 
     /// <summary>Nothing when no match runs.</summary>
-    public static Match.GameManager? gameMgr => Match.Instance.gameMgr;
+    static Match.GameManager? gameMgr => Match.Instance.gameMgr;
     public static UserInfo userInfo => UserInfo.Inst;
     public static User.Team userTeam => userInfo.team;
-    public static User.Items userItems => userInfo.items;
-    public static User.Mails userMails => userInfo.mails;
-    public static VersusManager vsMgr => VersusManager.Inst;
-    public static Versus.Simul vsSimul => vsMgr.simul;
-    public static Versus.Action vsAction => vsMgr.action;
-    public static ShopManager shopMgr => ShopManager.Inst;
-    public static FriendManager friendMgr => FriendManager.Inst;
-    public static SeasonManager seasonMgr => SeasonManager.Inst;
-    public static ClubManager clubManager => ClubManager.Inst;
+    static User.Items userItems => userInfo.items;
+    static User.Mails userMails => userInfo.mails;
+    static VersusManager vsMgr => VersusManager.Inst;
+    static Versus.Simul vsSimul => vsMgr.simul;
+    static Versus.Action vsAction => vsMgr.action;
+    static ShopManager shopMgr => ShopManager.Inst;
+    static FriendManager friendMgr => FriendManager.Inst;
+    static SeasonManager seasonMgr => SeasonManager.Inst;
+    static ClubManager clubManager => ClubManager.Inst;
     public static ServerInfo serverInfo => ServerInfo.Inst;
 
     /// <summary>Sends a request: locked until its answer comes, under the waiting screen.</summary>

@@ -25,8 +25,8 @@ public sealed class EnchantResult : GrowthResult
         curEnchantValue,
         maxEnchant;
     public readonly int[] changeStats = new int[(int)PlayerStat.Max];
-    public int restoreCount { get; private set; }
-    public bool isRestoreEnd { get; private set; }
+    int restoreCount { get; set; }
+    bool isRestoreEnd { get; set; }
 
     public int maxRestoreCount => EnchantRestoreTBL.restoreMaxCount;
     public int remainRestoreCount => maxRestoreCount - restoreCount;
@@ -54,7 +54,7 @@ public sealed class EnchantResult : GrowthResult
 
 public sealed class PotentialGrade : GrowthResult
 {
-    public readonly int oldGradeTID,
+    readonly int oldGradeTID,
         curGradeTID;
 
     public PotentialGrade(long uid, int grade)
@@ -72,7 +72,7 @@ public sealed class PotentialGrade : GrowthResult
 public sealed class PotentialGrowUp : GrowthResult
 {
     public readonly PlayerBase.Potential.Stat stat = null!;
-    public readonly int oldStep;
+    readonly int oldStep;
     public readonly bool isSuccess;
 
     public PotentialGrowUp(long uid, PlayerStat type, int step, bool success)
@@ -95,7 +95,7 @@ public sealed class TrainingResult : GrowthResult
 {
     public readonly PlayerBase.Training.Step step = null!;
     public readonly List<State> results = [];
-    public readonly State targetState;
+    readonly State targetState;
     public readonly int tryCount;
     public int[] bonusStats { get; private set; } = new int[(int)PlayerStat.Max];
 

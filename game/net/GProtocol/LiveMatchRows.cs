@@ -139,7 +139,7 @@ public struct CatchPlanRow : IFields
         catchSpeedType,
         direction,
         moveType;
-    public bool isFly,
+    bool isFly,
         isFencePlay;
     public float posX,
         posZ,
@@ -149,7 +149,7 @@ public struct CatchPlanRow : IFields
         ballSpeed,
         averageSpeed,
         remainTime;
-    public int motionParameter;
+    int motionParameter;
 
     public void Fields(Wire w)
     {

@@ -86,7 +86,7 @@ public sealed class KeptMatch
 public sealed class KeptTeam
 {
     public int userID;
-    public int div;
+    int div;
     public string teamName = "";
     public int teamTID;
     public int countryCode;

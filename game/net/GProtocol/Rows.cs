@@ -21,7 +21,7 @@ public struct PairRow : IFields
 /// <summary>One training step of a card.</summary>
 public sealed class TrainingRow : IFields
 {
-    public const int statCount = (int)PlayerStat.Max;
+    const int statCount = (int)PlayerStat.Max;
 
     public long cardUID;
     public int noStep;
@@ -79,7 +79,7 @@ public class LineupRow : IFields
 /// <summary>The same with the number of its roster, of which there is only one.</summary>
 public sealed class RosterLineupRow : LineupRow
 {
-    public byte rosterNo = 1;
+    byte rosterNo = 1;
 
     public override void Fields(Wire w)
     {

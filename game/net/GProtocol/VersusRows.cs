@@ -50,7 +50,7 @@ public sealed class RankerRow : IFields
     public int rank,
         prevRank,
         gameIndex;
-    public byte division;
+    byte division;
     public string name = "";
     public int teamID,
         power,
@@ -85,7 +85,7 @@ public sealed class RankerRow : IFields
 public abstract class VersusRecordAnswer : Answer
 {
     /// <summary>For batters too, who use only the first 15.</summary>
-    public const int counterCount = 18;
+    const int counterCount = 18;
 
     public sealed class PlayerRow : IFields
     {
@@ -99,7 +99,7 @@ public abstract class VersusRecordAnswer : Answer
     public sealed class MatchRow : IFields
     {
         public int accountID;
-        public byte divisionID;
+        byte divisionID;
         public string accountName = "";
         public int userTeamID,
             nationTID;

@@ -4,9 +4,9 @@ using Log = Engine.Log;
 /// <summary>Gives up on answers that don't come.</summary>
 public sealed class PacketChecker : Component
 {
-    public Action? onDisorder;
-    public float normalTime;
-    public bool pauseState;
+    Action? onDisorder;
+    float normalTime;
+    bool pauseState;
 
     public static PacketChecker Active(GameObject on, float normalTime, Action? onDisorder)
     {

@@ -3,12 +3,12 @@ public sealed class BSpline : Component
 {
     const int fewestPoints = 4;
 
-    public BSplineControlPoint[] m_controlPoints = [];
-    public Spline? m_Spline;
+    BSplineControlPoint[] m_controlPoints = [];
+    Spline? m_Spline;
 
     protected override void OnStart() => Initialize();
 
-    public bool Initialize()
+    bool Initialize()
     {
         if (m_controlPoints.Length < fewestPoints)
         {
@@ -30,7 +30,7 @@ public sealed class BSpline : Component
 
 public sealed class BSplineControlPoint : Component
 {
-    public Vector3 cachedPosition;
+    Vector3 cachedPosition;
 
     protected override void OnStart() => cachedPosition = transform.position;
 

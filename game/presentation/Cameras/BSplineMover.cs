@@ -2,17 +2,17 @@
 public sealed class BSplineMover : Component
 {
     public GameObject? m_CameraTarget;
-    public BSpline m_MoveSpline = null!;
-    public Camera m_RenderCamera = null!;
+    BSpline m_MoveSpline = null!;
+    Camera m_RenderCamera = null!;
     public float fMoveTime;
     public bool bLoop;
-    public bool bAnimOnActive = true;
-    public float fAnimTime;
-    public bool bActive;
-    public bool bComplete;
+    bool bAnimOnActive = true;
+    float fAnimTime;
+    bool bActive;
+    bool bComplete;
 
     /// <summary>Looks at the ground below the target.</summary>
-    public bool m_bGroundMode;
+    bool m_bGroundMode;
 
     protected override void OnStart() => bActive |= bAnimOnActive;
 
@@ -44,13 +44,13 @@ public sealed class BSplineMover : Component
 /// <summary>Moves a camera along one curve and what it looks at along another.</summary>
 public sealed class BSplineTargetMover : Component
 {
-    public BSpline camTarget = null!,
+    BSpline camTarget = null!,
         moveCamera = null!;
     public float fMoveTime;
     public bool bLoop;
-    public bool bAnimOnActive = true;
-    public float fAnimTime;
-    public bool bActive;
+    bool bAnimOnActive = true;
+    float fAnimTime;
+    bool bActive;
 
     protected override void OnStart() => bActive |= bAnimOnActive;
 

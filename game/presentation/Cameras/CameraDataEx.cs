@@ -1,7 +1,7 @@
 /// <summary>The rows of the camera table that share a name; one of them is drawn each time.</summary>
 public sealed class CameraDataEx(params IEnumerable<CameraData> rows) : ICameraData
 {
-    public readonly List<CameraData> dataList = [.. rows];
+    readonly List<CameraData> dataList = [.. rows];
 
     public bool isValid => dataList.Count > 0;
     public string getType => isValid ? dataList[0].type : "";

@@ -4,7 +4,7 @@ public abstract class CameraEaser<T> : Component
 {
     public T target,
         orig;
-    public float delay,
+    float delay,
         duration,
         playbackTime;
 

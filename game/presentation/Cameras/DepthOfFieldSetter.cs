@@ -3,8 +3,8 @@ using FocusType = CameraData.DOF.FocusType;
 /// <summary>Sets the depth of field from a row of the camera table, and keeps a moving target in focus.</summary>
 public sealed class DepthOfFieldSetter : Component
 {
-    public Camera? cam;
-    public PostEffects? dof;
+    Camera? cam;
+    PostEffects? dof;
     public CameraData.DOF? data;
     public GameObject? target;
 
@@ -32,7 +32,7 @@ public sealed class DepthOfFieldSetter : Component
         Adjust();
     }
 
-    public void Adjust()
+    void Adjust()
     {
         if (dof == null)
             return;
@@ -41,9 +41,9 @@ public sealed class DepthOfFieldSetter : Component
             (dof.aperture, dof.focalLength, dof.focusDistance) = (data!.aperture, data.focalLength, GetFocusDistance());
     }
 
-    public bool CheckActive() => gameObject.activeSelf && data != null && (data.focusType != FocusType.Object || target != null);
+    bool CheckActive() => gameObject.activeSelf && data != null && (data.focusType != FocusType.Object || target != null);
 
-    public float GetFocusDistance() =>
+    float GetFocusDistance() =>
         data?.focusType switch
         {
             null => 0,

@@ -15,7 +15,7 @@ public sealed class DepthOfFieldSetting : Component
 
     public Value value = new();
     public Transform? target;
-    public PostEffects? dof;
+    PostEffects? dof;
     public Camera? camera;
 
     protected override void OnStart()
@@ -24,13 +24,13 @@ public sealed class DepthOfFieldSetting : Component
         camera = GetInParents<Camera>();
     }
 
-    public void SetDOF(bool force)
+    void SetDOF(bool force)
     {
         if ((dof == null || force) && (dof = GetComponent<PostEffects>()) == null)
             Log.Error($"PostProcessing : DepthOfField find failed! : {name}");
     }
 
-    public void Adjust(bool setDof)
+    void Adjust(bool setDof)
     {
         if (setDof)
             SetDOF(false);

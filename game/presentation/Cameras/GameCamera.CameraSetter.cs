@@ -7,11 +7,11 @@ public sealed partial class GameCamera
     /// <summary>The set-ups by name, and the row that the camera has now.</summary>
     public sealed class CameraSetter
     {
-        public readonly Dictionary<string, CameraDataEx> htCamData = [];
+        readonly Dictionary<string, CameraDataEx> htCamData = [];
         public CameraData? curCameraData;
         public bool isActiveName,
             isActiveCatcherArm;
-        public ClipPlayer? camAnim;
+        ClipPlayer? camAnim;
 
         public void Initialize(GameObject goCamera)
         {
@@ -38,9 +38,9 @@ public sealed partial class GameCamera
 
         public bool TryGetValue(string name, [NotNullWhen(true)] out CameraDataEx? rows) => htCamData.TryGetValue(name, out rows);
 
-        public CameraData? GetCameraData(string name) => TryGetValue(name, out var rows) && rows.isValid ? rows.getData : null;
+        CameraData? GetCameraData(string name) => TryGetValue(name, out var rows) && rows.isValid ? rows.getData : null;
 
-        public void ApplyCamera(string name) => curCameraData = GetCameraData(name);
+        void ApplyCamera(string name) => curCameraData = GetCameraData(name);
 
         /// <param name="mirror">From the other side of the line through the mound and the plate.</param>
         public CameraActionType ApplyCamera(Camera camera, string name, bool mirror)

@@ -12,32 +12,32 @@ public sealed partial class GameCamera : Singleton<GameCamera>
 
     public static Action<float>? onShadowDistance;
 
-    public readonly Dictionary<CameraActionType, ACamera> dicCamera = [];
-    public GameObject? goCamera;
+    readonly Dictionary<CameraActionType, ACamera> dicCamera = [];
+    GameObject? goCamera;
     public GameObject? goTarget;
     public CameraActionType actionType;
 
     /// <summary>The name of the present set-up.</summary>
     public string cameraType = "";
     public CameraSetter? cameraSetter;
-    public DepthOfFieldSetter? _dofSetter;
+    DepthOfFieldSetter? _dofSetter;
 
     /// <summary>A locked camera stays as it is.</summary>
     public bool isLock;
-    public float shakeCycleTime = 0.15f;
-    public float shakeTime;
+    float shakeCycleTime = 0.15f;
+    float shakeTime;
 
     /// <summary>Degrees a second by which the field of view changes in a shake.</summary>
-    public float shake_intensity = 20;
-    public float originFov;
-    public bool isShaked;
+    float shake_intensity = 20;
+    float originFov;
+    bool isShaked;
 
     /// <summary>Seconds since the present set-up was applied.</summary>
     public float curCamTime;
 
     /// <summary>After an error the camera drifts over to its target.</summary>
-    public bool isAfterError;
-    public Vector3 targetAfterError;
+    bool isAfterError;
+    Vector3 targetAfterError;
 
     GameCamera() { }
 
@@ -48,12 +48,12 @@ public sealed partial class GameCamera : Singleton<GameCamera>
     public bool isActiveName => cameraSetter?.isActiveName ?? false;
     public bool isActiveCatcherArm => cameraSetter?.isActiveCatcherArm ?? false;
 
-    public SmoothLookAt? camLookAt => goCamera?.GetOrAdd<SmoothLookAt>();
+    SmoothLookAt? camLookAt => goCamera?.GetOrAdd<SmoothLookAt>();
     public SmoothMove? camMove => goCamera?.GetOrAdd<SmoothMove>();
     public SmoothPositionLook? camPosLook => goCamera?.GetOrAdd<SmoothPositionLook>();
     public SmoothFov? camSmoothFov => goCamera?.GetOrAdd<SmoothFov>();
     public SmoothNear? camSmoothNear => goCamera?.GetOrAdd<SmoothNear>();
-    public SmoothRotate? camRotate => goCamera?.GetOrAdd<SmoothRotate>();
+    SmoothRotate? camRotate => goCamera?.GetOrAdd<SmoothRotate>();
 
     /// <summary>It is added after the movers, and so steps after them.</summary>
     public BallFraming? camFraming => goCamera?.GetOrAdd<BallFraming>();
@@ -96,7 +96,7 @@ public sealed partial class GameCamera : Singleton<GameCamera>
 
     public void ReloadCameraData() => cameraSetter?.LoadCameraData();
 
-    public void AddACamera(CameraActionType type, ACamera behaviour, bool force = false)
+    void AddACamera(CameraActionType type, ACamera behaviour, bool force = false)
     {
         if (dicCamera.TryAdd(type, behaviour))
             return;
@@ -105,7 +105,7 @@ public sealed partial class GameCamera : Singleton<GameCamera>
             dicCamera[type] = behaviour;
     }
 
-    public ACamera? CurACamera()
+    ACamera? CurACamera()
     {
         if (actionType is CameraActionType.None or CameraActionType.Max)
             return null;
@@ -219,7 +219,7 @@ public sealed partial class GameCamera : Singleton<GameCamera>
     /// <summary>All following is done on the fixed step, or by the movers themselves.</summary>
     public void Update() { }
 
-    public void UpdateTraceCamera()
+    void UpdateTraceCamera()
     {
         if (CurACamera() is not { } behaviour)
             return;
@@ -230,10 +230,10 @@ public sealed partial class GameCamera : Singleton<GameCamera>
         SetLookAt(targetAfterError);
     }
 
-    public void UpdateFOV() => CurACamera()?.UpdateFOV();
+    void UpdateFOV() => CurACamera()?.UpdateFOV();
 
     /// <summary>The field of view swings in a triangle wave, and comes back exactly.</summary>
-    public void UpdateShake()
+    void UpdateShake()
     {
         if (!isShaking || camera is not { } lens)
             return;

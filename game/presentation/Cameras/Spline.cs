@@ -1,14 +1,14 @@
 /// <summary>A curve through three or more points, which pitches and moving cameras follow. Its parameter goes from 0 to 1.</summary>
 public sealed class Spline
 {
-    public int m_OrigNumPoints;
-    public Vector3[] m_OrigPoints = [];
+    int m_OrigNumPoints;
+    Vector3[] m_OrigPoints = [];
     public Quaternion m_Rotation = Quaternion.Identity;
-    public Vector3 m_StartPos;
+    Vector3 m_StartPos;
 
     /// <summary>Kept for the owner.</summary>
-    public float m_fRatio;
-    public bool bInitialize;
+    float m_fRatio;
+    bool bInitialize;
 
     /// <summary><see cref="FindPosition(float)"/> turns and moves the curve.</summary>
     public bool m_bApplyRotate;
@@ -25,7 +25,7 @@ public sealed class Spline
         return bInitialize = true;
     }
 
-    public static Vector3 tangent(Vector3 p1, Vector3 p2) => (p1 - p2) / 2;
+    static Vector3 tangent(Vector3 p1, Vector3 p2) => (p1 - p2) / 2;
 
     /// <summary>Hermite pieces; before the last two, height and depth follow the parabola through the next three points.</summary>
     public Vector3 FindSplinePoint(float fDelta)
@@ -53,7 +53,7 @@ public sealed class Spline
 
     public Vector3 FindPosition(float fDelta) => m_bApplyRotate ? FindPosition(m_Rotation, m_StartPos, fDelta) : FindSplinePoint(fDelta);
 
-    public Vector3 FindPosition(Quaternion rotation, Vector3 startPos, float fDelta) =>
+    Vector3 FindPosition(Quaternion rotation, Vector3 startPos, float fDelta) =>
         Vector3.Transform(FindSplinePoint(fDelta), rotation) + startPos;
 
     public Vector3 FindABSPosition(float fDelta) => FindSplinePoint(fDelta);

@@ -27,12 +27,12 @@ public sealed partial class GameDirection
     /// <summary>The situation in which a direction is asked for.</summary>
     public sealed class DirectionTermsInfo
     {
-        public const int situationMode = 99;
+        const int situationMode = 99;
 
         /// <summary>The score type of a side that trailed before this play and leads with its runs.</summary>
         const int turnedAround = 3;
 
-        public readonly BaseRunnerState runnerState = AIFunc.GetBaseRunnerState();
+        readonly BaseRunnerState runnerState = AIFunc.GetBaseRunnerState();
         public readonly int outCount,
             ballCount,
             strikeCount,
@@ -51,7 +51,7 @@ public sealed partial class GameDirection
         }
 
         /// <summary>The gap in runs, those of this play included, and how the batting side stands.</summary>
-        public static int GetSocreUnit(GameInfo info, out int scoreType)
+        static int GetSocreUnit(GameInfo info, out int scoreType)
         {
             int runs = AIFunc.GetRunnerCount(RunnerCountType.score);
             int lead =
@@ -70,7 +70,7 @@ public sealed partial class GameDirection
     }
 
     /// <param name="isSituation">Set when the row names a situation, and that holds.</param>
-    public bool IsSatisfy(IngameDirectionConditionData row, DirectionTermsInfo terms, ref bool isSituation)
+    bool IsSatisfy(IngameDirectionConditionData row, DirectionTermsInfo terms, ref bool isSituation)
     {
         for (int i = 0; i < IngameDirectionConditionData.conditionCount; i++)
             if (!IsDirectionCondition(row.condition[i], row.conditionValue[i]))
@@ -92,7 +92,7 @@ public sealed partial class GameDirection
         return terms.specialDirection = GetDirectionTargetPlayer(row.motionPlayer, terms.position)?.uPlayerID == row.specialPlayerTID;
     }
 
-    public bool IsDirectionCondition(int condition, int value)
+    bool IsDirectionCondition(int condition, int value)
     {
         Team attack = gameMgr.attackTeam,
             defense = gameMgr.defenseTeam;

@@ -50,7 +50,7 @@ public sealed partial class GameDirection
         }
 
         /// <param name="bForce">Also below the ground.</param>
-        public static void SetPosition(GameObject go, Vector3 place, bool bForce)
+        static void SetPosition(GameObject go, Vector3 place, bool bForce)
         {
             if (float.IsNaN(place.X))
                 Engine.Log.Error("Position Error : {NaN, NaN, NaN}");

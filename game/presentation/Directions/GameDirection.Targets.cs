@@ -43,10 +43,10 @@ public sealed partial class GameDirection
         void SetPlayMotion(string motion, string clipPath);
     }
 
-    public sealed class Direction_Player(GameDirection direction) : IActor
+    sealed class Direction_Player(GameDirection direction) : IActor
     {
-        public Player? player;
-        public Actor? actor;
+        Player? player;
+        Actor? actor;
 
         public GameObject? go => actor?.model?.gameObject;
         public GameObject? camTarget => player?.playerObject?.GetBody();
@@ -87,11 +87,11 @@ public sealed partial class GameDirection
         }
     }
 
-    public sealed class Direction_Coach : IActor
+    sealed class Direction_Coach : IActor
     {
         const string motionSlot = "Directing_Motion";
 
-        public OffenseCoach? coach;
+        OffenseCoach? coach;
 
         public GameObject? go => coach?.go;
         public GameObject? camTarget => coach?.goBody;
@@ -147,7 +147,7 @@ public sealed partial class GameDirection
         GetDirectionTargetPlayer(targetType, position, out _);
 
     /// <summary>A code that names a batter also makes him the main one of this chain of directions.</summary>
-    public Player? GetDirectionTargetPlayer(int targetType, E_PLAYER_POSITION position, out bool isPitcher)
+    Player? GetDirectionTargetPlayer(int targetType, E_PLAYER_POSITION position, out bool isPitcher)
     {
         const int lineup = LineupCountDefine.BatterLineupCount;
         Team attack = gameMgr.attackTeam,

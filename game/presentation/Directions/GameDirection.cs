@@ -10,13 +10,13 @@ namespace Match;
 public sealed partial class GameDirection
 {
     /// <summary>Groups from which one is drawn by weight.</summary>
-    public sealed class DirectionGroupList(int capacity)
+    sealed class DirectionGroupList(int capacity)
     {
         /// <summary>Weights are percentages: a list that has less may give nothing.</summary>
         const int certain = 100;
 
-        public int prob;
-        public readonly List<IngameDirectionConditionGroup> groups = new(capacity);
+        int prob;
+        readonly List<IngameDirectionConditionGroup> groups = new(capacity);
 
         public void Add(IngameDirectionConditionGroup group)
         {
@@ -57,16 +57,15 @@ public sealed partial class GameDirection
     public string nextDirectionType = "";
 
     /// <summary>The batter whom a chain of directions is about; -1 for none.</summary>
-    public int curDirectionMainBattingOrder = -1;
+    int curDirectionMainBattingOrder = -1;
 
     public GameDirection() => player = new Direction_Player(this);
 
-    public GameManager gameMgr => Instance.gameMgr!;
-    public PlayerManager playerMgr => gameMgr.playerMgr;
-    public GameCamera gameCamera => gameMgr.gameCamera;
-    public GameInfo gameInfo => gameMgr.gameInfo;
-    public GameObject? ballObject =>
-        gameMgr.isHomerunDerby ? gameMgr.homerunDerbyBallMgr?.GetLastHitBallObject() : gameMgr.ballMgr.ballObject;
+    GameManager gameMgr => Instance.gameMgr!;
+    PlayerManager playerMgr => gameMgr.playerMgr;
+    GameCamera gameCamera => gameMgr.gameCamera;
+    GameInfo gameInfo => gameMgr.gameInfo;
+    GameObject? ballObject => gameMgr.isHomerunDerby ? gameMgr.homerunDerbyBallMgr?.GetLastHitBallObject() : gameMgr.ballMgr.ballObject;
 
     public void Initialize() => Clear();
 
@@ -175,7 +174,7 @@ public sealed partial class GameDirection
         events.OnEvent_Judgement(JUDGE_EVENT_TYPE.DeActive);
     }
 
-    public void PlayDirectionMotion(
+    void PlayDirectionMotion(
         int targetType,
         E_PLAYER_POSITION position,
         string motion,
@@ -193,13 +192,7 @@ public sealed partial class GameDirection
     }
 
     /// <summary>A prop that the target wears, or that stands on the mark when there is no target. It lasts until the next state.</summary>
-    public void PlayDirectionObject(
-        int targetType,
-        E_PLAYER_POSITION position,
-        string objName,
-        string objPath,
-        DirectionSetPositionInfo mark
-    )
+    void PlayDirectionObject(int targetType, E_PLAYER_POSITION position, string objName, string objPath, DirectionSetPositionInfo mark)
     {
         if (objName == "" || Tarq.Model.Resources.ModelTable.Load<GameObject>(objPath, objName, true) is not { } model)
             return;

@@ -7,7 +7,7 @@ public sealed class GroundMark : Component
 
     public bool isRing;
     public float strength = 0.6f;
-    public float leastPixels = 5;
+    float leastPixels = 5;
 
     /// <summary>Its radius in metres.</summary>
     public float size

@@ -26,7 +26,7 @@ public sealed class UVanimator : TextureAnimator
         Vertical,
     }
 
-    public Vector2 offset;
+    Vector2 offset;
     public float speed;
     public UV_dir dir;
 
@@ -61,11 +61,11 @@ public sealed class ScrollUVAnimator : TextureAnimator
 
     float timer;
 
-    public int verticalCount = 1;
+    int verticalCount = 1;
     public float waitTime,
         scrollTime;
     public SCROLL_STATE state;
-    public int currIndex;
+    int currIndex;
 
     protected override void OnFrame()
     {
@@ -74,7 +74,7 @@ public sealed class ScrollUVAnimator : TextureAnimator
             textureOffset = new(1, 1 - (currIndex + Tarq.Mechanism.Vec.Clamp01(timer / scrollTime)) / verticalCount);
     }
 
-    public void ProcessToggleState()
+    void ProcessToggleState()
     {
         timer += Clock.delta;
         if (timer <= (state == SCROLL_STATE.play ? scrollTime : waitTime))
@@ -108,7 +108,7 @@ public sealed class TileUVAnimator : TextureAnimator
             UpdateTile();
     }
 
-    public void UpdateTileLine() => textureOffset = new(1, 1 - (float)currIndex / tile_y);
+    void UpdateTileLine() => textureOffset = new(1, 1 - (float)currIndex / tile_y);
 
-    public void UpdateTile() => textureOffset = new(textureScale.X * (currIndex % tile_x), 1 - textureScale.Y * (currIndex / tile_y));
+    void UpdateTile() => textureOffset = new(textureScale.X * (currIndex % tile_x), 1 - textureScale.Y * (currIndex / tile_y));
 }

@@ -31,11 +31,11 @@ public sealed class GameLoadingPageUI : UIBase
         MainUI.RemoveUI(UI.GameLoadingPage);
     }
 
-    public void ApplyLoadingBar(float value)
+    void ApplyLoadingBar(float value)
     {
         img_gauge.fillAmount = value;
         txt_Loading.text = Manage.Utility.GetStringFormat(textLoading, (value * 100).ToString("F0"));
     }
 
-    public void ApplyTip(bool bView) => txtTip?.text = Manage.Utility.GetRandomStringTip();
+    void ApplyTip(bool bView) => txtTip?.text = Manage.Utility.GetRandomStringTip();
 }

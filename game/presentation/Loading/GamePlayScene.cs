@@ -23,8 +23,8 @@ public sealed class GamePlayScene : Component, IScene
 
     public GamePlaySceneUI? sceneUI { get; private set; }
     public bool isLoading => loadScene != null;
-    public DataManager? dataMgr => Match.Instance.dataMgr;
-    public GameManager? gameMgr => Match.Instance.gameMgr;
+    DataManager? dataMgr => Match.Instance.dataMgr;
+    GameManager? gameMgr => Match.Instance.gameMgr;
 
     protected override void OnStart() =>
         Guard(() =>
@@ -34,7 +34,7 @@ public sealed class GamePlayScene : Component, IScene
             Initialize();
         });
 
-    public bool Initialize()
+    bool Initialize()
     {
         AppMaster.Checking();
         loadScene = new GameLoadScene(this);
@@ -144,7 +144,7 @@ public sealed class GamePlayScene : Component, IScene
         OnPauseEvent(paused);
     }
 
-    public void OnPauseEvent(bool isPause)
+    void OnPauseEvent(bool isPause)
     {
         // While it loads, no panel exists that could end a pause.
         if (gameMgr is not { } match || Match.Instance.isLoading)

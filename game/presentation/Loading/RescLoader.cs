@@ -38,7 +38,7 @@ public class RescLoader
     /// <summary>Adds a step to the loader of the running match.</summary>
     public static void ADD(RescType type, Func<bool> load) => ADD(new GameResc(type, load));
 
-    public static void ADD(IGameResc resc) => Instance.rescLoader?.AddResc(resc);
+    static void ADD(IGameResc resc) => Instance.rescLoader?.AddResc(resc);
 
     public virtual bool Loading()
     {

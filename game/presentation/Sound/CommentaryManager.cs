@@ -48,14 +48,14 @@ public sealed partial class CommentaryManager(GameSound sound)
     }
 
     /// <summary>One of the group's lines whose condition holds; null when none does.</summary>
-    public string? CommentatorConditionCheck(int GroupID)
+    string? CommentatorConditionCheck(int GroupID)
     {
         var suited = CommentatorListTBL.GetCommentatorListData(GroupID)?.FindAll(line => Holds(line.Func, line.Param));
         return suited is { Count: > 0 } ? suited[Chance.Show.Int(0, suited.Count)].FileName : null;
     }
 
     /// <summary>Speaks the next line of the queue.</summary>
-    public void PlaySound()
+    void PlaySound()
     {
         if (m_SoundList.TryDequeue(out string? line))
             sound.PlayCommentary(line);

@@ -33,7 +33,7 @@ public sealed partial class GameSound
             return true;
         }
 
-        public void AddSound(EffectSoundType type)
+        void AddSound(EffectSoundType type)
         {
             if (
                 AppSound.GetSound(SoundGroupType.Effect, (int)type) is not { } row
@@ -64,7 +64,7 @@ public sealed partial class GameSound
             return true;
         }
 
-        public void AddSound(CheerSoundType type)
+        void AddSound(CheerSoundType type)
         {
             if (AppSound.GetSound(SoundGroupType.Cheer, (int)type) is { } row && FindSong(row.filepath) is { } clip)
                 Add(type, clip, row.adjustVolume / 100f, row.loop);
@@ -98,7 +98,7 @@ public sealed partial class GameSound
     /// The commentary has no recordings. A line's file name is the id of its text, and its clip is a silence that is named after that
     /// text and lasts as long as it would be spoken.
     /// </summary>
-    public sealed class SoundCommentary : TSoundManager<CommentarySoundType>
+    sealed class SoundCommentary : TSoundManager<CommentarySoundType>
     {
         /// <summary>Seconds that every line has on top of its length, so that a short one can be read.</summary>
         const float breath = 0.8f;
@@ -135,7 +135,7 @@ public sealed partial class GameSound
             Play(CommentarySoundType.Max, true, 0, 0);
         }
 
-        public static AudioClip? LoadSoundByLanguage(string fileName, Language language)
+        static AudioClip? LoadSoundByLanguage(string fileName, Language language)
         {
             if (!int.TryParse(fileName, out int id) || AppString.GetString(id, (int)language) is not { Length: > 0 } text)
             {

@@ -22,7 +22,7 @@ public sealed partial class GameSound
 
     public SoundPlayer? sndEffect { get; private set; }
     public SoundCheer? sndCheer { get; private set; }
-    public SoundCommentary? sndCommentary { get; private set; }
+    SoundCommentary? sndCommentary { get; set; }
     public CommentaryManager? commentaryMgr { get; private set; }
 
     public bool isPlayingCheer => sndCheer?.IsPlaying(CheerSoundType.Max) == true;
@@ -73,13 +73,13 @@ public sealed partial class GameSound
         SetCommentaryVolume();
     }
 
-    public void SetEffectVolume() =>
+    void SetEffectVolume() =>
         sndEffect?.SetVolume(AppSound.Volume(SoundOption.isPlayEffect, SoundGroupType.Effect, SoundOption.volumeEffect));
 
-    public void SetCheerVolume() =>
+    void SetCheerVolume() =>
         sndCheer?.SetVolume(AppSound.Volume(SoundOption.isPlayCheerSong, SoundGroupType.Cheer, SoundOption.volumeCheerSong));
 
-    public void SetCommentaryVolume() =>
+    void SetCommentaryVolume() =>
         sndCommentary?.SetVolume(AppSound.Volume(SoundOption.isPlayCommentary, SoundGroupType.Commentary, SoundOption.volumeCommentary));
 
     public void PlaySound(EffectSoundType sndType)

@@ -7,7 +7,7 @@ public class SoundFading : Component
         clearInfos = [];
 
     /// <summary>Whether there is anything to fade; without a speed the volume is set at once.</summary>
-    public bool IsValid(AudioSource? audio, float volume, float speed)
+    bool IsValid(AudioSource? audio, float volume, float speed)
     {
         if (audio is not { isPlaying: true } || audio.volume == volume)
             return false;

@@ -18,10 +18,10 @@ public class TSoundManager<ESound>
     protected SoundFading? fading;
     protected GameObject? goRoot;
 
-    public float volume { get; private set; }
+    float volume { get; set; }
     protected bool active;
-    public bool isValid => sounds != null;
-    public bool isActive => active && isValid;
+    bool isValid => sounds != null;
+    bool isActive => active && isValid;
 
     public bool Initialize(GameObject? root, IEqualityComparer<ESound>? comparer = null)
     {
@@ -72,7 +72,7 @@ public class TSoundManager<ESound>
         sound.layer = attach.layer;
     }
 
-    public void Attach(ESound key, GameObject? attach) => Attach(Find(key)?.sound, attach);
+    void Attach(ESound key, GameObject? attach) => Attach(Find(key)?.sound, attach);
 
     public void Detach(ESound key, bool attachRoot)
     {

@@ -51,7 +51,7 @@ public abstract class AppSoundManager<ESound>(string rootName, SoundGroupType gr
         return true;
     }
 
-    public void AddSound(ESound type)
+    void AddSound(ESound type)
     {
         if (AppSound.GetSound(group, Convert.ToInt32(type)) is not { } data)
             return;

@@ -3,13 +3,13 @@ public sealed class StadiumManager
 {
     public StadiumData? stadiumData;
     public GameObject? stadiumObject;
-    public readonly Dictionary<string, GameObject> hashObject = [];
+    readonly Dictionary<string, GameObject> hashObject = [];
 
     /// <summary>The stadium of a tool, which has no match and gets neither team dugouts nor dust.</summary>
     public int devTID;
-    public bool isTool;
-    public StadiumSlideEffect? slideEffect;
-    public GameObject? awayDugout,
+    bool isTool;
+    StadiumSlideEffect? slideEffect;
+    GameObject? awayDugout,
         homeDugout;
 
     public void Initialize(bool isTool = false)

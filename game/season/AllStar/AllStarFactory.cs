@@ -30,7 +30,7 @@ public sealed class AllStarFactory
             return true;
         }
 
-        public static int CompareByPoint(AllStarMan left, AllStarMan right) => right.point.point.CompareTo(left.point.point);
+        static int CompareByPoint(AllStarMan left, AllStarMan right) => right.point.point.CompareTo(left.point.point);
 
         public static int CompareByHomerun(AllStarMan left, AllStarMan right) =>
             left.homeruns != right.homeruns ? right.homeruns.CompareTo(left.homeruns) : CompareByPoint(left, right);
@@ -51,14 +51,14 @@ public sealed class AllStarFactory
             };
     }
 
-    public readonly List<AllStarTeam> teams = new(2);
+    readonly List<AllStarTeam> teams = new(2);
 
     /// <summary>The team of the user's league, which he manages.</summary>
-    public int asUserTeamTID { get; private set; }
-    public int awayTeamTID { get; private set; }
-    public int homeTeamTID { get; private set; }
+    int asUserTeamTID { get; set; }
+    int awayTeamTID { get; set; }
+    int homeTeamTID { get; set; }
 
-    public bool isValid => teams.Count == 2 && asUserTeamTID > 0;
+    bool isValid => teams.Count == 2 && asUserTeamTID > 0;
     public AllStarTeam? awayTeam => FindTeam(awayTeamTID);
     public AllStarTeam? homeTeam => FindTeam(homeTeamTID);
     public AllStarTeam? userTeam => FindTeam(asUserTeamTID);
@@ -77,7 +77,7 @@ public sealed class AllStarFactory
         asUserTeamTID = 0;
     }
 
-    public AllStarTeam? FindTeam(int teamTID) => teams.Find(team => team.teamTID == teamTID);
+    AllStarTeam? FindTeam(int teamTID) => teams.Find(team => team.teamTID == teamTID);
 
     public bool Apply(DataManager matchMgr, int awayTeamTID, int homeTeamTID)
     {

@@ -35,11 +35,10 @@ public sealed class AutoPlayer : Singleton<AutoPlayer>
 
     public static Step autoStep => Inst.stepMgr.currentState;
     public static bool isPlaying => autoStep != Step.None;
-    public int maxPlayCount => autoCfg.maxPlayCount;
+    int maxPlayCount => autoCfg.maxPlayCount;
     TimeSpan delayTick => TimeSpan.FromMilliseconds(autoCfg.delayTicks);
 
-    public static bool IsNonDelay(Step step) =>
-        step is Step.Entry or Step.RoundCheck or Step.MatchCheck or Step.MatchDoing or Step.MatchResult;
+    static bool IsNonDelay(Step step) => step is Step.Entry or Step.RoundCheck or Step.MatchCheck or Step.MatchDoing or Step.MatchResult;
 
     public void Play(Auto.Config config, IControl? control)
     {
@@ -56,7 +55,7 @@ public sealed class AutoPlayer : Singleton<AutoPlayer>
     }
 
     /// <summary>The user ends the run.</summary>
-    public void Break() => Stop(stoppedText);
+    void Break() => Stop(stoppedText);
 
     public void Stop(int reasonText)
     {

@@ -5,7 +5,7 @@ public sealed class BestPositionAwards
 {
     public readonly int difficulty,
         userTeamTID;
-    public readonly List<PlayerAwardInfo> lstAwardInfo = [];
+    readonly List<PlayerAwardInfo> lstAwardInfo = [];
     public readonly List<ItemUnit> lstUserReward = [];
     public readonly int numUserPlayer;
 
@@ -16,7 +16,7 @@ public sealed class BestPositionAwards
     public BestPositionAwards(SeasonManager sMgr)
         : this(sMgr.difficulty, sMgr.userTeamTID, sMgr.playerAwardMgr) { }
 
-    public BestPositionAwards(int difficulty, int userTeamTID, PlayerAwardManager aMgr)
+    BestPositionAwards(int difficulty, int userTeamTID, PlayerAwardManager aMgr)
     {
         (this.difficulty, this.userTeamTID) = (difficulty, userTeamTID);
         if (!aMgr.isValid)
@@ -27,7 +27,7 @@ public sealed class BestPositionAwards
 
     static bool IsGold(ItemUnit item) => item.itemData?.itemEffectType == ItemEffectType.Gold;
 
-    public void AddAward(PlayerAwardInfo? aInfo, ref int myPlayer)
+    void AddAward(PlayerAwardInfo? aInfo, ref int myPlayer)
     {
         if (aInfo == null)
             return;
@@ -42,7 +42,7 @@ public sealed class BestPositionAwards
             unitGoldValue = items.FindLast(IsGold)?.itemCount ?? 0;
     }
 
-    public void AddReward(ItemUnit? item)
+    void AddReward(ItemUnit? item)
     {
         if (item is not { isValid: true })
             return;

@@ -53,7 +53,7 @@ public sealed class PlayerAwardManager
         (Pitcher_Hold, RecType.P_Hold),
     ];
 
-    public readonly List<PlayerAwardInfo> lstPlayerAwards = new(64);
+    readonly List<PlayerAwardInfo> lstPlayerAwards = new(64);
 
     public bool isValid => lstPlayerAwards.Count > 0;
 
@@ -100,7 +100,7 @@ public sealed class PlayerAwardManager
     }
 
     /// <summary>Places go by the order of the list: tied leaders don't share one.</summary>
-    public bool AddPlayerRecAwards(PlayerAwardType type, PlayerRecRanking rank, RecType recType, bool isBatter, int rankerCount)
+    bool AddPlayerRecAwards(PlayerAwardType type, PlayerRecRanking rank, RecType recType, bool isBatter, int rankerCount)
     {
         if (rank.GetTopPlayers(recType, isBatter, rankerCount) is not { } leaders)
             return false;
@@ -109,9 +109,9 @@ public sealed class PlayerAwardManager
         return true;
     }
 
-    public bool AddPlayerPosAward(PlayerAwardType type, PlayerPosPoint? player) => Add(type, player?.record, 1);
+    bool AddPlayerPosAward(PlayerAwardType type, PlayerPosPoint? player) => Add(type, player?.record, 1);
 
-    public bool AddPlayerRecAward(PlayerAwardType type, TopRankerInfo? ranker, int ranking) => Add(type, ranker?.record, ranking);
+    bool AddPlayerRecAward(PlayerAwardType type, TopRankerInfo? ranker, int ranking) => Add(type, ranker?.record, ranking);
 
     bool Add(PlayerAwardType type, IRecord? record, int ranking)
     {

@@ -3,7 +3,7 @@ namespace Season;
 /// <summary>The derby's entrants: the home-run leaders of each league, and always the user's best hitter.</summary>
 public sealed class HomerunRankers(int maxCount)
 {
-    public readonly int maxCount = maxCount;
+    readonly int maxCount = maxCount;
 
     /// <summary>In the order of their seeds.</summary>
     public readonly List<BatterRecord> rankers = new(maxCount);
@@ -22,7 +22,7 @@ public sealed class HomerunRankers(int maxCount)
         return isUserRanker || Log.Fail("[HR] user's hr-ranker is not exists!");
     }
 
-    public void OnPickRanker(PlayerRecRanking ranking, int pickCount, int userTeamTID, int userTeamLeague, ref bool isUserRanker)
+    void OnPickRanker(PlayerRecRanking ranking, int pickCount, int userTeamTID, int userTeamLeague, ref bool isUserRanker)
     {
         ranking.RefreshPlayerRecRanking(userTeamTID, false);
         var hitters = ranking.GetBatterRecordRanking(UnitS.Record.Type.B_Homerun, false, true);
@@ -37,7 +37,7 @@ public sealed class HomerunRankers(int maxCount)
     }
 
     /// <summary>Refuses pitchers, unknown cards and those who are entered already.</summary>
-    public bool AddRanker(BatterRecord record)
+    bool AddRanker(BatterRecord record)
     {
         if (!IsExistPlayerByPlayerTBL(record) || IsExistsPlayer(record))
             return false;
@@ -48,16 +48,16 @@ public sealed class HomerunRankers(int maxCount)
         return true;
     }
 
-    public bool IsExistsPlayer(BatterRecord record) =>
+    bool IsExistsPlayer(BatterRecord record) =>
         rankers.Exists(other => (other.teamTID, other.cardTID, other.uniqueID) == (record.teamTID, record.cardTID, record.uniqueID));
 
-    public static bool IsExistPlayerByPlayerTBL(BatterRecord record) => PlayerTBL.GetData(record.cardTID) != null;
+    static bool IsExistPlayerByPlayerTBL(BatterRecord record) => PlayerTBL.GetData(record.cardTID) != null;
 
-    public BatterRecord? GetRankerByIndex(int index) => rankers.ElementAtOrDefault(index);
+    BatterRecord? GetRankerByIndex(int index) => rankers.ElementAtOrDefault(index);
 
     public BatterRecord? GetRankerByTeam(int teamTID) => GetRankerByTaem(teamTID, out _);
 
-    public BatterRecord? GetRankerByTaem(int teamTID, out int index)
+    BatterRecord? GetRankerByTaem(int teamTID, out int index)
     {
         index = rankers.FindIndex(record => record.teamTID == teamTID);
         return GetRankerByIndex(index);

@@ -27,11 +27,11 @@ public static class Config
     public const float regulationsBats = 3.1f,
         regulationsOuts = 3.0f;
 
-    public const string keyPlayStyle = "SeasonPlayStyle",
+    const string keyPlayStyle = "SeasonPlayStyle",
         keyPlayStartInning = "SeasonPlayStartInning",
         keySimulAutoCount = "SeasonSimulAutoCount",
         keyQuickAutoCount = "SeasonQuickAutoCount";
-    public const PlayStyle defPlayStyle = PlayStyle.None;
+    const PlayStyle defPlayStyle = PlayStyle.None;
     public const int defPlayStartInning = 1,
         defSimulAutoCount = 1,
         defQuickAutoCount = 1,

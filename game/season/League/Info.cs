@@ -21,12 +21,12 @@ public sealed class Info
     /// <summary>1 champion to 5 out in the first series, 0 not in the post-season. During a series, the place for losing it.</summary>
     public int seriesRankNo { get; private set; }
     public bool isSeasonChampMatch { get; private set; }
-    public bool isSeriesFinalMatch { get; private set; }
+    bool isSeriesFinalMatch { get; set; }
 
     /// <summary>The side that takes the series by winning the next game; Max for either.</summary>
-    public FieldType seriesFinalTeam { get; private set; } = FieldType.Max;
+    FieldType seriesFinalTeam { get; set; } = FieldType.Max;
 
-    public int roundIndex
+    int roundIndex
     {
         get => roundNumber - 1;
         set => roundNumber = value + 1;

@@ -4,7 +4,7 @@ namespace Season;
 public abstract class Log : TagLog<Log>, ILogTag
 {
     /// <summary>Marks a state that the season should never get into.</summary>
-    public const string broken = "!!!--ERROR--!!!";
+    const string broken = "!!!--ERROR--!!!";
 
     public static string logChunk => "<color=Green>[SEASON]</color>";
 

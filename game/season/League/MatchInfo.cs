@@ -40,14 +40,14 @@ public sealed class MatchInfo(
     public int homeTeamScore { get; private set; }
 
     /// <summary>The card of each side's pitcher of decision.</summary>
-    public int awayPitcherUID { get; private set; }
-    public int homePitcherUID { get; private set; }
+    int awayPitcherUID { get; set; }
+    int homePitcherUID { get; set; }
 
     /// <summary>Counts the user's games from 1; 0 for any other game.</summary>
     public int userMatchNo { get; private set; }
     public bool isUserMatch { get; private set; } = userMatch;
     public bool isMatchEnd { get; private set; }
-    public bool isMatchBreak { get; private set; }
+    bool isMatchBreak { get; set; }
 
     public int roundIndex => roundNumber - 1;
     public bool isHRDerby => matchType == Type.HR;

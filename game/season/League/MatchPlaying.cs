@@ -162,11 +162,11 @@ public sealed class MatchPlaying(int roundMatchCount)
 
     public MatchPlay? FindAllStarMatchPlay() => roundMatches.Find(static game => game.isAllStar);
 
-    public MatchPlay? FindHomerunDerbyPlay() => roundMatches.Find(static game => game.isHRDerby);
+    MatchPlay? FindHomerunDerbyPlay() => roundMatches.Find(static game => game.isHRDerby);
 
     public MatchPlay? FindUnreported() => roundMatches.Find(static game => game.isUnreported);
 
-    public MatchPlay? NextMatchPlay() => roundMatches.Find(static game => !game.IsExitsResult());
+    MatchPlay? NextMatchPlay() => roundMatches.Find(static game => !game.IsExitsResult());
 
     /// <summary>The players' lines from the computer's games at parks of a league; a league below 1 stands for all.</summary>
     public bool GatherAIPlayerRecords(out List<BatterRecord> batterRecords, out List<PitcherRecord> pitcherRecords, int league)

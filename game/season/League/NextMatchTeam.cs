@@ -3,9 +3,9 @@ namespace Season;
 /// <summary>What follows the running game in the user's season. The end of a match shows it.</summary>
 public sealed class NextMatchTeam
 {
-    public readonly SeasonManager sMgr = SeasonManager.Inst;
+    readonly SeasonManager sMgr = SeasonManager.Inst;
     public readonly Series series;
-    public readonly int noRound;
+    readonly int noRound;
 
     /// <summary>The next opponent; null when there is none.</summary>
     public readonly Team? opTeam;
@@ -21,7 +21,7 @@ public sealed class NextMatchTeam
     /// <summary>The other team of the user's running game.</summary>
     public int? currentOpTeamTID => sMgr.GetUserMatchPlay()?.matchInfo.GetOpponent(sMgr.userTeamTID);
 
-    public static Team? GetOpTeam(SeasonManager sMgr, out int nextRound)
+    static Team? GetOpTeam(SeasonManager sMgr, out int nextRound)
     {
         nextRound = 0;
         if (sMgr.GetUserMatchPlay() is not { } current)

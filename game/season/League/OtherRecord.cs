@@ -8,7 +8,7 @@ public sealed class OtherRecord
     public int drawCount { get; private set; }
 
     public int gameCount => rateCount + drawCount;
-    public int rateCount => winCount + loseCount;
+    int rateCount => winCount + loseCount;
 
     public void Reset(int win, int lose, int draw) => (winCount, loseCount, drawCount) = (win, lose, draw);
 

@@ -9,8 +9,8 @@ public sealed class PennantRace() : Stage(Config.dayMaxMatchCount)
     public int maxUserMatchCount { get; private set; }
 
     /// <summary>0 when the schedule has none.</summary>
-    public int hrDerbyRoundNumber { get; private set; }
-    public int allStarRoundNumber { get; private set; }
+    int hrDerbyRoundNumber { get; set; }
+    int allStarRoundNumber { get; set; }
 
     public int maxRoundNumber => matchSchedule.maxRoundNo;
 
@@ -25,7 +25,7 @@ public sealed class PennantRace() : Stage(Config.dayMaxMatchCount)
         return isValid || Log.Broken("pennant-race schedule initialize failed!");
     }
 
-    public bool InitSeasonSchedule(Info sInfo, int roundMatchCount)
+    bool InitSeasonSchedule(Info sInfo, int roundMatchCount)
     {
         if (SeasonDifficultyTBL.GetMatchList(sInfo.difficulty) is not { } rows)
             return false;

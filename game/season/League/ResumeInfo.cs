@@ -5,14 +5,14 @@ namespace Season;
 /// <summary>Where an interrupted game stands.</summary>
 public sealed class ResumeInfo
 {
-    public int inning { get; private set; } = 1;
-    public InningType inningType { get; private set; }
-    public int awayScore { get; private set; }
-    public int homeScore { get; private set; }
+    int inning { get; set; } = 1;
+    InningType inningType { get; set; }
+    int awayScore { get; set; }
+    int homeScore { get; set; }
 
-    public void SetInning(int inning, InningType inningType) => (this.inning, this.inningType) = (inning, inningType);
+    void SetInning(int inning, InningType inningType) => (this.inning, this.inningType) = (inning, inningType);
 
-    public void SetScore(int awayScore, int homeScore) => (this.awayScore, this.homeScore) = (awayScore, homeScore);
+    void SetScore(int awayScore, int homeScore) => (this.awayScore, this.homeScore) = (awayScore, homeScore);
 
     public void Clear()
     {

@@ -20,7 +20,7 @@ partial class SeasonManager
 
     public void SetQuickHRDerby(bool isQuick) => isQuickHRDerby = isQuick;
 
-    public void ClearAllStarTeams() => asFactory = null;
+    void ClearAllStarTeams() => asFactory = null;
 
     public void ClearHomerunDerby()
     {

@@ -107,7 +107,7 @@ partial class SeasonManager
 
     public MatchSchedule? GetMatchSchedule(int matchNo) => GetMatchSchedule(seriesType, matchNo);
 
-    public MatchSchedule? GetMatchSchedule(Series type, int matchNo) =>
+    MatchSchedule? GetMatchSchedule(Series type, int matchNo) =>
         type == Series.PennantRace ? pennantRace.matchSchedule : postSeason.FindScheduleByMatchNo(type, matchNo)?.matchSchedule;
 
     /// <summary>Notes whether the user's game can decide its series, and for whom.</summary>

@@ -16,14 +16,14 @@ public sealed partial class SeasonManager : Singleton<SeasonManager>
     public PennantRace pennantRace { get; } = new();
     public PostSeason postSeason { get; } = new();
     public PlayerRecRankingEx playerRecRankingEx { get; } = new(Season.Config.maxLeagueCount);
-    public PlayerPosRankingEx playerPosRankingEx { get; } = new(Season.Config.maxLeagueCount);
+    PlayerPosRankingEx playerPosRankingEx { get; } = new(Season.Config.maxLeagueCount);
     public PlayerAwardManager playerAwardMgr { get; } = new();
-    public ResumeInfo resumeInfo { get; } = new();
+    ResumeInfo resumeInfo { get; } = new();
     public int userTeamLeague { get; private set; }
     public PlayStyle playStyle { get; private set; }
 
     /// <summary>The inning in which the user takes over.</summary>
-    public int playStartInning { get; private set; } = 1;
+    int playStartInning { get; set; } = 1;
 
     /// <summary>Games in a row for auto-play.</summary>
     public int quickCount { get; private set; } = 1;
@@ -37,7 +37,7 @@ public sealed partial class SeasonManager : Singleton<SeasonManager>
     public int roundNumber => seasonInfo.roundNumber;
     public int userTeamTID => seasonInfo.userTeamTID;
     public Season.Team? userTeam => teamMgr.FindTeam(userTeamTID);
-    public PlayerRecRanking? playerRecRanking => playerRecRankingEx.GetRecRanking(userTeamLeague);
+    PlayerRecRanking? playerRecRanking => playerRecRankingEx.GetRecRanking(userTeamLeague);
     public PlayerPosRanking? playerPosRanking => playerPosRankingEx.GetPosRanking(userTeamLeague);
     public int passInning => playStartInning - 1;
     public bool isValid => seasonInfo.isValid;
@@ -96,7 +96,7 @@ public sealed partial class SeasonManager : Singleton<SeasonManager>
         return InitSeasonTeams();
     }
 
-    public bool InitSeasonTeams()
+    bool InitSeasonTeams()
     {
         if (!teamMgr.AddSeasonTeams(difficulty, userTeamTID, teamRanking))
             return Season.Log.Fail("season({0}) initialize failed!!", difficulty);
@@ -107,14 +107,14 @@ public sealed partial class SeasonManager : Singleton<SeasonManager>
         return true;
     }
 
-    public bool InitPennantRace()
+    bool InitPennantRace()
     {
         if (pennantRace.isValid)
             return Season.Log.Broken("pennant-race is already initialized!!");
         return pennantRace.Initialize(this, Season.Config.dayMaxMatchCount) || Season.Log.Fail("pennant-race initialize failed!!");
     }
 
-    public bool InitPostSeason()
+    bool InitPostSeason()
     {
         if (postSeason.isValid)
             return Season.Log.Broken("post-season is already initialized!!");

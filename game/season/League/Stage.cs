@@ -6,7 +6,7 @@ public abstract class Stage(int roundMatchCount)
     public bool isValid { get; protected set; }
     public MatchPlaying matchPlaying { get; } = new(roundMatchCount);
 
-    public int roundNumber => matchPlaying.roundNumber;
+    int roundNumber => matchPlaying.roundNumber;
 
     /// <summary>What the log calls it.</summary>
     protected abstract string Name(SeasonManager sMgr);

@@ -79,7 +79,7 @@ partial class Utility
             ? GetMatchMvpMainRecordText(record, mpInfo.matchResult, team.seasonRecords, team.fieldType == FieldType.Away, !mpInfo.isAllStar)
             : "";
 
-    public static string GetMatchMvpMainRecordText(
+    static string GetMatchMvpMainRecordText(
         IRecord record,
         GameResult gResult,
         List<IRecord>? seasonRecords,
@@ -106,7 +106,7 @@ partial class Utility
         text.Append(text.Length > 0 ? "\n" : "").Append(GetStringFormat(labelText, GetString(labelTID))).Append(' ');
 
     /// <summary>A line for one kind of hit, with the number that each has in his season. False when he had none.</summary>
-    public static bool AppendBatterMainRecord(
+    static bool AppendBatterMainRecord(
         StringBuilder builder,
         B type,
         BatterRecord mpRec,

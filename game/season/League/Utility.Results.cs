@@ -5,7 +5,7 @@ partial class Utility
 {
     static IEnumerable<MatchInfo> playedGames => seasonMgr.pennantRace.matchSchedule.matchInfos.Where(static game => game.isMatchEnd);
 
-    public static TeamRankInfo? GetTeamRankInfo(int league, int division, int teamTID) =>
+    static TeamRankInfo? GetTeamRankInfo(int league, int division, int teamTID) =>
         seasonMgr.teamRanking.GetRanking(league, division)?.Find(teamTID);
 
     public static int GetTeamRanking(int teamTID) =>
@@ -13,7 +13,7 @@ partial class Utility
 
     public static int GetRemainMatchCount(int teamTID) => GetRemainMatchCount(seasonMgr.teamMgr.FindTeam(teamTID));
 
-    public static int GetRemainMatchCount(Team? team) => GetRemainMatchCount(team?.rankInfo);
+    static int GetRemainMatchCount(Team? team) => GetRemainMatchCount(team?.rankInfo);
 
     public static int GetRemainMatchCount(TeamRankInfo? line) => line == null ? 0 : seasonMgr.pennantRace.maxMatchCount - line.gameCount;
 
@@ -30,8 +30,7 @@ partial class Utility
 
     public static (int x, int y) GetTeamMatchResult(int teamTID) => GetTeamMatchResult(seasonMgr.teamMgr.FindTeam(teamTID));
 
-    public static (int x, int y) GetTeamMatchResult(Team? team) =>
-        team == null ? default : (team.rankInfo.winCount, team.rankInfo.loseCount);
+    static (int x, int y) GetTeamMatchResult(Team? team) => team == null ? default : (team.rankInfo.winCount, team.rankInfo.loseCount);
 
     public static (int x, int y) GetAwayMatchResult(int teamTID) => Tally(teamTID, playedGames.Where(game => game.awayTeamTID == teamTID));
 

@@ -5,7 +5,7 @@ namespace Season;
 // Names, titles and pictures.
 partial class Utility
 {
-    public const string RESC_PATH_SEASON_TEXTURE = "Texture/MainMenu/Season";
+    const string RESC_PATH_SEASON_TEXTURE = "Texture/MainMenu/Season";
 
     public static string GetDifficultyName(int difficulty) =>
         SeasonDifficultyTBL.GetData(difficulty) is { } row ? GetString(row.nameStringTID) : "";
@@ -26,9 +26,9 @@ partial class Utility
         );
     }
 
-    public static string GetLeagueName(int league) => GetString(league == 1 ? 1100074 : 1100075);
+    static string GetLeagueName(int league) => GetString(league == 1 ? 1100074 : 1100075);
 
-    public static string GetDivisionName(int division) => GetString(division is >= 1 and <= Config.divisionCount ? 1100075 + division : 0);
+    static string GetDivisionName(int division) => GetString(division is >= 1 and <= Config.divisionCount ? 1100075 + division : 0);
 
     public static string GetTeamRankingText(int teamTID) => GetTeamRankingText(seasonMgr.teamMgr.FindTeam(teamTID));
 
@@ -39,7 +39,7 @@ partial class Utility
 
     public static string GetTeamMatchResultText(int teamTID) => GetTeamMatchResultText(seasonMgr.teamMgr.FindTeam(teamTID));
 
-    public static string GetTeamMatchResultText(Team? team)
+    static string GetTeamMatchResultText(Team? team)
     {
         var (wins, losses) = GetTeamMatchResult(team);
         return GetTeamMatchResultText(wins, losses);
@@ -57,7 +57,7 @@ partial class Utility
 
     public static string GetMatchSubTitleText() => seasonMgr.isPlayAllStar ? "" : GetString(seasonMgr.isPennantRace ? 1700011 : 1700012);
 
-    public static string GetPostSeasonImageName(Series series, int league)
+    static string GetPostSeasonImageName(Series series, int league)
     {
         string name = league == 1 ? "Kestrel" : "Osprey";
         return series switch

@@ -18,7 +18,7 @@ partial class PostSeason
             divisionWinner = 1,
             contender = 2;
 
-        public sealed class Team(TeamRankInfo info, int step)
+        sealed class Team(TeamRankInfo info, int step)
         {
             public readonly TeamRankInfo info = info;
 
@@ -35,15 +35,15 @@ partial class PostSeason
         }
 
         public readonly int league = league;
-        public readonly int divCount = divCount;
-        public readonly List<Team> teams = new(divCount * candidatesPerDivision);
+        readonly int divCount = divCount;
+        readonly List<Team> teams = new(divCount * candidatesPerDivision);
 
         public bool Refresh(SeasonManager sMgr) => Refresh(sMgr, sMgr.seriesType > Series.PennantRace);
 
-        public bool Refresh(SeasonManager sMgr, bool isFinish) => RefreshRanking(sMgr.teamRanking, isFinish);
+        bool Refresh(SeasonManager sMgr, bool isFinish) => RefreshRanking(sMgr.teamRanking, isFinish);
 
         /// <summary>The first team can no longer be caught by the second.</summary>
-        public bool IsDecidedRanking(TeamRankInfo topRank, TeamRankInfo nextRank)
+        bool IsDecidedRanking(TeamRankInfo topRank, TeamRankInfo nextRank)
         {
             float lead = Utility.CulcSeasonGameBehind(topRank, nextRank);
             return lead > 0 && (Utility.GetRemainMatchCount(topRank) + Utility.GetRemainMatchCount(nextRank)) * 0.5f < lead;
@@ -118,7 +118,7 @@ partial class PostSeason
     /// <summary>The races of the leagues that a screen has asked for.</summary>
     public sealed class EntryTeamsEx(int capacity)
     {
-        public readonly List<EntryTeams> lstLeague = new(Math.Max(1, capacity));
+        readonly List<EntryTeams> lstLeague = new(Math.Max(1, capacity));
 
         EntryTeams? Find(int league) => lstLeague.Find(entries => entries.league == league);
 

@@ -8,7 +8,7 @@ public sealed partial class PostSeason() : Stage(maxOpenSeries)
     public readonly List<PostSeasonSchedule> schedules = new(12);
 
     /// <summary>Its champion is the first team of the final; 0 when no league has won the all-star game.</summary>
-    public int allstarWinLeague { get; private set; }
+    int allstarWinLeague { get; set; }
 
     protected override string Name(SeasonManager sMgr) => sMgr.seriesType.ToString();
 

@@ -18,7 +18,7 @@ public sealed class PostSeasonSchedule
         public int loseCount { get; private set; }
         public int drawCount { get; private set; }
 
-        public int gamePoint => winCount;
+        int gamePoint => winCount;
         public bool isValid => seedNo != 0;
 
         /// <summary>The team's rotation starts anew.</summary>
@@ -36,7 +36,7 @@ public sealed class PostSeasonSchedule
             $"TEAM : {teamTID}/{(isUserTeam ? "User" : "AI")}, SEED : {seedNo}, RESULT : {winCount}/{loseCount}/{drawCount}, {gamePoint}";
     }
 
-    public readonly int leagueType;
+    readonly int leagueType;
     public readonly Series seriesType;
 
     /// <summary>Its number within the stage, and the game number of all its games.</summary>
@@ -50,10 +50,10 @@ public sealed class PostSeasonSchedule
         secondTeam;
     public readonly MatchSchedule matchSchedule = new(0);
 
-    public TEAM? winTeam { get; private set; }
-    public TEAM? loseTeam { get; private set; }
+    TEAM? winTeam { get; set; }
+    TEAM? loseTeam { get; set; }
 
-    public int minMatchCount => 2 * maxWinCount - 1;
+    int minMatchCount => 2 * maxWinCount - 1;
     public int playedCount => games.Count(static game => game.isMatchEnd);
     public bool isSeriesEnding => winTeam != null;
     public bool isSeriesEnable => secondTeam.seedNo > 0 && games.Count > 0;
@@ -114,7 +114,7 @@ public sealed class PostSeasonSchedule
         return games.Count > 0;
     }
 
-    public void MakeUpSchedule(int round, List<PostSeasonScheduleData> lstData)
+    void MakeUpSchedule(int round, List<PostSeasonScheduleData> lstData)
     {
         foreach (var row in lstData)
         {
@@ -129,7 +129,7 @@ public sealed class PostSeasonSchedule
     public bool ApplySecondTeam(int seedNo, SeasonManager sMgr) => ApplyMatchTeam(secondTeam, seedNo, sMgr, secondTeamKey);
 
     /// <summary>Fills a waiting slot, and its place in every game.</summary>
-    public bool ApplyMatchTeam(TEAM team, int seedNo, SeasonManager sMgr, int teamKey)
+    bool ApplyMatchTeam(TEAM team, int seedNo, SeasonManager sMgr, int teamKey)
     {
         if (team.seedNo > 0)
             return Log.Fail("{0}.{1} slot({2}) is taken!", seriesType, seriesMatchNo, teamKey);
@@ -190,7 +190,7 @@ public sealed class PostSeasonSchedule
         return true;
     }
 
-    public void AdjustUserSeries(SeasonManager sMgr)
+    void AdjustUserSeries(SeasonManager sMgr)
     {
         if (isUserMatch)
             sMgr.Result(Utility.GetPostSeasonSeriesRankNo(seriesType, winTeam is { isUserTeam: true }));

@@ -23,7 +23,7 @@ public class PlayerPosPTs
 
     public PlayerPosPoint? GetFirstPlayer() => players.Find(static player => !HasLeft(player));
 
-    public void RemoveUnEixistPlayer() => players.RemoveAll(HasLeft);
+    void RemoveUnEixistPlayer() => players.RemoveAll(HasLeft);
 
     public PlayerPosRank? GetTeamFirstPlayer(int teamTID) => Ranked().FirstOrDefault(entry => entry.data.teamTID == teamTID);
 

@@ -6,7 +6,7 @@ public sealed class PlayerPosPoint(IRecord record, int point, bool satisfy, bool
     public readonly IRecord record = record;
 
     /// <summary>He has played enough to qualify.</summary>
-    public readonly bool satisfy = satisfy;
+    readonly bool satisfy = satisfy;
     public readonly bool userTeam = userTeam;
 
     public int point { get; private set; } = point;

@@ -7,10 +7,10 @@ namespace Season;
 public sealed class PlayerPosRanking(int league)
 {
     public readonly int league = league;
-    public readonly List<PlayerPosInfo> playerPosList = [];
-    public readonly List<PlayerPosExInfo> playerPosExList = [];
+    readonly List<PlayerPosInfo> playerPosList = [];
+    readonly List<PlayerPosExInfo> playerPosExList = [];
 
-    public TeamManager? teamMgr { get; private set; }
+    TeamManager? teamMgr { get; set; }
 
     public bool isUser => teamMgr?.FindUserTeam() != null;
     public bool isValid => playerPosList.Count > 0;
@@ -47,7 +47,7 @@ public sealed class PlayerPosRanking(int league)
         playerPosList.ForEach(static list => list.RankSorting(true));
     }
 
-    public void ApplyPlayerPosList(bool isAllStar)
+    void ApplyPlayerPosList(bool isAllStar)
     {
         foreach (var position in (PlayerPosition[])[C, FB, SB, TB, SS, LF, CF, RF, DH, P, CP])
             playerPosList.Add(new(position));
@@ -57,7 +57,7 @@ public sealed class PlayerPosRanking(int league)
 
     static PlayerPosition PositionOf(int cardTID) => Manage.Utility.GetPlayerMainPosition(cardTID);
 
-    public void RefreshFielderPosition(int difficulty, bool isAllStar)
+    void RefreshFielderPosition(int difficulty, bool isAllStar)
     {
         foreach (var team in teams)
         {
@@ -70,7 +70,7 @@ public sealed class PlayerPosRanking(int league)
         }
     }
 
-    public void RefreshPitcherPosition(int difficulty, bool isAllStar)
+    void RefreshPitcherPosition(int difficulty, bool isAllStar)
     {
         foreach (var team in teams)
         {
@@ -120,7 +120,7 @@ public sealed class PlayerPosRanking(int league)
         return merged;
     }
 
-    public void ApplyPlayerPosExList() => playerPosExList.AddRange([new(PlayerPosFlag.Batter), new(PlayerPosFlag.All)]);
+    void ApplyPlayerPosExList() => playerPosExList.AddRange([new(PlayerPosFlag.Batter), new(PlayerPosFlag.All)]);
 
     public void RefreshPlayerPosExList(bool isForce)
     {
@@ -131,7 +131,7 @@ public sealed class PlayerPosRanking(int league)
         playerPosExList.ForEach(RefreshPlayerPosExList);
     }
 
-    public void RefreshPlayerPosExList(PlayerPosExInfo info)
+    void RefreshPlayerPosExList(PlayerPosExInfo info)
     {
         info.Clear();
         foreach (var list in playerPosList.Where(list => info.Has(list.position)))
@@ -160,7 +160,7 @@ public sealed class PlayerPosRanking(int league)
         FindPlayerPosInfo(flag).GetRankPlayerList(limitCount);
 
     /// <summary>A pitcher who also batted gets one entry, with the line that earned him more.</summary>
-    public static void AddPlayerPoint(List<PlayerPosPoint> list, PlayerPosPoint player)
+    static void AddPlayerPoint(List<PlayerPosPoint> list, PlayerPosPoint player)
     {
         int index = list.FindIndex(other => other.record.uniqueID == player.record.uniqueID);
         if (index >= 0)

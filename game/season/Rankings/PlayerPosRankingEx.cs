@@ -3,7 +3,7 @@ namespace Season;
 /// <summary>A position ranking for each league.</summary>
 public sealed class PlayerPosRankingEx(int capacity)
 {
-    public readonly List<PlayerPosRanking> posRankings = new(Math.Max(1, capacity));
+    readonly List<PlayerPosRanking> posRankings = new(Math.Max(1, capacity));
 
     public void Init(TeamManager teamMgr)
     {

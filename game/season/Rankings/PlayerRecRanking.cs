@@ -6,14 +6,14 @@ namespace Season;
 public sealed class PlayerRecRanking(int league)
 {
     public readonly int league = league;
-    public readonly RecordTopRankers topRankers = new();
+    readonly RecordTopRankers topRankers = new();
 
-    public TeamManager? teamMgr { get; private set; }
-    public List<BatterRecord> batterRecords { get; private set; } = [];
-    public List<PitcherRecord> pitcherRecords { get; private set; } = [];
+    TeamManager? teamMgr { get; set; }
+    List<BatterRecord> batterRecords { get; set; } = [];
+    List<PitcherRecord> pitcherRecords { get; set; } = [];
 
     public RecordTopRankers recTopRankers => topRankers;
-    public bool isValid => topRankers.isValid;
+    bool isValid => topRankers.isValid;
 
     IEnumerable<Team> teams => (teamMgr?.FindTeams(league) ?? []).OrderBy(static team => team.teamTID);
 
@@ -46,14 +46,14 @@ public sealed class PlayerRecRanking(int league)
         topRankers.RefreshTopRankers(this, userTeamTID);
     }
 
-    public void RefreshBatterRecords() => batterRecords = [.. teams.SelectMany(static team => team.recordInfo.batterRecords)];
+    void RefreshBatterRecords() => batterRecords = [.. teams.SelectMany(static team => team.recordInfo.batterRecords)];
 
-    public void RefreshPitcherRecords() => pitcherRecords = [.. teams.SelectMany(static team => team.recordInfo.pitcherRecords)];
+    void RefreshPitcherRecords() => pitcherRecords = [.. teams.SelectMany(static team => team.recordInfo.pitcherRecords)];
 
-    public static bool IsValidBatterRecord(RecType type, BatterRecord record) =>
+    static bool IsValidBatterRecord(RecType type, BatterRecord record) =>
         record[BatterRecord.Type.Game] > 0 && RecordCategories.batting.GetValueOrDefault(type)?.entry(record) > 0;
 
-    public static bool IsValidPitcherRecord(RecType type, PitcherRecord record) =>
+    static bool IsValidPitcherRecord(RecType type, PitcherRecord record) =>
         record[PitcherRecord.Type.Game] > 0 && RecordCategories.pitching.GetValueOrDefault(type)?.entry(record) > 0;
 
     int TeamGames(IRecord record) => teamMgr?.FindTeam(record.teamTID)?.rankInfo.gameCount ?? 0;

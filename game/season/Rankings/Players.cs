@@ -23,11 +23,11 @@ public sealed class Players
     }
 
     public List<Unit> lstUnit { get; private set; } = [];
-    public RecType sortType { get; private set; }
+    RecType sortType { get; set; }
     public bool ascending { get; private set; }
 
     /// <summary>True when the column starts with its lowest value.</summary>
-    public static bool GetDefaultOrderValue(RecType type) =>
+    static bool GetDefaultOrderValue(RecType type) =>
         type is >= P_Game and <= P_Error ? IsRequireInning(type) : type is < B_Game or > B_CS or B_ARuns;
 
     public static bool IsRequireBats(RecType type) => type is >= B_AVG and <= B_OPS;
@@ -48,7 +48,7 @@ public sealed class Players
         OnOrder();
     }
 
-    public void OnRefresh(PlayerRecRanking data, RecType type)
+    void OnRefresh(PlayerRecRanking data, RecType type)
     {
         IEnumerable<IRecord> records = [];
         if (Manage.Record.Utility.IsBatterRecord(type))
@@ -58,10 +58,10 @@ public sealed class Players
         lstUnit = [.. records.Select(static record => new Unit(record, Utility.IsUserSeasonTeam(record.teamTID)))];
     }
 
-    public void OnSort() =>
+    void OnSort() =>
         lstUnit = [.. lstUnit.OrderBy(unit => (ascending ? 1 : -1) * unit.GetValue(sortType)).ThenBy(static unit => !unit.isUser)];
 
-    public void OnOrder()
+    void OnOrder()
     {
         foreach (var (unit, rank) in Ranks.Of(lstUnit, (left, right) => left.GetValue(sortType) == right.GetValue(sortType)))
             unit.Order(rank);

@@ -10,9 +10,9 @@ public sealed class RecordTopRankers
     static readonly RecType[] pitchingTitles = [P_Win, P_Hold, P_Save, P_WHIP, P_Inning, P_PStrikeOut, P_ERA];
 
     /// <summary>The worst rank that is kept.</summary>
-    public int topRanking { get; private set; }
-    public List<TopRankers<BatterRecord>> topBattersList { get; private set; } = [];
-    public List<TopRankers<PitcherRecord>> topPitchersList { get; private set; } = [];
+    int topRanking { get; set; }
+    List<TopRankers<BatterRecord>> topBattersList { get; set; } = [];
+    List<TopRankers<PitcherRecord>> topPitchersList { get; set; } = [];
     public bool isValid { get; private set; }
 
     IEnumerable<TopRankerInfo> batters => topBattersList.SelectMany(static list => list.rankers);
@@ -50,7 +50,7 @@ public sealed class RecordTopRankers
     }
 
     /// <summary>Players share a rank only when their tie-breaks are level too.</summary>
-    public void ApplyTopRankers<T>(TopRankers<T> topRankers, List<T> sorted, int userTeamTID)
+    void ApplyTopRankers<T>(TopRankers<T> topRankers, List<T> sorted, int userTeamTID)
         where T : IRecord
     {
         var ranked = Ranks.Of(sorted, (left, right) => topRankers.comparison(left, right) == 0);
@@ -60,9 +60,9 @@ public sealed class RecordTopRankers
             topRankers.Sort();
     }
 
-    public TopRankers<BatterRecord>? GetTopRankBatters(RecType recType) => topBattersList.Find(list => list.recType == recType);
+    TopRankers<BatterRecord>? GetTopRankBatters(RecType recType) => topBattersList.Find(list => list.recType == recType);
 
-    public TopRankers<PitcherRecord>? GetTopRankPitchers(RecType recType) => topPitchersList.Find(list => list.recType == recType);
+    TopRankers<PitcherRecord>? GetTopRankPitchers(RecType recType) => topPitchersList.Find(list => list.recType == recType);
 
     public TopRankerInfo? GetFirstRankBatter(RecType recType) => GetTopRankBattersOfType(recType, 1)?.FirstOrDefault();
 

@@ -35,7 +35,7 @@ public sealed class TopRankers<T>(RecType type, bool isRequire, Comparison<T> co
 
     public void Sort() => rankers.Sort(TopRankerInfo.CompareByRanking);
 
-    public TopRankerInfo? At(int index) => rankers.ElementAtOrDefault(index);
+    TopRankerInfo? At(int index) => rankers.ElementAtOrDefault(index);
 
     public TopRankerInfo? GetFirstRanker() => At(0);
 

@@ -70,7 +70,7 @@ public sealed class MatchConfigPopupUI : PopupUI
     Action? onAction;
     bool isAllStar;
 
-    public ModeType selMode { get; private set; } = ModeType.Max;
+    ModeType selMode { get; set; } = ModeType.Max;
 
     protected override int titleTID => 2101100;
 
@@ -87,12 +87,12 @@ public sealed class MatchConfigPopupUI : PopupUI
         OnSelectMode(GetModeType(sMgr.playStyle));
     }
 
-    public static ModeType GetModeType(PlayStyle style) => (ModeType)Math.Max(0, Array.IndexOf(styles, style));
+    static ModeType GetModeType(PlayStyle style) => (ModeType)Math.Max(0, Array.IndexOf(styles, style));
 
-    public void SetTicket() => UIUtil.SetText(text_Ticket, $"{Utility.GetHoldingQuickTicketCount()}");
+    void SetTicket() => UIUtil.SetText(text_Ticket, $"{Utility.GetHoldingQuickTicketCount()}");
 
     /// <summary>Without a ticket the game is watched instead.</summary>
-    public void OnSelectMode(ModeType mode)
+    void OnSelectMode(ModeType mode)
     {
         if (mode == ModeType.Auto_Quick && Utility.GetHoldingQuickTicketCount() < 1)
             mode = ModeType.Auto_Simul;

@@ -6,7 +6,7 @@ namespace Season;
 public sealed class SeasonMainScene(SeasonScene scene)
     : PanelSubScene<SeasonMainSceneUI>(scene, SceneType.SeasonMain, isRoot: true, isBack: true)
 {
-    public enum Mode
+    enum Mode
     {
         None,
         Match,
@@ -20,7 +20,7 @@ public sealed class SeasonMainScene(SeasonScene scene)
         Result,
     }
 
-    public Mode currentMode { get; private set; }
+    Mode currentMode { get; set; }
 
     static bool IsAutoPlaying => AutoPlayer.isPlaying;
 
@@ -39,7 +39,7 @@ public sealed class SeasonMainScene(SeasonScene scene)
             Show();
     }
 
-    public static Mode GetMainMode(SeasonManager sMgr)
+    static Mode GetMainMode(SeasonManager sMgr)
     {
         if (sMgr.seriesType == Series.PennantResult)
             return Mode.Result;

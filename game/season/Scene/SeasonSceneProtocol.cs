@@ -172,7 +172,7 @@ public sealed class SeasonSceneProtocol() : SceneProtocol<SeasonScene>("[SEASON]
 
     public void OnSend_R_HR_LOAD() => Request(GX.OnSend_R_HR_LOAD);
 
-    public void OnSend_R_HR_START() => Request(GX.OnSend_R_HR_START);
+    void OnSend_R_HR_START() => Request(GX.OnSend_R_HR_START);
 
     public void OnSend_R_HR_MATCHSTART(HRDerbyRound pairing) => Request(() => GX.OnSend_R_HR_MATCHSTART(pairing));
 

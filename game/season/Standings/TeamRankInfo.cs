@@ -6,7 +6,7 @@ public sealed class TeamRankInfo(int tID, int sID, int league, int division)
     public readonly int teamTID = tID;
 
     /// <summary>0 for the user's team, which stands first among equals.</summary>
-    public readonly int sortID = sID;
+    readonly int sortID = sID;
     public readonly int league = league;
     public readonly int division = division;
 
@@ -22,9 +22,9 @@ public sealed class TeamRankInfo(int tID, int sID, int league, int division)
 
     public float winRate => rateCount > 0 ? (float)winCount / rateCount : 0;
     public int gameCount => rateCount + drawCount;
-    public int rateCount => winCount + loseCount;
-    public int winSuccessive => Math.Max(0, winContinue);
-    public int loseSuccessive => Math.Max(0, -winContinue);
+    int rateCount => winCount + loseCount;
+    int winSuccessive => Math.Max(0, winContinue);
+    int loseSuccessive => Math.Max(0, -winContinue);
 
     public TeamRankInfo Clone() => (TeamRankInfo)MemberwiseClone();
 

@@ -5,7 +5,7 @@ public sealed class TeamRanking(int capacity)
 {
     public readonly List<TeamRankInfo> teamRanks = new(Math.Max(Config.maxRankCount, capacity));
 
-    public int teamCount => teamRanks.Count;
+    int teamCount => teamRanks.Count;
 
     public void Clear() => teamRanks.Clear();
 

@@ -3,7 +3,7 @@ namespace Season;
 /// <summary>The standings: a ranked group for each division.</summary>
 public sealed class TeamRankingEx(int capacity)
 {
-    public sealed class RankGroup(int league, int division, int capacity)
+    sealed class RankGroup(int league, int division, int capacity)
     {
         public readonly int league = league;
 
@@ -12,7 +12,7 @@ public sealed class TeamRankingEx(int capacity)
         public readonly TeamRanking teamRanking = new(capacity);
     }
 
-    public readonly List<RankGroup> groupList = new(Math.Max(1, capacity));
+    readonly List<RankGroup> groupList = new(Math.Max(1, capacity));
 
     public void Clear() => groupList.Clear();
 
@@ -26,7 +26,7 @@ public sealed class TeamRankingEx(int capacity)
 
     public void Remove(TeamRankInfo team) => GetRanking(team.league, team.division)?.Remove(team);
 
-    public RankGroup? Find(int league, int division) =>
+    RankGroup? Find(int league, int division) =>
         groupList.Find(group => group.league == league && (group.division == 0 || group.division == division));
 
     public TeamRanking? GetRanking(int league, int division) => Find(league, division)?.teamRanking;

@@ -31,12 +31,12 @@ public sealed class Teams
         public bool isUser => team.isUserTeam;
         public int teamTID => rank.teamTID;
         public int teamRanking => rank.ranking;
-        public int winCount => rank.winCount;
-        public int loseCount => rank.loseCount;
-        public float winRate => rank.winRate;
-        public float gameBehind => rank.gameBehind;
-        public BatterRecord recBatter => team.recordInfo.totalRecord!.batterRecords;
-        public PitcherRecord recPitcher => team.recordInfo.totalRecord!.pitcherRecords;
+        int winCount => rank.winCount;
+        int loseCount => rank.loseCount;
+        float winRate => rank.winRate;
+        float gameBehind => rank.gameBehind;
+        BatterRecord recBatter => team.recordInfo.totalRecord!.batterRecords;
+        PitcherRecord recPitcher => team.recordInfo.totalRecord!.pitcherRecords;
 
         public double GetValue(SortType type) =>
             type switch
@@ -59,7 +59,7 @@ public sealed class Teams
     }
 
     public List<Unit> lstTeam { get; private set; }
-    public SortType sortType { get; private set; }
+    SortType sortType { get; set; }
     public bool ascending { get; private set; }
 
     public Teams(TeamManager tMgr, int league)
@@ -71,7 +71,7 @@ public sealed class Teams
     }
 
     /// <summary>True when the column starts with its lowest value.</summary>
-    public static bool GetDefaultOrderValue(SortType type) =>
+    static bool GetDefaultOrderValue(SortType type) =>
         type is <= SortType.None or > SortType.PStrikeOut or SortType.GameBehind or SortType.ERA;
 
     /// <summary>The same column again turns the order round.</summary>

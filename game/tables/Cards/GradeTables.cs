@@ -27,7 +27,7 @@ public sealed class PlayerDefineCardGradeTBL : ListTable<PlayerDefineCardGradeTB
         return null;
     }
 
-    public static PlayerDefineCardGradeData? GetDataByValue(int value) =>
+    static PlayerDefineCardGradeData? GetDataByValue(int value) =>
         Find(row => row.statMin <= value && value <= row.statMax, "Grade Value({1}) is not exists!", value);
 
     public static int GetGradeTID(int value) => GetDataByValue(value)?.tID ?? 1;

@@ -27,7 +27,7 @@ public enum PlayerBaseRecord
 public sealed class PlayerBaseRecordData
 {
     public readonly int cardTID;
-    public readonly float[] baseRecord;
+    readonly float[] baseRecord;
 
     public PlayerBaseRecordData(Cells c)
     {
@@ -61,7 +61,7 @@ public sealed class PlayerBaseRecordTBL : KeyedTable<PlayerBaseRecordTBL, int, P
 
     protected override int Key(PlayerBaseRecordData row) => row.cardTID;
 
-    public static PlayerBaseRecordData? GetData(int cardTID) => Find(cardTID, "cardTID ({1}) is not exists!");
+    static PlayerBaseRecordData? GetData(int cardTID) => Find(cardTID, "cardTID ({1}) is not exists!");
 
     public static RealRecord? GetRealRecord(int cardTID) => GetData(cardTID)?.realRecord;
 }

@@ -25,7 +25,7 @@ public sealed class PlayerDefineCardPositionIdData(Cells c) : PositionRow<Player
     public readonly int shortStrTID = c.Int();
     public readonly int fullStrTID = c.Int();
 
-    public static PlayerCardPosition ParsePosition(string text) => Parse(text);
+    static PlayerCardPosition ParsePosition(string text) => Parse(text);
 }
 
 /// <summary>What card positions are called.</summary>

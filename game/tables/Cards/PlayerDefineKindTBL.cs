@@ -1,8 +1,8 @@
 /// <summary>The names and art of a card's kind, title and grade.</summary>
 public sealed class PlayerDefineKindData(Cells c)
 {
-    public readonly int kindTID = c.Int();
-    public readonly int titleTID = c.Int();
+    readonly int kindTID = c.Int();
+    readonly int titleTID = c.Int();
     public readonly int kindStringTID = c.Int();
     public readonly int titleStringTID = c.Int();
     public readonly int gradeTID = c.Int();

@@ -1,7 +1,7 @@
 /// <summary>A kind of pitch: its names, its motion and how its break is shown.</summary>
 public sealed class PlayerDefinePitchData(Cells c)
 {
-    public const int statSectionCount = 6;
+    const int statSectionCount = 6;
 
     public readonly int TID = c.Int();
     public readonly bool isFastBall = c.Byte() == 0;

@@ -4,7 +4,7 @@ public sealed class PlayerDefinePositionIdData(Cells c) : PositionRow<PlayerPosi
     public readonly int stringTID = c.Int();
     public readonly int commonStrTID = c.Int();
 
-    public static PlayerPosition ParsePosition(string text) =>
+    static PlayerPosition ParsePosition(string text) =>
         text is "H" or "Max" ? PlayerPosition.Max : Parse(text, $", {PlayerDefinePositionIdTBL.Inst}");
 }
 

@@ -27,7 +27,7 @@ public sealed class PlayerPitchStat
     public readonly int[] stats = new int[(int)PitchStatType.Max];
 
     public int control => stats[0];
-    public int stuff => stats[1];
+    int stuff => stats[1];
     public int movement => stats[2];
     public int velocityMin => stats[3];
     public int velocityAvg => stats[4];

@@ -33,7 +33,7 @@ public sealed class PlayerData(Cells c)
     public readonly int uPlayerID = c.Int();
     public readonly int year = c.Int();
     public readonly int teamTID = c.Int();
-    public readonly PlayerName nameData = new(c.Int(), StringPlayerType.ShortName);
+    readonly PlayerName nameData = new(c.Int(), StringPlayerType.ShortName);
     public readonly int backNO = c.Int();
     public readonly int mainposition = c.Int();
     public readonly int hithand = c.Int();

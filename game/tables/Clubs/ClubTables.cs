@@ -32,7 +32,7 @@ public sealed class ClubAuthorityData(Cells c)
     public readonly int gradeStringID = c.Int();
     public readonly string gradeIconName = c.Text();
     public readonly int limitCount = c.Int();
-    public readonly bool[] authorities = c.Many((int)Authority.Max, c.Flag);
+    readonly bool[] authorities = c.Many((int)Authority.Max, c.Flag);
 
     public bool GetAuthority(Authority authority)
     {

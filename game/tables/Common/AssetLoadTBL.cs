@@ -3,7 +3,7 @@ public sealed class AssetLoadData(Cells c)
 {
     public readonly int tID = c.Int();
     public readonly string rescDir = c.Text();
-    public readonly string rescName = c.Text();
+    readonly string rescName = c.Text();
 
     public string rescPath => string.IsNullOrWhiteSpace(rescName) ? rescDir : $"{rescDir}/{rescName}";
 }

@@ -32,7 +32,7 @@ public sealed class ColorRegister : Singleton<ColorRegister>
         LoadColor();
     }
 
-    public static void LoadColor()
+    static void LoadColor()
     {
         foreach (var (id, data) in ContentsColorTBL.GetDicData())
             SetColor(id, data.color);
@@ -40,7 +40,7 @@ public sealed class ColorRegister : Singleton<ColorRegister>
 
     public static void SetColor(int id, Color color) => Inst.mColorList.Add(new(id, color));
 
-    public static ColorData? GetColorData(int id)
+    static ColorData? GetColorData(int id)
     {
         foreach (var entry in Inst.mColorList)
             if (entry.ID == id)

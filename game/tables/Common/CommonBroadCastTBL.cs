@@ -9,7 +9,7 @@ public sealed class CommonBroadCastTBL : ListTable<CommonBroadCastTBL, CommonBro
 
     protected override CommonBroadCastData Read(Cells c) => new(c.Int(), c.Int(), c.Byte(), c.Long(), c.Int());
 
-    public static bool TryGetData(int broadCastType, [NotNullWhen(true)] out CommonBroadCastData? data)
+    static bool TryGetData(int broadCastType, [NotNullWhen(true)] out CommonBroadCastData? data)
     {
         data = Inst.datas.Find(d => d.broadCastType == broadCastType);
         return data != null;

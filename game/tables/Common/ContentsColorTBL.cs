@@ -5,7 +5,7 @@ public sealed class ContentsColorData(Cells c)
     public readonly string name = c.Text();
     public readonly Color color = new(c.Float(), c.Float(), c.Float());
 
-    public UIColor uiColor => color;
+    UIColor uiColor => color;
     public string haxColor => uiColor.ToString();
 }
 
@@ -18,11 +18,11 @@ public sealed class ContentsColorTBL : KeyedTable<ContentsColorTBL, int, Content
 
     protected override int Key(ContentsColorData row) => row.TID;
 
-    public static ContentsColorData? GetData(int tID) => Find(tID, "ContentsColorData({1}) is not exists!");
+    static ContentsColorData? GetData(int tID) => Find(tID, "ContentsColorData({1}) is not exists!");
 
     public static Color GetColor(int tID) => GetData(tID)?.color ?? Color.white;
 
-    public static UIColor GetUIColor(int tID) => GetColor(tID);
+    static UIColor GetUIColor(int tID) => GetColor(tID);
 
     public static string GetHaxColor(int tID) => GetData(tID)?.haxColor ?? "ffffff";
 

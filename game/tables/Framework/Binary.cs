@@ -5,7 +5,7 @@ namespace Table;
 /// <summary>Strings of a binary table: an empty one is kept as a mark, so the text "@" can't be stored.</summary>
 public static class Extension
 {
-    public const string emptyChunk = "@";
+    const string emptyChunk = "@";
 
     public static void WriteEx(this BinaryWriter writer, string? text) => writer.Write(string.IsNullOrEmpty(text) ? emptyChunk : text);
 
@@ -22,7 +22,7 @@ public sealed class BinWriter : IDisposable
     FileStream? fs;
     BinaryWriter? bw;
 
-    public bool Open(string path)
+    bool Open(string path)
     {
         Close();
         fs = new FileStream(path, FileMode.Create, FileAccess.Write, FileShare.None);
@@ -56,7 +56,7 @@ public sealed class BinWriter : IDisposable
 
     public void Write(ushort value) => bw?.Write(value);
 
-    public void Close()
+    void Close()
     {
         bw?.Dispose();
         fs?.Dispose();
@@ -112,7 +112,7 @@ public sealed class BinReader : IDisposable
 
     public string ReadString() => br?.ReadStringEx() ?? "";
 
-    public void Close()
+    void Close()
     {
         br?.Dispose();
         ms?.Dispose();

@@ -83,7 +83,7 @@ public sealed class CSVReader : IDisposable
         return false;
     }
 
-    public void Close()
+    void Close()
     {
         sr?.Dispose();
         ms?.Dispose();

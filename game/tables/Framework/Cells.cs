@@ -9,7 +9,7 @@ public sealed class Cells(string file, int line, string text)
         : this("", 1, text) { }
 
     /// <summary>How many cells were taken.</summary>
-    public int taken { get; private set; }
+    int taken { get; set; }
     public int count => text.AsSpan().Count(',') + 1;
     public bool more => at <= text.Length;
 

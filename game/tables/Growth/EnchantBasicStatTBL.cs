@@ -4,13 +4,13 @@ public sealed class EnchantBasicStatData
     public const int maxEnchant = 10;
     const int pitcherStats = 6;
 
-    public readonly int kind;
-    public readonly int title;
+    readonly int kind;
+    readonly int title;
     public readonly int enchant;
-    public readonly int[] stats;
-    public readonly int[] acc_stats;
+    readonly int[] stats;
+    readonly int[] acc_stats;
     public readonly int[] acc_stats_pitcher = new int[(int)PlayerStat.Max];
-    public readonly int[] acc_stats_batter = new int[(int)PlayerStat.Max];
+    readonly int[] acc_stats_batter = new int[(int)PlayerStat.Max];
 
     /// <summary>The text that describes the gain.</summary>
     public readonly int stringID;
@@ -32,7 +32,7 @@ public sealed class EnchantBasicStatData
     /// <summary>The gains that count for the card's role.</summary>
     public int[] GetAccrueStats(bool isPitcher) => isPitcher ? acc_stats_pitcher : acc_stats_batter;
 
-    public static int CalcAccrueStat(PlayerStat stat, int thisValue, int accValue, bool isPitcher) =>
+    static int CalcAccrueStat(PlayerStat stat, int thisValue, int accValue, bool isPitcher) =>
         (int)stat < pitcherStats == isPitcher && stat is >= 0 and < PlayerStat.Max ? thisValue + accValue : 0;
 
     public void Accrue(EnchantBasicStatData below)

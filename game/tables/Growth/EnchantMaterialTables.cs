@@ -2,11 +2,11 @@
 public sealed class EnchantBasicMaterialData(Cells c)
 {
     public const int cProbability = 11;
-    public const double kProbability = 0.000001;
+    const double kProbability = 0.000001;
 
-    public readonly int kind = c.Int();
-    public readonly int title = c.Int();
-    public readonly int enchant = c.Int();
+    readonly int kind = c.Int();
+    readonly int title = c.Int();
+    readonly int enchant = c.Int();
     public readonly int minMtrl = c.Int();
     public readonly int maxMtrl = c.Int();
 
@@ -45,7 +45,7 @@ public sealed class EnchantBasicMaterialTBL : KeyedTable<EnchantBasicMaterialTBL
 /// <summary>The chance that extra cards add to enchanting a family.</summary>
 public sealed class EnchantAddMaterialData(int kind, int title)
 {
-    public const double kProbability = 0.000001;
+    const double kProbability = 0.000001;
 
     /// <summary>A band of the difference between the extra card's overall and the target's.</summary>
     public sealed class Value(Cells c)
@@ -85,7 +85,7 @@ public sealed class EnchantAddMaterialTBL : RowTable<EnchantAddMaterialTBL, Ench
 
     public override void Destroy() => dicData.Clear();
 
-    public int MakeKey(int kind, int title) => title | kind << 8;
+    int MakeKey(int kind, int title) => title | kind << 8;
 
     public static IReadOnlyDictionary<int, EnchantAddMaterialData> all => Inst.dicData;
 

@@ -30,7 +30,7 @@ public sealed class EnchantRestoreTBL : ListTable<EnchantRestoreTBL, EnchantRest
 
     public static int restoreMaxCount => Inst.maxCount;
 
-    public static EnchantRestoreData? GetData(int count) => Find(row => row.count == count, "count({1}) is not exists!", count);
+    static EnchantRestoreData? GetData(int count) => Find(row => row.count == count, "count({1}) is not exists!", count);
 
     public static int GetNeedCost(int count) => GetData(count)?.cost ?? 0;
 }

@@ -12,8 +12,8 @@ public sealed class PotentialGradeData(int key, int cost)
 
     public sealed class Grade(Cells c)
     {
-        public readonly int kind = c.Int();
-        public readonly int title = c.Int();
+        readonly int kind = c.Int();
+        readonly int title = c.Int();
         public readonly Type grade = (Type)c.Byte();
         public readonly int prob = c.Int();
 
@@ -71,7 +71,7 @@ public sealed class PotentialGradeTBL : RowTable<PotentialGradeTBL, PotentialGra
 /// <summary>A step of potential: its chance, its gain and the points that a try needs.</summary>
 public sealed class PotentialStepData(Cells c)
 {
-    public const double kProbability = 0.000001;
+    const double kProbability = 0.000001;
 
     public readonly int step = c.Int();
     public readonly double probability = c.Int() * kProbability;

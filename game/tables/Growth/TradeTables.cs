@@ -52,8 +52,8 @@ public sealed class TradeResultPerTBL : GroupTable<TradeResultPerTBL, int, Trade
 /// <summary>What releasing a card of a family gives back, by its overall.</summary>
 public sealed class ManagePlayerReleaseData(Cells c)
 {
-    public readonly int kindTID = c.Int();
-    public readonly int titleTID = c.Int();
+    readonly int kindTID = c.Int();
+    readonly int titleTID = c.Int();
     public readonly int minOverall = c.Int();
     public readonly int maxOverall = c.Int();
     public readonly long itemValue = c.Long();
@@ -72,7 +72,7 @@ public sealed class ManagePlayerReleaseTBL : GroupTable<ManagePlayerReleaseTBL, 
 
     protected override int Key(ManagePlayerReleaseData row) => row.key;
 
-    public static ManagePlayerReleaseData? GetData(int kind, int titleTID, int overall)
+    static ManagePlayerReleaseData? GetData(int kind, int titleTID, int overall)
     {
         if (Find(ManagePlayerReleaseData.MakeKey(kind, titleTID)) is not { } bands)
             return null;

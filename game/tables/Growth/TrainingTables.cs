@@ -22,8 +22,8 @@ public sealed class TrainingStepTBL : ListTable<TrainingStepTBL, TrainingStepDat
 /// <summary>What a step of training gains at each result.</summary>
 public sealed class TrainingStepPerData(Cells c)
 {
-    public readonly int step = c.Int();
-    public readonly int result = c.Int();
+    readonly int step = c.Int();
+    readonly int result = c.Int();
 
     /// <summary>The weight of this result among those of its step.</summary>
     public readonly int probability = c.Int();

@@ -59,7 +59,7 @@ public sealed class ItemData(Cells c)
     }
 
     public readonly int TID = c.Int();
-    public readonly int nameStringTID = c.Int();
+    readonly int nameStringTID = c.Int();
     public readonly int descStringTID = c.Int();
     public readonly ItemUseType useType = c.EnumByNumber<ItemUseType>();
     public readonly ItemTypeAttribute typeAttribute = c.EnumByNumber<ItemTypeAttribute>();

@@ -67,9 +67,9 @@ public sealed class MarketPriceEnchantPerData(Cells c) : CardClassRow
 {
     public const int MAX_ENCHANT = 10;
 
-    public readonly int cardKind = c.Int();
-    public readonly int cardTitle = c.Int();
-    public readonly int cardGrade = c.Int();
+    readonly int cardKind = c.Int();
+    readonly int cardTitle = c.Int();
+    readonly int cardGrade = c.Int();
 
     /// <summary>By enchant level.</summary>
     public readonly double[] lstEnchantMultiple = c.Many(MAX_ENCHANT + 1, c.Double);
@@ -87,9 +87,9 @@ public sealed class MarketPriceEnchantPerTBL : CardClassTable<MarketPriceEnchant
 
 public sealed class MarketPriceFloorData(Cells c) : CardClassRow
 {
-    public readonly int cardKind = c.Int();
-    public readonly int cardTitle = c.Int();
-    public readonly int cardgrade = c.Int();
+    readonly int cardKind = c.Int();
+    readonly int cardTitle = c.Int();
+    readonly int cardgrade = c.Int();
     public readonly long minPrice = c.Long();
 
     public override int key => MakeKey(cardKind, cardTitle, cardgrade);
@@ -105,9 +105,9 @@ public sealed class MarketPriceFloorTBL : CardClassTable<MarketPriceFloorTBL, Ma
 
 public sealed class MarketPriceStandardData(Cells c) : CardClassRow
 {
-    public readonly int cardKind = c.Int();
-    public readonly int cardTitle = c.Int();
-    public readonly int cardgrade = c.Int();
+    readonly int cardKind = c.Int();
+    readonly int cardTitle = c.Int();
+    readonly int cardgrade = c.Int();
     public readonly long standardPrice = c.Long();
 
     public override int key => MakeKey(cardKind, cardTitle, cardgrade);

@@ -62,7 +62,7 @@ public sealed class ConditionShopData(Cells c)
     public readonly int alertStringID = c.Int();
     public readonly int missionType = c.Int();
     public readonly int missionClearVal = c.Int();
-    public readonly int popupHoldingTime = c.Int();
+    readonly int popupHoldingTime = c.Int();
 
     public bool IsHolding => popupHoldingTime > 0;
 }

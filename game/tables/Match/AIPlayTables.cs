@@ -6,10 +6,10 @@ public abstract class AIPlayTable<TBL, E> : LevelTable<TBL, GameLevel, E>
     where E : struct, Enum
 {
     /// <summary>The column of the computer's side.</summary>
-    public static GameLevel level { get; private set; } = GameLevel.Normal;
+    static GameLevel level { get; set; } = GameLevel.Normal;
 
     /// <summary>The column of the user's side.</summary>
-    public static GameLevel userlevel { get; private set; } = GameLevel.Normal;
+    static GameLevel userlevel { get; set; } = GameLevel.Normal;
 
     public static void SetLevel(GameLevel lv) => level = lv;
 

@@ -38,7 +38,7 @@ public sealed class BallDataTBL : Singleton<BallDataTBL>, ITable
         return true;
     }
 
-    public bool LoadData()
+    bool LoadData()
     {
         foreach (var (file, isAI) in new[] { ("BallData", false), ("BallData_zero", true) })
         {
@@ -49,7 +49,7 @@ public sealed class BallDataTBL : Singleton<BallDataTBL>, ITable
         return true;
     }
 
-    public bool LoadDataFromStream(TextReader reader, bool isAI)
+    bool LoadDataFromStream(TextReader reader, bool isAI)
     {
         foreach (var ball in ReadEntries(reader, isAI ? "BallData_zero" : "BallData"))
             (isAI ? aiBallList : ballList).Add(ball);

@@ -13,7 +13,7 @@ public sealed class GameConfigTBL : LevelTable<GameConfigTBL, GameConfigTBL.Leve
 
     GameConfigTBL() { }
 
-    public static Level level { get; private set; } = Level.Normal;
+    static Level level { get; set; } = Level.Normal;
 
     public static void SetLevel(GameLevel lv) =>
         level = lv switch

@@ -3,7 +3,7 @@ using Tarq.Mechanism;
 /// <summary>A rule for the motion in which a batted ball is caught.</summary>
 public sealed class DHitCatchCondition : MotionCondition<HIT_CATCH_CONDITION_TYPE>
 {
-    public readonly int Index;
+    readonly int Index;
     public readonly int Result;
     public readonly int Count;
 

@@ -31,7 +31,7 @@ public abstract class LevelTable<TBL, L, E> : TableBase<TBL>
         return true;
     }
 
-    public bool AddData(int type, int level, float value)
+    bool AddData(int type, int level, float value)
     {
         if (type >= 0 && type < types && level >= 0 && level < levels)
         {

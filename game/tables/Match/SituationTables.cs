@@ -69,7 +69,7 @@ public sealed class AISituationTBL : ListTable<AISituationTBL, AISituationData>
         int mode
     ) => IsEquals(GetData(id), baseState, outCount, ballCount, strikeCount, scoreType, scoreUnit, mode);
 
-    public static bool IsEquals(
+    static bool IsEquals(
         AISituationData? it,
         BaseRunnerState baseState,
         int outCount,
@@ -98,12 +98,12 @@ public sealed class AIRunnerConditionData(Cells c)
 {
     /// <summary>The base he stands on, as <see cref="MBaseType"/>.</summary>
     public readonly int runnerBase = c.Int();
-    public readonly int runnerSpeedMin = c.Int();
-    public readonly int runnerSpeedMax = c.Int();
+    readonly int runnerSpeedMin = c.Int();
+    readonly int runnerSpeedMax = c.Int();
     public readonly int stealChance = c.Int();
 
     /// <summary>Fractions of 1.</summary>
-    public readonly float stealTryMin = c.Float();
+    readonly float stealTryMin = c.Float();
     public readonly float stealTryMax = c.Float();
     public readonly int situationID = c.Int();
 

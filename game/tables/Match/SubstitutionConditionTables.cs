@@ -51,8 +51,8 @@ public sealed class BatterChangeConditionData(Cells c)
 {
     public readonly int mode = c.Int();
     public readonly int mode_sub = c.Int();
-    public readonly int _same_position = c.Int();
-    public readonly int _diff_hand = c.Int();
+    readonly int _same_position = c.Int();
+    readonly int _diff_hand = c.Int();
     public readonly int condition = c.Int();
     public readonly int contact_gap_min = c.Int();
     public readonly int contact_gap_max = c.Int();

@@ -1,15 +1,15 @@
 /// <summary>When a pinch hitter is thought of. Not registered: nothing asks for it.</summary>
 public sealed class AIBatterChangeJudmentData(Cells c)
 {
-    public readonly int inning = c.Int();
-    public readonly int inningType = c.Int();
-    public readonly BaseRunnerState runnerState = c.EnumByNumber<BaseRunnerState>();
-    public readonly int outMin = c.Int();
-    public readonly int outMax = c.Int();
-    public readonly int leadState = c.Int();
-    public readonly int scoreUnitMin = c.Int();
-    public readonly int scoreUnitMax = c.Int();
-    public readonly int batType = c.Int();
+    readonly int inning = c.Int();
+    readonly int inningType = c.Int();
+    readonly BaseRunnerState runnerState = c.EnumByNumber<BaseRunnerState>();
+    readonly int outMin = c.Int();
+    readonly int outMax = c.Int();
+    readonly int leadState = c.Int();
+    readonly int scoreUnitMin = c.Int();
+    readonly int scoreUnitMax = c.Int();
+    readonly int batType = c.Int();
 
     public override string ToString() =>
         $"{nameof(AIBatterChangeJudmentData)}, {inning}, {inningType}, {runnerState}, out({outMin}~{outMax}), score({leadState}, {scoreUnitMin}~{scoreUnitMax}), {batType}";
@@ -27,13 +27,13 @@ public sealed class AIBatterChangeJudmentTBL : ListTable<AIBatterChangeJudmentTB
 /// <summary>When another pitcher is thought of. Not registered: nothing asks for it.</summary>
 public sealed class AIPitcherChangeConstData(Cells c)
 {
-    public readonly int judmentType = c.Int();
-    public readonly int inning = c.Int();
-    public readonly int inningType = c.Int();
-    public readonly BaseRunnerState runnerState = c.EnumByNumber<BaseRunnerState>();
-    public readonly int leadState = c.Int();
-    public readonly int scoreUnitMin = c.Int();
-    public readonly int scoreUnitMax = c.Int();
+    readonly int judmentType = c.Int();
+    readonly int inning = c.Int();
+    readonly int inningType = c.Int();
+    readonly BaseRunnerState runnerState = c.EnumByNumber<BaseRunnerState>();
+    readonly int leadState = c.Int();
+    readonly int scoreUnitMin = c.Int();
+    readonly int scoreUnitMax = c.Int();
     public readonly int[] pitcherType = c.Many(7, c.Int);
 
     public override string ToString() =>

@@ -3,10 +3,10 @@ using Tarq.Mechanism;
 /// <summary>A rule for the motion in which a throw is caught; the lowest priority among those that hold wins.</summary>
 public sealed class DThrowCatchMotionCondition : MotionCondition<THROW_CATCH_CONDITION_TYPE>
 {
-    public readonly int Index;
+    readonly int Index;
     public readonly int Result;
     public readonly int Priority;
-    public readonly int Count;
+    readonly int Count;
 
     public DThrowCatchMotionCondition(Cells c)
     {
@@ -59,9 +59,9 @@ public sealed class DThrowCatchMotionInfoTBL : KeyedTable<DThrowCatchMotionInfoT
 /// <summary>A rule for the motion of a tag.</summary>
 public sealed class DTagCastMotionCondition : MotionCondition<TAG_CAST_CONDITION_TYPE>
 {
-    public readonly int Index;
+    readonly int Index;
     public readonly int Result;
-    public readonly int Count;
+    readonly int Count;
 
     public DTagCastMotionCondition(Cells c)
     {

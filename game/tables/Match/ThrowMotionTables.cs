@@ -3,12 +3,12 @@ using Tarq.Mechanism;
 /// <summary>A rule for the throwing motion.</summary>
 public sealed class DThrowCondition : MotionCondition<THROW_CONDITION_TYPE>
 {
-    public readonly int Index;
+    readonly int Index;
     public readonly int Result;
 
     /// <summary>The motion with one more step.</summary>
     public readonly int DoubleStepID;
-    public readonly int Count;
+    readonly int Count;
 
     public DThrowCondition(Cells c)
     {

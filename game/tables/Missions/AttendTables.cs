@@ -32,8 +32,8 @@ public sealed class AttendListData(Cells c)
     public readonly int attendID = c.Int();
     public readonly int attendDurationDay = c.Int();
     public readonly int attendRepeat = c.Int();
-    public readonly int titleStringID = c.Int();
-    public readonly int descStringID = c.Int();
+    readonly int titleStringID = c.Int();
+    readonly int descStringID = c.Int();
     public readonly string bannerImgName = c.Text();
 
     public string title => Manage.Utility.GetString(titleStringID);

@@ -63,7 +63,7 @@ public sealed class SpecialMissionListData : SpecialMissionRow
         rewardType,
         openContentsID;
     public ItemUnit? reward;
-    public ContentsID link,
+    ContentsID link,
         subLink;
 
     public SpecialMissionListData(Cells c) =>

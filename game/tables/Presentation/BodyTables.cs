@@ -14,8 +14,8 @@ public sealed class PlayerScaleData
 {
     public readonly int TID;
     public readonly bodyType type;
-    public readonly string desc;
-    public readonly int dataCount;
+    readonly string desc;
+    readonly int dataCount;
     public readonly PlayerScaleDataItem[] boneData;
 
     public PlayerScaleData(Cells c)

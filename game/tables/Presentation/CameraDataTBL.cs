@@ -94,7 +94,7 @@ public sealed class CameraData : ICameraData
 public sealed class CameraDataTBL : ListTable<CameraDataTBL, CameraData>
 {
     public const int camDataVersion = 20191206;
-    public const int dofDataVersion = 20191206;
+    const int dofDataVersion = 20191206;
 
     /// <summary>The version that the last file named.</summary>
     public int readVersion { get; private set; } = 1;
@@ -115,7 +115,7 @@ public sealed class CameraDataTBL : ListTable<CameraDataTBL, CameraData>
 
     public override bool LoadData(string path, string file) => LoadVersion(path, file, camDataVersion, "CAM", c => AddData(Read(c)));
 
-    public bool LoadData_DOF(string path, string file) => LoadVersion(path, file, dofDataVersion, "DOF", c => AddData_DOF(new(c)));
+    bool LoadData_DOF(string path, string file) => LoadVersion(path, file, dofDataVersion, "DOF", c => AddData_DOF(new(c)));
 
     bool LoadVersion(string path, string file, int wanted, string kind, Action<Cells> add)
     {
@@ -131,7 +131,7 @@ public sealed class CameraDataTBL : ListTable<CameraDataTBL, CameraData>
         return true;
     }
 
-    public void AddData_DOF(CameraData.DOF dof)
+    void AddData_DOF(CameraData.DOF dof)
     {
         if (datas.Find(camera => camera.no == dof.cameraNo && camera.type == dof.cameraType) is { } camera)
             camera.dof = dof;

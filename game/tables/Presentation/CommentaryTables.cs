@@ -59,7 +59,7 @@ public sealed class CommentatorTBL : ListTable<CommentatorTBL, CommentatorData>
 
     protected override CommentatorData Read(Cells c) => new(c);
 
-    public bool TryGetValue(CommentarySituation type, [NotNullWhen(true)] out CommentatorData? data) =>
+    bool TryGetValue(CommentarySituation type, [NotNullWhen(true)] out CommentatorData? data) =>
         (data = datas.Find(row => row.TypeID == type)) != null;
 
     public static CommentatorData? GetCommentatorData(CommentarySituation Situtation)
@@ -88,7 +88,7 @@ public sealed class CommentatorListTBL : TableBase<CommentatorListTBL>
         return true;
     }
 
-    public void AddData(int groupID, CommentatorListData data)
+    void AddData(int groupID, CommentatorListData data)
     {
         if (dicData.TryGetValue(groupID, out var clips))
             clips.Add(data);

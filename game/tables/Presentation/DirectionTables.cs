@@ -110,7 +110,7 @@ public sealed class IngameDirectionInfoTBL : TableBase<IngameDirectionInfoTBL>
 
     protected override bool AddLine(Cells cells) => AddData(new(cells));
 
-    public bool AddData(IngameDirectionInfoData data)
+    bool AddData(IngameDirectionInfoData data)
     {
         if (data.type is >= 0 and < IngameDirectionInfo.Max)
         {
@@ -123,7 +123,7 @@ public sealed class IngameDirectionInfoTBL : TableBase<IngameDirectionInfoTBL>
 
     public override void Destroy() => Array.Clear(datas);
 
-    public static IngameDirectionInfoData? GetData(IngameDirectionInfo type)
+    static IngameDirectionInfoData? GetData(IngameDirectionInfo type)
     {
         var row = type is >= 0 and < IngameDirectionInfo.Max ? Inst.datas[(int)type] : null;
         if (row == null)
@@ -154,11 +154,11 @@ public sealed class IngameDirectionActiveTBL : TableBase<IngameDirectionActiveTB
         return true;
     }
 
-    public void AddData(IngameDirectionType type, int value) => values[(int)type] = value;
+    void AddData(IngameDirectionType type, int value) => values[(int)type] = value;
 
     public override void Destroy() => Array.Fill(values, none);
 
-    public static int GetData(IngameDirectionType type) => type is >= 0 and < IngameDirectionType.Max ? Inst.values[(int)type] : none;
+    static int GetData(IngameDirectionType type) => type is >= 0 and < IngameDirectionType.Max ? Inst.values[(int)type] : none;
 
     /// <summary>1 plays at no quality, 2 at the lowest, 3 at all but the highest, any other number always.</summary>
     public static bool IsActive(IngameDirectionType type, Option.Graphic.Quality quality) =>

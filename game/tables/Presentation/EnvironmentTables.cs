@@ -77,7 +77,7 @@ public sealed class WeatherSettingData(Cells c) : IWeighted
 
     public WeatherType weatherType => ConvertWeatherType(TID);
 
-    public WeatherType ConvertWeatherType(int type) => type is >= 1 and <= 3 ? (WeatherType)type : WeatherType.Max;
+    WeatherType ConvertWeatherType(int type) => type is >= 1 and <= 3 ? (WeatherType)type : WeatherType.Max;
 }
 
 /// <summary>The kinds of weather.</summary>
@@ -97,7 +97,7 @@ public sealed class TimeSettingData(Cells c) : IWeighted
 
     public TimeType timeType => ConvertTimeType(TID);
 
-    public TimeType ConvertTimeType(int type) => type is >= 1 and <= 3 ? (TimeType)(type - 1) : TimeType.Max;
+    TimeType ConvertTimeType(int type) => type is >= 1 and <= 3 ? (TimeType)(type - 1) : TimeType.Max;
 }
 
 /// <summary>The times of day.</summary>

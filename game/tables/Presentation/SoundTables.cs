@@ -57,7 +57,7 @@ public sealed class SoundList(string tblName)
         return true;
     }
 
-    public void AddData(SoundData data) => dicData.Add(data.soundKey, data);
+    void AddData(SoundData data) => dicData.Add(data.soundKey, data);
 
     public void Clear() => dicData.Clear();
 

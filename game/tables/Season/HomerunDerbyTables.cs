@@ -46,7 +46,7 @@ public sealed class HomerunDerbyAITBL : TableBase<HomerunDerbyAITBL>
 
     public override void Destroy() => datas.Clear();
 
-    public static void AddData(int difficulty, HomerunDerbyAIData.Random random)
+    static void AddData(int difficulty, HomerunDerbyAIData.Random random)
     {
         if (!Inst.datas.TryGetValue(difficulty, out var row))
             Inst.datas.Add(difficulty, row = new(difficulty));

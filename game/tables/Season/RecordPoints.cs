@@ -1,8 +1,8 @@
 /// <summary>A range of a statistic and the points it earns; the upper end is not in it.</summary>
 public sealed class FloatRecordPoint(Cells c)
 {
-    public readonly float minValue = c.Float();
-    public readonly float maxValue = c.Float();
+    readonly float minValue = c.Float();
+    readonly float maxValue = c.Float();
     public readonly int point = c.Int();
 
     public bool IsRange(float value) => minValue <= value && value < maxValue;
@@ -11,8 +11,8 @@ public sealed class FloatRecordPoint(Cells c)
 /// <summary>A range of a count and the points it earns; both ends are in it.</summary>
 public sealed class Int32RecordPoint(Cells c)
 {
-    public readonly int minValue = c.Int();
-    public readonly int maxValue = c.Int();
+    readonly int minValue = c.Int();
+    readonly int maxValue = c.Int();
     public readonly int point = c.Int();
 
     public bool IsRange(int value) => minValue <= value && value <= maxValue;

@@ -69,7 +69,7 @@ public sealed class SeasonAwardPointPitcherTBL
         return true;
     }
 
-    public void AddLine(Cells cells)
+    void AddLine(Cells cells)
     {
         lstERAPoint.Add(new(cells));
         lstWinPoint.Add(new(cells));

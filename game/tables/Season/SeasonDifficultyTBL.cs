@@ -49,8 +49,8 @@ public sealed class SeasonDifficultyTBL : ListTable<SeasonDifficultyTBL, SeasonD
 /// <summary>What a difficulty adds to the stats of the computer's cards at a position.</summary>
 public sealed class SeasonDifficultyUpStatData(Cells c)
 {
-    public readonly int difficulty = c.Int();
-    public readonly PlayerPosition position = c.EnumByNumber<PlayerPosition>();
+    readonly int difficulty = c.Int();
+    readonly PlayerPosition position = c.EnumByNumber<PlayerPosition>();
     public readonly int[] stats = c.Many((int)PlayerStat.Max, c.Int);
 
     public int key => MakeKey(difficulty, position);

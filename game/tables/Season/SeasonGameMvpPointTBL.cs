@@ -64,7 +64,7 @@ public sealed class SeasonGameMvpPointTBL : TableBase<SeasonGameMvpPointTBL>
 
     public static int GetGamePlayPoint(PitcherRecord record) => Inst.CalculatePoint(record);
 
-    public int CalculatePoint(BatterRecord record) =>
+    int CalculatePoint(BatterRecord record) =>
         Sum(
             (record.HIT, GameMvpPointType.Hit),
             (record.GetRecord(BatterRecord.Type.Hit2), GameMvpPointType._2B),
@@ -74,7 +74,7 @@ public sealed class SeasonGameMvpPointTBL : TableBase<SeasonGameMvpPointTBL>
             (record.GetRecord(BatterRecord.Type.StealSuccess), GameMvpPointType.SB)
         );
 
-    public int CalculatePoint(PitcherRecord record) =>
+    int CalculatePoint(PitcherRecord record) =>
         Sum(
             (record.GetRecord(PitcherRecord.Type.Win), GameMvpPointType.Win),
             (record.GetRecord(PitcherRecord.Type.Save), GameMvpPointType.Save),

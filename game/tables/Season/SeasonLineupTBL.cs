@@ -6,7 +6,7 @@ public sealed class SeasonLineupData(int difficulty)
     /// <summary>A club that the computer plays.</summary>
     public sealed class Team(int difficulty, int teamTID)
     {
-        public readonly int difficulty = difficulty;
+        readonly int difficulty = difficulty;
         public readonly int teamTID = teamTID;
         public readonly List<Player> players = new(26);
 
@@ -24,7 +24,7 @@ public sealed class SeasonLineupData(int difficulty)
         }
     }
 
-    public readonly int difficulty = difficulty;
+    readonly int difficulty = difficulty;
     public readonly List<Team> teams = new(30);
 
     public Team? Get(int teamTID) => teams.Find(team => team.teamTID == teamTID);
@@ -55,7 +55,7 @@ public sealed class SeasonLineupTBL : TableBase<SeasonLineupTBL>
         return true;
     }
 
-    public void AddData(int diff, int team, SeasonLineupData.Player data)
+    void AddData(int diff, int team, SeasonLineupData.Player data)
     {
         if (!dicData.TryGetValue(diff, out var set))
             dicData.Add(diff, set = new(diff));

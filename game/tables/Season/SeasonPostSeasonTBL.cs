@@ -8,7 +8,7 @@ public sealed class PostSeasonSeedData
 
     /// <summary>1 the first team of the series, 2 the second.</summary>
     public readonly int slotNo;
-    public readonly int ranking;
+    readonly int ranking;
     public readonly int seedNo;
 
     public PostSeasonSeedData(Cells c)
@@ -30,7 +30,7 @@ public sealed class PostSeasonMatchData
     public readonly int seriesType;
     public readonly int leagueType;
     public readonly int seriesMatchNo;
-    public readonly int matchPlayCount;
+    readonly int matchPlayCount;
     public readonly int victoryPoint;
     public readonly int nextSeriesMatchNo;
     public readonly int nextSeriesSeedNo;
@@ -86,7 +86,7 @@ public sealed class SeasonPostSeasonTBL : TableBase<SeasonPostSeasonTBL>
         & LoadMatchData("TBL", "SeasonPostSeasonRule")
         & LoadScheduleData("TBL", "SeasonPostSeasonSchedule");
 
-    public bool LoadSeedData(string path, string file) =>
+    bool LoadSeedData(string path, string file) =>
         Load(
             path,
             file,
@@ -97,9 +97,9 @@ public sealed class SeasonPostSeasonTBL : TableBase<SeasonPostSeasonTBL>
             }
         );
 
-    public bool LoadMatchData(string path, string file) => Load(path, file, cells => lstMatchData.Add(new(cells)));
+    bool LoadMatchData(string path, string file) => Load(path, file, cells => lstMatchData.Add(new(cells)));
 
-    public bool LoadScheduleData(string path, string file) => Load(path, file, cells => lstScheduleData.Add(new(cells)));
+    bool LoadScheduleData(string path, string file) => Load(path, file, cells => lstScheduleData.Add(new(cells)));
 
     bool Load(string path, string file, Action<Cells> add)
     {

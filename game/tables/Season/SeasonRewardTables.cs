@@ -17,7 +17,7 @@ static class RewardCells
 /// <summary>What a place at the end of the regular season earns.</summary>
 public sealed class SeasonRegularRewardData(Cells c)
 {
-    public const int rewardCount = 2;
+    const int rewardCount = 2;
 
     public readonly int difficulty = c.Int();
     public readonly int ranking = c.Int();
@@ -62,7 +62,7 @@ public sealed class SeasonAwardRewardData(Cells c)
         Max,
     }
 
-    public const int rewardCount = 2;
+    const int rewardCount = 2;
 
     public readonly int difficulty = c.Int();
     public readonly Type type = c.EnumByNumber<Type>();
@@ -135,7 +135,7 @@ public sealed class SeasonPostSeasonRewardData(Cells c)
         WorldChampion,
     }
 
-    public const int rewardCount = 3;
+    const int rewardCount = 3;
 
     public readonly int difficulty = c.Int();
     public readonly Type type = c.EnumByNumber<Type>();

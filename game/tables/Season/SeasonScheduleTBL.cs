@@ -68,7 +68,7 @@ public sealed class SeasonScheduleTBL : Singleton<SeasonScheduleTBL>, ITable
         return schedule;
     }
 
-    public SeasonScheduleData? Load(string path, string file)
+    SeasonScheduleData? Load(string path, string file)
     {
         using var reader = new Table.CSVReader();
         if (!reader.Open(path, file, false))

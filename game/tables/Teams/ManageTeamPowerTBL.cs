@@ -14,8 +14,8 @@ public sealed class TeamPowerData
     static readonly int[] MaxGradeValue = [1, 1, 1, 1];
 
     public readonly PowerGradeType type;
-    public readonly int min;
-    public readonly int max;
+    readonly int min;
+    readonly int max;
     public readonly int grade;
     public readonly int gradeStringID;
 
@@ -37,7 +37,7 @@ public sealed class TeamPowerData
 
     public static int GetMaxGradeValue(PowerGradeType type) => IsGraded(type) ? MaxGradeValue[(int)type] : 1;
 
-    public static void SetMaxGradeValue(PowerGradeType type, int value)
+    static void SetMaxGradeValue(PowerGradeType type, int value)
     {
         if (IsGraded(type))
             MaxGradeValue[(int)type] = value;

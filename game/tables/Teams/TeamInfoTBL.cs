@@ -18,7 +18,7 @@ public sealed class TeamInfoData
     public readonly int uniformTID;
     public readonly int stadiumTID;
     public readonly int stadiumName;
-    public readonly int stadiumLocation;
+    readonly int stadiumLocation;
 
     public TeamInfoData(Cells c)
     {

@@ -1,14 +1,14 @@
 /// <summary>An account level: the experience it takes and what reaching it gives.</summary>
 public sealed class UserLevelData
 {
-    public const int rewardCount = 4;
+    const int rewardCount = 4;
 
     public readonly int level;
 
     /// <summary>Experience to the next level; below 1 for the last.</summary>
     public readonly int upPoint;
-    public readonly int openContentsID;
-    public readonly int marketSelingValue;
+    readonly int openContentsID;
+    readonly int marketSelingValue;
     public readonly List<ItemUnit> rewards = new(rewardCount);
 
     /// <summary>All the experience at which the level begins.</summary>

@@ -3,7 +3,7 @@ using MissionType = Versus.Mission.Type;
 /// <summary>A step of a record mission.</summary>
 public sealed class PvPSimulRecordMissionData(Cells c)
 {
-    public const int rewardCount = 2;
+    const int rewardCount = 2;
 
     public readonly int stringTypeID = c.Int();
     public readonly int stringDescID = c.Int();

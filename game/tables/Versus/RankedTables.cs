@@ -42,7 +42,7 @@ public sealed class PvPActionGradeTBL : ListTable<PvPActionGradeTBL, PvPActionGr
 /// <summary>What a band of ranks earns each week; an empty pair gives a unit without an item.</summary>
 public sealed class PvPActionWeeklyRewardData(Cells c)
 {
-    public const int rewardCount = 4;
+    const int rewardCount = 4;
 
     public readonly RankType type = c.EnumByNumber<RankType>();
     public readonly int minRank = c.Int();

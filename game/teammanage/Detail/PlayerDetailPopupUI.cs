@@ -6,7 +6,7 @@ namespace TeamManage;
 /// <summary>One card in full: its ratings by layer, its positions or pitches, and its record. Any scene may open it from <see cref="resc"/>.</summary>
 public sealed class PlayerDetailPopupUI : PopupUI
 {
-    public enum TabType
+    enum TabType
     {
         DetailStat,
         Defence,

@@ -7,7 +7,7 @@ namespace TeamManage;
 /// <summary>The card to be upgraded, the places for its materials, and the chance that they give.</summary>
 public sealed class EnchantMaterialUI : SortedListUI
 {
-    public enum MtrlCount
+    enum MtrlCount
     {
         Base,
         Extra1,

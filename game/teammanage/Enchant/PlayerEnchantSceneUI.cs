@@ -3,7 +3,7 @@ namespace TeamManage;
 /// <summary>Two views: the cards that can be upgraded, and the materials for the chosen one.</summary>
 public sealed class PlayerEnchantSceneUI : UIBase
 {
-    public enum PageType
+    enum PageType
     {
         TargetPage,
         MaterialPage,

@@ -14,7 +14,7 @@ public sealed class LineupChangePopupUI : PopupUI
         Max,
     }
 
-    public enum SelectType
+    enum SelectType
     {
         None = -1,
         Out,

@@ -5,14 +5,14 @@ namespace TeamManage;
 /// <summary>The two picks of an exchange side by side: their ratings, or their positions or pitches.</summary>
 public sealed class LineupChangeSelectPlayersUI : UIBase
 {
-    public enum TabType
+    enum TabType
     {
         Ability,
         SubAbility,
         Max,
     }
 
-    public enum AbilityType
+    enum AbilityType
     {
         Current,
         Default,

@@ -24,7 +24,7 @@ public sealed class PlayerSortUI : UIBase
     public List<PlayerSortItemUI> playerItems = [];
     public Action<Sort, bool>? onSort;
 
-    public Sort SelectType { get; private set; } = Sort.Max;
+    Sort SelectType { get; set; } = Sort.Max;
 
     public override void Init() => Apply(Sort.Overall, false);
 
@@ -54,7 +54,7 @@ public sealed class PlayerSortUI : UIBase
     protected override void OnDisabled() => go_Items.SetActive(false);
 
     /// <summary>The current key turns the order round; another one begins descending.</summary>
-    public void OnClickSort(Sort type, bool isAscending)
+    void OnClickSort(Sort type, bool isAscending)
     {
         go_Items.SetActive(false);
         Sounds.Ok();

@@ -47,7 +47,7 @@ public class RecycleCardItem : RecyclingListViewItem
             LineupSlots.Tag(card, isBatter);
     }
 
-    public void ResetSelectUI() => lstCard.ForEach(static card => card.SetSelectIcon(Mark.Max));
+    void ResetSelectUI() => lstCard.ForEach(static card => card.SetSelectIcon(Mark.Max));
 
     public void CheckAllSelectCard(PlayerBase? select)
     {

@@ -66,7 +66,7 @@ public sealed class StatDiff : UIBase
     public Text label_Diff = null!,
         label_Empty = null!;
 
-    public void Apply(bool isUp, int diff)
+    void Apply(bool isUp, int diff)
     {
         bool isExist = diff >= 1;
         sprite_UpArrow.Show(isExist && isUp);

@@ -11,7 +11,7 @@ public class MainBottomUI : UIBase
     public GameObject? leftBtn;
 
     /// <summary>Units a second.</summary>
-    public int scrollSpeed = 120;
+    int scrollSpeed = 120;
     readonly Queue<string> msgList = new();
     Vector3 startPos;
     float endPos;
@@ -28,7 +28,7 @@ public class MainBottomUI : UIBase
         instance.Apply(activeBtnTitle, activeMsg, Manage.Utility.GetString(title), msg);
     }
 
-    public void Apply(bool activeBtnTitle, bool activeMsg, string title, string msg)
+    void Apply(bool activeBtnTitle, bool activeMsg, string title, string msg)
     {
         UIUtil.SetActive(go_BackButtonGroup, activeBtnTitle);
         UIUtil.SetActive(go_LabelTitleGroup, activeBtnTitle);

@@ -93,9 +93,9 @@ public class MainTopUI : UIBase
         SetGoldCash(ui_gold, TopItemType.Gold);
     }
 
-    public void SetUserInfo() => ui_userInfo.Apply(UserInfo.Inst);
+    void SetUserInfo() => ui_userInfo.Apply(UserInfo.Inst);
 
-    public void SetGoldCash(GoldCashTopUI? ui, TopItemType type) =>
+    void SetGoldCash(GoldCashTopUI? ui, TopItemType type) =>
         ui?.Apply(
             Manage.Utility.GetNumberString(
                 type switch
@@ -132,7 +132,7 @@ public class MainTopUI : UIBase
 
     public void OnClickPlus(TopItemType type) => OpenShop(type);
 
-    public void OpenShop(TopItemType type) => AppMove.Action(Shop.Utility.ConvertTopItemTypeToContentsID(type));
+    void OpenShop(TopItemType type) => AppMove.Action(Shop.Utility.ConvertTopItemTypeToContentsID(type));
 
     public void OnClickNotice()
     {

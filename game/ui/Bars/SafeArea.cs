@@ -16,7 +16,7 @@ public class SafeArea : Component
 
     protected override void OnFrame() => Refresh();
 
-    public void Refresh()
+    void Refresh()
     {
         var (area, size) = (Host.safeArea, Host.canvasSize);
         if (area == lastSafeArea && size == lastScreenSize)

@@ -11,7 +11,7 @@ public class ItemUnitUI : UIBase
     public Tarq.UI.UILabel? label_Complete;
     public Action<int>? onClick;
 
-    public ItemData? itemData { get; private set; }
+    ItemData? itemData { get; set; }
 
     public override void Init()
     {
@@ -19,7 +19,7 @@ public class ItemUnitUI : UIBase
         SetStatic();
     }
 
-    public void SetStatic() => UIUtil.SetText(label_Complete, completeText);
+    void SetStatic() => UIUtil.SetText(label_Complete, completeText);
 
     public void Apply(int itemTID) => Fill(unit => unit.Apply(itemTID), itemTID);
 
@@ -55,7 +55,7 @@ public class ItemUnitUI : UIBase
         UpdateStateImg(bActive);
     }
 
-    public void UpdateStateImg(bool bActive)
+    void UpdateStateImg(bool bActive)
     {
         var item = unit_ItemUI?.item;
         UIUtil.UpdateState(
@@ -78,7 +78,7 @@ public class ItemUnitUI : UIBase
         }
     }
 
-    public void OnOpenToolTip()
+    void OnOpenToolTip()
     {
         if (itemData != null)
             ToolTipUI.Active(rectTransform, Manage.Utility.GetString(itemData.descStringTID), ToolTipUI.AlignType.Up, false);

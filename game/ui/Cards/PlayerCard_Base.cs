@@ -16,7 +16,7 @@ public class PlayerCard_Base : UIBase, IPointerDown, IPointerUp, IPointerExit, I
 
         public void RemoveListener(Action<PlayerBase?> action) => listeners.RemoveListener(action);
 
-        public void RemoveAllListeners() => listeners.RemoveAllListeners();
+        void RemoveAllListeners() => listeners.RemoveAllListeners();
 
         public void Set(Action<PlayerBase?> action)
         {
@@ -29,11 +29,11 @@ public class PlayerCard_Base : UIBase, IPointerDown, IPointerUp, IPointerExit, I
 
     public CardEvent onClickCard = new(),
         onLongPress = new();
-    public float longPressTime = 1.5f;
+    float longPressTime = 1.5f;
     Routine? waiting;
 
     /// <summary>The long press has come during this touch.</summary>
-    public bool mLongPress { get; private set; }
+    bool mLongPress { get; set; }
     public PlayerBase? playerBase { get; protected set; }
     public PlayerData? playerData => playerBase?.playerData;
     bool mInteractable => onClickCard.Count > 0 || onLongPress.Count > 0;
@@ -95,7 +95,7 @@ public class PlayerCard_Basic : PlayerCard_Base
             SetPlayerUnit();
     }
 
-    public void SetPlayerUnit() => unit_Player?.Apply(playerBase, true);
+    void SetPlayerUnit() => unit_Player?.Apply(playerBase, true);
 
     public void SetTeamUnit()
     {

@@ -60,7 +60,7 @@ public class PlayerCard_Small : PlayerCard_Basic
         SetPlayer(card);
     }
 
-    public void SetDefault()
+    void SetDefault()
     {
         UIUtil.SetActive(sprite_Select, false);
         SetNewIcon(false);
@@ -85,7 +85,7 @@ public class PlayerCard_Small : PlayerCard_Basic
         UIUtil.SetActive(sprite_TradeImpossible, trade == TradeType.Impossible);
     }
 
-    public bool GetIsGrowAble() =>
+    bool GetIsGrowAble() =>
         playerBase != null
         && (
             Manage.Card.Utility.IsEnchant(playerBase)
@@ -109,7 +109,7 @@ public class PlayerCard_Small : PlayerCard_Basic
 
     public void SetSelectIcon(SelectType type) => SetSelectIcon(type, type != SelectType.Max);
 
-    public static string GetImageName(SelectType type) =>
+    static string GetImageName(SelectType type) =>
         type switch
         {
             SelectType.Basic => "select_basic",
@@ -124,7 +124,7 @@ public class PlayerCard_Small : PlayerCard_Basic
 
     // The strip with the place in the line-up
 
-    public void SetTags(bool isActive, bool isIdxActive)
+    void SetTags(bool isActive, bool isIdxActive)
     {
         if (playerBase != null)
             SetTags(isActive, isIdxActive, IsPitcher ? playerBase.pitcherIndex : playerBase.batterIndex, PositionText);
@@ -157,5 +157,5 @@ public class PlayerCard_Small : PlayerCard_Basic
             UIUtil.SetText(label_Idx, Unit.Digits.Text(index + 1));
     }
 
-    public void SetPosition(string position) => UIUtil.SetText(label_Position, position);
+    void SetPosition(string position) => UIUtil.SetText(label_Position, position);
 }

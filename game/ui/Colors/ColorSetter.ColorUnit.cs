@@ -5,13 +5,13 @@ public partial class ColorSetter
     {
         public GameObject? mTarget;
         public State mState;
-        public Color mColor = Color.white;
+        Color mColor = Color.white;
         public int mID;
         public float mAlpha = 255;
         public FontStyle mFont = FontStyle.None;
         public int mFontSize;
         public Effect mEffect;
-        public Color mEffectColor = Color.black;
+        Color mEffectColor = Color.black;
         public Vector2 mEffectDistance;
         public bool mGraphicAlpha;
         public int mEffectID;
@@ -32,8 +32,7 @@ public partial class ColorSetter
             set => mIsRegEffect = value;
         }
 
-        public Color GetColor() =>
-            mIsRegColor && ColorRegister.colorSize >= 1 ? ColorRegister.GetColor(mID).WithAlpha(mAlpha / 255) : mColor;
+        Color GetColor() => mIsRegColor && ColorRegister.colorSize >= 1 ? ColorRegister.GetColor(mID).WithAlpha(mAlpha / 255) : mColor;
 
         public Color SetColor(Color color)
         {
@@ -63,22 +62,22 @@ public partial class ColorSetter
 
         public void ApplyCanvasGroup() => ApplyCanvasAlpha();
 
-        public bool ApplyImage() => ApplyColor<Image>();
+        bool ApplyImage() => ApplyColor<Image>();
 
-        public bool ApplyRawImage() => ApplyColor<RawImage>();
+        bool ApplyRawImage() => ApplyColor<RawImage>();
 
-        public bool ApplyToggle() => ApplyColorBlock<Toggle>();
+        bool ApplyToggle() => ApplyColorBlock<Toggle>();
 
-        public bool ApplyButton() => ApplyColorBlock<Button>();
+        bool ApplyButton() => ApplyColorBlock<Button>();
 
-        public bool ApplyText()
+        bool ApplyText()
         {
             if (mTarget?.GetComponent<Text>() is { } label && mFontSize > 0)
                 label.fontSize = mFontSize;
             return ApplyColor<Text>();
         }
 
-        public bool ApplyColor<T>()
+        bool ApplyColor<T>()
             where T : Graphic
         {
             if (mTarget?.GetComponent<T>() is not { } graphic)
@@ -88,7 +87,7 @@ public partial class ColorSetter
             return true;
         }
 
-        public bool ApplyColorBlock<T>()
+        bool ApplyColorBlock<T>()
             where T : Selectable
         {
             if (mTarget?.GetComponent<T>() is not { } control)
@@ -115,7 +114,7 @@ public partial class ColorSetter
             return true;
         }
 
-        public bool ApplyCanvasAlpha()
+        bool ApplyCanvasAlpha()
         {
             if (mTarget?.GetComponent<CanvasGroup>() is not { } group)
                 return false;
@@ -123,7 +122,7 @@ public partial class ColorSetter
             return true;
         }
 
-        public void ApplyEffect(Graphic? graphic)
+        void ApplyEffect(Graphic? graphic)
         {
             if (graphic == null)
                 return;

@@ -97,19 +97,19 @@ public partial class ColorSetter : Component, ISelect, IDeselect, IPointerDown, 
     }
 
     /// <summary>Null when the state has no entry.</summary>
-    public List<ColorUnit>? FindUnits(State state) => mList.FindAll(u => u.mState == state) is { Count: > 0 } found ? found : null;
+    List<ColorUnit>? FindUnits(State state) => mList.FindAll(u => u.mState == state) is { Count: > 0 } found ? found : null;
 
     public ColorUnit? FindUnit(State state) => mList.Find(u => u.mState == state);
 
     public void SetColor(State state) => SetColor(FindUnits(state));
 
-    public void SetColorGraphics(State state) => SetColorGraphics(FindUnits(state));
+    void SetColorGraphics(State state) => SetColorGraphics(FindUnits(state));
 
-    public void SetColorSelectable(State state) => SetColorSelectable(FindUnits(state));
+    void SetColorSelectable(State state) => SetColorSelectable(FindUnits(state));
 
-    public void SetColorCanvasGroup(State state) => SetColorCanvasGroup(FindUnits(state));
+    void SetColorCanvasGroup(State state) => SetColorCanvasGroup(FindUnits(state));
 
-    public void SetColor(List<ColorUnit>? units)
+    void SetColor(List<ColorUnit>? units)
     {
         foreach (var unit in units ?? [])
             if (unit.target == null && (unit.isRegisterColor || unit.isRegisterEffect))
@@ -118,11 +118,11 @@ public partial class ColorSetter : Component, ISelect, IDeselect, IPointerDown, 
                 unit.Apply();
     }
 
-    public void SetColorGraphics(List<ColorUnit>? units) => units?.ForEach(static u => u.ApplyGraphic());
+    void SetColorGraphics(List<ColorUnit>? units) => units?.ForEach(static u => u.ApplyGraphic());
 
-    public void SetColorSelectable(List<ColorUnit>? units) => units?.ForEach(static u => u.ApplySelectable());
+    void SetColorSelectable(List<ColorUnit>? units) => units?.ForEach(static u => u.ApplySelectable());
 
-    public void SetColorCanvasGroup(List<ColorUnit>? units) => units?.ForEach(static u => u.ApplyCanvasGroup());
+    void SetColorCanvasGroup(List<ColorUnit>? units) => units?.ForEach(static u => u.ApplyCanvasGroup());
 
     public static void SetColor(GameObject? go, State state) => go?.GetComponent<ColorSetter>()?.SetColor(state);
 

@@ -14,7 +14,7 @@ public class ColorUnit
     public int mCustomState;
     public bool mSprite,
         mUseAtlas;
-    public string mSpriteName = "";
+    string mSpriteName = "";
     public bool mGrayScale;
 
     public ColorUnit() { }
@@ -30,7 +30,7 @@ public class ColorUnit
     public string spriteName => mSpriteName;
     public bool grayScale => mGrayScale;
 
-    public Color Get(Color orgColor) =>
+    Color Get(Color orgColor) =>
         ColorRegister.colorSize < 1 ? orgColor : (mID >= 0 ? ColorRegister.GetColor(mID) : orgColor).WithAlpha(mAlpha / 255f);
 
     public void Set(GameObject? target)

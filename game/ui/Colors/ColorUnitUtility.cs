@@ -7,15 +7,15 @@ public static class ColorUnitUtility
 
     public static void SetColorUnit(UILabel? label, int state) => label?.UpdateState(state, false);
 
-    public static void SetColorUnit(UISprite? sprite, State state) => sprite?.SetColorOption(state);
+    static void SetColorUnit(UISprite? sprite, State state) => sprite?.SetColorOption(state);
 
     public static void SetColorUnit(UISprite? sprite, int state) => sprite?.SetColorOption(state);
 
-    public static void SetColorUnit(UITexture? texture, State state) => texture?.SetColorOption(state);
+    static void SetColorUnit(UITexture? texture, State state) => texture?.SetColorOption(state);
 
     public static void SetColorUnit(UITexture? texture, int state) => texture?.SetColorOption(state);
 
-    public static void SetColorUnit(GameObject? go, State state)
+    static void SetColorUnit(GameObject? go, State state)
     {
         if (go?.GetComponent<UISprite>() is { } sprite)
             SetColorUnit(sprite, state);

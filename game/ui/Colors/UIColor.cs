@@ -1,10 +1,10 @@
 /// <summary>A colour of four bytes, as texts name it.</summary>
 public sealed class UIColor
 {
-    public byte r { get; set; }
-    public byte g { get; set; }
-    public byte b { get; set; }
-    public byte a { get; set; }
+    byte r { get; set; }
+    byte g { get; set; }
+    byte b { get; set; }
+    public byte a { get; private set; }
 
     public UIColor()
         : this(0, 0, 0) { }
@@ -12,14 +12,14 @@ public sealed class UIColor
     public UIColor(int r, int g, int b)
         : this(r, g, b, 255) { }
 
-    public UIColor(int r, int g, int b, int a) => Set(r, g, b, a);
+    UIColor(int r, int g, int b, int a) => Set(r, g, b, a);
 
     public UIColor(float r, float g, float b)
         : this(r, g, b, 1f) { }
 
-    public UIColor(float r, float g, float b, float a) => Set((int)(r * 255), (int)(g * 255), (int)(b * 255), (int)(a * 255));
+    UIColor(float r, float g, float b, float a) => Set((int)(r * 255), (int)(g * 255), (int)(b * 255), (int)(a * 255));
 
-    public void Set(int r, int g, int b, int a) => (this.r, this.g, this.b, this.a) = (Byte(r), Byte(g), Byte(b), Byte(a));
+    void Set(int r, int g, int b, int a) => (this.r, this.g, this.b, this.a) = (Byte(r), Byte(g), Byte(b), Byte(a));
 
     static byte Byte(int value) => unchecked((byte)Math.Min(value, 255));
 

@@ -1,8 +1,8 @@
 /// <summary>A button that can also be held: a long press never clicks.</summary>
 public class ButtonEx : Button
 {
-    public UIEvent mOnLongPress = new();
-    public float mPressTime = 1;
+    UIEvent mOnLongPress = new();
+    float mPressTime = 1;
     bool isHold = true;
     Routine? waiting;
 
@@ -47,7 +47,7 @@ public class ButtonEx : Button
             base.OnPointerUp(e);
     }
 
-    public void OnLongPress()
+    void OnLongPress()
     {
         isHold = true;
         waiting?.Stop();
@@ -58,8 +58,8 @@ public class ButtonEx : Button
 /// <summary>Tells of a long press on any object; clicks of others go on.</summary>
 public class LongPressEventTrigger : Component, IPointerDown, IPointerUp, IPointerExit
 {
-    public UIEvent mOnLongPress = new();
-    public float mPressTime = 1;
+    UIEvent mOnLongPress = new();
+    float mPressTime = 1;
     Routine? waiting;
 
     public UIEvent onLongPress => mOnLongPress;
@@ -68,7 +68,7 @@ public class LongPressEventTrigger : Component, IPointerDown, IPointerUp, IPoint
         get => mPressTime;
         set => mPressTime = value;
     }
-    public bool isLongPress { get; set; }
+    bool isLongPress { get; set; }
 
     public void OnPointerDown(PointerEvent e)
     {
@@ -85,7 +85,7 @@ public class LongPressEventTrigger : Component, IPointerDown, IPointerUp, IPoint
 
     public void OnPointerExit(PointerEvent e) => waiting?.Stop();
 
-    public void OnLongPress()
+    void OnLongPress()
     {
         isLongPress = true;
         mOnLongPress.Invoke();

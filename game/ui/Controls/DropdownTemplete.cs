@@ -8,7 +8,7 @@ public class DropdownTemplete : UIBase
 
     protected override void OnEnabled() => bInit = false;
 
-    public void SetArrow(bool isTop)
+    void SetArrow(bool isTop)
     {
         UIUtil.SetActive(go_TopArrow, isTop);
         UIUtil.SetActive(go_BotArrow, !isTop);

@@ -9,10 +9,10 @@ public class TextSetUnit
     }
 
     public State mState;
-    public int mID;
+    int mID;
     public TextEffect mEffect;
     public int mColor;
-    public int[] mGradientColor = new int[2];
+    int[] mGradientColor = new int[2];
     public bool mCustom;
     public int mCustomState;
 
@@ -35,7 +35,7 @@ public class TextSetUnit
         ApplyOutLine(target, ColorRegister.GetColor(color).WithAlpha(a), x, y, a);
 
     /// <summary>The colour brings its own alpha.</summary>
-    public static void ApplyOutLine(GameObject target, Color color, float x, float y, float a)
+    static void ApplyOutLine(GameObject target, Color color, float x, float y, float a)
     {
         var outline = target.GetOrAdd<Outline>();
         (outline.distance, outline.color) = (new(x, y), color);

@@ -3,7 +3,7 @@ public class ToggleEx : Toggle
 {
     public ColorSetter? mTextColor;
     public GameObject? mObject;
-    public ColorSetter.State mOffState = ColorSetter.State.Custom0,
+    ColorSetter.State mOffState = ColorSetter.State.Custom0,
         mOnState = ColorSetter.State.Custom1;
     bool isInit;
 

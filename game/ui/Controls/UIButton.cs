@@ -4,7 +4,7 @@ namespace Tarq.UI;
 public class StateTarget
 {
     public GameObject? mTarget;
-    public ColorUnit? mNormal = new(State.Normal),
+    ColorUnit? mNormal = new(State.Normal),
         mPressed = new(State.Pressed),
         mDisable = new(State.Disabled);
 
@@ -88,7 +88,7 @@ public class UIButton : Button, IStateHandler
         ShowMark();
     }
 
-    public void OnEvent(SelectionState state) => feedback.Show(state, mColorOptions, mUseTween);
+    void OnEvent(SelectionState state) => feedback.Show(state, mColorOptions, mUseTween);
 
     public void DoScale(float scale) => feedback.DoScale(scale, mUseTween);
 }
@@ -140,7 +140,7 @@ public class UIToggle : Toggle
         OnEvent(resting);
     }
 
-    public void OnEvent(SelectionState state) => feedback.Show(state, mColorOptions, mUseTween);
+    void OnEvent(SelectionState state) => feedback.Show(state, mColorOptions, mUseTween);
 
     public void DoScale(float scale) => feedback.DoScale(scale, mUseTween);
 }

@@ -5,7 +5,7 @@ public class UIDropdown : Dropdown
 {
     public RectTransform? rect_template,
         rect_item;
-    public bool isAutoSize = true;
+    bool isAutoSize = true;
 
     public void Setting(Action<int> onValueChanged, List<string> options, int initIndex)
     {

@@ -4,7 +4,7 @@ namespace Tarq.UI;
 public class UILabel : Text, IStateHandler
 {
     public List<ColorUnit>? mColors = [];
-    public List<TextSetUnit>? mTextSets = [];
+    List<TextSetUnit>? mTextSets = [];
 
     protected override void OnWake()
     {
@@ -29,7 +29,7 @@ public class UILabel : Text, IStateHandler
             UIUtil.UpdateChildState(transform, state, true);
     }
 
-    public void SetColorOption(State state)
+    void SetColorOption(State state)
     {
         foreach (var unit in mColors ?? [])
             if (unit.mState == state && !unit.mCustom)
@@ -71,7 +71,7 @@ public class UILabel : Text, IStateHandler
         }
     }
 
-    public void CheckColor(int state)
+    void CheckColor(int state)
     {
         mColors ??= [];
         if (!mColors.Exists(u => (int)u.mState == state))

@@ -31,7 +31,7 @@ public class DepthManager : Component
 
     public GameObject? GetDepthObject(int depth) => goList.Find(u => u.depth == depth)?.gameObject ?? AddDepthObject(depth);
 
-    public GameObject? AddDepthObject(int depth)
+    GameObject? AddDepthObject(int depth)
     {
         if (goPool?.AddChild(goRoot) is not { } layer)
             return null;
@@ -53,5 +53,5 @@ public class DepthManager : Component
             goList[i].transform.siblingIndex = i;
     }
 
-    public static int Sorting(DepthUnit lhs, DepthUnit rhs) => lhs.depth.CompareTo(rhs.depth);
+    static int Sorting(DepthUnit lhs, DepthUnit rhs) => lhs.depth.CompareTo(rhs.depth);
 }

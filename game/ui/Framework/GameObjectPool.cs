@@ -18,7 +18,7 @@ public class GameObjectPool : Component
 
     protected override void OnWake() => Init();
 
-    public void Init()
+    void Init()
     {
         if (goRoot != null)
             return;
@@ -28,7 +28,7 @@ public class GameObjectPool : Component
             Make(initSize);
     }
 
-    public void Setting(GameObject? goPrefab, int initSize, int stepSize)
+    void Setting(GameObject? goPrefab, int initSize, int stepSize)
     {
         (this.goPrefab, this.initSize, this.stepSize) = (goPrefab, initSize, stepSize);
         Init();
@@ -63,7 +63,7 @@ public class GameObjectPool : Component
         return first;
     }
 
-    public GameObject? New()
+    GameObject? New()
     {
         if (goList.Count == 0 && goPrefab != null)
             Make(stepSize);

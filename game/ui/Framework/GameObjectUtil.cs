@@ -36,7 +36,7 @@ public static class GameObjectUtil
         return true;
     }
 
-    public static GameObject? AddChild(GameObject? parent, GameObject? template)
+    static GameObject? AddChild(GameObject? parent, GameObject? template)
     {
         if (template == null)
             return null;
@@ -50,7 +50,7 @@ public static class GameObjectUtil
     public static T? AddChild<T>(GameObject? parent, GameObject? template)
         where T : class => FindChildInComponent<T>(parent?.transform) ?? FindChildInComponent<T>(AddChild(parent, template)?.transform);
 
-    public static void SetLayer(GameObject? go, int layer, bool childLayer)
+    static void SetLayer(GameObject? go, int layer, bool childLayer)
     {
         if (go == null)
             return;

@@ -7,7 +7,7 @@ public static class MainUI
 
     static UIManager? Main => UIManager.uiMainMgr;
 
-    public static bool Initialize()
+    static bool Initialize()
     {
         if (new UIResc(folder, "MainUI").GetObject()?.Copy() is not { } go)
             return Fail("object");
@@ -128,7 +128,7 @@ public static class MainUI
 
     public static EventSystem? GetEventSystem() => eventSystem;
 
-    public static void UpdateTouchSens()
+    static void UpdateTouchSens()
     {
         if (eventSystem != null)
             Option.Graphic.OnAdjustTouchSens();

@@ -70,7 +70,7 @@ public class UIManager : UIBase
                 panel.SetActive(value);
     }
 
-    public T? Add<T>(int index, GameObject? uiObject, GameObject? parent = null, bool _active = true, bool _static = false)
+    T? Add<T>(int index, GameObject? uiObject, GameObject? parent = null, bool _active = true, bool _static = false)
         where T : UIBase
     {
         if (uiBases == null || uiObject == null)
@@ -91,7 +91,7 @@ public class UIManager : UIBase
         where T : UIBase =>
         AddOrFail<T>("find", GameObjectUtil.FindChildByName(gameObject, uiResc.uiName), index, uiResc, parent, _active, _static);
 
-    public GameObject? MakeOBJ(UIResc uiResc) => uiResc.GetObject()?.Copy();
+    GameObject? MakeOBJ(UIResc uiResc) => uiResc.GetObject()?.Copy();
 
     public GameObject? LoadOBJ(UIResc uiResc) => uiResc.GetObject();
 

@@ -1,10 +1,10 @@
 /// <summary>Names the template that a panel is made from.</summary>
 public struct UIResc
 {
-    public int tID;
+    int tID;
     public string uiPath,
         uiName;
-    public GameObject? uiObject;
+    GameObject? uiObject;
 
     public UIResc(int tID) => (this.tID, uiPath, uiName) = (tID, "", "");
 

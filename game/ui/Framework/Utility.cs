@@ -50,23 +50,22 @@ public static class Utility
             _ => ContentsID._00000_None,
         };
 
-    public static ContentsID ConvertByTeamManage(int sub) =>
+    static ContentsID ConvertByTeamManage(int sub) =>
         sub is >= 0 and <= 6 ? ContentsID._11001_BatterLineup + sub : ContentsID._11000_TeamManage;
 
-    public static ContentsID ConvertByVersus(int sub) => sub == 1 ? ContentsID._22000_VersusAction : ContentsID._21000_VersusSimul;
+    static ContentsID ConvertByVersus(int sub) => sub == 1 ? ContentsID._22000_VersusAction : ContentsID._21000_VersusSimul;
 
-    public static ContentsID ConvertByInventory(int sub) => sub is 0 or 1 ? ContentsID._31001_MailInven + sub : ContentsID._31000_Inven;
+    static ContentsID ConvertByInventory(int sub) => sub is 0 or 1 ? ContentsID._31001_MailInven + sub : ContentsID._31000_Inven;
 
-    public static ContentsID ConvertByShop(int sub) => sub == 1 ? ContentsID._30006_ShopSpecial : ContentsID._30000_Shop;
+    static ContentsID ConvertByShop(int sub) => sub == 1 ? ContentsID._30006_ShopSpecial : ContentsID._30000_Shop;
 
-    public static ContentsID ConvertByFriend(int sub) => sub is 4 or 5 ? ContentsID._40010_Matching : ContentsID._40000_Friend;
+    static ContentsID ConvertByFriend(int sub) => sub is 4 or 5 ? ContentsID._40010_Matching : ContentsID._40000_Friend;
 
-    public static ContentsID ConvertByMission(int sub) => sub is 0 or 1 ? ContentsID._41001_DailyMission + sub : ContentsID._41000_Mission;
+    static ContentsID ConvertByMission(int sub) => sub is 0 or 1 ? ContentsID._41001_DailyMission + sub : ContentsID._41000_Mission;
 
-    public static ContentsID ConvertByMarket(int sub) =>
-        sub is >= 0 and <= 3 ? ContentsID._50001_MarketPopular + sub : ContentsID._50000_Market;
+    static ContentsID ConvertByMarket(int sub) => sub is >= 0 and <= 3 ? ContentsID._50001_MarketPopular + sub : ContentsID._50000_Market;
 
-    public static ContentsID ConvertByClub(int sub) => sub is 0 or 1 ? ContentsID._60001_ClubEntry + sub : ContentsID._60000_Club;
+    static ContentsID ConvertByClub(int sub) => sub is 0 or 1 ? ContentsID._60001_ClubEntry + sub : ContentsID._60000_Club;
 
     public static void ActionByInputEvent(Action? action)
     {

@@ -52,8 +52,8 @@ public sealed class EventUIDispenser : Singleton<EventUIDispenser>
         next.Begin();
     }
 
-    public static bool IsAbleToShow() =>
+    static bool IsAbleToShow() =>
         AppScene.sceneType is not (SceneType.LogoScene or SceneType.LoginScene or SceneType.TeamCreateScene or SceneType.GamePlayScene);
 
-    public static int CompareByOrderNo(IEventUIData left, IEventUIData right) => right.orderNo.CompareTo(left.orderNo);
+    static int CompareByOrderNo(IEventUIData left, IEventUIData right) => right.orderNo.CompareTo(left.orderNo);
 }

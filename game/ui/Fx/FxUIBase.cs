@@ -1,7 +1,7 @@
 /// <summary>The host of a full-screen presentation. One at a time; while it shows, the main panels are hidden.</summary>
 public class FxUIBase : UIBase
 {
-    public enum RescType
+    enum RescType
     {
         None = 0,
         DraftOpenFxUI = 1,

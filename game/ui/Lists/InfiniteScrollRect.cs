@@ -30,7 +30,7 @@ public class InfiniteScrollRect : ScrollRect
     public int viewCount;
 
     /// <summary>The length of the data; below 0 it has no ends.</summary>
-    public int totalCount;
+    int totalCount;
 
     /// <summary>The rows in the order in which they were made.</summary>
     readonly List<Transform> oriChilds = [];
@@ -39,10 +39,10 @@ public class InfiniteScrollRect : ScrollRect
 
     /// <summary>The rows show the indices from first to just before last.</summary>
     public int first { get; private set; }
-    public int last { get; private set; }
+    int last { get; set; }
 
-    public bool isHorizontal => horizontal && !vertical;
-    public bool isVertical => vertical && !horizontal;
+    bool isHorizontal => horizontal && !vertical;
+    bool isVertical => vertical && !horizontal;
 
     HorizontalLayout? horisontalLayout => content?.GetComponent<HorizontalLayout>();
     VerticalLayout? vertialLayout => content?.GetComponent<VerticalLayout>();
@@ -77,11 +77,11 @@ public class InfiniteScrollRect : ScrollRect
 
     public void OnStartPage(int index) => OnStartPage(index, index + viewCount);
 
-    public void OnStartPage(int first, int last) => (this.first, this.last) = (first, last);
+    void OnStartPage(int first, int last) => (this.first, this.last) = (first, last);
 
     public void Resize(int totalCount) => this.totalCount = totalCount;
 
-    public void OnScroll(Vector2 position) => UpdateItem();
+    void OnScroll(Vector2 position) => UpdateItem();
 
     protected override void SetNormalizedPosition(float value, int axis)
     {
@@ -115,13 +115,13 @@ public class InfiniteScrollRect : ScrollRect
     }
 
     /// <summary>A vector's part along the list, counted towards its end.</summary>
-    public float GetDimension(Vector2 vector) =>
+    float GetDimension(Vector2 vector) =>
         isHorizontal ? -vector.X
         : isVertical ? vector.Y
         : 0;
 
     /// <summary>Moves rows to the ends that need them; true when it moved any.</summary>
-    public bool UpdateItem()
+    bool UpdateItem()
     {
         if (content == null || content.childCount == 0 || content.childCount < viewCount || horizontal == vertical)
             return false;

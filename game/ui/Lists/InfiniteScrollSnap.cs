@@ -6,7 +6,7 @@ public class InfiniteScrollSnap : Component, IBeginDrag, IDrag, IEndDrag
     const float longestSwipe = 0.4f,
         longestSwipeTime = 0.15f;
 
-    public float scrollSpeed = 0.2f,
+    float scrollSpeed = 0.2f,
         minQuickSwipeAmount = 0.05f,
         movementTreshold = 0.002f;
 
@@ -20,7 +20,7 @@ public class InfiniteScrollSnap : Component, IBeginDrag, IDrag, IEndDrag
 
     /// <summary>Goes on past the last page: <see cref="GetRelativePage"/> tells which one that is.</summary>
     public int currentPage { get; private set; }
-    public int LastPage { get; private set; }
+    int LastPage { get; set; }
     public bool isScrolling { get; private set; }
 
     // One page, or none, has nowhere to go.
@@ -69,9 +69,9 @@ public class InfiniteScrollSnap : Component, IBeginDrag, IDrag, IEndDrag
         currentPage += way;
     }
 
-    public IEnumerator MoveScrollRight(bool isAlignToCurrentPage) => MoveScroll(1, isAlignToCurrentPage);
+    IEnumerator MoveScrollRight(bool isAlignToCurrentPage) => MoveScroll(1, isAlignToCurrentPage);
 
-    public IEnumerator MoveScrollLeft(bool isAlignToCurrentPage) => MoveScroll(-1, isAlignToCurrentPage);
+    IEnumerator MoveScrollLeft(bool isAlignToCurrentPage) => MoveScroll(-1, isAlignToCurrentPage);
 
     IEnumerator MoveScroll(int way, bool isAlignToCurrentPage)
     {

@@ -29,23 +29,23 @@ public partial class LoopScrollRect : ScrollRect
     public int mTotalCount { get; set; }
 
     /// <summary>The first item's length along the axis.</summary>
-    public float itemSize { get; set; }
+    float itemSize { get; set; }
 
     /// <summary>While set, no drag moves the view.</summary>
     public bool dragLock { get; set; }
 
-    public HorizontalLayout? horisontalLayout => content?.GetComponent<HorizontalLayout>();
-    public VerticalLayout? vertialLayout => content?.GetComponent<VerticalLayout>();
-    public GridLayout? gridLayout => content?.GetComponent<GridLayout>();
-    public bool isHorizontal => horizontal && !vertical;
-    public bool isVertical => vertical && !horizontal;
+    HorizontalLayout? horisontalLayout => content?.GetComponent<HorizontalLayout>();
+    VerticalLayout? vertialLayout => content?.GetComponent<VerticalLayout>();
+    GridLayout? gridLayout => content?.GetComponent<GridLayout>();
+    bool isHorizontal => horizontal && !vertical;
+    bool isVertical => vertical && !horizontal;
 
     public float GetDimension(Vector2 v) =>
         isHorizontal ? -v.X
         : isVertical ? v.Y
         : 0;
 
-    public Vector2 GetVector(float value) =>
+    Vector2 GetVector(float value) =>
         isHorizontal ? new(-value, 0)
         : isVertical ? new(0, value)
         : Vector2.Zero;
@@ -63,7 +63,7 @@ public partial class LoopScrollRect : ScrollRect
             itemSize = first.preferredHeight;
     }
 
-    public void InitChildElement()
+    void InitChildElement()
     {
         for (int i = 0; i < mTotalCount && i < content?.transform.childCount; i++)
         {
@@ -73,7 +73,7 @@ public partial class LoopScrollRect : ScrollRect
         }
     }
 
-    public float contentSpacing
+    float contentSpacing
     {
         get
         {
@@ -93,7 +93,7 @@ public partial class LoopScrollRect : ScrollRect
         }
     }
 
-    public int contentConstraintCount
+    int contentConstraintCount
     {
         get
         {
@@ -109,7 +109,7 @@ public partial class LoopScrollRect : ScrollRect
     }
 
     /// <summary>An item's length along the axis, with the gap after it.</summary>
-    public float GetSize(RectTransform item)
+    float GetSize(RectTransform item)
     {
         float own = 0;
         if (gridLayout is { } grid)
@@ -127,7 +127,7 @@ public partial class LoopScrollRect : ScrollRect
 
     public float NewItemAtEnd() => mTotalCount < 1 ? 0 : MoveItem(true);
 
-    public float NewItemAtStart()
+    float NewItemAtStart()
     {
         _ = contentConstraintCount;
         return MoveItem(false);

@@ -10,7 +10,7 @@ public partial class RecyclingListView
     }
 
     /// <summary>0 is the left end.</summary>
-    public float HorizontalNormalizedPosition
+    float HorizontalNormalizedPosition
     {
         get => Scroll.horizontalNormalizedPosition;
         set => Scroll.horizontalNormalizedPosition = value;

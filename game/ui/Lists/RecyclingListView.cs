@@ -23,7 +23,7 @@ public partial class RecyclingListView : Component
 
     /// <summary>Fills a row with the data of an index.</summary>
     public ItemDelegate? ItemCallback;
-    public float scrollDuration = 1;
+    float scrollDuration = 1;
 
     int count,
         childBufferStart,

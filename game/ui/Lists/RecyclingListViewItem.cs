@@ -1,7 +1,7 @@
 /// <summary>A row of a recycling list.</summary>
 public class RecyclingListViewItem : Component
 {
-    public RecyclingListView? ParentList { get; private set; }
+    RecyclingListView? ParentList { get; set; }
 
     /// <summary>The data row shown; -1 before the first.</summary>
     public int CurrentIndex { get; private set; } = -1;

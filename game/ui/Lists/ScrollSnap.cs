@@ -12,7 +12,7 @@ public class ScrollSnap : Component, IBeginDrag, IEndDrag
 
     public int currentPage { get; private set; }
     ScrollRect scroll => GetComponent<ScrollRect>()!;
-    public int pageCount => scroll.content?.childCount ?? 0;
+    int pageCount => scroll.content?.childCount ?? 0;
 
     float Position(int page) => pageCount > 1 ? page / (pageCount - 1f) : 0;
 

@@ -8,7 +8,7 @@ public class UnitScrollArrowUI : UIBase
     public ScrollRect? targetScroll;
     public GameObject? moreMinObject,
         moreMaxObject;
-    public bool isPlayOnStart = true;
+    bool isPlayOnStart = true;
 
     /// <summary>The content goes round: its place is told by the scroll view alone.</summary>
     public bool isInfiniteScroll;
@@ -70,9 +70,9 @@ public class UnitScrollArrowUI : UIBase
 
     bool MovesOneWay => isInit && targetScroll!.horizontal != targetScroll.vertical;
 
-    public bool IsMoreMin() => MovesOneWay && !(targetScroll!.horizontal ? IsMinHorizontal() : IsMinVertical());
+    bool IsMoreMin() => MovesOneWay && !(targetScroll!.horizontal ? IsMinHorizontal() : IsMinVertical());
 
-    public bool IsMoreMax() => MovesOneWay && !(targetScroll!.horizontal ? IsMaxHorizontal() : IsMaxVertical());
+    bool IsMoreMax() => MovesOneWay && !(targetScroll!.horizontal ? IsMaxHorizontal() : IsMaxVertical());
 
     bool IsMinHorizontal() =>
         isInfiniteScroll

@@ -16,7 +16,7 @@ public class UnitScrollRectUI : UIBase
     Vector3 startPosition;
 
     public RectTransform? content => scrollRect?.content;
-    public bool isValid => goPool != null && content != null && itemObject != null;
+    bool isValid => goPool != null && content != null && itemObject != null;
     public int count => list?.Count ?? 0;
 
     protected override void OnStart() => Init();
@@ -29,7 +29,7 @@ public class UnitScrollRectUI : UIBase
             startPosition = content.localPosition;
     }
 
-    public void MakeGameObjectPool(int initCnt, int stepCnt)
+    void MakeGameObjectPool(int initCnt, int stepCnt)
     {
         if (itemObject == null)
         {
@@ -72,7 +72,7 @@ public class UnitScrollRectUI : UIBase
             }
     }
 
-    public void DestroyItem(Transform? child)
+    void DestroyItem(Transform? child)
     {
         if (!isValid || child == null)
             return;

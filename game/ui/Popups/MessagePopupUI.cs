@@ -110,7 +110,7 @@ public class MessagePopupUI : UIBase
         UIUtil.SetText(isBuy ? label_BuyMsg : label_Msg, msg);
     }
 
-    public void ApplyBtn(MsgType msgType, string? ok, string? cancel)
+    void ApplyBtn(MsgType msgType, string? ok, string? cancel)
     {
         btn_OK.SetActive((msgType & MsgType.Ok) != 0);
         btn_Cancel.SetActive((msgType & MsgType.Cancel) != 0);

@@ -7,14 +7,14 @@ public class NoticeUI : UIBase
     public UIFlowScroll? uiFlowText;
 
     /// <summary>The shortest time on screen.</summary>
-    public float holdingSec = defHoldingSec;
+    float holdingSec = defHoldingSec;
 
     /// <summary>Seconds left; they stand still while all panels are hidden.</summary>
     float timer;
 
     public static void Active(string text, float sec) => main?.Apply(text, sec);
 
-    public void Apply(string text, float sec)
+    void Apply(string text, float sec)
     {
         SetActive(true);
         uiFlowText?.SetMessage(text);

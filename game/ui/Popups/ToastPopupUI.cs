@@ -40,16 +40,16 @@ public class ToastPopupUI : UIBase
         SetActiveBlock(isActiveBlock);
     }
 
-    public void SetMessage(string msg) => UIUtil.SetText(txtMessage, msg);
+    void SetMessage(string msg) => UIUtil.SetText(txtMessage, msg);
 
-    public void SetActiveTime(float activeTime, bool isSkip)
+    void SetActiveTime(float activeTime, bool isSkip)
     {
         this.isSkip = isSkip;
         hideTimer.Active(activeTime > 0 ? activeTime : skipTime);
     }
 
     /// <summary>Only a toast that can't be skipped keeps presses from the screen; any other is ended by the press and lets it through.</summary>
-    public void SetActiveBlock(bool value)
+    void SetActiveBlock(bool value)
     {
         endsWithAnyPress = value;
         UIUtil.SetActive(go_Block, value && !isSkip);
@@ -73,7 +73,7 @@ public class ToastPopupUI : UIBase
             main.Close();
     }
 
-    public void OnClose()
+    void OnClose()
     {
         if (isSkip)
             Close();

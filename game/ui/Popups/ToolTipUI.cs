@@ -35,7 +35,7 @@ public class ToolTipUI : UIBase
         SetActiveDesc(false);
     }
 
-    public void Apply(RectTransform? rt, string text, AlignType type)
+    void Apply(RectTransform? rt, string text, AlignType type)
     {
         if (rt == null)
             return;
@@ -63,7 +63,7 @@ public class ToolTipUI : UIBase
         box.position = rt.position + new Vector3(shift, 0, 0);
     }
 
-    public void SetActiveDesc(bool value)
+    void SetActiveDesc(bool value)
     {
         UIUtil.SetActive(rt_Block, value);
         UIUtil.SetActive(sprite_Desc, value);
@@ -77,9 +77,9 @@ public class ToolTipUI : UIBase
         openedAt = Clock.frame;
     }
 
-    public void OnClose() => SetActiveDesc(false);
+    void OnClose() => SetActiveDesc(false);
 
-    public void SetString(string str)
+    void SetString(string str)
     {
         UIUtil.SetText(label_Desc, str);
         // Lines that were broken by hand stay whole.

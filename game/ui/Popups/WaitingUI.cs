@@ -36,7 +36,7 @@ public class WaitingUI : UIBase
         base.Clear();
     }
 
-    public void SetActive(bool value, bool force)
+    void SetActive(bool value, bool force)
     {
         activeCount = force ? 0 : Math.Max(0, activeCount + (value ? 1 : -1));
         if (activeCount > 0)
@@ -46,7 +46,7 @@ public class WaitingUI : UIBase
         SetActive(activeCount > 0);
     }
 
-    public void SetText(string? text) => UIUtil.SetText(text_Waiting, text);
+    void SetText(string? text) => UIUtil.SetText(text_Waiting, text);
 
     public override bool Shuts() => true;
 

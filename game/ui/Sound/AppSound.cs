@@ -63,14 +63,13 @@ public static class AppSound
         uiBGMMgr.PlayRandom();
     }
 
-    public static void ApplyBGMVolume(float value) => uiBGMMgr.SetVolume(value);
+    static void ApplyBGMVolume(float value) => uiBGMMgr.SetVolume(value);
 
-    public static void ApplyUIVolume(float value) => uiSoundMgr.SetVolume(value);
+    static void ApplyUIVolume(float value) => uiSoundMgr.SetVolume(value);
 
-    public static void ApplyBGMVolume() => ApplyBGMVolume(Volume(Option.Sound.isPlayBGM, SoundGroupType.BGM, Option.Sound.volumeBGM));
+    static void ApplyBGMVolume() => ApplyBGMVolume(Volume(Option.Sound.isPlayBGM, SoundGroupType.BGM, Option.Sound.volumeBGM));
 
-    public static void ApplyUIVolume() =>
-        ApplyUIVolume(Volume(Option.Sound.isPlayEffect, SoundGroupType.Effect, Option.Sound.volumeEffect));
+    static void ApplyUIVolume() => ApplyUIVolume(Volume(Option.Sound.isPlayEffect, SoundGroupType.Effect, Option.Sound.volumeEffect));
 
     /// <summary>The volume of a group of sounds, from the table and the options.</summary>
     public static float Volume(bool isOn, SoundGroupType group, float own) =>

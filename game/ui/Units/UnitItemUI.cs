@@ -60,7 +60,7 @@ public class UnitItemUI : UnitUI
 
     public void SetItemName(int itemTID, long count) => SetItemName(ItemTBL.GetData(itemTID), count);
 
-    public void SetItemName(ItemData? data, long count) => UIUtil.SetText(mItem.text_Name, GetItemNameString(data, count));
+    void SetItemName(ItemData? data, long count) => UIUtil.SetText(mItem.text_Name, GetItemNameString(data, count));
 
     public void SetItemName(ItemUnit item) =>
         UIUtil.SetText(
@@ -72,13 +72,13 @@ public class UnitItemUI : UnitUI
 
     public void SetItemCount(ItemUnit item) => SetItemCount(item.itemData, item.itemCount);
 
-    public void SetItemCount(ItemData? data, long count) => UIUtil.SetText(mItem.text_Count, GetItemCountString(data, count));
+    void SetItemCount(ItemData? data, long count) => UIUtil.SetText(mItem.text_Count, GetItemCountString(data, count));
 
     public void SetItemDesc(int itemTID) => SetItemDesc(ItemTBL.GetData(itemTID));
 
     public void SetItemDesc(ItemUnit item) => SetItemDesc(item.itemData);
 
-    public void SetItemDesc(ItemData? data) => UIUtil.SetText(mItem.text_Desc, GetItemDescString(data));
+    void SetItemDesc(ItemData? data) => UIUtil.SetText(mItem.text_Desc, GetItemDescString(data));
 
     public void SetActive(bool bActive) => UIUtil.SetActive(mItem.root, bActive);
 }

@@ -57,9 +57,9 @@ public class UnitPitchUI : UnitUI
         }
     }
 
-    public void SetActive(int index, bool bActive) => At(mPitches, index, p => UIUtil.SetActive(p.root, bActive));
+    void SetActive(int index, bool bActive) => At(mPitches, index, p => UIUtil.SetActive(p.root, bActive));
 
-    public void SetPitch(int index, PlayerPitchStat? stat) =>
+    void SetPitch(int index, PlayerPitchStat? stat) =>
         At(
             mPitches,
             index,

@@ -36,7 +36,7 @@ public class UnitPlayerUI : UnitUI
         SetPlayerImages(data, enchant, potential);
     }
 
-    public void SetPlayerTexts(PlayerData? data, int enchant, int overall, bool isCard)
+    void SetPlayerTexts(PlayerData? data, int enchant, int overall, bool isCard)
     {
         if (data == null)
             return;
@@ -77,14 +77,14 @@ public class UnitPlayerUI : UnitUI
         }
     }
 
-    public void SetPlayerPosition(Text text, PlayerData data, bool isEnglish, bool isCard)
+    void SetPlayerPosition(Text text, PlayerData data, bool isEnglish, bool isCard)
     {
         UIUtil.SetText(text, Manage.Utility.GetPlayerMainPositionText(data, isEnglish));
         if (isCard && PlayerDefineCardGradeTBL.GetData(data.cardGradeTID) is { } grade)
             UIUtil.SetColor(text, grade.color3TID);
     }
 
-    public void SetPlayerOverall(Text text, PlayerData data, int overall, bool isCard)
+    void SetPlayerOverall(Text text, PlayerData data, int overall, bool isCard)
     {
         UIUtil.SetText(text, Digits.Text(overall));
         // A label may have a colour for each grade.
@@ -99,7 +99,7 @@ public class UnitPlayerUI : UnitUI
         gradient.color2 = ContentsColorTBL.GetColor(grade.color2TID);
     }
 
-    public void SetPlayerEnchant(Text text, int enchant)
+    void SetPlayerEnchant(Text text, int enchant)
     {
         bool isShown = enchant is >= 0 and <= EnchantBasicStatData.maxEnchant;
         UIUtil.SetActive(text, isShown);
@@ -110,13 +110,13 @@ public class UnitPlayerUI : UnitUI
         (text as Tarq.UI.UILabel)?.SetColorOption(Math.Min(enchant, 1));
     }
 
-    public void SetPlayerPhoto(PlayerData? data)
+    void SetPlayerPhoto(PlayerData? data)
     {
         if (data != null && mPhoto.image != null)
             UIUtil.SetRawImage(mPhoto.image, Manage.Utility.GetPlayerPhotoTexture(data));
     }
 
-    public void SetPlayerImages(PlayerData? data, int enchant, int potential)
+    void SetPlayerImages(PlayerData? data, int enchant, int potential)
     {
         if (data == null)
             return;
@@ -148,24 +148,23 @@ public class UnitPlayerUI : UnitUI
         }
     }
 
-    public void SetPlayerIcon(Image img, PlayerData data) =>
-        UIUtil.SetImage(img, SpriteAtlasType.PlayerCard, GetCardBGIconSpriteName(data));
+    void SetPlayerIcon(Image img, PlayerData data) => UIUtil.SetImage(img, SpriteAtlasType.PlayerCard, GetCardBGIconSpriteName(data));
 
-    public void SetPlayerEnchantImg(Image img, int enchant, int potential)
+    void SetPlayerEnchantImg(Image img, int enchant, int potential)
     {
         UIUtil.SetActive(img, enchant is >= 0 and <= EnchantBasicStatData.maxEnchant && potential <= 0);
         UIUtil.SetImage(img, SpriteAtlasType.PlayerCard, GetEnchantSpriteName(enchant));
     }
 
-    public void SetPlayerPotentialImg(Image img, int potential)
+    void SetPlayerPotentialImg(Image img, int potential)
     {
         UIUtil.SetActive(img, potential > 0);
         UIUtil.SetImage(img, SpriteAtlasType.PlayerCard, GetPotentialImageName(potential, false));
     }
 
-    public void SetPlayerCardBG(Image img, PlayerData data) => Show(img, GetCardBGImageSpriteName(data), true);
+    void SetPlayerCardBG(Image img, PlayerData data) => Show(img, GetCardBGImageSpriteName(data), true);
 
-    public void SetPlayerCardBorder(Image img, PlayerData data) => Show(img, GetCardBorderSpriteName(data), false);
+    void SetPlayerCardBorder(Image img, PlayerData data) => Show(img, GetCardBorderSpriteName(data), false);
 
     static void Show(Image img, string name, bool isNativeSize)
     {

@@ -17,17 +17,17 @@ public class UnitPowerUI : UnitUI
 
     public void Apply(UnitS.TotalPower it, int value) => SetPowerUserInfo(it, value);
 
-    public void SetType(int index, Type type) => At(mTotal, index, p => p.type = type);
+    void SetType(int index, Type type) => At(mTotal, index, p => p.type = type);
 
     public void SetType(int index, Type type, bool shortName) => At(mTotal, index, p => (p.type, p.shortName) = (type, shortName));
 
-    public void SetPower(int index, Type type, int value)
+    void SetPower(int index, Type type, int value)
     {
         SetType(index, type);
         At(mTotal, index, p => Fill(p, value));
     }
 
-    public void SetPower(int index, Type type, int value, bool shortName)
+    void SetPower(int index, Type type, int value, bool shortName)
     {
         At(mTotal, index, p => p.shortName = shortName);
         SetPower(index, type, value);
@@ -46,7 +46,7 @@ public class UnitPowerUI : UnitUI
     }
 
     /// <summary>With the long names of the totals.</summary>
-    public void SetPowerUserInfo(UnitS.TotalPower p, int value)
+    void SetPowerUserInfo(UnitS.TotalPower p, int value)
     {
         UIUtil.SetText(p.name, Utility.GetTotalStatName(p.type));
         FillValue(p, value);

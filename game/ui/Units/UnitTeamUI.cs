@@ -20,7 +20,7 @@ public class UnitTeamUI : UnitUI
             Apply(teamData, TeamResourceTBL.GetData(teamData.teamTID));
     }
 
-    public void Apply(TeamInfoData? teamData, TeamResourceData? rescData)
+    void Apply(TeamInfoData? teamData, TeamResourceData? rescData)
     {
         SetTeamName(teamData);
         SetTeamColor(teamData);
@@ -33,7 +33,7 @@ public class UnitTeamUI : UnitUI
 
     public void SetTeamMark(int teamTID) => SetTeamMark(TeamResourceTBL.GetData(teamTID));
 
-    public void SetTeamName(TeamInfoData? data)
+    void SetTeamName(TeamInfoData? data)
     {
         if (data == null)
             return;
@@ -52,7 +52,7 @@ public class UnitTeamUI : UnitUI
         }
     }
 
-    public void SetTeamColor(TeamInfoData? data)
+    void SetTeamColor(TeamInfoData? data)
     {
         if (data == null)
             return;
@@ -70,7 +70,7 @@ public class UnitTeamUI : UnitUI
         }
     }
 
-    public void SetTeamMark(TeamResourceData? data)
+    void SetTeamMark(TeamResourceData? data)
     {
         if (data == null)
             return;

@@ -8,12 +8,12 @@ public class UIFlowScroll : Component
     public float speed = 120;
 
     /// <summary>Seconds before a text that has run through starts again.</summary>
-    public float refreshdelay = 1;
+    float refreshdelay = 1;
     public bool isForceScroll;
     bool isPlay;
     float rest;
 
-    public bool isOver => maskTR.width < text_Message.preferredWidth;
+    bool isOver => maskTR.width < text_Message.preferredWidth;
 
     public void SetMessage(string text)
     {

@@ -28,17 +28,17 @@ public static partial class UIUtil
     public static Text? SetText(Text? label, int stringTID, params object?[] args) =>
         label == null ? null : SetText(label, Manage.Utility.GetStringFormat(stringTID, args));
 
-    public static Text? SetText(Transform? root, string name, string? desc) =>
+    static Text? SetText(Transform? root, string name, string? desc) =>
         SetText(GameObjectUtil.FindChildComponentByName<Text>(root, name), desc);
 
-    public static Text? SetText(Transform? root, string name, int stringID) =>
+    static Text? SetText(Transform? root, string name, int stringID) =>
         SetText(GameObjectUtil.FindChildComponentByName<Text>(root, name), stringID);
 
     public static Text? SetText(GameObject? root, string name, string? desc) => SetText(root?.transform, name, desc);
 
     public static Text? SetText(GameObject? root, string name, int stringID) => SetText(root?.transform, name, stringID);
 
-    public static InputField? SetText(InputField? field, string? desc)
+    static InputField? SetText(InputField? field, string? desc)
     {
         if (field != null)
             field.text = Prepare(desc);
@@ -48,7 +48,7 @@ public static partial class UIUtil
     public static InputField? SetText(InputField? field, int stringID) =>
         field == null ? null : SetText(field, Manage.Utility.GetString(stringID));
 
-    public static Tarq.UI.UIDualText? SetText(Tarq.UI.UIDualText? dual, string? desc)
+    static Tarq.UI.UIDualText? SetText(Tarq.UI.UIDualText? dual, string? desc)
     {
         dual?.setText(Prepare(desc));
         return dual;
@@ -57,7 +57,7 @@ public static partial class UIUtil
     public static Tarq.UI.UIDualText? SetText(Tarq.UI.UIDualText? dual, int stringID) =>
         dual == null ? null : SetText(dual, Manage.Utility.GetString(stringID));
 
-    public static Button? SetButtonName(Button? button, string? name)
+    static Button? SetButtonName(Button? button, string? name)
     {
         SetText(GameObjectUtil.FindChildInComponent<Text>(button?.transform), name);
         return button;
@@ -66,7 +66,7 @@ public static partial class UIUtil
     public static Button? SetButtonName(Button? button, int stringID) =>
         button == null ? null : SetButtonName(button, Manage.Utility.GetString(stringID));
 
-    public static Toggle? SetToggleName(Toggle? toggle, string? name)
+    static Toggle? SetToggleName(Toggle? toggle, string? name)
     {
         SetText(GameObjectUtil.FindChildInComponent<Text>(toggle?.transform), name);
         return toggle;
@@ -97,7 +97,7 @@ public static partial class UIUtil
     }
 
     /// <summary>Turns colour ids in the markup into the registered colours; unknown ids keep their tag.</summary>
-    public static string ColorStringReplace(string source)
+    static string ColorStringReplace(string source)
     {
         var text = new StringBuilder(source).Replace("</colorid>", "</color>");
         for (int i = 0; i < ColorRegister.colorSize; i++)

@@ -100,7 +100,7 @@ public static partial class UIUtil
         SetColor(GameObjectUtil.FindChildComponentByName<MaskableGraphic>(root?.transform, name), color);
 
     /// <summary>A text that is no colour gives transparent black.</summary>
-    public static MaskableGraphic? SetColorHex(MaskableGraphic? graphic, string? hexCode)
+    static MaskableGraphic? SetColorHex(MaskableGraphic? graphic, string? hexCode)
     {
         Color.TryParse("#" + hexCode, out var color);
         return SetColor(graphic, color);

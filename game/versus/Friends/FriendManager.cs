@@ -19,7 +19,7 @@ public sealed class FriendManager : Singleton<FriendManager>
     /// <summary>It stays after the match, for the result pages.</summary>
     public MatchInfo? matchInfo { get; private set; }
 
-    public static int maxFriends => CommonConfigTBL.GetValue(CommonConfigType.Friend_Max_Resist);
+    static int maxFriends => CommonConfigTBL.GetValue(CommonConfigType.Friend_Max_Resist);
     public bool isFull => userGroup.friendCount >= maxFriends;
 
     public void SetMatch(MatchInfo? info) => matchInfo = info;

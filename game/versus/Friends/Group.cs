@@ -30,7 +30,7 @@ public sealed class Group(int capacity, Group.Type type)
         friends.Add(friend);
     }
 
-    public User.Friend? Find(int key) => friends.Find(friend => friend.userKey == key);
+    User.Friend? Find(int key) => friends.Find(friend => friend.userKey == key);
 
     public User.Friend? Remove(int key)
     {

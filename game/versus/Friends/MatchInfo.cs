@@ -18,7 +18,7 @@ public sealed class MatchInfo(User.Friend friend, bool isHost)
     public MatchMode mode { get; private set; } = Utility.GetMatchMode(friend.isConnect);
     public MatchState state { get; private set; } = friend.isConnect ? MatchState.Matching : MatchState.MatchReady;
     public bool isAwayReady { get; private set; } = !friend.isConnect;
-    public bool isHomeReady { get; private set; }
+    bool isHomeReady { get; set; }
     public Match.DataManager dataMgr { get; } = Match.Info.defaultModeDataMgr;
 
     /// <summary>The friend is offline, and the match against his team is simulated.</summary>

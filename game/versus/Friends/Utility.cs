@@ -41,7 +41,7 @@ public static class Utility
             _ => "",
         };
 
-    public static string GetSimulationText(int inning) => Manage.Utility.GetStringFormat(4010105, inning);
+    static string GetSimulationText(int inning) => Manage.Utility.GetStringFormat(4010105, inning);
 
     /// <summary>The mode that a match against a friend is offered in.</summary>
     public static MatchMode GetMatchMode(bool online) => online ? MatchMode._03_Action : MatchMode._09_Simulation;
@@ -50,7 +50,7 @@ public static class Utility
         GetMatchMode(setInfo.playStyle, setInfo.gameRule, Math.Max(1, startPlusInnings - setInfo.startInning));
 
     /// <summary>Settings that are no mode's are logged, and give the nearest one.</summary>
-    public static MatchMode GetMatchMode(PlayStyle style, BallCountRule rule, int playInning)
+    static MatchMode GetMatchMode(PlayStyle style, BallCountRule rule, int playInning)
     {
         if (FindMatchMode(style, rule, playInning) is { } exact)
             return exact;
@@ -98,7 +98,7 @@ public static class Utility
     public static bool BuildFromMatchData([NotNullWhen(true)] out MatchInfo? fmInfo) => BuildFromMatchData(Info.matchDataMgr, out fmInfo);
 
     /// <summary>False when the match has no opponent.</summary>
-    public static bool BuildFromMatchData(DataManager? dataMgr, [NotNullWhen(true)] out MatchInfo? fmInfo)
+    static bool BuildFromMatchData(DataManager? dataMgr, [NotNullWhen(true)] out MatchInfo? fmInfo)
     {
         fmInfo = null;
         if (dataMgr?.teamMgr.GetAITeam() is not { } team)

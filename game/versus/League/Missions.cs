@@ -47,7 +47,7 @@ public sealed class Mission(Mission.Type missionType)
 
     public void AddRecordValue(int addRecValue) => SetMission(recordValue + addRecValue, missionRewardClass);
 
-    public void OnState()
+    void OnState()
     {
         if (PvPSimulRecordMissionTBL.FindData(missionType, curRewardClass) is { } row)
             state = recordValue < row.recordGoal ? State.Doing : State.Reward;

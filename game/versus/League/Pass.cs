@@ -80,10 +80,10 @@ public sealed class Pass
             passRewards.Add(reward);
     }
 
-    public PassReward? GetPassReward(int passRankNo, byte passRewardType) =>
+    PassReward? GetPassReward(int passRankNo, byte passRewardType) =>
         passRewards.Find(reward => reward.passRankNo == passRankNo && reward.passRewardType == passRewardType);
 
-    public PassReward.State GetPassRewardState(int passRankNo, byte passRewardType, bool isFree)
+    PassReward.State GetPassRewardState(int passRankNo, byte passRewardType, bool isFree)
     {
         if (GetPassReward(passRankNo, passRewardType) is { } reward)
             return isFree ? reward.stateFree : reward.statePremium;

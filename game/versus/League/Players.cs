@@ -17,7 +17,7 @@ public sealed class Player
     public byte division { get; init; }
 
     public int gameIndex => account.accountID;
-    public int nationID => account.accountNationTID;
+    int nationID => account.accountNationTID;
     public string nameID => account.accountName;
     public bool isPlayed => result != MatchResult.max;
 

@@ -18,7 +18,7 @@ public sealed class ActionInfo : SeasonTotals
 
     public int rankPoint { get; private set; }
     public int rank { get; private set; }
-    public int streakWinRank { get; private set; }
+    int streakWinRank { get; set; }
 
     /// <summary>At the end of the week before; 0 without a rank.</summary>
     public int prevRank { get; private set; }
@@ -49,7 +49,7 @@ public sealed class ActionInfo : SeasonTotals
 /// <summary>How long a penalty of the user's lasts.</summary>
 public sealed class BadBehaviour
 {
-    public ExpireTimer timer { get; private set; }
+    ExpireTimer timer { get; set; }
 
     public void SetTimer(float seconds) => timer = new(seconds);
 }

@@ -5,7 +5,7 @@ public sealed class Rank
 {
     /// <summary>The account's id.</summary>
     public int gameIndex { get; private set; }
-    public int division { get; private set; }
+    int division { get; set; }
     public int nationID { get; private set; }
     public int teamID { get; private set; }
     public string name { get; private set; } = "";
@@ -71,7 +71,7 @@ public sealed class Ranks
             Log.Error("[Versus.Rank] AddRank - gameIndex({0}), name({1}) is Allready Add !!", rank.gameIndex, rank.name);
     }
 
-    public Rank? FindRank(RankType type, Rank rank)
+    Rank? FindRank(RankType type, Rank rank)
     {
         if (dicRank.TryGetValue(type, out var list))
             return list.Find(listed => listed.gameIndex == rank.gameIndex);

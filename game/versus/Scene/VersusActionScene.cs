@@ -74,26 +74,26 @@ public sealed class VersusActionScene(VersusScene scene) : SubScene<VersusAction
         }
     }
 
-    public void OnClickMatchStart()
+    void OnClickMatchStart()
     {
         if (CheckSeason(action.actionInfo.seasonTimer) && CheckTickets(action.ticketInfo, 2005031, 2005032))
             GProtocol.OnSend_R_PVPACTION_ENTER_Q();
     }
 
-    public void OnClickCheckReward()
+    void OnClickCheckReward()
     {
         if (CheckSeason(action.actionInfo.seasonTimer))
             OpenPopup<ActionWeekRewardCheckPopupUI>(PopupType.ActionWeekRewardCheckPopupUI)?.Apply();
     }
 
-    public static void OnClickRecord() => GProtocol.OnSend_R_PVPACTION_RECORD();
+    static void OnClickRecord() => GProtocol.OnSend_R_PVPACTION_RECORD();
 
-    public void OnClickWeekStart() =>
+    void OnClickWeekStart() =>
         OpenPopup<ActionWeekStartingUI>(PopupType.ActionWeekStartingUI)
             ?.Apply(action.actionInfo.rankPoint, action.actionInfo.season, weekNoticeSeconds);
 
-    public static void OnRanker(RankType type) =>
+    static void OnRanker(RankType type) =>
         GProtocol.OnSend_R_PVPACTION_RANKER(type, type == RankType.User ? action.ranks.pageUser : action.ranks.pageStreak);
 
-    public static void OnViewRankerRoster(Rank rank) => CProtocol.OnSend_R_USER_ROSTER_INFO(rank.gameIndex);
+    static void OnViewRankerRoster(Rank rank) => CProtocol.OnSend_R_USER_ROSTER_INFO(rank.gameIndex);
 }

@@ -46,7 +46,7 @@ public sealed class VersusMatchResultScene(VersusScene scene) : SubScene<VersusM
         return true;
     }
 
-    public void OnNextScene() => scene.OnChange(versusMgr.isAction ? SceneType.Action : SceneType.Simul);
+    void OnNextScene() => scene.OnChange(versusMgr.isAction ? SceneType.Action : SceneType.Simul);
 
-    public void OnDetailRecord() => OpenPopup<MatchRecordPopupUI>(PopupType.MatchRecordPopupUI)?.Apply(versusMgr.matchDataMgr);
+    void OnDetailRecord() => OpenPopup<MatchRecordPopupUI>(PopupType.MatchRecordPopupUI)?.Apply(versusMgr.matchDataMgr);
 }

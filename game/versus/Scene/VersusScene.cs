@@ -14,7 +14,7 @@ public sealed class VersusScene : LobbyScene<VersusSceneUI, VersusSceneProtocol,
         base.OnInitialized();
     }
 
-    public void AttatchTicketRefill()
+    void AttatchTicketRefill()
     {
         VersusManager.Inst.action.ticketInfo.pvpTicketRefill = VersusSceneProtocol.OnSend_R_PVPACTION_TICKETREFILL;
         VersusManager.Inst.simul.ticketInfo.pvpTicketRefill = VersusSceneProtocol.OnSend_R_PVPSIMUL_TICKETREFILL;

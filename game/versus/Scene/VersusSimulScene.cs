@@ -68,7 +68,7 @@ public sealed class VersusSimulScene(VersusScene scene) : SubScene<VersusSimulSc
         Inven.RewardPopupUI.Open(received.Get<List<Inven.RewardInfo>>("RecvInfos"), Inven.RewardPopupUI.ViewType.Single, 3100008);
     }
 
-    public void OnClickAIRefresh()
+    void OnClickAIRefresh()
     {
         if (OpenPopup<VersusAIRefreshPopupUI>(PopupType.VersusAIRefreshPopupUI) is not { } popup)
             return;
@@ -76,7 +76,7 @@ public sealed class VersusSimulScene(VersusScene scene) : SubScene<VersusSimulSc
         popup.onClickRefresh = OnClickRefresh;
     }
 
-    public static void OnClickRefresh(RerollEnemy type)
+    static void OnClickRefresh(RerollEnemy type)
     {
         if (type == RerollEnemy.AD)
             ToastPopupUI.Open(1100073);
@@ -121,12 +121,12 @@ public sealed class VersusSimulScene(VersusScene scene) : SubScene<VersusSimulSc
             : $"lack of MyItemCount!! : ItemType({item}) ItemCount({need}) > MyItemCount({held})";
     }
 
-    public static void OnClickRoster(int userKey) => CProtocol.OnSend_R_USER_ROSTER_INFO(userKey);
+    static void OnClickRoster(int userKey) => CProtocol.OnSend_R_USER_ROSTER_INFO(userKey);
 
-    public static void OnClickRecord() => GProtocol.OnSend_R_PVPSIMUL_RECORD();
+    static void OnClickRecord() => GProtocol.OnSend_R_PVPSIMUL_RECORD();
 
     /// <param name="slotIndex">Below 0 when no opponent is selected.</param>
-    public void OnClickMatchStart(int slotIndex)
+    void OnClickMatchStart(int slotIndex)
     {
         if (!CheckSeason(simul.seasonPass.timer) || !CheckTickets(simul.ticketInfo, 2000028, 2000029))
             return;
@@ -136,7 +136,7 @@ public sealed class VersusSimulScene(VersusScene scene) : SubScene<VersusSimulSc
             GProtocol.OnSend_R_PVPSIMUL_MATCHSTART((byte)slotIndex);
     }
 
-    public void OnClickPass()
+    void OnClickPass()
     {
         if (OpenPopup<SimulPassPopupUI>(PopupType.SimulPassPopupUI) is not { } popup)
             return;
@@ -145,7 +145,7 @@ public sealed class VersusSimulScene(VersusScene scene) : SubScene<VersusSimulSc
         popup.onClickPassReward = OnClickPassReward;
     }
 
-    public static void OnClickPassReward()
+    static void OnClickPassReward()
     {
         var marked = simul.seasonPass.passRewards.FindAll(static reward => reward.isUse);
         if (marked.Count == 0)
@@ -155,13 +155,13 @@ public sealed class VersusSimulScene(VersusScene scene) : SubScene<VersusSimulSc
     }
 
     /// <summary>The answer fills the popup.</summary>
-    public void OnClickPassBuy()
+    void OnClickPassBuy()
     {
         if (OpenPopup<SimulPassBuyPopupUI>(PopupType.SimulPassBuyPopupUI) != null)
             GProtocol.OnSend_R_SHOPPRODUCT_LIST(Shop.CategoryType.PVPPassTicket);
     }
 
-    public void OnClickMission()
+    void OnClickMission()
     {
         if (OpenPopup<SimulRecordMissionPopupUI>(PopupType.SimulRecordMissionPopupUI) is not { } popup)
             return;
@@ -169,9 +169,8 @@ public sealed class VersusSimulScene(VersusScene scene) : SubScene<VersusSimulSc
         popup.onClickMissionReward = OnClickMissionReward;
     }
 
-    public static void OnClickMissionReward(Mission.Type type, int missionClass) =>
-        GProtocol.OnSend_R_PVPSIMUL_MISSIONREWARD(type, missionClass);
+    static void OnClickMissionReward(Mission.Type type, int missionClass) => GProtocol.OnSend_R_PVPSIMUL_MISSIONREWARD(type, missionClass);
 
-    public void OnSimulSeasonStartPopupUI(int endSeasonNo) =>
+    void OnSimulSeasonStartPopupUI(int endSeasonNo) =>
         OpenPopup<SimulSeasonStartPopupUI>(PopupType.SimulSeasonStartPopupUI)?.Apply(endSeasonNo, seasonNoticeSeconds);
 }

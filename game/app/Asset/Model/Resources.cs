@@ -77,7 +77,7 @@ public static class Resources
         public bool ContainsValue(object asset) => table.ContainsValue(asset);
     }
 
-    public sealed class CacheManager
+    sealed class CacheManager
     {
         public readonly CacheTable[] tables = [.. Enumerable.Range(0, (int)CacheType.Max).Select(i => new CacheTable((CacheType)i))];
     }
@@ -100,9 +100,9 @@ public static class Resources
             table.Clear();
     }
 
-    public static T? LoadAsset<T>(string path)
+    static T? LoadAsset<T>(string path)
         where T : class => Tarq.Asset.Resources.LoadThrough<T>(loadAsset, path, Log.Error);
 
-    public static T? LoadAsset<T>(string folder, string file)
+    static T? LoadAsset<T>(string folder, string file)
         where T : class => LoadAsset<T>(string.IsNullOrEmpty(folder) ? file : $"{folder}/{file}");
 }

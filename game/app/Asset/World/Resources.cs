@@ -6,7 +6,7 @@ public static class Resources
     /// <summary>Set by the asset manager: looks into the bundles first.</summary>
     public static Func<string, object?>? loadAsset;
 
-    public static T? LoadAsset<T>(string path)
+    static T? LoadAsset<T>(string path)
         where T : class => Tarq.Asset.Resources.LoadThrough<T>(loadAsset, path, Log.Error);
 
     public static T? LoadAsset<T>(string folder, string file)

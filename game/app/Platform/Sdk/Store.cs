@@ -23,7 +23,7 @@ public static class Store
     static List<Records.Transaction> unfinished => Records.inst.open.FindAll(static t => t.player == Records.inst.current);
 
     /// <summary>The game has asked for a purchase outside its own shop.</summary>
-    public static string promotedPid { get; set; } = "";
+    static string promotedPid { get; set; } = "";
 
     public static void MarketConnect(Action<Result> answer)
     {

@@ -28,7 +28,7 @@ public sealed class ClubManager : Singleton<ClubManager>
 
     public void Destroy() => Reset();
 
-    public void Reset()
+    void Reset()
     {
         myClub.Reset();
         clubList.Clear();

@@ -59,7 +59,7 @@ public sealed class Messages(int capacity)
     public int Count => list.Count;
     public Message? this[int index] => Get(index);
 
-    public Message? Get(int index) => list.ElementAtOrDefault(index);
+    Message? Get(int index) => list.ElementAtOrDefault(index);
 
     public Message? Find(int accountID) => list.Find(m => m.accountID == accountID);
 
@@ -71,7 +71,7 @@ public sealed class Messages(int capacity)
 
     public Message? Remove(long messageIndex) => RemoveAt(list.FindIndex(m => m.index == messageIndex));
 
-    public Message? RemoveAt(int index)
+    Message? RemoveAt(int index)
     {
         var message = Get(index);
         if (message != null)

@@ -24,7 +24,7 @@ public sealed class Info(int capacity = 8)
 
     public int level => GetLevel();
 
-    public int GetLevel() => exp < 1 ? 1 : ClubLevelUpTBL.GetLevel(exp);
+    int GetLevel() => exp < 1 ? 1 : ClubLevelUpTBL.GetLevel(exp);
 
     public void Reset()
     {

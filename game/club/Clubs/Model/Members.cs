@@ -37,7 +37,7 @@ public sealed class Members(int capacity)
         memberMaxCount;
 
     public List<Member> list { get; } = new(capacity);
-    public bool isValid => list.Count > 0;
+    bool isValid => list.Count > 0;
     public int Count => isValid ? list.Count : memberCount;
     public int MaxCount => memberMaxCount;
 
@@ -63,7 +63,7 @@ public sealed class Members(int capacity)
             list.Remove(member);
     }
 
-    public Member? Get(int userKey)
+    Member? Get(int userKey)
     {
         var member = list.Find(m => m.userKey == userKey);
         if (member == null)

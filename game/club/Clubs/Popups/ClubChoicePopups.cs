@@ -7,7 +7,7 @@ namespace Club
         public GameObject root_Emblems = null!;
         public Action<int>? onClickOK;
 
-        public static int clubEmblemTeamTID => UserInfo.Inst.club.clubEmblem;
+        static int clubEmblemTeamTID => UserInfo.Inst.club.clubEmblem;
 
         protected override int titleTID => 6000012;
         protected override int descTID => 118000008;
@@ -34,7 +34,7 @@ namespace Club
     {
         public Action<int>? onClickOK;
 
-        public static int clubFavoriteTeamTID => UserInfo.Inst.club.favoriteTeamTID;
+        static int clubFavoriteTeamTID => UserInfo.Inst.club.favoriteTeamTID;
 
         protected override int titleTID => 6000010;
         protected override int ownID => clubFavoriteTeamTID;
@@ -56,12 +56,12 @@ namespace User
         public Image sprite_Logo = null!;
         public Action<int>? onClickTeam;
 
-        public int emblemTID { get; private set; }
-        public static int myClubEmblemTID => UserInfo.Inst.club.clubEmblem;
+        int emblemTID { get; set; }
+        static int myClubEmblemTID => UserInfo.Inst.club.clubEmblem;
 
         public override void Apply(int emblemTID) => Apply(emblemTID, emblemTID == myClubEmblemTID, false);
 
-        public void Apply(int emblemTID, bool isMyTeam, bool isSelect)
+        void Apply(int emblemTID, bool isMyTeam, bool isSelect)
         {
             this.emblemTID = emblemTID;
             UIUtil.SetImage(sprite_Logo, SpriteAtlasType.ClubEmblem, ClubEmblemDesignTBL.GetData(emblemTID)?.clubEmblemName);
@@ -69,7 +69,7 @@ namespace User
             SelectEmblem(isSelect);
         }
 
-        public void SelectEmblem(bool value) => Select(value);
+        void SelectEmblem(bool value) => Select(value);
 
         public void OnClickTeam()
         {

@@ -5,7 +5,7 @@ namespace Club;
 /// <summary>Lists the clubs to join, or those that the user has applied to, with the details of the chosen one.</summary>
 public sealed class ClubJoinPopupUI : UIBase
 {
-    public enum ResetType
+    enum ResetType
     {
         APPLY,
         REFRESH,
@@ -29,7 +29,7 @@ public sealed class ClubJoinPopupUI : UIBase
             label_FavoriteTeam = null!,
             label_JoinType = null!;
 
-        public Info? clubInfo { get; private set; }
+        Info? clubInfo { get; set; }
 
         public void Apply(Info? info, ListType listType)
         {
@@ -91,7 +91,7 @@ public sealed class ClubJoinPopupUI : UIBase
         ApplySelectView();
     }
 
-    public void Reset(ResetType resetType)
+    void Reset(ResetType resetType)
     {
         if (resetType != ResetType.APPLY)
             return;
@@ -143,7 +143,7 @@ public sealed class ClubJoinPopupUI : UIBase
         }
     }
 
-    public void OnSort(ClubSortUI.Sort sortType, bool isAscending)
+    void OnSort(ClubSortUI.Sort sortType, bool isAscending)
     {
         (this.sortType, this.isAscending) = (sortType, isAscending);
         ApplySortUI();
@@ -151,7 +151,7 @@ public sealed class ClubJoinPopupUI : UIBase
     }
 
     /// <summary>The rows stay until the other list has come.</summary>
-    public void OnClickTabUI(int tabType)
+    void OnClickTabUI(int tabType)
     {
         if ((ListType)tabType == listType)
             return;
@@ -198,7 +198,7 @@ public sealed class ClubJoinPopupUI : UIBase
         listUI.Select(null);
     }
 
-    public void OnClose() => SetActive(false);
+    void OnClose() => SetActive(false);
 
     public override bool Shuts()
     {

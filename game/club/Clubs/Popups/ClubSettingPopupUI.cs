@@ -69,10 +69,10 @@ public sealed class ClubSettingPopupUI : PopupUI
         selectFavoriteTeamTID = 1,
         needMoneyValue;
 
-    public static int CLUB_NAME_MIN_LIMIT_COUNT => TextRule.name.min;
-    public static int CLUB_NAME_MAX_LIMIT_COUNT => TextRule.name.max;
-    public static int CLUB_INTR_MIN_LIMIT_COUNT => TextRule.introduction.min;
-    public static int CLUB_INTR_MAX_LIMIT_COUNT => TextRule.introduction.max;
+    static int CLUB_NAME_MIN_LIMIT_COUNT => TextRule.name.min;
+    static int CLUB_NAME_MAX_LIMIT_COUNT => TextRule.name.max;
+    static int CLUB_INTR_MIN_LIMIT_COUNT => TextRule.introduction.min;
+    static int CLUB_INTR_MAX_LIMIT_COUNT => TextRule.introduction.max;
 
     protected override int titleTID => popupType == UITYPE.Create ? createTitle : changeTitle;
 
@@ -140,7 +140,7 @@ public sealed class ClubSettingPopupUI : PopupUI
         CheckChangeFavoriteTeam(teamTID);
     }
 
-    public void OnClickJoinType(int joinType)
+    void OnClickJoinType(int joinType)
     {
         selectJoinType = (JoinType)joinType;
         joinSettingButtons.ForEach(button => button.OnSelect(button.type == selectJoinType));
@@ -156,7 +156,7 @@ public sealed class ClubSettingPopupUI : PopupUI
 
     public void CheckChangeIntroduce() => ChangeCost(ClubUseCostType.Change_Introduce);
 
-    public void CheckChangeFavoriteTeam(int value) => ChangeCost(ClubUseCostType.Change_FavoriteTeam, value);
+    void CheckChangeFavoriteTeam(int value) => ChangeCost(ClubUseCostType.Change_FavoriteTeam, value);
 
     public void OnClickChangeEmblemPopupUI() => onChangeEmblemPopupUI?.Invoke(selectEmblemTID, this);
 

@@ -43,8 +43,8 @@ public sealed class ClubNameChangePopupUI : ClubInputPopupUI
     public Text label_Price = null!;
     public Action<string>? onClickChangeClubName;
 
-    public static int LIMIT_CLUB_NAME_MIN => TextRule.name.min;
-    public static int LIMIT_CLUB_NAME_MAX => TextRule.name.max;
+    static int LIMIT_CLUB_NAME_MIN => TextRule.name.min;
+    static int LIMIT_CLUB_NAME_MAX => TextRule.name.max;
     public static int CHANGE_PRICE_CLUBNAME => ClubDefineTBL.GetValue(ClubDefineType.eCD_CHANGE_PRICE_CLUBNAME);
 
     public void Apply()
@@ -83,10 +83,10 @@ public sealed class ClubTextChangePopupUI : ClubInputPopupUI
     public Action<string>? onClickChange;
     TYPE popupType;
 
-    public static int LIMIT_CLUB_NOTICE_MIN => TextRule.notice.min;
-    public static int LIMIT_CLUB_NOTICE_MAX => TextRule.notice.max;
-    public static int LIMIT_CLUB_INFO_MIN => TextRule.introduction.min;
-    public static int LIMIT_CLUB_INFO_MAX => TextRule.introduction.max;
+    static int LIMIT_CLUB_NOTICE_MIN => TextRule.notice.min;
+    static int LIMIT_CLUB_NOTICE_MAX => TextRule.notice.max;
+    static int LIMIT_CLUB_INFO_MIN => TextRule.introduction.min;
+    static int LIMIT_CLUB_INFO_MAX => TextRule.introduction.max;
 
     TextRule rule => popupType == TYPE.NOTICE ? TextRule.notice : TextRule.introduction;
 

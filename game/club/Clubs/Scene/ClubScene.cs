@@ -11,7 +11,7 @@ public sealed class ClubScene : LobbyScene<ClubSceneUI, ClubSceneProtocol, ClubS
     protected override UI uiSlot => UI.ClubScene;
     protected override UIResc uiSceneRC => panel;
 
-    public User.Club myClub => UserInfo.Inst.club;
+    User.Club myClub => UserInfo.Inst.club;
 
     /// <summary>The membership alone decides the page, whichever was asked for. When it changes, the scene opens anew.</summary>
     protected override void OnInitialized()
@@ -21,15 +21,15 @@ public sealed class ClubScene : LobbyScene<ClubSceneUI, ClubSceneProtocol, ClubS
         OnActiveLoadingUI();
     }
 
-    public static T? GetPopupUI<T>(PopupType popupType)
+    static T? GetPopupUI<T>(PopupType popupType)
         where T : UIBase => MainUI.ActiveUI<ClubSceneUI>(UI.ClubScene, panel)?.ActiveUI<T>(popupType);
 
-    public static void OnActiveLoadingUI() => GetPopupUI<ClubLoadingUI>(PopupType.ClubLoading)?.Apply();
+    static void OnActiveLoadingUI() => GetPopupUI<ClubLoadingUI>(PopupType.ClubLoading)?.Apply();
 
-    public static void OnOpenClubMessagePopupUI(MsgType msgType, dgMsgInvoke? onMsg, string title, string message) =>
+    static void OnOpenClubMessagePopupUI(MsgType msgType, dgMsgInvoke? onMsg, string title, string message) =>
         GetPopupUI<ClubMessagePopupUI>(PopupType.ClubMessage)?.Apply(msgType, onMsg, title, message);
 
-    public static void OnOpenClubMessagePopupUI(MsgType msgType, dgMsgInvoke? onMsg, int titleID, int messageID) =>
+    static void OnOpenClubMessagePopupUI(MsgType msgType, dgMsgInvoke? onMsg, int titleID, int messageID) =>
         GetPopupUI<ClubMessagePopupUI>(PopupType.ClubMessage)?.Apply(msgType, onMsg, titleID, messageID);
 
     public static void Tell(int titleID, int messageID) => OnOpenClubMessagePopupUI(MsgType.Ok, null, titleID, messageID);

@@ -47,7 +47,7 @@ public sealed class ClubMainSceneUI : UIBase
         label_Notice = null!;
     public Action? onClickManage;
 
-    public Info? myClub { get; private set; }
+    Info? myClub { get; set; }
 
     public override void Init() => OnMyClubInfo(null);
 
@@ -80,7 +80,7 @@ public sealed class ClubLoadingUI : UIBase
 
     public void Apply() => SetActive(true);
 
-    public void InActiveLoadUI() => SetActive(false);
+    void InActiveLoadUI() => SetActive(false);
 
     public override bool Shuts() => true;
 }

@@ -23,8 +23,8 @@ public sealed class ClubChatListViewUI : UIBase
     int myAccountID;
     bool isPossibleDelete;
 
-    public static int LIMIT_CLUB_CHAT_MIN => TextRule.message.min;
-    public static int LIMIT_CLUB_CHAT_MAX => TextRule.message.max;
+    static int LIMIT_CLUB_CHAT_MIN => TextRule.message.min;
+    static int LIMIT_CLUB_CHAT_MAX => TextRule.message.max;
 
     public string inputMessage => inputField.text;
     bool isLengthRight => TextRule.IsPossibleTextLength(inputMessage, LIMIT_CLUB_CHAT_MIN, LIMIT_CLUB_CHAT_MAX);
@@ -99,7 +99,7 @@ public sealed class ClubChatListViewUI : UIBase
         }
     }
 
-    public void RefreshInitUI()
+    void RefreshInitUI()
     {
         inputField.text = "";
         button_Send.interactable = false;

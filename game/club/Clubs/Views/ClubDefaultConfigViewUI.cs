@@ -45,7 +45,7 @@ public sealed class ClubDefaultConfigViewUI : UIBase
     }
 
     /// <summary>The tab moves only when the server has made the change, since it may refuse.</summary>
-    public void OnChangeJoinType(int value)
+    void OnChangeJoinType(int value)
     {
         if (value == (int)changeInfo.joinType)
             return;

@@ -18,7 +18,7 @@ public sealed class ClubJoinRequestStatusViewUI : UIBase
             SetItems(true);
     }
 
-    public void SetItems(bool isReposition)
+    void SetItems(bool isReposition)
     {
         scroll.RemoveAll();
         foreach (var request in requestList)

@@ -31,7 +31,7 @@ public sealed class ClubListViewUI : UIBase
     }
 
     /// <summary>A second click takes the choice back.</summary>
-    public void OnClickItem(ClubListItemUI row) => Select(row.clubInfo == selected ? null : row.clubInfo);
+    void OnClickItem(ClubListItemUI row) => Select(row.clubInfo == selected ? null : row.clubInfo);
 
     public void Select(Info? club)
     {

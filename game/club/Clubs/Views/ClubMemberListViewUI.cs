@@ -64,7 +64,7 @@ public sealed class ClubMemberListViewUI : UIBase
             SetItems(false);
     }
 
-    public void SetItems(bool isReposition)
+    void SetItems(bool isReposition)
     {
         scroll.RemoveAll();
         foreach (var member in members)
@@ -92,7 +92,7 @@ public sealed class ClubMemberListViewUI : UIBase
 
     void SetTextMemberName() => label_MemberName.ForEach(label => UIUtil.SetText(label, selected?.userName));
 
-    public void OnClickItem(ClubMemberListItemUI row)
+    void OnClickItem(ClubMemberListItemUI row)
     {
         if (row.member!.userKey == selectedKey)
             return;
@@ -100,7 +100,7 @@ public sealed class ClubMemberListViewUI : UIBase
         SetItems(false);
     }
 
-    public void OnClickTabUI(int grade) => tabType = (MemberGrade)grade;
+    void OnClickTabUI(int grade) => tabType = (MemberGrade)grade;
 
     public void OnClickChangeGrade()
     {

@@ -13,8 +13,8 @@ public abstract class ClubRowUI : UIBase
         sprite_Select = null!,
         sprite_My = null!;
 
-    public bool isSelect { get; private set; }
-    public bool isMyTeam { get; private set; }
+    bool isSelect { get; set; }
+    bool isMyTeam { get; set; }
 
     protected void Mark(bool isSelect, bool isMyTeam)
     {

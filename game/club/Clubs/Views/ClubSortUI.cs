@@ -20,9 +20,9 @@ public sealed class ClubSortUI : UIBase
     public List<ClubSortItemUI> sortItemUIs = [];
     public Action<Sort, bool>? onSort;
 
-    public Sort SelectType { get; private set; } = Sort.Max;
+    Sort SelectType { get; set; } = Sort.Max;
 
-    public static int GetStringID(Sort type) => type is > Sort.None and < Sort.Max ? beforeFirstKeyText + (int)type : 0;
+    static int GetStringID(Sort type) => type is > Sort.None and < Sort.Max ? beforeFirstKeyText + (int)type : 0;
 
     public void Apply(Sort selectType, bool isAscending)
     {
@@ -35,7 +35,7 @@ public sealed class ClubSortUI : UIBase
     }
 
     /// <summary>The selected key turns its direction; another one begins descending.</summary>
-    public void OnClickSort(Sort type, bool isAscending)
+    void OnClickSort(Sort type, bool isAscending)
     {
         onSort?.Invoke(type, isAscending && type == SelectType);
         AppSound.PlayUISound(UIEffectSound.Ok);
@@ -66,7 +66,7 @@ public sealed class ClubSortItemUI : UIBase
         UIUtil.SetActive(sprite_Icon_Descend, isSelect && isAscending);
     }
 
-    public void SetSelect(bool isSelect)
+    void SetSelect(bool isSelect)
     {
         if (changeLabelColor)
             ColorUnitUtility.SetColorUnit(label_Desc, isSelect ? State.Pressed : State.Normal);

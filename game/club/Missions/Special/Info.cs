@@ -13,7 +13,7 @@ public sealed class Unit(SpecialMissionData specialMissionData)
     public readonly SpecialMissionData specialMissionData = specialMissionData;
 
     public SpecialMissionListData? specialMissionListData { get; set; }
-    public ExpireTimer endTimer { get; private set; }
+    ExpireTimer endTimer { get; set; }
 
     public void SetEndTimer(int seconds) => endTimer = new(seconds);
 }
@@ -21,7 +21,7 @@ public sealed class Unit(SpecialMissionData specialMissionData)
 /// <summary>The user's special missions.</summary>
 public sealed class Info(int capacity)
 {
-    public readonly List<Unit> list = new(capacity);
+    readonly List<Unit> list = new(capacity);
 
     public void Clear() => list.Clear();
 

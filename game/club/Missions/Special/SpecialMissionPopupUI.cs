@@ -9,7 +9,7 @@ public sealed class SpecialMissionPopupUI : UIBase
     public SpecialMissionMainViewUI _mainViewUI = null!;
 
     /// <summary>Hides the popup if it is shown.</summary>
-    public static SpecialMissionPopupUI? Get() => MainUI.ActiveUI<SpecialMissionPopupUI>(UI.SpecialMissionPopupUI, uiResc, false, false);
+    static SpecialMissionPopupUI? Get() => MainUI.ActiveUI<SpecialMissionPopupUI>(UI.SpecialMissionPopupUI, uiResc, false, false);
 
     public static SpecialMissionPopupUI? Open()
     {
@@ -67,7 +67,7 @@ public sealed class SpecialMissionNoticeViewUI : UIBase
         SetActive(false);
     }
 
-    public void SetStatics()
+    void SetStatics()
     {
         UIUtil.SetText(_titleLabel, titleText);
         UIUtil.SetText(_descLabel, descText);

@@ -2,14 +2,14 @@
 public abstract class SpecialMissionStepUI<T> : SMState
     where T : SpecialMissionStepUI<T>
 {
-    public const string uiPath = "UIs/SpecialMission",
+    const string uiPath = "UIs/SpecialMission",
         uiName = "SpecialMissionNoticePopupUI";
     protected const int missionID = 10001;
 
     /// <summary>This panel's part of the layout.</summary>
     public GameObject goRoot = null!;
 
-    public static T? Get() => Fetch(false);
+    static T? Get() => Fetch(false);
 
     public static T? Open()
     {
@@ -33,7 +33,7 @@ public abstract class SpecialMissionStepUI<T> : SMState
         goRoot.SetActive(true);
     }
 
-    public void Apply() => SetActive(true);
+    void Apply() => SetActive(true);
 
     public void Btn1() => CProtocol.OnSend_R_USER_EVENTMISSION_LOAD(missionID);
 }
@@ -71,5 +71,5 @@ public sealed class SpecialMissionProcessPopupUI : SpecialMissionStepUI<SpecialM
         UIUtil.SetButtonAction(_btn2, Btn2);
     }
 
-    public void Btn2() => CProtocol.OnSend_EVENTMISSION_REWARD(missionID, lastStep);
+    void Btn2() => CProtocol.OnSend_EVENTMISSION_REWARD(missionID, lastStep);
 }

@@ -12,7 +12,7 @@ public sealed class BallDataManager
 
     public int curIndex { get; private set; }
 
-    public void LoadData(TextAsset file)
+    void LoadData(TextAsset file)
     {
         ballList.Clear();
         foreach (var ball in BallDataTBL.ReadEntries(new StringReader(file.text), file.name))
@@ -37,7 +37,7 @@ public sealed class BallDataManager
         TableFile.Write(fileName, values.Select(value => Convert.ToString(value, CultureInfo.InvariantCulture)!));
     }
 
-    public int GetID() => ++lastID;
+    int GetID() => ++lastID;
 
     public BallData InsertData(string name)
     {

@@ -16,13 +16,13 @@ public sealed class CameraSetting : Component
             shadowDistance;
     }
 
-    public const string resourceDir = "Camera";
+    const string resourceDir = "Camera";
 
     public readonly Value cameraValue = new();
 
-    public AnimationClip? animClipObject { get; set; }
+    public AnimationClip? animClipObject { get; private set; }
 
-    public bool isValid => cameraValue.type.Length > 5;
+    bool isValid => cameraValue.type.Length > 5;
 
     public void Import(CameraData row)
     {

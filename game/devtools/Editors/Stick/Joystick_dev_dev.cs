@@ -58,9 +58,9 @@ public sealed class Joystick_dev_dev
     public Vector2 centerPosition { get; private set; }
 
     /// <summary>Where a drag can start; it also bounds the deflection.</summary>
-    public Rect controlRect { get; private set; }
+    Rect controlRect { get; set; }
     public bool isDragStart { get; private set; }
-    public GameObject? stickObject { get; set; }
+    GameObject? stickObject { get; set; }
 
     public Vector3 position
     {
@@ -91,7 +91,7 @@ public sealed class Joystick_dev_dev
 
     public void OnUpdate() => OnTouchEvent();
 
-    public void OnTouchEvent()
+    void OnTouchEvent()
     {
         foreach (var touch in Input.touches)
         {
@@ -158,23 +158,23 @@ public sealed class Joystick_dev_dev
         isDragStart = false;
     }
 
-    public void SetResult() => (inputData.deltaPosition, inputData.controllerDir) = (GetDeltaPosition(), GetCurrDirection());
+    void SetResult() => (inputData.deltaPosition, inputData.controllerDir) = (GetDeltaPosition(), GetCurrDirection());
 
-    public Vector2 GetDeltaPosition() => (ConfineController(inputData.controlPoint) - centerPosition) * sensitivity;
+    Vector2 GetDeltaPosition() => (ConfineController(inputData.controlPoint) - centerPosition) * sensitivity;
 
-    public StickDirections GetCurrDirection()
+    StickDirections GetCurrDirection()
     {
         float degrees = Vector2Angle(centerPosition, inputData.controlPoint);
         bool isNearCentre = Vector2.Distance(centerPosition, inputData.controlPoint) <= deadZone * controlRect.width;
         return isNearCentre || degrees == seamDegrees ? StickDirections.None : Joystick_N.ToDirection(degrees);
     }
 
-    public Vector2 ConfineController(Vector2 point) => Vector2.Clamp(point, controlRect.min, controlRect.max);
+    Vector2 ConfineController(Vector2 point) => Vector2.Clamp(point, controlRect.min, controlRect.max);
 
-    public bool IsContain(Vector2 point) => controlRect.Contains(point);
+    bool IsContain(Vector2 point) => controlRect.Contains(point);
 
     /// <summary>Counter-clockwise from the right, from 0 to 360 degrees.</summary>
-    public static float Vector2Angle(Vector2 from, Vector2 to) => Joystick_N.Vector2Angle(from, to);
+    static float Vector2Angle(Vector2 from, Vector2 to) => Joystick_N.Vector2Angle(from, to);
 
-    public void OnMoveStick(Vector3 to) => stickObject?.transform.position = to;
+    void OnMoveStick(Vector3 to) => stickObject?.transform.position = to;
 }

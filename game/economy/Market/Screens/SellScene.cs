@@ -6,7 +6,7 @@ namespace Market;
 public sealed class SellScene(MarketScene scene, bool isRoot, bool isBack) : SubScene(scene, SceneType.SellScene, isRoot, isBack)
 {
     /// <summary>Why the listings are being loaded.</summary>
-    public enum LoadType
+    enum LoadType
     {
         ENTER,
         OPEN,

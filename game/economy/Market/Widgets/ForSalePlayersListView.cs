@@ -10,7 +10,7 @@ public sealed class ForSalePlayersListView : UIBase
     public Text _labelPrice = null!;
 
     /// <summary>How many rows are made in advance.</summary>
-    public int ItemSize = 11;
+    int ItemSize = 11;
 
     /// <summary>Told of every offer that gets selected, also of the first of a new list; of null when there is none.</summary>
     public Action<RegCntInfo?>? onClickBuyListItem;

@@ -3,7 +3,7 @@ namespace Market;
 /// <summary>How a card traded day by day: as a graph, or as a list.</summary>
 public sealed class MarketGraphUI : UIBase
 {
-    public enum ViewType
+    enum ViewType
     {
         GRAPH,
         LIST,
@@ -82,7 +82,7 @@ public sealed class MarketGraphUI : UIBase
         Apply(info, ViewType.GRAPH);
     }
 
-    public void Apply(SearchInfo? searchInfo, ViewType viewType)
+    void Apply(SearchInfo? searchInfo, ViewType viewType)
     {
         (this.searchInfo, this.viewType) = (searchInfo, viewType);
         if (searchInfo == null)

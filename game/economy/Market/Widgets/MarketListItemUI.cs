@@ -48,9 +48,9 @@ public sealed class MarketListItemUI : RecyclingListViewItem
             ? Manage.Utility.GetPlayerRosterPositionText(inLineup, false)
             : "-";
 
-    public void SetSpriteBG(bool isSelected) => UIUtil.UpdateState(sprite_BG, isSelected ? State.Pressed : State.Normal);
+    void SetSpriteBG(bool isSelected) => UIUtil.UpdateState(sprite_BG, isSelected ? State.Pressed : State.Normal);
 
-    public void SetWish(bool isWish) => UIUtil.SetActive(sprite_Wish, isWish);
+    void SetWish(bool isWish) => UIUtil.SetActive(sprite_Wish, isWish);
 
     public void OnClickItem() => onClickItem?.Invoke(this);
 

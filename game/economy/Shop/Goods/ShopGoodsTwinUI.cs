@@ -27,5 +27,5 @@ public sealed class ShopGoodsTwinUI : UIBase
         }
     }
 
-    public void OnClickGoods(GoodsData goods) => onClick?.Invoke(goods);
+    void OnClickGoods(GoodsData goods) => onClick?.Invoke(goods);
 }

@@ -164,7 +164,7 @@ public sealed class ShopGoodsUI : UIBase
     }
 
     /// <summary>Hides a goods that can't be bought again.</summary>
-    public bool CheckBuyCountOver()
+    bool CheckBuyCountOver()
     {
         if (data is not ({ mainCategory: CategoryType.PVPPassTicket or CategoryType.Condition } or { IsComplete: true }))
             return false;

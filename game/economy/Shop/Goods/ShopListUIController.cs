@@ -89,7 +89,7 @@ public sealed class ShopListUIController
         parent?.SetActive(true);
     }
 
-    public bool SetItems(List<GoodsData>? goods)
+    bool SetItems(List<GoodsData>? goods)
     {
         if (goods == null)
         {
@@ -148,7 +148,7 @@ public sealed class ShopListUIController
 
     public void Refresh(int uid) => lstGoodsUI.Find(slot => slot.uid == uid)?.Refresh();
 
-    public void OnClickTab(CategoryType category)
+    void OnClickTab(CategoryType category)
     {
         if (category == currCategory)
             return;
@@ -157,7 +157,7 @@ public sealed class ShopListUIController
         onChangeTab?.Invoke(category);
     }
 
-    public void OnClickGoods(GoodsData goods) => onClickGoods?.Invoke(goods);
+    void OnClickGoods(GoodsData goods) => onClickGoods?.Invoke(goods);
 
     public void Exit() => Clear();
 

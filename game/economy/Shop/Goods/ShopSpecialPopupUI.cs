@@ -44,5 +44,5 @@ public sealed class ShopSpecialPopupUI : ShopGoodsBuyPopupUI
         ClearPackageItems();
     }
 
-    public void ClearPackageItems() => goPool_Package?.Remove(root_Package);
+    void ClearPackageItems() => goPool_Package?.Remove(root_Package);
 }

@@ -28,7 +28,7 @@ public sealed class ConditionShopPopupUI : ShopGoodsBuyPopupUI
         group_Package = null!,
         group_LastChance = null!,
         group_BigSale = null!;
-    public Action? onFinish;
+    Action? onFinish;
     GameObjectPool? goPool_ItemUnit;
     ConditionShopData? conditionShopData;
     GoodsData? goodsData;
@@ -121,7 +121,7 @@ public sealed class ConditionShopPopupUI : ShopGoodsBuyPopupUI
             CloseByAbsolute(MsgID.Ok);
     }
 
-    public void CloseByAbsolute(MsgID answer)
+    void CloseByAbsolute(MsgID answer)
     {
         if (answer != MsgID.Ok)
             return;

@@ -1,7 +1,7 @@
 /// <summary>An offer that waits to be shown.</summary>
 public sealed class EventConditionShopData(Shop.GoodsData goods) : IEventUIData
 {
-    public readonly Shop.GoodsData goods = goods;
+    readonly Shop.GoodsData goods = goods;
 
     public int orderNo { get; set; }
     public Action? onFinish { get; set; }

@@ -1,7 +1,7 @@
 /// <summary>Starts the animation that fits a pack's best card, and passes its events on.</summary>
 public sealed class DraftFxAnimatorController : Component
 {
-    public const int MAIN_CARD_GRADE_FOR_RARE = 3;
+    const int MAIN_CARD_GRADE_FOR_RARE = 3;
     public const string ANI_PARAM_START_BASIC = "Start_Basic",
         ANI_PARAM_START_RARE = "Start_Rare",
         ANI_PARAM_END_ONE = "bEnd_One",
@@ -26,7 +26,7 @@ public sealed class DraftFxAnimatorController : Component
 
     protected override void OnEnabled() => Setup();
 
-    public void Setup()
+    void Setup()
     {
         if (animator == null)
             return;
@@ -43,7 +43,7 @@ public sealed class DraftFxAnimatorController : Component
         animator.Advance(0);
     }
 
-    public void Reset()
+    void Reset()
     {
         animator?.ResetTrigger(ANI_PARAM_START_BASIC);
         animator?.ResetTrigger(ANI_PARAM_START_RARE);

@@ -96,7 +96,7 @@ public sealed class DraftOpenFxUI : FxUIBase
         UIUtil.SetText(label_Repurchase, repurchaseTID);
     }
 
-    public void Apply(List<PlayerBase>? cards, int goodsUID, bool isInShop, int overflow)
+    void Apply(List<PlayerBase>? cards, int goodsUID, bool isInShop, int overflow)
     {
         isPlaying = true;
         UIUtil.SetActive(btn_Skip, true);
@@ -121,11 +121,11 @@ public sealed class DraftOpenFxUI : FxUIBase
         SetActive(true);
     }
 
-    public void SetGoodsUID(int uid) => shopGoodsUID = uid;
+    void SetGoodsUID(int uid) => shopGoodsUID = uid;
 
-    public void SetOverflowPlayerCount(int count) => overflowPlayerCount = count;
+    void SetOverflowPlayerCount(int count) => overflowPlayerCount = count;
 
-    public void SetIsInShop(bool value) => isInShop = value;
+    void SetIsInShop(bool value) => isInShop = value;
 
     void SetWrapper(int packTID)
     {

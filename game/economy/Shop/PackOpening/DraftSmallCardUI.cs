@@ -1,7 +1,7 @@
 /// <summary>One of a pack's other cards; the two best grades glow.</summary>
 public sealed class DraftSmallCardUI : UIBase
 {
-    public const string RESC_PATH = "Effect/FX_UI/Contents/FX_Draft/Prefab";
+    const string RESC_PATH = "Effect/FX_UI/Contents/FX_Draft/Prefab";
     static readonly UIResc goldRC = new(RESC_PATH, "FX_Gold_Card"),
         platinumRC = new(RESC_PATH, "FX_Platinum_Card");
 

@@ -48,14 +48,14 @@ public sealed class ShopLogicHub(ShopSceneUI sceneUI, ShopSceneProtocol scenePro
     }
 
     /// <summary>The highest order number comes first.</summary>
-    public static int CompareByOrderNo(GoodsData left, GoodsData right) => right.orderNo.CompareTo(left.orderNo);
+    static int CompareByOrderNo(GoodsData left, GoodsData right) => right.orderNo.CompareTo(left.orderNo);
 
-    public void AdjustUI(List<GoodsData> goods) => iList.Adjust(goods);
+    void AdjustUI(List<GoodsData> goods) => iList.Adjust(goods);
 
-    public void RefreshGoods(int uid) => iList.RefreshGoods(uid);
+    void RefreshGoods(int uid) => iList.RefreshGoods(uid);
 
     /// <summary>An open buy popup shows the new count, or closes when its goods is sold out.</summary>
-    public void RefreshPopup()
+    void RefreshPopup()
     {
         foreach (var popup in openPopups)
             popup.Refresh();
@@ -75,7 +75,7 @@ public sealed class ShopLogicHub(ShopSceneUI sceneUI, ShopSceneProtocol scenePro
         sceneUI.ActiveUI<ShopGoodsBuyPopupUI>(type)?.Apply(goods);
     }
 
-    public static bool CheckExpire(GoodsData goods)
+    static bool CheckExpire(GoodsData goods)
     {
         if (!goods.remainTimer.isExpire)
             return false;
@@ -83,5 +83,5 @@ public sealed class ShopLogicHub(ShopSceneUI sceneUI, ShopSceneProtocol scenePro
         return true;
     }
 
-    public void Send_R_SHOPPRODUCT_PURCHASE(int uid) => sceneProtocol.OnSend_R_SHOPPRODUCT_PURCHASE(uid, 1);
+    void Send_R_SHOPPRODUCT_PURCHASE(int uid) => sceneProtocol.OnSend_R_SHOPPRODUCT_PURCHASE(uid, 1);
 }

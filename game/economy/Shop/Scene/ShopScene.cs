@@ -41,7 +41,7 @@ public sealed class ShopScene : LobbyScene<ShopSceneUI, ShopSceneProtocol, ShopS
 
     protected override void OnInitialized() => AdjustScene();
 
-    public void AdjustScene() => OnChangeSubScene();
+    void AdjustScene() => OnChangeSubScene();
 }
 
 public sealed class ShopSceneManager : SubSceneManager<ShopScene, SceneType, RefreshID, Log>

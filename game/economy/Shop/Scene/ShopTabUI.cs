@@ -7,7 +7,7 @@ public sealed class ShopTabUI : RecyclingListViewItem
     public GameObject obj_SelectMask = null!;
     public Action<CategoryType>? onClick;
 
-    public CategoryType category { get; private set; }
+    CategoryType category { get; set; }
 
     public void Init(int index)
     {
@@ -16,7 +16,7 @@ public sealed class ShopTabUI : RecyclingListViewItem
         SetSelect(CategoryType.None);
     }
 
-    public static string GetTabName(CategoryType category) =>
+    static string GetTabName(CategoryType category) =>
         category switch
         {
             CategoryType.Package => Manage.Utility.GetString(3000001),

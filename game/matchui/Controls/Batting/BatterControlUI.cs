@@ -124,7 +124,7 @@ public sealed class BatterControlUI : StatePanel
             SetActive(false);
     }
 
-    public void SetActiveItems(GameStateType state)
+    void SetActiveItems(GameStateType state)
     {
         bool isBeforePitch = state == GameStateType.Ready2Hit;
         bool isPitchComing = state is >= GameStateType.ThrowWait and <= GameStateType.Throw;

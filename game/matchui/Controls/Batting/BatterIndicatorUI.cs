@@ -37,7 +37,7 @@ public sealed class BatterIndicatorUI : StatePanel
         UIUtil.SetLocalScale(img_Bat, GameUtil.GetStrikeZoneSize().width / drawnZoneWidth);
     }
 
-    public void ChangeBatImage(object?[] args)
+    void ChangeBatImage(object?[] args)
     {
         UIUtil.SetActive(img_Bat, !gameMgr.isAutoContact);
         UIUtil.SetActive(sprite_BatArea, !gameMgr.isAutoContact);

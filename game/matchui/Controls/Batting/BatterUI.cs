@@ -8,7 +8,7 @@ public sealed class BatterUI : BattingGroupUI
     const int readyHint = 112000013,
         autoReadyHint = 112000014;
 
-    public BatterControlUI batterControlUI { get; private set; } = null!;
+    BatterControlUI batterControlUI { get; set; } = null!;
 
     public override void Init()
     {
@@ -36,9 +36,9 @@ public sealed class BatterUI : BattingGroupUI
             base.ShowHint(state);
     }
 
-    public void OnBuntIndicaterSetActive(GameStateType state) => batterIndicatorUI.SetActive(state);
+    void OnBuntIndicaterSetActive(GameStateType state) => batterIndicatorUI.SetActive(state);
 
-    public void OnCamChange(object?[] args)
+    void OnCamChange(object?[] args)
     {
         strikeZoneUI.Refresh();
         batterIndicatorUI.Reposition();

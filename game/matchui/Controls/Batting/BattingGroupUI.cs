@@ -24,8 +24,8 @@ public abstract class BattingGroupUI : MatchUIs
     public JoyStickUI joystickUI { get; private set; } = null!;
     public StrikeZoneUI strikeZoneUI { get; private set; } = null!;
     public BatterIndicatorUI batterIndicatorUI { get; private set; } = null!;
-    public PitchPointUI pitchPointUI { get; private set; } = null!;
-    public SwingTimingUI swingTimingUI { get; private set; } = null!;
+    PitchPointUI pitchPointUI { get; set; } = null!;
+    SwingTimingUI swingTimingUI { get; set; } = null!;
 
     protected virtual int swingHint => 112000015;
 
@@ -71,11 +71,11 @@ public abstract class BattingGroupUI : MatchUIs
             hint.Hide();
     }
 
-    public void OnStickPressed(Joystick_N.Result result) => OnStickDragging(result);
+    void OnStickPressed(Joystick_N.Result result) => OnStickDragging(result);
 
-    public void OnStickDragging(Joystick_N.Result result) => Aim(result.deltaPosition);
+    void OnStickDragging(Joystick_N.Result result) => Aim(result.deltaPosition);
 
-    public void OnStickReleased(Joystick_N.Result result) => Aim(Vector2.Zero);
+    void OnStickReleased(Joystick_N.Result result) => Aim(Vector2.Zero);
 
     void Aim(Vector2 offset)
     {

@@ -5,9 +5,9 @@ namespace Match.UI;
 /// <summary>What the fielding side sees while the ball is in play or a runner steals.</summary>
 public sealed class DefenderUI : MatchUIs
 {
-    public DefenserControlUI throwCtrlUI { get; private set; } = null!;
-    public MiniMapUI minimapUI { get; private set; } = null!;
-    public StealStateUI stealUI { get; private set; } = null!;
+    DefenserControlUI throwCtrlUI { get; set; } = null!;
+    MiniMapUI minimapUI { get; set; } = null!;
+    StealStateUI stealUI { get; set; } = null!;
 
     public static bool isSteal => gameInfo.isSteal && isFielding;
     public static bool userThrows => gameMgr.isManualGame && isFielding && !gameMgr.isAutoThrow;

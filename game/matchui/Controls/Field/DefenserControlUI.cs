@@ -6,7 +6,7 @@ namespace Match.UI;
 /// <summary>Tells the fielder with the ball where to throw.</summary>
 public sealed class DefenserControlUI : StatePanel
 {
-    public enum defenserItem
+    enum defenserItem
     {
         FB,
         SB,
@@ -36,7 +36,7 @@ public sealed class DefenserControlUI : StatePanel
 
     public void OnRelay() => gameInterface.OnThrow(IsInfieldHit() ? BaseType.Base_1 : BaseType.Max);
 
-    public static bool IsInfieldHit() =>
+    static bool IsInfieldHit() =>
         Tarq.Mechanism.Instance.INFO_CONTAINER.hitBallCatchType
             is not (
                 HITBALL_CATCH_TYPE.EasyOutfieldFly_Short

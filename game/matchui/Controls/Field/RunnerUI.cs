@@ -5,8 +5,8 @@ namespace Match.UI;
 /// <summary>What the batting side sees while the ball is in play.</summary>
 public sealed class RunnerUI : MatchUIs
 {
-    public RunnerControlUI runCtrlUI { get; private set; } = null!;
-    public MiniMapUI minimapUI { get; private set; } = null!;
+    RunnerControlUI runCtrlUI { get; set; } = null!;
+    MiniMapUI minimapUI { get; set; } = null!;
 
     public override void Init()
     {

@@ -11,9 +11,9 @@ public sealed class StealStateUI : StatePanel
 
     public override void Init() => ApplyActive(false);
 
-    public void ApplyActive(bool isMarked) => UIUtil.SetActive(object_isSteal, isMarked);
+    void ApplyActive(bool isMarked) => UIUtil.SetActive(object_isSteal, isMarked);
 
-    public void Apply()
+    void Apply()
     {
         if (gameState != GameStateType.Control)
             ApplyActive(gameState != GameStateType.ThrowEnd);

@@ -15,10 +15,9 @@ public sealed class PitchLabel : Component
         SetRank(pitch.average);
     }
 
-    public void SetName(int pitchTID) =>
-        UIUtil.SetText(label_Name, pitchTID < 1 ? "" : Manage.Pitch.Utility.GetPitchTypeString(pitchTID, false));
+    void SetName(int pitchTID) => UIUtil.SetText(label_Name, pitchTID < 1 ? "" : Manage.Pitch.Utility.GetPitchTypeString(pitchTID, false));
 
-    public void SetRank(int average)
+    void SetRank(int average)
     {
         MatchUtility.GetPitchGrade(average, out string grade, out string badge);
         UIUtil.SetText(label_Rank, average < 1 ? "" : grade);

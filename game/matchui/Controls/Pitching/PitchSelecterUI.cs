@@ -19,7 +19,7 @@ public sealed class PitchSelecterUI : StatePanel
     bool isLeftHand;
 
     /// <summary>-1 while no slice is chosen.</summary>
-    public int selectedIdx { get; private set; } = -1;
+    int selectedIdx { get; set; } = -1;
     public PitchType selectType { get; private set; }
     public Action? onCatcherLead { get; set; }
 
@@ -38,7 +38,7 @@ public sealed class PitchSelecterUI : StatePanel
         }
     }
 
-    public void Set(Player? player)
+    void Set(Player? player)
     {
         if (player == null)
             return;
@@ -57,7 +57,7 @@ public sealed class PitchSelecterUI : StatePanel
             }
     }
 
-    public void Select(int index)
+    void Select(int index)
     {
         selectedIdx = index;
         var types = isLeftHand ? list_PitchType_LeftHand : list_PitchType_RightHand;
@@ -67,7 +67,7 @@ public sealed class PitchSelecterUI : StatePanel
 
     public PitchType GetSelectType() => selectType;
 
-    public void OnSelected(PitchType type) => selectType = type;
+    void OnSelected(PitchType type) => selectType = type;
 
     public void OnSelected(StickDirections direction, Vector2 offset)
     {
@@ -85,7 +85,7 @@ public sealed class PitchSelecterUI : StatePanel
         ResetPitches();
     }
 
-    public void ResetPitches() => item_pitches.ForEach(item => item.SetValue(false));
+    void ResetPitches() => item_pitches.ForEach(item => item.SetValue(false));
 
     public void OnCalcCathcerLeadType()
     {
@@ -93,7 +93,7 @@ public sealed class PitchSelecterUI : StatePanel
             OnSelected(type);
     }
 
-    public static int ConvertDirection(StickDirections direction, Vector2 offset) =>
+    static int ConvertDirection(StickDirections direction, Vector2 offset) =>
         direction switch
         {
             StickDirections.Up => 0,

@@ -68,7 +68,7 @@ public sealed class PitchThrowPointUI : StatePanel
         SetCatcherLeadActive(true);
     }
 
-    public void RefreshCurveData(BallMovement movement, PitchType type)
+    void RefreshCurveData(BallMovement movement, PitchType type)
     {
         if (movement.IsNone)
             return;

@@ -52,7 +52,7 @@ public sealed class PitcherControlUI : StatePanel
 
     void SetStatic() => ControlItem.SetCaptions(items, 1111026, 1111027, 1111028, 9001023, 9002008, pitchText);
 
-    public void Refresh()
+    void Refresh()
     {
         bool hasRunner = SetRunner(ItemType.Hold1B, E_PLAYER_POSITION.ePP_RUNNER_1B);
         hasRunner |= SetRunner(ItemType.Hold2B, E_PLAYER_POSITION.ePP_RUNNER_2B);
@@ -62,7 +62,7 @@ public sealed class PitcherControlUI : StatePanel
 
     bool SetRunner(ItemType type, E_PLAYER_POSITION runner) => this[type].ShowRunner(Instance.GetPlayer(runner));
 
-    public void SetActiveItems(bool value)
+    void SetActiveItems(bool value)
     {
         this[ItemType.IBB].SetActive(value);
         this[ItemType.Pitching].SetSprite(value ? "in_btn_05_01" : "in_btn_05_02");
@@ -71,7 +71,7 @@ public sealed class PitcherControlUI : StatePanel
             this[ItemType.CatchLead].SetActive(value);
     }
 
-    public void SetHoldImage(ItemType type, bool isHeld) => this[type].SetBaseChosen(isHeld);
+    void SetHoldImage(ItemType type, bool isHeld) => this[type].SetBaseChosen(isHeld);
 
     public void OnHold1Base() => Hold(BaseType.Base_1, ItemType.Hold1B);
 

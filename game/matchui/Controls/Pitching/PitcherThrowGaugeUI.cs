@@ -26,32 +26,32 @@ public sealed class PitcherThrowGaugeUI : StatePanel
     float releaseSpeed = 1;
     bool isStop;
 
-    public float normalRate { get; private set; }
-    public float perfectRate { get; private set; }
+    float normalRate { get; set; }
+    float perfectRate { get; set; }
 
     /// <summary>Where the needle stopped, from 0 to 1.</summary>
-    public float result { get; private set; }
-    public float zoneImgMaxSize => sprite_NormalField.rectTransform.width;
-    public PitchRelease pitchRelease => Grade(result);
+    float result { get; set; }
+    float zoneImgMaxSize => sprite_NormalField.rectTransform.width;
+    PitchRelease pitchRelease => Grade(result);
 
     /// <summary>A match that has just been left counts as paused.</summary>
     static bool isPaused => Instance.gameInfo?.pause ?? true;
 
-    public PitchRelease Grade(float stop) =>
+    PitchRelease Grade(float stop) =>
         stop < normalRate ? PitchRelease.Normal
         : stop < normalRate + perfectRate ? PitchRelease.Perfect
         : PitchRelease.Bad;
 
     public override void Init() => releaseSpeed = AtBatTables.Value(DefaultCommonData.Pitching_Gage_Speed);
 
-    public void SetRate()
+    void SetRate()
     {
         float deduction = deductionShare * AtBatTables.Value(PitchingRelease_Normal_GAGE_DOWN);
         normalRate = (AtBatTables.Value(PitchingRelease_Normal_GAGE_CONST) - deduction) / 100;
         perfectRate = (AtBatTables.Value(PitchingRelease_Perfect_GAGE_CONST) - deduction) / 100;
     }
 
-    public void SetGaugeUI()
+    void SetGaugeUI()
     {
         SetRate();
         SetFillAmount(sprite_NormalField, normalRate);
@@ -62,14 +62,14 @@ public sealed class PitcherThrowGaugeUI : StatePanel
 
     static void SetFillAmount(Image image, float amount) => image.fillAmount = amount;
 
-    public void Reset()
+    void Reset()
     {
         UIUtil.SetActive(releaseResultUI, false);
         isStop = false;
         Indicator.transform.localPosition = Vector3.Zero;
     }
 
-    public void Apply()
+    void Apply()
     {
         SetGaugeUI();
         Reset();
@@ -85,7 +85,7 @@ public sealed class PitcherThrowGaugeUI : StatePanel
     public void OnStop() => isStop = true;
 
     /// <summary>Moves the needle on by a part of the gauge, and answers where it stands.</summary>
-    public float SetIndicatorTypeL(float amount)
+    float SetIndicatorTypeL(float amount)
     {
         float x = MathF.Min(Indicator.transform.localPosition.X + zoneImgMaxSize * amount, zoneImgMaxSize);
         Indicator.transform.localPosition = new(x, 0, 0);

@@ -23,10 +23,10 @@ public sealed class PitcherUI : MatchUIs
     public StrikeZoneUI strikeZoneUI { get; private set; } = null!;
     public PitcherControlUI pitcherControlUI { get; private set; } = null!;
     public PitchThrowPointUI pitchThrowPointUI { get; private set; } = null!;
-    public PitchPointUI pitchPointUI { get; private set; } = null!;
-    public PitcherThrowGaugeUI pitcherThrowGaugeUI { get; private set; } = null!;
+    PitchPointUI pitchPointUI { get; set; } = null!;
+    PitcherThrowGaugeUI pitcherThrowGaugeUI { get; set; } = null!;
     public PitchSelecterUI pitchSelecterUI { get; private set; } = null!;
-    public PitchSelected pitchSelected { get; private set; } = null!;
+    PitchSelected pitchSelected { get; set; } = null!;
     public PitchStep pitchStep { get; private set; }
 
     static bool isCatcherLead => gameMgr.isCatcherLead;
@@ -90,9 +90,9 @@ public sealed class PitcherUI : MatchUIs
             OnCamChange([]);
     }
 
-    public void OnPressStick(Joystick_N.Result result) => OnDragStick(result);
+    void OnPressStick(Joystick_N.Result result) => OnDragStick(result);
 
-    public void OnDragStick(Joystick_N.Result result)
+    void OnDragStick(Joystick_N.Result result)
     {
         if (pitchStep == PitchStep.PitchSelect)
             OnSelectPitch(result.direction, result.deltaPosition);
@@ -100,9 +100,9 @@ public sealed class PitcherUI : MatchUIs
             pitchThrowPointUI.Refresh(result.deltaPosition * stickGain * strikeZoneUI.GetStrikeZoneScale().X);
     }
 
-    public void OnSelectPitch(StickDirections direction, Vector2 offset) => pitchSelecterUI.OnSelected(direction, offset);
+    void OnSelectPitch(StickDirections direction, Vector2 offset) => pitchSelecterUI.OnSelected(direction, offset);
 
-    public void OnReleseStick(Joystick_N.Result result)
+    void OnReleseStick(Joystick_N.Result result)
     {
         if (pitchStep != PitchStep.PitchSelect)
             return;
@@ -111,7 +111,7 @@ public sealed class PitcherUI : MatchUIs
         joystickUI.MoveStick(Vector2.Zero);
     }
 
-    public void ChangeStep(PitchStep step)
+    void ChangeStep(PitchStep step)
     {
         pitchStep = step;
         if (step == PitchStep.PitchSelect)
@@ -151,7 +151,7 @@ public sealed class PitcherUI : MatchUIs
         pitchThrowPointUI.OnPitch();
     }
 
-    public void OnPitchPress()
+    void OnPitchPress()
     {
         // A second press while the gauge runs must not start it again.
         if (gameState != GameStateType.Ready2Hit)
@@ -167,16 +167,16 @@ public sealed class PitcherUI : MatchUIs
         gameInterface.OnPitchRelease();
     }
 
-    public void OnPitchRelease()
+    void OnPitchRelease()
     {
         if (!isAutoPitchRelease && gameState == GameStateType.ThrowRelease)
             pitcherThrowGaugeUI.OnStop();
     }
 
-    public void OnPitch(PitchRelease release) =>
+    void OnPitch(PitchRelease release) =>
         gameInterface.OnPitch(pitchThrowPointUI.pitchingPosition.AsVector2(), pitchSelecterUI.selectType, release, 1, 1, false);
 
-    public void OnIBB()
+    void OnIBB()
     {
         joystickUI.SetEnable(false);
         joystickUI.SetActive(false);
@@ -184,7 +184,7 @@ public sealed class PitcherUI : MatchUIs
     }
 
     /// <summary>With his lead the catcher chooses pitch and place; without it the user starts at the wheel.</summary>
-    public void OnCatcherLead()
+    void OnCatcherLead()
     {
         if (isCatcherLead)
         {
@@ -204,9 +204,9 @@ public sealed class PitcherUI : MatchUIs
         joystickUI.MoveStick(Vector2.Zero);
     }
 
-    public void OnAutoRelease(bool value) => isAutoPitchRelease = value;
+    void OnAutoRelease(bool value) => isAutoPitchRelease = value;
 
-    public void OnCamChange(object?[] args)
+    void OnCamChange(object?[] args)
     {
         strikeZoneUI.Refresh();
         pitchThrowPointUI.Reposition();

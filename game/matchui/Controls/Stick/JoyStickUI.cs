@@ -53,10 +53,10 @@ public sealed class JoyStickUI : StatePanel
 
     void MeasureAreas() => joystick.Init(CalcInputRect(transform.position.AsVector2(), false), CalcInputRectTotal());
 
-    public Rect CalcInputRect(Vector2 center, bool ignoreResolution) =>
+    Rect CalcInputRect(Vector2 center, bool ignoreResolution) =>
         Around(center, rt_InputArea.size * (ignoreResolution ? 1 : GameUtil.resolutionMin));
 
-    public Rect CalcInputRectTotal() => Around(rt_InputArea_Total.position.AsVector2(), rt_InputArea_Total.size * GameUtil.resolutionMin);
+    Rect CalcInputRectTotal() => Around(rt_InputArea_Total.position.AsVector2(), rt_InputArea_Total.size * GameUtil.resolutionMin);
 
     static Rect Around(Vector2 center, Vector2 size) => Rect.Between(center - size / 2, center + size / 2);
 
@@ -96,7 +96,7 @@ public sealed class JoyStickUI : StatePanel
             lineRenderer.points = [Vector2.Zero, offset];
     }
 
-    public void OnInitStickEvent(Vector2 touch)
+    void OnInitStickEvent(Vector2 touch)
     {
         SetActive(gameState);
         centerPos = isFixedPosition ? orgnalPos : touch;
@@ -105,9 +105,9 @@ public sealed class JoyStickUI : StatePanel
         joystick.OnRePotiion(CalcInputRect(centerPos, true), centerPos);
     }
 
-    public void OnBeginStickEvent(Joystick_N.Result result) => Forward(result, onBeginEvent);
+    void OnBeginStickEvent(Joystick_N.Result result) => Forward(result, onBeginEvent);
 
-    public void OnMoveStickEvent(Joystick_N.Result result) => Forward(result, onMoveEvent);
+    void OnMoveStickEvent(Joystick_N.Result result) => Forward(result, onMoveEvent);
 
     void Forward(Joystick_N.Result result, Action<Joystick_N.Result>? listener)
     {
@@ -117,7 +117,7 @@ public sealed class JoyStickUI : StatePanel
         listener?.Invoke(result);
     }
 
-    public void OnEndStickEvent(Joystick_N.Result result)
+    void OnEndStickEvent(Joystick_N.Result result)
     {
         if (!isEnable)
             return;
@@ -136,7 +136,7 @@ public sealed class JoyStickUI : StatePanel
 
     public void SetEnable(bool value) => joystick.options.isAvailable = value;
 
-    public void SetEnable(GameStateType state) =>
+    void SetEnable(GameStateType state) =>
         SetEnable(
             state switch
             {

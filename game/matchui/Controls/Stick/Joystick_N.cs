@@ -46,7 +46,7 @@ public sealed class Joystick_N
     public Action<Result>? onBegin,
         onMove,
         onEnd;
-    public readonly Result result = new();
+    readonly Result result = new();
     public readonly Option options = new();
     public readonly Cache caches = new();
 
@@ -131,12 +131,12 @@ public sealed class Joystick_N
         listener?.Invoke(result);
     }
 
-    public Vector2 GetDeltaPosition() => ConfineController(result.inputPosition) - caches.centerPosition;
+    Vector2 GetDeltaPosition() => ConfineController(result.inputPosition) - caches.centerPosition;
 
-    public Vector2 ConfineController(Vector2 position) => Vector2.Clamp(position, caches.controlRect.min, caches.controlRect.max);
+    Vector2 ConfineController(Vector2 position) => Vector2.Clamp(position, caches.controlRect.min, caches.controlRect.max);
 
     /// <summary>None as long as the finger is within half the control square's width.</summary>
-    public StickDirections GetCurrDirection()
+    StickDirections GetCurrDirection()
     {
         if (Vector2.Distance(caches.centerPosition, result.inputPosition) <= caches.controlRect.width / 2)
             return StickDirections.None;

@@ -74,7 +74,7 @@ public sealed class PlayerDefenderSetGoDugOutType : PlayerStateMachineBase
 public sealed class PlayerDefenderSetIdle : PlayerStateMachineBase
 {
     public bool PosChange;
-    public float TargetRate = 1;
+    float TargetRate = 1;
 
     public override void OnStateMove(Animator animator, StateInfo state, int layer)
     {

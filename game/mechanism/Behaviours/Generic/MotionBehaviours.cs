@@ -3,8 +3,8 @@ namespace Tarq.Mechanism;
 /// <summary>Fires a trigger late in a state.</summary>
 public sealed class DeadHeatTrigger : StateBehaviour
 {
-    public float activeNorTime = 0.75f;
-    public string triggerName = "DeadHeatForce";
+    float activeNorTime = 0.75f;
+    string triggerName = "DeadHeatForce";
     bool act;
 
     public override void OnStateEnter(Animator animator, StateInfo state, int layer) => act = false;
@@ -21,9 +21,9 @@ public sealed class DeadHeatTrigger : StateBehaviour
 /// <summary>Adds a multiple of the motion's own displacement and turn.</summary>
 public sealed class MotionDeltaMultiplier : StateBehaviour
 {
-    public bool isMove = true,
+    bool isMove = true,
         isRotate = true;
-    public float moveMultiVal = 1,
+    float moveMultiVal = 1,
         rotateMultiVal = 1;
 
     public override void OnStateUpdate(Animator animator, StateInfo state, int layer)
@@ -58,10 +58,10 @@ public sealed class MoveByAnimation : PlayerStateMachineBase
 public sealed class SetMotionMoveSync : PlayerStateMachineBase
 {
     /// <summary>The speed that the clip was made for, in metres a second.</summary>
-    public float motionMoveSpeed = 1;
+    float motionMoveSpeed = 1;
     public float startNormalT,
         endNormalT = 1;
-    public string applyParam = "MotionSpeed";
+    string applyParam = "MotionSpeed";
     public bool move = true;
     bool setUp,
         isDone;
@@ -103,9 +103,9 @@ public sealed class SetRootRotation : PlayerStateMachineBase
 /// <summary>Puts the object under the body, and turns it when the runner goes on to a certain state.</summary>
 public abstract class PlayerBodyPlacement : PlayerStateMachineBase
 {
-    public bool setBodyPosition = true;
+    bool setBodyPosition = true;
     public float rotateYAngle;
-    public RunnerState NextState = RunnerState.Reach;
+    RunnerState NextState = RunnerState.Reach;
 
     protected void PlaceBody(bool alwaysTurns)
     {

@@ -46,7 +46,7 @@ public abstract class HeadwearBehaviour(string? path = null) : PlayerStateMachin
 /// <summary>He takes his cap or mask in his throwing hand, and throws it aside.</summary>
 public sealed class AttachCapToHand : HeadwearBehaviour
 {
-    public AttachCapType Type = AttachCapType.CatcherHelmet;
+    AttachCapType Type = AttachCapType.CatcherHelmet;
 
     /// <summary>Seconds until he takes it, and that he holds it.</summary>
     public float StartTime,

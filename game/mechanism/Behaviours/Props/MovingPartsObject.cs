@@ -20,7 +20,7 @@ public sealed class MovingPartsObject : Component
     public Transform? AttachTo,
         TargetObject;
     public MeshRenderer? ObjMeshRenderer;
-    public float MomentumZ,
+    float MomentumZ,
         MomentumY,
         TargetHeight;
     public int BounceCount = 1,
@@ -59,7 +59,7 @@ public sealed class MovingPartsObject : Component
 
     public void SetBoundCount(int count) => TotalBoundCount = count;
 
-    public void Detach()
+    void Detach()
     {
         BounceCount = 1;
         Fall(transform.forward * MomentumZ, MomentumY);
@@ -79,7 +79,7 @@ public sealed class MovingPartsObject : Component
         State.SetMomentum(momentum, momentumY);
     }
 
-    public void SetState(MovingPartsState state)
+    void SetState(MovingPartsState state)
     {
         State?.OnExit();
         State = state switch
@@ -92,7 +92,7 @@ public sealed class MovingPartsObject : Component
         };
     }
 
-    public void NextState()
+    void NextState()
     {
         if (State is PartsObjectState_Bounce)
             Fall(Vector3.Zero, 0);

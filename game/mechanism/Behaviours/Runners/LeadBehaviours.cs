@@ -94,7 +94,7 @@ public sealed class PlayerRunnerStateLeadReturn : PlayerStateMachineBase
 public sealed class PlayerRunnerStateLeadWait : PlayerStateMachineBase
 {
     /// <summary>In seconds.</summary>
-    public float digInterval = 3;
+    float digInterval = 3;
 
     public override void OnStateEnter(Animator animator, StateInfo state, int layer) => m_Timer.Active = true;
 

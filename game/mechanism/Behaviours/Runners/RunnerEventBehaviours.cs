@@ -149,7 +149,7 @@ public sealed class PlayerRunnerCastSetup : PlayerStateMachineBase
     public RunCastType runCastType;
 
     /// <summary>Seconds after which he has left that pose.</summary>
-    public float castChangeTime = -1;
+    float castChangeTime = -1;
     public bool needMove;
     bool setChanged = true;
 

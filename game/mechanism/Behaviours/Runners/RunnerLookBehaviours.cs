@@ -22,7 +22,7 @@ public sealed class RunnerSlidingSetLook : PlayerStateMachineBase
         fullBlend = 10;
 
     /// <summary>In degrees.</summary>
-    public float offsetRot = 30;
+    float offsetRot = 30;
 
     public override void OnStateEnter(Animator animator, StateInfo state, int layer)
     {

@@ -17,7 +17,7 @@ public sealed class DActCatchWalk(
     /// <summary>He must be turned to <see cref="RotateTargetPos"/> again.</summary>
     public bool shouldRotate;
 
-    public float EndTime { get; private set; } = float.MaxValue;
+    float EndTime { get; set; } = float.MaxValue;
     public Vector3 RotateTargetPos => Vector3.Zero;
 
     public void Setup(float fTime, float endTime, Vector3 targetPos)

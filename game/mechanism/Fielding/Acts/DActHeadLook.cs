@@ -18,7 +18,7 @@ public sealed class DActHeadLook() : DAct(D_ACT_TYPE.HeadLook)
         Start = End = false;
     }
 
-    public void SetEnd()
+    void SetEnd()
     {
         End = true;
         LookComponent?.enabled = false;

@@ -45,7 +45,7 @@ public sealed partial class DActManager
 
     /// <param name="CatchReactionTime">Seconds from the start of the catch motion to the catch.</param>
     /// <param name="forceMoveType">None, and any line drive, take the motion's own.</param>
-    public float SetupCatchMove(
+    float SetupCatchMove(
         DPlayer player,
         BallPhysics ball,
         float fStartTime,

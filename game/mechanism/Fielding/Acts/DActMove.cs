@@ -78,7 +78,7 @@ public sealed class DActMove(GetPositionDelegate GetPos, SetPositionDelegate Set
     public void ForceEnd() => End = true;
 
     /// <summary>Ends the move at its end point.</summary>
-    public void SetEnd()
+    void SetEnd()
     {
         if (!End)
             SetPos(m_EndPos);

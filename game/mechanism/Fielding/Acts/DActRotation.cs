@@ -78,13 +78,13 @@ public sealed class DActRotation(Transform targetTransform, GetPositionDelegate 
             SetRotate(direction, duration, start);
     }
 
-    public void SetRotate(Vector3 direction, float fTime, float fStart)
+    void SetRotate(Vector3 direction, float fTime, float fStart)
     {
         qMid = null;
         SetRotate(Vec.LookRotation(targetTransform.forward), Vec.LookRotation(direction.Flat()), fTime, fStart);
     }
 
-    public void SetRotate(Quaternion start, Quaternion end, float fTime, float fStart)
+    void SetRotate(Quaternion start, Quaternion end, float fTime, float fStart)
     {
         if (fTime < 0)
             return;
@@ -94,7 +94,7 @@ public sealed class DActRotation(Transform targetTransform, GetPositionDelegate 
         targetTransform.rotation = qStart;
     }
 
-    public void SetRotateThrow(Vector3 direction, float fTime, float fStart, bool LeftHand)
+    void SetRotateThrow(Vector3 direction, float fTime, float fStart, bool LeftHand)
     {
         var start = Vec.LookRotation(targetTransform.forward);
         var end = Vec.LookRotation(direction.Flat());

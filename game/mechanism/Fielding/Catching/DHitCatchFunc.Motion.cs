@@ -17,7 +17,7 @@ public static partial class DHitCatchFunc
     /// <summary>Seconds after which an outfielder hurries even with the bases empty.</summary>
     const float HurryTime = 5;
 
-    public static HitCatchMotionType DecideMotionType(DHitCatchInfo info)
+    static HitCatchMotionType DecideMotionType(DHitCatchInfo info)
     {
         if (info.Player is not { } player)
             return HitCatchMotionType.None;
@@ -93,7 +93,7 @@ public static partial class DHitCatchFunc
 
     /// <summary>The motion of the first rule that holds, or of any that does.</summary>
     /// <param name="isFlyCatchCheck">Leaves out motions that start too far beyond the catch point.</param>
-    public static DHitCatchMotionInfo? CheckCondition(
+    static DHitCatchMotionInfo? CheckCondition(
         IReadOnlyList<DHitCatchCondition>? table,
         DHitCatchInfo? info,
         bool randomize = false,

@@ -42,7 +42,7 @@ public static partial class DHitCatchFunc
     }
 
     /// <summary>Whether a stretch passes a fielder within a range, and where it is nearest to him.</summary>
-    public static bool CheckLineDriveRange(Vector3 vStart, Vector3 vEnd, Vector3 playerPos, float range, out Vector3 meetPos)
+    static bool CheckLineDriveRange(Vector3 vStart, Vector3 vEnd, Vector3 playerPos, float range, out Vector3 meetPos)
     {
         meetPos = Vector3.Zero;
         float depth = playerPos.Length();
@@ -52,7 +52,7 @@ public static partial class DHitCatchFunc
         return Vector3.Distance(meetPos, playerPos) <= range;
     }
 
-    public static bool CheckDivingLineDriveRange(
+    static bool CheckDivingLineDriveRange(
         E_PLAYER_POSITION role,
         BallPhysics ball,
         Vector3 vStart,
@@ -141,7 +141,7 @@ public static partial class DHitCatchFunc
     }
 
     /// <summary>A leap from where he stands.</summary>
-    public static DHitCatchInfo? CheckJumpCatchLinedrive(BallPhysics ball, DPlayer player, DHitCatchParseBall stretch)
+    static DHitCatchInfo? CheckJumpCatchLinedrive(BallPhysics ball, DPlayer player, DHitCatchParseBall stretch)
     {
         if (!IsJumpCatchPosition(player.DefenseRole))
             return null;
@@ -154,12 +154,7 @@ public static partial class DHitCatchFunc
     }
 
     /// <summary>A leap while going back on a soft liner.</summary>
-    public static DHitCatchInfo? CheckJumpCatchRun(
-        BallPhysics ball,
-        DPlayer player,
-        DHitCatchParseBall stretch,
-        HIT_CATCH_SPEED_TYPE speedType
-    )
+    static DHitCatchInfo? CheckJumpCatchRun(BallPhysics ball, DPlayer player, DHitCatchParseBall stretch, HIT_CATCH_SPEED_TYPE speedType)
     {
         if (
             !IsJumpCatchPosition(player.DefenseRole)
@@ -180,7 +175,7 @@ public static partial class DHitCatchFunc
     }
 
     /// <summary>An outfielder takes a fly just before it would hit the fence.</summary>
-    public static DHitCatchInfo? CheckFenceHitCatch(BallPhysics ball, BallBounceItem firstArc, DPlayer player)
+    static DHitCatchInfo? CheckFenceHitCatch(BallPhysics ball, BallBounceItem firstArc, DPlayer player)
     {
         const float HighestCatch = 2.5f;
         const float LowestApproach = 1.5f;

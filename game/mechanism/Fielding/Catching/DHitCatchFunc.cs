@@ -11,9 +11,9 @@ public static partial class DHitCatchFunc
 {
     static bool IsSet(Option.Flag flag) => Instance.OPTION.GetFlag(flag);
 
-    public static bool IsJumpCatchPosition(E_PLAYER_POSITION role) => role is >= ePP_1B and <= ePP_SS;
+    static bool IsJumpCatchPosition(E_PLAYER_POSITION role) => role is >= ePP_1B and <= ePP_SS;
 
-    public static bool IsFenceCatchPosition(E_PLAYER_POSITION role) => Utility.IsOutFielder(role);
+    static bool IsFenceCatchPosition(E_PLAYER_POSITION role) => Utility.IsOutFielder(role);
 
     /// <summary>His earliest way to the ball; at worst he picks it up where it stops.</summary>
     public static DHitCatchInfo Calc_Best_Reach_Time(
@@ -48,7 +48,7 @@ public static partial class DHitCatchFunc
     }
 
     /// <summary>Whether he is at a point before the ball. Only outfielders play a carom off the fence.</summary>
-    public static bool ArriveTimeCheck(
+    static bool ArriveTimeCheck(
         DPlayer player,
         Vector3 point,
         float ballTime,
@@ -82,7 +82,7 @@ public static partial class DHitCatchFunc
         return info;
     }
 
-    public static DHitCatchInfo? CheckCatchableBoundBall(
+    static DHitCatchInfo? CheckCatchableBoundBall(
         BallPhysics ball,
         DPlayer player,
         DHitCatchParseBall stretch,
@@ -143,7 +143,7 @@ public static partial class DHitCatchFunc
         return info;
     }
 
-    public static DHitCatchInfo? CheckRollBall(BallPhysics ball, int index, DPlayer player, HIT_CATCH_SPEED_TYPE speedType)
+    static DHitCatchInfo? CheckRollBall(BallPhysics ball, int index, DPlayer player, HIT_CATCH_SPEED_TYPE speedType)
     {
         const float Steps = DDefine.RollCatchCalcCount;
         if (ball.GetBallRollItem(index) is not { IsUse: true } roll)
@@ -205,7 +205,7 @@ public static partial class DHitCatchFunc
         }
     }
 
-    public static void CheckHustle(DPlayer? player, Vector3 point, float ballTime)
+    static void CheckHustle(DPlayer? player, Vector3 point, float ballTime)
     {
         if (player == null || point.Length() <= player.FootStepPos.Length())
             return;

@@ -5,26 +5,26 @@ namespace Tarq.Mechanism;
 /// <summary>One way in which one fielder can field a ball: where, when, how fast and with which motion.</summary>
 public sealed class DHitCatchInfo
 {
-    public DPlayer? Player { get; set; }
+    public DPlayer? Player { get; private set; }
     public DEFENSE_HIT_CATCH_TYPE Type { get; set; }
-    public HIT_CATCH_SPEED_TYPE CatchSpeedType { get; set; }
-    public Vector3 StartPos { get; set; }
-    public Vector3 Position { get; set; }
+    public HIT_CATCH_SPEED_TYPE CatchSpeedType { get; private set; }
+    public Vector3 StartPos { get; private set; }
+    public Vector3 Position { get; private set; }
 
     /// <summary>Of the ball, in centimetres.</summary>
-    public float Height { get; set; }
+    public float Height { get; private set; }
 
     /// <summary>On the defense clock.</summary>
     public float Time { get; set; } = float.MaxValue;
-    public bool IsFly { get; set; }
+    public bool IsFly { get; private set; }
     public bool IsLinedrive { get; set; }
 
     /// <summary>He waits for the carom off the fence.</summary>
     public bool IsFencePlay { get; set; }
-    public bool IsAfterFence { get; set; }
+    public bool IsAfterFence { get; private set; }
 
     /// <summary>The catch ends the play, so no throw follows.</summary>
-    public bool IsToEndMotion { get; set; }
+    public bool IsToEndMotion { get; private set; }
 
     /// <summary>His run meets the wall.</summary>
     public bool IsPlayerFenceHit { get; set; }
@@ -51,7 +51,7 @@ public sealed class DHitCatchInfo
     /// <summary>Seconds that he has to spare at safe speed.</summary>
     public float RemainTimeWithBestSpeed { get; set; }
     public DHitCatchMotionInfo? MotionInfo { get; set; }
-    public HitCatchMotionType MotionType { get; set; }
+    HitCatchMotionType MotionType { get; set; }
     public HIT_CATCH_MOVE_TYPE MoveType { get; set; }
 
     /// <summary>The plan of a fielder who starts from where he stands now.</summary>
@@ -80,7 +80,7 @@ public sealed class DHitCatchInfo
 
     public void CheckFencePlay(float fenceTime, float fTime) => IsFencePlay = fenceTime > 0 && fenceTime < fTime;
 
-    public void CheckAfterFence(float fenceTime, float fTime) => IsAfterFence = fenceTime > 0 && fenceTime < fTime;
+    void CheckAfterFence(float fenceTime, float fTime) => IsAfterFence = fenceTime > 0 && fenceTime < fTime;
 
     public void CheckEndMotion() =>
         IsToEndMotion = IsFly && (AIFunc.GetRunnerCount(RunnerCountType.normal) < 1 || Instance.INFO_CONTAINER.outCount > 1);

@@ -69,7 +69,7 @@ public sealed partial class DHitCatchManager
 
     /// <summary>A fly goes to the nearest fielder who can catch it, a grounder to the first who reaches it.</summary>
     /// <param name="candidates">In the order of the field positions.</param>
-    public DHitCatchInfo? Decide_Catch(List<DHitCatchInfo> candidates)
+    DHitCatchInfo? Decide_Catch(List<DHitCatchInfo> candidates)
     {
         var playable = candidates.FindAll(info => info.Player != null && (info.IsFly || !IsBeyondInfielder(info)));
         if (BestFly(playable.FindAll(info => info.IsFly)) is { } fly)

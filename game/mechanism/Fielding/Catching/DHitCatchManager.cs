@@ -7,11 +7,11 @@ public sealed partial class DHitCatchManager(DefenseManager dManager)
     const int RunningMotion = 1;
     const int DivingMotion = 2;
 
-    public bool SetupDone { get; set; }
+    public bool SetupDone { get; private set; }
     public bool PlayDone { get; set; }
 
     /// <summary>When the catcher's way to the ball ends.</summary>
-    public float MoveEndTime { get; set; } = -1;
+    public float MoveEndTime { get; private set; } = -1;
 
     /// <summary>Null after a fair ball that nobody can field.</summary>
     public DHitCatchInfo? Info { get; private set; } = new();
@@ -19,7 +19,7 @@ public sealed partial class DHitCatchManager(DefenseManager dManager)
 
     public float Time => Info?.Time ?? float.MaxValue;
     public Vector3 CatchPos => Info?.Position ?? Vector3.Zero;
-    public Vector3 StartPos => Info?.StartPos ?? Vector3.Zero;
+    Vector3 StartPos => Info?.StartPos ?? Vector3.Zero;
     public DPlayer? CatchPlayer => Info?.Player;
     public E_PLAYER_POSITION CatchPlayerRole => SetupDone && CatchPlayer != null ? CatchPlayer.DefenseRole : E_PLAYER_POSITION.ePP_NONE;
     public DEFENSE_HIT_CATCH_TYPE CatchType => Info?.Type ?? DEFENSE_HIT_CATCH_TYPE.None;

@@ -6,16 +6,16 @@ public sealed class DLoseBallCatchManager(DefenseManager dManager)
     /// <summary>Seconds after his recovery at which a fielder expects to reach a ball that he dropped.</summary>
     const float ExpectedPickUpTime = 1;
 
-    public bool SetupDone { get; set; }
-    public bool PlayDone { get; set; }
+    public bool SetupDone { get; private set; }
+    public bool PlayDone { get; private set; }
 
     /// <summary>The ball is about to slip from a fielder's hand.</summary>
-    public bool OnJuggle { get; set; }
+    public bool OnJuggle { get; private set; }
     public DHitCatchInfo Info { get; private set; } = new();
 
     /// <summary>When the ball got loose.</summary>
-    public float StartTime { get; set; }
-    public bool IsWildPitch { get; set; }
+    float StartTime { get; set; }
+    bool IsWildPitch { get; set; }
 
     public float Time => Info.Time;
     public DPlayer? CatchPlayer => Info.Player;

@@ -99,7 +99,7 @@ public sealed partial class DefenseManager
 
     /// <summary>Sends the catcher to the ball.</summary>
     /// <param name="InvokeCatchFunction">The catch counts; otherwise it is only shown until the rewind.</param>
-    public void OnHitActionStart(bool InvokeCatchFunction)
+    void OnHitActionStart(bool InvokeCatchFunction)
     {
         CurTime = 0;
         var plan = HIT_CATCH_MANAGER;
@@ -132,7 +132,7 @@ public sealed partial class DefenseManager
         InvokeAt(nameof(OnCatchMoveDone), OnCatchMoveDone, plan.MoveEndTime);
     }
 
-    public void OnBeforeRewindCatch()
+    void OnBeforeRewindCatch()
     {
         if (HIT_CATCH_MANAGER.CatchPlayer is not { } catcher)
             return;
@@ -188,7 +188,7 @@ public sealed partial class DefenseManager
         fielder.animator?.Advance(0);
     }
 
-    public void OnHitCatch()
+    void OnHitCatch()
     {
         var plan = HIT_CATCH_MANAGER;
         if (plan.CatchPlayer is not { model: not null } catcher)
@@ -221,7 +221,7 @@ public sealed partial class DefenseManager
             Instance.CALLBACK_MANAGER.PlayEffectSound(Mechanism_Effect_Sound.DefenseCatch);
     }
 
-    public void OnHitCatchEnd()
+    void OnHitCatchEnd()
     {
         HIT_CATCH_MANAGER.SetPlayDone(true);
         if (THROW_MANAGER.SetupDone)
@@ -230,12 +230,12 @@ public sealed partial class DefenseManager
         BaseDefense();
     }
 
-    public void OnCatchMoveDone() => FIELD_FORMATION_MANAGER.OnEvent(FIELD_FORMATION_EVENT.Hit_Ball_Catcher_Arrive_Position);
+    void OnCatchMoveDone() => FIELD_FORMATION_MANAGER.OnEvent(FIELD_FORMATION_EVENT.Hit_Ball_Catcher_Arrive_Position);
 
-    public void OnHitExpectDone() => FIELD_FORMATION_MANAGER.OnEvent(FIELD_FORMATION_EVENT.Hit_Ball_Expect_Done);
+    void OnHitExpectDone() => FIELD_FORMATION_MANAGER.OnEvent(FIELD_FORMATION_EVENT.Hit_Ball_Expect_Done);
 
     /// <summary>A hit is called once the ball has both landed and left the infield.</summary>
-    public void SetupHitCommentary()
+    void SetupHitCommentary()
     {
         if (HIT_CATCH_MANAGER is not { IsFly: false, CatchPlayer.isInfielder: false } || Ball is not { } ball)
             return;
@@ -244,5 +244,5 @@ public sealed partial class DefenseManager
         InvokeAt(nameof(HitCommentary), HitCommentary, MathF.Max(time, ball.GetImpactTime(0)));
     }
 
-    public void HitCommentary() => Instance.CALLBACK_MANAGER.PlayCommentary(Mechanism_Commentary.Hit);
+    void HitCommentary() => Instance.CALLBACK_MANAGER.PlayCommentary(Mechanism_Commentary.Hit);
 }

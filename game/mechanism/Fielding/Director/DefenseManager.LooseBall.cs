@@ -23,7 +23,7 @@ public sealed partial class DefenseManager
         BALL_MANAGER.MakeHitBall(point, bounce.elevation, yaw, bounce.force, false, 0, 0);
     }
 
-    public void OnHitCatchError()
+    void OnHitCatchError()
     {
         if (HIT_CATCH_MANAGER.CatchPlayer is not { model: not null } catcher || Ball is not { } ball)
             return;
@@ -43,7 +43,7 @@ public sealed partial class DefenseManager
         Instance.CALLBACK_MANAGER.PlayEffectSound(Mechanism_Effect_Sound.CatchMiss);
     }
 
-    public void OnHitCatchError_Action()
+    void OnHitCatchError_Action()
     {
         if (LOSE_BALL_CATCH_MANAGER.CatchPlayer is not { } fielder || Ball is not { } ball)
             return;
@@ -51,10 +51,10 @@ public sealed partial class DefenseManager
         GoAfterLooseBall(isOwnError: true);
     }
 
-    public void OnHitCatchDivingFail() =>
+    void OnHitCatchDivingFail() =>
         OnOutfielderMiss(HIT_CATCH_MANAGER.CatchPos with { Y = GloveHeight }, Info.LRValue, FIELD_FORMATION_EVENT.Outfielder_DivingMiss);
 
-    public void OnHitCatchFenceHitFail() =>
+    void OnHitCatchFenceHitFail() =>
         OnOutfielderMiss(
             Ball?.GetPosition() ?? HIT_CATCH_MANAGER.CatchPos,
             Info.LRValue - 180,
@@ -94,13 +94,13 @@ public sealed partial class DefenseManager
     }
 
     /// <summary>The ball is foul, which ends the play.</summary>
-    public void OnHitCatchFoulFenceHitFail()
+    void OnHitCatchFoulFenceHitFail()
     {
         if (HIT_CATCH_MANAGER.CatchPlayer is { model: not null })
             HIT_CATCH_MANAGER.SetPlayDone(true);
     }
 
-    public void OnThrowCatchMiss()
+    void OnThrowCatchMiss()
     {
         var thrown = THROW_MANAGER.Info;
         if (thrown.IsHold)
@@ -153,7 +153,7 @@ public sealed partial class DefenseManager
     }
 
     /// <summary>The fielder means to throw, and loses the ball between glove and hand.</summary>
-    public void Play_Throw_Juggle(DBaseDefenseTimeInfo play)
+    void Play_Throw_Juggle(DBaseDefenseTimeInfo play)
     {
         THROW_MANAGER.Setup_Juggle(play.Player, play.Target, play.StartTime);
         Juggle_Action();
@@ -175,7 +175,7 @@ public sealed partial class DefenseManager
         InvokeAt(nameof(OnJuggle_Catch), OnJuggle_Catch, juggle.DelayEndTime);
     }
 
-    public void OnJuggle_Motion()
+    void OnJuggle_Motion()
     {
         if (THROW_MANAGER.Player is not { } juggler)
             return;
@@ -183,7 +183,7 @@ public sealed partial class DefenseManager
         ACT_MANAGER.JuggleAct(juggler, CurTime, THROW_MANAGER.TargetPos);
     }
 
-    public void OnJuggle_Ball()
+    void OnJuggle_Ball()
     {
         THROW_MANAGER.PlayDone = true;
         if (GetDPlayer(BallHavePlayer) is not { } juggler || Ball is not { } ball)
@@ -201,7 +201,7 @@ public sealed partial class DefenseManager
         Instance.CALLBACK_MANAGER.PlayCommentary(Mechanism_Commentary.Error);
     }
 
-    public void OnJuggle_Catch()
+    void OnJuggle_Catch()
     {
         USER_CONTROL_MANAGER.Reset();
         GoAfterLooseBall(isOwnError: true);
@@ -230,7 +230,7 @@ public sealed partial class DefenseManager
         InvokeAt(nameof(OnLoseBallCatch), OnLoseBallCatch, pickUp.Time);
     }
 
-    public void OnLoseBallCatch()
+    void OnLoseBallCatch()
     {
         FirstDefenseAfterCatchDone = false;
         var pickUp = LOSE_BALL_CATCH_MANAGER;

@@ -28,7 +28,7 @@ partial class DefenseManager
     /// <summary>Decides whether the holder throws, runs, tags or keeps the ball.</summary>
     /// <param name="UserControl">The base that the user chose.</param>
     /// <param name="arriveBase">The base at which the ball has just arrived.</param>
-    public void BaseDefense(MBaseType UserControl = MBaseType.None, MBaseType arriveBase = MBaseType.None, bool fromThrowCatch = false)
+    void BaseDefense(MBaseType UserControl = MBaseType.None, MBaseType arriveBase = MBaseType.None, bool fromThrowCatch = false)
     {
         bool userChose = UserControl != MBaseType.None;
         if (!IsPlayDone(true, false, UserControl))
@@ -105,7 +105,7 @@ partial class DefenseManager
     }
 
     /// <summary>Right at the catch of a batted ball: starts a throw that needs no pause.</summary>
-    public void BaseDefenseBeforeCatchDelay()
+    void BaseDefenseBeforeCatchDelay()
     {
         TIME_EXPECT_MANAGER.ExpectTime_Simple(BallHolder, MBaseType.None);
         if (!IsMyClientControl() || IsPlayOver || !CanStartPlay || THROW_CATCH_MANAGER.Info.IsRounding)

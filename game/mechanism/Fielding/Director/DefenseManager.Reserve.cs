@@ -20,5 +20,5 @@ partial class DefenseManager
             MPlaySetter.OnDefenderRunToBase(next.runtobasePacket);
     }
 
-    public void ClearReserve() => reservePlay.Clear();
+    void ClearReserve() => reservePlay.Clear();
 }

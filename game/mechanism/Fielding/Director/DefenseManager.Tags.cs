@@ -9,7 +9,7 @@ partial class DefenseManager
     bool TryTag(DBaseDefenseTimeInfo? play, bool fromThrowCatch) => play?.Type == State.Tag && BaseTagDefense(play, fromThrowCatch);
 
     /// <summary>True when a tag was started.</summary>
-    public bool BaseTagDefense(DBaseDefenseTimeInfo play, bool fromThrowCatch)
+    bool BaseTagDefense(DBaseDefenseTimeInfo play, bool fromThrowCatch)
     {
         if (!TAG_MANAGER.Setup(play, CurTime, fromThrowCatch))
             return false;
@@ -82,7 +82,7 @@ partial class DefenseManager
         CATCH_IDLE_MANAGER.Setup(holder, DDefine.Idle_Check_Time_After_Tag);
     }
 
-    public void CancelTag(bool checkNextDefense)
+    void CancelTag(bool checkNextDefense)
     {
         DInvokeManager.RemoveInvoke(nameof(OnReadyTag));
         DInvokeManager.RemoveInvoke(nameof(OnTagAction));

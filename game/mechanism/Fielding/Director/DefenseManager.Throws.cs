@@ -91,7 +91,7 @@ partial class DefenseManager
     static void ThrowSound() => Ports.PlayEffectSound(Mechanism_Effect_Sound.DefenseThrow);
 
     /// <summary>The release: launches the ball from where the hand really is, and times the receipt by its flight.</summary>
-    public void OnThrowBallStart()
+    void OnThrowBallStart()
     {
         var info = THROW_MANAGER.Info;
         var receipt = THROW_CATCH_MANAGER.Info;

@@ -8,13 +8,13 @@ public sealed partial class DefenseManager
     readonly List<DPlayReserveInfo> reservePlay = [];
 
     /// <summary>The formation group that was applied last.</summary>
-    public int CurrentFormationID { get; private set; } = -1;
+    int CurrentFormationID { get; set; } = -1;
 
     /// <summary>When the ball of the pending throw leaves the hand.</summary>
     float InvokedThrowStartTIme;
 
     /// <summary>One more play has been granted although the turn could already end.</summary>
-    public bool EndSituationOneMoreThrow { get; private set; }
+    bool EndSituationOneMoreThrow { get; set; }
 
     public DTimeExpectManager TIME_EXPECT_MANAGER { get; }
     public DActManager ACT_MANAGER { get; }
@@ -24,32 +24,32 @@ public sealed partial class DefenseManager
     public DThrowCatchManager THROW_CATCH_MANAGER { get; }
     public DTagManager TAG_MANAGER { get; }
     public DRunToBaseManager RUN_TO_BASE_MANAGER { get; }
-    public DCatchIdleManager CATCH_IDLE_MANAGER { get; }
+    DCatchIdleManager CATCH_IDLE_MANAGER { get; }
     public DUserControllManager USER_CONTROL_MANAGER { get; }
     public DLoseBallCatchManager LOSE_BALL_CATCH_MANAGER { get; }
-    public DErrorJudgeManager ERROR_JUDGE_MANAGER { get; }
+    DErrorJudgeManager ERROR_JUDGE_MANAGER { get; }
 
     /// <summary>Pitcher first, right fielder last.</summary>
     public DPlayer?[] DefensePlayer { get; } = new DPlayer?[Instance.FielderCount];
 
     /// <summary>The defense clock runs.</summary>
-    public bool Play { get; set; }
+    bool Play { get; set; }
 
     /// <summary>The defense clock. It starts again with the pitcher's motion, a steal, a pick-off, the hit and its rewind.</summary>
-    public float CurTime { get; set; }
-    public bool isAfterRewind { get; set; }
-    public E_PLAYER_POSITION BallHavePlayer { get; set; }
+    public float CurTime { get; private set; }
+    public bool isAfterRewind { get; private set; }
+    public E_PLAYER_POSITION BallHavePlayer { get; private set; }
 
     /// <summary>Whose hand or glove carries the ball object.</summary>
-    public E_PLAYER_POSITION CurrentBallAttachPlayer { get; private set; }
+    E_PLAYER_POSITION CurrentBallAttachPlayer { get; set; }
 
     /// <summary>The first play after the catch has been made.</summary>
-    public bool FirstDefenseAfterCatchDone { get; private set; }
+    bool FirstDefenseAfterCatchDone { get; set; }
 
     /// <summary>There has been a close play at the plate in this turn.</summary>
-    public bool CurTurn_BangBangPlay { get; set; }
+    public bool CurTurn_BangBangPlay { get; private set; }
 
-    public BallManager BALL_MANAGER => Instance.BALL_MANAGER;
+    BallManager BALL_MANAGER => Instance.BALL_MANAGER;
     public BallPhysics? Ball => BALL_MANAGER?.ballPhysics;
 
     static InfoContainer Info => Instance.INFO_CONTAINER;
@@ -94,11 +94,11 @@ public sealed partial class DefenseManager
 
     public DPlayer? GetDPlayer(E_PLAYER_POSITION role) => GetDPlayer(role - ePP_P);
 
-    public bool IsAIControl() => Info.DefenseControlType == MControlType.AI;
+    bool IsAIControl() => Info.DefenseControlType == MControlType.AI;
 
-    public bool IsPlayerControl() => Info.DefenseControlType == MControlType.Player;
+    bool IsPlayerControl() => Info.DefenseControlType == MControlType.Player;
 
-    public bool IsReplayRecording() => Info.DefenseControlType == MControlType.Replay_Recording;
+    bool IsReplayRecording() => Info.DefenseControlType == MControlType.Replay_Recording;
 
     public bool IsReplayPlaying() => Info.DefenseControlType == MControlType.Replay_Playing;
 
@@ -175,7 +175,7 @@ public sealed partial class DefenseManager
 
     /// <summary>No catch, throw, run, pick-up or tag is under way.</summary>
     /// <param name="tagException">A tag counts only if it is at the base that the user asks for.</param>
-    public bool IsPlayDone(bool tagException = false, bool fromThrowCatch = false, MBaseType UserControl = MBaseType.None)
+    bool IsPlayDone(bool tagException = false, bool fromThrowCatch = false, MBaseType UserControl = MBaseType.None)
     {
         bool isMissedFoul = Info.isFoul && HIT_CATCH_MANAGER.IsCatchFail;
         if (

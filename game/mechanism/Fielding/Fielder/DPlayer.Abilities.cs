@@ -13,34 +13,34 @@ public sealed partial class DPlayer
 
     public float Safe_Zone_Speed { get; set; } = 5;
     public float Safe_Zone_Start_Speed { get; set; } = 1;
-    public float Tough_Zone_Speed { get; set; } = 8;
-    public float Tough_Zone_Start_Speed { get; set; } = 1.5f;
-    public float Dynamic_Zone_Speed { get; set; } = 8.5f;
-    public float Dynamic_Zone_Start_Speed { get; set; } = 1.75f;
+    float Tough_Zone_Speed { get; set; } = 8;
+    float Tough_Zone_Start_Speed { get; set; } = 1.5f;
+    float Dynamic_Zone_Speed { get; set; } = 8.5f;
+    float Dynamic_Zone_Start_Speed { get; set; } = 1.75f;
     public float Full_Speed_Reach_Dist { get; set; } = DDefine.Full_Speed_Reach_Dist;
-    public float Tough_Zone_Chance { get; set; } = 1;
-    public float Dynamic_Zone_Chance { get; set; } = 1;
-    public float Linedrive_Chance { get; set; } = 1;
-    public float Fence_Play_Delay { get; set; }
+    float Tough_Zone_Chance { get; set; } = 1;
+    float Dynamic_Zone_Chance { get; set; } = 1;
+    float Linedrive_Chance { get; set; } = 1;
+    float Fence_Play_Delay { get; set; }
 
-    public float Base_Throw_Speed_KPH { get; set; }
+    float Base_Throw_Speed_KPH { get; set; }
     public float Base_Throw_Speed { get; set; }
-    public float Throw_Speed_Deviation { get; set; }
+    public float Throw_Speed_Deviation { get; private set; }
     public float Throw_Front_Speed_Rate { get; set; }
     public float Throw_Back_Speed_Rate { get; set; }
     public float Throw_ForeHand_Speed_Rate { get; set; }
     public float Throw_BackHand_Speed_Rate { get; set; }
-    public float Throw_TwoStep_Motion_Probability { get; set; }
-    public float Throw_CancelDelay_Probability { get; set; }
-    public float Outfielder_Throw_OffTarget_Probability { get; set; } = 10;
+    public float Throw_TwoStep_Motion_Probability { get; private set; }
+    public float Throw_CancelDelay_Probability { get; private set; }
+    public float Outfielder_Throw_OffTarget_Probability { get; private set; } = 10;
 
-    public float Throw_Wide_Probability { get; set; } = 13;
-    public float Throw_Juggle_Probability { get; set; } = 100;
-    public float EasyCatch_Fumble_Probability { get; set; } = 100;
-    public float Outfielder_Diving_Fail_Probability { get; set; } = 100;
+    public float Throw_Wide_Probability { get; private set; } = 13;
+    public float Throw_Juggle_Probability { get; private set; } = 100;
+    public float EasyCatch_Fumble_Probability { get; private set; } = 100;
+    public float Outfielder_Diving_Fail_Probability { get; private set; } = 100;
 
-    public float Catcher_Block_Probability { get; set; }
-    public float Catcher_Steal_Throw_Delay { get; set; }
+    float Catcher_Block_Probability { get; set; }
+    public float Catcher_Steal_Throw_Delay { get; private set; }
 
     /// <summary>Whether he may run at tough or dynamic speed for this ball.</summary>
     public bool ToughCatch { get; set; }
@@ -48,7 +48,7 @@ public sealed partial class DPlayer
 
     float StartDelay => OnDelay ? DDefine.Pitcher_Delay : 0;
 
-    public void CheckStatRefresh()
+    void CheckStatRefresh()
     {
         if (actor?.actorAttrib is not { IsDefenseRefresh: true } attributes)
             return;
@@ -117,7 +117,7 @@ public sealed partial class DPlayer
 
     public float Dynamic_Speed_By_Dist(float d) => Vec.Lerp(Dynamic_Zone_Start_Speed, Dynamic_Zone_Speed, d / Full_Speed_Reach_Dist);
 
-    public float Hustle_Speed_By_Dist(float d) =>
+    float Hustle_Speed_By_Dist(float d) =>
         Vec.Lerp(DDefine.Hustle_Start_Speed, DDefine.Hustle_Full_Speed, d / DDefine.Hustle_FullSpeed_Dist);
 
     /// <summary>Seconds that he needs to get to a point.</summary>
@@ -134,13 +134,13 @@ public sealed partial class DPlayer
         return distance / speed + StartDelay;
     }
 
-    public float GetAverageSpeed(Vector3 start, Vector3 target, float time) => Vector3.Distance(start, target) / (time - StartDelay);
+    float GetAverageSpeed(Vector3 start, Vector3 target, float time) => Vector3.Distance(start, target) / (time - StartDelay);
 
     public bool IsToughZone(Vector3 start, Vector3 target, float time) =>
         GetAverageSpeed(start.Flat(), target.Flat(), time) > Safe_Speed_By_Dist(Vec.FlatDistance(start, target))
         && !IsDynamicZone(start, target, time);
 
-    public bool IsDynamicZone(Vector3 start, Vector3 target, float time) =>
+    bool IsDynamicZone(Vector3 start, Vector3 target, float time) =>
         GetAverageSpeed(start.Flat(), target.Flat(), time) > Tough_Speed_By_Dist(Vec.FlatDistance(start, target));
 
     public void SetToughDynamicCatchChance()

@@ -41,7 +41,7 @@ public sealed partial class DPlayer
 
     public void SetParameterFloat(string name, float value) => AniParamFunc.SetFloat(actor, name, value);
 
-    public float GetParameterFloat(string name) => AniParamFunc.GetFloat(actor, name);
+    float GetParameterFloat(string name) => AniParamFunc.GetFloat(actor, name);
 
     public void CrossFadeInFixedTime(string state, float duration, int layer = 0, float offset = 0) =>
         AniParamFunc.CrossFadeInFixedTime(actor, state, duration, layer, offset);

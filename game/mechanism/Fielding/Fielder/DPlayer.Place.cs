@@ -11,12 +11,12 @@ public sealed partial class DPlayer
     /// <summary>The last place that was inside the field.</summary>
     Vector3 CheckOutSideBeforePos;
 
-    public bool ActivateMoundCheck { get; private set; }
+    bool ActivateMoundCheck { get; set; }
 
     /// <summary>The pitcher is in a motion that sets its own height.</summary>
     public bool MoundCheckException { get; private set; }
     public float MoundCheckYModify { get; private set; }
-    public bool CheckOutSide { get; private set; }
+    bool CheckOutSide { get; set; }
 
     float DistanceFromMound => Vec.FlatDistance(FootStepPos, Utility.MoundPos);
 
@@ -33,7 +33,7 @@ public sealed partial class DPlayer
     }
 
     /// <summary>Places him at exactly this height.</summary>
-    public void SetPosition_Y(Vector3 p)
+    void SetPosition_Y(Vector3 p)
     {
         if (model == null)
             transform.position = p;
@@ -105,7 +105,7 @@ public sealed partial class DPlayer
 
     void StandOnMound() => SetPosition_Y(DPlayerFunc.GetMoundCheckPosition(transform.position, MoundCheckYModify));
 
-    public void Verify_MoundCheck()
+    void Verify_MoundCheck()
     {
         if (DistanceFromMound >= DDefine.Mound_Radius)
             return;

@@ -20,7 +20,7 @@ public sealed partial class DPlayer : Component
 
     /// <summary>The motion of his latest catch, of a batted ball or a throw.</summary>
     public int StateParameter { get; set; }
-    public float CurTime { get; set; }
+    float CurTime { get; set; }
     public float BallHaveTime { get; set; }
     public float CatchDelayEndTime { get; set; }
 
@@ -29,25 +29,25 @@ public sealed partial class DPlayer : Component
 
     /// <summary>When his catch, throw or tag motion is over.</summary>
     public float EndMotionTime { get; set; }
-    public float PitcherRecoredNormalizedTime { get; private set; }
+    float PitcherRecoredNormalizedTime { get; set; }
 
     // What he does once the play is over; -1 for nothing.
-    public int goDugoutType { get; set; } = -1;
-    public float goDugoutTime { get; set; } = -1;
-    public float roundingStartTime { get; set; } = -1;
-    public ROUNDING_TYPE RoundingType { get; set; }
-    public int RoundingParameter { get; set; } = -1;
+    public int goDugoutType { get; private set; } = -1;
+    public float goDugoutTime { get; private set; } = -1;
+    public float roundingStartTime { get; private set; } = -1;
+    public ROUNDING_TYPE RoundingType { get; private set; }
+    public int RoundingParameter { get; private set; } = -1;
 
     public bool OriginalFeetBaseCover { get; set; }
-    public bool NoHustleFlag { get; set; }
+    public bool NoHustleFlag { get; private set; }
     public float BestHustleTime { get; private set; } = float.MaxValue;
     public float BestBackupTime { get; private set; } = float.MaxValue;
 
     /// <summary>Differs from play to play.</summary>
     public int playKey { get; private set; }
-    public int ErrorCount { get; set; }
-    public bool Fumbled { get; set; }
-    public bool Juggled { get; set; }
+    public int ErrorCount { get; private set; }
+    public bool Fumbled { get; private set; }
+    public bool Juggled { get; private set; }
 
     public ActorObject? model => actor?.model;
     public Animator? animator => actor?.animator;
@@ -66,7 +66,7 @@ public sealed partial class DPlayer : Component
 
     public Actor? GetActor() => actor;
 
-    public Vector3 GetFootStepPos() => FootStepPos;
+    Vector3 GetFootStepPos() => FootStepPos;
 
     public Vector3 GetPlayerPosNoY() => transform.position.Flat();
 

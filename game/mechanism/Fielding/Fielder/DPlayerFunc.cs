@@ -63,7 +63,7 @@ public static partial class DPlayerFunc
         CalcBackupPosition(player, Ball, HitCatchTime, out BackupPos, out _, out _);
 
     /// <summary>How far he gets toward the ball's path before another fielder has it.</summary>
-    public static bool CalcBackupPosition(
+    static bool CalcBackupPosition(
         DPlayer? player,
         BallPhysics? Ball,
         float HitCatchTime,

@@ -7,8 +7,8 @@ public sealed class DCatchIdleManager(DefenseManager dManager)
     bool runnersWereMoving;
 
     public bool SetupDone { get; private set; }
-    public DPlayer? Player { get; private set; }
-    public float LastCheckTime { get; private set; }
+    DPlayer? Player { get; set; }
+    float LastCheckTime { get; set; }
 
     public void Reset()
     {
@@ -40,7 +40,7 @@ public sealed class DCatchIdleManager(DefenseManager dManager)
         return changed;
     }
 
-    public bool Check() => runnersWereMoving || RunnersAreMoving;
+    bool Check() => runnersWereMoving || RunnersAreMoving;
 
     static bool RunnersAreMoving => Array.Exists(Bases.FirstToHome, target => RunnerChecks.HeadingFor(target).IsBetweenBases());
 }

@@ -5,7 +5,7 @@ public sealed class DRunToBaseManager(DefenseManager dManager)
 {
     public readonly DRunToBaseInfo Info = new();
 
-    public bool SetupDone { get; set; }
+    public bool SetupDone { get; private set; }
     public bool PlayDone { get; set; }
     public bool IsPending => SetupDone && !PlayDone;
 

@@ -5,14 +5,14 @@ public sealed class DTagManager(DefenseManager dManager)
 {
     public readonly DTagInfo Info = new();
 
-    public bool SetupDone { get; set; }
+    public bool SetupDone { get; private set; }
     public bool PlayDone { get; set; }
     public bool IsPending => SetupDone && !PlayDone;
 
     public float Time => Info.Time;
     public DPlayer? Player => Info.Player;
     public MBaseType Base => Info.Base;
-    public RunnerAI? TargetRunner => Info.TargetRunner;
+    RunnerAI? TargetRunner => Info.TargetRunner;
 
     public bool TagOut
     {
@@ -107,7 +107,7 @@ public sealed class DTagManager(DefenseManager dManager)
         SelectMotion();
     }
 
-    public void SetTagType(float fAngle, out bool needRotate)
+    void SetTagType(float fAngle, out bool needRotate)
     {
         bool leftHanded = Player is { isLeftHand: true };
         if (!Info.fromThrowCatch || MathF.Abs(fAngle) < DDefine.Tag_Front_Catch_Angle)
@@ -117,7 +117,7 @@ public sealed class DTagManager(DefenseManager dManager)
         needRotate = fAngle > DDefine.Tag_Player_Angle || Info.Dir == TAG_TYPE.FrontTag;
     }
 
-    public void SelectMotion() => Info.motionInfo = DTagFunc.SelectMotion(Info, dManager.THROW_CATCH_MANAGER);
+    void SelectMotion() => Info.motionInfo = DTagFunc.SelectMotion(Info, dManager.THROW_CATCH_MANAGER);
 
     /// <summary>True while the tag's runner is still the one to tag.</summary>
     public bool Update()

@@ -104,7 +104,7 @@ public static class DThrowCatchFunc
     }
 
     /// <summary>The side on which the pivot man has first base.</summary>
-    public static DEFENSE_DIRECTION Calc_NarrowSide_Dir(DPlayer receiver)
+    static DEFENSE_DIRECTION Calc_NarrowSide_Dir(DPlayer receiver)
     {
         var secondToFirst = Utility.GetBasePos(MBaseType.Base1) - Utility.GetBasePos(MBaseType.Base2);
         return DPlayerFunc.CalcDirection_Narrow_Side(receiver.forwadVector(), receiver.isLeftHand, secondToFirst, out _);

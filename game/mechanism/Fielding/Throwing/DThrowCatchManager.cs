@@ -7,7 +7,7 @@ public sealed class DThrowCatchManager(DefenseManager dManager)
 
     public readonly DThrowCatchInfo Info = new();
 
-    public bool SetupDone { get; set; }
+    public bool SetupDone { get; private set; }
     public bool PlayDone { get; set; }
     public bool IsPending => SetupDone && !PlayDone;
 

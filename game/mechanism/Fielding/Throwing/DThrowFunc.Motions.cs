@@ -97,7 +97,7 @@ partial class DThrowFunc
         };
 
     /// <summary>The motion for a throw of this kind, or null when the fielder has none for the angle and distance.</summary>
-    public static DThrowMotionInfo? SelectSpecialThrowMotion(DPlayer? player, float angle, float dist, ThrowKind type)
+    static DThrowMotionInfo? SelectSpecialThrowMotion(DPlayer? player, float angle, float dist, ThrowKind type)
     {
         if (player == null)
             return null;

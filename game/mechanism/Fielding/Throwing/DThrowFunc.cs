@@ -18,7 +18,7 @@ public static partial class DThrowFunc
     public static float GetGeneralThrowTime() => DDefine.General_Throw_Time;
 
     /// <summary>Metres a second. Only a throw without a direction varies by chance.</summary>
-    public static float CalcSpeed(DPlayer player, DEFENSE_DIRECTION dir)
+    static float CalcSpeed(DPlayer player, DEFENSE_DIRECTION dir)
     {
         float deviation = Chance.Play.Float(-player.Throw_Speed_Deviation, player.Throw_Speed_Deviation);
         float percent = dir switch
@@ -86,7 +86,7 @@ public static partial class DThrowFunc
     }
 
     /// <summary>The rise of a throw that bounces a little short of its target.</summary>
-    public static float CalcOneBoundYSpeed(float fXSpeed, Vector3 startPos, Vector3 targetPos, float height)
+    static float CalcOneBoundYSpeed(float fXSpeed, Vector3 startPos, Vector3 targetPos, float height)
     {
         float shortBy =
             Vector3.Distance(startPos, targetPos) * Chance.Play.Float(DDefine.Throw_OneBound_BoundPos, DDefine.Throw_OneBound_BoundPos2);
@@ -94,7 +94,7 @@ public static partial class DThrowFunc
     }
 
     /// <summary>The rise of a throw that has dropped by the height when it is the catch distance from its target.</summary>
-    public static float CalcToTargetYSpeed(float fXSpeed, Vector3 startPos, Vector3 targetPos, float height, float CatchDist) =>
+    static float CalcToTargetYSpeed(float fXSpeed, Vector3 startPos, Vector3 targetPos, float height, float CatchDist) =>
         CalcYSpeed_WithHandHeight((Vector3.Distance(startPos, targetPos) - CatchDist) / fXSpeed, height, 0);
 
     public static float CalcYSpeed_WithHandHeight(float ballTime, float startHeight, float targetHeight) =>

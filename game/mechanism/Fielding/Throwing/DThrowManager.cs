@@ -8,7 +8,7 @@ public sealed class DThrowManager(DefenseManager dManager)
 
     public readonly DThrowInfo Info = new();
 
-    public bool SetupDone { get; set; }
+    public bool SetupDone { get; private set; }
     public bool PlayDone { get; set; }
     public bool IsPending => SetupDone && !PlayDone;
 

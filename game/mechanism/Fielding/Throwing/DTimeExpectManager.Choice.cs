@@ -13,7 +13,7 @@ partial class DTimeExpectManager
     /// <summary>Metres. A runner who is farther from his next base may only be bluffing.</summary>
     const float BluffDistance = 10;
 
-    public MBaseType BestDefense { get; private set; }
+    MBaseType BestDefense { get; set; }
 
     /// <summary>A double play by way of second base is on.</summary>
     public bool b21Double { get; private set; }
@@ -25,7 +25,7 @@ partial class DTimeExpectManager
     public bool SetupDouble { get; private set; }
 
     /// <summary>The pivot man of that double play.</summary>
-    public DPlayer? SetupDoubleThrower { get; private set; }
+    DPlayer? SetupDoubleThrower { get; set; }
 
     static int Outs => Instance.INFO_CONTAINER.outCount;
     static bool BallWasNotHit => Instance.INFO_CONTAINER.StealOrHoldOrWildPitch;
@@ -118,7 +118,7 @@ partial class DTimeExpectManager
     }
 
     /// <summary>The sure out on the lead runner, else the cut-off man or a close play.</summary>
-    public DBaseDefenseTimeInfo? SelectBestDefense_General()
+    DBaseDefenseTimeInfo? SelectBestDefense_General()
     {
         BestDefense = MBaseType.None;
         if (Outs > 2)

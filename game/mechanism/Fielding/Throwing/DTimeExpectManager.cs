@@ -9,7 +9,7 @@ public sealed partial class DTimeExpectManager(DefenseManager dManager)
     const float OutfieldToFirstDelay = 0.25f;
 
     /// <summary>By base; nothing is played at index 0.</summary>
-    public readonly DBaseDefenseTimeInfo?[] TimeExpectPerBase = [null, new(), new(), new(), new(), new()];
+    readonly DBaseDefenseTimeInfo?[] TimeExpectPerBase = [null, new(), new(), new(), new(), new()];
 
     float Now => dManager.CurTime;
 

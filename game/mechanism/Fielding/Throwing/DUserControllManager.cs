@@ -3,7 +3,7 @@ namespace Tarq.Mechanism;
 /// <summary>Remembers a base button that the user pressed before his fielder could play the ball.</summary>
 public sealed class DUserControllManager(DefenseManager dManager)
 {
-    public MBaseType ReservedBase { get; set; }
+    public MBaseType ReservedBase { get; private set; }
 
     public void Reset() => ReservedBase = MBaseType.None;
 

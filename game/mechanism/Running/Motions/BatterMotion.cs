@@ -81,7 +81,7 @@ public sealed class BatterMotion(RunnerAI run) : Runner_Ref<RMoveInfo>(run)
 
     public static bool IsHomeRunSwing(batter_swing swing) => swing is batter_swing.hit_homerun_1 or batter_swing.hit_homerun_2;
 
-    public static strikezoneArea GetHitBlendXYIndex(float blendX, float blendY)
+    static strikezoneArea GetHitBlendXYIndex(float blendX, float blendY)
     {
         int column =
             blendX < -deadZoneX ? 0

@@ -8,7 +8,7 @@ public sealed class RunnerMotion(RunnerAI run) : Runner_Ref<RMotionInfo>(run)
     const string CastType = nameof(atk_runner.nCastType);
 
     Actor actor => runner.actor;
-    public Animator? runnerAnimator => actor.animator;
+    Animator? runnerAnimator => actor.animator;
     public bool OnReachMotion => runnerList.LastItem is { motionType: RMotionType.ReachMotion, isPlay: true };
     bool isReachMotionPlanned => runnerList.LastItem is { motionType: RMotionType.ReachMotion, isPlay: false };
 

@@ -17,7 +17,7 @@ public static class RunnerUtiliy
         info.hitBallCatchType is HITBALL_CATCH_TYPE.EasyInfieldGround or HITBALL_CATCH_TYPE.HardInfieldGround;
     static bool IsWildPitch => info.hitBallCatchType == HITBALL_CATCH_TYPE.WildPitch;
 
-    public static REventMotion ConvertRunnerStateToREventMotion(RunnerState state) =>
+    static REventMotion ConvertRunnerStateToREventMotion(RunnerState state) =>
         state switch
         {
             RunnerState.Wait => REventMotion.Wait,
@@ -62,7 +62,7 @@ public static class RunnerUtiliy
             }
         );
 
-    public static RReachMotion CheckRunReachMotion(RReachMotionCondition condition)
+    static RReachMotion CheckRunReachMotion(RReachMotionCondition condition)
     {
         var target = condition.targetBase;
         if (CheckReachByGameResult(out var motion, condition.role, target))
@@ -141,7 +141,7 @@ public static class RunnerUtiliy
     }
 
     /// <summary>The celebration at the plate, by how many seconds he is ahead of the ball.</summary>
-    public static RReachMotion GetHomeInDetail(float runMargin)
+    static RReachMotion GetHomeInDetail(float runMargin)
     {
         float spare = CeremonyExtraTime + runMargin;
         if (Utility.IsFlyBall() && info.outCount <= 1)

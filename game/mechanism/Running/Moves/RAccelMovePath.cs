@@ -3,8 +3,8 @@ namespace Tarq.Mechanism;
 /// <summary>The even acceleration that covers a distance in a given time.</summary>
 public readonly struct AccelData(float reachTime, float distance, float startSpeed)
 {
-    public readonly float accelPower = reachTime > 0 ? 2 * (distance - reachTime * startSpeed) / (reachTime * reachTime) : 0;
-    public readonly float startSpeed = startSpeed;
+    readonly float accelPower = reachTime > 0 ? 2 * (distance - reachTime * startSpeed) / (reachTime * reachTime) : 0;
+    readonly float startSpeed = startSpeed;
 
     public float GetDistance(float fTime) => startSpeed * fTime + accelPower * fTime * fTime * 0.5f;
 }
@@ -12,9 +12,9 @@ public readonly struct AccelData(float reachTime, float distance, float startSpe
 /// <summary>The straight first steps of a run.</summary>
 public sealed class RAccelMovePath : RMovePath
 {
-    public readonly float reachTime;
-    public readonly float distance;
-    public readonly AccelData accelData;
+    readonly float reachTime;
+    readonly float distance;
+    readonly AccelData accelData;
 
     public RAccelMovePath(RMoveInfo moveItem, float runnerStartSpeed)
         : base(RMoveType.Accel, moveItem)

@@ -4,8 +4,8 @@ namespace Tarq.Mechanism;
 public sealed class RCurveMovePath : RMovePath
 {
     /// <summary>All sections that the runner may need from the base at which he began the play.</summary>
-    public List<RunPathData> forecastPath { get; }
-    public RunPathData currPath { get; }
+    List<RunPathData> forecastPath { get; }
+    RunPathData currPath { get; }
 
     /// <summary>The section itself is stretched to the duration, which differs only when the other client planned the run.</summary>
     public RCurveMovePath(List<RunPathData> curvePathList, RunPathData pathData, float startTime, float endTime)

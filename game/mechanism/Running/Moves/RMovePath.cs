@@ -6,7 +6,7 @@ public abstract class RMovePath
     public Vector3 startPos;
     public Vector3 endPos;
     public RMoveType moveType;
-    public bool setupDone;
+    bool setupDone;
 
     /// <summary>The end was reached, or the runner was stopped.</summary>
     public bool moveEnd;

@@ -8,11 +8,11 @@ public sealed class RunnerAIRunPath
     public float runSpeed;
 
     /// <summary>Where his curves lie between the table's tightest (0) and widest (1).</summary>
-    public float curveBlend;
-    public float linearBlend;
+    float curveBlend;
+    float linearBlend;
 
     /// <summary>By path type and standard base. Built once: leads and starts written into it stay for the match.</summary>
-    public Dictionary<runPathType, Dictionary<int, List<RunPathData>>> pathHash { get; } = [];
+    Dictionary<runPathType, Dictionary<int, List<RunPathData>>> pathHash { get; } = [];
 
     public void Initialize(float curve, float line, float speed)
     {
@@ -28,7 +28,7 @@ public sealed class RunnerAIRunPath
     public RunPathData? GetPath(runPathType type, int stdBase, int sectionStartBase) =>
         GetPathList(type, stdBase)?.Find(section => section.sectionStartBase == sectionStartBase);
 
-    public void Refresh()
+    void Refresh()
     {
         foreach (var bases in pathHash.Values)
         foreach (var sections in bases.Values)
@@ -63,7 +63,7 @@ public sealed class RunnerAIRunPath
     }
 
     /// <summary>A measured and timed copy of a section. A scale other than -1 stands in for both blends.</summary>
-    public RunPathData Build_Path(RunPathData pathData, float forceScale)
+    RunPathData Build_Path(RunPathData pathData, float forceScale)
     {
         var blends = (curveBlend, linearBlend);
         if (forceScale != OwnBlends)
@@ -83,7 +83,7 @@ public sealed class RunnerAIRunPath
     }
 
     /// <summary>The curve's control point, or the end of the straight lead-in.</summary>
-    public Vector3 GetScalingPosition(RunPathData data, bool isCurve)
+    Vector3 GetScalingPosition(RunPathData data, bool isCurve)
     {
         var (angle, dist) = isCurve
             ? (float.Lerp(data.curveAngleMin, data.curveAngleMax, curveBlend), float.Lerp(data.curveDistMin, data.curveDistMax, curveBlend))

@@ -28,7 +28,7 @@ public sealed partial class RunnerMove : Runner_Ref<RMoveInfo>
     public RMovePath? currentPath { get; private set; }
 
     /// <summary>He rounds a base that he has just reached, so his next run needs no start.</summary>
-    public bool OverRun { get; private set; }
+    bool OverRun { get; set; }
 
     public RunnerMove(RunnerAI run)
         : base(run) =>
@@ -60,11 +60,11 @@ public sealed partial class RunnerMove : Runner_Ref<RMoveInfo>
         lag = 0;
     }
 
-    public void SetRunnerSpeed() => runPath.SetRunSpeed(AIFunc.CalcRunnerSpeed(runner));
+    void SetRunnerSpeed() => runPath.SetRunSpeed(AIFunc.CalcRunnerSpeed(runner));
 
     public void SetOverRun(bool flag) => OverRun = flag;
 
-    public void StopMove() => currentPath?.StopMove();
+    void StopMove() => currentPath?.StopMove();
 
     public void CatchUp(float seconds)
     {

@@ -9,13 +9,13 @@ public static partial class AIFunc
     /// <summary>Seconds after an outfielder's catch until the runners react to it.</summary>
     const float CatchReactionTime = 0.2f;
 
-    public static void SetAllRunnerRun()
+    static void SetAllRunnerRun()
     {
         foreach (var runner in offense.BaseRunnersLeadFirst)
             SendToNextBase(runner);
     }
 
-    public static void SetAllRunnerReturnRun(bool forceRun, bool forceAdvance)
+    static void SetAllRunnerReturnRun(bool forceRun, bool forceAdvance)
     {
         foreach (var runner in offense.BaseRunnersLeadFirst)
         {
@@ -27,7 +27,7 @@ public static partial class AIFunc
     }
 
     /// <summary>Everybody who has not gained a base yet goes for it, the batter too once he has left the box.</summary>
-    public static void SetAllRunnerAdvance(bool forceRun)
+    static void SetAllRunnerAdvance(bool forceRun)
     {
         if (info.IsBigHomeRun())
             return;
@@ -40,7 +40,7 @@ public static partial class AIFunc
 
     static bool HasYetToAdvance(RunnerAI runner) => runner.currentBase == runner.startBase && runner.runState != RunDirection.OnBatterBox;
 
-    public static void OnBallDead()
+    static void OnBallDead()
     {
         foreach (var runner in offense.BaseRunnersLeadFirst)
         {

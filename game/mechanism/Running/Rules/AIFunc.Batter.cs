@@ -33,7 +33,7 @@ public static partial class AIFunc
 
     static void StartBatterIn(float seconds) => DInvokeManager.Invoke("offense_OnRun", offense.OnRun, seconds);
 
-    public static float GetHitStepTime(batter_hitstep step, batter_swing swingType, bool bBunt, bool isLeft) =>
+    static float GetHitStepTime(batter_hitstep step, batter_swing swingType, bool bBunt, bool isLeft) =>
         step switch
         {
             batter_hitstep.swing => GetSwingTime(swingType, isLeft),
@@ -42,7 +42,7 @@ public static partial class AIFunc
             _ => 0,
         };
 
-    public static float GetHitStepSectionTime(batter_hitstep start, batter_hitstep end, batter_swing swingType, bool bBunt, bool isLeft)
+    static float GetHitStepSectionTime(batter_hitstep start, batter_hitstep end, batter_swing swingType, bool bBunt, bool isLeft)
     {
         float seconds = 0;
         for (var step = start; step <= end; step++)
@@ -50,7 +50,7 @@ public static partial class AIFunc
         return seconds;
     }
 
-    public static float GetSwingTime(batter_swing swingType, bool isLeft)
+    static float GetSwingTime(batter_swing swingType, bool isLeft)
     {
         var area = info.strikezoneType;
         return swingType switch

@@ -88,10 +88,10 @@ public static partial class AIFunc
             : Cell(rate);
     }
 
-    public static E_CATCHER_CATCH_AREA GetCatcherMotionNo(int xIndex, int yIndex) =>
+    static E_CATCHER_CATCH_AREA GetCatcherMotionNo(int xIndex, int yIndex) =>
         xIndex is >= -1 and <= 3 && yIndex is >= -2 and <= 3 ? catchAreas[3 - yIndex, xIndex + 1] : TopLeft;
 
-    public static E_CATCHER_CATCH_AREA GetCatchPos(E_CATCHER_CATCH_AREA nMotion) =>
+    static E_CATCHER_CATCH_AREA GetCatchPos(E_CATCHER_CATCH_AREA nMotion) =>
         nMotion switch
         {
             BlockingLeft when IsNoRunner_NoBlock() => NoBlock_Left,

@@ -8,7 +8,7 @@ namespace Tarq.Mechanism;
 public static partial class AIFunc
 {
     /// <summary>A user's runners move only when he says so, or when they must.</summary>
-    public static bool IsEnableUseAI() => offense.IsAIControl() || offense.IsReplayRecording();
+    static bool IsEnableUseAI() => offense.IsAIControl() || offense.IsReplayRecording();
 
     public static bool IsEnableAIRunCheck() => IsEnableUseAI() && !offense.isTagupScene;
 
@@ -55,7 +55,7 @@ public static partial class AIFunc
         };
 
     /// <summary>Whether a runner who has just reached a base keeps to his plan of going on.</summary>
-    public static bool IsEnableRunOnReach(RunnerAI runner)
+    static bool IsEnableRunOnReach(RunnerAI runner)
     {
         // After his first base he only makes sure that the ball is not there; later the race is to the base ahead.
         var mBase = runner.currentBase > runner.startBase + 1 ? runner.currentBase + 1 : runner.startBase + 1;
@@ -63,7 +63,7 @@ public static partial class AIFunc
             || BeatsBall(runner, mBase, TimeTo(runner, mBase, true) + runner.GetAttrib(R_AddRun_Normal));
     }
 
-    public static bool IsEnableRunGroundBall(RunnerAI runner, bool isHitTime)
+    static bool IsEnableRunGroundBall(RunnerAI runner, bool isHitTime)
     {
         if (runner.isForce || info.OnReserveSteal(runner.playerRole) || (IsOnThirdWithFirstTaken(runner) && info.outCount >= 1))
             return true;
@@ -90,7 +90,7 @@ public static partial class AIFunc
 
     static bool IsTakingABase(RunnerAI runner) => runner.runState is >= RunDirection.RunTo2B and <= RunDirection.RunToH;
 
-    public static bool IsEnableRunWildPitch(RunnerAI runner) =>
+    static bool IsEnableRunWildPitch(RunnerAI runner) =>
         runner.isSteal
         || (
             Verify_On_WildPitch(runner, out float runTime)
@@ -107,7 +107,7 @@ public static partial class AIFunc
     }
 
     /// <summary>Whether he tags up and goes. With nextRunner he is asked for the man behind him, wherever he stands.</summary>
-    public static bool IsEnableRunFlyBall(RunnerAI runner, bool nextRunner, bool isHitTime) =>
+    static bool IsEnableRunFlyBall(RunnerAI runner, bool nextRunner, bool isHitTime) =>
         IsEnableUseAI() && Verify_on_flyball(runner, nextRunner, isHitTime) && WinsRaceToNextBase(runner, R_AddTime_Flyball);
 
     static bool Verify_on_flyball(RunnerAI runner, bool isNextRunner, bool isHitBall)
@@ -119,14 +119,14 @@ public static partial class AIFunc
         return offense.GetRunner(runner.playerRole + 1) is not { } ahead || IsEnableRunFlyBall(ahead, true, isHitBall);
     }
 
-    public static bool IsTagUpScene(RunnerAI runner, bool isFoul, bool nextRunnerCheck, HITBALL_CATCH_TYPE defType) =>
+    static bool IsTagUpScene(RunnerAI runner, bool isFoul, bool nextRunnerCheck, HITBALL_CATCH_TYPE defType) =>
         runner.currentBase != MBaseType.Base1
         && !isFoul
         && defType is EasyOutfieldFly_Long or HardOutfieldFly
         && (nextRunnerCheck || runner.isBaseReach);
 
     /// <summary>A throw is on its way: a runner who cannot make it gives up. True when there was something to decide.</summary>
-    public static bool IsEnableRunThrow(RunnerAI runner)
+    static bool IsEnableRunThrow(RunnerAI runner)
     {
         if (!IsEnableUseAI() || !Verify_on_throw(runner, out float runTime, out float defenseTime))
             return false;
@@ -171,7 +171,7 @@ public static partial class AIFunc
         };
 
     /// <summary>Whether the other runners leave him the way to a base, forwards or back.</summary>
-    public static bool IsEnableRun2TargetBase(E_PLAYER_POSITION role, MBaseType targetBase, bool bAdvance)
+    static bool IsEnableRun2TargetBase(E_PLAYER_POSITION role, MBaseType targetBase, bool bAdvance)
     {
         if (offense.GetRunner(role) is not { } runner)
             return true;

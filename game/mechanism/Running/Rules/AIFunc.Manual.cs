@@ -15,7 +15,7 @@ public static partial class AIFunc
     }
 
     /// <summary>An order to go on counts only near the next base, one to go back only far from it.</summary>
-    public static bool IsEnableRunCheckDistance(RunnerAI runner, bool isAdvance) =>
+    static bool IsEnableRunCheckDistance(RunnerAI runner, bool isAdvance) =>
         isAdvance
             ? DistanceToNextBase(runner) < DefaultRunnerConstTBL.GetData(DefaultRunnerConstType.Advance_Input_Length)
             : DistanceToNextBase(runner) > DefaultRunnerConstTBL.GetData(DefaultRunnerConstType.ReturnInputLength);

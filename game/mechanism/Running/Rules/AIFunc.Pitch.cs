@@ -45,7 +45,7 @@ public static partial class AIFunc
         return role == held ? info.GetIsSteal(role) : role > held && info.GetIsSteal(role - 1) && info.OnReserveSteal(role);
     }
 
-    public static void SetStealState(E_PLAYER_POSITION index, RunnerLeadState stealType, float delayTime)
+    static void SetStealState(E_PLAYER_POSITION index, RunnerLeadState stealType, float delayTime)
     {
         if (stealType is not (RunnerLeadState.Steal or RunnerLeadState.DelayedSteal) || offense.GetRunner(index) is not { } runner)
             return;
@@ -84,7 +84,7 @@ public static partial class AIFunc
             SetRunnerLeadReturn();
     }
 
-    public static void SetRunnerLeadReturn()
+    static void SetRunnerLeadReturn()
     {
         foreach (var runner in offense.BaseRunners)
         {
@@ -95,7 +95,7 @@ public static partial class AIFunc
     }
 
     /// <summary>A pick-off throw to a base: its runner dives back, the others walk back.</summary>
-    public static void OnHold(MBaseType targetBase)
+    static void OnHold(MBaseType targetBase)
     {
         if (!isMine)
             return;

@@ -83,10 +83,10 @@ public static partial class AIFunc
     }
 
     /// <summary>No run counts after the third out, or once the home side has won.</summary>
-    public static bool IsValidScore(MBaseType runnerBase, bool runnerOut) =>
+    static bool IsValidScore(MBaseType runnerBase, bool runnerOut) =>
         info.outCount <= 2 && runnerBase >= MBaseType.BaseH && !runnerOut && !Utility.IsWorkOff(false);
 
-    public static bool IsValidScore(E_PLAYER_POSITION pos) =>
+    static bool IsValidScore(E_PLAYER_POSITION pos) =>
         offense.GetRunner(pos) is { } runner && IsValidScore(runner.currentBase, runner.isOut);
 
     /// <summary>No run scores on a play whose third out is a force or a fly.</summary>

@@ -49,7 +49,7 @@ public static partial class AIFunc
 
     public static bool HasRunner(E_PLAYER_POSITION role) => offense.GetRunner(role) != null;
 
-    public static bool IsEmptyRunner() => GetBaseRunnerState() == BaseRunnerState.None;
+    static bool IsEmptyRunner() => GetBaseRunnerState() == BaseRunnerState.None;
 
     /// <summary>Every base between a runner and the batter is taken, so a walk pushes him on.</summary>
     public static bool AreBasesFilledBehind(E_PLAYER_POSITION role) =>
@@ -129,10 +129,10 @@ public static partial class AIFunc
     public static bool CheckDelayedStealState() => offense.isStealScene || (IsPickOff && !defense.LOSE_BALL_CATCH_MANAGER.SetupDone);
 
     /// <summary>The next base will be free for a stealer: nobody is on it, or he steals too.</summary>
-    public static bool CheckFrontRunnerSteal(E_PLAYER_POSITION runner) => !HasRunner(runner + 1) || info.OnReserveSteal(runner + 1);
+    static bool CheckFrontRunnerSteal(E_PLAYER_POSITION runner) => !HasRunner(runner + 1) || info.OnReserveSteal(runner + 1);
 
     /// <summary>False while a fielder waits to make a tag at the base.</summary>
-    public static bool TagDefensingCheck(MBaseType runnerBase) =>
+    static bool TagDefensingCheck(MBaseType runnerBase) =>
         defense.TAG_MANAGER is not { SetupDone: true, PlayDone: false } tag || tag.Base != runnerBase;
 
     /// <summary>In metres a second.</summary>
@@ -185,7 +185,7 @@ public static partial class AIFunc
     }
 
     /// <summary>The speed of a dive back on a pick-off. For a runner who led too far a roll decides whether it is enough.</summary>
-    public static float CalcHoldReturnRunSpeed(RunnerAI? runner, Vector3 startPos, Vector3 endPos)
+    static float CalcHoldReturnRunSpeed(RunnerAI? runner, Vector3 startPos, Vector3 endPos)
     {
         if (runner is not { isOverLead: true })
             return CalcRunnerSpeed(runner);

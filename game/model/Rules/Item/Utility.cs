@@ -27,7 +27,7 @@ public static partial class Utility
             ? Manage.Utility.GetNumberString(count)
             : Manage.Utility.GetStringFormat(nameForms + (int)(IsMoneyType(item) ? NameType.Count : NameType.xCount), "", count);
 
-    public static ItemEffectType GetItemEffectType(MoneyType type) =>
+    static ItemEffectType GetItemEffectType(MoneyType type) =>
         type switch
         {
             MoneyType.Gold => ItemEffectType.Gold,
@@ -39,7 +39,7 @@ public static partial class Utility
             _ => ItemEffectType.None,
         };
 
-    public static MoneyType GetMoneyType(ItemEffectType type) =>
+    static MoneyType GetMoneyType(ItemEffectType type) =>
         type switch
         {
             ItemEffectType.Gold => MoneyType.Gold,
@@ -50,7 +50,7 @@ public static partial class Utility
             _ => MoneyType.Max,
         };
 
-    public static MoneyType GetMoneyType(ItemData? item) => GetMoneyType(item?.itemEffectType ?? ItemEffectType.None);
+    static MoneyType GetMoneyType(ItemData? item) => GetMoneyType(item?.itemEffectType ?? ItemEffectType.None);
 
     public static MoneyType GetMoneyType(int itemTID) => GetMoneyType(itemTID > 0 ? ItemTBL.GetData(itemTID) : null);
 
@@ -67,7 +67,7 @@ public static partial class Utility
 
     static string IconOf(ItemData? item, bool isTexture) => (isTexture ? item?.itemIcon_L : item?.itemIcon_S) ?? "";
 
-    public static long GetUserMoney(MoneyType type) => UserInfo.Inst.GetMoney(type);
+    static long GetUserMoney(MoneyType type) => UserInfo.Inst.GetMoney(type);
 
     public static long GetUserItemCount(ItemData? item, bool isMoney) =>
         item == null ? 0
@@ -85,6 +85,6 @@ public static partial class Utility
 
     public static ItemUnit? MakeItemUnit(MoneyType type, long amount) => MakeItemUnit(GetItemEffectType(type), amount);
 
-    public static ItemUnit? MakeItemUnit(ItemEffectType type, long count) =>
+    static ItemUnit? MakeItemUnit(ItemEffectType type, long count) =>
         ItemTBL.GetItemByEffectType(type) is { } item ? new(item.TID, count) : null;
 }

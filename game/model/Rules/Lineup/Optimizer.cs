@@ -69,16 +69,15 @@ public sealed class Optimizer
     List<PlayerBase> Candidates(List<PlayerBase> cards, PlayerPosition position) =>
         FilterByPosition(cards, position) is { Count: > 0 } atHome ? atHome : FilterByAvailablePosition(cards, position) ?? [];
 
-    public List<PlayerBase> FilterByPosition(List<PlayerBase> cards, PlayerPosition position) =>
-        cards.FindAll(c => c.mainPosition == position);
+    List<PlayerBase> FilterByPosition(List<PlayerBase> cards, PlayerPosition position) => cards.FindAll(c => c.mainPosition == position);
 
-    public List<PlayerBase>? FilterByAvailablePosition(List<PlayerBase> cards, PlayerPosition position) =>
+    List<PlayerBase>? FilterByAvailablePosition(List<PlayerBase> cards, PlayerPosition position) =>
         position == PlayerPosition.Max ? null : cards.FindAll(c => c.GetCompetence(position) > 0);
 
-    public List<PlayerBase> GetPitchersForPosition(List<PlayerBase> cards, PlayerPosition position) => FilterByPosition(cards, position);
+    List<PlayerBase> GetPitchersForPosition(List<PlayerBase> cards, PlayerPosition position) => FilterByPosition(cards, position);
 
     /// <summary>The person plays already, with this card or another.</summary>
-    public bool IsCheckSame(List<PlayerBase> cards, int uPlayerID) => cards.Exists(c => c?.uPlayerID == uPlayerID);
+    bool IsCheckSame(List<PlayerBase> cards, int uPlayerID) => cards.Exists(c => c?.uPlayerID == uPlayerID);
 
     public List<PlayerBase>? GetBatterOrders(List<PlayerBase> starters)
     {
@@ -91,7 +90,7 @@ public sealed class Optimizer
         return result;
     }
 
-    public void SetBatterOrder(int slot, List<PlayerBase> remaining, List<PlayerBase> result)
+    void SetBatterOrder(int slot, List<PlayerBase> remaining, List<PlayerBase> result)
     {
         Comparison<PlayerBase> compare = slot switch
         {
@@ -186,18 +185,15 @@ public sealed class Optimizer
         CompareByCardUID_Descend,
     ];
 
-    public static int CompareForBatterPosition(PlayerBase? left, PlayerBase? right) => Compare(left, right, batterKeys);
+    static int CompareForBatterPosition(PlayerBase? left, PlayerBase? right) => Compare(left, right, batterKeys);
 
-    public static int CompareForPitcherPosition(PlayerBase? left, PlayerBase? right) => Compare(left, right, pitcherKeys);
+    static int CompareForPitcherPosition(PlayerBase? left, PlayerBase? right) => Compare(left, right, pitcherKeys);
 
-    public static int ComparePowerX2Contact(PlayerBase? left, PlayerBase? right) =>
-        Compare(left, right, PlayerStat.B_Power, PlayerStat.B_Contact);
+    static int ComparePowerX2Contact(PlayerBase? left, PlayerBase? right) => Compare(left, right, PlayerStat.B_Power, PlayerStat.B_Contact);
 
-    public static int CompareContactX2Power(PlayerBase? left, PlayerBase? right) =>
-        Compare(left, right, PlayerStat.B_Contact, PlayerStat.B_Power);
+    static int CompareContactX2Power(PlayerBase? left, PlayerBase? right) => Compare(left, right, PlayerStat.B_Contact, PlayerStat.B_Power);
 
-    public static int CompareSenseX2Contact(PlayerBase? left, PlayerBase? right) =>
-        Compare(left, right, PlayerStat.R_Steal, PlayerStat.B_Contact);
+    static int CompareSenseX2Contact(PlayerBase? left, PlayerBase? right) => Compare(left, right, PlayerStat.R_Steal, PlayerStat.B_Contact);
 
     static int Compare(PlayerBase? left, PlayerBase? right, Comparison<PlayerBase>[] keys)
     {

@@ -6,7 +6,7 @@ public static class Utility
     const float kmOfMetres = 0.001f,
         kmOfMile = 1.6f;
 
-    public static PlayerDefinePitchData? GetPitchData(int pitchTID) => PlayerDefinePitchTBL.GetData(pitchTID);
+    static PlayerDefinePitchData? GetPitchData(int pitchTID) => PlayerDefinePitchTBL.GetData(pitchTID);
 
     public static PlayerDefinePitchGradeData? GetPitchGradeData(int statValue) => PlayerDefinePitchGradeTBL.GetDataByStatValue(statValue);
 
@@ -26,7 +26,7 @@ public static class Utility
         stat == null ? "" : GetPitchSpeedString(stat.pitchTID, stat.velocityAvg);
 
     /// <summary>The speed that a velocity stat gives a pitch of this kind.</summary>
-    public static string GetPitchSpeedString(int pitchTID, int statValue) =>
+    static string GetPitchSpeedString(int pitchTID, int statValue) =>
         BallDataTBL.GetBallData(pitchTID, true) is { } ball
             ? GetPitchSpeedString(Match.MatchUtility.LerpByStat(ball.minSpeed, ball.maxSpeed, statValue) * kmOfMetres)
             : "";

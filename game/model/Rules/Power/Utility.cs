@@ -34,7 +34,7 @@ public static class Utility
             _ => "",
         };
 
-    public static int GetPlayerStatPower(Type type, PlayerBase? card) =>
+    static int GetPlayerStatPower(Type type, PlayerBase? card) =>
         card == null
             ? 0
             : type switch

@@ -14,7 +14,7 @@ public static partial class Utility
     public static IRecord? GetRecord(bool isBatter) =>
         GetRecord(isBatter ? Match.Instance.gameMgr?.attackTeam.curBatter : Match.Instance.gameMgr?.defenseTeam.pitcher);
 
-    public static IRecord? GetRecord(Match.Player? player) => player is { isPitcher: true } ? player.sPitcherRec : player?.sBatterRec;
+    static IRecord? GetRecord(Match.Player? player) => player is { isPitcher: true } ? player.sPitcherRec : player?.sBatterRec;
 
     public static string GetRecordName(Type type) => Find(type) is { } row ? Manage.Utility.GetString(row.name) : "";
 
@@ -35,9 +35,9 @@ public static partial class Utility
     // Runs a game, and the OPS of a real season, can only be written.
     public static float GetRecordValue(Type type, BatterRecord? record) => type == Type.B_ARuns ? 0 : Value(Find(type)?.batter, record);
 
-    public static float GetRecordValue(Type type, PitcherRecord? record) => Value(Find(type)?.pitcher, record);
+    static float GetRecordValue(Type type, PitcherRecord? record) => Value(Find(type)?.pitcher, record);
 
-    public static float GetRecordValue(Type type, TotalRecord? record) => Value(Find(type)?.total, record);
+    static float GetRecordValue(Type type, TotalRecord? record) => Value(Find(type)?.total, record);
 
     public static float GetRecordValue(Type type, RealRecord? record) => type == Type.B_OPS ? 0 : Value(Find(type)?.real, record);
 

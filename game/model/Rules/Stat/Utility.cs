@@ -24,11 +24,10 @@ public static class Utility
 
     static (int name, string icon) Look(PlayerStat stat) => stat is >= 0 and < PlayerStat.Max ? looks[(int)stat] : (0, "");
 
-    public static float minStat => GameGlobal.minStatusLimit;
-    public static float maxStat => GameGlobal.maxStatusLimit;
+    static float minStat => GameGlobal.minStatusLimit;
+    static float maxStat => GameGlobal.maxStatusLimit;
 
-    public static PlayerStat ConvertToPlayerStat(Type type) =>
-        type is > Type.None and <= Type.D_Throw ? (PlayerStat)(type - 1) : PlayerStat.Max;
+    static PlayerStat ConvertToPlayerStat(Type type) => type is > Type.None and <= Type.D_Throw ? (PlayerStat)(type - 1) : PlayerStat.Max;
 
     public static string GetStatName(PlayerStat stat) => Manage.Utility.GetString(Look(stat).name);
 

@@ -3,9 +3,9 @@ namespace Manage.TeamDecks;
 /// <summary>Whether the user's roster holds a team deck, and what a change of the line-up would cost him.</summary>
 public static class Utility
 {
-    public static UserInfo userInfo => UserInfo.Inst;
-    public static User.Team.Players players => userInfo.team.players;
-    public static User.Team.Roster roster => userInfo.GetRoster(0);
+    static UserInfo userInfo => UserInfo.Inst;
+    static User.Team.Players players => userInfo.team.players;
+    static User.Team.Roster roster => userInfo.GetRoster(0);
 
     static bool IsHeld(TeamDeckData deck, IEnumerable<PlayerBase> cards) =>
         cards.Count(c => c.IsSatisfyTeamDeck(deck)) >= deck.teamDeckValue;
@@ -22,12 +22,12 @@ public static class Utility
     }
 
     /// <summary>More cards first, then the smaller team id.</summary>
-    public static int Compare((int teamTID, int count) left, (int teamTID, int count) right) =>
+    static int Compare((int teamTID, int count) left, (int teamTID, int count) right) =>
         left.count != right.count ? right.count.CompareTo(left.count) : left.teamTID.CompareTo(right.teamTID);
 
     public static bool IsEquip(TeamDeckData deck, User.Team.Roster roster) => Find(roster.teamDecks, deck.tID);
 
-    public static bool Find(List<int> list, int value) => list.Contains(value);
+    static bool Find(List<int> list, int value) => list.Contains(value);
 
     public static bool IsRelease(PlayerBase outCard, PlayerBase inCard, out List<TeamDeckData> change)
     {
@@ -53,7 +53,7 @@ public static class Utility
     public static string GetDescByAutoLineup(List<TeamDeckData> decks) =>
         Manage.Utility.GetStringFormat(1920012, MakeTeamDecksString(decks));
 
-    public static string MakeTeamDecksString(List<TeamDeckData> decks) =>
+    static string MakeTeamDecksString(List<TeamDeckData> decks) =>
         "\n"
         + string.Concat(
             decks.Select(static deck =>

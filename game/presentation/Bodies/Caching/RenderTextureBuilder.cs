@@ -7,7 +7,7 @@ public class RenderTextureBuilder : Component
 {
     /// <summary>Where the text stands, and how large it is at scale 1.</summary>
     public Print.Mark place;
-    public LetteringFont defaultFont = new("Jersey");
+    LetteringFont defaultFont = new("Jersey");
 
     public Print Build(string text, LetteringFont? font) => Build(text, Vector3.One, font);
 

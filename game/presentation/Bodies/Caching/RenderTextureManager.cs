@@ -8,7 +8,7 @@ public sealed class RenderTextureManager : RenderTextureBuilder
 
     readonly Dictionary<string, Print> table = [];
 
-    public void AddRenderTexture(string text, Bodies.LetteringFont? font)
+    void AddRenderTexture(string text, Bodies.LetteringFont? font)
     {
         if (!table.ContainsKey(text))
             table[text] = Build(text, new Vector3(text.Length < longText ? 1 : longTextScale), font);

@@ -42,14 +42,14 @@ public static partial class ResourceCaching
 
         public int count => list.Count;
 
-        public void AddModel(string path, string file, string? key = null) => Add<GameObject>(Resources.ModelTable, path, file, key);
+        void AddModel(string path, string file, string? key = null) => Add<GameObject>(Resources.ModelTable, path, file, key);
 
         public void AddTexture(string path, string file, string? key = null) => Add<Texture>(Resources.TextureTable, path, file, key);
 
-        public void AddMaterial(string path, string file, string? key = null) =>
+        void AddMaterial(string path, string file, string? key = null) =>
             Add<Bodies.BodyMaterial>(Resources.MaterialTable, path, file, key);
 
-        public void AddAnimation(string path, string file, string? key = null) =>
+        void AddAnimation(string path, string file, string? key = null) =>
             Add<AnimatorController>(Resources.AnimationTable, path, file, key);
 
         void Add<T>(Resources.CacheTable table, string path, string file, string? key)

@@ -4,17 +4,17 @@ using Resources = Tarq.Model.Resources;
 
 public static partial class ResourceCaching
 {
-    public const string _NUM_BACK_ADD_KEY = "_B_",
+    const string _NUM_BACK_ADD_KEY = "_B_",
         _NUM_FRONT_ADD_KEY = "_F_";
 
-    public static string MakeRTTxKey(string text, string? keyword, LetteringFont? font) => text + keyword + font?.name;
+    static string MakeRTTxKey(string text, string? keyword, LetteringFont? font) => text + keyword + font?.name;
 
     public static string MakeRTTxNameKey(string name, string? fontName) => name + fontName;
 
     public static string MakeRTTxNumKey(string number, string? fontName, bool isBack) =>
         number + (isBack ? _NUM_BACK_ADD_KEY : _NUM_FRONT_ADD_KEY) + fontName;
 
-    public static LetteringFont? LoadPartsRTTxFont(string? file, string teamRescPath) =>
+    static LetteringFont? LoadPartsRTTxFont(string? file, string teamRescPath) =>
         string.IsNullOrEmpty(file) ? null : Resources.FontTable.Load<LetteringFont>($"Font/Team_lettering/{teamRescPath}", file, true);
 
     /// <summary>Builds the lettering of one kind into the texture cache, a few texts at a time.</summary>

@@ -59,7 +59,7 @@ public static partial class ResourceCaching
         : PartsItemSRCs(teamPartsTID, CollectPitcherPartsTIDs(playerPartsTID, teamPartsTID));
 
     /// <summary>All that a team, its players and its base coaches wear.</summary>
-    public static PartsItemTIDs CollectPartsTIDs(Match.TeamInfo team, PartsItemTIDs? ids = null)
+    static PartsItemTIDs CollectPartsTIDs(Match.TeamInfo team, PartsItemTIDs? ids = null)
     {
         ids = CollectTeamPartsTIDs(team.uniformTID, ids ?? new(1024));
         foreach (var card in CardsOf(team))
@@ -71,7 +71,7 @@ public static partial class ResourceCaching
         return ids;
     }
 
-    public static PartsItemTIDs CollectTeamPartsTIDs(int teamPartsTID, PartsItemTIDs? ids = null)
+    static PartsItemTIDs CollectTeamPartsTIDs(int teamPartsTID, PartsItemTIDs? ids = null)
     {
         ids ??= new(64);
         if (TeamPartsTBL.GetData(teamPartsTID) is not { } team)
@@ -85,7 +85,7 @@ public static partial class ResourceCaching
         return ids;
     }
 
-    public static PartsItemTIDs CollectPlayerPartsTIDs(int playerPartsTID, PartsItemTIDs? ids = null)
+    static PartsItemTIDs CollectPlayerPartsTIDs(int playerPartsTID, PartsItemTIDs? ids = null)
     {
         ids ??= new(32);
         if (PlayerPartsTBL.GetData(playerPartsTID) is not { } player)
@@ -99,7 +99,7 @@ public static partial class ResourceCaching
         return ids;
     }
 
-    public static PartsItemTIDs CollectBatterPartsTIDs(int playerPartsTID, int teamPartsTID, PartsItemTIDs? ids = null)
+    static PartsItemTIDs CollectBatterPartsTIDs(int playerPartsTID, int teamPartsTID, PartsItemTIDs? ids = null)
     {
         ids ??= new(64);
         if (TeamPartsTBL.GetData(teamPartsTID) is not { } team)
@@ -113,7 +113,7 @@ public static partial class ResourceCaching
         return ids;
     }
 
-    public static PartsItemTIDs CollectPitcherPartsTIDs(int playerPartsTID, int teamPartsTID, PartsItemTIDs? ids = null)
+    static PartsItemTIDs CollectPitcherPartsTIDs(int playerPartsTID, int teamPartsTID, PartsItemTIDs? ids = null)
     {
         ids ??= new(64);
         if (TeamPartsTBL.GetData(teamPartsTID) is not { } team)

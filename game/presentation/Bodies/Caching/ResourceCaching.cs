@@ -13,7 +13,7 @@ public static partial class ResourceCaching
         total,
     }
 
-    public enum res_animator
+    enum res_animator
     {
         offense,
         defense,
@@ -24,7 +24,7 @@ public static partial class ResourceCaching
         total,
     }
 
-    public enum res_stadium
+    enum res_stadium
     {
         dougout_away,
         dougout_home,
@@ -52,12 +52,12 @@ public static partial class ResourceCaching
     public static AnimatorController? FindDirectingAnimation() => FindSpecialAnimation(nameof(res_animator.directing));
 
     /// <summary>The team's short name; empty when a row is missing.</summary>
-    public static string GetTeamRescPath(int teamPartsTID) =>
+    static string GetTeamRescPath(int teamPartsTID) =>
         TeamPartsTBL.GetData(teamPartsTID) is { } row && TeamInfoTBL.GetData(row.groupTID) is { } team
             ? Manage.Utility.GetString(team.teamNameShortNo)
             : "";
 
-    public static bool LoadPartsItemResc(int partsItemTID, string teamRescPath)
+    static bool LoadPartsItemResc(int partsItemTID, string teamRescPath)
     {
         if (PartsItemTBL.GetData(partsItemTID) is not { } row)
             return false;
@@ -71,7 +71,7 @@ public static partial class ResourceCaching
             LoadStadiumDugout(team.uniformTID, team.fieldType);
     }
 
-    public static void LoadStadiumDugout(int teamPartsTID, Match.FieldType fieldType)
+    static void LoadStadiumDugout(int teamPartsTID, Match.FieldType fieldType)
     {
         if (TeamPartsTBL.GetData(teamPartsTID) is not { res_dugout: not "" } row)
             return;

@@ -4,9 +4,9 @@ using static partsType;
 public sealed partial class PlayerParts
 {
     /// <summary>Chooses the equipment id of each part; -1 or 0 is none.</summary>
-    public static class Analyst
+    static class Analyst
     {
-        public static int PriorityPartsID(int first, int second) => first >= 1 ? first : second;
+        static int PriorityPartsID(int first, int second) => first >= 1 ? first : second;
 
         public static int GetPartsID(partsType type, PartsSource source)
         {

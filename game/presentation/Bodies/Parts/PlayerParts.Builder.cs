@@ -34,7 +34,7 @@ public sealed partial class PlayerParts
             $"{player?.TID.ToString() ?? "null"}, {team?.TID.ToString() ?? "null"}, {body}, {skin}, {playerNo}, {playerName}";
     }
 
-    public static class Builder
+    static class Builder
     {
         static readonly partsType[] order =
         [
@@ -95,10 +95,10 @@ public sealed partial class PlayerParts
             );
         }
 
-        public static PartsBase? BuildBaseParts(GameObject body, PartsSource source, partsType type) =>
+        static PartsBase? BuildBaseParts(GameObject body, PartsSource source, partsType type) =>
             Plain(body, source, type, Analyst.GetPartsID(type, source));
 
-        public static PartsBase? BuildPantsParts(GameObject body, PartsSource source, partsType type)
+        static PartsBase? BuildPantsParts(GameObject body, PartsSource source, partsType type)
         {
             if (type != pants)
                 return Failed($"Pants parts type error! : {type}");
@@ -111,7 +111,7 @@ public sealed partial class PlayerParts
             );
         }
 
-        public static PartsBase? BuildHandParts(GameObject body, PartsSource source, partsType type)
+        static PartsBase? BuildHandParts(GameObject body, PartsSource source, partsType type)
         {
             if (type is not (hand_L or hand_R))
                 return Failed($"Hand parts type error! : {type}");
@@ -124,7 +124,7 @@ public sealed partial class PlayerParts
             );
         }
 
-        public static PartsBase? BuildHelmetParts(GameObject body, PartsSource source, partsType type)
+        static PartsBase? BuildHelmetParts(GameObject body, PartsSource source, partsType type)
         {
             if (type != helmet)
                 return Failed($"Helmet parts type error! : {type}");
@@ -133,7 +133,7 @@ public sealed partial class PlayerParts
         }
 
         /// <summary>Below the body, and hidden.</summary>
-        public static GameObject? BuildPartsObject(GameObject body, PartsSource source, int partsItemTID)
+        static GameObject? BuildPartsObject(GameObject body, PartsSource source, int partsItemTID)
         {
             if (partsItemTID < 1 || source.team == null)
                 return null;

@@ -16,7 +16,7 @@ public sealed partial class PlayerParts
     }
 
     /// <summary>An ordered group; missing members are left out.</summary>
-    public sealed class PartsList(params IEnumerable<IParts?> members) : IParts
+    sealed class PartsList(params IEnumerable<IParts?> members) : IParts
     {
         readonly List<IParts> list = [.. members.OfType<IParts>()];
 
@@ -48,12 +48,12 @@ public sealed partial class PlayerParts
     {
         protected PartsUnit unit = unit;
 
-        public PartsRole role => unit.role;
-        public partsType type => unit.type;
-        public int tID => unit.tID;
+        PartsRole role => unit.role;
+        partsType type => unit.type;
+        int tID => unit.tID;
         public GameObject? gObj => unit.gObj;
-        public bool isValid => gObj != null;
-        public bool isActive => gObj is { activeSelf: true };
+        bool isValid => gObj != null;
+        bool isActive => gObj is { activeSelf: true };
 
         public virtual void Inactive() => gObj?.SetActive(false);
 
@@ -120,7 +120,7 @@ public sealed partial class PlayerParts
     }
 
     /// <summary>A hand, hidden while one of its gloves is shown.</summary>
-    public sealed class OverrapParts(PartsUnit hand, PartsList list) : PartsBase(hand)
+    sealed class OverrapParts(PartsUnit hand, PartsList list) : PartsBase(hand)
     {
         public override void Inactive()
         {
@@ -154,7 +154,7 @@ public sealed partial class PlayerParts
     }
 
     /// <summary>A batting helmet with its flap on the side that faces the pitcher.</summary>
-    public sealed class HelmetParts : PartsBase
+    sealed class HelmetParts : PartsBase
     {
         readonly PartsBase?[] variants;
         readonly PartsList list;
@@ -183,7 +183,7 @@ public sealed partial class PlayerParts
     }
 
     /// <summary>Trousers that make room for the foot guard that is worn.</summary>
-    public sealed class PantsParts : PartsBase
+    sealed class PantsParts : PartsBase
     {
         readonly PartsBase?[] variants;
         readonly PartsBase? guardL,

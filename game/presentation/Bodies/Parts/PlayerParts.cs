@@ -153,7 +153,7 @@ public sealed partial class PlayerParts
 
     public bool IsEquip(int partsItemTID) => list?.Find(partsItemTID) != null;
 
-    public static class Utility
+    static class Utility
     {
         public static PartsRole TransPartsRole(partsType type) =>
             type switch

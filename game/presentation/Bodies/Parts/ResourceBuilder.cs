@@ -54,10 +54,10 @@ public static class ResourceBuilder
     }
 
     /// <summary>Depth first, the transform itself first.</summary>
-    public static Transform? FindChildByName(string name, Transform root) => root.gameObject.Find(name)?.transform;
+    static Transform? FindChildByName(string name, Transform root) => root.gameObject.Find(name)?.transform;
 
     /// <summary>The name of the skin material that replaces a slot; empty when the slot keeps its own.</summary>
-    public static string CheckRaceSkinParts(PartsItemData row, int slot, int skinID)
+    static string CheckRaceSkinParts(PartsItemData row, int slot, int skinID)
     {
         bool isArm = row.type is sleeve_short_L or sleeve_short_R;
         bool isHand = row.type is hand_L or hand_R or (>= glove_pitcher_L and <= glove_outfield_R) or catcher_glove_L or catcher_glove_R;

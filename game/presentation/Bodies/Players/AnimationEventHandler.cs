@@ -7,7 +7,7 @@ public sealed class AnimationEventHandler : Component
     /// <summary>Copies of an object share their clip; this number keeps the event from being added twice.</summary>
     public int groupNo;
 
-    public UIEvent aniEvent { get; } = new();
+    UIEvent aniEvent { get; } = new();
 
     protected override void OnWake()
     {

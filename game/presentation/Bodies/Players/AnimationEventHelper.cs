@@ -1,7 +1,7 @@
 /// <summary>Passes a clip's numbered events on to events of the layout.</summary>
 public sealed class AnimationEventHelper : Component
 {
-    public List<UIEvent> eventLists = [];
+    List<UIEvent> eventLists = [];
 
     public void OnEvent(int index) => eventLists.ElementAtOrDefault(index)?.Invoke();
 }

@@ -13,7 +13,7 @@ public sealed class PlayerBiped
         IterateChildren(root, bone => hashBone.TryAdd(bone.name, bone), true);
     }
 
-    public static void IterateChildren(GameObject parent, Action<GameObject> handler, bool recursive)
+    static void IterateChildren(GameObject parent, Action<GameObject> handler, bool recursive)
     {
         for (int i = 0; i < parent.transform.childCount; i++)
         {
@@ -24,13 +24,13 @@ public sealed class PlayerBiped
         }
     }
 
-    public GameObject? FindBone(string name) => hashBone.GetValueOrDefault(name);
+    GameObject? FindBone(string name) => hashBone.GetValueOrDefault(name);
 
     /// <summary>A player's own shape comes before that of his build.</summary>
     public void ApplyPlayerScale(int playerTID, int scaleTID) =>
         ApplyPlayerScale(PlayerScaleTBL.GetData(playerTID, out _) ? playerTID : scaleTID);
 
-    public void ApplyPlayerScale(int tid)
+    void ApplyPlayerScale(int tid)
     {
         if (!PlayerScaleTBL.GetData(tid, out var row))
             return;

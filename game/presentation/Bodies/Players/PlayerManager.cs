@@ -19,10 +19,10 @@ public sealed class PlayerManager(GameManager? gameMgr)
     public GameSound? gameSound => gameMgr?.gameSound;
     public GameCamera? gameCamera => gameMgr?.gameCamera;
     public BallManager? ballMgr => gameMgr?.ballMgr;
-    public Team? defenseTeam => gameMgr?.defenseTeam;
-    public Team? attackTeam => gameMgr?.attackTeam;
-    public Player? pitcher => GetPlayer(ePP_P);
-    public Player? batter => GetPlayer(ePP_BATTER);
+    Team? defenseTeam => gameMgr?.defenseTeam;
+    Team? attackTeam => gameMgr?.attackTeam;
+    Player? pitcher => GetPlayer(ePP_P);
+    Player? batter => GetPlayer(ePP_BATTER);
 
     public void Initialize(bool simulator)
     {
@@ -31,7 +31,7 @@ public sealed class PlayerManager(GameManager? gameMgr)
     }
 
     /// <summary>Builds the pool of bodies, and binds the moments of their motions to the match.</summary>
-    public bool Load()
+    bool Load()
     {
         MakePlayerObjectHash(gameMgr?.homeTeam, true);
         MakePlayerObjectHash(gameMgr?.awayTeam, false);
@@ -64,7 +64,7 @@ public sealed class PlayerManager(GameManager? gameMgr)
 
     // The pool
 
-    public void MakePlayerObjectHash(Team? team, bool home)
+    void MakePlayerObjectHash(Team? team, bool home)
     {
         if (team == null)
             return;
@@ -87,7 +87,7 @@ public sealed class PlayerManager(GameManager? gameMgr)
         return body;
     }
 
-    public GameObject? CreatePlayerObject(E_PLAYER_POSITION role, bool home)
+    GameObject? CreatePlayerObject(E_PLAYER_POSITION role, bool home)
     {
         var parent = GetPlayerParents(role, home);
         var body = FindDefaultModel(res_model.player)?.Copy(parent);
@@ -96,17 +96,17 @@ public sealed class PlayerManager(GameManager? gameMgr)
         return body;
     }
 
-    public Transform? GetPlayerParents(E_PLAYER_POSITION role, bool home) =>
+    Transform? GetPlayerParents(E_PLAYER_POSITION role, bool home) =>
         role is >= ePP_P and <= ePP_RUNNER_3B ? World.Find(home ? "[_HOME]" : "[_AWAY]")?.transform : null;
 
-    public void AddPlayerHash(bool home, int cardTID, bool bAtk, GameObject go)
+    void AddPlayerHash(bool home, int cardTID, bool bAtk, GameObject go)
     {
         if (GetPlayerObject(home, cardTID, bAtk, out _) < 0)
             (home ? listHomePlayer : listAwayPlayer).Add(new(cardTID, go));
     }
 
     /// <summary>The body's index in its team's list; -1 when there is none.</summary>
-    public int GetPlayerObject(bool home, int cardTID, bool bAtk, out GameObject? go)
+    int GetPlayerObject(bool home, int cardTID, bool bAtk, out GameObject? go)
     {
         var list = home ? listHomePlayer : listAwayPlayer;
         int index = list.FindIndex(entry => entry.nCardTID == cardTID);
@@ -125,8 +125,7 @@ public sealed class PlayerManager(GameManager? gameMgr)
             _ => null,
         };
 
-    public Player? GetRunner(E_PLAYER_POSITION role) =>
-        Mechanism.GetActor(role) is { } actor ? attackTeam?.FindBatter(actor.cardTID) : null;
+    Player? GetRunner(E_PLAYER_POSITION role) => Mechanism.GetActor(role) is { } actor ? attackTeam?.FindBatter(actor.cardTID) : null;
 
     public void CreateBatter()
     {
@@ -150,7 +149,7 @@ public sealed class PlayerManager(GameManager? gameMgr)
         SetRunner(role, order);
     }
 
-    public void SetRunner(E_PLAYER_POSITION role, int order)
+    void SetRunner(E_PLAYER_POSITION role, int order)
     {
         if (attackTeam?.batters.ElementAtOrDefault(order) is not { } player || !CreatePlayer(player, role, BatsLeft(player), true))
             return;
@@ -174,7 +173,7 @@ public sealed class PlayerManager(GameManager? gameMgr)
         CreateJudge();
     }
 
-    public void CreateJudge()
+    void CreateJudge()
     {
         for (int slot = 0; slot < judgeCount; slot++)
         {
@@ -192,7 +191,7 @@ public sealed class PlayerManager(GameManager? gameMgr)
         return actor != null && player.Initialize(actor, isLeft) ? actor : null;
     }
 
-    public bool CreatePlayer(Player player, E_PLAYER_POSITION role, bool leftThrow, bool bAtk)
+    bool CreatePlayer(Player player, E_PLAYER_POSITION role, bool leftThrow, bool bAtk)
     {
         if (CreateActor(player, role, leftThrow) is not { } actor)
             return false;

@@ -9,7 +9,7 @@ public sealed partial class PlayerObject
         Max,
     }
 
-    public enum DirtyType
+    enum DirtyType
     {
         None,
         HeadFirst,
@@ -17,7 +17,7 @@ public sealed partial class PlayerObject
     }
 
     /// <summary>The glow of a power swing or pitch.</summary>
-    public sealed class Effect
+    sealed class Effect
     {
         GameObject? obj;
 
@@ -44,7 +44,7 @@ public sealed partial class PlayerObject
             obj.SetActive(value);
         }
 
-        public static void Normalize(Transform transform)
+        static void Normalize(Transform transform)
         {
             for (int i = 0; i < transform.childCount; i++)
                 Normalize(transform[i]);
@@ -52,7 +52,7 @@ public sealed partial class PlayerObject
         }
     }
 
-    public sealed class Effects
+    sealed class Effects
     {
         readonly Effect?[] list = new Effect?[(int)EffectType.Max];
 
@@ -81,7 +81,7 @@ public sealed partial class PlayerObject
     {
         public const string strNameCard = "NameCard";
 
-        public GameObject? NameCard { get; private set; }
+        GameObject? NameCard { get; set; }
 
         public void Setting(GameObject? body)
         {
@@ -144,7 +144,7 @@ public sealed partial class PlayerObject
     }
 
     /// <summary>The dirt of slides; one of each kind leaves both marks.</summary>
-    public sealed class Dirty
+    sealed class Dirty
     {
         List<PlayerObject_Dirty>? list;
         Vector4 value;

@@ -12,8 +12,8 @@ public sealed partial class PlayerObject : ActorGraphic
     readonly Dirty dirty = new();
     ActorObject? aObj;
 
-    public GameObject? goPlayer => aObj?.gameObject;
-    public bool isLeftHand => aObj?.isLeftHand ?? false;
+    GameObject? goPlayer => aObj?.gameObject;
+    bool isLeftHand => aObj?.isLeftHand ?? false;
     public PlayerParts? playerParts => model.parts;
     public PlayerBiped? playerBiped => model.biped;
 

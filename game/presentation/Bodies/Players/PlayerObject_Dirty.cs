@@ -5,7 +5,7 @@ public sealed class PlayerObject_Dirty : Component
 {
     BodyPart? renderer;
 
-    public Vector4 dirtyTable { get; private set; }
+    Vector4 dirtyTable { get; set; }
 
     public void SetRenderer(BodyPart part) => renderer = part;
 
@@ -16,6 +16,5 @@ public sealed class PlayerObject_Dirty : Component
     }
 
     /// <summary>The part gets a material of its own, or the whole team would be as dirty.</summary>
-    public void Apply(Vector4 values) =>
-        (renderer ??= GetComponent<BodyPart>())?.materials.FirstOrDefault()?.Set(BodyMaterial.dirt, values);
+    void Apply(Vector4 values) => (renderer ??= GetComponent<BodyPart>())?.materials.FirstOrDefault()?.Set(BodyMaterial.dirt, values);
 }

@@ -11,7 +11,7 @@ public static class Rehearsal
         string where = "";
 
         public string name { get; } = name;
-        public float size { get; private set; }
+        float size { get; set; }
         public bool isTooMuch => !(size <= limit);
 
         internal void Note(float size, float time, object part)

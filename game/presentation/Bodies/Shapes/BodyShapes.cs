@@ -12,7 +12,7 @@ static class BodyShapes
     public static readonly Matrix4x4 headSpace = Matrix4x4.CreateScale(1.09f, new Vector3(0, 1.84f, 0));
 
     /// <summary>How much thicker than the normal build waist, chest and limbs are. Bones keep their lengths, so every motion fits everybody.</summary>
-    public static (double waist, double chest, double limbs) Girth(bodyType build) =>
+    static (double waist, double chest, double limbs) Girth(bodyType build) =>
         build switch
         {
             bodyType.fat => (1.2, 1.1, 1.12),

@@ -54,7 +54,7 @@ static class Wardrobe
 
     static BodyMaterial Plain(int paint, Color color) => Material((paint, new(color)));
 
-    public static BodyMaterial Material(params (int number, Paint paint)[] paints) =>
+    static BodyMaterial Material(params (int number, Paint paint)[] paints) =>
         new("", paints.ToDictionary(one => one.number, one => one.paint));
 
     /// <summary>A template of the part; null for an unknown name. Common gear needs no club.</summary>

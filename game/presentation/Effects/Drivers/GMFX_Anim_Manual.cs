@@ -4,42 +4,42 @@ public sealed class GMFX_Anim_Manual : ShaderDriver
     public float AnimPosX;
     public float AnimPosY;
     public float AnimRotation;
-    public float AnimScale = 1;
-    public float AnimShrpen = 1;
-    public float AnimBrighten = 1;
+    float AnimScale = 1;
+    float AnimShrpen = 1;
+    float AnimBrighten = 1;
     public float AnimFlowtime;
 
-    public float BldPosX
+    float BldPosX
     {
         get => GetFloat("_BldPosX");
         set => Set("_BldPosX", value);
     }
-    public float BldPosY
+    float BldPosY
     {
         get => GetFloat("_BldPosY");
         set => Set("_BldPosY", value);
     }
-    public float BldRot
+    float BldRot
     {
         get => GetFloat("_BldRot");
         set => Set("_BldRot", value);
     }
-    public float BldScl
+    float BldScl
     {
         get => GetFloat("_BldScl");
         set => Set("_BldScl", value);
     }
-    public float BldSha
+    float BldSha
     {
         get => GetFloat("_BldSha");
         set => Set("_BldSha", value);
     }
-    public float BldBrt
+    float BldBrt
     {
         get => GetFloat("_BldBrt");
         set => Set("_BldBrt", value);
     }
-    public float FlowTm
+    float FlowTm
     {
         get => GetFloat("_FlowTm");
         set => Set("_FlowTm", value);

@@ -1,10 +1,10 @@
 /// <summary>A tinted, turned second texture over the picture.</summary>
 public sealed class GUFX_Default : TailDriver
 {
-    public Vector4 TailTileAndOffset = new(1, 1, 0, 0);
+    Vector4 TailTileAndOffset = new(1, 1, 0, 0);
     public float TailRotation;
 
-    public Vector4 TailCoords
+    Vector4 TailCoords
     {
         get => GetVector("_TailCoords", default);
         set => Set("_TailCoords", value);

@@ -1,21 +1,21 @@
 /// <summary>A scrolling texture that bends the picture.</summary>
 public sealed class GUFX_Distort : ShaderDriver
 {
-    public float MainBrightness = 1;
-    public float DistortionAmount = 1;
-    public Vector4 TailScrollSingleAndDouble = new(1, 1, 0, 0);
+    float MainBrightness = 1;
+    float DistortionAmount = 1;
+    Vector4 TailScrollSingleAndDouble = new(1, 1, 0, 0);
 
-    public float MainBrighten
+    float MainBrighten
     {
         get => GetFloat("_MainBrighten");
         set => Set("_MainBrighten", value);
     }
-    public float DistortAmount
+    float DistortAmount
     {
         get => GetFloat("_DistortAmount");
         set => Set("_DistortAmount", value);
     }
-    public Vector4 TailScroll
+    Vector4 TailScroll
     {
         get => GetVector("_TailScroll", wholeTexture);
         set => Set("_TailScroll", value);

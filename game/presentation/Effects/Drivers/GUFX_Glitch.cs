@@ -1,112 +1,112 @@
 /// <summary>Stripes, shifts and colour fringes, as of a broken screen.</summary>
 public sealed class GUFX_Glitch : ShaderDriver
 {
-    public float MainBrightness = 1;
+    float MainBrightness = 1;
     public float TransitionAlphaFade;
-    public float EffectTimeSpeed = 1;
-    public float StripeOneValue = 1;
-    public Vector4 StripeOneTileAndOffset = new(1, 1, 0, 0);
+    float EffectTimeSpeed = 1;
+    float StripeOneValue = 1;
+    Vector4 StripeOneTileAndOffset = new(1, 1, 0, 0);
     public float StripeTwoValue;
-    public Vector4 StripeTwoTileAndOffset = new(1, 1, 0, 0);
-    public float StripeAnimationZone = 0.8f;
-    public float StripeAnimationPhaseCount = 3;
+    Vector4 StripeTwoTileAndOffset = new(1, 1, 0, 0);
+    float StripeAnimationZone = 0.8f;
+    float StripeAnimationPhaseCount = 3;
     public float DisplacementSnapValue;
     public float DisplacementXAxis;
     public float DisplacementYAxis;
-    public float WavyAnimationZone = 0.33f;
+    float WavyAnimationZone = 0.33f;
     public float WavyFrequencyCount;
     public float WavyAmplitudeXAxis;
     public float WavyAmplitudeYAxis;
-    public float ChromaticAbberationZone = 0.5f;
+    float ChromaticAbberationZone = 0.5f;
     public float ChromaticAberrationXAxis;
     public float ChromaticAberrationYAxis;
 
-    public float MainBrighten
+    float MainBrighten
     {
         get => GetFloat("_MainBrighten");
         set => Set("_MainBrighten", value);
     }
-    public float FXTimeSpeed
+    float FXTimeSpeed
     {
         get => GetFloat("_FXTimeSpeed");
         set => Set("_FXTimeSpeed", value);
     }
-    public float StripeOneVal
+    float StripeOneVal
     {
         get => GetFloat("_StripeOneVal");
         set => Set("_StripeOneVal", value);
     }
-    public Vector4 StripeOneCoord
+    Vector4 StripeOneCoord
     {
         get => GetVector("_StripeOneCoord", wholeTexture);
         set => Set("_StripeOneCoord", value);
     }
-    public float StripeTwoVal
+    float StripeTwoVal
     {
         get => GetFloat("_StripeTwoVal");
         set => Set("_StripeTwoVal", value);
     }
-    public Vector4 StripeTwoCoord
+    Vector4 StripeTwoCoord
     {
         get => GetVector("_StripeTwoCoord", wholeTexture);
         set => Set("_StripeTwoCoord", value);
     }
-    public float StripeAnimZone
+    float StripeAnimZone
     {
         get => GetFloat("_StripeAnimZone");
         set => Set("_StripeAnimZone", value);
     }
-    public float StripeAnimphase
+    float StripeAnimphase
     {
         get => GetFloat("_StripeAnimphase");
         set => Set("_StripeAnimphase", value);
     }
-    public float DisplacementSnap
+    float DisplacementSnap
     {
         get => GetFloat("_DisplacementSnap");
         set => Set("_DisplacementSnap", value);
     }
-    public float DisplacementX
+    float DisplacementX
     {
         get => GetFloat("_DisplacementX");
         set => Set("_DisplacementX", value);
     }
-    public float DisplacementY
+    float DisplacementY
     {
         get => GetFloat("_DisplacementY");
         set => Set("_DisplacementY", value);
     }
-    public float WavyAnimzone
+    float WavyAnimzone
     {
         get => GetFloat("_WavyAnimzone");
         set => Set("_WavyAnimzone", value);
     }
-    public float WavyFrequency
+    float WavyFrequency
     {
         get => GetFloat("_WavyFrequency");
         set => Set("_WavyFrequency", value);
     }
-    public float WavyAmplitX
+    float WavyAmplitX
     {
         get => GetFloat("_WavyAmplitX");
         set => Set("_WavyAmplitX", value);
     }
-    public float WavyAmplitY
+    float WavyAmplitY
     {
         get => GetFloat("_WavyAmplitY");
         set => Set("_WavyAmplitY", value);
     }
-    public float ChromaAberrAnimzone
+    float ChromaAberrAnimzone
     {
         get => GetFloat("_ChromaAberrAnimzone");
         set => Set("_ChromaAberrAnimzone", value);
     }
-    public float ChromaAberrX
+    float ChromaAberrX
     {
         get => GetFloat("_ChromaAberrX");
         set => Set("_ChromaAberrX", value);
     }
-    public float ChromaAberrY
+    float ChromaAberrY
     {
         get => GetFloat("_ChromaAberrY");
         set => Set("_ChromaAberrY", value);

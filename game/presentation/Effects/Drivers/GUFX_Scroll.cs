@@ -1,9 +1,9 @@
 /// <summary>A second texture that scrolls.</summary>
 public sealed class GUFX_Scroll : TailDriver
 {
-    public Vector4 TailScrollSingleAndDouble = new(1, 1, 0, 0);
+    Vector4 TailScrollSingleAndDouble = new(1, 1, 0, 0);
 
-    public Vector4 TailScroll
+    Vector4 TailScroll
     {
         get => GetVector("_TailScroll", wholeTexture);
         set => Set("_TailScroll", value);

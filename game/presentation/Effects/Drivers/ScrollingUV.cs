@@ -4,13 +4,13 @@ public sealed class ScrollingUV : Component
     bool mInit;
     Vector2 mUVOffset;
 
-    public Graphic? graphic;
-    public Material? mtrl;
+    Graphic? graphic;
+    Material? mtrl;
     public Vector2 offset;
 
     /// <summary>Widths and heights of the texture a second.</summary>
-    public Vector2 uvAnimationRate = Vector2.UnitX;
-    public Vector4 mTiling = Vector4.One;
+    Vector2 uvAnimationRate = Vector2.UnitX;
+    Vector4 mTiling = Vector4.One;
 
     protected override void OnWake()
     {
@@ -26,7 +26,7 @@ public sealed class ScrollingUV : Component
 
     protected override void OnDisabled() => ResetData();
 
-    public void ResetData() => ScrollTo(offset);
+    void ResetData() => ScrollTo(offset);
 
     void ScrollTo(Vector2 value)
     {
@@ -36,7 +36,7 @@ public sealed class ScrollingUV : Component
         UpdateMaterial();
     }
 
-    public void UpdateMaterial()
+    void UpdateMaterial()
     {
         mtrl?.Set("_TexScrollX", new(mUVOffset.X, 0, 0, 0));
         mtrl?.Set("_TexScrollY", new(mUVOffset.Y, 0, 0, 0));

@@ -4,8 +4,8 @@ public abstract class ShaderDriver : Component
     /// <summary>Tiling 1 and no offset.</summary>
     protected static readonly Vector4 wholeTexture = new(1, 1, 0, 0);
 
-    public Graphic? graphic;
-    public Material? animat;
+    Graphic? graphic;
+    Material? animat;
 
     protected override void OnStart()
     {

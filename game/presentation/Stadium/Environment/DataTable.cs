@@ -46,7 +46,7 @@ public abstract class DataTable<DATA> : EnvKey
 /// <summary>A transition between two values.</summary>
 public abstract class DataLerp<DATA>
 {
-    public DATA str = default!,
+    DATA str = default!,
         end = default!;
 
     /// <summary>Its length, and the seconds that are left.</summary>
@@ -54,7 +54,7 @@ public abstract class DataLerp<DATA>
         ing;
 
     /// <summary>1 at the start, 0 at the end.</summary>
-    public float lerp => sec > 0 ? ing / sec : 0;
+    float lerp => sec > 0 ? ing / sec : 0;
     public bool isActive => ing > 0;
 
     protected abstract void xLerp(ref DATA result, DATA a, DATA b, float t);

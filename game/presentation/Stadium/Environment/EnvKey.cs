@@ -17,22 +17,22 @@ public class EnvKey(int key, float timeOfDay)
     public EnvKey(int quality, int weather, int period, int time, float timeOfDay)
         : this(MakeKey(quality, weather, period, time), timeOfDay) { }
 
-    public int quality => key >> 24 & 0xF;
+    int quality => key >> 24 & 0xF;
     public int weather => key >> 16 & 0xF;
-    public int period => key >> 8 & 0xF;
+    int period => key >> 8 & 0xF;
     public int time => key & 0x3F;
-    public string keyString => key.ToString("X8");
+    string keyString => key.ToString("X8");
     public string keyStringEx => $"{quality:00}/{weather:00}/{period:00}/{time:000}";
 
     public static implicit operator int(EnvKey one) => one.key;
 
     public override string ToString() => keyString;
 
-    public static int MakeKey(int quality, int weather, int period, int time) =>
+    static int MakeKey(int quality, int weather, int period, int time) =>
         (quality & 0xF) << 24 | (weather & 0xF) << 16 | (period & 0xF) << 8 | time & 0x3F;
 
     /// <summary>All bits of the fields that are not 0.</summary>
-    public static int MaskKey(int quality, int weather, int period, int time) =>
+    static int MaskKey(int quality, int weather, int period, int time) =>
         MakeKey(quality != 0 ? -1 : 0, weather != 0 ? -1 : 0, period != 0 ? -1 : 0, time != 0 ? -1 : 0);
 
     public static int MaskKey(EnvKey key) => MaskKey(key.quality, key.weather, key.period, key.time);

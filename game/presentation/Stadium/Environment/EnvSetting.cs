@@ -31,10 +31,10 @@ public sealed class EnvSetting
     public int quality,
         weather;
     public readonly List<TimeStep> timeSteps = [];
-    public EnvSetter[] setters = [];
+    EnvSetter[] setters = [];
     public int stepIndex;
 
-    public int stepCount => timeSteps.Count;
+    int stepCount => timeSteps.Count;
     public TimeStep? stepObject => this[stepIndex];
     public TimeStep? this[int i] => timeSteps.ElementAtOrDefault(i);
 

@@ -4,8 +4,8 @@ namespace Tarq.World;
 public static class Environment
 {
     public static EnvSetting? setting { get; private set; }
-    public static int quality { get; private set; }
-    public static int weather { get; private set; }
+    static int quality { get; set; }
+    static int weather { get; set; }
     public static int period => setting?.stepObject?.period ?? 0;
 
     public static void Register(EnvSetting obj)

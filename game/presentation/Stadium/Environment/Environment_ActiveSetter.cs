@@ -55,7 +55,7 @@ public sealed class Environment_ActiveSetter : EnvSetter
     public bool changeImmediately;
     public readonly ActiveTable table = new();
 
-    public IActive actObject => field ??= new ObjectActive(gameObject);
+    IActive actObject => field ??= new ObjectActive(gameObject);
 
     public override void Setting(EnvKey key) => Setting(key, 0, 0);
 

@@ -4,10 +4,10 @@ namespace Tarq.World;
 public sealed class Emission
 {
     public string weather = "";
-    public Vector2 EmissionMixeTable = new(0, 1),
+    Vector2 EmissionMixeTable = new(0, 1),
         EmissionTimeTable = new(0, 1);
 
-    public Vector4 emissionTable => new(EmissionMixeTable, EmissionTimeTable.X, EmissionTimeTable.Y);
+    Vector4 emissionTable => new(EmissionMixeTable, EmissionTimeTable.X, EmissionTimeTable.Y);
 
     public bool Apply(Material? mtrl)
     {
@@ -19,13 +19,13 @@ public sealed class Emission
 /// <summary>Gives its object's material the glow of the weather.</summary>
 public sealed class Environment_EmissionSetter : EnvSetter
 {
-    public readonly List<Emission> Weathers = [];
-    public Material? mtrl;
-    public int weather;
+    readonly List<Emission> Weathers = [];
+    Material? mtrl;
+    int weather;
 
     protected override void OnStart() => SetMtrl(true);
 
-    public void SetMtrl(bool force)
+    void SetMtrl(bool force)
     {
         if ((mtrl == null || force) && (mtrl = GetComponent<MeshRenderer>()?.material) == null)
             Log.Error("Emission : Material find failed! : {0}", name);
@@ -33,5 +33,5 @@ public sealed class Environment_EmissionSetter : EnvSetter
 
     public override void Setting(EnvKey key) => Apply(key.weather);
 
-    public void Apply(int weather) => Weathers.ElementAtOrDefault(this.weather = weather)?.Apply(mtrl);
+    void Apply(int weather) => Weathers.ElementAtOrDefault(this.weather = weather)?.Apply(mtrl);
 }

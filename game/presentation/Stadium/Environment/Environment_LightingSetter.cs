@@ -7,48 +7,48 @@ public sealed class Lighting
     public ColorTable lightColorTable = new();
     public ColorTable skybaseColorTable = new();
     public ColorTable skylineColorTable = new();
-    public Vector2 skylineFillTime = new(0, 1);
-    public Vector2 skylineFillUp = new(0, 0);
-    public Vector2 skylineHeight = new(0.1f, 0.1f);
-    public Vector2 skylineSharpen = new(0.1f, 0.1f);
-    public Vector2 stadiumLightingTime = new(0, 1);
-    public Vector2 stadiumLightIntensity = new(1, 1);
-    public float stadiumShadowRemovalTime = 1;
-    public Vector2 stadiumShadowAttenuation = new(1, 0.5f);
-    public Vector2 stadiumLightmapInterpolate = new(0, 1);
+    Vector2 skylineFillTime = new(0, 1);
+    Vector2 skylineFillUp = new(0, 0);
+    Vector2 skylineHeight = new(0.1f, 0.1f);
+    Vector2 skylineSharpen = new(0.1f, 0.1f);
+    Vector2 stadiumLightingTime = new(0, 1);
+    Vector2 stadiumLightIntensity = new(1, 1);
+    float stadiumShadowRemovalTime = 1;
+    Vector2 stadiumShadowAttenuation = new(1, 0.5f);
+    Vector2 stadiumLightmapInterpolate = new(0, 1);
     public ColorTable stadiumAmbientColorTable = new();
-    public Vector2 stadiumAmbientCorrection = new(1, 1);
-    public Vector2 stadiumIBLHeight = new(0, 1);
-    public Vector2 stadiumIBLStrength = new(1, 1);
-    public ColorTable stadiumShadowMeshColorTable = new();
-    public Vector2 characterLightingTime = new(0, 1);
-    public Vector2 characterLightIntensity = new(1, 1);
-    public Vector2 characterLuminaceAmount = new(1, 1);
-    public Vector2 characterShadowAttenuation = new(1, 0.5f);
-    public Vector2 characterSpotlightTime = new(0, 1);
-    public Vector4 characterSpotlightDirection = new(0.5f, 0.5f, 0, 1);
-    public Vector2 characterSpotlightStrength = new(0, 1);
+    Vector2 stadiumAmbientCorrection = new(1, 1);
+    Vector2 stadiumIBLHeight = new(0, 1);
+    Vector2 stadiumIBLStrength = new(1, 1);
+    ColorTable stadiumShadowMeshColorTable = new();
+    Vector2 characterLightingTime = new(0, 1);
+    Vector2 characterLightIntensity = new(1, 1);
+    Vector2 characterLuminaceAmount = new(1, 1);
+    Vector2 characterShadowAttenuation = new(1, 0.5f);
+    Vector2 characterSpotlightTime = new(0, 1);
+    Vector4 characterSpotlightDirection = new(0.5f, 0.5f, 0, 1);
+    Vector2 characterSpotlightStrength = new(0, 1);
     public ColorTable characterAmbientColorTable = new();
-    public Vector2 characterAmbientCorrection = new(1, 1);
-    public Vector2 characterAmbientShadow = new(1, 1);
-    public Vector2 characterAOAttenuation = new(0, 0);
-    public Vector2 characterGIHeight = new(0, 10);
-    public float characterGICurved = 1;
-    public Vector2 characterGIStrength = new(1, 0);
-    public Vector2 characterIBLHeight = new(0, 1);
-    public Vector2 characterIBLStrength = new(1, 1);
-    public Vector2 characterSSSStrength = new(1, 0);
-    public Color characterDirtyColor = Color.clear;
+    Vector2 characterAmbientCorrection = new(1, 1);
+    Vector2 characterAmbientShadow = new(1, 1);
+    Vector2 characterAOAttenuation = new(0, 0);
+    Vector2 characterGIHeight = new(0, 10);
+    float characterGICurved = 1;
+    Vector2 characterGIStrength = new(1, 0);
+    Vector2 characterIBLHeight = new(0, 1);
+    Vector2 characterIBLStrength = new(1, 1);
+    Vector2 characterSSSStrength = new(1, 0);
+    Color characterDirtyColor = Color.clear;
     public ColorTable characterShadowMeshColorTable = new();
-    public ColorTable effectColorTable = new();
-    public Vector2 characterLightingTimeBefore = new(0, 1);
-    public Vector2 characterLightIntensityBefore = new(1, 1);
-    public Vector2 characterFakeLitAndGISetBefore = new(1, 1);
-    public Vector2 characterAmbientCorrectionBefore = new(1, 0);
-    public Vector2 characterReflectCorrectionBefore = new(1, 1);
-    public Vector2 characterReflectYAxisDarkenessBefore = new(0.2f, 0.2f);
-    public Vector2 characterSSSStrengthBefore = new(1, 0);
-    public Vector2 characterShadowAttenuationBefore = new(1, 0.5f);
+    ColorTable effectColorTable = new();
+    Vector2 characterLightingTimeBefore = new(0, 1);
+    Vector2 characterLightIntensityBefore = new(1, 1);
+    Vector2 characterFakeLitAndGISetBefore = new(1, 1);
+    Vector2 characterAmbientCorrectionBefore = new(1, 0);
+    Vector2 characterReflectCorrectionBefore = new(1, 1);
+    Vector2 characterReflectYAxisDarkenessBefore = new(0.2f, 0.2f);
+    Vector2 characterSSSStrengthBefore = new(1, 0);
+    Vector2 characterShadowAttenuationBefore = new(1, 0.5f);
 
     public void Apply(float timeOfDay)
     {
@@ -109,12 +109,12 @@ public sealed class Lighting
 public sealed class Environment_LightingSetter : EnvSetter
 {
     public readonly List<Lighting> Weathers = [];
-    public int weather;
-    public float timeOfDay;
+    int weather;
+    float timeOfDay;
 
     public override void Setting(EnvKey key) => Apply(key.weather, key.timeOfDay);
 
-    public void Apply(int weather, float timeOfDay)
+    void Apply(int weather, float timeOfDay)
     {
         (this.weather, this.timeOfDay) = (weather, timeOfDay);
         Weathers.ElementAtOrDefault(weather)?.Apply(timeOfDay);

@@ -49,7 +49,7 @@ public sealed class Ballpark : Component
         );
 
     /// <summary>The club whose park this is; empty for the stadium of the running match.</summary>
-    public string code = "";
+    string code = "";
 
     public ParkPlan? plan { get; private set; }
 

@@ -68,7 +68,7 @@ public sealed class ParkRecipe(string code, string name)
     public static ParkRecipe? Load(string code) => LoadAll().Find(recipe => recipe.code == code);
 
     /// <summary>Each line is a word and its values; "park" begins the next recipe. A faulty line is logged and left out.</summary>
-    public static List<ParkRecipe> Read(string text)
+    static List<ParkRecipe> Read(string text)
     {
         List<ParkRecipe> recipes = [];
         foreach (var (index, line) in text.Split('\n').Index())

@@ -65,7 +65,7 @@ public sealed class SeasonAwardsSceneUI : UIBase
 
     public void OnClickNextPage() => OnMovePage(true);
 
-    public void OnMovePage(bool next) => onMovePage?.Invoke(next);
+    void OnMovePage(bool next) => onMovePage?.Invoke(next);
 }
 
 /// <summary>The best player at each position.</summary>

@@ -23,7 +23,7 @@ public sealed class SeasonCreatePopupUI : PopupUI
         return true;
     }
 
-    public void SetDifficulty(int difficulty, int myTeamPower, int recommend)
+    void SetDifficulty(int difficulty, int myTeamPower, int recommend)
     {
         if (SeasonDifficultyTBL.GetData(difficulty) is not { } row)
             return;

@@ -14,7 +14,7 @@ public sealed class SeasonCreateSceneUI : UIBase
     Action<int>? onCreate;
 
     /// <summary>0 while none is chosen.</summary>
-    public int selDiff { get; private set; }
+    int selDiff { get; set; }
 
     public bool Apply(DifficultyList? list, Action<int>? onCreate)
     {

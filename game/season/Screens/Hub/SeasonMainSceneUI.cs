@@ -5,7 +5,7 @@ namespace Season;
 /// <summary>The season's hub: what comes next, the user's division, and the days around today.</summary>
 public sealed class SeasonMainSceneUI : UIBase
 {
-    public enum UI
+    enum UI
     {
         Match,
         Event,

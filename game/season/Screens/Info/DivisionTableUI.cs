@@ -48,11 +48,11 @@ public abstract class DivisionTableUI : UIBase
         unit_DivisionTab.SelectTab(divisionID);
     }
 
-    public void OnSelectLeague(int league) => SetTeamRankItems(league, divisionID);
+    void OnSelectLeague(int league) => SetTeamRankItems(league, divisionID);
 
-    public void OnSelectDivision(int division) => SetTeamRankItems(leagueID, division);
+    void OnSelectDivision(int division) => SetTeamRankItems(leagueID, division);
 
-    public void SetTeamRankItems(int league, int division)
+    void SetTeamRankItems(int league, int division)
     {
         (leagueID, divisionID) = (league, division);
         if (league == 0 || division == 0)

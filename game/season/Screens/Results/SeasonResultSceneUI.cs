@@ -13,7 +13,7 @@ public sealed class SeasonResultSceneUI : UIBase
         unit_PS_result = null!;
     public SeasonRewardUI unit_PS_reward = null!;
     public GameObject go_Champion = null!;
-    public Action<bool>? onMovePage;
+    Action<bool>? onMovePage;
 
     public void Apply(SeasonManager sMgr, Action<bool>? onMovePage)
     {
@@ -43,5 +43,5 @@ public sealed class SeasonResultSceneUI : UIBase
 
     public void OnClickNextPage() => OnMovePage(true);
 
-    public void OnMovePage(bool next) => onMovePage?.Invoke(next);
+    void OnMovePage(bool next) => onMovePage?.Invoke(next);
 }

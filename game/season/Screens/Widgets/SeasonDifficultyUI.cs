@@ -27,7 +27,7 @@ public sealed class SeasonPowerUI : Component
 
     public void SetUserPower(int power) => Apply(2101002, power);
 
-    public void SetAIAvgPower(int power) => Apply(2101003, power);
+    void SetAIAvgPower(int power) => Apply(2101003, power);
 
     public void SetAIAvgPower(SeasonDifficultyData? row) => SetAIAvgPower(row?.avgTeamPower ?? 0);
 

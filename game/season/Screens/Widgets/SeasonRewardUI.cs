@@ -25,7 +25,7 @@ public sealed class SeasonRewardUI : Component
 
     public void SetRegularReward(int difficulty, int ranking) => SetReward(SeasonRegularRewardTBL.GetData(difficulty, ranking)?.items);
 
-    public void SetSeriesReward(int difficulty, SeasonPostSeasonRewardData.Type type) =>
+    void SetSeriesReward(int difficulty, SeasonPostSeasonRewardData.Type type) =>
         SetReward(type == SeasonPostSeasonRewardData.Type.None ? null : SeasonPostSeasonRewardTBL.GetData(difficulty, type)?.items);
 
     public void SetSeriesReward(int difficulty, int ranking) =>

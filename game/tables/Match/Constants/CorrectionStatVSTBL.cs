@@ -14,7 +14,7 @@ public sealed class CorrectionStatVSTBL : TableBase<CorrectionStatVSTBL>
         return true;
     }
 
-    public void AddData(float value) => data.Add(value);
+    void AddData(float value) => data.Add(value);
 
     public override void Destroy() => data.Clear();
 

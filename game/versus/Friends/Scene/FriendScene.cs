@@ -8,7 +8,7 @@ public sealed class FriendScene : LobbyScene<FriendSceneUI, FriendSceneProtocol,
     protected override UI uiSlot => UI.FriendScene;
     protected override UIResc uiSceneRC => new("UIs/Friend", "FriendSceneUI");
 
-    public Page selSceneType => curSceneType;
+    Page selSceneType => curSceneType;
 
     /// <summary>The scene opens on the set-up page for a guest who has accepted an invitation.</summary>
     protected override void OnInitialized()

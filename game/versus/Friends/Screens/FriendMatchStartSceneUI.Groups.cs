@@ -61,7 +61,7 @@ partial class FriendMatchStartSceneUI
     /// <summary>What one of the two managers is doing. While the user prepares, it is his choice of a starter.</summary>
     public sealed class UserStateUI
     {
-        public enum State
+        enum State
         {
             None,
             Online,

@@ -49,7 +49,7 @@ public sealed class FriendMatchingUI : UIBase
     }
 
     /// <summary>An open invitation is declined or withdrawn first, unless the new one only repeats it.</summary>
-    public void Apply(bool isRecv, User.Friend friend, BallCountRule rule, int inning, Action<bool> action)
+    void Apply(bool isRecv, User.Friend friend, BallCountRule rule, int inning, Action<bool> action)
     {
         if (this.friend?.userKey == friend.userKey && this.isRecv == isRecv)
             OnClose();
@@ -112,7 +112,7 @@ public sealed class FriendMatchingUI : UIBase
         OnClose();
     }
 
-    public void OnClose()
+    void OnClose()
     {
         waitingTimer?.Stop();
         (waitingTimer, friend, action, isRecv) = (null, null, null, false);

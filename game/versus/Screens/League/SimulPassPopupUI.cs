@@ -57,9 +57,9 @@ public sealed class SimulPassPopupUI : SimulSeasonPopupUI
         UIUtil.SetActive(go_CostFinalDesc, !row.item_Cost.isValid);
     }
 
-    public void OnClickFinalFree(int itemTID) => ClaimFinal(isFree: true);
+    void OnClickFinalFree(int itemTID) => ClaimFinal(isFree: true);
 
-    public void OnClickFinalCost(int itemTID) => ClaimFinal(isFree: false);
+    void OnClickFinalCost(int itemTID) => ClaimFinal(isFree: false);
 
     void ClaimFinal(bool isFree)
     {
@@ -73,7 +73,7 @@ public sealed class SimulPassPopupUI : SimulSeasonPopupUI
         OnClickPassReward();
     }
 
-    public void OnClickPassReward() => onClickPassReward?.Invoke();
+    void OnClickPassReward() => onClickPassReward?.Invoke();
 
     public void OnClickPassBuy() => onClickPassBuy?.Invoke();
 }
@@ -102,9 +102,9 @@ public sealed class SimulPassRewardItemUI : UIBase
         item_Cost.Show(row, isFree: false, OnClickCost);
     }
 
-    public void OnClickFree(int itemTID) => Claim(isFree: true);
+    void OnClickFree(int itemTID) => Claim(isFree: true);
 
-    public void OnClickCost(int itemTID) => Claim(isFree: false);
+    void OnClickCost(int itemTID) => Claim(isFree: false);
 
     void Claim(bool isFree)
     {

@@ -32,7 +32,7 @@ public sealed class SimulPlayerListItemUI : UIBase
         SetStatic();
     }
 
-    public void SetStatic()
+    void SetStatic()
     {
         UIUtil.SetText(label_Roster, 2000013);
         UIUtil.SetText(label_Desc, 2000014);

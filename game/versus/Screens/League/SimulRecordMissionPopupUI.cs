@@ -23,7 +23,7 @@ public sealed class SimulRecordMissionPopupUI : SimulSeasonPopupUI
         }
     }
 
-    public void OnClickMissionReward(Mission.Type type, int missionClass) => onClickMissionReward?.Invoke(type, missionClass);
+    void OnClickMissionReward(Mission.Type type, int missionClass) => onClickMissionReward?.Invoke(type, missionClass);
 }
 
 /// <summary>A record mission's current goal; its last one when all are done.</summary>
@@ -44,7 +44,7 @@ public sealed class SimulRecordMissionItemUI : UIBase
         plainLabelColors;
     public Action<Mission.Type, int>? onClickMissionReward;
 
-    public Mission? mission { get; private set; }
+    Mission? mission { get; set; }
 
     public override void Init() => UIUtil.SetText(label_Get, 2001314);
 

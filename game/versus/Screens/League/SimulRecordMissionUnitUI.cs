@@ -19,7 +19,7 @@ public sealed class SimulRecordMissionUnitUI : Component
         UIUtil.SetText(label_Point, GetPointText(mission, gainPoint));
     }
 
-    public static string GetPointText(Mission mission, int gainPoint) =>
+    static string GetPointText(Mission mission, int gainPoint) =>
         $"{(gainPoint > 0 ? GetStringFormat(2000217, gainPoint) : "")} {GetStringFormat(2000218, mission.recordValue)}";
 }
 

@@ -16,7 +16,7 @@ public sealed class SimulSeasonStartPopupUI : UIBase
         SetTimer(time);
     }
 
-    public void SetLabel(int endSeasonNo)
+    void SetLabel(int endSeasonNo)
     {
         UIUtil.SetText(label_MainDesc, 2001100);
         UIUtil.SetActive(label_SubDesc, endSeasonNo != 1);
@@ -27,7 +27,7 @@ public sealed class SimulSeasonStartPopupUI : UIBase
             UIUtil.SetText(label_Season, 2001101, endSeasonNo, VersusManager.Inst.simul.simulInfo.season);
     }
 
-    public void SetTimer(int time) => expireTimer.Active(time);
+    void SetTimer(int time) => expireTimer.Active(time);
 
     protected override void OnFixedStep()
     {

@@ -16,7 +16,7 @@ public sealed class VersusAIRefreshPopupUI : PopupUI
     /// <summary>One of the three ways.</summary>
     public sealed class ButtonUI
     {
-        public enum State
+        enum State
         {
             Normal,
             Select,
@@ -68,7 +68,7 @@ public sealed class VersusAIRefreshPopupUI : PopupUI
                 UIUtil.SetText(label_Desc, isLocked ? text : Manage.Utility.GetString(2001003));
         }
 
-        public void OnClick() => onClickBtn?.Invoke(type);
+        void OnClick() => onClickBtn?.Invoke(type);
     }
 
     const int iAdvertisementCount = 5;
@@ -84,7 +84,7 @@ public sealed class VersusAIRefreshPopupUI : PopupUI
     /// <summary>The wait for the free reroll is being counted down.</summary>
     bool bTimer;
 
-    public AIRefreshType type { get; private set; } = AIRefreshType.Max;
+    AIRefreshType type { get; set; } = AIRefreshType.Max;
 
     protected override int titleTID => 2001008;
     static ExpireTimer coolDown => VersusManager.Inst.simul.aiRefreshInfo.refreshTime;
@@ -101,7 +101,7 @@ public sealed class VersusAIRefreshPopupUI : PopupUI
         }
     }
 
-    public void SetStatic()
+    void SetStatic()
     {
         UIUtil.SetText(label_BottomDesc, 2001006);
         UIUtil.SetText(label_BottomDesc2, 2001007, PvPSimulDefineTBL.GetData(eVersusDefine_FreeRefreshCoolTime));
@@ -131,7 +131,7 @@ public sealed class VersusAIRefreshPopupUI : PopupUI
             ApplyTimer();
     }
 
-    public static bool CheckLock(AIRefreshType type) =>
+    static bool CheckLock(AIRefreshType type) =>
         type switch
         {
             AIRefreshType.Free => !coolDown.isExpire,
@@ -150,7 +150,7 @@ public sealed class VersusAIRefreshPopupUI : PopupUI
         }
     }
 
-    public void OnClickBtn(AIRefreshType type)
+    void OnClickBtn(AIRefreshType type)
     {
         this.type = type;
         SetSelected();
@@ -169,7 +169,7 @@ public sealed class VersusAIRefreshPopupUI : PopupUI
         SetActive(false);
     }
 
-    public static RerollEnemy TypeChangeRerollEnemy(AIRefreshType type) =>
+    static RerollEnemy TypeChangeRerollEnemy(AIRefreshType type) =>
         type switch
         {
             AIRefreshType.Free => RerollEnemy.Free,

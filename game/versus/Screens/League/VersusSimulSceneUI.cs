@@ -56,7 +56,7 @@ public sealed class VersusSimulSceneUI : UIBase
         }
     }
 
-    public void SetStatic()
+    void SetStatic()
     {
         UIUtil.SetText(label_Desc, 2000005);
         UIUtil.SetText(label_Pass, 2000006);
@@ -129,9 +129,9 @@ public sealed class VersusSimulSceneUI : UIBase
         playerListItemUIs.ForEach(row => row.SetSelect(userKey));
     }
 
-    public void OnClickSelect(int userKey) => Select(userKey == gameIndex ? nobody : userKey);
+    void OnClickSelect(int userKey) => Select(userKey == gameIndex ? nobody : userKey);
 
-    public void OnClickRoster(int userKey) => onClickRoster?.Invoke(userKey);
+    void OnClickRoster(int userKey) => onClickRoster?.Invoke(userKey);
 
     public void OnClickMatch() => onClickMatchStart?.Invoke(selSlotIndex);
 

@@ -17,7 +17,7 @@ public sealed class ActionRankGradeUI : Component
         text_RankPoint,
         text_PointName,
         text_Ranking;
-    public List<FxUnit> list_FxUnit = [];
+    List<FxUnit> list_FxUnit = [];
 
     public void Apply(int rankPoint, bool isAppendPoint, int ranking, bool isShortPointName)
     {

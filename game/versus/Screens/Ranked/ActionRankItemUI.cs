@@ -6,13 +6,13 @@ namespace Versus;
 /// <summary>One row of a ranking.</summary>
 public sealed class ActionRankItemUI : UIBase
 {
-    public enum MyState
+    enum MyState
     {
         Normal,
         My,
     }
 
-    public enum VariationState
+    enum VariationState
     {
         Same,
         Up,
@@ -35,7 +35,7 @@ public sealed class ActionRankItemUI : UIBase
 
     Action<Rank>? onViewRoster;
 
-    public Rank? rank { get; private set; }
+    Rank? rank { get; set; }
 
     public void Apply(Rank rank, bool isMine, Action<Rank>? onViewRoster)
     {

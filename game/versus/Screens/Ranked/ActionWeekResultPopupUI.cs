@@ -58,7 +58,7 @@ public sealed class ActionWeekResultPopupUI : PopupUI
         UIUtil.SetText(label_Start, 2005115, actionInfo.season);
     }
 
-    public void ApplyResult()
+    void ApplyResult()
     {
         SetRewards(RankType.User, actionInfo.prevRank, label_UserFinalRewardRank, label_NoUserFinalReward, userItems);
         SetRewards(RankType.StreakWin, actionInfo.prevStreakWinRank, label_StreakFinalRewardRank, label_NoStreakFinalReward, streakItems);

@@ -15,7 +15,7 @@ public sealed class ActionWeekRewardCheckPopupUI : PopupUI
 
     GameObjectPool? goPool;
 
-    public RankType type { get; private set; } = RankType.Max;
+    RankType type { get; set; } = RankType.Max;
 
     protected override int titleTID => 2005024;
     static ActionInfo actionInfo => VersusManager.Inst.action.actionInfo;
@@ -56,7 +56,7 @@ public sealed class ActionWeekRewardCheckPopupUI : PopupUI
             goPool.AddChild<ActionWeekRewardItemUI>(goParent)?.Apply(row, actionInfo.GetRank(type));
     }
 
-    public void OnSelect(int type)
+    void OnSelect(int type)
     {
         if (type >= (int)RankType.Max)
         {
@@ -97,5 +97,5 @@ public sealed class ActionWeekRewardItemUI : UIBase
         ApplyItems(row);
     }
 
-    public void ApplyItems(PvPActionWeeklyRewardData row) => RewardSlotUI.ShowAll(items, row.rewards);
+    void ApplyItems(PvPActionWeeklyRewardData row) => RewardSlotUI.ShowAll(items, row.rewards);
 }

@@ -4,7 +4,7 @@ namespace Versus;
 public sealed class VersusActionSceneUI : UIBase
 {
     /// <summary>The colour states of the two tabs.</summary>
-    public enum State
+    enum State
     {
         Disable,
         Normal,
@@ -37,7 +37,7 @@ public sealed class VersusActionSceneUI : UIBase
     GameObjectPool? goPool;
 
     /// <summary>The ranking that is shown.</summary>
-    public RankType type { get; private set; } = RankType.Max;
+    RankType type { get; set; } = RankType.Max;
 
     static Action action => VersusManager.Inst.action;
     static ActionInfo actionInfo => action.actionInfo;
@@ -50,7 +50,7 @@ public sealed class VersusActionSceneUI : UIBase
         type = RankType.User;
     }
 
-    public void SetStatic()
+    void SetStatic()
     {
         foreach (var (i, text) in texts.Index())
             unitStringUI.SetString(i, text);

@@ -22,7 +22,7 @@ public sealed class VersusRecordPopupUI : PopupUI
         SetStatic();
     }
 
-    public void SetStatic()
+    void SetStatic()
     {
         unitTabUI.SetTab(0, teamTab, 2001401);
         unitTabUI.SetTab(1, batterTab, 2001402);
