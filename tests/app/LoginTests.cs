@@ -51,6 +51,13 @@ public sealed class LoginTests : GameTest
     }
 
     [Fact]
+    public void TheVeryFirstButtonIsHeard()
+    {
+        user.Press("MessagePopupUI/Ok");
+        Assert.Contains(World.FindAll<AudioSource>(), one => one is { name: nameof(UIEffectSound.Ok), isPlaying: true });
+    }
+
+    [Fact]
     public void APhoneSetsItsPlatformUpFirst()
     {
         Host.kind = PlatformKind.Android;

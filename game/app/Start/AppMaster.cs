@@ -21,6 +21,13 @@ public static class AppMaster
         ServiceModule.Inst.Init(new PylonModule());
         AppConfig.Setting();
         AppString.Initialize();
+        // All other tables come after the download; the title is heard before.
+        if (!AppData.isValid)
+        {
+            SoundGroupTBL.Inst.Initialize(false);
+            SoundListTBL.Inst.Initialize(false);
+            AppSound.Initialize(appMgr.gameObject);
+        }
         Option.Graphic.OnAdjustResoultion();
         Season.SeasonAutoTool.Active(appMgr.gameObject);
     }

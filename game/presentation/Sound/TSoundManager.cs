@@ -20,7 +20,7 @@ public class TSoundManager<ESound>
 
     float volume { get; set; }
     protected bool active;
-    bool isValid => sounds != null;
+    protected bool isValid => sounds != null;
     bool isActive => active && isValid;
 
     public bool Initialize(GameObject? root, IEqualityComparer<ESound>? comparer = null)

@@ -34,15 +34,15 @@ public abstract class AppSoundManager<ESound>(string rootName, SoundGroupType gr
 {
     GameObject? root;
 
+    /// <summary>What plays already goes on.</summary>
     public virtual bool Initialize(GameObject? goParent)
     {
-        if (root is not { isDestroyed: false })
-        {
-            root = new GameObject(rootName);
-            if (goParent != null)
-                Attach(root, goParent);
-            root.KeepAcrossScenes();
-        }
+        if (isValid && root is { isDestroyed: false })
+            return true;
+        root = new GameObject(rootName);
+        if (goParent != null)
+            Attach(root, goParent);
+        root.KeepAcrossScenes();
         if (!base.Initialize(root))
             return false;
         foreach (var type in Enum.GetValues<ESound>())

@@ -17,6 +17,13 @@ public sealed class SoundGroupTBL : KeyedTable<SoundGroupTBL, SoundGroupType, So
 
     SoundGroupTBL() { }
 
+    /// <summary>Read before the login, and again with all tables.</summary>
+    public override bool Initialize(bool isBinary)
+    {
+        Destroy();
+        return base.Initialize(isBinary);
+    }
+
     protected override Value Read(Cells c) => new(c.EnumByNumber<SoundGroupType>(), c.Int());
 
     protected override SoundGroupType Key(Value row) => row.type;
@@ -79,7 +86,12 @@ public sealed class SoundListTBL : Singleton<SoundListTBL>, ITable
 
     SoundListTBL() { }
 
-    public bool Initialize(bool isBinary) => lstSound.LoadData("TBL", "SoundList", false);
+    /// <summary>Read before the login, and again with all tables.</summary>
+    public bool Initialize(bool isBinary)
+    {
+        Destroy();
+        return lstSound.LoadData("TBL", "SoundList", false);
+    }
 
     public void Destroy() => lstSound.Clear();
 
