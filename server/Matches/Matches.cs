@@ -58,20 +58,22 @@ sealed class Matches : Handlers
             stadiumTID = Manage.Utility.GetStadiumTIDFromTeamTID(home.team),
             weatherTID = clearWeather,
         };
-        var (awayInfo, homeInfo) = (Team(away), Team(home));
+        var (awayInfo, homeInfo) = (Team(away, mode), Team(home, mode));
         var record = MatchRecord.Begin(0, rules, awayInfo, homeInfo);
         Describe(rules.away, away, awayInfo);
         Describe(rules.home, home, homeInfo);
         return record;
     }
 
-    TeamInfo Team(Account who)
+    TeamInfo Team(Account who, GameMode mode)
     {
         var roster = UserData.Team(db, who).roster;
         var team = Factory.Team._Build_Team(who.team, roster, Chance.Play.Int(0, starterCount), true, 0, true);
         if (team is not { startPitcher: not null, hasBattingOrder: true })
             throw Refuse(Reason.Wrong);
         (team.userCode, team.teamName, team.countryCode, team.teamDecks) = (who.id, who.name, who.nation, roster.teamDecks);
+        if (ratedModes.Contains(mode))
+            team.seasonRecords = Feature<VersusRecords>().SeasonOf(who, mode, team.players.OfType<PlayerBase>());
         return team;
     }
 

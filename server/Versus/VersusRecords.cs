@@ -47,18 +47,53 @@ sealed class VersusRecords : Handlers
     /// <summary>Those with the most games first. All of them are added to <paramref name="totals"/>.</summary>
     List<PlayerRow> Players(GameMode mode, bool isPitching, List<int> totals)
     {
+        var players = Counters(me, mode, isPitching);
+        foreach (var row in players)
+            for (int type = 0; type < totals.Count; type++)
+                totals[type] += row.counters[type];
+        return [.. players.OrderByDescending(static row => row.counters[(int)BatterRecord.Type.Game]).Take(maxPlayerRows)];
+    }
+
+    List<PlayerRow> Counters(Account who, GameMode mode, bool isPitching)
+    {
         Dictionary<long, PlayerRow> players = [];
         var counters = db.All(
-            $"SELECT card, type, value FROM versus_counter WHERE account = {me.id} AND mode = {mode} AND pitching = {isPitching}",
+            $"SELECT card, type, value FROM versus_counter WHERE account = {who.id} AND mode = {mode} AND pitching = {isPitching}",
             r => (key: r.Long(), type: r.Int(), value: r.Int())
         );
         foreach (var (key, type, value) in counters)
         {
             players.TryAdd(key, new() { key = key });
             players[key].counters[type] = Math.Min(value, ushort.MaxValue);
-            totals[type] += value;
         }
-        return [.. players.Values.OrderByDescending(static row => row.counters[(int)BatterRecord.Type.Game]).Take(maxPlayerRows)];
+        return [.. players.Values];
+    }
+
+    /// <summary>What a team's cards have done in the current season of a mode.</summary>
+    internal List<IRecord> SeasonOf(Account who, GameMode mode, IEnumerable<PlayerBase> cards)
+    {
+        if (who.computer)
+            return ManagerSeason.Records(cards, DaysPlayed(mode));
+        var rows = Counters(who, mode, isPitching: false).ConvertAll(static row => (row, isPitching: false));
+        rows.AddRange(Counters(who, mode, isPitching: true).ConvertAll(static row => (row, isPitching: true)));
+        return
+        [
+            .. from card in cards
+            join line in rows on Versus.Record.MakeKey(card.cardUID, card.cardTID) equals line.row.key
+            select line.isPitching
+                ? RecordCounters.Fill(new PitcherRecord(card.cardUID, card.cardTID, who.team), line.row.counters)
+                : (IRecord)RecordCounters.Fill(new BatterRecord(card.cardUID, card.cardTID, who.team), line.row.counters),
+        ];
+    }
+
+    /// <summary>Since the mode's current season has begun.</summary>
+    static double DaysPlayed(GameMode mode)
+    {
+        var (days, secondsLeft) =
+            mode == GameMode.NetworkMatch_Action
+                ? (Calendar.daysPerWeek, Calendar.secondsToNextWeek)
+                : (Calendar.daysPerTerm, Calendar.secondsToNextTerm);
+        return days - (double)secondsLeft / Calendar.secondsPerDay;
     }
 
     /// <summary>Lists the game among the recent ones and, unless it was given up, counts and pays it.</summary>

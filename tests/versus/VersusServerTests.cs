@@ -4,6 +4,7 @@ using Server;
 using Versus;
 using static Net.GProtocol;
 using static Versus.MatchResult;
+using Bat = BatterRecord.Type;
 using MissionType = Versus.Mission.Type;
 
 namespace Tests.VersusPlay;
@@ -119,6 +120,30 @@ public class VersusServerTests : ServerTest
         Assert.Equal((4, gold), (Held(TicketRule.league.item), Held(goldItem)));
 
         byte Start(byte slot) => client.Ask(new R_PVPSIMUL_MATCHSTART { slotNo = slot }).result;
+    }
+
+    [Fact]
+    public void A_league_game_shows_what_both_teams_have_done_in_the_season()
+    {
+        LoadLeague();
+        Win(3);
+        Calendar.Skip(TimeSpan.FromDays(3));
+        client.Ask(new R_PVPSIMUL_TICKETREFILL());
+        Assert.Equal(0, client.Ask(new R_PVPSIMUL_MATCHSTART { slotNo = 1 }).result);
+        var match = KeptMatches.Find(servers.db, account, GameMode.NetworkMatch_Simul)!.match;
+        var (own, rival) = match.home.userID == account ? (match.home, match.away) : (match.away, match.home);
+
+        var regulars = own.players.Where(static player => player.batterIndex < LineupCountDefine.BatterLineupCount);
+        Assert.All(regulars, player => Assert.Equal((3, 3, 12), Batted(player) is var b ? (b[Bat.Game], b[Bat.Homerun], b.AB) : default));
+        Assert.Equal((81, 27), (own.players.Max(static p => p.seasonPitching[(int)PitcherRecord.Type.Outs]), Strikeouts(own)));
+
+        var rivals = rival.players.ConvertAll(Batted).FindAll(static record => record.AB > 20);
+        Assert.InRange(rivals.Count, 9, 14);
+        Assert.All(rivals, static record => Assert.InRange(record.AVG, 0.15f, 0.42f));
+        Assert.InRange(Strikeouts(rival), 50, 300);
+
+        static BatterRecord Batted(KeptPlayer player) => (BatterRecord)player.ToSeasonRecords(0)[1];
+        static int Strikeouts(KeptTeam team) => team.players.Sum(static p => p.seasonPitching[(int)PitcherRecord.Type.PStrikeOut]);
     }
 
     [Fact]

@@ -1,0 +1,75 @@
+using B = BatterRecord.Type;
+using P = PitcherRecord.Type;
+using Real = PlayerBaseRecord;
+
+namespace Server;
+
+/// <summary>What the players of a computer manager have done in a season so far: the part of their cards' year that he has played.</summary>
+static class ManagerSeason
+{
+    const double gamesADay = 6,
+        gamesAYear = 162;
+
+    /// <summary>A batter comes up about so often, and is safe in this share of his steals.</summary>
+    const double atBatsAGame = 3.9,
+        stealsSafe = 0.75;
+
+    public static List<IRecord> Records(IEnumerable<PlayerBase> cards, double days)
+    {
+        double share = Math.Min(1, days * gamesADay / gamesAYear);
+        List<IRecord> records = [];
+        foreach (var card in cards)
+            if (card.realRecord is { } year)
+                records.Add(card.isPitcher ? Pitching(card, year, share) : Batting(card, year, share));
+        return records;
+    }
+
+    static int Part(double ofYear, double share) => (int)Math.Round(Math.Max(0, ofYear) * share);
+
+    static IRecord Batting(PlayerBase card, RealRecord year, double share)
+    {
+        double Year(Real type) => year.GetRecord(type);
+        int homeRuns = Part(Year(Real.HOMERUN), share),
+            walks = Part(Year(Real.Balls), share),
+            steals = Part(Year(Real.SB), share);
+        // Triples are rare enough to count as doubles.
+        int doubles = Part(Year(Real.SLG) * Year(Real.AB) - Year(Real.HIT) - 3 * Year(Real.HOMERUN), share);
+        return new BatterRecord(card.cardUID, card.cardTID, 0)
+        {
+            [B.Game] = Part(Year(Real.AB) / atBatsAGame, share),
+            [B.Bat] = Part(Year(Real.AB), share) + walks,
+            [B.Hit1] = Part(Year(Real.HIT), share) - doubles - homeRuns,
+            [B.Hit2] = doubles,
+            [B.Homerun] = homeRuns,
+            [B.RBI] = Part(Year(Real.RBI), share),
+            [B.Runs] = Part(Year(Real.Runs), share),
+            [B.StrikeOut] = Part(Year(Real.SO), share),
+            [B.Balls] = walks,
+            [B.StealSuccess] = steals,
+            [B.StealTry] = (int)Math.Round(steals / stealsSafe),
+        };
+    }
+
+    static IRecord Pitching(PlayerBase card, RealRecord year, double share)
+    {
+        double Year(Real type) => year.GetRecord(type);
+        double innings = year.Inning;
+        int outs = Part(3 * innings, share),
+            walks = Part(Year(Real.P_Balls), share),
+            hits = Part(Year(Real.WHIP) * innings - Year(Real.P_Balls), share);
+        return new PitcherRecord(card.cardUID, card.cardTID, 0)
+        {
+            [P.Game] = Part(Year(Real.GAME), share),
+            [P.Outs] = outs,
+            [P.Win] = Part(Year(Real.WIN), share),
+            [P.Lose] = Part(Year(Real.LOSE), share),
+            [P.Save] = Part(Year(Real.SAVE), share),
+            [P.Hold] = Part(Year(Real.HOLD), share),
+            [P.OpponentBat] = outs + hits + walks,
+            [P.PHit] = hits,
+            [P.ER] = Part(Year(Real.ERA) * innings / 9, share),
+            [P.PStrikeOut] = Part(Year(Real.SO), share),
+            [P.Balls] = walks,
+        };
+    }
+}
