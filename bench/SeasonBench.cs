@@ -12,12 +12,36 @@ sealed class SeasonBench(int difficulty)
     /// <summary>The part of his stamina that a pitcher gets back from one game to the next.</summary>
     const float dailyRest = 0.3f;
 
+    /// <summary>What the seasons of a top league lie between, for a team and a game where it isn't a rate or a season's count.</summary>
+    static readonly Dictionary<string, (double least, double most)> realLeague = new()
+    {
+        ["runs"] = (4.1, 4.8),
+        ["average"] = (0.245, 0.26),
+        ["balls-in-play"] = (0.293, 0.303),
+        ["doubles"] = (1.6, 1.8),
+        ["triples"] = (0.13, 0.19),
+        ["home-runs"] = (0.95, 1.4),
+        ["strikeouts"] = (0.19, 0.235),
+        ["walks"] = (0.075, 0.092),
+        ["steals"] = (0.45, 0.75),
+        ["steals-safe"] = (0.7, 0.8),
+        ["errors"] = (0.5, 0.65),
+        ["double-plays"] = (0.68, 0.87),
+        ["best-wins"] = (96, 111),
+        ["worst-wins"] = (47, 66),
+        ["pitchers-a-game"] = (3.7, 4.4),
+        ["complete-games"] = (42, 128),
+        ["saves"] = (0.24, 0.27),
+        ["busiest-pitcher"] = (74, 88),
+    };
+
     readonly Dictionary<int, TeamRecord> records = [];
     readonly Dictionary<int, int> games = [],
         wins = [];
     readonly Dictionary<(int team, int card), float> stamina = [];
     int errors,
-        doublePlays;
+        doublePlays,
+        busiest;
 
     /// <summary>This team gets ten points on every rating.</summary>
     int boostedTeam;
@@ -90,6 +114,7 @@ sealed class SeasonBench(int difficulty)
             errors += result.gameScore!.awayRecord.errors + result.gameScore.homeRecord.errors;
             doublePlays += result.gameSituation!.lstInfo.Count(play => play.situation == GameSituationType.GDP);
         }
+        busiest = records.Values.Max(static team => team.pitcherRecords.Max(static pitcher => pitcher[P.Game]));
         stamina.Clear();
         stamina.TrimExcess();
         return this;
@@ -123,7 +148,12 @@ sealed class SeasonBench(int difficulty)
             stamina[(id, card.cardTID)] = card.stamina.rate;
     }
 
-    static void Print(string name, double value) => Console.WriteLine(FormattableString.Invariant($"{name} {value:0.###}"));
+    static void Print(string name, double value)
+    {
+        string range = realLeague.TryGetValue(name, out var real) ? FormattableString.Invariant($" ({real.least} to {real.most})") : "";
+        bool isOutside = range != "" && (value < real.least || value > real.most);
+        Console.WriteLine(FormattableString.Invariant($"{name} {value:0.###}{range}{(isOutside ? " OUTSIDE" : "")}"));
+    }
 
     static void PrintRates(List<SeasonBench> seasons, TeamTotalRecord total, TimeSpan time)
     {
@@ -131,6 +161,8 @@ sealed class SeasonBench(int difficulty)
         double games = seasons.Sum(season => season.games.Values.Sum());
         Print("runs", batting[B.Runs] / games);
         Print("average", batting.AVG);
+        int inPlay = batting.AB + batting[B.SacrificeHit] - batting[B.StrikeOut] - batting[B.Homerun];
+        Print("balls-in-play", (double)(batting.HIT - batting[B.Homerun]) / inPlay);
         Print("doubles", batting[B.Hit2] / games);
         Print("triples", batting[B.Hit3] / games);
         Print("home-runs", batting[B.Homerun] / games);
@@ -143,7 +175,9 @@ sealed class SeasonBench(int difficulty)
         Print("best-wins", seasons.Average(season => season.wins.Values.Max()));
         Print("worst-wins", seasons.Average(season => season.wins.Values.Min()));
         Print("pitchers-a-game", total.pitcherRecords[P.Game] / games);
+        Print("complete-games", (double)total.pitcherRecords[P.CG] / seasons.Count);
         Print("saves", total.pitcherRecords[P.Save] / games);
+        Print("busiest-pitcher", seasons.Average(season => season.busiest));
         Print("ms-a-game", time.TotalMilliseconds / (games / 2));
     }
 
