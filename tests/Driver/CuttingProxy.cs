@@ -1,10 +1,11 @@
 using System.Buffers.Binary;
 using System.Net;
 using System.Net.Sockets;
+using Net;
 
 namespace Tests.Driver;
 
-/// <summary>Stands between a client and its server, and breaks the first connection after so many packets to the client.</summary>
+/// <summary>Stands between a client and its server, and breaks the first connection after so many packets to the client, or at one of them.</summary>
 sealed class CuttingProxy : IDisposable
 {
     readonly TcpListener listener = new(IPAddress.Loopback, 0);
@@ -12,20 +13,24 @@ sealed class CuttingProxy : IDisposable
     readonly byte[] buffer = new byte[1 << 20];
     Socket? client,
         server;
-    int left,
+    int left = int.MaxValue,
         filled;
+    PROTOCOL_TYPE? lost;
 
     public int port => ((IPEndPoint)listener.LocalEndpoint).Port;
     public bool hasCut { get; private set; }
 
-    public CuttingProxy(int target, int packets)
+    public CuttingProxy(int target)
     {
-        (this.target, left) = (target, packets);
+        this.target = target;
         listener.Start();
     }
 
-    /// <summary>The next packet to the client is lost, and the connection with it.</summary>
-    public void CutNext() => left = 0;
+    public CuttingProxy(int target, int packets)
+        : this(target) => left = packets;
+
+    /// <summary>The next message of this kind is lost, and the connection with it. Others may come before it: events, a heartbeat.</summary>
+    public void CutAt(PROTOCOL_TYPE message) => lost = message;
 
     public void Step()
     {
@@ -40,7 +45,8 @@ sealed class CuttingProxy : IDisposable
         }
         if (client.Poll(0, SelectMode.SelectRead))
         {
-            int got = client.Receive(buffer, filled, buffer.Length - filled, SocketFlags.None);
+            // A client that leaves with something unread resets the connection.
+            int got = client.Receive(buffer, filled, buffer.Length - filled, SocketFlags.None, out _);
             if (got == 0)
             {
                 Close();
@@ -53,7 +59,7 @@ sealed class CuttingProxy : IDisposable
         filled += server.Receive(buffer, filled, buffer.Length - filled, SocketFlags.None);
         for (int size; filled >= 8 && (size = BinaryPrimitives.ReadUInt16LittleEndian(buffer)) <= filled; filled -= size)
         {
-            if (left-- == 0 && !hasCut)
+            if (!hasCut && (left-- == 0 || lost == (PROTOCOL_TYPE)BinaryPrimitives.ReadUInt16LittleEndian(buffer.AsSpan(6))))
             {
                 hasCut = true;
                 Close();

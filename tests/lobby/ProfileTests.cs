@@ -1,4 +1,5 @@
 using Engine;
+using Net;
 using static Net.GProtocol;
 
 namespace Tests.Lobby;
@@ -76,7 +77,7 @@ public sealed class ProfileTests : WorldTest
     public void A_change_whose_answer_is_lost_is_made_once()
     {
         var player = world.Enter("Mina");
-        using var proxy = new CuttingProxy(player.Get(() => ServerPorts.current.game), int.MaxValue);
+        using var proxy = new CuttingProxy(player.Get(() => ServerPorts.current.game));
         world.meanwhile = proxy.Step;
         int by = proxy.port;
         player.Do(() =>
@@ -91,7 +92,7 @@ public sealed class ProfileTests : WorldTest
             Change("Nation", "0");
             Choose("Nation");
         });
-        proxy.CutNext();
+        proxy.CutAt(PROTOCOL_TYPE.A_USER_NATION_UPDATE);
         player.Do(() =>
         {
             long cash = UserInfo.Inst.cash;
