@@ -8,7 +8,8 @@ public sealed class AudioSource : Component
         heldAt = -1;
     int handle;
     float loudness = 1;
-    bool isMute;
+    bool isMute,
+        isDelayed;
 
     static double Now => Clock.preciseRealTime;
 
@@ -56,12 +57,12 @@ public sealed class AudioSource : Component
         Stop();
         if (clip == null || !isActiveAndEnabled)
             return;
-        (current, startAt) = (clip, Now + Math.Max(0, seconds));
-        if (seconds <= 0)
-            Sound();
+        (current, startAt, isDelayed) = (clip, Now + Math.Max(0, seconds), seconds > 0);
+        if (!isDelayed)
+            Sound(clip);
     }
 
-    void Sound() => handle = current == null ? 0 : Host.platform?.sound.Play(current, isMute ? 0 : loudness, loop) ?? 0;
+    void Sound(AudioClip clip) => handle = Host.platform?.sound.Play(clip, isMute ? 0 : loudness, loop) ?? 0;
 
     public void Pause()
     {
@@ -101,8 +102,11 @@ public sealed class AudioSource : Component
             return;
         if (!isPlaying)
             Stop();
-        else if (handle == 0 && Now >= startAt)
-            Sound();
+        else if (isDelayed && Now >= startAt)
+        {
+            isDelayed = false;
+            Sound(current);
+        }
     }
 
     protected override void OnDisabled() => Stop();

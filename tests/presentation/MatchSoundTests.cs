@@ -1,6 +1,7 @@
 using Bench.Matches;
 using Engine;
 using Match;
+using Flag = Tarq.Mechanism.Option.Flag;
 
 namespace Tests;
 
@@ -71,6 +72,27 @@ public sealed class MatchSoundTests : EngineTest
         );
         Assert.Contains(captions, line => line is "Out!" or "In time. He is out." or "Got him!");
     }
+
+    [Fact]
+    public void Who_looks_on_hears_one_call_for_a_strikeout_and_none_for_a_ball()
+    {
+        Begin(new() { strikes = 2 });
+        stage.Play(new() { isOutsideZone = true });
+        Assert.Equal([EffectSoundType.CatcherCatch], heard.Where(isOfPitch));
+        stage.Play(new() { misses = true });
+        Assert.Equal([EffectSoundType.CatcherCatch, EffectSoundType.CallStrikeOut], heard.Where(isOfPitch));
+    }
+
+    [Fact]
+    public void A_pitch_that_gets_away_has_not_met_the_mitt()
+    {
+        Begin(new() { bases = "2" });
+        stage.Play(new() { isInDirt = true, flags = [Flag.Always_Catcher_Block_Fail] });
+        Assert.Contains(EffectSoundType.HitBump, heard);
+        Assert.DoesNotContain(EffectSoundType.CatcherCatch, heard);
+    }
+
+    static readonly Func<EffectSoundType, bool> isOfPitch = static one => one is <= EffectSoundType.CatcherCatch or EffectSoundType.HitBump;
 
     [Fact]
     public void A_walk_off_home_run_is_told_as_the_loss_that_it_is()

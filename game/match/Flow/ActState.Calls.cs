@@ -188,9 +188,17 @@ partial class ActState
             case HitResult.StrikeOut:
                 CallStrikeOut();
                 break;
+            case HitResult.NotOut:
+                PlayCatch();
+                PlaySound(EffectSoundType.CallStrikeOut);
+                break;
         }
         _gameMgr.gameInterface.OnRefreshScoreBoard();
     }
+
+    /// <summary>What gets away has hit the catcher's body, not his mitt.</summary>
+    static void PlayCatch() =>
+        PlaySound(gameInfo.isWildPitch || gameInfo.hitResult == HitResult.NotOut ? EffectSoundType.HitBump : EffectSoundType.CatcherCatch);
 
     static bool hasSwung => gameInfo.swingType != batter_swing.none;
 
@@ -204,7 +212,7 @@ partial class ActState
             Comment(CommentarySituation.WildPitch);
         else
             Comment(hasSwung ? CommentarySituation.SwingStrike : CommentarySituation.Strike);
-        PlaySound(EffectSoundType.CatcherCatch);
+        PlayCatch();
         PlaySound(gameInfo.strikeCount == 1 ? EffectSoundType.CallStrike : EffectSoundType.CallStrike2);
         EndCatcherCatch();
     }
@@ -214,7 +222,7 @@ partial class ActState
         if (!hasSwung)
             PlayEvents.Raise(OFFENSE_EVENT_TYPE.BatterHitCancel);
         Comment(gameInfo.isWildPitch ? CommentarySituation.WildPitch : CommentarySituation.Ball);
-        PlaySound(EffectSoundType.CatcherCatch);
+        PlayCatch();
         PlaySound(EffectSoundType.CallBall + Math.Min(gameInfo.ballCount, 2));
         gameInfo.IncBallCount();
         FinishBall(TurnResult.Ball);
@@ -222,7 +230,7 @@ partial class ActState
 
     static void CallWalk()
     {
-        PlaySound(EffectSoundType.CatcherCatch);
+        PlaySound(EffectSoundType.CallBaseOnBalls);
         PlayEvents.Raise(OFFENSE_EVENT_TYPE.BaseOnBalls);
         if (gameInfo.isIBB)
         {
@@ -231,8 +239,8 @@ partial class ActState
             FinishBall(TurnResult.IntentionalWalk);
             return;
         }
+        PlayCatch();
         Comment(CommentarySituation.BaseOnBalls);
-        PlaySound(EffectSoundType.CallBaseOnBalls);
         if (!gameInfo.isSteal)
             PlayByHand(batter, IngameDirectionType.Balls_L, IngameDirectionType.Balls_R);
         FinishBall(TurnResult.BaseOnBalls);
@@ -261,9 +269,10 @@ partial class ActState
     static void CallStrikeOut()
     {
         Comment(hasSwung ? CommentarySituation.SwingOut : CommentarySituation.StrikeOut);
-        PlaySound(EffectSoundType.CatcherCatch);
-        PlaySound(EffectSoundType.CallStrikeOut);
+        PlayCatch();
         OnJudgeRunnerOut(ePP_BATTER, true, false);
+        // Takes the place of the "out".
+        PlaySound(EffectSoundType.CallStrikeOut);
         ReportTurnResult(TurnResult.StrikeOut);
         _gameMgr.gameSound?.PlayCheer(
             gameInfo.inningType == InningType.Top ? CheerSoundType.StrikeOut_Home : CheerSoundType.StrikeOut_Away

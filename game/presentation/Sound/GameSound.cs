@@ -18,7 +18,11 @@ public sealed partial class GameSound
 {
     const string rootName = "[SOUND]";
 
+    /// <summary>Seconds from what an umpire sees to his call.</summary>
+    const float callDelay = 0.35f;
+
     static ISoundBGM? objBGMSound;
+    EffectSoundType lastCall;
 
     public SoundPlayer? sndEffect { get; private set; }
     public SoundCheer? sndCheer { get; private set; }
@@ -84,8 +88,28 @@ public sealed partial class GameSound
 
     public void PlaySound(EffectSoundType sndType)
     {
-        if (playsEffects)
+        if (!playsEffects)
+            return;
+        if (sndType <= EffectSoundType.CallTime)
+            Call(sndType);
+        else
             sndEffect?.Play(sndType, true, 0, 0);
+    }
+
+    /// <summary>Two calls never overlap: a new one takes the place of the last. Who only looks on hears those that send a batter or runner off.</summary>
+    void Call(EffectSoundType call)
+    {
+        bool isMove =
+            call
+            is EffectSoundType.CallStrikeOut
+                or EffectSoundType.CallBaseOnBalls
+                or EffectSoundType.CallOut
+                or EffectSoundType.CallHomeOut;
+        if (!isMove && !Instance.gameMgr!.isManualGame)
+            return;
+        StopSound(lastCall);
+        sndEffect?.Play(call, true, 0, callDelay);
+        lastCall = call;
     }
 
     public void StopSound(EffectSoundType sndType, float fadeTime = 0) => sndEffect?.Stop(sndType, fadeTime);

@@ -7,12 +7,13 @@ public class SoundTests : EngineTest
     sealed class Listener : ISoundOutput
     {
         public readonly List<string> heard = [];
+        public bool isDeaf;
         int last;
 
         public int Play(AudioClip clip, float volume, bool loop)
         {
             heard.Add($"play {clip.name} {volume}{(loop ? " loop" : "")}");
-            return ++last;
+            return isDeaf ? 0 : ++last;
         }
 
         public void SetVolume(int handle, float volume) => heard.Add($"{handle} volume {volume}");
@@ -51,6 +52,11 @@ public class SoundTests : EngineTest
         Frames(2);
         Assert.False(source.isPlaying);
         Assert.Equal("play cheer 1, 1 stop", Heard());
+        // What has nothing to be heard is asked for only once.
+        listener.isDeaf = true;
+        source.Play();
+        Frames(10);
+        Assert.Equal("play cheer 1", Heard());
     }
 
     [Fact]
