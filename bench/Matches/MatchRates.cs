@@ -61,8 +61,6 @@ sealed class MatchRates
         teamGames += 1 / inningsAGame;
         runs += scored;
         entries.ForEach(Add);
-        appearances += entries.Count(static entry =>
-            entry.situation is <= GameSituationType.SAC or (>= GameSituationType.SO and <= GameSituationType.TP)
-        );
+        appearances += entries.Count(static entry => entry.isPlateAppearance);
     }
 }

@@ -43,10 +43,10 @@ public sealed class Keeper(MatchRecord record)
     {
         foreach (var total in pitching)
             if (total.type < (int)PitcherRecord.Type.RecordMax && MatchRecord.Find(team, total.cardTID) is { } player)
-                MatchRecord.SetCounter(player.pitching, total.type, total.value);
+                player.SetRecord((PitcherRecord.Type)total.type, total.value);
         foreach (var total in batting)
             if (total.type < (int)BatterRecord.Type.RecordMax && MatchRecord.Find(team, total.cardTID) is { } player)
-                MatchRecord.SetCounter(player.batting, total.type, total.value);
+                player.SetRecord((BatterRecord.Type)total.type, total.value);
     }
 
     // Clients don't report it, and without it a resumed save candidate would get a hold at once.
@@ -108,10 +108,10 @@ public sealed class Keeper(MatchRecord record)
     void Substitute(KeptTeam team, KeptPlayer leaving, KeptPlayer entering)
     {
         if (leaving.batting.Count > 0)
-            MatchRecord.SetCounter(entering.batting, (int)BatterRecord.Type.Game, 1);
+            entering.SetRecord(BatterRecord.Type.Game, 1);
         if (leaving == MatchRecord.Pitcher(team))
         {
-            MatchRecord.SetCounter(entering.pitching, (int)PitcherRecord.Type.Game, 1);
+            entering.SetRecord(PitcherRecord.Type.Game, 1);
             team.pitchCount = 0;
         }
         if (team != record.batting)

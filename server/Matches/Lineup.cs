@@ -11,6 +11,9 @@ sealed class Lineup
     public readonly List<KeptPlayer> batters;
     public KeptPlayer pitcher { get; private set; }
 
+    /// <summary>The positions of the batters in the field.</summary>
+    readonly Dictionary<KeptPlayer, int> positions;
+
     public Lineup(KeptTeam team)
     {
         this.team = team;
@@ -18,6 +21,7 @@ sealed class Lineup
         [
             .. team.players.Where(static p => p.batterIndex < LineupCountDefine.BatterLineupCount).OrderBy(static p => p.batterIndex),
         ];
+        positions = batters.ToDictionary(static batter => batter, static batter => batter.batterPosition);
         pitcher = team.players.First(player => player.pitcherIndex == team.starter);
         foreach (var change in team.changes)
             Change(MatchRecord.Find(team, change.outCardTID)!, MatchRecord.Find(team, change.inCardTID)!);
@@ -26,10 +30,17 @@ sealed class Lineup
     void Change(KeptPlayer leaving, KeptPlayer entering)
     {
         if (leaving == pitcher)
+        {
             pitcher = entering;
-        else if (!batters.Contains(entering))
+            return;
+        }
+        if (!batters.Contains(entering))
             batters[batters.IndexOf(leaving)] = entering;
+        (positions[entering], positions[leaving]) = (positions[leaving], positions.GetValueOrDefault(entering, KeptPlayer.noPlace));
     }
+
+    public KeptPlayer? FielderAt(E_PLAYER_POSITION position) =>
+        position == E_PLAYER_POSITION.ePP_P ? pitcher : batters.Find(batter => positions[batter] == (int)position);
 
     /// <summary>Whether the changes can be made in their order. Nobody comes back who has played.</summary>
     public static bool Allows(KeptTeam team, List<(int outCardTID, int inCardTID)> changes, bool isBatting)

@@ -54,7 +54,7 @@ public sealed class MatchRecord
         // Clients don't report that a player has appeared.
         foreach (var player in team.players)
             if (player.batterIndex < LineupCountDefine.BatterLineupCount)
-                SetCounter(player.batting, (int)BatterRecord.Type.Game, 1);
+                player.SetRecord(BatterRecord.Type.Game, 1);
         SetStarter(team, info.starter);
         return team;
     }
@@ -96,22 +96,19 @@ public sealed class MatchRecord
         static List<int> Counters(Func<int, int> get) => [.. Enumerable.Range(0, KeptPlayer.seasonCounterCount).Select(get)];
     }
 
-    public static void SetCounter(List<CounterRow> counters, int type, int value)
-    {
-        counters.RemoveAll(counter => counter.type == type);
-        counters.Add(new(type, value));
-    }
-
     public static KeptPlayer? Find(KeptTeam team, int cardTID) => team.players.Find(player => player.cardTID == cardTID);
 
     /// <summary>The starter, or whoever has last come in for him.</summary>
-    public static KeptPlayer? Pitcher(KeptTeam team)
+    public static KeptPlayer? Pitcher(KeptTeam team) => Pitchers(team).LastOrDefault();
+
+    /// <summary>The starter, then those who have come in for him, in their order.</summary>
+    public static List<KeptPlayer> Pitchers(KeptTeam team)
     {
-        var pitcher = team.players.Find(player => player.pitcherIndex == team.starter);
+        var pitchers = team.players.FindAll(player => player.pitcherIndex == team.starter);
         foreach (var change in team.changes)
-            if (change.outCardTID == pitcher?.cardTID)
-                pitcher = Find(team, change.inCardTID);
-        return pitcher;
+            if (change.outCardTID == pitchers.LastOrDefault()?.cardTID && Find(team, change.inCardTID) is { } reliever)
+                pitchers.Add(reliever);
+        return pitchers;
     }
 
     public int Score(FieldType side) => match.scores.Where(row => row.side == side).Sum(static row => row.runs);

@@ -83,6 +83,9 @@ partial class Referee
             return;
         }
         hasChanged = true;
+        int pitchers = MatchRecord.Pitchers(team).Count;
         TellAll(new E_MATCH_PLAYER_CHANGE { row = new Keeper(record).ChangePlayers(wanted) });
+        if (MatchRecord.Pitchers(team).Count > pitchers)
+            scorer.ChangePitcher(side);
     }
 }

@@ -112,6 +112,12 @@ partial class Referee
             case Decision<JudgementRow> call when fields:
                 play.Judge(call.row);
                 return true;
+            case N_MATCH_DEFENDER_THROW thrown when IsRecord(decision, bats, fields):
+                play.Throw(thrown.row.As<EventDefenderThrow>());
+                return true;
+            case N_MATCH_FORMATION_BEHAV order when IsRecord(decision, bats, fields):
+                play.Order(order.row.As<EventFormationBehav>());
+                return true;
             default:
                 return IsRecord(decision, bats, fields);
         }

@@ -2,6 +2,7 @@ using Match;
 using Net;
 using B = BatterRecord.Type;
 using P = PitcherRecord.Type;
+using Runner = Match.PlayFacts.Runner;
 
 namespace Server;
 
@@ -12,21 +13,35 @@ sealed class Scorer
         lastStrike = 2,
         lastBall = 3;
 
-    /// <summary>A starter needs five innings for the win.</summary>
-    const int starterWinOuts = 15;
-    const int maxSaveLead = 3;
+    sealed class Staff(KeptTeam team) : IStaff<KeptPlayer>
+    {
+        public int holdCondition => team.holdCondition;
+
+        public void SetHoldCondition(int condition) => team.holdCondition = condition;
+
+        public int MaxPitcherOrder() => MatchRecord.Pitchers(team).Count;
+
+        public KeptPlayer? GetPitcherByOrder(int order) => MatchRecord.Pitchers(team).ElementAtOrDefault(order - 1);
+    }
 
     readonly MatchRecord record;
+    readonly PitchingDecisions<KeptPlayer> decisions;
+
+    /// <summary>Outs that errors have cost in this half inning.</summary>
+    int missedOuts;
+
+    /// <summary>By base: the run of whoever stands there would be unearned.</summary>
+    bool[] isUnearned = new bool[PlayFacts.home];
 
     public Scorer(MatchRecord record)
     {
         this.record = record;
+        decisions = new(new Staff(match.away), new Staff(match.home));
         ClearCount();
     }
 
     KeptMatch match => record.match;
     FieldType battingSide => match.playInningType == InningType.Top ? FieldType.Away : FieldType.Home;
-    int battingLead => record.Score(battingSide) - record.Score(battingSide.Other());
 
     public KeptPlayer batter => new Lineup(record.batting).batters[record.batting.batterIndex];
     public KeptPlayer pitcher => MatchRecord.Pitcher(record.fielding)!;
@@ -35,14 +50,19 @@ sealed class Scorer
     /// <summary>From first base on; 0 for an empty base.</summary>
     public int[] runnerCards => [match.runners.first.cardTID, match.runners.second.cardTID, match.runners.third.cardTID];
 
-    static int Get(List<CounterRow> counters, int type) => counters.Find(counter => counter.type == type).value;
+    MatchStand stand =>
+        new(
+            record.Score(FieldType.Away),
+            record.Score(FieldType.Home),
+            match.playInning,
+            match.playInningType,
+            match.outCount,
+            runnerCards.Count(static card => card != 0)
+        );
 
-    static void Add(List<CounterRow> counters, int type, int count) =>
-        MatchRecord.SetCounter(counters, type, Math.Min(Get(counters, type) + count, byte.MaxValue));
+    static void Add(KeptPlayer player, B type, int count = 1) => player.SetRecord(type, player.GetRecord(type) + count);
 
-    static void Add(KeptPlayer player, B type, int count = 1) => Add(player.batting, (int)type, count);
-
-    static void Add(KeptPlayer player, P type) => Add(player.pitching, (int)type, 1);
+    static void Add(KeptPlayer player, P type) => player.SetRecord(type, player.GetRecord(type) + 1);
 
     void ClearCount() =>
         (match.strikeCount, match.ballCount) = match.ballCountRule == BallCountRule.FullCount ? (lastStrike, lastBall) : (0, 0);
@@ -50,13 +70,12 @@ sealed class Scorer
     public void Record(LivePlay play)
     {
         play.Settle();
-        if (!play.pitch.isPickOff && !play.pitch.isIBB)
+        if (!play.isPickOff && !play.pitch.isIBB)
             record.fielding.pitchCount = Math.Min(record.fielding.pitchCount + 1, ushort.MaxValue);
-        RecordRunners(play);
+        RecordPlay(play);
         match.outCount = play.outs;
         if (play.isBatterDone)
         {
-            RecordBatter(play);
             record.batting.batterIndex = (record.batting.batterIndex + 1) % LineupCountDefine.BatterLineupCount;
             ClearCount();
         }
@@ -66,25 +85,65 @@ sealed class Scorer
             match.strikeCount = Math.Min(match.strikeCount + 1, lastStrike);
     }
 
-    void RecordRunners(LivePlay play)
+    void RecordPlay(LivePlay play)
     {
-        xRunnerData[] before = [new(batter.cardTID, pitcher.cardTID), match.runners.first, match.runners.second, match.runners.third];
-        var after = new xRunnerData[before.Length];
+        // The batter's run is charged to this pitcher, a runner's to the one whom he faced.
+        xRunnerData[] charges = [new(batter.cardTID, pitcher.cardTID), match.runners.first, match.runners.second, match.runners.third];
+        foreach (var runner in play.runners)
+            runner.isUnearned = isUnearned[runner.index];
+        var score = new PlayScore(play, missedOuts);
+        missedOuts += score.missedOuts;
+        if (score.replaced is { } replaced)
+            charges[0].pitcherTID = charges[replaced.index].pitcherTID;
+        foreach (var position in score.errors)
+            RecordError(position);
         // The foremost scores first.
-        foreach (var runner in Enumerable.Reverse(play.runners))
+        var scorers = Enumerable.Reverse(play.runners).Where(static runner => runner.hasScored).Select(runner => charges[runner.index]);
+        var scoredOn = scorers.Select(run => MatchRecord.Find(record.fielding, run.pitcherTID)).ToList();
+        foreach (var runner in play.runners)
+            RecordRunner(play, score, runner, charges[runner.index]);
+        if (score.batting != GameSituationType.Max)
+            RecordBatter(play, score);
+        MoveRunners(play, score, charges);
+        AddRuns(play.runs);
+        decisions.OnTurnEnd(stand, scoredOn);
+        KeepDecisions();
+    }
+
+    void RecordError(E_PLAYER_POSITION position)
+    {
+        if (position == E_PLAYER_POSITION.ePP_P)
+            Add(pitcher, P.PError);
+        else if (new Lineup(record.fielding).FielderAt(position) is { } fielder)
+            Add(fielder, B.BError);
+    }
+
+    void RecordRunner(LivePlay play, PlayScore score, Runner runner, xRunnerData charge)
+    {
+        var player = MatchRecord.Find(record.batting, charge.cardTID)!;
+        if (runner.isOut)
+            Add(pitcher, P.Outs);
+        var steal = score.StealOf(runner);
+        if (steal != GameSituationType.Max)
+            Add(player, B.StealTry);
+        if (steal == GameSituationType.SB)
+            Add(player, B.StealSuccess);
+        if (!runner.hasScored)
+            return;
+        Add(player, B.Runs);
+        if (!score.IsUnearned(runner) && MatchRecord.Find(record.fielding, charge.pitcherTID) is { } charged)
+            Add(charged, P.ER);
+    }
+
+    void MoveRunners(LivePlay play, PlayScore score, xRunnerData[] charges)
+    {
+        var after = new xRunnerData[charges.Length];
+        isUnearned = new bool[charges.Length];
+        foreach (var runner in play.runners.Where(static runner => !runner.isOut && !runner.hasScored))
         {
-            var player = MatchRecord.Find(record.batting, before[runner.index].cardTID)!;
-            if (runner.hasScored)
-                RecordRun(player, MatchRecord.Find(record.fielding, before[runner.index].pitcherTID)!);
-            else if (runner.isOut)
-                Add(pitcher, P.Outs);
-            else
-                after[runner.at] = before[runner.index];
-            if (IsStealAttempt(play, runner))
-            {
-                Add(player, B.StealTry);
-                Add(player, B.StealSuccess, runner.hasAdvanced ? 1 : 0);
-            }
+            after[runner.at] = charges[runner.index];
+            // A batter who is still up has no run that could be one.
+            isUnearned[runner.at] = runner.at > 0 && score.IsUnearned(runner);
         }
         match.runners = new()
         {
@@ -94,72 +153,50 @@ sealed class Scorer
         };
     }
 
-    static bool IsStealAttempt(LivePlay play, LivePlay.Runner runner)
+    void AddRuns(int runs)
     {
-        bool isBaseGiven =
-            play.result is HitResult.NotOut or HitResult.HitByPitch || (play.result == HitResult.Balls && play.IsBackedUp(runner));
-        // One who takes off during somebody else's steal or a pick-off is stealing too.
-        bool isFollowing =
-            runner.index > 0 && runner.hasAdvanced && (play.pitch.isPickOff || play.runners.Exists(static other => other.isStealing));
-        return !play.isBatted && !isBaseGiven && (isFollowing || (runner.isStealing && (runner.isOut || runner.hasAdvanced)));
-    }
-
-    void RecordRun(KeptPlayer runner, KeptPlayer charged)
-    {
-        Add(runner, B.Runs);
-        Add(batter, B.RBI);
-        Add(charged, P.ER);
-        int runs = match.scores.Find(IsThisHalf).runs;
+        if (runs == 0)
+            return;
+        int before = match.scores.Find(IsThisHalf).runs;
         match.scores.RemoveAll(IsThisHalf);
         match.scores.Add(
             new()
             {
                 inning = match.playInning,
                 side = battingSide,
-                runs = runs + 1,
+                runs = before + runs,
             }
         );
-        if (battingLead == 1)
-            (match.winPitcherID, match.losePitcherID) = (MatchRecord.Pitcher(record.batting)!.cardTID, charged.cardTID);
 
         bool IsThisHalf(InningScoreRow row) => row.inning == match.playInning && row.side == battingSide;
     }
 
-    void RecordBatter(LivePlay play)
+    void RecordBatter(LivePlay play, PlayScore score)
     {
         Add(batter, B.Bat);
         Add(pitcher, P.OpponentBat);
-        var runner = play.batter;
-        bool isRunnerForcedOut = play.runners.Skip(1).Any(static other => other.wasForcedOut);
-        switch (play.result)
+        if (score.runsBattedIn > 0)
+            Add(batter, B.RBI, score.runsBattedIn);
+        switch (score.batting)
         {
-            case HitResult.Balls:
+            case GameSituationType.BB:
                 AddToBoth(B.Balls, P.Balls);
                 break;
-            case HitResult.HitByPitch:
+            case GameSituationType.HBP:
                 AddToBoth(B.BallD, P.BallD);
                 break;
-            case HitResult.StrikeOut or HitResult.BuntOut or HitResult.NotOut:
+            case GameSituationType.SO:
                 AddToBoth(B.StrikeOut, P.PStrikeOut);
                 break;
-            case var _ when runner.isOut && !isRunnerForcedOut && IsSacrifice(play):
+            case GameSituationType.SF or GameSituationType.SAC:
                 AddToBoth(B.SacrificeHit, P.SacrificeHit);
                 break;
-            // One who is thrown out going for one base more keeps the hit that he had.
-            case var _ when runner.hasAdvanced && (runner.isOut || !isRunnerForcedOut):
-                AddToBoth(runner.at == LivePlay.home ? B.Homerun : B.Hit1 + (runner.at - 1), P.PHit);
-                if (runner.at == LivePlay.home)
+            case <= GameSituationType.HR:
+                AddToBoth(B.Hit1 + (int)score.batting, P.PHit);
+                if (score.batting == GameSituationType.HR)
                     Add(pitcher, P.PHomerun);
                 break;
         }
-    }
-
-    static bool IsSacrifice(LivePlay play)
-    {
-        var others = play.runners.Skip(1).ToList();
-        bool isBunt = play.isBunt && play.outs < outsOfHalf && !others.Exists(static other => other.isOut);
-        bool isFly = play.result == HitResult.FlyOut && play.runs > 0;
-        return (isBunt || isFly) && others.Exists(static other => other.hasAdvanced);
     }
 
     void AddToBoth(B ofBatter, P ofPitcher)
@@ -168,34 +205,33 @@ sealed class Scorer
         Add(pitcher, ofPitcher);
     }
 
+    void KeepDecisions() =>
+        (match.winPitcherID, match.losePitcherID, match.savePitcherID) = (
+            decisions.winner?.cardTID ?? 0,
+            decisions.loser?.cardTID ?? 0,
+            decisions.saver?.cardTID ?? 0
+        );
+
+    /// <summary>Call it when the record has the new pitcher.</summary>
+    public void ChangePitcher(FieldType side)
+    {
+        decisions.OnPitcherChange(stand, side);
+        KeepDecisions();
+    }
+
     public void ChangeInning()
     {
         if (match.playInningType == InningType.Bottom)
             match.playInning++;
         match.playInningType = match.playInningType == InningType.Top ? InningType.Bottom : InningType.Top;
-        (match.outCount, match.runners) = (0, default);
+        (match.outCount, match.runners, missedOuts) = (0, default, 0);
+        Array.Clear(isUnearned);
         ClearCount();
     }
 
-    /// <summary>Credits win, loss and save.</summary>
     public void EndGame()
     {
-        int homeLead = record.Score(FieldType.Home) - record.Score(FieldType.Away);
-        if (homeLead == 0)
-        {
-            match.winPitcherID = match.losePitcherID = 0;
-            return;
-        }
-        var (winners, losers) = homeLead > 0 ? (match.home, match.away) : (match.away, match.home);
-        var (winner, finisher) = (MatchRecord.Find(winners, match.winPitcherID)!, MatchRecord.Pitcher(winners)!);
-        if (winner.pitcherIndex == winners.starter && Get(winner.pitching, (int)P.Outs) < starterWinOuts)
-            winner = finisher;
-        match.winPitcherID = winner.cardTID;
-        Add(winner, P.Win);
-        Add(MatchRecord.Find(losers, match.losePitcherID)!, P.Lose);
-        if (finisher == winner || Math.Abs(homeLead) > maxSaveLead)
-            return;
-        match.savePitcherID = finisher.cardTID;
-        Add(finisher, P.Save);
+        decisions.OnGameEnd(stand);
+        KeepDecisions();
     }
 }

@@ -34,6 +34,11 @@ partial class ActState
             PlayEvents.Raise(JUDGE_EVENT_TYPE.BaseJudgement, MBaseType.None, true);
             return;
         }
+        if (report == AI_REPORT.eAR_DEFENDER_MISPLAY)
+        {
+            OnMisplay(player.actorPosition, targetBase);
+            return;
+        }
         if (!isDefenseDecidedHere)
             return;
         switch (report)

@@ -29,6 +29,9 @@ partial class GameInfo
     public bool isSwing { get; private set; }
     public BuntType buntType { get; set; }
     public TurnResult turnResult { get; private set; }
+
+    /// <summary>The balls that have got away from the fielders.</summary>
+    public List<PlayFacts.Misplay> misplays { get; set; } = [];
     public SwingTiming swingTiming { get; private set; }
     public float hitTiming { get; private set; }
     public bool isContactMiss { get; set; }
@@ -97,6 +100,7 @@ partial class GameInfo
     {
         isScoreApplied = isAttackThrowEnd = isPitchStart = isIBB = isSwing = false;
         holdBase = BaseType.Max;
+        misplays = [];
         pitch.Reset();
         SetPitchInfo(pitch);
         SetHitByPitch(false);

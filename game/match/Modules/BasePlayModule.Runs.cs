@@ -102,6 +102,8 @@ partial class BasePlayModule
 
     protected virtual void OnExitScore() { }
 
+    protected virtual void OnRecording() => GameRecorder.OnPlay(ActState.ReadPlay());
+
     protected virtual void OnEnterTurnEnd()
     {
         if (gameInfo.isFoul && isFoulFenceCatchFail)

@@ -222,6 +222,9 @@ public class NetPlayModule : BasePlayModule
 
     protected override void OnUpdateScore() => SyncUnlessWalkOff(Score);
 
+    /// <summary>The relay's word for the end of the turn has booked the play.</summary>
+    protected override void OnRecording() { }
+
     protected override void OnEnterTurnEnd()
     {
         if (!isTurnRecorded)

@@ -155,14 +155,7 @@ public class SinglePlayModule : BasePlayModule
         base.OnEnterScore();
     }
 
-    protected void AddRuns()
-    {
-        int runs = runsOfPlay;
-        gameInfo.AddScore(runs, InningType.Max);
-        bool isDoublePlay = AIFunc.GetRunnerCount(RunnerCountType.dead) > 1;
-        if (!isDoublePlay)
-            GameRecorder.OnRunsBattedIn(batter, runs);
-    }
+    protected void AddRuns() => gameInfo.AddScore(runsOfPlay);
 
     protected override void OnUpdateScore()
     {

@@ -51,7 +51,7 @@ partial class GameRecorder
 
     public static void OnHitByPitchedBall(Player? batter) => batter?.recorder?.OnHitByPitchedBall();
 
-    public static void OnSacrificeHit(Player? batter) => batter?.recorder?.OnSacrificeHit();
+    public static void OnSacrificeHit(Player? batter, bool isOut = true) => batter?.recorder?.OnSacrificeHit(isOut);
 
     public static void OnBaseByError(Player? batter) => batter?.recorder?.OnBaseByError();
 

@@ -18,6 +18,13 @@ public sealed class GameSituationInfo
     /// <summary>The runs scored on the play; for an error, the fielder's errors.</summary>
     public int extraValue;
 
+    public bool isPlateAppearance =>
+        situation
+            is <= GameSituationType.SAC
+                or (>= GameSituationType.SO and <= GameSituationType.TP)
+                or GameSituationType.FC
+                or GameSituationType.ROE;
+
     public GameSituationInfo Clone() => (GameSituationInfo)MemberwiseClone();
 
     public static int CompareBySequence(GameSituationInfo left, GameSituationInfo right) => left.sequence.CompareTo(right.sequence);

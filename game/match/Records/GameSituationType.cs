@@ -23,5 +23,11 @@ public enum GameSituationType
     TP,
     CHANGE_IN,
     CHANGE_OUT,
+
+    /// <summary>Fielder's choice: the batter is safe because they put out another.</summary>
+    FC,
+
+    /// <summary>The batter has reached base on an error, which stands beside it as the fielder's.</summary>
+    ROE,
     Max,
 }

@@ -45,11 +45,12 @@ partial class PlayerRecorder
 
     public void OnHitByPitchedBall() => OnWalk(B.BallD, P.BallD);
 
-    public void OnSacrificeHit()
+    /// <summary>He is not out when the fielders have misplayed his bunt.</summary>
+    public void OnSacrificeHit(bool isOut = true)
     {
         AddRecord(B.Bat);
         AddRecord(B.SacrificeHit);
-        opponentPitcher?.OnBatterFaced(isOut: true, isStrikeOut: false, P.SacrificeHit);
+        opponentPitcher?.OnBatterFaced(isOut, isStrikeOut: false, P.SacrificeHit);
     }
 
     public void OnBaseByError()
@@ -178,24 +179,5 @@ partial class PlayerRecorder
         }
         if (pitcherRecord.isGamePlay)
             OnStreakRecord(S.Game_QS, GetRecord(P.QS) > 0);
-    }
-
-    /// <summary>The starter's quality start, complete game and shutout.</summary>
-    public void OnStarterPoint()
-    {
-        if (pitcherOrder != 1)
-            return;
-        if (IsQualityStart())
-            SetRecord(P.QS, 1, true);
-        if (teamRecorder.MaxPitcherOrder() > 1)
-            return;
-        SetRecord(P.CG, 1, true);
-        if (!IsShutoutGame())
-            return;
-        SetRecord(P.SHO, 1, true);
-        if (IsNoHitNoRun())
-            Log.Output("[RECORD] NoHitNoRun!");
-        if (IsPerfectGame())
-            Log.Output("[RECORD] PerfectGame!");
     }
 }

@@ -4,13 +4,10 @@ using P = PitcherRecord.Type;
 namespace Match;
 
 /// <summary>One player's records in the running match. What is added to them is reported to the game keeper.</summary>
-public sealed partial class PlayerRecorder
+public sealed partial class PlayerRecorder : IPitchingLine
 {
     /// <summary>His season so far, as received for this match.</summary>
     public record struct SeasonRecord(int uID, IRecord? batter, IRecord? pitcher);
-
-    const int qualityStartOuts = 18;
-    const int qualityStartRuns = 3;
 
     public long cardUID { get; private set; }
     public int cardTID { get; private set; }
@@ -38,8 +35,6 @@ public sealed partial class PlayerRecorder
     public int pitcherOrder => pitcherRecord.order;
     public IRecord? sBatterRecord => seasonRecord.batter;
     public IRecord? sPitcherRecord => seasonRecord.pitcher;
-    bool isNoHitNoRun => IsQualityStart() && IsNoHitNoRun();
-    public bool isPerfectGame => isNoHitNoRun && IsPerfectGame();
 
     public bool Initialize(TeamRecorder rec, PlayerBase player, bool isUser)
     {
@@ -117,7 +112,9 @@ public sealed partial class PlayerRecorder
             GameRecorder.OnSendRecord(teamRecorder.fieldType, cardUID, cardTID, type, GetRecord(type));
     }
 
-    public void AddRecord(P type, int value = 1) => SetRecord(type, GetRecord(type) + value, true);
+    public void SetRecord(P type, int value) => SetRecord(type, value, true);
+
+    public void AddRecord(P type, int value = 1) => SetRecord(type, GetRecord(type) + value);
 
     StreakRecord.Value GetRecord(StreakRecord.Type type) => streakRecord?[type] ?? default;
 
@@ -129,14 +126,6 @@ public sealed partial class PlayerRecorder
         if (isSend)
             GameRecorder.OnSendRecord(teamRecorder.fieldType, cardTID, type, value);
     }
-
-    bool IsQualityStart() => GetRecord(P.Outs) >= qualityStartOuts && GetRecord(P.ER) <= qualityStartRuns;
-
-    bool IsShutoutGame() => GetRecord(P.ER) == 0;
-
-    bool IsNoHitNoRun() => IsShutoutGame() && GetRecord(P.PHit) == 0;
-
-    bool IsPerfectGame() => IsNoHitNoRun() && pitcherRecord.BSD == 0;
 
     public void SetSeasonRecord(IRecord? record) =>
         seasonRecord = record?.recordType switch

@@ -1,7 +1,7 @@
 namespace Match;
 
 /// <summary>One side's statistics in the running match: a recorder for each player, and the side's scoreboard line.</summary>
-public sealed class TeamRecorder
+public sealed class TeamRecorder : IStaff<PlayerRecorder>
 {
     bool isUser { get; set; }
     int userID { get; set; }
@@ -59,11 +59,7 @@ public sealed class TeamRecorder
         GameRecorder.OnStartPlayer(team.pitcher, 0, 1, false);
     }
 
-    public void GameEnd()
-    {
-        GetPitcherByOrder(1)?.OnStarterPoint();
-        playerRecorders.ForEach(static player => player.OnGameEnd());
-    }
+    public void GameEnd() => playerRecorders.ForEach(static player => player.OnGameEnd());
 
     public PlayerRecorder? GetPitcherByOrder(int order)
     {

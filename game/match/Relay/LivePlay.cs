@@ -7,25 +7,8 @@ namespace Match;
 /// The outcome of one pitch or pick-off of a live match, from the messages alone. The relay and both clients each keep one and feed it the
 /// same messages, so they agree even when the clients' pictures of a close play do not.
 /// </summary>
-public sealed class LivePlay
+public sealed class LivePlay : PlayFacts
 {
-    /// <summary>The batter or a runner.</summary>
-    public sealed class Runner(int index)
-    {
-        /// <summary>0 for the batter, else the base that he started from.</summary>
-        public readonly int index = index;
-
-        /// <summary>The last base that he held; <see cref="home"/> once he has scored.</summary>
-        public int at = index;
-        public bool isOut;
-        public bool wasForcedOut;
-        public bool isStealing;
-
-        public bool hasScored => !isOut && at == home;
-        public bool hasAdvanced => at > index;
-    }
-
-    public const int home = 4;
     const int lastOut = 3,
         lastStrike = 2,
         lastBall = 3;
@@ -34,22 +17,23 @@ public sealed class LivePlay
         balls;
     bool endsOnForce;
 
+    /// <summary>An infielder's throw that will get away.</summary>
+    EventDefenderThrow? wildThrow;
+
     public readonly PitchOrder pitch;
 
-    /// <summary>The batter, then those on base from first base on.</summary>
-    public readonly List<Runner> runners = [new(0)];
-
-    /// <summary>None until the batting side has reported it, and for a pick-off.</summary>
-    public HitResult result { get; private set; }
     public bool hasSwung { get; private set; }
-    public bool isBunt { get; set; }
 
     /// <summary>Those of the half inning, with the ones of this play.</summary>
     public int outs { get; private set; }
 
+    /// <summary>It has been entered into the record; what is still heard of it changes nothing.</summary>
+    public bool isSettled { get; private set; }
+
     public LivePlay(PitchOrder pitch, RunnerOrders orders, ReadOnlySpan<int> runnerCards, int outs, int strikes, int balls)
     {
         (this.pitch, this.outs, this.strikes, this.balls) = (pitch, outs, strikes, balls);
+        (outsBefore, isPickOff) = (outs, pitch.isPickOff);
         for (int i = 0; i < runnerCards.Length; i++)
             if (runnerCards[i] != 0)
                 runners.Add(new(i + 1) { isStealing = orders.StealType(i) != RunnerLeadState.None });
@@ -57,17 +41,13 @@ public sealed class LivePlay
             result = HitResult.Balls;
     }
 
-    public Runner batter => runners[0];
-    public bool isDecided => result != HitResult.None || pitch.isPickOff;
-    public bool isBatted => result is HitResult.FlyOut or HitResult.BuntOut or (>= HitResult.GroundBall and <= HitResult.Foul);
+    /// <summary>The batting side has reported the result.</summary>
+    public bool isDecided => result != HitResult.None || isPickOff;
     public bool isBatterDone => result is (>= HitResult.HitByPitch and <= HitResult.Homerun) or HitResult.NotOut;
-    public int runs => runners.Count(static runner => runner.hasScored);
 
     /// <summary>Runners move only by rule.</summary>
     public bool isBallDead =>
         pitch.isIBB || result is HitResult.HitByPitch or HitResult.BuntOut or HitResult.GroundDouble or HitResult.Homerun or HitResult.Foul;
-
-    bool batterRuns => result is HitResult.GroundBall or HitResult.NotOut;
 
     /// <summary>False for a second swing, or one at a pitch that is over.</summary>
     public bool Swing(SwingRow swing)
@@ -75,8 +55,13 @@ public sealed class LivePlay
         if (hasSwung || isDecided)
             return false;
         hasSwung = true;
-        if (swing.isContact)
-            Decide(swing.hitResult);
+        if (!swing.isContact)
+            return true;
+        Decide(swing.hitResult);
+        if (swing.hasPlan)
+            firstFielder = (E_PLAYER_POSITION)swing.plan.defenseRole;
+        if (swing.hasPlan && swing.plan.catchType >= (int)DEFENSE_HIT_CATCH_TYPE.Catch_Fumble)
+            Misplayed(firstFielder);
         return true;
     }
 
@@ -104,10 +89,12 @@ public sealed class LivePlay
             PutOut(batter, isForced: true);
     }
 
+    bool isLive => isDecided && !isBallDead && outs < lastOut && !isSettled;
+
     Runner? InPlay(int index)
     {
-        bool isLive = isDecided && !isBallDead && outs < lastOut && (index > 0 || batterRuns);
-        return isLive ? runners.Find(runner => runner.index == index && !runner.isOut) : null;
+        bool mayRun = isLive && (index > 0 || batterRuns);
+        return mayRun ? runners.Find(runner => runner.index == index && !runner.isOut) : null;
     }
 
     public void Reach(int index, MBaseType reached)
@@ -122,18 +109,37 @@ public sealed class LivePlay
             PutOut(runner, batterRuns && !runner.hasAdvanced && IsBackedUp(runner));
     }
 
-    /// <summary>Each base behind him has a runner who is not out.</summary>
-    public bool IsBackedUp(Runner runner) => runners.Count(behind => behind.index < runner.index && !behind.isOut) == runner.index;
-
     void PutOut(Runner runner, bool isForced)
     {
         (runner.isOut, runner.wasForcedOut) = (true, isForced);
         endsOnForce = ++outs == lastOut && isForced;
     }
 
+    /// <summary>A throw is decided on; the message knows already whether it will get away.</summary>
+    public void Throw(EventDefenderThrow thrown)
+    {
+        wildThrow = null;
+        if (!isLive)
+            return;
+        if (thrown.targetBase == MBaseType.Juggle)
+            Misplayed(thrown.throwPlayerRole);
+        else if (thrown.bThrowWide && thrown.targetBase.IsBase() && Tarq.Mechanism.Utility.IsInFielder(thrown.throwPlayerRole))
+            wildThrow = thrown;
+    }
+
+    /// <summary>A fielder goes after a ball that has got away.</summary>
+    public void Order(EventFormationBehav order)
+    {
+        if (!isLive || order.actionType != (byte)FIELD_FORMATION_BEHAVIOUR.LoseBall_CatchAct || wildThrow is not { } thrown)
+            return;
+        Misplayed(thrown.throwPlayerRole, thrown.targetBase);
+        wildThrow = null;
+    }
+
     /// <summary>Ends the play: awards bases, and gives each runner a base of his own. A second call changes nothing.</summary>
     public void Settle()
     {
+        isSettled = true;
         int freeBase = isBatterDone && !batter.isOut ? 1 : 0;
         foreach (var runner in runners.Where(static runner => !runner.isOut))
         {

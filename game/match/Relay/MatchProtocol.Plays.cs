@@ -100,8 +100,11 @@ partial class MatchProtocol
 
     public override void OnSend_N_MATCH_DEFENDER_THROW(DThrowInfo Info, DThrowCatchInfo catchInfo)
     {
-        if (isDefenseControl && GoesOnIn(sendFailed, Control, ThrowEnd, ThrowWait, TurnEnd, NotOut))
-            Notify(new N_MATCH_DEFENDER_THROW { row = PlayRecord.Of(EventDefenderThrow.From(Info, catchInfo)) });
+        if (!isDefenseControl || !GoesOnIn(sendFailed, Control, ThrowEnd, ThrowWait, TurnEnd, NotOut))
+            return;
+        var thrown = EventDefenderThrow.From(Info, catchInfo);
+        play?.Throw(thrown);
+        Notify(new N_MATCH_DEFENDER_THROW { row = PlayRecord.Of(thrown) });
     }
 
     public override void OnSend_N_MATCH_DEFENDER_THROW_ROUNDING(DThrowRoundingInfo Info)
@@ -112,8 +115,10 @@ partial class MatchProtocol
 
     void Recv_E_MATCH_DEFENDER_THROW(PacketReader reader)
     {
+        var record = Read<E_MATCH_DEFENDER_THROW>(reader).row;
+        play?.Throw(record.As<EventDefenderThrow>());
         if (GoesOnIn(nameof(Recv_E_MATCH_DEFENDER_THROW), Control, Hold, Throw, ThrowEnd, TurnEnd))
-            PacketHandler.OnReceive(MECHANISM_PACKET_TYPE.DEFENDER_THROW, reader);
+            PacketHandler.OnReceive(MECHANISM_PACKET_TYPE.DEFENDER_THROW, new PacketReader(record.bytes));
     }
 
     public override void OnSend_N_MATCH_TAG(DTagInfo Info, BASE_TAG_TYPE tagType)
@@ -130,12 +135,19 @@ partial class MatchProtocol
 
     public override void OnSend_N_MATCH_FORMATION_BEHAV(DFieldFormationBehaviour behav)
     {
-        if (isDefenseControl)
-            Notify(new N_MATCH_FORMATION_BEHAV { row = PlayRecord.Of(EventFormationBehav.From(behav)) });
+        if (!isDefenseControl)
+            return;
+        var order = EventFormationBehav.From(behav);
+        play?.Order(order);
+        Notify(new N_MATCH_FORMATION_BEHAV { row = PlayRecord.Of(order) });
     }
 
-    static void Recv_E_MATCH_FORMATION_BEHAV(PacketReader reader) =>
-        PacketHandler.OnReceive(MECHANISM_PACKET_TYPE.DEFENDER_FORMATION_BEHAV, reader);
+    void Recv_E_MATCH_FORMATION_BEHAV(PacketReader reader)
+    {
+        var record = Read<E_MATCH_FORMATION_BEHAV>(reader).row;
+        play?.Order(record.As<EventFormationBehav>());
+        PacketHandler.OnReceive(MECHANISM_PACKET_TYPE.DEFENDER_FORMATION_BEHAV, new PacketReader(record.bytes));
+    }
 
     // The calls, which the fielding side's client makes
 
@@ -212,9 +224,8 @@ partial class MatchProtocol
     /// <summary>A call may come after its runner has been seen safe here. Before the turn is recorded, each gets what the relay has for him.</summary>
     void SettlePlay()
     {
-        if (play is not { } over)
+        if (play is not { isSettled: false } over)
             return;
-        play = null;
         over.Settle();
         gameInfo.SetHitResult(over.result);
         foreach (var decided in over.runners)

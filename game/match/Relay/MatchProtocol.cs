@@ -195,7 +195,6 @@ public sealed partial class MatchProtocol(GameManager gameMgr) : CallBackManager
         SettlePlay();
         int points = gameInfo.inningType == InningType.Bottom ? e.homeScore - gameInfo.homeScore : e.awayScore - gameInfo.awayScore;
         gameInfo.AddScore(points);
-        GameRecorder.OnRunsBattedIn(attackTeam.curBatter, points);
         if (e.awayScore != gameInfo.awayScore)
             Log.Error("diff away score");
         if (e.homeScore != gameInfo.homeScore)
@@ -206,6 +205,9 @@ public sealed partial class MatchProtocol(GameManager gameMgr) : CallBackManager
     void Recv_E_MATCH_TURNEND(E_MATCH_TURNEND e)
     {
         SettlePlay();
+        if (play != null)
+            GameRecorder.OnPlay(play);
+        play = null;
         Request(GameStateType.TurnEnd);
     }
 

@@ -92,7 +92,7 @@ partial class MatchSimulator
             HIT_2B => GameRecorder.OnDoubleHit,
             HIT_3B => GameRecorder.OnTripleHit,
             HR => GameRecorder.OnHomeRun,
-            SF => GameRecorder.OnSacrificeHit,
+            SF => static player => GameRecorder.OnSacrificeHit(player),
             AO or GO or GDP => GameRecorder.OnHitOut,
             SB => static runner => GameRecorder.OnStolenBase(runner, true),
             CS => static runner => GameRecorder.OnStolenBase(runner, false),

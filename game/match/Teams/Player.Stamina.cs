@@ -59,7 +59,7 @@ partial class Player
             info.inningType == InningType.Top
                 ? gameMgr.gameSituation.GetListByInning(info.inning - 1, InningType.Bottom)
                 : gameMgr.gameSituation.GetListByInning(info.inning, InningType.Top);
-        int batters = previousHalf.Count(static entry => IsPlateAppearance(entry.situation));
+        int batters = previousHalf.Count(static entry => entry.isPlateAppearance);
         int outs = pitcherRec?[PitcherRecord.Type.Outs] ?? 0;
         float recovery = Rule(RECOVERY_INN_LIMIT);
         if (outs > 0)
@@ -71,7 +71,4 @@ partial class Player
         }
         playerBase.AddStaminaValue(recovery);
     }
-
-    static bool IsPlateAppearance(GameSituationType type) =>
-        type is (>= GameSituationType.HIT and <= GameSituationType.SAC) or (>= GameSituationType.SO and <= GameSituationType.TP);
 }

@@ -6,9 +6,6 @@ namespace Match.UI;
 // The lineups and the batter.
 partial class StadiumDisplay
 {
-    static bool IsPlateAppearance(GameSituationInfo entry) =>
-        entry.situation is <= GameSituationType.SAC or (>= GameSituationType.SO and <= GameSituationType.TP);
-
     static IRecord? RecordOf(Player player, GameMode mode) => mode == GameMode.Season ? player.sBatterRec : player.realRec;
 
     public sealed class TeamRosterUI
@@ -23,7 +20,7 @@ partial class StadiumDisplay
                 if (player == null || player.batterPos == PlayerPosition.Max)
                     continue;
                 var entry = isAttack
-                    ? log.GetListByCardTID(player.cardTID, half, true).Find(e => e.inning == inning && IsPlateAppearance(e))
+                    ? log.GetListByCardTID(player.cardTID, half, true).Find(e => e.inning == inning && e.isPlateAppearance)
                     : null;
                 row.Apply(player, entry);
                 row.SetSelect(isAttack && player == team.curBatter);
@@ -108,7 +105,10 @@ partial class StadiumDisplay
                     Value(RecordColumn.B_OPS)
                 );
             else
-                UIUtil.SetText(txt_BatterRecord, string.Concat(entries.Where(IsPlateAppearance).Select((entry, i) => Line(entry, i + 1))));
+                UIUtil.SetText(
+                    txt_BatterRecord,
+                    string.Concat(entries.Where(static entry => entry.isPlateAppearance).Select((entry, i) => Line(entry, i + 1)))
+                );
         }
 
         static string Line(GameSituationInfo entry, int number)

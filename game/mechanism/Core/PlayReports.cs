@@ -10,6 +10,9 @@ public enum AI_REPORT
     eAR_DEFENDER_BASE_REACH,
     eAR_DEFENDER_BASE_TAG,
     eAR_ERRORBALL_CATCH,
+
+    /// <summary>The ball has got away from a fielder.</summary>
+    eAR_DEFENDER_MISPLAY,
 }
 
 /// <summary>The cameras of a home-run trot.</summary>

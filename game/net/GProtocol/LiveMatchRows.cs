@@ -242,12 +242,20 @@ public struct ShiftRow : IFields
     public void Fields(Wire w) => w.Int(ref shiftFormTID);
 }
 
-/// <summary>A record of the play engine. The relay passes it on unread.</summary>
+/// <summary>A record of the play engine.</summary>
 public sealed class PlayRecord : IFields
 {
     public byte[] bytes = [];
 
     public void Fields(Wire w) => w.Bytes(ref bytes, w.isReading ? w.left : bytes.Length);
+
+    public T As<T>()
+        where T : struct, IFields
+    {
+        var record = new T();
+        record.Fields(new Wire(new PacketReader(bytes)));
+        return record;
+    }
 
     public static PlayRecord Of(IFields record)
     {

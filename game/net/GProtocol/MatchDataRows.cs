@@ -157,7 +157,7 @@ public sealed class KeptTeam
 }
 
 /// <summary>One card of a kept match, with its counters in this match and in the season.</summary>
-public sealed class KeptPlayer : IFields
+public sealed class KeptPlayer : IFields, IPitchingLine
 {
     /// <summary>For a batter too, who uses only the first 15.</summary>
     public const int seasonCounterCount = 18;
@@ -202,6 +202,20 @@ public sealed class KeptPlayer : IFields
         player.SetBatterPosition(batterPosition);
         addedStats.Apply(player);
         return player;
+    }
+
+    public int GetRecord(PitcherRecord.Type type) => pitching.Find(counter => counter.type == (int)type).value;
+
+    public void SetRecord(PitcherRecord.Type type, int value) => Set(pitching, (int)type, value);
+
+    public int GetRecord(BatterRecord.Type type) => batting.Find(counter => counter.type == (int)type).value;
+
+    public void SetRecord(BatterRecord.Type type, int value) => Set(batting, (int)type, value);
+
+    static void Set(List<CounterRow> counters, int type, int value)
+    {
+        counters.RemoveAll(counter => counter.type == type);
+        counters.Add(new(type, Math.Min(value, byte.MaxValue)));
     }
 
     public IRecord[] ToSeasonRecords(int teamTID)

@@ -54,6 +54,7 @@ public class CatchPlayTests : StagedPlayTest
             E
         ),
         ["juggle at short"] = new(new(), new() { hit = Grounder(-15, 28), flags = [Flag.Always_Juggle] }, 0, 0, "1", E),
+        // A dive is no ordinary effort, so this is no error.
         ["missed dive in centre, the ball rolls to the wall"] = new(
             new(),
             new()
@@ -64,7 +65,7 @@ public class CatchPlayTests : StagedPlayTest
             0,
             1,
             "",
-            E
+            HR
         ),
     };
 

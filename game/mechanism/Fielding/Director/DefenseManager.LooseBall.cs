@@ -27,7 +27,7 @@ public sealed partial class DefenseManager
     {
         if (HIT_CATCH_MANAGER.CatchPlayer is not { model: not null } catcher || Ball is not { } ball)
             return;
-        ERROR_JUDGE_MANAGER.RecordBeforeError(catcher);
+        DErrorJudgeManager.RecordBeforeError(catcher);
         catcher.SetFumbled(true);
         HIT_CATCH_MANAGER.SetPlayDone(true);
         float deflection = catcher.DefenseRole switch
@@ -66,7 +66,6 @@ public sealed partial class DefenseManager
     {
         if (HIT_CATCH_MANAGER.CatchPlayer is not { model: not null } catcher || Ball is not { } ball)
             return;
-        catcher.AddErrorCount();
         catcher.SetFumbled(true);
         HIT_CATCH_MANAGER.SetPlayDone(true);
         LoosenBall(point, yaw, Bounce.MissedCatch);
@@ -106,7 +105,7 @@ public sealed partial class DefenseManager
         if (thrown.IsHold)
             AIFunc.OnHold_Error();
         Instance.CALLBACK_MANAGER.PlayCommentary(Mechanism_Commentary.Error);
-        ERROR_JUDGE_MANAGER.ThrowErrorJudge(thrown.Player, thrown.TargetBase);
+        DErrorJudgeManager.ThrowErrorJudge(thrown.Player, thrown.TargetBase);
         LoosenBall(thrown.TargetPos, Vec.Yaw(THROW_CATCH_MANAGER.BallDir), Bounce.MissedThrow);
         SetBallHavePlayer(ePP_NONE);
         THROW_CATCH_MANAGER.PlayDone = true;
@@ -179,7 +178,7 @@ public sealed partial class DefenseManager
     {
         if (THROW_MANAGER.Player is not { } juggler)
             return;
-        ERROR_JUDGE_MANAGER.RecordBeforeError(juggler);
+        DErrorJudgeManager.RecordBeforeError(juggler);
         ACT_MANAGER.JuggleAct(juggler, CurTime, THROW_MANAGER.TargetPos);
     }
 
@@ -214,7 +213,7 @@ public sealed partial class DefenseManager
         GoAfterLooseBall(isOwnError: false);
     }
 
-    /// <param name="isOwnError">He has dropped the ball himself: the runners think again, and he may be charged an error.</param>
+    /// <param name="isOwnError">He has dropped the ball himself, so the runners think again.</param>
     void GoAfterLooseBall(bool isOwnError)
     {
         var pickUp = LOSE_BALL_CATCH_MANAGER;
@@ -225,8 +224,6 @@ public sealed partial class DefenseManager
         if (isOwnError)
             Info.SetHitBallCatchType(fielder.isInfielder ? HITBALL_CATCH_TYPE.HardInfieldGround : HITBALL_CATCH_TYPE.OutfieldHit_Long);
         TIME_EXPECT_MANAGER.ExpectTime_Simple(fielder, MBaseType.None);
-        if (isOwnError)
-            ERROR_JUDGE_MANAGER.Judge(fielder);
         InvokeAt(nameof(OnLoseBallCatch), OnLoseBallCatch, pickUp.Time);
     }
 

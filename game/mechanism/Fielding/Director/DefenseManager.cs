@@ -27,7 +27,6 @@ public sealed partial class DefenseManager
     DCatchIdleManager CATCH_IDLE_MANAGER { get; }
     public DUserControllManager USER_CONTROL_MANAGER { get; }
     public DLoseBallCatchManager LOSE_BALL_CATCH_MANAGER { get; }
-    DErrorJudgeManager ERROR_JUDGE_MANAGER { get; }
 
     /// <summary>Pitcher first, right fielder last.</summary>
     public DPlayer?[] DefensePlayer { get; } = new DPlayer?[Instance.FielderCount];
@@ -72,7 +71,6 @@ public sealed partial class DefenseManager
         TAG_MANAGER = new DTagManager(this);
         CATCH_IDLE_MANAGER = new DCatchIdleManager(this);
         LOSE_BALL_CATCH_MANAGER = new DLoseBallCatchManager(this);
-        ERROR_JUDGE_MANAGER = new DErrorJudgeManager(this);
         DInvokeManager.SetManager(this);
     }
 
@@ -245,14 +243,12 @@ public sealed partial class DefenseManager
         {
             fielder.Reset(true);
             fielder.RenewPlayKey();
-            fielder.SetErrorCount(0);
         }
         HIT_CATCH_MANAGER.Reset();
         TAG_MANAGER.Reset();
         CATCH_IDLE_MANAGER.Reset();
         ResetPlaysAfterCatch();
         FIELD_FORMATION_MANAGER.Reset(true);
-        ERROR_JUDGE_MANAGER.Reset();
         InvokedThrowStartTIme = 0;
         Info.SetHitBallCatchType(HITBALL_CATCH_TYPE.None);
         Info.SetStealOrHoldOrWildPitch(false);

@@ -45,7 +45,6 @@ public sealed partial class DPlayer : Component
 
     /// <summary>Differs from play to play.</summary>
     public int playKey { get; private set; }
-    public int ErrorCount { get; private set; }
     public bool Fumbled { get; private set; }
     public bool Juggled { get; private set; }
 
@@ -116,10 +115,6 @@ public sealed partial class DPlayer : Component
     public float GetBestBackupTime() => BestBackupTime;
 
     public void SetNoHustle(bool flag) => NoHustleFlag = flag;
-
-    public void AddErrorCount() => ErrorCount++;
-
-    public void SetErrorCount(int count) => ErrorCount = count;
 
     public void SetFumbled(bool flag) => Fumbled = flag;
 

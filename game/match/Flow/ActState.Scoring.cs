@@ -1,0 +1,45 @@
+using Tarq.Mechanism;
+using static E_PLAYER_POSITION;
+using PlayEngine = Tarq.Mechanism.Instance;
+
+namespace Match;
+
+// What the official scorer sees of the play on the field.
+partial class ActState
+{
+    /// <summary>The play as it stands; call it once more when it is over.</summary>
+    public static PlayFacts ReadPlay()
+    {
+        var play = new PlayFacts
+        {
+            result = gameInfo.hitResult,
+            isPickOff = isPickOff,
+            isBunt = gameInfo.isBuntReady,
+            firstFielder = PlayEngine.DEFENSE_MANAGER.HIT_CATCH_MANAGER.CatchPlayerRole,
+        };
+        play.misplays.AddRange(gameInfo.misplays);
+        for (int i = 1; i < PlayFacts.home; i++)
+            if (PlayEngine.GetRunner(ePP_BATTER + i) != null)
+                play.runners.Add(new(i) { isStealing = PlayEngine.INFO_CONTAINER.OnReserveSteal(ePP_BATTER + i) });
+        play.runners.ForEach(ReadRunner);
+        play.outsBefore = gameInfo.outCount - play.runners.Count(static runner => runner.isOut);
+        return play;
+    }
+
+    static void ReadRunner(PlayFacts.Runner runner)
+    {
+        if (PlayEngine.GetRunner(ePP_BATTER + runner.index) is not { } seen)
+            return;
+        (runner.isOut, runner.wasForcedOut) = (seen.isOut, seen.wasForcedOut);
+        // Not every arrival at home is a run.
+        runner.at = seen.isScore ? PlayFacts.home : Math.Min((int)seen.currentBase, PlayFacts.home - 1);
+    }
+
+    /// <param name="target">The base that he threw to; None when he dropped the ball.</param>
+    static void OnMisplay(E_PLAYER_POSITION fielder, MBaseType target)
+    {
+        var play = ReadPlay();
+        play.Misplayed(fielder, target);
+        gameInfo.misplays = play.misplays;
+    }
+}
