@@ -32,7 +32,7 @@ sealed class MatchRates
         yield return ("steals-safe", (double)Count(GameSituationType.SB) / Count(GameSituationType.SB, GameSituationType.CS));
         yield return ("errors", PerGame(GameSituationType.E));
         yield return ("double-plays", PerGame(GameSituationType.GDP));
-        yield return ("ground-outs", PerGame(GameSituationType.GO, GameSituationType.GDP, GameSituationType.TP));
+        yield return ("ground-outs", PerGame(GameSituationType.GO, GameSituationType.FC, GameSituationType.GDP, GameSituationType.TP));
         yield return ("air-outs", PerGame(GameSituationType.AO, GameSituationType.SF));
         yield return ("outs-on-bases", PerGame(GameSituationType.OOB, GameSituationType.PKO));
     }

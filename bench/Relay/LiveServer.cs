@@ -118,9 +118,12 @@ public sealed class LiveServer
             B.StrikeOut,
             B.Balls,
             B.BallD,
+            B.StealTry,
             B.StealSuccess,
+            B.BError,
         ];
-        P[] pitching = [P.Outs, P.OpponentBat, P.PHit, P.PHomerun, P.ER, P.PStrikeOut, P.Balls, P.BallD];
+        // All that the play log can tell, and the decisions.
+        var pitching = Enum.GetValues<P>().Where(static type => type is > P.Game and < P.RecordMax).ToArray();
         var lines = teams.SelectMany(team =>
             team.batterRecords.Select(record => Line(record.cardTID, batting, type => record[type]))
                 .Concat(team.pitcherRecords.Select(record => Line(record.cardTID, pitching, type => record[type])))

@@ -94,6 +94,8 @@ public sealed class StringTests : EngineTest
     [InlineData(Match.GameSituationType.HIT, 0, false, "1111001 ")]
     [InlineData(Match.GameSituationType.HIT, 2, true, "1111026")]
     [InlineData(Match.GameSituationType.SO, 3, false, "1111014")]
+    [InlineData(Match.GameSituationType.FC, 0, false, "1111051 ")]
+    [InlineData(Match.GameSituationType.ROE, 0, true, "1111054")]
     [InlineData(Match.GameSituationType.Max, 3, false, "-")]
     public void ResultsOfATurnName(Match.GameSituationType result, int extra, bool isShort, string expected) =>
         Assert.Equal(expected, Utility.GetResultFromSituationType(result, extra, isShort));

@@ -63,10 +63,17 @@ public static partial class Utility
     // The short texts of play results follow the long ones at this distance.
     const int longResult = 1111001,
         shortResult = 1111026,
-        extraResult = 20;
+        extraResult = 20,
+        longSafe = 1111051,
+        shortSafe = 1111053;
 
     static string GetResultFromSituationType(GameSituationType res, bool isShort) =>
-        res is >= 0 and < GameSituationType.Max ? GetString((isShort ? shortResult : longResult) + (int)res) : "-";
+        res switch
+        {
+            GameSituationType.FC or GameSituationType.ROE => GetString((isShort ? shortSafe : longSafe) + (res - GameSituationType.FC)),
+            >= 0 and < GameSituationType.Max => GetString((isShort ? shortResult : longResult) + (int)res),
+            _ => "-",
+        };
 
     /// <summary>The long texts of hits and walks name the runs too, those of home runs how many runners came in.</summary>
     public static string GetResultFromSituationType(GameSituationType res, int extraValue, bool isShort)
@@ -84,7 +91,8 @@ public static partial class Utility
             or GameSituationType.HBP
             or GameSituationType.SF
             or GameSituationType.SAC
-            or GameSituationType.GO when !isShort:
+            or GameSituationType.GO
+            or GameSituationType.FC when !isShort:
                 return $"{text} {(extraValue >= 1 ? GetStringFormat(extra, extraValue) : "")}";
             default:
                 return text;

@@ -94,7 +94,7 @@ partial class GameAct
                 gameMgr.SetGameState(GameStateType.Pause, true);
                 return true;
             }
-            ChangePlayer(team, changes, GetRunnerIDs());
+            ChangePlayer(team, changes);
             gameMgr.SetGameState(GameStateType.ChangePlayer);
             return true;
         }
@@ -102,17 +102,18 @@ partial class GameAct
         /// <summary>The cards of the runners from first base on; 0 for an empty base.</summary>
         public int[] GetRunnerIDs() => [.. runnerPositions.Select(position => playerMgr.GetPlayer(position)?.cardTID ?? 0)];
 
-        public void ChangePlayer(FieldType fieldType, List<ChangeData> changeList, IReadOnlyList<int>? runnerIDs = null) =>
-            ChangePlayer(fieldType == FieldType.Away ? gameMgr.awayTeam : gameMgr.homeTeam, changeList, runnerIDs);
+        public void ChangePlayer(FieldType fieldType, List<ChangeData> changeList) =>
+            ChangePlayer(fieldType == FieldType.Away ? gameMgr.awayTeam : gameMgr.homeTeam, changeList);
 
-        /// <summary>With the runners' cards from first base on, a pinch runner is also put on his base.</summary>
-        public void ChangePlayer(Team team, List<ChangeData> changeList, IReadOnlyList<int>? runnerIDs = null)
+        /// <summary>A pinch runner takes over the base of the man he replaces.</summary>
+        public void ChangePlayer(Team team, List<ChangeData> changeList)
         {
+            int[] runners = GetRunnerIDs();
             foreach (var change in changeList)
             {
                 if (!team.ChangePlayer(change.inning, change.outCardTID, change.inCardTID) || team != attackTeam)
                     continue;
-                if (runnerIDs?.ToList().IndexOf(change.outCardTID) is >= 0 and int slot)
+                if (Array.IndexOf(runners, change.outCardTID) is >= 0 and int slot)
                     SynchRunner(ePP_RUNNER_1B + slot, change.inCardTID);
             }
             if (team == attackTeam)

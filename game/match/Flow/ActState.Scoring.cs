@@ -15,7 +15,7 @@ partial class ActState
             result = gameInfo.hitResult,
             isPickOff = isPickOff,
             isBunt = gameInfo.isBuntReady,
-            firstFielder = PlayEngine.DEFENSE_MANAGER.HIT_CATCH_MANAGER.CatchPlayerRole,
+            firstFielder = PlayEngine.INFO_CONTAINER.hitCatchPlayer,
         };
         play.misplays.AddRange(gameInfo.misplays);
         for (int i = 1; i < PlayFacts.home; i++)

@@ -61,7 +61,7 @@ public sealed partial class GameInterface(GameManager gameMgr)
     void ApplyUserChanges(List<ChangeData> datas)
     {
         gameInfo.isMyPause = false;
-        gameAct.change.ChangePlayer(attackTeam.isMyTeam ? attackTeam : defenseTeam, datas, gameAct.change.GetRunnerIDs());
+        gameAct.change.ChangePlayer(attackTeam.isMyTeam ? attackTeam : defenseTeam, datas);
         OnPause(false);
         gameMgr.SetGameState(GameStateType.ChangePlayer, true, false);
     }

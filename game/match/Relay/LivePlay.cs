@@ -17,7 +17,7 @@ public sealed class LivePlay : PlayFacts
         balls;
     bool endsOnForce;
 
-    /// <summary>An infielder's throw that will get away.</summary>
+    /// <summary>A throw that will have got away when somebody chases the ball.</summary>
     EventDefenderThrow? wildThrow;
 
     public readonly PitchOrder pitch;
@@ -39,6 +39,9 @@ public sealed class LivePlay : PlayFacts
                 runners.Add(new(i + 1) { isStealing = orders.StealType(i) != RunnerLeadState.None });
         if (pitch.isIBB)
             result = HitResult.Balls;
+        // The pitcher's throw has no message of its own.
+        if (isPickOff)
+            wildThrow = new() { throwPlayerRole = E_PLAYER_POSITION.ePP_P, targetBase = (MBaseType)pitch.holdBase };
     }
 
     /// <summary>The batting side has reported the result.</summary>

@@ -260,7 +260,7 @@ public sealed partial class MatchProtocol(GameManager gameMgr) : CallBackManager
         var fresh = e.row.changes.FindAll(row => row.seqNO > lastChange);
         lastChange += fresh.Count;
         var changeList = fresh.ConvertAll(static row => new ChangeData(row.inning, row.inCardTID, row.outCardTID));
-        gameAct.change.ChangePlayer(team, changeList, gameAct.change.GetRunnerIDs());
+        gameAct.change.ChangePlayer(team, changeList);
         if (team.isControl || team.isAI)
             OnSend_N_MATCH_PAUSE(team == gameMgr.awayTeam, false, false);
     }

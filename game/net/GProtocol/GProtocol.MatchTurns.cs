@@ -56,8 +56,7 @@ partial class GProtocol
         public static Result OnSend_R_MATCH_PLAYER_CHANGE(FieldType fieldType, List<ChangeData> changeList) =>
             LogUnsent(Send(new R_MATCH_PLAYER_CHANGE { wanted = WantedChanges.Of(fieldType, changeList) }), playerChangeSender);
 
-        public static Result OnRecv_A_MATCH_PLAYER_CHANGE(PacketReader reader) =>
-            RecvPlayerChange<A_MATCH_PLAYER_CHANGE>(reader, movesRunners: true);
+        public static Result OnRecv_A_MATCH_PLAYER_CHANGE(PacketReader reader) => RecvPlayerChange<A_MATCH_PLAYER_CHANGE>(reader);
 
         /// <summary>Takes no lock: the latest style counts.</summary>
         public static Result OnSend_R_MATCH_STYLE(PlayStyle style)
@@ -119,8 +118,7 @@ partial class GProtocol
         public static Result OnSend_R_MATCH_INGAME_PLAYER_CHANGE(FieldType fieldType, List<ChangeData> changeList) =>
             LogUnsent(Send(new R_MATCH_PLAYER_CHANGE { wanted = WantedChanges.Of(fieldType, changeList) }), playerChangeSender);
 
-        public static Result OnRecv_A_MATCH_INGAME_PLAYER_CHANGE(PacketReader reader) =>
-            RecvPlayerChange<A_MATCH_PLAYER_CHANGE>(reader, movesRunners: false);
+        public static Result OnRecv_A_MATCH_INGAME_PLAYER_CHANGE(PacketReader reader) => RecvPlayerChange<A_MATCH_PLAYER_CHANGE>(reader);
 
         public static Result OnSend_N_MATCH_END() => Send(new N_MATCH_END());
     }
@@ -185,7 +183,7 @@ partial class GProtocol
         return result;
     }
 
-    static Result RecvPlayerChange<A>(PacketReader reader, bool movesRunners)
+    static Result RecvPlayerChange<A>(PacketReader reader)
         where A : PlayerChangeAnswer, new()
     {
         var result = Recv(reader, out A a);
@@ -200,7 +198,7 @@ partial class GProtocol
         }
         var changeList = a.granted.changes.ConvertAll(static row => new ChangeData(row.inning, row.inCardTID, row.outCardTID));
         var team = a.granted.fieldType == FieldType.Home ? match.homeTeam : match.awayTeam;
-        change.ChangePlayer(team, changeList, movesRunners ? change.GetRunnerIDs() : null);
+        change.ChangePlayer(team, changeList);
         return result;
     }
 }

@@ -47,6 +47,7 @@ public sealed partial class DefenseManager
 
     void SendCatcher(DPlayer? catcher)
     {
+        Info.SetHitCatchPlayer(catcher?.DefenseRole ?? ePP_NONE);
         if (catcher == null)
         {
             FIELD_FORMATION_MANAGER.OnEvent(FIELD_FORMATION_EVENT.Batter_Hit);
@@ -58,7 +59,6 @@ public sealed partial class DefenseManager
         TIME_EXPECT_MANAGER.ExpectTime_Simple(catcher, MBaseType.None);
         if (HIT_CATCH_MANAGER is { IsFly: true, IsCatchFail: false })
             Info.SetHitResult(HitResult.FlyOut);
-        Info.SetHitCatchPlayer(catcher.DefenseRole);
         if (catcher.DefenseRole == ePP_C)
             Instance.EVENT_MANAGER.OnEvent_Defense(DEFENSE_EVENT_TYPE.Catcher_Camera_Parts_Set, 1);
     }
