@@ -22,6 +22,9 @@ partial class ActState
             if (PlayEngine.GetRunner(ePP_BATTER + i) != null)
                 play.runners.Add(new(i) { isStealing = PlayEngine.INFO_CONTAINER.OnReserveSteal(ePP_BATTER + i) });
         play.runners.ForEach(ReadRunner);
+        // He may have been on first before his fly came down.
+        if (play.batter.isOut && !play.batterRuns)
+            play.batter.at = 0;
         play.outsBefore = gameInfo.outCount - play.runners.Count(static runner => runner.isOut);
         return play;
     }
