@@ -2,12 +2,11 @@ using Bench.Matches;
 using Match;
 using Net;
 using Server;
-using Tests.Scoring;
 using static Match.FieldType;
 using static Net.GProtocol.AX;
 using Step = Server.Referee.Step;
 
-namespace Tests.ServerSide;
+namespace Tests.Scoring;
 
 /// <summary>The referee books a live match from what the clients tell him.</summary>
 public sealed class RefereeScoringTests : RefereeTest, IScoringRoad

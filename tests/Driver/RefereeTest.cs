@@ -6,7 +6,7 @@ using static Match.FieldType;
 using static Net.GProtocol.AX;
 using Step = Server.Referee.Step;
 
-namespace Tests.ServerSide;
+namespace Tests.Driver;
 
 /// <summary>
 /// The referee alone, with scripted clients. Away batters are 1 to 9, from the catcher on, its bench 10, its pitchers 11 to 14; home has 100
