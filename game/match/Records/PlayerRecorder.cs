@@ -18,10 +18,10 @@ public sealed partial class PlayerRecorder : IPitchingLine
     public BatterRecord batterRecord { get; private set; } = null!;
 
     /// <summary>The pitcher of his latest plate appearance, who is charged with his run.</summary>
-    public PlayerRecorder? opponentPitcher { get; private set; }
+    public PlayerRecorder? opponentPitcher { get; set; }
 
     /// <summary>He reached base on an error, so his run is unearned.</summary>
-    bool isBaseOfError { get; set; }
+    public bool isBaseOfError { get; set; }
     public PitcherRecord pitcherRecord { get; private set; } = null!;
 
     /// <summary>Only the user's players have one.</summary>
