@@ -21,10 +21,13 @@ public abstract class WindowTest : EngineTest
     protected readonly GameWindow window;
 
     /// <summary>Null when windowed tests can run. They are opt-in, so that none opens on a developer's desktop unasked.</summary>
-    public static string? SkipReason() =>
-        Environment.GetEnvironmentVariable("PENNANT_WINDOW_TESTS") == "1"
-            ? Display.Problem()
-            : "Set PENNANT_WINDOW_TESTS=1 to run the tests that open a window.";
+    public static string? SkipReason()
+    {
+        if (Environment.GetEnvironmentVariable("PENNANT_WINDOW_TESTS") != "1")
+            return "Set PENNANT_WINDOW_TESTS=1 to run the tests that open a window.";
+        TestScreen.Open();
+        return Display.Problem();
+    }
 
     protected WindowTest() =>
         window = GameWindow.Open("Pennant", 1280, 720, out string? problem) ?? throw new InvalidOperationException(problem);

@@ -10,8 +10,7 @@ public sealed class MouseTests : WindowTest
     {
         public MouseFactAttribute() =>
             Skip =
-                Display.Problem()
-                ?? (NativeLibrary.TryLoad("libXtst.so.6", out _) ? null! : "libXtst, which moves the mouse, is not installed");
+                SkipReason() ?? (NativeLibrary.TryLoad("libXtst.so.6", out _) ? null! : "libXtst, which moves the mouse, is not installed");
     }
 
     [DllImport("libX11.so.6")]
