@@ -10,5 +10,5 @@ static class TestAssembly
 {
     /// <summary><see cref="FreshGame"/> must see the game before the fields of the first test are made.</summary>
     [ModuleInitializer]
-    internal static void Start() => RuntimeHelpers.RunModuleConstructor(typeof(FreshGame).Module.ModuleHandle);
+    internal static void Start() => RuntimeHelpers.RunClassConstructor(typeof(FreshGame).TypeHandle);
 }

@@ -7,7 +7,7 @@ namespace Tests.Driver;
 
 /// <summary>
 /// Gives all that the game keeps in static fields the values from before its first start, as a new process would.
-/// So no test needs to tidy up after itself.
+/// So no test needs to tidy up after itself. It looks at them when it is first used: see TestAssembly.
 /// </summary>
 static class FreshGame
 {
@@ -18,9 +18,7 @@ static class FreshGame
     static readonly string root = Assets.root;
     static readonly Func<int, string> text = Layouts.text;
 
-    /// <summary>Before the fields of the first test are made.</summary>
-    [ModuleInitializer]
-    internal static void Remember()
+    static FreshGame()
     {
         Host.dataFolder = Path.Combine(Path.GetTempPath(), "pennant-no-home");
         var types = game.SelectMany(a => a.GetTypes())

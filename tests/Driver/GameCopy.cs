@@ -13,7 +13,8 @@ public sealed class GameCopy(string name, DateTime utcNow) : SeparateGame(name, 
     static Context NewContext()
     {
         var context = new Context();
-        RuntimeHelpers.RunModuleConstructor(context.LoadFromAssemblyName(typeof(GameCopy).Assembly.GetName()).ManifestModule.ModuleHandle);
+        var there = context.LoadFromAssemblyName(typeof(FreshGame).Assembly.GetName()).GetType(typeof(FreshGame).FullName!)!;
+        RuntimeHelpers.RunClassConstructor(there.TypeHandle);
         return context;
     }
 
