@@ -17,17 +17,10 @@ public class ProfileReaderTests : TableTest
         AppTimer.Initialize();
     }
 
-    static PacketReader Packed(Body body)
-    {
-        var writer = new PacketWriter(null, 16);
-        body.Exchange(new Wire(writer));
-        return new(Catalogue.Of(body.GetType()).tag, writer.body.ToArray());
-    }
-
     [Fact]
     public void A_platform_account_without_a_game_account_is_a_refusal_that_says_so()
     {
-        var result = OnRecv_A_ACCOUNT_LOGIN(Packed(new A_ACCOUNT_LOGIN { result = newAccount }));
+        var result = OnRecv_A_ACCOUNT_LOGIN(new A_ACCOUNT_LOGIN { result = newAccount }.Packed());
         Assert.Equal((4, 7001, true), (result.server, result.packet, result.isFailed));
         Assert.True(user.isAccountCreate);
     }
@@ -36,18 +29,16 @@ public class ProfileReaderTests : TableTest
     public void Levels_are_shown_one_reward_at_a_time()
     {
         OnRecv_E_LOAD_USERDATA(
-            Packed(
-                new E_LOAD_USERDATA
-                {
-                    accountID = 5,
-                    accountName = "Mina",
-                    teamTID = 1,
-                    expPoint = 350,
-                    accountLevel = 0,
-                    gold = 7,
-                    userSetting = 1,
-                }
-            )
+            new E_LOAD_USERDATA
+            {
+                accountID = 5,
+                accountName = "Mina",
+                teamTID = 1,
+                expPoint = 350,
+                accountLevel = 0,
+                gold = 7,
+                userSetting = 1,
+            }.Packed()
         );
         Assert.Equal(
             (1, 3, 7L, false),
@@ -56,22 +47,20 @@ public class ProfileReaderTests : TableTest
         Assert.Equal(1, AppTimer.GetTimer(AppTimer.Type.Daily)!.timeSec);
 
         OnRecv_A_USER_LEVELUP_REWARD(
-            Packed(
-                new A_USER_LEVELUP_REWARD
-                {
-                    level = 1,
-                    expPoint = 350,
-                    items = [new(1, 10), new(3, 2)],
-                }
-            ),
+            new A_USER_LEVELUP_REWARD
+            {
+                level = 1,
+                expPoint = 350,
+                items = [new(1, 10), new(3, 2)],
+            }.Packed(),
             out int shown
         );
         Assert.Equal((1, 2, 17L, 2), (shown, user.accountLevel.value, user.gold, user.items.all.Single().count));
-        OnRecv_A_USER_LEVELUP_REWARD(Packed(new A_USER_LEVELUP_REWARD { level = 2, expPoint = 350 }), out _);
+        OnRecv_A_USER_LEVELUP_REWARD(new A_USER_LEVELUP_REWARD { level = 2, expPoint = 350 }.Packed(), out _);
         Assert.Equal((3, 350L, false), (user.accountLevel.value, user.accountLevel.expPoint, user.accountLevelUp.isLevelUp));
 
         // The server knows better.
-        OnRecv_A_USER_LEVELUP_REWARD(Packed(new A_USER_LEVELUP_REWARD { level = 2, expPoint = 360 }), out _);
+        OnRecv_A_USER_LEVELUP_REWARD(new A_USER_LEVELUP_REWARD { level = 2, expPoint = 360 }.Packed(), out _);
         Assert.Equal(360, user.accountLevel.expPoint);
         Assert.Single(TakeErrors());
     }
@@ -80,18 +69,16 @@ public class ProfileReaderTests : TableTest
     public void The_overview_is_there_also_after_a_refusal()
     {
         ShopManager.Inst.Initialize();
-        Assert.True(OnRecv_A_MAINMENU_LOAD(Packed(new A_MAINMENU_LOAD { result = 9 }), out var container).isFailed);
+        Assert.True(OnRecv_A_MAINMENU_LOAD(new A_MAINMENU_LOAD { result = 9 }.Packed(), out var container).isFailed);
         Assert.NotNull(container.seasonData);
         OnRecv_A_MAINMENU_LOAD(
-            Packed(
-                new A_MAINMENU_LOAD
-                {
-                    hasSpecial = true,
-                    goodsUID = 8,
-                    buyLimit = 2,
-                    remainSec = 60,
-                }
-            ),
+            new A_MAINMENU_LOAD
+            {
+                hasSpecial = true,
+                goodsUID = 8,
+                buyLimit = 2,
+                remainSec = 60,
+            }.Packed(),
             out _
         );
         Assert.Equal(Shop.CategoryType.SpecialPrice, ShopManager.Inst.GetGoods(8)!.mainCategory);
@@ -101,6 +88,6 @@ public class ProfileReaderTests : TableTest
     public void A_logout_without_a_reason_is_no_failure() =>
         Assert.Equal(
             [0, 3],
-            new byte[] { 0, 3 }.Select(type => (int)OnRecv_E_USER_LOGOUT(Packed(new E_USER_LOGOUT { logoutType = type }), out _).server)
+            new byte[] { 0, 3 }.Select(type => (int)OnRecv_E_USER_LOGOUT(new E_USER_LOGOUT { logoutType = type }.Packed(), out _).server)
         );
 }

@@ -142,7 +142,7 @@ sealed class SeasonManagerHands(ScreenUser user)
         {
             var (line, records) = (team.rankInfo, team.recordInfo);
             var batting = records.batterRecords.OrderBy(static r => r.uniqueID).SelectMany(Net.GProtocol.RecordCounters.Of);
-            var pitching = records.pitcherRecords.Where(static r => r[PitcherRecord.Type.Game] > 0).OrderBy(static r => r.uniqueID);
+            var pitching = records.pitcherRecords.OrderBy(static r => r.uniqueID);
             return $"{team.teamTID} {line.winCount}-{line.loseCount} {line.winContinue} {records.otherRecord.winCount} "
                 + $"{records.totalRecord!.batterRecords.HIT} {string.Join(',', batting)} "
                 + string.Join(',', pitching.SelectMany(Net.GProtocol.RecordCounters.Of));

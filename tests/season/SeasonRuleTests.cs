@@ -72,6 +72,94 @@ public class SeasonRuleTests : EngineTest
         Assert.NotEqual(next.firstTeamTID, next.secondTeamTID);
     }
 
+    static Season.Team userTeam => season.userTeam!;
+
+    /// <summary>Gives the user a batter, and his record if he has played.</summary>
+    static PlayerBase GiveBatter(long uid, int homeRuns)
+    {
+        int cardTID = SeasonLineupTBL.GetTeam(1, userTeam.teamTID)!.players[^(int)uid].cardTID;
+        var card = UserInfo.Inst.team.players.BuildCard(uid, cardTID)!;
+        UserInfo.Inst.team.roster.ApplyLineup((int)uid, PlayerPosition.Max, card, true, true);
+        if (homeRuns > 0)
+            userTeam.recordInfo.MakeBatterRecord(uid, cardTID, userTeam.teamTID)[BatterRecord.Type.Homerun] = homeRuns;
+        return card;
+    }
+
+    static List<long> ChooseSluggers()
+    {
+        foreach (var team in season.teamMgr.teams.Where(static team => !team.isUserTeam))
+        {
+            int cardTID = SeasonLineupTBL.GetTeam(1, team.teamTID)!.players[^1].cardTID;
+            team.recordInfo.MakeBatterRecord(cardTID, cardTID, team.teamTID)[BatterRecord.Type.Homerun] = 10;
+        }
+        Assert.True(season.ApplyHomerunRankers());
+        return
+        [
+            .. season
+                .hrRankers!.rankers.Where(static record => record.teamTID == userTeam.teamTID)
+                .Select(static record => record.uniqueID),
+        ];
+    }
+
+    [Fact]
+    public void The_derby_passes_over_sluggers_who_were_sold()
+    {
+        GiveBatter(1, homeRuns: 30);
+        GiveBatter(2, homeRuns: 20);
+        GiveBatter(3, homeRuns: 0);
+        Assert.Equal([1], ChooseSluggers());
+        UserInfo.Inst.team.players.RemoveCard(1);
+        Assert.Equal([2], ChooseSluggers());
+        UserInfo.Inst.team.players.RemoveCard(2);
+        Assert.Equal([3], ChooseSluggers());
+    }
+
+    [Fact]
+    public void A_tie_in_the_derby_stays_a_rematch_until_it_is_decided()
+    {
+        GiveBatter(1, homeRuns: 1);
+        ChooseSluggers();
+        Assert.True(season.ApplyHomerunDerby());
+        var derby = season.hrDerbyMgr!;
+        derby.ApplyInfo(1, false);
+        var own = derby.GetUserPlayRound()!;
+        Start(1);
+        Assert.False(derby.info.isDrawRound);
+        own.OnResult();
+        Report(own, winner: 0);
+        foreach (var other in derby.GetPlayRounds(isSkipUserCtrl: true))
+        {
+            derby.Simulate(other);
+            other.OnResult();
+            Report(other, other.GetWinner()!.number);
+            Assert.True(derby.info.isDrawRound);
+        }
+
+        // As after a restart.
+        derby.ApplyInfo(1, false);
+        Start(2);
+        Assert.True(derby.info.isDrawRound);
+        own.GetUserPlayer()!.SetHomerun(1, 100, 0, 0);
+        own.OnResult();
+        Report(own, own.GetWinner()!.number);
+        Assert.False(derby.info.isDrawRound);
+
+        void Start(int count) =>
+            Assert.True(GX.OnRecv_A_HR_MATCHSTART(new GX.A_HR_MATCHSTART { matchNo = own.noMatch, userMatchCount = count }.Packed()).isOK);
+
+        static void Report(Match.HRDerbyRound pairing, int winner) =>
+            Assert.True(
+                GX.OnRecv_A_HR_MATCHEND(
+                    new GX.A_HR_MATCHEND
+                    {
+                        roundNumber = 1,
+                        matchNo = pairing.noMatch,
+                        winnerNumber = winner,
+                    }.Packed()
+                ).isOK
+            );
+    }
+
     [Fact]
     public void A_quick_game_of_the_postseason_is_reported_in_these_bytes()
     {

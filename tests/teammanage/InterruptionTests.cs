@@ -106,11 +106,7 @@ public sealed class InterruptionTests : EngineTest
                 stats = [new() { stat = PlayerStat.Max, value = 9 }, new() { stat = PlayerStat.P_Control, value = 2 }],
                 cash = 77,
             };
-            var writer = new PacketWriter(null, 16);
-            answer.Exchange(new Wire(writer));
-            Assert.True(
-                GProtocol.OnRecv_A_PLAYER_TRANING(new(Catalogue.Of(answer.GetType()).tag, writer.body.ToArray()), out var record).isOK
-            );
+            Assert.True(GProtocol.OnRecv_A_PLAYER_TRANING(answer.Packed(), out var record).isOK);
             Assert.Equal(new(PlayerStat.P_Control, 2), Assert.Single(record!.step.stats));
             Assert.Equal(77, UserInfo.Inst.cash);
         }

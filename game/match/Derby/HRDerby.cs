@@ -16,7 +16,7 @@ public sealed class HRDerby(int noMaxRound, int difficulty)
     /// <summary>The user's pairing of the current round.</summary>
     public HRDerbyRound? GetPlayerRound() => GetPlayerRound(roundNumber);
 
-    HRDerbyRound? GetPlayerRound(int noRound) => rounds.rounds.Find(round => round.noRound == noRound && round.isUserCtrl);
+    public HRDerbyRound? GetPlayerRound(int noRound) => rounds.rounds.Find(round => round.noRound == noRound && round.isUserCtrl);
 
     public HRDerbyRound? GetNonResultRound() => GetNonResultRound(roundNumber);
 

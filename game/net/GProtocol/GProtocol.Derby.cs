@@ -294,6 +294,7 @@ partial class GProtocol
             {
                 pairing.SetUserMatchCount(a.userMatchCount);
                 pairing.OnPlaying();
+                ApplyRound(seasonMgr.hrDerbyMgr!, pairing.noRound);
             }
             else
                 Season.Log.Break("!!!--ERROR--!!! {0}, {1}", a.matchNo, pairing);
@@ -347,8 +348,7 @@ partial class GProtocol
                 Season.Log.Break("!!!--ERROR--!!! : {0}", pairing?.ToString() ?? "null");
                 return new(reader, 0, noResult);
             }
-            bool isDraw = a.winnerNumber == 0;
-            if (isDraw)
+            if (a.winnerNumber == 0)
             {
                 pairing.SetUserMatchCount(pairing.userMatchCnt + 1);
                 pairing.OnRematch();
@@ -358,9 +358,13 @@ partial class GProtocol
                 derby.rounds.SetPlayer(pairing);
             else
                 return BrokenDerby(reader, wrongWinner);
-            derby.ApplyInfo(a.roundNumber, isDraw);
+            ApplyRound(derby, a.roundNumber);
             return result;
         }
+
+        /// <summary>After a tie the user's pairing is a rematch until it has a winner, whatever becomes of the others.</summary>
+        static void ApplyRound(HRDerbyManager derby, int round) =>
+            derby.ApplyInfo(round, derby.hrDerby.GetPlayerRound(round) is { isResult: false, userMatchCnt: > 1 });
 
         public sealed class R_HR_END : Request<A_HR_END>;
 

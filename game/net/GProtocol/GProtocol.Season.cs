@@ -281,6 +281,9 @@ partial class GProtocol
         if (team.isUserTeam)
             userTeam.players.FindCard(row.uid)!.SetStaminaScale(row.staminaScale);
         var record = RecordCounters.Fill(new PitcherRecord(row.uid, card.cardTID, team.teamTID), row.counters);
+        // The server sends the stamina of the whole staff, also of those who have not pitched.
+        if (record[PitcherRecord.Type.Game] == 0)
+            return;
         record.SetBaseInfo((int)Manage.Utility.GetPlayerMainPosition(card.cardTID));
         record.SetCardInfo(card.enchant, card.potential);
         team.recordInfo.InsertPitcherRecord(record, true);

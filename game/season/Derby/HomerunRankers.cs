@@ -26,7 +26,8 @@ public sealed class HomerunRankers(int maxCount)
     {
         ranking.RefreshPlayerRecRanking(userTeamTID, false);
         var hitters = ranking.GetBatterRecordRanking(UnitS.Record.Type.B_Homerun, false, true);
-        if (ranking.league == userTeamLeague && hitters.Where(record => record.teamTID == userTeamTID).Any(AddRanker))
+        var own = hitters.Where(record => record.teamTID == userTeamTID && !Utility.IsUnExistsCard(record));
+        if (ranking.league == userTeamLeague && own.Concat(WithoutRecord(userTeamTID)).Any(AddRanker))
         {
             isUserRanker = true;
             pickCount--;
@@ -35,6 +36,13 @@ public sealed class HomerunRankers(int maxCount)
             if (hitters[i].teamTID != userTeamTID && AddRanker(hitters[i]))
                 pickCount--;
     }
+
+    /// <summary>For a team that has changed all its batters since its last game.</summary>
+    static IEnumerable<BatterRecord> WithoutRecord(int userTeamTID) =>
+        UserInfo
+            .Inst.team.players.GetRosterBatters()
+            .OrderByDescending(static card => card.GetStat(PlayerStat.B_Power))
+            .Select(card => new BatterRecord(card.cardUID, card.cardTID, userTeamTID));
 
     /// <summary>Refuses pitchers, unknown cards and those who are entered already.</summary>
     bool AddRanker(BatterRecord record)

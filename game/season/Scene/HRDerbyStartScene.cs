@@ -28,9 +28,8 @@ public sealed class HRDerbyStartScene(SeasonScene scene) : PanelSubScene<HRDerby
     void CheckHRDerbyAvailable()
     {
         var own = hrDerbyMgr.GetUserPlayRound();
-        if (own is { isResult: false, isPlaying: true })
-            OnEnterMatch();
-        else if (own is { isResult: false })
+        // Also for a pairing that goes on: the answer says whether it is a rematch.
+        if (own is { isResult: false })
             protocol.OnSend_R_HR_MATCHSTART(own);
         else if (own != null && hrDerbyMgr.GetNonResultRound() is { } other && hrDerbyMgr.Simulate(other))
         {

@@ -105,8 +105,14 @@ public sealed class SeasonSceneProtocol() : SceneProtocol<SeasonScene>("[SEASON]
     {
         if (seasonMgr.IsStatus(Status.HRDerbyStart))
             OnSend_R_HR_START();
-        else
+        else if (seasonMgr.hrDerbyMgr?.GetUserPlayRound() != null)
             scene!.OnChange(SceneType.HRDerbyStart);
+        else
+        {
+            // The user is out, or has won it.
+            seasonMgr.OnStatus(Status.HRDerbyFinish);
+            scene!.AdjustScene();
+        }
     }
 
     void OnRecv_E_MATCH_DATA(PacketReader reader)

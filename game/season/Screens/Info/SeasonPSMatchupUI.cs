@@ -81,7 +81,7 @@ public sealed class SeasonPSMatchupTeamUI : Component
         UIUtil.SetActive(unit_Team, hasTeam);
         if (hasTeam)
             unit_Team.Apply(slot.teamTID);
-        UIUtil.SetActive(sprite_MY, slot.teamTID == sMgr.userTeamTID);
+        UIUtil.SetActive(sprite_MY, slot.teamTID == sMgr.userTeamTID && series.seriesType == sMgr.seriesType);
         SetWinRecord(series.isSeriesEnable || series.isSeriesEnding ? slot.winCount.ToString() : "", isWinner);
         SetWinTeam(isWinner || !series.isSeriesEnding);
     }
