@@ -97,16 +97,28 @@ public class SoundTests : PanelTest
         var home = new GameObject("App");
         AppSound.Initialize(home);
         string Heard() => string.Join(" ", home.GetAllInChildren<AudioSource>().Where(a => a.isPlaying).Select(a => a.name));
-        var button = OnScreen(
-                "Button",
-                go =>
-                {
-                    go.AddComponent<RectTransform>().size = new(100, 40);
-                    go.AddComponent<Image>();
-                    go.AddComponent<Button>();
-                }
-            )
-            .GetComponent<Button>()!;
+        T Show<T>(string name)
+            where T : Component, new() =>
+            OnScreen(
+                    name,
+                    go =>
+                    {
+                        go.AddComponent<RectTransform>().size = new(100, 40);
+                        go.AddComponent<Image>();
+                        go.AddComponent<T>();
+                    }
+                )
+                .GetComponent<T>()!;
+        var toggle = Show<Toggle>("Toggle");
+        toggle.isOn = false;
+        foreach (string sound in new[] { "Select", "UnSelect" })
+        {
+            user.Press("Toggle");
+            Assert.Equal(sound, Heard());
+            Frames(100);
+        }
+        toggle.gameObject.SetActive(false);
+        var button = Show<Button>("Button");
 
         user.Press("Button");
         Assert.Equal("Select", Heard());

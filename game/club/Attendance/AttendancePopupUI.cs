@@ -132,6 +132,7 @@ public sealed class AttendancePopupUI : PopupUI
             unit?.SetAttendDay(dObject.Get<int>("attendDay"));
             unit?.SetAttendNextSec(dObject.Get<int>("attendNextSec"));
             Refresh();
+            AppSound.PlayUISound(UIEffectSound.Reward);
             ToastPopupUI.Open(rewardedText);
         }
     }

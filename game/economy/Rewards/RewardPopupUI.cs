@@ -59,6 +59,7 @@ public sealed class RewardPopupUI : UIBase
             Close();
             return;
         }
+        AppSound.PlayUISound(UIEffectSound.Reward);
         frameUI.SetTitle(titleID);
         if (viewType == ViewType.Multi)
             ShowTwoColumns(rewards);

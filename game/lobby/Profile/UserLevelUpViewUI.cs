@@ -25,6 +25,7 @@ public sealed class UserLevelUpViewUI : UIBase
 
     void Apply(UserLevelData row, Action? onClose)
     {
+        AppSound.PlayUISound(UIEffectSound.LevelUp);
         this.onClose = onClose;
         // The row is that of the level which was passed.
         SetLevel(row.level + 1);

@@ -66,6 +66,7 @@ partial class HomerunDerbyModule
     protected override void OnEnterThrowWait()
     {
         balls.AttachBall(PlayEngine.GetActor(E_PLAYER_POSITION.ePP_P));
+        gameSound.PlaySound(EffectSoundType.BallAppear);
         PlayEvents.Raise(PitcherThrowWait_HomerunDerby);
     }
 

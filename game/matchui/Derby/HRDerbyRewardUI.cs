@@ -93,10 +93,13 @@ public sealed class HRDerbyRewardItemUI : UIBase
 
     public void Apply(float distance)
     {
-        bool isReached = distance >= needDistance;
+        bool isReached = distance >= needDistance,
+            isNew = isReached && prevDistance < needDistance;
+        if (isNew)
+            AppSound.PlayUISound(UIEffectSound.Reward);
         UIUtil.SetColor(label_Distance, isReached ? reachedColor : aheadColor);
         UIUtil.SetActive(group_Complete, isReached);
-        UIUtil.SetActive(fx_Rewarded, isReached && prevDistance < needDistance);
+        UIUtil.SetActive(fx_Rewarded, isNew);
         prevDistance = distance;
     }
 }

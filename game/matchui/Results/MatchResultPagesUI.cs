@@ -66,7 +66,13 @@ public abstract class MatchResultPagesUI : UIBase
 
     public bool ActiveResultUI() => uiResult is { isValid: true } && Show(uiResult);
 
-    public bool ActiveRewardUI() => uiReward.isValid && Show(uiReward);
+    public bool ActiveRewardUI()
+    {
+        if (!uiReward.isValid)
+            return false;
+        AppSound.PlayUISound(UIEffectSound.Reward);
+        return Show(uiReward);
+    }
 
     protected bool Show(Component page)
     {

@@ -170,7 +170,7 @@ public sealed class TradeProcessPopupUI : UIBase
     {
         tradeSelectUI.SetActive(false);
         tradeResultUI.SetActive(true);
-        AppSound.PlayUISound(UIEffectSound.Contents);
+        AppSound.PlayUISound(UIEffectSound.Card);
     }
 
     public void OnClickChangeList()

@@ -39,11 +39,13 @@ public static class AppSound
         uiSoundMgr.Play(type, volume, forcePlay, fadeTime, delayTime);
     }
 
-    /// <summary>Every control that is used is heard: where its screen has no sound for it, by this one. On the field the game itself is heard.</summary>
+    /// <summary>Every control that is used is heard: where its screen has no sound for it, by this one.</summary>
     static void OnUsed(GameObject control)
     {
-        if (heardAt != Clock.frame && AppScene.sceneType != SceneType.GamePlayScene)
-            PlayUISound(UIEffectSound.Select);
+        // What acts as soon as it is pressed, as a swing does, is heard on the field.
+        bool isHeardOnField = AppScene.sceneType == SceneType.GamePlayScene && control.GetComponent<EventTrigger>() != null;
+        if (heardAt != Clock.frame && !isHeardOnField)
+            PlayUISound(control.GetComponent<Toggle>() is { isOn: false } ? UIEffectSound.UnSelect : UIEffectSound.Select);
     }
 
     public static void StopUISound(UIEffectSound type, float fadeTime) => uiSoundMgr.Stop(type, fadeTime);

@@ -1,3 +1,4 @@
+using Engine;
 using Shop;
 using static Manage.Utility;
 
@@ -97,6 +98,9 @@ public sealed class ShopScreenTests : WorldTest
         });
     }
 
+    static bool IsHeard(UIEffectSound sound) =>
+        World.FindAll<AudioSource>().Any(source => source.isPlaying && source.name == sound.ToString());
+
     [Fact]
     public void Buying_again_tells_of_no_room_and_leads_to_the_money_when_that_is_short()
     {
@@ -105,6 +109,8 @@ public sealed class ShopScreenTests : WorldTest
         {
             user.OpenGoods(scoutPack);
             user.Press("ShopGoodsBuyPopupUI/Buy");
+            user.Until("the pack tears", static () => IsHeard(UIEffectSound.PackTear));
+            user.Until("its best card shows", static () => IsHeard(UIEffectSound.Card) || IsHeard(UIEffectSound.GreatCard));
             user.Press("DraftOpenFxUI/Again");
             user.Press("DraftOpenFxUI/MessagePopupUI/Ok");
             Assert.Equal(GetString(3000030), user.Read("DraftOpenFxUI/ToastPopupUI/Message"));

@@ -19,6 +19,7 @@ public sealed class PlayerSellCompletePopupUI : PopupUI
     {
         if (infos is not [var first, ..])
             return;
+        AppSound.PlayUISound(UIEffectSound.Reward);
         bool isOne = infos.Count == 1;
         long commission = infos.Sum(static info => info.tradeCommision);
         long proceeds = infos.Sum(static info => info.returnGold);

@@ -16,6 +16,7 @@ public sealed class DraftFxAnimatorController : Component
     public Animator? animator;
     bool isSeveralCards;
     int mainCardGrade = -1;
+    bool isCardHeard;
 
     public void Apply(bool isSeveralCards, int mainCardGrade)
     {
@@ -28,6 +29,7 @@ public sealed class DraftFxAnimatorController : Component
 
     void Setup()
     {
+        isCardHeard = false;
         if (animator == null)
             return;
         Reset();
@@ -51,7 +53,21 @@ public sealed class DraftFxAnimatorController : Component
         animator?.SetInt(ANI_PARAM_GRADE, 0);
     }
 
-    public void Skip() => animator?.Play(animator.CurrentState().fullPathHash, 0, skipTo);
+    public void Skip()
+    {
+        animator?.Play(animator.CurrentState().fullPathHash, 0, skipTo);
+        if (!isCardHeard)
+            OnCard();
+    }
+
+    public void OnTear() => AppSound.PlayUISound(UIEffectSound.PackTear);
+
+    /// <summary>A great card has half a second of drums before it.</summary>
+    public void OnCard()
+    {
+        isCardHeard = true;
+        AppSound.PlayUISound(mainCardGrade < MAIN_CARD_GRADE_FOR_RARE ? UIEffectSound.Card : UIEffectSound.GreatCard);
+    }
 
     public void OnEndAnimatorProgress() => onEndAnim?.Invoke();
 

@@ -26,21 +26,33 @@ public sealed class RunnerControlUI : StatePanel
         item_returnAll.SetText(9000022);
     }
 
-    public void OnAdvance2B() => gameInterface.OnRun(BaseType.Base_2, true);
+    public void OnAdvance2B() => Order(BaseType.Base_2, true);
 
-    public void OnAdvance3B() => gameInterface.OnRun(BaseType.Base_3, true);
+    public void OnAdvance3B() => Order(BaseType.Base_3, true);
 
-    public void OnAdvanceHB() => gameInterface.OnRun(BaseType.Base_H, true);
+    public void OnAdvanceHB() => Order(BaseType.Base_H, true);
 
-    public void OnReturn1B() => gameInterface.OnRun(BaseType.Base_1, false);
+    public void OnReturn1B() => Order(BaseType.Base_1, false);
 
-    public void OnReturn2B() => gameInterface.OnRun(BaseType.Base_2, false);
+    public void OnReturn2B() => Order(BaseType.Base_2, false);
 
-    public void OnReturn3B() => gameInterface.OnRun(BaseType.Base_3, false);
+    public void OnReturn3B() => Order(BaseType.Base_3, false);
 
-    public void OnAdvanceAll() => gameInterface.OnRunAll(true);
+    public void OnAdvanceAll() => OrderAll(true);
 
-    public void OnReturnAll() => gameInterface.OnRunAll(false);
+    public void OnReturnAll() => OrderAll(false);
+
+    static void Order(BaseType to, bool isAdvance)
+    {
+        AppSound.PlayUISound(UIEffectSound.Select);
+        gameInterface.OnRun(to, isAdvance);
+    }
+
+    static void OrderAll(bool isAdvance)
+    {
+        AppSound.PlayUISound(UIEffectSound.Select);
+        gameInterface.OnRunAll(isAdvance);
+    }
 
     protected override bool IsShownIn(GameStateType state) =>
         state == GameStateType.Control && gameMgr.isManualGame && isBatting && !gameMgr.isAutoRun && !isBigHomeRun;

@@ -57,6 +57,12 @@ public sealed class SeasonAwardsSceneUI : UIBase
             uiBestPositionPage.Apply(sMgr);
         else if (page == uiPage.RankReward)
             uiRankRewardPage.Apply(sMgr);
+        var reward =
+            isSingleAward ? uiBestAwardPage.unit_Reward
+            : page == uiPage.BestPosition ? uiBestPositionPage.unit_Reward
+            : uiRankRewardPage.unit_Reward;
+        if (reward.root_Reward.activeSelf)
+            AppSound.PlayUISound(UIEffectSound.Reward);
         currPage = page;
         return true;
     }

@@ -22,7 +22,10 @@ public sealed class SeasonResultSceneUI : UIBase
         unit_title.SetTitles(2112902, GetLeftTitle(info), info.difficulty);
         unit_diff.SetDifficulty(info.difficulty);
         unit_team.Apply(info.userTeamTID);
-        UIUtil.SetActive(go_Champion, info.seriesRankNo == 1);
+        bool isChampion = info.seriesRankNo == 1;
+        UIUtil.SetActive(go_Champion, isChampion);
+        if (isChampion)
+            AppSound.PlayUISound(UIEffectSound.LevelUp);
 
         var (wins, losses) = Utility.GetUserMatchResult();
         unit_RS_result.Apply(

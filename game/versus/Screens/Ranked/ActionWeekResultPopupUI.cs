@@ -70,6 +70,8 @@ public sealed class ActionWeekResultPopupUI : PopupUI
         UIUtil.SetText(rankLabel, rank.ToString());
         UIUtil.SetActive(noReward, row == null);
         RewardSlotUI.ShowAll(slots, row?.rewards);
+        if (row != null)
+            AppSound.PlayUISound(UIEffectSound.Reward);
     }
 
     public void OnClickWeekStart() => OnClose();
