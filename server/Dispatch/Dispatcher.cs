@@ -93,20 +93,25 @@ sealed class Dispatcher(Servers servers)
     /// <summary>A request is always answered: its client waits for it.</summary>
     static void Answer(Connection to, Packet.Tag tag, Entry? entry, Refusal refusal)
     {
-        if (refusal.answer is { } answer)
+        if ((refusal.answer ?? NewAnswer(entry?.body)) is { } answer)
         {
             answer.result = refusal.result;
             to.Send(Connection.Pack(answer));
         }
-        else if (
-            entry?.body.IsSubclassOf(typeof(Request))
-            ?? ProtocolNames.Find(tag.serverType, tag.packetType)?.StartsWith("R_", StringComparison.Ordinal)
-            ?? false
-        )
+        else if (ProtocolNames.Find(tag.serverType, tag.packetType)?.StartsWith("R_", StringComparison.Ordinal) == true)
         {
             var writer = new PacketWriter(null, 1)._HeaderEx((ushort)(tag.packetType + 1), PACKET_ENCRYPT_TYPE.pET_NONE);
             writer.Serialize(refusal.result);
             to.Send(writer);
         }
+    }
+
+    /// <summary>Null for a message that is no request.</summary>
+    static Answer? NewAnswer(Type? request)
+    {
+        for (var type = request; type != null; type = type.BaseType)
+            if (type.IsGenericType && type.GetGenericTypeDefinition() == typeof(Request<>))
+                return (Answer)Activator.CreateInstance(type.GetGenericArguments()[0])!;
+        return null;
     }
 }

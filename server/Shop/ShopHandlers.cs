@@ -69,9 +69,13 @@ abstract class ShopHandlers : Handlers
         return goods;
     }
 
-    /// <summary>A package comes unpacked.</summary>
-    protected static List<ItemRow> Contents(ShopGoodsData goods, int count) =>
-        Grants.Unpack(goods.itemTID, goods.itemCount * count) ?? [new(goods.itemTID, goods.itemCount * count)];
+    /// <summary>A package comes unpacked. A bag that holds one of several things is opened in the inventory.</summary>
+    protected static List<ItemRow> Contents(ShopGoodsData goods, int count)
+    {
+        bool isBag = ItemTBL.Find(goods.itemTID)?.itemEffectType == ItemEffectType.RandomBox_Item;
+        var package = isBag ? null : Grants.Unpack(goods.itemTID, goods.itemCount * count);
+        return package ?? [new(goods.itemTID, goods.itemCount * count)];
+    }
 
     protected static List<ItemRow> Bonus(ShopGoodsData goods, int count) =>
         [new(goods.bonusItemTID, goods.bonusItemCount * count), new(Wallet.ItemOf(MoneyType.Mileage), goods.bonusMileage * count)];

@@ -25,13 +25,10 @@ sealed class StoreOrders : ShopHandlers
     /// <summary>What was paid for is given, also when its sale has ended since the order.</summary>
     public A_IAP_PURCHASE R_IAP_PURCHASE(R_IAP_PURCHASE m)
     {
-        if (
-            SignedReceipt.Parse(m.purchaeData) is not { } receipt
-            || InAppPurchaseTBL.Find(row => row.androidProd == receipt.product) == null
-        )
-            throw Refuse(Reason.Wrong, new A_IAP_PURCHASE());
-        var (transaction, product) = (receipt.transaction, receipt.product);
+        string product = SignedReceipt.ProductIn(m.purchaeData);
         var refusal = new A_IAP_PURCHASE { marketPID = product };
+        if (SignedReceipt.Parse(m.purchaeData) is not { } receipt || InAppPurchaseTBL.Find(row => row.androidProd == product) == null)
+            throw Refuse(Reason.Wrong, refusal);
         if (!IsUnspent(receipt) || Ordered(product) is not { } goods)
             throw Refuse(A_IAP_PURCHASE.spent, refusal);
         // The season has ended since the order: the receipt stays good for the next one.
@@ -39,7 +36,7 @@ sealed class StoreOrders : ShopHandlers
             throw Refuse(noLeagueSeason, refusal);
 
         db.Run($"DELETE FROM store_order WHERE account = {me.id} AND product = {product}");
-        db.Run($"INSERT INTO store_receipt VALUES ({transaction}, {me.id}, {goods.goodsUID}, {now})");
+        db.Run($"INSERT INTO store_receipt VALUES ({receipt.transaction}, {me.id}, {goods.goodsUID}, {now})");
         CountBought(goods, 1);
         Deliver(goods);
         return new()

@@ -227,9 +227,6 @@ partial class GProtocol
 
         public override void Fields(Wire w)
         {
-            // The refusals that any request can get, such as a fault of the server, end after the result.
-            if (w.isReading && w.left == 0 && result != 0)
-                return;
             w.Ascii(ref marketPID);
             if (result == 0)
                 w.Int(ref productUID)

@@ -17,6 +17,7 @@ public sealed class ShopRequestTests : WorldTest
         scoutPack = 205,
         tenScoutPacks = 207,
         dailyGoldPack = 208,
+        kitbag = 309,
         gemsMonthly = 502,
         gemsWeekly = 503,
         rookieDeal = 601,
@@ -171,6 +172,7 @@ public sealed class ShopRequestTests : WorldTest
                 (genuine with { product = "x" }).ToText(),
             ];
             Assert.All(unreadable, static text => Assert.Equal(Reason.Wrong, Refused(() => Redeem(text))));
+            Assert.Equal([genuine.product, genuine.product, "x"], unreadable[^3..].Select(ProductOfRefusal));
             SignedReceipt[] forged =
             [
                 genuine with
@@ -189,7 +191,21 @@ public sealed class ShopRequestTests : WorldTest
                 Signed("a", gemsMonthly, home: Path.Combine(servers.home, "elsewhere")),
             ];
             Assert.All(forged, static receipt => Assert.Equal(A_IAP_PURCHASE.spent, Refused(() => Redeem(receipt.ToText()))));
+            Assert.All(forged, receipt => Assert.Equal(genuine.product, ProductOfRefusal(receipt.ToText())));
             Assert.Equal(gemsMonthly, Redeem(genuine.ToText()).productUID);
+        });
+
+    /// <summary>The store closes its transaction by it.</summary>
+    static string ProductOfRefusal(string receipt) => ((A_IAP_PURCHASE)Assert.Throws<Refusal>(() => Redeem(receipt)).answer!).marketPID;
+
+    [Fact]
+    public void A_kit_bag_is_sold_closed_and_holds_one_thing() =>
+        world.Server(static () =>
+        {
+            GetRich();
+            var bag = Assert.Single(Buy(kitbag).items, static row => Wallet.IsStoredAsItem(row.itemTID));
+            Assert.Equal(ShopGoodsTBL.Find(kitbag)!.itemTID, bag.itemTID);
+            Assert.Single(Ask((ItemInventory h) => h.R_ITEM_USE(new() { nItemID = bag.itemTID, nItemCount = 1 })).items);
         });
 
     [Fact]

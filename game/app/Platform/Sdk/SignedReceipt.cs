@@ -1,5 +1,6 @@
 using System.Security.Cryptography;
 using System.Text.Json;
+using System.Text.Json.Nodes;
 
 namespace Pylon;
 
@@ -29,6 +30,19 @@ public sealed record SignedReceipt(string transaction, string product, string pa
         catch (JsonException)
         {
             return null;
+        }
+    }
+
+    /// <summary>The product that a text names, be it a receipt or not; else empty.</summary>
+    public static string ProductIn(string text)
+    {
+        try
+        {
+            return JsonNode.Parse(text) is JsonObject found && found["product"] is JsonValue name ? name.ToString() : "";
+        }
+        catch (Exception e) when (e is JsonException or ArgumentException)
+        {
+            return "";
         }
     }
 
