@@ -121,7 +121,8 @@ public sealed class BareClient(SERVER_TYPE server, int port, Action? meanwhile =
 
     public PacketReader GetSystem(PROTOCOL_SYSTEM type) => Next((ushort)type);
 
-    PacketReader Next(ushort type)
+    /// <summary>The next message with this number, unread.</summary>
+    public PacketReader Next(ushort type)
     {
         for (long end = Environment.TickCount64 + timeoutMs; Environment.TickCount64 < end && !(isClosed && waiting.Count == 0); )
         {

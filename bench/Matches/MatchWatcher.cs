@@ -1,5 +1,6 @@
 using Engine;
 using Match;
+using Server;
 using Tarq.Mechanism;
 using PlayEngine = Tarq.Mechanism.Instance;
 
@@ -167,10 +168,18 @@ public sealed partial class MatchWatcher : IDisposable
                 CheckTurn();
                 break;
             case GameStateType.GameExit when !isStaged:
-                foreach (string rule in BoxScore.FindFaults(Match.Instance.dataMgr!.gameResult, outsMade[0], outsMade[1]))
-                    Fail(rule);
+                CheckBoxScore(Match.Instance.dataMgr!.gameResult);
                 break;
         }
+    }
+
+    void CheckBoxScore(GameResult result)
+    {
+        var (away, home) = (result.awayTeamRecord!, result.homeTeamRecord!);
+        foreach (string rule in BoxScore.FindFaults(away, result.awayScore, home, result.homeScore))
+            Fail(rule);
+        if ((away.Sum(PitcherRecord.Type.Outs), home.Sum(PitcherRecord.Type.Outs)) != (outsMade[0], outsMade[1]))
+            Fail("the pitchers' outs are the outs made");
     }
 
     void CheckTurn()

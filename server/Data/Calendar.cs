@@ -25,6 +25,9 @@ public static class Calendar
         }
     }
 
+    /// <summary>The machine's clock was set back, by less than a day.</summary>
+    internal static bool isStanding => now > (long)clock;
+
     /// <summary>The shifted clock with its fractions, for timers.</summary>
     internal static double clock => (Clock.utcNow - DateTime.UnixEpoch).TotalSeconds + shift;
 

@@ -1,4 +1,5 @@
 using Match;
+using Mission;
 using Net;
 using static Net.GProtocol;
 using static Net.GProtocol.AX;
@@ -14,9 +15,10 @@ sealed class FriendlyRooms : RelayMode
     /// <summary>How long a computer manager takes to accept, and then to get ready.</summary>
     const double managerSeconds = 2;
 
-    /// <summary>Friendly matches cost nothing, so they pay little.</summary>
+    /// <summary>Friendly matches cost nothing, so they pay little, and only the first ones of a day.</summary>
     const int winGold = 300,
-        otherGold = 100;
+        otherGold = 100,
+        paidMatchesADay = 10;
 
     internal override GameMode mode => GameMode.ExerciseMatch;
 
@@ -225,7 +227,7 @@ sealed class FriendlyRooms : RelayMode
             // A person has one unfinished friendly match at most.
             if (StartedSeat(taken.account) is { } earlier)
                 matches.Close(earlier);
-            KeptMatches.Save(db, taken.account, room.record);
+            KeptMatches.Begin(db, taken.account, room.record);
         }
         if (room.isLive)
             Feature<Relay>().StartReferee(room);
@@ -240,12 +242,16 @@ sealed class FriendlyRooms : RelayMode
     {
         if (end.gaveUp)
             return null;
-        int gold = end.result == MatchResult.Win ? winGold : otherGold;
+        bool isPaid = Progress.Today(who, MissionKind.FriendGame) < paidMatchesADay;
+        int gold =
+            !isPaid ? 0
+            : end.result == MatchResult.Win ? winGold
+            : otherGold;
         who.gold += gold;
         return new E_EXERCISE_MATCHEND
         {
             gainMoney = gold,
-            gainExpPoint = Progress.Played(who, mode, end.stats),
+            gainExpPoint = isPaid ? Progress.Played(who, mode, end.stats) : 0,
             gold = who.gold,
             cash = who.cash,
             expPoint = who.exp,

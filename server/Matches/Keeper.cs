@@ -11,12 +11,19 @@ public sealed class Keeper(MatchRecord record)
         inningHoldOuts = 3,
         closeHoldOuts = 1;
 
+    internal const int outsOfHalf = 3;
+
     KeptMatch match => record.match;
     int homeLead => record.Score(FieldType.Home) - record.Score(FieldType.Away);
 
-    /// <summary>The figures are totals, so a report that comes twice changes nothing.</summary>
+    /// <summary>The figures are totals, so a report that comes twice changes nothing. Refuses one that can't follow the match so far.</summary>
     public void EndTurn(TurnReport turn)
     {
+        if (TurnRules.FindFault(record, turn) is { } fault)
+        {
+            Log.Warning($"a turn of match {record.matchNo} is refused: {fault}");
+            throw new Refusal(Reason.Wrong);
+        }
         int leadBefore = homeLead;
         var side = match.playInningType == InningType.Top ? FieldType.Away : FieldType.Home;
         match.scores.RemoveAll(row => row.inning == match.playInning && row.side == side);
@@ -59,14 +66,18 @@ public sealed class Keeper(MatchRecord record)
         leading.holdCondition = Math.Abs(lead) >= safeLead ? inningHoldOuts : closeHoldOuts;
     }
 
-    /// <summary>Answers the half inning that is now in play. A match never goes back, nor beyond its last inning.</summary>
+    /// <summary>Answers the half inning that is now in play: the same, or after three outs the next.</summary>
     public HalfInning ChangeInning(InningReport report)
     {
         var (half, inning) = (report.half.inningType, report.half.inning);
-        int order = (inning, half).CompareTo((match.playInning, match.playInningType));
-        if (half is not (InningType.Top or InningType.Bottom) || order < 0 || inning > match.maxInning)
+        bool isRepeated = (half, inning) == (match.playInningType, match.playInning);
+        bool isNext =
+            match.playInningType == InningType.Top
+                ? (half, inning) == (InningType.Bottom, match.playInning)
+                : (half, inning) == (InningType.Top, match.playInning + 1);
+        if (!isRepeated && (!isNext || match.outCount < outsOfHalf || inning > match.maxInning))
             throw new Refusal(Reason.Wrong);
-        if (order > 0)
+        if (isNext)
         {
             (match.playInning, match.playInningType, match.runners) = (inning, half, default);
             match.outCount = match.strikeCount = match.ballCount = 0;

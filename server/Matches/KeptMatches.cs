@@ -6,12 +6,31 @@ namespace Server;
 /// <summary>The stored matches, one for each account and mode, and the game server's side of a running season game.</summary>
 sealed class KeptMatches : Handlers
 {
+    /// <summary>In game seconds, for each plate appearance of a simulated match. They take 12 and more, on the average of a match.</summary>
+    const int quickestBatter = 9;
+
     internal static MatchRecord? Find(Db db, int account, GameMode mode) =>
         db.One($"SELECT record FROM kept_match WHERE account = {account} AND mode = {mode}", r => MatchRecord.FromBytes(r.Bytes()));
 
     /// <summary>Replaces the account's match of that mode.</summary>
+    internal static void Begin(Db db, int account, MatchRecord record) =>
+        db.Run($"INSERT OR REPLACE INTO kept_match VALUES ({account}, {record.match.matchMode}, {record.ToBytes()}, {now})");
+
     internal static void Save(Db db, int account, MatchRecord record) =>
-        db.Run($"INSERT OR REPLACE INTO kept_match VALUES ({account}, {record.match.matchMode}, {record.ToBytes()})");
+        db.Run($"UPDATE kept_match SET record = {record.ToBytes()} WHERE account = {account} AND mode = {record.match.matchMode}");
+
+    /// <summary>Whether as much time has passed since its start as the fastest style needs for what the record holds.</summary>
+    internal static bool HasLasted(Db db, int account, MatchRecord record)
+    {
+        var mode = record.match.matchMode;
+        long started = db.One($"SELECT started FROM kept_match WHERE account = {account} AND mode = {mode}", r => r.Long());
+        int batters = Sides.both.Sum(side => record.Records(side).Sum(BatterRecord.Type.Bat));
+        float speed = GameSpeedTBL.GetData(
+            mode == GameMode.Season ? GameSpeedType.SimulationPlay_Speed : GameSpeedType.Net_SimulationPlay_Speed
+        );
+        // Time stands still while the machine's clock is behind.
+        return Calendar.isStanding || (now - started) * speed >= batters * quickestBatter;
+    }
 
     /// <summary>False when there was none, so that a match is paid only once.</summary>
     internal static bool Close(Db db, int account, GameMode mode) =>

@@ -111,6 +111,9 @@ public sealed class MatchRecord
         return pitchers;
     }
 
+    /// <summary>In the half inning that is in play.</summary>
+    public int runsOfHalf => match.scores.Find(row => row.inning == match.playInning && row.side == (FieldType)match.playInningType).runs;
+
     public int Score(FieldType side) => match.scores.Where(row => row.side == side).Sum(static row => row.runs);
 
     public KeptTeam Side(FieldType side) => side == FieldType.Home ? match.home : match.away;

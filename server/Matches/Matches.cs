@@ -39,7 +39,7 @@ sealed class Matches : Handlers
             if (isLive ? who.computer : who.id != me.id)
                 continue;
             GiveUpAll(who);
-            KeptMatches.Save(db, who.id, record);
+            KeptMatches.Begin(db, who.id, record);
             Send(seat);
         }
         if (isLive)

@@ -93,10 +93,13 @@ sealed partial class Relay : Handlers
         return answer;
     }
 
-    /// <summary>To end a match that the record doesn't decide is to give it up.</summary>
+    /// <summary>To end a match that the record doesn't decide is to give it up. One that ends too soon stays open.</summary>
     public void N_MATCH_END(N_MATCH_END m)
     {
-        if (simulating is { } from)
-            matches.Finish(from, gaveUp: !from.room.record.isOver);
+        if (simulating is not { room.record: var record } from)
+            return;
+        if (record.isOver && !KeptMatches.HasLasted(db, from.account, record))
+            throw Refuse(Reason.NotNow);
+        matches.Finish(from, gaveUp: !record.isOver);
     }
 }

@@ -12,6 +12,9 @@ sealed class Derbies : SeasonHandlers
 {
     const int entrantCount = 1 << HRDerbyManager.roundCount;
 
+    /// <summary>In meters. A simulated home run is never so long.</summary>
+    const int longestHit = 250;
+
     static readonly JsonSerializerOptions json = new() { IncludeFields = true };
 
     /// <summary>Stored as JSON with its season.</summary>
@@ -148,12 +151,23 @@ sealed class Derbies : SeasonHandlers
 
     public void N_HR_MATCHPLAY(N_HR_MATCHPLAY m)
     {
-        if (userPairing is not { tries: > 0 } pairing)
+        if (userPairing is not { tries: > 0 } pairing || m.sides.Count != pairing.sides.Count)
             return;
+        if (pairing.sides.Zip(m.sides).Any(static pair => !CanFollow(pair.First, pair.Second)))
+            throw Refuse(Reason.Wrong);
         pairing.secondsLeft = m.playSec;
         foreach (var (side, told) in pairing.sides.Zip(m.sides))
             (side.homeruns, side.distance, side.concentrate) = (told.homeruns, told.distance, told.concentrate);
         Save();
+    }
+
+    /// <summary>A report adds one hit, or gives the result of a pairing that was simulated whole.</summary>
+    static bool CanFollow(DerbySide before, DerbySide told)
+    {
+        int chances = SeasonModeDefineTBL.GetValue(SeasonModeDefineType.Homerun_AI_HitChance);
+        return told.homeruns >= 0
+            && told.homeruns <= Math.Max(before.homeruns, chances) + 1
+            && told.distance <= Math.Max(before.distance, chances * longestHit) + longestHit;
     }
 
     /// <summary>The round number moves on with the last pairing of a round. A decided pairing keeps its winner.</summary>
@@ -167,6 +181,7 @@ sealed class Derbies : SeasonHandlers
         if (pairing.winner == 0)
         {
             var (away, home) = (pairing.sides[0], pairing.sides[1]);
+            Require(CanFollow(away, m.sides[0]) && CanFollow(home, m.sides[1]), Reason.Wrong);
             (away.homeruns, home.homeruns) = (m.sides[0].homeruns, m.sides[1].homeruns);
             if (away.homeruns == home.homeruns)
                 BeginTry(pairing, HomerunDerbyModule.REMATCH_TIME);

@@ -1,4 +1,5 @@
 using Match;
+using Mission;
 using Net;
 using Season;
 using static Net.GProtocol;
@@ -26,6 +27,9 @@ sealed class SeasonGameEnds : SeasonHandlers
 
     public A_POSTSEASON_MATCHEND_AI R_POSTSEASON_MATCHEND_AI(R_POSTSEASON_MATCHEND_AI m) => EndComputerGame(m);
 
+    /// <summary>Many more than anybody plays in an evening. Further games count for the season, and earn no gold.</summary>
+    const int paidGamesADay = 100;
+
     bool isAllStarDay => season.day == SeasonScheduleData.Type.AllStar;
 
     bool IsUsers(Fixture game) =>
@@ -37,6 +41,7 @@ sealed class SeasonGameEnds : SeasonHandlers
         if (FindOpen(m.report) is not { } game)
             return Answer<A>(FindRepeated(m.report));
         Require(!IsUsers(game), Reason.Wrong);
+        RequirePossible(m.report);
         return Answer<A>(Store(game, m.report, new()));
     }
 
@@ -49,6 +54,7 @@ sealed class SeasonGameEnds : SeasonHandlers
         {
             Require(IsUsers(game), Reason.Wrong);
             Require(KeptMatches.Find(db, me.id, GameMode.Season) == null);
+            RequirePossible(m.report);
             me.Pay(db, ticket.itemTID, ticket.count);
             played = StoreUsers(game, m.report);
         }
@@ -66,7 +72,7 @@ sealed class SeasonGameEnds : SeasonHandlers
         PlayedGame? played;
         if (KeptMatches.Find(db, me.id, GameMode.Season) is { } record)
         {
-            Require(record.isOver);
+            Require(record.isOver && KeptMatches.HasLasted(db, me.id, record));
             KeptMatches.Close(db, me.id, GameMode.Season);
             played = StoreUsers(season.Fixtures().Single(game => game.game == record.matchNo), Report(record, m.mvpUID));
         }
@@ -104,6 +110,45 @@ sealed class SeasonGameEnds : SeasonHandlers
         return report;
 
         int Decision(bool won) => won ? match.winPitcherID : match.losePitcherID;
+    }
+
+    /// <summary>Refuses a game whose figures don't add up, or whose players are not those of its teams.</summary>
+    void RequirePossible(GameReport report)
+    {
+        var (away, home) = (report.away, report.home);
+        var (awayRecords, homeRecords) = (Records(away), Records(home));
+        Require(IsFielded(away) && IsFielded(home), Reason.Wrong);
+        Require(BoxScore.IsWhole(awayRecords, away.score, homeRecords, home.score), Reason.Wrong);
+        Require(!BoxScore.FindFaults(awayRecords, away.score, homeRecords, home.score).Any(), Reason.Wrong);
+    }
+
+    bool IsFielded(ReportedSide side)
+    {
+        var teams = SeasonLineupTBL.GetData(season.difficulty)!.teams.Select(static team => team.teamTID);
+        HashSet<long> cards = isAllStarDay
+            ? [.. teams.Where(team => Season.Utility.IsSameLeague(team, side.teamTID)).SelectMany(CardsOf)]
+            : [.. CardsOf(side.teamTID)];
+        return AreFielded(side.batters) && AreFielded(side.pitchers);
+
+        bool AreFielded(List<PlayerLine> lines) =>
+            lines.TrueForAll(line => cards.Contains(line.uid)) && lines.DistinctBy(static line => line.uid).Count() == lines.Count;
+    }
+
+    IEnumerable<long> CardsOf(int teamTID)
+    {
+        if (teamTID != season.team)
+            return SeasonLineupTBL.GetTeam(season.difficulty, teamTID)!.players.Select(static player => (long)player.cardTID);
+        // An all-star may have left the line-up since he was chosen.
+        var own = isAllStarDay ? ownCards.GetPlayers() : UserData.Team(db, me).roster.GetLineupPlayers();
+        return own.Select(static card => card.cardUID);
+    }
+
+    static TeamRecord Records(ReportedSide side)
+    {
+        var record = new TeamRecord(0, side.teamTID, false);
+        record.batterRecords.AddRange(side.batters.Select(static line => RecordCounters.Fill(new BatterRecord(), line.counters)));
+        record.pitcherRecords.AddRange(side.pitchers.Select(static line => RecordCounters.Fill(new PitcherRecord(), line.counters)));
+        return record;
     }
 
     static bool Names(GameReport report, Fixture game) =>
@@ -146,11 +191,13 @@ sealed class SeasonGameEnds : SeasonHandlers
         bool isHome = isAllStarDay ? Season.Utility.IsSameLeague(season.team, game.home) : game.home == season.team;
         var (own, other) = isHome ? (report.home, report.away) : (report.away, report.home);
         bool won = own.score > other.score;
-        var record = new TeamRecord(me.id, own.teamTID, false);
-        record.batterRecords.AddRange(own.batters.Select(static line => RecordCounters.Fill(new BatterRecord(), line.counters)));
-        record.pitcherRecords.AddRange(own.pitchers.Select(static line => RecordCounters.Fill(new PitcherRecord(), line.counters)));
-
+        var record = Records(own);
+        bool isPaid = Progress.Today(me, MissionKind.SeasonGame) < paidGamesADay;
         var earnings = new GameEarnings { gainExpPoint = Progress.Played(me, GameMode.Season, GameStats.Of(record, won)) };
+        if (!isAllStarDay)
+            season.SetStamina(report.stamina);
+        if (!isPaid)
+            return Store(game, report, earnings);
         if (isAllStarDay)
         {
             var prize = AllStarRewardTBL.GetData(season.difficulty, (int)(won ? AllStarRewardData.Type.Win : AllStarRewardData.Type.Lose))!;
@@ -163,7 +210,6 @@ sealed class SeasonGameEnds : SeasonHandlers
         earnings.gainRecMoney = RecordGold(record.GetTeamBatterRecord(), record.GetTeamPitcherRecord());
         earnings.gainMvpMoney = Gold(Reward.MVP, hasMvp ? 1 : 0);
         Pay(MoneyType.Gold, earnings.gainMoney + earnings.gainRecMoney + earnings.gainMvpMoney);
-        season.SetStamina(report.stamina);
         return Store(game, report, earnings);
     }
 

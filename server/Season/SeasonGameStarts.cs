@@ -79,7 +79,8 @@ sealed class SeasonGameStarts : SeasonHandlers
         var own = fresh.match.myFieldType == FieldType.Home ? fresh.match.home : fresh.match.away;
         (own.userID, own.countryCode, own.experience) = (me.id, me.nation, me.exp);
         var record = KeptMatches.Find(db, me.id, GameMode.Season) ?? fresh;
-        KeptMatches.Save(db, me.id, record);
+        if (record == fresh)
+            KeptMatches.Begin(db, me.id, record);
         Push(record.ToMessage());
         return new()
         {

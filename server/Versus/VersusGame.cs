@@ -49,14 +49,28 @@ sealed record VersusGame(int opponent, int awayScore, int homeScore, MatchResult
     /// <summary>For what the players did.</summary>
     public long featGold => Feats().Sum(static feat => Gold(feat.type, Many(feat.count)));
 
+    /// <summary>For a cycle, a no-hitter or a perfect game.</summary>
+    public long rareGold => RareFeats().Sum(static feat => Gold(feat.type, feat.count));
+
     static long Gold(RewardType type, int count) =>
         PvPSimulGameResultRewardTBL.all.Where(row => row.rewardType == type).Sum(row => row.item.itemCount * count);
 
-    (RewardType type, int count)[] Feats()
+    (RewardType type, int count)[] RareFeats()
     {
         var (batting, pitching) = (records.GetTeamBatterRecord(), records.GetTeamPitcherRecord());
         bool isNoHitter = isWon && pitching[PitcherRecord.Type.Outs] >= outsOfNineInnings && pitching[PitcherRecord.Type.PHit] == 0;
         bool isPerfect = isNoHitter && pitching.BSD == 0 && batting[BatterRecord.Type.BError] + pitching[PitcherRecord.Type.PError] == 0;
+        return
+        [
+            (RewardType.HitForTheCycle, Once(records.batterRecords.Count(HasCycle))),
+            (RewardType.NoHitter, isNoHitter ? 1 : 0),
+            (RewardType.PerfectGame, isPerfect ? 1 : 0),
+        ];
+    }
+
+    (RewardType type, int count)[] Feats()
+    {
+        var (batting, pitching) = (records.GetTeamBatterRecord(), records.GetTeamPitcherRecord());
         return
         [
             (RewardType.Hit, batting.HIT),
@@ -67,9 +81,6 @@ sealed record VersusGame(int opponent, int awayScore, int homeScore, MatchResult
             (RewardType.Ball4, batting[BatterRecord.Type.Balls]),
             (RewardType.PStrikeOut, pitching[PitcherRecord.Type.PStrikeOut]),
             (RewardType.QS, Once(pitching[PitcherRecord.Type.QS])),
-            (RewardType.HitForTheCycle, Once(records.batterRecords.Count(HasCycle))),
-            (RewardType.NoHitter, isNoHitter ? 1 : 0),
-            (RewardType.PerfectGame, isPerfect ? 1 : 0),
         ];
     }
 

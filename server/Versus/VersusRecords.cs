@@ -106,12 +106,21 @@ sealed class VersusRecords : Handlers
         {
             game.records.pitcherRecords.ForEach(record => AddCounters(who, mode, record));
             game.records.batterRecords.ForEach(record => AddCounters(who, mode, record));
-            (gains.gainMoney, gains.gainRecMoney) = (game.resultGold, game.featGold);
+            (gains.gainMoney, gains.gainRecMoney) = (game.resultGold, game.featGold + RareGold(who, game));
             who.gold += gains.gainMoney + gains.gainRecMoney;
             gains.gainExp = Progress.Played(who, mode, game.stats);
         }
         (gains.gold, gains.cash, gains.expPoint) = (who.gold, who.cash, who.exp);
         return gains;
+    }
+
+    /// <summary>Paid for one game a day, since nobody has more of them.</summary>
+    long RareGold(Account who, VersusGame game)
+    {
+        if (game.rareGold == 0 || db.Any($"SELECT 1 FROM rare_feat WHERE account = {who.id} AND day = {Calendar.day}"))
+            return 0;
+        db.Run($"INSERT OR REPLACE INTO rare_feat VALUES ({who.id}, {Calendar.day})");
+        return game.rareGold;
     }
 
     /// <summary>For a new season.</summary>

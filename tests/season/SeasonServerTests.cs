@@ -32,13 +32,12 @@ public class SeasonServerTests : SeasonTest
         return reason;
     }
 
-    static GameReport Report(Fixture game, int homeScore = 1) =>
-        new()
-        {
-            matchNo = game.game,
-            away = new() { teamTID = game.away },
-            home = new() { teamTID = game.home, score = homeScore },
-        };
+    static GameReport Report(Fixture game)
+    {
+        var message = new R_SEASON_MATCHEND_AI();
+        message.Fields(new Wire(new PacketReader(MadeUpGame.Of(db, account, game).Report(game.game, isUsers: false))));
+        return message.report;
+    }
 
     static int AsComputerGame(GameReport report) => Ask((SeasonGameEnds ends) => ends.R_SEASON_MATCHEND_AI(new() { report = report }));
 
@@ -59,7 +58,9 @@ public class SeasonServerTests : SeasonTest
             );
             Assert.Equal(Reason.Wrong, Ask(static (SeasonGameEnds ends) => ends.R_SEASON_MATCHEND(new() { homeScore = 9 })));
             Assert.Equal((0, 0), (AsComputerGame(Report(other)), AsComputerGame(Report(other))));
-            Assert.Equal(Reason.NotNow, AsComputerGame(Report(other, homeScore: 2)));
+            var changed = Report(other);
+            changed.home.score++;
+            Assert.Equal(Reason.NotNow, AsComputerGame(changed));
             Assert.Equal(Reason.NotNow, Ask(static (Server.Seasons seasons) => seasons.R_SEASON_PENNENTRACE_END(new())));
             Assert.Equal(Reason.NotNow, Ask(static (Server.Seasons seasons) => seasons.R_POSTSEASON_END(new())));
             Assert.Equal(Reason.NotNow, Ask(static (Derbies derbies) => derbies.R_HR_END(new())));

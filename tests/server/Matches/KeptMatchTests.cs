@@ -16,9 +16,9 @@ public class KeptMatchTests : ServerTest
 
         int account = 0;
         servers.Run((Probe p) => account = p.db.One($"SELECT id FROM account WHERE NOT computer", r => r.Int()));
-        var match = new KeptMatch { matchMode = GameMode.Season };
+        var match = new KeptMatch { matchMode = GameMode.Season, outCount = 3 };
         match.home.players = [new() { cardTID = 1, pitcherIndex = 0 }, new() { cardTID = 2, pitcherIndex = 5 }];
-        As(account, p => KeptMatches.Save(p.db, account, new() { match = match }));
+        As(account, p => KeptMatches.Begin(p.db, account, new() { match = match }));
 
         Assert.Equal(Reason.Wrong, client.Ask(Relief(3)).result);
         Assert.Equal(1, Assert.Single(client.Ask(Relief(2)).granted.changes).seqNO);

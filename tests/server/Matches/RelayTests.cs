@@ -183,19 +183,21 @@ public sealed class RelayTests : EngineTest
     public void A_simulated_friendly_match_outlives_the_servers_and_is_paid_once()
     {
         var host = Enter("host");
-        Assert.Equal(PlayStyle.Simul, host.Sit(OpenFriendly(host, Manager(isOnline: false)))!.match.matchStyle);
-        host.relay.Send(new N_EXERCISE_MATCHSTART());
-        host.relay.Send(new AX.N_MATCH_TURN_END { turn = new() { playInningScore = 2 } });
-        Assert.Equal(0, host.relay.Ask(new AX.R_MATCH_INNING_CHANGE { report = new() { half = new(InningType.Bottom, 9) } }).result);
+        var (game, turns) = StartSimulated(host);
+        Tell(host, game, turns, until: (7, MadeUpGame.hosts));
+        Wait(0);
 
         Restart();
         host = Enter("host");
         host.game.Send(new GX.N_EXERCISE_MATCH_CONTINUE());
         var data = host.Sit(host.game.Get<E_MATCH_SERVER>().matchUID)!;
-        Assert.Equal((MatchNetStatus.NetSimul, 9, 2), (data.state, data.match.playInning, data.match.scores[0].runs));
+        Assert.Equal((MatchNetStatus.NetSimul, 7, 1), (data.state, data.match.playInning, data.match.scores.Sum(static row => row.runs)));
 
         long before = Account.Load(servers.db, host.account)!.gold;
-        host.relay.Send(new AX.N_MATCH_TURN_END { turn = new() { playInningScore = 3 } });
+        Tell(host, game, turns);
+        host.relay.Send(new N_MATCH_END());
+        Wait(300);
+        Assert.Equal(before, Account.Load(servers.db, host.account)!.gold);
         host.relay.Send(new N_MATCH_END());
         host.relay.Send(new N_MATCH_END());
         var end = host.relay.Get<E_EXERCISE_MATCHEND>();
@@ -203,6 +205,36 @@ public sealed class RelayTests : EngineTest
         Assert.Equal(Reason.NotNow, host.game.Get<E_MATCH_SERVER>().result);
         Assert.Equal(before + end.gainMoney, Account.Load(servers.db, host.account)!.gold);
         Assert.True(end.gainMoney > 0);
+    }
+
+    (MadeUpGame, IEnumerator<MadeUpGame.Turn>) StartSimulated(BareSeat host)
+    {
+        var match = host.Sit(OpenFriendly(host, Manager(isOnline: false)))!.match;
+        Assert.Equal(PlayStyle.Simul, match.matchStyle);
+        host.relay.Send(new N_EXERCISE_MATCHSTART());
+        host.relay.Get<E_EXERCISE_MATCHSTART>();
+        var game = MadeUpGame.Of(match);
+        return (game, game.Play().GetEnumerator());
+    }
+
+    static void Tell(BareSeat host, MadeUpGame game, IEnumerator<MadeUpGame.Turn> turns, (int, int) until = default) =>
+        game.Tell(host.relay, turns, (ushort)PROTOCOL_TYPE_AX.N_MATCH_TURN_END, (ushort)PROTOCOL_TYPE_AX.R_MATCH_INNING_CHANGE, until);
+
+    [Fact]
+    public void Friendly_matches_are_paid_ten_times_a_day()
+    {
+        var host = Enter("host");
+        List<long> paid = [];
+        for (int match = 0; match < 11; match++)
+        {
+            var (game, turns) = StartSimulated(host);
+            Tell(host, game, turns);
+            Wait(300);
+            host.relay.Send(new N_MATCH_END());
+            var end = host.relay.Get<E_EXERCISE_MATCHEND>();
+            paid.Add(end.gainMoney + end.gainExpPoint);
+        }
+        Assert.Equal((0, 10), (paid[10], paid.Count(static sum => sum > 0)));
     }
 
     [Fact]

@@ -1,0 +1,64 @@
+using B = BatterRecord.Type;
+using P = PitcherRecord.Type;
+
+namespace Server;
+
+/// <summary>What adds up in the figures of any finished game, played or simulated.</summary>
+public static class BoxScore
+{
+    internal const int lastInning = 9;
+    const int outsOfHalf = Keeper.outsOfHalf,
+        mostLeftOnBase = 3;
+
+    /// <summary>Whether the outs are those of nine innings or more. The hosts don't bat when they lead, and stop when they have won.</summary>
+    public static bool IsWhole(TeamRecord away, int awayRuns, TeamRecord home, int homeRuns)
+    {
+        int mostOuts = Outs(home),
+            fewestOuts = homeRuns > awayRuns ? mostOuts - outsOfHalf : mostOuts;
+        return mostOuts >= lastInning * outsOfHalf && mostOuts % outsOfHalf == 0 && Outs(away) >= fewestOuts && Outs(away) <= mostOuts;
+    }
+
+    /// <summary>The rules that a game breaks.</summary>
+    public static IEnumerable<string> FindFaults(TeamRecord away, int awayRuns, TeamRecord home, int homeRuns)
+    {
+        foreach (string fault in FindFaults(away, awayRuns, home).Concat(FindFaults(home, homeRuns, away)))
+            yield return fault;
+        var (winners, losers) = awayRuns > homeRuns ? (away, home) : (home, away);
+        int decisions = awayRuns == homeRuns ? 0 : 1;
+        if ((winners.Sum(P.Win), winners.Sum(P.Lose), losers.Sum(P.Win), losers.Sum(P.Lose)) != (decisions, 0, 0, decisions))
+            yield return "one win and one loss, or a draw";
+    }
+
+    static int Outs(TeamRecord fielders) => fielders.Sum(P.Outs);
+
+    static IEnumerable<string> FindFaults(TeamRecord batters, int runs, TeamRecord pitchers)
+    {
+        if (batters.Sum(B.Runs) != runs)
+            yield return "the line score is the batters' runs";
+        if (batters.Sum(B.RBI) > runs)
+            yield return "no more runs are batted in than score";
+        if (batters.batterRecords.Sum(static record => record.HIT) != pitchers.Sum(P.PHit))
+            yield return "batters and pitchers agree on hits";
+        foreach (var (batting, pitching) in shared)
+            if (batters.Sum(batting) != pitchers.Sum(pitching))
+                yield return $"batters and pitchers agree on {batting}";
+        int appearances = batters.Sum(B.Bat),
+            outs = Outs(pitchers),
+            halves = (outs + outsOfHalf - 1) / outsOfHalf;
+        // One half more, since a winning run may come before the first out.
+        if (appearances < runs + outs || appearances > runs + outs + mostLeftOnBase * (halves + 1))
+            yield return "who comes up is out, scores or is left on base";
+        int mostOfOne = (appearances + LineupCountDefine.BatterLineupCount - 1) / LineupCountDefine.BatterLineupCount;
+        if (batters.batterRecords.Exists(record => record[B.Bat] > mostOfOne || Outcomes(record) > record[B.Bat]))
+            yield return "the batters come up in turn";
+    }
+
+    static readonly (B, P)[] shared = [(B.Bat, P.OpponentBat), (B.Homerun, P.PHomerun), (B.Balls, P.Balls), (B.StrikeOut, P.PStrikeOut)];
+
+    static int Outcomes(BatterRecord record) =>
+        record.HIT + record[B.StrikeOut] + record[B.Balls] + record[B.BallD] + record[B.SacrificeHit];
+
+    public static int Sum(this TeamRecord team, B type) => team.batterRecords.Sum(record => record[type]);
+
+    public static int Sum(this TeamRecord team, P type) => team.pitcherRecords.Sum(record => record[type]);
+}
