@@ -213,9 +213,21 @@ public sealed class LiveClient
         return LiveServer.Describe(info.inning, info.inningType, away, home, info.outCount, bases);
     }
 
-    /// <summary>The counters of the finished match, as <see cref="LiveServer.boxScore"/> writes the referee's.</summary>
+    /// <summary>The counters of the match, running or finished, as <see cref="LiveServer.boxScore"/> writes the referee's.</summary>
     public static string boxScore =>
-        LiveServer.Describe(Info.matchDataMgr!.gameResult.awayTeamRecord!, Info.matchDataMgr.gameResult.homeTeamRecord!);
+        match is { gameRecorder: var running }
+            ? LiveServer.Describe(running.awayTeam.GetTeamRecord(), running.homeTeam.GetTeamRecord())
+            : LiveServer.Describe(Info.matchDataMgr!.gameResult.awayTeamRecord!, Info.matchDataMgr.gameResult.homeTeamRecord!);
+
+    /// <summary>As <see cref="LiveServer.decisions"/>.</summary>
+    public static string decisions
+    {
+        get
+        {
+            var recorder = match!.gameRecorder;
+            return $"{recorder.winPitcherTID} {recorder.losePitcherTID} {recorder.savePitcherTID}";
+        }
+    }
 
     public string[] Faults(bool onlyLooks) =>
         [.. watcher.faults.Where(fault => fault.isOnlyLooks == onlyLooks).Select(static fault => $"{fault}")];

@@ -22,6 +22,17 @@ public sealed class LiveServer
     public readonly List<string> turns = [];
 
     public string boxScore => Describe(room!.record.Records(FieldType.Away), room.record.Records(FieldType.Home));
+
+    /// <summary>Who would win, lose and save if the match ended now; 0 while it is open.</summary>
+    public string decisions
+    {
+        get
+        {
+            var match = room!.record.match;
+            return $"{match.winPitcherID} {match.losePitcherID} {match.savePitcherID}";
+        }
+    }
+
     public string step => $"{room?.referee?.step}";
 
     LiveServer(string home)

@@ -218,7 +218,7 @@ partial class GameAct
         public void OnPreDefense()
         {
             PlayEvents.Raise(DEFENSE_EVENT_TYPE.Hit);
-            if (!gameMgr.isNetworkGame || attackTeam.isControl || attackTeam.isAI)
+            if (!gameMgr.isNetworkGame || attackTeam.isDecidedHere)
                 PlayEvents.Raise(DEFENSE_EVENT_TYPE.Hit_Defense_Setup);
         }
     }

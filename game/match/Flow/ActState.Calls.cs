@@ -10,7 +10,7 @@ partial class ActState
     const float cheerFadeTime = 1;
 
     static MatchProtocol protocol => Instance.matchProtocol!;
-    static bool isDefenseDecidedHere => _gameMgr.defenseTeam.isControl || _gameMgr.defenseTeam.isAI;
+    static bool isDefenseDecidedHere => _gameMgr.defenseTeam.isDecidedHere;
     static bool isPickOff => gameInfo.holdBase != BaseType.Max;
 
     /// <summary>From the ninth on, these runs would put the home team ahead and end the game.</summary>

@@ -123,7 +123,7 @@ partial class GameInterface
         gameInfo.buntType = buntType;
         gameInfo.SetBuntReady(isReady);
         PlayEvents.Raise(isReady ? OFFENSE_EVENT_TYPE.PressBunt : OFFENSE_EVENT_TYPE.ReleaseBunt);
-        if (gameMgr.isNetworkGame && (attackTeam.isControl || attackTeam.isAI))
+        if (gameMgr.isNetworkGame && attackTeam.isDecidedHere)
             matchProtocol.OnSend_N_MATCH_BUNT();
     }
 

@@ -43,7 +43,7 @@ public partial class BasePlayModule : Module
     protected static GameResult gameResult => Instance.dataMgr!.gameResult;
 
     protected bool isHomeBatting => gameInfo.inningType == InningType.Bottom;
-    protected bool isAttackDecidedHere => attackTeam.isControl || attackTeam.isAI;
+    protected bool isAttackDecidedHere => attackTeam.isDecidedHere;
     protected static int runnersOnBase => AIFunc.GetRunnerCount(RunnerCountType.normal);
     protected static int runsOfPlay => AIFunc.GetRunnerCount(RunnerCountType.score);
 

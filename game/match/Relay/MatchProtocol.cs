@@ -24,8 +24,8 @@ public sealed partial class MatchProtocol(GameManager gameMgr) : CallBackManager
     Team attackTeam => gameMgr.attackTeam;
     GameStateType state => gameMgr.GetGameState();
 
-    bool isAttackControl => gameMgr.isNetworkGame && (attackTeam.isControl || attackTeam.isAI);
-    bool isDefenseControl => gameMgr.isNetworkGame && (defenseTeam.isControl || defenseTeam.isAI);
+    bool isAttackControl => gameMgr.isNetworkGame && attackTeam.isDecidedHere;
+    bool isDefenseControl => gameMgr.isNetworkGame && defenseTeam.isDecidedHere;
 
     MatchPlayerStatus userStatus => gameMgr.isViewGame ? MatchPlayerStatus.View : MatchPlayerStatus.Play;
 
@@ -261,7 +261,7 @@ public sealed partial class MatchProtocol(GameManager gameMgr) : CallBackManager
         lastChange += fresh.Count;
         var changeList = fresh.ConvertAll(static row => new ChangeData(row.inning, row.inCardTID, row.outCardTID));
         gameAct.change.ChangePlayer(team, changeList);
-        if (team.isControl || team.isAI)
+        if (team.isDecidedHere)
             OnSend_N_MATCH_PAUSE(team == gameMgr.awayTeam, false, false);
     }
 }

@@ -29,6 +29,9 @@ public sealed partial class Team(GameManager gm)
     public FieldType fieldType => teamInfo.fieldType;
     public bool isControl => controlType == ControlType.Player && isMyTeam;
     public bool isAI => controlType == ControlType.AI && gameMgr.gameInfo.mainClient;
+
+    /// <summary>By its user or by the computer. In a live match the other client repeats what this one has decided.</summary>
+    public bool isDecidedHere => isControl || isAI;
     public bool catcherLead => isControl && gameMgr.isCatcherLead;
     public bool autoDefThrow => isControl && gameMgr.isAutoThrow;
     public bool autoBaseRun => isControl && gameMgr.isAutoRun;

@@ -2,6 +2,7 @@ using Bench.Relay;
 using Match;
 using Net;
 using static Match.GameStateType;
+using Flag = Tarq.Mechanism.Option.Flag;
 using Person = Bench.Relay.LiveRig.Person;
 
 namespace Tests.KeptMatchFlow;
@@ -54,6 +55,26 @@ public sealed class LiveMatchTests
         Assert.True(Gold(host) > gold);
     }
 
+    [Theory]
+    [InlineData(Flag.Always_Fumble)]
+    [InlineData(Flag.Always_Juggle)]
+    [InlineData(Flag.Always_ThrowError)]
+    public void Errors_stand_in_all_three_books(Flag mishap)
+    {
+        int flag = (int)mishap;
+        using var rig = Rig(8, delay: 60);
+        var (host, guest) = StartPair(rig, innings: 9);
+        foreach (var person in rig.persons)
+        {
+            WaitFor(rig, person, StadiumInfo);
+            person.game.Do(() => Tarq.Mechanism.Instance.OPTION.AddFlag((Flag)flag, true));
+        }
+        do PlayTurns(rig, host, 20);
+        while (!rig.boxScore.Contains("Error"));
+        rig.RunUntil("the next pitch", () => host.state == Ready2Hit && guest.state == Ready2Hit);
+        Assert.Equal((rig.boxScore, rig.boxScore), (host.boxScore, guest.boxScore));
+    }
+
     [Fact]
     public void A_client_that_is_cut_off_comes_back_and_the_other_never_hangs()
     {
@@ -75,6 +96,9 @@ public sealed class LiveMatchTests
             );
         }
         Assert.DoesNotContain(rig.Faults(), static fault => fault.Contains("an error is logged") || fault.Contains("Exception"));
+        string decisions = rig.server.Get(static () => LiveServer.current.decisions);
+        Assert.NotEqual("0 0 0", decisions);
+        Assert.All(rig.persons, person => Assert.Equal(decisions, person.game.Get(static () => LiveClient.decisions)));
     }
 
     [Fact]

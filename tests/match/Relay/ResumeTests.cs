@@ -121,6 +121,33 @@ public class ResumeTests : EngineTest
         Assert.Equal(Counters(resumed.match.gameRecorder.awayTeam.GetTeamRecord()), Counters(record.Records(FieldType.Away)));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_pinch_runner_takes_over_the_base_whichever_server_grants_him(bool isRelay)
+    {
+        using var stage = new MatchStage(1);
+        stage.Begin(new() { bases = "1" });
+        var match = stage.match;
+        Assert.True(stage.RunUntil(() => stage.state == GameStateType.Ready2Hit));
+        var (leaving, entering) = (match.playerMgr.GetPlayer(E_PLAYER_POSITION.ePP_RUNNER_1B)!, match.attackTeam.batters[9]!);
+        var change = new SubstitutionRow
+        {
+            inning = 1,
+            outCardTID = leaving.cardTID,
+            inCardTID = entering.cardTID,
+        };
+        var granted = new GrantedChanges { changes = [change] };
+        byte[] answer = [0, .. PlayRecord.Of(granted).bytes];
+        var read = isRelay ? AX.OnRecv_A_MATCH_INGAME_PLAYER_CHANGE : (Func<PacketReader, Result>)GX.OnRecv_A_MATCH_PLAYER_CHANGE;
+        Assert.True(read(new PacketReader(answer)).isOK);
+        match.SetGameState(GameStateType.ChangePlayer, true);
+
+        var play = stage.Play(new() { hit = BattedBall.Fly(-25, 122) })!;
+        Assert.Empty(stage.watcher.faults);
+        Assert.Equal((2, 1, 0), (play.runs, entering.batterRec![BatterRecord.Type.Runs], leaving.batterRec![BatterRecord.Type.Runs]));
+    }
+
     [Fact]
     public void The_relays_match_data_without_teams_is_a_failure()
     {

@@ -176,6 +176,8 @@ public class RefereeTests : RefereeTest
         Assert.Equal(112, Assert.Single(Heard<E_MATCH_PLAYER_CHANGE>(Home)).row.changes[0].inCardTID);
         var info = Assert.Single(Heard<E_MATCH_INFO>(Home));
         Assert.Equal((MatchNetStatus.Wait, 1, 1), (info.state, info.scores[0].runs, info.awayBatterIndex));
+        // The winner is open until he is relieved.
+        Assert.Equal((0, 112, 0), (info.winPitcherID, info.losePitcherID, info.savePitcherID));
 
         Say(Home, new N_USER_STATUS { userState = MatchPlayerStatus.Play });
         Say(Home, new N_MATCH_SYNC());
