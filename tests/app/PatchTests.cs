@@ -288,7 +288,7 @@ public sealed class PatchTests : EngineTest
         ServerPorts.current = new(0, 0, 0, ((IPEndPoint)silent.LocalEndpoint).Port);
         long start = Environment.TickCount64;
         Assert.Equal("", Manage.Utility.GetClientIP());
-        Assert.InRange(Environment.TickCount64 - start, 2000, 9000);
+        Assert.InRange(Environment.TickCount64 - start, 2000, timeoutSeconds * 1000);
         Assert.Equal(2, TakeErrors().Length);
     }
 }

@@ -1,6 +1,6 @@
-using System.Diagnostics;
 using System.Text;
 using System.Text.RegularExpressions;
+using Bench;
 using Engine;
 
 namespace Tests.Tables;
@@ -58,9 +58,9 @@ public sealed class AllTablesTests : EngineTest
         {
             foreach (var table in tables)
                 table.Destroy();
-            var watch = Stopwatch.StartNew();
+            double start = ThreadClock.milliseconds;
             TableManager.Inst.Initialize(false);
-            best = Math.Min(best, watch.Elapsed.TotalMilliseconds);
+            best = Math.Min(best, ThreadClock.milliseconds - start);
         }
         Assert.True(best < 400, $"{best:f0} ms");
     }

@@ -1,4 +1,4 @@
-using System.Diagnostics;
+using Bench;
 using Engine;
 
 namespace Tests.EngineTests;
@@ -24,11 +24,11 @@ public class IdleTests : CanvasTest
         }
         Input.PointerMoved(new(300, 200));
         Frames(200);
-        var watch = Stopwatch.StartNew();
+        double start = ThreadClock.milliseconds;
         long before = GC.GetAllocatedBytesForCurrentThread(),
             changes = World.changes;
         Frames(200);
-        double milliseconds = watch.Elapsed.TotalMilliseconds / 200;
+        double milliseconds = (ThreadClock.milliseconds - start) / 200;
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
         Assert.Equal(changes, World.changes);
         // Neither does what happens out of sight.
@@ -41,7 +41,7 @@ public class IdleTests : CanvasTest
         Assert.Equal(changes, World.changes);
         hidden.SetActive(true);
         Assert.NotEqual(changes, World.changes);
-        // Far above what it takes, for machines that are busy with other things.
+        // Far above what it takes.
         Assert.True(milliseconds < 2, $"an idle frame took {milliseconds:0.00} ms");
     }
 }

@@ -54,7 +54,7 @@ public class ServerProcessTests : EngineTest
         Assert.All(started, p => Assert.True(p.WaitForExit(timeoutSeconds * 1000)));
     }
 
-    /// <summary>Killed at once the request is lost, killed a moment later its answer. Either way the account is whole and goes on.</summary>
+    /// <summary>Killed at once the request may be lost, killed once it has answered it is not. Either way the account is whole and goes on.</summary>
     [Fact]
     public void A_server_that_dies_between_request_and_answer_loses_nothing_else()
     {
@@ -73,13 +73,14 @@ public class ServerProcessTests : EngineTest
             // The free one.
             client.Ask(new R_USER_NATION_UPDATE { nationID = 2 });
         }
-        foreach (int wait in new[] { 0, 100 })
+        foreach (bool isAnswered in new[] { false, true })
         {
             using (new ServerLink(home, Start))
             using (var client = Resume())
             {
                 client.Send(new R_USER_NATION_UPDATE { nationID = 1 });
-                Thread.Sleep(wait);
+                if (isAnswered)
+                    client.Get<A_USER_NATION_UPDATE>();
                 KillAll();
             }
             using (new ServerLink(home, Start))
@@ -88,7 +89,7 @@ public class ServerProcessTests : EngineTest
                 client.Ask(ServerTest.Login("5"));
                 var user = client.Get<E_LOAD_USERDATA>();
                 Assert.Contains((user.nationTID, user.nationChangeCount), new[] { (2, 1), (1, 2) });
-                if (wait > 0)
+                if (isAnswered)
                     Assert.Equal(1, user.nationTID);
                 Assert.Equal(26, client.Get<E_LOAD_PLAYERDATA>().cards.Count);
                 var login = client.Ask(ServerTest.Login("5"));
