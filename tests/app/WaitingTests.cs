@@ -57,7 +57,56 @@ public class WaitingTests : WorldTest
             });
     }
 
+    [Fact]
+    public void What_a_lost_answer_would_have_given_is_there_after_the_break()
+    {
+        var player = EnterByLogin();
+        int ticket = player.Get(static () =>
+        {
+            int item = PvPSimulDefineTBL.GetData(PvPSimulDefineType.eVersusDefine_TicketTID);
+            Assert.Null(UserInfo.Inst.items.GetItemByTID(item));
+            Assert.True(GProtocol.OnSend_R_PVPSIMUL_TICKETREFILL().isOK);
+            user.LoseAnswer(PROTOCOL_TYPE.A_PVPSIMUL_TICKETREFILL);
+            return item;
+        });
+        LoseConnection();
+        player.Press("MessagePopupUI/Ok");
+        player.Press("LoginComplete");
+        player.WaitFor("MainMenuSceneUI");
+        player.Do(() => Assert.Equal(5, UserInfo.Inst.items.GetItemByTID(ticket)!.count));
+        AssertOnlyNetworkErrors(player);
+    }
+
+    [Fact]
+    public void A_lobby_whose_summary_was_lost_asks_for_it_again()
+    {
+        var player = EnterByLogin();
+        player.Do(static () =>
+        {
+            AppScene.Load(SceneType.MainMenuScene, true);
+            user.Until("the lobby has asked", static () => Packet.IsWaiting(PROTOCOL_TYPE.R_MAINMENU_LOAD));
+            user.LoseAnswer(PROTOCOL_TYPE.A_MAINMENU_LOAD);
+        });
+        LoseConnection();
+        player.Press("MessagePopupUI/Ok");
+        player.Do(static () => user.Until("the lobby has asked", static () => Packet.IsWaiting(PROTOCOL_TYPE.R_MAINMENU_LOAD)));
+        player.WaitUntilGone("WaitingUI");
+        AssertOnlyNetworkErrors(player);
+    }
+
+    static void AssertOnlyNetworkErrors(Driver.Player player) =>
+        Assert.All(player.TakeErrors(), static error => Assert.Matches("disorder|Disorder|force unlock", error));
+
+    void LoseConnection() => world.Server(static () => servers.gameClients.Single().Close());
+
     Driver.Player EnterAndLoseConnection()
+    {
+        var player = EnterByLogin();
+        LoseConnection();
+        return player;
+    }
+
+    Driver.Player EnterByLogin()
     {
         var player = world.Enter("Mina", 1);
         player.Do(static () =>
@@ -67,7 +116,6 @@ public class WaitingTests : WorldTest
             user.WaitFor("MainMenuSceneUI");
             user.WaitUntilGone("WaitingUI");
         });
-        world.Server(static () => servers.gameClients.Single().Close());
         return player;
     }
 }

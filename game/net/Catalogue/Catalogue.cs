@@ -4,7 +4,10 @@ using static Net.PROTOCOL_TYPE;
 namespace Net;
 
 /// <summary>What is known of a message before its body: identifier, cipher, waiting screen.</summary>
-public sealed record Entry(Type body, Packet.Tag tag, PACKET_ENCRYPT_TYPE encryption, bool showsWaiting);
+public sealed record Entry(Type body, Packet.Tag tag, PACKET_ENCRYPT_TYPE encryption, bool showsWaiting)
+{
+    public bool isSafe => body.IsAssignableTo(typeof(ISafeRequest));
+}
 
 /// <summary>All message bodies of the program, by class and by message.</summary>
 public static class Catalogue

@@ -47,7 +47,7 @@ public interface INetworkAction
 {
     void GoToMenuScene();
     void OnMatchServerLost() => GoToMenuScene();
-    void OnRequestLost(SERVER_TYPE server) { }
+    void OnRequestsLost(SERVER_TYPE server, List<Packet.Tag> requests) { }
     void GoToLoginScene(bool force);
     void OnBreakGamePlay();
     void OnReconnectMode(Action? reconnect);

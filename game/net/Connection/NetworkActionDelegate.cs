@@ -7,27 +7,23 @@ public sealed class NetworkActionDelegate : INetworkAction
     /// <summary>The server may have changed the user's cards, items or money without the client hearing of it.</summary>
     bool isUserDataInDoubt;
 
-    /// <summary>The scenes that learn of such changes from answers alone. Seasons and games ask again by themselves.</summary>
-    static bool sceneChangesUserData =>
-        AppScene.sceneType
-            is SceneType.MarketScene
-                or SceneType.ShopScene
-                or SceneType.InvenScene
-                or SceneType.MissionScene
-                or SceneType.TeamManageScene
-                or SceneType.ClubScene;
+    /// <summary>The open scene waited for something.</summary>
+    bool isAnswerLost;
 
     /// <summary>From the login scene itself there is no other way than by force.</summary>
     public void GoToLoginScene(bool force)
     {
-        isUserDataInDoubt = false;
+        isUserDataInDoubt = isAnswerLost = false;
         AppScene.Load(SceneType.LoginScene, 0, force || AppScene.sceneType == SceneType.LoginScene);
     }
 
-    public void OnRequestLost(SERVER_TYPE server)
+    public void OnRequestsLost(SERVER_TYPE server, List<Packet.Tag> requests)
     {
         if (server == SERVER_TYPE.GSERVER)
-            isUserDataInDoubt |= sceneChangesUserData;
+        {
+            isAnswerLost = true;
+            isUserDataInDoubt |= requests.Exists(static tag => Net.Catalogue.Find(tag) is not { isSafe: true });
+        }
         else if (server == SERVER_TYPE.CSERVER)
             Net.GProtocol.CX.OnRequestLost();
     }
@@ -70,7 +66,9 @@ public sealed class NetworkActionDelegate : INetworkAction
         if (isUserDataInDoubt || AppScene.sceneType is SceneType.LoginScene or SceneType.TeamCreateScene)
             GoToLoginScene(true);
         else
-            AppScene.Load(SceneType.MainMenuScene);
+            // Else the lobby would stay as empty as the lost answer has left it.
+            AppScene.Load(SceneType.MainMenuScene, force: isAnswerLost);
+        isAnswerLost = false;
     }
 
     public void OnReconnectMode(Action? reconnect) => reconnect?.Invoke();

@@ -155,8 +155,8 @@ public sealed partial class g_NetManager : Component
     void OnDisconnectResult(SERVER_TYPE server)
     {
         Log.Warning($"###network disconnected!!! {server}");
-        if (Packet.IsWaitingFor(server))
-            action?.OnRequestLost(server);
+        if (Packet.WaitingFor(server) is { Count: > 0 } lost)
+            action?.OnRequestsLost(server, lost);
         // The game server still answers when only the relay is gone.
         if (server == SERVER_TYPE.ASERVER)
             Packet.UnlockAll(server);

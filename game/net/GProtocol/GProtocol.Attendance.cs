@@ -3,7 +3,7 @@ namespace Net;
 /// <summary>The tracks of daily rewards.</summary>
 partial class GProtocol
 {
-    public sealed class R_USER_ATTEND_LOAD : Request<A_USER_ATTEND_LOAD>;
+    public sealed class R_USER_ATTEND_LOAD : SafeRequest<A_USER_ATTEND_LOAD>;
 
     /// <summary>A track that is running for the user.</summary>
     public struct AttendRow : IFields

@@ -47,7 +47,7 @@ partial class GProtocol
         public void Fields(Wire w) => w.Int(ref cardTID).Byte(ref enchant).Byte(ref tradeType);
     }
 
-    public sealed class R_PLAYER_TRADE_LOAD : Request<A_PLAYER_TRADE_LOAD>;
+    public sealed class R_PLAYER_TRADE_LOAD : SafeRequest<A_PLAYER_TRADE_LOAD>;
 
     public sealed class A_PLAYER_TRADE_LOAD : Answer
     {

@@ -45,7 +45,7 @@ partial class GProtocol
         public override void Fields(Wire w) => w.Int(ref nUserKey);
     }
 
-    public sealed class R_CLUB_NAME_CHECK : ClubNameRequest<A_CLUB_NAME_CHECK>;
+    public sealed class R_CLUB_NAME_CHECK : ClubNameRequest<A_CLUB_NAME_CHECK>, ISafeRequest;
 
     public sealed class A_CLUB_NAME_CHECK : Answer;
 
@@ -53,7 +53,7 @@ partial class GProtocol
 
     public static Result OnRecv_A_CLUB_NAME_CHECK(PacketReader reader) => Recv<A_CLUB_NAME_CHECK>(reader);
 
-    public sealed class R_CLUB_INTRO_CHECK : Request<A_CLUB_INTRO_CHECK>
+    public sealed class R_CLUB_INTRO_CHECK : SafeRequest<A_CLUB_INTRO_CHECK>
     {
         public string clubIntro = "";
 
@@ -107,7 +107,7 @@ partial class GProtocol
         return result;
     }
 
-    public sealed class R_CLUB_LOAD : Request<A_CLUB_LOAD>;
+    public sealed class R_CLUB_LOAD : SafeRequest<A_CLUB_LOAD>;
 
     public sealed class A_CLUB_LOAD : Answer
     {
@@ -137,7 +137,7 @@ partial class GProtocol
         return result;
     }
 
-    public sealed class R_CLUB_LIST : Request<A_CLUB_LIST>;
+    public sealed class R_CLUB_LIST : SafeRequest<A_CLUB_LIST>;
 
     public sealed class A_CLUB_LIST : Answer
     {
@@ -158,7 +158,7 @@ partial class GProtocol
         return result;
     }
 
-    public sealed class R_CLUB_SEARCH : ClubNameRequest<A_CLUB_SEARCH>;
+    public sealed class R_CLUB_SEARCH : ClubNameRequest<A_CLUB_SEARCH>, ISafeRequest;
 
     public sealed class A_CLUB_SEARCH : Answer
     {
@@ -230,7 +230,7 @@ partial class GProtocol
         return result;
     }
 
-    public sealed class R_USER_CLUBREQUEST_LIST : Request<A_USER_CLUBREQUEST_LIST>;
+    public sealed class R_USER_CLUBREQUEST_LIST : SafeRequest<A_USER_CLUBREQUEST_LIST>;
 
     public sealed class A_USER_CLUBREQUEST_LIST : Answer
     {
@@ -251,7 +251,7 @@ partial class GProtocol
         return result;
     }
 
-    public sealed class R_CLUB_REQUEST_LIST : Request<A_CLUB_REQUEST_LIST>;
+    public sealed class R_CLUB_REQUEST_LIST : SafeRequest<A_CLUB_REQUEST_LIST>;
 
     public sealed class A_CLUB_REQUEST_LIST : Answer
     {

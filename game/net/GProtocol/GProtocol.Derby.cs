@@ -125,7 +125,7 @@ partial class GProtocol
             return new(reader, 0, code);
         }
 
-        public sealed class R_HR_LOAD : Request<A_HR_LOAD>;
+        public sealed class R_HR_LOAD : SafeRequest<A_HR_LOAD>;
 
         public sealed class A_HR_LOAD : Answer
         {
@@ -221,7 +221,7 @@ partial class GProtocol
             return true;
         }
 
-        public sealed class R_HR_START : Request<A_HR_START>
+        public sealed class R_HR_START : SafeRequest<A_HR_START>
         {
             public List<DerbySeedRow> seeds = [];
 
@@ -267,7 +267,7 @@ partial class GProtocol
             return new(reader, Season.Log.Broken("!!!--ERROR--!!! : [HR] apply failed!"));
         }
 
-        public sealed class R_HR_MATCHSTART : Request<A_HR_MATCHSTART>
+        public sealed class R_HR_MATCHSTART : SafeRequest<A_HR_MATCHSTART>
         {
             public int matchNo;
 
@@ -312,7 +312,7 @@ partial class GProtocol
         public static Result OnSend_N_HR_MATCHPLAY(float playSec, HRDerbyRound derby) =>
             Send(new N_HR_MATCHPLAY { playSec = (int)playSec, sides = DerbySide.Of(derby) });
 
-        public sealed class R_HR_MATCHEND : Request<A_HR_MATCHEND>
+        public sealed class R_HR_MATCHEND : SafeRequest<A_HR_MATCHEND>
         {
             public int matchNo;
             public List<DerbySide> sides = [];
@@ -366,7 +366,7 @@ partial class GProtocol
         static void ApplyRound(HRDerbyManager derby, int round) =>
             derby.ApplyInfo(round, derby.hrDerby.GetPlayerRound(round) is { isResult: false, userMatchCnt: > 1 });
 
-        public sealed class R_HR_END : Request<A_HR_END>;
+        public sealed class R_HR_END : SafeRequest<A_HR_END>;
 
         public sealed class A_HR_END() : NextRoundAnswer(isPostSeason: false)
         {

@@ -37,7 +37,7 @@ partial class GProtocol
 
     partial class GX
     {
-        public sealed class R_EXERCISE_MATCH_CREATE : Request<A_EXERCISE_MATCH_CREATE>
+        public sealed class R_EXERCISE_MATCH_CREATE : SafeRequest<A_EXERCISE_MATCH_CREATE>
         {
             public int nUserKey;
 

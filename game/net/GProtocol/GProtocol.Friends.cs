@@ -59,7 +59,7 @@ partial class GProtocol
         public sealed override void Fields(Wire w) => w.List(ref users);
     }
 
-    public abstract class UserKeyRequest<A> : Request<A>
+    public abstract class UserKeyRequest<A> : SafeRequest<A>
         where A : UserKeyAnswer, new()
     {
         public int nFriendUserKey;
@@ -89,7 +89,7 @@ partial class GProtocol
         public sealed override void Fields(Wire w) => w.List(ref values, static (w, ref value) => w.Int(ref value));
     }
 
-    public sealed class R_FRIEND_LIST : Request<A_FRIEND_LIST>;
+    public sealed class R_FRIEND_LIST : SafeRequest<A_FRIEND_LIST>;
 
     public sealed class A_FRIEND_LIST : Answer
     {
@@ -101,7 +101,7 @@ partial class GProtocol
         public override void Fields(Wire w) => w.List(ref friends).Bool(ref isMatch);
     }
 
-    public sealed class R_FRIEND_SEARCH : Request<A_FRIEND_SEARCH>
+    public sealed class R_FRIEND_SEARCH : SafeRequest<A_FRIEND_SEARCH>
     {
         public string userName = "";
 
@@ -115,17 +115,17 @@ partial class GProtocol
         public override void Fields(Wire w) => w.Row(ref user);
     }
 
-    public sealed class R_FRIEND_RECOMMEND_LIST : UserKeysRequest<A_FRIEND_RECOMMEND_LIST>;
+    public sealed class R_FRIEND_RECOMMEND_LIST : UserKeysRequest<A_FRIEND_RECOMMEND_LIST>, ISafeRequest;
 
     public sealed class A_FRIEND_RECOMMEND_LIST : UserListAnswer;
 
     /// <summary>The requests that the user has sent.</summary>
-    public sealed class R_FRIEND_REQUEST_LIST : Request<A_FRIEND_REQUEST_LIST>;
+    public sealed class R_FRIEND_REQUEST_LIST : SafeRequest<A_FRIEND_REQUEST_LIST>;
 
     public sealed class A_FRIEND_REQUEST_LIST : UserListAnswer;
 
     /// <summary>The requests that wait for his answer.</summary>
-    public sealed class R_FRIEND_CONFIRM_LIST : Request<A_FRIEND_CONFIRM_LIST>;
+    public sealed class R_FRIEND_CONFIRM_LIST : SafeRequest<A_FRIEND_CONFIRM_LIST>;
 
     public sealed class A_FRIEND_CONFIRM_LIST : UserListAnswer;
 

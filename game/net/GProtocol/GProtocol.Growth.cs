@@ -16,7 +16,7 @@ partial class GProtocol
         public void Fields(Wire w) => w.Byte(ref stat).Byte(ref value);
     }
 
-    public sealed class R_PLAYER_LOAD_ENCHANT : Request<A_PLAYER_LOAD_ENCHANT>;
+    public sealed class R_PLAYER_LOAD_ENCHANT : SafeRequest<A_PLAYER_LOAD_ENCHANT>;
 
     public sealed class A_PLAYER_LOAD_ENCHANT : Answer
     {

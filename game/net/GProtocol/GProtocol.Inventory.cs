@@ -7,7 +7,7 @@ partial class GProtocol
 {
     const int rewardCapacity = 16;
 
-    public sealed class R_MAIL_LIST : Request<A_MAIL_LIST>
+    public sealed class R_MAIL_LIST : SafeRequest<A_MAIL_LIST>
     {
         public int nPageNo;
         public byte btSortType;

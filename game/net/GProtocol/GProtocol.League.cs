@@ -282,7 +282,7 @@ partial class GProtocol
         return result;
     }
 
-    public sealed class R_PVPSIMUL_RECORD : Request<A_PVPSIMUL_RECORD>;
+    public sealed class R_PVPSIMUL_RECORD : SafeRequest<A_PVPSIMUL_RECORD>;
 
     public sealed class A_PVPSIMUL_RECORD : VersusRecordAnswer;
 

@@ -9,7 +9,7 @@ partial class GProtocol
     public const byte otherVersion = 5;
 
     /// <summary>Signs in; every server asks the same.</summary>
-    public abstract class LoginRequest<A> : Request<A>
+    public abstract class LoginRequest<A> : SafeRequest<A>
         where A : Answer, new()
     {
         public string playerID = "",
@@ -67,7 +67,7 @@ partial class GProtocol
         return result;
     }
 
-    public sealed class R_ACCOUNT_CREATE : Request<A_ACCOUNT_CREATE>
+    public sealed class R_ACCOUNT_CREATE : SafeRequest<A_ACCOUNT_CREATE>
     {
         public int teamTID,
             nationTID;
@@ -98,7 +98,7 @@ partial class GProtocol
             AppTimer.OnNewUser(seconds);
     }
 
-    public sealed class R_USER_LOGIN : Request<A_USER_LOGIN>;
+    public sealed class R_USER_LOGIN : SafeRequest<A_USER_LOGIN>;
 
     public sealed class A_USER_LOGIN : Answer
     {

@@ -75,7 +75,7 @@ partial class GProtocol
         public void Fields(Wire w) => w.Row(ref seasonData).Row(ref actionData).Row(ref simulData).Row(ref marketData);
     }
 
-    public sealed class R_MAINMENU_LOAD : Request<A_MAINMENU_LOAD>;
+    public sealed class R_MAINMENU_LOAD : SafeRequest<A_MAINMENU_LOAD>;
 
     public sealed class A_MAINMENU_LOAD : Answer
     {

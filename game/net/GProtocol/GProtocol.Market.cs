@@ -54,7 +54,7 @@ partial class GProtocol
             w.Long(ref tradeNo).Row(ref card).Long(ref price).Byte(ref state).Double(ref regDate).Double(ref endDate);
     }
 
-    public sealed class R_TRADE_LOAD : Request<A_TRADE_LOAD>;
+    public sealed class R_TRADE_LOAD : SafeRequest<A_TRADE_LOAD>;
 
     public sealed class A_TRADE_LOAD : Answer
     {
@@ -133,7 +133,7 @@ partial class GProtocol
         public override void Fields(Wire w) => w.Row(ref card).Int(ref wishCount).Long(ref standardPrice);
     }
 
-    public sealed class R_TRADE_POPULAR : Request<A_TRADE_POPULAR>;
+    public sealed class R_TRADE_POPULAR : SafeRequest<A_TRADE_POPULAR>;
 
     public sealed class A_TRADE_POPULAR : Answer
     {
@@ -171,7 +171,7 @@ partial class GProtocol
         public void Fields(Wire w) => w.Int(ref playerTID).Long(ref standardPrice);
     }
 
-    public sealed class R_TRADE_ST_PRICE : Request<A_TRADE_ST_PRICE>
+    public sealed class R_TRADE_ST_PRICE : SafeRequest<A_TRADE_ST_PRICE>
     {
         public List<int> playerIDs = [];
 
@@ -203,7 +203,7 @@ partial class GProtocol
         public void Fields(Wire w) => w.Byte(ref playerEnchant).Long(ref minPrice).Int(ref regCount);
     }
 
-    public sealed class R_TRADE_SEARCH : Request<A_TRADE_SEARCH>
+    public sealed class R_TRADE_SEARCH : SafeRequest<A_TRADE_SEARCH>
     {
         public int playerTID;
 
@@ -250,7 +250,7 @@ partial class GProtocol
         public void Fields(Wire w) => w.Int(ref tradedDay).Long(ref tradedPrice);
     }
 
-    public sealed class R_TRADE_REPORT : Request<A_TRADE_REPORT>
+    public sealed class R_TRADE_REPORT : SafeRequest<A_TRADE_REPORT>
     {
         public TradeCard card;
 

@@ -42,7 +42,7 @@ partial class GProtocol
         return info;
     }
 
-    public sealed class R_TRADE_LOAD_REGIST : Request<A_TRADE_LOAD_REGIST>;
+    public sealed class R_TRADE_LOAD_REGIST : SafeRequest<A_TRADE_LOAD_REGIST>;
 
     public sealed class A_TRADE_LOAD_REGIST : Answer
     {
@@ -71,7 +71,7 @@ partial class GProtocol
         public void Fields(Wire w) => w.Long(ref amount).Int(ref count);
     }
 
-    public sealed class R_TRADE_REGIST_PREPARE : Request<A_TRADE_REGIST_PREPARE>
+    public sealed class R_TRADE_REGIST_PREPARE : SafeRequest<A_TRADE_REGIST_PREPARE>
     {
         public TradeCard card;
 

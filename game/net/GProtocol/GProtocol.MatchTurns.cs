@@ -14,7 +14,7 @@ partial class GProtocol
             public override void Fields(Wire w) => w.Row(ref turn);
         }
 
-        public sealed class R_MATCH_INNING_CHANGE : Request<A_MATCH_INNING_CHANGE>
+        public sealed class R_MATCH_INNING_CHANGE : SafeRequest<A_MATCH_INNING_CHANGE>
         {
             public InningReport report;
 
@@ -23,7 +23,7 @@ partial class GProtocol
 
         public sealed class A_MATCH_INNING_CHANGE : InningChangeAnswer;
 
-        public sealed class R_MATCH_PLAYER_CHANGE : Request<A_MATCH_PLAYER_CHANGE>
+        public sealed class R_MATCH_PLAYER_CHANGE : SafeRequest<A_MATCH_PLAYER_CHANGE>
         {
             public WantedChanges wanted = new();
 
@@ -32,7 +32,7 @@ partial class GProtocol
 
         public sealed class A_MATCH_PLAYER_CHANGE : PlayerChangeAnswer;
 
-        public sealed class R_MATCH_STYLE : Request<A_MATCH_STYLE>
+        public sealed class R_MATCH_STYLE : SafeRequest<A_MATCH_STYLE>
         {
             public PlayStyle style;
 
@@ -83,7 +83,7 @@ partial class GProtocol
             public override void Fields(Wire w) => w.Row(ref turn);
         }
 
-        public sealed class R_MATCH_INNING_CHANGE : Request<A_MATCH_INNING_CHANGE>
+        public sealed class R_MATCH_INNING_CHANGE : SafeRequest<A_MATCH_INNING_CHANGE>
         {
             public InningReport report;
 
@@ -92,7 +92,7 @@ partial class GProtocol
 
         public sealed class A_MATCH_INNING_CHANGE : InningChangeAnswer;
 
-        public sealed class R_MATCH_PLAYER_CHANGE : Request<A_MATCH_PLAYER_CHANGE>
+        public sealed class R_MATCH_PLAYER_CHANGE : SafeRequest<A_MATCH_PLAYER_CHANGE>
         {
             public WantedChanges wanted = new();
 

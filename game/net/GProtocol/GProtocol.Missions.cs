@@ -5,7 +5,7 @@ namespace Net;
 /// <summary>Daily missions, achievements and special missions.</summary>
 partial class GProtocol
 {
-    public sealed class R_USER_MISSION_LOAD : Request<A_USER_MISSION_LOAD>;
+    public sealed class R_USER_MISSION_LOAD : SafeRequest<A_USER_MISSION_LOAD>;
 
     public struct DailyMissionRow : IFields
     {
@@ -80,7 +80,7 @@ partial class GProtocol
         return result;
     }
 
-    public sealed class R_USER_ACHIEVEMENT_LOAD : Request<A_USER_ACHIEVEMENT_LOAD>;
+    public sealed class R_USER_ACHIEVEMENT_LOAD : SafeRequest<A_USER_ACHIEVEMENT_LOAD>;
 
     public struct AchievementRow : IFields
     {
@@ -149,7 +149,7 @@ partial class GProtocol
         return result;
     }
 
-    public sealed class R_USER_EVENTMISSION_LOAD : Request<A_USER_EVENTMISSION_LOAD>
+    public sealed class R_USER_EVENTMISSION_LOAD : SafeRequest<A_USER_EVENTMISSION_LOAD>
     {
         public int missionID;
 

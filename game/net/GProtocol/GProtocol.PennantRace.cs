@@ -8,7 +8,7 @@ partial class GProtocol
 {
     const string regularTag = "[RS]";
 
-    public sealed class R_SEASON_MATCHLOAD : Request<A_SEASON_MATCHLOAD>;
+    public sealed class R_SEASON_MATCHLOAD : SafeRequest<A_SEASON_MATCHLOAD>;
 
     public sealed class A_SEASON_MATCHLOAD : Answer;
 
@@ -16,7 +16,7 @@ partial class GProtocol
 
     public static Result OnRecv_A_SEASON_MATCHLOAD(PacketReader reader) => Recv<A_SEASON_MATCHLOAD>(reader);
 
-    public sealed class R_SEASON_MATCHSTART : Request<A_SEASON_MATCHSTART>
+    public sealed class R_SEASON_MATCHSTART : SafeRequest<A_SEASON_MATCHSTART>
     {
         public int matchNo,
             awayTeamTID,
@@ -69,7 +69,7 @@ partial class GProtocol
         public void Fields(Wire w) => w.Int(ref ownTeamTID).Long(ref uniqueID).Byte(ref lineup).Byte(ref position);
     }
 
-    public sealed class R_SEASON_MATCHSTART_ALLSTAR : Request<A_SEASON_MATCHSTART_ALLSTAR>
+    public sealed class R_SEASON_MATCHSTART_ALLSTAR : SafeRequest<A_SEASON_MATCHSTART_ALLSTAR>
     {
         public int matchNo,
             passInning;
@@ -151,7 +151,7 @@ partial class GProtocol
         public void Fields(Wire w) => w.Byte(ref type).Int(ref teamTID).Long(ref uniqueID);
     }
 
-    public sealed class R_SEASON_PENNENTRACE_END : Request<A_SEASON_PENNENTRACE_END>
+    public sealed class R_SEASON_PENNENTRACE_END : SafeRequest<A_SEASON_PENNENTRACE_END>
     {
         public List<AwardRow> awards = [];
 

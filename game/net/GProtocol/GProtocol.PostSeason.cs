@@ -57,7 +57,7 @@ partial class GProtocol
             (left.seriesType, left.seriesMatchNo, left.roundNumber).CompareTo((right.seriesType, right.seriesMatchNo, right.roundNumber));
     }
 
-    public sealed class R_POSTSEASON_LOAD : Request<A_POSTSEASON_LOAD>;
+    public sealed class R_POSTSEASON_LOAD : SafeRequest<A_POSTSEASON_LOAD>;
 
     public sealed class A_POSTSEASON_LOAD : Answer
     {
@@ -125,7 +125,7 @@ partial class GProtocol
         series.RefreshSeries(seasonMgr);
     }
 
-    public sealed class R_POSTSEASON_MATCHSTART : Request<A_POSTSEASON_MATCHSTART>
+    public sealed class R_POSTSEASON_MATCHSTART : SafeRequest<A_POSTSEASON_MATCHSTART>
     {
         public int matchNo,
             roundNo,
@@ -185,7 +185,7 @@ partial class GProtocol
 
     public static Result OnRecv_A_POSTSEASON_MATCHEND_AI(PacketReader reader) => RecvComputerGame<A_POSTSEASON_MATCHEND_AI>(reader);
 
-    public sealed class R_POSTSEASON_END : Request<A_POSTSEASON_END>;
+    public sealed class R_POSTSEASON_END : SafeRequest<A_POSTSEASON_END>;
 
     public sealed class A_POSTSEASON_END : Answer
     {

@@ -44,7 +44,7 @@ partial class GProtocol
         return result;
     }
 
-    public sealed class R_USER_NAME_CHECK : Request<A_USER_NAME_CHECK>
+    public sealed class R_USER_NAME_CHECK : SafeRequest<A_USER_NAME_CHECK>
     {
         public string accountName = "";
 

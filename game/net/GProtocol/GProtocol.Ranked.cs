@@ -68,7 +68,7 @@ partial class GProtocol
         rows.ForEach(row => vsAction.ranks.AddRank(type, row.ToRank()));
     }
 
-    public sealed class R_PVPACTION_RANKER : Request<A_PVPACTION_RANKER>
+    public sealed class R_PVPACTION_RANKER : SafeRequest<A_PVPACTION_RANKER>
     {
         public RankType rankType;
         public int pageNo;
@@ -163,7 +163,7 @@ partial class GProtocol
 
     public static Result OnRecv_A_PVPACTION_EXIT_Q(PacketReader reader) => Recv<A_PVPACTION_EXIT_Q>(reader);
 
-    public sealed class R_PVPACTION_RECORD : Request<A_PVPACTION_RECORD>;
+    public sealed class R_PVPACTION_RECORD : SafeRequest<A_PVPACTION_RECORD>;
 
     public sealed class A_PVPACTION_RECORD : VersusRecordAnswer;
 

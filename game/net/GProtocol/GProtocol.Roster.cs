@@ -13,7 +13,7 @@ partial class GProtocol
         public void Fields(Wire w) => w.Long(ref cardUID).Int(ref cardTID).Byte(ref enchant).Byte(ref potentialGrade);
     }
 
-    public sealed class R_USER_ROSTER_INFO : Request<A_USER_ROSTER_INFO>
+    public sealed class R_USER_ROSTER_INFO : SafeRequest<A_USER_ROSTER_INFO>
     {
         public int nUserKey;
 

@@ -103,7 +103,7 @@ partial class GProtocol
             w.Int(ref gameNo).Int(ref awayScore).Int(ref homeScore).Int(ref awayPitcherTID).Int(ref homePitcherTID);
     }
 
-    public sealed class R_SEASON_LOAD : Request<A_SEASON_LOAD>;
+    public sealed class R_SEASON_LOAD : SafeRequest<A_SEASON_LOAD>;
 
     public sealed class A_SEASON_LOAD : Answer
     {
@@ -165,7 +165,7 @@ partial class GProtocol
         && seasonMgr.Start(difficulty, teamTID)
         && seasonMgr.Reset(Series.PennantRace, 0, false, false);
 
-    public sealed class R_SEASON_LEVEL : Request<A_SEASON_LEVEL>;
+    public sealed class R_SEASON_LEVEL : SafeRequest<A_SEASON_LEVEL>;
 
     public sealed class A_SEASON_LEVEL : Answer
     {
@@ -186,7 +186,7 @@ partial class GProtocol
         return result;
     }
 
-    public sealed class R_SEASON_START : Request<A_SEASON_START>
+    public sealed class R_SEASON_START : SafeRequest<A_SEASON_START>
     {
         public int selectLv;
 
@@ -218,7 +218,7 @@ partial class GProtocol
         return result;
     }
 
-    public sealed class R_SEASON_LOAD_PITCHER : Request<A_SEASON_LOAD_PITCHER>;
+    public sealed class R_SEASON_LOAD_PITCHER : SafeRequest<A_SEASON_LOAD_PITCHER>;
 
     public sealed class A_SEASON_LOAD_PITCHER : Answer
     {
@@ -232,7 +232,7 @@ partial class GProtocol
     public static Result OnRecv_A_SEASON_LOAD_PITCHER(PacketReader reader) =>
         RecvSeasonStep<A_SEASON_LOAD_PITCHER>(reader, Status.Load_Batter, static a => a.pitchers.ForEach(LoadPitcher));
 
-    public sealed class R_SEASON_LOAD_BATTER : Request<A_SEASON_LOAD_BATTER>;
+    public sealed class R_SEASON_LOAD_BATTER : SafeRequest<A_SEASON_LOAD_BATTER>;
 
     public sealed class A_SEASON_LOAD_BATTER : Answer
     {
@@ -246,7 +246,7 @@ partial class GProtocol
     public static Result OnRecv_A_SEASON_LOAD_BATTER(PacketReader reader) =>
         RecvSeasonStep<A_SEASON_LOAD_BATTER>(reader, Status.Load_Round, static a => a.batters.ForEach(LoadBatter));
 
-    public sealed class R_SEASON_LOAD_ROUND : Request<A_SEASON_LOAD_ROUND>;
+    public sealed class R_SEASON_LOAD_ROUND : SafeRequest<A_SEASON_LOAD_ROUND>;
 
     public sealed class A_SEASON_LOAD_ROUND : Answer
     {
@@ -332,11 +332,11 @@ partial class GProtocol
         public override void Fields(Wire w) => w.Int(ref unused);
     }
 
-    public sealed class R_SEASON_END : Request<A_SEASON_END>;
+    public sealed class R_SEASON_END : SafeRequest<A_SEASON_END>;
 
     public sealed class A_SEASON_END : SeasonClosed;
 
-    public sealed class R_SEASON_EXIT : Request<A_SEASON_EXIT>
+    public sealed class R_SEASON_EXIT : SafeRequest<A_SEASON_EXIT>
     {
         public Break code;
 

@@ -90,7 +90,7 @@ partial class GProtocol
         public void Fields(Wire w) => w.Int(ref goodsUID).Int(ref buyCount);
     }
 
-    public sealed class R_SHOPPRODUCT_LIST : Request<A_SHOPPRODUCT_LIST>
+    public sealed class R_SHOPPRODUCT_LIST : SafeRequest<A_SHOPPRODUCT_LIST>
     {
         public CategoryType btCategory;
 

@@ -41,7 +41,8 @@ public static class Packet
     /// <summary>As <see cref="IsLock"/>, without a warning.</summary>
     public static bool IsWaiting(Tag tag) => locks.Contains(tag);
 
-    public static bool IsWaitingFor(SERVER_TYPE server) => locks.Exists(tag => tag.serverType == server);
+    /// <summary>What waits for its answer from a server.</summary>
+    public static List<Tag> WaitingFor(SERVER_TYPE server) => locks.FindAll(tag => tag.serverType == server);
 
     public static bool IsLock(Tag tag)
     {
