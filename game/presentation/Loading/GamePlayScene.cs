@@ -144,20 +144,18 @@ public sealed class GamePlayScene : Component, IScene
         OnPauseEvent(paused);
     }
 
+    /// <summary>A minimized window plays on. Only a match that its user plays alone waits for him.</summary>
     void OnPauseEvent(bool isPause)
     {
         // While it loads, no panel exists that could end a pause.
-        if (gameMgr is not { } match || Match.Instance.isLoading)
+        if (gameMgr is not { isNetworkGame: false } match || Match.Instance.isLoading)
             return;
-        if (!match.isNetworkGame)
-        {
-            // Paused first: the panels open the pause popup for a paused match in any state.
-            match.gameInterface.OnPause(true);
-            if (!isPause)
-                match.gameInterface.OnGamePause();
-        }
-        else if (!isPause && !match.isEnding)
-            match.SetGameState(GameStateType.Reconnect, true, false);
+        if (!match.isManualGame && !match.isHomerunDerby)
+            return;
+        // Paused first: the panels open the pause popup for a paused match in any state.
+        match.gameInterface.OnPause(true);
+        if (!isPause)
+            match.gameInterface.OnGamePause();
     }
 
     public bool OnBack()

@@ -145,21 +145,15 @@ public class MatchFlowTests : EngineTest
     }
 
     [Fact]
-    public void A_match_in_the_background_stands_still_and_asks_for_the_pause_popup_on_its_return()
+    public void A_match_that_plays_by_itself_goes_on_in_the_background()
     {
         using var stage = new MatchStage(1) { frameTime = Clock.fixedDelta };
-        var match = stage.match;
-        bool? wasPausedWhenAsked = null;
-        match.gameInterface.AttachDelegate("OnGamePause", _ => wasPausedWhenAsked = match.pause);
         RunTo(stage, Throw);
         World.Pause(true);
-        var ball = match.ballMgr.GetBallPos();
-        Wait(stage, 2);
-        Assert.Null(wasPausedWhenAsked);
-        World.Pause(false);
-        Assert.Equal((true, Throw, ball), (wasPausedWhenAsked, stage.state, match.ballMgr.GetBallPos()));
-        match.gameInterface.OnUnPause();
         RunTo(stage, TurnEnd);
+        World.Pause(false);
+        Assert.False(stage.match.pause);
+        RunTo(stage, Throw);
     }
 
     [Theory]

@@ -108,6 +108,10 @@ public sealed class LiveMatchTests
         var (host, guest) = StartPair(rig, innings: 9);
         host.game.Do(static () => LiveClient.current.isIdle = true);
         WaitFor(rig, host, Ready2Hit);
+        // The window is minimized for a moment.
+        host.game.Do(static () => Engine.World.Pause(true));
+        host.game.Do(static () => Engine.World.Pause(false));
+        Assert.Equal(Ready2Hit, host.state);
         host.game.Do(static () => Match.Instance.OnBack());
         WaitFor(rig, host, Pause);
         int reliever = host.game.Get(static () =>
