@@ -1,0 +1,53 @@
+using Bench.Relay;
+using Match;
+using Microsoft.Data.Sqlite;
+using Net;
+using Server;
+using static Net.GProtocol;
+
+namespace Tests.ServerSide;
+
+/// <summary>A home of each release, written by the bench's "home" command. Every later release has to open it.</summary>
+public sealed class OlderHomeTests : EngineTest
+{
+    public static TheoryData<string> homes =>
+        [.. typeof(OlderHomeTests).Assembly.GetManifestResourceNames().Where(static name => name.EndsWith(".sql"))];
+
+    void Write(string name)
+    {
+        using var script = new StreamReader(typeof(OlderHomeTests).Assembly.GetManifestResourceStream(name)!);
+        Directory.CreateDirectory(home);
+        using var connection = new SqliteConnection($"Data Source={Path.Combine(home, "server.db")};Pooling=false");
+        connection.Open();
+        using var command = connection.CreateCommand();
+        command.CommandText = script.ReadToEnd();
+        command.ExecuteNonQuery();
+    }
+
+    [Theory]
+    [MemberData(nameof(homes))]
+    public void Its_manager_finds_his_team_and_goes_on_with_his_game(string name)
+    {
+        Write(name);
+        ServerProcess.LoadTables();
+        using var servers = Servers.Start(home);
+        using var manager = new BareSeat("kept", servers.ports.game, servers.ports.match, () => servers.Step(1));
+        Assert.Equal(26, UserData.Team(servers.db, Account.Load(servers.db, manager.account)!).roster.GetLineupPlayers().Count);
+
+        Assert.True(manager.game.Ask(new R_SEASON_LOAD()).isMatchPlaying);
+        Assert.Equal(0, manager.game.Ask(new R_SEASON_MATCHLOAD()).result);
+        var game = MadeUpGame.Of(manager.game.Get<GX.E_MATCH_DATA>().match);
+        game.Tell(
+            manager.game,
+            game.Play().GetEnumerator(),
+            (ushort)PROTOCOL_TYPE.N_MATCH_TURN_END,
+            (ushort)PROTOCOL_TYPE.R_MATCH_INNING_CHANGE
+        );
+        var end = new R_SEASON_MATCHEND { awayScore = game.teams[0].score, homeScore = game.teams[1].score };
+        Assert.Equal(0, manager.game.Ask(end).result);
+
+        Assert.Equal(3, manager.game.Ask(new R_PVPSIMUL_LOAD()).opponents.Count);
+        Assert.Equal(0, manager.game.Ask(new R_PVPACTION_LOAD()).result);
+        Assert.Equal(0, manager.game.Ask(new R_MAINMENU_LOAD()).result);
+    }
+}
