@@ -17,7 +17,11 @@ sealed class Friends : Handlers
     public A_FRIEND_LIST R_FRIEND_LIST(R_FRIEND_LIST m)
     {
         Badge(me.id, GameNotiType.Friend_New, 0);
-        return new() { friends = FriendsOf(me.id).ConvertAll(Describe<FriendRow>), isMatch = Feature<FriendlyRooms>().CanContinue(me.id) };
+        return new()
+        {
+            friends = FriendsOf(me.id).ConvertAll(Describe<FriendRow>),
+            isMatch = Feature<FriendlyRooms>().OfferToContinue(me.id),
+        };
     }
 
     public A_FRIEND_REQUEST_LIST R_FRIEND_REQUEST_LIST(R_FRIEND_REQUEST_LIST m) =>

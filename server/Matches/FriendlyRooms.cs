@@ -29,7 +29,7 @@ sealed class FriendlyRooms : RelayMode
     Seat? seat => rooms.Find(connection) is { room.setUp: not null } found ? found : null;
     Room? hosted => seat is { side: FieldType.Home } host ? host.room : null;
 
-    /// <summary>Opens a match against a friend and sends the host to the relay: live if the friend is online, else simulated.</summary>
+    /// <summary>Opens a match against a friend and sends the host to the relay: proposed as a live one if the friend is online, else simulated.</summary>
     internal void Create(Account host, Account friend)
     {
         if (host.id == friend.id)
@@ -39,16 +39,21 @@ sealed class FriendlyRooms : RelayMode
         record.match.playInning = record.match.startInning = Friend.Utility.GetStartInning(offered);
         foreach (var earlier in SeatsOf(host.id).Where(static seat => seat.room.setUp != null))
             Leave(earlier);
-        matches.Send(new Room(rooms.NextUID(), record) { setUp = new() }.home);
+        matches.Send(new Room(rooms.NextUID(), record) { setUp = new() { isGuestAway = !IsOnline(friend) } }.home);
     }
 
     List<Seat> SeatsOf(int account) => rooms.Of(account).FindAll(seat => seat.room.mode == mode);
 
     Seat? StartedSeat(int account) => SeatsOf(account).Find(static seat => seat.room.setUp == null);
 
-    /// <summary>A simulated match can always go on, a live one while its room is open.</summary>
-    internal bool CanContinue(int account) =>
-        KeptMatches.Find(db, account, mode) is { } record && (record.match.matchStyle == PlayStyle.Simul || StartedSeat(account) != null);
+    /// <summary>
+    /// Whether to ask him if he wants to go on with the match that he has left: once. A simulated match can always go on, a live one
+    /// while its room is open.
+    /// </summary>
+    internal bool OfferToContinue(int account) =>
+        KeptMatches.Find(db, account, mode) is { } record
+        && (record.match.matchStyle == PlayStyle.Simul || StartedSeat(account) != null)
+        && KeptMatches.Offer(db, account, mode);
 
     public void N_EXERCISE_MATCH_CONTINUE(GX.N_EXERCISE_MATCH_CONTINUE m)
     {
@@ -149,7 +154,7 @@ sealed class FriendlyRooms : RelayMode
         }
         else
             Tell(room.home, new E_USER_STATUS { away = MatchPlayerStatus.Disconnect, home = MatchPlayerStatus.Init });
-        room.setUp = new() { invitations = room.setUp!.invitations };
+        room.setUp!.Reset();
         matches.Close(room.away);
     }
 
@@ -184,7 +189,7 @@ sealed class FriendlyRooms : RelayMode
         if (isLive != wasLive)
         {
             // The client chooses its play module when it reads the match data.
-            room.setUp = new() { invitations = room.setUp!.invitations };
+            room.setUp!.Reset();
             Push(room.DataFor(FieldType.Home));
         }
         TellBoth(room, Style<E_EXERCISE_MATCHSTYLE>(match));
@@ -217,7 +222,7 @@ sealed class FriendlyRooms : RelayMode
 
     public void N_EXERCISE_MATCHSTART(N_EXERCISE_MATCHSTART m)
     {
-        if (hosted is not { } room || (room.isLive && !room.setUp!.isGuestReady))
+        if (hosted is not { } room || (room.isLive && room.setUp is { isGuestReady: false, isGuestAway: false }))
         {
             Push(new E_EXERCISE_MATCHSTART { result = Reason.NotNow });
             return;

@@ -14,7 +14,9 @@ sealed class KeptMatches : Handlers
 
     /// <summary>Replaces the account's match of that mode.</summary>
     internal static void Begin(Db db, int account, MatchRecord record) =>
-        db.Run($"INSERT OR REPLACE INTO kept_match VALUES ({account}, {record.match.matchMode}, {record.ToBytes()}, {now})");
+        db.Run(
+            $"INSERT OR REPLACE INTO kept_match (account, mode, record, started) VALUES ({account}, {record.match.matchMode}, {record.ToBytes()}, {now})"
+        );
 
     internal static void Save(Db db, int account, MatchRecord record) =>
         db.Run($"UPDATE kept_match SET record = {record.ToBytes()} WHERE account = {account} AND mode = {record.match.matchMode}");
@@ -31,6 +33,17 @@ sealed class KeptMatches : Handlers
         // Time stands still while the machine's clock is behind.
         return Calendar.isStanding || (now - started) * speed >= batters * quickestBatter;
     }
+
+    /// <summary>Notes that the account has taken its seat, or has gone from it.</summary>
+    internal static void SetLeft(Db db, int account, GameMode mode, bool hasLeft) =>
+        db.Run($"UPDATE kept_match SET hasLeft = {hasLeft}, isOffered = 0 WHERE account = {account} AND mode = {mode}");
+
+    internal static bool HasLeft(Db db, int account, GameMode mode) =>
+        db.Any($"SELECT 1 FROM kept_match WHERE account = {account} AND mode = {mode} AND hasLeft");
+
+    /// <summary>True only the first time that it is asked after the account has left.</summary>
+    internal static bool Offer(Db db, int account, GameMode mode) =>
+        db.Run($"UPDATE kept_match SET isOffered = 1 WHERE account = {account} AND mode = {mode} AND NOT isOffered") > 0;
 
     /// <summary>False when there was none, so that a match is paid only once.</summary>
     internal static bool Close(Db db, int account, GameMode mode) =>

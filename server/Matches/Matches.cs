@@ -145,10 +145,21 @@ sealed class Matches : Handlers
     EventWithResult? Book(int account, MatchEnd end)
     {
         var mode = end.record.match.matchMode;
-        if (!KeptMatches.Close(db, account, mode))
-            return null;
+        return KeptMatches.Close(db, account, mode) ? ModeOf(mode)?.Finish(Who(account), end) : null;
+    }
+
+    RelayMode? ModeOf(GameMode mode)
+    {
         var modes = Features.all.Where(static type => type.IsSubclassOf(typeof(RelayMode))).Select(call.Create).Cast<RelayMode>();
-        return modes.LastOrDefault(feature => feature.mode == mode)?.Finish(Who(account), end);
+        return modes.LastOrDefault(feature => feature.mode == mode);
+    }
+
+    /// <summary>The servers have ended under the match. It counts for nobody, and its ticket comes back.</summary>
+    void CallOff(Account who, GameMode mode)
+    {
+        KeptMatches.Close(db, who.id, mode);
+        if (ModeOf(mode)?.ticket is { } ticket)
+            Mail(who.id, MailKind.Versus, [new(ticket.item, ticket.cost)]);
     }
 
     /// <summary>A person who turns up in the lobby or at the login has left his league or ranked match for good.</summary>
@@ -166,7 +177,11 @@ sealed class Matches : Handlers
         {
             if (seats.Find(seat => seat.room.mode == mode) is { } seat)
                 Finish(seat, gaveUp: true);
-            else if (KeptMatches.Find(db, who.id, mode) is { } record)
+            else if (KeptMatches.Find(db, who.id, mode) is not { } record)
+                continue;
+            else if (!KeptMatches.HasLeft(db, who.id, mode))
+                CallOff(who, mode);
+            else
                 Book(who.id, new(record, record.match.home.userID == who.id ? FieldType.Home : FieldType.Away, gaveUp: true));
         }
     }

@@ -23,6 +23,7 @@ sealed partial class Relay : Handlers
         // He is back before his last connection was seen to close.
         if (taken.connection != null)
             OnLeft(taken);
+        KeptMatches.SetLeft(db, id, taken.room.mode, hasLeft: false);
         call.SignIn(id);
         AfterCommit(() => rooms.Sit(taken, connection));
         return new()
@@ -38,6 +39,7 @@ sealed partial class Relay : Handlers
         if (seat is not { } left)
             return;
         OnLeft(left);
+        KeptMatches.SetLeft(db, left.account, left.room.mode, hasLeft: true);
         matches.AwaitReturn(left);
     }
 

@@ -8,6 +8,9 @@ abstract class RelayMode : Handlers
 {
     internal abstract GameMode mode { get; }
 
+    /// <summary>What a match costs.</summary>
+    internal virtual TicketRule? ticket => null;
+
     /// <summary>
     /// Books a match for one person, once. Returns the match-end event for him; it is not sent to one who gave up, so give him
     /// nothing that an event would have to tell.

@@ -68,8 +68,14 @@ sealed class SetUp
     public bool hasGuest;
     public bool isGuestReady;
 
+    /// <summary>He was offline when the match was opened, so the host's client plays his side.</summary>
+    public bool isGuestAway;
+
     /// <summary>Counts the invitations, so that the timer of one can tell that it has been withdrawn.</summary>
     public int invitations;
+
+    /// <summary>The guest is gone, and may be invited again.</summary>
+    public void Reset() => isInvited = hasGuest = isGuestReady = false;
 }
 
 /// <summary>All matches on the relay. They are not stored: only a match's record outlives the servers.</summary>

@@ -13,6 +13,7 @@ sealed class League : RelayMode
     const int bonusPerSlot = 5;
 
     internal override GameMode mode => GameMode.NetworkMatch_Simul;
+    internal override TicketRule? ticket => TicketRule.league;
 
     public A_PVPSIMUL_LOAD R_PVPSIMUL_LOAD(R_PVPSIMUL_LOAD m)
     {

@@ -10,6 +10,7 @@ sealed class Ranked : RelayMode
     const int rankersPerPage = 50;
 
     internal override GameMode mode => GameMode.NetworkMatch_Action;
+    internal override TicketRule? ticket => TicketRule.ranked;
 
     public A_PVPACTION_LOAD R_PVPACTION_LOAD(R_PVPACTION_LOAD m)
     {

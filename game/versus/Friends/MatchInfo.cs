@@ -21,7 +21,7 @@ public sealed class MatchInfo(User.Friend friend, bool isHost)
     bool isHomeReady { get; set; }
     public Match.DataManager dataMgr { get; } = Match.Info.defaultModeDataMgr;
 
-    /// <summary>The friend is offline, and the match against his team is simulated.</summary>
+    /// <summary>The friend is offline, so the computer plays his team.</summary>
     public bool isSingle => !friend.isConnect;
     public bool isMatchingOk => state > MatchState.Matching;
     public bool isStarting => state > MatchState.MatchReady;

@@ -115,10 +115,12 @@ public class ResumeTests : EngineTest
         using var resumed = Resume(style);
         Assert.Equal(left, State(resumed.match));
         Assert.Empty(resumed.match.gameAct.change.defenseTeamChangeList.Concat(resumed.match.gameAct.change.offenseTeamChangeList));
+        int inning = resumed.match.gameInfo.inning;
+        Assert.True(resumed.RunUntil(() => resumed.match.gameInfo.inning > inning), string.Join('\n', resumed.watcher.faults));
+        Assert.Equal(Counters(resumed.match.gameRecorder.awayTeam.GetTeamRecord()), Counters(record.Records(FieldType.Away)));
         // The keeper throws at a turn that can't follow the one before.
         Assert.True(resumed.PlayToEnd(), string.Join('\n', resumed.watcher.faults));
         Assert.Equal((true, resumed.match.gameInfo.awayScore), (record.isOver, record.Score(FieldType.Away)));
-        Assert.Equal(Counters(resumed.match.gameRecorder.awayTeam.GetTeamRecord()), Counters(record.Records(FieldType.Away)));
     }
 
     [Theory]

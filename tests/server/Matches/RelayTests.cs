@@ -261,16 +261,21 @@ public sealed class RelayTests : EngineTest
     }
 
     [Fact]
-    public void A_match_that_ended_with_the_servers_is_booked_once_at_the_next_login()
+    public void Servers_that_end_under_a_ranked_match_call_it_off_and_book_it_only_for_who_had_left()
     {
         OpenRanked(Enter("away"), Enter("home"));
-        long gold = Account.Load(servers.db, entered[0].account)!.gold;
+        entered[0].relay.Close();
+        Wait(0);
         for (int i = 0; i < 2; i++)
         {
             Restart();
-            Assert.Equal((0, 1, 0), Results(Enter("away")));
+            Assert.Equal(((0, 1, 0), (0, 0, 0)), (Results(Enter("away")), Results(Enter("home"))));
         }
-        Assert.Equal(gold, Account.Load(servers.db, entered[0].account)!.gold);
+        var mails = servers.db.All(
+            $"SELECT account, item, count FROM mail WHERE kind = {MailKind.Versus}",
+            r => (r.Int(), r.Int(), r.Int())
+        );
+        Assert.Equal([(entered[1].account, TicketRule.ranked.item, TicketRule.ranked.cost)], mails);
     }
 
     public override void Dispose()

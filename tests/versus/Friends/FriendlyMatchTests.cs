@@ -302,7 +302,7 @@ public class FriendlyMatchTests : WorldTest
         player.Do(static () =>
         {
             OpenSetUp();
-            Assert.False(user.Sees("SetUp/Invite") || user.Sees("SetUp/Mode"));
+            Assert.False(user.Sees("SetUp/Invite"));
             user.Press("SetUp/Start");
             user.WaitFor("SetUp/Countdown");
         });
@@ -318,6 +318,41 @@ public class FriendlyMatchTests : WorldTest
             Continue();
             user.Await("the match has gone on", static () => match!.gameInfo.inning > 1);
             Assert.Equal((2, away, home), (match!.gameInfo.inning, match.gameInfo.awayScore, match.gameInfo.homeScore));
+        });
+        world.AwaitResult(player);
+        LeaveResult(player, gold);
+    }
+
+    [Fact]
+    public void Who_does_not_want_to_go_on_with_a_game_is_asked_once()
+    {
+        var player = WithManager(isOnline: false);
+        player.Do(static () =>
+        {
+            OpenSetUp();
+            user.Press("SetUp/Start");
+            AwaitMatch();
+            Quit();
+            user.OpenFriends();
+            user.Press("MessagePopupUI/Cancel");
+            foreach (var tab in new[] { Friend.SceneType.FriendInvite, Friend.SceneType.FriendList })
+                user.OpenTab(tab);
+            Assert.False(user.Sees("MessagePopupUI"));
+        });
+    }
+
+    [Fact]
+    public void The_team_of_a_friend_who_is_away_can_be_played_live()
+    {
+        var player = WithManager(isOnline: false);
+        long gold = player.Get(static () => UserInfo.Inst.gold);
+        player.Do(static () =>
+        {
+            OpenSetUp();
+            user.Choose(MatchMode._01_Action);
+            user.Until("the mode has changed", static () => fmInfo.mode == MatchMode._01_Action);
+            user.Press("SetUp/Start");
+            LetBotPlay(1);
         });
         world.AwaitResult(player);
         LeaveResult(player, gold);

@@ -65,7 +65,7 @@ public sealed class FriendMatchStartScene(FriendScene scene) : SubScene<FriendMa
             return;
         if (!fmInfo.isHost)
             Toast.Show(4010116);
-        else if (mode == MatchMode._09_Simulation && fmInfo.isMatchingOk)
+        else if (mode == MatchMode._09_Simulation && fmInfo is { isMatchingOk: true, isSingle: false })
             // Only one client can simulate a match: the guest would have nothing to see.
             Toast.Show(116000105);
         else

@@ -18,10 +18,10 @@ partial class FriendMatchStartSceneUI
             dd_Style.Fill([.. Enum.GetValues<MatchMode>().Select(Utility.GetMatchModeText)], onChange);
         }
 
-        /// <summary>The host chooses until he starts, unless his friend is offline.</summary>
+        /// <summary>The host chooses until he starts.</summary>
         public void SetMatching(MatchInfo fmInfo)
         {
-            bool canChoose = fmInfo is { isHost: true, isSingle: false, isStarting: false };
+            bool canChoose = fmInfo is { isHost: true, isStarting: false };
             UIUtil.SetActive(label_Info, fmInfo.isMatchingOk);
             UIUtil.SetActive(label_Desc, canChoose);
             UIUtil.SetActive(dd_Style, canChoose);
