@@ -25,7 +25,7 @@ public sealed class NetworkActionDelegate : INetworkAction
             isUserDataInDoubt |= requests.Exists(static tag => Net.Catalogue.Find(tag) is not { isSafe: true });
         }
         else if (server == SERVER_TYPE.CSERVER)
-            Net.GProtocol.CX.OnRequestLost();
+            ClubConnection.OnRequestLost();
     }
 
     public void GoToMenuScene() { }

@@ -47,13 +47,13 @@ public sealed class TwoMembersTests : WorldTest
         mina.Press("ClubManagementPopupUI/Tab2");
         mina.WaitFor("Manager2");
         mina.Press("ClubManagementPopupUI/Close");
-        joon.Do(() => user.Until("he is on the club server", () => UserInfo.Inst.club.clubName == "Aces" && GProtocol.CX.isLinked));
+        joon.Do(() => user.Until("he is on the club server", () => UserInfo.Inst.club.clubName == "Aces" && ClubConnection.isLinked));
         joon.Do(() =>
         {
             // So he is after every later login.
-            GProtocol.CX.Disconnect();
+            ClubConnection.Close();
             Login.SignIn();
-            user.Until("he is on the club server again", () => GProtocol.CX.isLinked);
+            user.Until("he is on the club server again", () => ClubConnection.isLinked);
             AppScene.Load(SceneType.MainMenuScene, true);
         });
         joon.Press("MainMenu/Club");
@@ -83,7 +83,7 @@ public sealed class TwoMembersTests : WorldTest
         mina.Press("ClubMessagePopupUI/Ok");
         mina.WaitUntilGone("ClubManagementPopupUI/MemberRow[1]");
         joon.WaitFor("ClubEntrySceneUI");
-        Assert.False(joon.Get(() => UserInfo.Inst.club.isJoinClub || GProtocol.CX.isLinked));
+        Assert.False(joon.Get(() => UserInfo.Inst.club.isJoinClub || ClubConnection.isLinked));
     }
 
     [Fact]
@@ -107,7 +107,7 @@ public sealed class TwoMembersTests : WorldTest
         mina.Press("MessagePopupUI/Ok");
         Assert.False(mina.Sees("WaitingUI") || world.Server(() => db.Any($"SELECT 1 FROM clubMessage")));
         Assert.Contains("force unlock", Assert.Single(mina.TakeErrors()));
-        mina.Do(GProtocol.CX.Reconnect);
+        mina.Do(ClubConnection.Reopen);
 
         Cut();
         world.Server(() => db.Run($"UPDATE club SET joinType = {Club.JoinType.Impossible}"));
@@ -128,7 +128,7 @@ public sealed class TwoMembersTests : WorldTest
 
         void Cut(Action? beforeSheKnows = null)
         {
-            mina.Do(() => user.Until("she is on the club server", () => GProtocol.CX.isLinked));
+            mina.Do(() => user.Until("she is on the club server", () => ClubConnection.isLinked));
             world.Server(() =>
                 servers
                     .Find(SERVER_TYPE.CSERVER, db.One($"SELECT id FROM account WHERE NOT computer", r => r.Int()))!
@@ -138,7 +138,7 @@ public sealed class TwoMembersTests : WorldTest
                 mina.Do(beforeSheKnows);
             mina.Do(() =>
             {
-                user.Until("the connection is lost", () => !GProtocol.CX.isLinked);
+                user.Until("the connection is lost", () => !ClubConnection.isLinked);
                 user.Wait(0.1f);
             });
         }

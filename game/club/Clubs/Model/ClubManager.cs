@@ -13,9 +13,6 @@ public sealed class ClubManager : Singleton<ClubManager>
     /// <summary>The clubs that the user has applied to.</summary>
     public List<Info> demandClubList { get; private set; } = [];
 
-    /// <summary>The club server has accepted the login on the latest connection.</summary>
-    public bool isSignedIn { get; set; }
-
     /// <summary>Whether the user may open the club's management.</summary>
     public bool isOfficer => TryGetMyClubMemberGrade(out var grade) && grade is MemberGrade.Master or MemberGrade.ViceMaster;
     public bool isMaster => TryGetMyClubMemberGrade(out var grade) && grade == MemberGrade.Master;

@@ -16,7 +16,7 @@ public sealed class ClubScene : LobbyScene<ClubSceneUI, ClubSceneProtocol, ClubS
     /// <summary>The membership alone decides the page, whichever was asked for. When it changes, the scene opens anew.</summary>
     protected override void OnInitialized()
     {
-        GProtocol.CX.Reconnect();
+        ClubConnection.Reopen();
         OnChange(myClub.isJoinClub ? SceneType.ClubMain : SceneType.ClubEntry, true);
         OnActiveLoadingUI();
     }

@@ -22,7 +22,7 @@ public sealed class ClubSceneProtocol() : SceneProtocol<ClubScene>("[CLUB]", nam
         Refresh(PROTOCOL_TYPE.A_CLUB_SEARCH, OnRecv_A_CLUB_SEARCH, RefreshID.CLUB_SEARCH);
         table.Register(PROTOCOL_TYPE.A_CLUB_LOAD, OnClubLoaded);
         Refresh(PROTOCOL_TYPE.E_CLUB_INFO, CProtocol.OnRecv_E_CLUB_INFO, RefreshID.CLUB_INFO);
-        // An open club's welcome follows at once, and takes the place of this note.
+        // If the club is open, the welcome toast replaces this one.
         Check(PROTOCOL_TYPE.A_CLUB_REQUEST, OnRecv_A_CLUB_REQUEST, static () => ToastPopupUI.Open(appliedText));
         Refresh(PROTOCOL_TYPE.A_CLUB_REQUEST_CANCEL, OnRecv_A_CLUB_REQUEST_CANCEL, RefreshID.CLUB_REQUEST_CANCEL);
         Refresh(PROTOCOL_TYPE.A_CLUB_ACCEPT, OnRecv_A_ACCEPT, RefreshID.CLUB_ACCEPT);
@@ -66,7 +66,7 @@ public sealed class ClubSceneProtocol() : SceneProtocol<ClubScene>("[CLUB]", nam
         {
             // The membership ended while the connection was down.
             ForgetClub();
-            CX.Disconnect();
+            ClubConnection.Close();
             scene?.OnRefresh(RefreshID.CLUB_EXIT);
         }
         if (!Net.Message.Check(result))
@@ -93,7 +93,7 @@ public sealed class ClubSceneProtocol() : SceneProtocol<ClubScene>("[CLUB]", nam
 
     public void OnSend_R_CLUB_LOAD()
     {
-        loadsAgain = Packet.IsLock(PROTOCOL_TYPE.R_CLUB_LOAD);
+        loadsAgain = Packet.IsWaiting(PROTOCOL_TYPE.R_CLUB_LOAD);
         if (!loadsAgain)
             GProtocol.OnSend_R_CLUB_LOAD();
     }
@@ -120,7 +120,7 @@ public sealed class ClubSceneProtocol() : SceneProtocol<ClubScene>("[CLUB]", nam
     /// <summary>A list that is on its way already will do.</summary>
     public void OnSend_R_CLUB_REQUEST_LIST()
     {
-        if (!Packet.IsLock(PROTOCOL_TYPE.R_CLUB_REQUEST_LIST))
+        if (!Packet.IsWaiting(PROTOCOL_TYPE.R_CLUB_REQUEST_LIST))
             GProtocol.OnSend_R_CLUB_REQUEST_LIST();
     }
 
