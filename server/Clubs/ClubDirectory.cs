@@ -81,10 +81,11 @@ sealed class ClubDirectory : ClubHandlers
     /// <summary>The club with the shortest name that holds the text, which is the one of that very name if there is one.</summary>
     public A_CLUB_SEARCH R_CLUB_SEARCH(R_CLUB_SEARCH m)
     {
-        if (!TextRule.name.HasRightCharacters(m.clubName.Replace(" ", "")))
+        string wanted = m.clubName.Replace(" ", "");
+        if (wanted == "" || !TextRule.name.HasRightCharacters(wanted))
             throw Refuse(ClubResult.NotFound);
         ComputerClubs.CreateIfMissing(db);
-        string key = Account.KeyOf(m.clubName.Replace(" ", ""));
+        string key = Account.KeyOf(wanted);
         int id = db.One($"SELECT id FROM club WHERE instr(key, {key}) ORDER BY length(key), id", r => r.Int());
         var club = StoredClub.Load(db, id) ?? throw Refuse(ClubResult.NotFound);
         return new() { club = club.ToRow<ClubSearchRow>() };

@@ -50,9 +50,6 @@ sealed class ClubServer : ClubHandlers
     {
         var club = MyClub(Authority.Edit_Notice);
         Check(TextRule.notice, m.notiMessage);
-        // Clients keep their notice when an event has none.
-        if (m.notiMessage == "")
-            return new();
         club.notice = m.notiMessage;
         club.Save(db);
         TellMembers(club, new E_CLUB_NOTI_UPDATE { notiMessage = club.notice });

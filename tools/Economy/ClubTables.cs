@@ -40,7 +40,7 @@ sealed class ClubTables : Topic
                 2,
                 0,
                 1,
-                0,
+                1,
                 16,
                 60,
                 80,

@@ -2,7 +2,8 @@ using Net;
 
 partial class CProtocol
 {
-    const int deckReleasedText = 1920015;
+    const int noticeTitle = 1100004,
+        deckReleasedText = 1920015;
 
     [GlobalHandlers]
     static void RegisterDecks(PacketHandlerEx table) => table.Register(PROTOCOL_TYPE.E_TEAMDECK_RELEASE, OnRecv_E_TEAMDECK_RELEASE);
@@ -10,6 +11,6 @@ partial class CProtocol
     static void OnRecv_E_TEAMDECK_RELEASE(PacketReader reader)
     {
         if (Message.Check(GProtocol.OnRecv_E_TEAMDECK_RELEASE(reader)))
-            ToastPopupUI.Open(deckReleasedText);
+            MessagePopupUI.Open(MsgType.Ok, null, noticeTitle, deckReleasedText);
     }
 }

@@ -107,6 +107,7 @@ public sealed class ClubTextChangePopupUI : ClubInputPopupUI
         if (popupType == TYPE.NOTICE)
             Submit(rule, (LIMIT_CLUB_NOTICE_MIN, LIMIT_CLUB_NOTICE_MAX), badNoticeText, noticeLengthText, onClickChange);
         else
-            Submit(rule, (LIMIT_CLUB_INFO_MIN, LIMIT_CLUB_INFO_MAX), badIntroText, lengthText, onClickChange);
+            // A club may be founded without one, but a change to none would change nothing.
+            Submit(rule, (Math.Max(1, LIMIT_CLUB_INFO_MIN), LIMIT_CLUB_INFO_MAX), badIntroText, lengthText, onClickChange);
     }
 }

@@ -33,11 +33,15 @@ public sealed class ClubEntryScene(ClubScene scene) : SubScene(scene, SceneType.
                 if (userClub.isJoinClub)
                     AppScene.Reload();
                 return true;
-            // The application to the chosen club is on its way, and tells the user itself.
+            // The answer to the application, which is sent by now, tells the user.
             case RefreshID.CLUB_AUTO_JOIN:
                 return true;
-            // A new member hears of his club before the scene has opened anew.
-            case RefreshID.CLUB_INFO_UPDATE:
+            // A new member hears of his club before this scene is left for the club's own.
+            case RefreshID.CLUB_INFO_UPDATE
+            or RefreshID.CLUB_GRADE_UPDATE
+            or RefreshID.CLUBBOARD_UPDATE
+            or RefreshID.CLUBBOARD_DELETE
+            or RefreshID.CLUB_NOTI_UPDATE:
                 return true;
             default:
                 Log.UndefinedCase(refreshID);
@@ -71,7 +75,7 @@ public sealed class ClubEntryScene(ClubScene scene) : SubScene(scene, SceneType.
 
     void OnSearchClub(string clubName)
     {
-        if (string.IsNullOrEmpty(clubName))
+        if (string.IsNullOrWhiteSpace(clubName))
             sceneProtocol?.OnSend_R_CLUB_LIST();
         else
             sceneProtocol?.OnSend_R_CLUB_SEARCH(clubName);
