@@ -6,6 +6,9 @@ namespace Net;
 /// <summary>What is known of a message before its body: identifier, cipher, waiting screen.</summary>
 public sealed record Entry(Type body, Packet.Tag tag, PACKET_ENCRYPT_TYPE encryption, bool showsWaiting)
 {
+    /// <summary>The request that an answer belongs to has the number before it.</summary>
+    public Packet.Tag request => tag with { packetType = (ushort)(tag.packetType - 1) };
+
     public bool isSafe => body.IsAssignableTo(typeof(ISafeRequest));
 }
 

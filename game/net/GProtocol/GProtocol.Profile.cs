@@ -9,17 +9,6 @@ partial class GProtocol
         userInfo.SetMoney(MoneyType.Cash, cash);
     }
 
-    /// <summary>Adds a reward: money to the balance, experience to the level, all else to the items.</summary>
-    static void Receive(ItemRow row)
-    {
-        if (Manage.Item.Utility.GetMoneyType(row.itemTID) is var money and < MoneyType.Max)
-            userInfo.AddMoney(money, row.count);
-        else if (ItemTBL.Find(row.itemTID)?.itemEffectType == ItemEffectType.Exp)
-            userInfo.accountLevelUp.AddExpPoint(row.count, false);
-        else
-            userItems.AddItem(row.itemTID, row.count);
-    }
-
     public sealed class R_USER_PLAYERINVEN_EXTEND : Request<A_USER_PLAYERINVEN_EXTEND>;
 
     public sealed class A_USER_PLAYERINVEN_EXTEND : Answer

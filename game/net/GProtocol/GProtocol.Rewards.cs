@@ -5,6 +5,17 @@ namespace Net;
 /// <summary>For the readers of answers that give something: each applies a grant to the user's data and adds its reward lines.</summary>
 partial class GProtocol
 {
+    /// <summary>Adds a reward: money to the balance, experience to the level, all else to the items.</summary>
+    static void Receive(ItemRow row)
+    {
+        if (Manage.Item.Utility.GetMoneyType(row.itemTID) is var money and < MoneyType.Max)
+            userInfo.AddMoney(money, row.count);
+        else if (ItemTBL.Find(row.itemTID)?.itemEffectType == ItemEffectType.Exp)
+            userInfo.accountLevelUp.AddExpPoint(row.count, false);
+        else
+            userItems.AddItem(row.itemTID, row.count);
+    }
+
     /// <summary>Rows of the same item share a line.</summary>
     internal static void ReceiveItems(List<RewardInfo> rewards, IEnumerable<ItemRow> rows)
     {

@@ -45,7 +45,7 @@ public static partial class GProtocol
             WaitingUI.Active(true, null);
         bool sent = writer.SendPacket(false);
         if (!sent)
-            Release(entry);
+            Release(entry.tag, entry.showsWaiting);
         return new Result(writer, sent);
     }
 
@@ -61,8 +61,8 @@ public static partial class GProtocol
         body = new B();
         if (body is Answer)
         {
-            var entry = Catalogue.Of(typeof(B));
-            Release(entry with { tag = entry.tag with { packetType = (ushort)(entry.tag.packetType - 1) } });
+            var answer = Catalogue.Of(typeof(B));
+            Release(answer.request, answer.showsWaiting);
         }
         body.Exchange(new Wire(reader));
         return body is BodyWithResult withResult ? new Result(reader, withResult.result, Result.okValue) : new Result(reader, true);
@@ -88,10 +88,10 @@ public static partial class GProtocol
         return writer.fits ? writer : null;
     }
 
-    static void Release(Entry entry)
+    static void Release(Packet.Tag request, bool showsWaiting)
     {
-        Packet.Unlock(entry.tag);
-        if (entry.showsWaiting)
+        Packet.Unlock(request);
+        if (showsWaiting)
             WaitingUI.Active(false, null);
     }
 }
