@@ -19,6 +19,9 @@ public sealed class MatchResultUI : UIBase
         public void Apply(GameResult result, bool isUserHome)
         {
             int lead = isUserHome ? result.homeDeltaScore : result.awayDeltaScore;
+            // The organ that greets a win in the park isn't heard after a simulated game.
+            if (lead > 0)
+                AppSound.PlayUISound(UIEffectSound.LevelUp);
             Set(label_AwayScore, result.awayScore.ToString(), result.awayDeltaScore > 0);
             Set(label_HomeScore, result.homeScore.ToString(), result.homeDeltaScore > 0);
             Set(

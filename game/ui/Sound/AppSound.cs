@@ -45,8 +45,17 @@ public static class AppSound
         // What acts as soon as it is pressed, as a swing does, is heard on the field.
         bool isHeardOnField = AppScene.sceneType == SceneType.GamePlayScene && control.GetComponent<EventTrigger>() != null;
         if (heardAt != Clock.frame && !isHeardOnField)
-            PlayUISound(control.GetComponent<Toggle>() is { isOn: false } ? UIEffectSound.UnSelect : UIEffectSound.Select);
+            PlayUISound(SoundOf(control.GetComponent<Selectable>()));
     }
+
+    /// <summary>The button that Return presses agrees to something.</summary>
+    static UIEffectSound SoundOf(Selectable? control) =>
+        control switch
+        {
+            Toggle { isOn: false } => UIEffectSound.UnSelect,
+            { isDefault: true } => UIEffectSound.Ok,
+            _ => UIEffectSound.Select,
+        };
 
     public static void StopUISound(UIEffectSound type, float fadeTime) => uiSoundMgr.Stop(type, fadeTime);
 

@@ -61,8 +61,7 @@ public sealed class SeasonAwardsSceneUI : UIBase
             isSingleAward ? uiBestAwardPage.unit_Reward
             : page == uiPage.BestPosition ? uiBestPositionPage.unit_Reward
             : uiRankRewardPage.unit_Reward;
-        if (reward.root_Reward.activeSelf)
-            AppSound.PlayUISound(UIEffectSound.Reward);
+        reward.PlaySound();
         currPage = page;
         return true;
     }

@@ -23,7 +23,10 @@ public sealed class HRDerbyResultSceneUI : UIBase
     public void OnClickNext()
     {
         if (unit_RoundUI.isActive)
+        {
             ShowRewards(true);
+            unit_RewardUI.rewardUI.PlaySound();
+        }
         else
             onNextPage?.Invoke();
     }

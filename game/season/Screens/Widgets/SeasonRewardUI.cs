@@ -23,6 +23,13 @@ public sealed class SeasonRewardUI : Component
         UIUtil.SetActive(root_Reward, hasReward);
     }
 
+    /// <summary>For a page on which the user learns what he has won.</summary>
+    public void PlaySound()
+    {
+        if (root_Reward.activeSelf)
+            AppSound.PlayUISound(UIEffectSound.Reward);
+    }
+
     public void SetRegularReward(int difficulty, int ranking) => SetReward(SeasonRegularRewardTBL.GetData(difficulty, ranking)?.items);
 
     void SetSeriesReward(int difficulty, SeasonPostSeasonRewardData.Type type) =>
