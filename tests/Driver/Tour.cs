@@ -15,6 +15,9 @@ public abstract class Tour
     /// <summary>Runs on the servers' side, on another object than <see cref="Go"/>. The player signs in again afterwards.</summary>
     public virtual void Prepare(Servers servers, int account) { }
 
+    /// <summary>At its end the money, items and cards shown are those of the server; not where a tour changes them on one side only.</summary>
+    public virtual bool endsAsStored => true;
+
     protected abstract void Go();
 
     public void Run(ScreenUser user, Action<string> look)

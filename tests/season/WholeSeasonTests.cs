@@ -174,4 +174,21 @@ public class WholeSeasonTests : SeasonTest
         Assert.Equal((Season.Config.dayMaxMatchCount, storedGold), (storedGames, shownGold));
         AssertSameAfterRestart();
     }
+
+    [Fact]
+    public void A_game_tires_who_pitches_and_rests_the_others() =>
+        player.Do(static () =>
+        {
+            const int tired = 4000,
+                left = 1500;
+            var staff = UserInfo.Inst.team.roster.GetLineupPitchers();
+            staff.ForEach(static pitcher => pitcher.stamina.SetScale(tired, pitcher));
+            var game = new Match.GameResult();
+            game.SetUserPitcherHPs([new(staff[5].cardUID, left)]);
+            Season.Utility.CalcuateRecoveryStamina(game);
+
+            var rows = game.userPitcherHPs!;
+            Assert.Equal(staff.Select(static pitcher => pitcher.cardUID).Order(), rows.Select(static row => row.cardUID).Order());
+            Assert.All(rows, row => Assert.True(row.cardUID == staff[5].cardUID ? row.staminaScale == left : row.staminaScale > tired));
+        });
 }

@@ -62,6 +62,18 @@ public sealed class CardRequestTests : WorldTest
                     }
                 )
             );
+            // A second card of a pitcher beside his first.
+            var staff = Team().roster.GetLineupPitchers();
+            long pitcherCopy = Give(staff[0].cardTID);
+            Refused<LineupChanges>(h =>
+                h.R_LINEUP_SWAP_INVEN(
+                    new()
+                    {
+                        leaving = new() { cardUID = staff[1].cardUID },
+                        entering = new() { cardUID = pitcherCopy },
+                    }
+                )
+            );
             Refused<LineupChanges>(h => h.R_LINEUP_BATTER_ORDER(new() { isWithDH = true, rows = order }));
             Refused<CardTraining>(h =>
                 h.R_PLAYER_TRANING(
@@ -335,5 +347,25 @@ public sealed class CardRequestTests : WorldTest
                 );
                 return isSuccess;
             }
+        });
+
+    [Fact]
+    public void Every_restore_after_a_failure_costs_its_own_price_and_the_last_ends_it() =>
+        world.Server(static () =>
+        {
+            long uid = Give(Team().players[0].cardTID);
+            int times = EnchantRestoreTBL.restoreMaxCount;
+            db.Run($"INSERT INTO failed_enchant VALUES ({account}, {uid}, {times + 1}, 0)");
+            Ask<Probe>(static p => p.me.cash = 5000);
+            long gems = 5000;
+            for (int time = 1; time <= times; time++)
+            {
+                // One level at a time.
+                Engine.Chance.Play.Script(0);
+                Ask<Enchanting>(h => Assert.Equal(time, h.R_PLAYER_ENCHANT_RESTORE(new() { cardUID = uid }).level));
+                gems -= EnchantRestoreTBL.GetNeedCost(time);
+                Assert.Equal(gems, Account.Load(db, account)!.cash);
+            }
+            Refused<Enchanting>(h => h.R_PLAYER_ENCHANT_RESTORE(new() { cardUID = uid }));
         });
 }

@@ -94,6 +94,8 @@ public sealed class InterruptionTests : EngineTest
 
     sealed class UnknownStat : TeamTour
     {
+        public override bool endsAsStored => false;
+
         public override void Prepare(Servers servers, int account) => servers.Run((Probe p) => Equip(p), account);
 
         protected override void Go()
@@ -114,6 +116,8 @@ public sealed class InterruptionTests : EngineTest
 
     sealed class PotentialRuns : TeamTour
     {
+        public override bool endsAsStored => false;
+
         static int drawCost => PotentialGradeTBL.all[0].cost;
 
         public override void Prepare(Servers servers, int account) =>
@@ -173,6 +177,8 @@ public sealed class InterruptionTests : EngineTest
 
     sealed class Trades : TeamTour
     {
+        public override bool endsAsStored => false;
+
         const int spares = 7;
 
         public override void Prepare(Servers servers, int account) =>

@@ -12,6 +12,7 @@ public sealed class TeamManageTour : TeamTour
             (Probe p) =>
             {
                 Equip(p);
+                Cards.Add(p.db, p.me, new NewCard(Cards.All(p.db, account)[^1].cardTID));
                 long failed = Cards.Add(p.db, p.me, new NewCard(Cards.All(p.db, account)[1].cardTID))[0].uid;
                 p.db.Run($"INSERT INTO failed_enchant VALUES ({account}, {failed}, 1, 0)");
             },
@@ -166,9 +167,10 @@ public sealed class TeamManageTour : TeamTour
         Step("PlayerEnchantPopupUI/Cancel");
         Step("Growth/Target");
 
-        var target = Choose(card => card.enchant == 0);
-        Step("Growth/UseItem");
-        Step("PlayerEnchantItemPopupUI/Ok");
+        // With another card of the same player, which is used up.
+        var target = Choose(card => card.enchant == 0 && Copies(card).Any());
+        var copy = Copies(target).Single();
+        Choose(card => card == copy);
         Step("Growth/Upgrade");
         Assert.False(user.Sees("Outcomes/Failure"));
         Step("PlayerEnchantPopupUI/Ok", () => target.enchant == 1);
@@ -179,6 +181,9 @@ public sealed class TeamManageTour : TeamTour
         Look("upgraded");
         Step("Buttons/Train");
         Assert.Same(target, user.WaitFor<PlayerTrainingSceneUI>().selectPb);
+
+        static IEnumerable<PlayerBase> Copies(PlayerBase card) =>
+            team.players.GetPlayers().Where(other => other != card && other.cardTID == card.cardTID && !other.isIncludeRoster);
     }
 
     void Training()

@@ -93,7 +93,11 @@ public class VersusServerTests : ServerTest
         Assert.Equal(gold - PvPSimulDefineTBL.GetData(PvPSimulDefineType.eVersusDefine_RefreshItemCount), paid.gold);
         As(account, static p => p.me.gold = 1);
         Assert.Equal(Reason.NoMoney, Reroll(RerollEnemy.Paid).result);
-        paid.opponents.ForEach(row => servers.BookLeague(account, row.accountID, Lose));
+        foreach (var opponent in paid.opponents)
+        {
+            Assert.Equal(Reason.NotNow, Reroll(RerollEnemy.MatchFinish).result);
+            servers.BookLeague(account, opponent.accountID, Lose);
+        }
         Assert.All(Reroll(RerollEnemy.MatchFinish).opponents, static row => Assert.Equal(max, row.result));
         Calendar.Skip(TimeSpan.FromHours(1));
         Assert.Equal(0, Reroll(RerollEnemy.Free).result);

@@ -14,6 +14,8 @@ public sealed class VersusTour : Tour
 
     public override void Prepare(Servers servers, int account) => VersusTour.servers = servers;
 
+    public override bool endsAsStored => false;
+
     protected override void Go()
     {
         League();

@@ -12,6 +12,8 @@ public sealed class RewardTour : Tour
         card = 1240101,
         title = 3100005;
 
+    public override bool endsAsStored => false;
+
     protected override void Go()
     {
         List<RewardInfo> rewards = [];

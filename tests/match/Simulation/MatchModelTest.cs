@@ -31,9 +31,9 @@ public abstract class MatchModelTest : EngineTest
     }
 
     /// <summary>Runs a test within a match that stands before its first pitch.</summary>
-    protected void InMatch(Action test)
+    protected void InMatch(Action test, int away = 0, int home = 1)
     {
-        SetUp();
+        SetUp(away, home);
         try
         {
             Instance.Initialize(setUp, null, true);

@@ -1,3 +1,4 @@
+using Engine;
 using Match;
 using static PlayerPosition;
 using P = PitcherRecord.Type;
@@ -120,6 +121,33 @@ public sealed class MatchModelTests : MatchModelTest
             starter.recorder.AddRecord(P.OpponentBat);
             Assert.Equal(CP, GameAct.GetPitcherChange(match)!.pitcherPos);
         });
+
+    /// <summary>The bench hits less well than he whose turn it is: only the side from which one of them bats speaks for him.</summary>
+    [Fact]
+    public void A_weaker_pinch_hitter_bats_from_the_side_that_the_pitcher_does_not_throw_from()
+    {
+        const int clubs = 12;
+        int hitters = 0;
+        for (int club = 0; club < clubs; club++)
+            InMatch(
+                () =>
+                {
+                    var batter = match.attackTeam.curBatter!;
+                    batter.batterRec![BatterRecord.Type.StrikeOut] = batter.batterRec[BatterRecord.Type.Bat] = 5;
+                    foreach (var player in match.attackTeam.batters.OfType<Match.Player>())
+                    foreach (var stat in new[] { PlayerStat.B_Contact, PlayerStat.B_Power })
+                        player.playerAttribute.SetHomerunDerbyStat(stat, player == batter ? 60 : 57);
+                    Chance.Play.Script(0);
+                    if (GameAct.DrawPinchHitter(match) is not { } hitter)
+                        return;
+                    hitters++;
+                    Assert.NotEqual(match.defenseTeam.pitcher!.playerBase.isLeftThrowHand, hitter.playerBase.isLeftHit);
+                },
+                club,
+                club + 1
+            );
+        Assert.True(hitters > clubs / 3, $"only {hitters} pinch hitters came");
+    }
 
     [Fact]
     public void Every_aim_lies_in_the_area_that_was_asked_for() =>
