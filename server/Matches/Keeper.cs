@@ -13,6 +13,9 @@ public sealed class Keeper(MatchRecord record)
 
     internal const int outsOfHalf = 3;
 
+    /// <summary>A side's list of substitutions has a count of one byte, and an exchange of positions can be made any number of times.</summary>
+    internal const int mostChanges = 200;
+
     KeptMatch match => record.match;
     int homeLead => record.Score(FieldType.Home) - record.Score(FieldType.Away);
 
@@ -86,7 +89,7 @@ public sealed class Keeper(MatchRecord record)
         return report.half;
     }
 
-    /// <summary>Numbers and dates the substitutions. Refuses them all when one names a card that the side doesn't have.</summary>
+    /// <summary>Numbers and dates the substitutions. Refuses them all when one names a card that the side doesn't have, or when there are too many.</summary>
     public GrantedChanges ChangePlayers(WantedChanges wanted)
     {
         var team = wanted.fieldType switch
@@ -95,6 +98,8 @@ public sealed class Keeper(MatchRecord record)
             FieldType.Home => match.home,
             _ => throw new Refusal(Reason.Wrong),
         };
+        if (team.changes.Count + wanted.changes.Count > mostChanges)
+            throw new Refusal(Reason.Wrong);
         var pairs = wanted.changes.ConvertAll(change => (leaving: Member(change.outCardTID), entering: Member(change.inCardTID)));
         var granted = new GrantedChanges { fieldType = wanted.fieldType };
         foreach (var (leaving, entering) in pairs)

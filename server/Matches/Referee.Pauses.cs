@@ -7,9 +7,6 @@ namespace Server;
 // Pauses, and the substitutions that are made in them.
 partial class Referee
 {
-    /// <summary>A side's list of substitutions has a count of one byte, and an exchange of positions can be made any number of times.</summary>
-    const int mostChanges = 200;
-
     bool hasChanged;
 
     static int pauseLimit => (int)IngameCommonTBL.GetData(IngameCommonData.VsUser_SubstituteCount);
@@ -76,7 +73,10 @@ partial class Referee
         if (side is not (FieldType.Away or FieldType.Home) || !this[side].isPausing || !Decides(from, side))
             return;
         var team = record.Side(side);
-        if (team.changes.Count + wanted.changes.Count > mostChanges || !Lineup.Allows(team, wanted.changes, isBatting: side == battingSide))
+        if (
+            team.changes.Count + wanted.changes.Count > Keeper.mostChanges
+            || !Lineup.Allows(team, wanted.changes, isBatting: side == battingSide)
+        )
         {
             // Its client would end the pause when it hears of the change.
             SetPause(this[side], false);

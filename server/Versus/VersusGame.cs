@@ -47,7 +47,7 @@ sealed record VersusGame(int opponent, int awayScore, int homeScore, MatchResult
     public long resultGold => Gold(RewardType.GamePlay, 1) + Gold(isWon ? RewardType.Win : RewardType.Lose, 1);
 
     /// <summary>For what the players did.</summary>
-    public long featGold => Feats().Sum(static feat => Gold(feat.type, Many(feat.count)));
+    public long featGold => Feats().Sum(static feat => Gold(feat.type, Math.Min(feat.count, feat.most)));
 
     /// <summary>For a cycle, a no-hitter or a perfect game.</summary>
     public long rareGold => RareFeats().Sum(static feat => Gold(feat.type, feat.count));
@@ -68,19 +68,20 @@ sealed record VersusGame(int opponent, int awayScore, int homeScore, MatchResult
         ];
     }
 
-    (RewardType type, int count)[] Feats()
+    /// <summary>No more of each is paid than a great game has.</summary>
+    (RewardType type, int count, int most)[] Feats()
     {
         var (batting, pitching) = (records.GetTeamBatterRecord(), records.GetTeamPitcherRecord());
         return
         [
-            (RewardType.Hit, batting.HIT),
-            (RewardType.Homerun, batting[BatterRecord.Type.Homerun]),
-            (RewardType.RBI, batting[BatterRecord.Type.RBI]),
-            (RewardType.Runs, batting[BatterRecord.Type.Runs]),
-            (RewardType.StealSuccess, batting[BatterRecord.Type.StealSuccess]),
-            (RewardType.Ball4, batting[BatterRecord.Type.Balls]),
-            (RewardType.PStrikeOut, pitching[PitcherRecord.Type.PStrikeOut]),
-            (RewardType.QS, Once(pitching[PitcherRecord.Type.QS])),
+            (RewardType.Hit, batting.HIT, 20),
+            (RewardType.Homerun, batting[BatterRecord.Type.Homerun], 6),
+            (RewardType.RBI, batting[BatterRecord.Type.RBI], 15),
+            (RewardType.Runs, batting[BatterRecord.Type.Runs], 15),
+            (RewardType.StealSuccess, batting[BatterRecord.Type.StealSuccess], 5),
+            (RewardType.Ball4, batting[BatterRecord.Type.Balls], 10),
+            (RewardType.PStrikeOut, pitching[PitcherRecord.Type.PStrikeOut], 20),
+            (RewardType.QS, pitching[PitcherRecord.Type.QS], 1),
         ];
     }
 

@@ -287,6 +287,33 @@ public class VersusServerTests : ServerTest
     }
 
     [Fact]
+    public void A_perfect_game_is_paid_once_a_day()
+    {
+        LoadLeague();
+        int opponent = Managers.All(servers.db)[0].id;
+        long[] paid = [Pitch(), Pitch(), 0];
+        Calendar.Skip(TimeSpan.FromDays(1));
+        paid[2] = Pitch();
+        Assert.Equal(paid[0], paid[2]);
+        Assert.InRange(paid[0] - paid[1], 30_000, 40_000);
+
+        long Pitch()
+        {
+            long before = Account.Load(servers.db, account)!.gold;
+            servers.Run(
+                (League league) =>
+                {
+                    var game = VersusHands.Game(league.call.db, league.call.me, opponent, MatchResult.Win);
+                    game.records.pitcherRecords[0][PitcherRecord.Type.PHit] = 0;
+                    league.Book(league.call.me, game);
+                },
+                account
+            );
+            return Account.Load(servers.db, account)!.gold - before;
+        }
+    }
+
+    [Fact]
     public void Who_leaves_the_queue_is_not_paired_and_keeps_his_ticket()
     {
         LoadRanked();
