@@ -54,6 +54,8 @@ abstract class SeasonClient(Servers servers)
     /// <summary>The result's pages are left as soon as they show.</summary>
     protected void PlayRound()
     {
+        // The servers take no game sooner than somebody can click.
+        Clock.Skip(TimeSpan.FromSeconds(5));
         season.ApplyPlayStyle(PlayStyle.Quick);
         season.ApplyMatchStart();
         scene!.OnChange(Page.MatchStart);

@@ -30,6 +30,9 @@ sealed class SeasonGameEnds : SeasonHandlers
     /// <summary>Many more than anybody plays in an evening. Further games count for the season, and earn no gold.</summary>
     const int paidGamesADay = 100;
 
+    /// <summary>In seconds. Nobody gets from one quick game to the next sooner, however fast he clicks.</summary>
+    const int quickestGame = 2;
+
     bool isAllStarDay => season.day == SeasonScheduleData.Type.AllStar;
 
     bool IsUsers(Fixture game) =>
@@ -55,6 +58,7 @@ sealed class SeasonGameEnds : SeasonHandlers
             Require(IsUsers(game), Reason.Wrong);
             Require(KeptMatches.Find(db, me.id, GameMode.Season) == null);
             RequirePossible(m.report);
+            Require(Calendar.isStanding || now - season.lastGame >= quickestGame);
             me.Pay(db, ticket.itemTID, ticket.count);
             played = StoreUsers(game, m.report);
         }
@@ -188,6 +192,8 @@ sealed class SeasonGameEnds : SeasonHandlers
 
     PlayedGame StoreUsers(Fixture game, GameReport report)
     {
+        season.lastGame = now;
+        season.Save();
         bool isHome = isAllStarDay ? Season.Utility.IsSameLeague(season.team, game.home) : game.home == season.team;
         var (own, other) = isHome ? (report.home, report.away) : (report.away, report.home);
         bool won = own.score > other.score;

@@ -25,6 +25,9 @@ sealed class StoredSeason(Db db, int account)
     public int allStarLeague { get; set; }
     public string derby { get; set; } = "";
 
+    /// <summary>When the user's latest game ended.</summary>
+    public long lastGame { get; set; }
+
     public SeasonScheduleData schedule => SeasonDifficultyTBL.GetScheduleData(difficulty)!;
 
     /// <summary>None outside the regular season.</summary>
@@ -34,7 +37,7 @@ sealed class StoredSeason(Db db, int account)
 
     public static StoredSeason? Find(Db db, int account) =>
         db.One(
-            $"SELECT difficulty, team, series, round, allStarLeague, derby FROM season WHERE account = {account}",
+            $"SELECT difficulty, team, series, round, allStarLeague, derby, lastGame FROM season WHERE account = {account}",
             r => new StoredSeason(db, account)
             {
                 difficulty = r.Int(),
@@ -43,12 +46,13 @@ sealed class StoredSeason(Db db, int account)
                 round = r.Int(),
                 allStarLeague = r.Int(),
                 derby = r.Text(),
+                lastGame = r.Long(),
             }
         );
 
     public void Save() =>
         db.Run(
-            $"UPDATE season SET series = {series}, round = {round}, allStarLeague = {allStarLeague}, derby = {derby} WHERE account = {account}"
+            $"UPDATE season SET series = {series}, round = {round}, allStarLeague = {allStarLeague}, derby = {derby}, lastGame = {lastGame} WHERE account = {account}"
         );
 
     /// <summary>The pitchers are rested for a new stage and for the all-star game.</summary>

@@ -143,7 +143,7 @@ public sealed class ForgedReportTests : EngineTest
     public void A_whole_game_that_does_not_add_up_is_refused_and_stays_open(string lie, Action<MadeUpGame> change)
     {
         StartSeason();
-        servers.Run((Probe p) => p.me.Give(p.db, quickTicket, 1), forger.account);
+        servers.Run((Probe p) => p.me.Give(p.db, quickTicket, 2), forger.account);
         var own = ownGame;
         var other = season.Fixtures().First(game => !game.Has(season.team));
         foreach (
@@ -161,6 +161,26 @@ public sealed class ForgedReportTests : EngineTest
             Assert.True(Ask(request, game.WriteReport(fixture.game, isUsers)) == Reason.Wrong, lie);
             Assert.Equal(before, gold);
             Assert.Equal(0, Ask(request, honest));
+        }
+    }
+
+    [Fact]
+    public void Quick_games_do_not_follow_each_other_in_no_time()
+    {
+        StartSeason();
+        servers.Run((Probe p) => p.me.Give(p.db, quickTicket, 2), forger.account);
+        foreach (var game in season.Fixtures())
+            Assert.Equal(0, End(game));
+        Assert.Equal(1, season.round);
+        Assert.Equal(Reason.NotNow, End(ownGame));
+        Clock.Skip(TimeSpan.FromSeconds(3));
+        Assert.Equal(0, End(ownGame));
+
+        byte End(Fixture game)
+        {
+            bool isUsers = game.Has(season.team);
+            byte[] report = MadeUpGame.Of(servers.db, forger.account, game).Report(game.game, isUsers);
+            return Ask(isUsers ? PROTOCOL_TYPE.R_SEASON_MATCHEND_Q : PROTOCOL_TYPE.R_SEASON_MATCHEND_AI, report);
         }
     }
 
