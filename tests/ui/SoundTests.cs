@@ -128,6 +128,11 @@ public class SoundTests : PanelTest
         user.Press("Button");
         Assert.Equal("Ok", Heard());
         Frames(100);
+        // What acts on the press, as a swing does, makes its own noise.
+        button.gameObject.AddComponent<EventTrigger>().triggers.Add(new(TriggerType.PointerDown, static _ => { }));
+        button.onClick.RemoveAllListeners();
+        user.Press("Button");
+        Assert.Equal("", Heard());
         button.interactable = false;
         Input.FingerDown(0, new(640, 360));
         Frames(1);

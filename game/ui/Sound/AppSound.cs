@@ -43,7 +43,7 @@ public static class AppSound
     static void OnUsed(GameObject control)
     {
         // What acts as soon as it is pressed, as a swing does, is heard on the field.
-        bool isHeardOnField = AppScene.sceneType == SceneType.GamePlayScene && control.GetComponent<EventTrigger>() != null;
+        bool isHeardOnField = control.GetComponent<EventTrigger>()?.triggers.Exists(one => one.type == TriggerType.PointerDown) == true;
         if (heardAt != Clock.frame && !isHeardOnField)
             PlayUISound(SoundOf(control.GetComponent<Selectable>()));
     }

@@ -217,7 +217,7 @@ public sealed partial class DefenseManager
 
         bool isNice = plan.IsDivingCatchMotion || (plan.IsLinedrive && plan.IsFly);
         Instance.CALLBACK_MANAGER.PlayCommentary(isNice ? Mechanism_Commentary.NiceCatch : Mechanism_Commentary.HitCatch);
-        if (plan.IsFly)
+        if (!plan.IsHandCatchMotion)
             Instance.CALLBACK_MANAGER.PlayEffectSound(Mechanism_Effect_Sound.DefenseCatch);
     }
 

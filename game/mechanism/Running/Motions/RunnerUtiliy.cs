@@ -171,8 +171,7 @@ public static class RunnerUtiliy
         return reachTime < RunnerReachMotionTBL.GetMotionActValue(HoldStandReturn) ? HoldStandReturn : HoldSlidingReturn;
     }
 
-    public static bool RunnerSlidingReach(RReachMotion motionType) =>
-        IsHeadFirst(motionType) || IsLegFirst(motionType) || motionType == HoldSlidingReturn;
+    public static bool RunnerSlidingReach(RReachMotion motionType) => IsHeadFirst(motionType) || IsLegFirst(motionType);
 
     public static void CallBackSlidingSound(RReachMotion reachType)
     {
@@ -183,7 +182,7 @@ public static class RunnerUtiliy
     }
 
     static bool IsHeadFirst(RReachMotion motion) =>
-        motion is Base23HeadFirst or Base23DynamicHeadFirst or ReturnHeadFirst or HomeBaseTouch
+        motion is Base23HeadFirst or Base23DynamicHeadFirst or ReturnHeadFirst or HoldSlidingReturn or HomeBaseTouch
         || motion is HomeBaseHeadFirst or HomeBaseHeadFirstLeft or HomeBaseHeadFirstRight;
 
     static bool IsLegFirst(RReachMotion motion) => motion is Base23LegFirst or Base23LegPopUp or HomeBaseLegFirst;
