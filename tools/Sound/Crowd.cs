@@ -1,24 +1,26 @@
 namespace Tools;
 
+/// <summary>So many people from a place on the left (-1) to one on the right (1). Of those far off none stands out.</summary>
+readonly record struct Seats(int people, double left = -1, double right = 1, bool isFar = false);
+
 /// <summary>What is heard from the stands, made of single people: noise alone would be rain.</summary>
 static class Crowd
 {
-    public static readonly Mood chat = new("ai eV oi Ve ua ri Ao", 120, 445, 0.3, 4, 0.65) { gap = 0 },
-        cheer = new("ieA ieA uu ei Aa ou", 250, 650, 0.67, 2, 0.2),
-        hope = new("oO uo oa Oa", 200, 570, 1.1, 1, 0.3) { rise = 1.5 },
-        boo = new("uu bu ou oa Aa", 160, 455, 0.75, 1, 0.1) { rise = 0.85 };
+    public static readonly Mood chat = new("ai eV oi Ve ua ri Ao", 120, 445, 0.2, 4, 0.65) { gap = 0, rise = 0.88 },
+        cheer = new("ieA ieA uu ei Aa ou", 210, 640, 0.65, 2, 0.2),
+        hope = new("oO uo oa Oa", 170, 560, 1.1, 1, 0.3) { rise = 1.4 },
+        sigh = new("Ou ou au Ou", 120, 330, 1.3, 1, 1) { rise = 0.65 },
+        boo = new("uu bu uo bu uu", 95, 210, 0.8, 1, 0.5) { gap = 0.4, rise = 0.75 },
+        anger = new("ieA ou Aa oa", 170, 480, 0.35, 2, 0.05) { gap = 0.18 };
 
-    /// <summary>So many people begin within the wave, and go on for about the length. The first rows stand out, the others murmur behind them.</summary>
-    public static void Talk(Sheet sheet, Mood mood, int people, double at, double wave, double length, double loudness, uint seed)
+    /// <summary>So many people begin within the wave, and go on for about the length. Some stand out, the others murmur behind them.</summary>
+    public static void Talk(Sheet sheet, Mood mood, Seats seats, double at, double wave, double length, double loudness, uint seed)
     {
         var chance = new Noise(seed);
-        for (int i = 0; i < people; i++)
+        for (int i = 0; i < seats.people; i++)
         {
-            bool isNear = i % 14 == 0;
-            var fan = new Fan(mood, isNear, chance);
-            double distance = isNear ? 1 : chance.Between(3.3, 8),
-                place = chance.Next(),
-                now = at + chance.Between(0, wave),
+            var (fan, distance, place) = Sit(mood, seats, i, chance);
+            double now = at + chance.Between(0, wave),
                 end = now + length * chance.Between(0.6, 1);
             while (now < end)
             {
@@ -29,19 +31,58 @@ static class Crowd
         }
     }
 
-    /// <summary>Applause: each pair of hands keeps its own time.</summary>
-    public static void Clap(Sheet sheet, int hands, double at, double wave, double length, double loudness, uint seed)
+    static (Fan fan, double distance, double place) Sit(Mood mood, Seats seats, int number, Noise chance)
+    {
+        bool isNear = number % 14 == 0 && !seats.isFar;
+        return (new(mood, isNear, chance), isNear ? 1 : chance.Between(3.3, 8), chance.Between(seats.left, seats.right));
+    }
+
+    /// <summary>All sing the same notes, nearly together: when each begins, how long it is, its hertz and its vowels.</summary>
+    public static void Sing(
+        Sheet sheet,
+        Seats seats,
+        IReadOnlyList<(double at, double length, double hertz, string word)> notes,
+        double loudness,
+        uint seed
+    )
     {
         var chance = new Noise(seed);
-        for (uint i = 0; i < hands; i++)
+        for (int i = 0; i < seats.people; i++)
+        {
+            var (fan, distance, place) = Sit(cheer with { syllable = 0.3 }, seats, i, chance);
+            double late = chance.Between(0, 0.12);
+            foreach (var (at, length, hertz, word) in notes)
+                sheet.Add(at + late + chance.Between(0, 0.03), length, loudness / distance, fan.Sing(word, hertz, length), place);
+        }
+    }
+
+    /// <summary>Applause: each pair of hands keeps its own time.</summary>
+    public static void Clap(Sheet sheet, Seats seats, double at, double wave, double length, double loudness, uint seed)
+    {
+        var chance = new Noise(seed);
+        for (uint i = 0; i < seats.people; i++)
         {
             double beat = chance.Between(0.25, 0.4),
                 distance = chance.Between(1, 6.5),
-                place = chance.Next(),
+                place = chance.Between(seats.left, seats.right),
                 now = at + chance.Between(0, wave),
                 end = now + length * chance.Between(0.6, 1);
             for (; now < end; now += beat * chance.Between(0.9, 1.1))
                 sheet.Add(now, 0.03, loudness / distance, Palm(seed + i), place);
+        }
+    }
+
+    /// <summary>All clap in one time, some a little late.</summary>
+    public static void ClapAt(Sheet sheet, Seats seats, IEnumerable<double> beats, double loudness, uint seed)
+    {
+        var chance = new Noise(seed);
+        for (uint i = 0; i < seats.people; i++)
+        {
+            double late = chance.Between(0, 0.07),
+                distance = chance.Between(1, 6.5),
+                place = chance.Between(seats.left, seats.right);
+            foreach (double beat in beats)
+                sheet.Add(beat + late + chance.Between(0, 0.02), 0.03, loudness / distance, Palm(seed + i), place);
         }
     }
 

@@ -56,7 +56,19 @@ sealed class Fan
             length += mood.syllable * chance.Between(0.6, 1.6);
             said[i] = (words[(int)chance.Between(0, words.Length - 0.01)], pitch * chance.Between(0.85, 1.25), length);
         }
+        return (length, Say(said));
+    }
 
+    /// <summary>A note of a song, in the octave that suits him, and never quite right.</summary>
+    public Func<double, double> Sing(string word, double hertz, double length)
+    {
+        while (hertz > pitch * 1.42)
+            hertz /= 2;
+        return Say([(word, hertz * chance.Between(0.96, 1.04), length)]);
+    }
+
+    Func<double, double> Say((string word, double pitch, double end)[] said)
+    {
         Resonance[] mouth = [new(), new(), new(), new Resonance().Tune(chance.Between(3300, 4200), 700)];
         var (low, middle, high) = Vowel(said[0].word[0]);
         double hertz = said[0].pitch,
@@ -70,45 +82,42 @@ sealed class Fan
             heard = 0;
         int at = 0,
             count = 0;
-        return (
-            length,
-            t =>
+        return t =>
+        {
+            // Lips and pitch are slow: a look at them every thousandth of a second or so will do.
+            if (count++ % 32 == 0)
             {
-                // Lips and pitch are slow: a look at them every thousandth of a second or so will do.
-                if (count++ % 32 == 0)
-                {
-                    while (at < said.Length - 1 && t >= said[at].end)
-                        start = said[at++].end;
-                    var (word, top, end) = said[at];
-                    double part = Math.Min(0.999, (t - start) / (end - start));
-                    var next = Vowel(word[(int)(part * word.Length)]);
-                    open = t - start < 0.05 ? mood.gap : Math.Min(1, (end - t) / (mood.syllable * 0.25));
-                    low += (next.low * size * (0.6 + 0.4 * open) - low) * 0.08;
-                    middle += (next.middle * size - middle) * 0.08;
-                    high += (next.high * size - high) * 0.08;
-                    wobble += (chance.Next() - wobble) * 0.2;
-                    hertz += (top * (0.9 + 0.15 * Math.Sin(Math.PI * part) + (mood.rise - 1) * part) * (1 + 0.05 * wobble) - hertz) * 0.15;
-                    mouth[0].Tune(low, 60 + low * 0.04);
-                    mouth[1].Tune(middle, 90);
-                    mouth[2].Tune(high, 160);
-                }
-                loud += (open - loud) * 0.004;
-                turn += hertz / Sheet.rate;
-                if (turn >= 1)
-                {
-                    turn--;
-                    // Who shouts is hoarse: no two pulses are alike.
-                    pulse = chance.Between(0.7, 1.3);
-                }
-                // The throat opens slowly and closes at once, which gives a voice its edge.
-                double air = turn < 0.5 ? (4 * turn - 12 * turn * turn) * pulse : 0,
-                    breath = (air + chance.Next() * 0.1 * (0.3 + turn)) * loud,
-                    sound = breath - 0.955 * last;
-                last = breath;
-                sound = mouth[0].Next(sound) - 1.1 * mouth[1].Next(sound) + 0.42 * mouth[2].Next(sound) - 0.25 * mouth[3].Next(sound);
-                heard += (1 - dull) * (sound - heard);
-                return heard;
+                while (at < said.Length - 1 && t >= said[at].end)
+                    start = said[at++].end;
+                var (word, top, end) = said[at];
+                double part = Math.Min(0.999, (t - start) / (end - start));
+                var next = Vowel(word[(int)(part * word.Length)]);
+                open = t - start < 0.05 ? mood.gap : Math.Min(1, (end - t) / (mood.syllable * 0.25));
+                low += (next.low * size * (0.6 + 0.4 * open) - low) * 0.08;
+                middle += (next.middle * size - middle) * 0.08;
+                high += (next.high * size - high) * 0.08;
+                wobble += (chance.Next() - wobble) * 0.2;
+                hertz += (top * (0.9 + 0.15 * Math.Sin(Math.PI * part) + (mood.rise - 1) * part) * (1 + 0.05 * wobble) - hertz) * 0.15;
+                mouth[0].Tune(low, 60 + low * 0.04);
+                mouth[1].Tune(middle, 90);
+                mouth[2].Tune(high, 160);
             }
-        );
+            loud += (open - loud) * 0.004;
+            turn += hertz / Sheet.rate;
+            if (turn >= 1)
+            {
+                turn--;
+                // Who shouts is hoarse: no two pulses are alike.
+                pulse = chance.Between(0.7, 1.3);
+            }
+            // The throat opens slowly and closes at once, which gives a voice its edge.
+            double air = turn < 0.5 ? (4 * turn - 12 * turn * turn) * pulse : 0,
+                breath = (air + chance.Next() * 0.04 * (0.3 + turn)) * loud,
+                sound = breath - 0.976 * last;
+            last = breath;
+            sound = mouth[0].Next(sound) - 1.7 * mouth[1].Next(sound) + 0.42 * mouth[2].Next(sound) - 0.25 * mouth[3].Next(sound);
+            heard += (1 - dull) * (sound - heard);
+            return heard;
+        };
     }
 }

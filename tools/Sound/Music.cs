@@ -276,7 +276,7 @@ static class Music
     }
 
     /// <summary>The eighths for which a note sounds.</summary>
-    static int Held(string[] tune, int from)
+    public static int Held(string[] tune, int from)
     {
         int to = from + 1;
         while (to < tune.Length && tune[to] == "-")

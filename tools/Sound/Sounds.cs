@@ -83,6 +83,8 @@ sealed class Sounds : Topic
             // Songs are found by their names in a folder of their own.
             output.Wave($"Sound/{(s.group == cheers ? "CheerSong/" : "")}{s.file}.wav", s.render);
         }
+        foreach (var (file, render) in StandSounds.allChants)
+            output.Wave($"Sound/CheerSong/{file}.wav", render);
         // The match finds the others by their letter: hit_1, hit_1_b, hit_1_c.
         foreach (var s in MatchSounds.effects)
             for (int i = 0; i < s.others.Length; i++)

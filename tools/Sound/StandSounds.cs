@@ -5,81 +5,132 @@ using static Tools.Voices;
 
 namespace Tools;
 
-/// <summary>What is heard from the stands, by the number that the match asks for.</summary>
+/// <summary>What is heard from the stands: moods by the number that the match asks for, songs and chants by their names.</summary>
 static class StandSounds
 {
-    /// <summary>The seconds of a step in the fans' songs.</summary>
-    const double eighth = 0.14;
+    /// <summary>The loops are equally long, so that one can take over from another.</summary>
+    const double loop = 24.3;
+
+    /// <summary>The seconds of a step: in the organ's songs, and in the fans' chants.</summary>
+    const double songStep = 0.14, chantStep = 0.19;
+
+    /// <summary>The home fans are everywhere. The visitors' are a few, high up on one side.</summary>
+    static Seats Home(int people) => new(people);
+    static Seats Away(int people) => new(people, 0.5, 0.9, true);
 
     public static readonly Sound[] effects =
     [
-        // The visitors brought few, and nothing is louder than a home run.
-        Cheer(27, "cheer_hit_home", 10, 4.8, 110, 50, 26), Cheer(28, "cheer_hit_away", 5, 3.8, 25, 15, 17), Cheer(29, "cheer_homer_home", 19, 9.7, 140, 50, 69), Cheer(30, "cheer_homer_away", 9, 5.8, 45, 25, 30),
-        Boo(31, "boo_home", 22, 60, 27), Boo(32, "boo_away", 25, 25, 15),
-        Murmur(33, "crowd", 2, 14, (s, seed) => { Vendor(s, 4, "koult bir hir", 240, -0.6); Vendor(s, 16.5, "ais krim", 280, 0.5); }),
-        Murmur(34, "crowd_full_count", 9, 22, (s, seed) => Crowd.Talk(s, Crowd.hope, 30, 0, loop, loop, 1, seed)),
-        Murmur(42, "crowd_on_fire", 9, 30, (s, seed) => { Crowd.Talk(s, Crowd.hope, 60, 0, loop, loop, 0.8, seed); Crowd.Talk(s, Crowd.cheer, 30, 0, loop, loop, 1, seed + 1); }),
+        // Nothing is louder than a home run.
+        Cheer(27, "cheer_hit_home", 10, 4.8, Home(110), 26), Cheer(28, "cheer_hit_away", 5, 3.8, Away(25), 17), Cheer(29, "cheer_homer_home", 19, 9.7, Home(100), 69), Cheer(30, "cheer_homer_away", 9, 5.8, Away(45), 30),
+        Boo(31, "boo_home", 3, Home(55), 27), Boo(32, "boo_away", 1, Away(25), 15),
+        Murmur(33, "crowd", 6, 14, (s, seed) => { Vendor(s, 4, "koult bir hir", 240, -0.6); Vendor(s, 16.5, "ais krim", 280, 0.5); }),
+        // Two strikes and three balls: hands in one time.
+        Murmur(34, "crowd_full_count", 0, 22, (s, seed) => { Crowd.Talk(s, Crowd.hope, Home(30), 0, loop, loop, 1, seed); Crowd.ClapAt(s, Home(50), Enumerable.Range(0, 54).Select(i => i * 0.45), 0.6, seed); }),
+        Stands(42, "Crowd/crowd_on_fire", 0, 30, loop, true, (s, seed) => { Crowd.Talk(s, Crowd.hope, Home(40), 0, loop, loop, 0.9, seed); Crowd.Talk(s, Crowd.cheer, Home(50), 0, loop, loop, 1, seed + 1); Crowd.Clap(s, Home(73), 0, loop, 6, 0.6, seed + 2); }),
+        Stands(43, "Crowd/groan", 8, 30, 3, false, (s, seed) => { Crowd.Talk(s, Crowd.sigh, Home(60), 0, 0.7, 1, 1, seed); Crowd.Talk(s, Crowd.anger, Home(40), 0.3, 1, 2, 0.7, seed + 1); }),
+        Stands(44, "Crowd/ooh", 0, 20, 1.8, false, (s, seed) => Crowd.Talk(s, Crowd.hope with { syllable = 0.6 }, Home(70), 0, 0.3, 0.3, 1, seed)),
+        Cheer(45, "cheer_win", 0, 16, Home(100), 60),
     ];
 
-    /// <summary>The fans' songs: an organ, hands in its time, and those who join in.</summary>
+    /// <summary>An organ, hands in its time, and those who join in.</summary>
     public static readonly Sound[] songs =
     [
-        Song(1, "hit_home", "G4 . G4 . B4 D5 . . G4 . G4 . B4 D5 . .", 80), Song(2, "homerun_home", "C5 . E5 . G5 - E5 . G5 - - - C5+E5+G5 - - -", 120), Song(3, "strikeout_home", "E4 . E4 . E4 . G4 . A4 . A4 . C5 - - -", 80),
-        Song(4, "hit_away", "D4 . D4 . F4 A4 . . D4 . D4 . F4 A4 . .", 24), Song(5, "homerun_away", "A4 . C5 . E5 - C5 . E5 - - - A4+C5+E5 - - -", 36), Song(6, "strikeout_away", "C4 . C4 . C4 . E4 . F4 . F4 . A4 - - -", 24),
+        Song(1, "hit_home", "G4 . G4 . B4 D5 . . G4 . G4 . B4 D5 . .", Home(80)), Song(2, "homerun_home", "C5 . E5 . G5 - E5 . G5 - - - C5+E5+G5 - - -", Home(120)), Song(3, "strikeout_home", "E4 . E4 . E4 . G4 . A4 . A4 . C5 - - -", Home(80)),
+        Song(4, "hit_away", "D4 . D4 . F4 A4 . . D4 . D4 . F4 A4 . .", Away(24)), Song(5, "homerun_away", "A4 . C5 . E5 - C5 . E5 - - - A4+C5+E5 - - -", Away(36)), Song(6, "strikeout_away", "C4 . C4 . C4 . E4 . F4 . F4 . A4 - - -", Away(24)),
     ];
 
-    static Sound Cheer(int play, string file, int take, double seconds, int people, int hands, int volume) =>
-        Stands(play, "Crowd/" + file, take, volume, seconds, false, (s, seed) => Rejoice(s, people, hands, 0, seconds - 0.5, 1, seed));
+    /// <summary>One for each place in the batting order: what they sing, with an x for the hands and the drum, and on which vowels.</summary>
+    static readonly (string tune, string words)[] chants =
+    [
+        ("C5 - A4 - C5 - A4 - D5 - C5 A4 x . x x", "eo ou"),
+        ("A4 A4 . A4 A4 . A4 A4 C5 - A4 - x x x .", "ei ei o"),
+        ("F4 - A4 - C5 - - - C5 - A4 - x . x x", "o o ou"),
+        ("D5 - C5 D5 - C5 - . x . x x A4 - C5 -", "ie a"),
+        ("C5 - - A4 - - F4 - x x . x x . x .", "oe o a"),
+        ("A4 - C5 D5 - C5 - x A4 - C5 D5 - C5 - x", "a ie ou"),
+        ("F4 F4 - A4 A4 - C5 - x . x . x x x .", "o ei"),
+        ("D5 - - - C5 - - - A4 - C5 - x . x .", "oO ie"),
+        ("C5 A4 C5 - C5 A4 C5 - D5 - C5 - x x . x", "ei o a"),
+    ];
+
+    /// <summary>The match finds these by their names.</summary>
+    public static IEnumerable<(string file, Func<byte[]> render)> allChants =>
+        chants.SelectMany((chant, i) => new (string, Func<byte[]>)[]
+        {
+            ($"chant_home_{i + 1}", () => Chant(chant.tune, chant.words, Home(60), 0.125, (uint)i)),
+            ($"chant_away_{i + 1}", () => Chant(chant.tune, chant.words, Away(20), 0.05, (uint)i)),
+        });
+
+    static byte[] Chant(string tune, string words, Seats seats, double loudness, uint seed)
+    {
+        string[] steps = [.. Steps(tune), .. Steps(tune)],
+            vowels = Steps(words);
+        List<(double, double, double, string)> notes = [];
+        List<double> claps = [];
+        for (int i = 0; i < steps.Length; i++)
+            if (steps[i] == "x") claps.Add(i * chantStep);
+            else if (steps[i] is not ("-" or ".")) notes.Add((i * chantStep, Held(steps, i) * chantStep, Hertz(Note(steps[i])), vowels[notes.Count % vowels.Length]));
+        return Record(steps.Length * chantStep + 0.8, false, loudness, s =>
+        {
+            Crowd.Sing(s, seats, notes, 1, seed);
+            // Some only shout along.
+            Crowd.Talk(s, Crowd.cheer with { pause = 0.6 }, seats, 0, 0.5, steps.Length * chantStep, 0.9, seed + 1);
+            Crowd.ClapAt(s, seats, claps, 0.8, seed);
+            foreach (double beat in claps) s.Add(beat, 0.35, 0.15, Kick(), seats.right - 0.4);
+        });
+    }
+
+    static Sound Cheer(int play, string file, int take, double seconds, Seats seats, int volume) =>
+        Stands(play, "Crowd/" + file, take, volume, seconds, false, (s, seed) => Rejoice(s, seats, 0, seconds - 0.5, 1, seed));
 
     /// <summary>People shout and clap.</summary>
-    static void Rejoice(Sheet sheet, int people, int hands, double at, double length, double loudness, uint seed)
+    static void Rejoice(Sheet sheet, Seats seats, double at, double length, double loudness, uint seed)
     {
-        Crowd.Talk(sheet, Crowd.cheer, people, at, 0.6, length, loudness, seed);
+        Crowd.Talk(sheet, Crowd.cheer, seats, at, 0.6, length, loudness, seed);
         // A few voices rise above the others, now and then.
-        Crowd.Talk(sheet, Crowd.cheer with { pause = 1.5 }, people / 8, at, 0.6, length, loudness, seed + 1);
-        Crowd.Clap(sheet, hands, at + 0.2, 0.8, length, loudness * 0.8, seed + 2);
+        Crowd.Talk(sheet, Crowd.cheer with { pause = 1.5 }, seats with { people = seats.people / 8 }, at, 0.6, length, loudness, seed + 1);
+        Crowd.Clap(sheet, seats with { people = seats.people / 2 }, at + 0.2, 0.8, length, loudness * 0.8, seed + 2);
     }
 
     /// <summary>Some only boo, some say what they think.</summary>
-    static Sound Boo(int play, string file, int take, int people, int volume) => Stands(play, "Crowd/" + file, take, volume, 3.8, false, (s, seed) =>
+    static Sound Boo(int play, string file, int take, Seats seats, int volume) => Stands(play, "Crowd/" + file, take, volume, 4.2, false, (s, seed) =>
     {
-        Crowd.Talk(s, Crowd.boo, people, 0, 0.5, 3.2, 0.7, seed);
-        Crowd.Talk(s, Crowd.cheer, people * 4 / 5, 0, 0.5, 3, 1, seed + 1);
+        Crowd.Talk(s, Crowd.boo, seats, 0, 0.8, 3.2, 1, seed);
+        Crowd.Talk(s, Crowd.anger, seats, 0, 0.8, 3.2, 1.2, seed + 1);
     });
-
-    /// <summary>The loops are equally long, so that one can take over from another.</summary>
-    const double loop = 24.3;
 
     /// <summary>What is always heard: talk, shouts, a few hands, and a whistle every six seconds.</summary>
     static Sound Murmur(int play, string file, int take, int volume, Action<Sheet, uint> more) => Stands(play, "Crowd/" + file, take, volume, loop, true, (s, seed) =>
     {
-        Crowd.Talk(s, Crowd.chat, 63, 0, loop, loop, 0.85, seed);
-        Crowd.Talk(s, Crowd.cheer with { pause = 0.8 }, 50, 0, loop, loop, 1, seed + 1);
-        Crowd.Clap(s, 40, 0, loop, 6, 0.5, seed + 2);
+        Crowd.Talk(s, Crowd.chat, Home(30), 0, loop, loop, 0.8, seed);
+        Crowd.Talk(s, Crowd.cheer with { pause = 0.8 }, Home(50), 0, loop, loop, 1, seed + 1);
+        Crowd.Clap(s, Home(73), 0, loop, 6, 0.6, seed + 2);
         for (uint i = 0; i < 4; i++) s.Add(2 + i * 6.1, 0.6, 0.05, Crowd.Whistle(2700 + i * 200, 0.6, i), i % 2 - 0.5);
         more(s, seed + 3);
     });
 
     /// <summary>People are chance: of several takes the best one is kept. Any change to Crowd, Fan or Sheet.Bowl makes others, so fans have a mouth and hands of their own, not those of the umpire and the band.</summary>
-    static Sound Stands(int play, string file, int take, int volume, double seconds, bool isLoop, Action<Sheet, uint> write) => new(play, file, volume, isLoop, () =>
+    static Sound Stands(int play, string file, int take, int volume, double seconds, bool isLoop, Action<Sheet, uint> write) =>
+        new(play, file, volume, isLoop, () => Record(seconds, isLoop, level, s => write(s, (uint)(play * 100 + take * 10))));
+
+    static byte[] Record(double seconds, bool isLoop, double loudness, Action<Sheet> write)
     {
         var sheet = new Sheet(seconds, isLoop, isWide: true);
-        write(sheet, (uint)(play * 100 + take * 10));
-        sheet.Bowl(1.2, 0.27);
+        write(sheet);
+        sheet.Bowl(1.3, 0.3);
         sheet.Squeeze(1.5);
         if (!isLoop) sheet.Fade(seconds / 8);
-        return sheet.ToWave(level);
-    });
+        return sheet.ToWave(loudness);
+    }
 
     static void Vendor(Sheet sheet, double at, string cry, double pitch, double place) => sheet.Add(at, Length(cry, 1.6) + 0.1, 0.5, Shout(cry, pitch, 1.6), place);
 
-    /// <summary>The few visitors are the quieter ones.</summary>
-    static Sound Song(int play, string file, string tune, int people) => Stands(play, file, 7, people > 50 ? 55 : 28, Steps(tune).Length * eighth + 2.4, false, (s, seed) =>
+    static Sound Song(int play, string file, string tune, Seats seats) => Stands(play, file, 7, seats.isFar ? 28 : 55, Steps(tune).Length * songStep + 2.4, false, (s, seed) =>
     {
         string[] steps = Steps(tune);
-        Organ(s, tune, eighth);
+        Organ(s, tune, songStep);
         for (int i = 0; i < steps.Length; i++)
-            if (steps[i] is not ("-" or ".")) s.Add(i * eighth, 0.15, people / 120.0, Claps(seed + (uint)i));
-        Rejoice(s, people, people / 2, (steps.Length - 3) * eighth, 2.3, 3, seed);
+            if (steps[i] is not ("-" or ".")) s.Add(i * songStep, 0.15, seats.people / 120.0, Claps(seed + (uint)i));
+        Rejoice(s, seats, (steps.Length - 3) * songStep, 2.3, 3, seed);
     });
 }
