@@ -29,22 +29,48 @@ static class SoundBench
         return 0;
     }
 
-    static readonly Dictionary<string, Action<MatchStage>> all = new()
+    static readonly Dictionary<string, (PlayStyle style, Action<MatchStage> play)> all = new()
     {
-        ["opening"] = stage => stage.RunUntil(() => stage.state == GameStateType.Throw),
-        ["inning"] = PlayInning,
-        ["home-run"] = stage =>
-        {
-            stage.Begin(new() { half = InningType.Bottom, inning = 6 });
-            stage.Play(new());
-            stage.Play(new() { hit = BattedBall.Fly(-24, 128) });
-            stage.RunUntil(() => stage.state == GameStateType.Ready2Hit);
-        },
+        ["opening"] = (PlayStyle.PlayAll, static stage => stage.RunUntil(() => stage.state == GameStateType.BatterAdmission)),
+        ["inning"] = (PlayStyle.AI, PlayInning),
+        ["home-run"] = (PlayStyle.AI, PlayHomeRun),
+        ["win"] = (PlayStyle.AI, PlayLastOut),
     };
+
+    /// <summary>The organ of the introduction does not belong to a later inning.</summary>
+    static void Begin(MatchStage stage, Situation situation)
+    {
+        stage.Begin(situation);
+        AppSound.StopBGMSound(BGMSoundType.InGame_Start, 0);
+    }
+
+    static void PlayHomeRun(MatchStage stage)
+    {
+        Begin(stage, new() { half = InningType.Bottom, inning = 6 });
+        stage.Play(new());
+        stage.Play(new() { hit = BattedBall.Fly(-24, 128) });
+        stage.RunUntil(() => stage.state == GameStateType.Ready2Hit);
+    }
+
+    static void PlayLastOut(MatchStage stage)
+    {
+        Begin(
+            stage,
+            new()
+            {
+                inning = 9,
+                outs = 2,
+                strikes = 2,
+                homeScore = 1,
+            }
+        );
+        stage.Play(new() { misses = true });
+        stage.RunUntil(() => stage.state == GameStateType.GameExit);
+    }
 
     static void PlayInning(MatchStage stage)
     {
-        stage.Begin(new() { half = InningType.Bottom, inning = 3 });
+        Begin(stage, new() { half = InningType.Bottom, inning = 3 });
         StagedPitch strike = new(),
             ball = new() { isOutsideZone = true },
             miss = new() { misses = true };
@@ -76,7 +102,7 @@ static class SoundBench
         Host.platform = new HeadlessPlatform { sound = sound };
         using var stage = new MatchStage(
             1,
-            PlayStyle.AI,
+            all[name].style,
             seconds =>
             {
                 World.Step(seconds);
@@ -84,8 +110,7 @@ static class SoundBench
             }
         );
         stage.frameTime = Clock.fixedDelta;
-        AppSound.Initialize(new GameObject("Sounds"));
-        all[name](stage);
+        all[name].play(stage);
         foreach (string fault in stage.watcher.faults.Select(fault => fault.ToString()!))
             Console.WriteLine(fault);
         return sound.recording;

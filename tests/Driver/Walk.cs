@@ -194,9 +194,12 @@ sealed class Walk(ScreenUser user, Action<string>? look = null)
         user.WaitFor("OptionPopupUI");
         Look("options-sound");
         user.Press("Master/Off");
-        Assert.False(Option.Sound.isPlayMaster || Option.Sound.isPlayBGM || Option.Sound.isPlayCheerSong);
+        user.Press("BGM/Off");
+        Assert.Equal((false, false, true), (Option.Sound.isPlayMaster, Option.Sound.isPlayBGM, Option.Sound.isPlayCheerSong));
+        user.Press("Master/On");
         user.Press("BGM/On");
-        Assert.Equal((true, 0.5f, 0.5f), (Option.Sound.isPlayMaster, Option.Sound.volumeMaster, Option.Sound.volumeBGM));
+        // What was off is as loud as before.
+        Assert.Equal((true, 1, Option.Sound.defVolume), (Option.Sound.isPlayMaster, Option.Sound.volumeMaster, Option.Sound.volumeBGM));
 
         user.Press("OptionPopupUI/Tab2");
         user.Press("Quality/Low");

@@ -71,16 +71,26 @@ public class SoundTests : PanelTest
         AppSound.PlayRandomBGM();
         Frames(150);
         var first = Assert.Single(Playing());
-        // 0.5 x 0.8, and the theme's own 0.6
-        Assert.Equal(0.24f, first.volume, 3);
         Assert.Contains(first.name, new[] { "Main_2", "Main_3" });
+        // 0.5 x 0.8 squared, and the theme's own volume.
+        int own = SoundListTBL.GetSound(SoundGroupType.BGM, (int)Enum.Parse<BGMSoundType>(first.name))!.adjustVolume;
+        Assert.Equal(0.0016f * own, first.volume, 3);
+        static string After(string theme) =>
+            theme == "Main_3" ? "Main_1"
+            : theme == "Main_2" ? "Main_3"
+            : "Main_2";
+
+        // A theme that is over is followed by the next.
+        Frames((int)(first.clip!.length * 10) + 30, 0.1f);
+        string second = Assert.Single(Playing()).name;
+        Assert.Equal(After(first.name), second);
 
         AppSound.StopBGMSound();
         AppSound.PlayBGMSound(BGMSoundType.InGame_Win, true, 0, 0);
         Frames(150);
         AppSound.PlayRandomBGM();
         Frames(150);
-        Assert.Equal(first.name == "Main_2" ? "Main_3" : "Main_1", Assert.Single(Playing()).name);
+        Assert.Equal(After(second), Assert.Single(Playing()).name);
 
         Option.Sound.isPlayMaster = false;
         AppSound.ApplySound();

@@ -21,15 +21,16 @@ static class StandSounds
     public static readonly Sound[] effects =
     [
         // Nothing is louder than a home run.
-        Cheer(27, "cheer_hit_home", 10, 4.8, Home(110), 26), Cheer(28, "cheer_hit_away", 5, 3.8, Away(25), 17), Cheer(29, "cheer_homer_home", 19, 9.7, Home(100), 69), Cheer(30, "cheer_homer_away", 9, 5.8, Away(45), 30),
-        Boo(31, "boo_home", 3, Home(55), 27), Boo(32, "boo_away", 1, Away(25), 15),
-        Murmur(33, "crowd", 6, 14, (s, seed) => { Vendor(s, 4, "koult bir hir", 240, -0.6); Vendor(s, 16.5, "ais krim", 280, 0.5); }),
+        Cheer(27, "cheer_hit_home", 10, 4.8, Home(110), 54), Cheer(28, "cheer_hit_away", 5, 3.8, Away(25), 38), Cheer(29, "cheer_homer_home", 19, 9.7, Home(100), 100), Cheer(30, "cheer_homer_away", 9, 5.8, Away(45), 55),
+        // At the home team's pitcher, and at the visitors'.
+        Boo(31, "boo_away", 1, Away(25), 24), Boo(32, "boo_home", 3, Home(55), 61),
+        Murmur(33, "crowd", 6, 46, (s, seed) => { Vendor(s, 4, "koult bir hir", 240, -0.6); Vendor(s, 16.5, "ais krim", 280, 0.5); }),
         // Two strikes and three balls: hands in one time.
-        Murmur(34, "crowd_full_count", 0, 22, (s, seed) => { Crowd.Talk(s, Crowd.hope, Home(30), 0, loop, loop, 1, seed); Crowd.ClapAt(s, Home(50), Enumerable.Range(0, 54).Select(i => i * 0.45), 0.6, seed); }),
-        Stands(42, "Crowd/crowd_on_fire", 0, 30, loop, true, (s, seed) => { Crowd.Talk(s, Crowd.hope, Home(40), 0, loop, loop, 0.9, seed); Crowd.Talk(s, Crowd.cheer, Home(50), 0, loop, loop, 1, seed + 1); Crowd.Clap(s, Home(73), 0, loop, 6, 0.6, seed + 2); }),
-        Stands(43, "Crowd/groan", 8, 30, 3, false, (s, seed) => { Crowd.Talk(s, Crowd.sigh, Home(60), 0, 0.7, 1, 1, seed); Crowd.Talk(s, Crowd.anger, Home(40), 0.3, 1, 2, 0.7, seed + 1); }),
-        Stands(44, "Crowd/ooh", 0, 20, 1.8, false, (s, seed) => Crowd.Talk(s, Crowd.hope with { syllable = 0.6 }, Home(70), 0, 0.3, 0.3, 1, seed)),
-        Cheer(45, "cheer_win", 0, 16, Home(100), 60),
+        Murmur(34, "crowd_full_count", 0, 50, (s, seed) => { Crowd.Talk(s, Crowd.hope, Home(30), 0, loop, loop, 1, seed); Crowd.ClapAt(s, Home(50), Enumerable.Range(0, 54).Select(i => i * 0.45), 0.6, seed); }),
+        Stands(42, "Crowd/crowd_on_fire", 0, 76, loop, true, (s, seed) => { Crowd.Talk(s, Crowd.hope, Home(40), 0, loop, loop, 0.9, seed); Crowd.Talk(s, Crowd.cheer, Home(50), 0, loop, loop, 1, seed + 1); Crowd.Clap(s, Home(73), 0, loop, 6, 0.6, seed + 2); }),
+        Stands(43, "Crowd/groan", 8, 55, 3, false, (s, seed) => { Crowd.Talk(s, Crowd.sigh, Home(60), 0, 0.7, 1, 1, seed); Crowd.Talk(s, Crowd.anger, Home(40), 0.3, 1, 2, 0.7, seed + 1); }),
+        Stands(44, "Crowd/gasp", 0, 46, 1.8, false, (s, seed) => Crowd.Talk(s, Crowd.hope with { syllable = 0.6 }, Home(70), 0, 0.3, 0.3, 1, seed)),
+        Cheer(45, "cheer_win", 0, 16, Home(100), 100),
     ];
 
     /// <summary>An organ, hands in its time, and those who join in.</summary>
@@ -72,9 +73,9 @@ static class StandSounds
             else if (steps[i] is not ("-" or ".")) notes.Add((i * chantStep, Held(steps, i) * chantStep, Hertz(Note(steps[i])), vowels[notes.Count % vowels.Length]));
         return Record(steps.Length * chantStep + 0.8, false, loudness, s =>
         {
-            Crowd.Sing(s, seats, notes, 1, seed);
+            Crowd.Sing(s, seats, notes, 0.8, seed);
             // Some only shout along.
-            Crowd.Talk(s, Crowd.cheer with { pause = 0.6 }, seats, 0, 0.5, steps.Length * chantStep, 0.9, seed + 1);
+            Crowd.Talk(s, Crowd.cheer with { pause = 0.6 }, seats, 0, 0.5, steps.Length * chantStep, 1.3, seed + 1);
             Crowd.ClapAt(s, seats, claps, 0.8, seed);
             foreach (double beat in claps) s.Add(beat, 0.35, 0.15, Kick(), seats.right - 0.4);
         });
@@ -125,7 +126,7 @@ static class StandSounds
 
     static void Vendor(Sheet sheet, double at, string cry, double pitch, double place) => sheet.Add(at, Length(cry, 1.6) + 0.1, 0.5, Shout(cry, pitch, 1.6), place);
 
-    static Sound Song(int play, string file, string tune, Seats seats) => Stands(play, file, 7, seats.isFar ? 28 : 55, Steps(tune).Length * songStep + 2.4, false, (s, seed) =>
+    static Sound Song(int play, string file, string tune, Seats seats) => Stands(play, file, 7, seats.isFar ? 24 : 45, Steps(tune).Length * songStep + 2.4, false, (s, seed) =>
     {
         string[] steps = Steps(tune);
         Organ(s, tune, songStep);

@@ -27,6 +27,7 @@ public sealed class LoginScene : PanelScene<LoginSceneUI, LoginSceneProtocol>
         AppMaster.Initialize();
         MainUI.SettingUI();
         Host.keepsScreenOn = true;
+        AppSound.PlayBGMSound(BGMSoundType.Title, false, 1, 0);
         Initialize();
     }
 

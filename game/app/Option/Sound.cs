@@ -5,10 +5,11 @@ namespace Option;
 /// <summary>What is heard, and how loud.</summary>
 public static class Sound
 {
-    public const float defVolume = 0.5f;
+    /// <summary>Of a group of sounds: a little room is left above.</summary>
+    public const float defVolume = 0.8f;
 
     static readonly Units.Boolean isPlayMaster_ = new("Sound.IsPlay.Master", true);
-    static readonly Units.Single volumeMaster_ = new("Sound.Volume.Master", defVolume);
+    static readonly Units.Single volumeMaster_ = new("Sound.Volume.Master", 1);
     static readonly Units.Boolean isPlayBGM_ = new("Sound.IsPlay.BGM", true);
     static readonly Units.Single volumeBGM_ = new("Sound.Volume.BGM", defVolume);
     static readonly Units.Boolean isPlayEffect_ = new("Sound.IsPlay.Effect", true);

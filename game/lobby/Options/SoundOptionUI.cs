@@ -13,8 +13,6 @@ public sealed class SoundOptionUI : OptionPageUI
         Max,
     }
 
-    const float defaultVolume = Sound.defVolume;
-
     public Text text_Desc = null!;
     public List<SoundSetupUI> uiSounds = [];
 
@@ -39,10 +37,11 @@ public sealed class SoundOptionUI : OptionPageUI
             row.Apply(IsPlay(row.sound_Type), GetVolume(row.sound_Type));
     }
 
+    /// <summary>What is switched off keeps its volume, and the master leaves the others as they are.</summary>
     void OnPlay(Type type, bool isOn)
     {
-        if (IsPlay(type) != isOn)
-            SetVolume(type, isOn ? defaultVolume : 0);
+        if (isOn && GetVolume(type) == 0)
+            SetVolume(type, Sound.defVolume);
         Store(type, isOn);
     }
 
@@ -55,27 +54,9 @@ public sealed class SoundOptionUI : OptionPageUI
     void Store(Type type, bool isOn)
     {
         SetPlay(type, isOn);
-        AdjustMaster(type);
         Apply();
         AppSound.ApplySound();
-        AppSound.PlayUISound(UIEffectSound.Cancel, GetVolume(Type.Master) * GetVolume(type), true, 0, 0);
-    }
-
-    /// <summary>The master is on as long as anything else is.</summary>
-    static void AdjustMaster(Type type)
-    {
-        var channels = new[] { Type.BGM, Type.Effect, Type.Commentary, Type.CheerSong };
-        if (type == Type.Master && !IsPlay(Type.Master))
-            foreach (var channel in channels)
-            {
-                SetPlay(channel, false);
-                SetVolume(channel, 0);
-            }
-        bool isAnyOn = channels.Any(IsPlay);
-        if (IsPlay(Type.Master) == isAnyOn)
-            return;
-        SetPlay(Type.Master, isAnyOn);
-        SetVolume(Type.Master, isAnyOn ? defaultVolume : 0);
+        AppSound.PlayUISound(UIEffectSound.Cancel, AppSound.Volume(IsPlay(type), SoundGroupType.Effect, GetVolume(type)), true, 0, 0);
     }
 
     static bool IsPlay(Type type) =>

@@ -142,6 +142,8 @@ partial class ActState
         PlayEvents.Raise(isFlyOut ? OFFENSE_EVENT_TYPE.OnFlyOut : OFFENSE_EVENT_TYPE.OnBaseOut, (int)runner.playerRole);
         _gameMgr.gameSound?.StopCheer(cheerFadeTime);
         info.IncOutCount();
+        bool isRoutine = info.outCount < 3 && info.hitResult != HitResult.StrikeOut;
+        _gameMgr.gameSound?.crowd.Answer(isGoodForHome: info.inningType == InningType.Top, isRoutine);
         _gameMgr.gameInterface.OnRefreshScoreBoard();
         ReportTurnResult(TurnResult.Out, player);
         PlaySound(runner.targetBase == MBaseType.BaseH ? EffectSoundType.CallHomeOut : EffectSoundType.CallOut);

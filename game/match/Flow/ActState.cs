@@ -188,6 +188,15 @@ public static partial class ActState
         gameInfo.errorPower = (byte)Between(AIDefenseConstantsType.ERR_BOUNCE_SPEED_MIN, AIDefenseConstantsType.ERR_BOUNCE_SPEED_MAX);
     }
 
-    /// <summary>Where a cheer for the batter would start; the match has none.</summary>
-    public static void PlayCheer() { }
+    /// <summary>The batter's fans sing for him: his own chant when he comes up, and now and then between pitches. At a full count they clap.</summary>
+    public static void PlayCheer()
+    {
+        const int pitchesApart = 3;
+        if (_gameMgr.gameSound is not { isCheering: false } sound || gameInfo is { strikeCount: 2, ballCount: 3 })
+            return;
+        if (!gameInfo.batterFirstBall && Chance.Show.Int(0, pitchesApart) > 0)
+            return;
+        string side = gameInfo.inningType == InningType.Bottom ? "home" : "away";
+        sound.PlayCheer($"chant_{side}_{_gameMgr.attackTeam.curBattingOrder + 1}");
+    }
 }

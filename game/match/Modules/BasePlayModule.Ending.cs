@@ -11,6 +11,7 @@ partial class BasePlayModule
         int homeLead = gameInfo.homeScore + (endHR ? runnersOnBase + 1 : 0) - gameInfo.awayScore;
         int userLead = gameMgr.myTeam == gameMgr.homeTeam ? homeLead : -homeLead;
         PlayBGM(userLead >= 0 ? BGMSoundType.InGame_Win : BGMSoundType.InGame_Lose);
+        gameSound.crowd.EndGame(homeLead);
         gameSound.PlayCommentary(CommentarySituation.Closing);
     }
 

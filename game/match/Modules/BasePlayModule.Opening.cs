@@ -11,11 +11,18 @@ partial class BasePlayModule
 
     protected virtual void OnEnterAirView()
     {
-        PlayBGM(BGMSoundType.InGame_Start);
+        WelcomeCrowd();
         GameRecorder.OnGameStart();
         TakeTheField();
         PlayDirection(IngameDirectionType.AirView);
         SetupCoaches();
+    }
+
+    /// <summary>With the first picture of the park.</summary>
+    protected void WelcomeCrowd()
+    {
+        PlayBGM(BGMSoundType.InGame_Start);
+        gameSound.crowd.Wait();
     }
 
     protected void TakeTheField()
@@ -75,7 +82,7 @@ partial class BasePlayModule
     protected virtual void OnEnterPitcherAdmission()
     {
         PlayDirection(pitcher.isLeftHand ? IngameDirectionType.PitcherAdmission_L : IngameDirectionType.PitcherAdmission_R);
-        gameSound.PlaySound(EffectSoundType.CrowdIdle);
+        gameSound.crowd.Wait();
     }
 
     protected virtual void OnUpdatePitcherAdmission() =>
@@ -106,7 +113,7 @@ partial class BasePlayModule
             return;
         PlayDirection(batter.isLeftHand ? IngameDirectionType.BatterAdmission_L : IngameDirectionType.BatterAdmission_R);
         ActState.PlayCheer();
-        PlayCrowd(isFullCount: false);
+        gameSound.crowd.Wait();
         gameSound.PlayCommentary(CommentarySituation.BatterAdmission, batter.uPlayerID);
         ShiftForBatter();
         ShowOveralls();
@@ -142,12 +149,6 @@ partial class BasePlayModule
     {
         FPSDisplay.pitcherOverall = pitcher.gameOverall;
         FPSDisplay.batterOverall = batter.gameOverall;
-    }
-
-    void PlayCrowd(bool isFullCount)
-    {
-        gameSound.StopSound(isFullCount ? EffectSoundType.CrowdIdle : EffectSoundType.CrowdIdleFullcount);
-        gameSound.PlaySound(isFullCount ? EffectSoundType.CrowdIdleFullcount : EffectSoundType.CrowdIdle);
     }
 
     protected virtual void OnUpdateBatterAdmission() { }

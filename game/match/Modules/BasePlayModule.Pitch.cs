@@ -27,7 +27,7 @@ partial class BasePlayModule
         if (defenseTeam.isMyTeam)
             gameInterface.OnUserSwitchDefenseFormation();
         ActState.PlayCheer();
-        PlayCrowd(gameInfo.strikeCount == 2 && gameInfo.ballCount == 3);
+        gameSound.crowd.Wait(gameInfo is { strikeCount: 2, ballCount: 3 });
         ActiveAtBatCamera();
         gameInfo.batterFirstBall = false;
         gameAct.steal.OnLeadRunner();

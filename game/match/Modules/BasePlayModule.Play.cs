@@ -28,7 +28,7 @@ partial class BasePlayModule
         else
             PresentSwing();
         if (gameInfo.hitResult != HitResult.Foul)
-            gameSound.PlaySound(isHomeBatting ? EffectSoundType.CrowdCheerHit_Home : EffectSoundType.CrowdCheerHit_Away);
+            gameSound.crowd.FollowBall(isHomeBatting, gameInfo.impactDistance > global.bigHitDistance);
     }
 
     void PresentBunt()
@@ -207,7 +207,7 @@ partial class BasePlayModule
 
     protected virtual void OnEnterHold()
     {
-        gameSound.PlaySound(isHomeBatting ? EffectSoundType.CrowdJeer_Away : EffectSoundType.CrowdJeer_Home);
+        gameSound.crowd.Boo(isHomeBatting);
         var (direction, atBase) = gameInfo.holdBase switch
         {
             BaseType.Base_1 => (IngameDirectionType.Hold_1B, MBaseType.Base1),

@@ -34,7 +34,7 @@ partial class BasePlayModule
         gameInfo.SetTurnResult(result);
         gameInterface.OnTurnResult(result, null);
         gameSound.PlaySound(EffectSoundType.CallHomeRun);
-        gameSound.PlaySound(isHomeBatting ? EffectSoundType.CrowdCheerHomerun_Home : EffectSoundType.CrowdCheerHomerun_Away);
+        gameSound.crowd.AnswerHomeRun(isHomeBatting);
         gameSound.PlayCheer(isHomeBatting ? CheerSoundType.Homerun_Home : CheerSoundType.Homerun_Away);
         PlayEvents.Raise(OFFENSE_EVENT_TYPE.ChangeBatter2Runner);
         PlayEvents.Raise(OFFENSE_EVENT_TYPE.HomeRun);

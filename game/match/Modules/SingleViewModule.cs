@@ -34,6 +34,7 @@ public sealed class SingleViewModule : SinglePlayModule
         if (startsAtMatchInfo)
         {
             startsAtMatchInfo = false;
+            WelcomeCrowd();
             if (!gameMgr.gameRecorder.isStarted)
                 GameRecorder.OnGameStart();
             TakeTheField();

@@ -43,5 +43,8 @@ public enum EffectSoundType
     HitBump,
     BallAppear,
     BurningCrowd,
+    CrowdGroan,
+    CrowdGasp,
+    CrowdWin,
     Max,
 }

@@ -28,8 +28,14 @@ public sealed partial class GameSound
     public SoundCheer? sndCheer { get; private set; }
     SoundCommentary? sndCommentary { get; set; }
     public CommentaryManager? commentaryMgr { get; private set; }
+    public readonly CrowdSound crowd;
+
+    public GameSound() => crowd = new(this);
 
     public bool isPlayingCheer => sndCheer?.IsPlaying(CheerSoundType.Max) == true;
+
+    /// <summary>An organ's call or a chant can be heard.</summary>
+    public bool isCheering => Enum.GetValues<CheerSoundType>().Any(song => sndCheer?.IsPlaying(song) == true);
     public bool isPlayingCommentary => sndCommentary?.IsPlaying(CommentarySoundType.Max) == true;
 
     /// <summary>The line that is being spoken; empty when there is none, or the commentary is switched off.</summary>
@@ -112,7 +118,19 @@ public sealed partial class GameSound
         lastCall = call;
     }
 
+    /// <summary>Softer than usual, by a share of its volume.</summary>
+    public void PlaySound(EffectSoundType sndType, float share)
+    {
+        if (playsEffects)
+            sndEffect?.PlayShare(sndType, share);
+    }
+
     public void StopSound(EffectSoundType sndType, float fadeTime = 0) => sndEffect?.Stop(sndType, fadeTime);
+
+    public bool IsPlaying(EffectSoundType sndType) => sndEffect?.IsPlaying(sndType) == true;
+
+    /// <summary>A loop comes or goes within so many seconds.</summary>
+    public void Fade(EffectSoundType loop, bool isOn, float seconds) => sndEffect?.Fade(loop, isOn && playsEffects, seconds);
 
     /// <summary>Two cheers never overlap.</summary>
     public void PlayCheer(CheerSoundType sndType)

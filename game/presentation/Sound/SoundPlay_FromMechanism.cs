@@ -19,8 +19,11 @@ public sealed class SoundPlay_FromMechanism(GameManager gameMgr) : CallBackManag
         };
         if (situation != null)
             gameMgr.gameSound?.PlayCommentary(situation.Value, 0);
-        if (situation == CommentarySituation.Hit)
-            gameMgr.gameSound?.PlayCheer(gameMgr.attackTeam == gameMgr.homeTeam ? CheerSoundType.Hit_Home : CheerSoundType.Hit_Away);
+        if (situation != CommentarySituation.Hit || gameMgr.gameSound is not { } sound)
+            return;
+        bool isHomeBatting = gameMgr.attackTeam == gameMgr.homeTeam;
+        sound.crowd.Answer(isHomeBatting);
+        sound.PlayCheer(isHomeBatting ? CheerSoundType.Hit_Home : CheerSoundType.Hit_Away);
     }
 
     public override void PlayEffectSound(Mechanism_Effect_Sound type)

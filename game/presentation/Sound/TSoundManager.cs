@@ -119,6 +119,25 @@ public class TSoundManager<ESound>
             fading.FadeIn(audio, target, target / fadeTime);
     }
 
+    public void PlayShare(ESound key, float share) => Play(key, volume * share, true, 0, 0);
+
+    /// <summary>Brings a sound from where it is to its volume, or to silence and its end.</summary>
+    public void Fade(ESound key, bool isOn, float seconds)
+    {
+        if (!isActive || Find(key) is not { audio.clip: not null } found)
+            return;
+        float full = volume * found.volume;
+        if (isOn && !found.audio.isPlaying)
+        {
+            found.audio.volume = 0;
+            found.audio.Play();
+        }
+        if (isOn || full > 0)
+            fading!.Fading(found.audio, isOn ? full : 0, full / seconds);
+        else
+            found.audio.Stop();
+    }
+
     /// <summary>The fade time is taken as the volume's fall in a second.</summary>
     public void Stop(ESound key, float fadeTime) => Stop(Find(key), fadeTime);
 

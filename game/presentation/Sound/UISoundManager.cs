@@ -20,6 +20,7 @@ public enum BGMSoundType
     Main_1 = 1,
     Main_2 = 2,
     Main_3 = 3,
+    Title = 4,
     InGame_Start = 10,
     InGame_InningChange = 11,
     InGame_Win = 12,
@@ -75,17 +76,40 @@ public abstract class AppSoundManager<ESound>(string rootName, SoundGroupType gr
 /// <summary>Interface sounds.</summary>
 public sealed class UISoundManager() : AppSoundManager<UIEffectSound>("UISound", SoundGroupType.Effect);
 
-/// <summary>Music; the lobby's themes take turns.</summary>
+/// <summary>Music. The lobby's themes take turns: when one is over, the next begins.</summary>
 public sealed class UIBGMManager() : AppSoundManager<BGMSoundType>("UIBGM", SoundGroupType.BGM)
 {
+    /// <summary>Tells when a theme is over.</summary>
+    sealed class ThemeWatch : Component
+    {
+        public UIBGMManager? music;
+
+        protected override void OnFrame()
+        {
+            if (music is { playsThemes: true } && !music.IsPlaying(music.eCurPlayType))
+                music.PlayRandom();
+        }
+    }
+
     BGMSoundType eCurPlayType = BGMSoundType.Max;
+
+    /// <summary>From the first theme until the music is stopped.</summary>
+    public bool playsThemes { get; private set; }
 
     public override bool Initialize(GameObject? goParent)
     {
         if (!base.Initialize(goParent))
             return false;
-        eCurPlayType = (BGMSoundType)Chance.Show.Int(1, 3);
+        goRoot!.GetOrAdd<ThemeWatch>().music = this;
+        if (!playsThemes)
+            eCurPlayType = (BGMSoundType)Chance.Show.Int(1, 3);
         return true;
+    }
+
+    public override void Destroy()
+    {
+        playsThemes = false;
+        base.Destroy();
     }
 
     public void PlayRandom()
@@ -102,7 +126,12 @@ public sealed class UIBGMManager() : AppSoundManager<BGMSoundType>("UIBGM", Soun
         eCurPlayType = next;
         if (!IsPlaying(next))
             Play(next, false, 0.5f, 0);
+        playsThemes = true;
     }
 
-    public void StopBGM() => StopAll(0.5f);
+    public void StopBGM()
+    {
+        playsThemes = false;
+        StopAll(0.5f);
+    }
 }

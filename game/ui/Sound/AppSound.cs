@@ -68,7 +68,7 @@ public static class AppSound
 
     public static void PlayRandomBGM()
     {
-        if (uiBGMMgr.IsPlaying(BGMSoundType.Main_1) || uiBGMMgr.IsPlaying(BGMSoundType.Main_2))
+        if (uiBGMMgr.playsThemes)
             return;
         StopBGMSound();
         uiBGMMgr.PlayRandom();
@@ -82,9 +82,9 @@ public static class AppSound
 
     static void ApplyUIVolume() => ApplyUIVolume(Volume(Option.Sound.isPlayEffect, SoundGroupType.Effect, Option.Sound.volumeEffect));
 
-    /// <summary>The volume of a group of sounds, from the table and the options.</summary>
+    /// <summary>The volume of a group of sounds, from the table and the options. The ear hears a slider's way evenly when its value is squared.</summary>
     public static float Volume(bool isOn, SoundGroupType group, float own) =>
-        Option.Sound.isPlayMaster && isOn ? SoundGroupTBL.GetVolume(group) * Option.Sound.volumeMaster * own : 0;
+        Option.Sound.isPlayMaster && isOn ? SoundGroupTBL.GetVolume(group) * MathF.Pow(Option.Sound.volumeMaster * own, 2) : 0;
 
     public static void ApplySound()
     {
