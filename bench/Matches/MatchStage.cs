@@ -10,7 +10,7 @@ namespace Bench.Matches;
 /// The match scene with real bodies and animators and without servers. It plays a whole match, or single pitches from a given situation,
 /// always under a <see cref="MatchWatcher"/>. It uses only what the game offers to anyone: commands, forced outcomes and option flags.
 /// </summary>
-public sealed class MatchStage : IDisposable
+public class MatchStage : IDisposable
 {
     public const int averageStat = 70;
 
@@ -265,7 +265,7 @@ public sealed class MatchStage : IDisposable
             match.gameInterface.OnBunt(false);
     }
 
-    public void Dispose()
+    public virtual void Dispose()
     {
         World.onFixedStepped -= OnStepped;
         World.FindAll<GamePlayScene>().FirstOrDefault()?.gameObject.DestroyNow();

@@ -8,11 +8,11 @@ partial class GameKeeper
 {
     public static Func<Result>? onSendTurnEnd { get; set; }
     static Func<Result>? onSendGameEnd { get; set; }
-    public static Func<FieldType, List<ChangeData>, Result>? onSendPlayerChange { get; private set; }
+    public static Func<FieldType, List<ChangeData>, Result>? onSendPlayerChange { get; set; }
     public static Func<Result>? onSendInningChange { get; set; }
     static bool isPauseInningChange;
     static Func<PacketReader, Result>? onRecvInningChange { get; set; }
-    static Func<PacketReader, Result>? onRecvPlayerChange { get; set; }
+    public static Func<PacketReader, Result>? onRecvPlayerChange { get; set; }
     static Func<PlayStyle, Result>? onSendMatchStyle { get; set; }
     static Func<PacketReader, Result>? onRecvMatchStyle { get; set; }
     public static Func<HRDerbyRound, Result>? onSendHrMatchStart { get; set; }

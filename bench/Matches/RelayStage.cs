@@ -1,0 +1,78 @@
+using Engine;
+using Match;
+using Net;
+using Server;
+using static Net.GProtocol;
+
+namespace Bench.Matches;
+
+/// <summary>
+/// A league game: simulated in the scene while the relay keeps its record. The relay's side is in the same process and answers after one
+/// fixed step.
+/// </summary>
+public sealed class RelayStage : MatchStage
+{
+    readonly Keeper keeper;
+    GrantedChanges? granted;
+
+    public RelayStage(int seed)
+        : this(seed, new()) { }
+
+    RelayStage(int seed, MatchRecord record)
+        : base(seed, PlayStyle.Simul, setUp: data => Open(record, data))
+    {
+        keeper = new Keeper(record);
+        GameKeeper.onSendTurnEnd = OnTurnEnd;
+        GameKeeper.onSendInningChange = OnInningChange;
+        GameKeeper.onSendPlayerChange = OnPlayerChange;
+        GameKeeper.onRecvPlayerChange = AX.OnRecv_A_MATCH_INGAME_PLAYER_CHANGE;
+        World.onFixedStepped += Answer;
+    }
+
+    static void Open(MatchRecord record, DataManager data)
+    {
+        data.SetModuleType(PlayModuleType.NetSimulation);
+        record.match = MatchRecord.Begin(1, new(), data.awayTeam!, data.homeTeam!).match;
+    }
+
+    Result OnTurnEnd()
+    {
+        var reports = match.gameKeeper!;
+        keeper.EndTurn(TurnReport.Of(reports));
+        reports.Reset();
+        return Result.OK;
+    }
+
+    /// <summary>Failed leaves no hold, as if the answer had come at once.</summary>
+    Result OnInningChange()
+    {
+        keeper.ChangeInning(InningReport.Of(match.gameKeeper!));
+        return new Result(SERVER_TYPE.ASERVER, 0, 0, Result.failValue);
+    }
+
+    Result OnPlayerChange(FieldType side, List<ChangeData> changes)
+    {
+        granted = keeper.ChangePlayers(WantedChanges.Of(side, changes));
+        return Result.OK;
+    }
+
+    /// <summary>As the scene does with the relay's answer.</summary>
+    void Answer()
+    {
+        if (state == GameStateType.GameEnd && !match.hasRelayEnded)
+            match.OnMatchEnd();
+        if (granted == null)
+            return;
+        byte[] answer = [0, .. PlayRecord.Of(granted).bytes];
+        granted = null;
+        GameKeeper.OnRecv_INGAME_PLAYER_CHANGE(new PacketReader(answer));
+        match.gameInterface.OnPause(false);
+        match.SetGameState(GameStateType.ChangePlayer, true);
+    }
+
+    public override void Dispose()
+    {
+        World.onFixedStepped -= Answer;
+        base.Dispose();
+    }
+}
