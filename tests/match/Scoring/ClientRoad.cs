@@ -22,7 +22,7 @@ public abstract class ClientRoad : MatchModelTest, IScoringRoad
     [Theory, MemberData(nameof(Rulings.decisionNames), MemberType = typeof(Rulings))]
     public void Pitchers_get_their_official_credits(string name) => InMatch(() => Rulings.CheckDecision(name, this));
 
-    public void Start(Situation situation)
+    public virtual void Start(Situation situation)
     {
         info.SetInning(situation.inning);
         info.SetInningType(situation.half);
@@ -38,16 +38,14 @@ public abstract class ClientRoad : MatchModelTest, IScoringRoad
             bases[taken - '0'] = runner;
             GameRecorder.OnEnterAtBat(runner, match.defenseTeam.pitcher);
         }
+        PlaceRunners();
     }
 
-    public void Play(PlayScript script)
+    public virtual void Play(PlayScript script)
     {
         var batter = match.attackTeam.curBatter!;
-        PlayEvents.Raise(OFFENSE_EVENT_TYPE.ClearRunner, 1);
         bases[0] = batter;
-        for (int i = 0; i < bases.Length; i++)
-            if (bases[i] is { } player)
-                MatchSimulator.PlaceRunner(player, ePP_BATTER + i);
+        PlaceRunners();
         GameRecorder.OnEnterAtBat(batter, match.defenseTeam.pitcher);
         info.ResetResult();
 
@@ -63,35 +61,42 @@ public abstract class ClientRoad : MatchModelTest, IScoringRoad
             bases[runner.at] = before[runner.index];
         if (told.isBatterDone)
             match.attackTeam.IncBattingOrder();
+        PlaceRunners();
+    }
+
+    void PlaceRunners()
+    {
+        PlayEvents.Raise(OFFENSE_EVENT_TYPE.ClearRunner, 1);
+        for (int i = 0; i < bases.Length; i++)
+            if (bases[i] is { } player)
+                MatchSimulator.PlaceRunner(player, ePP_BATTER + i);
     }
 
     /// <param name="told">The same play as a live match has it.</param>
     protected abstract void See(PlayScript script, LivePlay told);
 
-    public void Relieve()
+    public virtual void Relieve()
     {
         var team = match.defenseTeam;
         var next = team
             .pitchers.Skip(LineupCountDefine.PitcherLineupCount)
             .First(static pitcher => pitcher is { recorder.isChangable: true });
-        // The play engine counts the runners who are still on base.
-        PlayEvents.Raise(OFFENSE_EVENT_TYPE.ClearRunner, 1);
-        for (int i = 1; i < bases.Length; i++)
-            if (bases[i] is { } player)
-                MatchSimulator.PlaceRunner(player, ePP_BATTER + i);
         Assert.True(team.ChangePlayer(info.inning, team.pitcher!.cardTID, next!.cardTID));
     }
 
-    public void ChangeSides()
+    public virtual void ChangeSides()
     {
+        if (info.IsGameEnd())
+            return;
         info.ChangeInning();
         match.ChangeInning(info.inningType, true, false);
         Array.Clear(bases);
+        PlaceRunners();
     }
 
-    public void EndGame() => GameRecorder.OnGameEnd();
+    public virtual void EndGame() => GameRecorder.OnGameEnd();
 
-    public TeamRecord Records(FieldType side) =>
+    public virtual TeamRecord Records(FieldType side) =>
         (side == FieldType.Away ? match.gameRecorder.awayTeam : match.gameRecorder.homeTeam).GetTeamRecord();
 
     public int PositionOf(FieldType side, int cardTID) =>
@@ -99,7 +104,7 @@ public abstract class ClientRoad : MatchModelTest, IScoringRoad
 }
 
 /// <summary>A season game, played or watched: the scorer sees the field.</summary>
-public sealed class FieldScoringTests : ClientRoad
+public class FieldScoringTests : ClientRoad
 {
     protected override void See(PlayScript script, LivePlay told)
     {
