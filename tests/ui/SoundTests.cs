@@ -100,6 +100,45 @@ public class SoundTests : PanelTest
         Assert.Empty(home.GetAllInChildren<AudioSource>());
     }
 
+    sealed class Listener : ISoundOutput
+    {
+        public readonly List<string> heard = [];
+
+        public int Play(AudioClip clip, float volume, bool loop)
+        {
+            heard.Add(clip.name);
+            return heard.Count;
+        }
+
+        public void SetVolume(int handle, float volume) { }
+
+        public void SetPaused(int handle, bool paused) { }
+
+        public void Stop(int handle) { }
+    }
+
+    [Fact]
+    public void AVolumeIsHeardOnceItsSliderIsLetGo()
+    {
+        Load(SoundGroupTBL.Inst, SoundListTBL.Inst);
+        AppSound.Initialize(new GameObject("App"));
+        var listener = new Listener();
+        machine.sound = listener;
+        var page = Layouts.Load("UIs/Option/SoundPage")!.Copy();
+        GameObjectUtil.AttachObject_UI(MainUI.Layer((int)UIDepth.SceneUI), page);
+        var options = page.GetComponent<Option.SoundOptionUI>()!;
+        options.Init();
+        options.Apply();
+        user.Drag("Effect/Handle", -80, 0);
+        Assert.Equal(["ok"], listener.heard);
+        Assert.True(Option.Sound.volumeEffect < Option.Sound.defVolume);
+        // Music is heard all the time, and nobody speaks the commentary.
+        user.Drag("BGM/Handle", -80, 0);
+        Assert.Equal(["ok"], listener.heard);
+        Assert.False(user.Sees("Commentary/Volume"));
+        AppSound.Destroy();
+    }
+
     [Fact]
     public void WhateverIsUsedIsHeardOnce()
     {

@@ -93,6 +93,9 @@ public class Slider : Selectable, IBeginDrag, IDrag
 
     public UIEvent<float> onValueChanged { get; } = new();
 
+    /// <summary>The finger has let go of it.</summary>
+    public UIEvent onRelease { get; } = new();
+
     public virtual float value
     {
         get => current;
@@ -155,6 +158,13 @@ public class Slider : Selectable, IBeginDrag, IDrag
         // Gripped at the handle, it stays under the finger; elsewhere it jumps there.
         grip = knob != null && knob.Contains(e.position) ? e.position - Center(knob) : default;
         Follow(e);
+    }
+
+    public override void OnPointerUp(PointerEvent e)
+    {
+        base.OnPointerUp(e);
+        if (IsInteractable())
+            onRelease.Invoke();
     }
 
     public virtual void OnBeginDrag(PointerEvent e) { }

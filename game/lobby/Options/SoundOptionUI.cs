@@ -26,6 +26,7 @@ public sealed class SoundOptionUI : OptionPageUI
             row.Init();
             row.onPlay = OnPlay;
             row.onVolume = OnVolume;
+            row.onRelease = PlaySample;
         }
     }
 
@@ -43,6 +44,7 @@ public sealed class SoundOptionUI : OptionPageUI
         if (isOn && GetVolume(type) == 0)
             SetVolume(type, Sound.defVolume);
         Store(type, isOn);
+        PlaySample(type);
     }
 
     void OnVolume(Type type, float value)
@@ -56,7 +58,15 @@ public sealed class SoundOptionUI : OptionPageUI
         SetPlay(type, isOn);
         Apply();
         AppSound.ApplySound();
-        AppSound.PlayUISound(UIEffectSound.Cancel, AppSound.Volume(IsPlay(type), SoundGroupType.Effect, GetVolume(type)), true, 0, 0);
+    }
+
+    /// <summary>Lets the user hear how loud it is now. Music plays anyway, and the commentary is read.</summary>
+    static void PlaySample(Type type)
+    {
+        if (type is Type.BGM or Type.Commentary)
+            return;
+        var heard = type == Type.Master ? Type.Effect : type;
+        AppSound.PlayUISound(UIEffectSound.Ok, AppSound.Volume(IsPlay(heard), SoundGroupType.Effect, GetVolume(heard)), true, 0, 0);
     }
 
     static bool IsPlay(Type type) =>
@@ -129,9 +139,12 @@ public sealed class SoundOptionUI : OptionPageUI
     public sealed class SoundSetupUI : UIs.SwitchUI
     {
         public Type sound_Type = Type.Max;
-        public Slider slider = null!;
+
+        /// <summary>What is only read has none.</summary>
+        public Slider? slider;
         public Action<Type, bool>? onPlay;
         public Action<Type, float>? onVolume;
+        public Action<Type>? onRelease;
         bool isApplying;
 
         public void Init()
@@ -142,7 +155,10 @@ public sealed class SoundOptionUI : OptionPageUI
                 InitToolTip(4100011 + 2 * (int)sound_Type);
             }
             InitSwitch(on => onPlay?.Invoke(sound_Type, on));
+            if (slider == null)
+                return;
             (slider.minValue, slider.maxValue, slider.value) = (0, 1, 0);
+            slider.onRelease.AddListener(() => onRelease?.Invoke(sound_Type));
             slider.onValueChanged.AddListener(value =>
             {
                 // Showing the stored value must not count as a change by the user.
@@ -155,7 +171,7 @@ public sealed class SoundOptionUI : OptionPageUI
         {
             SetSwitch(isOn);
             isApplying = true;
-            slider.value = volume;
+            slider?.value = volume;
             isApplying = false;
         }
     }
