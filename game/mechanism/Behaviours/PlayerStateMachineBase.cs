@@ -7,7 +7,7 @@ public abstract class PlayerStateMachineBase(string? m_szHashPath = null) : Stat
     protected readonly CustomTimer m_Timer = new();
     protected readonly int m_nStateMachineHash = m_szHashPath == null ? 0 : Animator.Hash(m_szHashPath);
     Dictionary<int, string>? dicState;
-    Vector3 notedPlace;
+    Vector3? notedPlace;
     protected Actor? _actor;
 
     protected RunnerAI? aiRunner => _actor?.aiRunner;
@@ -58,9 +58,13 @@ public abstract class PlayerStateMachineBase(string? m_szHashPath = null) : Stat
     }
 
     /// <summary>Whether the play has moved the body since <see cref="NotePlace"/>. Root motion on top of that would make him jump.</summary>
-    protected bool IsMovedByPlay(Animator animator) => Vec.FlatDistance(animator.transform.position, notedPlace) > 1e-3f;
+    protected bool IsMovedByPlay(Animator animator) =>
+        notedPlace is not { } place || Vec.FlatDistance(animator.transform.position, place) > 1e-3f;
 
     protected void NotePlace(Animator animator) => notedPlace = animator.transform.position;
+
+    /// <summary>For a new state: the place may have been noted before the rewind, when he ran the same way.</summary>
+    protected void ForgetPlace() => notedPlace = null;
 
     protected static void MoveByDelta(Animator animator) => animator.transform.position += animator.deltaPosition;
 

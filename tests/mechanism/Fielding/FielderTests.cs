@@ -56,6 +56,30 @@ public class FielderTests : PracticeFieldTest
     }
 
     [Fact]
+    public void A_motion_moves_no_body_that_the_play_is_moving()
+    {
+        var fielder = Fielder(ePP_SS);
+        var stride = new PlayerDefenderStateLockRotation_Move();
+        stride.Initialize(Instance.GetActor(ePP_SS));
+        void Enter() => stride.OnStateEnter(fielder.animator!, default, 0);
+        Vector3 Step(Vector3 from)
+        {
+            fielder.SetPosition(from);
+            stride.OnStateMove(fielder.animator!, default, 0);
+            return fielder.FootStepPos;
+        }
+        // The animator's root stays at the plate: a body that it moves is there at once.
+        var start = new Vector3(-8, 0, 38);
+        Enter();
+        Near(start, Step(start));
+        Near(Vector3.Zero, Step(start));
+        Near(start, Step(start));
+        // The hit is wound back, so that he begins the same run again from the same place.
+        Enter();
+        Near(start, Step(start));
+    }
+
+    [Fact]
     public void Only_one_trigger_fires_in_a_step()
     {
         var fielder = Fielder(ePP_CF);

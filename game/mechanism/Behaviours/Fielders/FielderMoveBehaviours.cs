@@ -21,6 +21,8 @@ public sealed class PlayerDefenderStateLockMove_Rotation : PlayerDefenderStateBa
 /// <summary>The motion only moves the body, and never off the field.</summary>
 public sealed class PlayerDefenderStateLockRotation_Move : PlayerDefenderStateBase
 {
+    public override void OnStateEnter(Animator animator, StateInfo state, int layer) => ForgetPlace();
+
     public override void OnStateMove(Animator animator, StateInfo state, int layer)
     {
         if (model == null || dPlayer == null)
