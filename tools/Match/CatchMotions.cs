@@ -140,7 +140,7 @@ sealed class CatchMotions : Topic
     static readonly Rule[] easyGround = [.. ground, new(111, (ForeHand, 1), (DistMin, 2)), new(113, (BackHand, 1), (DistMin, 2)), new(101)];
     static readonly Rule[] toughGround = [.. ground, new(114, (ForeHand, 1), (DistMin, 2)), new(115, (BackHand, 1), (DistMin, 2)), new(101)];
     static readonly Rule[] waist = [middleFly, new(133, (IsOneBoundStopCatch, 1)), new(121, (ForeHand, 1), (DistMin, 1)), new(122, (BackHand, 1), (DistMin, 1)), new(102)];
-    static readonly Rule[] head = [overShoulder, middleFly, new(133, (IsOneBoundStopCatch, 1)), new(123, (Jump, 1)), new(123, (BallHeightMin, 230)), new(103)];
+    static readonly Rule[] head = [new(123, (Jump, 1)), overShoulder, middleFly, new(133, (IsOneBoundStopCatch, 1)), new(103)];
 
     static readonly Rule[] dives =
     [

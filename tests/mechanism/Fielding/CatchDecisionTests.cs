@@ -67,6 +67,20 @@ public class CatchDecisionTests : PracticeFieldTest
         return isInReach ? null : $"is {gap:0.00} m from a ball {ballPos.Y:0.00} m high at {plan.Time:0.00}";
     }
 
+    [Theory]
+    [InlineData(30, -30, ePP_3B)]
+    [InlineData(34, -14, ePP_SS)]
+    [InlineData(34, 14, ePP_2B)]
+    [InlineData(28, 14, ePP_1B)]
+    public void An_infielder_leaps_for_a_ball_that_passes_over_his_head_as_he_runs(float speed, float yaw, E_PLAYER_POSITION role)
+    {
+        Instance.OPTION.SetFlag(Option.Flag.Always_Dynamic_Catch);
+        Instance.OPTION.SetFlag(Option.Flag.Disable_Line_Drive_Catch);
+        var plan = Hit(speed, 22, yaw);
+        Assert.Equal((role, "jump"), (plan.CatchPlayerRole, plan.MotionData?.MotionName));
+        Assert.Null(FaultOf(plan));
+    }
+
     [Fact]
     public void A_foul_pop_is_caught_at_a_height_in_centimetres()
     {
