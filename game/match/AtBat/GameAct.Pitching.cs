@@ -237,7 +237,9 @@ partial class GameAct
             bool givesFirstBase = gameInfo.isHitByPitch || gameInfo.ballCount >= 3 && !gameInfo.isSwing;
             if (givesFirstBase || gameInfo.carelessPitch != CarelessPitchType.WildPitch)
                 return false;
-            return AIFunc.IsNoRunner_NoBlock() || !AIFunc.CalcWildPitchCatcherBlock();
+            // When nobody can run on it, it is just a ball or a strike.
+            bool somebodyMayRun = AIFunc.GetRunnerCount(RunnerCountType.alive) > 0 || IsNotOutSituation(gameInfo);
+            return somebodyMayRun && !AIFunc.CalcWildPitchCatcherBlock();
         }
 
         static WildPitchInfo CalcWildPitch(BallManager ballMgr) =>

@@ -196,8 +196,7 @@ partial class ActState
                 CallStrikeOut();
                 break;
             case HitResult.NotOut:
-                PlayCatch();
-                PlaySound(EffectSoundType.CallStrikeOut);
+                CallDroppedThirdStrike();
                 break;
         }
         _gameMgr.gameInterface.OnRefreshScoreBoard();
@@ -285,6 +284,15 @@ partial class ActState
             gameInfo.inningType == InningType.Top ? CheerSoundType.StrikeOut_Home : CheerSoundType.StrikeOut_Away
         );
         PlayEvents.Raise(OFFENSE_EVENT_TYPE.StrikeOut);
+    }
+
+    /// <summary>He has struck out, but he may still run for first.</summary>
+    static void CallDroppedThirdStrike()
+    {
+        Comment(gameInfo.isWildPitch ? CommentarySituation.WildPitch : CommentarySituation.SwingStrike);
+        PlayCatch();
+        PlaySound(EffectSoundType.CallStrikeOut);
+        ReportTurnResult(TurnResult.StrikeOut);
     }
 
     static void EndCatcherCatch() => PlayEngine.SetParameterBool(ePP_C, nameof(E_PARAMETER_DEFENDER.bCatcherCatchEnd), true);

@@ -56,7 +56,13 @@ public sealed class TurnResultUI : StatePanel
                 CallTexts.Count(),
                 19
             ),
-            TurnResult.StrikeOut when CallTexts.hasStrikes => new("in_panel_05", 19, CallTexts.Strike(3), Text(9001051), 13),
+            TurnResult.StrikeOut when CallTexts.hasStrikes => new(
+                "in_panel_05",
+                19,
+                CallTexts.Strike(3),
+                Text(gameInfo.hitResult == HitResult.NotOut ? 9001050 : 9001051),
+                13
+            ),
             TurnResult.Ball when CallTexts.hasBalls => new("in_panel_04", 17, CallTexts.Ball(gameInfo.ballCount), CallTexts.Count(), 17),
             TurnResult.BaseOnBalls when CallTexts.hasBalls => new("in_panel_04", 17, CallTexts.Ball(4), Text(9001047), 17),
             TurnResult.Out => new("in_panel_03", 13, Text(9001026)),

@@ -205,7 +205,7 @@ public sealed class JudgeManager
                 CallPitch(Event.Strike);
                 break;
             case TurnResult.StrikeOut:
-                CallPitch(Event.SO);
+                CallPitch(info.hitResult == HitResult.NotOut ? Event.Strike : Event.SO);
                 break;
             case TurnResult.Ball:
                 CallPitch(Event.Ball);

@@ -1,4 +1,5 @@
 using Bench.Matches;
+using Match;
 using static Match.GameSituationType;
 using Flag = Tarq.Mechanism.Option.Flag;
 
@@ -94,6 +95,33 @@ public class PitchPlayTests : StagedPlayTest
 
     [Theory, MemberData(nameof(names))]
     public void A_fan_gets_what_he_expects(string name) => Check(name, plays[name]);
+
+    [Theory]
+    [InlineData(0, "", false)]
+    [InlineData(0, "2", true)]
+    [InlineData(2, "", true)]
+    public void A_pitch_in_the_dirt_opens_the_field_only_when_somebody_may_run(int strikes, string bases, bool isPlay)
+    {
+        using var stage = new MatchStage(1);
+        stage.Begin(new() { strikes = strikes, bases = bases });
+        var states = new HashSet<GameStateType>();
+        var calls = new HashSet<TurnResult>();
+        stage.onStepEnds = () =>
+        {
+            states.Add(stage.state);
+            calls.Add(stage.match.gameInfo.turnResult);
+        };
+        stage.Play(
+            new()
+            {
+                misses = true,
+                isInDirt = true,
+                flags = [Flag.Always_Catcher_Block_Fail],
+            }
+        );
+        Assert.Equal(isPlay, states.Contains(GameStateType.Control));
+        Assert.Contains(strikes == 2 ? TurnResult.StrikeOut : TurnResult.Strike, calls);
+    }
 
     [Fact]
     public void A_batter_who_reaches_on_a_dropped_third_strike_is_a_strikeout_but_no_out()
