@@ -61,6 +61,28 @@ public sealed class PitchingTests : HandTest
     }
 
     [Fact]
+    public void A_chosen_pitch_can_be_changed_and_stays_where_it_was_placed()
+    {
+        Begin(InningType.Bottom);
+        var pitcher = stage.match.defenseTeam.pitcher!;
+        var place = zoneCenter + new Vector2(0.2f, -0.15f);
+        mouse.Tap(OnScreen(place), Key.None);
+        var (second, first) = pitcher.isLeftHand ? (Key.E, Key.W) : (Key.Q, Key.W);
+        foreach (var (key, pitch) in new[] { (second, PitchType.Pitch02), (first, PitchType.Pitch01) })
+        {
+            user.Strike(key);
+            Assert.Equal((PitcherUI.PitchStep.CourseSelect, pitch), (group.pitchStep, group.pitchSelecterUI.selectType));
+            Near(place, group.pitchThrowPointUI.pitchingPosition.AsVector2());
+        }
+
+        user.Press("PitchSelected/ChooseAgain");
+        Assert.Equal((PitcherUI.PitchStep.PitchSelect, true), (group.pitchStep, user.Sees("PitchSelecterUI")));
+        user.Strike(second);
+        Assert.Equal((PitcherUI.PitchStep.CourseSelect, PitchType.Pitch02), (group.pitchStep, group.pitchSelecterUI.selectType));
+        Near(place, group.pitchThrowPointUI.pitchingPosition.AsVector2());
+    }
+
+    [Fact]
     public void The_key_that_skipped_a_scene_throws_no_pitch()
     {
         Begin(InningType.Bottom, until: GameStateType.PlayerCompare);

@@ -72,11 +72,15 @@ public sealed class PitchSelecterUI : StatePanel
     public void OnSelected(StickDirections direction, Vector2 offset)
     {
         int index = ConvertDirection(direction, offset);
-        if (!HasPitch(index) || index == selectedIdx)
-            return;
+        if (HasPitch(index) && index != selectedIdx)
+            Choose(index);
+    }
+
+    public void Choose(int slice)
+    {
         ResetPitches();
-        item_pitches[index].SetValue(true);
-        Select(index);
+        item_pitches[slice].SetValue(true);
+        Select(slice);
     }
 
     public void Reset()

@@ -137,6 +137,22 @@ public sealed class PitcherUI : MatchUIs
         hint.Show(isCatcherLead ? signHint : placeHint);
     }
 
+    /// <summary>Another pitch by its key: the place that was chosen stays.</summary>
+    public void ChangePitch(int slice)
+    {
+        if (gameState != GameStateType.Ready2Hit || !pitchSelecterUI.HasPitch(slice))
+            return;
+        pitchSelecterUI.Choose(slice);
+        EnterCourseSelect();
+    }
+
+    /// <summary>A press on the name of the chosen pitch.</summary>
+    public void OnChooseAgain()
+    {
+        if (gameState == GameStateType.Ready2Hit && pitchStep == PitchStep.CourseSelect)
+            ChangeStep(PitchStep.PitchSelect);
+    }
+
     void ShowWheel(bool isShown)
     {
         pitchSelecterUI.SetActive(isShown);

@@ -40,7 +40,7 @@ public sealed class PitchStickFinger : StickFinger
         return group.pitchStep switch
         {
             PitcherUI.PitchStep.PitchSelect => ChooseSlice(group.pitchSelecterUI, isDragging),
-            PitcherUI.PitchStep.CourseSelect => PlaceTarget(group, isDragging),
+            PitcherUI.PitchStep.CourseSelect => ChangeOrPlace(group, isDragging),
             _ => null,
         };
     }
@@ -64,6 +64,15 @@ public sealed class PitchStickFinger : StickFinger
         // Off the slices the finger rests in the dead zone, which keeps the choice.
         int slice = wheel.SliceAt(Input.pointerPosition);
         return slice >= 0 ? PitchSelecterUI.DirectionOf(slice) * sliceOffset : Vector2.Zero;
+    }
+
+    /// <summary>The keys of the slices still choose another pitch.</summary>
+    Vector2? ChangeOrPlace(PitcherUI group, bool isDragging)
+    {
+        int slice = Array.FindIndex(sliceKeys, Input.WentDown);
+        if (slice >= 0)
+            group.ChangePitch(slice);
+        return PlaceTarget(group, isDragging);
     }
 
     Vector2? PlaceTarget(PitcherUI group, bool isDragging)
