@@ -9,7 +9,10 @@ namespace Server;
 sealed class RankedQueue : Handlers
 {
     internal const int secondsAlone = 5;
-    const int lastInning = 9;
+
+    /// <summary>So many managers of about his strength may be his opponent, and of these so many who stand nearest to him in the week.</summary>
+    const int managersInReach = 16,
+        managersToDraw = 5;
 
     /// <summary>One wait of one person: a timer knows by it that he has not left and come back since.</summary>
     internal sealed class Place(int account)
@@ -71,7 +74,16 @@ sealed class RankedQueue : Handlers
         if (!line.places.Contains(place))
             return;
         var person = Who(place.account);
-        Pair(person, Who(Managers.Near(db, UserData.Power(db, person), 1, Chance.Play)[0].id));
+        Pair(person, DrawManager(person));
+    }
+
+    internal Account DrawManager(Account person)
+    {
+        var week = RankedWeek.Of(db, person);
+        var rankings = new Rankings(db, week.week);
+        var inReach = Managers.Near(db, UserData.Power(db, person), managersInReach, Chance.Play);
+        var nearest = inReach.OrderBy(manager => Math.Abs(rankings.Of(manager.id).points - week.points)).Take(managersToDraw).ToList();
+        return Who(nearest[Chance.Play.Int(0, nearest.Count)].id);
     }
 
     void Pair(Account person, Account rival)
@@ -90,7 +102,7 @@ sealed class RankedQueue : Handlers
                 home,
                 record =>
                 {
-                    record.match.startInning = lastInning + 1 - PvPActionDefineTBL.GetData(PvPActionDefineType.eActionDefine_GameInning);
+                    record.match.startInning = ActionInfo.firstInning;
                     record.match.gameLevel = LevelFor(week.points);
                     Describe(record.match.away, away, week.week);
                     Describe(record.match.home, home, week.week);

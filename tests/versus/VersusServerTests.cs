@@ -314,6 +314,17 @@ public class VersusServerTests : ServerTest
     }
 
     [Fact]
+    public void Who_waits_alone_meets_many_managers()
+    {
+        const int matches = 30;
+        LoadRanked();
+        HashSet<int> met = [];
+        for (int i = 0; i < matches; i++)
+            servers.Run((RankedQueue queue) => met.Add(queue.DrawManager(queue.call.me).id), account);
+        Assert.True(met.Count > matches / 3, $"{met.Count} in {matches} matches");
+    }
+
+    [Fact]
     public void Who_leaves_the_queue_is_not_paired_and_keeps_his_ticket()
     {
         LoadRanked();

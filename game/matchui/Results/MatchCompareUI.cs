@@ -4,10 +4,12 @@ using Match;
 public sealed class MatchCompareUI : UIBase
 {
     public const int userRows = 3;
+    public const int inningsText = 112000041;
     static readonly UIResc uiResc = new("UIs/MatchStart", "MatchCompareUI");
 
     public Text label_Title = null!;
-    public Text? label_Timer;
+    public Text? label_Timer,
+        label_Innings;
     public GameObject? sprite_VS;
     public List<MatchCompareLabelUI> lst_Compare = [];
     public Action? onMatchStart;
@@ -49,6 +51,9 @@ public sealed class MatchCompareUI : UIBase
             SetTitle(2005000, VersusManager.Inst.action.actionInfo.season);
         else
             SetTitle(1600001, VersusManager.Inst.simul.seasonPass.season);
+        // Who isn't told would think that he has missed the first innings.
+        UIUtil.SetActive(label_Innings, dataMgr.setInfo.startInning > 1);
+        UIUtil.SetText(label_Innings, inningsText, dataMgr.setInfo.startInning, dataMgr.setInfo.endInning);
         SetUI_UserCompare(dataMgr);
     }
 

@@ -16,6 +16,11 @@ public sealed class ActionInfo : SeasonTotals
     /// <summary>From this many wins in a row a streak counts.</summary>
     public const int streakWinMinValue = 3;
 
+    /// <summary>A ranked match begins late and ends with this inning.</summary>
+    public const int lastInning = 9;
+
+    public static int firstInning => lastInning + 1 - PvPActionDefineTBL.GetData(PvPActionDefineType.eActionDefine_GameInning);
+
     public int rankPoint { get; private set; }
     public int rank { get; private set; }
     int streakWinRank { get; set; }

@@ -10,6 +10,7 @@ public sealed class ActionMatchingUI : UIBase
     static readonly string[] dots = [".", "..", "...", "....", ""];
 
     public Text label_Desc = null!,
+        label_Innings = null!,
         label_Cancel = null!;
 
     Routine? matching;
@@ -19,6 +20,7 @@ public sealed class ActionMatchingUI : UIBase
     {
         base.Init();
         UIUtil.SetText(label_Cancel, 2005030);
+        UIUtil.SetText(label_Innings, MatchCompareUI.inningsText, ActionInfo.firstInning, ActionInfo.lastInning);
     }
 
     /// <param name="onBreak">Leaves the queue.</param>
