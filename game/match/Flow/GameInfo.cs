@@ -38,6 +38,9 @@ public sealed partial class GameInfo
     public float changePlayerTime { get; set; }
     public float hrModeStartTime { get; set; }
 
+    /// <summary>After so many seconds without a touch the computer plays for the user.</summary>
+    public float takeOverTime { get; set; }
+
     /// <summary>Pick-off throws so far.</summary>
     int holdCount { get; set; }
     int IBBCount { get; set; }

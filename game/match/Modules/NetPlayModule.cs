@@ -14,6 +14,7 @@ public class NetPlayModule : BasePlayModule
 
     /// <summary>Real seconds for which the match has waited for the user since he last touched anything.</summary>
     float touchTime;
+    Vector2 lastPointer;
 
     /// <summary>After a foul or a pick-off the turn has ended here before the relay says so.</summary>
     bool isTurnRecorded;
@@ -29,6 +30,7 @@ public class NetPlayModule : BasePlayModule
     public override bool Initialize(GameManager gm)
     {
         base.Initialize(gm);
+        gameInfo.takeOverTime = Rule(IngameCommonData.VsUser_WatchGame_ConversionTime);
         if (isRunning)
             TakeOver();
         else
@@ -67,14 +69,16 @@ public class NetPlayModule : BasePlayModule
     protected virtual void WatchForIdleUser(GameStateType state)
     {
         // The stick's finger follows the pointer whether or not anybody is there.
-        bool isTouched = Input.touches.Any(static touch => touch.fingerId != UI.StickFinger.finger);
+        bool isTouched = Input.touches.Any(static touch => touch.fingerId != UI.StickFinger.finger) || Input.pointerPosition != lastPointer;
+        lastPointer = Input.pointerPosition;
         // Nobody is idle while he watches a play or waits for the other one.
         if (isTouched || state is Pause or Reconnect)
             touchTime = 0;
         else if (state is Ready2Hit or ThrowRelease)
             touchTime += Clock.fixedDelta / Clock.timeScale;
+        gameInfo.takeOverTime = Rule(IngameCommonData.VsUser_WatchGame_ConversionTime) - touchTime;
         // The switch re-enters the state, which is safe only in this one.
-        if (touchTime > Rule(IngameCommonData.VsUser_WatchGame_ConversionTime) && state == Ready2Hit && gameMgr.GetNextGameState() == None)
+        if (gameInfo.takeOverTime < 0 && state == Ready2Hit && gameMgr.GetNextGameState() == None)
             gameMgr.ChangeModule(PlayModuleType.NetView, true);
     }
 

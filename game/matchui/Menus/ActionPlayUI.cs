@@ -11,6 +11,7 @@ public sealed class ActionPlayUI : PlayGroupUI
         PlayerCompare,
         TurnResult,
         Timer,
+        IdleWarning,
         Pause,
         PlayerChange,
         Option,
@@ -30,6 +31,7 @@ public sealed class ActionPlayUI : PlayGroupUI
         Find<PlayerCompareUI>((int)ActionPlayUIs.PlayerCompare);
         turnResultUI = Find<TurnResultUI>((int)ActionPlayUIs.TurnResult);
         Find<NetMatchTimerUI>((int)ActionPlayUIs.Timer);
+        Find<IdleWarningUI>((int)ActionPlayUIs.IdleWarning);
         pauseUI = Find<GamePauseUI>((int)ActionPlayUIs.Pause);
         playerChangeUI = Find<PlayerChangeUI>((int)ActionPlayUIs.PlayerChange);
         optionUI = Find<GameOptionUI>((int)ActionPlayUIs.Option);

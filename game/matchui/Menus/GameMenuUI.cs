@@ -11,7 +11,8 @@ public sealed class GameMenuUI : StatePanel
         noNotice = -1;
 
     public GameObject go_Functions = null!,
-        go_Background = null!;
+        go_Background = null!,
+        go_StandIn = null!;
     public Button button_Simulation = null!,
         button_Manual = null!,
         button_View = null!,
@@ -38,8 +39,10 @@ public sealed class GameMenuUI : StatePanel
         SetLayout();
     }
 
+    /// <summary>Whoever looks on can take over at any time. One who plays has his controls there while the ball is in play.</summary>
     protected override bool IsShownIn(GameStateType state) =>
         gameMgr.isSimulationGame
+        || gameMgr.isViewGame && state is >= GameStateType.BatterAdmission and <= GameStateType.Pause
         || state is (>= GameStateType.Ready2Hit and <= GameStateType.Throw) or GameStateType.ControlEnd or GameStateType.Pause;
 
     public override void OnEnter(GameStateType state)
@@ -69,6 +72,7 @@ public sealed class GameMenuUI : StatePanel
         Show(button_Simulation, module is PlayModuleType.SinglePlay or PlayModuleType.SingleView);
         Show(button_Camera, gameMgr.isManualGame || gameMgr.isViewGame || isDerby);
         Show(button_Speed, module == PlayModuleType.SingleView);
+        UIUtil.SetActive(go_StandIn, module == PlayModuleType.NetView);
         button_Speed.selected = Option.Match.isSpeed3X;
         // A switch that waits for the end of the play is light.
         bool isWaiting = pending != module;

@@ -147,7 +147,8 @@ public sealed class PlayerChangeUI : PopupUI
                 : card.isMinimap ? ChangeState.OUT
                 : ChangeState.IN
             );
-            card.WarnAgainst(card.isMinimap && !isFielding ? null : outgoing?.position);
+            // Every pitcher can relieve another, and a runner needs no position.
+            card.WarnAgainst(isPitcher || card.isMinimap && !isFielding ? null : outgoing?.position);
             isMisplaced |= isIncoming && card.isWarning;
         }
         int remark =

@@ -23,6 +23,9 @@ public sealed class LiveMatchTour : Tour
         Match.Instance.gameMgr!.SetGameState(Reconnect, true);
         LookAt(Reconnect);
         LookAt(BatterAdmission);
+        user.Until("he is asked whether he is there", () => user.Sees("IdleWarningUI/Box"));
+        user.Wait(1);
+        Look("idle");
         user.Until("the user has been idle for long", static () => LiveClient.match!.isViewGame);
         LookAt(Throw, 0.2f);
         LookAt(ChangeInningEnd);

@@ -130,7 +130,10 @@ public sealed class LiveMatchTests
         WaitFor(rig, host, Ready2Hit);
         host.game.Do(static () => Match.Instance.gameInterface!.OnPitchRelease());
         PlayTurns(rig, host, 1);
+        rig.RunUntil("the warning", () => host.game.Get(static () => new ScreenUser().Sees("IdleWarningUI/Box")), mostSeconds: 90);
+        Assert.False(host.game.Get(static () => LiveClient.match!.isViewGame));
         rig.RunUntil("the switch", () => host.game.Get(static () => LiveClient.match!.isViewGame), mostSeconds: 90);
+        Assert.True(host.game.Get(static () => new ScreenUser().Sees("GameMenuUI/StandIn")));
         PlayTurns(rig, host, 2);
         Assert.True(guest.game.Get(static () => LiveClient.match!.opTeam.isAI));
 
