@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using Engine;
 using Match;
+using Season;
 using B = BatterRecord.Type;
 using P = PitcherRecord.Type;
 
@@ -9,9 +10,6 @@ namespace Bench;
 /// <summary>Simulates whole seasons and prints their figures, to be held against those of a real league.</summary>
 sealed class SeasonBench(int difficulty)
 {
-    /// <summary>The part of his stamina that a pitcher gets back from one game to the next.</summary>
-    const float dailyRest = 0.3f;
-
     /// <summary>What the seasons of a top league lie between, for a team and a game where it isn't a rate or a season's count.</summary>
     static readonly Dictionary<string, (double least, double most)> realLeague = new()
     {
@@ -38,7 +36,7 @@ sealed class SeasonBench(int difficulty)
     readonly Dictionary<int, TeamRecord> records = [];
     readonly Dictionary<int, int> games = [],
         wins = [];
-    readonly Dictionary<(int team, int card), float> stamina = [];
+    readonly StaffStamina staffs = new();
     int errors,
         doublePlays,
         busiest;
@@ -104,8 +102,6 @@ sealed class SeasonBench(int difficulty)
             setUp.setInfo.stadiumTID = TeamInfoTBL.GetData(game.homeTeamTID)!.stadiumTID;
             var away = Field(setUp, FieldType.Away, game.awayTeamTID);
             var home = Field(setUp, FieldType.Home, game.homeTeamTID);
-            // Only the user's games keep the play log, in which the double plays stand.
-            home.myTeam = true;
             if (!Instance.Simulate(setUp))
                 throw new InvalidOperationException($"Game {game.matchNo} failed.");
             var result = setUp.gameResult;
@@ -115,8 +111,7 @@ sealed class SeasonBench(int difficulty)
             doublePlays += result.gameSituation!.lstInfo.Count(play => play.situation == GameSituationType.GDP);
         }
         busiest = records.Values.Max(static team => team.pitcherRecords.Max(static pitcher => pitcher[P.Game]));
-        stamina.Clear();
-        stamina.TrimExcess();
+        staffs.Clear();
         return this;
     }
 
@@ -125,13 +120,11 @@ sealed class SeasonBench(int difficulty)
         int starter = games.GetValueOrDefault(teamTID) % LineupCountDefine.PitcherLineupCount;
         Factory.Team.BuildSeasonAITeam(setUp, side, difficulty, teamTID, starter, false);
         var team = setUp.teamMgr.GetTeam(side)!;
-        foreach (var card in team.players.OfType<PlayerBase>())
-        {
-            if (teamTID == boostedTeam)
+        if (teamTID == boostedTeam)
+            foreach (var card in team.players.OfType<PlayerBase>())
                 for (PlayerStat stat = 0; stat < PlayerStat.Max; stat++)
                     card.playerStats.Need(PlayerBase.StatCategory.Buff).Set(stat, 10);
-            card.stamina.SetRate(stamina.GetValueOrDefault((teamTID, card.cardTID), 1) + dailyRest, card);
-        }
+        staffs.Apply(team);
         return team;
     }
 
@@ -144,8 +137,7 @@ sealed class SeasonBench(int difficulty)
             records[id] = season = new(id, id, false);
         game.batterRecords.ForEach(record => season.AddBatterRecord(record));
         game.pitcherRecords.ForEach(record => season.AddPitcherRecord(record));
-        foreach (var card in team.GetLineupPitchers().OfType<PlayerBase>())
-            stamina[(id, card.cardTID)] = card.stamina.rate;
+        staffs.Keep(team, game);
     }
 
     static void Print(string name, double value)

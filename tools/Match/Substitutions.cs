@@ -13,7 +13,7 @@ sealed class Substitutions : Topic
     static readonly Sheet<PitcherChangePointDataType> pitcher = new()
     {
         // A starter comes to the first sum after five innings with three runs, a reliever after his inning.
-        { P_ChangePoint_SP, P_ChangePoint_CP, 16, 80, 32 },
+        { P_ChangePoint_SP, P_ChangePoint_CP, 18, 80, 32 },
         { P_ChangePoint_Fatigue, P_ChangePoint_HR, 0, 8, 0.5, -2, 8, 2, 4 },
         // Late and close: inning, runs apart, points.
         { P_ChangePoint_Inn1, P_ChangePoint_Inn3Point, 9, 3, 28, 8, 3, 12, 7, 3, 6 },
@@ -65,17 +65,17 @@ sealed class Substitutions : Topic
             pitchers.Row(any, any, inning, lead, most, least, 0, stamina, who);
         for (int inning = 9; inning <= 12; inning++)
         {
-            Relief(inning, 1, 3, 1, 15, [closer, .. best[..5]]);
-            Relief(inning, 0, any, any, 15, [closer, .. best[..5]]);
+            Relief(inning, 1, 3, 1, 25, [closer, .. best[..5]]);
+            Relief(inning, 0, any, any, 25, [closer, .. best[..5]]);
         }
         // The two best set up a close game. The others share the rest by inning and score, so that nobody pitches every day.
-        Relief(8, 1, 3, any, 20, best);
-        Relief(8, 0, any, any, 20, best);
-        Relief(7, 1, 3, any, 20, [2, 1, .. best[2..]]);
-        Relief(7, 0, any, any, 20, [2, 1, .. best[2..]]);
+        Relief(8, 1, 3, any, 62, best);
+        Relief(8, 0, any, any, 62, best);
+        Relief(7, 1, 3, any, 62, [2, 1, .. best[2..]]);
+        Relief(7, 0, any, any, 62, [2, 1, .. best[2..]]);
         for (int inning = 1; inning <= 9; inning++)
         for (int lead = 1; lead <= 2; lead++)
-            Relief(inning, lead, any, any, 20, [.. Enumerable.Range(inning + 2 * lead, 4).Select(turn => 3 + turn % 4), 2, 1]);
+            Relief(inning, lead, any, any, 45, [.. Enumerable.Range(inning + 2 * lead, 4).Select(turn => 3 + turn % 4), 2, 1]);
         Relief(any, any, any, any, 20, middle);
         Relief(any, any, any, any, any, last);
 

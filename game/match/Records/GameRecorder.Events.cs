@@ -72,8 +72,8 @@ partial class GameRecorder
 
     public static void OnError(Player? defender, int count)
     {
-        if (defender is { isPitcher: true })
-            defender.recorder?.OnPError(count);
+        if (defender == gameMgr?.defenseTeam.pitcher)
+            defender?.recorder?.OnPError(count);
         else
             defender?.recorder?.OnError(count);
     }

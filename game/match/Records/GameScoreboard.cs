@@ -31,6 +31,9 @@ public sealed class GameScoreboard
         (awayRecord, homeRecord) = (new(), new());
     }
 
+    /// <summary>A lead of the home side ends the game at once.</summary>
+    public bool isLastHalf => inningType == InningType.Bottom && inning >= endInning;
+
     public GameScoreboard Clone() =>
         new()
         {

@@ -41,7 +41,6 @@ partial class MatchSimulator
 
     void Execute_Out(SimulatorStat_B b, SimulatorStat_P p, SimulatorStat_D d)
     {
-        SetRunnerOut(ePP_BATTER);
         float strikeOut = Percent(
             APM_OUT_K_PER_MIN,
             b.CalcStat(contact, 0.3f) + b.CalcStat(battingEye, 0.7f) - (p.CalcStat(pitchControl, 0.7f) + p.CalcStat(pitchPower, 0.3f))
@@ -51,13 +50,17 @@ partial class MatchSimulator
             b.CalcStat(contact, 0.3f) + b.CalcStat(power, 0.7f) - (p.CalcStat(pitchControl, 0.3f) + p.CalcStat(pitchPower, 0.7f))
         );
         float roll = Roll();
-        if (roll < strikeOut)
+        simResult =
+            roll < strikeOut ? _STRIKE_OUT
+            : roll - strikeOut < grounder ? _INFIELD_B_OUT
+            : _OUTFIELD_F_OUT;
+        if (simResult == _INFIELD_B_OUT && CalcError(d[inF_defense]))
         {
-            simResult = _STRIKE_OUT;
+            OnInfieldError();
             return;
         }
-        simResult = roll - strikeOut < grounder ? _INFIELD_B_OUT : _OUTFIELD_F_OUT;
-        if (gameInfo.outCount >= 2)
+        SetRunnerOut(ePP_BATTER);
+        if (simResult == _STRIKE_OUT || gameInfo.outCount >= 2)
             return;
         if (simResult == _INFIELD_B_OUT)
             On_INFIELD_B_OUT(b, d);
@@ -65,13 +68,19 @@ partial class MatchSimulator
             On_OUTFIELD_F_OUT(d);
     }
 
-    /// <summary>True for a walk. A hit batter is booked as one.</summary>
+    /// <summary>The fielders misplay a ball that they can handle.</summary>
+    static bool CalcError(float defense) =>
+        MatchUtility.CheckRandomPer100(MatchUtility.LerpByStat(Odds(APM_ERROR_COUNT_MIN), Odds(APM_ERROR_COUNT_MAX), defense));
+
+    /// <summary>True for a walk or a hit batter.</summary>
     bool Execute_BB(float randPer, SimulatorStat_B b, SimulatorStat_P p)
     {
         float wildness = GameGlobal.minStatusLimit + GameGlobal.maxStatusLimit - p[pitchControl];
         float hitByPitch = MatchUtility.LerpByStat(Odds(APM_HB_PER_MIN), Odds(APM_HB_PER_MAX), wildness);
         if (randPer >= Percent(APM_BB_PER_MIN, p[pitchControl] - b[contact]) + hitByPitch)
             return false;
+        if (randPer < hitByPitch)
+            play.result = HitResult.HitByPitch;
         OnBaseOnBallsRunnerAdvance();
         return true;
     }
@@ -97,6 +106,8 @@ partial class MatchSimulator
             OnTripleHitRunnerAdvance();
         else
             OnSingleHitRunnerAdvance(d[outF_throw], d[inF_defense]);
+        if (roll >= homeRun && !play.runners.Exists(static runner => runner.isOut) && CalcError(d[outF_defense]))
+            OnOutfieldError();
     }
 
     /// <summary>At most one runner goes, and only towards a free base.</summary>
@@ -132,8 +143,14 @@ partial class MatchSimulator
         simResult = CalcStealBase();
         if (simResult == _NONE)
             return false;
-        var (situation, _, role) = Describe(simResult);
-        if (situation == GameSituationType.SB)
+        var role = simResult switch
+        {
+            _STEAL_12BASE or _STEAL_12BASE_FAIL => ePP_RUNNER_1B,
+            _STEAL_23BASE or _STEAL_23BASE_FAIL => ePP_RUNNER_2B,
+            _ => ePP_RUNNER_3B,
+        };
+        RunnerIn(role)!.isStealing = true;
+        if (simResult is _STEAL_12BASE or _STEAL_23BASE or _STEAL_3HBASE)
             AdvanceOneBase(role);
         else
             SetRunnerOut(role);

@@ -11,6 +11,9 @@ namespace Match;
 /// <summary>Where each outcome sends the runners. They get target bases; the end of the turn moves them.</summary>
 partial class MatchSimulator
 {
+    static readonly E_PLAYER_POSITION[] infield = [ePP_SS, ePP_3B, ePP_2B, ePP_1B, ePP_P],
+        outfield = [ePP_LF, ePP_CF, ePP_RF];
+
     Player? PlayerIn(E_PLAYER_POSITION role) =>
         role switch
         {
@@ -34,16 +37,9 @@ partial class MatchSimulator
             _ => _AB_RUNNER,
         };
 
-    void OnRunnerAdvance(E_PLAYER_POSITION role, MBaseType targetBase)
-    {
-        if (PlayerIn(role) != null && Mechanism.GetActor(role)?.aiRunner is { } runner)
-        {
-            runner.SetTargetBase(targetBase, true);
-            return;
-        }
-        Log.Warning("주자가 없다??? {0}", role);
-        Mechanism.DestroyRunner(role);
-    }
+    PlayFacts.Runner? RunnerIn(E_PLAYER_POSITION role) => play.runners.Find(runner => runner.index == role - ePP_BATTER);
+
+    void OnRunnerAdvance(E_PLAYER_POSITION role, MBaseType targetBase) => RunnerIn(role)?.at = (int)targetBase;
 
     /// <summary>Those of the roles that are taken.</summary>
     void AdvanceOneBase(params ReadOnlySpan<E_PLAYER_POSITION> roles)
@@ -67,26 +63,56 @@ partial class MatchSimulator
         return runs;
     }
 
-    void SetRunnerOut(E_PLAYER_POSITION role)
+    void SetRunnerOut(E_PLAYER_POSITION role) => RunnerIn(role)?.isOut = true;
+
+    void SetForcedOut(E_PLAYER_POSITION role)
     {
-        if (PlayerIn(role) is { } player)
-            outRunnerList.Add(player);
+        SetRunnerOut(role);
+        RunnerIn(role)?.wasForcedOut = true;
     }
 
-    /// <summary>Counts the outs of the turn. A runner who is out is sent home, which takes him off the field.</summary>
+    /// <summary>Counts the outs of the turn.</summary>
     void SetRunnerOut()
     {
-        foreach (var player in outRunnerList)
-        {
+        foreach (var _ in play.runners.Where(static runner => runner.isOut))
             gameInfo.IncOutCount();
-            if (player == batter)
-                continue;
-            if (simulatorType == SimulatorType.Auto)
-                GameRecorder.OnRunnerOut(pitcher);
-            player.actor?.aiRunner?.SetTargetBase(MBaseType.BaseH, true);
-        }
-        outRunnerList.Clear();
     }
+
+    /// <summary>Everybody takes his base in the play engine. A runner who is out is sent home, which takes him off the field.</summary>
+    void MoveRunners()
+    {
+        foreach (var runner in play.runners.Where(static runner => runner.index > 0 || runner.at > 0))
+        {
+            var role = ePP_BATTER + runner.index;
+            if (Mechanism.GetActor(role)?.aiRunner is { } moved)
+            {
+                moved.SetTargetBase(runner.isOut ? MBaseType.BaseH : (MBaseType)runner.at, true);
+                continue;
+            }
+            Log.Warning("주자가 없다??? {0}", role);
+            Mechanism.DestroyRunner(role);
+        }
+        Mechanism.EVENT_MANAGER.OnEvent_Offense(OFFENSE_EVENT_TYPE.TurnEnd, -1);
+    }
+
+    /// <summary>An infielder misplays a grounder: the batter is safe, and the others move up.</summary>
+    void OnInfieldError()
+    {
+        play.firstFielder = PickFielder(infield);
+        play.Misplayed(play.firstFielder);
+        AdvanceOneBase(ePP_BATTER, ePP_RUNNER_1B, ePP_RUNNER_2B, ePP_RUNNER_3B);
+    }
+
+    /// <summary>A hit gets past an outfielder: everybody takes a base more.</summary>
+    void OnOutfieldError()
+    {
+        play.firstFielder = PickFielder(outfield);
+        play.runners.ForEach(static runner => runner.at--);
+        play.Misplayed(play.firstFielder);
+        play.runners.ForEach(static runner => runner.at = Math.Min(runner.at + 2, PlayFacts.home));
+    }
+
+    static E_PLAYER_POSITION PickFielder(E_PLAYER_POSITION[] fielders) => fielders[Chance.Play.Int(0, fielders.Length)];
 
     void OnBaseOnBallsRunnerAdvance()
     {
@@ -138,9 +164,8 @@ partial class MatchSimulator
             return false;
         }
         bool isSafe = IsOverrunSuccess(Speed(runner), outF_throw, inF_defense);
-        if (isSafe)
-            OnRunnerAdvance(role, sureBase + 1);
-        else
+        OnRunnerAdvance(role, isSafe ? sureBase + 1 : sureBase);
+        if (!isSafe)
             SetRunnerOut(role);
         return isSafe;
     }
@@ -156,14 +181,19 @@ partial class MatchSimulator
         if (GetBaseOnRunnerState() == _AB_RUNNER && isOutAtHome)
         {
             AdvanceOneBase(ePP_RUNNER_1B, ePP_RUNNER_2B);
-            SetRunnerOut(ePP_RUNNER_3B);
+            SetForcedOut(ePP_RUNNER_3B);
             simResult = _INFIELD_B_2OUT;
         }
         else if (runner1B != null && isOutAtSecond)
         {
-            SetRunnerOut(ePP_RUNNER_1B);
+            SetForcedOut(ePP_RUNNER_1B);
+            simResult = _INFIELD_B_2OUT;
+            // With one out before, it ends the inning, and nobody scores.
+            if (gameInfo.outCount > 0)
+                return;
             AdvanceOneBase(ePP_RUNNER_2B, ePP_RUNNER_3B);
-            simResult = runner3B != null && gameInfo.outCount == 0 ? _INFIELD_B_2OUT_3BASE_2_HOME_1POINT : _INFIELD_B_2OUT;
+            if (runner3B != null)
+                simResult = _INFIELD_B_2OUT_3BASE_2_HOME_1POINT;
         }
         else if (runner1B != null || (runner3B != null ? thirdAdvances : secondAdvances))
         {

@@ -11,18 +11,10 @@ public sealed partial class MatchSimulator
     /// <summary>Ends a match that its score never would.</summary>
     const int maxTurns = 1000;
 
-    static readonly PlayerPosition[] errorPositions =
-    [
-        PlayerPosition.SS,
-        PlayerPosition.SB,
-        PlayerPosition.TB,
-        PlayerPosition.LF,
-        PlayerPosition.CF,
-        PlayerPosition.RF,
-    ];
-
-    readonly List<Player> outRunnerList = [];
     SimulatorType simulatorType = SimulatorType.Max;
+
+    /// <summary>The turn as the scorer sees it.</summary>
+    PlayFacts play = new();
 
     /// <summary>The turn was a steal, so the same batter is still up.</summary>
     bool bSteal;
@@ -66,7 +58,7 @@ public sealed partial class MatchSimulator
         GameRecorder.OnGameStart();
     }
 
-    void GameUpdate(out SimulationTurnResult result)
+    public void GameUpdate(out SimulationTurnResult result)
     {
         result = CalcOffence();
         if (result is _NEXT_BATTER or _SCORE)
@@ -93,11 +85,7 @@ public sealed partial class MatchSimulator
         simResult = SimulationResult._NONE;
         turnCount++;
         if (gameInfo.IsGameEnd())
-        {
-            gameInfo.gameScore.awayRecord.SetErrors(CalcError(gameMgr.awayTeam));
-            gameInfo.gameScore.homeRecord.SetErrors(CalcError(gameMgr.homeTeam));
             return _GAME_END;
-        }
         if (gameInfo.outCount >= 3)
             return _INNING_CHANGE;
 
@@ -108,11 +96,15 @@ public sealed partial class MatchSimulator
         runner1B = Instance.GetPlayer(ePP_RUNNER_1B);
         runner2B = Instance.GetPlayer(ePP_RUNNER_2B);
         runner3B = Instance.GetPlayer(ePP_RUNNER_3B);
+        play = new() { outsBefore = gameInfo.outCount };
+        for (var role = ePP_RUNNER_1B; role <= ePP_RUNNER_3B; role++)
+            if (PlayerIn(role) != null)
+                play.runners.Add(new(role - ePP_BATTER));
         bSteal = OnStealBase();
         if (!bSteal)
             Execute();
-        OnSituation(simResult);
-        Recording(simResult);
+        if (play.result == HitResult.None)
+            play.result = Describe(simResult);
         return CalcAITurnEnd();
     }
 
@@ -129,11 +121,13 @@ public sealed partial class MatchSimulator
 
     SimulationTurnResult CalcAITurnEnd()
     {
+        StopAtWinningRun();
+        Recording(play);
         SetRunnerOut();
-        Mechanism.EVENT_MANAGER.OnEvent_Offense(OFFENSE_EVENT_TYPE.TurnEnd, -1);
+        MoveRunners();
         int runs = GetScore();
         if (runs > 0)
-            gameInfo.AddScore(runs, InningType.Max);
+            gameInfo.AddScore(runs);
         if (bSteal)
             return _STEAL_BASE;
         return runs > 0 ? _SCORE : _NEXT_BATTER;
@@ -191,15 +185,6 @@ public sealed partial class MatchSimulator
         InitDefenders();
         InitBatter();
         bSteal = false;
-    }
-
-    /// <summary>Errors decide no simulated play; they are only drawn for the line score.</summary>
-    static int CalcError(Team team)
-    {
-        float first = Odds(AISimulationDataType.APM_ERROR_COUNT_MIN);
-        float last = Odds(AISimulationDataType.APM_ERROR_COUNT_MAX) + 1;
-        float defense = Average(team, PlayerStat.D_Defense, errorPositions);
-        return Math.Max(0, (int)Chance.Play.Float(first, MatchUtility.LerpByStat(first, last, defense)));
     }
 
     void InitDefenders()

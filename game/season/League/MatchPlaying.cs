@@ -5,6 +5,8 @@ namespace Season;
 /// <summary>The round in play: hands out its games one at a time and takes their results back.</summary>
 public sealed class MatchPlaying(int roundMatchCount)
 {
+    readonly StaffStamina staffs = new();
+
     public List<MatchPlay> roundMatches { get; private set; } = new(Math.Max(0, roundMatchCount));
     public bool isAllStar { get; private set; }
     public bool isHRDerby { get; private set; }
@@ -15,7 +17,14 @@ public sealed class MatchPlaying(int roundMatchCount)
 
     public void Reset(int roundMatchCount) => (isAllStar, isHRDerby, roundNumber, roundMatches) = (false, false, 0, new(roundMatchCount));
 
-    public void Clear() => Reset(0);
+    public void Clear()
+    {
+        Reset(0);
+        RestStaffs();
+    }
+
+    /// <summary>For a new stage.</summary>
+    public void RestStaffs() => staffs.Clear();
 
     /// <summary>Takes those games of the round that are still to be played.</summary>
     public bool ApplyNextRound(int round, List<MatchInfo> matches)
@@ -68,9 +77,12 @@ public sealed class MatchPlaying(int roundMatchCount)
         bool Build(FieldType side, int teamTID)
         {
             int starter = teamMgr.FindTeam(teamTID)?.starter ?? 0;
-            return sInfo.IsUserSeasonTeam(teamTID)
-                ? Factory.Team.BuildSeasonMyTeam(matchMgr, side, teamTID, starter, true)
-                : Factory.Team.BuildSeasonAITeam(matchMgr, side, sInfo.difficulty, teamTID, starter, false);
+            if (sInfo.IsUserSeasonTeam(teamTID))
+                return Factory.Team.BuildSeasonMyTeam(matchMgr, side, teamTID, starter, true);
+            if (!Factory.Team.BuildSeasonAITeam(matchMgr, side, sInfo.difficulty, teamTID, starter, false))
+                return false;
+            staffs.Apply(matchMgr.teamMgr.GetTeam(side)!);
+            return true;
         }
     }
 
@@ -98,8 +110,16 @@ public sealed class MatchPlaying(int roundMatchCount)
         game.OnTeamInfo(matchMgr.awayTeam, matchMgr.homeTeam);
         game.OnMatchResult(result);
         game.OnMatchReward(matchMgr.gameReward);
+        KeepStaff(matchMgr.awayTeam, result.awayTeamRecord);
+        KeepStaff(matchMgr.homeTeam, result.homeTeamRecord);
         matchMgr.Destroy();
         return true;
+    }
+
+    void KeepStaff(TeamInfo? team, TeamRecord? game)
+    {
+        if (team is { isUserTeam: false } && game != null && !isAllStar)
+            staffs.Keep(team, game);
     }
 
     /// <summary>Carries the results into the schedule and the teams' records.</summary>

@@ -63,8 +63,11 @@ public sealed partial class PostSeason() : Stage(maxOpenSeries)
         );
 
     /// <summary>Moves the winners of the stage before into this one.</summary>
-    public bool ApplyNextSeries(SeasonManager sMgr, Series nextSeriesType) =>
-        nextSeriesType > Series.PostSeason_S || Of(nextSeriesType - 1).All(series => series.AdjustNextSeries(sMgr)) || Log.Broken();
+    public bool ApplyNextSeries(SeasonManager sMgr, Series nextSeriesType)
+    {
+        matchPlaying.RestStaffs();
+        return nextSeriesType > Series.PostSeason_S || Of(nextSeriesType - 1).All(series => series.AdjustNextSeries(sMgr)) || Log.Broken();
+    }
 
     public override bool ApplyNextRound(SeasonManager sMgr)
     {

@@ -28,15 +28,17 @@ public sealed class SimulatedGameTests : MatchModelTest
             Assert.Equal(result.GetMatchResult(FieldType.Home), result.matchResult);
             seen.UnionWith(result.gameSituation!.lstInfo.Select(play => play.situation));
         }
-        Assert.Superset(new HashSet<GameSituationType> { HIT_3B, HR, SF, SB, CS, GDP, CHANGE_IN }, seen);
+        Assert.Superset(new HashSet<GameSituationType> { HIT_3B, HR, HBP, SF, SB, CS, GDP, E, ROE, CHANGE_IN }, seen);
     }
 
     static void CheckHalves(GameResult result, InningType half, BaseRecord line, TeamRecord batters, TeamRecord pitchers)
     {
         var batting = batters.GetTeamBatterRecord();
         var pitching = pitchers.GetTeamPitcherRecord();
-        Assert.Equal((line.runs, line.hits, line.balls), (batting[B.Runs], batting.HIT, batting[B.Balls]));
-        Assert.Equal((line.runs, line.hits, line.balls), (pitching[P.ER], pitching[P.PHit], pitching[P.Balls]));
+        Assert.Equal((line.runs, line.hits, line.balls), (batting[B.Runs], batting.HIT, batting.BSD));
+        Assert.Equal((line.hits, line.balls), (pitching[P.PHit], pitching.BSD));
+        Assert.InRange(pitching[P.ER], 0, line.runs);
+        Assert.Equal(line.errors, Errors(batters));
         Assert.Equal((batting[B.Bat], batting[B.StrikeOut]), (pitching[P.OpponentBat], pitching[P.PStrikeOut]));
         Assert.All(pitchers.pitcherRecords, pitcher => Assert.True(pitcher.pitchCount >= pitcher[P.OpponentBat]));
 
@@ -52,6 +54,8 @@ public sealed class SimulatedGameTests : MatchModelTest
             CheckRunners(result.gameSituation!.GetListByInning(inning, half));
     }
 
+    static int Errors(TeamRecord team) => team.GetTeamBatterRecord()[B.BError] + team.GetTeamPitcherRecord()[P.PError];
+
     // No play scores or retires a runner whom no batter of the inning became.
     static void CheckRunners(List<GameSituationInfo> plays)
     {
@@ -60,11 +64,12 @@ public sealed class SimulatedGameTests : MatchModelTest
         {
             runners += play.situation switch
             {
-                HIT or HIT_2B or HIT_3B or HR or BB => 1,
+                HIT or HIT_2B or HIT_3B or HR or BB or HBP or ROE => 1,
                 GDP or CS or OOB => -1,
                 _ => 0,
             };
-            runners -= play.extraValue;
+            // An error counts itself there; all others count the runs.
+            runners -= play.situation == E ? 0 : play.extraValue;
             Assert.True(runners >= 0, string.Join('\n', plays));
         }
     }

@@ -120,6 +120,12 @@ public sealed class SeasonPanelsTour : Tour
         info.OnClose();
 
         season.SimulateMatch(false);
+        // Only a team that has won has a player of the game.
+        while (game.mvpRecord == null)
+        {
+            game = OpenHub(Series.PennantRace, simulatedRounds);
+            season.SimulateMatch(false);
+        }
         var gains = new MatchReward(season.seasonInfo, game);
         gains.SetGainMoney(MoneyType.Gold, 2000);
         gains.SetGainRecMoney(MoneyType.Gold, 640);
