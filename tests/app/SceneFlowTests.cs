@@ -77,6 +77,20 @@ public sealed class SceneFlowTests : GameTest
     }
 
     [Fact]
+    public void TheWayBackLeadsThroughEachPageOnce()
+    {
+        Go(SceneType.ShopScene);
+        Go(SceneType.ShopScene, 1, true);
+        Go(SceneType.InvenScene, 1);
+        foreach (var page in new[] { (SceneType.ShopScene, 1), (SceneType.ShopScene, 0), (SceneType.LoginScene, 0) })
+        {
+            Back();
+            Assert.Equal(page, (AppScene.sceneType, AppScene.subSceneType));
+        }
+        Assert.Equal(0, AppScene.stackCount);
+    }
+
+    [Fact]
     public void ARequestForTheOpenSceneOrDuringALoadIsDropped()
     {
         Go(SceneType.LoginScene);

@@ -3,15 +3,23 @@ using System.Collections;
 /// <summary>Which scene is open, and the way back from it.</summary>
 public sealed class AppScene : Singleton<AppScene>
 {
-    /// <summary>A scene of the flow, with the part of it to return to.</summary>
+    /// <summary>A scene of the flow, with the sub-scenes to return to: one for each time that it stands on the way back.</summary>
     sealed class SceneInfo(SceneType sceneType, bool isRootScene, bool isBackScene) : TSceneManager<SceneType>.IScene
     {
+        readonly Stack<int> left = new();
+
         public readonly SceneType sceneType = sceneType;
-        public int subSceneType { get; private set; }
+        public int subSceneType => left.TryPeek(out int subScene) ? subScene : 0;
         public bool isRootScene { get; } = isRootScene;
         public bool isBackScene { get; } = isBackScene;
 
-        public void SetSubSceneType(int value) => subSceneType = value;
+        public void SetSubSceneType(int value) => left.Push(value);
+
+        /// <summary>The user is back in the sub-scene that he left last.</summary>
+        public int Return() => left.TryPop(out int subScene) ? subScene : 0;
+
+        /// <summary>A scene that is opened anew leaves the way back.</summary>
+        public void Forget() => left.Clear();
 
         public void Enter() { }
 
@@ -99,16 +107,19 @@ public sealed class AppScene : Singleton<AppScene>
     /// <summary>Keeps the way back. Opening the present page anew adds no step to it, and a jump to the page before takes one off.</summary>
     bool RecordMove(SceneType type, int subSceneType, bool force)
     {
-        if (force && type == _curSceneType && _sceneMgr.currentObject is SceneInfo open)
+        var open = _sceneMgr.currentObject as SceneInfo;
+        bool staysInScene = force && open != null && type == _curSceneType;
+        if (staysInScene && subSceneType == _subSceneType)
+            return true;
+        if (staysInScene && _sceneMgr.ReturnsTo(type) && subSceneType == open!.subSceneType)
         {
-            if (subSceneType == _subSceneType)
-                return true;
-            if (_sceneMgr.ReturnsTo(type) && subSceneType == open.subSceneType)
-                return _sceneMgr.Return();
+            open.Return();
+            return _sceneMgr.Return();
         }
         if (!_sceneMgr.Change(type, force))
             return false;
-        (_sceneMgr.previousObject as SceneInfo)?.SetSubSceneType(_subSceneType);
+        (_sceneMgr.currentObject as SceneInfo)?.Forget();
+        open?.SetSubSceneType(_subSceneType);
         return true;
     }
 
@@ -117,7 +128,7 @@ public sealed class AppScene : Singleton<AppScene>
         AppSound.PlayRandomBGM();
         if (isLoading || !_sceneMgr.Return())
             return;
-        _subSceneType = (_sceneMgr.currentObject as SceneInfo)?.subSceneType ?? 0;
+        _subSceneType = (_sceneMgr.currentObject as SceneInfo)?.Return() ?? 0;
         _curSceneType = _sceneMgr.currentScene;
         StartLoad();
     }
