@@ -36,6 +36,8 @@ public interface IPlatform
     string clipboard { get; set; }
     void OpenAddress(Uri address);
 
+    bool isFullScreen { get; set; }
+
     /// <summary>Takes one picture with a camera that has a target texture.</summary>
     void Render(Camera camera) { }
 

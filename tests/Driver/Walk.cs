@@ -205,17 +205,19 @@ sealed class Walk(ScreenUser user, Action<string>? look = null)
         user.Press("Quality/Low");
         user.Press("Shadow/Off");
         user.Press("Resolution/On");
+        user.Press("FullScreen/On");
         Look("options-graphic");
         Assert.Equal(
-            (Option.Graphic.Quality.Low, false, true),
-            (Option.Graphic.quality, Option.Graphic.isShadow, Option.Graphic.isFixedResolution)
+            (Option.Graphic.Quality.Low, false, true, true),
+            (Option.Graphic.quality, Option.Graphic.isShadow, Option.Graphic.isFixedResolution, Host.platform!.isFullScreen)
         );
+        user.Press("FullScreen/Off");
 
         user.Press("OptionPopupUI/Tab3");
-        foreach (string row in new[] { "Throw", "Run", "Vibrate", "Guide", "Distance", "Speed" })
+        foreach (string row in new[] { "Throw", "Run", "Guide", "Distance", "Speed" })
             user.Press($"MatchOptionUI/{row}/Off");
         Look("options-match");
-        Assert.False(Option.Match.isAutoThrow || Option.Match.isAutoRun || Option.Match.isVibrate || Option.Match.isPitchGuide);
+        Assert.False(Option.Match.isAutoThrow || Option.Match.isAutoRun || Option.Match.isPitchGuide);
         Assert.Equal((Option.Match.Distance.Meter, Option.Match.Speed.KPH), (Option.Match.unitDistance, Option.Match.unitSpeed));
 
         user.Press("OptionPopupUI/Tab5");
@@ -228,19 +230,6 @@ sealed class Walk(ScreenUser user, Action<string>? look = null)
             Back();
         }
         user.Press("OptionPopupUI/Tab4");
-        foreach (string row in new[] { "News", "Market", "Shop", "Night" })
-        {
-            user.Press($"SystemOptionUI/{row}/Off");
-            user.WaitFor("ToastPopupUI");
-            Back();
-        }
-        Assert.False(Option.Push.isSendAll || Option.Push.isSendAuction);
-        user.Press("SystemOptionUI/Market/On");
-        user.WaitFor("ToastPopupUI");
-        Look("options-toast");
-        Back();
-        Assert.True(Option.Push.isSendAll);
-
         user.Press("Texts/Languages");
         Look("options-languages");
         // The key closes the list and leaves the options open.

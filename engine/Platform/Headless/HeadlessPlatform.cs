@@ -12,6 +12,7 @@ public sealed class HeadlessPlatform : IPlatform
     public Vector2 windowSize { get; set; } = new(Canvas.minWidth, Canvas.minHeight);
     public float dpi { get; set; } = 96;
     public string clipboard { get; set; } = "";
+    public bool isFullScreen { get; set; }
 
     /// <summary>The last address that the game opened.</summary>
     public Uri? opened { get; private set; }

@@ -35,6 +35,16 @@ public sealed class GameWindow : IPlatform, IDisposable
 
     public void OpenAddress(Uri address) => Machine.OpenAddress(address);
 
+    public bool isFullScreen
+    {
+        get => Raylib.IsWindowState(ConfigFlags.BorderlessWindowMode);
+        set
+        {
+            if (value != isFullScreen)
+                Raylib.ToggleBorderlessWindowed();
+        }
+    }
+
     public void Render(Camera camera) => renderer.Render(camera);
 
     readonly WindowSound speakers = new();
@@ -133,7 +143,7 @@ public sealed class GameWindow : IPlatform, IDisposable
         long start = Stopwatch.GetTimestamp();
         World.Step(seconds);
         if (Input.WentDown(Key.F11))
-            Raylib.ToggleBorderlessWindowed();
+            isFullScreen = !isFullScreen;
         while (Host.isHurried && Stopwatch.GetElapsedTime(start).TotalSeconds < frameTime)
             World.Step(0);
         if (wantsUnloading)

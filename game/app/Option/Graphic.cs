@@ -17,6 +17,7 @@ public static class Graphic
     static readonly Units.Boolean isDOF_ = new("Graphic.IsDOF", true, OnDOF);
     static readonly Units.Boolean isDisplayFPS_ = new("Graphic.IsDisplayFPS", true, OnDisplayFPS);
     static readonly Units.Boolean isFixedResolution_ = new("Graphic.FixedResolution", false);
+    static readonly Units.Boolean startsFullScreen = new("Graphic.FullScreen", false);
 
     // The static constructor makes all settings apply together, at the first use.
     static Graphic() { }
@@ -55,6 +56,25 @@ public static class Graphic
     {
         get => isFixedResolution_.val;
         set => isFixedResolution_.Set(value);
+    }
+
+    /// <summary>The window's own state, which F11 changes too. The choice made here holds at the next start.</summary>
+    public static bool isFullScreen
+    {
+        get => Host.platform is { isFullScreen: true };
+        set
+        {
+            startsFullScreen.Set(value);
+            Host.platform?.isFullScreen = value;
+        }
+    }
+
+    /// <summary>Opens the window as the user has left it.</summary>
+    public static void OnStart()
+    {
+        if (startsFullScreen.val)
+            isFullScreen = true;
+        OnAdjustResoultion();
     }
 
     static void SetQualityLevel(int quality) =>

@@ -1,6 +1,10 @@
 /// <summary>What holds the application together, whatever scene is open.</summary>
 public static class AppMaster
 {
+    const int quitTitle = 113000103,
+        quitText = 113000104,
+        quitButton = 113000105;
+
     static g_AppManager? m_appMgr;
 
     /// <summary>The application's own object; it outlives every scene.</summary>
@@ -28,7 +32,7 @@ public static class AppMaster
             SoundListTBL.Inst.Initialize(false);
             AppSound.Initialize(appMgr.gameObject);
         }
-        Option.Graphic.OnAdjustResoultion();
+        Option.Graphic.OnStart();
         Season.SeasonAutoTool.Active(appMgr.gameObject);
     }
 
@@ -63,10 +67,21 @@ public static class AppMaster
         return true;
     }
 
-    /// <summary>Leaving is the window's business.</summary>
-    public static void ShowGameExit() { }
+    /// <summary>Asks whether to end the game.</summary>
+    public static void ShowGameExit() =>
+        MessagePopupUI.Open(
+            MsgType.OkCancel,
+            OnForceQuit,
+            Manage.Utility.GetString(quitTitle),
+            Manage.Utility.GetString(quitText),
+            Manage.Utility.GetString(quitButton)
+        );
 
-    public static void OnForceQuit(MsgID selMsgID) { }
+    public static void OnForceQuit(MsgID selMsgID)
+    {
+        if (selMsgID == MsgID.Ok)
+            ForceQuit();
+    }
 
     /// <summary>Ends the application, with its settings saved and its connections closed.</summary>
     public static void ForceQuit()

@@ -5,7 +5,10 @@ namespace Option;
 /// <summary>How the game is drawn.</summary>
 public sealed class GraphicOptionUI : OptionPageUI
 {
-    public SwitchUI uiResolution = null!,
+    const int fullScreenText = 113000101;
+
+    public SwitchUI uiFullScreen = null!,
+        uiResolution = null!,
         uiShadow = null!;
     public QualityUI uiQuality = null!;
 
@@ -14,6 +17,7 @@ public sealed class GraphicOptionUI : OptionPageUI
     public override void Init()
     {
         base.Init();
+        Init(uiFullScreen, fullScreenText, OnFullScreen);
         Init(uiResolution, 4100025, OnResolution);
         uiQuality.InitTitle(4100028);
         uiQuality.InitToolTip(4100029);
@@ -23,12 +27,15 @@ public sealed class GraphicOptionUI : OptionPageUI
 
     public override void Apply()
     {
+        uiFullScreen.SetSwitch(Graphic.isFullScreen);
         uiResolution.SetSwitch(Graphic.isFixedResolution);
         var screen = Host.resolution ?? Host.platform?.windowSize ?? Host.canvasSize;
         uiResolution.SetSubTitle(Manage.Utility.GetStringFormat(4100027, (int)screen.X, (int)screen.Y));
         uiQuality.SetQuality(Graphic.quality);
         uiShadow.SetSwitch(Graphic.isShadow);
     }
+
+    void OnFullScreen(bool isOn) => uiFullScreen.SetSwitch(Graphic.isFullScreen = isOn);
 
     void OnResolution(bool isOn) => uiResolution.SetSwitch(Graphic.isFixedResolution = isOn);
 
@@ -42,7 +49,6 @@ public sealed class MatchOptionUI : OptionPageUI
 {
     public SwitchUI uiAutoThrow = null!,
         uiAutoRun = null!,
-        uiVibrate = null!,
         uiPitchGuide = null!,
         uiUnitDistance = null!,
         uiUnitSpeed = null!;
@@ -54,7 +60,6 @@ public sealed class MatchOptionUI : OptionPageUI
         base.Init();
         Init(uiAutoThrow, 4100039, OnAutoThrow);
         Init(uiAutoRun, 4100041, OnAutoRun);
-        Init(uiVibrate, 4100043, OnVibrate);
         Init(uiPitchGuide, 4100045, OnPitchGuide);
         Init(uiUnitDistance, 4100047, OnUnitDistance, 4100049, 4100050);
         Init(uiUnitSpeed, 4100051, OnUnitSpeed, 4100053, 4100054);
@@ -64,7 +69,6 @@ public sealed class MatchOptionUI : OptionPageUI
     {
         uiAutoThrow.SetSwitch(Match.isAutoThrow);
         uiAutoRun.SetSwitch(Match.isAutoRun);
-        uiVibrate.SetSwitch(Match.isVibrate);
         uiPitchGuide.SetSwitch(Match.isPitchGuide);
         uiUnitDistance.SetSwitch(Match.unitDistance == Match.Distance.Feet);
         uiUnitSpeed.SetSwitch(Match.unitSpeed == Match.Speed.MPH);
@@ -73,8 +77,6 @@ public sealed class MatchOptionUI : OptionPageUI
     void OnAutoThrow(bool isOn) => uiAutoThrow.SetSwitch(Match.isAutoThrow = isOn);
 
     void OnAutoRun(bool isOn) => uiAutoRun.SetSwitch(Match.isAutoRun = isOn);
-
-    void OnVibrate(bool isOn) => uiVibrate.SetSwitch(Match.isVibrate = isOn);
 
     void OnPitchGuide(bool isOn) => uiPitchGuide.SetSwitch(Match.isPitchGuide = isOn);
 

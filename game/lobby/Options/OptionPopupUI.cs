@@ -14,11 +14,14 @@ public sealed class OptionPopupUI : UIManager
         Max,
     }
 
+    const int quitTID = 113000103;
+
     static readonly UIResc rUI = new("UIs/Option", nameof(OptionPopupUI));
     static readonly string[] pages = ["SoundOptionUI", "GraphicOptionUI", "MatchOptionUI", "SystemOptionUI", "ServiceOptionUI"];
 
     public PopupFrameUI uiFrame = null!;
     public Unit.UnitTabUI uiTabs = null!;
+    public Text text_Quit = null!;
     SoundOptionUI? uiSound;
     GraphicOptionUI? uiGraphic;
     MatchOptionUI? uiMatch;
@@ -62,6 +65,8 @@ public sealed class OptionPopupUI : UIManager
 
     void OnSelectTab(int codeID) { }
 
+    public void OnClickQuit() => AppMaster.ShowGameExit();
+
     public void OnClose()
     {
         CProtocol.OnSend_N_USER_SETTING_UPDATE();
@@ -87,6 +92,7 @@ public sealed class OptionPopupUI : UIManager
         isRefreshScene = isActive;
         uiFrame.Refresh();
         uiTabs.Refresh();
+        UIUtil.SetText(text_Quit, quitTID);
     }
 }
 

@@ -8,7 +8,6 @@ public sealed class ServiceOptionUI : OptionPageUI
 {
     const int licensesTID = 4100074,
         guestTID = 4100102,
-        communityTID = 4100086,
         cashTID = 4100088;
 
     public Text label_Version = null!;
@@ -16,7 +15,6 @@ public sealed class ServiceOptionUI : OptionPageUI
         uiCSCode = null!,
         uiPylonProfile = null!,
         uiInquire = null!,
-        uiCommunity = null!,
         uiAgreement = null!,
         uiHoldingCash = null!;
     public SwitchUI uiPylonLogin = null!;
@@ -37,7 +35,6 @@ public sealed class ServiceOptionUI : OptionPageUI
         uiPylonLogin.InitSwitch(OnPylonLogin, 4100081, 4100082);
         Init(uiPylonProfile, 4100083, 0, OnPylonProfile, 4100084);
         Init(uiInquire, 0, 0, static () => ServiceModule.Inst.showInquire(), 4100085);
-        Init(uiCommunity, 0, 0, static () => ToastPopupUI.Open(communityTID, 2, true, true), 4100086);
         Init(uiAgreement, 0, 0, static () => ServiceModule.Inst.ShowPrivacy(), 4100087);
         Init(uiHoldingCash, 4100088, 4100089, static () => ToastPopupUI.Open(cashTID, 2, true, true), 0);
         uiHoldingCash.InitToolTip(4100089, ToolTipUI.AlignType.Left);

@@ -107,7 +107,7 @@ public sealed class PitchThrowPointUI : StatePanel
         SetActive(state);
         isRefresh = state == GameStateType.Ready2Hit;
         bool isAiming = state is GameStateType.Ready2Hit or GameStateType.ThrowRelease;
-        object_movement.SetActive(isAiming);
+        object_movement.SetActive(isAiming && Option.Match.isPitchGuide);
         SetCatcherLeadActive(isAiming && gameMgr.isCatcherLead);
         if (!isRefresh)
             return;
