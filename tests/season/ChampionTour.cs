@@ -34,9 +34,8 @@ public sealed class ChampionTour : Tour
         user.Press("GameMode/Season");
         hands.Settle();
         user.Press("SeasonMainSceneUI/Play");
-        user.Press("HRDerbyStartSceneUI/Play");
-        Look("derby-question");
-        user.Press("MessagePopupUI/Ok");
+        Look("derby");
+        user.Press("HRDerbyStartSceneUI/Quick");
         hands.Settle();
         LookAtPages(Page.HRDerbyResult, "HRDerbyResultSceneUI");
         user.Press("SeasonMainSceneUI/Play");

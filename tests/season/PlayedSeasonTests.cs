@@ -137,7 +137,6 @@ public class PlayedSeasonTests : SeasonTest
         {
             user.Press("SeasonMainSceneUI/Play");
             user.Press("HRDerbyStartSceneUI/Play");
-            user.Press("MessagePopupUI/Cancel");
             user.Press("HRDerbyVersusUI/Next");
         }
     }

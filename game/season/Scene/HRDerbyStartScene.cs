@@ -5,23 +5,20 @@ namespace Season;
 /// <summary>The derby's bracket, and the way into the user's pairing.</summary>
 public sealed class HRDerbyStartScene(SeasonScene scene) : PanelSubScene<HRDerbyStartSceneUI>(scene, SceneType.HRDerbyStart)
 {
-    const int atOnceTitle = 115002002,
-        atOnceText = 115002003;
-
     static HRDerbyManager hrDerbyMgr => seasonMgr.hrDerbyMgr!;
 
     public override void Enter()
     {
         base.Enter();
         MainTopUI.Hide();
-        OpenPanel()?.Apply(seasonMgr, OnPlayBallEx);
+        OpenPanel()?.Apply(seasonMgr, OnPlayBallEx, () => OnPlay(isQuick: true));
     }
 
-    void OnPlayBallEx() => MessagePopupUI.Open(MsgType.OkCancel, OnAnswer, atOnceTitle, atOnceText);
+    void OnPlayBallEx() => OnPlay(isQuick: false);
 
-    void OnAnswer(MsgID answer)
+    void OnPlay(bool isQuick)
     {
-        seasonMgr.SetQuickHRDerby(answer == MsgID.Ok);
+        seasonMgr.SetQuickHRDerby(isQuick);
         CheckHRDerbyAvailable();
     }
 

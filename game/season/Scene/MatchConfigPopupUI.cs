@@ -59,6 +59,11 @@ public sealed class MatchConfigPopupUI : PopupUI
         public void OnChange(float value) => UIUtil.SetText(text_Value, $"{(int)value}");
     }
 
+    const int ticketTitle = 2101103,
+        noTicketText = 115136001,
+        moreTicketsText = 115136002,
+        toShopText = 115136003;
+
     /// <summary>By mode.</summary>
     static readonly PlayStyle[] styles = [PlayStyle.PlayAll, PlayStyle.Attack, PlayStyle.Defense, PlayStyle.Simul, PlayStyle.Quick];
 
@@ -77,7 +82,7 @@ public sealed class MatchConfigPopupUI : PopupUI
     public override void Init()
     {
         base.Init();
-        unit_slots.ForEach(slot => slot.onSelect = OnSelectMode);
+        unit_slots.ForEach(slot => slot.onSelect = OnClickMode);
     }
 
     public void Apply(SeasonManager sMgr, Action? onAction, bool isAllStar)
@@ -91,10 +96,19 @@ public sealed class MatchConfigPopupUI : PopupUI
 
     void SetTicket() => UIUtil.SetText(text_Ticket, $"{Utility.GetHoldingQuickTicketCount()}");
 
+    static bool hasTicket => Utility.GetHoldingQuickTicketCount() > 0;
+
+    void OnClickMode(ModeType mode)
+    {
+        OnSelectMode(mode);
+        if (mode == ModeType.Auto_Quick && !hasTicket)
+            OfferTickets(noTicketText);
+    }
+
     /// <summary>Without a ticket the game is watched instead.</summary>
     void OnSelectMode(ModeType mode)
     {
-        if (mode == ModeType.Auto_Quick && Utility.GetHoldingQuickTicketCount() < 1)
+        if (mode == ModeType.Auto_Quick && !hasTicket)
             mode = ModeType.Auto_Simul;
         if (mode == selMode)
             return;
@@ -131,7 +145,16 @@ public sealed class MatchConfigPopupUI : PopupUI
         base.OnClose();
     }
 
-    public void OnClickBuyTicket() => MessagePopupUI.Open(MsgType.OkCancel, OnBuyAnswer, 3009901, 3009902);
+    public void OnClickBuyTicket() => OfferTickets(hasTicket ? moreTicketsText : noTicketText);
+
+    static void OfferTickets(int textTID) =>
+        MessagePopupUI.Open(
+            MsgType.OkCancel,
+            OnBuyAnswer,
+            Manage.Utility.GetString(ticketTitle),
+            Manage.Utility.GetString(textTID),
+            Manage.Utility.GetString(toShopText)
+        );
 
     static void OnBuyAnswer(MsgID answer)
     {

@@ -209,7 +209,7 @@ public sealed class SeasonPanelsTour : Tour
         derby.ApplyInfo(1, false);
         Open<SeasonMainSceneUI>().ApplyHRDerby(season);
         Look("derby-day");
-        Open<HRDerbyStartSceneUI>().Apply(season, null);
+        Open<HRDerbyStartSceneUI>().Apply(season, null, null);
         Look("derby");
         for (int round = 1; round <= HRDerbyManager.roundCount; round++)
         {

@@ -6,11 +6,12 @@ public sealed class HRDerbyStartSceneUI : UIBase
     public MatchTitleUI unit_title = null!;
     public HRDerbyRoundUI unit_RoundUI = null!;
 
-    Action? onPlayBall;
+    Action? onPlayBall,
+        onQuickResult;
 
-    public void Apply(SeasonManager sMgr, Action? onPlayBall)
+    public void Apply(SeasonManager sMgr, Action? onPlayBall, Action? onQuickResult)
     {
-        this.onPlayBall = onPlayBall;
+        (this.onPlayBall, this.onQuickResult) = (onPlayBall, onQuickResult);
         if (sMgr.hrDerbyMgr?.hrDerby is not { } derby)
             return;
         HRDerbyRoundUI.SetTitles(unit_title, derby);
@@ -18,4 +19,6 @@ public sealed class HRDerbyStartSceneUI : UIBase
     }
 
     public void OnClickPlayBall() => onPlayBall?.Invoke();
+
+    public void OnClickQuickResult() => onQuickResult?.Invoke();
 }
