@@ -35,7 +35,7 @@ partial class Desk
 
     static int GradeOf(PlayerBase card) => PlayerTBL.Find(card.cardTID)!.cardGradeTID;
 
-    static int Power(PlayerBase card) => Manage.Power.Utility.GetTeamPower([card]);
+    static int Power(PlayerBase card) => Manage.Power.Utility.GetPlayerStatPower(UnitS.TotalPower.Type.All, card);
 
     /// <summary>What the automatic line-up proposes.</summary>
     void SetLineups()

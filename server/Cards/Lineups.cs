@@ -1,6 +1,10 @@
+using Lineup;
+using Net;
+using static Net.GProtocol;
+
 namespace Server;
 
-/// <summary>The line-ups of a new team.</summary>
+/// <summary>The line-ups of new teams and of computer managers.</summary>
 static class Lineups
 {
     /// <summary>The values of the column "list".</summary>
@@ -27,7 +31,27 @@ static class Lineups
         Insert(withoutDH, entry.idxDHx, PlayerPosition.DH, null);
         Insert(withoutDH, lastBenchSlot, PlayerPosition.Max, uid);
 
-        void Insert(int list, int slot, PlayerPosition position, long? card) =>
-            db.Run($"INSERT INTO lineup VALUES ({account}, {list}, {slot}, {position}, {card})");
+        void Insert(int list, int slot, PlayerPosition position, long? card) => Lineups.Insert(db, account, list, slot, position, card);
+    }
+
+    static void Insert(Db db, int account, int list, int slot, PlayerPosition position, long? card) =>
+        db.Run($"INSERT INTO lineup VALUES ({account}, {list}, {slot}, {position}, {card})");
+
+    /// <summary>The strongest line-ups that a manager's cards can make, in place of those that he has.</summary>
+    public static void SetBest(Db db, Account manager)
+    {
+        var cards = UserData.AllCards(db, manager);
+        var staff = OptimizerUtility.PitcherOptimize(cards.GetPitchers())!;
+        var hitters = OptimizerUtility.BatterOptimize(cards.GetBatters(), null, true)!;
+        db.Run($"DELETE FROM lineup WHERE account = {manager.id}");
+        Insert(pitchers, RowsOf(staff, false, true));
+        Insert(withDH, RowsOf(hitters, true, true));
+        Insert(withoutDH, RowsOf(OptimizerUtility.BatterOptimize(hitters, staff[0], false)!, true, false));
+
+        void Insert(int list, List<LineupRow> rows)
+        {
+            foreach (var row in rows)
+                Lineups.Insert(db, manager.id, list, row.btLineUpIndex, row.btLineUpPosition, row.nCardUID > 0 ? row.nCardUID : null);
+        }
     }
 }

@@ -20,7 +20,7 @@ sealed class ManagerFactory(Db db)
     const int statsPerRole = 6;
 
     /// <summary>The share of all cards that are weaker than the weakest manager's. A new team has better ones.</summary>
-    const float weakestCards = 0.33f;
+    const float weakestCards = 0.43f;
 
     static readonly string[] stems = "Ash Bel Cor Dun El Fen Gal Hol Ivy Jes Kes Lark Mar Nor Or Pell Quin Rook Sel Tam".Split(' ');
     static readonly string[] endings = "by dale den ford gate ham ley low mere mont ner ock ston wick wyn".Split(' ');
@@ -67,9 +67,9 @@ sealed class ManagerFactory(Db db)
             var card = Cards.Create(db, id, new(player.cardTID, Enchant(strength, dice)));
             Train(card, player, strength, dice);
             GrowPotential(card, player, strength);
-            Lineups.Place(db, id, entry, card.uid);
         }
-        db.Run($"INSERT INTO manager VALUES ({id}, {UserData.Power(db, Account.Load(db, id)!)})");
+        db.Run($"INSERT INTO manager VALUES ({id}, 0)");
+        Managers.Arrange(db, id);
     }
 
     /// <summary>The card nearest to the wanted strength whose player is not on the team yet.</summary>

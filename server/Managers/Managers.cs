@@ -55,10 +55,21 @@ public static class Managers
         return dice;
     }
 
-    /// <summary>Creates them at a home's first login.</summary>
+    /// <summary>Creates them at a home's first login. Those of an older home have no power yet, and get their line-ups anew.</summary>
     internal static void CreateIfMissing(Db db)
     {
-        if (Cards.hasStats && !db.Any($"SELECT 1 FROM manager"))
+        if (!Cards.hasStats)
+            return;
+        if (!db.Any($"SELECT 1 FROM manager"))
             new ManagerFactory(db).CreateAll();
+        db.All($"SELECT account FROM manager WHERE power = 0", static r => r.Int()).ForEach(id => Arrange(db, id));
+    }
+
+    /// <summary>He fields his best nine.</summary>
+    internal static void Arrange(Db db, int id)
+    {
+        var manager = Account.Load(db, id)!;
+        Lineups.SetBest(db, manager);
+        db.Run($"UPDATE manager SET power = {UserData.Power(db, manager)} WHERE account = {id}");
     }
 }

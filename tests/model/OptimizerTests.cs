@@ -99,4 +99,80 @@ public class OptimizerTests : ModelTest
         Assert.Equal([0, 1, 2, 3, 4, 10, 6, 8, 5, 9, 7, 11], staff!.Select(card => card.pitcherIndex));
         Assert.Null(OptimizerUtility.PitcherOptimize([.. All(1, 2, 3, 4, 10, 11, 12, 13, 14, 15, 20)]));
     }
+
+    [Fact]
+    public void Every_card_is_considered_for_every_place_that_it_may_take()
+    {
+        // The shortstop can also play second, which makes room for a better one; a spare closer is the best in relief.
+        var cards = Team(
+            new CardRow(6, PlayerPosition.SS, 70) { also = [(PlayerPosition.SB, 100)] },
+            new CardRow(20, PlayerPosition.SS, 90),
+            new CardRow(21, PlayerPosition.DH, 50)
+        );
+        var lineup = OptimizerUtility.BatterOptimize(cards, null, true)!;
+        Assert.Equal(20, lineup.Single(card => card.batterPosition == PlayerPosition.SS).cardUID);
+        Assert.Equal(6, lineup.Single(card => card.batterPosition == PlayerPosition.SB).cardUID);
+
+        Cards([
+            .. Enumerable.Range(1, 5).Select(tid => new CardRow(tid, PlayerPosition.SP)),
+            .. Enumerable.Range(10, 6).Select(tid => new CardRow(tid, PlayerPosition.RP)),
+            new CardRow(20, PlayerPosition.CP, 90),
+            new CardRow(21, PlayerPosition.CP, 85) { also = [(PlayerPosition.RP, 100)] },
+        ]);
+        var staff = OptimizerUtility.PitcherOptimize([.. All(1, 2, 3, 4, 5, 10, 11, 12, 13, 14, 15, 20, 21)])!;
+        Assert.Equal((21, 10), staff.Where(card => card.cardTID == 21).Select(card => (card.cardTID, card.pitcherIndex)).Single());
+    }
+
+    [Fact]
+    public void The_bench_has_a_person_once_with_his_better_card()
+    {
+        var cards = Team(
+            new CardRow(10, PlayerPosition.DH, 90),
+            new CardRow(30, PlayerPosition.LF, 50),
+            new CardRow(31, PlayerPosition.LF, 55) { person = 30 },
+            new CardRow(32, PlayerPosition.CF, 40),
+            new CardRow(33, PlayerPosition.CF, 30)
+        );
+        Assert.Equal([31, 32, 33], OptimizerUtility.BatterOptimize(cards, null, true)!.Skip(9).Select(card => card.cardUID));
+    }
+
+    [Fact]
+    public void A_proposal_keeps_a_deck_that_is_worth_more_than_the_better_cards()
+    {
+        // Twenty of a team give each of them 4 points a rating. Two newcomers are a little better than two of them.
+        Write("TeamDeck", "11,0,0,1,20,icon,4,4,4,4,4,4,4,4,4,4,4,4");
+        PlayerPosition[] staff =
+        [
+            .. Enumerable.Repeat(PlayerPosition.SP, 5),
+            .. Enumerable.Repeat(PlayerPosition.RP, 6),
+            PlayerPosition.CP,
+        ];
+        PlayerPosition[] hitters = [.. Enumerable.Range(2, 8).Select(i => (PlayerPosition)i), PlayerPosition.DH];
+        CardRow[] rows =
+        [
+            .. staff.Select((position, i) => new CardRow(i + 1, position) { team = i < 11 ? 1 : 2 }),
+            .. hitters.Select((position, i) => new CardRow(i + 21, position) { team = 1 }),
+            .. Enumerable.Range(41, 5).Select(tid => new CardRow(tid, PlayerPosition.LF, 20) { team = 2 }),
+            new CardRow(51, PlayerPosition.SS, 66) { team = 2 },
+            new CardRow(52, PlayerPosition.CF, 66) { team = 2 },
+        ];
+        Cards(rows);
+        var team = UserInfo.Inst.team;
+        foreach (var row in rows)
+            team.players.BuildCard(row.tid, row.tid);
+        foreach (var (i, position) in staff.Index())
+            team.roster.ApplyLineup(i, position, team.players.FindCard(i + 1), true, false);
+        foreach (var (i, position) in hitters.Index())
+            team.roster.ApplyLineup(i, position, team.players.FindCard(i + 21), true, false);
+        foreach (int i in Enumerable.Range(0, 5))
+            team.roster.ApplyLineup(9 + i, PlayerPosition.Max, team.players.FindCard(41 + i), true, false);
+        team.roster.ApplyTeamDecks(11);
+        team.roster.RefreshTeamDecks();
+
+        var proposed = Proposals.Batters(team)!;
+        Assert.Equal(9, proposed.Count(card => card.teamTID == 1));
+        // Both newcomers start, and two of the nine hold the deck from the bench.
+        Assert.Equal([51, 52], proposed.Take(9).Where(card => card.teamTID == 2).Select(card => card.cardUID).Order());
+        Assert.Equal(64, proposed.First(card => card.teamTID == 1).GetStat(PlayerStat.B_Contact));
+    }
 }

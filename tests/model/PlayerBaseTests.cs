@@ -174,7 +174,6 @@ public class PlayerBaseTests : ModelTest
         card.SetTeamDecks([11, 12]);
         Assert.Equal((64, 60), (card.GetStat(PlayerStat.B_Contact), card.GetStat(PlayerStat.B_Power)));
         card.SetEnchant(5);
-        card.SetTeamDecks([11, 12]);
         Assert.Equal(
             (6, 1),
             (
@@ -183,7 +182,7 @@ public class PlayerBaseTests : ModelTest
             )
         );
         card.OnRemoveRoster();
-        Assert.Equal(65, card.GetStat(PlayerStat.B_Contact));
+        Assert.Equal(71, card.GetStat(PlayerStat.B_Contact));
     }
 
     [Fact]

@@ -51,6 +51,9 @@ public class TeamDeckTests : ModelTest
             new CardRow(2, PlayerPosition.SS) { stats = [0, 0, 0, 0, 0, 0, 50, 60, 70, 80, 90, 100] }
         );
         Assert.Equal(750, Manage.Power.Utility.GetTeamPower([new(1), null, new(2)]));
+        var sub = new PlayerBase(2);
+        sub.SetBatterPosition(PlayerPosition.Max);
+        Assert.Equal(300, Manage.Power.Utility.GetTeamPower([new(1), sub]));
         int[] gains = [1, 2, 3, 4, 5, 6, 10, 20, 30, 40, 50, 60];
         Assert.Equal((210, 21), (Manage.Power.Utility.GetBatterStatPower(gains), Manage.Power.Utility.GetPitcherStatPower(gains)));
     }

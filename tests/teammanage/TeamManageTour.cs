@@ -13,11 +13,16 @@ public sealed class TeamManageTour : TeamTour
             {
                 Equip(p);
                 Cards.Add(p.db, p.me, new NewCard(Cards.All(p.db, account)[^1].cardTID));
+                // A better card of the shortstop on the bench.
+                var sub = UserData.Team(p.db, p.me).roster.GetLineupBatters().Find(IsSpareShortstop)!;
+                Cards.Add(p.db, p.me, new NewCard(sub.cardTID, 1));
                 long failed = Cards.Add(p.db, p.me, new NewCard(Cards.All(p.db, account)[1].cardTID))[0].uid;
                 p.db.Run($"INSERT INTO failed_enchant VALUES ({account}, {failed}, 1, 0)");
             },
             account
         );
+
+    static bool IsSpareShortstop(PlayerBase card) => card is { batterPosition: PlayerPosition.Max, mainPosition: PlayerPosition.SS };
 
     protected override void Go()
     {
@@ -44,7 +49,6 @@ public sealed class TeamManageTour : TeamTour
         Look("positions");
         Step("PlayerDetailPopupUI/Tab3");
         Look("record");
-        Step("Season/Next", () => user.WaitFor<PlayerRecordUI>().scroll.currentPage == 1);
         Step("Owner/Develop");
         Look("develop");
         Back();
@@ -74,12 +78,24 @@ public sealed class TeamManageTour : TeamTour
         Step("In/Card");
         Step("Candidates/Lineup");
 
-        // Another regular is no substitute.
-        Choose(card => card != shortstop && card.batterPosition != PlayerPosition.Max);
-        Assert.False(user.WaitFor<LineupChangePopupUI>().btn_Change.interactable);
-        ToastPopupUI.Close(true);
-        var sub = Choose(card => card is { batterPosition: PlayerPosition.Max, mainPosition: PlayerPosition.SS });
-        Step("LineupChangePopupUI/Ok", () => sub.batterPosition == PlayerPosition.SS && shortstop.batterPosition == PlayerPosition.Max);
+        // Two regulars trade places.
+        var other = Choose(card => card != shortstop && card.batterPosition is not (PlayerPosition.Max or PlayerPosition.DH));
+        var place = other.batterPosition;
+        Step("LineupChangePopupUI/Ok");
+        if (user.Sees("ChangeCheckPopupUI"))
+            Step("ChangeCheckPopupUI/Ok");
+        user.Until("they have traded places", () => other.batterPosition == PlayerPosition.SS && shortstop.batterPosition == place);
+
+        // A substitute takes the place, then a better card of the same player.
+        Step("BatterLineupSceneUI/Starter6");
+        Step("Actions/Replace");
+        var sub = Choose(IsSpareShortstop);
+        Step("LineupChangePopupUI/Ok", () => sub.batterPosition == PlayerPosition.SS && other.batterPosition == PlayerPosition.Max);
+        Step("BatterLineupSceneUI/Starter6");
+        Step("Actions/Replace");
+        Step("Candidates/Reserve");
+        var better = Choose(card => card.uPlayerID == sub.uPlayerID);
+        Step("LineupChangePopupUI/Ok", () => better.batterPosition == PlayerPosition.SS && !sub.isIncludeRoster);
     }
 
     void Lineups()

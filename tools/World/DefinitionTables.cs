@@ -205,7 +205,7 @@ sealed class DefinitionTables : Topic
     static void WritePower(Output output)
     {
         var table = output.Table("ManageTeamPower", 5);
-        foreach (var (type, cards) in new[] { (1, 26), (2, 14), (3, 12) })
+        foreach (var (type, cards) in new[] { (1, Lineups.batters + Lineups.pitchers), (2, Lineups.batters), (3, Lineups.pitchers) })
             for (int i = 0; i < powers.Length; i++)
                 table.Row(
                     type,

@@ -6,7 +6,11 @@ public sealed record LineupPlace(Person person, int slotWithDH, int placeWithDH,
 /// <summary>How each club begins: 12 pitchers, nine batters in order, five on the bench.</summary>
 public static class Lineups
 {
-    const int bench = 13;
+    public const int bench = 13;
+
+    /// <summary>A team's strength is that of its nine and its staff.</summary>
+    public const int batters = 9,
+        pitchers = 12;
 
     public static IEnumerable<LineupPlace> Of(Club club)
     {

@@ -1,6 +1,9 @@
 /// <summary>What growth and team decks add to the stats, each in its own layer.</summary>
 partial class PlayerBase
 {
+    /// <summary>The decks that his owner has equipped; they count in reserve too.</summary>
+    IReadOnlyList<int> teamDecks = [];
+
     public void SetEnchant(int enchant)
     {
         this.enchant = enchant;
@@ -12,6 +15,8 @@ partial class PlayerBase
             playerStats.Need(StatCategory.Enchant);
             playerStats.Set(StatCategory.Enchant, row.GetAccrueStats(isPitcher));
         }
+        // He may meet another deck now.
+        SetTeamDecks(teamDecks);
     }
 
     public bool IsSatisfyTeamDeck(TeamDeckData? deck) =>
@@ -24,11 +29,12 @@ partial class PlayerBase
 
     public void SetTeamDecks(IReadOnlyList<int>? decks)
     {
+        teamDecks = decks ?? [];
         playerStats.Reset(StatCategory.TeamDeck);
-        if (decks == null || decks.Count == 0)
+        if (teamDecks.Count == 0)
             return;
         var layer = playerStats.Need(StatCategory.TeamDeck);
-        foreach (int tID in decks)
+        foreach (int tID in teamDecks)
         {
             var deck = TeamDeckTBL.GetData(tID);
             if (!IsSatisfyTeamDeck(deck))

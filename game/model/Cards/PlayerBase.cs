@@ -85,11 +85,7 @@ public sealed partial class PlayerBase
 
     public void OnActiveRoster() => isIncludeRoster = true;
 
-    public void OnRemoveRoster()
-    {
-        isIncludeRoster = false;
-        SetTeamDecks(null);
-    }
+    public void OnRemoveRoster() => isIncludeRoster = false;
 
     public void SetBatterIndex(int index) => batterIndex = index;
 
@@ -124,6 +120,7 @@ public sealed partial class PlayerBase
             pitcherIndex = pitcherIndex,
             conditionState = conditionState,
             conditionStat = conditionStat,
+            teamDecks = teamDecks,
         };
         copy.playerStats.CopyBy(playerStats);
         copy.competence.CopyBy(competence);

@@ -26,6 +26,9 @@ partial class Team
         }
 
         readonly int rosterNo;
+
+        /// <summary>All that the team's owner has; a computer team consists of its line-ups.</summary>
+        readonly Players? players;
         public readonly PlayerLineupInfo[] lineupPitchers = Slots(LineupCountDefine.TotalPitcherCount),
             lineupBattersDHo = Slots(LineupCountDefine.TotalBatterCount),
             lineupBattersDHx = Slots(LineupCountDefine.TotalBatterCountEx);
@@ -37,7 +40,8 @@ partial class Team
         public int uniformItemID { get; private set; }
         public bool isTeamUniformValid => uniformItemID > 0;
 
-        public Roster(int rosterNo) => (this.rosterNo, rosterName) = (rosterNo, rosterNo.ToString());
+        public Roster(int rosterNo, Players? players = null) =>
+            (this.rosterNo, this.players, rosterName) = (rosterNo, players, rosterNo.ToString());
 
         static PlayerLineupInfo[] Slots(int n) => [.. Enumerable.Range(0, n).Select(static i => new PlayerLineupInfo(i))];
 
@@ -53,16 +57,16 @@ partial class Team
             teamDecks.AddRange(decks.Where(static d => d > 0));
         }
 
-        public void RefreshTeamDecks() => RefreshTeamDecks(teamDecks);
-
-        public void RefreshStats() => RefreshTeamDecks(teamDecks);
-
-        /// <summary>The line-up without a designated hitter holds the same cards.</summary>
-        void RefreshTeamDecks(IReadOnlyList<int> decks)
+        /// <summary>Cards in reserve get their bonus too, so that all can be compared.</summary>
+        public void RefreshTeamDecks()
         {
+            players?.SetTeamDecks(teamDecks);
+            // The line-up without a designated hitter holds the same cards.
             foreach (var slot in lineupPitchers.Concat(lineupBattersDHo))
-                slot.playerBase?.SetTeamDecks(decks);
+                slot.playerBase?.SetTeamDecks(teamDecks);
         }
+
+        public void RefreshStats() => RefreshTeamDecks();
 
         /// <summary>Puts a card into a slot; within its line-up it moves there. Pitchers go to the staff, whatever the flag.</summary>
         public void ApplyLineup(int idx, PlayerPosition pos, PlayerBase? card, bool isWithDH, bool log)

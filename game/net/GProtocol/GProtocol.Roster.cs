@@ -72,6 +72,7 @@ partial class GProtocol
             pitchers.ForEach(row => row.Apply(team, true, false));
             battersWithDH.ForEach(row => row.Apply(team, true, false));
             battersWithoutDH.ForEach(row => row.Apply(team, false, false));
+            team.roster.RefreshTeamDecks();
         }
     }
 

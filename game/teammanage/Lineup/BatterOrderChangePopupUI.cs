@@ -80,7 +80,7 @@ public sealed class BatterOrderPlayerUI : UIBase
     {
         playerCard.SetPlayer(card);
         playerCard.SetTags(true, true, true);
-        playerCard.SetTradeLock(true);
+        LineupSlots.ShowTradeMark(playerCard);
         statUI.Apply(!card.isPitcher, isPosition: false, card, isEnglish: true, skipName: true);
     }
 

@@ -87,11 +87,7 @@ public sealed class LineupChangePopupUI : PopupUI
         else if (IsExistSelectPlayer())
             return;
         else if (!IsChangeRoster(card))
-            ToastPopupUI.Open(
-                !isBatter ? 1911062
-                : card.batterPosition == PlayerPosition.Max ? 1911107
-                : 1911061
-            );
+            ToastPopupUI.Open(1911107);
         else
             SetPick(selectTab == TabType.Lineup && !isBench && outPick == null ? SelectType.Out : SelectType.In, card);
     }
@@ -105,11 +101,11 @@ public sealed class LineupChangePopupUI : PopupUI
     /// <summary>No pick is left that this tab could fill.</summary>
     bool IsExistSelectPlayer() => inPick != null && (selectTab == TabType.Inven || outPick != null);
 
-    /// <summary>Within the roster, only a starter and a substitute can trade places.</summary>
+    /// <summary>Within the roster two can trade places, unless both sit on the bench.</summary>
     bool IsChangeRoster(PlayerBase card) =>
         !card.isIncludeRoster
         || Array.FindAll(selPlayer, static pick => pick is { isIncludeRoster: true }) is not [{ } other]
-        || IsSatisfyPosition(other, card) && LineupSlots.IsStarter(other, isBatter) != LineupSlots.IsStarter(card, isBatter);
+        || IsSatisfyPosition(other, card) && (!isBatter || LineupSlots.IsStarter(other, true) || LineupSlots.IsStarter(card, true));
 
     bool IsSatisfyPosition(PlayerBase a, PlayerBase b) => isBatter ? IsSatisfyByBatterPosition(a, b) : IsSatisfyByPitcherPosition(a, b);
 
@@ -188,7 +184,10 @@ public sealed class LineupChangePopupUI : PopupUI
         Sounds.Ok();
         if (!IsExistRoster())
             return;
-        int penalty = inPick!.competence.GetPenalty(outPick!.position);
+        // When two of the line-up trade places, either may end up out of position.
+        var (card, penalty) = (inPick!, inPick!.competence.GetPenalty(outPick!.position));
+        if (inPick.isIncludeRoster && outPick.competence.GetPenalty(inPick.position) is var back && back > penalty)
+            (card, penalty) = (outPick, back);
         if (!IsExistPlayer())
             ToastPopupUI.Open(1911108);
         else if (!IsSatisfyPosition(outPick, inPick))
@@ -196,7 +195,7 @@ public sealed class LineupChangePopupUI : PopupUI
         else if (penalty == 0)
             OnChangeComplete();
         else
-            TeamManageSceneUI.OpenChild(ref checkPopupUI, popupRoot)?.Apply(inPick, penalty, OnChangeComplete);
+            TeamManageSceneUI.OpenChild(ref checkPopupUI, popupRoot)?.Apply(card, penalty, OnChangeComplete);
     }
 
     void OnChangeComplete()
@@ -220,7 +219,7 @@ public sealed class ChangeCheckPopupUI : QuestionPopupUI
     public void Apply(PlayerBase card, int percent, Action onOk)
     {
         cardSmall.SetPlayer(card);
-        SetText(label_Desc, 1911060, percent);
+        SetText(label_Desc, card.isPitcher ? 1911060 : 114000014, percent);
         onClick = onOk;
     }
 

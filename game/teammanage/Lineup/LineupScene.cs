@@ -117,7 +117,7 @@ public sealed class BatterLineupScene(TeamManageScene scene) : LineupScene<Batte
     {
         var staff = userTeam.roster.GetLineupPitchers();
         if (
-            Lineup.OptimizerUtility.BatterOptimize(userTeam.players.GetBatters(), null, true) is not { } withDH
+            Lineup.Proposals.Batters(userTeam) is not { } withDH
             || Lineup.OptimizerUtility.BatterOptimize(withDH, staff[0], false) is not { } withoutDH
         )
         {
@@ -141,7 +141,7 @@ public sealed class PitcherLineupScene(TeamManageScene scene) : LineupScene<Pitc
 
     protected override void OnAutoLineup()
     {
-        if (Lineup.OptimizerUtility.PitcherOptimize(userTeam.players.GetPitchers()) is not { } staff)
+        if (Lineup.Proposals.Pitchers(userTeam) is not { } staff)
         {
             ToastPopupUI.Open(tooFewText);
             return;

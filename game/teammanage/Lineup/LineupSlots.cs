@@ -28,6 +28,14 @@ static class LineupSlots
 
     public static UnitS.TotalPower.Type PowerType(bool isBatter) => isBatter ? UnitS.TotalPower.Type.B_All : UnitS.TotalPower.Type.P_All;
 
+    /// <summary>For a copy too, which comes without its trade state.</summary>
+    public static void ShowTradeMark(PlayerCard_Small view)
+    {
+        if (UserInfo.Inst.team.players.FindCard(view.playerBase!.cardUID) is { } own)
+            view.playerBase.SetTradeType(own.tradeType);
+        view.SetTradeLock(true);
+    }
+
     /// <summary>Starters show their number and position, relievers their role.</summary>
     public static void Tag(PlayerCard_Small view, bool isBatter)
     {

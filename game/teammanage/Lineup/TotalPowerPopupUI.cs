@@ -121,7 +121,7 @@ public sealed class AutoChangePlayerUI : UIBase
         void ShowCard(PlayerCard_Small view, PlayerBase card)
         {
             view.SetPlayer(card);
-            view.SetTradeLock(true);
+            LineupSlots.ShowTradeMark(view);
             LineupSlots.Tag(view, isBatter);
         }
     }

@@ -2,82 +2,124 @@ using static Manage.Utility;
 
 namespace Lineup;
 
-/// <summary>Proposes line-ups from the cards that a user owns. The cards given stay as they are: the answers are copies, with their places written in.</summary>
+/// <summary>
+/// The strongest line-ups from a list of cards: each card is considered for every place that it may take. The cards given stay as they
+/// are: the answers are copies, with their places written in.
+/// </summary>
 public static class OptimizerUtility
 {
     /// <summary>Nine starters and a bench, or null. Without a designated hitter the pitcher bats.</summary>
-    public static List<PlayerBase>? BatterOptimize(List<PlayerBase> cards, PlayerBase? pitcher, bool isDH)
+    /// <param name="extra">What a card is worth beyond its own ratings.</param>
+    public static List<PlayerBase>? BatterOptimize(
+        List<PlayerBase> cards,
+        PlayerBase? pitcher,
+        bool isDH,
+        Func<PlayerBase, int>? extra = null
+    )
     {
-        var optimizer = new Optimizer();
+        var optimizer = new Optimizer(extra);
         var rest = cards.ConvertAll(static c => c.Clone());
         var starters = optimizer.GetBatterOrders(optimizer.GetMainBatters(rest, pitcher?.Clone(), isDH));
         return optimizer.GetBenchBatters(rest, starters, isDH) is { } bench ? [.. starters!, .. bench] : null;
     }
 
     /// <summary>A staff of twelve, or null.</summary>
-    public static List<PlayerBase>? PitcherOptimize(List<PlayerBase> cards) =>
-        new Optimizer().GetPitchers(cards.ConvertAll(static c => c.Clone()));
+    public static List<PlayerBase>? PitcherOptimize(List<PlayerBase> cards, Func<PlayerBase, int>? extra = null) =>
+        new Optimizer(extra).GetPitchers(cards.ConvertAll(static c => c.Clone()));
 }
 
 /// <summary>The steps of a proposal.</summary>
-public sealed class Optimizer
+public sealed class Optimizer(Func<PlayerBase, int>? extra)
 {
-    static readonly int[] reliefSlots = [10, 6, 8, 5, 9, 7],
+    /// <summary>Who plays, or plays at this place, already is preferred to an equal: a proposal without a gain changes nobody.</summary>
+    const int inTeam = 1,
+        inPlace = 2,
+        preferences = 4;
+
+    static readonly int[] starterSlots = [0, 1, 2, 3, 4],
+        reliefSlots = [10, 6, 8, 5, 9, 7],
         orderSlots = [3, 2, 4, 0, 1, 5, 6, 7, 8];
     const int closerSlot = 11;
 
-    /// <summary>The starters in the order in which they were chosen; they leave the list.</summary>
+    static readonly PlayerPosition[] fielders =
+    [
+        PlayerPosition.C,
+        PlayerPosition.FB,
+        PlayerPosition.SB,
+        PlayerPosition.TB,
+        PlayerPosition.SS,
+        PlayerPosition.LF,
+        PlayerPosition.CF,
+        PlayerPosition.RF,
+    ];
+    static readonly PlayerPosition[] staffPlaces =
+    [
+        .. Enumerable.Repeat(PlayerPosition.SP, starterSlots.Length),
+        .. Enumerable.Repeat(PlayerPosition.RP, reliefSlots.Length),
+        PlayerPosition.CP,
+    ];
+
+    /// <summary>The starters, or too few of them; they leave the list.</summary>
     public List<PlayerBase> GetMainBatters(List<PlayerBase> cards, PlayerBase? pitcher, bool isDH)
     {
-        var chosen = new List<PlayerBase>(LineupCountDefine.BatterLineupCount);
-        var open = new List<PlayerPosition>();
-
-        // Whoever is the only one at his place has it.
-        for (var position = PlayerPosition.C; position <= PlayerPosition.RF; position++)
+        var chosen = Fill(isDH ? [.. fielders, PlayerPosition.DH] : fielders, cards) ?? [];
+        cards.RemoveAll(chosen.Contains);
+        if (!isDH && pitcher != null)
         {
-            if (FilterByPosition(cards, position) is [var only])
-                Choose(only, position);
-            else
-                open.Add(position);
+            pitcher.SetBatterPosition(PlayerPosition.DH);
+            chosen.Add(pitcher);
         }
-        open.ForEach(ChooseBest);
-        if (isDH)
-            ChooseBest(PlayerPosition.DH);
-        else if (pitcher != null)
-            Choose(pitcher, PlayerPosition.DH);
         return chosen;
-
-        void Choose(PlayerBase card, PlayerPosition position)
-        {
-            card.SetBatterPosition(position);
-            chosen.Add(card);
-            cards.Remove(card);
-        }
-
-        void ChooseBest(PlayerPosition position)
-        {
-            var candidates = Candidates(cards, position);
-            // A card's worth depends on where it plays.
-            candidates.ForEach(c => c.SetBatterPosition(position));
-            candidates.Sort(CompareForBatterPosition);
-            if (candidates.Find(c => !IsCheckSame(chosen, c.uPlayerID)) is { } best)
-                Choose(best, position);
-        }
     }
 
-    /// <summary>Those at home there, and only without them those who can play there.</summary>
-    List<PlayerBase> Candidates(List<PlayerBase> cards, PlayerPosition position) =>
-        FilterByPosition(cards, position) is { Count: > 0 } atHome ? atHome : FilterByAvailablePosition(cards, position) ?? [];
+    /// <summary>The best team for these places, each person once, with his best card for the place. Null when a place stays empty.</summary>
+    List<PlayerBase>? Fill(PlayerPosition[] places, List<PlayerBase> cards)
+    {
+        var now = cards.ToDictionary(static card => card, static card => card.isIncludeRoster ? card.position : PlayerPosition.None);
+        var people = cards.GroupBy(static card => card.uPlayerID).Select(static person => person.ToArray()).ToArray();
+        var worth = new long?[places.Length, people.Length];
+        var best = new PlayerBase[places.Length, people.Length];
+        for (int place = 0; place < places.Length; place++)
+        for (int person = 0; person < people.Length; person++)
+            foreach (var card in people[person])
+                if (Worth(card, places[place], now[card]) is { } value && (worth[place, person] is not { } other || value > other))
+                    (worth[place, person], best[place, person]) = (value, card);
+        if (Assignment.Best(worth) is not { } chosen)
+            return null;
+        var team = new List<PlayerBase>(places.Length);
+        for (int place = 0; place < places.Length; place++)
+        {
+            team.Add(best[place, chosen[place]]);
+            SetPosition(team[place], places[place]);
+        }
+        return team;
+    }
 
-    List<PlayerBase> FilterByPosition(List<PlayerBase> cards, PlayerPosition position) => cards.FindAll(c => c.mainPosition == position);
+    /// <summary>What a card adds to the team's strength at a place; null where it can't play.</summary>
+    long? Worth(PlayerBase card, PlayerPosition place, PlayerPosition now)
+    {
+        if (card.GetCompetence(place) <= 0)
+            return null;
+        SetPosition(card, place);
+        int preference =
+            !card.isIncludeRoster ? 0
+            : now == place ? inPlace
+            : inTeam;
+        return preferences * (long)(Power(card) + (extra?.Invoke(card) ?? 0)) + preference;
+    }
 
-    List<PlayerBase>? FilterByAvailablePosition(List<PlayerBase> cards, PlayerPosition position) =>
-        position == PlayerPosition.Max ? null : cards.FindAll(c => c.GetCompetence(position) > 0);
+    static int Power(PlayerBase card) => Manage.Power.Utility.GetPlayerStatPower(UnitS.TotalPower.Type.All, card);
 
-    List<PlayerBase> GetPitchersForPosition(List<PlayerBase> cards, PlayerPosition position) => FilterByPosition(cards, position);
+    static void SetPosition(PlayerBase card, PlayerPosition position)
+    {
+        if (card.isPitcher)
+            card.SetPitcherPosition(position);
+        else
+            card.SetBatterPosition(position);
+    }
 
     /// <summary>The person plays already, with this card or another.</summary>
-    bool IsCheckSame(List<PlayerBase> cards, int uPlayerID) => cards.Exists(c => c?.uPlayerID == uPlayerID);
+    static bool IsCheckSame(List<PlayerBase> cards, int uPlayerID) => cards.Exists(c => c.uPlayerID == uPlayerID);
 
     public List<PlayerBase>? GetBatterOrders(List<PlayerBase> starters)
     {
@@ -112,16 +154,12 @@ public sealed class Optimizer
         int size = isDH ? LineupCountDefine.SubBatterLineupCount : LineupCountDefine.SubBatterLineupCountEx;
         var bench = new List<PlayerBase>(size);
         cards.ForEach(static c => c.SetBatterPosition(PlayerPosition.Max));
-        if (!isDH)
-        {
-            // The designated hitter of the other line-up sits out first.
-            var hitters = Candidates(cards, PlayerPosition.DH);
-            hitters.Sort(CompareForBatterPosition);
-            if (hitters.Find(c => !IsCheckSame(starters, c.uPlayerID)) is { } hitter)
-                Sit(hitter);
-            cards.RemoveAll(bench.Contains);
-        }
-        cards.Sort(CompareForBatterPosition);
+        cards.Sort(
+            (left, right) => Wanted(right).CompareTo(Wanted(left)) is not 0 and var order ? order : CompareForBatterPosition(left, right)
+        );
+        // The designated hitter of the other line-up sits out first.
+        if (!isDH && cards.Find(c => c.mainPosition == PlayerPosition.DH && !IsCheckSame(starters, c.uPlayerID)) is { } hitter)
+            Sit(hitter);
         foreach (var card in cards)
         {
             if (bench.Count >= size)
@@ -130,6 +168,8 @@ public sealed class Optimizer
                 Sit(card);
         }
         return bench;
+
+        int Wanted(PlayerBase card) => card.overall + (extra?.Invoke(card) ?? 0);
 
         void Sit(PlayerBase card)
         {
@@ -140,26 +180,22 @@ public sealed class Optimizer
 
     public List<PlayerBase>? GetPitchers(List<PlayerBase> cards)
     {
-        var staff = new List<PlayerBase>(LineupCountDefine.TotalPitcherCount);
-        Pick(PlayerPosition.SP, [0, 1, 2, 3, 4]);
-        Pick(PlayerPosition.RP, reliefSlots);
-        Pick(PlayerPosition.CP, [closerSlot]);
-        return staff.Count == LineupCountDefine.TotalPitcherCount ? staff : null;
+        if (Fill(staffPlaces, cards) is not { } staff)
+            return null;
+        staff.Sort(CompareForPitcherPosition);
+        return
+        [
+            .. Slots(PlayerPosition.SP, starterSlots),
+            .. Slots(PlayerPosition.RP, reliefSlots),
+            .. Slots(PlayerPosition.CP, [closerSlot]),
+        ];
 
-        void Pick(PlayerPosition position, int[] slots)
+        IEnumerable<PlayerBase> Slots(PlayerPosition position, int[] slots)
         {
-            var candidates = GetPitchersForPosition(cards, position);
-            candidates.Sort(CompareForPitcherPosition);
-            int picked = 0;
-            foreach (var card in candidates)
+            foreach (var (card, slot) in staff.Where(card => card.pitcherPosition == position).Zip(slots))
             {
-                if (picked == slots.Length)
-                    return;
-                if (IsCheckSame(staff, card.uPlayerID))
-                    continue;
-                card.SetPitcherPosition(position);
-                card.SetPitcherIndex(slots[picked++]);
-                staff.Add(card);
+                card.SetPitcherIndex(slot);
+                yield return card;
             }
         }
     }

@@ -2,7 +2,7 @@ using Type = UnitS.TotalPower.Type;
 
 namespace Manage.Power;
 
-/// <summary>Power: the sum of the stats of a card's role, and of all cards of a team.</summary>
+/// <summary>Power: the sum of the stats of a card's role, and of those who play for a team: the nine and the whole staff.</summary>
 public static class Utility
 {
     public static string GetStatName(Type type, bool isShort) =>
@@ -34,7 +34,7 @@ public static class Utility
             _ => "",
         };
 
-    static int GetPlayerStatPower(Type type, PlayerBase? card) =>
+    public static int GetPlayerStatPower(Type type, PlayerBase? card) =>
         card == null
             ? 0
             : type switch
@@ -46,7 +46,12 @@ public static class Utility
                 _ => 0,
             };
 
-    public static int GetStatPower(Type type, IEnumerable<PlayerBase>? cards) => cards?.Sum(c => GetPlayerStatPower(type, c)) ?? 0;
+    /// <summary>Whoever sits on the bench adds nothing, so the number falls when a star is put there.</summary>
+    public static IEnumerable<PlayerBase> WhoPlays(IEnumerable<PlayerBase?> lineup) =>
+        lineup.OfType<PlayerBase>().Where(static card => card.isPitcher || card.batterPosition != PlayerPosition.Max);
+
+    public static int GetStatPower(Type type, IEnumerable<PlayerBase>? cards) =>
+        cards == null ? 0 : WhoPlays(cards).Sum(c => GetPlayerStatPower(type, c));
 
     public static int GetBatterStatPower(PlayerBase? card) => Sum(card, PlayerStat.B_Contact);
 
@@ -58,7 +63,7 @@ public static class Utility
     public static int GetPitcherStatPower(IReadOnlyList<int>? stats) => stats?.Take(6).Sum() ?? 0;
 
     /// <summary>Everybody counts with the stats of his own role.</summary>
-    public static int GetTeamPower(IEnumerable<PlayerBase?> lineup) => lineup.Sum(static c => GetPlayerStatPower(Type.All, c));
+    public static int GetTeamPower(IEnumerable<PlayerBase?> lineup) => WhoPlays(lineup).Sum(static c => GetPlayerStatPower(Type.All, c));
 
     public static int GetMyTeamPower() => GetTeamPower(UserInfo.Inst.team.roster.GetLineupPlayers());
 

@@ -7,7 +7,7 @@ public static class Utility
     static User.Team.Players players => userInfo.team.players;
     static User.Team.Roster roster => userInfo.GetRoster(0);
 
-    static bool IsHeld(TeamDeckData deck, IEnumerable<PlayerBase> cards) =>
+    public static bool IsHeld(TeamDeckData deck, IEnumerable<PlayerBase> cards) =>
         cards.Count(c => c.IsSatisfyTeamDeck(deck)) >= deck.teamDeckValue;
 
     public static bool Search(TeamDeckData deck) => IsHeld(deck, players.GetRosterPlayers());

@@ -23,7 +23,7 @@ public sealed class AllStarLineupSceneUI : AllStarSceneUI
         pitchers.Fill(staff, SetPitcherLinup);
         batters.Fill(hitters, SetBatterLinup);
         int pitching = staff.Sum(player => Power.GetPitcherStatPower(player.pBase));
-        int batting = hitters.Sum(player => Power.GetBatterStatPower(player.pBase));
+        int batting = hitters.Where(Starts).Sum(player => Power.GetBatterStatPower(player.pBase));
         unit_title.SetTitle(leagueName);
         unit_title.SetRightTitle(2104003, GetGradeString(PowerGradeType.All, pitching + batting), pitching + batting);
         UIUtil.SetText(label_pitcher, 2104004, GetGradeString(PowerGradeType.Pitcher, pitching), pitching);
@@ -40,10 +40,12 @@ public sealed class AllStarLineupSceneUI : AllStarSceneUI
         slot.unit_PlayerCard.SetTags(true, player.position == PlayerPosition.SP, player.lineup, role);
     }
 
+    static bool Starts(AllStarPlayer batter) => batter.lineup < LineupCountDefine.BatterLineupCount;
+
     void SetBatterLinup(MarkedCardUI slot, AllStarPlayer player)
     {
         slot.Apply(player.pBase, sMgr.IsUserSeasonTeam(player.ownTeamTID));
-        bool starts = player.lineup < LineupCountDefine.BatterLineupCount;
+        bool starts = Starts(player);
         slot.unit_PlayerCard.SetTags(
             starts,
             true,
