@@ -85,6 +85,9 @@ sealed class LayerPlay(Animator animator, AnimatorLayer layer, int index)
     float fade,
         faded;
 
+    /// <summary>States whose fades were cut short, as they stood then, with their shares of the pose that fades out.</summary>
+    readonly List<(StatePlay play, float share)> faint = [];
+
     public StatePlay? current { get; private set; }
     public StatePlay? left { get; private set; }
     public (Vector3 move, float yaw) rootMotion { get; private set; }
@@ -167,6 +170,7 @@ sealed class LayerPlay(Animator animator, AnimatorLayer layer, int index)
     /// <summary>Enters a state. The one before it goes on until the fade is over.</summary>
     public void Go(State target, float seconds, float normalizedTime, float offset = 0)
     {
+        KeepShown(seconds);
         if (left != null)
             Leave();
         // A hook may already have changed the state.
@@ -183,6 +187,30 @@ sealed class LayerPlay(Animator animator, AnimatorLayer layer, int index)
         // A hook may already have gone on to another state.
         if (current == next)
             Tell(next, static (b, animator, info, i) => b.OnStateEnter(animator, info, i));
+    }
+
+    /// <summary>A fade that cuts another one short begins with the pose that is shown.</summary>
+    void KeepShown(float seconds)
+    {
+        if (left == null || seconds <= 0)
+        {
+            faint.Clear();
+            return;
+        }
+        faint.Add((left, leftShare));
+        for (int i = 0; i < faint.Count; i++)
+            faint[i] = (faint[i].play, faint[i].share * (1 - share));
+    }
+
+    float leftShare
+    {
+        get
+        {
+            float rest = 1;
+            foreach (var (_, taken) in faint)
+                rest -= taken;
+            return rest;
+        }
     }
 
     void Leave()
@@ -265,7 +293,12 @@ sealed class LayerPlay(Animator animator, AnimatorLayer layer, int index)
 
     public void Mix(Pose pose)
     {
-        left?.Mix(pose, 1 - share);
+        if (left != null)
+        {
+            left.Mix(pose, (1 - share) * leftShare);
+            foreach (var (play, part) in faint)
+                play.Mix(pose, (1 - share) * part);
+        }
         current?.Mix(pose, share);
         pose.EndLayer(layer.weight);
     }
