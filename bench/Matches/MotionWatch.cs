@@ -16,7 +16,8 @@ sealed class MotionWatch
     const float suddenTurn = 40,
         jump = 0.35f;
 
-    sealed record Sample(Vector3 hips, float yaw, Vector3 left, Vector3 right);
+    /// <summary>As he is drawn; the last are his real hips, before a jump is softened.</summary>
+    sealed record Sample(Vector3 hips, float yaw, Vector3 left, Vector3 right, Vector3 real);
 
     sealed class Tally
     {
@@ -30,16 +31,24 @@ sealed class MotionWatch
     readonly Dictionary<string, Tally> tallies = [];
     readonly Dictionary<Athlete, Transform[]> bones = [];
     Dictionary<Athlete, Sample> last = [];
+    CameraShot lastShot;
 
-    [Command("motions", "[MATCHES]: the states in which feet glide, or bodies jump or turn at once, in the picture")]
+    // Of the present match.
+    int seed;
+    float began;
+
+    [Command("motions", "[MATCHES] [FIRST-SEED]: the states in which feet glide, or bodies jump or turn at once, in the picture")]
     static int Run(string[] args)
     {
         Engine.Log.enabled = false;
         Bearing.isWantedHeadless = true;
         var watch = new MotionWatch();
-        for (int seed = 1; seed <= (args.Length > 1 ? int.Parse(args[1]) : 2); seed++)
+        int matches = args.Length > 1 ? int.Parse(args[1]) : 2,
+            firstSeed = args.Length > 2 ? int.Parse(args[2]) : 1;
+        for (int seed = firstSeed; seed < firstSeed + matches; seed++)
         {
             using var stage = new MatchStage(seed);
+            (watch.seed, watch.began) = (seed, Clock.time);
             while (stage.state != GameStateType.GameExit && !stage.watcher.isStuck)
             {
                 // One fixed step in a frame, at any speed of the game.
@@ -55,25 +64,35 @@ sealed class MotionWatch
     void Step()
     {
         // A cut hides whatever happens with it.
-        var before = GameCamera.Inst.curCamTime > 3 * Clock.fixedDelta ? last : [];
+        var shot = CameraShot.Of(GameCamera.Inst.camera!);
+        var before = shot.IsCutFrom(lastShot) ? [] : last;
+        lastShot = shot;
         last = [];
+        var people = World.FindAll<Athlete>().ToList();
+        var real = people.ToDictionary(person => person, person => Bones(person)[0].position);
         StepPlaces.ShowBetween();
-        foreach (var person in World.FindAll<Athlete>())
+        foreach (var person in people)
         {
-            var sample = last[person] = Take(person);
+            var sample = last[person] = Take(person, real[person]);
             if (before.TryGetValue(person, out var old) && IsSeen(sample.hips))
                 Compare(person, old, sample);
         }
         StepPlaces.ShowNow();
     }
 
-    Sample Take(Athlete person)
+    Transform[] Bones(Athlete person)
     {
         int[] watched = [Skeleton.hips, Skeleton.Of(Side.L).toes, Skeleton.Of(Side.R).toes];
         if (!bones.TryGetValue(person, out var own))
             bones[person] = own = [.. watched.Select(bone => person.gameObject.Find(Skeleton.names[bone])!.transform)];
+        return own;
+    }
+
+    Sample Take(Athlete person, Vector3 real)
+    {
+        var own = Bones(person);
         var floor = Vector3.UnitY * person.transform.position.Y;
-        return new(own[0].position, Tarq.Mechanism.Vec.Yaw(own[0].right), own[1].position - floor, own[2].position - floor);
+        return new(own[0].position, Tarq.Mechanism.Vec.Yaw(own[0].right), own[1].position - floor, own[2].position - floor, real);
     }
 
     static bool IsSeen(Vector3 place)
@@ -89,13 +108,22 @@ sealed class MotionWatch
         if (!tallies.TryGetValue(state, out var tally))
             tallies[state] = tally = new();
         tally.seconds += Clock.fixedDelta;
-        if (Vector3.Distance(old.hips, now.hips) > jump)
+        if (Vector3.Distance(old.hips, now.hips) > jump || Vector3.Distance(old.real, now.real) > jump)
         {
             tally.jumps++;
+            Tell("jumps");
             return;
         }
         if (MathF.Abs(MathF.IEEERemainder(now.yaw - old.yaw, 360)) > suddenTurn)
+        {
             tally.turns++;
+            Tell("turns at once");
+        }
+
+        void Tell(string what) =>
+            Console.WriteLine(
+                $"seed {seed}, {Clock.time - began:0.0} s, {Match.Instance.gameMgr!.GetGameState()}, {GameCamera.Inst.cameraType}: {person.gameObject.name} {state} {what}"
+            );
 
         static float Slid(Vector3 from, Vector3 to) => Math.Max(from.Y, to.Y) < ground ? Vector3.Distance(from, to) : float.MaxValue;
         float slid = Math.Min(Slid(old.left, now.left), Slid(old.right, now.right));

@@ -117,7 +117,8 @@ public partial class BasePlayModule : Module
             GameStateType.ThrowEnd => GetThrowEndTime(),
             GameStateType.Hold or GameStateType.AppPause or GameStateType.GameWait or GameStateType.Reconnect => 3,
             GameStateType.Control => IngameCommonTBL.GetData(IngameCommonData.PlayTimeOver),
-            GameStateType.TurnEnd => 1,
+            // After a foul the pitcher has a longer way back.
+            GameStateType.TurnEnd => gameInfo.turnResult == TurnResult.Foul ? 1.4f : 1,
             _ => StateTimings.Find(type) is { } row ? IngameDirectionInfoTBL.GetPlayTime(row) : 0,
         };
 
@@ -190,7 +191,7 @@ public partial class BasePlayModule : Module
     protected void ActivePitcherCamera() => gameCamera.ActivePitcherCamera(pitcher.isLeftHand);
 
     /// <summary>The view of the user's side before a pitch.</summary>
-    protected void ActiveAtBatCamera()
+    protected virtual void ActiveAtBatCamera()
     {
         if (attackTeam.isMyTeam)
             gameCamera.ActiveBatterCamera(batter.isLeftHand);

@@ -42,8 +42,9 @@ public sealed class NetViewModule : NetPlayModule
         OnPitcherNameCard();
         OnBatterNameCard();
         OnRunnerNameCard();
-        gameCamera.ActiveViewCamera();
     }
+
+    protected override void ActiveAtBatCamera() => gameCamera.ActiveViewCamera();
 
     protected override void OnUpdateReady2Hit()
     {

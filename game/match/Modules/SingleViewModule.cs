@@ -43,11 +43,7 @@ public sealed class SingleViewModule : SinglePlayModule
         base.OnEnterMatchInfo();
     }
 
-    protected override void OnEnterReady2Hit()
-    {
-        base.OnEnterReady2Hit();
-        gameCamera.ActiveViewCamera();
-    }
+    protected override void ActiveAtBatCamera() => gameCamera.ActiveViewCamera();
 
     protected override void OnUpdateReady2Hit()
     {

@@ -39,6 +39,9 @@ public sealed partial class GameCamera : Singleton<GameCamera>
     bool isAfterError;
     Vector3 targetAfterError;
 
+    /// <summary>As the last step left it, so also over several changes of the set-up.</summary>
+    CameraShot stepShot;
+
     GameCamera() { }
 
     public GameManager? gameMgr => Instance.gameMgr;
@@ -138,7 +141,8 @@ public sealed partial class GameCamera : Singleton<GameCamera>
         else
             SetSmoothLookAt(null);
         lens.GetComponent<FixedMotion>()?.Restart();
-        FixedMotion.Cut();
+        if (CameraShot.Of(lens).IsCutFrom(stepShot))
+            FixedMotion.Cut();
         Tarq.Mechanism.Instance.EVENT_MANAGER?.OnEvent_Defense(DEFENSE_EVENT_TYPE.Catcher_Camera_Parts_Set, isActiveCatcherArm ? 1 : 0);
     }
 
@@ -209,11 +213,15 @@ public sealed partial class GameCamera : Singleton<GameCamera>
     public void FixedUpdate()
     {
         curCamTime += Clock.fixedDelta;
-        if (isLock || goCamera == null)
+        if (goCamera == null)
             return;
-        UpdateTraceCamera();
-        UpdateFOV();
-        UpdateShake();
+        if (!isLock)
+        {
+            UpdateTraceCamera();
+            UpdateFOV();
+            UpdateShake();
+        }
+        stepShot = CameraShot.Of(camera!);
     }
 
     /// <summary>All following is done on the fixed step, or by the movers themselves.</summary>

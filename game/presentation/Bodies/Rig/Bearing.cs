@@ -69,7 +69,7 @@ public sealed class Bearing : Component
         var now = (hips.position + shift) with { Y = 0 };
         velocity = (now - place) / Clock.fixedDelta;
         place = now;
-        bool wasPut = velocity.Length() > fastest;
+        bool wasPut = isCut || velocity.Length() > fastest;
         if (wasPut)
             velocity = aside = default;
 
@@ -78,8 +78,8 @@ public sealed class Bearing : Component
         aside = isCut ? wanted : aside + AtMost(wanted - aside, speed * Clock.fixedDelta);
         if (shift + aside != default)
             transform.position += shift + aside;
-        left.Step(right, isCut || wasPut);
-        right.Step(left, isCut || wasPut);
+        left.Step(right, wasPut);
+        right.Step(left, wasPut);
     }
 
     static Vector3 UmpireShift(Vector3 position)

@@ -1,0 +1,19 @@
+namespace Match;
+
+/// <summary>What a camera shows, as far as it tells a cut from a camera that only follows the play.</summary>
+public readonly record struct CameraShot(Vector3 place, Vector3 direction, float fieldOfView)
+{
+    /// <summary>More than a camera moves, turns and zooms in a step: metres, the cosine of 8 degrees, the change of its lens.</summary>
+    const float longestMove = 1.5f,
+        sharpestTurn = 0.99f,
+        longestZoom = 1.2f;
+
+    public static CameraShot Of(Camera lens) => new(lens.transform.position, lens.transform.forward, lens.fieldOfView);
+
+    /// <summary>Only then does the change from one to the other hide that people are put elsewhere.</summary>
+    public bool IsCutFrom(CameraShot before) =>
+        Vector3.Distance(place, before.place) > longestMove
+        || Vector3.Dot(direction, before.direction) < sharpestTurn
+        || fieldOfView > before.fieldOfView * longestZoom
+        || before.fieldOfView > fieldOfView * longestZoom;
+}
