@@ -65,6 +65,15 @@ static class CameraStrips
             new() { steals = "1" }
         ),
         ["strikeout"] = (new() { strikes = 2 }, new() { misses = true }),
+        ["last-strikeout"] = (
+            new()
+            {
+                strikes = 2,
+                outs = 2,
+                half = InningType.Bottom,
+            },
+            new() { misses = true }
+        ),
         ["home-strikeout"] = (new() { strikes = 2, half = InningType.Bottom }, new() { misses = true }),
         ["walk"] = (new() { balls = 3 }, new() { isOutsideZone = true }),
         ["hit-batter"] = (new(), new() { hitsBatter = true }),

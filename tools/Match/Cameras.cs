@@ -117,6 +117,8 @@ sealed class Cameras : Topic
         new("Batter_Deck_L", "On deck", new(-6.2, 1.4, -2.6), new(-3.4, 1.05, -8.6), 24) { portrait = true },
         .. Both("Pitcher_Close", new Camera("", "Pitcher", new(2.2, 1.8, 12.4), pitcher, 21) { portrait = true }.To(0.9, 1.75, 12.9, 5)),
         .. Both("Pitcher_Low", new Camera("", "Pitcher from below", new(-2.3, 0.75, 14.4), pitcher, 29) { portrait = true }.To(-1.2, 0.8, 14.3, 5)),
+        // After a pitch he stands a good metre before the rubber; his fist goes up high.
+        .. Both("Pitcher_Roar", new Camera("", "Pitcher in triumph", new(-2.6, 0.8, 11.4), new(-0.1, 1.5, 17.1), 25) { portrait = true }.To(-1.5, 0.85, 11.8, 5)),
         new Camera("Catcher_Close", "Catcher", new(0, 1, 5.6), catcher, 24) { portrait = true }.To(0, 0.95, 4.8, 4),
         new("Player_Close", "Followed", new(0, 2.5, 25), new(0, 1, 38), 9) { action = CameraActionType.TraceTarget, offset = chest, damping = 30 },
         new Camera("Entrance", "A fielder comes on", new(8, 1.3, 18), new(14, 0.95, 2), 12) { portrait = true }.To(3.4, 1.3, 27, 4, new(9.5, 0.95, 13)),

@@ -101,7 +101,7 @@ sealed class Directions : Topic
 
         // After a pitch.
         .. Unarmed(Acted("hold_arm", Hands(HitByPitch_L, "Batter_Walk", batter, 3))), .. Unarmed(Acted("take_base", Hands(Balls_L, "Batter_Walk", batter, 2.5))), .. Unarmed(Acted("take_base", Hands(IntentionalWalk_L, "Batter_Walk", batter, 2.5))),
-        .. Acted("dispute", Hands(Looking_StrikeOut_L, "Batter_Close", batter, 2.5)), .. Acted("trudge", Hands(StrikeOut_L, "Batter_Low", batter, 2.5)), .. Acted("roar", Hands(StrikeOut_Change_L, "Pitcher_Low", pitcher, 2.5)), .. Acted("roar", Hands(StrikeOut_Pitcher_L, "Pitcher_Close", pitcher, 2.5)),
+        .. Acted("dispute", Hands(Looking_StrikeOut_L, "Batter_Close", batter, 2.5)), .. Acted("trudge", Hands(StrikeOut_L, "Batter_Low", batter, 2.5)), .. Acted("roar", Hands(StrikeOut_Change_L, "Pitcher_Roar", pitcher, 2.5)), .. Acted("roar", Hands(StrikeOut_Pitcher_L, "Pitcher_Close", pitcher, 2.5)),
 
         // The hitter on his way round the bases, and those who drove in runs.
         new(HomeRun_base1, "Runner_1B", lastBatter, 2.5, HomeRun_base2) { cast = Trot("Trot_1B", "trot_fist") }, new(HomeRun_base2, "Runner_2B", lastBatter, 2.5, HomeRun_Score1) { cast = Trot("Trot_2B") },
@@ -112,7 +112,8 @@ sealed class Directions : Topic
 
         // Between innings; in a tied game the score comes into the picture.
         new(ChangeInning, "Stadium_Left", nobody, 4, default, 50), new(ChangeInning, "Stadium_Right", nobody, 4, default, 50), new(ChangeInning, "Stadium_Board", nobody, 4, default, 100, Situations.Tied),
-        .. Acted("limber", Hands(ChangePitcher_L, "Pitcher_Close", pitcher, 3)), .. Acted("limber", Hands(ChangePitcherEquip_L, "Pitcher_Close", pitcher, 3)), new(ChangeCatcher, "Catcher_Close", catcher, 3), new(ChangeDefender, "Entrance", nobody, 3) { cast = [new(fielder, "jog_in", "Entrance")] },
+        // The pitcher who goes may just have been seen close, so the new one needs another picture.
+        .. Acted("limber", Hands(ChangePitcher_L, "Pitcher_Low", pitcher, 3)), .. Acted("limber", Hands(ChangePitcherEquip_L, "Pitcher_Low", pitcher, 3)), new(ChangeCatcher, "Catcher_Close", catcher, 3), new(ChangeDefender, "Entrance", nobody, 3) { cast = [new(fielder, "jog_in", "Entrance")] },
         .. Acted("step_in", Hands(ChangeBatter_L, "Batter_Close", batter, 3)), .. Acted("step_in", Hands(ChangeBatterEquip_L, "Batter_Close", batter, 3)), new(ChangeRunner, "Player_Close", runner, 3),
 
         // The end.
