@@ -70,7 +70,8 @@ sealed class RunningMotions : Topic
     /// <summary>What he was doing, or any; the motion, its variant, and the seconds that it holds him.</summary>
     static readonly (REventMotion state, int kind, int motion, int detail, double time)[] events =
     [
-        (REventMotion.Wait, any, 1, 0, 0),
+        // The first lead lasts until the pitcher moves.
+        (REventMotion.Wait, any, 1, 0, 3600),
         // A short lead, a normal one, a feint and a careful one.
         .. Leads(REventMotion.Lead, 2, 0),
         (REventMotion.OverLead, any, 3, 0, 0),

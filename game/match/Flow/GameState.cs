@@ -55,5 +55,8 @@ public sealed class GameState(GameManager gameMgr)
     {
         gameMgr.gameModule.Update(state);
         OnNextState();
+        // A substitution comes before the new batter in the same step, or the field would be seen being set.
+        if (state == GameStateType.BatterAdmission && nextState == GameStateType.ChangePlayer)
+            OnNextState();
     }
 }

@@ -9,6 +9,9 @@ partial class BasePlayModule
     /// <summary>Seconds for choosing a pitch or a steal.</summary>
     const float pitchAndStealTime = 5;
 
+    /// <summary>Seconds after which the pitcher waits for nobody's lead.</summary>
+    const float longestLead = 3;
+
     /// <summary>The ball is first shown this many seconds into its flight, clear of the pitcher's hand.</summary>
     protected const float firstFlightTime = 0.05f;
 
@@ -55,6 +58,9 @@ partial class BasePlayModule
         gameMgr.RefreshControlType();
         PlayEvents.Raise(DEFENSE_EVENT_TYPE.PitcherThrowWait);
     }
+
+    /// <summary>The runners have taken their leads, or are given them.</summary>
+    protected virtual bool isFieldReady => timer.Time > longestLead || PlayEngine.OFFENSE_MANAGER.areLeadsTaken;
 
     protected virtual void OnUpdateThrowWait() { }
 

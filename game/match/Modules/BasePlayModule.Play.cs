@@ -109,6 +109,7 @@ partial class BasePlayModule
     {
         gameInfo.SetTurnResult(TurnResult.Foul);
         gameInterface.OnTurnResult(TurnResult.Foul, null);
+        PlayEngine.DEFENSE_MANAGER.GetSetAgain();
         if (countsStrike)
             CountFoul();
         gameSound.PlaySound(EffectSoundType.CallFoul);

@@ -172,6 +172,8 @@ public class NetPlayModule : BasePlayModule
 
     protected override void OnUpdateThrowWait()
     {
+        if (!isFieldReady)
+            return;
         timer.Active = false;
         if (defenseTeam.isAI)
         {

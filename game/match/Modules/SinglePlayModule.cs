@@ -8,6 +8,8 @@ public class SinglePlayModule : BasePlayModule
     /// <summary>The ids of all pitches lie above this.</summary>
     const int noPitchTID = 99999;
 
+    bool isNewHalf;
+
     public override PlayModuleType GetModuleType() => PlayModuleType.SinglePlay;
 
     protected bool isNewMatch => gameMgr.GetGameState() == GameStateType.None;
@@ -57,6 +59,8 @@ public class SinglePlayModule : BasePlayModule
 
     protected override void OnUpdateThrowWait()
     {
+        if (!isFieldReady)
+            return;
         gameAct.steal.OnStealRunner();
         gameAct.overLead.OnOverLeadRunner();
         gameAct.hold.OnHoldBase();
@@ -173,8 +177,14 @@ public class SinglePlayModule : BasePlayModule
             StopAndNext(GameStateType.ChangeModule);
     }
 
-    protected override void OnExitChangeInningEnd()
+    /// <summary>The sides change with the next picture; in this one they would be seen to.</summary>
+    protected override void OnExitChangeInningEnd() => isNewHalf = true;
+
+    protected override void OnExitChangeModule()
     {
+        if (!isNewHalf)
+            return;
+        isNewHalf = false;
         base.OnExitChangeInningEnd();
         gameMgr.RecoveryPitcherStamina();
     }

@@ -67,6 +67,8 @@ public class SingleSimulationModule : SinglePlayModule
         Next(GameStateType.ThrowWait);
     }
 
+    protected override bool isFieldReady => true;
+
     protected override void OnEnterThrowStart()
     {
         Tarq.Mechanism.Instance.SetParameterTrigger(E_PLAYER_POSITION.ePP_P, nameof(E_PARAMETER_DEFENDER.PitcherWait), false);

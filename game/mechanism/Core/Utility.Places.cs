@@ -84,7 +84,8 @@ public static partial class Utility
     {
         if (actor?.model is not { } model)
             return;
-        if (IsAttacker(actor.playerRole))
+        // A runner who is still where he belongs is not put back on his bag before everybody's eyes.
+        if (IsAttacker(actor.playerRole) && !(actor.isRunner && actor.aiRunner is { isByHisBase: true }))
             model.SetPosition(GetDefaultPosition(actor.playerRole, actor.isLeftHand));
         if (actor.isDefender)
             model.LookAt(Vector3.Zero);

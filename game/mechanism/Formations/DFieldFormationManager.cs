@@ -299,7 +299,7 @@ public sealed partial class DFieldFormationManager(DefenseManager dManager)
             fielder.SetPosition(
                 role switch
                 {
-                    ePP_P => PlaceOf(Data, role) with { Y = MoundHeight },
+                    ePP_P => pitchersPlace,
                     ePP_1B when Formation1BOnBase => Data.positionFB,
                     ePP_3B when Formation3BOnBase => Data.positionTB,
                     _ => PlaceOf(Data, role),
@@ -308,6 +308,9 @@ public sealed partial class DFieldFormationManager(DefenseManager dManager)
             Utility.SetLookAt(fielder.model, Vector3.Zero);
         }
     }
+
+    public Vector3 pitchersPlace =>
+        CurFormationShiftData is { } shift ? PlaceOf(shift, ePP_P) with { Y = MoundHeight } : new(0, MoundHeight, 18.44f);
 
     static Vector3 PlaceOf(FormationData shift, E_PLAYER_POSITION role) => shift.position[role - ePP_P];
 }

@@ -104,7 +104,8 @@ public sealed partial class OffenseManager
     {
         if (runner == null)
             return;
-        runner.SetRunnerOnLeadPos();
+        if (isForce)
+            runner.SetRunnerOnLeadPos();
         runner.SetRunnerState(runner.isOverLead ? RunnerState.OverLead : RunnerState.Lead, 0, isForce);
     }
 

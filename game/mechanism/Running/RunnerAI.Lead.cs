@@ -8,6 +8,24 @@ public sealed partial class RunnerAI
     /// <summary>The animator's flag that the steps of the first lead are over.</summary>
     public const string LeadEndParameter = "LeadEnd";
 
+    /// <summary>Metres by which a runner may miss his place and still counts as there.</summary>
+    const float closeEnough = 0.3f;
+
+    /// <summary>He has walked his first lead. Without a body there is nobody to wait for.</summary>
+    public bool isOnLead =>
+        model == null || Vector3.Distance(GetPosition.Flat(), Utility.GetLeadPathPos(currentBase, leadEndPosition)) < closeEnough;
+
+    /// <summary>He is on his bag, or on the way between it and his lead.</summary>
+    public bool isByHisBase
+    {
+        get
+        {
+            float walked = Vector3.Distance(GetPosition.Flat(), Utility.GetBasePos(startBase));
+            return walked < leadEndPosition + closeEnough
+                && Vector3.Distance(GetPosition.Flat(), Utility.GetLeadPathPos(startBase, walked)) < closeEnough;
+        }
+    }
+
     /// <summary>How far a second lead goes beyond the first, in metres.</summary>
     public static float SecondLeadDistance(RunnerLead kind) =>
         kind switch
@@ -74,7 +92,8 @@ public sealed partial class RunnerAI
     void OnExitWait()
     {
         AniParamFunc.SetBool(actor, LeadEndParameter, true);
-        PlaceOnLead(0);
+        if (!isOnLead)
+            PlaceOnLead(0);
     }
 
     int OnEnterLead(bool isForce)
@@ -94,7 +113,8 @@ public sealed partial class RunnerAI
 
     void OnExitLead()
     {
-        if (!isOverLead)
+        // A delayed steal goes on with the second lead.
+        if (!isOverLead && currState != RunnerState.DelayedSteal)
             FinishLead();
     }
 

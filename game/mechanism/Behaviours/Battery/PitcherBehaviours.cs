@@ -5,12 +5,29 @@ public sealed class PlayerPitcherStateHold() : PlayerStateMachineBase("DEFENDER.
     public override void OnStateMove(Animator animator, StateInfo state, int layer) => FollowRoot(animator);
 }
 
+/// <summary>Walks the pitcher back to the rubber, from wherever the pitch or a foul has left him.</summary>
 public sealed class PlayerPitcherStateReturn() : PlayerStateMachineBase("DEFENDER.PITCHER.P_RETURN")
 {
+    const float degreesPerSecond = 240;
+
+    /// <summary>Metres that the clip goes.</summary>
+    public float travel = 1.5f;
+    Vector3 start;
+    float walked;
+
+    public override void OnStateEnter(Animator animator, StateInfo state, int layer) => (start, walked) = (animator.transform.position, 0);
+
     public override void OnStateMove(Animator animator, StateInfo state, int layer)
     {
-        animator.transform.position = animator.rootPosition;
-        model?.SetRotation(animator.rootRotation);
+        var body = animator.transform;
+        walked += animator.deltaPosition.Length();
+        body.position = Vector3.Lerp(start, Instance.DEFENSE_MANAGER.pitchersPlace, Math.Min(1, walked / travel));
+        // A batted ball may have made him turn.
+        float askew = MathF.IEEERemainder(Vec.Yaw(-body.position) - Vec.Yaw(body.forward), 360),
+            most = degreesPerSecond * Clock.delta;
+        model?.SetRotation(
+            Quaternion.CreateFromAxisAngle(Vector3.UnitY, Math.Clamp(askew, -most, most) * Angles.ToRadians) * body.rotation
+        );
     }
 }
 

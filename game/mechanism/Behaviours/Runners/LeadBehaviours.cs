@@ -9,7 +9,15 @@ public sealed class PlayerRunnerStateLeadMove : PlayerStateMachineBase
     public float motionDist = 0.95f,
         moveTime = 1;
 
-    public override void OnStateEnter(Animator animator, StateInfo state, int layer) => m_Timer.Active = true;
+    /// <summary>Metres from the bag at which he begins; he may not have gone all the way back after the last pitch.</summary>
+    float startDistance;
+
+    public override void OnStateEnter(Animator animator, StateInfo state, int layer)
+    {
+        m_Timer.Active = true;
+        if (aiRunner != null)
+            startDistance = Vec.FlatDistance(aiRunner.GetPosition, Utility.GetBasePos(aiRunner.currentBase));
+    }
 
     public override void OnStateUpdate(Animator animator, StateInfo state, int layer)
     {
@@ -23,7 +31,7 @@ public sealed class PlayerRunnerStateLeadMove : PlayerStateMachineBase
             float lead = aiRunner.leadEndPosition;
             float distance = isSecond
                 ? Vec.Lerp(lead, lead + motionDist, m_Timer.Time / moveTime)
-                : Vec.Lerp(0, lead, m_Timer.Time / moveTime);
+                : Vec.Lerp(startDistance, lead, m_Timer.Time / moveTime);
             aiRunner.SetPosition(Utility.GetLeadPathPos(aiRunner.currentBase, distance));
         }
         if (m_Timer.Time > moveTime)

@@ -115,6 +115,16 @@ partial class DefenseManager
 
     void CatcherCatchFramingEnd() => Catcher?.SetParameterFloat("CatcherCatchEndMotionSpeed", AfterFramingSpeed);
 
+    public Vector3 pitchersPlace => FIELD_FORMATION_MANAGER.pitchersPlace;
+
+    /// <summary>A foul was called: pitcher and catcher make ready for the next pitch.</summary>
+    public void GetSetAgain()
+    {
+        const float fade = 0.35f;
+        Pitcher?.GetActor()?.animator?.CrossFade("DEFENDER.PITCHER.P_RETURN.P_return", fade);
+        Catcher?.GetActor()?.animator?.CrossFade("DEFENDER.CATCHER.C_READY.HD_ready", fade);
+    }
+
     /// <summary>Only for show: nobody's catch is timed.</summary>
     public void OnCatcherReturnBall(int returnBase)
     {

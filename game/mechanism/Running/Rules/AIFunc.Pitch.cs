@@ -18,10 +18,11 @@ public static partial class AIFunc
         for (var role = ePP_RUNNER_3B; role >= ePP_RUNNER_1B; role--)
         {
             var runner = offense.GetRunner(role);
-            if (runner?.currState == RunnerState.Wait)
-                offense.SetRunnerStateAtPitcherThrow(runner, true);
             if (runner == null || !CheckFrontRunnerSteal(role))
                 info.SetStealType(role, RunnerLeadState.None);
+            // A stealer runs from his first lead.
+            if (runner?.currState == RunnerState.Wait && info.GetRunnerStealType(role) != RunnerLeadState.Steal)
+                offense.SetRunnerStateAtPitcherThrow(runner, !runner.isOnLead);
         }
 
         for (var role = ePP_RUNNER_1B; role <= ePP_RUNNER_3B; role++)
