@@ -6,7 +6,7 @@ using Match;
 namespace Bench.Matches;
 
 /// <summary>Measures the people whom the camera sees in whole matches, by the state of their animators: gliding feet, sudden turns and jumps.</summary>
-sealed class MotionWatch
+public sealed class MotionWatch
 {
     /// <summary>Toes below this many metres over the ground are down, and glide when even the slower foot is faster than so many metres a second.</summary>
     const float ground = 0.05f,
@@ -32,6 +32,9 @@ sealed class MotionWatch
     readonly Dictionary<Athlete, Transform[]> bones = [];
     Dictionary<Athlete, Sample> last = [];
     CameraShot lastShot;
+
+    /// <summary>Who jumped or turned at once, when and where.</summary>
+    public List<string> faults { get; } = [];
 
     // Of the present match.
     int seed;
@@ -61,7 +64,8 @@ sealed class MotionWatch
         return 0;
     }
 
-    void Step()
+    /// <summary>After each frame of one fixed step.</summary>
+    public void Step()
     {
         // A cut hides whatever happens with it.
         var shot = CameraShot.Of(GameCamera.Inst.camera!);
@@ -121,11 +125,12 @@ sealed class MotionWatch
         }
 
         void Tell(string what) =>
-            Console.WriteLine(
+            faults.Add(
                 $"seed {seed}, {Clock.time - began:0.0} s, {Match.Instance.gameMgr!.GetGameState()}, {GameCamera.Inst.cameraType}: {person.gameObject.name} {state} {what}"
             );
 
-        static float Slid(Vector3 from, Vector3 to) => Math.Max(from.Y, to.Y) < ground ? Vector3.Distance(from, to) : float.MaxValue;
+        static float Slid(Vector3 from, Vector3 to) => 
+            Math.Max(from.Y, to.Y) < ground ? Tarq.Mechanism.Vec.FlatDistance(from, to) : float.MaxValue;
         float slid = Math.Min(Slid(old.left, now.left), Slid(old.right, now.right));
         if (slid == float.MaxValue || slid < glidingSpeed * Clock.fixedDelta)
             return;
@@ -136,6 +141,7 @@ sealed class MotionWatch
     void Print()
     {
         const int shown = 30;
+        faults.ForEach(Console.WriteLine);
         Console.WriteLine($"{"seconds", 8}{"gliding", 9}{"metres", 8}{"turns", 7}{"jumps", 7}");
         foreach (var (state, one) in tallies.OrderByDescending(t => t.Value.glidedMetres + t.Value.turns + t.Value.jumps).Take(shown))
             Console.WriteLine(

@@ -39,6 +39,8 @@ public abstract class BaseRunningTest : PracticeFieldTest
 
     protected static void Swing(float speed, float elevation, float yaw)
     {
+        Raise(OFFENSE_EVENT_TYPE.PitcherThrowMotionStart, 0);
+        Run(1);
         if (Hit(speed, elevation, yaw).IsFly)
             Info.SetHitResult(HitResult.FlyOut);
         Raise(OFFENSE_EVENT_TYPE.Hit);

@@ -24,8 +24,7 @@ public sealed partial class RunnerMove
             case RunnerState.Lead:
                 return PlanSecondLead((RunnerLead)param, isForce);
             case RunnerState.DelayedSteal:
-                runner.CheckSecondLead(out var lead);
-                return PlanSecondLead(lead, isForce);
+                return PlanSecondLead(runner.CheckSecondLead(), isForce);
             case RunnerState.OverLead:
                 return PlanOverLead(isForce);
             case RunnerState.Hold:

@@ -15,6 +15,9 @@ sealed class Footing(Transform body, Side side)
     const float restingMove = 0.002f,
         leap = 0.5f;
 
+    /// <summary>From so many metres in a fixed step on, both feet may be in the air.</summary>
+    const float runningMove = 0.03f;
+
     /// <summary>Who has his hips lower slides, kneels or lies.</summary>
     const float lowestHips = 0.56f;
     const float stepSeconds = 0.16f,
@@ -55,7 +58,9 @@ sealed class Footing(Transform body, Side side)
             stepLeft -= Clock.fixedDelta;
         }
         else if (isDown && wasDown)
-            Hold(moved, mayStep: !other.isStepping);
+            Hold(moved, mayStep: !other.isStepping || moved.Length() > runningMove);
+        else if (wasDown && lag.Length() > farthestAtRest)
+            stepLeft = stepSeconds;
         else
             lag *= keptInAir;
         wasDown = isDown;

@@ -1,0 +1,50 @@
+using System.Numerics;
+using Bench.Matches;
+using Bodies;
+using Engine;
+using Match;
+
+namespace Tests.Plays;
+
+/// <summary>What is seen while the same batter is up: the camera stays, so nobody may be put anywhere.</summary>
+public class BetweenPitchesTests : EngineTest
+{
+    [Theory]
+    [InlineData("2")]
+    [InlineData("13")]
+    public void Runners_walk_their_leads_and_nobody_jumps(string bases)
+    {
+        Bearing.isWantedHeadless = true;
+        var watch = new MotionWatch();
+        bool isPlaying = false;
+        using var stage = new MatchStage(
+            1,
+            runFrame: seconds =>
+            {
+                World.Step(seconds);
+                if (isPlaying)
+                    watch.Step();
+            }
+        );
+        stage.Begin(new() { bases = bases });
+        stage.frameTime = Clock.fixedDelta;
+        isPlaying = true;
+
+        var leads = new Dictionary<GameStateType, float>();
+        stage.onStepEnds = () => leads[stage.state] = Lead(bases[0] - '0');
+        stage.Play(new() { hit = BattedBall.Grounder(-65) });
+        Assert.InRange(leads[GameStateType.ThrowWait], 2.8f, 4.2f);
+        Assert.True(leads[GameStateType.ThrowStart] > leads[GameStateType.ThrowWait] + 1, "he takes a second lead with the delivery");
+        Assert.InRange(leads[GameStateType.TurnEnd], 0, 0.3f);
+        stage.Play(new());
+        stage.Play(new() { isOutsideZone = true });
+        stage.RunUntil(() => stage.state == GameStateType.Throw);
+        Assert.Empty(watch.faults);
+        Assert.Empty(stage.watcher.faults);
+    }
+
+    static float Lead(int startBase) =>
+        Tarq.Mechanism.Instance.OFFENSE_MANAGER.GetRunner(startBase) is { } runner
+            ? Vector3.Distance(runner.GetPosition with { Y = 0 }, Tarq.Mechanism.Utility.GetBasePos(runner.startBase))
+            : -1;
+}
