@@ -24,10 +24,24 @@ public sealed class JudgeSetPosAct(Vector3 s_OriginalPos) : JudgeAct(JUDGEMENT_A
 public sealed class JudgeMoveAct(float m_StartTime, float m_EndTime, Vector3 m_StartPos, Vector3 m_EndPos)
     : JudgeAct(JUDGEMENT_ACTION_TYPE.Move)
 {
+    /// <summary>Seconds in which he sets off, and in which he pulls up.</summary>
+    const float longestStart = 0.4f;
+
     public override void Update(Judge judge, float fTime)
     {
         End = fTime >= m_EndTime;
-        judge.SetPos(End ? m_EndPos : Vec.Lerp(m_StartPos, m_EndPos, (fTime - m_StartTime) / (m_EndTime - m_StartTime)));
+        judge.SetPos(End ? m_EndPos : Vec.Lerp(m_StartPos, m_EndPos, WalkedShare(fTime - m_StartTime, m_EndTime - m_StartTime)));
+    }
+
+    static float WalkedShare(float time, float whole)
+    {
+        if (time <= 0)
+            return 0;
+        if (time > whole / 2)
+            return 1 - WalkedShare(whole - time, whole);
+        float start = Math.Min(longestStart, whole / 2),
+            speed = 1 / (whole - start);
+        return time < start ? speed * time * time / start / 2 : speed * (time - start / 2);
     }
 }
 

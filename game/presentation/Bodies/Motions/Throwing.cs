@@ -211,7 +211,7 @@ public static class Throwing
             double share = Math.Min(1, i / (steps - 1.0)),
                 x = -.29 * i / steps,
                 z = -1.5 * i / steps;
-            m.At(each * i).Step(side, each * .9, -.29 * share + .17 * (int)side, -1.5 * share + .1, 10 * (int)side, .05);
+            m.At(each * i).Step(side, each * .9, -.29 * share + .17 * (int)side, -1.5 * share + .1, 10 * (int)side, .1);
             m.Hips(x, .92, z).Root(x, z).Pelvis(0, 8).Chest(0, 6).Hand(L, .02, .02, .42, twist: 70).Hand(R, .09, -.6, .1);
         }
         return m.At(steps * each + 2).Hips(-.29, .95, -1.5).Look(0, 1.4, 18).End();

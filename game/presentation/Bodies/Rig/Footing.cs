@@ -9,6 +9,7 @@ sealed class Footing(Transform body, Side side)
     /// <summary>In metres: toes below this are down; how far a foot may stay behind, and how far once the body rests.</summary>
     const float downHeight = 0.042f,
         farthest = 0.26f,
+        farthestStanding = 0.4f,
         farthestAtRest = 0.07f;
 
     /// <summary>Metres in a fixed step: less is rest, more is no walk.</summary>
@@ -76,8 +77,10 @@ sealed class Footing(Transform body, Side side)
         float behind = lag.Length();
         if (mayStep && behind > (moved.Length() < restingMove ? farthestAtRest : farthest / 2))
             stepLeft = stepSeconds;
-        if (behind > farthest)
-            lag *= farthest / behind;
+        // Standing, it waits for its turn.
+        float most = moved.Length() > runningMove ? farthest : farthestStanding;
+        if (behind > most)
+            lag *= most / behind;
     }
 
     /// <summary>Bends the leg for its ankle to be there; knee and foot go on pointing the way they do.</summary>
