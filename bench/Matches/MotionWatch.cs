@@ -129,7 +129,7 @@ public sealed class MotionWatch
                 $"seed {seed}, {Clock.time - began:0.0} s, {Match.Instance.gameMgr!.GetGameState()}, {GameCamera.Inst.cameraType}: {person.gameObject.name} {state} {what}"
             );
 
-        static float Slid(Vector3 from, Vector3 to) => 
+        static float Slid(Vector3 from, Vector3 to) =>
             Math.Max(from.Y, to.Y) < ground ? Tarq.Mechanism.Vec.FlatDistance(from, to) : float.MaxValue;
         float slid = Math.Min(Slid(old.left, now.left), Slid(old.right, now.right));
         if (slid == float.MaxValue || slid < glidingSpeed * Clock.fixedDelta)
