@@ -117,7 +117,7 @@ public class MatchStage : IDisposable
         match.SetGameState(GameStateType.BatterAdmission, false, false);
         watcher.Restart();
         // A new batter refreshes everyone's legs from his card, so they are set after that.
-        RunUntil(() => state == GameStateType.BatterAdmission);
+        RunUntil(() => state is GameStateType.BatterAdmission or GameStateType.ChangePlayer);
         foreach (var runner in MatchWatcher.Runners())
         {
             int speed = (runner.playerRole == E_PLAYER_POSITION.ePP_BATTER ? situation.batterSpeed : situation.runnerSpeed) ?? averageStat;
