@@ -49,7 +49,8 @@ public sealed partial class MatchWatcher : IDisposable
     // The turn so far.
     int runnersBefore,
         outsBefore,
-        runsBefore;
+        runsBefore,
+        loggedBefore;
 
     readonly int[] nextBatter = [0, 0];
     readonly int[] outsMade = [0, 0];
@@ -159,7 +160,8 @@ public sealed partial class MatchWatcher : IDisposable
             case GameStateType.Ready2Hit:
             case GameStateType.ThrowWait when match!.isNetworkGame && lastState != GameStateType.ThrowRelease:
                 (runnersBefore, outsBefore, runsBefore) = (AIFunc.GetRunnerCount(RunnerCountType.normal), info.outCount, runs);
-                if (!isStaged && match!.attackTeam.curBattingOrder != nextBatter[side])
+                loggedBefore = match!.gameSituation.count;
+                if (!isStaged && match.attackTeam.curBattingOrder != nextBatter[side])
                     Fail("batters come up in order");
                 if (!isStaged && runnersBefore != leftOnBase)
                     Fail("runners stay on base between plays", $"{leftOnBase} became {runnersBefore}");
@@ -182,6 +184,14 @@ public sealed partial class MatchWatcher : IDisposable
             Fail("the pitchers' outs are the outs made");
     }
 
+    /// <summary>Nobody is out and no ball got away: the batter has earned his base.</summary>
+    void CheckHit()
+    {
+        var entries = match!.gameSituation.lstInfo.Skip(loggedBefore).Select(static entry => entry.situation).ToList();
+        if (!entries.Exists(static type => type is GameSituationType.HR or (>= GameSituationType.HIT and <= GameSituationType.HIT_3B)))
+            Fail("a clean hit is scored as one", $"{string.Join(' ', entries)}; {DescribePlay()}");
+    }
+
     void CheckTurn()
     {
         int batterDone = info.IsNextBatter() ? 1 : 0,
@@ -198,6 +208,8 @@ public sealed partial class MatchWatcher : IDisposable
             CheckBases(staying);
         if (scored > 0 && info.outCount >= 3 && thirdOutWasForced)
             Fail("no run counts on a forced third out", DescribePlay());
+        if (outs == 0 && info is { hitResult: HitResult.GroundBall, misplays.Count: 0 })
+            CheckHit();
         halfRuns += scored;
         halfAppearances += batterDone;
         nextBatter[side] = (nextBatter[side] + batterDone) % battersInOrder;

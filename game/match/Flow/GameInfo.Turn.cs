@@ -30,6 +30,9 @@ partial class GameInfo
     public BuntType buntType { get; set; }
     public TurnResult turnResult { get; private set; }
 
+    /// <summary>The user has seen enough of this home run.</summary>
+    public bool skipsCelebration { get; set; }
+
     /// <summary>The balls that have got away from the fielders.</summary>
     public List<PlayFacts.Misplay> misplays { get; set; } = [];
     public SwingTiming swingTiming { get; private set; }
@@ -98,7 +101,7 @@ partial class GameInfo
 
     public void ResetResult()
     {
-        isScoreApplied = isAttackThrowEnd = isPitchStart = isIBB = isSwing = false;
+        isScoreApplied = isAttackThrowEnd = isPitchStart = isIBB = isSwing = skipsCelebration = false;
         holdBase = BaseType.Max;
         misplays = [];
         pitch.Reset();

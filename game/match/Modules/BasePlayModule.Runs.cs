@@ -94,6 +94,7 @@ partial class BasePlayModule
         gameSound.PlaySound(EffectSoundType.Score);
         if (gameInfo.hitResult is not (HitResult.Homerun or HitResult.GroundDouble))
             gameSound.PlayCommentary(defenseTeam.isMyTeam ? CommentarySituation.LostPoint : CommentarySituation.GainPoint);
+        hrDugoutDirection &= !gameInfo.skipsCelebration;
         if (hrDugoutDirection)
             OnDirectionHomerunDugout();
     }

@@ -2,7 +2,7 @@ using static Match.UI.Hud;
 
 namespace Match.UI;
 
-/// <summary>The home team in the field before the game: the pitcher first, the others by position.</summary>
+/// <summary>The home team in the field before the game: the pitcher first, the others by position, and beside them the designated hitter.</summary>
 public sealed class GameHomeLineupInfoUI : StatePanel
 {
     public Unit.UnitTeamUI unit_Team = null!;
@@ -17,12 +17,13 @@ public sealed class GameHomeLineupInfoUI : StatePanel
         if (!isActive || team.startPitcher is not { } starter)
             return;
         unit_Team.Apply(team.teamTID);
-        // The cards stand on a field, where the designated hitter has no place.
-        var fielders = team.GetLineupBatters()
-            .OfType<PlayerBase>()
-            .Where(card => card.batterPosition is >= PlayerPosition.C and <= PlayerPosition.RF);
-        foreach (var (widget, card) in playerCards.Zip(fielders.OrderBy(card => card.batterPosition).Prepend(starter)))
+        var batters = team.GetLineupBatters().OfType<PlayerBase>().OrderBy(static card => card.batterPosition).ToList();
+        var fielders = batters.Where(static card => card.batterPosition is >= PlayerPosition.C and <= PlayerPosition.RF);
+        var hitters = batters.Where(static card => card.batterPosition == PlayerPosition.DH);
+        playerCards.ForEach(static widget => UIUtil.SetActive(widget, false));
+        foreach (var (widget, card) in playerCards.Zip(fielders.Prepend(starter).Concat(hitters)))
         {
+            UIUtil.SetActive(widget, true);
             widget.SetPlayer(card);
             widget.SetTags(true, false, 0, Manage.Utility.GetPositionNameENG(card == starter ? PlayerPosition.P : card.batterPosition));
         }

@@ -31,10 +31,12 @@ public sealed class GameHomerunUI : StatePanel
         UIUtil.SetActive(go_Skip, !gameMgr.isNetworkGame);
     }
 
-    /// <summary>The runs go on the board in the state after the trot: a skip must not pass it by.</summary>
+    /// <summary>The runs go on the board in the state after the trot: a skip must not pass it by, but it does pass by the dugout.</summary>
     public void OnHomerunUISkip()
     {
-        if (!gameMgr.isNetworkGame)
-            gameMgr.SetGameState(gameState == GameStateType.HomeRun ? GameStateType.Score : GameStateType.TurnEnd, true, false);
+        if (gameMgr.isNetworkGame)
+            return;
+        gameInfo.skipsCelebration = true;
+        gameMgr.SetGameState(gameState == GameStateType.HomeRun ? GameStateType.Score : GameStateType.TurnEnd, true, false);
     }
 }

@@ -5,7 +5,7 @@ namespace Match.UI;
 /// <summary>Calls a pitch or a play for a second.</summary>
 public sealed class TurnResultUI : StatePanel
 {
-    /// <summary>A look without a sprite keeps that of the call before it.</summary>
+    /// <summary>A call without a sprite keeps that of the call before it.</summary>
     readonly record struct Call(string? sprite, int color, string text, string situation = "", int situationColor = 0);
 
     const float shownSeconds = 1;

@@ -27,8 +27,8 @@ public sealed class SimulDetailViewUI : StatePanel
     public Button button_Speed = null!,
         button_Pause = null!;
     public List<Row> lst_SituationUIs = [];
-    public PlayerBlockUI pitcher = null!,
-        batter = null!;
+    public PlayerBlockUI pitcherBlock = null!,
+        batterBlock = null!;
     public Action<bool>? onClickDetial;
 
     readonly Queue<SituationData> situationDatas = [];
@@ -57,8 +57,8 @@ public sealed class SimulDetailViewUI : StatePanel
     {
         if (!isDetialOn)
             return;
-        pitcher.Apply();
-        batter.Apply();
+        pitcherBlock.Apply();
+        batterBlock.Apply();
     }
 
     void SetResult(HitResult result)
@@ -66,7 +66,7 @@ public sealed class SimulDetailViewUI : StatePanel
         if (Describe(result) is not (> 0 and int color, string text))
             return;
         bool isPitch = result is HitResult.Strike or HitResult.StrikeOut or HitResult.Ball or HitResult.Balls;
-        (isPitch ? pitcher : batter).ShowResult(text, color);
+        (isPitch ? pitcherBlock : batterBlock).ShowResult(text, color);
         timer.Active(resultSeconds);
         if (result < HitResult.HitByPitch || attackTeam.curBatter is not { } player)
             return;
@@ -113,8 +113,8 @@ public sealed class SimulDetailViewUI : StatePanel
     {
         if (!timer.isExpire)
             return;
-        pitcher.SetResultActive(false);
-        batter.SetResultActive(false);
+        pitcherBlock.SetResultActive(false);
+        batterBlock.SetResultActive(false);
     }
 
     public void OnClickDetial()
@@ -128,7 +128,7 @@ public sealed class SimulDetailViewUI : StatePanel
         UIUtil.SetActive(go_Details, isDetialOn);
         SetFace(sprite_DetailButton, isDetialOn ? "in_btn_07_02" : "in_btn_07_01");
         detailIcons.ForEach(icon => UIUtil.SetColor(icon, isDetialOn ? onColor : offColor));
-        // A match on the relay runs faster than the button could make it, and has no pause.
+        // A match on the relay runs faster than the button could make it. Only Escape pauses it.
         UIUtil.SetActive(button_Speed, !gameMgr.isNetSimulGame);
         UIUtil.SetActive(button_Pause, isDetialOn && !gameMgr.isNetSimulGame);
         button_Speed.selected = Option.Match.isSpeed3X;

@@ -5,8 +5,8 @@ namespace Match.UI;
 /// <summary>Pitcher and batter in the corners of a watched match.</summary>
 public sealed class ViewPlayerUI : StatePanel
 {
-    public PlayerBlockUI pitcher = null!,
-        batter = null!;
+    public PlayerBlockUI pitcherBlock = null!,
+        batterBlock = null!;
 
     protected override bool IsShownIn(GameStateType state) =>
         state is GameStateType.Ready2Hit or (>= GameStateType.ThrowWait and <= GameStateType.ThrowEnd) && !isStrikeoutOrWalk;
@@ -17,7 +17,7 @@ public sealed class ViewPlayerUI : StatePanel
         SetActive(state);
         if (!isActive || wasShown && state is not (GameStateType.Ready2Hit or GameStateType.Throw or GameStateType.Hit))
             return;
-        pitcher.Apply();
-        batter.Apply();
+        pitcherBlock.Apply();
+        batterBlock.Apply();
     }
 }

@@ -157,7 +157,7 @@ public sealed partial class RunnerAI
     public void Reset()
     {
         ClearBaseInfo(startBase);
-        isOut = isScore = isJudgeResultWait = isMustReturn = false;
+        isOut = wasForcedOut = isScore = isJudgeResultWait = isMustReturn = false;
         isEnableRun = true;
         aiOverrunCheck = overrunCheckForce = false;
         stateList.Reset();

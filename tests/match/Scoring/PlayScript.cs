@@ -38,6 +38,10 @@ public sealed record PlayScript(HitResult result, bool isBunt, int fielder, Base
 
     public bool isBatted => result is HitResult.FlyOut or >= HitResult.GroundBall and not HitResult.NotOut;
 
+    public int outs =>
+        events.Count(static one => one.kind is 'x' or 'f')
+        + (result is HitResult.FlyOut or HitResult.StrikeOut or HitResult.BuntOut ? 1 : 0);
+
     public IEnumerable<int> stealers => events.Where(static one => one.kind == 's').Select(static one => one.who);
 
     public static PlayScript Parse(string line)

@@ -1,5 +1,6 @@
 using Bench.Matches;
 using Match;
+using Server;
 using B = BatterRecord.Type;
 using P = PitcherRecord.Type;
 
@@ -150,6 +151,11 @@ public static class Rulings
         var (bases, outs, plays, books) = table[name];
         Follow(road, new() { bases = bases, outs = outs }, plays);
         Assert.Equal(books, string.Join(", ", Books(road)));
+        int made = plays
+            .Split(';', StringSplitOptions.TrimEntries)
+            .Where(static play => play != "reliever")
+            .Sum(static play => PlayScript.Parse(play).outs);
+        Assert.Equal(made, road.Records(FieldType.Home).Sum(P.Outs));
     }
 
     public static void CheckDecision(string name, IScoringRoad road)

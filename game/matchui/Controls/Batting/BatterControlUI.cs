@@ -102,8 +102,6 @@ public sealed class BatterControlUI : StatePanel
 
     static E_PLAYER_POSITION RunnerOf(ItemType steal) => E_PLAYER_POSITION.ePP_RUNNER_1B + (steal - ItemType.Steal1B);
 
-    public void OnCameraChange() => gameInterface.OnViewCamChange();
-
     protected override bool IsShownIn(GameStateType state) => isBatting;
 
     public override void OnEnter(GameStateType state)
@@ -145,6 +143,4 @@ public sealed class BatterControlUI : StatePanel
     }
 
     bool CheckStealPlayer(ItemType type, bool canSteal) => this[type].ShowRunner(canSteal ? Instance.GetPlayer(RunnerOf(type)) : null);
-
-    public bool GetItemActive(ItemType type) => items.ElementAtOrDefault((int)type)?.isActive ?? false;
 }

@@ -43,8 +43,6 @@ public sealed class BatterIndicatorUI : StatePanel
         UIUtil.SetActive(sprite_BatArea, !gameMgr.isAutoContact);
     }
 
-    public static float CalZoneSize() => AtBatTables.Value(DefaultBatterData.GuessBallRange) + StrikeZoneUI.CalBatterSwingBoxSize();
-
     protected override bool IsShownIn(GameStateType state) =>
         gameInfo.hitResult != HitResult.Balls
         && state switch

@@ -65,8 +65,6 @@ public sealed class PitchSelecterUI : StatePanel
             selectType = index < 0 ? PitchType.Pitch01 : types[index];
     }
 
-    public PitchType GetSelectType() => selectType;
-
     void OnSelected(PitchType type) => selectType = type;
 
     public void OnSelected(StickDirections direction, Vector2 offset)

@@ -87,8 +87,6 @@ public sealed class JoyStickUI : StatePanel
         joystick.OnTouchEvent();
     }
 
-    public void ForceRefresh() => Refresh();
-
     public void MoveStick(Vector2 offset)
     {
         sprite_StickMain.transform.localPosition = new(offset, 0);
