@@ -39,7 +39,8 @@ sealed class SeasonBench(int difficulty)
     readonly StaffStamina staffs = new();
     int errors,
         doublePlays,
-        busiest;
+        busiest,
+        refused;
 
     /// <summary>This team gets ten points on every rating.</summary>
     int boostedTeam;
@@ -105,6 +106,7 @@ sealed class SeasonBench(int difficulty)
             if (!Instance.Simulate(setUp))
                 throw new InvalidOperationException($"Game {game.matchNo} failed.");
             var result = setUp.gameResult;
+            refused += IsTaken(result) ? 0 : 1;
             Book(away, result.awayTeamRecord!, result.awayDeltaScore > 0);
             Book(home, result.homeTeamRecord!, result.homeDeltaScore > 0);
             errors += result.gameScore!.awayRecord.errors + result.gameScore.homeRecord.errors;
@@ -113,6 +115,14 @@ sealed class SeasonBench(int difficulty)
         busiest = records.Values.Max(static team => team.pitcherRecords.Max(static pitcher => pitcher[P.Game]));
         staffs.Clear();
         return this;
+    }
+
+    /// <summary>Whether the servers believe the report of this game.</summary>
+    static bool IsTaken(GameResult result)
+    {
+        var (away, home) = (result.awayTeamRecord!, result.homeTeamRecord!);
+        return Server.BoxScore.IsWhole(away, result.awayScore, home, result.homeScore)
+            && !Server.BoxScore.FindFaults(away, result.awayScore, home, result.homeScore).Any();
     }
 
     TeamInfo Field(DataManager setUp, FieldType side, int teamTID)
@@ -166,6 +176,7 @@ sealed class SeasonBench(int difficulty)
         Print("double-plays", seasons.Sum(season => season.doublePlays) / games);
         Print("best-wins", seasons.Average(season => season.wins.Values.Max()));
         Print("worst-wins", seasons.Average(season => season.wins.Values.Min()));
+        Print("refused-by-the-servers", seasons.Sum(season => season.refused));
         Print("pitchers-a-game", total.pitcherRecords[P.Game] / games);
         Print("complete-games", (double)total.pitcherRecords[P.CG] / seasons.Count);
         Print("saves", total.pitcherRecords[P.Save] / games);

@@ -5,7 +5,7 @@ partial class GProtocol
 {
     public sealed class E_LOAD_USERDATA : Event
     {
-        public const int noAuctionPush = 1;
+        public const int noAuctionPush = 1 << (int)Option.Units.ServerSetting.Push_Trade;
 
         public int accountID;
         public string accountName = "";

@@ -7,7 +7,13 @@ partial class CProtocol
     static void RegisterFriends(PacketHandlerEx table)
     {
         table.Register(PROTOCOL_TYPE.E_EXERCISE_INVITE, OnRecv_E_EXERCISE_INVITE);
-        table.Register(PROTOCOL_TYPE.E_EXERCISE_INVITE_CANCEL, static _ => FriendMatchingUI.Close());
+        table.Register(PROTOCOL_TYPE.E_EXERCISE_INVITE_CANCEL, OnRecv_E_EXERCISE_INVITE_CANCEL);
+    }
+
+    static void OnRecv_E_EXERCISE_INVITE_CANCEL(PacketReader reader)
+    {
+        GProtocol.GX.OnRecv_E_EXERCISE_INVITE_CANCEL(reader);
+        FriendMatchingUI.Close();
     }
 
     static void OnRecv_E_EXERCISE_INVITE(PacketReader reader)
