@@ -72,7 +72,7 @@ public sealed class ProfileTests : WorldTest
         });
     }
 
-    /// <summary>The server has made the change, and dies before it says so: who asks again is told, and pays once.</summary>
+    /// <summary>The server has made the change, and the connection breaks before it says so: he finds it made, and paid once.</summary>
     [Fact]
     public void A_change_whose_answer_is_lost_is_made_once()
     {
@@ -98,8 +98,8 @@ public sealed class ProfileTests : WorldTest
             long cash = UserInfo.Inst.cash;
             user.Press("NationChangeConfirmPopupUI/Yes");
             user.Press("MessagePopupUI/Ok");
-            user.Press("NationChangeConfirmPopupUI/Yes");
-            user.WaitUntilGone("NationChangePopupUI");
+            user.Press("LoginComplete");
+            user.WaitFor("MainMenuSceneUI");
             Assert.Equal(
                 (2, cash - UserInfoChangeTBL.GetData(UserInfoChangeData.Type.Nation)!.value),
                 (UserInfo.Inst.nationChangeCount, UserInfo.Inst.cash)
