@@ -27,7 +27,7 @@ static class MatchBench
         ["outs-on-bases"] = 0.4,
     };
 
-    [Command("matches", "N [FIRST-SEED] [simul|league]: plays N matches under the watcher; prints faults, rates and speed")]
+    [Command("matches", "N [FIRST-SEED] [simul|kept|league]: plays N matches under the watcher; prints faults, rates and speed")]
     static int Run(string[] args)
     {
         int count = args.Length > 1 ? int.Parse(args[1]) : 200;
@@ -48,7 +48,8 @@ static class MatchBench
         Bodies.Repertoire.PrepareInBackground().Wait();
         for (int seed = firstSeed; seed < firstSeed + count; seed++)
         {
-            using var stage = args.Contains("league") ? new RelayStage(seed) : new MatchStage(seed, style);
+            bool isLeague = args.Contains("league");
+            using var stage = isLeague || args.Contains("kept") ? new KeptStage(seed, isLeague) : new MatchStage(seed, style);
             // As loading ends in the window.
             GC.Collect();
             clock.Start();

@@ -7,19 +7,19 @@ using static Net.GProtocol;
 namespace Bench.Matches;
 
 /// <summary>
-/// A league game: simulated in the scene while the relay keeps its record. The relay's side is in the same process and answers after one
-/// fixed step.
+/// A match of which a server keeps the record: a season game that is watched, or a simulated league game. The server's side is in the same
+/// process and answers after one fixed step. A report that it refuses is a fault.
 /// </summary>
-public sealed class RelayStage : MatchStage
+public sealed class KeptStage : MatchStage
 {
     readonly Keeper keeper;
     GrantedChanges? granted;
 
-    public RelayStage(int seed)
-        : this(seed, new()) { }
+    public KeptStage(int seed, bool isLeague)
+        : this(seed, isLeague, new()) { }
 
-    RelayStage(int seed, MatchRecord record)
-        : base(seed, PlayStyle.Simul, setUp: data => Open(record, data))
+    KeptStage(int seed, bool isLeague, MatchRecord record)
+        : base(seed, isLeague ? PlayStyle.Simul : PlayStyle.AI, setUp: data => Open(record, data, isLeague))
     {
         keeper = new Keeper(record);
         GameKeeper.onSendTurnEnd = OnTurnEnd;
@@ -29,9 +29,10 @@ public sealed class RelayStage : MatchStage
         World.onFixedStepped += Answer;
     }
 
-    static void Open(MatchRecord record, DataManager data)
+    static void Open(MatchRecord record, DataManager data, bool isLeague)
     {
-        data.SetModuleType(PlayModuleType.NetSimulation);
+        if (isLeague)
+            data.SetModuleType(PlayModuleType.NetSimulation);
         record.match = MatchRecord.Begin(1, new(), data.awayTeam!, data.homeTeam!).match;
     }
 
