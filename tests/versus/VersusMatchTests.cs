@@ -243,7 +243,7 @@ public class VersusMatchTests : WorldTest
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void Servers_that_end_in_a_game_leave_all_in_the_lobby_with_one_ticket_less_and_one_defeat(bool isRanked)
+    public void A_game_under_which_the_servers_end_counts_for_nobody_and_its_ticket_comes_by_mail(bool isRanked)
     {
         Player[] players = isRanked ? [world.Enter("one", 1), world.Enter("two", 2)] : [world.Enter("one", 1)];
         foreach (var player in players)
@@ -285,11 +285,23 @@ public class VersusMatchTests : WorldTest
                 {
                     OpenHub(isRanked);
                     var mode = VersusManager.Inst.GetMode(isRanked);
-                    Assert.Equal((4, 1, 1), (mode.ticketInfo.heldCount, mode.totals.lose, mode.totals.GetTotalGame()));
+                    Assert.Equal((4, 0), (mode.ticketInfo.heldCount, mode.totals.GetTotalGame()));
                     Assert.Equal(gold, UserInfo.Inst.gold);
                 }
             });
-        Assert.All(players, AssertInStep);
+        foreach (var player in players)
+        {
+            AssertInStep(player);
+            int id = player.Get(static () => UserInfo.Inst.accountID);
+            world.Server(() =>
+            {
+                var ticket = isRanked ? TicketRule.ranked : TicketRule.league;
+                Assert.Equal(
+                    [ticket.cost],
+                    db.All($"SELECT count FROM mail WHERE account = {id} AND item = {ticket.item}", static r => r.Int())
+                );
+            });
+        }
     }
 
     static void OpenHub(bool isRanked)
