@@ -30,6 +30,9 @@ sealed class SeasonGameEnds : SeasonHandlers
     /// <summary>Many more than anybody plays in an evening. Further games count for the season, and earn no gold.</summary>
     const int paidGamesADay = 100;
 
+    /// <summary>A whole season of the longest kind. Without this bound, made-up seasons would follow each other for their prizes.</summary>
+    const int mostGamesADay = 200;
+
     /// <summary>In seconds. Nobody gets from one quick game to the next sooner, however fast he clicks.</summary>
     const int quickestGame = 2;
 
@@ -192,13 +195,15 @@ sealed class SeasonGameEnds : SeasonHandlers
 
     PlayedGame StoreUsers(Fixture game, GameReport report)
     {
+        long gamesToday = Progress.Today(me, MissionKind.SeasonGame);
+        Require(gamesToday < mostGamesADay);
         season.lastGame = now;
         season.Save();
         bool isHome = isAllStarDay ? Season.Utility.IsSameLeague(season.team, game.home) : game.home == season.team;
         var (own, other) = isHome ? (report.home, report.away) : (report.away, report.home);
         bool won = own.score > other.score;
         var record = Records(own);
-        bool isPaid = Progress.Today(me, MissionKind.SeasonGame) < paidGamesADay;
+        bool isPaid = gamesToday < paidGamesADay;
         var earnings = new GameEarnings { gainExpPoint = Progress.Played(me, GameMode.Season, GameStats.Of(record, won)) };
         if (!isAllStarDay)
             season.SetStamina(report.stamina);

@@ -165,15 +165,24 @@ public sealed class ForgedReportTests : EngineTest
     }
 
     [Fact]
-    public void Quick_games_do_not_follow_each_other_in_no_time()
+    public void Quick_games_do_not_follow_each_other_in_no_time_or_all_day()
     {
         StartSeason();
-        servers.Run((Probe p) => p.me.Give(p.db, quickTicket, 2), forger.account);
+        servers.Run((Probe p) => p.me.Give(p.db, quickTicket, 3), forger.account);
         foreach (var game in season.Fixtures())
             Assert.Equal(0, End(game));
         Assert.Equal(1, season.round);
         Assert.Equal(Reason.NotNow, End(ownGame));
         Clock.Skip(TimeSpan.FromSeconds(3));
+        Assert.Equal(0, End(ownGame));
+
+        // As many in a day as the longest season has.
+        servers.Run((Probe p) => p.Progress.Add(p.me, Mission.MissionKind.SeasonGame, 198), forger.account);
+        foreach (var game in season.Fixtures().Where(game => !game.Has(season.team)))
+            Assert.Equal(0, End(game));
+        Clock.Skip(TimeSpan.FromSeconds(3));
+        Assert.Equal(Reason.NotNow, End(ownGame));
+        Clock.Skip(TimeSpan.FromDays(1));
         Assert.Equal(0, End(ownGame));
 
         byte End(Fixture game)
