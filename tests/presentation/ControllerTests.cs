@@ -73,8 +73,7 @@ public partial class ControllerTests : EngineTest
     [InlineData("DThrowCatchMotionInfo", "ThrowCatch", "ThrowCatchType", "receive_")]
     public void Each_row_of_a_table_of_motions_leads_to_its_own_state(string table, string trigger, string parameter, string prefix)
     {
-        var animator = Assets.Load<GameObject>("Player/Model/PlayerCommon")!.Copy().GetComponent<Animator>()!;
-        animator.controller = Load("Animator_DEF");
+        var animator = Fielder();
         foreach (
             string[] row in Assets
                 .Load<TextAsset>($"TBL/{table}")!
@@ -88,5 +87,39 @@ public partial class ControllerTests : EngineTest
             Assert.True(animator.CurrentState().shortNameHash == Animator.Hash(prefix + row[1]), row[1]);
             Assert.True(animator.CurrentState().length > float.Parse(row[2]), row[1]);
         }
+    }
+
+    /// <summary>What the match and the play ask of a fielder by a number, and the state that it must lead to.</summary>
+    public static TheoryData<string, string, int, string> orders =>
+        new()
+        {
+            { "CatcherSign", "CatcherSignType", (int)CATCHER_SIGN_TYPE.Sign_Normal, "sign_1" },
+            { "CatcherSign", "CatcherSignType", (int)CATCHER_SIGN_TYPE.Sign_Runner_2B_4, "sign_14" },
+            { "CatcherSign", "CatcherSignType", (int)CATCHER_SIGN_TYPE.Sign_Low, "sign_21" },
+            { "CatcherSign", "CatcherSignType", (int)CATCHER_SIGN_TYPE.Sign_Wide, "sign_22" },
+            { "CatcherCatchTrigger", "CatcherCatchDetailType", (int)E_CATCHER_CATCH_AREA.Center, "HD_catch" },
+            { "CatcherCatchTrigger", "CatcherCatchDetailType", (int)E_CATCHER_CATCH_AREA.ExTopLeft, "HD_catch_wide" },
+            { "CatcherCatchTrigger", "CatcherCatchDetailType", (int)E_CATCHER_CATCH_AREA.ExBottomRight, "HD_catch_wide" },
+            { "CatcherCatchTrigger", "CatcherCatchDetailType", (int)E_CATCHER_CATCH_AREA.BlockingRight, "HD_block" },
+            { "CatcherCatchTrigger", "CatcherCatchDetailType", (int)E_CATCHER_CATCH_AREA.BlockingLeft, "HD_block" },
+            { "CatcherCatchTrigger", "CatcherCatchDetailType", (int)E_CATCHER_CATCH_AREA.NoBlock_Right, "HD_no_block" },
+            { "CatcherCatchTrigger", "CatcherCatchDetailType", (int)E_CATCHER_CATCH_AREA.NoBlock_Left, "HD_no_block" },
+        };
+
+    [Theory, MemberData(nameof(orders))]
+    public void A_number_that_code_sends_is_the_one_that_the_controller_hears(string trigger, string parameter, int value, string state)
+    {
+        var animator = Fielder();
+        animator.SetInt(parameter, value);
+        animator.SetTrigger(trigger);
+        animator.Advance(Clock.fixedDelta);
+        Assert.Equal(Animator.Hash(state), animator.CurrentState().shortNameHash);
+    }
+
+    static Animator Fielder()
+    {
+        var animator = Assets.Load<GameObject>("Player/Model/PlayerCommon")!.Copy().GetComponent<Animator>()!;
+        animator.controller = Load("Animator_DEF");
+        return animator;
     }
 }

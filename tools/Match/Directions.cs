@@ -140,7 +140,7 @@ sealed class Directions : Topic
         [DirectionHomerunTime] = (9, 2), [DirectionHomerunDugoutTime] = (5, 1), [DirectionRunBattedInTime] = (3, 1), [DirectionScoreTime] = (2, 0.5),
         [DirectionChangeInningTime] = (4, 1), [DirectionChangePlayerTime] = (3, 1), [DirectionPauseTime] = (0.5, 0),
         // Until the next pitch: the umpire's call, and the batter's way back or to first.
-        [DirectionThrowEnd_Common] = (1.2, 0.3), [DirectionThrowEnd_StrikeOut] = (3, 0.5), [DirectionThrowEnd_StrikeOut_InningChange] = (3, 0.5),
+        [DirectionThrowEnd_Common] = (1.2, 0.3), [DirectionThrowEnd_StrikeOut] = (3.6, 0.5), [DirectionThrowEnd_StrikeOut_InningChange] = (3, 0.5),
         [DirectionThrowEnd_BaseOnBall] = (4, 1), [DirectionThrowEnd_IntentionalBB] = (4, 1), [DirectionThrowEnd_HitByPitch] = (4.5, 1),
         // As long as the pictures that belong to it.
         [Direction_Winning_Defense] = (12, 2), [Direction_GoodBye_Hit] = (7, 2), [Direction_GoodBye_Homerun] = (16, 2), [Direction_GoodBye_BaseRunning] = (5, 2), [Direction_Draw] = (4, 1), [DirectionChampionCeremony] = (16, 2),

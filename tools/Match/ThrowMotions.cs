@@ -31,7 +31,7 @@ sealed class ThrowMotions : Topic
         new(51, "easy_step", 1.87, 0.7), new(52, "easy", 1, 0.7), new(53, "easy_pitcher", 1.367, 0.7),
         new(61, "running", 0.4, 0.9), new(62, "jump", 0.4, 1), new(63, "bare_hand", 0.4, 0.9), new(64, "bare_hand_toss", 0.5, 0.7), new(65, "outfield_running", 0.7, 1.1),
         // The ball goes round the infield, or in from the outfield, after a play: nobody hurries.
-        .. Enumerable.Range(pitcherRounds, 9).Concat(Enumerable.Range(50101, 19)).Select(id => new Throw(id, $"rounding_{id % 1000}", id < 50100 ? 0.9 : 1.1, 1)),
+        .. Enumerable.Range(pitcherRounds, 9).Concat(Enumerable.Range(50101, 19)).Select(id => new Throw(id, $"rounding_{id % 1000}", id < 50100 ? 0.45 + id % 3 * 0.1 : 0.7 + id % 3 * 0.1, 1)),
     ];
 
     /// <summary>A motion, the same with one more step, and when it is played. A throw that is none of these kinds asks for none of them.</summary>

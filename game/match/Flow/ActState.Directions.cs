@@ -8,9 +8,9 @@ namespace Match;
 partial class ActState
 {
     // What the catcher does with the ball after a strikeout, as his animator knows it.
-    const int throwAroundPastRightHander = 100,
-        throwAroundToFirst = 101,
-        throwAroundPastLeftHander = 102;
+    const int throwToFirst = 100,
+        throwToPitcher = 101,
+        throwToThird = 102;
 
     static Player? batter => _gameMgr.attackTeam.curBatter;
     static Player? pitcher => _gameMgr.defenseTeam.pitcher;
@@ -48,7 +48,7 @@ partial class ActState
         if (batter is not { } struckOut || pitcher == null)
             return;
         if (isUserBatting ? ShowBatterStruckOut() : ShowPitcherAfterStrikeOut())
-            SetCatcherThrowAround(struckOut.isLeftHand ? throwAroundPastLeftHander : throwAroundPastRightHander);
+            SetCatcherThrowAround(struckOut.isLeftHand ? throwToThird : throwToFirst);
         Option.Match.OnPlayVibrate();
     }
 
@@ -66,7 +66,7 @@ partial class ActState
             return false;
         if (!MatchUtility.CheckRandomPer100(50))
             return true;
-        SetCatcherThrowAround(throwAroundToFirst);
+        SetCatcherThrowAround(throwToPitcher);
         return false;
     }
 
@@ -80,11 +80,18 @@ partial class ActState
         }
         PlayByHand(pitcher, StrikeOut_Pitcher_L, StrikeOut_Pitcher_R);
         EndCatcherCatch();
-        return true;
+        // With a runner on, nobody plays with the ball.
+        if (AIFunc.GetRunnerCount(RunnerCountType.alive) == 0)
+            return true;
+        SetCatcherThrowAround(throwToPitcher);
+        return false;
     }
 
     static void SetCatcherThrowAround(int detail) =>
         PlayEngine.SetParameterInt(E_PLAYER_POSITION.ePP_C, nameof(E_PARAMETER_DEFENDER.CatcherCatchDetailType), detail);
+
+    /// <summary>The struck-out batter has had his moment; the ball goes round the infield.</summary>
+    static void OnDirectionThrowAround() => Play(Steal_Defense);
 
     public static bool OnDirectionRunBattedIn()
     {

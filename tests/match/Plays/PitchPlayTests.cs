@@ -123,6 +123,30 @@ public class PitchPlayTests : StagedPlayTest
         Assert.Contains(strikes == 2 ? TurnResult.StrikeOut : TurnResult.Strike, calls);
     }
 
+    [Theory]
+    [InlineData("", true)]
+    [InlineData("1", false)]
+    public void After_a_strikeout_with_nobody_on_the_ball_goes_round_the_infield(string bases, bool isThrownAround)
+    {
+        using var stage = new MatchStage(1);
+        stage.Begin(
+            new()
+            {
+                strikes = 2,
+                bases = bases,
+                half = InningType.Bottom,
+            }
+        );
+        var throwers = new HashSet<E_PLAYER_POSITION>();
+        stage.onStepEnds = () =>
+        {
+            if (Tarq.Mechanism.Instance.DEFENSE_MANAGER.THROW_MANAGER.Info is { IsRounding: true, Player: { } thrower })
+                throwers.Add(thrower.DefenseRole);
+        };
+        stage.Play(new() { misses = true });
+        Assert.Equal(isThrownAround, throwers.Count > 1);
+    }
+
     [Fact]
     public void A_batter_who_reaches_on_a_dropped_third_strike_is_a_strikeout_but_no_out()
     {

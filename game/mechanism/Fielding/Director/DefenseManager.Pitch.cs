@@ -125,7 +125,7 @@ partial class DefenseManager
         Catcher?.GetActor()?.animator?.CrossFade("DEFENDER.CATCHER.C_READY.HD_ready", fade);
     }
 
-    /// <summary>Only for show: nobody's catch is timed.</summary>
+    /// <summary>To first or third the ball goes after a strikeout, and from there round the infield; the throw to the pitcher is only for show.</summary>
     public void OnCatcherReturnBall(int returnBase)
     {
         var receiver = GetDPlayer(
@@ -138,6 +138,11 @@ partial class DefenseManager
         );
         if (Catcher is not { model: not null } catcher || receiver == null)
             return;
+        if (receiver != Pitcher)
+        {
+            BeginRounding(catcher, receiver);
+            return;
+        }
         var direction = (receiver.FootStepPos - catcher.FootStepPos).Normalized();
         BALL_MANAGER.MakeDirectionalThrowBall(catcher.ThrowHandPos, direction, ReturnThrowElevation, ReturnThrowForce);
     }

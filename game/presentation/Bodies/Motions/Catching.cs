@@ -206,7 +206,16 @@ public static class Catching
             .Glove(new(-.04f, .76f, .5f), true, false)
             .End(loop: true);
 
-    /// <summary>The catcher takes a pitch and draws it towards the middle of the zone.</summary>
+    /// <summary>The catcher holds up his glove where the pitch should go.</summary>
+    public static Take ShowTarget(Vector3 at)
+    {
+        var m = new Motion(Outfit.Catcher);
+        for (int i = 0; i < 3; i++)
+            m.At(.5 * i).CrouchFeet().Crouch(at.X * .3, .02 * (i % 2)).Glove(at, true, false);
+        return m.End(loop: true);
+    }
+
+    /// <summary>The catcher takes a pitch.</summary>
     public static Take Receive(Vector3 ball, double catches = .35)
     {
         double x = ball.X * .3,
@@ -231,18 +240,62 @@ public static class Catching
             .End();
     }
 
-    /// <summary>The catcher shows his fingers between his knees, then sets his target.</summary>
-    public static Take Sign()
+    /// <summary>He holds the pitch still where the umpire shall have seen it, and only then lowers it.</summary>
+    public static Take Frame(Vector3 at)
     {
+        double x = at.X * .3,
+            high = Math.Clamp((at.Y - .8) * .35, -.03, .3);
+        return new Motion(Outfit.Catcher)
+            .CrouchFeet()
+            .Crouch(x, high)
+            .Glove(at, true, false, 1)
+            .At(.3)
+            .Crouch(x, high)
+            .Glove(at, true, false, 1)
+            .At(.5)
+            .Crouch(x * .5, high * .5)
+            .Together(-.14, .34)
+            .End();
+    }
+
+    /// <summary>What the catcher adds to the number that his fingers show.</summary>
+    public enum Hint
+    {
+        None,
+
+        /// <summary>The glove pats the ground.</summary>
+        Low,
+
+        /// <summary>The hand strokes the thigh on the side where the pitch should miss.</summary>
+        Wide,
+    }
+
+    /// <summary>The catcher shows his fingers between his knees, then sets his target.</summary>
+    /// <param name="flashes">How often the hand opens.</param>
+    /// <param name="touches">With a runner on second, he first touches mask, chest and knee: only these tell which number counts.</param>
+    public static Take Sign(int flashes, int touches = 0, Hint hint = Hint.None)
+    {
+        var hidden = new Vector3(-.38f, .48f, .34f);
         var m = new Motion(Outfit.Catcher)
             .CrouchFeet()
             .Crouch()
             .Glove(new(-.04f, .76f, .5f), true, false)
-            .At(.3)
-            .Glove(new(-.38f, .48f, .34f), false, false);
-        for (int i = 0; i < 4; i++)
-            m.At(.3 + .22 * i).Reach(R, .03, .33, .1, fist: i % 2 == 0 ? .1 : .9);
-        return m.At(1).Glove(new(-.38f, .48f, .34f), false, false).At(1.4).Crouch().Glove(new(-.04f, .76f, .5f), true, false).End();
+            .At(.25)
+            .Glove(hidden, false, false);
+        double time = .25;
+        Vector3[] touched = [new(.1f, 1.1f, .16f), new(.1f, .86f, .14f), new(.34f, .5f, .22f)];
+        for (int i = 0; i < touches; i++)
+            m.At(time += i == 0 ? .45 : .3).Reach(R, touched[i].X, touched[i].Y, touched[i].Z, 20, 60, fist: .4);
+        time += touches > 0 ? .14 : 0;
+        for (int i = 0; i < 2 * flashes; i++)
+            m.At(time += .14).Reach(R, .03, .33, .1, fist: i % 2 == 0 ? .1 : .9);
+        if (hint == Hint.Wide)
+            m.At(time += .2).Reach(R, .34, .44, .3, 20, 70, fist: .1).At(time += .2).Reach(R, .36, .42, .16, 20, 70, fist: .1);
+        m.At(time).Glove(hidden, false, false);
+        if (hint == Hint.Low)
+            for (int i = 0; i < 4; i++)
+                m.At(time += .15).Glove(new(-.1f, i % 2 == 0 ? .14f : .34f, .56f), false, false);
+        return m.At(time + .35).Crouch().Glove(new(-.04f, .76f, .5f), true, false).End();
     }
 
     /// <summary>The glove up as a target for a throw.</summary>

@@ -46,24 +46,51 @@ public static partial class Repertoire
     static IEnumerable<Entry> Battery()
     {
         const double returns = .5,
+            throwsAround = .6,
             reachesFar = .6,
             bounces = .8;
         string[] placeholders = ["SetPosition_Throw", "WindUpPosition_Throw", "SetPosition_Wait", "WindUpPosition_Wait", "ThrowEnd"];
         var back = Throwing.CatcherReturn(returns);
+        var around = HurriedThrows.FromCrouch(throwsAround, .8, overhand);
         return
         [
             .. PitchingForm(Side.R, overhand, [.. placeholders.Select(name => $"Pitcher_Right_Overhand_{name}")]),
             new("back_to_rubber", Throwing.BackToRubber()),
             new("crouch", Crouch()),
-            new("sign", Sign()),
+            .. Signs(),
             new("return_wind", back.Until(returns)),
             new("return_throw", back.From(returns)),
+            // Degrees from the way to the mound.
+            .. new[] { (to: "first", degrees: 45), (to: "third", degrees: -45) }.SelectMany(way =>
+                new Entry[]
+                {
+                    new($"wind_to_{way.to}", around.Turned(way.degrees).Until(throwsAround)),
+                    new($"throw_to_{way.to}", around.Turned(way.degrees).From(throwsAround)),
+                }
+            ),
             .. Zone("receive", (x, y) => Receive(new(.24f * x, .78f + .3f * y, .48f), .3)),
+            .. Zone("target", (x, y) => ShowTarget(new(.24f * x, .78f + .3f * y, .5f))),
+            // An edge of the zone is drawn a hand's breadth inwards.
+            .. Zone("frame", (x, y) => Frame(new(.17f * x, .78f + .22f * y, .42f))),
             .. Zone("receive_wide", (x, y) => Receive(new(.45f * x, .8f + .5f * y, .42f), reachesFar)),
             new("block", HardCatches.Block(bounces)),
             new("scoop", HardCatches.Scoop(bounces)),
         ];
     }
+
+    /// <summary>Numbered as <see cref="Tarq.Mechanism.CATCHER_SIGN_TYPE"/> counts them.</summary>
+    static IEnumerable<Entry> Signs() =>
+        [
+            new("sign_1", Sign(1)),
+            new("sign_2", Sign(2)),
+            new("sign_3", Sign(3)),
+            new("sign_11", Sign(2, touches: 1)),
+            new("sign_12", Sign(3, touches: 2)),
+            new("sign_13", Sign(2, touches: 3)),
+            new("sign_14", Sign(4, touches: 1)),
+            new("sign_21", Sign(2, hint: Hint.Low)),
+            new("sign_22", Sign(2, hint: Hint.Wide)),
+        ];
 
     static IEnumerable<Entry> Fielders()
     {
@@ -160,21 +187,22 @@ public static partial class Repertoire
         return Catch(new(x, height, step + (height > 1.8f ? .3f : .4f)), row.ball, row.after, step);
     }
 
-    static IEnumerable<Entry> Throws()
+    static IEnumerable<Entry> Throws() => Rows("DThrowMotionInfo").Select(row => new Entry($"throw_{row.name}", Throw(row)));
+
+    /// <summary>Round the infield nobody hurries, and everybody throws as he likes.</summary>
+    static Take RoundingThrow(Timing row)
     {
-        // The many throws round the infield differ only in their numbers.
-        var made = new Dictionary<(string, double, double), Take>();
-        foreach (var row in Rows("DThrowMotionInfo"))
-        {
-            var key = (row.Has("rounding") ? "rounding" : row.name, row.ball, row.after);
-            if (!made.TryGetValue(key, out var take))
-                made[key] = take = Throw(row);
-            yield return new($"throw_{row.name}", take);
-        }
+        double[] slots = [sidearm, .3, .6, overhand, overTheTop];
+        int number = int.Parse(row.name[(row.name.LastIndexOf('_') + 1)..]);
+        double slot = slots[number % slots.Length];
+        return number is > 100 and < 105
+            ? HurriedThrows.OnTheRun(row.ball, row.after, slot)
+            : Throwing.Throw(row.ball, row.after, slot, .3);
     }
 
     static Take Throw(Timing row) =>
-        row.Has("from_ground") ? HurriedThrows.FromKnee(row.ball, row.after, row.Has("toss"))
+        row.Has("rounding") ? RoundingThrow(row)
+        : row.Has("from_ground") ? HurriedThrows.FromKnee(row.ball, row.after, row.Has("toss"))
         : row.Has("toss_backhand") ? HurriedThrows.BackhandToss(row.ball, row.after)
         : row.Has("toss_glove") ? HurriedThrows.GloveToss(row.ball, row.after)
         : row.Has("hand_toss") ? HurriedThrows.ScoopToss(row.ball, row.after)
@@ -185,7 +213,7 @@ public static partial class Repertoire
         : row.Has("bare") ? HurriedThrows.OnTheRun(row.ball, row.after, sidearm, .14)
         : row.Has("running") ? HurriedThrows.OnTheRun(row.ball, row.after, row.Has("outfield") ? overTheTop : .4)
         : row.Has("outfield") ? Throwing.Throw(row.ball, row.after, slot: 1, effort: .9)
-        : Throwing.Throw(row.ball, row.after, row.Has("sidearm") ? sidearm : .6, row.Has("easy", "rounding") ? .3 : .5);
+        : Throwing.Throw(row.ball, row.after, row.Has("sidearm") ? sidearm : .6, row.Has("easy") ? .3 : .5);
 
     static IEnumerable<Entry> Receipts() =>
         Rows("DThrowCatchMotionInfo").Select(row => new Entry($"receive_{row.name}", Styled(row, Receipt(row))));
