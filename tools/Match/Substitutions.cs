@@ -13,7 +13,7 @@ sealed class Substitutions : Topic
     static readonly Sheet<PitcherChangePointDataType> pitcher = new()
     {
         // A starter comes to the first sum after five innings with three runs, a reliever after his inning.
-        { P_ChangePoint_SP, P_ChangePoint_CP, 18, 80, 32 },
+        { P_ChangePoint_SP, P_ChangePoint_CP, 18, 76, 32 },
         { P_ChangePoint_Fatigue, P_ChangePoint_HR, 0, 8, 0.5, -2, 8, 2, 4 },
         // Late and close: inning, runs apart, points.
         { P_ChangePoint_Inn1, P_ChangePoint_Inn3Point, 9, 3, 28, 8, 3, 12, 7, 3, 6 },
@@ -49,7 +49,7 @@ sealed class Substitutions : Topic
     // Places in the staff are counted from the fifth starter: six relievers from 1, the closer 7.
     const int closer = 7;
     static readonly int[] best = [1, 2, 3, 4, 5, 6],
-        middle = [3, 4, 2, 5, 1, 6],
+        middle = [2, 1, 5, 4, 3, 6],
         last = [6, 5, 4, 3, 2, 1];
 
     public override void Write(Output output)
