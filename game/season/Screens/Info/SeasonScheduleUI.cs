@@ -30,16 +30,9 @@ public sealed class SeasonScheduleUI : UIBase
         SetMonth(0);
     }
 
-    /// <summary>The first day of a month before or after the one shown. The schedule's last month is followed by its first.</summary>
-    DateTime GetMonth(int delta)
-    {
-        int month = selMonth.Month + delta;
-        if (month < schedule.startDate.Month)
-            month = schedule.finalDate.Month;
-        if (month > schedule.finalDate.Month)
-            month = schedule.startDate.Month;
-        return new(selMonth.Year, month, 1);
-    }
+    /// <summary>The first day of a month before or after the one shown, or of that one at either end of the schedule.</summary>
+    DateTime GetMonth(int delta) =>
+        new(selMonth.Year, Math.Clamp(selMonth.Month + delta, schedule.startDate.Month, schedule.finalDate.Month), 1);
 
     void SetMonth(int delta)
     {

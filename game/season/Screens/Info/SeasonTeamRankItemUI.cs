@@ -22,7 +22,7 @@ public class SeasonRankRewardPageItemUI : UIBase
         SetNumber(label_Rank, line.ranking);
         SetNumber(label_Win, line.winCount);
         SetNumber(label_Lose, line.loseCount);
-        UIUtil.SetText(label_WinRate, $"{line.winRate:#.000}");
+        UIUtil.SetText(label_WinRate, RecordCalc.AverageString(line.winRate));
         UIUtil.SetText(label_GB, line.gameBehind > 0 ? $"{line.gameBehind:F1}" : nothing);
         SetUserMarking(this, image_MY, team.isUserTeam);
     }

@@ -20,7 +20,11 @@ public sealed class SeasonMatchMvpInfoPageUI : Component
         isValid = false;
         if (game?.mvpRecord is not { } today)
             return false;
-        unit_title.SetTitles(2102504, sInfo.isPennantRace ? regularSeasonText : postSeasonText, sInfo.difficulty);
+        int stage =
+            game.isAllStar ? allStarGameText
+            : sInfo.isPennantRace ? regularSeasonText
+            : postSeasonText;
+        unit_title.SetTitles(2102504, stage, sInfo.difficulty);
         SetBestPlayer(game, today);
         SetMatchRecord(game, today);
         isValid = true;

@@ -8,9 +8,8 @@ public sealed class SeasonMatchRewardPageUI : MatchRewardUI
         if (!base.Apply(reward) || reward!.grInfo is not MatchReward { userMatch: { } game } gains)
             return false;
         bool isGame = game.matchInfo.matchType is MatchInfo.Type.RS or MatchInfo.Type.AS or MatchInfo.Type.PS;
-        int stageTID = game.matchInfo.matchType == MatchInfo.Type.PS ? SeasonView.postSeasonText : SeasonView.regularSeasonText;
         unit_title.SetTitle(isGame ? Utility.GetMatchTitleText(false) : "");
-        unit_title.SetLeftTitle(isGame ? Manage.Utility.GetString(stageTID) : "");
+        unit_title.SetLeftTitle(isGame ? Utility.GetMatchSubTitleText() : "");
         unit_title.SetDifficulty(gains.difficulty);
         SetGain(0, 2102501, gains.gainMoney);
         SetGain(1, 2102514, gains.gainRecMoney);
@@ -22,7 +21,7 @@ public sealed class SeasonMatchRewardPageUI : MatchRewardUI
 
     void SetGain(int index, int titleTID, ItemUnit? gain)
     {
-        if (gain is { isValid: true })
+        if (gain is { isValid: true, itemCount: > 0 })
             SetReward(index, titleTID, gain);
     }
 }

@@ -6,7 +6,8 @@ namespace Season;
 static class SeasonView
 {
     public const int regularSeasonText = 2112905,
-        postSeasonText = 2112906;
+        postSeasonText = 2112906,
+        allStarGameText = 2104008;
     public const string nothing = "-";
 
     public static void Play(UIEffectSound sound) => AppSound.PlayUISound(sound, true, 0, 0);
