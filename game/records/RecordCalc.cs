@@ -1,4 +1,6 @@
-/// <summary>What baseball works out from counters, in single precision.</summary>
+using System.Globalization;
+
+/// <summary>What baseball works out from counters, in single precision, and how it is written.</summary>
 public static class RecordCalc
 {
     /// <summary>The worst figure there is room for.</summary>
@@ -49,6 +51,12 @@ public static class RecordCalc
         outs % 3 == 0 ? $"{outs / 3}"
         : outs < 3 ? $"{outs}/3"
         : $"{outs / 3} {outs % 3}/3";
+
+    /// <summary>An average or a percentage, in every system language: .667</summary>
+    public static string AverageString(float average) => average.ToString("#.000", CultureInfo.InvariantCulture);
+
+    /// <summary>An ERA, or another figure that is often above 1, in every system language: 0.87</summary>
+    public static string FigureString(float figure) => figure.ToString("0.00", CultureInfo.InvariantCulture);
 
     public static float ERA(int games, int pruns, int outs) =>
         outs != 0 ? pruns * 27f / outs

@@ -1,4 +1,5 @@
 using Engine;
+using Match;
 using Net;
 using Season;
 using static Net.GProtocol;
@@ -158,6 +159,32 @@ public class SeasonRuleTests : EngineTest
                     }.Packed()
                 ).isOK
             );
+    }
+
+    [Fact]
+    public void The_computers_pitchers_stay_tired_until_they_sit_a_game_out()
+    {
+        const int tired = 3000;
+        var staffs = new StaffStamina();
+        var (team, staff) = NextGame();
+        var game = new TeamRecord(team.teamTID, team.teamTID, false);
+        game.MakePitcherRecord(0, staff[0].cardTID, team.teamTID).SetGamePlay(1);
+        staff.ForEach(static pitcher => pitcher.SetStaminaScale(tired));
+        staffs.Keep(team, game);
+
+        (team, staff) = NextGame();
+        staffs.Apply(team);
+        Assert.Equal(tired, staff[0].stamina.scale);
+        Assert.All(staff[1..], static pitcher => Assert.InRange(pitcher.stamina.scale, tired + 1, PlayerBase.Stamina.scaleUnit - 1));
+
+        static (TeamInfo, List<PlayerBase>) NextGame()
+        {
+            var setUp = new DataManager(GameMode.Season);
+            setUp.Initialize();
+            Assert.True(Factory.Team.BuildSeasonAITeam(setUp, FieldType.Home, 1, 2, 0, false));
+            var team = setUp.homeTeam!;
+            return (team, [.. team.GetLineupPitchers().OfType<PlayerBase>()]);
+        }
     }
 
     [Fact]

@@ -56,15 +56,15 @@ public sealed class GameAdmissionUI : StatePanel
         [
             Line(9000052, record.GetRecord(PitcherRecord.Type.Game)),
             Line(112000002, record.GetRecord(PitcherRecord.Type.Win), record.GetRecord(PitcherRecord.Type.Lose)),
-            Line(9000053, $"{record.ERA:0.00}"),
+            Line(9000053, RecordCalc.FigureString(record.ERA)),
             Line(9000054, record.InningString),
         ];
 
     static string[] Lines(BatterRecord record) =>
         [
-            Line(9000055, $"{record.AVG:#.000}"),
+            Line(9000055, RecordCalc.AverageString(record.AVG)),
             Line(9000056, record.GetRecord(BatterRecord.Type.Homerun)),
             Line(9000057, record.GetRecord(BatterRecord.Type.RBI)),
-            Line(9000058, $"{record.OBP:#.000}"),
+            Line(9000058, RecordCalc.AverageString(record.OBP)),
         ];
 }

@@ -27,7 +27,7 @@ public sealed class GameAwayLineupItemUI : Component
         UIUtil.SetText(label_Name, Manage.Utility.GetPlayerNameText(card.cardTID));
         Hud.SetNumber(label_Overall, card.overall);
         UIUtil.SetText(label_Position, Manage.Utility.GetPositionNameENG(position));
-        UIUtil.SetText(label_Record, type == Type.Batter ? "{0:#.000}" : "{0:0.00}", record);
+        UIUtil.SetText(label_Record, type == Type.Batter ? RecordCalc.AverageString(record) : RecordCalc.FigureString(record));
     }
 
     public void SetHighlight(bool isOn)

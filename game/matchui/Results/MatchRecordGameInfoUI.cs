@@ -2,7 +2,7 @@ using System.Text;
 using Match;
 using Match.UIs;
 
-/// <summary>Both teams' key records of a game: deciding pitchers, strikeouts, extra-base hits and steals.</summary>
+/// <summary>Both teams' key records of a game: deciding pitchers, extra-base hits, steals and strikeouts.</summary>
 public sealed class MatchRecordGameInfoUI : UIBase
 {
     static readonly (BatterRecord.Type type, int caption)[] batterSections =
@@ -55,7 +55,6 @@ public sealed class MatchRecordGameInfoUI : UIBase
         Pitchers(1110002, Only(Util.GetLosePitcherRec(team, season)), Util.AppendMainPitcherRecordEx);
         Pitchers(1110004, Util.GetHoldPitchersRec(team, season), Util.AppendHoldPitcherRecordEx);
         Pitchers(1110003, Only(Util.GetSavePitcherRec(team, season)), Util.AppendSavePitcherRecordEx);
-        Pitchers(1110034, Util.GetPSOutPitchersRec(team, season), Util.AppendPStrikeOutsRecordEx);
         foreach (var (type, caption) in batterSections)
             AppendSection(
                 text,
@@ -64,6 +63,7 @@ public sealed class MatchRecordGameInfoUI : UIBase
                 Util.GetBatterRec(type, team, season),
                 record => Util.AppendBatterRecordEx(text, type, record.mRec, record.mRec.GetRecord(type), record.sRec, isPutSeason)
             );
+        Pitchers(1110034, Util.GetPSOutPitchersRec(team, season), Util.AppendPStrikeOutsRecordEx);
         return text.ToString();
     }
 

@@ -23,10 +23,15 @@ public sealed class MatchRecordPlayerInfoUI : UIBase
             UIUtil.SetText(label, Manage.Record.Utility.GetRecordName(type));
     }
 
-    /// <summary>A team's record may also hold players who stayed on the bench.</summary>
+    /// <summary>Those who have played, in the order in which they came in; who replaces a batter stands below him.</summary>
     public void Apply(bool isPitcher, TeamRecord team) =>
         SetPlayerRecords(
-            isPitcher ? team.pitcherRecords.Where(record => record.isGamePlay) : team.batterRecords.Where(record => record.isGamePlay)
+            isPitcher
+                ? team.pitcherRecords.Where(static record => record.isGamePlay).OrderBy(static record => record.order)
+                : team
+                    .batterRecords.Where(static record => record.isGamePlay)
+                    .OrderBy(static record => record.lineup)
+                    .ThenBy(static record => record.order)
         );
 
     void SetPlayerRecords(IEnumerable<IRecord> records)

@@ -1,3 +1,4 @@
+using System.Globalization;
 using static Manage.Record.Utility;
 using B = BatterRecord.Type;
 using P = PitcherRecord.Type;
@@ -14,6 +15,16 @@ public class RecordTests : EngineTest
     [InlineData(3, "1")]
     [InlineData(10, "3 1/3")]
     public void Innings_are_written_in_thirds(int outs, string text) => Assert.Equal(text, RecordCalc.InningString(outs));
+
+    [Fact]
+    public void Rates_are_written_alike_in_every_system_language()
+    {
+        var culture = CultureInfo.CurrentCulture;
+        CultureInfo.CurrentCulture = new("de-DE");
+        var written = (RecordCalc.AverageString(2 / 3f), RecordCalc.AverageString(1), RecordCalc.FigureString(0.87f));
+        CultureInfo.CurrentCulture = culture;
+        Assert.Equal((".667", "1.000", "0.87"), written);
+    }
 
     [Fact]
     public void Formulas_know_what_to_say_without_a_count()

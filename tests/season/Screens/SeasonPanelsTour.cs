@@ -158,13 +158,13 @@ public sealed class SeasonPanelsTour : Tour
         LookAtTabs("SeasonRecordPopupUI", "teams", "batters", "pitchers");
         user.Press("SeasonRecordPopupUI/Tabs/Tab2");
         records.uiBatter.unit_MovePage.Apply(2);
-        user.Press("Batters/Column15");
-        Look("batting-average");
+        Look("batters-more");
+        records.uiBatter.unit_MovePage.Apply(0);
         float FirstAverage() =>
-            float.Parse(records.uiBatter.scroll.Find<RecycleRecordItem>(0)!.lstRecord[0].unit_RecordUI.records[2].text_Value!.text);
+            float.Parse(records.uiBatter.scroll.Find<RecycleRecordItem>(0)!.lstRecord[0].unit_RecordUI.records[0].text_Value!.text);
         float best = FirstAverage();
         user.Wait(0.5f);
-        user.Press("Batters/Column15");
+        user.Press("Batters/Column1");
         Assert.True(FirstAverage() < best);
         user.Press("Batters/MyTeam");
         Look("my-batters");

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Type = UnitS.Record.Type;
 
 namespace Manage.Record;
@@ -84,8 +83,8 @@ public static partial class Utility
         return Find(type)!.form switch
         {
             Form.Innings => innings!(record),
-            Form.Thousandths => read(record).ToString("#.000", CultureInfo.InvariantCulture),
-            Form.Hundredths => read(record).ToString("#.00", CultureInfo.InvariantCulture),
+            Form.Thousandths => RecordCalc.AverageString(read(record)),
+            Form.Hundredths => RecordCalc.FigureString(read(record)),
             _ => Manage.Utility.GetNumberString((long)read(record)),
         };
     }
@@ -96,8 +95,8 @@ public static partial class Utility
             : Find(type)?.form switch
             {
                 Form.Count or Form.Innings => "0",
-                Form.Thousandths => ".000",
-                Form.Hundredths => ".00",
+                Form.Thousandths => RecordCalc.AverageString(0),
+                Form.Hundredths => RecordCalc.FigureString(0),
                 Form.Pair => "0-0",
                 _ => nothing,
             };

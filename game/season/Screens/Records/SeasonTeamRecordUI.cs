@@ -45,7 +45,7 @@ public sealed class SeasonTeamRecordItem : UIBase
         SetNumber(label_Rank, unit.order);
         SetNumber(label_Win, line.winCount);
         SetNumber(label_Lose, line.loseCount);
-        UIUtil.SetText(label_WinRate, $"{line.winRate:#.000}");
+        UIUtil.SetText(label_WinRate, RecordCalc.AverageString(line.winRate));
         UIUtil.SetText(label_GameBehind, line.gameBehind == 0 ? Manage.Utility.GetString(2102022) : $"{line.gameBehind:#.0}");
         var totals = unit.team.recordInfo.totalRecord;
         unit_BatterRec.Apply(totals?.batterRecords);
