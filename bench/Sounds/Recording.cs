@@ -19,6 +19,20 @@ sealed class Recording(float[] samples)
 
     public float peak => samples.Max(MathF.Abs);
 
+    /// <summary>The sharpest bend between five samples in a row. Sound hardly bends, a click does.</summary>
+    public float sharpest =>
+        Enumerable
+            .Range(0, Math.Max(0, samples.Length - 4 * channels))
+            .Max(i =>
+                MathF.Abs(
+                    samples[i]
+                        - 4 * samples[i + channels]
+                        + 6 * samples[i + 2 * channels]
+                        - 4 * samples[i + 3 * channels]
+                        + samples[i + 4 * channels]
+                )
+            );
+
     /// <summary>Of the loudest 0.4 seconds.</summary>
     public double loudest => Level(blocks.DefaultIfEmpty().Max());
 

@@ -8,8 +8,12 @@ namespace Bench.Sounds;
 static class SoundBench
 {
     const string folder = "artifacts/sound";
+    const float frame = Clock.fixedDelta;
 
-    [Command("sound", "[NAME...]: records a staged inning, a home run and more into artifacts/sound, with their loudness")]
+    [Command(
+        "sound",
+        "[NAME...]: records the lobby, a pack, a staged inning, a home run and more into artifacts/sound, with their loudness and what began when"
+    )]
     static int Run(string[] args)
     {
         Engine.Log.enabled = false;
@@ -18,8 +22,10 @@ static class SoundBench
         Console.WriteLine($"{"", -12}{"seconds", 8}{"LUFS", 8}{"loudest", 9}{"peak", 6}{"longest silence", 17}");
         foreach (string name in names)
         {
-            var heard = Record(name);
+            var sound = Record(name);
+            var heard = sound.recording;
             heard.Save($"{folder}/{name}.wav");
+            File.WriteAllLines($"{folder}/{name}.txt", sound.log);
             Console.WriteLine(
                 FormattableString.Invariant(
                     $"{name, -12}{heard.seconds, 8:0.0}{heard.loudness, 8:0.0}{heard.loudest, 9:0.0}{heard.peak, 6:0.00}{heard.LongestBelow(-50), 15:0.0} s"
@@ -29,13 +35,47 @@ static class SoundBench
         return 0;
     }
 
-    static readonly Dictionary<string, (PlayStyle style, Action<MatchStage> play)> all = new()
+    static readonly Dictionary<string, Action<RecordedSound>> all = new()
     {
-        ["opening"] = (PlayStyle.PlayAll, static stage => stage.RunUntil(() => stage.state == GameStateType.BatterAdmission)),
-        ["inning"] = (PlayStyle.AI, PlayInning),
-        ["home-run"] = (PlayStyle.AI, PlayHomeRun),
-        ["win"] = (PlayStyle.AI, PlayLastOut),
+        ["lobby"] = static sound =>
+        {
+            OpenLobby();
+            Run(sound, 60);
+        },
+        ["pack"] = OpenPacks,
+        ["opening"] = static sound =>
+            Play(sound, PlayStyle.PlayAll, static stage => stage.RunUntil(() => stage.state == GameStateType.BatterAdmission)),
+        ["inning"] = static sound => Play(sound, PlayStyle.AI, PlayInning),
+        ["home-run"] = static sound => Play(sound, PlayStyle.AI, PlayHomeRun),
+        ["win"] = static sound => Play(sound, PlayStyle.AI, PlayLastOut),
     };
+
+    static void Run(RecordedSound sound, float seconds)
+    {
+        for (float time = 0; time < seconds; time += frame)
+            sound.Step(frame);
+    }
+
+    static void OpenLobby()
+    {
+        AppMaster.Checking();
+        Chance.Show.Seed(1);
+        AppSound.PlayRandomBGM();
+    }
+
+    /// <summary>A plain pack, and one with a great card.</summary>
+    static void OpenPacks(RecordedSound sound)
+    {
+        OpenLobby();
+        Run(sound, 1);
+        foreach (int grade in new[] { 2, 5 })
+        {
+            var card = PlayerTBL.all.Values.First(player => player.cardGradeTID == grade);
+            DraftOpenFxUI.Open([new(card.cardTID)], 0, false, 0);
+            Run(sound, 8);
+            FxUIBase.Destroy();
+        }
+    }
 
     /// <summary>The organ of the introduction does not belong to a later inning.</summary>
     static void Begin(MatchStage stage, Situation situation)
@@ -96,23 +136,23 @@ static class SoundBench
             stage.Play(pitch);
     }
 
-    public static Recording Record(string name)
+    static void Play(RecordedSound sound, PlayStyle style, Action<MatchStage> play)
     {
-        var sound = new RecordedSound();
-        Host.platform = new HeadlessPlatform { sound = sound };
-        using var stage = new MatchStage(
-            1,
-            all[name].style,
-            seconds =>
-            {
-                World.Step(seconds);
-                sound.Listen(seconds);
-            }
-        );
-        stage.frameTime = Clock.fixedDelta;
-        all[name].play(stage);
+        using var stage = new MatchStage(1, style, sound.Step) { frameTime = frame };
+        play(stage);
         foreach (string fault in stage.watcher.faults.Select(fault => fault.ToString()!))
             Console.WriteLine(fault);
-        return sound.recording;
+    }
+
+    public static RecordedSound Record(string name)
+    {
+        // What an earlier recording left playing belongs to its own mixer.
+        AppSound.StopBGMSound();
+        for (int i = 0; i < 20; i++)
+            World.Step(0.1f);
+        var sound = new RecordedSound();
+        Host.platform = new HeadlessPlatform { sound = sound };
+        all[name](sound);
+        return sound;
     }
 }

@@ -29,8 +29,8 @@ static class StandSounds
         Murmur(34, "crowd_full_count", 0, 50, (s, seed) => { Crowd.Talk(s, Crowd.hope, Home(30), 0, loop, loop, 1, seed); Crowd.ClapAt(s, Home(50), Enumerable.Range(0, 54).Select(i => i * 0.45), 0.6, seed); }),
         Stands(42, "Crowd/crowd_on_fire", 0, 76, loop, true, (s, seed) => { Crowd.Talk(s, Crowd.hope, Home(40), 0, loop, loop, 0.9, seed); Crowd.Talk(s, Crowd.cheer, Home(50), 0, loop, loop, 1, seed + 1); Crowd.Clap(s, Home(73), 0, loop, 6, 0.6, seed + 2); }),
         Stands(43, "Crowd/groan", 8, 55, 3, false, (s, seed) => { Crowd.Talk(s, Crowd.sigh, Home(60), 0, 0.7, 1, 1, seed); Crowd.Talk(s, Crowd.anger, Home(40), 0.3, 1, 2, 0.7, seed + 1); }),
-        Stands(44, "Crowd/gasp", 0, 46, 1.8, false, (s, seed) => Crowd.Talk(s, Crowd.hope with { syllable = 0.6 }, Home(70), 0, 0.3, 0.3, 1, seed)),
-        Cheer(45, "cheer_win", 0, 16, Home(100), 100),
+        Stands(44, "Crowd/gasp", 0, 46, 1.8, false, (s, seed) => Crowd.Talk(s, Crowd.cheer with { words = "uo oa ua", syllable = 0.5 }, Home(70), 0, 0.3, 0.3, 1, seed)),
+        Cheer(45, "cheer_win", 0, 16, Home(100), 75),
     ];
 
     /// <summary>An organ, hands in its time, and those who join in.</summary>
@@ -40,11 +40,11 @@ static class StandSounds
         Song(4, "hit_away", "D4 . D4 . F4 A4 . . D4 . D4 . F4 A4 . .", Away(24)), Song(5, "homerun_away", "A4 . C5 . E5 - C5 . E5 - - - A4+C5+E5 - - -", Away(36)), Song(6, "strikeout_away", "C4 . C4 . C4 . E4 . F4 . F4 . A4 - - -", Away(24)),
     ];
 
-    /// <summary>One for each place in the batting order: what they sing, with an x for the hands and the drum, and on which vowels.</summary>
+    /// <summary>One for each place in the batting order: what they sing, with an x for the hands, and on which vowels.</summary>
     static readonly (string tune, string words)[] chants =
     [
         ("C5 - A4 - C5 - A4 - D5 - C5 A4 x . x x", "eo ou"),
-        ("A4 A4 . A4 A4 . A4 A4 C5 - A4 - x x x .", "ei ei o"),
+        ("A4 - C5 - A4 - C5 . D5 - C5 - x x x .", "ei ei o"),
         ("F4 - A4 - C5 - - - C5 - A4 - x . x x", "o o ou"),
         ("D5 - C5 D5 - C5 - . x . x x A4 - C5 -", "ie a"),
         ("C5 - - A4 - - F4 - x x . x x . x .", "oe o a"),
@@ -74,10 +74,9 @@ static class StandSounds
         return Record(steps.Length * chantStep + 0.8, false, loudness, s =>
         {
             Crowd.Sing(s, seats, notes, 0.8, seed);
-            // Some only shout along.
-            Crowd.Talk(s, Crowd.cheer with { pause = 0.6 }, seats, 0, 0.5, steps.Length * chantStep, 1.3, seed + 1);
+            // Most only shout along.
+            Crowd.Talk(s, Crowd.cheer with { pause = 0.6 }, seats, 0, 0.5, steps.Length * chantStep, 3, seed + 1);
             Crowd.ClapAt(s, seats, claps, 0.8, seed);
-            foreach (double beat in claps) s.Add(beat, 0.35, 0.15, Kick(), seats.right - 0.4);
         });
     }
 
