@@ -52,7 +52,15 @@ public sealed class ChampionTour : Tour
         user.Press("SeasonPSInfoPopupUI/Tabs/Tab3");
         Look("bracket");
         Back();
+        PlayUntil(static () => season.roundNumber == 4);
+        SeasonManagerHands.Rig(forUser: true);
+        hands.StartGame("Quick");
+        hands.WaitForResult();
+        Assert.Equal(Manage.Utility.GetString(115141013), user.Read("MatchResultUI/Verdict"));
+        Look("title-won");
+        hands.LeaveResult();
         PlayUntil(() => hands.IsAt(Page.SeasonResult));
+        user.Wait(3);
         Look("champions");
 
         void PlayUntil(Func<bool> holds)

@@ -1,4 +1,5 @@
 using Season;
+using Page = Season.SceneType;
 
 namespace Tests.Seasons;
 
@@ -16,7 +17,14 @@ public sealed class SeasonTour : Tour
         user.Press("SeasonMainSceneUI/Play");
         Look("how-to-play");
         hands.Choose("Quick");
-        hands.LeaveResult();
+        hands.WaitForResult();
+        // Return turns the pages.
+        while (hands.IsAt(Page.MatchResult))
+        {
+            user.Strike(Engine.Key.Enter);
+            user.Wait(0.55f);
+        }
+        hands.Settle();
         Assert.Equal(2, SeasonManager.Inst.roundNumber);
 
         user.Press("SeasonMainSceneUI/Play");

@@ -102,6 +102,16 @@ public sealed class MatchResultUI : UIBase
         return Fill(result, away, home, userMatch.isAllStar, !userMatch.isAllStar);
     }
 
+    /// <summary>How the series stands after this game. What its last win means takes the place of the verdict.</summary>
+    public void SetSeries(string score, string? announcement)
+    {
+        UIUtil.SetText(title.label_SubTitle, score);
+        if (announcement == null)
+            return;
+        UIUtil.SetText(resultScore.label_WinLose, announcement);
+        AppSound.PlayUISound(UIEffectSound.CrowdCheers);
+    }
+
     void SetTitle(string main, string sub)
     {
         UIUtil.SetText(title.label_MainTitle, main);

@@ -259,10 +259,12 @@ public sealed class SeasonPanelsTour : Tour
         Look("bracket-decided");
         Assert.True(bracket.uiMatchup.go_ChampionTeam.activeSelf);
         bracket.OnClose();
-        foreach (int place in (int[])[0, 1])
+        foreach (int place in (int[])[0, 2, 1])
         {
             season.Result(place);
             Open<SeasonResultSceneUI>().Apply(season, null);
+            // The flag is up by then.
+            user.Wait(place > 0 ? 3 : 0);
             Look($"season-result-{place}");
         }
     }

@@ -82,7 +82,6 @@ public sealed class SeasonDayFlagUI : Component
     {
         if (game.isHRDerby || game.isAllStar || TeamInfoTBL.GetData(isAway ? game.homeTeamTID : game.awayTeamTID) is not { } opponent)
             return eventColors;
-        static string Hex(Color c) => $"#{(int)(c.r * 255):X2}{(int)(c.g * 255):X2}{(int)(c.b * 255):X2}";
-        return $"{Hex(GetTeamColor(opponent.teamMainColorTID))} {Hex(GetTeamColor(opponent.teamSubColorTID))}";
+        return SeasonView.Colors(opponent);
     }
 }

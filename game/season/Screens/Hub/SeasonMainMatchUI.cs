@@ -3,7 +3,8 @@ namespace Season;
 /// <summary>The hub on a game day: the two teams, side by side.</summary>
 public sealed class SeasonMainMatchUI : Component
 {
-    const int datedPlaceText = 115140090;
+    const int datedPlaceText = 115140090,
+        seriesText = 2102046;
 
     public MatchCompareUI ui_Compare = null!;
     public TeamCompareUI ui_TeamInfo = null!;
@@ -41,11 +42,23 @@ public sealed class SeasonMainMatchUI : Component
 
     void SetMatchCompare(int away, int home)
     {
-        var (wins, losses) = Utility.GetOpponentMatchResult(away, home);
         ui_Compare.Apply(false, 0, MatchCompareUI.userRows);
         ui_Compare.SetTitle(Utility.GetMatchTitleText(true));
         ui_Compare.SetCompareLabel(0, false, 2111007, Utility.GetTeamRankingText(away), Utility.GetTeamRankingText(home));
         ui_Compare.SetCompareLabel(1, false, 2111008, Utility.GetTeamMatchResultText(away), Utility.GetTeamMatchResultText(home));
+        SetMeetings(away, home);
+    }
+
+    /// <summary>The games between the two: those of the season, or the wins in their series.</summary>
+    void SetMeetings(int away, int home)
+    {
+        var sMgr = SeasonManager.Inst;
+        if (!sMgr.isPennantRace && sMgr.postSeason.FindScheduleByUserMatch(sMgr.seriesType) is { } series)
+        {
+            ui_Compare.SetCompareLabel(2, false, seriesText, $"{series.GetTeamWinCount(away)}", $"{series.GetTeamWinCount(home)}");
+            return;
+        }
+        var (wins, losses) = Utility.GetOpponentMatchResult(away, home);
         ui_Compare.SetCompareLabel(
             2,
             false,

@@ -12,7 +12,8 @@ public sealed class SeasonResultSceneUI : UIBase
     public UIs.InfoBox unit_RS_result = null!,
         unit_PS_result = null!;
     public SeasonRewardUI unit_PS_reward = null!;
-    public GameObject go_Champion = null!;
+    public SeasonWinnerUI unit_Winner = null!;
+    public ConfettiUI unit_Confetti = null!;
     Action<bool>? onMovePage;
 
     public void Apply(SeasonManager sMgr, Action<bool>? onMovePage)
@@ -21,11 +22,7 @@ public sealed class SeasonResultSceneUI : UIBase
         var info = sMgr.seasonInfo;
         unit_title.SetTitles(2112902, GetLeftTitle(info), info.difficulty);
         unit_diff.SetDifficulty(info.difficulty);
-        unit_team.Apply(info.userTeamTID);
-        bool isChampion = info.seriesRankNo == 1;
-        UIUtil.SetActive(go_Champion, isChampion);
-        if (isChampion)
-            AppSound.PlayUISound(UIEffectSound.LevelUp);
+        SetTeam(sMgr, info);
 
         var (wins, losses) = Utility.GetUserMatchResult();
         unit_RS_result.Apply(
@@ -35,6 +32,23 @@ public sealed class SeasonResultSceneUI : UIBase
         var series = Utility.GetPostSeasonSeriesFromRankNo(info.seriesRankNo);
         unit_PS_result.Apply(GetSereisRanking(series), GetSeriesMatchResult(series));
         unit_PS_reward.SetSeriesReward(info.difficulty, info.seriesRankNo);
+    }
+
+    /// <summary>Both finalists have won their league, and its flag goes up; the champion's with paper and cheers.</summary>
+    void SetTeam(SeasonManager sMgr, Info info)
+    {
+        bool isChampion = info.seriesRankNo == 1,
+            hasFlag = info.seriesRankNo is 1 or 2;
+        unit_team.Apply(info.userTeamTID);
+        UIUtil.SetActive(unit_team, !hasFlag);
+        UIUtil.SetActive(unit_Winner, hasFlag);
+        UIUtil.SetActive(unit_Confetti, isChampion);
+        if (hasFlag)
+            unit_Winner.Apply(sMgr, isChampion);
+        if (!isChampion)
+            return;
+        AppSound.PlayUISound(UIEffectSound.LevelUp);
+        AppSound.PlayUISound(UIEffectSound.CrowdCheers);
     }
 
     static int GetLeftTitle(Info info) => info.isHasPostSeason ? postSeasonText : regularSeasonText;

@@ -35,6 +35,13 @@ static class SeasonView
         title.SetDifficulty(difficulty);
     }
 
+    /// <summary>A team's two colors, as a sprite's name takes them.</summary>
+    public static string Colors(TeamInfoData team)
+    {
+        static string Hex(Color c) => $"#{(int)(c.r * 255):X2}{(int)(c.g * 255):X2}{(int)(c.b * 255):X2}";
+        return $"{Hex(GetTeamColor(team.teamMainColorTID))} {Hex(GetTeamColor(team.teamSubColorTID))}";
+    }
+
     /// <summary>League and division.</summary>
     public static string Division(Team team) =>
         GetStringFormat(2102038, GetLeagueSubColorTID(team.league), GetLeagueString(team.league, false), GetDivisionString(team.division));
