@@ -59,7 +59,7 @@ sealed class SeasonGameEnds : SeasonHandlers
         if (FindOpen(m.report) is { } game)
         {
             Require(IsUsers(game), Reason.Wrong);
-            Require(KeptMatches.Find(db, me.id, GameMode.Season) == null);
+            CloseLeftGame(game, m.report);
             RequirePossible(m.report);
             Require(Calendar.isStanding || now - season.lastGame >= quickestGame);
             me.Pay(db, ticket.itemTID, ticket.count);
@@ -70,6 +70,16 @@ sealed class SeasonGameEnds : SeasonHandlers
         var answer = Answer<A>(played);
         (answer.usedTicket, answer.earnings) = (ticket, WithTotals(played.earnings));
         return answer;
+    }
+
+    /// <summary>A game that the user has left can be ended quickly too. What it stood at holds.</summary>
+    void CloseLeftGame(Fixture game, GameReport report)
+    {
+        if (KeptMatches.Find(db, me.id, GameMode.Season) is not { } left)
+            return;
+        Require(left.matchNo == game.game && !left.isOver);
+        Require(left.Score(FieldType.Away) <= report.away.score && left.Score(FieldType.Home) <= report.home.score, Reason.Wrong);
+        KeptMatches.Close(db, me.id, GameMode.Season);
     }
 
     /// <summary>The result is that of the kept match, not the one that the client names.</summary>

@@ -100,6 +100,30 @@ public class PlayedSeasonTests : SeasonTest
     }
 
     [Fact]
+    public void A_game_that_was_left_can_be_ended_by_ticket()
+    {
+        var (away, home) = player.Get(static () =>
+        {
+            hands.StartGame("Watch");
+            user.Until("a run has scored", static () => match?.gameInfo is { inning: > 3 } info && info.awayScore + info.homeScore > 0);
+            user.Until("the next pitch", static () => match?.GetGameState() == GameStateType.Ready2Hit);
+            return (match!.gameInfo.awayScore, match.gameInfo.homeScore);
+        });
+        Restart();
+        player.Do(() =>
+        {
+            user.Press("SeasonMainSceneUI/Play");
+            user.Press("MessagePopupUI/Cancel");
+            hands.WaitForResult();
+            var result = season.GetUserMatchPlay()!.matchResult;
+            Assert.True(result.awayScore >= away && result.homeScore >= home);
+            Assert.Equal(tickets - 1, Season.Utility.GetHoldingQuickTicketCount());
+            hands.LeaveResult();
+        });
+        AssertCountedOnce();
+    }
+
+    [Fact]
     public void A_derby_batted_by_hand_goes_on_after_a_restart_and_the_all_star_game_follows()
     {
         player.Do(static () =>

@@ -55,7 +55,7 @@ public static partial class Instance
         matchSimulator.Initialize(match, type);
     }
 
-    /// <summary>Plays a whole match without a scene and leaves the outcome in the set-up. A failure is logged, and no match stays behind.</summary>
+    /// <summary>Plays a whole match, or the rest of one that was left, without a scene and leaves the outcome in the set-up. A failure is logged, and no match stays behind.</summary>
     public static bool Simulate(DataManager data)
     {
         if (!CanPlay(data.awayTeam) || !CanPlay(data.homeTeam))
@@ -68,7 +68,7 @@ public static partial class Instance
             if (!Initialize(data, null, true))
                 return false;
             Loading();
-            matchSimulator!.Play();
+            matchSimulator!.Play(data.gameLoader is { isContinue: true } kept ? kept : null);
             return true;
         }
         catch (Exception e)

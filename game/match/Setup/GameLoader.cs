@@ -46,9 +46,7 @@ public sealed partial class GameLoader
         ApplyTeamRecord(gameMgr.awayTeam, awayTeamInfo);
         ApplyTeamRecord(gameMgr.homeTeam, homeTeamInfo);
         ApplyGameInning(gameMgr, isSimul);
-        ApplyGameRunner(gameMgr, runner_01base, ePP_RUNNER_1B);
-        ApplyGameRunner(gameMgr, runner_02base, ePP_RUNNER_2B);
-        ApplyGameRunner(gameMgr, runner_03base, ePP_RUNNER_3B);
+        PlaceRunners(gameMgr);
         ApplyGameSituation(gameMgr);
         ApplyGameRecord(gameMgr, winPitcherID, losePitcherID, savePitcherID, homeTeamInfo.holdCondition, awayTeamInfo.holdCondition);
         ApplyGameState(gameMgr);
@@ -121,6 +119,13 @@ public sealed partial class GameLoader
                 board.AddScore(runs, half);
             }
         }
+    }
+
+    public void PlaceRunners(GameManager gameMgr)
+    {
+        ApplyGameRunner(gameMgr, runner_01base, ePP_RUNNER_1B);
+        ApplyGameRunner(gameMgr, runner_02base, ePP_RUNNER_2B);
+        ApplyGameRunner(gameMgr, runner_03base, ePP_RUNNER_3B);
     }
 
     void ApplyGameRunner(GameManager gameMgr, xRunnerData kept, E_PLAYER_POSITION position)

@@ -40,10 +40,14 @@ public sealed partial class MatchSimulator
 
     public void Initialize(GameManager gm, SimulatorType type) => (gameMgr, simulatorType) = (gm, type);
 
-    public void Play()
+    /// <param name="kept">The match has begun elsewhere, and goes on from there.</param>
+    public void Play(GameLoader? kept = null)
     {
         Log.Output("시뮬레이트 스타트");
+        kept?.ApplyMatchGame(gameMgr, true);
         GameStart();
+        // Everybody has just taken his place in the field, also those who stand on base.
+        kept?.PlaceRunners(gameMgr);
         var result = _NONE;
         for (int turn = 0; turn < maxTurns && result != _GAME_END; turn++)
             GameUpdate(out result);

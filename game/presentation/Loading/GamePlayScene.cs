@@ -7,7 +7,8 @@ using Net;
 public sealed class GamePlayScene : Component, IScene
 {
     const int textExitTitle = 9002023,
-        textExitQuestion = 9002025;
+        textExitQuestion = 9002025,
+        textKeptSeasonGame = 111001001;
 
     // The result pages of the versus and the friend scene.
     const int versusResultPage = 3,
@@ -207,7 +208,11 @@ public sealed class GamePlayScene : Component, IScene
         NetworkManager.Inst.Disconnect(SERVER_TYPE.ASERVER);
     }
 
-    void OnGameExit(object?[] args) => MessagePopupUI.Open(MsgType.OkCancel, OnExitAnswer, textExitTitle, textExitQuestion);
+    void OnGameExit(object?[] args)
+    {
+        bool isKept = Match.Instance.MatchInfo.gameMode == GameMode.Season;
+        MessagePopupUI.Open(MsgType.OkCancel, OnExitAnswer, textExitTitle, isKept ? textKeptSeasonGame : textExitQuestion);
+    }
 
     static void OnExitAnswer(MsgID answer)
     {

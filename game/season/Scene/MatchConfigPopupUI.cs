@@ -101,8 +101,16 @@ public sealed class MatchConfigPopupUI : PopupUI
     void OnClickMode(ModeType mode)
     {
         OnSelectMode(mode);
-        if (mode == ModeType.Auto_Quick && !hasTicket)
+        if (mode == ModeType.Auto_Quick)
+            RequireTicket();
+    }
+
+    /// <summary>Says so when the user has none, and where they are sold.</summary>
+    public static bool RequireTicket()
+    {
+        if (!hasTicket)
             OfferTickets(noTicketText);
+        return hasTicket;
     }
 
     /// <summary>Without a ticket the game is watched instead.</summary>

@@ -6,6 +6,11 @@ namespace Season;
 public sealed class SeasonMainScene(SeasonScene scene)
     : PanelSubScene<SeasonMainSceneUI>(scene, SceneType.SeasonMain, isRoot: true, isBack: true)
 {
+    const int resumeTitle = 2111018,
+        resumeText = 2111019,
+        goOnText = 115132001,
+        quickResultText = 2101107;
+
     enum Mode
     {
         None,
@@ -132,7 +137,24 @@ public sealed class SeasonMainScene(SeasonScene scene)
             text
         );
 
-    void OnMatchContinue() => Confirm(2111018, 2111019, () => scene.OnChange(SceneType.MatchStart));
+    void OnMatchContinue() =>
+        MessagePopupUI.Open(
+            MsgType.Choice,
+            OnContinueAnswer,
+            Manage.Utility.GetString(resumeTitle),
+            Manage.Utility.GetString(resumeText),
+            Manage.Utility.GetString(goOnText),
+            Manage.Utility.GetString(quickResultText)
+        );
+
+    void OnContinueAnswer(MsgID answer)
+    {
+        bool isQuick = answer == MsgID.Cancel;
+        if (answer == MsgID.None || (isQuick && !MatchConfigPopupUI.RequireTicket()))
+            return;
+        scene.isEndedByTicket = isQuick;
+        scene.OnChange(SceneType.MatchStart);
+    }
 
     void OnBreakTime() => GoTo(Status.MatchFinish, SceneType.MatchFinish);
 

@@ -12,6 +12,9 @@ public sealed class SeasonScene : LobbyScene<SeasonSceneUI, SeasonSceneProtocol,
         retryText = 115002001,
         quickGameText = 2101130;
 
+    /// <summary>The game that was left is not gone back to: a season ticket decides the rest of it.</summary>
+    public bool isEndedByTicket;
+
     /// <summary>A step that has failed, until the user has said whether to try it again.</summary>
     Action? failedStep;
 

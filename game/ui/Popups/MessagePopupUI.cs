@@ -5,6 +5,9 @@ public enum MsgType
     Cancel = 2,
     OkCancel = 3,
     Buy = 7,
+
+    /// <summary>Two ways to go on. Closing the popup takes neither, and answers <see cref="MsgID.None"/>.</summary>
+    Choice = 11,
 }
 
 public enum MsgID
@@ -148,6 +151,8 @@ public class MessagePopupUI : UIBase
     {
         if (msgType == MsgType.Ok)
             OnOk();
+        else if (msgType == MsgType.Choice)
+            OnMessage(MsgID.None);
         else
             OnCancel();
         return true;
