@@ -44,12 +44,10 @@ partial class MatchUtility
 
     public static float ConvertFtToMeter(float ft) => ft * 0.3048f;
 
-    /// <summary>The first three innings have ordinals of their own.</summary>
-    public static string GetMiddleOfInningString()
-    {
-        int inning = gameMgr.gameInfo.inning;
-        return GetStringFormat(9000039 + Math.Clamp(inning, 1, 4) - 1, inning);
-    }
+    public static string GetMiddleOfInningString() => GetInningString(gameMgr.gameInfo.inning);
+
+    /// <summary>An inning by its number. The first three have ordinals of their own.</summary>
+    public static string GetInningString(int inning) => GetStringFormat(9000039 + Math.Clamp(inning, 1, 4) - 1, inning);
 
     public static void GetPitchReleaseUIInfo(
         out float normalAngle,

@@ -56,13 +56,17 @@ public sealed class GameInningChangeUI : StatePanel
             isOver ? finalText
                 : isTop ? 9000002
                 : 9000003,
-            inning
+            MatchUtility.GetInningString(inning)
         );
     }
 
     void SetNextHalf()
     {
-        UIUtil.SetText(label_StartTitle, isTop ? 9000005 : 9000004, isTop ? gameInfo.inning : gameInfo.inning + 1);
+        UIUtil.SetText(
+            label_StartTitle,
+            isTop ? 9000005 : 9000004,
+            MatchUtility.GetInningString(isTop ? gameInfo.inning : gameInfo.inning + 1)
+        );
         for (int i = 0; i < list_AttackLineUpUIs.Count; i++)
             list_AttackLineUpUIs[i].Apply(defenseTeam.batters[(defenseTeam.curBattingOrder + i) % battersInOrder]);
     }

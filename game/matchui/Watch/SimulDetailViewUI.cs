@@ -65,6 +65,8 @@ public sealed class SimulDetailViewUI : StatePanel
     {
         if (Describe(result) is not (> 0 and int color, string text))
             return;
+        if (result >= HitResult.HitByPitch && attackTeam.curBatter is { } atBat)
+            text = Result(atBat) ?? text;
         bool isPitch = result is HitResult.Strike or HitResult.StrikeOut or HitResult.Ball or HitResult.Balls;
         (isPitch ? pitcherBlock : batterBlock).ShowResult(text, color);
         timer.Active(resultSeconds);
@@ -75,6 +77,14 @@ public sealed class SimulDetailViewUI : StatePanel
         situationDatas.Enqueue(new(player.batterIdx + 1, color, player.name, text));
         SetRows();
     }
+
+    /// <summary>The plate appearance that has just ended, as the scorer has written it down.</summary>
+    static string? Result(Player player) =>
+        gameMgr.gameSituation.GetListByCardTID(player.cardTID, gameInfo.inningType, true).FindLast(static entry => entry.isPlateAppearance)
+            is { } entry
+        && entry.inning == gameInfo.inning
+            ? Manage.Utility.GetResultFromSituationType(entry.situation, entry.extraValue, false).TrimEnd()
+            : null;
 
     static (int color, string text) Describe(HitResult result) =>
         result switch

@@ -11,8 +11,7 @@ namespace Season;
 partial class Utility
 {
     const int labelText = 2102513,
-        ordinalText = 115140091,
-        maxListedEvents = 6;
+        seasonTotalText = 115140091;
 
     static readonly (B type, int labelTID)[] batterLines =
     [
@@ -105,7 +104,7 @@ partial class Utility
     static StringBuilder AppendLabel(StringBuilder text, int labelTID) =>
         text.Append(text.Length > 0 ? "\n" : "").Append(GetStringFormat(labelText, GetString(labelTID))).Append(' ');
 
-    /// <summary>A line for one kind of hit, with the number that each has in his season. False when he had none.</summary>
+    /// <summary>A line for one kind of hit, with his season's total. False when he had none.</summary>
     static bool AppendBatterMainRecord(
         StringBuilder builder,
         B type,
@@ -119,12 +118,8 @@ partial class Utility
         if (count < 1)
             return false;
         Util.AppendBatterRecord(AppendLabel(builder, sRecTypeTID), type, count);
-        if (!isPutSeasonRec)
-            return true;
-        for (int i = 1; i <= Math.Min(count, maxListedEvents); i++)
-            builder.Append(i == 1 ? " · " : ", ").Append(GetStringFormat(ordinalText, (spRec?[type] ?? 0) + i));
-        if (count > maxListedEvents)
-            builder.Append(", ...");
+        if (isPutSeasonRec)
+            builder.Append(' ').Append(GetStringFormat(seasonTotalText, count + (spRec?[type] ?? 0)));
         return true;
     }
 }

@@ -36,8 +36,16 @@ static class CutOuts
         sketch.Polygon(Color.white, new(802, 452), new(988, 488), new(802, 524));
         PaintBoat(sketch, recipe.clubColor);
         sketch.Text(recipe.club, 320, 660, 108, Color.white, 600);
+        // In the unit that the user has chosen, as the announced home runs are.
+        bool inFeet = Option.Match.unitDistance == Option.Match.Distance.Feet;
         foreach (var (i, metres) in recipe.fence.Index())
-            sketch.Text($"{metres:0}", Distance(i).x * size + 165, Distance(i).y * size + 116, 104, Color.white);
+            sketch.Text(
+                $"{(inFeet ? Match.MatchUtility.ConvertMeterToFt(metres) : metres):0}",
+                Distance(i).x * size + 165,
+                Distance(i).y * size + 116,
+                104,
+                Color.white
+            );
         return sketch.ToTexture("cut-outs", mipmaps: Mipmaps.Blended);
     }
 
