@@ -10,6 +10,15 @@ public static class BoxScore
     const int outsOfHalf = Keeper.outsOfHalf,
         mostLeftOnBase = 3;
 
+    /// <summary>What a batter does and his pitcher allows.</summary>
+    internal static readonly (B batting, P pitching)[] shared =
+    [
+        (B.Bat, P.OpponentBat),
+        (B.Homerun, P.PHomerun),
+        (B.Balls, P.Balls),
+        (B.StrikeOut, P.PStrikeOut),
+    ];
+
     /// <summary>Whether the outs are those of nine innings or more. The hosts don't bat when they lead, and stop when they have won.</summary>
     public static bool IsWhole(TeamRecord away, int awayRuns, TeamRecord home, int homeRuns)
     {
@@ -52,8 +61,6 @@ public static class BoxScore
         if (batters.batterRecords.Exists(record => record[B.Bat] > mostOfOne || Outcomes(record) > record[B.Bat]))
             yield return "the batters come up in turn";
     }
-
-    static readonly (B, P)[] shared = [(B.Bat, P.OpponentBat), (B.Homerun, P.PHomerun), (B.Balls, P.Balls), (B.StrikeOut, P.PStrikeOut)];
 
     static int Outcomes(BatterRecord record) =>
         record.HIT + record[B.StrikeOut] + record[B.Balls] + record[B.BallD] + record[B.SacrificeHit];

@@ -14,26 +14,37 @@ static class TurnRules
     /// <summary>What a batter's turn may end with.</summary>
     static readonly B[] outcomes = [B.SacrificeHit, B.Hit1, B.Hit2, B.Hit3, B.Homerun, B.StrikeOut, B.Balls, B.BallD];
 
+    /// <summary>What the side at bat can add to its pitchers: decisions and the like.</summary>
+    static readonly P[] decisions = [P.Win, P.Lose, P.Save, P.Hold, P.QS, P.CG, P.SHO];
+
     /// <summary>The broken rule; null for a report that can follow the match so far.</summary>
     public static string? FindFault(MatchRecord record, TurnReport turn)
     {
         var match = record.match;
         bool isTop = match.playInningType == InningType.Top;
         var (pitching, batting) = isTop ? (turn.homePitching, turn.awayBatting) : (turn.awayPitching, turn.homeBatting);
+        var (idlePitching, idleBatting) = isTop ? (turn.awayPitching, turn.homeBatting) : (turn.homePitching, turn.awayBatting);
         int runs = turn.playInningScore - record.runsOfHalf,
             outs = turn.outCount - match.outCount,
-            batters = Gain(B.Bat);
+            batters = Batted(B.Bat);
         if (runs is < 0 or > mostRuns)
             return $"{runs} runs";
         if (outs < 0 || turn.outCount > Keeper.outsOfHalf)
             return $"{turn.outCount} outs after {match.outCount}";
-        if (batters is < 0 or > 1 || outcomes.Sum(Gain) > batters)
-            return $"{batters} batters with {outcomes.Sum(Gain)} outcomes";
-        if (Gain(B.Runs) != runs || Gain(B.RBI) > runs)
-            return $"{Gain(B.Runs)} runs by the players, {Gain(B.RBI)} batted in, {runs} by the score";
-        int pitchersOuts = pitching.Where(static total => total.type == (int)P.Outs).Sum(total => Gained(record.fielding, total, true));
-        if (pitchersOuts != outs)
-            return $"{pitchersOuts} outs by the pitchers, {outs} by the count";
+        if (batters is < 0 or > 1 || outcomes.Sum(Batted) > batters)
+            return $"{batters} batters with {outcomes.Sum(Batted)} outcomes";
+        if (Batted(B.Runs) != runs || Batted(B.RBI) > runs)
+            return $"{Batted(B.Runs)} runs by the players, {Batted(B.RBI)} batted in, {runs} by the score";
+        if (Pitched(P.Outs) != outs)
+            return $"{Pitched(P.Outs)} outs by the pitchers, {outs} by the count";
+        int hits = new[] { B.Hit1, B.Hit2, B.Hit3, B.Homerun }.Sum(Batted);
+        if (hits != Pitched(P.PHit) || BoxScore.shared.Any(pair => Batted(pair.batting) != Pitched(pair.pitching)))
+            return "the pitcher's figures are not the batter's";
+        if (
+            idlePitching.Exists(static total => !decisions.Contains((P)total.type))
+            || idleBatting.Exists(static total => total.type != (int)B.BError)
+        )
+            return "a side bats and fields at once";
         int left = Count(match.runners) + batters - runs - outs;
         bool isWon =
             !isTop && match.playInning >= BoxScore.lastInning && record.Score(FieldType.Home) + runs > record.Score(FieldType.Away);
@@ -44,7 +55,8 @@ static class TurnRules
         bool areKnown = Know(match.away, turn.awayPitching, turn.awayBatting) && Know(match.home, turn.homePitching, turn.homeBatting);
         return areKnown ? null : "a player who is not in the line-up, or twice the same counter";
 
-        int Gain(B type) => batting.Where(total => total.type == (int)type).Sum(total => Gained(record.batting, total, false));
+        int Batted(B type) => batting.Where(total => total.type == (int)type).Sum(total => Gained(record.batting, total, false));
+        int Pitched(P type) => pitching.Where(total => total.type == (int)type).Sum(total => Gained(record.fielding, total, true));
     }
 
     /// <summary>How much a total is above the one before.</summary>

@@ -72,6 +72,8 @@ public sealed class ForgedReportTests : EngineTest
             { "a batter whom nobody has", static turn => turn.totals[1].Add((7, 3, 1)) },
             { "two batters", static turn => turn.totals[1][0] = turn.totals[1][0] with { value = 2 } },
             { "a strikeout and a hit", static turn => turn.totals[1].Add((turn.totals[1][0].card, 3, 1)) },
+            { "a home run of the side in the field", static turn => turn.totals[3].Add((turn.totals[2][0].card, 6, 1)) },
+            { "a strikeout more than the batter's", static turn => turn.totals[2][1] = turn.totals[2][1] with { value = 9 } },
             { "a counter twice", static turn => turn.totals[3].AddRange([(turn.loser, 14, 1), (turn.loser, 14, 2)]) },
         };
 
