@@ -10,26 +10,12 @@ sealed record VersusGame(int opponent, int awayScore, int homeScore, MatchResult
 {
     const int outsOfNineInnings = 27;
 
-    /// <summary>The counters are a client's word, so no more of a kind count than a great game has.</summary>
-    const int mostOfAFeat = 30;
-
     /// <summary>The player left before the end: a defeat whatever the score, and without reward.</summary>
     public bool isForfeit { get; init; }
 
     public bool isWon => result == MatchResult.Win;
 
-    public GameStats stats
-    {
-        get
-        {
-            var told = GameStats.Of(records, isWon);
-            return new(isWon, Many(told.hits), Many(told.homeRuns), Many(told.runsBattedIn), Many(told.strikeOuts), Once(told.saves));
-        }
-    }
-
-    static int Many(int count) => Math.Clamp(count, 0, mostOfAFeat);
-
-    static int Once(int count) => Math.Clamp(count, 0, 1);
+    public GameStats stats => GameStats.Of(records, isWon);
 
     public static VersusGame Of(MatchEnd end) =>
         new(
@@ -62,7 +48,7 @@ sealed record VersusGame(int opponent, int awayScore, int homeScore, MatchResult
         bool isPerfect = isNoHitter && pitching.BSD == 0 && batting[BatterRecord.Type.BError] + pitching[PitcherRecord.Type.PError] == 0;
         return
         [
-            (RewardType.HitForTheCycle, Once(records.batterRecords.Count(HasCycle))),
+            (RewardType.HitForTheCycle, records.batterRecords.Exists(HasCycle) ? 1 : 0),
             (RewardType.NoHitter, isNoHitter ? 1 : 0),
             (RewardType.PerfectGame, isPerfect ? 1 : 0),
         ];
