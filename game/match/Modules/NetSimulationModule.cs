@@ -38,12 +38,6 @@ public sealed class NetSimulationModule : SingleSimulationModule
         gameMgr.sendSituation.Initialize();
     }
 
-    protected override void OnUpdateChangeInningEnd()
-    {
-        if (!GameKeeper.IsPauseInningChange())
-            StopAndNext(GameStateType.BatterAdmission);
-    }
-
     protected override void OnEnterChangeModule() { }
 
     protected override void OnEnterChangePlayer()
