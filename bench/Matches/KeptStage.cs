@@ -8,12 +8,15 @@ namespace Bench.Matches;
 
 /// <summary>
 /// A match of which a server keeps the record: a season game that is watched, or a simulated league game. The server's side is in the same
-/// process and answers after one fixed step. A report that it refuses is a fault.
+/// process and answers after one fixed step. A report that it would refuse is a fault.
 /// </summary>
 public sealed class KeptStage : MatchStage
 {
+    readonly MatchRecord record;
     readonly Keeper keeper;
     GrantedChanges? granted;
+    int steps;
+    bool hasEnded;
 
     public KeptStage(int seed, bool isLeague)
         : this(seed, isLeague, new()) { }
@@ -21,7 +24,7 @@ public sealed class KeptStage : MatchStage
     KeptStage(int seed, bool isLeague, MatchRecord record)
         : base(seed, isLeague ? PlayStyle.Simul : PlayStyle.AI, setUp: data => Open(record, data, isLeague))
     {
-        keeper = new Keeper(record);
+        (this.record, keeper) = (record, new Keeper(record));
         GameKeeper.onSendTurnEnd = OnTurnEnd;
         GameKeeper.onSendInningChange = OnInningChange;
         GameKeeper.onSendPlayerChange = OnPlayerChange;
@@ -60,8 +63,9 @@ public sealed class KeptStage : MatchStage
     /// <summary>As the scene does with the relay's answer.</summary>
     void Answer()
     {
-        if (state == GameStateType.GameEnd && !match.hasRelayEnded)
-            match.OnMatchEnd();
+        steps++;
+        if (state == GameStateType.GameEnd && !hasEnded)
+            OnGameEnd();
         if (granted == null)
             return;
         byte[] answer = [0, .. PlayRecord.Of(granted).bytes];
@@ -69,6 +73,15 @@ public sealed class KeptStage : MatchStage
         GameKeeper.OnRecv_INGAME_PLAYER_CHANGE(new PacketReader(answer));
         match.gameInterface.OnPause(false);
         match.SetGameState(GameStateType.ChangePlayer, true);
+    }
+
+    void OnGameEnd()
+    {
+        hasEnded = true;
+        match.OnMatchEnd();
+        int batters = new[] { FieldType.Away, FieldType.Home }.Sum(side => record.Records(side).Sum(BatterRecord.Type.Bat));
+        if (!record.isOver || !BoxScore.CanHaveLasted(steps * Clock.fixedDelta, batters))
+            Engine.Log.Error($"The server doesn't believe the end: {batters} batters in {steps * Clock.fixedDelta:0} s");
     }
 
     public override void Dispose()

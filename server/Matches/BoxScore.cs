@@ -10,6 +10,11 @@ public static class BoxScore
     const int outsOfHalf = Keeper.outsOfHalf,
         mostLeftOnBase = 3;
 
+    /// <summary>In game seconds, for each plate appearance of a match that is simulated in its scene. They take 12 and more, on the average of a match.</summary>
+    const int quickestBatter = 9;
+
+    public static bool CanHaveLasted(double gameSeconds, int batters) => gameSeconds >= batters * quickestBatter;
+
     /// <summary>What a batter does and his pitcher allows.</summary>
     internal static readonly (B batting, P pitching)[] shared =
     [

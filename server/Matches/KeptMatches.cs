@@ -6,9 +6,6 @@ namespace Server;
 /// <summary>The stored matches, one for each account and mode, and the game server's side of a running season game.</summary>
 sealed class KeptMatches : Handlers
 {
-    /// <summary>In game seconds, for each plate appearance of a simulated match. They take 12 and more, on the average of a match.</summary>
-    const int quickestBatter = 9;
-
     internal static MatchRecord? Find(Db db, int account, GameMode mode) =>
         db.One($"SELECT record FROM kept_match WHERE account = {account} AND mode = {mode}", r => MatchRecord.FromBytes(r.Bytes()));
 
@@ -31,7 +28,7 @@ sealed class KeptMatches : Handlers
             mode == GameMode.Season ? GameSpeedType.SimulationPlay_Speed : GameSpeedType.Net_SimulationPlay_Speed
         );
         // Time stands still while the machine's clock is behind.
-        return Calendar.isStanding || (now - started) * speed >= batters * quickestBatter;
+        return Calendar.isStanding || BoxScore.CanHaveLasted((now - started) * speed, batters);
     }
 
     /// <summary>Notes that the account has taken its seat, or has gone from it.</summary>

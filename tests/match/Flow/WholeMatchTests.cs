@@ -3,15 +3,15 @@ using Match;
 
 namespace Tests.Flow;
 
-/// <summary>The computer plays both sides under the watcher.</summary>
+/// <summary>The computer plays both sides under the watcher, and a server keeps the record.</summary>
 public class WholeMatchTests : EngineTest
 {
     [Theory]
-    [InlineData(PlayStyle.AI, 1)]
-    [InlineData(PlayStyle.Simul, 2)]
-    public void Nine_innings_run_to_their_end_by_the_rules(PlayStyle style, int seed)
+    [InlineData(false, 1)]
+    [InlineData(true, 2)]
+    public void Nine_innings_run_to_their_end_by_the_rules(bool isLeague, int seed)
     {
-        using var stage = new MatchStage(seed, style);
+        using var stage = new KeptStage(seed, isLeague);
         bool hasEnded = stage.PlayToEnd();
         TakeErrors();
         var faults = stage.watcher.faults;
