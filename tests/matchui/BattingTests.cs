@@ -82,6 +82,23 @@ public sealed class BattingTests : HandTest
         Assert.Equal((false, true), (info.isBuntReady, Panel<BatterIndicatorUI>().isActive));
     }
 
+    [Fact]
+    public void An_order_to_a_runner_stays_lit_until_he_has_obeyed()
+    {
+        Option.Match.isAutoRun = false;
+        Begin(InningType.Top, until: GameStateType.Control);
+        var toSecond = Panel<RunnerControlUI>().item_orders[0].sprite_images[0].gameObject;
+        var batter = Tarq.Mechanism.Instance.GetRunner(E_PLAYER_POSITION.ePP_BATTER)!;
+        Assert.False(toSecond.activeSelf);
+        Input.KeyDown(Key.D);
+        Frames(2);
+        Input.KeyUp(Key.D);
+        Assert.True(toSecond.activeSelf);
+        Assert.True(keys.PlayUntil(() => batter.targetBase != Tarq.Mechanism.MBaseType.Base1 || stage.state != GameStateType.Control));
+        Frames(2);
+        Assert.False(toSecond.activeSelf);
+    }
+
     [Theory]
     [InlineData(HandPlayer.Device.Mouse, true)]
     [InlineData(HandPlayer.Device.Keys, true)]

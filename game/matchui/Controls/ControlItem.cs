@@ -17,6 +17,8 @@ public sealed class ControlItem : Component
 
     public void SetSprite(string name, int index = 0) => SetFace(sprite_images.ElementAtOrDefault(index), name);
 
+    public void ShowPicture(bool isShown, int index = 0) => UIUtil.SetActive(sprite_images.ElementAtOrDefault(index), isShown);
+
     public void SetText(int stringID, int index = 0) => UIUtil.SetText(texts.ElementAtOrDefault(index), stringID);
 
     void SetText(string text, int index = 0) => UIUtil.SetText(texts.ElementAtOrDefault(index), text);

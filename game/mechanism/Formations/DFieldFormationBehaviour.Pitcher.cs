@@ -121,7 +121,7 @@ partial class DFieldFormationBehaviour
         endPos = target;
         motionActivateTime = MathF.Max(startTime, passes);
         endTime = motionActivateTime + StabTime;
-        if (parameter >= 0)
+        if (parameter > 0)
             return;
 
         float height = (BallAt(passes).Y - Player.FootStepPosY.Y) * Vec.CentimetresPerMetre;

@@ -92,8 +92,11 @@ public sealed partial class OffenseManager
         }
         foreach (var runner in runnerAI)
         {
-            runner?.move.CatchUp(step);
-            runner?.Update(curTime);
+            if (runner == null)
+                continue;
+            AIFunc.ObeyEarlyOrder(runner);
+            runner.move.CatchUp(step);
+            runner.Update(curTime);
         }
     }
 

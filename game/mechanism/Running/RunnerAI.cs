@@ -22,6 +22,9 @@ public sealed partial class RunnerAI
     /// <summary>The base that he is to reach in the end: beyond the target when he is to go on.</summary>
     public MBaseType reserveBase { get; private set; }
 
+    /// <summary>The user wants him to go on to this base when he gets near the one before it.</summary>
+    public MBaseType orderedBase { get; set; }
+
     /// <summary>His lead in metres; 0 or less while it is not set.</summary>
     public float leadEndPosition { get; private set; }
     public bool isOut { get; private set; }
@@ -158,6 +161,7 @@ public sealed partial class RunnerAI
     {
         ClearBaseInfo(startBase);
         isOut = wasForcedOut = isScore = isJudgeResultWait = isMustReturn = false;
+        orderedBase = MBaseType.None;
         isEnableRun = true;
         aiOverrunCheck = overrunCheckForce = false;
         stateList.Reset();

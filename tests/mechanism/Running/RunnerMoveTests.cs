@@ -44,6 +44,26 @@ public sealed class RunnerMoveTests : BaseRunningTest
         Assert.InRange(Offense.curTime, 13, 17);
     }
 
+    [Theory]
+    [InlineData(false, RunDirection.OnBase2B)]
+    [InlineData(true, RunDirection.OnBase1B)]
+    public void An_order_to_go_on_that_comes_early_is_remembered_until_it_is_taken_back(bool isTakenBack, RunDirection ends)
+    {
+        Situation("", control: MControlType.Player);
+        Info.SetHitBallCatchType(HITBALL_CATCH_TYPE.OutfieldHit_Long, HITBALL_CATCH_TYPE.None);
+        Info.SetHitResult(HitResult.GroundBall);
+        Offense.OnRun();
+        Run(0.5f);
+        AIFunc.IsEnableRunManual(MBaseType.Base2, true);
+        Assert.Equal((MBaseType.Base1, MBaseType.Base2), (Batter.targetBase, Batter.orderedBase));
+        Run(0.5f);
+        if (isTakenBack)
+            AIFunc.IsEnableRunManual(MBaseType.Base1, false);
+        RunUntil(() => Batter.runState == ends);
+        Run(1);
+        Assert.Equal((ends, MBaseType.None), (Batter.runState, Batter.orderedBase));
+    }
+
     [Fact]
     public void A_rewind_plays_the_same_run_again_and_an_order_in_it_still_ends_on_a_base()
     {

@@ -50,6 +50,13 @@ public sealed class DefenserControlUI : StatePanel
 
     protected override bool IsShownIn(GameStateType state) => state == GameStateType.Control && DefenderUI.userThrows;
 
+    public override void OnUpdate(GameStateType state)
+    {
+        var ordered = Tarq.Mechanism.Instance.DEFENSE_MANAGER.orderedBase;
+        for (var item = defenserItem.FB; item <= defenserItem.HB; item++)
+            items[(int)item].SetBaseChosen(ordered == MBaseType.Base1 + (int)item);
+    }
+
     public override void OnEnter(GameStateType state)
     {
         SetActive(state);

@@ -1,3 +1,4 @@
+using Tarq.Mechanism;
 using static Match.UI.Hud;
 
 namespace Match.UI;
@@ -14,6 +15,9 @@ public sealed class RunnerControlUI : StatePanel
     }
 
     public List<ControlItem> item_advance = [];
+
+    /// <summary>The orders to go on to second, to third and home.</summary>
+    public List<ControlItem> item_orders = [];
     public ControlItem item_advanceAll = null!,
         item_returnAll = null!;
 
@@ -52,6 +56,12 @@ public sealed class RunnerControlUI : StatePanel
     {
         AppSound.PlayUISound(UIEffectSound.Select);
         gameInterface.OnRunAll(isAdvance);
+    }
+
+    public override void OnUpdate(GameStateType state)
+    {
+        for (int i = 0; i < item_orders.Count; i++)
+            item_orders[i].ShowPicture(AIFunc.IsOrderedTo(MBaseType.Base2 + i));
     }
 
     protected override bool IsShownIn(GameStateType state) =>

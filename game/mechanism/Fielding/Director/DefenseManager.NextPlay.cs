@@ -19,6 +19,12 @@ partial class DefenseManager
 
     bool CanStartPlay => !IsSideRetired && !THROW_MANAGER.IsPending && !RUN_TO_BASE_MANAGER.IsPending;
 
+    /// <summary>Where the user has told his fielders to throw, until the ball is there.</summary>
+    public MBaseType orderedBase =>
+        USER_CONTROL_MANAGER.ReservedBase != MBaseType.None ? USER_CONTROL_MANAGER.ReservedBase
+        : IsPlayerControl() && THROW_CATCH_MANAGER.IsPending ? THROW_CATCH_MANAGER.Base
+        : MBaseType.None;
+
     public void OnBaseButton(MBaseType Base)
     {
         if (USER_CONTROL_MANAGER.OnBaseButton(Base))

@@ -14,7 +14,7 @@ public static partial class AIFunc
             Verify_Return(targetBase);
     }
 
-    /// <summary>An order to go on counts only near the next base, one to go back only far from it.</summary>
+    /// <summary>An order to go on is obeyed only near the next base, one to go back only far from it.</summary>
     static bool IsEnableRunCheckDistance(RunnerAI runner, bool isAdvance) =>
         isAdvance
             ? DistanceToNextBase(runner) < DefaultRunnerConstTBL.GetData(DefaultRunnerConstType.Advance_Input_Length)
@@ -33,6 +33,25 @@ public static partial class AIFunc
             runner.currState == RunnerState.Run && runner.runState == (RunDirection)from && IsEnableRunCheckDistance(runner, true);
         if (IsEnableRun2TargetBase(runner.playerRole, targetBase, true) && (standsThere || isAboutToArrive))
             offense.SetBaseRun(runner, targetBase);
+        else if (IsBoundFor(runner, from))
+            runner.orderedBase = targetBase;
+    }
+
+    static bool IsBoundFor(RunnerAI runner, MBaseType target) => !runner.isOut && runner.isAdvance && runner.targetBase == target;
+
+    /// <summary>A runner has the user's order to go on to this base still in mind.</summary>
+    public static bool IsOrderedTo(MBaseType target) =>
+        Bases.FirstToHome.Any(next => RunnerHeadingFor(next) is { } runner && runner.orderedBase == target);
+
+    /// <summary>Called in every step: an order to go on that came early is obeyed near the next base, unless he had to stop there.</summary>
+    public static void ObeyEarlyOrder(RunnerAI runner)
+    {
+        var ordered = runner.orderedBase;
+        if (ordered == MBaseType.None)
+            return;
+        runner.orderedBase = MBaseType.None;
+        if (IsBoundFor(runner, ordered - 1))
+            IsEnableRunManual(ordered, true);
     }
 
     /// <summary>The man who began the play on the base and is still there comes before one who heads for it.</summary>
@@ -53,6 +72,7 @@ public static partial class AIFunc
     {
         if (offense.GetRunner(offense.GetOnBaseRunner(targetBase, false)) is { } runner)
         {
+            runner.orderedBase = MBaseType.None;
             if (!IsEnableRunCheckDistance(runner, false) || runner.isScore)
                 return;
             switch (runner.currState)
@@ -67,6 +87,9 @@ public static partial class AIFunc
             }
         }
         if (offense.GetNextBasePlayer(targetBase) is { isOut: false } bound)
+        {
+            bound.orderedBase = MBaseType.None;
             bound.SetNextBase(targetBase);
+        }
     }
 }
