@@ -79,6 +79,22 @@ public class FielderTests : PracticeFieldTest
         Near(start, Step(start));
     }
 
+    [Theory]
+    [InlineData(-1)]
+    [InlineData(0)]
+    public void A_pitcher_stabs_at_a_liner_on_the_client_that_only_hears_of_it_too(int parameter)
+    {
+        Hit(40, 3, 2);
+        var stab = new DFieldFormationBehaviour(
+            Fielder(ePP_P),
+            FIELD_FORMATION_BEHAVIOUR.Hustle_LineDrive_Pitcher,
+            new(1, 0, 18),
+            0,
+            parameter
+        );
+        Assert.InRange(stab.parameter, PitcherReaction.StabHigh, PitcherReaction.StabLow + 2);
+    }
+
     [Fact]
     public void Only_one_trigger_fires_in_a_step()
     {
