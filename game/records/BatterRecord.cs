@@ -90,9 +90,6 @@ public sealed class BatterRecord(long uniqueID, int cardTID, int teamTID)
     public static int CompareByStealSuccess(BatterRecord left, BatterRecord right) =>
         Or(Most(left, right, Type.StealSuccess), Least(left, right, Type.StealTry));
 
-    public static int CompareByLineupNo(BatterRecord left, BatterRecord right) =>
-        Or(Least(left.lineup, right.lineup), Least(left.order, right.order));
-
     // Of equals, the one who needed fewer at-bats.
     static int ThenAB(int first, BatterRecord left, BatterRecord right) => Or(first, Least(left.AB, right.AB));
 

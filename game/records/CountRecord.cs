@@ -84,6 +84,4 @@ public abstract class CountRecord<R, E>(long uniqueID, int cardTID, int teamTID)
         where V : IComparable<V> => left.CompareTo(right);
 
     protected static int Or(int first, int second) => first != 0 ? first : second;
-
-    public static int CompareByTeam(R left, R right) => Least(left.teamTID, right.teamTID);
 }

@@ -90,8 +90,6 @@ public sealed class PitcherRecord(long uniqueID, int cardTID, int teamTID)
 
     public static int CompareByBSD(PitcherRecord left, PitcherRecord right) => Most<int>(left.BSD, right.BSD);
 
-    public static int CompareByPotision(PitcherRecord left, PitcherRecord right) => Least(left.order, right.order);
-
     // Of equals, the one who got more batters out.
     static int ThenOuts(int first, PitcherRecord left, PitcherRecord right) => Or(first, CompareByOuts(left, right));
 

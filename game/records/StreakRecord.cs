@@ -47,10 +47,6 @@ public sealed class StreakRecord(long uniqueID, int cardTID, int teamTID) : IRec
             return true;
         }
 
-        public static int CompareByOngoing(Value left, Value right) => ((int)left.ongoing).CompareTo(right.ongoing);
-
-        public static int CompareByMaxinum(Value left, Value right) => ((int)left.maximum).CompareTo(right.maximum);
-
         public override readonly string ToString() => $"{ongoing}, Max({maximum})";
     }
 

@@ -51,7 +51,6 @@ public sealed class TotalRecord(long uID, int cardTID, int teamTID) : IRecord
     public int AB => RecordCalc.AB(GetRecord(B.Bat), GetRecord(B.SacrificeHit), GetRecord(B.Balls), GetRecord(B.BallD));
     public int HIT => RecordCalc.HIT(GetRecord(B.Hit1), GetRecord(B.Hit2), GetRecord(B.Hit3), GetRecord(B.Homerun));
     public int TB => RecordCalc.TB(GetRecord(B.Hit1), GetRecord(B.Hit2), GetRecord(B.Hit3), GetRecord(B.Homerun));
-    public ushort B_BSD => RecordCalc.BSD(GetRecord(B.Balls), GetRecord(B.BallD));
     public float AVG => RecordCalc.AVG(HIT, AB);
     public float OBP => RecordCalc.OBP(HIT, AB, GetRecord(B.Balls), GetRecord(B.BallD), GetRecord(B.SacrificeHit));
     public float SLG => RecordCalc.SLG(HIT, AB, GetRecord(B.Hit2), GetRecord(B.Hit3), GetRecord(B.Homerun));

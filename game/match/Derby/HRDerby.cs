@@ -26,17 +26,6 @@ public sealed class HRDerby(int noMaxRound, int difficulty)
 
     HRDerbyRound? GetRoundFromMatchNo(int noRound, int noMatch) => rounds.GetRound(noRound, noMatch);
 
-    /// <summary>The computer's pairings of the current round; null when there are none.</summary>
-    public List<HRDerbyRound>? GetOhterRounds() => rounds.GetRounds(roundNumber, true) is { Count: > 0 } others ? others : null;
-
-    /// <summary>The round that was played last.</summary>
-    public int GetRoundNumber()
-    {
-        if (roundNumber > noMaxRound)
-            return noMaxRound;
-        return info.isEnding || info.isDrawRound ? roundNumber : roundNumber - 1;
-    }
-
     /// <summary>Null until the final is decided.</summary>
     public HRDerbyPlayer? GetChampion() => rounds.GetRound(noMaxRound, 1) is { isResult: true } final ? final.GetWinner()?.player : null;
 

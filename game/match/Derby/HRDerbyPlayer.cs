@@ -53,6 +53,4 @@ public sealed class HRDerbyPlayers(int capacity)
     public HRDerbyPlayer? FindPlayer(long cardUID) => players.Find(player => player.cardUID == cardUID);
 
     public HRDerbyPlayer? FindUserControlPlayer() => players.Find(player => player.isUserCtrl);
-
-    public int FindUserControlPlayerID() => FindUserControlPlayer()?.cardTID ?? -1;
 }

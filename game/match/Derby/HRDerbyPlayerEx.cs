@@ -37,7 +37,6 @@ public sealed class HRDerbyPlayerEx
 
     public int number => player.number;
     public bool isUserCtrl => player.isUserCtrl;
-    public int sumTotalCount => isResult ? player.totalCount : totalCount + player.totalCount;
 
     /// <summary>For a rematch. Distances, points and combos carry over.</summary>
     public void Reset()

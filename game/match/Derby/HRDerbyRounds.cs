@@ -19,10 +19,6 @@ public sealed class HRDerbyRounds(int noMaxRound)
 
     public HRDerbyRound? GetRound(int noRound, int noMatch) => rounds.Find(round => round.noRound == noRound && round.noMatch == noMatch);
 
-    /// <summary>By the entry numbers of its two sides.</summary>
-    public HRDerbyRound? FindRound(int noRound, int awayNumber, int homeNumber) =>
-        rounds.Find(round => round.noRound == noRound && round.awayPlayer?.number == awayNumber && round.homePlayer?.number == homeNumber);
-
     public List<HRDerbyRound> GetRounds(int noRound, bool isSkipUserCtrl = false) =>
         rounds.FindAll(round => round.noRound == noRound && !(isSkipUserCtrl && round.isUserCtrl));
 

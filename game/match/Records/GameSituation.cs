@@ -42,9 +42,6 @@ public sealed class GameSituation(int capacity = 0)
         return copy;
     }
 
-    public GameSituationInfo? FindFromDesc(int cardTID, InningType inningType) =>
-        lstInfo.FindLast(info => info.cardTID == cardTID && info.inningType == inningType);
-
     public List<GameSituationInfo> GetListByInning(int inning, InningType inningType) =>
         Query(inningType, true, info => info.inning == inning);
 

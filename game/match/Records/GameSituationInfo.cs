@@ -29,8 +29,6 @@ public sealed class GameSituationInfo
 
     public static int CompareBySequence(GameSituationInfo left, GameSituationInfo right) => left.sequence.CompareTo(right.sequence);
 
-    public static int CompareByCardTID(GameSituationInfo left, GameSituationInfo right) => left.cardTID.CompareTo(right.cardTID);
-
     public override string ToString() =>
         $"{sequence} : {inning}, {inningType}, {cardTID}, {situation}, {position}, {index}, {overall}, {extraValue}";
 }

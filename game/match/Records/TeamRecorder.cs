@@ -15,9 +15,6 @@ public sealed class TeamRecorder : IStaff<PlayerRecorder>
     BaseRecord? record { get; set; }
     List<PlayerRecorder> playerRecorders { get; } = [];
 
-    /// <summary>The pitcher who came in last.</summary>
-    public PlayerRecorder? currentPitcher => GetPitcherByOrder(MaxPitcherOrder());
-
     public bool Initialize(Team team, BaseRecord gsRecord)
     {
         (isUser, userID, teamTID) = (team.isMyTeam, team.teamInfo.userCode, team.teamInfo.teamTID);
@@ -76,14 +73,6 @@ public sealed class TeamRecorder : IStaff<PlayerRecorder>
             max = Math.Max(max, player.pitcherOrder);
         return max;
     }
-
-    public PlayerRecorder? GetBatterByOrder(int lineup, int order) =>
-        playerRecorders.Find(player => player.batterRecord is { isGamePlay: true } bat && bat.lineup == lineup && bat.order == order);
-
-    public int MaxBatterOrder(int lineup) =>
-        playerRecorders.Select(player => player.batterRecord.lineup == lineup ? player.batterRecord.order : 0).DefaultIfEmpty().Max();
-
-    public PlayerRecorder? FindPlayerRecorder(int uniqueID) => playerRecorders.Find(player => player.cardUID == uniqueID);
 
     public void AddHits(int value) => record?.AddHits(value);
 

@@ -117,7 +117,7 @@ partial class GProtocol
                 w.Int(ref nextRoundIndex).Int(ref nextSeriesType);
         }
 
-        /// <summary>Confirms the game that was reported.</summary>
+        /// <summary>Confirms the game that was reported. The next one is only sent after the answer, so it is the first unreported.</summary>
         internal void Apply()
         {
             seasonMgr.GetMatchPlaying()?.FindUnreported()?.OnReported();

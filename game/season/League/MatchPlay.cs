@@ -22,7 +22,6 @@ public sealed class MatchPlay(MatchInfo info)
     public int roundNo => matchInfo.roundNumber;
     public int awayTeamTID => matchInfo.awayTeamTID;
     public int homeTeamTID => matchInfo.homeTeamTID;
-    public int stadiumID => matchInfo.stadiumTID;
     public int userMatchNo => matchInfo.userMatchNo;
     public bool isUserMatch => matchInfo.isUserMatch;
     public bool isHRDerby => matchInfo.isHRDerby;

@@ -34,8 +34,6 @@ public sealed class MatchSchedule(int totalMatchCount)
     public MatchInfo? Find(int round, int awayTID, int homeTID) =>
         matchInfos.Find(game => game.roundNumber == round && game.awayTeamTID == awayTID && game.homeTeamTID == homeTID);
 
-    public MatchInfo? FindAllStar(int round) => matchInfos.Find(game => game.roundNumber == round && game.isAllStar);
-
     /// <summary>Whether every game before that round has been played; with <paramref name="isResult"/>, every game.</summary>
     public bool IsValid(int round, bool isResult) =>
         matchInfos.TrueForAll(game => game.isMatchEnd || (!isResult && game.roundNumber >= round));
@@ -53,11 +51,5 @@ public sealed class MatchSchedule(int totalMatchCount)
     {
         list.AddRange(matchInfos.Where(game => game.roundNumber == round));
         return list.Count > 0;
-    }
-
-    public bool GetRoundUserMatch(int round, [System.Diagnostics.CodeAnalysis.NotNullWhen(true)] out MatchInfo? match)
-    {
-        match = matchInfos.Find(game => game.roundNumber == round && game.isUserMatch);
-        return match != null;
     }
 }

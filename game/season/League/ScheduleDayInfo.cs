@@ -29,7 +29,6 @@ public readonly struct ScheduleDayInfo
     }
 
     public int day => date.Day;
-    public bool isBreakDay => match == null;
     public bool isUser => match is { isUserMatch: true };
     public bool isAllStar => match is { isAllStar: true };
     public bool isHRDerby => match is { isHRDerby: true };

@@ -16,7 +16,6 @@ partial class SeasonManager
 
     public bool isPlayAllStar => GetMatchPlaying() is { isAllStar: true };
     public bool isPlayHRDerby => GetMatchPlaying() is { isHRDerby: true };
-    public bool isValidHRDerby => hrDerbyMgr != null;
 
     public void SetQuickHRDerby(bool isQuick) => isQuickHRDerby = isQuick;
 

@@ -87,7 +87,7 @@ partial class SeasonManager
     {
         if (!postSeason.isValid)
             Season.Log.Broken();
-        if (!postSeason.ApplySeries(this))
+        if (!postSeason.ApplySeries())
             return Season.Log.Fail("post-season-series is failed!!");
         return postSeason.ApplySchedules(this) || Season.Log.Fail("post-season-schedules is failed!!");
     }

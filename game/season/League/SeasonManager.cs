@@ -121,8 +121,6 @@ public sealed partial class SeasonManager : Singleton<SeasonManager>
         return postSeason.Initialize() || Season.Log.Fail("post-season initialize failed!!");
     }
 
-    public int GetSortID(int teamTID) => IsUserSeasonTeam(teamTID) ? 0 : 1;
-
     public bool IsUserSeasonTeam(int teamTID) => seasonInfo.IsUserSeasonTeam(teamTID);
 
     public void ApplyPlayStyle(PlayStyle selStyle)
@@ -151,7 +149,7 @@ public sealed partial class SeasonManager : Singleton<SeasonManager>
         if (!forced && playerAwardMgr.isValid)
             return true;
         playerAwardMgr.ClearPlayerAwards();
-        if (playerPosRanking == null || !playerAwardMgr.ApplyPlayerPosAwards(playerPosRanking, userTeamTID, difficulty))
+        if (playerPosRanking == null || !playerAwardMgr.ApplyPlayerPosAwards(playerPosRanking, difficulty))
             Season.Log.Warning("({0}) ApplyPlayerPosAwards is failed!", difficulty);
         if (playerRecRanking == null || !playerAwardMgr.ApplyPlayerRecAwards(playerRecRanking, userTeamTID))
             Season.Log.Warning("({0}) ApplyPlayerRecAwards is failed!", difficulty);

@@ -34,10 +34,6 @@ public sealed class Team(int tID, int sID, int league, int division, bool isUser
 
     public void SetGameCountFromRankInfo() => gameCount = rankInfo.gameCount;
 
-    public void SetTotalSeasonRecord(TeamTotalRecord? rec) => totalRecord = rec;
-
-    public void SetTotalSeasonResult(OtherRecord? rec) => totalResult = rec;
-
     public override string ToString() =>
         $"Team( {(isUserTeam ? "MY" : "AI")}, {teamTID}, {Manage.Utility.GetTeamNameString(teamTID)}, "
         + $"{Manage.Utility.GetLeagueString(league, true)}, {Manage.Utility.GetDivisionString(division)}, Rank({ranking}) )";

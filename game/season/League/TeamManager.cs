@@ -40,8 +40,6 @@ public sealed class TeamManager(int capacity)
 
     public Team? FindTeam(int tID) => teams.Find(team => team.teamTID == tID);
 
-    public Team? FindTeamByRank(int rank) => teams.Find(team => team.ranking == rank);
-
     public Team? FindTeamBySeedNo(int seedNo) => teams.Find(team => team.seedNo == seedNo);
 
     public Team? FindUserTeam() => teams.Find(static team => team.isUserTeam);

@@ -5,12 +5,6 @@ partial class Utility
 {
     static IEnumerable<MatchInfo> playedGames => seasonMgr.pennantRace.matchSchedule.matchInfos.Where(static game => game.isMatchEnd);
 
-    static TeamRankInfo? GetTeamRankInfo(int league, int division, int teamTID) =>
-        seasonMgr.teamRanking.GetRanking(league, division)?.Find(teamTID);
-
-    public static int GetTeamRanking(int teamTID) =>
-        TeamInfoTBL.GetData(teamTID) is { } row ? GetTeamRankInfo(row.leagueID, row.divisionID, teamTID)?.ranking ?? 0 : 0;
-
     public static int GetRemainMatchCount(int teamTID) => GetRemainMatchCount(seasonMgr.teamMgr.FindTeam(teamTID));
 
     static int GetRemainMatchCount(Team? team) => GetRemainMatchCount(team?.rankInfo);
@@ -19,12 +13,6 @@ partial class Utility
 
     public static float CulcSeasonGameBehind(TeamRankInfo topTeam, TeamRankInfo compareTeam) =>
         (topTeam.winCount - topTeam.loseCount - (compareTeam.winCount - compareTeam.loseCount)) * 0.5f;
-
-    /// <summary>True when both teams of the user's regular game are of the same league.</summary>
-    public static bool IsInterLeagueByUserMatchPlaying() =>
-        seasonMgr.seriesType <= Series.PennantRace
-        && seasonMgr.GetUserMatchPlay() is { } game
-        && IsSameLeague(game.awayTeamTID, game.homeTeamTID);
 
     public static (int x, int y) GetUserMatchResult() => GetTeamMatchResult(seasonMgr.userTeam);
 

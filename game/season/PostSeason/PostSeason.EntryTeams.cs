@@ -98,13 +98,13 @@ partial class PostSeason
             for (int i = 0; i < leaders.Count && leaders[i].step == divisionWinner; i++)
             {
                 var leader = leaders[i];
-                int beaten = leaders.FindIndex(i + 1, other => IsDecidedRanking(leader.info, other.info));
-                leader.tag = (leader.seed, beaten) switch
-                {
-                    (1, 1) => Tag.Z,
-                    (1 or 2, > 0) => Tag.Y,
-                    _ => Tag.W,
-                };
+                bool Leads(Team other) => IsDecidedRanking(leader.info, other.info);
+                bool hasTopSeed = leader.seed == 1 && Leads(leaders[1]);
+                bool hasOneOfTopTwo = leader.seed <= 2 && leaders[(i + 1)..].Exists(Leads);
+                leader.tag =
+                    hasTopSeed ? Tag.Z
+                    : hasOneOfTopTwo ? Tag.Y
+                    : Tag.W;
             }
         }
 

@@ -49,7 +49,7 @@ public sealed partial class PostSeason() : Stage(maxOpenSeries)
             sMgr.teamMgr.FindTeam(teamTID)?.SetSeedNo(seed.seedNo);
     }
 
-    public bool ApplySeries(SeasonManager sMgr)
+    public bool ApplySeries()
     {
         schedules.Clear();
         foreach (var row in Utility.GetPostSeasonMatchList())
@@ -101,9 +101,6 @@ public sealed partial class PostSeason() : Stage(maxOpenSeries)
     public PostSeasonSchedule? FindScheduleByMatchNo(Series type, int matchNo) =>
         Of(type).FirstOrDefault(series => series.seriesMatchNo == matchNo);
 
-    public PostSeasonSchedule? FindScheduleByMatchTeam(Series type, int awayTeamTID, int homeTeamTID) =>
-        Of(type).FirstOrDefault(series => series.firstTeamTID == awayTeamTID || series.firstTeamTID == homeTeamTID);
-
     public PostSeasonSchedule? FindScheduleByUserMatch(Series type) => Of(type).FirstOrDefault(static series => series.isUserMatch);
 
     public bool GatherResultMatches(Series type, int startRoundIndex, List<MatchInfo> matches)
@@ -121,12 +118,5 @@ public sealed partial class PostSeason() : Stage(maxOpenSeries)
         foreach (var series in Of(type))
             series.GatherRoundMatches(roundNumber, matches);
         return matches.Count > 0;
-    }
-
-    /// <summary>0 while the series is undecided.</summary>
-    public int GetTeamTIDByResult(Series series, int matchNo, bool isWinner)
-    {
-        var found = FindScheduleByMatchNo(series, matchNo);
-        return (isWinner ? found?.winTeamTID : found?.loseTeamTID) ?? 0;
     }
 }

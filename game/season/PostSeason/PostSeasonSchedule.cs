@@ -60,12 +60,7 @@ public sealed class PostSeasonSchedule
     public bool isUserMatch => firstTeam.isUserTeam || secondTeam.isUserTeam;
     public int firstTeamTID => firstTeam.teamTID;
     public int secondTeamTID => secondTeam.teamTID;
-    public int firstTeamSeedNo => firstTeam.seedNo;
-    public int secondTeamSeedNo => secondTeam.seedNo;
     public int winTeamTID => winTeam?.teamTID ?? 0;
-    public int loseTeamTID => loseTeam?.teamTID ?? 0;
-    public int winTeamSeedNo => winTeam?.seedNo ?? 0;
-    public int loseTeamSeedNo => loseTeam?.seedNo ?? 0;
 
     List<MatchInfo> games => matchSchedule.matchInfos;
 
@@ -123,10 +118,6 @@ public sealed class PostSeasonSchedule
             matchSchedule.Add(new(seriesMatchNo, round++, seriesMatchNo, MatchInfo.Type.PS, Clock.now, away, home, isUserMatch, 0));
         }
     }
-
-    public bool ApplyFirstTeam(int seedNo, SeasonManager sMgr) => ApplyMatchTeam(firstTeam, seedNo, sMgr, firstTeamKey);
-
-    public bool ApplySecondTeam(int seedNo, SeasonManager sMgr) => ApplyMatchTeam(secondTeam, seedNo, sMgr, secondTeamKey);
 
     /// <summary>Fills a waiting slot, and its place in every game.</summary>
     bool ApplyMatchTeam(TEAM team, int seedNo, SeasonManager sMgr, int teamKey)
@@ -200,8 +191,6 @@ public sealed class PostSeasonSchedule
         matchSchedule.Find(roundNo, awayTeamTID, homeTeamTID);
 
     public MatchInfo? FindRoundMatch(int roundNo) => games.Find(game => game.roundNumber == roundNo);
-
-    public MatchInfo? FindRoundUserMatch(int roundNo) => matchSchedule.GetRoundUserMatch(roundNo, out var game) ? game : null;
 
     public bool GatherRoundMatches(int roundNo, List<MatchInfo> matches) => matchSchedule.GatherRoundMatches(roundNo, matches);
 

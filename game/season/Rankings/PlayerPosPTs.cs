@@ -23,24 +23,19 @@ public class PlayerPosPTs
 
     public PlayerPosPoint? GetFirstPlayer() => players.Find(static player => !HasLeft(player));
 
-    void RemoveUnEixistPlayer() => players.RemoveAll(HasLeft);
-
     public PlayerPosRank? GetTeamFirstPlayer(int teamTID) => Ranked().FirstOrDefault(entry => entry.data.teamTID == teamTID);
 
     /// <summary>Null when nobody is ranked.</summary>
     public List<PlayerPosRank>? GetRankPlayerList(int limitCount)
     {
-        var first = Ranked().Take(limitCount).ToList();
-        return players.Count > 0 ? first : null;
+        var ranked = Ranked().Take(limitCount).ToList();
+        return ranked.Count > 0 ? ranked : null;
     }
 
-    IEnumerable<PlayerPosRank> Ranked()
-    {
-        RemoveUnEixistPlayer();
-        return Ranks
-            .Of(players, static (left, right) => left.point == right.point)
+    IEnumerable<PlayerPosRank> Ranked() =>
+        Ranks
+            .Of(players.FindAll(static player => !HasLeft(player)), static (left, right) => left.point == right.point)
             .Select(static entry => new PlayerPosRank(entry.rank, entry.item));
-    }
 }
 
 /// <summary>The players of one position.</summary>

@@ -12,7 +12,6 @@ public sealed class PlayerRecRanking(int league)
     List<BatterRecord> batterRecords { get; set; } = [];
     List<PitcherRecord> pitcherRecords { get; set; } = [];
 
-    public RecordTopRankers recTopRankers => topRankers;
     bool isValid => topRankers.isValid;
 
     IEnumerable<Team> teams => (teamMgr?.FindTeams(league) ?? []).OrderBy(static team => team.teamTID);
@@ -83,13 +82,6 @@ public sealed class PlayerRecRanking(int league)
             list.Sort(category.order);
         return list;
     }
-
-    /// <summary>His position from 1, not shared with equals; 0 when he is not ranked.</summary>
-    public int GetRankingByBatterRecord(RecType type, int playerTID, int teamTID) =>
-        GetBatterRecordRanking(type, false, false).FindIndex(record => record.cardTID == playerTID && record.teamTID == teamTID) + 1;
-
-    public int GetRankingByPitcherRecord(RecType type, int playerTID, int teamTID) =>
-        GetPitcherRecordRanking(type, false, false).FindIndex(record => record.cardTID == playerTID && record.teamTID == teamTID) + 1;
 
     public TopRankerInfo? GetTopPlayer(RecType recType, bool isBatter) =>
         isBatter ? topRankers.GetFirstRankBatter(recType) : topRankers.GetFirstRankPitcher(recType);

@@ -18,8 +18,6 @@ public sealed class PlayerRecRankingEx(int capacity)
 
     public PlayerRecRanking? GetRecRanking(int league) => recRankings.Find(ranking => ranking.league == league);
 
-    public PlayerRecRanking? GetRecRankingByIndex(int index) => recRankings.ElementAtOrDefault(index);
-
     public void RefreshPlayerRecRanking(int userTeamTID, int league, bool isForce) =>
         GetRecRanking(league)?.RefreshPlayerRecRanking(userTeamTID, isForce);
 

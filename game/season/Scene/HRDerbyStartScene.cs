@@ -27,14 +27,19 @@ public sealed class HRDerbyStartScene(SeasonScene scene) : PanelSubScene<HRDerby
         var own = hrDerbyMgr.GetUserPlayRound();
         // Also for a pairing that goes on: the answer says whether it is a rematch.
         if (own is { isResult: false })
-            protocol.OnSend_R_HR_MATCHSTART(own);
-        else if (own != null && hrDerbyMgr.GetNonResultRound() is { } other && hrDerbyMgr.Simulate(other))
         {
-            other.OnResult();
-            protocol.OnSend_R_HR_MATCHEND(other);
+            protocol.OnSend_R_HR_MATCHSTART(own);
+            return;
         }
-        else
+        // The computer's pairings of the round come after his.
+        var other = own == null ? null : hrDerbyMgr.GetNonResultRound();
+        if (other == null || !hrDerbyMgr.Simulate(other))
+        {
             FinishHRDerby();
+            return;
+        }
+        other.OnResult();
+        protocol.OnSend_R_HR_MATCHEND(other);
     }
 
     void OnEnterMatch()

@@ -15,8 +15,6 @@ public sealed class TeamRanking(int capacity)
 
     public TeamRankInfo? Find(int tID) => teamRanks.Find(team => team.teamTID == tID);
 
-    public TeamRankInfo? FindByRanking(int rankIndex) => teamRanks.Find(team => team.ranking == rankIndex);
-
     public TeamRankInfo? At(int index) => teamRanks.ElementAtOrDefault(index);
 
     /// <summary>Teams with the same record share a rank.</summary>

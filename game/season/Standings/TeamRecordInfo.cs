@@ -19,8 +19,6 @@ public sealed class TeamRecordInfo(int tID, bool isUser, bool isBuildTotalRecord
 
     public void ApplyOtherResult(int userTeamScore, int aiTeamScore) => otherRecord.Result(userTeamScore - aiTeamScore);
 
-    public void ApplyOtherRecord(int win, int lose, int draw) => otherRecord.Reset(win, lose, draw);
-
     /// <summary>Sums the totals up if there are none yet.</summary>
     public void ApplyTeamRecord()
     {

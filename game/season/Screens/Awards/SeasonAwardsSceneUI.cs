@@ -28,18 +28,6 @@ public sealed class SeasonAwardsSceneUI : UIBase
 
     public void Apply(Action<bool>? onMovePage) => this.onMovePage = onMovePage;
 
-    public bool ActiveBestPositionUI(SeasonManager sMgr) => SetActivePage(sMgr, uiPage.BestPosition);
-
-    public bool ActiveBestPitcherUI(SeasonManager sMgr) => SetActivePage(sMgr, uiPage.BestPitcher);
-
-    public bool ActiveBestBatterUI(SeasonManager sMgr) => SetActivePage(sMgr, uiPage.BestBatter);
-
-    public bool ActiveBestCloserUI(SeasonManager sMgr) => SetActivePage(sMgr, uiPage.BestCloser);
-
-    public bool ActiveMVPlayerUI(SeasonManager sMgr) => SetActivePage(sMgr, uiPage.MVP);
-
-    public bool ActiveTeamRankingUI(SeasonManager sMgr) => SetActivePage(sMgr, uiPage.RankReward);
-
     /// <summary>An award without a winner is passed over in the direction of travel.</summary>
     public bool SetActivePage(SeasonManager sMgr, uiPage page)
     {
