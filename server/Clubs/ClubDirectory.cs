@@ -86,7 +86,7 @@ sealed class ClubDirectory : ClubHandlers
             throw Refuse(ClubResult.NotFound);
         ComputerClubs.CreateIfMissing(db);
         string key = Account.KeyOf(wanted);
-        int id = db.One($"SELECT id FROM club WHERE instr(key, {key}) ORDER BY length(key), id", r => r.Int());
+        int id = db.One($"SELECT id FROM club WHERE instr(replace(key, ' ', ''), {key}) ORDER BY length(key), id", r => r.Int());
         var club = StoredClub.Load(db, id) ?? throw Refuse(ClubResult.NotFound);
         return new() { club = club.ToRow<ClubSearchRow>() };
     }

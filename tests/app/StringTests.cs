@@ -67,23 +67,23 @@ public sealed class StringTests : EngineTest
     }
 
     [Theory]
-    [InlineData("AB 가-", 5, true, false, true)]
-    [InlineData("ㄱ!", 4, true, true, false)]
-    [InlineData("\t", 0, true, false, true)]
-    [InlineData("😀", 4, true, true, false)]
-    [InlineData("ㄱㄴ two-way", 11, true, true, true)]
-    [InlineData("Pennant", 7, false, false, true)]
-    [InlineData("", 0, false, false, true)]
-    public void NamesAreWeighedAndChecked(string text, int length, bool special, bool specialButBlanks, bool goodForClubs)
+    [InlineData("AB 가-", 6, false, true)]
+    [InlineData("Hello all! Who's in, Peña?", 26, false, true)]
+    [InlineData("こんにちは、野球ファン！", 24, false, true)]
+    [InlineData("早安，各位", 10, false, true)]
+    [InlineData("Los Ñandúes 2", 13, true, true)]
+    [InlineData("ナイターズ 가나", 15, true, true)]
+    [InlineData("two  blanks", 11, false, true)]
+    [InlineData(" before", 7, false, true)]
+    [InlineData("a tab\t", 6, false, false)]
+    [InlineData("😀", 4, false, false)]
+    [InlineData("<b>", 3, false, false)]
+    [InlineData("", 0, true, true)]
+    public void NamesAndTextsOfClubsAreWeighedAndChecked(string text, int length, bool isName, bool isText)
     {
         Assert.Equal(
-            (length, special, specialButBlanks, goodForClubs),
-            (
-                Utility.GetTextLength(text),
-                Utility.IsCheckSpecialText(text),
-                Utility.IsCheckSpecialTextWithoutBlank(text),
-                Utility.IsCheckClubSpecialText(text)
-            )
+            (length, isName, isText),
+            (Utility.GetTextLength(text), !Utility.IsCheckSpecialText(text), Utility.IsCheckClubSpecialText(text))
         );
     }
 

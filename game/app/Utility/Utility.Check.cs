@@ -2,17 +2,8 @@ namespace Manage;
 
 public static partial class Utility
 {
-    /// <summary>Latin letters and digits count 1, Korean and special characters 2, hyphens nothing.</summary>
-    public static int GetTextLength(string? text)
-    {
-        int length = 0;
-        foreach (char c in text ?? "")
-            length +=
-                char.IsAsciiLetterOrDigit(c) || c == ' ' ? 1
-                : IsKoreanChar(c) || IsSpecial(c) ? 2
-                : 0;
-        return length;
-    }
+    /// <summary>A sign of an East Asian language is as wide as two others, and counts 2.</summary>
+    public static int GetTextLength(string? text) => text?.Sum(static c => c >= '\u2E80' ? 2 : 1) ?? 0;
 
     /// <summary>-1 for too short, 1 for too long, 0 for right.</summary>
     public static int IsCheckTextLength(string? text, int min, int max)
@@ -23,23 +14,26 @@ public static partial class Utility
             : 0;
     }
 
-    static bool IsSyllable(char c) => c is >= '\uAC00' and <= '\uD7A3';
+    /// <summary>Beside the signs of the keyboard, those of Spanish and of East Asia. Angle brackets and backslashes would change a label.</summary>
+    const string punctuation = ".,;:!?'\"()-/&%+*=#@~_$€₩¥…–—·¡¿‘’“”«»、。「」『』・〜！？（）：；，．～％＆";
 
-    static bool IsPlain(char c) => char.IsAsciiLetterOrDigit(c) || IsSyllable(c);
+    /// <summary>A letter or digit of the game's languages.</summary>
+    static bool IsLetter(char c) => char.IsAsciiLetterOrDigit(c) || IsSpanish(c) || IsKoreanChar(c) || IsJapaneseOrChinese(c);
 
-    static bool IsSpecial(char c) => !IsPlain(c) && c != '-' && !char.IsWhiteSpace(c);
+    static bool IsSpanish(char c) => "áéíóúüñÁÉÍÓÚÜÑ".Contains(c);
 
     /// <summary>A syllable or a single letter.</summary>
-    static bool IsKoreanChar(char c) => IsSyllable(c) || c is >= '\u3131' and <= '\u318E';
+    static bool IsKoreanChar(char c) => c is (>= '\uAC00' and <= '\uD7A3') or (>= '\u3131' and <= '\u318E');
 
-    public static bool IsKorean(string text) => text.All(IsKoreanChar);
+    /// <summary>Kana with their marks of length and repetition, and characters.</summary>
+    static bool IsJapaneseOrChinese(char c) =>
+        c is (>= '\u3041' and <= '\u3096') or (>= '\u30A1' and <= '\u30FA') or 'ー' or '々' or (>= '\u3400' and <= '\u9FFF');
 
-    /// <summary>Whether a name holds anything but Latin letters, digits and Korean syllables.</summary>
-    public static bool IsCheckSpecialText(string text) => !text.All(IsPlain);
+    /// <summary>Whether a name holds anything but letters, digits and single blanks between them.</summary>
+    public static bool IsCheckSpecialText(string text) =>
+        text != text.Trim() || text.Contains("  ") || text.Any(static c => !IsLetter(c) && c != ' ');
 
-    /// <summary>The same, with blanks and hyphens allowed.</summary>
-    public static bool IsCheckSpecialTextWithoutBlank(string text) => text.Any(IsSpecial);
-
-    /// <summary>Whether a text may stand in a club: true is good.</summary>
-    public static bool IsCheckClubSpecialText(string text) => !text.Any(c => IsSpecial(c) && !IsKoreanChar(c));
+    /// <summary>Whether a text may stand in a club: true is good. Beside letters it takes blanks and ordinary punctuation.</summary>
+    public static bool IsCheckClubSpecialText(string text) =>
+        text.All(static c => IsLetter(c) || c is ' ' or '\u3000' || punctuation.Contains(c));
 }

@@ -20,9 +20,9 @@ public abstract class ChoicePopupUI<T> : PopupUI
     protected readonly List<T> lstItems = [];
     protected int selectedIndex = -1;
 
+    /// <summary>The line below the list, such as "The first change is free."; 0 for none.</summary>
     protected abstract int descTID { get; }
     protected abstract int sameTID { get; }
-    protected abstract int changeCount { get; }
 
     /// <summary>The user's own, as numbered in the table: from 1, without gaps.</summary>
     protected abstract int ownID { get; }
@@ -42,10 +42,8 @@ public abstract class ChoicePopupUI<T> : PopupUI
 
     protected virtual void InitLabel()
     {
-        UIUtil.SetText(label_Desc, descTID);
         UIUtil.SetText(label_Change, 4000016);
         UIUtil.SetText(label_No, 4000015);
-        UIUtil.SetActive(label_Desc, changeCount == 0);
     }
 
     void InitItems()
@@ -71,7 +69,9 @@ public abstract class ChoicePopupUI<T> : PopupUI
 
     public void Apply(int id, bool isFirstOpen)
     {
-        UIUtil.SetActive(label_Desc, changeCount == 0);
+        UIUtil.SetActive(label_Desc, descTID > 0);
+        if (descTID > 0)
+            UIUtil.SetText(label_Desc, descTID);
         Show(id);
         if (isFirstOpen)
         {

@@ -11,9 +11,8 @@ public sealed class NationChangePopupUI : ChoicePopupUI<User.NationItemUI>
     public GameObject root_Nations = null!;
 
     protected override int titleTID => 4000019;
-    protected override int descTID => 4000022;
+    protected override int descTID => UserInfo.Inst.nationChangeCount == 0 ? 4000022 : 0;
     protected override int sameTID => 4000029;
-    protected override int changeCount => UserInfo.Inst.nationChangeCount;
     protected override int ownID => UserInfo.Inst.accountNationTID;
     protected override GameObject root => root_Nations;
     protected override IEnumerable<int> ids => UserInfoNationListTBL.GetList().Select(static n => n.nationID);

@@ -12,9 +12,7 @@ public abstract class TeamChoicePopupUI : ChoicePopupUI<User.TeamItemUI>
     public Image sprite_League = null!;
     public GameObject root_Teams = null!;
 
-    protected override int descTID => 4000026;
     protected override int sameTID => 4000027;
-    protected override int changeCount => UserInfo.Inst.teamChangeCount;
     protected override GameObject root => root_Teams;
     protected override IEnumerable<int> ids => TeamInfoTBL.GetBaseTeamList().Take(TOTAL_TEAM_COUNT).Select(static t => t.teamTID);
 
@@ -47,6 +45,7 @@ public sealed class TeamChangePopupUI : TeamChoicePopupUI
     static readonly UIResc rUI = new("UIs/UserInfo", nameof(TeamChangePopupUI));
 
     protected override int titleTID => 4000024;
+    protected override int descTID => UserInfo.Inst.teamChangeCount == 0 ? 4000026 : 0;
     protected override int ownID => UserInfo.Inst.team.teamTID;
 
     protected override void Confirm(int id) => TeamChangeConfirmPopupUI.Open(ownID, id);

@@ -105,7 +105,7 @@ public sealed class ClubTour : Tour
     {
         user.Press("ClubEntrySceneUI/Create");
         user.Wait(0.4f);
-        user.Type("NewName", "Night Shift");
+        user.Type("NewName", "Night-Shift!");
         Look("found-refused");
         Assert.Equal(Manage.Utility.GetString(6000020), user.Read("Complaint"));
         Assert.False(ScreenUser.Shown<Club.ClubSettingPopupUI>()!.button_OK.interactable);
@@ -118,7 +118,7 @@ public sealed class ClubTour : Tour
         user.Press("TeamItemUI[6]");
         Look("teams");
         user.Press("ClubTeamChangePopupUI/Yes");
-        user.Type("NewIntro", "We play after the late game");
+        user.Type("NewIntro", "We play after the late game, friends!");
         user.Type("NewName", "NightShift");
         user.Press("ClubSettingPopupUI/Yes");
         Look("found-confirm");
@@ -170,7 +170,7 @@ public sealed class ClubTour : Tour
         user.Press("ClubEmblemChangePopupUI/Yes");
         user.Until("the emblem is changed", () => myClub.emblemTID == 3);
         Assert.Equal(
-            ("We play after the late game", Club.JoinType.Admission, 600),
+            ("We play after the late game, friends!", Club.JoinType.Admission, 600),
             (myClub.community.introduce, myClub.joinType, UserInfo.Inst.cash)
         );
         Look("settings");

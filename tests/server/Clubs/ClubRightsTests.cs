@@ -117,7 +117,7 @@ public sealed class ClubRightsTests : ClubServerTest
     public void Board_notice_and_introduction_keep_what_members_write()
     {
         var (master, _) = Found("Aces");
-        string[] sentences = ["A walk-off in game 7", "좋은 경기였어요 ㅋㅋ"];
+        string[] sentences = ["A walk-off in game 7!", "좋은 경기였어요 ㅋㅋ", "こんにちは。", "¿Jugamos, José?"];
         foreach (string text in sentences)
         {
             Assert.Equal(0, master.club.Ask(new R_CLUBBOARD_UPDATE { message = text }).result);
@@ -140,7 +140,7 @@ public sealed class ClubRightsTests : ClubServerTest
             ("A", ClubResult.BadLength),
             (new('a', 17), ClubResult.BadLength),
             (new('가', 9), ClubResult.BadLength),
-            ("Two words", ClubResult.BadText),
+            ("Two  blanks", ClubResult.BadText),
             ("BigIdiots", ClubResult.BadText),
             ("<b>Aces</b>", ClubResult.BadText),
             ("a'--", ClubResult.BadText),
@@ -162,7 +162,6 @@ public sealed class ClubRightsTests : ClubServerTest
             ("\u202Ebackwards", ClubResult.BadText),
             ("you MORON", ClubResult.BadText),
             ("you ｍｏｒｏｎ", ClubResult.BadText),
-            ("Hello!", ClubResult.BadText),
             ("<size=99>big</size>", ClubResult.BadText),
         ];
         foreach (var (text, result) in texts)

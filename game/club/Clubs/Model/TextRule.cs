@@ -22,17 +22,11 @@ public sealed class TextRule
     public int min => ClubDefineTBL.GetValue(minType);
     public int max => ClubDefineTBL.GetValue(maxType);
 
-    /// <summary>By the weighted length. Hyphens weigh nothing, so the number of characters is limited too.</summary>
-    public static bool IsPossibleTextLength(string text, int min, int max) =>
-        text.Length <= max && Manage.Utility.IsCheckTextLength(text, min, max) == 0;
+    public bool HasRightLength(string text) => Manage.Utility.IsCheckTextLength(text, min, max) == 0;
 
-    public bool HasRightLength(string text) => IsPossibleTextLength(text, min, max);
-
-    /// <summary>Names take A to Z, digits and Hangul only; other texts also blanks and hyphens, on one line.</summary>
+    /// <summary>Names take letters of all languages of the game and single blanks; other texts also punctuation, on one line.</summary>
     public bool HasRightCharacters(string text) =>
-        this == name ? !Manage.Utility.IsCheckSpecialText(text) : Manage.Utility.IsCheckClubSpecialText(text) && !text.Any(BreaksLine);
-
-    static bool BreaksLine(char c) => char.IsControl(c) || c is '\u2028' or '\u2029';
+        this == name ? !Manage.Utility.IsCheckSpecialText(text) : Manage.Utility.IsCheckClubSpecialText(text);
 
     public bool IsClean(string text) => HasRightCharacters(text) && !CommonSlangTBL.IsContain(text);
 

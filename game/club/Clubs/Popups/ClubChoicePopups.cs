@@ -12,7 +12,6 @@ namespace Club
         protected override int titleTID => 6000012;
         protected override int descTID => 118000008;
         protected override int sameTID => 4000027;
-        protected override int changeCount => 0;
         protected override int ownID => clubEmblemTeamTID;
         protected override bool isOwnFirst => false;
         protected override GameObject root => root_Emblems;
@@ -37,6 +36,7 @@ namespace Club
         static int clubFavoriteTeamTID => UserInfo.Inst.club.favoriteTeamTID;
 
         protected override int titleTID => 6000010;
+        protected override int descTID => 118000099;
         protected override int ownID => clubFavoriteTeamTID;
         protected override bool isOwnFirst => false;
 

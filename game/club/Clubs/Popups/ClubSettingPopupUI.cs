@@ -69,23 +69,18 @@ public sealed class ClubSettingPopupUI : PopupUI
         selectFavoriteTeamTID = 1,
         needMoneyValue;
 
-    static int CLUB_NAME_MIN_LIMIT_COUNT => TextRule.name.min;
-    static int CLUB_NAME_MAX_LIMIT_COUNT => TextRule.name.max;
-    static int CLUB_INTR_MIN_LIMIT_COUNT => TextRule.introduction.min;
-    static int CLUB_INTR_MAX_LIMIT_COUNT => TextRule.introduction.max;
-
     protected override int titleTID => popupType == UITYPE.Create ? createTitle : changeTitle;
 
     string clubName => inputField_ClubName.text;
     string introduction => inputField_ClubIntroduce.text;
-    bool isNameLengthRight => TextRule.IsPossibleTextLength(clubName, CLUB_NAME_MIN_LIMIT_COUNT, CLUB_NAME_MAX_LIMIT_COUNT);
-    bool isIntroLengthRight => TextRule.IsPossibleTextLength(introduction, CLUB_INTR_MIN_LIMIT_COUNT, CLUB_INTR_MAX_LIMIT_COUNT);
+    bool isNameLengthRight => TextRule.name.HasRightLength(clubName);
+    bool isIntroLengthRight => TextRule.introduction.HasRightLength(introduction);
 
     public override void Init()
     {
         base.Init();
-        inputField_ClubName.characterLimit = CLUB_NAME_MAX_LIMIT_COUNT;
-        inputField_ClubIntroduce.characterLimit = CLUB_INTR_MAX_LIMIT_COUNT;
+        inputField_ClubName.characterLimit = TextRule.name.max;
+        inputField_ClubIntroduce.characterLimit = TextRule.introduction.max;
         foreach (var (i, button) in joinSettingButtons.Index())
         {
             button.type = (JoinType)i;

@@ -19,11 +19,12 @@ public abstract class ClubInputPopupUI : PopupUI
     }
 
     /// <summary>Hands the text on and closes, or says what is wrong with it and stays.</summary>
-    protected void Submit(TextRule rule, (int min, int max) length, int badText, int badLengthText, Action<string>? onAccepted)
+    protected void Submit(TextRule rule, int badText, int badLengthText, Action<string>? onAccepted)
     {
         if (!rule.IsClean(inputField.text))
             ClubScene.Tell(titleTID, badText);
-        else if (!TextRule.IsPossibleTextLength(inputField.text, length.min, length.max))
+        // A club may be founded without an introduction, but a change to no text would change nothing.
+        else if (inputField.text == "" || !rule.HasRightLength(inputField.text))
             ClubScene.Tell(titleTID, badLengthText);
         else
         {
@@ -43,13 +44,11 @@ public sealed class ClubNameChangePopupUI : ClubInputPopupUI
     public Text label_Price = null!;
     public Action<string>? onClickChangeClubName;
 
-    static int LIMIT_CLUB_NAME_MIN => TextRule.name.min;
-    static int LIMIT_CLUB_NAME_MAX => TextRule.name.max;
     public static int CHANGE_PRICE_CLUBNAME => ClubDefineTBL.GetValue(ClubDefineType.eCD_CHANGE_PRICE_CLUBNAME);
 
     public void Apply()
     {
-        inputField.characterLimit = LIMIT_CLUB_NAME_MAX;
+        inputField.characterLimit = TextRule.name.max;
         UIUtil.SetText(label_Price, Manage.Utility.GetNumberString(CHANGE_PRICE_CLUBNAME));
         Begin(placeholderText, descriptionText);
     }
@@ -57,7 +56,7 @@ public sealed class ClubNameChangePopupUI : ClubInputPopupUI
     public void OnClickNameChange()
     {
         if (Shop.Utility.IsEnoughMoney(MoneyType.Cash, CHANGE_PRICE_CLUBNAME))
-            Submit(TextRule.name, (LIMIT_CLUB_NAME_MIN, LIMIT_CLUB_NAME_MAX), badNameText, lengthText, onClickChangeClubName);
+            Submit(TextRule.name, badNameText, lengthText, onClickChangeClubName);
     }
 }
 
@@ -83,11 +82,6 @@ public sealed class ClubTextChangePopupUI : ClubInputPopupUI
     public Action<string>? onClickChange;
     TYPE popupType;
 
-    static int LIMIT_CLUB_NOTICE_MIN => TextRule.notice.min;
-    static int LIMIT_CLUB_NOTICE_MAX => TextRule.notice.max;
-    static int LIMIT_CLUB_INFO_MIN => TextRule.introduction.min;
-    static int LIMIT_CLUB_INFO_MAX => TextRule.introduction.max;
-
     TextRule rule => popupType == TYPE.NOTICE ? TextRule.notice : TextRule.introduction;
 
     public void Apply(TYPE type)
@@ -105,9 +99,8 @@ public sealed class ClubTextChangePopupUI : ClubInputPopupUI
     public void OnClickChange()
     {
         if (popupType == TYPE.NOTICE)
-            Submit(rule, (LIMIT_CLUB_NOTICE_MIN, LIMIT_CLUB_NOTICE_MAX), badNoticeText, noticeLengthText, onClickChange);
+            Submit(rule, badNoticeText, noticeLengthText, onClickChange);
         else
-            // A club may be founded without one, but a change to none would change nothing.
-            Submit(rule, (Math.Max(1, LIMIT_CLUB_INFO_MIN), LIMIT_CLUB_INFO_MAX), badIntroText, lengthText, onClickChange);
+            Submit(rule, badIntroText, lengthText, onClickChange);
     }
 }

@@ -23,15 +23,12 @@ public sealed class ClubChatListViewUI : UIBase
     int myAccountID;
     bool isPossibleDelete;
 
-    static int LIMIT_CLUB_CHAT_MIN => TextRule.message.min;
-    static int LIMIT_CLUB_CHAT_MAX => TextRule.message.max;
-
     public string inputMessage => inputField.text;
-    bool isLengthRight => TextRule.IsPossibleTextLength(inputMessage, LIMIT_CLUB_CHAT_MIN, LIMIT_CLUB_CHAT_MAX);
+    bool isLengthRight => TextRule.message.HasRightLength(inputMessage);
 
     public override void Init()
     {
-        inputField.characterLimit = LIMIT_CLUB_CHAT_MAX;
+        inputField.characterLimit = TextRule.message.max;
         infiniteScroll.onItemUpdated.AddListener(UpdateItems);
     }
 
@@ -68,7 +65,7 @@ public sealed class ClubChatListViewUI : UIBase
 
     public void CheckInputValueLength()
     {
-        UIUtil.SetText(label_Length, $"({Manage.Utility.GetTextLength(inputMessage)}/{LIMIT_CLUB_CHAT_MAX})");
+        UIUtil.SetText(label_Length, $"({Manage.Utility.GetTextLength(inputMessage)}/{TextRule.message.max})");
         button_Send.interactable = isLengthRight;
     }
 
