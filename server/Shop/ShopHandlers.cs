@@ -41,7 +41,7 @@ abstract class ShopHandlers : Handlers
         {
             CategoryType.SpecialPrice => Offers.SpecialPrice(me) is var (special, ends) && special == goods ? ends : null,
             CategoryType.Condition => Feature<Offers>().Ends(goods),
-            _ => goods.isTimeLimit ? Period(goods).ends : now + noEndSeconds,
+            _ => Period(goods).ends,
         };
 
     protected int Bought(ShopGoodsData goods)

@@ -77,11 +77,11 @@ public sealed class PlatformTests : GameTest
     [Fact]
     public void WhatIsPaidForLastsUntilTheGameHasFinishedIt()
     {
-        files.Add("TBL/InAppPurchase", "1,gems.small,,USD,$,3\n2,gems.large,,USD,$,30");
+        files.Add("TBL/InAppPurchase", "1,gems.small,,KRW,₩,2500\n2,gems.large,,KRW,₩,39000");
         InAppPurchaseTBL.Inst.Initialize(false);
         PylonManager.IAP.VODA4_MarketConnect();
         Frames(3);
-        Assert.Equal("$30", ShopManager.Inst.GetVODA4ProductInfo("gems.large")!.displayPrice);
+        Assert.Equal("$31.99", ShopManager.Inst.GetVODA4ProductInfo("gems.large")!.displayPrice);
 
         var paid = new List<StoreReceipt>();
         for (int i = 0; i < 2; i++)
@@ -94,6 +94,18 @@ public sealed class PlatformTests : GameTest
         user.Press("View/Close");
         Store.Purchase("nothing", "", (result, _) => Assert.False(result.isSuccess));
         Frames(2);
+
+        // Two small ones are paid for. What exceeds the rest has to wait until enough is saved.
+        Assert.Equal("$6.01", PocketMoney.leftText);
+        Result? declined = null;
+        Store.Purchase("gems.large", "", (result, _) => declined = result);
+        Assert.Contains("$6.01 is left", user.Read("View/Text"));
+        user.Press("Option0");
+        Frames(2);
+        Assert.Equal(Result.declined, declined!.errorCode);
+        Clock.Skip(TimeSpan.FromDays(92));
+        Assert.Equal("$35.98", PocketMoney.leftText);
+        Assert.True(Store.ProductOf(2)!.isAffordable);
         Assert.Equal(2, paid.Select(p => p.receiptText).Distinct().Count());
 
         // Another home is another store; back in the first everything is still open.

@@ -93,21 +93,27 @@ public sealed class MarketScreenTests : WorldTest
             Assert.Equal("1 h", user.Read("Listing/Time"));
             Press("Listing/Reprice");
             string standard = user.Read(field);
-            long highest = long.Parse(user.Read("Highest/Value").Replace(",", ""));
+            string highest = user.Read("Highest/Value").Replace(",", ""),
+                lowest = user.Read("Lowest/Value").Replace(",", "");
 
             Press(field);
             Press("PlayerSellRegistPopupUI/Asked/label_RegistState");
             Assert.Equal(standard, user.Read(field));
 
-            foreach (var (typed, left) in new[] { ("12,000", ""), ($"{highest + 1}", ""), ("1", ""), ($"{highest}", $"{highest}") })
+            foreach (var (typed, left) in new[] { ("1", lowest), ("12,000", ""), ("", ""), (highest + "0", highest) })
             {
                 user.Type(field, typed);
                 user.Wait(0.1f);
                 ToastPopupUI.Close(true);
                 Assert.Equal(left, user.Read(field));
+                if (left != "")
+                    continue;
+                Press("PlayerSellRegistPopupUI/Ok");
+                Assert.False(user.Sees("PlayerSellRegistConfirmPopupUI"));
+                ToastPopupUI.Close(true);
             }
             Press("PlayerSellRegistPopupUI/Up");
-            Assert.Equal($"{highest}", user.Read(field));
+            Assert.Equal(highest, user.Read(field));
             ToastPopupUI.Close(true);
             Press("PlayerSellRegistPopupUI/Cancel");
         });
@@ -173,7 +179,7 @@ public sealed class MarketScreenTests : WorldTest
             Assert.Equal([1], Positions(10, 11, 12));
             Assert.Equal([13], Positions(0, 2, 3, 4, 5, 6, 7, 8, 9));
             Assert.Equal([13, 1], Positions(7, 7));
-            Assert.Equal([1, 7], Positions(7, 7, 7));
+            Assert.Equal([7], Positions(7, 7, 7));
             Assert.Equal([-1], Grades(1, 2, 3, 4, 5));
             Assert.Equal([2], Grades(-1, 2, 3, 3));
 
@@ -204,10 +210,4 @@ public sealed class MarketFigureTests
         Assert.Equal((top, bottom, unit), (axis.MAX_GRAPH, axis.MIN_GRAPH, axis.GRAPH_PRICE_ATOMIC));
         Assert.Equal(first == second ? 0 : 25, axis.Y(second, 100), 3);
     }
-
-    [Theory]
-    [InlineData(1_234_567, "1,2", "34,567")]
-    [InlineData(50, "50", "")]
-    public void The_first_three_characters_of_a_price_are_blue(long price, string blue, string black) =>
-        Assert.Equal($"<color=#2f63ff>{blue}</color><color=#000000>{black}</color>", PlayerSellRegistPopupUI.Colored(price));
 }

@@ -159,6 +159,7 @@ public sealed class MarketTour : Tour
         Step("MarketSceneUI/Filters");
         Look("market-filter-name");
         Step("TeamTab");
+        // The first choice in each list stands alone.
         Step("TeamChoice[1]");
         Look("market-filter-team");
         Step("PositionTab");
@@ -174,7 +175,7 @@ public sealed class MarketTour : Tour
         Assert.NotEmpty(market.searchPlayerList);
         Assert.All(
             market.searchPlayerList,
-            card => Assert.Equal((1, false, 4), (TeamInfoTBL.GetData(card.teamTID)!.leagueID, card.isPitcher, card.cardGradeTID))
+            card => Assert.Equal((2, true, 4), (TeamInfoTBL.GetData(card.teamTID)!.leagueID, card.isPitcher, card.cardGradeTID))
         );
 
         Step("Player/Wish[1]", () => market.GetWishListCount() == 1);

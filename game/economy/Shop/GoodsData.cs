@@ -68,21 +68,28 @@ public sealed class GoodsData
     /// <summary>The user has bought all that he may.</summary>
     public bool IsComplete => buyLimit != 0 && buyCount >= buyLimit;
 
+    /// <summary>Sold out until the next day, week or month.</summary>
+    public bool Returns => IsComplete && limitType is LimitType.Daily or LimitType.Weekly or LimitType.Monthly && !remainTimer.isExpire;
+
     /// <summary>It was on sale for a limited time, which has run out.</summary>
     public bool IsOver => isTimeLimit && remainTimer.isExpire;
 
-    /// <summary>The user has its price in game money.</summary>
-    public bool IsAffordable =>
-        buyMethod == BuyMethod.Free || Manage.Item.Utility.IsEnoughMoney(Utility.ConvertBuyMethodToMoneyType(buyMethod), price);
+    public bool IsAffordable => Utility.IsAffordable(buyMethod, price);
 
-    /// <summary>Goods for real money name a row of the store's prices where others have their price.</summary>
-    public int iapPrice => InAppPurchaseTBL.GetData(price)?.price ?? 0;
-    public int iapOrgPrice => InAppPurchaseTBL.GetData(orgPrice)?.price ?? 0;
+    /// <summary>Goods of the store name a step of its prices where others have their price.</summary>
+    public Pylon.StoreProduct? iapPrice => Pylon.Store.ProductOf(price);
+    public Pylon.StoreProduct? iapOrgPrice => Pylon.Store.ProductOf(orgPrice);
 
     public string GoodsName =>
         ItemTBL.GetData(itemTID) is not { } item ? ""
         : itemCount < 1 ? item.itemName
         : Manage.Utility.GetStringFormat(3000026, item.itemName, Manage.Utility.GetNumberString(itemCount));
+
+    /// <summary>A personal offer has a name of its own.</summary>
+    public string OfferName =>
+        mainCategory == CategoryType.Condition && ConditionShopTBL.GetData(specialUID) is { } offer
+            ? Manage.Utility.GetString(offer.titleStringID)
+            : GoodsName;
     public string GoodNameWithoutCount => ItemTBL.GetData(itemTID)?.itemName ?? "";
 
     public void Reset() => Copy(new());

@@ -50,14 +50,15 @@ public sealed class IAPUnit
     public void OnSendPurchase()
     {
         if (ShopManager.Inst.GetVODA4ProductInfo(marketPID) is { } product)
-            Store.Purchase(product.marketPid, "", onVODA4PurchaseCB, ShopManager.Inst.GetGoods(goodsUID)?.GoodsName);
+            Store.Purchase(product.marketPid, "", onVODA4PurchaseCB, ShopManager.Inst.GetGoods(goodsUID)?.OfferName);
     }
 
     public void onVODA4PurchaseCB(Result result, StoreReceipt? receipt)
     {
         if (!result.isSuccess || receipt == null)
         {
-            ToastPopupUI.Open(result.errorCode == Result.canceled ? Manage.Utility.GetString(canceledTID) : result.errorMessage);
+            if (result.errorCode != Result.declined)
+                ToastPopupUI.Open(result.errorCode == Result.canceled ? Manage.Utility.GetString(canceledTID) : result.errorMessage);
             return;
         }
         isPaid = true;

@@ -5,23 +5,43 @@ public static partial class Utility
 {
     const int tooLittle = 3009901,
         goToShop = 3009902,
+        goToMissions = 117020014,
         names = 3009903;
 
     /// <summary>Closes what is open before the shop opens.</summary>
     public static Action? onCloseAllPopup;
 
-    /// <summary>Asks whether to go to the shop when it is not enough.</summary>
+    /// <summary>Asks whether to go where more of it can be had when it is not enough: to the shop, or to the missions.</summary>
     public static bool IsEnoughMoney(MoneyType type, long needMoney)
     {
         if (Manage.Item.Utility.IsEnoughMoney(type, needMoney))
             return true;
-        Offer(
-            type is >= MoneyType.Gold and < MoneyType.Max ? names + (int)type : 0,
+        AskToGo(
+            Manage.Utility.GetString(type is >= MoneyType.Gold and < MoneyType.Max ? names + (int)type : 0),
+            IsSold(type),
             ContentsID._30005_ShopMoney,
             static () => onCloseAllPopup?.Invoke()
         );
         return false;
     }
+
+    /// <summary>The shop has some that the user can pay for. What he has bought out is known once he has seen the shop.</summary>
+    static bool IsSold(MoneyType type) =>
+        ShopGoodsTBL.all.Values.Any(goods =>
+            goods.category == CategoryType.Money
+            && Manage.Item.Utility.GetMoneyType(goods.itemTID) == type
+            && IsAffordable(goods.buyMethod, goods.price)
+            && ShopManager.Inst.GetGoods(goods.goodsUID) is not { IsComplete: true }
+        );
+
+    /// <summary>The user has the price, in game money or in pocket money.</summary>
+    public static bool IsAffordable(BuyMethod method, int price) =>
+        method switch
+        {
+            BuyMethod.Free => true,
+            BuyMethod.IAP => Pylon.Store.ProductOf(price) is { isAffordable: true },
+            _ => Manage.Item.Utility.IsEnoughMoney(ConvertBuyMethodToMoneyType(method), price),
+        };
 
     public static bool IsEnoughItemCount(int itemTID, long needCount) =>
         itemTID >= 1 && IsEnoughItemCount(ItemTBL.GetData(itemTID), needCount);
@@ -32,15 +52,11 @@ public static partial class Utility
             return false;
         if (Manage.Item.Utility.IsEnoughItemCount(data, needCount))
             return true;
-        Offer(
-            data.itemEffectType is >= ItemEffectType.SeasonTicket and <= ItemEffectType.EnchantItem ? names + (int)data.itemEffectType : 0,
-            ContentsID._30003_ShopItem,
-            null
-        );
+        AskToGo(data.itemName, isInShop: true, ContentsID._30003_ShopItem, null);
         return false;
     }
 
-    static void Offer(int nameID, ContentsID shop, Action? before) =>
+    static void AskToGo(string name, bool isInShop, ContentsID shop, Action? before) =>
         MessagePopupUI.Open(
             MsgType.OkCancel,
             answer =>
@@ -48,10 +64,10 @@ public static partial class Utility
                 if (answer != MsgID.Ok)
                     return;
                 before?.Invoke();
-                AppMove.Action(shop);
+                AppMove.Action(isInShop ? shop : ContentsID._41001_DailyMission);
             },
             Manage.Utility.GetString(tooLittle),
-            $"{Manage.Utility.GetString(nameID)}\n{Manage.Utility.GetString(goToShop)}"
+            $"{name}\n{Manage.Utility.GetString(isInShop ? goToShop : goToMissions)}"
         );
 
     public static MoneyType ConvertBuyMethodToMoneyType(BuyMethod method) =>

@@ -42,7 +42,10 @@ public abstract class ChangeConfirmPopupUI : PopupUI
 
     void SetCost(int itemTID, long cost)
     {
-        UIUtil.SetText(label_Cost, changeCount < 1 ? "0" : $"{cost:#,0}");
+        UIUtil.SetText(
+            label_Cost,
+            changeCount < 1 ? "0" : Manage.Item.Utility.GetPriceText(Manage.Item.Utility.GetMoneyType(itemTID), cost)
+        );
         UIUtil.SetImage(image_Cost, SpriteAtlasType.Common, ItemTBL.GetData(itemTID)?.itemIcon_S);
     }
 

@@ -92,7 +92,7 @@ public sealed class PlayerEnchantRestorePopupUI : QuestionPopupUI
     {
         onClickOk = onOk;
         SetText(label_CostTitle, 1911083);
-        label_Cost.text = GetNumberString(result.needRestoreCost);
+        SetText(label_Cost, Manage.Item.Utility.GetPriceText(MoneyType.Cash, result.needRestoreCost));
         SetText(label_Desc, 1911081, result.maxEnchant);
         SetText(label_Restore, 1911082, result.remainRestoreCount, result.maxRestoreCount);
         Controls.SetEnchant(label_Before, sprite_Before, result.curEnchantValue);

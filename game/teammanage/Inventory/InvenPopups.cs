@@ -44,7 +44,7 @@ public sealed class InvenAddCountPopupUI : QuestionPopupUI
     void SetCost(int itemUID, long cost)
     {
         (moneyType, needValue) = (Manage.Item.Utility.GetMoneyType(itemUID), cost);
-        label_Cost.text = GetNumberString(cost);
+        SetText(label_Cost, Manage.Item.Utility.GetPriceText(moneyType, cost));
         Controls.SetMoneyIcon(sprite_Cost, moneyType);
     }
 

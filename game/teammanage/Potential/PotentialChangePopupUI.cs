@@ -59,7 +59,7 @@ public sealed class PotentialChangePopupUI : QuestionPopupUI
     void ApplyCost(PlayerBase card)
     {
         upCost = PotentialGradeTBL.GetData(card.cardKindTID, card.cardTitleTID)?.cost ?? 0;
-        label_CostVal.text = GetNumberString(upCost);
+        SetText(label_CostVal, Manage.Item.Utility.GetPriceText(MoneyType.Cash, upCost));
     }
 
     void OnSelectTarget(int index)

@@ -58,8 +58,8 @@ public sealed class PlayerTrainingOptionPopupUI : QuestionPopupUI
 
     void ApplyCost()
     {
-        label_CostVal.text = GetNumberString(GetCost());
-        label_TargetCostVal.text = GetNumberString(GetPoint());
+        SetText(label_CostVal, Manage.Item.Utility.GetPriceText(MoneyType.Cash, GetCost()));
+        SetText(label_TargetCostVal, Manage.Item.Utility.GetPriceText(MoneyType.Training, GetPoint()));
     }
 
     void OnSelectTarget(int index) => selectTarget = index;
@@ -106,7 +106,7 @@ public sealed class PlayerTrainingResetPopupUI : QuestionPopupUI
     {
         (onIsEnoughMoney, onClickOk) = (isEnoughMoney, onOk);
         resetCost = TrainingStepTBL.GetData(no)?.initCost ?? 0;
-        label_Cost.text = GetNumberString(resetCost);
+        SetText(label_Cost, Manage.Item.Utility.GetPriceText(MoneyType.Cash, resetCost));
         label_Step.text = $"{no}";
         SetText(label_Desc, 1910095, GetString(TrainingGrade.GetGradeStringID(state)), no);
         SetImage(sprite_Grade, SpriteAtlasType.TeamManage, TrainingInfoUI.GetStepBg(state));

@@ -102,6 +102,14 @@ public sealed class ShopTour : Tour
         Assert.Same(scene, AppScene.scene);
         Look("money");
         user.OpenGoods(gemsOnce);
+        // This month's pocket money has gone into the offer.
+        user.Press("ShopGoodsBuyPopupUI/Buy");
+        user.WaitFor("View");
+        Look("declined");
+        user.Press("View/Option0");
+        Assert.Equal(gems, me.cash);
+        Pylon.PocketMoney.Add(months: 3);
+        user.Wait(0.5f);
         user.Press("ShopGoodsBuyPopupUI/Buy");
         user.Press("View/Option0");
         user.WaitUntilGone("ShopGoodsBuyPopupUI");

@@ -21,6 +21,7 @@ public sealed class StoreTests : WorldTest
         startGems = player.Get(static () => UserInfo.Inst.cash);
         player.Do(static () =>
         {
+            PocketMoney.Add(months: 10);
             AppMove.Action(ContentsID._30005_ShopMoney);
             user.WaitForGoods(CategoryType.Money);
         });

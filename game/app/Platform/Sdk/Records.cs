@@ -27,6 +27,10 @@ sealed class Records
     public bool agreesToNotices = true,
         agreesToNights = true;
 
+    /// <summary>What is left to spend in the store, in months' sums, and the month that was paid out last.</summary>
+    public double pocketMoney;
+    public int pocketMoneyMonth;
+
     /// <summary>Paid for, but not yet finished by the game.</summary>
     public List<Transaction> open = [];
 

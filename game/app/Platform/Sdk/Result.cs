@@ -13,6 +13,7 @@ public sealed record Result(int detailedCode, int errorCode, string errorMessage
 
     // Short codes
     public const int canceled = -6,
+        declined = -7,
         nothingOwned = 10;
 
     public static readonly Result OK = new(0, 0, "");
@@ -20,6 +21,9 @@ public sealed record Result(int detailedCode, int errorCode, string errorMessage
     public static Result Failed(int detailedCode, string message, int errorCode = 1) => new(detailedCode, errorCode, message);
 
     public static Result Canceled(int detailedCode = canceled) => new(detailedCode, canceled, "canceled");
+
+    /// <summary>The store has refused, and told the user why.</summary>
+    public static Result Declined() => new(declined, declined, "declined");
 
     public bool isSuccess => errorCode == 0;
 

@@ -1,19 +1,26 @@
-using System.Globalization;
 using Manage;
 
 namespace Pylon;
 
-public sealed record StoreProduct(string marketPid, string title, string currency, string currencySymbol, double price)
+/// <summary>A step of the store's prices, in the money of the user's country.</summary>
+public sealed record StoreProduct(string marketPid, Currency currency, double price)
 {
-    public string displayPrice => string.Create(CultureInfo.InvariantCulture, $"{currencySymbol}{price:n0}");
+    public string displayPrice => currency.TextOf(price);
+    public string number => currency.NumberOf(price);
+    public bool isAffordable => PocketMoney.Covers(price);
 }
 
 /// <summary>Proof of a payment; the game's server gets the text as it stands.</summary>
 public sealed record StoreReceipt(string marketPid, string transactionId, string receiptText);
 
-/// <summary>A shop where nothing costs real money. What is paid for stays open until the game has finished it, also over a restart.</summary>
+/// <summary>
+/// A shop that takes only <see cref="PocketMoney"/>. What is paid for stays open until the game has finished it, also over a restart.
+/// </summary>
 public static class Store
 {
+    const int pocketMoneyText = 101000068,
+        declinedText = 101000069;
+
     static bool isConnected;
 
     /// <summary>The home of the servers that check the receipts, when it is not the player's own folder.</summary>
@@ -40,12 +47,12 @@ public static class Store
                 answer(Result.Failed(Result.notSetUp, "the store is not connected"), [], 0);
         });
 
-    static List<StoreProduct> Products() =>
-        [
-            .. InAppPurchaseTBL
-                .all.Where(p => p.androidProd.Length > 0)
-                .Select(p => new StoreProduct(p.androidProd, p.androidProd, p.currency, p.currencySymbol, p.price)),
-        ];
+    static List<StoreProduct> Products() => [.. InAppPurchaseTBL.all.Where(p => p.androidProd.Length > 0).Select(ProductOf)];
+
+    static StoreProduct ProductOf(InAppPurchaseData row) => new(row.androidProd, Currency.current, Currency.current.PriceOf(row.price));
+
+    /// <summary>By the number that goods name as their price; null for one that the store doesn't have.</summary>
+    public static StoreProduct? ProductOf(int iapCode) => InAppPurchaseTBL.GetData(iapCode) is { } row ? ProductOf(row) : null;
 
     /// <summary>A purchase of this product is paid for and not yet finished.</summary>
     public static bool IsUnfinished(string marketPid) => unfinished.Exists(t => t.marketPid == marketPid);
@@ -58,9 +65,19 @@ public static class Store
             Setup.Answer(() => answer(Result.Failed(1, "there is no such product"), null));
             return;
         }
+        if (!product.isAffordable)
+        {
+            View.Show(
+                Utility.GetString(101000062),
+                $"{title ?? product.marketPid}\n{product.displayPrice}\n\n{Utility.GetStringFormat(declinedText, PocketMoney.leftText)}",
+                _ => answer(Result.Declined(), null),
+                Utility.GetString(1001001)
+            );
+            return;
+        }
         View.Show(
             Utility.GetString(101000062),
-            $"{title ?? product.title}\n{product.displayPrice}",
+            $"{title ?? product.marketPid}\n{product.displayPrice}\n\n{Utility.GetStringFormat(pocketMoneyText, PocketMoney.leftText)}",
             choice =>
             {
                 if (choice == 0)
@@ -92,6 +109,7 @@ public static class Store
             return;
         }
         Records.inst.open.Add(paid);
+        PocketMoney.Spend(product.price);
         var saved = Records.inst.Save();
         answer(saved, saved.isSuccess ? Receipt(paid) : null);
     }

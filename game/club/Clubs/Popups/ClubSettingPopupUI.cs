@@ -177,7 +177,7 @@ public sealed class ClubSettingPopupUI : PopupUI
             return;
         button_OK.interactable = isPossible;
         UIUtil.SetImage(sprite_Money, SpriteAtlasType.Common, Manage.Item.Utility.GetMoneyIconName(MoneyType.Cash, false));
-        UIUtil.SetText(label_MoneyValue, Manage.Utility.GetNumberString(needMoneyValue));
+        UIUtil.SetText(label_MoneyValue, Manage.Item.Utility.GetPriceText(MoneyType.Cash, needMoneyValue));
     }
 
     /// <summary>Checks both texts while they are typed, and names the last thing that is wrong.</summary>
@@ -201,12 +201,14 @@ public sealed class ClubSettingPopupUI : PopupUI
         return !failed;
     }
 
-    public void OnClickOK() => ClubScene.Confirm(OnCreateClub, confirmTitle, confirmQuestion, clubName, needMoneyValue);
+    public void OnClickOK()
+    {
+        if (Shop.Utility.IsEnoughMoney(MoneyType.Cash, needMoneyValue))
+            ClubScene.Confirm(OnCreateClub, confirmTitle, confirmQuestion, clubName, needMoneyValue);
+    }
 
     void OnCreateClub()
     {
-        if (!Shop.Utility.IsEnoughMoney(MoneyType.Cash, needMoneyValue))
-            return;
         if (Complaint() is { } text)
         {
             ClubScene.Tell(titleTID, text);

@@ -49,7 +49,7 @@ public sealed class ClubNameChangePopupUI : ClubInputPopupUI
     public void Apply()
     {
         inputField.characterLimit = TextRule.name.max;
-        UIUtil.SetText(label_Price, Manage.Utility.GetNumberString(CHANGE_PRICE_CLUBNAME));
+        UIUtil.SetText(label_Price, Manage.Item.Utility.GetPriceText(MoneyType.Cash, CHANGE_PRICE_CLUBNAME));
         Begin(placeholderText, descriptionText);
     }
 

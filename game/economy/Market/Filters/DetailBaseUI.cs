@@ -44,10 +44,12 @@ public abstract class DetailListUI : DetailBaseUI
 
     /// <summary>
     /// Ticks or unticks a value of a group. The group's own value replaces its members, and so do all members together. It stays when it
-    /// is all that is ticked.
+    /// is all that is ticked. While everything is, the first choice stands alone.
     /// </summary>
     protected void Toggle(int value, int group, List<int> members)
     {
+        if (lstFilterVal.Count == everything.Length && everything.All(lstFilterVal.Contains))
+            lstFilterVal.Clear();
         bool staysTicked = value == group && lstFilterVal.SequenceEqual([group]);
         if (!staysTicked && !lstFilterVal.Remove(value))
         {

@@ -7,6 +7,8 @@ public sealed class PlayerSellRegistConfirmPopupUI : PopupUI
     public Text label_CommissionDesc = null!,
         label_CommisionValue = null!,
         label_TotalMoneyValue = null!,
+        label_ShareDesc = null!,
+        label_ShareValue = null!,
         label_GrowthLost = null!;
 
     /// <summary>Takes the card's uid and the price.</summary>
@@ -32,6 +34,8 @@ public sealed class PlayerSellRegistConfirmPopupUI : PopupUI
         UIUtil.SetText(label_TotalMoneyValue, $"{regPrice:N0}");
         UIUtil.SetText(label_CommissionDesc, 5000361, PriceRules.registCommissionPer);
         UIUtil.SetText(label_CommisionValue, $"{PriceRules.Fee(regPrice):N0}");
+        UIUtil.SetText(label_ShareDesc, 117700027, PriceRules.purchaseCommissionPer);
+        UIUtil.SetText(label_ShareValue, $"{PriceRules.Commission(regPrice):N0}");
     }
 
     public void OnClickConfirm()

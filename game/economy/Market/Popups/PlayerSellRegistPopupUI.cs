@@ -5,9 +5,6 @@ namespace Market;
 /// <summary>The form in which a card gets its price, beside the prices that others ask.</summary>
 public sealed class PlayerSellRegistPopupUI : PopupUI
 {
-    /// <summary>So many characters of the price stand out in blue.</summary>
-    const int blueCharacters = 3;
-
     public PlayerCard_Small playerCard = null!;
     public Text label_UpperLimitValue = null!,
         label_LowerLimitValue = null!,
@@ -37,7 +34,7 @@ public sealed class PlayerSellRegistPopupUI : PopupUI
     public override void Init()
     {
         base.Init();
-        UIUtil.SetText(label_CommissionDesc, 5000359, PriceRules.registCommissionPer);
+        UIUtil.SetText(label_CommissionDesc, 5000359, PriceRules.registCommissionPer, PriceRules.purchaseCommissionPer);
         goPool = new(gameObject, template, scroll);
     }
 
@@ -57,18 +54,11 @@ public sealed class PlayerSellRegistPopupUI : PopupUI
         SetRegItems();
     }
 
-    public static string Colored(long price)
-    {
-        string text = $"{price:N0}";
-        int cut = Math.Min(blueCharacters, text.Length);
-        return $"<color=#2f63ff>{text[..cut]}</color><color=#000000>{text[cut..]}</color>";
-    }
-
     /// <summary>Null empties the field.</summary>
     void SetInputField(long? price)
     {
         inputField.text = $"{price}";
-        UIUtil.SetText(label_Formatted, price is { } shown ? Colored(shown) : "");
+        UIUtil.SetText(label_Formatted, $"{price:N0}");
     }
 
     protected override void OnLateFrame()
@@ -89,22 +79,13 @@ public sealed class PlayerSellRegistPopupUI : PopupUI
         }
     }
 
-    /// <summary>Accepts any price within the band, and says why not otherwise.</summary>
-    bool SetRegPrice(long price)
-    {
-        if (price < info.minPrice || price > info.maxPrice)
-        {
-            ToastPopupUI.Open(price < info.minPrice ? 5000351 : 5000352);
-            return false;
-        }
-        regPrice = price;
-        return true;
-    }
-
+    /// <summary>A price beyond the band becomes its end, and the user is told so.</summary>
     void OnCopy(long price)
     {
-        if (SetRegPrice(price))
-            SetInputField(regPrice);
+        if (price < info.minPrice || price > info.maxPrice)
+            ToastPopupUI.Open(price < info.minPrice ? 5000351 : 5000352);
+        regPrice = Math.Clamp(price, info.minPrice, info.maxPrice);
+        SetInputField(regPrice);
     }
 
     public void OnClickUpperLimitCopy() => OnCopy(info.maxPrice);
@@ -132,10 +113,13 @@ public sealed class PlayerSellRegistPopupUI : PopupUI
 
     public void OnEndInput()
     {
-        bool isNumber = long.TryParse(inputField.text, NumberStyles.Integer, CultureInfo.InvariantCulture, out long price);
-        if (!isNumber)
-            ToastPopupUI.Open(5000353);
-        SetInputField(isNumber && SetRegPrice(price) ? regPrice : null);
+        if (long.TryParse(inputField.text, NumberStyles.Integer, CultureInfo.InvariantCulture, out long price))
+        {
+            OnCopy(price);
+            return;
+        }
+        ToastPopupUI.Open(5000353);
+        SetInputField(null);
     }
 
     public void OnClickRegist()

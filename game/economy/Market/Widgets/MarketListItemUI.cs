@@ -14,7 +14,8 @@ public sealed class MarketListItemUI : RecyclingListViewItem
     public Unit.UnitPlayerUI unitPlayerUI = null!;
     public Unit.UnitTeamUI unit_Team = null!;
     public Text curPosition = null!,
-        label_Team = null!;
+        label_Team = null!,
+        label_Year = null!;
     public Action<MarketListItemUI>? onClickItem;
     public Action<MarketListItemUI, bool>? onClickWish;
 
@@ -29,6 +30,7 @@ public sealed class MarketListItemUI : RecyclingListViewItem
         bool isTradeLocked = viewType == MarketViewType.Sell && pb.tradeType == TradeType.Lock;
         UIUtil.SetActive(curPosition, isMyTeam);
         UIUtil.SetActive(label_Team, !isMyTeam);
+        UIUtil.SetActive(label_Year, !isMyTeam);
         UIUtil.SetActive(sprite_TradeLock, isTradeLocked);
         UIUtil.SetActive(button_Wish, !isMyTeam && !isTradeLocked);
         SetWish(MarketManager.Inst.IsWish(pb.cardTID));

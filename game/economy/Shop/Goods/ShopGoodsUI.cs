@@ -13,6 +13,7 @@ public sealed class ShopGoodsUI : UIBase
     const int soldOutTID = 3000008,
         limitTID = 3000007,
         periodLimitTID = 3000043,
+        backTID = 117020013,
         remainTID = 3000014,
         noMoneyTID = 3000022,
         freeTID = 117020003;
@@ -52,7 +53,6 @@ public sealed class ShopGoodsUI : UIBase
     {
         base.Init();
         UIUtil.SetImage(sprite_TimeIcon, SpriteAtlasType.Common, "time");
-        UIUtil.SetText(label_Complete, soldOutTID);
         if (group_Accent != null)
             SetAccent(false);
     }
@@ -114,21 +114,32 @@ public sealed class ShopGoodsUI : UIBase
         UIUtil.SetActive(sprite_Money.transform.parent, icon.Length > 0);
         UIUtil.SetActive(label_Currency, isStore);
         if (isStore)
-            UIUtil.SetText(label_Currency, InAppPurchaseTBL.GetData(goods.price)?.currencySymbol);
+            UIUtil.SetText(label_Currency, MarkPrice(goods, goods.iapPrice?.currency.symbol ?? ""));
 
-        var (price, oldPrice) = isStore ? (goods.iapPrice, goods.iapOrgPrice) : (goods.price, goods.orgPrice);
-        UIUtil.SetText(label_Price, goods.buyMethod == BuyMethod.Free ? GetString(freeTID) : GetNumberString(price));
-        UIUtil.SetText(label_BeforePrice, GetNumberString(oldPrice));
-        UIUtil.SetActive(label_BeforePrice, goods.IsOnSale && oldPrice > 0);
+        string price =
+            goods.buyMethod == BuyMethod.Free ? GetString(freeTID)
+            : isStore ? goods.iapPrice?.number ?? ""
+            : GetNumberString(goods.price);
+        UIUtil.SetText(label_Price, MarkPrice(goods, price));
+        UIUtil.SetText(label_BeforePrice, isStore ? goods.iapOrgPrice?.number : GetNumberString(goods.orgPrice));
+        UIUtil.SetActive(label_BeforePrice, goods.IsOnSale && goods.orgPrice > 0);
         UIUtil.SetActive(group_Discount, goods.IsOnSale);
         UIUtil.SetText(label_Discount, SpecialPriceShopPopupUI.discountTID, goods.discountPer);
     }
+
+    /// <summary>Red when the user can't pay it, but not on a buy button, where red can't be read.</summary>
+    string MarkPrice(GoodsData goods, string price) =>
+        group_Price == null ? price : Manage.Item.Utility.MarkPrice(price, goods.IsAffordable);
 
     void SetLimitCount(GoodsData goods)
     {
         UIUtil.SetActive(group_BuyLimit, goods.IsLimited);
         UIUtil.SetActive(group_MonthlyLimit, goods.IsLimited && Utility.IsSpecialCategory(goods.mainCategory));
         UIUtil.SetActive(group_Complete, goods.IsComplete);
+        if (goods.Returns)
+            UIUtil.SetText(label_Complete, backTID, ToTimerString(goods.remainTimer, false));
+        else
+            UIUtil.SetText(label_Complete, soldOutTID);
         UIUtil.SetActive(group_Price, !goods.IsComplete);
         UIUtil.SetText(label_LimitCount, limitTID, goods.buyCount, goods.buyLimit);
         UIUtil.SetText(label_MonthlyLimit, periodLimitTID, goods.buyLimit);
@@ -191,7 +202,7 @@ public sealed class ShopGoodsUI : UIBase
 
     bool CheckExpire(GoodsData goods)
     {
-        if (!goods.remainTimer.isExpire || goods.mainCategory == CategoryType.Condition)
+        if (!goods.IsOver || goods.mainCategory == CategoryType.Condition)
             return false;
         ToastPopupUI.Open(expiredTID);
         SetActive(false);

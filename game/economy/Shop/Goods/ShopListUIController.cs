@@ -105,7 +105,7 @@ public sealed class ShopListUIController
             SetNormalGoodsList(visible);
         else
             SetSpecialGoodsList(visible);
-        lstGoodsUI.Find(static slot => slot.data is { IsComplete: false, isLargeSlot: true })?.SetAccent(true);
+        lstGoodsUI.Find(static slot => slot.data is { IsComplete: false, isLargeSlot: true, IsAffordable: true })?.SetAccent(true);
         return true;
     }
 

@@ -77,7 +77,7 @@ public sealed class ShopLogicHub(ShopSceneUI sceneUI, ShopSceneProtocol scenePro
 
     static bool CheckExpire(GoodsData goods)
     {
-        if (!goods.remainTimer.isExpire)
+        if (!goods.IsOver)
             return false;
         ToastPopupUI.Open(ShopGoodsUI.expiredTID);
         return true;

@@ -5,7 +5,8 @@ namespace Manage.Item;
 /// <summary>How items and money are named, counted and shown.</summary>
 public static partial class Utility
 {
-    const int nameForms = 1102000;
+    const int nameForms = 1102000,
+        shortageColor = 19;
 
     public static Texture? GetTextureItemIcon(string name) => AssetManager.LoadAsset<Texture>("Texture/ItemIcon", name, true);
 
@@ -77,6 +78,13 @@ public static partial class Utility
     public static long GetUserItemCount(int itemTID, bool isMoney) => GetUserItemCount(ItemTBL.GetData(itemTID), isMoney);
 
     public static bool IsEnoughMoney(MoneyType type, long need) => GetUserMoney(type) >= need;
+
+    /// <summary>A price as a label shows it: red when the user can't pay it.</summary>
+    public static string GetPriceText(MoneyType type, long price) =>
+        MarkPrice(Manage.Utility.GetNumberString(price), IsEnoughMoney(type, price));
+
+    public static string MarkPrice(string price, bool isAffordable) =>
+        isAffordable ? price : $"<colorid=#{shortageColor}>{price}</colorid>";
 
     // Of money too, only what lies among the items counts here.
     public static bool IsEnoughItemCount(ItemData? item, long need) => GetUserItemCount(item, false) >= need;
