@@ -48,7 +48,7 @@ sealed class SeasonRounds(Servers servers) : SeasonClient(servers)
     {
         var (db, account) = (servers.db, UserInfo.Inst.accountID);
         var levels = SeasonDifficultyTBL.GetList();
-        int ticket = Season.Utility.GetQuickTicketTID();
+        int ticket = Season.Utility.GetQuickTicketCount();
         foreach (var level in levels)
             db.Run($"INSERT INTO season_level (account, difficulty, finished) VALUES ({account}, {level.difficulty}, 1)");
         db.Run($"INSERT OR REPLACE INTO item VALUES ({account}, {ticket}, {tickets})");

@@ -114,4 +114,9 @@ public sealed class BatterRecord(long uniqueID, int cardTID, int teamTID)
     public static int CompareByTB(BatterRecord left, BatterRecord right) => ThenAB(Most(left.TB, right.TB), left, right);
 
     public static int CompareByCS(BatterRecord left, BatterRecord right) => ThenAB(Most(left.CS, right.CS), left, right);
+
+    // Nothing uses these.
+
+    public static int CompareByLineupNo(BatterRecord left, BatterRecord right) =>
+        Or(Least(left.lineup, right.lineup), Least(left.order, right.order));
 }

@@ -84,4 +84,8 @@ public abstract class CountRecord<R, E>(long uniqueID, int cardTID, int teamTID)
         where V : IComparable<V> => left.CompareTo(right);
 
     protected static int Or(int first, int second) => first != 0 ? first : second;
+
+    // Nothing uses these.
+
+    public static int CompareByTeam(R left, R right) => Least(left.teamTID, right.teamTID);
 }

@@ -113,4 +113,8 @@ public sealed class PitcherRecord(long uniqueID, int cardTID, int teamTID)
     public static int CompareByOBA(PitcherRecord left, PitcherRecord right) => ThenOuts(Least(left.OBA, right.OBA), left, right);
 
     public static int CompareByWHIP(PitcherRecord left, PitcherRecord right) => ThenOuts(Least(left.WHIP, right.WHIP), left, right);
+
+    // Nothing uses these.
+
+    public static int CompareByPotision(PitcherRecord left, PitcherRecord right) => Least(left.order, right.order);
 }

@@ -48,6 +48,12 @@ public sealed class StreakRecord(long uniqueID, int cardTID, int teamTID) : IRec
         }
 
         public override readonly string ToString() => $"{ongoing}, Max({maximum})";
+
+        // Nothing uses these.
+
+        public static int CompareByOngoing(Value left, Value right) => ((int)left.ongoing).CompareTo(right.ongoing);
+
+        public static int CompareByMaxinum(Value left, Value right) => ((int)left.maximum).CompareTo(right.maximum);
     }
 
     readonly Value[] record = new Value[(int)Type.RecordMax];

@@ -121,4 +121,28 @@ public class TeamRecord(int uID, int teamTID, bool isUser)
     public void GatherHoldPitcherIDs(List<PitcherRecord> records) => records.AddRange(holders);
 
     IEnumerable<PitcherRecord> holders => pitcherRecords.Where(static r => r[PitcherRecord.Type.Hold] > 0);
+
+    // Nothing uses these.
+
+    public void RemoveBatterRecord(long uID, int cardTID) => Remove(batterRecords, uID, cardTID);
+
+    public void RemovePitcherRecord(long uID, int cardTID) => Remove(pitcherRecords, uID, cardTID);
+
+    public void RemoveStreakRecord(long uID, int cardTID) => Remove(streakRecords, uID, cardTID);
+
+    public void GatherBatterRecord(List<BatterRecord> records, bool clone) =>
+        records.AddRange(clone ? batterRecords.Select(static r => r.Clone()) : batterRecords);
+
+    public void GatherPitcherRecord(List<PitcherRecord> records, bool clone) =>
+        records.AddRange(clone ? pitcherRecords.Select(static r => r.Clone()) : pitcherRecords);
+
+    public void GatherStreakRecord(List<StreakRecord> records, bool clone)
+    {
+        if (streakRecords != null)
+            records.AddRange(clone ? streakRecords.Select(static r => r.Clone(false)) : streakRecords);
+    }
+
+    public bool GatherBatterLineupRecord(out List<IRecord> records) => (records = [.. batterRecords]).Count > 0;
+
+    public bool GatherPitcherLineupRecord(out List<IRecord> records) => (records = [.. pitcherRecords]).Count > 0;
 }

@@ -73,4 +73,8 @@ public sealed class TotalRecord(long uID, int cardTID, int teamTID) : IRecord
         IRecord?[] all = [batters.gameRecord, batters.seasonRecord, pitchers.gameRecord, pitchers.seasonRecord, reals];
         return $"T.REC :\tID( {uniqueID}/{cardTID}/{teamTID} ){string.Concat(all.OfType<IRecord>().Select(static r => $"\t{r}"))}";
     }
+
+    // Nothing uses these.
+
+    public ushort B_BSD => RecordCalc.BSD(GetRecord(B.Balls), GetRecord(B.BallD));
 }

@@ -54,7 +54,7 @@ sealed class SeasonGameEnds : SeasonHandlers
     A EndQuick<A>(SimulatedGameEnd<A> m)
         where A : QuickGameAnswer, new()
     {
-        var ticket = new ItemRow(Season.Utility.GetQuickTicketTID(), 1);
+        var ticket = new ItemRow(Season.Utility.GetQuickTicketCount(), 1);
         PlayedGame played;
         if (FindOpen(m.report) is { } game)
         {

@@ -12,7 +12,7 @@ sealed class SeasonManagerHands(ScreenUser user)
     public static void GiveTickets(Server.Servers servers, int account, int count) =>
         servers.db.InTransaction(() =>
         {
-            Server.Wallet.Give(Server.Account.Load(servers.db, account)!, servers.db, Season.Utility.GetQuickTicketTID(), count);
+            Server.Wallet.Give(Server.Account.Load(servers.db, account)!, servers.db, Season.Utility.GetQuickTicketCount(), count);
             return true;
         });
 

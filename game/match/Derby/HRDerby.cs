@@ -50,4 +50,17 @@ public sealed class HRDerby(int noMaxRound, int difficulty)
             team.ReplaceBatter(slot, entrant.player);
         return true;
     }
+
+    // Nothing uses these.
+
+    /// <summary>The computer's pairings of the current round; null when there are none.</summary>
+    public List<HRDerbyRound>? GetOhterRounds() => rounds.GetRounds(roundNumber, true) is { Count: > 0 } others ? others : null;
+
+    /// <summary>The round that was played last.</summary>
+    public int GetRoundNumber()
+    {
+        if (roundNumber > noMaxRound)
+            return noMaxRound;
+        return info.isEnding || info.isDrawRound ? roundNumber : roundNumber - 1;
+    }
 }

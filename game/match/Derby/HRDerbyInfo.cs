@@ -7,6 +7,19 @@ public enum HRDerbyStatus
     Ending,
 }
 
+/// <summary>The kinds of hit that a derby tells apart.</summary>
+public enum HRGameResult
+{
+    Hit,
+    Homerun,
+    Combo,
+    Crash,
+    Cycling,
+    BullsEye,
+    PoleHit,
+    Max,
+}
+
 /// <summary>Where a derby stands.</summary>
 public sealed class HRDerbyInfo(int noMaxRound)
 {
@@ -29,6 +42,7 @@ public sealed class HRDerbyInfo(int noMaxRound)
         get => roundNumber - 1;
         set => roundNumber = value + 1;
     }
+    public int resultRound => roundNumber - 1;
     public bool isWaiting => status == HRDerbyStatus.Waiting;
     public bool isPlaying => status == HRDerbyStatus.Playing;
     public bool isEnding => status == HRDerbyStatus.Ending;

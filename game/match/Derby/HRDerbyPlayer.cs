@@ -53,4 +53,8 @@ public sealed class HRDerbyPlayers(int capacity)
     public HRDerbyPlayer? FindPlayer(long cardUID) => players.Find(player => player.cardUID == cardUID);
 
     public HRDerbyPlayer? FindUserControlPlayer() => players.Find(player => player.isUserCtrl);
+
+    // Nothing uses these.
+
+    public int FindUserControlPlayerID() => FindUserControlPlayer()?.cardTID ?? -1;
 }

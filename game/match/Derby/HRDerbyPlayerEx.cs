@@ -88,4 +88,8 @@ public sealed class HRDerbyPlayerEx
     public void SetCompleteDistance(int distance) => completeDistance = distance;
 
     public override string ToString() => $"HR( {totalCount}/S({simulCount}) ), {player}";
+
+    // Nothing uses these.
+
+    public int sumTotalCount => isResult ? player.totalCount : totalCount + player.totalCount;
 }

@@ -100,3 +100,20 @@ public sealed class HRDerbyRound(int noRound, int noMatch, int awayIndex, int ho
         return $"[Round] No( {noRound}/{noMatch} ), State( {state} ), A( {awayPlayer?.ToString() ?? "null"} ), H( {homePlayer?.ToString() ?? "null"} )";
     }
 }
+
+/// <summary>A pairing as the server reports it when a derby is loaded.</summary>
+public sealed class HRDerbyRoundResult
+{
+    public int roundNumber,
+        matchNumber,
+        awayNoPlayer,
+        homeNoPlayer,
+        awayHRCount,
+        homeHRCount;
+
+    /// <summary>The winner's entry number; 0 while undecided.</summary>
+    public int winnerSeedNo;
+
+    public static int Compare(HRDerbyRoundResult left, HRDerbyRoundResult right) =>
+        (left.roundNumber, left.matchNumber).CompareTo((right.roundNumber, right.matchNumber));
+}

@@ -69,4 +69,10 @@ public sealed class HRDerbyRounds(int noMaxRound)
             Log.Break("[HR] Round({0},{1}) : round winner error!", noRound, noMatch);
         return winner?.player;
     }
+
+    // Nothing uses these.
+
+    /// <summary>By the entry numbers of its two sides.</summary>
+    public HRDerbyRound? FindRound(int noRound, int awayNumber, int homeNumber) =>
+        rounds.Find(round => round.noRound == noRound && round.awayPlayer?.number == awayNumber && round.homePlayer?.number == homeNumber);
 }

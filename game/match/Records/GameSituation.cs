@@ -61,4 +61,9 @@ public sealed class GameSituation(int capacity = 0)
             found.Sort(GameSituationInfo.CompareBySequence);
         return found;
     }
+
+    // Nothing uses these.
+
+    public GameSituationInfo? FindFromDesc(int cardTID, InningType inningType) =>
+        lstInfo.FindLast(info => info.cardTID == cardTID && info.inningType == inningType);
 }

@@ -112,4 +112,14 @@ public sealed class TeamRecorder : IStaff<PlayerRecorder>
         }
         return team;
     }
+
+    // Nothing uses these.
+
+    public PlayerRecorder? GetBatterByOrder(int lineup, int order) =>
+        playerRecorders.Find(player => player.batterRecord is { isGamePlay: true } bat && bat.lineup == lineup && bat.order == order);
+
+    public int MaxBatterOrder(int lineup) =>
+        playerRecorders.Select(player => player.batterRecord.lineup == lineup ? player.batterRecord.order : 0).DefaultIfEmpty().Max();
+
+    public PlayerRecorder? FindPlayerRecorder(int uniqueID) => playerRecorders.Find(player => player.cardUID == uniqueID);
 }

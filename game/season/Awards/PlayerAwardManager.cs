@@ -132,4 +132,33 @@ public sealed class PlayerAwardManager
             .ToList();
         return list.Count > 0;
     }
+
+    // Nothing uses these.
+
+    public bool ApplyFinalSeriseMVP(Team? winner) =>
+        winner != null && AddPlayerPosAward(Series_MVP, PlayerPosRanking.GetTeamMVP(winner.recordInfoPS, winner.isUserTeam));
+
+    public bool GatherAwardPlayers(out List<PlayerAwardInfo> list) => (list = lstPlayerAwards).Count > 0;
+
+    public bool GatherAwardPlayersOfTeam(int teamTID, out List<PlayerAwardInfo> list) => Gather(None, MaxType, teamTID, 0, out list);
+
+    public bool GatherGoldenGlovePlayer(out List<PlayerAwardInfo> list) => Gather(Golden_P, Golden_RF, null, 0, out list);
+
+    public bool GatherGoldenGloveOfTeam(int teamTID, out List<PlayerAwardInfo> list) => Gather(Golden_P, Golden_RF, teamTID, 0, out list);
+
+    /// <summary>A ranking below 1 stands for any.</summary>
+    public bool GatherAwardBattersOfTeam(int teamTID, out List<PlayerAwardInfo> list, int ranking) =>
+        Gather(Batter_AVG, Batter_RBI, teamTID, ranking, out list);
+
+    public bool GatherAwardPitchersOfTeam(int teamTID, out List<PlayerAwardInfo> list, int ranking) =>
+        Gather(Pitcher_Win, Pitcher_Hold, teamTID, ranking, out list);
+
+    /// <summary>0 when the player has no place in it.</summary>
+    public int GetAwardRankingByType(PlayerAwardType type, IRecord rec, bool isUserTeam)
+    {
+        return lstPlayerAwards.Find(award => award.type == type && IsHis(award))?.ranking ?? 0;
+
+        bool IsHis(PlayerAwardInfo award) =>
+            isUserTeam ? award.uniqueID == rec.uniqueID : award.teamTID == rec.teamTID && award.playerTID == rec.cardTID;
+    }
 }

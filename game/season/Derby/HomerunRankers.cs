@@ -60,4 +60,16 @@ public sealed class HomerunRankers(int maxCount)
         rankers.Exists(other => (other.teamTID, other.cardTID, other.uniqueID) == (record.teamTID, record.cardTID, record.uniqueID));
 
     static bool IsExistPlayerByPlayerTBL(BatterRecord record) => PlayerTBL.GetData(record.cardTID) != null;
+
+    // Nothing uses these.
+
+    BatterRecord? GetRankerByIndex(int index) => rankers.ElementAtOrDefault(index);
+
+    public BatterRecord? GetRankerByTeam(int teamTID) => GetRankerByTaem(teamTID, out _);
+
+    BatterRecord? GetRankerByTaem(int teamTID, out int index)
+    {
+        index = rankers.FindIndex(record => record.teamTID == teamTID);
+        return GetRankerByIndex(index);
+    }
 }

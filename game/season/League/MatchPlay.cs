@@ -63,4 +63,8 @@ public sealed class MatchPlay(MatchInfo info)
         : null;
 
     public long GetMvpPlayerUID() => mvpRecord?.uniqueID ?? 0;
+
+    // Nothing uses these.
+
+    public int stadiumID => matchInfo.stadiumTID;
 }

@@ -187,4 +187,20 @@ public sealed class MatchPlaying(int roundMatchCount)
     public MatchPlay? FindUnreported() => roundMatches.Find(static game => game.isUnreported);
 
     MatchPlay? NextMatchPlay() => roundMatches.Find(static game => !game.IsExitsResult());
+
+    // Nothing uses these.
+
+    /// <summary>The players' lines from the computer's games at parks of a league; a league below 1 stands for all.</summary>
+    public bool GatherAIPlayerRecords(out List<BatterRecord> batterRecords, out List<PitcherRecord> pitcherRecords, int league)
+    {
+        var teams = roundMatches
+            .Where(game => !game.isUserMatch && game.IsExitsResult())
+            .Where(game => league < 1 || (TeamInfoTBL.GetData(game.homeTeamTID)?.leagueID ?? league) == league)
+            .SelectMany(static game => new[] { game.matchResult.homeTeamRecord, game.matchResult.awayTeamRecord })
+            .OfType<TeamRecord>()
+            .ToList();
+        batterRecords = [.. teams.SelectMany(static team => team.batterRecords)];
+        pitcherRecords = [.. teams.SelectMany(static team => team.pitcherRecords)];
+        return batterRecords.Count > 0 && pitcherRecords.Count > 0;
+    }
 }

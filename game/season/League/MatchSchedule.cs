@@ -52,4 +52,14 @@ public sealed class MatchSchedule(int totalMatchCount)
         list.AddRange(matchInfos.Where(game => game.roundNumber == round));
         return list.Count > 0;
     }
+
+    // Nothing uses these.
+
+    public MatchInfo? FindAllStar(int round) => matchInfos.Find(game => game.roundNumber == round && game.isAllStar);
+
+    public bool GetRoundUserMatch(int round, [System.Diagnostics.CodeAnalysis.NotNullWhen(true)] out MatchInfo? match)
+    {
+        match = matchInfos.Find(game => game.roundNumber == round && game.isUserMatch);
+        return match != null;
+    }
 }

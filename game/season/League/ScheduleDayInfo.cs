@@ -50,4 +50,8 @@ public readonly struct ScheduleDayInfo
             return Result.D;
         return match.awayTeamScore > match.homeTeamScore == isAway ? Result.W : Result.L;
     }
+
+    // Nothing uses these.
+
+    public bool isBreakDay => match == null;
 }

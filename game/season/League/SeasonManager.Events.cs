@@ -53,4 +53,8 @@ partial class SeasonManager
         matchDataMgr.ApplyHRDerby(hrDerbyMgr.hrDerby);
         return true;
     }
+
+    // Nothing uses these.
+
+    public bool isValidHRDerby => hrDerbyMgr != null;
 }

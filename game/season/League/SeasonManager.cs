@@ -155,4 +155,8 @@ public sealed partial class SeasonManager : Singleton<SeasonManager>
             Season.Log.Warning("({0}) ApplyPlayerRecAwards is failed!", difficulty);
         return playerAwardMgr.isValid;
     }
+
+    // Nothing uses these.
+
+    public int GetSortID(int teamTID) => IsUserSeasonTeam(teamTID) ? 0 : 1;
 }

@@ -37,4 +37,10 @@ public sealed class Team(int tID, int sID, int league, int division, bool isUser
     public override string ToString() =>
         $"Team( {(isUserTeam ? "MY" : "AI")}, {teamTID}, {Manage.Utility.GetTeamNameString(teamTID)}, "
         + $"{Manage.Utility.GetLeagueString(league, true)}, {Manage.Utility.GetDivisionString(division)}, Rank({ranking}) )";
+
+    // Nothing uses these.
+
+    public void SetTotalSeasonRecord(TeamTotalRecord? rec) => totalRecord = rec;
+
+    public void SetTotalSeasonResult(OtherRecord? rec) => totalResult = rec;
 }

@@ -51,4 +51,8 @@ public sealed class TeamManager(int capacity)
 
     /// <summary>In the order in which they first occur.</summary>
     public IEnumerable<int> leagues => teams.Select(static team => team.league).Distinct();
+
+    // Nothing uses these.
+
+    public Team? FindTeamByRank(int rank) => teams.Find(team => team.ranking == rank);
 }

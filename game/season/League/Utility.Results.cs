@@ -64,4 +64,18 @@ partial class Utility
 
     public static SeasonPostSeasonRewardData.Type GetPostSeasonRewardTypeFromRankNo(int rankNo) =>
         rankNo is >= 1 and <= 5 ? SeasonPostSeasonRewardData.Type.WorldChampion - (rankNo - 1) : SeasonPostSeasonRewardData.Type.None;
+
+    // Nothing uses these.
+
+    static TeamRankInfo? GetTeamRankInfo(int league, int division, int teamTID) =>
+        seasonMgr.teamRanking.GetRanking(league, division)?.Find(teamTID);
+
+    public static int GetTeamRanking(int teamTID) =>
+        TeamInfoTBL.GetData(teamTID) is { } row ? GetTeamRankInfo(row.leagueID, row.divisionID, teamTID)?.ranking ?? 0 : 0;
+
+    /// <summary>True when both teams of the user's regular game are of the same league.</summary>
+    public static bool IsInterLeagueByUserMatchPlaying() =>
+        seasonMgr.seriesType <= Series.PennantRace
+        && seasonMgr.GetUserMatchPlay() is { } game
+        && IsSameLeague(game.awayTeamTID, game.homeTeamTID);
 }

@@ -38,9 +38,10 @@ public static partial class Utility
             : Manage.Utility.GetStadiumTIDFromTeamTID(homeTeamTID);
     }
 
-    public static int GetQuickTicketTID() => SeasonModeDefineTBL.GetValue(SeasonModeDefineType.Complete_ItemTID);
+    /// <summary>The item id of the ticket for a quick game; not a count.</summary>
+    public static int GetQuickTicketCount() => SeasonModeDefineTBL.GetValue(SeasonModeDefineType.Complete_ItemTID);
 
-    public static int GetHoldingQuickTicketCount() => UserInfo.Inst.items.GetItemByTID(GetQuickTicketTID())?.count ?? 0;
+    public static int GetHoldingQuickTicketCount() => UserInfo.Inst.items.GetItemByTID(GetQuickTicketCount())?.count ?? 0;
 
     public static PlayerBase? GetPlayerFromUserTeam(long cardUID, bool clone)
     {
@@ -157,5 +158,24 @@ public static partial class Utility
         board.SetInning(Config.gamePlayInning);
         board.SetInningType(InningType.Top);
         return board;
+    }
+
+    // Nothing uses these.
+
+    /// <summary>Carries the running streaks of the user's players into his game.</summary>
+    public static bool BuildUserStreakRecords(DataManager matchMgr)
+    {
+        var season = seasonMgr.userTeam?.recordInfo;
+        if (seasonMgr.seriesType != Series.PennantRace || season?.streakRecords == null || matchMgr.userTeamInfo is not { } side)
+            return false;
+        if (season.streakRecords.Count == 0)
+            return true;
+        var streaks = NeedLoadInfo(matchMgr, side.fieldType).streakRecords = [];
+        foreach (var card in side.players.OfType<PlayerBase>())
+            if (season.FindStreakRecord(card.cardUID, card.cardTID) is { } record)
+                for (var type = StreakRecord.Type.Game_Hit; type < StreakRecord.Type.RecordMax; type++)
+                    if (record[type].ongoing > 0)
+                        streaks.Add(new(card.cardTID, type, record[type].ongoing));
+        return true;
     }
 }

@@ -119,4 +119,16 @@ public sealed partial class PostSeason() : Stage(maxOpenSeries)
             series.GatherRoundMatches(roundNumber, matches);
         return matches.Count > 0;
     }
+
+    // Nothing uses these.
+
+    public PostSeasonSchedule? FindScheduleByMatchTeam(Series type, int awayTeamTID, int homeTeamTID) =>
+        Of(type).FirstOrDefault(series => series.firstTeamTID == awayTeamTID || series.firstTeamTID == homeTeamTID);
+
+    /// <summary>0 while the series is undecided.</summary>
+    public int GetTeamTIDByResult(Series series, int matchNo, bool isWinner)
+    {
+        var found = FindScheduleByMatchNo(series, matchNo);
+        return (isWinner ? found?.winTeamTID : found?.loseTeamTID) ?? 0;
+    }
 }

@@ -210,4 +210,22 @@ public sealed class PostSeasonSchedule
     public int GetTeamWinCount(int teamTID) => Find(teamTID)?.winCount ?? 0;
 
     public int GetTeamLoseCount(int teamTID) => Find(teamTID)?.loseCount ?? 0;
+
+    // Nothing uses these.
+
+    public int firstTeamSeedNo => firstTeam.seedNo;
+
+    public int secondTeamSeedNo => secondTeam.seedNo;
+
+    public int loseTeamTID => loseTeam?.teamTID ?? 0;
+
+    public int winTeamSeedNo => winTeam?.seedNo ?? 0;
+
+    public int loseTeamSeedNo => loseTeam?.seedNo ?? 0;
+
+    public bool ApplyFirstTeam(int seedNo, SeasonManager sMgr) => ApplyMatchTeam(firstTeam, seedNo, sMgr, firstTeamKey);
+
+    public bool ApplySecondTeam(int seedNo, SeasonManager sMgr) => ApplyMatchTeam(secondTeam, seedNo, sMgr, secondTeamKey);
+
+    public MatchInfo? FindRoundUserMatch(int roundNo) => matchSchedule.GetRoundUserMatch(roundNo, out var game) ? game : null;
 }

@@ -23,18 +23,24 @@ public class PlayerPosPTs
 
     public PlayerPosPoint? GetFirstPlayer() => players.Find(static player => !HasLeft(player));
 
-    public PlayerPosRank? GetTeamFirstPlayer(int teamTID) => Ranked().FirstOrDefault(entry => entry.data.teamTID == teamTID);
+    void RemoveUnEixistPlayer() => players.RemoveAll(HasLeft);
+
+    public PlayerPosRank? GetTeamFirstPlayer(int teamTID)
+    {
+        RemoveUnEixistPlayer();
+        return Ranked().FirstOrDefault(entry => entry.data.teamTID == teamTID);
+    }
 
     /// <summary>Null when nobody is ranked.</summary>
     public List<PlayerPosRank>? GetRankPlayerList(int limitCount)
     {
-        var ranked = Ranked().Take(limitCount).ToList();
-        return ranked.Count > 0 ? ranked : null;
+        RemoveUnEixistPlayer();
+        return players.Count > 0 ? [.. Ranked().Take(limitCount)] : null;
     }
 
     IEnumerable<PlayerPosRank> Ranked() =>
         Ranks
-            .Of(players.FindAll(static player => !HasLeft(player)), static (left, right) => left.point == right.point)
+            .Of(players, static (left, right) => left.point == right.point)
             .Select(static entry => new PlayerPosRank(entry.rank, entry.item));
 }
 

@@ -88,4 +88,15 @@ public sealed class PlayerRecRanking(int league)
 
     public List<TopRankerInfo>? GetTopPlayers(RecType recType, bool isBatter, int rankerCount) =>
         isBatter ? topRankers.GetTopRankBattersOfType(recType, rankerCount) : topRankers.GetTopRankPitchersOfType(recType, rankerCount);
+
+    // Nothing uses these.
+
+    public RecordTopRankers recTopRankers => topRankers;
+
+    /// <summary>His position from 1, not shared with equals; 0 when he is not ranked.</summary>
+    public int GetRankingByBatterRecord(RecType type, int playerTID, int teamTID) =>
+        GetBatterRecordRanking(type, false, false).FindIndex(record => record.cardTID == playerTID && record.teamTID == teamTID) + 1;
+
+    public int GetRankingByPitcherRecord(RecType type, int playerTID, int teamTID) =>
+        GetPitcherRecordRanking(type, false, false).FindIndex(record => record.cardTID == playerTID && record.teamTID == teamTID) + 1;
 }

@@ -28,4 +28,8 @@ public sealed class PlayerRecRankingEx(int capacity)
         recRankings.ForEach(static ranking => ranking.Clear());
         recRankings.Clear();
     }
+
+    // Nothing uses these.
+
+    public PlayerRecRanking? GetRecRankingByIndex(int index) => recRankings.ElementAtOrDefault(index);
 }

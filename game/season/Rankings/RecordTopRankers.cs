@@ -80,4 +80,16 @@ public sealed class RecordTopRankers
             Log.Break("!!!--ERROR--!!!, {0}", recType);
         return rankers?.Take(count).ToList();
     }
+
+    // Nothing uses these.
+
+    public List<TopRankerInfo> GetTopRankInfoOfBatter(long uID) => [.. batters.Where(ranker => ranker.uniqueID == uID)];
+
+    public List<TopRankerInfo> GetTopRankInfoOfPitcher(long uID) => [.. pitchers.Where(ranker => ranker.uniqueID == uID)];
+
+    public List<TopRankerInfo> GetTopRankBattersOfTeam(int tID, int limitRanking) =>
+        [.. batters.Where(ranker => ranker.teamTID == tID && ranker.ranking <= limitRanking)];
+
+    public List<TopRankerInfo> GetTopRankPitchersOfTeam(int tID, int limitRanking) =>
+        [.. pitchers.Where(ranker => ranker.teamTID == tID && ranker.ranking <= limitRanking)];
 }

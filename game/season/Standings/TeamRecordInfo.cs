@@ -27,4 +27,8 @@ public sealed class TeamRecordInfo(int tID, bool isUser, bool isBuildTotalRecord
         totalRecord = new(teamTID, teamTID);
         totalRecord.Add(this);
     }
+
+    // Nothing uses these.
+
+    public void ApplyOtherRecord(int win, int lose, int draw) => otherRecord.Reset(win, lose, draw);
 }

@@ -151,6 +151,8 @@ public sealed class SeasonPanelsTour : Tour
 
     void Records()
     {
+        Open<SeasonMainSceneUI>().ApplyBreakTime();
+        Look("day-off");
         var records = Make<SeasonRecordPopupUI>();
         records.Apply(season);
         LookAtTabs("SeasonRecordPopupUI", "teams", "batters", "pitchers");

@@ -59,6 +59,20 @@ public sealed class SeasonAwardsSceneUI : UIBase
     public void OnClickNextPage() => OnMovePage(true);
 
     void OnMovePage(bool next) => onMovePage?.Invoke(next);
+
+    // Nothing uses these.
+
+    public bool ActiveBestPositionUI(SeasonManager sMgr) => SetActivePage(sMgr, uiPage.BestPosition);
+
+    public bool ActiveBestPitcherUI(SeasonManager sMgr) => SetActivePage(sMgr, uiPage.BestPitcher);
+
+    public bool ActiveBestBatterUI(SeasonManager sMgr) => SetActivePage(sMgr, uiPage.BestBatter);
+
+    public bool ActiveBestCloserUI(SeasonManager sMgr) => SetActivePage(sMgr, uiPage.BestCloser);
+
+    public bool ActiveMVPlayerUI(SeasonManager sMgr) => SetActivePage(sMgr, uiPage.MVP);
+
+    public bool ActiveTeamRankingUI(SeasonManager sMgr) => SetActivePage(sMgr, uiPage.RankReward);
 }
 
 /// <summary>The best player at each position.</summary>

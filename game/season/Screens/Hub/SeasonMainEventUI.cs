@@ -1,6 +1,6 @@
 namespace Season;
 
-/// <summary>The hub on derby day and on all-star day.</summary>
+/// <summary>The hub on a day off, on derby day and on all-star day.</summary>
 public sealed class SeasonMainEventUI : Component
 {
     public Text text_title = null!,
@@ -10,6 +10,8 @@ public sealed class SeasonMainEventUI : Component
         fx_once_AllStars = null!,
         fx_loop_AllStars = null!;
     public ItemUnitUI unit_reward = null!;
+
+    public void ApplyBreakTime() => Show(2111010, "BG_REST", 0, null);
 
     public void ApplyHRDerby(int diff)
     {

@@ -21,7 +21,7 @@ public sealed class SeasonMainSceneUI : UIBase
     public SeasonDaysUI daysUI = null!;
     public Text text_main = null!,
         text_division = null!;
-    public List<SeasonTeamRankItemUI> standings = [];
+    public List<SeasonRankRewardPageItemUI> standings = [];
     public Action? onSeasonMain,
         onSeasonInfo,
         onSeasonAward,
@@ -31,6 +31,12 @@ public sealed class SeasonMainSceneUI : UIBase
     {
         Show(UI.Match, sMgr.seasonInfo.isMatchPlaying ? 2111002 : 2111001);
         matchUI.Apply(sMgr);
+    }
+
+    public void ApplyBreakTime()
+    {
+        Show(UI.Event, 2111005);
+        eventUI.ApplyBreakTime();
     }
 
     public void ApplyHRDerby(SeasonManager sMgr)

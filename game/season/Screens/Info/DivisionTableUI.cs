@@ -5,7 +5,7 @@ public abstract class DivisionTableUI : UIBase
 {
     public Unit.UnitTabUI unit_LeagueTab = null!,
         unit_DivisionTab = null!;
-    public List<SeasonTeamRankItemUI> lstItems = [];
+    public List<SeasonRankRewardPageItemUI> lstItems = [];
     public List<UIs.TagZYW> list_Tag_Explain = [];
 
     readonly PostSeason.EntryTeamsEx entryTeams = new(1);
