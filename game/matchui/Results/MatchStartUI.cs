@@ -50,7 +50,7 @@ public sealed class MatchStartUI : UIBase
         ui_Compare.onMatchStart = OnMatchStart;
         ui_Compare.Apply(true, counter, isSeason ? 0 : MatchCompareUI.userRows);
         if (isSeason)
-            ui_Compare.SetTitle(Season.Utility.GetMatchTitleText(true));
+            ui_Compare.SetTitle(Season.Utility.GetMatchTitleText());
         else
             ui_Compare.SetUI_PVPSimul(dataMgr);
     }

@@ -46,7 +46,7 @@ partial class Utility
     }
 
     /// <summary>The title of the user's game of this round.</summary>
-    public static string GetMatchTitleText(bool isReady)
+    public static string GetMatchTitleText()
     {
         if (seasonMgr.isPlayAllStar)
             return GetString(2104008);

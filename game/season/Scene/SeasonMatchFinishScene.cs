@@ -32,7 +32,7 @@ public sealed class SeasonMatchFinishScene(SeasonScene scene) : SubScene(scene, 
         else
         {
             Log.Break("!!!--ERROR--!!! : round finish : {0}, Round.No({1})", seasonMgr.seriesType, seasonMgr.roundNumber);
-            scene.OfferRetry(OnNextMatch);
+            protocol.request.OfferRetry(OnNextMatch);
         }
     }
 }

@@ -9,14 +9,10 @@ public sealed class SeasonScene : LobbyScene<SeasonSceneUI, SeasonSceneProtocol,
         giveUpText = 2101141,
         reallyGiveUpText = 2101142,
         reloadText = 2111020,
-        retryText = 115002001,
         quickGameText = 2101130;
 
     /// <summary>The game that was left is not gone back to: a season ticket decides the rest of it.</summary>
     public bool isEndedByTicket;
-
-    /// <summary>A step that has failed, until the user has said whether to try it again.</summary>
-    Action? failedStep;
 
     protected override UI uiSlot => UI.SeasonScene;
     protected override UIResc uiSceneRC => new(SeasonSceneUI.folder, nameof(SeasonSceneUI));
@@ -56,28 +52,7 @@ public sealed class SeasonScene : LobbyScene<SeasonSceneUI, SeasonSceneProtocol,
     protected override void OnFrame()
     {
         base.OnFrame();
-        sceneProtocol?.CheckAnswer();
-        // A new connection leads to the lobby, and the season's status takes the step again from there.
-        if (NetworkManager.Inst.IsReconnect(SERVER_TYPE.GSERVER))
-            failedStep = null;
-        // An alert comes first.
-        if (failedStep != null && MessagePopupUI.main is not { isActive: true })
-            MessagePopupUI.Open(MsgType.OkCancel, OnRetryAnswer, noticeTitle, retryText);
-    }
-
-    /// <summary>Lets the user choose between trying a step again and leaving, to load the season anew.</summary>
-    public void OfferRetry(Action step) => failedStep = step;
-
-    void OnRetryAnswer(MsgID answer)
-    {
-        var step = failedStep;
-        failedStep = null;
-        if (isDestroyed)
-            return;
-        if (answer == MsgID.Ok)
-            step?.Invoke();
-        else
-            OnResetSeason();
+        sceneProtocol?.request.OnFrame(this);
     }
 
     /// <summary>Turns a page of the game's result, for auto-play.</summary>

@@ -7,8 +7,7 @@ namespace Season;
 /// <summary>Sends the season's requests, one at a time, and turns each answer into the scene's next step.</summary>
 public sealed class SeasonSceneProtocol() : SceneProtocol<SeasonScene>("[SEASON]", nameof(SeasonScene))
 {
-    /// <summary>The request that waits for its answer, and how to send it again.</summary>
-    (Packet.Tag tag, Func<Result> send)? pending;
+    public SeasonRequest request { get; } = new();
 
     static SeasonManager seasonMgr => SeasonManager.Inst;
 
@@ -59,38 +58,12 @@ public sealed class SeasonSceneProtocol() : SceneProtocol<SeasonScene>("[SEASON]
         Action Refresh(RefreshID id) => () => scene!.OnRefresh(id);
     }
 
-    void Request(Func<Result> send)
-    {
-        var result = send();
-        if (result.isOK)
-            pending = (new(SERVER_TYPE.GSERVER, result.packet), send);
-        else if (!result.isLocked)
-            scene?.OfferRetry(() => Request(send));
-    }
-
     void OnAnswer(Result result, Action? then)
     {
-        if (!Message.Check(result))
-        {
-            GiveUpWaiting();
-            return;
-        }
-        pending = null;
-        then?.Invoke();
-    }
-
-    /// <summary>A request whose lock has been dropped will get no answer.</summary>
-    public void CheckAnswer()
-    {
-        if (pending is { } request && !Packet.IsWaiting(request.tag))
-            GiveUpWaiting();
-    }
-
-    void GiveUpWaiting()
-    {
-        if (pending is { } request)
-            scene?.OfferRetry(() => Request(request.send));
-        pending = null;
+        bool isOK = Message.Check(result);
+        request.OnAnswer(isOK);
+        if (isOK)
+            then?.Invoke();
     }
 
     void OnSeasonLoaded()
@@ -129,27 +102,27 @@ public sealed class SeasonSceneProtocol() : SceneProtocol<SeasonScene>("[SEASON]
         scene!.OnRefresh(result.isOK ? RefreshID.MatchStart : RefreshID.MatchResult);
     }
 
-    public void OnSend_R_SEASON_LOAD() => Request(GProtocol.OnSend_R_SEASON_LOAD);
+    public void OnSend_R_SEASON_LOAD() => request.Send(GProtocol.OnSend_R_SEASON_LOAD);
 
-    public void OnSend_R_SEASON_LOAD_PITCHER() => Request(GProtocol.OnSend_R_SEASON_LOAD_PITCHER);
+    public void OnSend_R_SEASON_LOAD_PITCHER() => request.Send(GProtocol.OnSend_R_SEASON_LOAD_PITCHER);
 
-    public void OnSend_R_SEASON_LOAD_BATTER() => Request(GProtocol.OnSend_R_SEASON_LOAD_BATTER);
+    public void OnSend_R_SEASON_LOAD_BATTER() => request.Send(GProtocol.OnSend_R_SEASON_LOAD_BATTER);
 
-    public void OnSend_R_SEASON_LOAD_ROUND() => Request(GProtocol.OnSend_R_SEASON_LOAD_ROUND);
+    public void OnSend_R_SEASON_LOAD_ROUND() => request.Send(GProtocol.OnSend_R_SEASON_LOAD_ROUND);
 
-    public void OnSend_R_SEASON_LEVEL() => Request(GProtocol.OnSend_R_SEASON_LEVEL);
+    public void OnSend_R_SEASON_LEVEL() => request.Send(GProtocol.OnSend_R_SEASON_LEVEL);
 
-    public void OnSend_R_SEASON_START(int difficulty) => Request(() => GProtocol.OnSend_R_SEASON_START(difficulty));
+    public void OnSend_R_SEASON_START(int difficulty) => request.Send(() => GProtocol.OnSend_R_SEASON_START(difficulty));
 
-    public void OnSend_R_SEASON_EXIT(Break code) => Request(() => GProtocol.OnSend_R_SEASON_EXIT(code));
+    public void OnSend_R_SEASON_EXIT(Break code) => request.Send(() => GProtocol.OnSend_R_SEASON_EXIT(code));
 
-    public void OnSend_R_SEASON_END() => Request(GProtocol.OnSend_R_SEASON_END);
+    public void OnSend_R_SEASON_END() => request.Send(GProtocol.OnSend_R_SEASON_END);
 
-    public void OnSend_R_SEASON_MATCHLOAD() => Request(GProtocol.OnSend_R_SEASON_MATCHLOAD);
+    public void OnSend_R_SEASON_MATCHLOAD() => request.Send(GProtocol.OnSend_R_SEASON_MATCHLOAD);
 
     /// <summary>Starts the user's game with the request of its stage.</summary>
     public void SendMatchStart(int gameNo, PlayStyle style, int passInning) =>
-        Request(() =>
+        request.Send(() =>
             !seasonMgr.isPennantRace ? OnSend_R_POSTSEASON_MATCHSTART(gameNo, style, passInning)
             : seasonMgr.isPlayAllStar ? OnSend_R_SEASON_MATCHSTART_ALLSTAR(gameNo, style, passInning)
             : OnSend_R_SEASON_MATCHSTART(gameNo, style, passInning)
@@ -166,23 +139,23 @@ public sealed class SeasonSceneProtocol() : SceneProtocol<SeasonScene>("[SEASON]
             send = isRegular ? OnSend_R_SEASON_MATCHEND : OnSend_R_POSTSEASON_MATCHEND;
         else
             send = isRegular ? OnSend_R_SEASON_MATCHEND_Q : OnSend_R_POSTSEASON_MATCHEND_Q;
-        Request(() => send(game.gameNo));
+        request.Send(() => send(game.gameNo));
     }
 
     public void OnSend_R_SEASON_PENNENTRACE_END(List<PlayerAwardInfo> awards) =>
-        Request(() => GProtocol.OnSend_R_SEASON_PENNENTRACE_END(awards));
+        request.Send(() => GProtocol.OnSend_R_SEASON_PENNENTRACE_END(awards));
 
-    public void OnSend_R_POSTSEASON_LOAD() => Request(GProtocol.OnSend_R_POSTSEASON_LOAD);
+    public void OnSend_R_POSTSEASON_LOAD() => request.Send(GProtocol.OnSend_R_POSTSEASON_LOAD);
 
-    public void OnSend_R_POSTSEASON_END() => Request(GProtocol.OnSend_R_POSTSEASON_END);
+    public void OnSend_R_POSTSEASON_END() => request.Send(GProtocol.OnSend_R_POSTSEASON_END);
 
-    public void OnSend_R_HR_LOAD() => Request(GX.OnSend_R_HR_LOAD);
+    public void OnSend_R_HR_LOAD() => request.Send(GX.OnSend_R_HR_LOAD);
 
-    void OnSend_R_HR_START() => Request(GX.OnSend_R_HR_START);
+    void OnSend_R_HR_START() => request.Send(GX.OnSend_R_HR_START);
 
-    public void OnSend_R_HR_MATCHSTART(HRDerbyRound pairing) => Request(() => GX.OnSend_R_HR_MATCHSTART(pairing));
+    public void OnSend_R_HR_MATCHSTART(HRDerbyRound pairing) => request.Send(() => GX.OnSend_R_HR_MATCHSTART(pairing));
 
-    public void OnSend_R_HR_MATCHEND(HRDerbyRound pairing) => Request(() => GX.OnSend_R_HR_MATCHEND(pairing));
+    public void OnSend_R_HR_MATCHEND(HRDerbyRound pairing) => request.Send(() => GX.OnSend_R_HR_MATCHEND(pairing));
 
-    public void OnSend_R_HR_END() => Request(GX.OnSend_R_HR_END);
+    public void OnSend_R_HR_END() => request.Send(GX.OnSend_R_HR_END);
 }

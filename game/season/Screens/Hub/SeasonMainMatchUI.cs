@@ -43,7 +43,7 @@ public sealed class SeasonMainMatchUI : Component
     void SetMatchCompare(int away, int home)
     {
         ui_Compare.Apply(false, 0, MatchCompareUI.userRows);
-        ui_Compare.SetTitle(Utility.GetMatchTitleText(true));
+        ui_Compare.SetTitle(Utility.GetMatchTitleText());
         ui_Compare.SetCompareLabel(0, false, 2111007, Utility.GetTeamRankingText(away), Utility.GetTeamRankingText(home));
         ui_Compare.SetCompareLabel(1, false, 2111008, Utility.GetTeamMatchResultText(away), Utility.GetTeamMatchResultText(home));
         SetMeetings(away, home);

@@ -20,7 +20,7 @@ public sealed class SeasonMatchResultSceneUI : MatchResultPagesUI
     {
         if (sMgr.GetUserMatchPlay() is not { matchResult: not null } game)
             return false;
-        uiResult?.Apply(game, Utility.GetMatchTitleText(false), Utility.GetMatchSubTitleText());
+        uiResult?.Apply(game, Utility.GetMatchTitleText(), Utility.GetMatchSubTitleText());
         if (!sMgr.isPennantRace && sMgr.postSeason.FindScheduleByUserMatch(sMgr.seriesType) is { } series)
             SetSeries(series, game, sMgr.userTeamTID);
         uiReward.Apply(game.matchReward);

@@ -8,7 +8,7 @@ public sealed class SeasonMatchRewardPageUI : MatchRewardUI
         if (!base.Apply(reward) || reward!.grInfo is not MatchReward { userMatch: { } game } gains)
             return false;
         bool isGame = game.matchInfo.matchType is MatchInfo.Type.RS or MatchInfo.Type.AS or MatchInfo.Type.PS;
-        unit_title.SetTitle(isGame ? Utility.GetMatchTitleText(false) : "");
+        unit_title.SetTitle(isGame ? Utility.GetMatchTitleText() : "");
         unit_title.SetLeftTitle(isGame ? Utility.GetMatchSubTitleText() : "");
         unit_title.SetDifficulty(gains.difficulty);
         SetGain(0, 2102501, gains.gainMoney);
