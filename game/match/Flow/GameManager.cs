@@ -37,10 +37,6 @@ public sealed partial class GameManager
     public StadiumManager stadiumMgr { get; private set; } = null!;
     public GameDirection gameDirection { get; private set; } = null!;
 
-    // How fast the sticks move the pitch target and the bat.
-    public float stickMoveRate_P { get; set; } = 0.8f;
-    public float stickMoveRate_B { get; set; } = 1;
-
     /// <summary>Runs from the start of the pitcher's motion to the hit.</summary>
     public CustomTimer FromPitcherThrowTimer { get; } = new();
 

@@ -9,37 +9,31 @@ public sealed class StrikeZoneUI : StatePanel
     const float stickReach = 0.45f;
     const float swingBoxScale = 100;
 
-    /// <summary>The ground of the zone. Its scale is the gain of the stick.</summary>
-    public Image img_StrikeZone = null!;
-
-    /// <summary>The lines: resized instead of scaled, so that they keep their width.</summary>
+    /// <summary>Resized instead of scaled, so that the lines keep their width.</summary>
     public RectTransform rt_Frame = null!;
     public Image sprite_BatterSwingBox = null!;
 
-    /// <summary>How far the group's aim goes with a full stick at scale 1, in screen units.</summary>
+    /// <summary>The largest offset of the stick that aims here.</summary>
     public float fullStick { get; set; } = 1;
 
     /// <summary>Screen units for a meter in the plane of the plate.</summary>
     public float unitsPerMeter => rt_Frame.width / MatchUtility.strikeZoneSize.width;
 
+    float aimPerStick => stickReach * unitsPerMeter / fullStick;
+
+    /// <summary>Where a stick with this offset aims, in screen units from the middle of the zone.</summary>
+    public Vector2 ToAim(Vector2 stick) => stick * aimPerStick;
+
+    /// <summary>The offset that aims there, as far as the stick goes.</summary>
+    public Vector2 ToStick(Vector2 aim) =>
+        aimPerStick > 0 ? Vector2.Clamp(aim / aimPerStick, new(-fullStick), new(fullStick)) : Vector2.Zero;
+
     public void Refresh()
     {
         var zone = GameUtil.GetStrikeZoneSize();
-        Resize(zone);
-        Reposition(zone.x, zone.y);
-    }
-
-    void Resize(Rect zone)
-    {
-        var image = img_StrikeZone.rectTransform;
-        image.size = new(fullStick * MatchUtility.strikeZoneSize.width / stickReach);
-        image.localScale = new(zone.size / image.size, 1);
         rt_Frame.size = zone.size;
+        PlaceAt(this, new(zone.x, zone.y));
     }
-
-    void Reposition(float x, float y) => PlaceAt(this, new(x, y));
-
-    public Vector3 GetStrikeZoneScale() => img_StrikeZone.transform.localScale;
 
     public static float CalBatterSwingBoxSize() =>
         AtBatTables.ByStat(

@@ -22,9 +22,10 @@ public sealed class BatterIndicatorUI : StatePanel
 
     public override void Init() => gameInterface.AttachDelegate("OnChangeBatContact", ChangeBatImage);
 
+    /// <param name="offset">From the middle of the zone, in screen units.</param>
     public void Refresh(Vector2 offset)
     {
-        PlaceAt(this, sZoneScreenPos + offset * gameMgr.stickMoveRate_B * GameUtil.resolutionMin);
+        PlaceAt(this, sZoneScreenPos + offset);
         bool isLeftHand = batter?.isLeftHand ?? false;
         float degrees = 2 * MathF.Atan((aim.Y - levelHeight) * tiltRate) / Angles.ToRadians;
         object_Bat.transform.localEulerAngles = new(0, 0, isLeftHand ? 180 - degrees : degrees);

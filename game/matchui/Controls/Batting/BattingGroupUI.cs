@@ -16,7 +16,6 @@ public abstract class BattingGroupUI : MatchUIs
         Max,
     }
 
-    public const float stickGain = 0.7f;
     const int autoSwingHint = 112000016;
 
     public ControlHint hint = null!;
@@ -38,7 +37,7 @@ public abstract class BattingGroupUI : MatchUIs
         pitchPointUI = Find<PitchPointUI>((int)MatchUI.PitchPoint);
         swingTimingUI = Find<SwingTimingUI>((int)MatchUI.SwingTiming);
 
-        strikeZoneUI.fullStick = joystickUI.fullOffset * stickGain * gameMgr.stickMoveRate_B;
+        strikeZoneUI.fullStick = joystickUI.fullOffset;
         joystickUI.isReleaseReset = true;
         joystickUI.onBeginEvent = OnStickPressed;
         joystickUI.onMoveEvent = OnStickDragging;
@@ -82,7 +81,7 @@ public abstract class BattingGroupUI : MatchUIs
         joystickUI.MoveStick(offset);
         // The bat stays where it was swung.
         if (!gameInfo.isSwing)
-            batterIndicatorUI.Refresh(offset * stickGain * strikeZoneUI.GetStrikeZoneScale().X);
+            batterIndicatorUI.Refresh(strikeZoneUI.ToAim(offset));
     }
 
     public void OnRefreshContact()

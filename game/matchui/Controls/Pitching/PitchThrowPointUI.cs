@@ -51,7 +51,7 @@ public sealed class PitchThrowPointUI : StatePanel
     public void Refresh(Vector2 offset)
     {
         if (isRefresh)
-            MoveTo(offset * gameMgr.stickMoveRate_P);
+            MoveTo(offset);
     }
 
     void MoveTo(Vector2 offset)

@@ -12,7 +12,6 @@ public sealed class PitcherUI : MatchUIs
         Pitching,
     }
 
-    public const float stickGain = 1.4f;
     const int chooseHint = 112000010,
         placeHint = 112000011,
         signHint = 112000012;
@@ -49,7 +48,7 @@ public sealed class PitcherUI : MatchUIs
         pitchSelecterUI = Find<PitchSelecterUI>(6);
         pitchSelected = Find<PitchSelected>(7);
 
-        strikeZoneUI.fullStick = joystickUI.fullOffset * stickGain * gameMgr.stickMoveRate_P;
+        strikeZoneUI.fullStick = joystickUI.fullOffset;
         joystickUI.onBeginEvent = OnPressStick;
         joystickUI.onMoveEvent = OnDragStick;
         joystickUI.onEndEvent = OnReleseStick;
@@ -97,7 +96,7 @@ public sealed class PitcherUI : MatchUIs
         if (pitchStep == PitchStep.PitchSelect)
             OnSelectPitch(result.direction, result.deltaPosition);
         else if (pitchStep == PitchStep.CourseSelect)
-            pitchThrowPointUI.Refresh(result.deltaPosition * stickGain * strikeZoneUI.GetStrikeZoneScale().X);
+            pitchThrowPointUI.Refresh(strikeZoneUI.ToAim(result.deltaPosition));
     }
 
     void OnSelectPitch(StickDirections direction, Vector2 offset) => pitchSelecterUI.OnSelected(direction, offset);

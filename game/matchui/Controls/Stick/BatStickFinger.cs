@@ -17,12 +17,11 @@ public sealed class BatStickFinger : StickFinger
         var pointer = Input.pointerPosition;
         pointerAims |= pointer != (lastPointer ?? pointer) || Input.mouseTouch != null;
         lastPointer = pointer;
-        float gain = BatterUI.stickGain * gameMgr.stickMoveRate_B * zone.GetStrikeZoneScale().X;
         if (arrows != Vector2.Zero)
         {
             pointerAims = false;
-            return ToStick(arrows * zone.rt_Frame.size / 3, gain);
+            return zone.ToStick(arrows * zone.rt_Frame.size / 3);
         }
-        return pointerAims && IsOnField(pointer) ? ToStick(pointer - zoneOnScreen, gain) : null;
+        return pointerAims && IsOnField(pointer) ? zone.ToStick(pointer - zoneOnScreen) : null;
     }
 }

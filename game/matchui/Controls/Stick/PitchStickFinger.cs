@@ -78,11 +78,10 @@ public sealed class PitchStickFinger : StickFinger
     Vector2? PlaceTarget(PitcherUI group, bool isDragging)
     {
         var zone = group.strikeZoneUI;
-        float gain = PitcherUI.stickGain * gameMgr.stickMoveRate_P * zone.GetStrikeZoneScale().X;
         if (isDragging)
-            return ToStick(Input.pointerPosition - zoneOnScreen, gain);
+            return zone.ToStick(Input.pointerPosition - zoneOnScreen);
         if (arrows == Vector2.Zero)
             return null;
-        return ToStick(group.pitchThrowPointUI.pointPos + arrows * arrowSpeed * zone.unitsPerMeter * Clock.unscaledDelta, gain);
+        return zone.ToStick(group.pitchThrowPointUI.pointPos + arrows * arrowSpeed * zone.unitsPerMeter * Clock.unscaledDelta);
     }
 }

@@ -21,10 +21,6 @@ public abstract class StickFinger : Component
     /// <summary>On neither a control nor the stick, which a real drag may work.</summary>
     public bool IsOnField(Vector2 point) => !stick.joystick.IsContain_TotalArea(point) && FieldClick.IsBare(point);
 
-    /// <summary>The stick offset that moves an aim by so many screen units, as far as the stick goes.</summary>
-    protected Vector2 ToStick(Vector2 aim, float gain) =>
-        gain > 0 ? Vector2.Clamp(aim / gain, new(-stick.fullOffset), new(stick.fullOffset)) : Vector2.Zero;
-
     protected override void OnWake() => stick = GetComponent<JoyStickUI>()!;
 
     protected override void OnEnabled() => Input.onTranslate += Translate;
