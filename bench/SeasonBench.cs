@@ -11,7 +11,7 @@ namespace Bench;
 sealed class SeasonBench(int difficulty)
 {
     /// <summary>What the seasons of a top league lie between, for a team and a game where it isn't a rate or a season's count.</summary>
-    static readonly Dictionary<string, (double least, double most)> realLeague = new()
+    internal static readonly Dictionary<string, (double least, double most)> realLeague = new()
     {
         ["runs"] = (4.1, 4.8),
         ["average"] = (0.245, 0.26),

@@ -7,8 +7,8 @@ using static Net.GProtocol;
 namespace Bench.Matches;
 
 /// <summary>
-/// A match of which a server keeps the record: a season game that is watched, or a simulated league game. The server's side is in the same
-/// process and answers after one fixed step. A report that it would refuse is a fault.
+/// A match of which a server keeps the record: a season game that is watched, or a simulated league game, with an even seed a friendly one.
+/// The server's side is in the same process and answers after one fixed step. A report that it would refuse is a fault.
 /// </summary>
 public sealed class KeptStage : MatchStage
 {
@@ -22,7 +22,7 @@ public sealed class KeptStage : MatchStage
         : this(seed, isLeague, new()) { }
 
     KeptStage(int seed, bool isLeague, MatchRecord record)
-        : base(seed, isLeague ? PlayStyle.Simul : PlayStyle.AI, setUp: data => Open(record, data, isLeague))
+        : base(seed, isLeague ? PlayStyle.Simul : PlayStyle.AI, setUp: data => Open(record, data, isLeague, isFriendly: seed % 2 == 0))
     {
         (this.record, keeper) = (record, new Keeper(record));
         GameKeeper.onSendTurnEnd = OnTurnEnd;
@@ -32,10 +32,13 @@ public sealed class KeptStage : MatchStage
         World.onFixedStepped += Answer;
     }
 
-    static void Open(MatchRecord record, DataManager data, bool isLeague)
+    static void Open(MatchRecord record, DataManager data, bool isLeague, bool isFriendly)
     {
         if (isLeague)
-            data.SetModuleType(PlayModuleType.NetSimulation);
+        {
+            data.ApplyGameMode(isFriendly ? GameMode.ExerciseMatch : GameMode.NetworkMatch_Simul);
+            data.RefreshModuleType();
+        }
         record.match = MatchRecord.Begin(1, new(), data.awayTeam!, data.homeTeam!).match;
     }
 

@@ -7,24 +7,13 @@ namespace Bench.Matches;
 /// <summary>Plays seeded matches headless under the watcher, and prints what broke, the rates of play and the speed.</summary>
 static class MatchBench
 {
-    /// <summary>A recent top-league season, for a team and a game where it isn't a rate.</summary>
-    static readonly Dictionary<string, double> realLeague = new()
+    /// <summary>For a team and a game where it isn't a rate. The season's bench has those that it can count, too.</summary>
+    static readonly Dictionary<string, (double least, double most)> realLeague = new(SeasonBench.realLeague)
     {
-        ["runs"] = 4.45,
-        ["average"] = 0.25,
-        ["doubles"] = 1.7,
-        ["triples"] = 0.15,
-        ["home-runs"] = 1.15,
-        ["strikeouts"] = 0.22,
-        ["walks"] = 0.085,
-        ["hit-batters"] = 0.4,
-        ["steals"] = 0.6,
-        ["steals-safe"] = 0.75,
-        ["errors"] = 0.55,
-        ["double-plays"] = 0.75,
-        ["ground-outs"] = 8,
-        ["air-outs"] = 9,
-        ["outs-on-bases"] = 0.4,
+        ["hit-batters"] = (0.33, 0.47),
+        ["ground-outs"] = (7.4, 8.8),
+        ["air-outs"] = (8.2, 9.8),
+        ["outs-on-bases"] = (0.3, 0.5),
     };
 
     [Command("matches", "N [FIRST-SEED] [simul|kept|league]: plays N matches under the watcher; prints faults, rates and speed")]
@@ -100,10 +89,14 @@ static class MatchBench
     static void PrintRates(MatchRates played, MatchRates tied, MatchRates simulated)
     {
         foreach (var (all, whileTied, bySimulator) in played.List().Zip(tied.List(), simulated.List()))
+        {
+            var (least, most) = realLeague[all.name];
+            string outside = all.value < least || all.value > most ? " OUTSIDE" : "";
             Console.WriteLine(
                 FormattableString.Invariant(
-                    $"{$"{all.name} {all.value:F3}", -24} (tied innings {whileTied.value:F3}, simulator {bySimulator.value:F3}, real {realLeague[all.name]:F3})"
+                    $"{$"{all.name} {all.value:F3}", -24} (real {least} to {most}; tied innings {whileTied.value:F3}, simulator {bySimulator.value:F3}){outside}"
                 )
             );
+        }
     }
 }

@@ -81,7 +81,8 @@ public sealed class PlayScore
     bool Helps(Misplay misplay, Runner runner)
     {
         int held = misplay.bases[runner.index];
-        bool wasRunning = play.batterRuns || (int)misplay.target == held + 1 || (runner.isStealing && held == runner.index);
+        bool isInPlay = play.batterRuns || play.result == HitResult.FlyOut;
+        bool wasRunning = isInPlay || (int)misplay.target == held + 1 || (runner.isStealing && held == runner.index);
         return !runner.isOut && runner.at > held + (wasRunning ? 1 : 0);
     }
 

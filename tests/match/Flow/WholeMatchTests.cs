@@ -19,6 +19,17 @@ public class WholeMatchTests : EngineTest
         Assert.True(Match.Instance.dataMgr!.gameResult.gameScore!.inning >= 9);
     }
 
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void A_league_or_friendly_game_on_the_relay_changes_sides_by_the_rules(int seed)
+    {
+        using var stage = new KeptStage(seed, isLeague: true);
+        bool hasChanged = stage.RunUntil(() => stage.match.gameInfo.inning == 2);
+        TakeErrors();
+        Assert.True(hasChanged && stage.watcher.faults.Count == 0, string.Join('\n', stage.watcher.faults));
+    }
+
     [Fact]
     public void A_seed_gives_the_same_game_at_any_frame_rate()
     {

@@ -22,6 +22,16 @@ public abstract class ClientRoad : MatchModelTest, IScoringRoad
     [Theory, MemberData(nameof(Rulings.decisionNames), MemberType = typeof(Rulings))]
     public void Pitchers_get_their_official_credits(string name) => InMatch(() => Rulings.CheckDecision(name, this));
 
+    [Fact]
+    public void A_home_run_inside_the_park_is_announced_with_its_runs() =>
+        InMatch(() =>
+        {
+            Start(new() { bases = "1" });
+            Play(PlayScript.Parse("grounder:9 1>4 0>4"));
+            var entry = match.gameSituation.lstInfo.Single(static entry => entry.situation == GameSituationType.HR);
+            Assert.Equal("Two-run home run", Manage.Utility.GetResultFromSituationType(entry.situation, entry.extraValue, false));
+        });
+
     public virtual void Start(Situation situation)
     {
         info.SetInning(situation.inning);

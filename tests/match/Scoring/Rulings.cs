@@ -54,6 +54,13 @@ public static class Rulings
         ["a bunt for a hit"] = new("1", 0, "bunt:5 1>2 0>1", "batter AB Hit1"),
         ["a bunt on which the runner is out"] = new("1", 0, "bunt:1 f1 0>1", "batter AB"),
         ["a sacrifice fly"] = new("3", 1, "fly:8 3>4", "batter SacrificeHit RBI, third Runs, P ER"),
+        ["second tags up while center juggles the ball"] = new("2", 1, "fly:8 e8 2>3", "batter AB"),
+        ["second tags up, and the throw to third gets away"] = new(
+            "2",
+            1,
+            "fly:8 w6>3 2>3 2>4",
+            "batter SacrificeHit, second Runs, 6 BError"
+        ),
         ["a fly for the third out"] = new("3", 2, "fly:8", "batter AB"),
 
         // Runs that nobody bats in
