@@ -3,6 +3,9 @@ public class GameNotiIconUI : Component
 {
     public List<GameNotiType> types = [];
 
+    /// <summary>For what the client itself can tell, in place of kinds.</summary>
+    Func<bool>? isNew;
+
     // A badge that was made hidden wakes when somebody shows it: from then on it follows its kinds.
     protected override void OnWake() => OnRegister();
 
@@ -28,7 +31,14 @@ public class GameNotiIconUI : Component
         OnRegister();
     }
 
-    public virtual void Refresh() => SetActive(types.Exists(static t => GameNotiManager.Inst.GetNotiInfo(t) is { isActive: true }));
+    public void SetCondition(Func<bool> isNew)
+    {
+        this.isNew = isNew;
+        Refresh();
+    }
+
+    public virtual void Refresh() =>
+        SetActive(isNew?.Invoke() ?? types.Exists(static t => GameNotiManager.Inst.GetNotiInfo(t) is { isActive: true }));
 
     public void SetActive(bool value) => UIUtil.SetActive(gameObject, value);
 }

@@ -33,6 +33,9 @@ sealed class Decks : CardHandlers
         Push(new E_TEAMDECK_RELEASE { decks = decks });
     }
 
+    internal int CountEquipped(Account who) =>
+        db.One($"SELECT (type > 0) + (enchant > 0) FROM deck WHERE account = {who.id}", static r => r.Int());
+
     bool IsMet(int tID) =>
         TeamDeckTBL.Find(row => row.tID == tID) is { } deck
         && UserData.Team(db, me).players.GetRosterPlayers().Count(card => card.IsSatisfyTeamDeck(deck)) >= deck.teamDeckValue;

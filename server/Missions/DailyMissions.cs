@@ -52,18 +52,28 @@ sealed class DailyMissions : Handlers
         Badge(who.id, GameNotiType.Mission_Daily, ready, Calendar.StartOf(Calendar.day + 1));
     }
 
+    /// <summary>He has claimed the mission about decks on an earlier day.</summary>
+    bool HasLearntDecks(Account who)
+    {
+        var claims = db.All($"SELECT mission FROM daily_claim WHERE account = {who.id} AND day < {Calendar.day}", r => r.Int());
+        return MissionDailyTBL.all.Any(data => data.type == (int)MissionKind.Deck && claims.Contains(data.tID));
+    }
+
     /// <summary>The end mission counts the rewards claimed for the others.</summary>
     Daily Load(Account who)
     {
-        var missions = MissionDailyTBL.GetDatas(season);
+        var missions = MissionDailyTBL.GetDatas(season).FindAll(data => data.type != (int)MissionKind.Deck || !HasLearntDecks(who));
         var claimed = db.All($"SELECT mission FROM daily_claim WHERE account = {who.id} AND day = {Calendar.day}", r => r.Int());
         var today = Progress.Today(who);
-        int done = missions.Count(data => !data.isEnd && claimed.Contains(data.tID));
+        int done = missions.Count(data => !data.isEnd && data.type != (int)MissionKind.Deck && claimed.Contains(data.tID));
         Daily daily = new(missions.Count);
         foreach (var data in missions)
         {
             var unit = daily.Add(data);
-            long count = data.isEnd ? done : today.GetValueOrDefault((MissionKind)data.type);
+            long count =
+                data.isEnd ? done
+                : data.type == (int)MissionKind.Deck ? Feature<Decks>().CountEquipped(who)
+                : today.GetValueOrDefault((MissionKind)data.type);
             unit.SetCurValue((int)Math.Min(count, data.condition));
             unit.SetRecv(claimed.Contains(data.tID));
         }

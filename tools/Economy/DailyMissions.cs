@@ -44,6 +44,12 @@ sealed class DailyMissions : Topic
             new("선수를 3명 방출하세요.", "Release 3 players.", "Da de baja a 3 jugadores.", "選手を3人放出しましょう。", "釋出3名球員。")),
     ];
 
+    /// <summary>Leads a new manager to his decks. Its text comes after all others.</summary>
+    static readonly Daily decks =
+        new(MissionKind.Deck, 1, Items.gold, 0.2, "pennant", ContentsID._11009_TeamDeck, new("한 팀으로", "One team", "Un solo equipo", "ひとつのチーム", "團結一心"),
+            new("팀 덱을 장착하면 모든 능력치가 오릅니다.", "Equip a team deck: it raises every rating.", "Equipa un mazo: sube todos los atributos.", "デッキを装備すると全能力が上がります。", "裝備球隊牌組，提升全部能力值。"));
+    const int decksText = 50;
+
     public override void Write(Output output)
     {
         var table = output.Table("MissionDaily", 11);
@@ -51,7 +57,7 @@ sealed class DailyMissions : Topic
         {
             // Two of its own for each season, so that the day's work changes.
             var own = new[] { bySeason[2 * (season - 1)], bySeason[2 * season - 1] };
-            foreach (var one in always.Concat(own)) Row(one, always.Contains(one) ? Array.IndexOf(always, one) : always.Length + Array.IndexOf(bySeason, one));
+            foreach (var one in (Daily[])[always[0], decks, .. always[1..], .. own]) Row(one, one == decks ? decksText : always.Contains(one) ? Array.IndexOf(always, one) : always.Length + Array.IndexOf(bySeason, one));
             int all = always.Length + own.Length;
             Row(new(MissionKind.End, all - 1, Items.freeCash, 0.15, "gift", 0, new("오늘의 마무리", "Day's work done", "Jornada cumplida", "今日の締めくくり", "今日圓滿"),
                 new("오늘의 미션을 끝내세요.", "Finish today's missions.", "Termina las misiones de hoy.", "今日のミッションを終えましょう。", "完成今日任務。")), 99);

@@ -38,6 +38,9 @@ public enum MissionKind
     /// <summary>1 once the user has founded or joined a club.</summary>
     ClubJoin = 50,
 
+    /// <summary>1 while a team deck is equipped. Its mission is there until it is done once.</summary>
+    Deck,
+
     /// <summary>The day's other missions.</summary>
     End = 99,
 }

@@ -37,13 +37,15 @@ partial class GProtocol
             return result;
         daily.SetSeasonNo(a.seasonNo);
         daily.SetRemainTimer(a.resetSec);
-        foreach (var data in MissionDailyTBL.GetDatas(a.seasonNo))
-            daily.Add(data);
+        var missions = MissionDailyTBL.GetDatas(a.seasonNo);
         foreach (var row in a.missions)
         {
-            var unit = daily.Get(row.id);
-            unit?.SetCurValue(row.count);
-            unit?.SetRecv(row.isRecv == 1);
+            // What was to be done only once isn't named any more.
+            if (missions.Find(data => data.tID == row.id) is not { } mission)
+                continue;
+            var unit = daily.Add(mission);
+            unit.SetCurValue(row.count);
+            unit.SetRecv(row.isRecv == 1);
         }
         return result;
     }

@@ -19,7 +19,9 @@ public sealed class TeamDeckItemUI : UIBase
         enchantGradeText = null!,
         conditionText = null!,
         countText = null!,
-        buttonText = null!;
+        buttonText = null!,
+        gainText = null!,
+        gainNameText = null!;
     public CanvasGroup btnCanvasGrp = null!;
     public Button equipButton = null!;
     public GameObject goStatUIS = null!;
@@ -66,10 +68,18 @@ public sealed class TeamDeckItemUI : UIBase
         (data, isEquip) = (deck, isEquipped);
         goStatUIS.SetActive(false);
         SetStatUIs(pitcherStatUI, batterStatUI, deck.addStat);
+        SetGain();
         SetBadgeState();
         SetConditionState();
         SetButtonState();
         CheckActiveState();
+    }
+
+    /// <summary>What every rating gains, at least.</summary>
+    void SetGain()
+    {
+        SetText(gainText, 1920005, data.addStat.Min());
+        SetText(gainNameText, 114000015);
     }
 
     void SetBadgeState()

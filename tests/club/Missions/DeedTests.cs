@@ -102,7 +102,8 @@ public sealed class DeedTests : WorldTest
             var daily = Enumerable
                 .Range(1, MissionDailyTBL.seasonCount)
                 .SelectMany(MissionDailyTBL.GetDatas)
-                .Where(static row => !row.isEnd);
+                // Whether a deck is equipped is no deed.
+                .Where(static row => !row.isEnd && row.type != (int)MissionKind.Deck);
             var asked = daily.Select(static row => row.type).Concat(MissionAchievementTBL.GetDatas().Select(static row => row.type));
             Assert.Empty(asked.Select(static type => (MissionKind)type).Except(moved).Except(seasonKinds));
         });

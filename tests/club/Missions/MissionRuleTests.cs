@@ -68,6 +68,23 @@ public sealed class MissionRuleTests : WorldTest
     static void Buy(int group) => Ask((AttendanceTracks h) => h.R_USER_ATTEND_PURCHASE(new() { attendGroupID = group }));
 
     [Fact]
+    public void The_mission_about_decks_is_there_until_it_has_been_claimed() =>
+        world.Server(static () =>
+        {
+            static bool IsAboutDecks(DailyMissionRow row) =>
+                MissionDailyTBL.all.Single(data => data.tID == row.id) is { type: (int)MissionKind.Deck };
+
+            Refused(Reason.NotNow, () => ClaimDaily(Daily().missions.Single(IsAboutDecks).id));
+            SkipDays(1);
+            db.Run($"INSERT OR REPLACE INTO deck (account, type, enchant) VALUES ({account}, 10000, 0)");
+            var answer = ClaimDaily(Daily().missions.Single(IsAboutDecks).id);
+            Assert.Equal(0, answer.endMissionCount);
+            Assert.Equal(1, Daily().missions.Single(IsAboutDecks).isRecv);
+            SkipDays(1);
+            Assert.DoesNotContain(Daily().missions, IsAboutDecks);
+        });
+
+    [Fact]
     public void Every_daily_mission_of_every_set_pays_once_and_only_for_todays_deeds() =>
         world.Server(static () =>
         {
@@ -78,7 +95,7 @@ public sealed class MissionRuleTests : WorldTest
                 var end = missions.Single(mission => mission.isEnd);
                 Refused(Reason.NotNow, () => ClaimDaily(end.tID));
                 Refused(Reason.Wrong, () => ClaimDaily(MissionDailyTBL.GetDatas(season % MissionDailyTBL.seasonCount + 1)[0].tID));
-                foreach (var (done, mission) in missions.Where(mission => !mission.isEnd).Index())
+                foreach (var (done, mission) in missions.Where(mission => !mission.isEnd && mission.type != (int)MissionKind.Deck).Index())
                 {
                     var kind = (MissionKind)mission.type;
                     if (kind != MissionKind.Attend)

@@ -49,13 +49,16 @@ public sealed class MissionTour : Tour
         Assert.Empty(UserInfo.Inst.items.all);
         Assert.Equal("1 / 6", panel.endMissionUI.label_Progress.text);
         var rows = panel.scroll.content!.gameObject.GetAllInChildren<MissionItemUI>();
-        Assert.Equal([State.Clear, .. Enumerable.Repeat(State.Progress, 5), State.Complete], rows.Select(row => row.unit!.GetState()));
+        Assert.Equal([State.Clear, .. Enumerable.Repeat(State.Progress, 6), State.Complete], rows.Select(row => row.unit!.GetState()));
         Look("daily-claimed");
 
-        user.Press("Missions/Mission/Go[1]");
-        user.WaitFor("PlayerTrainingSceneUI");
-        Back();
-        user.WaitFor("DailyMissionSceneUI");
+        foreach (var (place, page) in new[] { (0, "TeamDeckSceneUI"), (2, "PlayerTrainingSceneUI") })
+        {
+            user.Press($"Missions/Mission/Go[{place}]");
+            user.WaitFor(page);
+            Back();
+            user.WaitFor("DailyMissionSceneUI");
+        }
         Back();
         user.WaitFor("MainMenuSceneUI");
     }
