@@ -44,6 +44,7 @@ static class Program
         // The first player's things lie in the home itself; the servers' lie there too.
         Host.dataFolder = options.player == 1 ? options.home : Path.Combine(options.home, $"player{options.player}");
         Pylon.Store.serversHome = options.home;
+        LoginScene.asksFirst = false;
         AppConfig.isDeveloper = options.keepsLog || options.hasDeveloperTools;
         DevTools.isOn = options.hasDeveloperTools;
         using var window = GameWindow.Open("Pennant", options.width, options.height, out problem);

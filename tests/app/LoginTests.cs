@@ -51,6 +51,26 @@ public sealed class LoginTests : GameTest
     }
 
     [Fact]
+    public void TheDesktopGameStartsWithoutAQuestion()
+    {
+        LoginScene.asksFirst = false;
+        try
+        {
+            user.WaitFor("Click to play");
+            string player = GameGlobal.GetPlayerID();
+            // Who has signed out is asked, for he may want to be somebody else.
+            ServiceModule.Inst.PylonLogout();
+            user.Press("Guest");
+            user.WaitFor("Click to play");
+            Assert.Equal(player, GameGlobal.GetPlayerID());
+        }
+        finally
+        {
+            LoginScene.asksFirst = true;
+        }
+    }
+
+    [Fact]
     public void TheVeryFirstButtonIsHeard()
     {
         user.Press("MessagePopupUI/Ok");

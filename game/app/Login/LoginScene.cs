@@ -11,6 +11,12 @@ public sealed class LoginScene : PanelScene<LoginSceneUI, LoginSceneProtocol>
 
     static readonly UIResc uiSceneRC = new("UIs/In_Scenes", "LoginSceneUI");
 
+    /// <summary>
+    /// Asks before the tables are downloaded, and who plays. The desktop game doesn't: its servers are near, and whoever starts it for
+    /// the first time is a guest until he signs in under the options.
+    /// </summary>
+    public static bool asksFirst = true;
+
     public TStateManager<LoginSequence>? sequenceMgr { get; private set; }
     int loadCount { get; set; }
     public bool isLoginComplete { get; private set; }

@@ -56,7 +56,13 @@ public sealed class LoginSeq_GameEntry(LoginScene? scene) : LoginSceneSequenceSt
 /// <summary>Signs the player in on the platform.</summary>
 public sealed class LoginSeq_PylonLogin(LoginScene? scene) : LoginSceneSequenceState(scene)
 {
-    public override void Enter() => Auth.SignInImplicit(PylonManager.OnAuthHelperSignIn);
+    public override void Enter()
+    {
+        if (!LoginScene.asksFirst && Auth.isFirstStart)
+            Auth.SignIn(Provider.Guest, PylonManager.OnAuthHelperSignIn);
+        else
+            Auth.SignInImplicit(PylonManager.OnAuthHelperSignIn);
+    }
 
     public static void OnAuthSyncAccount(Pylon.Result result, PlayerInfo? player)
     {

@@ -115,6 +115,11 @@ public sealed class LoginSeq_PatchDownload(LoginScene? scene) : LoginSceneSequen
             ChangeState(LoginSequence.SEQ_GAME_ENTRY);
             return;
         }
+        if (!LoginScene.asksFirst)
+        {
+            OnAnswer(MsgID.Ok);
+            return;
+        }
         MessagePopupUI.Open(
             MsgType.OkCancel,
             OnAnswer,

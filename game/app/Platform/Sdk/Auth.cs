@@ -31,6 +31,9 @@ public static class Auth
         }
     }
 
+    /// <summary>Nobody has ever signed in here.</summary>
+    public static bool isFirstStart => Records.inst.players.Count == 0;
+
     /// <summary>A player's id is his password, so servers know him by this. It is longer than any player id.</summary>
     public static string Digest(string playerID) => "sha256:" + Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(playerID)));
 
