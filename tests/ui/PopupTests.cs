@@ -204,7 +204,13 @@ public class PopupTests : PanelTest
     {
         var place = OnScreen("Place", go => go.AddComponent<RectTransform>()).rectTransform;
         foreach (
-            string text in new[] { "Short", string.Concat(Enumerable.Repeat("a long text ", 20)), $"{new string('m', 30)}\nsecond\nthird" }
+            string text in new[]
+            {
+                "Short",
+                string.Concat(Enumerable.Repeat("a long text ", 20)),
+                $"{new string('m', 30)}\nsecond\nthird",
+                $"{new string('m', 30)}\\nas in a table",
+            }
         )
         {
             ToolTipUI.Active(place, text);
@@ -215,7 +221,7 @@ public class PopupTests : PanelTest
                 needed.Y <= words.rectTransform.size.Y && words.rectTransform.size.Y < box.Y,
                 $"{text}: {needed} in {words.rectTransform.size} in {box}"
             );
-            if (text.Contains('\n'))
+            if (words.text.Contains('\n'))
                 Assert.Equal(words.Measure(0).Y, needed.Y);
         }
     }

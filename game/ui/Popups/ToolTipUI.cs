@@ -84,7 +84,7 @@ public class ToolTipUI : UIBase
         UIUtil.SetText(label_Desc, str);
         // Lines that were broken by hand stay whole.
         if (sprite_Desc.GetComponent<ContentFitter>() is { } fitter)
-            fitter.maxWidth = str.Contains('\n') ? wide : narrow;
+            fitter.maxWidth = label_Desc.text.Contains('\n') ? wide : narrow;
     }
 
     /// <summary>The box stays on the screen, also beside a control at its edge.</summary>
