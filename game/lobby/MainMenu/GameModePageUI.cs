@@ -71,7 +71,7 @@ public sealed class GameModePageUI : UIBase
     {
         actionData = data;
         actionUI.Apply(data.score, false, data.rankNo, false);
-        UIUtil.SetText(label_ActionRank, data.rankNo < 1 ? "-" : Manage.Utility.GetOrdinalNumberString(data.rankNo));
+        UIUtil.SetText(label_ActionRank, data.rankNo < 1 ? "" : Manage.Utility.GetOrdinalNumberString(data.rankNo));
     }
 
     void SetSimulUI(GProtocol.MenuPvpSimulData data)

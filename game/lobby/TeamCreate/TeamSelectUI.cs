@@ -158,6 +158,7 @@ public sealed class TeamSelectUI : UIBase
         if (go_Pool_DivisionTeam[0] == null)
             return;
         selLeagueID = leagueID;
+        selTeamTID = Manage.Utility.GetFirstTeamTIDByLeagueInfo(leagueID, selDivisionID);
         SetLeagueTabs();
         SetTeamListTab(leagueID);
         RefreshByDivision();

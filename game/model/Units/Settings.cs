@@ -128,6 +128,9 @@ public sealed class PlayerText : Setting<PlayerText>
         posEnglish,
         overall,
         Enchant,
+
+        /// <summary>The grade's name, in its color.</summary>
+        grade,
     }
 
     public Type type = Type.shortName;

@@ -73,6 +73,9 @@ public class UnitPlayerUI : UnitUI
                 case UnitS.PlayerText.Type.Enchant:
                     SetPlayerEnchant(t.text, enchant);
                     break;
+                case UnitS.PlayerText.Type.grade when PlayerDefineCardGradeTBL.GetData(data.cardGradeTID) is { } grade:
+                    UIUtil.SetColor(UIUtil.SetText(t.text, grade.stringTID), grade.color1TID);
+                    break;
             }
         }
     }
