@@ -116,7 +116,7 @@ public static partial class ActState
             PlayEvents.Raise(OFFENSE_EVENT_TYPE.Bat_Broken);
     }
 
-    /// <summary>The hit was seen from behind the plate; now it is played again from the start, seen from the field.</summary>
+    /// <summary>Puts ball and people back to the moment of contact, from which the play runs.</summary>
     public static void OnHitRewindStart()
     {
         LaunchHitBall();

@@ -19,8 +19,12 @@ partial class BasePlayModule
     /// <summary>A steal that still has to be played out.</summary>
     protected bool isStealOn => gameInfo.isSteal && gameInfo.outCount < 3;
 
+    /// <summary>The play runs from contact on; the camera stays behind the plate for its first moment.</summary>
+    bool hasPlayBegun;
+
     protected virtual void OnEnterHit()
     {
+        hasPlayBegun = false;
         batter.ActiveHitPowerEffect(true);
         PlayEngine.INFO_CONTAINER.SetHitTime(gameMgr.FromPitcherThrowTimer.Time);
         if (gameInfo.isBuntReady)
@@ -72,13 +76,14 @@ partial class BasePlayModule
 
     protected virtual void OnUpdateHit()
     {
+        BeginPlay();
         float wait =
             isLongHomeRun ? gameDirection.directionTime
             : gameInfo.hitResult == HitResult.Homerun ? HitHomerunDelayTime
             : GetPlayTime(GameStateType.Hit);
         if (timer.Time < wait)
             return;
-        RewindHit();
+        timer.Active = false;
         if (!gameInfo.isFoul || gameInfo.hitResult == HitResult.FlyOut || isFoulFenceCatchFail)
         {
             if (!isLongHomeRun)
@@ -98,11 +103,12 @@ partial class BasePlayModule
         }
     }
 
-    protected void RewindHit()
+    /// <summary>Fielders and runners have planned since the swing began. From the contact on it counts.</summary>
+    protected void BeginPlay()
     {
-        if (timer.Active && !gameInfo.isFoul)
+        if (!hasPlayBegun && !gameInfo.isFoul)
             ActState.OnHitRewindStart();
-        timer.Active = false;
+        hasPlayBegun = true;
     }
 
     protected void CallFoul(bool countsStrike = true)

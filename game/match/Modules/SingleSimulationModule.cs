@@ -79,7 +79,8 @@ public class SingleSimulationModule : SinglePlayModule
 
     protected override void OnUpdateHit()
     {
-        RewindHit();
+        BeginPlay();
+        timer.Active = false;
         if (gameInfo.isFoul && gameInfo.hitResult is not (HitResult.FlyOut or HitResult.BuntOut))
         {
             // The end of the turn counts the strike of a foul that was missed at the fence.

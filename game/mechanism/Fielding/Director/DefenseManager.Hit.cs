@@ -152,7 +152,7 @@ public sealed partial class DefenseManager
         FIELD_FORMATION_MANAGER.Reset(false, false);
         FIELD_FORMATION_MANAGER.Set_Behaviour_ByHost = true;
         HIT_CATCH_MANAGER.SetPlayDone(false);
-        bool isReplayed = !Utility.IsNoRewind();
+        bool isReplayed = false;
         foreach (var fielder in Fielders)
             Rewind(fielder, timing, isReplayed);
         FIELD_FORMATION_MANAGER.OnEvent(FIELD_FORMATION_EVENT.Batter_Hit_Rewind);
