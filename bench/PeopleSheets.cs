@@ -27,7 +27,10 @@ static class PeopleSheets
 
     static int Check()
     {
-        var takes = Repertoire.all.DistinctBy(entry => entry.take).ToList();
+        var takes = Repertoire
+            .all.Concat(Repertoire.styles.SelectMany(style => Repertoire.Style(style)!))
+            .DistinctBy(entry => entry.take)
+            .ToList();
         int flawed = 0;
         foreach (var entry in takes)
         {
@@ -50,11 +53,8 @@ static class PeopleSheets
             Console.WriteLine(problem);
             return 2;
         }
-        foreach (string name in names)
+        foreach (var (name, take) in names.SelectMany(Find))
         {
-            var take =
-                Repertoire.all.FirstOrDefault(entry => entry.name == name)?.take
-                ?? throw new ArgumentException($"there is no take '{name}'");
             foreach (var (view, turn) in new[] { ("side", 90), ("front", 180) })
             {
                 Stage();
@@ -70,6 +70,15 @@ static class PeopleSheets
             }
         }
         return 0;
+    }
+
+    /// <summary>A take by its name, or all of a style.</summary>
+    static IEnumerable<(string name, Take take)> Find(string name)
+    {
+        if (Repertoire.Style(name) is { } style)
+            return style.Select(entry => ($"{name}-{entry.name}", entry.take));
+        var found = Repertoire.all.FirstOrDefault(entry => entry.name == name);
+        return found != null ? [(name, found.take)] : throw new ArgumentException($"there is no take '{name}'");
     }
 
     static void Stage()

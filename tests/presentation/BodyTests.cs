@@ -16,7 +16,9 @@ public class TakeTests : EngineTest
     [Fact]
     public void No_take_slides_sinks_misses_or_jerks() =>
         Assert.Empty(
-            from entry in Repertoire.all.DistinctBy(entry => entry.take)
+            from entry in Repertoire
+                .all.Concat(Repertoire.styles.SelectMany(style => Repertoire.Style(style)!))
+                .DistinctBy(entry => entry.take)
             from flaw in Rehearsal.Measure(entry.take)
             where flaw.isTooMuch
             select $"{entry.name}: {flaw}"

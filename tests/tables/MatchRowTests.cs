@@ -43,6 +43,21 @@ public sealed class MatchRowTests : EngineTest
         );
     }
 
+    [Fact]
+    public void The_best_and_best_known_have_a_style_that_can_be_played()
+    {
+        var own = PlayerPartsTBL.GetDicData().Values.Where(row => row.hasSpecialMotion).ToArray();
+        Assert.Equal(150, own.Length);
+        string[] Names(Func<PlayerPartsData, string> motion) => [.. own.Select(motion).Where(name => name != "")];
+        string[] batting = [.. Names(row => row.specialMotion_BL), .. Names(row => row.specialMotion_BR)],
+            pitching = Names(row => row.specialMotion_P);
+        Assert.All(batting.Concat(pitching), name => Assert.NotEmpty(Bodies.Repertoire.Style(name)!));
+        Assert.All(
+            [batting.Select(name => name[2..4]), batting.Select(name => name[4..]), pitching.Select(name => name[2..4])],
+            kinds => Assert.InRange(kinds.Distinct().Count(), 12, 100)
+        );
+    }
+
     static readonly string[] catchKinds =
     [
         "Easy_Ground",

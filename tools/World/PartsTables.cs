@@ -123,12 +123,7 @@ sealed class PartsTables : Topic
         [
             person.id,
             person.build + 1,
-            "",
-            "",
-            "",
-            "",
-            "",
-            "",
+            Style(person),
             arms,
             trousers,
             person.isPitcher ? 0 : chance.Weighted(0.7, 0, 0.3),
@@ -159,6 +154,28 @@ sealed class PartsTables : Topic
             0,
             0,
         ];
+    }
+
+    /// <summary>The folders and names of his own motions, batting left, batting right and pitching; empty for all but the best and best known.</summary>
+    static string[] Style(Person person)
+    {
+        string[] cells = ["", "", "", "", "", ""];
+        if (!People.withStyle.Contains(person))
+            return cells;
+        var chance = RowChance.Of("Style", person.id);
+        void Own(int column, string folder, string motion) => (cells[column], cells[column + 1]) = (folder, motion);
+        if (person.isPitcher)
+        {
+            int delivery = chance.Int(0, Bodies.Delivery.known.Length);
+            Own(4, "Pitcher", Bodies.Repertoire.PitchingStyle(person.throwsLeft ? 'L' : 'R', delivery, person.armSlot));
+            return cells;
+        }
+        int stance = chance.Int(0, Bodies.Stance.known.Length),
+            swing = chance.Int(0, Bodies.SwingStyle.known.Length);
+        foreach (var (column, side) in new[] { (0, 'L'), (2, 'R') })
+            if (person.bats == side || person.bats == 'B')
+                Own(column, "Batter", Bodies.Repertoire.BattingStyle(side, stance, swing));
+        return cells;
     }
 
     /// <summary>Base coaches share one body; what is not here comes from the club.</summary>

@@ -82,6 +82,14 @@ public static class People
     // Declared last, since its initializer needs all of the above.
     public static readonly IReadOnlyList<Person> all = [.. Clubs.all.SelectMany(Club)];
 
+    /// <summary>Those whom one knows from afar by how they stand, swing or pitch.</summary>
+    public static readonly IReadOnlySet<Person> withStyle = all.Where(person => person.role != Role.Reserve)
+        .OrderByDescending(person => IsKnown(person.club.id, person.number) ? int.MaxValue : person.overall)
+        .Take(150)
+        .ToHashSet();
+
+    static bool IsKnown(int club, int number) => known.Any(k => (k.club, k.number) == (club, number));
+
     static Person[] Club(Club club)
     {
         var families = known.Where(k => k.club == club.id).Select(k => k.family).ToHashSet();

@@ -6,38 +6,38 @@ namespace Bodies;
 public static class Batting
 {
     /// <summary>The play stands him this much nearer to the plate than his motions are written.</summary>
-    const double boxOffset = .13;
+    internal const double boxOffset = .13;
 
     /// <summary>Seconds into a swing: the front foot is down, the stroke begins, the bat is at the ball.</summary>
     public const double loaded = .3,
         stroke = .36,
         contact = .45;
 
-    internal static Motion InTheBox() =>
-        new Motion(Outfit.Batter).Root(boxOffset, 0).Foot(L, .1, .34, 76).Foot(R, .1, -.36, 98).Set().Look(.6, 1.7, 18);
+    internal static Motion InTheBox() => Stance.usual.InTheBox();
 
-    internal static Motion Set(this Motion m) =>
-        m.Hips(-.08, .865, -.05).Pelvis(94, 20).Chest(110, 15).Bat(.24, 1.33, -.39, 222, 58, 0, 30);
+    internal static Motion Set(this Motion m) => m.Set(Stance.usual);
 
-    public static Take Stance() =>
-        InTheBox()
-            .At(.5)
-            .Hips(-.08, .855, -.07)
-            .Chest(113, 16)
-            .Bat(.25, 1.34, -.41, 240, 67, 0, 34)
-            .At(1)
-            .Hips(-.075, .87, -.03)
-            .Chest(109, 15)
-            .Bat(.24, 1.32, -.4, 205, 52, 0, 28)
-            .At(1.6)
-            .Set()
-            .End(loop: true);
+    /// <param name="waggled">From -1 to 1, the ends of the bat's way.</param>
+    internal static Motion Set(this Motion m, Stance s, double waggled = 0) =>
+        m.Hips(-.08, s.height - .01 * waggled, -.05 - .02 * waggled)
+            .Pelvis(94 - 40 * s.open, s.lean + 5)
+            .Chest(110 - 40 * s.open + 3 * waggled, s.lean)
+            .Bat(
+                .24,
+                1.33 + s.hands + (s.height - .865) * .8 - .005 * (s.lean - 15),
+                -.39,
+                222 + s.waggle * waggled,
+                s.rise + s.waggle * waggled / 2,
+                0,
+                30
+            );
 
     /// <param name="outside">From -1, the inner edge of the zone, to 1.</param>
     /// <param name="high">From -1, at the knees, to 1.</param>
     /// <param name="hits">Seconds until the bat is at the ball. Stride and load give way; the stroke itself is always as quick.</param>
-    public static Take Swing(double outside = 0, double high = 0, double hits = contact)
+    public static Take Swing(double outside = 0, double high = 0, double hits = contact, Stance? from = null, SwingStyle? style = null)
     {
+        style ??= SwingStyle.usual;
         // An inside ball is met further in front, with the hips more open; for a low one he bends and the barrel drops.
         var ball = new Vector3((float)(.88 + .2 * outside), (float)(.8 + .3 * high), (float)(.47 - .15 * outside));
         double turn = 90 + 16 * outside,
@@ -48,15 +48,8 @@ public static class Batting
             y = .04 * high,
             lands = hits - .15;
         var hands = ball - Motion.Pointing(turn, rise) * Skeleton.sweetSpot;
-        return InTheBox()
-            .At(.02)
-            .Plant(L)
-            .At(lands * .55)
-            .Hips(-.08, .875, -.15)
-            .Pelvis(106, 20)
-            .Chest(122, 18)
-            .Foot(L, .12, .1, 88, up: .17, heel: 28, knee: -12)
-            .Bat(.2, 1.39, -.5, 244, 56, 0, 55)
+        return style
+            .Load((from ?? Stance.usual).InTheBox().At(.02).Plant(L), lands)
             .At(lands)
             .Hips(-.06, .81, .03)
             .Pelvis(90, 22)
@@ -110,7 +103,8 @@ public static class Batting
             .Plant(R, 22, 58)
             .Bat(-.34, 1.27, .24, -178, 42, 0, 5)
             .Look(0, 8, 30)
-            .End();
+            .End()
+            .With(m => style.End(m, hits));
     }
 
     /// <summary>He swings so hard that the upper hand comes off, and leans back to watch it go.</summary>

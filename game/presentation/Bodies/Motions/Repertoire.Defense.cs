@@ -26,18 +26,18 @@ public static partial class Repertoire
 
     static bool Has(this Timing row, params string[] words) => words.Any(row.name.Contains);
 
-    static Entry[] PitchingForm(Side side, double slot) =>
-        PitchingForm(side, slot, "P_throw_1", "P_throw_2", "P_wait_1", "P_wait_2", "P_throw_end");
+    static Entry[] PitchingForm(Side side, double slot, Delivery? style = null) =>
+        PitchingForm(side, slot, style, "P_throw_1", "P_throw_2", "P_wait_1", "P_wait_2", "P_throw_end");
 
-    static Entry[] PitchingForm(Side side, double slot, params string[] names)
+    static Entry[] PitchingForm(Side side, double slot, Delivery? style, params string[] names)
     {
-        var (fromStretch, followThrough) = Throwing.Pitch(false, slot, kick: .45);
+        var (fromStretch, followThrough) = Throwing.Pitch(false, slot, style);
         Take[] takes =
         [
             fromStretch,
-            Throwing.Pitch(true, slot).delivery,
-            Throwing.PitcherWait(false),
-            Throwing.PitcherWait(true),
+            Throwing.Pitch(true, slot, style).delivery,
+            Throwing.PitcherWait(false, style?.glove ?? 0),
+            Throwing.PitcherWait(true, style?.glove ?? 0),
             followThrough,
         ];
         return [.. takes.Select((take, i) => new Entry(names[i], take, strong: side))];
@@ -54,7 +54,7 @@ public static partial class Repertoire
         var around = HurriedThrows.FromCrouch(throwsAround, .8, overhand);
         return
         [
-            .. PitchingForm(Side.R, overhand, [.. placeholders.Select(name => $"Pitcher_Right_Overhand_{name}")]),
+            .. PitchingForm(Side.R, overhand, null, [.. placeholders.Select(name => $"Pitcher_Right_Overhand_{name}")]),
             new("back_to_rubber", Throwing.BackToRubber()),
             new("crouch", Crouch()),
             .. Signs(),

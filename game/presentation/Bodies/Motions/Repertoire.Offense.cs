@@ -4,12 +4,12 @@ namespace Bodies;
 
 public static partial class Repertoire
 {
-    static Entry[] BattingForm(Side side, string wait, string ready, string hit)
+    static Entry[] BattingForm(Side side, string wait, string ready, string hit, Stance? stance = null, SwingStyle? style = null)
     {
-        var swing = Swing();
+        var swing = Swing(from: stance, style: style);
         return
         [
-            new(wait, Stance(), strong: side),
+            new(wait, (stance ?? Stance.usual).Wait(), strong: side),
             new(ready, swing.Until(loaded), strong: side),
             new(hit, swing.From(stroke), strong: side),
         ];

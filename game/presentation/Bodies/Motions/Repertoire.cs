@@ -29,19 +29,57 @@ public static partial class Repertoire
         ["B00000002"] = new(() => BattingForm(Side.L, "wait", "ready", "hit")),
     };
 
+    static readonly double[] armSlots = [overhand, sidearm, submarine];
+
     public static IEnumerable<Entry> all => sets.Values.Concat(forms.Values).SelectMany(set => set.Value);
+
+    /// <summary>Every known stance, swing and delivery once.</summary>
+    public static IEnumerable<string> styles =>
+        [
+            .. Enumerable
+                .Range(0, Math.Max(Stance.known.Length, SwingStyle.known.Length))
+                .Select(i => BattingStyle('R', i % Stance.known.Length, i % SwingStyle.known.Length)),
+            .. Enumerable.Range(0, Delivery.known.Length).Select(i => PitchingStyle('R', i, 0)),
+        ];
+
+    /// <summary>The name of a form that belongs to few players: the tables choose its parts by their numbers.</summary>
+    public static string BattingStyle(char side, int stance, int swing) => $"B{side}{stance:00}{swing:00}";
+
+    /// <param name="armSlot">0 over, 1 side, 2 under.</param>
+    public static string PitchingStyle(char side, int delivery, int armSlot) => $"P{side}{delivery:00}{armSlot:00}";
+
+    /// <summary>What a name from <see cref="BattingStyle"/> or <see cref="PitchingStyle"/> stands for; null for any other.</summary>
+    public static Entry[]? Style(string name)
+    {
+        if (name is not [('B' or 'P') and var role, ('L' or 'R') and var hand, _, _, _, _] || !int.TryParse(name[2..], out int numbers))
+            return null;
+        var side = hand == 'L' ? Side.L : Side.R;
+        var (first, second) = Math.DivRem(numbers, 100);
+        return role == 'B'
+            ? BattingForm(side, "wait", "ready", "hit", Stance.known[first], SwingStyle.known[second])
+            : PitchingForm(side, armSlots[second], Delivery.known[first]);
+    }
 
     internal static AnimationClip[]? Clips(string set) => sets.GetValueOrDefault(set) is { } entries ? ToClips(entries.Value) : null;
 
-    internal static AnimatorController? Form(string name) =>
-        forms.GetValueOrDefault(name) is { } entries ? new(name, ToClips(entries.Value)) : null;
+    internal static AnimatorController? Form(string name)
+    {
+        if (forms.TryGetValue(name, out var entries))
+            return new(name, ToClips(entries.Value));
+        if (Style(name) is not { } style)
+            return null;
+        Prepare(style);
+        return new(name, ToClips(style));
+    }
 
     static AnimationClip[] ToClips(Entry[] entries) => [.. entries.Select(entry => entry.take.ToClip(entry.name, entry.strong))];
 
     /// <summary>Solves all takes on other threads, so that no play has to wait for one.</summary>
-    public static Task PrepareInBackground()
+    public static Task PrepareInBackground() => Prepare(all);
+
+    static Task Prepare(IEnumerable<Entry> entries)
     {
-        BoneSamples[] samples = [.. all.Select(entry => entry.take.samples).Distinct()];
+        BoneSamples[] samples = [.. entries.Select(entry => entry.take.samples).Distinct()];
         return Task.Run(() => Parallel.ForEach(samples, new() { MaxDegreeOfParallelism = 2 }, one => one.Prepare()));
     }
 

@@ -46,10 +46,13 @@ public static class Throwing
 
     /// <summary>From the rubber, cut at the release.</summary>
     /// <param name="windsUp">Else he stands sideways already, and only lifts his leg.</param>
-    /// <param name="kick">The height of the lifted foot.</param>
-    public static (Take delivery, Take followThrough) Pitch(bool windsUp, double slot = .8, double kick = .6)
+    public static (Take delivery, Take followThrough) Pitch(bool windsUp, double slot = .8, Delivery? style = null)
     {
-        var m = OnTheRubber(windsUp);
+        var known = style ?? Delivery.usual;
+        // From the stretch he is quicker.
+        double kick = windsUp ? known.kick : .75 * known.kick;
+        slot += known.slot;
+        var m = OnTheRubber(windsUp, known.glove);
         double top = windsUp ? 1.05 : .42,
             release = top + .58;
         if (windsUp)
@@ -58,13 +61,13 @@ public static class Throwing
                 .Hips(-.13, .945, -.14)
                 .Pelvis(22)
                 .Chest(16, -4)
-                .Together(.36, .16)
+                .Together(known.hands, .16)
                 .At(.6)
                 .Step(R, .22, .13, 0, 92, .035)
                 .Hips(-.1, .94, -.08)
                 .Pelvis(52, 3)
                 .Chest(42, 0)
-                .Together(.3, .16)
+                .Together(known.hands - .06, .16)
                 .At(.66)
                 .Plant(L, 45, 30);
         else
@@ -72,9 +75,9 @@ public static class Throwing
         var whole = m.At(top)
             .Root(0, 0)
             .Hips(-.01, .955, .03)
-            .Pelvis(112, -8)
-            .Chest(104, 5)
-            .Foot(L, .42, -.04, 112, up: kick - .1, heel: 35)
+            .Pelvis(112 + .6 * known.turn, -8)
+            .Chest(104 + known.turn, 5)
+            .Foot(L, known.reach, -.04 - .003 * known.turn, 112 + .6 * known.turn, up: kick - .1, heel: 35)
             .Together(-.06, .29)
             .At(top + .2)
             .Hips(-.04, .86, .27)
@@ -106,8 +109,8 @@ public static class Throwing
             .Hips(-.02, .79, 1.16)
             .Foot(R, .25, .4, 0, up: .3, heel: 125)
             .At(release + .26)
-            .Hips(-.04, .87, 1.28)
-            .Foot(R, .42, .7, -20, up: .85, heel: 160)
+            .Hips(-.04 - .4 * known.fall, .87, 1.28)
+            .Foot(R, .42 - known.fall, .7, -20, up: .85, heel: 160)
             .At(release + .44)
             .Pelvis(-30, 42)
             .Chest(-42, 52)
@@ -179,25 +182,26 @@ public static class Throwing
     public static Motion Gathered(this Motion m, double x, double z) =>
         m.Hips(x, .87, z).Pelvis(68, 16).Chest(76, 18).Together(-.14, .28).Look(x, 1.4, z + 30);
 
-    static Motion OnTheRubber(bool windsUp) => new Motion(Outfit.Fielder).Look(0, 1, 18).Set(windsUp);
+    static Motion OnTheRubber(bool windsUp, double glove) => new Motion(Outfit.Fielder).Look(0, 1, 18).Set(windsUp, glove);
 
-    static Motion Set(this Motion m, bool windsUp, double breath = 0) =>
+    static Motion Set(this Motion m, bool windsUp, double glove, double breath = 0) =>
         windsUp
             ? m.Foot(L, -.13, .1, 4)
                 .Foot(R, .14, .1, 28)
                 .Hips(0, .96, -.02)
                 .Pelvis(12)
                 .Chest(10, 3 + 3 * breath)
-                .Together(-.03 * breath, .27)
+                .Together(glove - .03 * breath, .27)
             : m.Foot(L, .14, .36, 84)
                 .Foot(R, .13, 0, 92)
                 .Hips(0, .94, .15)
                 .Pelvis(90, 4)
                 .Chest(86, 5 + 3 * breath)
-                .Together(-.2 - .03 * breath);
+                .Together(glove - .2 - .03 * breath);
 
     /// <summary>He looks in for the sign, in the pose that his delivery begins with.</summary>
-    public static Take PitcherWait(bool windsUp) => OnTheRubber(windsUp).At(1.4).Set(windsUp, 1).At(2.8).Set(windsUp).End(loop: true);
+    public static Take PitcherWait(bool windsUp, double glove = 0) =>
+        OnTheRubber(windsUp, glove).At(1.4).Set(windsUp, glove, 1).At(2.8).Set(windsUp, glove).End(loop: true);
 
     /// <summary>From where his follow-through ends he backs up to the rubber, the glove up for the catcher's throw.</summary>
     public static Take BackToRubber()
