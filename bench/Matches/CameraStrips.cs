@@ -22,6 +22,7 @@ static class CameraStrips
         ["broken-bat"] = (new(), new() { hit = BattedBall.Grounder(-20, 12) }),
         ["fly"] = (new(), new() { hit = BattedBall.Fly(22, 92) }),
         ["pop-up"] = (new(), new() { hit = BattedBall.PopUp(-20, 30) }),
+        ["bunt"] = (new() { bases = "1" }, new() { hit = BattedBall.Bunt(-20) }),
         ["gap"] = (new(), new() { hit = BattedBall.Liner(-15, 95) }),
         ["dive"] = (
             new(),

@@ -27,8 +27,11 @@ public static class Hud
     /// <summary>A strikeout or a walk has the screen to itself.</summary>
     public static bool isStrikeoutOrWalk => gameInfo.turnResult is TurnResult.StrikeOut or TurnResult.BaseOnBalls;
     public static bool isCalledPitch => gameInfo.hitResult is HitResult.Ball or HitResult.Strike;
-    public static bool isBigHomeRun =>
-        gameInfo.hitResult == HitResult.Homerun && gameInfo.impactDistance > GameGlobal.Inst.bigHomerunDistance;
+    public static bool isBigHomeRun => isHomeRun && gameInfo.impactDistance > GameGlobal.Inst.bigHomerunDistance;
+    static bool isHomeRun => gameInfo.hitResult == HitResult.Homerun;
+
+    /// <summary>Nobody can throw it, and nobody has to run for it.</summary>
+    public static bool isBallGone => isHomeRun || gameInfo.hitResult == HitResult.GroundDouble;
 
     /// <summary>The middle of the strike zone on the screen.</summary>
     public static Vector2 zoneOnScreen => GameUtil.GameWorldToScreen(MatchUtility.strikeZoneCenter);

@@ -164,8 +164,9 @@ partial class ActState
 
     static CommentarySituation? CommentOnOut()
     {
+        // The strikeout has had its own comment.
         if (gameInfo.isSteal)
-            return CommentarySituation.StealFail;
+            return gameInfo.hitResult == HitResult.StrikeOut ? null : CommentarySituation.StealFail;
         if (isPickOff)
             return CommentarySituation.HoldJudge;
         if (gameInfo.isFoul && gameInfo.hitResult == HitResult.FlyOut)

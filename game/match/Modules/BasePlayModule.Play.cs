@@ -12,6 +12,9 @@ partial class BasePlayModule
     /// <summary>Seconds that a home run is watched from the plate, unless it is a long one.</summary>
     protected const float HitHomerunDelayTime = 1;
 
+    /// <summary>As long as the catcher takes to stand up before the camera.</summary>
+    const float buntTime = 0.2f;
+
     static GameGlobal global => GameGlobal.Inst;
     protected static bool isFoulFenceCatchFail => PlayEngine.DEFENSE_MANAGER.HIT_CATCH_MANAGER.IsFoulFenceHitCatchFail;
     bool isLongHomeRun => gameInfo.hitResult == HitResult.Homerun && gameInfo.impactDistance > global.bigHomerunDistance;
@@ -80,6 +83,7 @@ partial class BasePlayModule
         float wait =
             isLongHomeRun ? gameDirection.directionTime
             : gameInfo.hitResult == HitResult.Homerun ? HitHomerunDelayTime
+            : gameInfo is { isBuntReady: true, isFoul: false } ? buntTime
             : GetPlayTime(GameStateType.Hit);
         if (timer.Time < wait)
             return;

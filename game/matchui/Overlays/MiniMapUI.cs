@@ -19,7 +19,7 @@ public sealed class MiniMapUI : StatePanel
     Vector2 stadiumSize,
         minimapSize;
 
-    protected override bool IsShownIn(GameStateType state) => state == GameStateType.Control && !isBigHomeRun;
+    protected override bool IsShownIn(GameStateType state) => state == GameStateType.Control && !isBallGone;
 
     public override void OnEnter(GameStateType state)
     {

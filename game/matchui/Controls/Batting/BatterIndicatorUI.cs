@@ -49,7 +49,7 @@ public sealed class BatterIndicatorUI : StatePanel
         && state switch
         {
             >= GameStateType.ThrowWait and <= GameStateType.Throw => !gameInfo.isBuntReady,
-            GameStateType.Hit => !gameInfo.isBuntReady && !isDerby,
+            GameStateType.Hit => !gameInfo.isBuntReady && !isDerby && !isBigHomeRun,
             GameStateType.ThrowEnd => gameInfo
                 is { isBuntReady: false, isSwing: true, hitResult: not (HitResult.StrikeOut or HitResult.HitByPitch) },
             GameStateType.TurnEnd => false,

@@ -15,7 +15,8 @@ public sealed class SwingTimingUI : StatePanel
         state switch
         {
             GameStateType.Throw => gameInfo.isSwing,
-            GameStateType.Hit or GameStateType.ThrowEnd or GameStateType.ThrowWildPitch or GameStateType.Control => !isStrikeoutOrWalk,
+            GameStateType.Hit or GameStateType.ThrowEnd or GameStateType.ThrowWildPitch or GameStateType.Control => !isStrikeoutOrWalk
+                && !isBigHomeRun,
             GameStateType.TurnEnd => isDerby,
             _ => false,
         };

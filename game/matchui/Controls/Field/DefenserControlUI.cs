@@ -48,7 +48,7 @@ public sealed class DefenserControlUI : StatePanel
 
     void SetThrowText() => throwBall.SetText(IsInfieldHit() ? toFirstText : relayText);
 
-    protected override bool IsShownIn(GameStateType state) => state == GameStateType.Control && DefenderUI.userThrows;
+    protected override bool IsShownIn(GameStateType state) => state == GameStateType.Control && DefenderUI.userThrows && !isBallGone;
 
     public override void OnUpdate(GameStateType state)
     {

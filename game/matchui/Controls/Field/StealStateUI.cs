@@ -25,6 +25,7 @@ public sealed class StealStateUI : StatePanel
     protected override bool IsShownIn(GameStateType state) =>
         state is GameStateType.ThrowStart or GameStateType.Throw or GameStateType.ThrowEnd or GameStateType.Control
         && DefenderUI.isSteal
+        && gameInfo.outCount < 3
         && !IsForcedStart();
 
     /// <summary>With two outs and a full count the forced runners always go, and nobody throws.</summary>
