@@ -93,9 +93,7 @@ sealed class PartsTables : Topic
             Piece(partsType.catcher_foot_guard, $"catcher_legs_{code}", club.id),
             Pair(partsType.catcher_glove_L, "glove_catcher_brown"),
             Enumerable.Range(0, 4).Select(Uniform),
-            "Jersey",
-            "JerseyNumber",
-            "JerseyNumber",
+            Lettering(club),
             1,
             1,
         ];
@@ -154,6 +152,13 @@ sealed class PartsTables : Topic
             0,
             0,
         ];
+    }
+
+    /// <summary>Of names, back and front numbers.</summary>
+    static string[] Lettering(Club club)
+    {
+        string kind = new[] { "Jersey", "Block", "Round", "Slant", "Outline" }[club.id % 5];
+        return [kind, kind, kind];
     }
 
     /// <summary>The folders and names of his own motions, batting left, batting right and pitching; empty for all but the best and best known.</summary>

@@ -9,7 +9,15 @@ namespace Engine;
 public sealed class Print(IReadOnlyList<Print.Mark> marks)
 {
     /// <summary>A line of text centred on x, standing on y, condensed when it is wider than it may be. Without text it is a bar.</summary>
-    public readonly record struct Mark(string? text, bool isOnFront, float x, float y, float height, float width);
+    public readonly record struct Mark(
+        string? text,
+        bool isOnFront,
+        float x,
+        float y,
+        float height,
+        float width,
+        Lettering? lettering = null
+    );
 
     // The part of the mesh that a print covers.
     internal const float wide = 0.5f,
@@ -54,15 +62,21 @@ public sealed class Print(IReadOnlyList<Print.Mark> marks)
             canvas.DrawRect(-width / 2, -height, width, height, white);
         }
         else if (mark.text != "")
-            DrawText(canvas, mark.text, height, width);
+            DrawText(canvas, mark.text, height, width, mark.lettering);
         canvas.Restore();
     }
 
     /// <summary>Digits alone are set in the game's own figures.</summary>
-    static void DrawText(SKCanvas canvas, string text, float em, float widest)
+    static void DrawText(SKCanvas canvas, string text, float em, float widest, Lettering? lettering)
     {
-        var glyphs = new List<ShapedGlyph>();
+        const float capitals = 0.74f;
         bool isNumber = text.All(char.IsAsciiDigit);
+        if (lettering?.CanWrite(text) == true)
+        {
+            lettering.Draw(canvas, text, isNumber ? em : em * capitals, widest);
+            return;
+        }
+        var glyphs = new List<ShapedGlyph>();
         if (isNumber)
             glyphs.AddRange(text.Select(Figures.Shape));
         else

@@ -13,7 +13,8 @@ public class RenderTextureBuilder : Component
 
     public Print Build(string text, Vector3 scale, LetteringFont? font)
     {
-        string shown = (font ?? defaultFont).isCapitals ? text.ToUpperInvariant() : text;
-        return new([place with { text = shown, height = place.height * scale.Y }]);
+        font ??= defaultFont;
+        string shown = font.isCapitals ? text.ToUpperInvariant() : text;
+        return new([place with { text = shown, height = place.height * scale.Y, lettering = font.lettering }]);
     }
 }

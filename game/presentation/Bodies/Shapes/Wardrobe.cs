@@ -7,7 +7,7 @@ namespace Bodies;
 static class Wardrobe
 {
     /// <summary>A club's colours and lettering.</summary>
-    public sealed record Club(Color main, Color second, string name)
+    public sealed record Club(Color main, Color second, string name, LetteringFont? font = null)
     {
         public Color undershirt => Color.Lerp(main, darkColor, 0.45f);
 
@@ -36,7 +36,8 @@ static class Wardrobe
         return new(
             Of(team.teamMainColorTID),
             Of(team.teamSubColorTID),
-            Manage.Utility.GetString(team.teamTeamNameNo, (int)Option.Language.Type.ENG)
+            Manage.Utility.GetString(team.teamTeamNameNo, (int)Option.Language.Type.ENG),
+            new(outfit.nameFont)
         );
     }
 
@@ -160,7 +161,9 @@ static class Wardrobe
         var (cloth, ink) = (club.Cloth(isHome), isHome ? club.main : club.second);
         Print.Mark[] marks =
         [
-            new(club.name, true, 0, 1.345f, 0.085f, 0.29f),
+            club.font?.lettering is { } own
+                ? new(club.name.ToUpperInvariant(), true, 0, 1.345f, 0.085f, 0.29f, own)
+                : new(club.name, true, 0, 1.345f, 0.085f, 0.29f),
             new(null, true, 0, 1.1f, 0.225f, 0.008f),
             new(null, true, 0, 1.43f, 0.12f, 0.008f),
         ];
