@@ -15,7 +15,7 @@ public abstract partial class MatchUtility : IUtility
     public static float LerpByStat(float min, float max, float stat) => min + (max - min) * Ratio_Stat(stat);
 
     /// <summary>A chance in percent. 0 draws nothing.</summary>
-    public static bool CheckRandomPer100(float fValue) => fValue != 0 && Chance.Play.Float(0, 100) <= fValue;
+    public static bool CheckRandomPer100(float fValue) => Tarq.Mechanism.Utility.CheckRandomPer100(fValue);
 
     /// <summary>What the gap between a pitcher's stat and a batter's is worth.</summary>
     public static float CorrectionStatVS(float p_stat, float b_stat)
@@ -52,13 +52,7 @@ public abstract partial class MatchUtility : IUtility
     public static bool IsHomeDugOut1B(int stadiumTID) => (StadiumTBL.GetData(stadiumTID)?.info.home ?? 0) == 0;
 
     public static Vector3 GetBasePos(BaseType baseType) =>
-        baseType switch
-        {
-            BaseType.Base_1 => new(19.1f, 0, 19.4f),
-            BaseType.Base_2 => new(0, 0, 38.5f),
-            BaseType.Base_3 => new(-19.1f, 0, 19.4f),
-            _ => Vector3.Zero,
-        };
+        baseType <= BaseType.Base_3 ? Tarq.Mechanism.Utility.GetBasePos((Tarq.Mechanism.MBaseType)baseType) : Vector3.Zero;
 
     /// <summary>The yaw from one base to another, in degrees.</summary>
     static float GetBaseAngle(BaseType src, BaseType dst)

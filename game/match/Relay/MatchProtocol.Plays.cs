@@ -157,6 +157,7 @@ partial class MatchProtocol
 
     public void OnSend_N_MATCH_ATTACKER_BASE_REACH(E_PLAYER_POSITION playerRole)
     {
+        // Also after the play, when the last runner walks up to his base: the referee would otherwise never hear of it.
         if (!isDefenseControl || PlayEngine.GetRunner(playerRole) is not { } runner || !IsIn(sendFailed, Control, ControlEnd))
             return;
         play?.Reach(IndexOf(playerRole), runner.currentBase);

@@ -29,15 +29,14 @@ public class SetInfo
     public int extendedInning { get; set; }
     public bool isTieBreak { get; set; }
 
-    public void Reset() =>
-        CopyBy(
-            new DataLoader
-            {
-                gameLevel = GameLevel.Normal,
-                weatherTID = 1,
-                timeTID = 1,
-            }
-        );
+    public void Reset()
+    {
+        (gameNo, seasonNo) = (0, 0);
+        (gameLevel, gameRule, playStyle, passInning) = (GameLevel.Normal, default, default, 0);
+        (stadiumTID, weatherTID, timeTID, temperature) = (0, 1, 1, 0);
+        (isWithDH, isAllStar, isSyncMode, isTieBreak) = (true, false, false, false);
+        (startInning, endInning, extendedInning) = (1, 9, 12);
+    }
 
     public void CopyBy(SetInfo src)
     {

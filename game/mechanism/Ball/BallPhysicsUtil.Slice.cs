@@ -1,3 +1,4 @@
+using Tarq.Mechanism;
 using static SliceBattedBallData;
 
 public static partial class BallPhysicsUtil
@@ -12,7 +13,7 @@ public static partial class BallPhysicsUtil
     static (float ratio, float share) Between(SliceMark from, SliceMark to, float input)
     {
         float share = (input - from.value) / (to.value - from.value);
-        return (Blend(from.ratio, to.ratio, share), share);
+        return (Vec.Lerp(from.ratio, to.ratio, share), share);
     }
 
     /// <summary>Degrees by which a batted ball curves away from the middle of the field until it lands.</summary>

@@ -1,3 +1,4 @@
+using Tarq.Mechanism;
 using static BallPhysicsConstantsType;
 
 /// <summary>The constants of ball flight, and the arithmetic that its segments and launchers share. Angles are degrees.</summary>
@@ -64,12 +65,12 @@ public static partial class BallPhysicsUtil
         out Vector3 v3Reflect
     )
     {
-        v3Reflect = Vector3.Reflect(Direction(v3Dir), v3Normal);
-        float level = Flat(v3Reflect).Length();
+        v3Reflect = Vector3.Reflect(v3Dir.Normalized(), v3Normal);
+        float level = v3Reflect.Flat().Length();
         float vertical = MathF.Abs(v3Reflect.Y);
         if (bGroundReflect)
         {
-            const float cap = 0.95f;
+            const float cap = DDefine.Ball_Bounce_Correction_Max;
             var row = BoundIdx == 0 ? BallFirstBounce_XAngle_Correction : BallAfterFirstBounce_XAngle_Correction;
             float flattened = level * BallPhysicsConstantsTBL.GetData(row);
             level = flattened >= cap ? Math.Max(cap, level) : flattened;
@@ -97,7 +98,7 @@ public static partial class BallPhysicsUtil
         MathF.Atan2(v3Pos2.X - v3Pos1.X, v3Pos2.Z - v3Pos1.Z) * cfRad2Angle;
 
     /// <summary>The horizontal distance.</summary>
-    public static float TriangleXDist(Vector3 v3Start, Vector3 v3End) => Flat(v3End - v3Start).Length();
+    public static float TriangleXDist(Vector3 v3Start, Vector3 v3End) => (v3End - v3Start).Flat().Length();
 
     /// <summary>The vertical distance.</summary>
     public static float TriangleYDist(Vector3 v3Start, Vector3 v3End) => MathF.Abs(v3End.Y - v3Start.Y);
@@ -105,12 +106,6 @@ public static partial class BallPhysicsUtil
     public static float CalcDgreeDiff(Quaternion qStart, Quaternion qEnd) => MathF.Abs(Angles.From(qStart).Y - Angles.From(qEnd).Y);
 
     internal static Quaternion YawRotation(float degrees) => Quaternion.CreateFromAxisAngle(Vector3.UnitY, degrees * cfRadian);
-
-    static Vector3 Flat(Vector3 v) => v with { Y = 0 };
-
-    static Vector3 Direction(Vector3 v) => v.LengthSquared() > 1e-10f ? Vector3.Normalize(v) : Vector3.Zero;
-
-    static float Blend(float a, float b, float share) => a + (b - a) * Math.Clamp(share, 0, 1);
 
     /// <summary>A ray from one point to another. Only a collider with a tag counts.</summary>
     internal static bool CastTagged(Vector3 start, Vector3 end, int mask, out Vector3 point, out Attribute? tag, out Vector3 normal)
