@@ -7,28 +7,13 @@ partial class GProtocol
 {
     partial class GX
     {
-        public sealed class N_MATCH_TURN_END : Notice
-        {
-            public TurnReport turn = new();
+        public sealed class N_MATCH_TURN_END : TurnEndNotice;
 
-            public override void Fields(Wire w) => w.Row(ref turn);
-        }
-
-        public sealed class R_MATCH_INNING_CHANGE : SafeRequest<A_MATCH_INNING_CHANGE>
-        {
-            public InningReport report;
-
-            public override void Fields(Wire w) => w.Row(ref report);
-        }
+        public sealed class R_MATCH_INNING_CHANGE : InningChangeRequest<A_MATCH_INNING_CHANGE>;
 
         public sealed class A_MATCH_INNING_CHANGE : InningChangeAnswer;
 
-        public sealed class R_MATCH_PLAYER_CHANGE : SafeRequest<A_MATCH_PLAYER_CHANGE>
-        {
-            public WantedChanges wanted = new();
-
-            public override void Fields(Wire w) => w.Row(ref wanted);
-        }
+        public sealed class R_MATCH_PLAYER_CHANGE : PlayerChangeRequest<A_MATCH_PLAYER_CHANGE>;
 
         public sealed class A_MATCH_PLAYER_CHANGE : PlayerChangeAnswer;
 
@@ -76,28 +61,13 @@ partial class GProtocol
 
     partial class AX
     {
-        public sealed class N_MATCH_TURN_END : Notice
-        {
-            public TurnReport turn = new();
+        public sealed class N_MATCH_TURN_END : TurnEndNotice;
 
-            public override void Fields(Wire w) => w.Row(ref turn);
-        }
-
-        public sealed class R_MATCH_INNING_CHANGE : SafeRequest<A_MATCH_INNING_CHANGE>
-        {
-            public InningReport report;
-
-            public override void Fields(Wire w) => w.Row(ref report);
-        }
+        public sealed class R_MATCH_INNING_CHANGE : InningChangeRequest<A_MATCH_INNING_CHANGE>;
 
         public sealed class A_MATCH_INNING_CHANGE : InningChangeAnswer;
 
-        public sealed class R_MATCH_PLAYER_CHANGE : SafeRequest<A_MATCH_PLAYER_CHANGE>
-        {
-            public WantedChanges wanted = new();
-
-            public override void Fields(Wire w) => w.Row(ref wanted);
-        }
+        public sealed class R_MATCH_PLAYER_CHANGE : PlayerChangeRequest<A_MATCH_PLAYER_CHANGE>;
 
         public sealed class A_MATCH_PLAYER_CHANGE : PlayerChangeAnswer;
 
@@ -123,11 +93,34 @@ partial class GProtocol
         public static Result OnSend_N_MATCH_END() => Send(new N_MATCH_END());
     }
 
+    public abstract class TurnEndNotice : Notice
+    {
+        public TurnReport turn = new();
+
+        public override void Fields(Wire w) => w.Row(ref turn);
+    }
+
+    public abstract class InningChangeRequest<A> : SafeRequest<A>
+        where A : InningChangeAnswer, new()
+    {
+        public InningReport report;
+
+        public override void Fields(Wire w) => w.Row(ref report);
+    }
+
     public abstract class InningChangeAnswer : Answer
     {
         public HalfInning half;
 
         public override void Fields(Wire w) => w.Row(ref half);
+    }
+
+    public abstract class PlayerChangeRequest<A> : SafeRequest<A>
+        where A : PlayerChangeAnswer, new()
+    {
+        public WantedChanges wanted = new();
+
+        public override void Fields(Wire w) => w.Row(ref wanted);
     }
 
     public abstract class PlayerChangeAnswer : Answer
