@@ -154,7 +154,13 @@ sealed class Matches : Handlers
         return modes.LastOrDefault(feature => feature.mode == mode);
     }
 
-    /// <summary>The servers have ended under the match. It counts for nobody, and its ticket comes back.</summary>
+    internal void CallOff(Seat seat)
+    {
+        CallOff(Who(seat.account), seat.room.mode);
+        Close(seat);
+    }
+
+    /// <summary>A match that can't be finished through no fault of its player counts for nobody, and its ticket comes back.</summary>
     void CallOff(Account who, GameMode mode)
     {
         KeptMatches.Close(db, who.id, mode);

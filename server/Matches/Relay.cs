@@ -77,7 +77,15 @@ sealed partial class Relay : Handlers
     {
         if (simulating is not { room.record: var record } from)
             return;
-        new Keeper(record).EndTurn(m.turn);
+        try
+        {
+            new Keeper(record).EndTurn(m.turn);
+        }
+        catch (Refusal)
+        {
+            from.room.isBroken = true;
+            throw;
+        }
         KeptMatches.Save(db, from.account, record);
     }
 
@@ -95,13 +103,19 @@ sealed partial class Relay : Handlers
         return answer;
     }
 
-    /// <summary>To end a match that the record doesn't decide is to give it up. One that ends too soon stays open.</summary>
+    /// <summary>
+    /// To end a match that the record doesn't decide is to give it up. One that ends too soon stays open, and one of which a report was
+    /// refused counts for nobody.
+    /// </summary>
     public void N_MATCH_END(N_MATCH_END m)
     {
         if (simulating is not { room.record: var record } from)
             return;
         if (record.isOver && !KeptMatches.HasLasted(db, from.account, record))
             throw Refuse(Reason.NotNow);
-        matches.Finish(from, gaveUp: !record.isOver);
+        if (from.room.isBroken && !record.isOver)
+            matches.CallOff(from);
+        else
+            matches.Finish(from, gaveUp: !record.isOver);
     }
 }

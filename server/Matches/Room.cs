@@ -38,6 +38,9 @@ sealed class Room
     /// <summary>A client has begun to simulate it.</summary>
     public bool isUnderWay;
 
+    /// <summary>A report of it was refused, so its record can't come to an end.</summary>
+    public bool isBroken;
+
     public Room(int uid, MatchRecord record)
     {
         (this.uid, this.record) = (uid, record);

@@ -139,6 +139,41 @@ public class VersusMatchTests : WorldTest
         );
     }
 
+    [Fact]
+    public void A_league_game_whose_reports_the_server_cannot_follow_counts_for_nobody()
+    {
+        var player = world.EnterLobby("one");
+        StartNextMatchIn(9, player);
+        player.Do(static () =>
+        {
+            user.OpenLeague();
+            user.Press("Opponent3/Select");
+            user.Press("VersusSimulSceneUI/Play");
+            user.Until("the match runs", static () => match?.gameKeeper != null && GameKeeper.onSendTurnEnd != null);
+            var send = GameKeeper.onSendTurnEnd!;
+            int outs = 0;
+            GameKeeper.onSendTurnEnd = () =>
+            {
+                bool isLost = outs == 0 && match!.gameInfo.outCount > 0;
+                outs = match!.gameInfo.outCount;
+                if (!isLost)
+                    return send();
+                match.gameKeeper!.Reset();
+                return Result.OK;
+            };
+        });
+        world.AwaitResult(player);
+        player.Do(static () =>
+        {
+            // No page of rewards follows.
+            user.Press("MatchResultUI/Next");
+            user.WaitFor("VersusSimulSceneUI");
+            Assert.Equal((0, 4), (simul.totals.GetTotalGame(), leagueTickets));
+        });
+        AssertTicketIsMailed(player, isRanked: false);
+        AssertInStep(player);
+    }
+
     /// <summary>A first game brings the second level.</summary>
     static void CloseLevelUp()
     {
@@ -292,16 +327,21 @@ public class VersusMatchTests : WorldTest
         foreach (var player in players)
         {
             AssertInStep(player);
-            int id = player.Get(static () => UserInfo.Inst.accountID);
-            world.Server(() =>
-            {
-                var ticket = isRanked ? TicketRule.ranked : TicketRule.league;
-                Assert.Equal(
-                    [ticket.cost],
-                    db.All($"SELECT count FROM mail WHERE account = {id} AND item = {ticket.item}", static r => r.Int())
-                );
-            });
+            AssertTicketIsMailed(player, isRanked);
         }
+    }
+
+    void AssertTicketIsMailed(Player player, bool isRanked)
+    {
+        int id = player.Get(static () => UserInfo.Inst.accountID);
+        world.Server(() =>
+        {
+            var ticket = isRanked ? TicketRule.ranked : TicketRule.league;
+            Assert.Equal(
+                [ticket.cost],
+                db.All($"SELECT count FROM mail WHERE account = {id} AND item = {ticket.item}", static r => r.Int())
+            );
+        });
     }
 
     static void OpenHub(bool isRanked)
