@@ -141,7 +141,6 @@ public sealed partial class GameManager
         if (gameSound != null)
         {
             gameCamera.Destroy();
-            GameCamera.onShadowDistance = null;
             gameSound.Destroy();
         }
         (awayTeam, homeTeam, gameDirection, stadiumMgr, playerMgr, ballMgr, rescCaching) = (

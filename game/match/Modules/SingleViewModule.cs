@@ -3,7 +3,7 @@ namespace Match;
 /// <summary>The user watches the computer play both teams.</summary>
 public sealed class SingleViewModule : SinglePlayModule
 {
-    /// <summary>A match that is watched from its start has no air view, where the others begin.</summary>
+    /// <summary>The field is still to be set up: the match has had no air view, where a season game begins.</summary>
     bool startsAtMatchInfo;
 
     public override PlayModuleType GetModuleType() => PlayModuleType.SingleView;
@@ -28,6 +28,12 @@ public sealed class SingleViewModule : SinglePlayModule
                 _ => GameSpeedType.AutoPlay_Defense_Speed,
             }
         );
+
+    protected override void OnEnterAirView()
+    {
+        startsAtMatchInfo = false;
+        base.OnEnterAirView();
+    }
 
     protected override void OnEnterMatchInfo()
     {

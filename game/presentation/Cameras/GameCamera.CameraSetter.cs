@@ -60,7 +60,6 @@ public sealed partial class GameCamera
                 camAnim?.Stop();
             else if (HasClip(row.animationClip))
                 camAnim!.Play(row.animationClip);
-            onShadowDistance?.Invoke(row.shadowDistance);
             return row.action;
         }
 

@@ -10,8 +10,6 @@ public sealed partial class GameCamera : Singleton<GameCamera>
     /// <summary>The field of view, in degrees, to which the camera opens for a throw to the infield.</summary>
     const float throwToInfieldView = 13;
 
-    public static Action<float>? onShadowDistance;
-
     readonly Dictionary<CameraActionType, ACamera> dicCamera = [];
     GameObject? goCamera;
     public GameObject? goTarget;
