@@ -22,14 +22,14 @@ sealed class FieldingConstants : Topic
         // In km/h; then how much it varies, and what is left of it to each side of the body.
         { ThrowSpeed, ThrowSpeedBackhandRate, 124, 4, 100, 92, 98, 94 },
         // A second step, a wide throw, a throw out of the running catch.
-        { ThrowMotionTwoStepProb, ThrowCatchDelayCancelProb, 40, 4.2, 30 },
+        { ThrowMotionTwoStepProb, ThrowCatchDelayCancelProb, 40, 9, 30 },
         // By how well he knows his place: legs, then arm.
         { DefensePositionPenalty_Swift_Max, DefensePositionPenalty_ThrowBallance_Min, 1, 0.85, 1, 0.85 },
         // A share of 1: three of four pitches in the dirt are blocked by an average catcher.
         { CatcherPastballBlockPer, 0.55 },
         { FencePlayDelay, 0.6 },
         // Mishaps of one fielder on one ball. Those that cost a base or an out are errors: some six a team in ten games.
-        { FumbleProbability, JuggleProbability, 3.2, 1.5 },
+        { FumbleProbability, JuggleProbability, 8, 2 },
         { Outfielder_Diving_Fail_Prob, Outfielder_Throw_OffTarget_Prob, 12, 12 },
         // Out of place: slow, and errors as a rule.
         { DefensePositionPenalty_Zero_Speed, CatcherPositionPenalty_Zero_StealThrowDelay, 0.75, 15, 80, 12, 15, 40, 0.5 },
@@ -47,10 +47,10 @@ sealed class FieldingConstants : Topic
         { Add_ThrowSpeed_Max, Add_ThrowSpeed_Min, 28, -12 },
         { Add_ThrowSpeedDeviationRate_Max, Add_ThrowSpeedDeviationRate_Min, -2, 2 },
         { Add_ThrowSpeedFrontRate_Max, Add_ThrowSpeedBackhandRate_Min, 0, 0, 4, -4, 2, -3, 4, -4 },
-        { Add_ThrowMotionTwoStepProb_Max, Add_ThrowCatchDelayCancel_Min, -25, 15, -3.4, 2.2, 40, -15 },
+        { Add_ThrowMotionTwoStepProb_Max, Add_ThrowCatchDelayCancel_Min, -25, 15, -7.2, 4.5, 40, -15 },
         { Add_PastballBlockPerStability_Max, Add_PastballBlockPerCompetence_Min, 0.2, 0, 0.2, 0 },
         { Add_FencePlayDelay_Max, Add_FencePlayDelay_Min, -0.4, 0.3 },
-        { Add_FumbleProb_Max, Add_JuggleProb_MIn, -2.7, 1.6, -1.1, 0.7 },
+        { Add_FumbleProb_Max, Add_JuggleProb_MIn, -6.5, 4, -1.5, 1 },
         { Add_Outfielder_Diving_Fail_Max, Add_Outfielder_Throw_OffTarget_Prob_Min, -8, 5, -8, 5 },
     };
 

@@ -32,7 +32,8 @@ public class PlayFacts
     /// <summary>The ball gets away from a fielder. Whether that is an error shows only at the end of the play.</summary>
     /// <param name="target">The base that his throw went to; None when he dropped the ball.</param>
     /// <param name="bases">The base that each runner had then, by his index.</param>
-    public sealed record Misplay(E_PLAYER_POSITION fielder, MBaseType target, int[] bases);
+    /// <param name="isForSecondOut">Somebody had been put out in this play.</param>
+    public sealed record Misplay(E_PLAYER_POSITION fielder, MBaseType target, int[] bases, bool isForSecondOut);
 
     public const int home = 4;
 
@@ -68,6 +69,6 @@ public class PlayFacts
         int[] bases = new int[home];
         foreach (var runner in runners)
             bases[runner.index] = runner.at;
-        misplays.Add(new(fielder, target, bases));
+        misplays.Add(new(fielder, target, bases, runners.Exists(static runner => runner.isOut)));
     }
 }

@@ -67,9 +67,11 @@ public sealed class PlayScore
         charged.Add(misplay);
     }
 
-    /// <summary>Whom the fielder would have put out.</summary>
+    /// <summary>Whom the fielder would have put out. Nobody can count on a double play.</summary>
     Runner? FindTarget(Misplay misplay)
     {
+        if (misplay.isForSecondOut)
+            return null;
         if (misplay.target != MBaseType.None)
             return play.runners.FindLast(runner => misplay.bases[runner.index] < (int)misplay.target);
         // Nobody can tell whom he would have thrown to. It has cost nothing when anybody is out, or when the batter had his hit already.

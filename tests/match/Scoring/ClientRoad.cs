@@ -128,6 +128,8 @@ public class FieldScoringTests : ClientRoad
         {
             if (kind is 'e' or 'w')
                 PlayEngine.CALLBACK_MANAGER.OnJudgeReport(AI_REPORT.eAR_DEFENDER_MISPLAY, (E_PLAYER_POSITION)who, (MBaseType)target);
+            else if (kind is 'x' or 'f')
+                PlayEngine.GetRunner(ePP_BATTER + who)!.SetOutcome(true, kind == 'f', false);
             else if (kind == '>')
                 PlayEngine.GetRunner(ePP_BATTER + who)!.SetCurrentBase((MBaseType)target);
         }

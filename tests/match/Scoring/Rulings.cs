@@ -45,6 +45,8 @@ public static class Rulings
         ["third is tagged out at home on a grounder"] = new("3", 0, "grounder:5 x3 0>1", "batter AB"),
         ["a force from the outfield"] = new("1", 0, "grounder:9 f1 0>1", "batter AB"),
         ["a double play"] = new("1", 0, "grounder:6 f1 x0", "batter AB"),
+        ["the throw for a double play gets away"] = new("1", 0, "grounder:6 f1 w4>1 0>1", "batter AB"),
+        ["the throw for a double play costs a base"] = new("1", 0, "grounder:6 f1 w4>1 0>1 0>2", "batter AB, 4 BError"),
         ["a run scores on a double play"] = new("13", 0, "grounder:6 f1 x0 3>4", "batter AB, third Runs, P ER"),
         ["a run scores on a ground out"] = new("3", 1, "grounder:4 x0 3>4", "batter AB RBI, third Runs, P ER"),
 
