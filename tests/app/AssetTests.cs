@@ -20,7 +20,6 @@ public sealed class AssetTests : EngineTest
         using (var entry = archive.CreateEntry("Both.txt").Open())
             entry.Write(Encoding.UTF8.GetBytes("downloaded"));
         Bundles.Add("data", new Bundle("data", zip.ToArray()));
-        _ = AssetManager.Inst;
     }
 
     [Theory]

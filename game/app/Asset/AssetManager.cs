@@ -1,13 +1,8 @@
 using Tarq.Asset;
 
 /// <summary>Loads what screens and tables show and read.</summary>
-public sealed class AssetManager : Singleton<AssetManager>
+public static class AssetManager
 {
-    AssetManager()
-    {
-        Tarq.World.Resources.loadAsset = Tarq.Model.Resources.loadAsset = static path => Resources.LoadFromAB<object>(path, true);
-    }
-
     public static bool isPatchMode => Config.isPatchMode;
 
     /// <summary>Null when there is none; nothing is logged.</summary>

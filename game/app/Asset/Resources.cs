@@ -47,16 +47,14 @@ public static class Resources
             ?? (orBuiltIn ? Assets.Load<T>(GetRCPath(abName, path)) : null);
     }
 
-    /// <summary>Asks the hook of another layer first, then the built-in assets; an asset that is missing is logged there.</summary>
-    internal static T? LoadThrough<T>(Func<string, object?>? hook, string path, Action<string, object?[]> error)
+    /// <summary>For another layer, in whose log an asset that is missing stands.</summary>
+    internal static T? LoadFor<T>(string path, Action<string, object?[]> error)
         where T : class
     {
-        if (hook?.Invoke(path) is T found)
-            return found;
-        var built = Assets.Load<T>(path);
-        if (built == null)
+        var found = LoadFromAB<T>(path, true);
+        if (found == null)
             error("Asset load failed!!! : {0}", [path]);
-        return built;
+        return found;
     }
 
     static T? LoadFromRC<T>(string path, bool bundleFirst)

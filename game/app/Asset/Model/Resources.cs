@@ -84,9 +84,6 @@ public static class Resources
 
     static readonly CacheManager cacheMgr = new();
 
-    /// <summary>Set by the asset manager: looks into the bundles first.</summary>
-    public static Func<string, object?>? loadAsset;
-
     public static CacheTable FontTable => cacheMgr.tables[(int)CacheType.Font];
     public static CacheTable ModelTable => cacheMgr.tables[(int)CacheType.Model];
     public static CacheTable ShaderTable => cacheMgr.tables[(int)CacheType.Shader];
@@ -101,7 +98,7 @@ public static class Resources
     }
 
     static T? LoadAsset<T>(string path)
-        where T : class => Tarq.Asset.Resources.LoadThrough<T>(loadAsset, path, Log.Error);
+        where T : class => Tarq.Asset.Resources.LoadFor<T>(path, Log.Error);
 
     static T? LoadAsset<T>(string folder, string file)
         where T : class => LoadAsset<T>(string.IsNullOrEmpty(folder) ? file : $"{folder}/{file}");

@@ -18,7 +18,8 @@ public static partial class Repertoire
 
     /// <summary>The takes keep the times that the play reckons with. They are read here because controllers may load before the tables do.</summary>
     static IEnumerable<Timing> Rows(string table) =>
-        from line in Assets.Load<TextAsset>($"TBL/{table}")?.text.Split('\n', StringSplitOptions.RemoveEmptyEntries) ?? []
+        from line in AssetManager.LoadAsset<TextAsset>("TBL", table, true)?.text.Split('\n').TakeWhile(static line => line.Trim() != "")
+            ?? []
         let cells = line.Split(',')
         select new Timing(cells[1], Seconds(cells[2]), Seconds(cells[3]));
 
