@@ -216,7 +216,9 @@ sealed class Walk(ScreenUser user, Action<string>? look = null)
         user.Press("OptionPopupUI/Tab3");
         foreach (string row in new[] { "Throw", "Run", "Guide", "Distance", "Speed" })
             user.Press($"MatchOptionUI/{row}/Off");
+        user.Press("MatchOptionUI/Zone/On");
         Look("options-match");
+        Assert.True(Option.Match.isZoneKept);
         Assert.False(Option.Match.isAutoThrow || Option.Match.isAutoRun || Option.Match.isPitchGuide);
         Assert.Equal((Option.Match.Distance.Meter, Option.Match.Speed.KPH), (Option.Match.unitDistance, Option.Match.unitSpeed));
 

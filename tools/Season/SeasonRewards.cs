@@ -84,14 +84,14 @@ sealed class SeasonRewards : Topic
             allStar.Row(season.id, (int)AllStarRewardData.Type.Lose, (int)MoneyType.Gold, Economy.Round(oneGame * 2));
 
             derby.Row(season.id, (int)HomerunDerbyRewardData.Type.Winning, 0, (int)MoneyType.Gold, Economy.Round(oneGame * 5));
-            // Each round earns every step that its hits reach in sum. A home run is some 120 m.
+            // Each round earns every step that its hits reach in sum: some thousand feet more for each. A home run is some 400.
             foreach (
                 var (distance, money, share) in new[]
                 {
-                    (300, MoneyType.Gold, 0.05),
-                    (600, MoneyType.Gold, 0.08),
-                    (900, MoneyType.Training, 0.12),
-                    (1200, MoneyType.Cash, 0.2),
+                    (305, MoneyType.Gold, 0.05),
+                    (610, MoneyType.Gold, 0.08),
+                    (915, MoneyType.Training, 0.12),
+                    (1220, MoneyType.Cash, 0.2),
                 }
             )
                 derby.Row(

@@ -19,6 +19,16 @@ public static class Sound
     static readonly Units.Boolean isPlayCheerSong_ = new("Sound.IsPlay.CheerSong", true);
     static readonly Units.Single volumeCheerSong_ = new("Sound.Volume.CheerSong", defVolume);
 
+    /// <summary>In the order of the options' rows.</summary>
+    internal static readonly (Units.Boolean isPlay, Units.Single volume)[] channels =
+    [
+        (isPlayMaster_, volumeMaster_),
+        (isPlayBGM_, volumeBGM_),
+        (isPlayEffect_, volumeEffect_),
+        (isPlayCommentary_, volumeCommentary_),
+        (isPlayCheerSong_, volumeCheerSong_),
+    ];
+
     public static bool isPlayMaster
     {
         get => isPlayMaster_.val;

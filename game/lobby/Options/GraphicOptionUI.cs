@@ -47,9 +47,12 @@ public sealed class GraphicOptionUI : OptionPageUI
 /// <summary>What the game does by itself in a match, and the units that it shows.</summary>
 public sealed class MatchOptionUI : OptionPageUI
 {
+    const int zoneText = 113000106;
+
     public SwitchUI uiAutoThrow = null!,
         uiAutoRun = null!,
         uiPitchGuide = null!,
+        uiZone = null!,
         uiUnitDistance = null!,
         uiUnitSpeed = null!;
 
@@ -61,6 +64,7 @@ public sealed class MatchOptionUI : OptionPageUI
         Init(uiAutoThrow, 4100039, OnAutoThrow);
         Init(uiAutoRun, 4100041, OnAutoRun);
         Init(uiPitchGuide, 4100045, OnPitchGuide);
+        Init(uiZone, zoneText, OnZone);
         Init(uiUnitDistance, 4100047, OnUnitDistance, 4100049, 4100050);
         Init(uiUnitSpeed, 4100051, OnUnitSpeed, 4100053, 4100054);
     }
@@ -70,6 +74,7 @@ public sealed class MatchOptionUI : OptionPageUI
         uiAutoThrow.SetSwitch(Match.isAutoThrow);
         uiAutoRun.SetSwitch(Match.isAutoRun);
         uiPitchGuide.SetSwitch(Match.isPitchGuide);
+        uiZone.SetSwitch(Match.isZoneKept);
         uiUnitDistance.SetSwitch(Match.unitDistance == Match.Distance.Feet);
         uiUnitSpeed.SetSwitch(Match.unitSpeed == Match.Speed.MPH);
     }
@@ -79,6 +84,8 @@ public sealed class MatchOptionUI : OptionPageUI
     void OnAutoRun(bool isOn) => uiAutoRun.SetSwitch(Match.isAutoRun = isOn);
 
     void OnPitchGuide(bool isOn) => uiPitchGuide.SetSwitch(Match.isPitchGuide = isOn);
+
+    void OnZone(bool isOn) => uiZone.SetSwitch(Match.isZoneKept = isOn);
 
     void OnUnitDistance(bool isFeet)
     {

@@ -30,32 +30,34 @@ public sealed class SoundOptionUI : OptionPageUI
         }
     }
 
+    static (Units.Boolean isPlay, Units.Single volume) Of(Type type) => Sound.channels[(int)type];
+
     protected override void SetStrings() => UIUtil.SetText(text_Desc, 4100009);
 
     public override void Apply()
     {
         foreach (var row in uiSounds)
-            row.Apply(IsPlay(row.sound_Type), GetVolume(row.sound_Type));
+            row.Apply(Of(row.sound_Type).isPlay.val, Of(row.sound_Type).volume.val);
     }
 
     /// <summary>What is switched off keeps its volume, and the master leaves the others as they are.</summary>
     void OnPlay(Type type, bool isOn)
     {
-        if (isOn && GetVolume(type) == 0)
-            SetVolume(type, Sound.defVolume);
+        if (isOn && Of(type).volume.val == 0)
+            Of(type).volume.Set(Sound.defVolume);
         Store(type, isOn);
         PlaySample(type);
     }
 
     void OnVolume(Type type, float value)
     {
-        SetVolume(type, Math.Clamp(value, 0, 1));
-        Store(type, GetVolume(type) > 0);
+        Of(type).volume.Set(Math.Clamp(value, 0, 1));
+        Store(type, Of(type).volume.val > 0);
     }
 
     void Store(Type type, bool isOn)
     {
-        SetPlay(type, isOn);
+        Of(type).isPlay.Set(isOn);
         Apply();
         AppSound.ApplySound();
     }
@@ -66,73 +68,13 @@ public sealed class SoundOptionUI : OptionPageUI
         if (type is Type.BGM or Type.Commentary)
             return;
         var heard = type == Type.Master ? Type.Effect : type;
-        AppSound.PlayUISound(UIEffectSound.Ok, AppSound.Volume(IsPlay(heard), SoundGroupType.Effect, GetVolume(heard)), true, 0, 0);
-    }
-
-    static bool IsPlay(Type type) =>
-        type switch
-        {
-            Type.Master => Sound.isPlayMaster,
-            Type.BGM => Sound.isPlayBGM,
-            Type.Effect => Sound.isPlayEffect,
-            Type.Commentary => Sound.isPlayCommentary,
-            Type.CheerSong => Sound.isPlayCheerSong,
-            _ => false,
-        };
-
-    static void SetPlay(Type type, bool value)
-    {
-        switch (type)
-        {
-            case Type.Master:
-                Sound.isPlayMaster = value;
-                break;
-            case Type.BGM:
-                Sound.isPlayBGM = value;
-                break;
-            case Type.Effect:
-                Sound.isPlayEffect = value;
-                break;
-            case Type.Commentary:
-                Sound.isPlayCommentary = value;
-                break;
-            case Type.CheerSong:
-                Sound.isPlayCheerSong = value;
-                break;
-        }
-    }
-
-    static float GetVolume(Type type) =>
-        type switch
-        {
-            Type.Master => Sound.volumeMaster,
-            Type.BGM => Sound.volumeBGM,
-            Type.Effect => Sound.volumeEffect,
-            Type.Commentary => Sound.volumeCommentary,
-            Type.CheerSong => Sound.volumeCheerSong,
-            _ => 0,
-        };
-
-    static void SetVolume(Type type, float value)
-    {
-        switch (type)
-        {
-            case Type.Master:
-                Sound.volumeMaster = value;
-                break;
-            case Type.BGM:
-                Sound.volumeBGM = value;
-                break;
-            case Type.Effect:
-                Sound.volumeEffect = value;
-                break;
-            case Type.Commentary:
-                Sound.volumeCommentary = value;
-                break;
-            case Type.CheerSong:
-                Sound.volumeCheerSong = value;
-                break;
-        }
+        AppSound.PlayUISound(
+            UIEffectSound.Ok,
+            AppSound.Volume(Of(heard).isPlay.val, SoundGroupType.Effect, Of(heard).volume.val),
+            true,
+            0,
+            0
+        );
     }
 
     /// <summary>The row of one kind of sound.</summary>

@@ -5,6 +5,8 @@ namespace Match.UI;
 /// <summary>One button of the match, with its pictures (the first is its face) and its texts (the first is its caption).</summary>
 public sealed class ControlItem : Component
 {
+    /// <summary>What the number on a base means: it is easily taken for the runner's.</summary>
+    public const int speedText = 1000014;
     const int runSpeedText = 9002004;
 
     public List<Image> sprite_images = [];

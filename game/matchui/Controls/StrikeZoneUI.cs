@@ -53,7 +53,7 @@ public sealed class StrikeZoneUI : StatePanel
         state switch
         {
             GameStateType.Ready2Hit or GameStateType.ThrowRelease => true,
-            GameStateType.ThrowStart => isDerby,
+            GameStateType.ThrowStart => isDerby || Option.Match.isZoneKept,
             GameStateType.ThrowEnd => isCalledPitch,
             _ => false,
         };

@@ -84,7 +84,7 @@ public sealed class HRDerbyRewardItemUI : UIBase
     {
         needDistance = row.distance;
         if (Option.Match.unitDistance == Option.Match.Distance.Feet)
-            UIUtil.SetText(label_Distance, feetText, (int)MatchUtility.ConvertMeterToFt(needDistance));
+            UIUtil.SetText(label_Distance, feetText, 10 * (int)MathF.Round(MatchUtility.ConvertMeterToFt(needDistance) / 10));
         else
             UIUtil.SetText(label_Distance, meterText, needDistance);
         UIUtil.SetText(label_RewardVal, Manage.Utility.GetNumberString(row.value));

@@ -7,6 +7,9 @@ namespace TeamManage;
 /// <summary>The grade to train for, and how many tries it may take.</summary>
 public sealed class PlayerTrainingOptionPopupUI : QuestionPopupUI
 {
+    const int goodText = 1910090,
+        chanceText = 114000020;
+
     public Text label_Target = null!,
         label_Count = null!,
         label_Cost = null!,
@@ -46,6 +49,17 @@ public sealed class PlayerTrainingOptionPopupUI : QuestionPopupUI
     {
         (step, onIsEnoughMoney, onClickOk) = (no, isEnoughMoney, onOk);
         ApplyCost();
+        SetChance(0, State.Good);
+        SetChance(1, State.Perfect);
+    }
+
+    /// <summary>How likely a try reaches the target, or more.</summary>
+    void SetChance(int tab, State target)
+    {
+        int Weight(State from) =>
+            Enumerable.Range((int)from, State.Perfect - from + 1).Sum(result => TrainingStepPerTBL.GetData(step, result)?.probability ?? 0);
+        double chance = (double)Weight(target) / Math.Max(1, Weight(State.None));
+        SetText(tab_Target.tabs[tab].tab_Name, chanceText, GetString(goodText + tab), $"{chance:0%}");
     }
 
     int GetCount() => selectCount == 0 ? 1 : GrowthRules.manyTries;

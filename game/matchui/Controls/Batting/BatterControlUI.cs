@@ -40,7 +40,18 @@ public sealed class BatterControlUI : StatePanel
         SetStatic();
     }
 
-    void SetStatic() => ControlItem.SetCaptions(items, 9002003, 9002000, 9002028, 1111026, 1111027, 1111028, 9002029, 9002030);
+    void SetStatic() =>
+        ControlItem.SetCaptions(
+            items,
+            9002003,
+            9002000,
+            9002028,
+            ControlItem.speedText,
+            ControlItem.speedText,
+            ControlItem.speedText,
+            9002029,
+            9002030
+        );
 
     public void OnReady()
     {

@@ -50,7 +50,8 @@ public sealed class PitcherControlUI : StatePanel
         OnCatcherLead(true);
     }
 
-    void SetStatic() => ControlItem.SetCaptions(items, 1111026, 1111027, 1111028, 9001023, 9002008, pitchText);
+    void SetStatic() =>
+        ControlItem.SetCaptions(items, ControlItem.speedText, ControlItem.speedText, ControlItem.speedText, 9001023, 9002008, pitchText);
 
     void Refresh()
     {
