@@ -30,6 +30,7 @@ static class MatchBench
             simulated = new();
         var faults = new List<Fault>();
         var steps = new StepTimes();
+        var sights = new PlaySights();
         var clock = new Stopwatch();
         int broken = 0,
             brokenInPlay = 0;
@@ -42,7 +43,7 @@ static class MatchBench
             // As loading ends in the window.
             GC.Collect();
             clock.Start();
-            steps.Measure(stage);
+            steps.Measure(stage, sights.Look);
             clock.Stop();
             broken += stage.watcher.faults.Count > 0 ? 1 : 0;
             brokenInPlay += stage.watcher.faults.Exists(static fault => !fault.isOnlyLooks) ? 1 : 0;
@@ -58,6 +59,7 @@ static class MatchBench
         Console.WriteLine($"broken {broken}");
         Console.WriteLine($"broken-beyond-looks {brokenInPlay}");
         PrintRates(played, tied, simulated);
+        sights.Print(count);
         Console.WriteLine(FormattableString.Invariant($"seconds-a-match {clock.Elapsed.TotalSeconds / count:F2}"));
         steps.Print();
         Directory.Delete(Host.dataFolder, true);

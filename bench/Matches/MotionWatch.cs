@@ -16,6 +16,9 @@ public sealed class MotionWatch
     const float suddenTurn = 40,
         jump = 0.35f;
 
+    /// <summary>Metres between the hips of two people who stand in each other.</summary>
+    const float through = 0.45f;
+
     /// <summary>As he is drawn; the last are his real hips, before a jump is softened.</summary>
     sealed record Sample(Vector3 hips, float yaw, Vector3 left, Vector3 right, Vector3 real);
 
@@ -31,6 +34,8 @@ public sealed class MotionWatch
     readonly Dictionary<string, Tally> tallies = [];
     readonly Dictionary<Athlete, Transform[]> bones = [];
     Dictionary<Athlete, Sample> last = [];
+    HashSet<(Athlete, Athlete)> entangled = [];
+    int entangledPairs;
     CameraShot lastShot;
 
     /// <summary>Who jumped or turned at once, when and where.</summary>
@@ -82,7 +87,30 @@ public sealed class MotionWatch
                 Compare(person, old, sample);
         }
         StepPlaces.ShowNow();
+        FindEntangled();
     }
+
+    /// <summary>Who walks through somebody.</summary>
+    void FindEntangled()
+    {
+        var now = new HashSet<(Athlete, Athlete)>();
+        var seen = last.Where(one => IsSeen(one.Value.hips)).ToArray();
+        for (int i = 0; i < seen.Length; i++)
+        for (int j = 0; j < i; j++)
+            if (Vector3.Distance(seen[i].Value.hips, seen[j].Value.hips) < through)
+                now.Add((seen[i].Key, seen[j].Key));
+        foreach (var (one, other) in now.Except(entangled))
+        {
+            entangledPairs++;
+            Tell(one, $"is in {other.gameObject.name} {other.GetComponent<Animator>()!.CurrentPath()}");
+        }
+        entangled = now;
+    }
+
+    void Tell(Athlete person, string what) =>
+        faults.Add(
+            $"seed {seed}, {Clock.time - began:0.0} s, {Match.Instance.gameMgr!.GetGameState()}, {GameCamera.Inst.cameraType}: {person.gameObject.name} {person.GetComponent<Animator>()!.CurrentPath()} {what}"
+        );
 
     Transform[] Bones(Athlete person)
     {
@@ -115,19 +143,14 @@ public sealed class MotionWatch
         if (Vector3.Distance(old.hips, now.hips) > jump || Vector3.Distance(old.real, now.real) > jump)
         {
             tally.jumps++;
-            Tell("jumps");
+            Tell(person, "jumps");
             return;
         }
         if (MathF.Abs(MathF.IEEERemainder(now.yaw - old.yaw, 360)) > suddenTurn)
         {
             tally.turns++;
-            Tell("turns at once");
+            Tell(person, "turns at once");
         }
-
-        void Tell(string what) =>
-            faults.Add(
-                $"seed {seed}, {Clock.time - began:0.0} s, {Match.Instance.gameMgr!.GetGameState()}, {GameCamera.Inst.cameraType}: {person.gameObject.name} {state} {what}"
-            );
 
         static float Slid(Vector3 from, Vector3 to) =>
             Math.Max(from.Y, to.Y) < ground ? Tarq.Mechanism.Vec.FlatDistance(from, to) : float.MaxValue;
@@ -149,6 +172,6 @@ public sealed class MotionWatch
             );
         var all = tallies.Values;
         Console.WriteLine($"gliding-percent {100 * all.Sum(one => one.glidingSeconds) / all.Sum(one => one.seconds):0.00}");
-        Console.WriteLine($"turns {all.Sum(one => one.turns)}\njumps {all.Sum(one => one.jumps)}");
+        Console.WriteLine($"turns {all.Sum(one => one.turns)}\njumps {all.Sum(one => one.jumps)}\nwalks-through {entangledPairs}");
     }
 }

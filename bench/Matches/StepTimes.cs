@@ -41,12 +41,17 @@ sealed class StepTimes
     int matches,
         liveSteps;
 
-    public void Measure(MatchStage stage)
+    /// <param name="look">Called after each step, on its own time.</param>
+    public void Measure(MatchStage stage, Action<GameStateType>? look = null)
     {
         matches++;
         Reading start = default;
         stage.onStepBegins = () => start = Reading.now;
-        stage.onStepEnds = () => Add(new(Reading.now - start, matches, stage.state));
+        stage.onStepEnds = () =>
+        {
+            Add(new(Reading.now - start, matches, stage.state));
+            look?.Invoke(stage.state);
+        };
         stage.PlayToEnd();
     }
 

@@ -97,6 +97,8 @@ public partial class ControllerTests : EngineTest
             { "CatcherSign", "CatcherSignType", (int)CATCHER_SIGN_TYPE.Sign_Runner_2B_4, "sign_14" },
             { "CatcherSign", "CatcherSignType", (int)CATCHER_SIGN_TYPE.Sign_Low, "sign_21" },
             { "CatcherSign", "CatcherSignType", (int)CATCHER_SIGN_TYPE.Sign_Wide, "sign_22" },
+            { "CallPlay", "CallPlayType", 0, "call_for_it_0" },
+            { "CallPlay", "CallPlayType", 3, "call_for_it_3" },
             { "CatcherCatchTrigger", "CatcherCatchDetailType", (int)E_CATCHER_CATCH_AREA.Center, "HD_catch" },
             { "CatcherCatchTrigger", "CatcherCatchDetailType", (int)E_CATCHER_CATCH_AREA.ExTopLeft, "HD_catch_wide" },
             { "CatcherCatchTrigger", "CatcherCatchDetailType", (int)E_CATCHER_CATCH_AREA.ExBottomRight, "HD_catch_wide" },

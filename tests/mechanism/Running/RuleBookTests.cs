@@ -77,6 +77,39 @@ public sealed class RuleBookTests : BaseRunningTest
         Assert.True(AIFunc.IsDoublePlay());
     }
 
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(1, false)]
+    public void A_double_play_is_tried_if_there_is_time_for_the_batter(float batterAbility, bool isTried)
+    {
+        Situation("1");
+        Rate(Batter.actor.actorAttrib, batterAbility);
+        Rate(From(1).actor.actorAttrib, 0);
+        Defense.Reset();
+        Instance.OPTION.SetFlag(Option.Flag.Always_Safe_Catch);
+        var plan = Hit(38, -5, -12);
+        Raise(OFFENSE_EVENT_TYPE.Hit);
+        Run(0.4f, Step);
+        Offense.OnRun();
+        Run(plan.Time - 0.4f, Step);
+        var choice = Defense.TIME_EXPECT_MANAGER;
+        choice.ExpectTime_Simple(plan.CatchPlayer, MBaseType.None);
+        choice.SelectBestDefense_Situation(false, MBaseType.None, false);
+        Assert.Equal(isTried, choice.b21Double);
+    }
+
+    [Theory]
+    [InlineData("", ePP_3B)]
+    [InlineData("1", ePP_3B)]
+    [InlineData("2", ePP_SS)]
+    [InlineData("3", ePP_SS)]
+    public void The_third_baseman_leaves_his_base_to_a_runner_only_when_he_must(string bases, E_PLAYER_POSITION fields)
+    {
+        Situation(bases);
+        Instance.OPTION.SetFlag(Option.Flag.Always_Safe_Catch);
+        Assert.Equal(fields, Hit(26, -5, -22).CatchPlayerRole);
+    }
+
     [Fact]
     public void On_a_deep_fly_third_tags_up_and_first_goes_half_way_and_back()
     {

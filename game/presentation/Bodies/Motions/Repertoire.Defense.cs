@@ -113,7 +113,7 @@ public static partial class Repertoire
             new("hold_ball", Stances.HoldingBall()),
             new("about_to_throw", Stances.AboutToThrow()),
             new("juggle", Juggle()),
-            new("call_for_it", Signals.CallForIt()),
+            .. Signals.CallsForIt().Select((take, i) => new Entry($"call_for_it_{i}", take)),
             new("tag", Tag()),
             new("watch_left", Signals.Watch(Outfit.Fielder, -90, 0)),
             new("watch_right", Signals.Watch(Outfit.Fielder, 90, 0)),

@@ -157,14 +157,21 @@ public static class Signals
 
     public static Take Clap() => Repeated(Standing(), 4, .15, (m, beat) => m.Hands(-.04 - .13 * beat, -.14, .36, fist: 0));
 
-    /// <summary>The bare hand waves the others off a fly.</summary>
-    public static Take CallForIt() =>
-        Repeated(
-            Standing(Outfit.Fielder),
-            2,
-            .2,
-            (m, beat) => m.Chest(0, -8).Look(0, 20, 10).Hand(R, .2 + .25 * beat, .5 - .1 * beat, .1, fist: 0)
-        );
+    /// <summary>The ways of calling for a fly.</summary>
+    public static IEnumerable<Take> CallsForIt() =>
+        [
+            // The bare hand waves the others off.
+            CallForIt(.2, (m, beat) => m.Hand(R, .2 + .25 * beat, .5 - .1 * beat, .1, fist: 0)),
+            // Both arms push them away.
+            CallForIt(.3, (m, beat) => m.Hands(.2 + .32 * beat, .04, .3 - .26 * beat, fist: 0)),
+            // He points at it, and then at himself.
+            CallForIt(.3, (m, beat) => m.Hand(R, beat == 0 ? .06 : -.16, beat == 0 ? .62 : -.16, beat == 0 ? .16 : .24, fist: .6)),
+            // He has it: the glove is up already, and the bare hand keeps the others back.
+            CallForIt(.25, (m, beat) => m.Hand(L, .04, .46, .26).Hand(R, .42 + .1 * beat, -.08 + .08 * beat, .1, fist: 0)),
+        ];
+
+    static Take CallForIt(double halfBeat, Action<Motion, int> arms) =>
+        Repeated(Standing(Outfit.Fielder), 2, halfBeat, (m, beat) => arms(m.Chest(0, -8).Look(0, 20, 10), beat));
 
     public static Take FistPump() =>
         Repeated(Standing(), 2, .22, (m, beat) => m.Chest(-12 * beat, 10 * beat).Hand(R, .1, .44 - .5 * beat, .22, fist: 1));
