@@ -36,7 +36,8 @@ public sealed class PitcherRecord(long uniqueID, int cardTID, int teamTID)
     public string InningString => RecordCalc.InningString(this[Type.Outs]);
     public ushort BSD => RecordCalc.BSD(this[Type.Balls], this[Type.BallD]);
     public float ERA => RecordCalc.ERA(this[Type.Game], this[Type.ER], this[Type.Outs]);
-    public float OBA => RecordCalc.OBA(this[Type.PHit], this[Type.OpponentBat]);
+    public float OBA => RecordCalc.OBA(this[Type.PHit], opponentAB);
+    int opponentAB => RecordCalc.AB(this[Type.OpponentBat], this[Type.SacrificeHit], this[Type.Balls], this[Type.BallD]);
     public float WHIP => RecordCalc.WHIP(this[Type.Game], this[Type.Balls], this[Type.PHit], Inning);
     public float WinRate => RecordCalc.WinRate(this[Type.Win], this[Type.Lose]);
     public float Kp9 => RecordCalc.Kp9(this[Type.PStrikeOut], this[Type.Outs]);

@@ -63,7 +63,8 @@ public static class RecordCalc
         : pruns > 0 && games > 0 ? cap
         : 0;
 
-    public static float OBA(int phit, int opponentBat) => opponentBat == 0 ? 0 : Part(phit, opponentBat);
+    /// <summary>What the batters hit against a pitcher.</summary>
+    public static float OBA(int phit, int opponentAB) => opponentAB == 0 ? 0 : Part(phit, opponentAB);
 
     public static float WHIP(int games, int balls, int phit, float inning)
     {

@@ -61,7 +61,8 @@ public sealed class TotalRecord(long uID, int cardTID, int teamTID) : IRecord
     public string InningString => RecordCalc.InningString(GetRecord(P.Outs));
     public ushort P_BSD => RecordCalc.BSD(GetRecord(P.Balls), GetRecord(P.BallD));
     public float ERA => RecordCalc.ERA(GetRecord(P.Game), GetRecord(P.ER), GetRecord(P.Outs));
-    public float OBA => RecordCalc.OBA(GetRecord(P.PHit), GetRecord(P.OpponentBat));
+    public float OBA => RecordCalc.OBA(GetRecord(P.PHit), opponentAB);
+    int opponentAB => RecordCalc.AB(GetRecord(P.OpponentBat), GetRecord(P.SacrificeHit), GetRecord(P.Balls), GetRecord(P.BallD));
     public float WHIP => RecordCalc.WHIP(GetRecord(P.Game), GetRecord(P.Balls), GetRecord(P.PHit), Inning);
     public float WinRate => RecordCalc.WinRate(GetRecord(P.Win), GetRecord(P.Lose));
     public float Kp9 => RecordCalc.Kp9(GetRecord(P.PStrikeOut), GetRecord(P.Outs));

@@ -77,6 +77,7 @@ public class RecordTests : EngineTest
         2,
         (P.Game, 20),
         (P.Outs, 100),
+        (P.OpponentBat, 132),
         (P.ER, 13),
         (P.PHit, 30),
         (P.Balls, 10),
@@ -98,6 +99,7 @@ public class RecordTests : EngineTest
     [InlineData(Type.P_Inning, "33 1/3")]
     [InlineData(Type.P_ERA, "3.51")]
     [InlineData(Type.P_WHIP, "1.20")]
+    [InlineData(Type.P_OBA, ".250")]
     [InlineData(Type.P_WinRate, ".667")]
     [InlineData(Type.P_BSD, "12")]
     [InlineData(Type.P_Hold, "1,234")]
