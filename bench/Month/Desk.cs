@@ -19,12 +19,13 @@ sealed partial class Desk : IDisposable
     readonly Servers servers;
     readonly Ledger ledger;
     readonly BareClient client;
+    readonly string playerID;
 
     Db db => servers.db;
 
     public Desk(Servers servers, string playerID, Ledger ledger)
     {
-        (this.servers, this.ledger) = (servers, ledger);
+        (this.servers, this.playerID, this.ledger) = (servers, playerID, ledger);
         client = new(SERVER_TYPE.GSERVER, servers.ports.game, () => servers.Step());
         client.Greet();
         Ask(new R_ACCOUNT_LOGIN { playerID = playerID, clientVersion = Engine.Host.version });

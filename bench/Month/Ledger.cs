@@ -24,6 +24,9 @@ enum Source
     Mail,
     Bags,
     Sales,
+
+    /// <summary>Bought with pocket money.</summary>
+    Store,
 }
 
 /// <summary>Reads what an account holds from the servers' database, and books each change to its source.</summary>

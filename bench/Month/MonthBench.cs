@@ -8,17 +8,24 @@ using Page = Season.SceneType;
 namespace Bench.Month;
 
 /// <summary>
-/// A keen player's first month, without real money. His season runs in the real client; all else he asks of the servers at a
-/// <see cref="Desk"/>, before and after the day's games.
+/// A keen player's first month. His season runs in the real client; all else he asks of the servers at a <see cref="Desk"/>, before and
+/// after the day's games.
 /// </summary>
-sealed class MonthBench(Servers servers) : SeasonClient(servers)
+sealed class MonthBench(Servers servers, bool spendsPocketMoney) : SeasonClient(servers)
 {
+    /// <summary>Pocket money makes a team stronger at most by this share of what a month of play does.</summary>
+    const double mostForMoney = 1 / 3.0;
+
     static readonly DateTime firstEvening = new DateTime(2026, 4, 1, 18, 0, 0, DateTimeKind.Local).ToUniversalTime();
 
     Ledger ledger = null!;
     string playerID = "";
+    int firstPower;
 
-    [Command("month", "[SEED] [DAYS]: a player's first month on the real servers, held against the economy sheet")]
+    [Command(
+        "month",
+        "[SEED] [DAYS]: a player's first month on the real servers, held against the economy sheet, and that of one who spends his pocket money"
+    )]
     public static int Run(string[] args)
     {
         int Number(int at, int otherwise) => args.Length > at && int.TryParse(args[at], out int number) ? number : otherwise;
@@ -28,9 +35,25 @@ sealed class MonthBench(Servers servers) : SeasonClient(servers)
             if (level == LogLevel.Error)
                 faults.Add(text);
         };
-        Clock.Reset(firstEvening);
-        Chance.Play.Seed(Number(1, 1));
-        InHome(servers => faults.AddRange(new MonthBench(servers).Play(Number(2, 30))));
+        int[] gains =
+        [
+            .. new[] { false, true }.Select(spends =>
+            {
+                Clock.Reset(firstEvening);
+                Chance.Play.Seed(Number(1, 1));
+                int gain = 0;
+                InHome(servers =>
+                {
+                    var month = new MonthBench(servers, spends);
+                    faults.AddRange(month.Play(Number(2, 30)));
+                    gain = month.ledger.power - month.firstPower;
+                });
+                return gain;
+            }),
+        ];
+        Console.WriteLine($"strength gained: {gains[0]} without pocket money, {gains[1]} with it");
+        if (gains[1] > gains[0] * (1 + mostForMoney))
+            faults.Add("pocket money buys too much");
         faults.ForEach(Console.WriteLine);
         Console.WriteLine($"faults {faults.Count}");
         return faults.Count == 0 ? 0 : 1;
@@ -44,11 +67,14 @@ sealed class MonthBench(Servers servers) : SeasonClient(servers)
         ledger = new(servers.db, UserInfo.Inst.accountID);
         var report = new MonthReport(ledger);
         report.AddDay(0, 0);
+        firstPower = ledger.power;
         for (int day = 1; day <= days; day++)
         {
             AtDesk(static desk => desk.BeforeSeasonGames());
             PlaySeasonGames();
             int difficulty = season.difficulty;
+            if (spendsPocketMoney)
+                AtDesk(static desk => desk.SpendPocketMoney());
             AtDesk(static desk => desk.AfterSeasonGames());
             report.AddDay(day, difficulty);
             Clock.Skip(firstEvening.AddDays(day) - Clock.utcNow);

@@ -45,7 +45,10 @@ public sealed class ItemInvenScene(InvenScene scene) : SubScene<ItemInvenSceneUI
             return;
         }
         List<PlayerBase> cards = [.. rewards.Select(static line => line.item.card).OfType<PlayerBase>()];
-        DraftOpenFxUI.Open(cards, 0, false, dObject.Get<int>("over"), packTID: used.tID);
+        if (cards.Count == 0)
+            ToastPopupUI.Open(DraftOpenFxUI.itemOverflowTID);
+        else
+            DraftOpenFxUI.Open(cards, 0, false, dObject.Get<int>("over"), packTID: used.tID);
     }
 
     void OnUseBtnClick(User.Item item, int count) => sceneProtocol?.OnSend_R_ITEM_USE(item.tID, count);

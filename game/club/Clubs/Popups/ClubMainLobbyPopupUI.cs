@@ -90,5 +90,8 @@ public sealed class ClubMainLobbyPopupUI : ClubPagesPopupUI
         ShowWayOut();
     }
 
+    /// <summary>The back key first makes an enlarged board small.</summary>
+    public override bool Shuts() => clubInfoViewUI.ShrinkBoard() || base.Shuts();
+
     public void OnExit() => onClickExit?.Invoke();
 }

@@ -113,6 +113,15 @@ public sealed class ClubInfoViewUI : UIBase
         board.inputField.Focus();
     }
 
+    /// <summary>False when the board is small already.</summary>
+    public bool ShrinkBoard()
+    {
+        if (!isActive || chatListType != ChatListType.Large)
+            return false;
+        OnClickChangeSize(board.inputMessage);
+        return true;
+    }
+
     void OnClickChangeSize(string message) =>
         ApplyMessageList(chatListType == ChatListType.Large ? ChatListType.Small : ChatListType.Large, message);
 

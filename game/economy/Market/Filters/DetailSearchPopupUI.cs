@@ -49,6 +49,7 @@ public sealed class DetailSearchPopupUI : PopupUI
     public void Apply(MarketScene scene)
     {
         filterData.Reset();
+        nameSearchUI.searchBar.Close();
         _parentScene = scene;
         OnClickTab(Type.Name);
         RefreshTabs();

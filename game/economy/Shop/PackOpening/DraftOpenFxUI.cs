@@ -8,12 +8,13 @@ public sealed class DraftOpenFxUI : FxUIBase
         okTID = 1001001,
         repurchaseTID = 3010002,
         saleTID = 3010003,
-        itemOverflowTID = 3120017,
         buyTitleTID = 3000009,
         buyQuestionTID = 3000027,
         noticeTID = 1100004,
-        toMoneyPageTID = 3000031;
-    public const int shopOverflowTID = 3010004;
+        toMoneyPageTID = 3000031,
+        betterTID = 117020015;
+    public const int shopOverflowTID = 3010004,
+        itemOverflowTID = 3120017;
     const int poolSize = 3;
     const string plainPack = "item_pack_scout";
 
@@ -51,7 +52,8 @@ public sealed class DraftOpenFxUI : FxUIBase
     public Text label_Title = null!,
         label_Ok = null!,
         label_Repurchase = null!,
-        label_Sale = null!;
+        label_Sale = null!,
+        label_Better = null!;
     public Button btn_Ok = null!,
         btn_Repurchase = null!,
         btn_Skip = null!;
@@ -148,6 +150,7 @@ public sealed class DraftOpenFxUI : FxUIBase
         foreach (var (i, background) in objs_GradeBGs.Index())
             UIUtil.SetActive(background, i + 1 == card.cardGradeTID);
         SetStats(card);
+        SetBetter(card);
         SetTeam(card.teamTID);
         var kind = card.cardKindTID > 1 ? PlayerDefineKindTBL.GetData(card.cardKindTID, card.cardTitleTID, card.cardGradeTID) : null;
         labels_CardKind.ForEach(label => UIUtil.SetText(label, kind == null ? "" : GetString(kind.titleStringTID)));
@@ -163,6 +166,17 @@ public sealed class DraftOpenFxUI : FxUIBase
             UIUtil.SetColor(labels_StatVal[i], Manage.Stat.Utility.GetStatColor(value));
             UIUtil.SetSlider(sliders_Stat[i], Manage.Stat.Utility.GetStatRate(value));
         }
+    }
+
+    /// <summary>Names the weakest man at his position, if the new card is better.</summary>
+    void SetBetter(PlayerBase card)
+    {
+        var rival = UserInfo
+            .Inst.team.roster.GetLineupPlayers()
+            .Where(own => own.position == card.mainPosition && own.cardUID != card.cardUID)
+            .MinBy(static own => own.overall);
+        bool isBetter = rival != null && rival.overall < card.overall;
+        UIUtil.SetText(label_Better, isBetter ? GetStringFormat(betterTID, rival!.name, rival.overall) : "");
     }
 
     void SetTeam(int teamTID)

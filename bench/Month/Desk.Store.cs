@@ -1,0 +1,44 @@
+using Pylon;
+using Server;
+using Tools;
+using static Net.GProtocol;
+
+namespace Bench.Month;
+
+partial class Desk
+{
+    /// <summary>So long he waits for the offers that his first wins earn him, which give the most for their price.</summary>
+    const int daysOfPatience = 7;
+
+    /// <summary>Buys what is worth the most for its price, for as long as something is on sale that he can pay.</summary>
+    public void SpendPocketMoney()
+    {
+        if (Calendar.day < daysOfPatience)
+            return;
+        foreach (var goods in ShopGoodsTBL.all.Values.Where(static row => row.buyMethod == Shop.BuyMethod.IAP).OrderByDescending(Value))
+            if (goods.category != Shop.CategoryType.PVPPassTicket && Store.ProductOf(goods.price)!.isAffordable && IsOnSale(goods))
+                ledger.Book(Source.Store, () => Order(goods));
+    }
+
+    static double Value(ShopGoodsData goods) => Worth(goods.itemTID) * Math.Max(1, goods.itemCount) / Store.ProductOf(goods.price)!.price;
+
+    static double Worth(int item) =>
+        Packages.all.FirstOrDefault(package => package.id == item)?.worth ?? Items.all.FirstOrDefault(own => own.id == item)?.worth ?? 0;
+
+    bool IsOnSale(ShopGoodsData goods)
+    {
+        var shelf = Ask(new R_SHOPPRODUCT_LIST { btCategory = goods.category });
+        return shelf.goods.Exists(row => row.goodsUID == goods.goodsUID)
+            && !shelf.bought.Exists(row => row.goodsUID == goods.goodsUID && row.buyCount >= goods.buyLimit);
+    }
+
+    void Order(ShopGoodsData goods)
+    {
+        var product = Store.ProductOf(goods.price)!;
+        Ask(new R_IAP_START { goodsUID = goods.goodsUID });
+        PocketMoney.Spend(product.price);
+        var receipt = SignedReceipt.Sign(servers.home, Auth.Digest(playerID), Guid.NewGuid().ToString("n"), product.marketPid, "");
+        Ask(new R_IAP_PURCHASE { purchaeData = receipt.ToText() });
+        CollectMail();
+    }
+}
