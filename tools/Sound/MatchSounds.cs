@@ -78,16 +78,16 @@ static class MatchSounds
         sheet.Add(at, 0.3, weight, Blow(seed + 9, 0.02, (180, 115, 0.5)));
     }
 
-    /// <summary>Wood: the harder the hit, the brighter, and the less the handle hums.</summary>
-    static Sound Bat(int play, string file, int volume, double hard) => Takes(play, file, volume, 0.5, 0.06 + 0.06 * hard, (s, seed) =>
+    /// <summary>Wood: the harder the hit, the brighter, and the less the handle hums. With more of a room it would be a firecracker.</summary>
+    static Sound Bat(int play, string file, int volume, double hard) => Takes(play, file, volume, 0.5, 0.012 + 0.012 * hard, (s, seed) =>
     {
         s.Add(0, 0.4, 1, Blow(seed, 0.006 + 0.004 * hard,
             (180, 120, 0.15 - 0.1 * hard),
-            (560 + 110 * hard, 250, 0.5 - 0.18 * hard),
-            (1150, 800, 0.8 - 0.1 * hard),
+            (560 + 110 * hard, 125, 0.5 - 0.18 * hard),
+            (1150, 400, 0.8 - 0.1 * hard),
             (2300 + 300 * hard, 900 + 550 * hard, 0.25 + 0.15 * hard),
             (5000, 3700, 0.05 + 0.11 * hard)));
-        s.Squeeze(3.5);
+        s.Squeeze(2.5);
     });
 
     /// <summary>Four recordings, of which the match plays one by chance.</summary>

@@ -20,7 +20,7 @@ sealed class Sounds : Topic
         new(music, 10, "BGM/match_start", 95, false, () => Call(126, "C7 F7 Dm7/G7", "G3 A3 C4 E4 - C4 E4 -  F4 - Eb4 C4 - A3 C4 -  D4 E4 F4 D4 G4 - B4 -", "C3 G3 C4 E4 G4 C5")),
         new(music, 11, "BGM/inning_change", 70, false, () => Call(132, "F7/G7", "A3 C4 - D4 - B3 D4 -", "C3 G3 C4 E4")),
         new(music, 12, "BGM/win", 100, false, () => Call(132, "C7 F7 C7/A7 Dm7/G7", "E4 - C4 E4 - G4 - E4  F4 - - A4 - F4 - C4  E4 - G4 - C#4 - E4 -  F4 A4 - F4 - D4 B3 G3", "C3 G3 C4 E4 G4 C5")),
-        new(music, 13, "BGM/lose", 70, false, () => Sheet.Record(5.5, 0.16, 0.03, s => Organ(s, "F2+A3+C4+F4 - - - F2+G#3+C4+F4 - - - G2+G3+C4+E4 - - - G2+F3+B3+D4 - - - C2+E3+G3+C4 - - - - - -", 0.22))),
+        new(music, 13, "BGM/lose", 70, false, () => Sheet.Record(5.5, 0.16, 0.03, s => Organ(s, "F3+A3+C4+F4 - - - F3+G#3+C4+F4 - - - G3+C4+E4 - - - F3+G3+B3+D4 - - - C3+E3+G3+C4 - - - - - -", 0.22))),
         new(music, 14, "BGM/player_change", 70, false, () => Call(120, "Dm7/G7", "F3 - A3 C4 - B3 - G3", "C3 G3 C4 E4")),
         .. MatchSounds.effects.Concat(StandSounds.effects).Select(one => new Sound(effects, one.play, "Match/" + one.file, one.volume, one.loop, one.render)),
         .. StandSounds.songs.Select(one => new Sound(cheers, one.play, one.file, one.volume, one.loop, one.render)),
@@ -32,15 +32,15 @@ sealed class Sounds : Topic
         Touch(105, "unselect", 0.15, s => Tap(s, 0, 1000, 1)),
         Touch(106, "tab", 0.25, s => { s.Add(0, 0.1, 0.3, Brush(0.03, 3)); Tap(s, 0.06, 1700, 1); }),
         Touch(110, "contents", 1.1, s => { for (int i = 0; i < 6; i++) Tap(s, i * 0.022, 1500 + 150 * i, 0.3); Chord(s, 0.12, "D3 A3 D4 F#4", 0.7, Guitar, 0.02); }),
-        Touch(111, "pack_tear", 0.9, Tear, 0),
+        Touch(111, "pack_tear", 0.9, Tear, 0, 0.14),
         Touch(112, "card", 0.9, s => { s.Add(0, 0.1, 0.4, Brush(0.04, 4)); Tap(s, 0.08, 1100, 1); Chord(s, 0.1, "G3 B3 D4", 0.5, Guitar, 0.03); }),
         Touch(113, "card_great", 2.6, s => { for (int i = 0; i < 24; i++) s.Add(i * 0.02, 0.2, 0.01 + 0.0006 * i * i, Brush(0.05, (uint)i)); Chord(s, 0.5, "F3 A3 C4 F4 A4", 1.6, Piano, 0.03); Finish(s, 0.5, "F2 C3 F3 A3 C4 F4"); }),
         Touch(114, "level_up", 2.4, s => { Organ(s, "C4 D4 E4 G4", 0.11); Finish(s, 0.46, "C3 E3 G3 C4 E4"); }),
         Touch(115, "reward", 1.5, s => { for (int i = 0; i < 5; i++) s.Add(i * 0.07, 0.2, 0.25, Cymbal(0.05, (uint)i)); Chord(s, 0.05, "G3 B3 D4 G4 B4", 1, Guitar, 0.07); }),
     ];
 
-    /// <summary>A sound of the interface. All are equally loud, so that none startles.</summary>
-    static Sound Touch(int play, string file, double seconds, Action<Sheet> write, double room = 0.03) => new(effects, play, "UI/" + file, 100, false, () => Sheet.Record(seconds, 0.095, room, write));
+    /// <summary>A sound of the interface. All are equally loud, so that none startles; only what has no pitch must be louder to be heard over the music.</summary>
+    static Sound Touch(int play, string file, double seconds, Action<Sheet> write, double room = 0.03, double level = 0.095) => new(effects, play, "UI/" + file, 100, false, () => Sheet.Record(seconds, level, room, write));
 
     static void Tap(Sheet sheet, double at, double hertz, double loudness)
     {

@@ -46,7 +46,7 @@ static class StandSounds
         ("C5 - A4 - C5 - A4 - D5 - C5 A4 x . x x", "eo ou"),
         ("A4 - C5 - A4 - C5 . D5 - C5 - x x x .", "ei ei o"),
         ("F4 - A4 - C5 - - - C5 - A4 - x . x x", "o o ou"),
-        ("D5 - C5 D5 - C5 - . x . x x A4 - C5 -", "ie a"),
+        ("A4 - D5 - C5 - A4 - x x . x C5 - A4 -", "ei o a ou"),
         ("C5 - - A4 - - F4 - x x . x x . x .", "oe o a"),
         ("A4 - C5 D5 - C5 - x A4 - C5 D5 - C5 - x", "a ie ou"),
         ("F4 F4 - A4 A4 - C5 - x . x . x x x .", "o ei"),

@@ -30,6 +30,7 @@ partial class HomerunDerbyModule
         isCalcTime = true;
         gameCamera.ActiveBatterCamera(batter.isLeftHand);
         gameMgr.OnReset_HomerunDerby();
+        gameSound.crowd.Wait();
         concentrate = Math.Clamp(concentrate, 0, FOCUS_MAX);
         batter.playerAttribute.SetHomerunDerbyStatProbability(ContactScale(concentrate));
         PlayEvents.Raise(BatterWait_HomerunDerby);
@@ -124,6 +125,7 @@ partial class HomerunDerbyModule
 
     void OnHit()
     {
+        gameSound.crowd.FollowBall(isHomeBatting: true, isDeep: false);
         userPlayer?.AddHomerun(0, gameInfo.impactDistance, 0, 0);
         userPlayer?.player.AddRecord(0, gameInfo.impactDistance, 0, 0);
     }
@@ -132,7 +134,7 @@ partial class HomerunDerbyModule
     void OnHomerun()
     {
         Option.Match.OnPlayVibrate();
-        gameSound.PlaySound(EffectSoundType.CrowdCheerHit_Home);
+        gameSound.crowd.FollowBall(isHomeBatting: true, isDeep: true);
         gameInfo.SetTurnResult(TurnResult.SoloHomerun);
         gameInterface.OnTurnResult(TurnResult.SoloHomerun, batter);
         userPlayer?.AddHomerun(1, gameInfo.impactDistance, 0, 0);
@@ -148,7 +150,7 @@ partial class HomerunDerbyModule
             NextWhenOver(GameStateType.Hit, GameStateType.TurnEnd);
         else if (balls.GetLastHitBall() is not { } ball || ball.isReserveDestroy())
         {
-            gameSound.PlaySound(EffectSoundType.CrowdCheerHomerun_Home);
+            gameSound.crowd.AnswerHomeRun(isHomeBatting: true);
             Next(GameStateType.TurnEnd);
         }
     }

@@ -127,7 +127,7 @@ public sealed partial class HomerunDerbyModule : BasePlayModule
     {
         hrDerby?.AdjustAIPlayer(gameMgr, hrDerby.roundNumber);
         gameMgr.RefreshPlayerStatus();
-        gameSound.PlaySound(EffectSoundType.CrowdIdle);
+        gameSound.crowd.Wait();
         if (hrDerby == null)
             return;
         hrRound = hrDerby.GetPlayerRound();

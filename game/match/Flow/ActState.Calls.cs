@@ -268,6 +268,7 @@ partial class ActState
         _gameMgr.gameSound?.StopCheer(cheerFadeTime);
         PlaySound(EffectSoundType.HitByPitch);
         PlaySound(EffectSoundType.CallHitByPitch);
+        _gameMgr.gameSound?.crowd.Boo(isHomeBatting: gameInfo.inningType == InningType.Bottom);
         ReportTurnResult(TurnResult.HitByPitch);
         PlayByHand(batter, IngameDirectionType.HitByPitch_L, IngameDirectionType.HitByPitch_R, ePP_BATTER);
         Option.Match.OnPlayVibrate();

@@ -53,7 +53,7 @@ public sealed class CrowdSound(GameSound sound)
             sound.PlaySound(CrowdGroan);
     }
 
-    /// <summary>The batter's fans boo a pitcher who throws to a base.</summary>
+    /// <summary>The batter's fans boo a pitcher who throws to a base, or hits him.</summary>
     public void Boo(bool isHomeBatting) => sound.PlaySound(isHomeBatting ? CrowdJeer_Away : CrowdJeer_Home);
 
     public void EndGame(int homeLead)

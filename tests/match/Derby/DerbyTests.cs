@@ -10,7 +10,12 @@ public sealed class DerbyTests : EngineTest
     {
         Host.platform = new HeadlessPlatform();
         List<string> complaints = [];
-        using var played = new PlayedDerby(screen => complaints.AddRange(Legibility.Complaints().Select(what => $"{screen}: {what}")));
+        using var played = new PlayedDerby(screen =>
+        {
+            complaints.AddRange(Legibility.Complaints().Select(what => $"{screen}: {what}"));
+            if (screen == "home-run" && !Match.Instance.gameMgr!.gameSound.IsPlaying(EffectSoundType.BurningCrowd))
+                complaints.Add("home-run: nobody is on his feet");
+        });
         var batter = played.derby.players.FindUserControlPlayer()!;
 
         played.PlayPairing(swings: false, rivalHomeRuns: 0);
