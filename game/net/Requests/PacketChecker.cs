@@ -41,7 +41,6 @@ public sealed class PacketChecker : Component
         Packet.UnlockAll();
         // Whoever waited for the answer must not wait on.
         WaitingUI.Break();
-        Match.GameKeeper.OnAnswersLost();
         onDisorder?.Invoke();
     }
 
