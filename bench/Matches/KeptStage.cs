@@ -15,7 +15,7 @@ public sealed class KeptStage : MatchStage
     readonly MatchRecord record;
     readonly Keeper keeper;
     GrantedChanges? granted;
-    int steps;
+    double seconds;
     bool hasEnded;
 
     public KeptStage(int seed, bool isLeague)
@@ -25,6 +25,8 @@ public sealed class KeptStage : MatchStage
         : base(seed, isLeague ? PlayStyle.Simul : PlayStyle.AI, setUp: data => Open(record, data, isLeague, isFriendly: seed % 2 == 0))
     {
         (this.record, keeper) = (record, new Keeper(record));
+        // As fast as a user can have it.
+        Option.Match.isSpeed3X = true;
         GameKeeper.onSendTurnEnd = OnTurnEnd;
         GameKeeper.onSendInningChange = OnInningChange;
         GameKeeper.onSendPlayerChange = OnPlayerChange;
@@ -66,7 +68,7 @@ public sealed class KeptStage : MatchStage
     /// <summary>As the scene does with the relay's answer.</summary>
     void Answer()
     {
-        steps++;
+        seconds += Clock.fixedDelta / Clock.timeScale;
         if (state == GameStateType.GameEnd && !hasEnded)
             OnGameEnd();
         if (granted == null)
@@ -83,8 +85,8 @@ public sealed class KeptStage : MatchStage
         hasEnded = true;
         match.OnMatchEnd();
         int batters = new[] { FieldType.Away, FieldType.Home }.Sum(side => record.Records(side).Sum(BatterRecord.Type.Bat));
-        if (!record.isOver || !BoxScore.CanHaveLasted(steps * Clock.fixedDelta, batters))
-            Engine.Log.Error($"The server doesn't believe the end: {batters} batters in {steps * Clock.fixedDelta:0} s");
+        if (!record.isOver || !BoxScore.CanHaveLasted(Match.Instance.dataMgr!.gameMode, seconds, batters))
+            Engine.Log.Error($"The server doesn't believe the end: {batters} batters in {seconds:0} s");
     }
 
     public override void Dispose()

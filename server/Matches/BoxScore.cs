@@ -1,3 +1,4 @@
+using Match;
 using B = BatterRecord.Type;
 using P = PitcherRecord.Type;
 
@@ -13,7 +14,12 @@ public static class BoxScore
     /// <summary>In game seconds, for each plate appearance of a match that is simulated in its scene. They take 12 and more, on the average of a match.</summary>
     const int quickestBatter = 9;
 
-    public static bool CanHaveLasted(double gameSeconds, int batters) => gameSeconds >= batters * quickestBatter;
+    /// <summary>Whether so many batters can have come up in these seconds, at the highest speed that the mode offers.</summary>
+    public static bool CanHaveLasted(GameMode mode, double seconds, int batters)
+    {
+        float speed = mode == GameMode.Season ? BasePlayModule.tripleSpeed : GameSpeedTBL.GetData(GameSpeedType.Net_SimulationPlay_Speed);
+        return seconds * speed >= batters * quickestBatter;
+    }
 
     /// <summary>What a batter does and his pitcher allows.</summary>
     internal static readonly (B batting, P pitching)[] shared =

@@ -24,11 +24,8 @@ sealed class KeptMatches : Handlers
         var mode = record.match.matchMode;
         long started = db.One($"SELECT started FROM kept_match WHERE account = {account} AND mode = {mode}", r => r.Long());
         int batters = Sides.both.Sum(side => record.Records(side).Sum(BatterRecord.Type.Bat));
-        float speed = GameSpeedTBL.GetData(
-            mode == GameMode.Season ? GameSpeedType.SimulationPlay_Speed : GameSpeedType.Net_SimulationPlay_Speed
-        );
         // Time stands still while the machine's clock is behind.
-        return Calendar.isStanding || BoxScore.CanHaveLasted((now - started) * speed, batters);
+        return Calendar.isStanding || BoxScore.CanHaveLasted(mode, now - started, batters);
     }
 
     /// <summary>Notes that the account has taken its seat, or has gone from it.</summary>

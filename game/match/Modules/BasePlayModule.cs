@@ -9,7 +9,7 @@ namespace Match;
 /// </summary>
 public partial class BasePlayModule : Module
 {
-    const float tripleSpeed = 3;
+    public const float tripleSpeed = 3;
 
     readonly Dictionary<GameStateType, Handlers> handlers;
 
