@@ -175,7 +175,7 @@ partial class GameAct
                 return 0;
             float delay =
                 Value(DefaultRunnerConstType.Steal_DelayTime) + actor.actorAttrib.GetAttrib(ActorAttributeType.R_AddStat_Steal_DelayTime);
-            return delay + delay * Chance.Play.Float(-delaySpread, delaySpread);
+            return Math.Max(0, delay + delay * Chance.Play.Float(-delaySpread, delaySpread));
         }
     }
 }

@@ -19,6 +19,7 @@ public sealed class GamePlayUI : MatchUIs
     public override void Init()
     {
         InitSlots(8);
+        Find<NameCardUI>(0);
         topUI = Find<GameTopUI>(1);
         bottomUI = Find<GameBottomUI>(2);
         homerunUI = Find<GameHomerunUI>(3);

@@ -91,6 +91,9 @@ public sealed partial class PlayerObject
             NameCard?.SetActive(global::Option.Match.isNameCard);
         }
 
+        /// <summary>Null while the option is off or the body hidden.</summary>
+        public Vector3? place => NameCard is { activeInHierarchy: true } ? NameCard.transform.position : null;
+
         public void Reposition(float x, float y, float z, bool force) => Place(NameCard, x, null, z, force);
 
         public void Remove() => NameCard = null;

@@ -40,6 +40,9 @@ public sealed partial class PlayerObject : ActorGraphic
         dirty.Remove();
     }
 
+    /// <summary>Where his name floats; null for nowhere.</summary>
+    public Vector3? nameCardPlace => nameMark.place;
+
     /// <summary>What cameras aim at.</summary>
     public GameObject? GetBody() => aObj?.body;
 
