@@ -52,6 +52,7 @@ static class CameraStrips
             },
             new() { hit = BattedBall.Liner(14, 88) }
         ),
+        ["run"] = (new() { bases = "2", outs = 2 }, new() { hit = BattedBall.Liner(-20, 62) }),
         ["pick-off"] = (new() { bases = "1" }, new() { pickOff = BaseType.Base_1 }),
         ["wild-pitch"] = (new() { bases = "1" }, new() { isInDirt = true }),
         ["long-home-run"] = (new(), new() { hit = BattedBall.Fly(18, 150) }),

@@ -22,6 +22,8 @@ partial class BasePlayModule
     /// <summary>A steal that still has to be played out.</summary>
     protected bool isStealOn => gameInfo.isSteal && gameInfo.outCount < 3;
 
+    readonly RunWatch runWatch = new();
+
     /// <summary>The play runs from contact on; the camera stays behind the plate for its first moment.</summary>
     bool hasPlayBegun;
 
@@ -255,7 +257,11 @@ partial class BasePlayModule
 
     protected virtual void OnEnterControl() => OnDefenderCatchPlayerNameCard();
 
-    protected virtual void OnUpdateControl() => OnDefenderRelayPlayerNameCard();
+    protected virtual void OnUpdateControl()
+    {
+        OnDefenderRelayPlayerNameCard();
+        runWatch.Step(gameMgr);
+    }
 
     protected virtual void OnExitControl() { }
 

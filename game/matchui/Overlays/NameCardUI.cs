@@ -63,7 +63,10 @@ public sealed class NameCardUI : StatePanel
     {
         for (int slot = 0; slot < cards.Count; slot++)
             if (cards[slot].root.gameObject.activeSelf)
-                PlaceAt(cards[slot].root, Vector2.Lerp(before[slot], places[slot], World.partOfStep) + new Vector2(0, room.Y * Lower(slot)));
+                PlaceAt(
+                    cards[slot].root,
+                    Vector2.Lerp(before[slot], places[slot], World.partOfStep) + new Vector2(0, room.Y * Lower(slot))
+                );
     }
 
     /// <summary>How many names before this one are in its way.</summary>

@@ -1,0 +1,54 @@
+using Bench.Matches;
+using Match;
+
+namespace Tests.Plays;
+
+/// <summary>What the camera makes of a play.</summary>
+public class PictureTests : EngineTest
+{
+    public static TheoryData<float, float> flies =>
+        new()
+        {
+            { 18, 150 },
+            { -24, 128 },
+            { 10, 80 },
+        };
+
+    [Theory, MemberData(nameof(flies))]
+    public void A_batted_ball_flies_once(float direction, float distance)
+    {
+        using var stage = new MatchStage(1);
+        stage.Begin(new());
+        float farthest = 0,
+            fallenBack = 0;
+        stage.onStepEnds = () =>
+        {
+            var ball = stage.match.ballMgr;
+            // Until it has come down: a fence throws it back.
+            if (ball.ballType != BallType.HitBall || ball.ballPhysics.IsImpacted)
+                return;
+            float flown = ball.GetBallPos().Length();
+            farthest = Math.Max(farthest, flown);
+            fallenBack = Math.Max(fallenBack, farthest - flown);
+        };
+        stage.Play(new() { hit = BattedBall.Fly(direction, distance) });
+        Assert.InRange(farthest, 50, 200);
+        Assert.InRange(fallenBack, 0, 2);
+    }
+
+    [Fact]
+    public void A_run_is_seen()
+    {
+        using var stage = new MatchStage(1);
+        stage.Begin(new() { bases = "2", outs = 2 });
+        var seen = new HashSet<string>();
+        stage.onStepEnds = () =>
+        {
+            if (stage.state == GameStateType.Control)
+                seen.Add(GameCamera.Inst.cameraType);
+        };
+        var outcome = stage.Play(new() { hit = BattedBall.Liner(14, 88) })!;
+        Assert.Equal(1, outcome.runs);
+        Assert.Contains("Runner_Home", seen);
+    }
+}
