@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using Raylib_cs;
@@ -12,6 +13,10 @@ sealed unsafe class WindowSound : MixedSound, IDisposable
 
     /// <summary>The device asks for sound on a thread of its own, through a plain function.</summary>
     static readonly Mixer speakers = new();
+    static long askedAt;
+
+    /// <summary>Seconds. A device that has asked for no sound for so long is gone, as after a restart of the sound server.</summary>
+    const double patience = 1;
 
     readonly AudioStream stream;
     readonly bool isReady;
@@ -39,14 +44,19 @@ sealed unsafe class WindowSound : MixedSound, IDisposable
         || File.Exists(Path.Combine(Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR") ?? "/none", "pulse/native"));
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
-    static void Mix(void* buffer, uint frames) => speakers.Mix(new(buffer, (int)frames * 2));
+    static void Mix(void* buffer, uint frames)
+    {
+        Volatile.Write(ref askedAt, Stopwatch.GetTimestamp());
+        speakers.Mix(new(buffer, (int)frames * 2));
+    }
 
     public override int Play(AudioClip clip, float volume, bool loop) => isReady ? base.Play(clip, volume, loop) : 0;
 
     public void Dispose()
     {
         mixer.StopAll();
-        if (!isReady)
+        // The library would wait forever for a device that is gone, and the game would not end.
+        if (!isReady || Stopwatch.GetElapsedTime(Volatile.Read(ref askedAt)).TotalSeconds > patience)
             return;
         Raylib.StopAudioStream(stream);
         Raylib.UnloadAudioStream(stream);
