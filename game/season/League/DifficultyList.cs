@@ -12,7 +12,7 @@ public sealed class DifficultyList(int capacity)
     /// <summary>The difficulty that fits the user's team, open or not; 0 when none does.</summary>
     public int recommendDifficulty { get; private set; }
 
-    /// <summary>The one to preselect.</summary>
+    /// <summary>The best of the open ones: it is preselected, and what the user is advised to play.</summary>
     public int setRecommendDifficulty { get; private set; }
 
     public void Add(int diff, bool isOpen, int playCount, int vectoryCount, bool isNew) =>

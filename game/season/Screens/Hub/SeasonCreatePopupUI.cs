@@ -18,7 +18,7 @@ public sealed class SeasonCreatePopupUI : PopupUI
     public bool Apply(int selDiff, DifficultyList list, Action<int>? onCreate)
     {
         (this.selDiff, this.onCreate) = (selDiff, onCreate);
-        SetDifficulty(selDiff, list.myTeamPower, list.recommendDifficulty);
+        SetDifficulty(selDiff, list.myTeamPower, list.setRecommendDifficulty);
         unit_Rewards.SetReward(selDiff);
         return true;
     }
@@ -28,7 +28,7 @@ public sealed class SeasonCreatePopupUI : PopupUI
         if (SeasonDifficultyTBL.GetData(difficulty) is not { } row)
             return;
         unit_difficulty.SetDifficulty(row);
-        string advice = GetStringFormat(2110011, Utility.GetDifficultyName(recommend));
+        string advice = recommend == difficulty ? "" : GetStringFormat(2110011, Utility.GetDifficultyName(recommend));
         if (myTeamPower < row.minTeamPower)
             UIUtil.SetText(text_desc, 2110012, GetString(2110007), GetString(2110008), advice);
         else if (myTeamPower > row.maxTeamPower)
