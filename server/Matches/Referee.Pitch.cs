@@ -97,9 +97,8 @@ partial class Referee
             return IsRecord(decision, bats, fields);
         switch (decision)
         {
-            case N_MATCH_BUNT { row: var bunt } when bats && !play.isDecided && !play.hasSwung && Enum.IsDefined(bunt.buntType):
-                play.isBunt = bunt.isReady;
-                return true;
+            case N_MATCH_BUNT { row: var bunt } when bats && Enum.IsDefined(bunt.buntType):
+                return play.Bunt(bunt.isReady);
             case N_MATCH_SWING { row: { isValid: true } swing } when bats:
                 return play.Swing(swing);
             case N_MATCH_HIT:

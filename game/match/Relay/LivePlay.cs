@@ -52,6 +52,15 @@ public sealed class LivePlay : PlayFacts
     public bool isBallDead =>
         pitch.isIBB || result is HitResult.HitByPitch or HitResult.BuntOut or HitResult.GroundDouble or HitResult.Homerun or HitResult.Foul;
 
+    /// <summary>The batter gets ready to bunt, or thinks better of it. False once he has swung or the pitch is over.</summary>
+    public bool Bunt(bool isReady)
+    {
+        if (hasSwung || isDecided)
+            return false;
+        isBunt = isReady;
+        return true;
+    }
+
     /// <summary>False for a second swing, or one at a pitch that is over.</summary>
     public bool Swing(SwingRow swing)
     {

@@ -14,7 +14,7 @@ partial class MatchProtocol
     const float pitchClock = 200;
 
     /// <summary>Of the pitch in progress.</summary>
-    LivePlay? play;
+    internal LivePlay? play { get; private set; }
 
     /// <summary>On the runners' clock, when the pitch began its flight.</summary>
     float releaseClock;
@@ -150,17 +150,20 @@ partial class MatchProtocol
 
     public void OnSend_N_MATCH_BUNT()
     {
-        if (isAttackControl)
-            Notify(
-                new N_MATCH_BUNT
-                {
-                    row = new() { isReady = gameInfo.isBuntReady, buntType = gameInfo.buntType },
-                }
-            );
+        if (!isAttackControl)
+            return;
+        play?.Bunt(gameInfo.isBuntReady);
+        Notify(
+            new N_MATCH_BUNT
+            {
+                row = new() { isReady = gameInfo.isBuntReady, buntType = gameInfo.buntType },
+            }
+        );
     }
 
     void Recv_E_MATCH_BUNT(E_MATCH_BUNT e)
     {
+        play?.Bunt(e.row.isReady);
         if (gameInfo.isSwing)
             Log.Warning("already swing");
         else if (e.row.isReady)

@@ -169,6 +169,13 @@ public sealed class LiveMatchTests
         rig.Step();
         Assert.Equal((true, false), (IsWatching(host), IsWatching(guest)));
 
+        // Both score a sacrifice only when they know of the bunt.
+        guest.game.Do(static () => Match.Instance.gameInterface!.OnBatterReady());
+        WaitFor(rig, guest, Throw);
+        guest.game.Do(static () => Match.Instance.gameInterface!.OnPressBunt(BuntType.Left));
+        rig.RunUntil("the bunt", () => IsBunt(guest) && IsBunt(host), 3);
+
+        static bool IsBunt(Person person) => person.game.Get(static () => Match.Instance.matchProtocol!.play is { isBunt: true });
         static bool IsWatching(Person person) => person.game.Get(static () => LiveClient.match!.isViewGame);
         static bool IsToldToWait(Person person) => person.game.Get(static () => new ScreenUser().Sees("NetMatchTimerUI/Waiting"));
     }

@@ -148,7 +148,7 @@ public sealed record PlayScript(HitResult result, bool isBunt, int fielder, Base
             switch (decision)
             {
                 case N_MATCH_BUNT bunt:
-                    play.isBunt = bunt.row.isReady;
+                    play.Bunt(bunt.row.isReady);
                     break;
                 case N_MATCH_SWING swing:
                     play.Swing(swing.row);
