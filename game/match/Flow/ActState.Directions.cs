@@ -118,6 +118,8 @@ partial class ActState
     static bool PlayPitcherEnding(IngameDirectionType left, IngameDirectionType right)
     {
         PlayEvents.Raise(DEFENSE_EVENT_TYPE.Reset);
+        // Who was left on base would be seen going back to it.
+        PlayEvents.Raise(OFFENSE_EVENT_TYPE.DeactiveRunner);
         return PlayByHand(pitcher, left, right);
     }
 

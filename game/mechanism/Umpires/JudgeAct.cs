@@ -27,10 +27,14 @@ public sealed class JudgeMoveAct(float m_StartTime, float m_EndTime, Vector3 m_S
     /// <summary>Seconds in which he sets off, and in which he pulls up.</summary>
     const float longestStart = 0.4f;
 
+    /// <summary>What he did before may have left him elsewhere than planned.</summary>
+    Vector3? start;
+
     public override void Update(Judge judge, float fTime)
     {
         End = fTime >= m_EndTime;
-        judge.SetPos(End ? m_EndPos : Vec.Lerp(m_StartPos, m_EndPos, WalkedShare(fTime - m_StartTime, m_EndTime - m_StartTime)));
+        start ??= fTime - m_StartTime < longestStart ? judge.GetPos() : m_StartPos;
+        judge.SetPos(End ? m_EndPos : Vec.Lerp(start.Value, m_EndPos, WalkedShare(fTime - m_StartTime, m_EndTime - m_StartTime)));
     }
 
     static float WalkedShare(float time, float whole)

@@ -1,4 +1,6 @@
+using System.Numerics;
 using Bench.Matches;
+using Engine;
 using Match;
 
 namespace Tests.Plays;
@@ -50,5 +52,27 @@ public class PictureTests : EngineTest
         var outcome = stage.Play(new() { hit = BattedBall.Liner(14, 88) })!;
         Assert.Equal(1, outcome.runs);
         Assert.Contains("Runner_Home", seen);
+    }
+
+    [Fact]
+    public void A_runner_halfway_watches_the_ball()
+    {
+        using var stage = new MatchStage(1);
+        stage.Begin(new() { bases = "1" });
+        float farthestOff = -1;
+        stage.onStepEnds = () =>
+        {
+            var body = Tarq.Mechanism.Instance.GetActor(E_PLAYER_POSITION.ePP_RUNNER_1B)?.model?.gameObject;
+            if (
+                body?.GetComponent<Animator>()?.CurrentPath().EndsWith("half_way") != true
+                || stage.match.ballMgr.ballType != BallType.HitBall
+            )
+                return;
+            var look = body.GetComponent<Bodies.HeadLook>()!;
+            float off = look.enabled ? Vector3.Distance(look.target, stage.match.ballMgr.GetBallPos()) : float.MaxValue;
+            farthestOff = Math.Max(farthestOff, off);
+        };
+        stage.Play(new() { hit = BattedBall.Fly(22, 92) });
+        Assert.InRange(farthestOff, 0, 3);
     }
 }

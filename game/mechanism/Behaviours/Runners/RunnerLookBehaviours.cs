@@ -13,6 +13,11 @@ public sealed class RunnerHalfWaySetLook : PlayerStateMachineBase
         animator.SetBool(nameof(atk_common.bMirror), side < 0);
         animator.SetFloat(nameof(runner_blend.LookDirBlend), MathF.Abs(side));
     }
+
+    public override void OnStateUpdate(Animator animator, StateInfo state, int layer) =>
+        model?.NewHeadLookComponent?.LookAt(Instance.BALL_MANAGER.GetBallPos());
+
+    public override void OnStateExit(Animator animator, StateInfo state, int layer) => model?.NewHeadLookComponent?.enabled = false;
 }
 
 /// <summary>A runner who has slid turns his head to the umpire.</summary>
@@ -20,6 +25,10 @@ public sealed class RunnerSlidingSetLook : PlayerStateMachineBase
 {
     const float degreesPerBlend = 18,
         fullBlend = 10;
+
+    /// <summary>The share of the motion in which he is still on his way, and metres above an umpire's feet.</summary>
+    const float slides = 0.45f,
+        eyes = 1.7f;
 
     /// <summary>In degrees.</summary>
     float offsetRot = 30;
@@ -34,4 +43,13 @@ public sealed class RunnerSlidingSetLook : PlayerStateMachineBase
             blend = blend > fullBlend / 2 ? fullBlend : 0;
         animator.SetFloat(nameof(runner_blend.LookDirBlend), MathF.Abs(blend));
     }
+
+    /// <summary>For the call he looks up as soon as he has stopped.</summary>
+    public override void OnStateUpdate(Animator animator, StateInfo state, int layer)
+    {
+        if (state.normalizedTime > slides && aiRunner != null && Instance.JUDGE_MANAGER.GetJudge(aiRunner.targetBase) is { } umpire)
+            model?.NewHeadLookComponent?.LookAt(umpire.GetPos() + Vector3.UnitY * eyes);
+    }
+
+    public override void OnStateExit(Animator animator, StateInfo state, int layer) => model?.NewHeadLookComponent?.enabled = false;
 }

@@ -91,12 +91,18 @@ public static class Footwork
             );
 
     /// <summary>A fielder with the ball in his glove looks down, and stamps on the bag as he pulls up.</summary>
-    public static Take StepOnBase() =>
+    /// <param name="low">Metres that he sinks into the last stride.</param>
+    /// <param name="turn">Degrees to his left, where he may have to throw.</param>
+    public static Take StepOnBase(double speed = 5, double low = 0, double turn = 0) =>
         Gaits
-            .Stop(5, Outfit.Fielder)
+            .Stop(speed, Outfit.Fielder)
             .With(m =>
-                m.FreeArms(.01, 2).At(.2).Chest(0, 20).Together(-.2).Look(0, 0, 2).At(.95).Chest(0, 4).Together(-.24).Look(0, 1.5, 30)
-            );
+            {
+                m.FreeArms(.01, 2).At(.2).Chest(0, 20 + 90 * low).Together(-.2).Look(0, 0, 2);
+                if (low > 0)
+                    m.At(.4).Hips(0, .82 - low, m.hips[.4f].Z);
+                m.At(.95).Chest(-turn, 4).Together(-.24).Look(-turn, 1.5, 30);
+            });
 
     /// <summary>Over the plate with both arms in the air.</summary>
     public static Take ScoreCheering() =>

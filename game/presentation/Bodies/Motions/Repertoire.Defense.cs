@@ -121,8 +121,24 @@ public static partial class Repertoire
             new("field_duck", Signals.Duck(Outfit.Fielder)),
             new("flinch", Signals.Flinch(Outfit.Fielder)),
             new("step_on_base", Footwork.StepOnBase()),
+            new("step_on_base_long", Footwork.StepOnBase(5, low: .09)),
+            new("step_on_base_short", Footwork.StepOnBase(3.4, turn: 50)),
+            .. Leaving(),
             new("catcher_rise", HardCatches.Rise(14)),
             new("catcher_chase", HardCatches.Rise(0)),
+        ];
+    }
+
+    /// <summary>Ways of trotting off after the third out.</summary>
+    static IEnumerable<Entry> Leaving()
+    {
+        Take Trot(Action<Motion> arms) => Gaits.Loop(Tarq.Mechanism.MatchGait.speeds[2], Outfit.Fielder).With(arms);
+        return
+        [
+            new("leave_patting", Trot(m => m.FreeArms(-9, 9).At(0).Chest(0, 6).Together(-.24).Look(0, 1.2, 60))),
+            new("leave_looking_down", Trot(m => m.Free(Side.R, -9, 9).At(0).Chest(0, 13).Hand(Side.R, .06, -.5, .12).Look(0, -8, 16))),
+            new("leave_wiping", Trot(m => m.Free(Side.R, -9, 9).At(0).Chest(0, 4).Hand(Side.R, -.12, .12, .26, elbow: 40).Look(0, 1, 60))),
+            new("leave_fist", Trot(m => m.Free(Side.R, -9, 9).At(0).Chest(0, -2).Hand(Side.R, .16, .2, .32, fist: 1).Look(0, 4, 60))),
         ];
     }
 

@@ -13,6 +13,8 @@ public sealed class HeadLook : Component
     Transform? head;
     float shown;
 
+    public void LookAt(Vector3 place) => (target, weight, enabled) = (place, 1, true);
+
     protected override void OnWake()
     {
         head = gameObject.Find(Skeleton.names[Skeleton.head])?.transform;
