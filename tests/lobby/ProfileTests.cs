@@ -120,14 +120,15 @@ public sealed class ProfileTests : WorldTest
                 AppScene.Load(SceneType.MainMenuScene, true);
                 user.Press("MainTopUI/Options");
                 user.Press("OptionPopupUI/Tab4");
-                user.Press("SystemOptionUI/Market/Off");
+                user.Press("Texts/Languages");
+                user.Press(Manage.Utility.GetString(1100063 + (int)Option.Language.Type.SPA));
                 // Messages are taken in their order: with the next answer this one has arrived.
                 CProtocol.OnSend_R_USER_ROSTER_INFO(UserInfo.Inst.accountID);
                 user.WaitFor("UserRosterPopupUI");
             });
         Assert.Equal(
-            E_LOAD_USERDATA.noAuctionPush,
-            world.Server(() => db.One($"SELECT settings FROM account WHERE NOT computer", r => r.Int()))
+            (int)Option.Language.Type.SPA,
+            world.Server(() => db.One($"SELECT language FROM account WHERE NOT computer", r => r.Int()))
         );
     }
 

@@ -27,7 +27,12 @@ public sealed class SystemOptionUI : OptionPageUI
         uiPlayerLanguage.SetLanguage(Language.player);
     }
 
-    void OnSystemLanguage(Language.Type type) => Language.system = type;
+    /// <summary>The server is told at once, since the game may end before this popup closes.</summary>
+    void OnSystemLanguage(Language.Type type)
+    {
+        Language.system = type;
+        CProtocol.OnSend_N_USER_SETTING_UPDATE();
+    }
 
     void OnPlayerLanguage(Language.Type type) => Language.player = type;
 }
