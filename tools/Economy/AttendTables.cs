@@ -83,7 +83,7 @@ sealed class AttendTables : Topic
             1,
             Economy.AttendanceADay * 2,
             980,
-            new("프리미엄 출석", "Premium roll call", "Pase de lista premium", "プレミアムログインボーナス", "高級簽到"),
+            new("프리미엄 출석", "Premium roll call", "Pase de lista premium", "プレミアム ログボ", "高級簽到"),
             new(
                 "한 번 사면 28일 동안 매일 더 받습니다.",
                 "Buy it once and get more every day for 28 days.",

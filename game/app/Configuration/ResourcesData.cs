@@ -1,6 +1,6 @@
 namespace Tarqworks.Service.Patch;
 
-/// <summary>A second list of bundles, kept as a file.</summary>
+/// <summary>A second list of bundles, kept as a file. Only tests use it yet.</summary>
 public sealed class ResourcesData
 {
     public sealed class AssetBundleData

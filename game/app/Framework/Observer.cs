@@ -5,7 +5,7 @@ public interface IObserver
     void Update();
 }
 
-/// <summary>Tells its observers, in the order in which they came.</summary>
+/// <summary>Tells its observers, in the order in which they came. Only tests use it yet.</summary>
 public class Observer
 {
     readonly List<IObserver> observers = [];

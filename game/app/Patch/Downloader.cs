@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Tarqworks.Service.Patch;
 
-/// <summary>Downloads a list of files, several at once, and hands each one over.</summary>
+/// <summary>Downloads a list of files, several at once, and hands each one over. Only tests use it yet.</summary>
 public sealed class Downloader
 {
     static Downloader? inst;

@@ -13,7 +13,7 @@ public sealed class Result(int errorCode, string errorMsg)
     public string toString() => $"\n\n[RESULT] {{ errorCode : {errorCode}, errorMsg : {errorMsg} }}\n\n";
 }
 
-/// <summary>The device, and where on the net it is.</summary>
+/// <summary>The device, and where on the net it is. Only tests use it yet.</summary>
 public static class Analytics
 {
     const float timeoutSeconds = 3;

@@ -86,5 +86,5 @@ public sealed class ServiceOptionUI : OptionPageUI
         Delay(0.2f, Apply);
     }
 
-    static void OnPylonProfile() => Auth.ShowProfile(static _ => { });
+    static void OnPylonProfile() => Auth.ShowProfile(PylonManager.OnAuthShowProfile);
 }

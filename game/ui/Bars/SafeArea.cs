@@ -1,4 +1,4 @@
-/// <summary>Keeps a panel inside the part of the screen that nothing covers.</summary>
+/// <summary>Keeps a panel inside the part of the screen that nothing covers. No layout uses it yet.</summary>
 public class SafeArea : Component
 {
     RectTransform? panel;

@@ -1,4 +1,4 @@
-/// <summary>Paints other objects of a panel by state; follows the button or toggle beside it when asked to.</summary>
+/// <summary>Paints other objects of a panel by state; follows the button or toggle beside it when asked to. No layout uses it yet.</summary>
 public partial class ColorSetter : Component, ISelect, IDeselect, IPointerDown, IPointerUp
 {
     public enum State

@@ -20,7 +20,7 @@ public abstract class NumberedBar : UIBase
     }
 }
 
-/// <summary>Its parts change colour together.</summary>
+/// <summary>Its parts change colour together. No layout uses it yet.</summary>
 public class BarGraph : NumberedBar
 {
     public Text? text_Value;

@@ -1,4 +1,4 @@
-/// <summary>A button that can also be held: a long press never clicks.</summary>
+/// <summary>A button that can also be held: a long press never clicks. No layout uses it yet.</summary>
 public class ButtonEx : Button
 {
     UIEvent mOnLongPress = new();
@@ -55,7 +55,7 @@ public class ButtonEx : Button
     }
 }
 
-/// <summary>Tells of a long press on any object; clicks of others go on.</summary>
+/// <summary>Tells of a long press on any object; clicks of others go on. No layout uses it yet.</summary>
 public class LongPressEventTrigger : Component, IPointerDown, IPointerUp, IPointerExit
 {
     UIEvent mOnLongPress = new();

@@ -1,4 +1,4 @@
-/// <summary>The open list of a drop-down: an arrow says in which direction it opened.</summary>
+/// <summary>The open list of a drop-down: an arrow says in which direction it opened. No layout uses it yet.</summary>
 public class DropdownTemplete : UIBase
 {
     public GameObject? go_TopArrow,
@@ -24,7 +24,7 @@ public class DropdownTemplete : UIBase
     }
 }
 
-/// <summary>The parts of a drop-down's look.</summary>
+/// <summary>The parts of a drop-down's look. No layout uses it yet.</summary>
 public class DropdownContent : UIBase
 {
     public GameObject? BG,

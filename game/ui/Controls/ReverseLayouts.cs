@@ -10,7 +10,7 @@ public class ReverseHorizontalLayoutGroup : HorizontalLayout
     }
 }
 
-/// <summary>A column that shows its children from the last to the first; they are still drawn in their order.</summary>
+/// <summary>A column that shows its children from the last to the first; they are still drawn in their order. No layout uses it yet.</summary>
 public class ReverseVerticalLayoutGroup : VerticalLayout
 {
     public void ReverseChildren() => SiblingOrder.Reverse(transform);

@@ -1,4 +1,4 @@
-/// <summary>A toggle that colours its label and shows an object while it is on.</summary>
+/// <summary>A toggle that colours its label and shows an object while it is on. No layout uses it yet.</summary>
 public class ToggleEx : Toggle
 {
     public ColorSetter? mTextColor;

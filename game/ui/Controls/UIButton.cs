@@ -18,7 +18,7 @@ public class StateTarget
     public void UpdateState(State state) => mTarget?.GetComponent<IStateHandler>()?.UpdateState(state, false);
 }
 
-/// <summary>A button that gives way under the finger and tells other controls its state.</summary>
+/// <summary>A button that shrinks while it is pressed, and tells other controls its state.</summary>
 public class UIButton : Button, IStateHandler
 {
     public class ColorOptions : StateTarget
@@ -170,7 +170,7 @@ sealed class PressFeedback(Selectable control)
             target.UpdateState(told.Value);
     }
 
-    /// <summary>The labels below wake after the control, in their plain colours: now they hear what it is.</summary>
+    /// <summary>Repeats the state once the labels exist: they wake after the button, in their plain colours.</summary>
     public void Begin(SelectionState resting, IReadOnlyList<StateTarget>? targets, bool useTween)
     {
         if (isLocked)

@@ -19,7 +19,7 @@ public class UIDropdown : Dropdown
     }
 }
 
-/// <summary>A scroll view that can go back to its start.</summary>
+/// <summary>A scroll view that can go back to its start. No layout uses it yet.</summary>
 public class UIScrollRect : ScrollRect
 {
     protected override void OnWake()
@@ -38,7 +38,7 @@ public class UIScrollRect : ScrollRect
     }
 }
 
-/// <summary>A bar whose number takes the colours of its state.</summary>
+/// <summary>A bar whose number takes the colours of its state. No layout uses it yet.</summary>
 public class BarGraphEx : NumberedBar
 {
     public UILabel? label_Value;

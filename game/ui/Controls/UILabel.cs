@@ -79,7 +79,7 @@ public class UILabel : Text, IStateHandler
     }
 }
 
-/// <summary>A label and a rich-text label that show the same text; either may be absent.</summary>
+/// <summary>A label and a rich-text label that show the same text; either may be absent. No layout uses it yet.</summary>
 public class UIDualText
 {
     public Text? txt;

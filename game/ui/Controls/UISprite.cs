@@ -26,7 +26,7 @@ public class UISprite : Image, IStatePicture
     public void SetGrayScale(GameObject target, bool isOn) => GrayScaling.Apply(target, isOn);
 }
 
-/// <summary>A picture that changes colour, or loses it, with the state of what it belongs to.</summary>
+/// <summary>A picture that changes colour, or loses it, with the state of what it belongs to. No layout uses it yet.</summary>
 public class UITexture : RawImage, IStatePicture
 {
     public List<ColorUnit>? mColors = [];

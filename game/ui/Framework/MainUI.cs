@@ -10,9 +10,9 @@ public static class MainUI
     static bool Initialize()
     {
         if (new UIResc(folder, "MainUI").GetObject()?.Copy() is not { } go)
-            return Fail("object");
+            return Fail("[UI] MainUI_UI object load failed!");
         if ((go.GetInChildren<UIManager>() ?? go.AddComponent<UIManager>()) is not { } manager)
-            return Fail("UIManager");
+            return Fail("[UI] MainUI_UI's UIManager load failed!");
         UIManager.uiMainMgr = manager;
         depthMgr = go.GetInChildren<DepthManager>() ?? go.AddComponent<DepthManager>();
         depthMgr.Initialize(go);
@@ -23,9 +23,9 @@ public static class MainUI
         return true;
     }
 
-    static bool Fail(string what)
+    static bool Fail(string problem)
     {
-        Engine.Log.Error(what == "object" ? "[UI] MainUI_UI object load failed!" : $"[UI] MainUI_UI's {what} load failed!");
+        Engine.Log.Error(problem);
         return false;
     }
 

@@ -18,7 +18,7 @@ public sealed class SoftOpening : Component
             seconds,
             t =>
             {
-                // There from the first frame, and soon opaque: nobody reads two texts through each other.
+                // Visible from the first frame and soon opaque, so that the text below never shines through for long.
                 light.alpha = Math.Min(1, 0.3f + t * 2.5f);
                 if (grows)
                     Grow(transform, smallest + (1 - smallest) * Ease.OutCubic(t));

@@ -76,7 +76,7 @@ public enum RefreshIDx
     PlayerString = 1,
 }
 
-/// <summary>A tooltip that closes on a touch anywhere but on these objects.</summary>
+/// <summary>A tooltip that closes on a touch anywhere but on these objects. No layout uses it yet.</summary>
 public class UIBaseTooltip : UIBase
 {
     protected List<GameObject> lstExceptClose = [];

@@ -1,6 +1,6 @@
 using System.Collections;
 
-/// <summary>Turns a horizontal scroll view with one child a page into pages that snap and go round.</summary>
+/// <summary>Turns a horizontal scroll view with one child a page into pages that snap and go round. No layout uses it yet.</summary>
 public class InfiniteScrollSnap : Component, IBeginDrag, IDrag, IEndDrag
 {
     const float longestSwipe = 0.4f,

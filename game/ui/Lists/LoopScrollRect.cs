@@ -1,6 +1,6 @@
 /// <summary>
 /// A scroll view that goes round a fixed ring of items: those that leave one end come again at the other, and the owner is told
-/// to fill them with the data of their new place.
+/// to fill them with the data of their new place. No layout uses it yet.
 /// </summary>
 public partial class LoopScrollRect : ScrollRect
 {
