@@ -10,7 +10,7 @@ partial class Desk
     /// <summary>So long he waits for the offers that his first wins earn him, which give the most for their price.</summary>
     const int daysOfPatience = 7;
 
-    /// <summary>Buys what is worth the most for its price, for as long as something is on sale that he can pay.</summary>
+    /// <summary>Buys what strengthens his team the most for its price, for as long as something is on sale that he can pay.</summary>
     public void SpendPocketMoney()
     {
         if (Calendar.day < daysOfPatience)
@@ -22,8 +22,15 @@ partial class Desk
 
     static double Value(ShopGoodsData goods) => Worth(goods.itemTID) * Math.Max(1, goods.itemCount) / Store.ProductOf(goods.price)!.price;
 
-    static double Worth(int item) =>
-        Packages.all.FirstOrDefault(package => package.id == item)?.worth ?? Items.all.FirstOrDefault(own => own.id == item)?.worth ?? 0;
+    /// <summary>Without tickets, which only buy games.</summary>
+    static double Worth(int itemTID) =>
+        Packages.all.FirstOrDefault(package => package.id == itemTID) is { } box
+            ? box.contents.Sum(static part => part.count * Worth(part.item))
+        : Items.all.FirstOrDefault(item => item.id == itemTID) is { } single ? Worth(single)
+        : 0;
+
+    static double Worth(Item item) =>
+        item == Items.quickTicket || item == Items.versusTicket || item == Items.rankedTicket ? 0 : item.worth;
 
     bool IsOnSale(ShopGoodsData goods)
     {

@@ -12,7 +12,8 @@ sealed class CardTraining : CardHandlers
     {
         var card = Model(m.cardUID);
         Require(card.training.GetStep(m.noStep, false) is { state: State.None });
-        Require(m.tryCount is 1 or GrowthRules.manyTries && m.targetState is State.Good or State.Perfect);
+        Require(m.tryCount is 1 or GrowthRules.manyTries);
+        Require(m.targetState is State.Good or State.Perfect);
         var (points, cash) = GrowthRules.TrainingCost(m.noStep, m.tryCount);
         Pay(MoneyType.Training, points);
         Pay(MoneyType.Cash, cash);

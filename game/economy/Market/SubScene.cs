@@ -42,3 +42,19 @@ public abstract class SubScene(MarketScene scene, SceneType type, bool isRoot, b
     protected static bool AreOffersStale(PlayerBase? chosen) =>
         chosen != null && marketManager.regCntInfoList.Exists(offer => offer.playerTID != chosen.cardTID);
 }
+
+/// <summary>A page with its panel, which is hidden when the page is left.</summary>
+public abstract class SubScene<TPanel>(MarketScene scene, SceneType type, bool isRoot, bool isBack) : SubScene(scene, type, isRoot, isBack)
+    where TPanel : UIBase
+{
+    protected TPanel? subSceneUI { get; private set; }
+
+    /// <param name="isActive">False for a panel that shows when its data have come.</param>
+    protected TPanel? OpenPanel(bool isActive = true) => subSceneUI = sceneUI?.ActiveUI<TPanel>(sceneType, isActive);
+
+    public override void Exit()
+    {
+        subSceneUI?.SetActive(false);
+        subSceneUI = null;
+    }
+}

@@ -98,14 +98,8 @@ public sealed class StatUI : Component
             SetColor(label_Stat, value > 0 ? Controls.goodColor : Controls.faintColor);
     }
 
-    public int ValueOf(PlayerStat type, PlayerBase pb, int penalty = 0)
-    {
-        // Ratings have a lower limit, so a gain is measured on top of the base.
-        const PlayerBase.StatFlags table = PlayerBase.StatFlags.TableStat;
-        return Value(statFlags | table) - (statFlags.HasFlag(table) ? 0 : Value(table));
-
-        int Value(PlayerBase.StatFlags flags) => pb.playerStats.GetStat(type, flags, penalty, 0, 1, false);
-    }
+    public int ValueOf(PlayerStat type, PlayerBase pb, int penalty = 0) =>
+        pb.playerStats.GetStat(type, statFlags, penalty, condition: 0, staminaRate: 1, optimize: false);
 }
 
 /// <summary>The chosen card's name and ratings beside a page, or a hint while none is chosen.</summary>

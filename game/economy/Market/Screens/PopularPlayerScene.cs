@@ -2,10 +2,8 @@ namespace Market;
 
 /// <summary>The market's first page: three rankings, asked for at every visit.</summary>
 public sealed class PopularPlayerScene(MarketScene scene, bool isRoot, bool isBack)
-    : SubScene(scene, SceneType.PopularPlayerScene, isRoot, isBack)
+    : SubScene<PopularPlayerSceneUI>(scene, SceneType.PopularPlayerScene, isRoot, isBack)
 {
-    PopularPlayerSceneUI? subSceneUI;
-
     public override void Enter()
     {
         base.Enter();
@@ -14,9 +12,7 @@ public sealed class PopularPlayerScene(MarketScene scene, bool isRoot, bool isBa
 
     public override void Exit()
     {
-        subSceneUI?.SetActive(false);
         subSceneUI?.Exit();
-        subSceneUI = null;
         base.Exit();
     }
 
@@ -24,7 +20,7 @@ public sealed class PopularPlayerScene(MarketScene scene, bool isRoot, bool isBa
     {
         if (refreshID != RefreshID.TRADE_POPULAR || args is not [BestListContainer container])
             return false;
-        subSceneUI = sceneUI?.ActiveUI<PopularPlayerSceneUI>(sceneType);
+        OpenPanel();
         subSceneUI?.Apply(container);
         subSceneUI?.SetAction(OnPopularPlayerToPurchaseSearch);
         return true;

@@ -1,54 +1,45 @@
 namespace Market;
 
 /// <summary>The page on which cards are bought.</summary>
-public sealed class PurchaseScene(MarketScene scene, bool isRoot, bool isBack) : SubScene(scene, SceneType.PurchaseScene, isRoot, isBack)
+public sealed class PurchaseScene(MarketScene scene, bool isRoot, bool isBack)
+    : SubScene<PurchaseSceneUI>(scene, SceneType.PurchaseScene, isRoot, isBack)
 {
-    PurchaseSceneUI? _subScene;
-
     public override void Enter()
     {
         base.Enter();
         bool showsSearch = marketManager._isSearchType;
         marketManager._isSearchType = false;
-        _subScene = sceneUI?.ActiveUI<PurchaseSceneUI>(sceneType);
-        if (_subScene == null)
+        if (OpenPanel() is not { } panel)
             return;
-        _subScene.OnClickPlayer = OnClickPlayer;
-        _subScene.OnClickPurchase = ConfirmPurchase;
-        _subScene.OnclickPurchaseList = OnclickPurchaseList;
-        _subScene.OnClickTradeReport = offer => sceneProtocol?.OnSend_R_TRADE_REPORT(offer.playerTID, offer.playerEnchant);
-        _subScene.OnClickWishPlayer = SendWish;
-        _subScene.Apply(showsSearch ? PurchaseSceneUI.BtnType.search : _subScene.CurrentBtnType);
-    }
-
-    public override void Exit()
-    {
-        _subScene?.SetActive(false);
-        _subScene = null;
-        base.Exit();
+        panel.OnClickPlayer = OnClickPlayer;
+        panel.OnClickPurchase = ConfirmPurchase;
+        panel.OnclickPurchaseList = OnclickPurchaseList;
+        panel.OnClickTradeReport = offer => sceneProtocol?.OnSend_R_TRADE_REPORT(offer.playerTID, offer.playerEnchant);
+        panel.OnClickWishPlayer = SendWish;
+        panel.Apply(showsSearch ? PurchaseSceneUI.BtnType.search : panel.CurrentBtnType);
     }
 
     public override bool Refresh(RefreshID refreshID, object?[] args)
     {
-        if (_subScene == null)
+        if (subSceneUI == null)
             return false;
         switch (refreshID)
         {
             case RefreshID.TRADE_PURCHASE:
                 AnnouncePurchase();
-                _subScene.AskForOffers();
+                subSceneUI.AskForOffers();
                 return true;
-            case RefreshID.TRADE_SEARCH when AreOffersStale(_subScene._selectPb):
-                _subScene.AskForOffers();
+            case RefreshID.TRADE_SEARCH when AreOffersStale(subSceneUI._selectPb):
+                subSceneUI.AskForOffers();
                 return true;
             case RefreshID.TRADE_SEARCH:
-                _subScene.Apply(marketManager.regCntInfoList);
+                subSceneUI.Apply(marketManager.regCntInfoList);
                 return true;
             case RefreshID.TRADE_REPORT:
-                _subScene.OnGraph(args[0] as SearchInfo);
+                subSceneUI.OnGraph(args[0] as SearchInfo);
                 return true;
             case RefreshID.TRADE_WISH_PLAYER:
-                _subScene.RefreshCards();
+                subSceneUI.RefreshCards();
                 return true;
             default:
                 return false;
@@ -59,7 +50,7 @@ public sealed class PurchaseScene(MarketScene scene, bool isRoot, bool isBack) :
     public override void OnRefused(RefreshID refreshID)
     {
         if (refreshID == RefreshID.TRADE_PURCHASE)
-            _subScene?.AskForOffers();
+            subSceneUI?.AskForOffers();
     }
 
     void OnClickPlayer(int playerTID)

@@ -3,7 +3,8 @@ using System.Collections;
 namespace Market;
 
 /// <summary>The page on which cards are listed, and from which listings are followed, collected and taken back.</summary>
-public sealed class SellScene(MarketScene scene, bool isRoot, bool isBack) : SubScene(scene, SceneType.SellScene, isRoot, isBack)
+public sealed class SellScene(MarketScene scene, bool isRoot, bool isBack)
+    : SubScene<SellSceneUI>(scene, SceneType.SellScene, isRoot, isBack)
 {
     /// <summary>Why the listings are being loaded.</summary>
     enum LoadType
@@ -24,7 +25,6 @@ public sealed class SellScene(MarketScene scene, bool isRoot, bool isBack) : Sub
         Max,
     }
 
-    SellSceneUI? subSceneUI;
     LoadType loadType = LoadType.Max;
 
     // The listing that is being prepared.
@@ -42,15 +42,14 @@ public sealed class SellScene(MarketScene scene, bool isRoot, bool isBack) : Sub
     public override void Enter()
     {
         base.Enter();
-        subSceneUI = sceneUI?.ActiveUI<SellSceneUI>(sceneType, false);
-        if (subSceneUI == null)
+        if (OpenPanel(isActive: false) is not { } panel)
             return;
-        subSceneUI.onClickTradeLockRelease = OnOpenTradeLockRelease;
-        subSceneUI.onClickSellHistory = () => OnSend_R_TRADE_LOAD_REGIST(LoadType.OPEN);
-        subSceneUI.onClickRegistPrepare = OnRegistNewPrepare;
-        subSceneUI.onClickTradeReport = SendReport;
-        subSceneUI.onClickItem = card => sceneProtocol?.OnSend_R_TRADE_ST_PRICE([card.cardTID]);
-        subSceneUI.onClickWish = SendWish;
+        panel.onClickTradeLockRelease = OnOpenTradeLockRelease;
+        panel.onClickSellHistory = () => OnSend_R_TRADE_LOAD_REGIST(LoadType.OPEN);
+        panel.onClickRegistPrepare = OnRegistNewPrepare;
+        panel.onClickTradeReport = SendReport;
+        panel.onClickItem = card => sceneProtocol?.OnSend_R_TRADE_ST_PRICE([card.cardTID]);
+        panel.onClickWish = SendWish;
         OnSend_R_TRADE_LOAD_REGIST(LoadType.ENTER);
     }
 
@@ -60,8 +59,6 @@ public sealed class SellScene(MarketScene scene, bool isRoot, bool isBack) : Sub
         lstSellComplete.Clear();
         isSendPacket = false;
         (loadType, registType, registPlayer, registInfo) = (LoadType.Max, RegistType.Max, null, null);
-        subSceneUI?.SetActive(false);
-        subSceneUI = null;
         base.Exit();
     }
 

@@ -1,29 +1,20 @@
 namespace Market;
 
 /// <summary>The page of the cards that the user watches.</summary>
-public sealed class WishListScene(MarketScene scene, bool isRoot, bool isBack) : SubScene(scene, SceneType.WishListScene, isRoot, isBack)
+public sealed class WishListScene(MarketScene scene, bool isRoot, bool isBack)
+    : SubScene<WishListSceneUI>(scene, SceneType.WishListScene, isRoot, isBack)
 {
-    WishListSceneUI? subSceneUI;
-
     public override void Enter()
     {
         base.Enter();
-        subSceneUI = sceneUI?.ActiveUI<WishListSceneUI>(sceneType, false);
-        if (subSceneUI == null)
+        if (OpenPanel(isActive: false) is not { } panel)
             return;
-        subSceneUI.onClickBuy = ConfirmPurchase;
-        subSceneUI.onClickWish = SendWish;
-        subSceneUI.onClickItem = OnClickItem;
-        subSceneUI.onRefreshBuyList = OnClickItem;
-        subSceneUI.onClickTradeReport = SendReport;
+        panel.onClickBuy = ConfirmPurchase;
+        panel.onClickWish = SendWish;
+        panel.onClickItem = OnClickItem;
+        panel.onRefreshBuyList = OnClickItem;
+        panel.onClickTradeReport = SendReport;
         sceneProtocol?.OnSend_R_TRADE_LOAD();
-    }
-
-    public override void Exit()
-    {
-        subSceneUI?.SetActive(false);
-        subSceneUI = null;
-        base.Exit();
     }
 
     public override bool Refresh(RefreshID refreshID, object?[] args)
