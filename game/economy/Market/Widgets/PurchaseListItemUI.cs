@@ -21,7 +21,8 @@ public sealed class PurchaseListItemUI : RecyclingListViewItem
         _regInfo = info;
         UIUtil.SetText(_labelEnchant, $"+{info.playerEnchant}");
         UIUtil.SetText(_labelOVR, $"{info.BuildCard().overall}");
-        UIUtil.SetText(_labelPrice, $"{info.minPrice:n0}");
+        string price = $"{info.minPrice:n0}";
+        UIUtil.SetText(_labelPrice, info.regCount == 0 ? price : Manage.Item.Utility.GetPriceText(MoneyType.Gold, info.minPrice));
         foreach (var label in new[] { _labelEnchant, _labelOVR, _labelPrice })
             UIUtil.UpdateState(label, info.regCount != 0 ? State.Normal : State.Disabled);
         SetSpriteBG(isSelected);
