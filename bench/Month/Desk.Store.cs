@@ -7,18 +7,23 @@ namespace Bench.Month;
 
 partial class Desk
 {
-    /// <summary>So long he waits for the offers that his first wins earn him, which give the most for their price.</summary>
-    const int daysOfPatience = 7;
+    /// <summary>So long he waits for the personal offers that he earns, which give the most for their price.</summary>
+    const int daysOfPatience = 10;
 
     /// <summary>Buys what strengthens his team the most for its price, for as long as something is on sale that he can pay.</summary>
     public void SpendPocketMoney()
     {
-        if (Calendar.day < daysOfPatience)
-            return;
-        foreach (var goods in ShopGoodsTBL.all.Values.Where(static row => row.buyMethod == Shop.BuyMethod.IAP).OrderByDescending(Value))
-            if (goods.category != Shop.CategoryType.PVPPassTicket && Store.ProductOf(goods.price)!.isAffordable && IsOnSale(goods))
+        // The lobby makes the offers.
+        Ask(new R_MAINMENU_LOAD());
+        foreach (var goods in ShopGoodsTBL.all.Values.Where(IsWanted).OrderByDescending(Value))
+            if (Store.ProductOf(goods.price)!.isAffordable && IsOnSale(goods))
                 ledger.Book(Source.Store, () => Order(goods));
     }
+
+    static bool IsWanted(ShopGoodsData goods) =>
+        goods.buyMethod == Shop.BuyMethod.IAP
+        && goods.category != Shop.CategoryType.PVPPassTicket
+        && (goods.category == Shop.CategoryType.Condition || Calendar.day >= daysOfPatience);
 
     static double Value(ShopGoodsData goods) => Worth(goods.itemTID) * Math.Max(1, goods.itemCount) / Store.ProductOf(goods.price)!.price;
 
@@ -47,5 +52,6 @@ partial class Desk
         var receipt = SignedReceipt.Sign(servers.home, Auth.Digest(playerID), Guid.NewGuid().ToString("n"), product.marketPid, "");
         Ask(new R_IAP_PURCHASE { purchaeData = receipt.ToText() });
         CollectMail();
+        Console.WriteLine($"buys {goods.itemTID} for {product.displayPrice}");
     }
 }

@@ -3,30 +3,20 @@ namespace Shop;
 /// <summary>What money and items mean in the shop, and the way there for somebody who has too little.</summary>
 public static partial class Utility
 {
-    const int tooLittle = 3009901,
-        goToShop = 3009902,
-        goToMissions = 117020014,
-        names = 3009903;
-
     /// <summary>Closes what is open before the shop opens.</summary>
     public static Action? onCloseAllPopup;
 
-    /// <summary>Asks whether to go where more of it can be had when it is not enough: to the shop, or to the missions.</summary>
+    /// <summary>Asks whether to go where more of it can be had when it is not enough.</summary>
     public static bool IsEnoughMoney(MoneyType type, long needMoney)
     {
         if (Manage.Item.Utility.IsEnoughMoney(type, needMoney))
             return true;
-        AskToGo(
-            Manage.Utility.GetString(type is >= MoneyType.Gold and < MoneyType.Max ? names + (int)type : 0),
-            IsSold(type),
-            ContentsID._30005_ShopMoney,
-            static () => onCloseAllPopup?.Invoke()
-        );
+        Ask(Shortage.Of(type), static () => onCloseAllPopup?.Invoke());
         return false;
     }
 
     /// <summary>The shop has some that the user can pay for. What he has bought out is known once he has seen the shop.</summary>
-    static bool IsSold(MoneyType type) =>
+    public static bool IsSold(MoneyType type) =>
         ShopGoodsTBL.all.Values.Any(goods =>
             goods.category == CategoryType.Money
             && Manage.Item.Utility.GetMoneyType(goods.itemTID) == type
@@ -52,22 +42,21 @@ public static partial class Utility
             return false;
         if (Manage.Item.Utility.IsEnoughItemCount(data, needCount))
             return true;
-        AskToGo(data.itemName, isInShop: true, ContentsID._30003_ShopItem, null);
+        Ask(new(data.itemName, ContentsID._30003_ShopItem), null);
         return false;
     }
 
-    static void AskToGo(string name, bool isInShop, ContentsID shop, Action? before) =>
+    static void Ask(Shortage shortage, Action? before) =>
         MessagePopupUI.Open(
             MsgType.OkCancel,
             answer =>
             {
-                if (answer != MsgID.Ok)
-                    return;
-                before?.Invoke();
-                AppMove.Action(isInShop ? shop : ContentsID._41001_DailyMission);
+                if (answer == MsgID.Ok)
+                    before?.Invoke();
+                shortage.OnAnswer(answer);
             },
-            Manage.Utility.GetString(tooLittle),
-            $"{name}\n{Manage.Utility.GetString(isInShop ? goToShop : goToMissions)}"
+            shortage.title,
+            shortage.question
         );
 
     public static MoneyType ConvertBuyMethodToMoneyType(BuyMethod method) =>

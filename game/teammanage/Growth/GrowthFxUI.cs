@@ -1,15 +1,9 @@
-using static Manage.Utility;
-
 namespace TeamManage;
 
 /// <summary>The full-screen outcome of an upgrade, a training or a trade. Its popups lie in its own layer.</summary>
 public abstract class GrowthFxUI : FxUIBase
 {
-    const int shopTitle = 3009901,
-        toShopText = 3009902,
-        moneyNames = 3009903;
-    static readonly UIResc messageUI = new("UIs/In_Mains", nameof(MessagePopupUI)),
-        toastUI = new("UIs/In_Mains", nameof(ToastPopupUI));
+    static readonly UIResc messageUI = new("UIs/In_Mains", nameof(MessagePopupUI));
 
     protected static T? OpenInFront<T>(UIResc resc)
         where T : UIBase
@@ -24,30 +18,13 @@ public abstract class GrowthFxUI : FxUIBase
 
     protected static MessagePopupUI? OpenMessage() => OpenInFront<MessagePopupUI>(messageUI);
 
-    /// <summary>Offers the shop to somebody who has too little. Training points aren't sold there.</summary>
+    /// <summary>Says where more of it can be had when it is not enough. Leaving the scene ends the effect.</summary>
     public bool IsEnoughMoney(MoneyType type, long amount)
     {
         if (Manage.Item.Utility.IsEnoughMoney(type, amount))
             return true;
-        if (type == MoneyType.Training)
-            OpenInFront<ToastPopupUI>(toastUI)?.Apply(GetString(1910106), 0, false, true, null);
-        else
-            OpenMessage()
-                ?.Apply(
-                    MsgType.OkCancel,
-                    GoToShop,
-                    GetString(shopTitle),
-                    $"{GetString(moneyNames + (int)type)}\n{GetString(toShopText)}",
-                    null,
-                    null
-                );
+        var shortage = Shop.Shortage.Of(type);
+        OpenMessage()?.Apply(MsgType.OkCancel, shortage.OnAnswer, shortage.title, shortage.question, null, null);
         return false;
-    }
-
-    static void GoToShop(MsgID answer)
-    {
-        // Leaving the scene ends the effect.
-        if (answer == MsgID.Ok)
-            AppMove.Action(ContentsID._30005_ShopMoney);
     }
 }

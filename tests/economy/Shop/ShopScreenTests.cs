@@ -118,7 +118,7 @@ public sealed class ShopScreenTests : WorldTest
             UserInfo.Inst.SetMoney(MoneyType.Gold, 0);
             user.Press("DraftOpenFxUI/Again");
             user.Press("DraftOpenFxUI/MessagePopupUI/Ok");
-            Assert.Equal(GetString(3000031), user.Read("DraftOpenFxUI/MessagePopupUI/Message"));
+            Assert.EndsWith(GetString(3009902), user.Read("DraftOpenFxUI/MessagePopupUI/Message"));
             user.Press("DraftOpenFxUI/MessagePopupUI/Ok");
             user.WaitForGoods(CategoryType.Money);
             Assert.False(FxUIBase.IsActive());

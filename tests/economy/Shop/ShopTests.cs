@@ -37,6 +37,27 @@ public sealed class ShopTests : PanelTest
         Assert.Equal(4, shop.GetGoodsList(CategoryType.Condition).Count);
     }
 
+    /// <summary>Screens keep the record, so an answer is copied into it.</summary>
+    [Fact]
+    public void A_copied_goods_has_all_that_the_other_has()
+    {
+        var (from, to) = (new GoodsData(), new GoodsData());
+        var fields = typeof(GoodsData).GetFields();
+        foreach (var (i, field) in fields.Index())
+            field.SetValue(
+                from,
+                field.FieldType == typeof(bool) ? !(bool)field.GetValue(from)!
+                    : field.FieldType == typeof(ExpireTimer) ? new ExpireTimer(i + 60)
+                    : field.FieldType.IsEnum ? Enum.GetValues(field.FieldType).GetValue(1)
+                    : Convert.ChangeType(i + 1, field.FieldType)
+            );
+        to.Copy(from);
+        Assert.All(fields, field => Assert.Equal(Value(field, from), Value(field, to)));
+
+        static object? Value(System.Reflection.FieldInfo field, GoodsData goods) =>
+            field.GetValue(goods) is ExpireTimer timer ? (int)timer.totalSeconds : field.GetValue(goods);
+    }
+
     [Theory]
     [InlineData(0, 5, false, false)]
     [InlineData(3, 2, true, false)]

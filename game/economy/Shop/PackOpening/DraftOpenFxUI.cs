@@ -10,8 +10,6 @@ public sealed class DraftOpenFxUI : FxUIBase
         saleTID = 3010003,
         buyTitleTID = 3000009,
         buyQuestionTID = 3000027,
-        noticeTID = 1100004,
-        toMoneyPageTID = 3000031,
         betterTID = 117020015;
     public const int shopOverflowTID = 3010004,
         itemOverflowTID = 3120017;
@@ -271,18 +269,25 @@ public sealed class DraftOpenFxUI : FxUIBase
     {
         if (answer != MsgID.Ok)
             return;
-        if (ShopManager.Inst.GetGoods(shopGoodsUID) is { IsAffordable: false })
-            ActivePopupUI<MessagePopupUI>(messageRC)
-                ?.Apply(MsgType.OkCancel, GoToMoneyPage, GetString(noticeTID), GetString(toMoneyPageTID), null, null);
-        else
+        if (ShopManager.Inst.GetGoods(shopGoodsUID) is not { IsAffordable: false } goods)
+        {
             onSendRepurchase?.Invoke(shopGoodsUID);
-    }
-
-    void GoToMoneyPage(MsgID answer)
-    {
-        if (answer != MsgID.Ok)
             return;
-        OnClose();
-        AppMove.Action(ContentsID._30005_ShopMoney);
+        }
+        var shortage = Shortage.Of(Shop.Utility.ConvertBuyMethodToMoneyType(goods.buyMethod));
+        ActivePopupUI<MessagePopupUI>(messageRC)
+            ?.Apply(
+                MsgType.OkCancel,
+                choice =>
+                {
+                    if (choice == MsgID.Ok)
+                        OnClose();
+                    shortage.OnAnswer(choice);
+                },
+                shortage.title,
+                shortage.question,
+                null,
+                null
+            );
     }
 }
