@@ -32,7 +32,10 @@ public sealed class ClubEntrySceneUI : UIBase
         onClickJoin;
 
     public override void Init() =>
-        UIUtil.SetText(label_Price, Manage.Item.Utility.GetPriceText(MoneyType.Cash, ClubDefineTBL.GetValue(ClubDefineType.eCD_FOUND_CASH)));
+        UIUtil.SetText(
+            label_Price,
+            Manage.Item.Utility.GetPriceText(MoneyType.Cash, ClubDefineTBL.GetValue(ClubDefineType.eCD_FOUND_CASH))
+        );
 
     public void OnClickCreate() => onClickCreate?.Invoke();
 
