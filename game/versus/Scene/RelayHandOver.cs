@@ -15,12 +15,18 @@ public sealed class RelayHandOver(Component owner, Action onFailure)
 
     Routine? timeLimit;
 
-    /// <summary>Goes to the match that <see cref="ServerInfo"/> names.</summary>
-    public void Begin()
+    /// <summary>The game server has been asked for a match, and will say where it is.</summary>
+    public void Expect()
     {
         End();
         WaitingUI.Active(true);
         timeLimit = owner.StartRoutine(AwaitMatchData());
+    }
+
+    /// <summary>Goes to the match that <see cref="ServerInfo"/> names.</summary>
+    public void Begin()
+    {
+        Expect();
         GProtocol.AX.ConnectAndLogin(Fail);
     }
 
@@ -50,7 +56,8 @@ public sealed class RelayHandOver(Component owner, Action onFailure)
         Fail();
     }
 
-    void End()
+    /// <summary>The match has come, or won't.</summary>
+    public void End()
     {
         if (timeLimit == null)
             return;

@@ -73,6 +73,8 @@ public class FriendlyMatchTests : WorldTest
     {
         user.OpenFriends();
         user.Press("MessagePopupUI/Ok");
+        // Until it comes, no other game can be started.
+        Assert.True(user.Sees("WaitingUI"));
         AwaitMatch();
     }
 

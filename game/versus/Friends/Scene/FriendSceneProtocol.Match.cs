@@ -46,7 +46,12 @@ partial class FriendSceneProtocol
     /// <summary>A guest would be left on an empty set-up page.</summary>
     void OnHandOverFailed() => scene?.OnChange(Page.FriendList);
 
-    void OnContinueAnswered(MsgID answer) => isContinuing = answer == MsgID.Ok && GX.OnSend_N_EXERCISE_MATCH_CONTINUE().isOK;
+    void OnContinueAnswered(MsgID answer)
+    {
+        isContinuing = answer == MsgID.Ok && GX.OnSend_N_EXERCISE_MATCH_CONTINUE().isOK;
+        if (isContinuing)
+            handOver.Expect();
+    }
 
     /// <summary>The record of the match that an event is about; it must be there.</summary>
     static MatchInfo? ExpectMatch()
@@ -76,6 +81,8 @@ partial class FriendSceneProtocol
     {
         if (Check(GProtocol.OnRecv_E_MATCH_SERVER(reader), 116000106))
             OnConnectAServer();
+        else
+            handOver.End();
     }
 
     /// <summary>The relay sends the data again when the match becomes a simulated one or stops being one; the record then stays.</summary>
