@@ -30,6 +30,15 @@ public sealed class MatchConfigPopupUI : PopupUI
     /// <summary>The inning to take over in, or the number of games in a row.</summary>
     public sealed class ModeSliderUI : Component
     {
+        const int inningTitle = 2101115,
+            inningUnit = 2101116,
+            gamesTitle = 2101117,
+            gamesUnit = 2101118,
+            gamesText = 2101119;
+
+        /// <summary>What the user does from that inning on, by mode.</summary>
+        static readonly int[] inningTexts = [2101112, 2101113, 2101114];
+
         public Text text_Title = null!,
             text_Desc = null!,
             text_Unit = null!,
@@ -41,9 +50,9 @@ public sealed class MatchConfigPopupUI : PopupUI
         public void SetMode(ModeType mode, bool isAllStar)
         {
             bool byHand = mode < ModeType.Auto_Simul;
-            UIUtil.SetText(text_Title, byHand ? 2101115 : 2101117);
-            UIUtil.SetText(text_Unit, byHand ? 2101116 : 2101118);
-            UIUtil.SetText(text_Desc, byHand ? 2101112 + (int)mode : 2101119);
+            UIUtil.SetText(text_Title, byHand ? inningTitle : gamesTitle);
+            UIUtil.SetText(text_Unit, byHand ? inningUnit : gamesUnit);
+            UIUtil.SetText(text_Desc, byHand ? inningTexts[(int)mode] : gamesText);
             var (value, most) = mode switch
             {
                 < ModeType.Auto_Simul => (Config.regPlayStartInning, Config.maxPlayStartInning),

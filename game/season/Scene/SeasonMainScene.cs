@@ -9,7 +9,11 @@ public sealed class SeasonMainScene(SeasonScene scene)
     const int resumeTitle = 2111018,
         resumeText = 2111019,
         goOnText = 115132001,
-        quickResultText = 2101107;
+        quickResultText = 2101107,
+        noAllStarsText = 2111021,
+        noAwardsText = 2111022,
+        giveUpTitle = 2102036,
+        giveUpText = 2102037;
 
     enum Mode
     {
@@ -166,7 +170,7 @@ public sealed class SeasonMainScene(SeasonScene scene)
         if (seasonMgr.ApplyAllStarTeams())
             scene.OnChange(SceneType.AllStarGame);
         else
-            Toast(2111021);
+            Toast(noAllStarsText);
     }
 
     void OnRSResult()
@@ -174,7 +178,7 @@ public sealed class SeasonMainScene(SeasonScene scene)
         if (Utility.GatherPennantRaceAwardPlayers(out var awards))
             protocol.OnSend_R_SEASON_PENNENTRACE_END(awards);
         else
-            Toast(2111022);
+            Toast(noAwardsText);
     }
 
     void OnSeasonInfo()
@@ -189,7 +193,7 @@ public sealed class SeasonMainScene(SeasonScene scene)
 
     void OnSeasonRecord() => sceneUI?.ActiveUI<SeasonRecordPopupUI>(PopupType.SeasonRecord)?.Apply(seasonMgr);
 
-    void OnResetSeason() => Confirm(2102036, 2102037, GiveUp);
+    void OnResetSeason() => Confirm(giveUpTitle, giveUpText, GiveUp);
 
     void GiveUp()
     {

@@ -128,7 +128,7 @@ partial class Utility
         [Type.B_Error] = Count(1110026, B.BError, null),
         [Type.B_ARuns] = new(1110049, Form.Thousandths) { batter = static r => r.ARuns },
         [Type.B_TB] = Figure(2102062, static r => r.TB, static r => r.TB, BatterRecord.CompareByTB),
-        [Type.B_CS] = Figure(1111011, static r => r.CS, static r => r.CS, BatterRecord.CompareByCS),
+        [Type.B_CS] = Figure(115142001, static r => r.CS, static r => r.CS, BatterRecord.CompareByCS),
 
         [Type.P_Game] = Count(1110010, P.Game, PitcherRecord.CompareByGame, R.GAME, P.Game),
         [Type.P_Outs] = Count(1110027, P.Outs, PitcherRecord.CompareByOuts),

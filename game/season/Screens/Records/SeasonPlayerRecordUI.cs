@@ -1,5 +1,5 @@
 using static UnitS.Record.Type;
-using Column = (UnitS.Record.Type type, int titleTID);
+using Column = UnitS.Record.Type;
 
 namespace Season;
 
@@ -22,7 +22,7 @@ public abstract class SeasonPlayerRecordUI : SeasonRecordTableUI
     bool isUserTab => selectLeague == myTeamButton;
     int recordPage => unit_MovePage.page;
 
-    protected override int GetRecordTitleID(int column) => columns[column].titleTID;
+    protected override string GetRecordTitle(int column) => Manage.Record.Utility.GetRecordName(columns[column]);
 
     public override void Init()
     {
@@ -37,7 +37,7 @@ public abstract class SeasonPlayerRecordUI : SeasonRecordTableUI
         int league = isUserTab ? sMgr.userTeamLeague : selectLeague;
         sMgr.playerRecRankingEx.RefreshPlayerRecRanking(sMgr.userTeamTID, league, false);
         if (sMgr.playerRecRankingEx.GetRecRanking(league) is { } ranking)
-            players.Sort(ranking, columns[column].type, reset);
+            players.Sort(ranking, columns[column], reset);
         SetPlayersRec();
         return players.ascending;
     }
@@ -53,7 +53,7 @@ public abstract class SeasonPlayerRecordUI : SeasonRecordTableUI
     void ApplyScrollItem(RecyclingListViewItem item, int index) =>
         ((RecycleRecordItem)item).lstRecord.Fill(
             lstRec[index],
-            (row, unit) => row.Apply(unit, columns.Skip(recordPage * maxCount).Select(column => column.type), isUserTab)
+            (row, unit) => row.Apply(unit, columns.Skip(recordPage * maxCount), isUserTab)
         );
 
     void OnPageTurned(int page)
@@ -69,24 +69,24 @@ public sealed class SeasonBatterRecordUI : SeasonPlayerRecordUI
 {
     protected override Column[] columns { get; } =
     [
-        (B_AVG, 1110005),
-        (B_Homerun, 1110006),
-        (B_RBI, 1110007),
-        (B_Runs, 1110008),
-        (B_HIT, 2102061),
-        (B_SB, 1110009),
-        (B_OBP, 1110023),
-        (B_SLG, 1110024),
-        (B_OPS, 1110025),
-        (B_Balls, 1110017),
-        (B_StrikeOut, 1110016),
-        (B_BallD, 1110018),
-        (B_Game, 1110010),
-        (B_AB, 1110021),
-        (B_Hit2, 1110014),
-        (B_Hit3, 1110015),
-        (B_TB, 2102062),
-        (B_CS, 115142001),
+        B_AVG,
+        B_Homerun,
+        B_RBI,
+        B_Runs,
+        B_HIT,
+        B_SB,
+        B_OBP,
+        B_SLG,
+        B_OPS,
+        B_Balls,
+        B_StrikeOut,
+        B_BallD,
+        B_Game,
+        B_AB,
+        B_Hit2,
+        B_Hit3,
+        B_TB,
+        B_CS,
     ];
 }
 
@@ -94,23 +94,23 @@ public sealed class SeasonPitcherRecordUI : SeasonPlayerRecordUI
 {
     protected override Column[] columns { get; } =
     [
-        (P_Win, 2103007),
-        (P_Lose, 2103008),
-        (P_ERA, 2102064),
-        (P_Save, 1110003),
-        (P_Hold, 1110004),
-        (P_PStrikeOut, 2102068),
-        (P_Game, 1110010),
-        (P_Inning, 1110038),
-        (P_PHit, 1110031),
-        (P_PRuns, 1110033),
-        (P_Balls, 1110017),
-        (P_WHIP, 1110042),
-        (P_QS, 1110035),
-        (P_CG, 1110036),
-        (P_SHO, 1110037),
-        (P_PHomerun, 1110032),
-        (P_BallD, 1110018),
-        (P_OBA, 1110041),
+        P_Win,
+        P_Lose,
+        P_ERA,
+        P_Save,
+        P_Hold,
+        P_PStrikeOut,
+        P_Game,
+        P_Inning,
+        P_PHit,
+        P_PRuns,
+        P_Balls,
+        P_WHIP,
+        P_QS,
+        P_CG,
+        P_SHO,
+        P_PHomerun,
+        P_BallD,
+        P_OBA,
     ];
 }
