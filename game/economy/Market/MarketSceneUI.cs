@@ -3,6 +3,8 @@ namespace Market;
 /// <summary>The market's tabs and name bar, and the slots of its pages and popups.</summary>
 public sealed class MarketSceneUI : ScenePanelManager<SceneType, PopupType>
 {
+    const int standardDateText = 5000006;
+
     /// <summary>The overall range of a search by name.</summary>
     const int nameMinOVR = 40,
         nameMaxOVR = 150;
@@ -34,7 +36,7 @@ public sealed class MarketSceneUI : ScenePanelManager<SceneType, PopupType>
     public void AdjustStandardDate()
     {
         var date = MarketManager.Inst.GetStandardDateTime();
-        UIUtil.SetText(label_StandardDate, 5000006, date.Year, $"{date.Month:D2}", $"{date.Day:D2}");
+        UIUtil.SetText(label_StandardDate, standardDateText, date.Year, $"{date.Month:D2}", $"{date.Day:D2}");
     }
 
     public void OnClickDetailSearch() => onClickSearch?.Invoke();

@@ -4,6 +4,8 @@ namespace Market;
 public abstract class SubScene(MarketScene scene, SceneType type, bool isRoot, bool isBack)
     : SubScene<MarketScene, MarketSceneUI, MarketSceneProtocol, SceneType, RefreshID>(scene, type, isRoot, isBack)
 {
+    const int boughtText = 5000215;
+
     protected static MarketManager marketManager => MarketManager.Inst;
 
     /// <summary>The server has refused a request, and the user has been told why.</summary>
@@ -37,7 +39,7 @@ public abstract class SubScene(MarketScene scene, SceneType type, bool isRoot, b
     protected static void AnnouncePurchase()
     {
         MainTopUI.Refresh();
-        Toast(5000215);
+        Toast(boughtText);
     }
 
     /// <summary>Whether the offers that came are of another card: one that was chosen while they were on their way could not be asked for.</summary>

@@ -5,6 +5,8 @@ namespace Market;
 /// <summary>A league, team, position or grade that can be ticked.</summary>
 public sealed class DetailSearchListItemUI : UIBase
 {
+    const int allGradesText = 5000020;
+
     /// <summary>How much of its color a row shows while it isn't ticked.</summary>
     const float normalAlpha = 0.1f;
 
@@ -31,7 +33,7 @@ public sealed class DetailSearchListItemUI : UIBase
         }
         else
         {
-            SetLabel(GetString(value == Search.allGrades ? 5000020 : PlayerDefineCardGradeTBL.GetData(value)?.stringTID ?? 0));
+            SetLabel(GetString(value == Search.allGrades ? allGradesText : PlayerDefineCardGradeTBL.GetData(value)?.stringTID ?? 0));
             Paint(Colors.line);
         }
     }

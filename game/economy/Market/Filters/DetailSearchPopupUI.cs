@@ -3,6 +3,8 @@ namespace Market;
 /// <summary>Finds cards by name, team, position, grade and overall, without asking the server.</summary>
 public sealed class DetailSearchPopupUI : PopupUI
 {
+    const int nobodyFitsText = 5000022;
+
     public enum Type
     {
         Name,
@@ -100,7 +102,7 @@ public sealed class DetailSearchPopupUI : PopupUI
     {
         if (MarketManager.Inst.search.SearchPlayer(filterData).Count == 0)
         {
-            ToastPopupUI.Open(5000022);
+            ToastPopupUI.Open(nobodyFitsText);
             return;
         }
         OnClose();

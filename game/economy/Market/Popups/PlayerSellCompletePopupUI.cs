@@ -3,6 +3,13 @@ namespace Market;
 /// <summary>What one sale, or several together, brought in.</summary>
 public sealed class PlayerSellCompletePopupUI : PopupUI
 {
+    const int moreCardsText = 5000333,
+        listingText = 5000327,
+        cardsSoldText = 5000335,
+        numberText = 5000324,
+        cardCountText = 5000334,
+        commissionText = 5000337;
+
     public PlayerCard_Small playerCard = null!;
     public Text label_TradeNoDesc = null!,
         label_TradeNoValue = null!,
@@ -25,11 +32,11 @@ public sealed class PlayerSellCompletePopupUI : PopupUI
         long proceeds = infos.Sum(static info => info.returnGold);
         playerCard.SetPlayer(first.BuildCard(), false, false);
         UIUtil.SetActive(label_PlusCount, !isOne);
-        UIUtil.SetText(label_PlusCount, 5000333, infos.Count - 1);
-        UIUtil.SetText(label_TradeNoDesc, isOne ? 5000327 : 5000335);
-        UIUtil.SetText(label_TradeNoValue, isOne ? 5000324 : 5000334, isOne ? first.tradeNo : infos.Count);
+        UIUtil.SetText(label_PlusCount, moreCardsText, infos.Count - 1);
+        UIUtil.SetText(label_TradeNoDesc, isOne ? listingText : cardsSoldText);
+        UIUtil.SetText(label_TradeNoValue, isOne ? numberText : cardCountText, isOne ? first.tradeNo : infos.Count);
         UIUtil.SetText(label_SellPriceValue, $"{commission + proceeds:N0}");
-        UIUtil.SetText(label_CommissionDesc, 5000337, PriceRules.purchaseCommissionPer);
+        UIUtil.SetText(label_CommissionDesc, commissionText, PriceRules.purchaseCommissionPer);
         UIUtil.SetText(label_CommissionValue, isOne ? $"- {commission:N0}" : $"{commission:N0}");
         UIUtil.SetText(label_CommissionSaleValue, isOne ? "+ 0" : "0");
         UIUtil.SetText(label_TotalMoneyValue, $"{proceeds:N0}");

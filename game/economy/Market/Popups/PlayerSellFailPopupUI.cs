@@ -3,6 +3,8 @@ namespace Market;
 /// <summary>Offers to take an unsold card back, or to list it again.</summary>
 public sealed class PlayerSellFailPopupUI : PopupUI
 {
+    const int numberText = 5000324;
+
     public PlayerCard_Small playerCard = null!;
     public Text label_TradeNoValue = null!;
     public Action<SellHistoryInfo>? onClickPlayerRecall,
@@ -15,7 +17,7 @@ public sealed class PlayerSellFailPopupUI : PopupUI
     public void Apply(SellHistoryInfo info)
     {
         this.info = info;
-        UIUtil.SetText(label_TradeNoValue, 5000324, info.tradeNo);
+        UIUtil.SetText(label_TradeNoValue, numberText, info.tradeNo);
         playerCard.SetPlayer(info.playerTID, info.playerEnchant);
     }
 

@@ -3,6 +3,9 @@ namespace Market;
 /// <summary>Repeats price and fee before a card is listed. Closing it leads back to the price form.</summary>
 public sealed class PlayerSellRegistConfirmPopupUI : PopupUI
 {
+    const int feeText = 5000361,
+        commissionText = 117700027;
+
     public PlayerCard_Small playerCard = null!;
     public Text label_CommissionDesc = null!,
         label_CommisionValue = null!,
@@ -32,9 +35,9 @@ public sealed class PlayerSellRegistConfirmPopupUI : PopupUI
         playerCard.SetPlayer(pb, false, false);
         UIUtil.SetActive(label_GrowthLost, Utility.LosesGrowth(pb));
         UIUtil.SetText(label_TotalMoneyValue, $"{regPrice:N0}");
-        UIUtil.SetText(label_CommissionDesc, 5000361, PriceRules.registCommissionPer);
+        UIUtil.SetText(label_CommissionDesc, feeText, PriceRules.registCommissionPer);
         UIUtil.SetText(label_CommisionValue, $"{PriceRules.Fee(regPrice):N0}");
-        UIUtil.SetText(label_ShareDesc, 117700027, PriceRules.purchaseCommissionPer);
+        UIUtil.SetText(label_ShareDesc, commissionText, PriceRules.purchaseCommissionPer);
         UIUtil.SetText(label_ShareValue, $"{PriceRules.Commission(regPrice):N0}");
     }
 

@@ -5,6 +5,12 @@ namespace Market;
 /// <summary>The form in which a card gets its price, beside the prices that others ask.</summary>
 public sealed class PlayerSellRegistPopupUI : PopupUI
 {
+    const int costsText = 5000359,
+        tooLowText = 5000351,
+        tooHighText = 5000352,
+        noPriceText = 5000356,
+        onlyDigitsText = 5000353;
+
     public PlayerCard_Small playerCard = null!;
     public Text label_UpperLimitValue = null!,
         label_LowerLimitValue = null!,
@@ -34,7 +40,7 @@ public sealed class PlayerSellRegistPopupUI : PopupUI
     public override void Init()
     {
         base.Init();
-        UIUtil.SetText(label_CommissionDesc, 5000359, PriceRules.registCommissionPer, PriceRules.purchaseCommissionPer);
+        UIUtil.SetText(label_CommissionDesc, costsText, PriceRules.registCommissionPer, PriceRules.purchaseCommissionPer);
         goPool = new(gameObject, template, scroll);
     }
 
@@ -83,7 +89,7 @@ public sealed class PlayerSellRegistPopupUI : PopupUI
     void OnCopy(long price)
     {
         if (price < info.minPrice || price > info.maxPrice)
-            ToastPopupUI.Open(price < info.minPrice ? 5000351 : 5000352);
+            ToastPopupUI.Open(price < info.minPrice ? tooLowText : tooHighText);
         regPrice = Math.Clamp(price, info.minPrice, info.maxPrice);
         SetInputField(regPrice);
     }
@@ -107,7 +113,7 @@ public sealed class PlayerSellRegistPopupUI : PopupUI
     bool CheckPriceEntered()
     {
         if (inputField.text.Length == 0)
-            ToastPopupUI.Open(5000356);
+            ToastPopupUI.Open(noPriceText);
         return inputField.text.Length > 0;
     }
 
@@ -118,7 +124,7 @@ public sealed class PlayerSellRegistPopupUI : PopupUI
             OnCopy(price);
             return;
         }
-        ToastPopupUI.Open(5000353);
+        ToastPopupUI.Open(onlyDigitsText);
         SetInputField(null);
     }
 

@@ -6,6 +6,8 @@ namespace Market;
 /// <summary>The user's cards or a search result, the offers of the chosen card, and the chosen offer in detail.</summary>
 public sealed class PurchaseSceneUI : UIBase
 {
+    const int noResultsText = 5000222;
+
     /// <summary>The tabs of the card list.</summary>
     public enum BtnType
     {
@@ -105,7 +107,7 @@ public sealed class PurchaseSceneUI : UIBase
                 ? [.. _userTeam.roster.GetLineupPlayers(), .. _userTeam.players.GetNonRosterPlayers()]
                 : MarketManager.Inst.searchPlayerList;
         if (cards.Count == 0 && CurrentBtnType == BtnType.search)
-            ToastPopupUI.Open(5000222);
+            ToastPopupUI.Open(noResultsText);
         return Utility.SortCards(cards, _curSortType, _isAscending);
     }
 

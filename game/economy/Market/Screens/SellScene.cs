@@ -6,6 +6,9 @@ namespace Market;
 public sealed class SellScene(MarketScene scene, bool isRoot, bool isBack)
     : SubScene<SellSceneUI>(scene, SceneType.SellScene, isRoot, isBack)
 {
+    const int listedText = 5000301,
+        returnedText = 5000302;
+
     /// <summary>Why the listings are being loaded.</summary>
     enum LoadType
     {
@@ -81,16 +84,16 @@ public sealed class SellScene(MarketScene scene, bool isRoot, bool isBack)
                 return true;
             case (RefreshID.TRADE_REGIST, _):
                 MainTopUI.Refresh();
-                Toast(5000301);
+                Toast(listedText);
                 OnSend_R_TRADE_LOAD_REGIST(LoadType.REFRESH);
                 return true;
             case (RefreshID.TRADE_REGIST_AGAIN, _):
                 MainTopUI.Refresh();
-                Toast(5000301);
+                Toast(listedText);
                 OnOpenSellHistoryPopup();
                 return true;
             case (RefreshID.TRADE_RETURN_FAILED, _):
-                Toast(5000302);
+                Toast(returnedText);
                 subSceneUI.RefreshScroll();
                 OnOpenSellHistoryPopup();
                 return true;

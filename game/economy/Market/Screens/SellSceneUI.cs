@@ -3,6 +3,11 @@ namespace Market;
 /// <summary>The user's spare cards, the price band of the chosen one, and the way to his listings.</summary>
 public sealed class SellSceneUI : CardPageUI
 {
+    const int listingsText = 5000354,
+        noListingsText = 5000355,
+        lockedText = 5000358,
+        needsKeyText = 5000368;
+
     public Text label_UpperLimitValue = null!,
         label_LowerLimitValue = null!,
         label_StandardPriceValue = null!,
@@ -77,7 +82,7 @@ public sealed class SellSceneUI : CardPageUI
 
     void SetSellHistory()
     {
-        UIUtil.SetText(label_SellHistory, curEnrollCount > 0 ? 5000354 : 5000355, curEnrollCount, PriceRules.maxEnrollCount);
+        UIUtil.SetText(label_SellHistory, curEnrollCount > 0 ? listingsText : noListingsText, curEnrollCount, PriceRules.maxEnrollCount);
         UIUtil.SetActive(goSellHistoryNoti, sales.Exists(static sale => sale.state == TradeState.FINISH));
         UIUtil.SetButtonEnabled(button_SellHistory, curEnrollCount > 0);
     }
@@ -101,7 +106,7 @@ public sealed class SellSceneUI : CardPageUI
     protected override void DoSelect(PlayerBase card)
     {
         if (card.isLock || card.tradeType == TradeType.Lock)
-            ToastPopupUI.Open(card.isLock ? 5000358 : 5000368, 0, isActiveBlock: true);
+            ToastPopupUI.Open(card.isLock ? lockedText : needsKeyText, 0, isActiveBlock: true);
         base.DoSelect(card);
     }
 

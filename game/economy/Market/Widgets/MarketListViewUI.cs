@@ -5,6 +5,9 @@ namespace Market;
 /// <summary>The card list of a page. It shows its owner's list as it is; the owner does the sorting.</summary>
 public sealed class MarketListViewUI : UIBase
 {
+    const int noneChosenText = 5000206,
+        noCardsText = 5000309;
+
     public enum MarketViewType
     {
         None,
@@ -33,7 +36,7 @@ public sealed class MarketListViewUI : UIBase
             sortUI.Init();
             sortUI.onSort = (type, isAscending) => onSort?.Invoke(type, isAscending);
         }
-        UIUtil.SetText(label_Empty, viewType == MarketViewType.Purchase ? 5000206 : 5000309);
+        UIUtil.SetText(label_Empty, viewType == MarketViewType.Purchase ? noneChosenText : noCardsText);
     }
 
     public void Apply(List<PlayerBase>? lstPb, PurchaseSceneUI.BtnType btnType, PlayerBase? selectPb)

@@ -5,6 +5,8 @@ namespace Market;
 /// <summary>The chosen card of a page: its face, ratings, and pitches or positions.</summary>
 public sealed class SelectViewUI : UIBase
 {
+    const int throwsText = 117700026,
+        batsText = 117700025;
     const int statSlots = 6;
 
     public Text label_HandPosition = null!,
@@ -37,7 +39,7 @@ public sealed class SelectViewUI : UIBase
         UIUtil.SetActive(goLock, card.isLock);
         UIUtil.SetActive(sprite_Motion, card.isSpecialMotion);
         UIUtil.SetImage(sprite_Motion, SpriteAtlasType.TeamManage, card.isPitcher ? "motion_pitcher" : "motion_batter");
-        UIUtil.SetText(label_HandPosition, card.isPitcher ? 117700026 : 117700025, Manage.Card.Utility.GetHandName(card));
+        UIUtil.SetText(label_HandPosition, card.isPitcher ? throwsText : batsText, Manage.Card.Utility.GetHandName(card));
         UIUtil.SetText(label_BigName, card.fullName);
         SetSelectPlayerInfo(card);
     }

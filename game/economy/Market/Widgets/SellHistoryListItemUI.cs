@@ -3,6 +3,7 @@ namespace Market;
 /// <summary>One listing, with the one action that its state allows.</summary>
 public sealed class SellHistoryListItemUI : UIBase
 {
+    const int hoursText = 5000325;
     const int mostHours = 24;
 
     public TradedCardUI card = null!;
@@ -23,7 +24,7 @@ public sealed class SellHistoryListItemUI : UIBase
         this.info = info;
         card.Apply(info);
         UIUtil.SetText(label_SellPrice, $"{info.regPrice:N0}");
-        UIUtil.SetText(label_Time, 5000325, Math.Clamp((int)(info.endTimer.totalHours + 1), 1, mostHours));
+        UIUtil.SetText(label_Time, hoursText, Math.Clamp((int)(info.endTimer.totalHours + 1), 1, mostHours));
         UIUtil.SetActive(label_Time, info.state == TradeState.REGIST);
         UIUtil.SetActive(label_Selling, info.state == TradeState.REGIST);
         UIUtil.SetActive(button_RegistAgain, info.state == TradeState.REGIST);
