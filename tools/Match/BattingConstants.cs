@@ -49,9 +49,9 @@ sealed class BattingConstants : Topic
         { HitBallHAngleNormalWidthOut, HitBallHAngleNormalWidthIn, 16, -16 },
         { HitBallVAngleNormalHeightUp, HitBallVAngleNormalHeightDown, 54, -32 },
         // Less force the more the ball is cut, from below -50 to above 90 degrees.
-        { HitBallVAnglePowerMinus50, HitBallVAnglePowerPlus90, 0.45, 0.6, 0.75, 0.9, 0.97, 0.94, 0.88, 0.8, 0.7, 0.6, 0.5, 0.7 },
-        // Back into the net, or into the stands beside the lines: nearly all of them out of a fielder's reach.
-        { FoulBackNetPlusAngleDefaultV, FoulBackNetPlusAngleVMax, 138, 172 },
+        { HitBallVAnglePowerMinus50, HitBallVAnglePowerPlus90, 0.2, 0.22, 0.28, 0.75, 0.97, 0.94, 0.88, 0.8, 0.7, 0.6, 0.5, 0.7 },
+        // Up behind the plate, where the catcher takes a few, back into the net, or into the stands beside the lines.
+        { FoulBackNetPlusAngleDefaultV, FoulBackNetPlusAngleVMax, 109, 172 },
         { FoulPullPlusAngleDefaultH, FoulPullPlusAngleHMax, -100, -62 },
         { FoulPushPlusAngleDefaultH, FoulPushPlusAngleHMax, 62, 100 },
         // A bunt rolls off at 30 to 45 km/h along its line; a high ball is easily popped up.
@@ -67,7 +67,7 @@ sealed class BattingConstants : Topic
     static readonly Sheet<AddBatterData> growth = new()
     {
         { Add_GuessBallRange_Max, Add_GuessBallHitSpeed_Min, 0.04, -0.02, 0.1, -0.05 },
-        { Add_NormalBuntedSpeedMin_Max, Add_NormalBuntedSpeedMin_Min, -45, -15 },
+        { Add_NormalBuntedSpeedMin_Max, Add_NormalBuntedSpeedMin_Min, -70, -30 },
         // The inner end of a bunt's direction: the better hit closer to the line.
         { Add_NormalBuntedAngleLMin_Max, Add_NormalBuntedAngleRMin_Min, -42, -42, 28, 15 },
         { Add_NormalBuntedAngleVMax_Max, Add_NormalBuntedAngleVMin_Min, -25, 10, -8, 5, 10, -10 },

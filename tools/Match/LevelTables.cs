@@ -73,8 +73,8 @@ sealed class LevelTables : Topic
         { NetworkLaytencyTime_WarningPing, NetworkLaytency_CheckTime, 400, 1500, 5 },
         // Three innings at the end make a save when they cost no more than this many runs.
         { Inn3_SaveCondition, 3 },
-        // A play is over when for one second nobody could do anything more.
-        { PlayTimeOver, 1 },
+        // A play is over when for so long nobody could do anything more.
+        { PlayTimeOver, 1.3 },
         // Points of stamina that pitchers regain in a game in which they rest, by their stat: a starter's 80 take four or five games.
         { NotPlay_Recovery_40, NotPlay_Recovery_150, 10, 40 },
         // Unused by the game.

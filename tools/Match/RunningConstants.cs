@@ -12,7 +12,7 @@ sealed class RunningConstants : Topic
     static readonly Sheet<DefaultRunnerConstType> runner = new()
     {
         // With the first six metres at half speed and the swing before it, home to first takes 4.6 s at 7.2 m a second and 3.9 at 9.
-        { BaseSpeedMPS_MAX, BaseSpeedMPS_MIN, 9.6, 6.9 },
+        { BaseSpeedMPS_MAX, BaseSpeedMPS_MIN, 9.25, 6.6 },
         { AccelRunDefaultDistance, AccelRunDefaultSpeed, 6, 3 },
         { BaseLeadOffDistance, 3.4 },
         // Waiting on a fly he stands a third of the way off; the user can send him within the last 12 m before a base, and call him back until 8 m before the next.
@@ -35,10 +35,10 @@ sealed class RunningConstants : Topic
     /// <summary>At the highest stat, then at the lowest.</summary>
     static readonly Sheet<AddRunnerConstType> growth = new()
     {
-        { ADD_BaseRunMPS_Spurt_MAX, ADD_BaseRunMPS_GiveUp_MIN, 0.4, 0, 0.2, 0, -1, -1.5 },
+        { ADD_BaseRunMPS_Spurt_MAX, ADD_BaseRunMPS_GiveUp_MIN, 0.4, 0, 0.55, 0.3, -1, -1.5 },
         { ADD_BaseRun_Ratio_Adv1, ADD_BaseRun_Ratio_Adv3, 1, 1, 1 },
         // How much later than the ball he dares to be there.
-        { ADD_AdvCheckTimeGroundBall_MAX, ADD_AdvCheckTimeFlyBall_MIN, 0.15, -0.3, 0.1, -0.35 },
+        { ADD_AdvCheckTimeGroundBall_MAX, ADD_AdvCheckTimeFlyBall_MIN, 0.6, 0.1, 0.7, 0.25 },
         { ADD_HalfwayDistance_MAX, ADD_HalfwayDistance_MIN, 2, -1 },
         // The best take the bases in the closest curve.
         { ADD_BaseRun_CurvedRatio_MAX, ADD_BaseRunSense_MIN, 0, 1, 1, 0 },
@@ -63,7 +63,7 @@ sealed class RunningConstants : Topic
     {
         // Runners look again when the ball has flown this far: past the infield, or to the fence.
         { HitExpectDistance, HomeRunExpectDistance, 45, 95 },
-        { GroundBallEnableTime, FlyBallEnableTime, 0.3, 0.3 },
+        { GroundBallEnableTime, FlyBallEnableTime, -0.6, 0.3 },
         // To round a base he sets off 12 degrees to the outside.
         { AccelRunRotateValue, 12 },
         { NetworkTimeCalibValue, AIOverrunCheckFadeTime, 0.1, 0.3 },

@@ -84,4 +84,21 @@ public class RunningPlayTests : StagedPlayTest
 
     [Theory, MemberData(nameof(names))]
     public void A_fan_gets_what_he_expects(string name) => Check(name, plays[name]);
+
+    [Fact]
+    public void Plays_at_the_plate_go_both_ways()
+    {
+        var outcomes = new List<(int outs, int runs)>();
+        foreach (int speed in (int[])[60, 70, 80, 90])
+            for (int outs = 0; outs < 3; outs++)
+            {
+                using var stage = new MatchStage(speed + outs);
+                stage.Begin(On("2", outs) with { runnerSpeed = speed });
+                var play = stage.Play(Liner(-27, 60))!;
+                if (play.holders.Contains(E_PLAYER_POSITION.ePP_C))
+                    outcomes.Add((play.outs, play.runs));
+            }
+        Assert.Contains((1, 0), outcomes);
+        Assert.Contains((0, 1), outcomes);
+    }
 }

@@ -31,6 +31,11 @@ public class ThrowPlayTests : StagedPlayTest
         ["grounder to first"] = new(new() { bases = "2" }, Grounder(36, 24), 1, 0, "3", GO) { also = By(ePP_1B) },
         ["grounder wide of first"] = new(SlowBatter("2"), Grounder(31, 15), 1, 0, "3", GO) { also = By(ePP_1B, ePP_P) },
         ["comebacker"] = new(new(), Grounder(0, 18), 1, 0, "", GO) { also = By(ePP_P, ePP_1B) },
+        ["dribbler before the plate"] = new(new(), Grounder(-8, 4), 1, 0, "", GO) { also = By(ePP_C, ePP_1B) },
+        ["bunt that dies before the plate"] = new(new() { bases = "1" }, new() { hit = BattedBall.Bunt(-8, 4) }, 1, 0, "2", SAC)
+        {
+            also = By(ePP_C, ePP_1B),
+        },
         ["double play from short"] = new(SlowBatter("1"), Grounder(-12, 38), 2, 0, "", GDP) { also = By(ePP_SS, ePP_2B, ePP_1B) },
         ["double play from second"] = new(SlowBatter("1"), Grounder(12, 38), 2, 0, "", GDP) { also = By(ePP_2B, ePP_SS, ePP_1B) },
         ["double play ends the inning"] = new(SlowBatter("123", 1), Grounder(-12, 38), 2, 0, "", GDP),

@@ -126,6 +126,20 @@ public sealed class RuleBookTests : BaseRunningTest
         Near(Bag(3), From(3).GetPosition, 0.5f);
     }
 
+    [Theory]
+    [InlineData(0, RunDirection.OnBase3B)]
+    [InlineData(1, RunDirection.RunToH)]
+    public void A_bold_runner_tags_up_on_a_fly_that_keeps_a_careful_one_on_third(float boldness, RunDirection expected)
+    {
+        Situation("3");
+        Rate(From(3).actor.actorAttrib, 0);
+        From(3).actor.actorAttrib.SetAttrib(ActorAttributeType.R_AddTime_Flyball, boldness);
+        Instance.OPTION.SetFlag(Option.Flag.Always_Tough_Catch);
+        Swing(32, 50, 25);
+        Run(Defense.HIT_CATCH_MANAGER.Time + 0.5f, Step);
+        Assert.Equal(expected, From(3).runState);
+    }
+
     [Fact]
     public void With_two_outs_a_ball_to_the_wall_scores_the_runner_from_first()
     {

@@ -212,7 +212,11 @@ public static partial class DHitCatchFunc
         // He takes the ball above the rail, not where it would land.
         if (firstArc.GetYPosTime(firstArc.StartPos.Y, DDefine.Fence_Foul_Catch_Max_Fence_Height, out _, out float atRail) && atRail > 0)
             time = MathF.Min(time, atRail);
-        var info = DHitCatchInfo.Of(player, true, point, time, firstArc.CalcPosition(time).Y * Vec.CentimetresPerMetre, speedType);
+        float height = firstArc.CalcPosition(time).Y;
+        bool endsInNet = height > DDefine.Jump_Catch_Height;
+        if (endsInNet)
+            return null;
+        var info = DHitCatchInfo.Of(player, true, point, time, height * Vec.CentimetresPerMetre, speedType);
         info.IsFoulFenceHitCatch = true;
         info.IsFoulFenceHitCatchFail = !holdsIt;
         info.FoulFenceCatchLevel = level;

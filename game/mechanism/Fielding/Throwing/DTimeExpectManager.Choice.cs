@@ -10,6 +10,9 @@ partial class DTimeExpectManager
     /// <summary>Seconds that the pivot man of a double play needs before he starts his throw.</summary>
     const float PivotTime = 0.25f;
 
+    /// <summary>Seconds after the runner at which an outfielder's throw home is still worth a try.</summary>
+    const float HopefulThrowHome = 0.9f;
+
     /// <summary>Metres. A runner who is farther from his next base may only be bluffing.</summary>
     const float BluffDistance = 10;
 
@@ -146,12 +149,17 @@ partial class DTimeExpectManager
         if (!Utility.IsInFielder(dManager.BallHavePlayer))
         {
             bool flyEndedThePlay = !dManager.LOSE_BALL_CATCH_MANAGER.SetupDone && dManager.HIT_CATCH_MANAGER.IsToEndMotion;
-            return flyEndedThePlay ? MBaseType.None : Relay;
+            if (flyEndedThePlay)
+                return MBaseType.None;
+            return IsCloseAtHome() ? BaseH : Relay;
         }
         return closePlay != MBaseType.None
             ? closePlay
             : Array.Find(Bases.HomeToFirst, target => this[target] is { HoldThrowCatch: true, Type: State.Tag });
     }
+
+    bool IsCloseAtHome() =>
+        this[BaseH].Type == State.Throw && HeadingFor(BaseH).IsBetweenBases() && BallTime(BaseH) - HopefulThrowHome < RunnerTime(BaseH);
 
     /// <summary>Notes a sure out in <see cref="BestDefense"/>. Returns this base for a close play, else the previous one.</summary>
     MBaseType CheckBestDefenseBase(MBaseType target, MBaseType prevTarget)

@@ -57,10 +57,13 @@ public static partial class AIFunc
     /// <summary>Whether a runner who has just reached a base keeps to his plan of going on.</summary>
     static bool IsEnableRunOnReach(RunnerAI runner)
     {
-        // After his first base he only makes sure that the ball is not there; later the race is to the base ahead.
+        if (info.hitResult == HitResult.Homerun)
+            return true;
+        // At his first base he only makes sure that the ball is not there; later the race is to the base ahead.
         var mBase = runner.currentBase > runner.startBase + 1 ? runner.currentBase + 1 : runner.startBase + 1;
-        return info.hitResult == HitResult.Homerun
-            || BeatsBall(runner, mBase, TimeTo(runner, mBase, true) + runner.GetAttrib(R_AddRun_Normal));
+        float boldness = runner.GetAttrib(R_AddRun_Normal);
+        // For a run he dares to be a little late, for another base he doesn't.
+        return BeatsBall(runner, mBase, TimeTo(runner, mBase, true) + (mBase == MBaseType.BaseH ? -boldness : boldness));
     }
 
     static bool IsEnableRunGroundBall(RunnerAI runner, bool isHitTime)
@@ -113,8 +116,6 @@ public static partial class AIFunc
     static bool Verify_on_flyball(RunnerAI runner, bool isNextRunner, bool isHitBall)
     {
         if (runner.playerRole == ePP_BATTER || !IsTagUpScene(runner, info.isFoul, isNextRunner, info.hitBallCatchType))
-            return false;
-        if (DefenseTime(runner.startBase + 1) <= TimeTo(runner, runner.startBase + 1))
             return false;
         return offense.GetRunner(runner.playerRole + 1) is not { } ahead || IsEnableRunFlyBall(ahead, true, isHitBall);
     }
