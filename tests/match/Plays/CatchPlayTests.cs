@@ -73,4 +73,30 @@ public class CatchPlayTests : StagedPlayTest
 
     [Theory, MemberData(nameof(names))]
     public void A_fan_gets_what_he_expects(string name) => Check(name, plays[name]);
+
+    [Theory]
+    [InlineData(true, 6)]
+    [InlineData(false, 0, 1, 2, 4)]
+    public void A_great_catch_for_the_last_out_is_celebrated_on_the_way_to_the_dugout(bool isDive, params int[] waysToLeave)
+    {
+        using var stage = new MatchStage(1);
+        stage.Begin(new() { outs = 2 });
+        int left = -1;
+        stage.onStepEnds = () =>
+        {
+            if (Tarq.Mechanism.Instance.DEFENSE_MANAGER.HIT_CATCH_MANAGER.CatchPlayer is { } catcher && stage.match.gameInfo.outCount == 3)
+                left = Math.Max(left, catcher.GetParameter("GoDugOutType"));
+        };
+        Flag[] dives = [Flag.Always_Dynamic_Catch, Flag.Always_OutFielder_Success_DivingCatch];
+        stage.Play(
+            isDive
+                ? new()
+                {
+                    hit = new(5, 20) { distance = 80 },
+                    flags = dives,
+                }
+                : new() { hit = Fly(4, 105) }
+        );
+        Assert.Contains(left, waysToLeave);
+    }
 }
