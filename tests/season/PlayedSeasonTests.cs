@@ -100,6 +100,21 @@ public class PlayedSeasonTests : SeasonTest
     }
 
     [Fact]
+    public void A_watched_game_can_be_ended_by_ticket_without_seeing_the_hub()
+    {
+        player.Do(static () =>
+        {
+            hands.StartGame("Watch");
+            user.Until("a pitch", static () => match?.GetGameState() == GameStateType.Ready2Hit);
+            match!.gameInterface.OnGameExit();
+            user.Press("MessagePopupUI/Cancel");
+            hands.LeaveResult();
+            Assert.Equal(tickets - 1, Season.Utility.GetHoldingQuickTicketCount());
+        });
+        AssertCountedOnce();
+    }
+
+    [Fact]
     public void A_game_that_was_left_can_be_ended_by_ticket()
     {
         var (away, home) = player.Get(static () =>

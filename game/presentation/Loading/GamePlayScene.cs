@@ -8,7 +8,9 @@ public sealed class GamePlayScene : Component, IScene
 {
     const int textExitTitle = 9002023,
         textExitQuestion = 9002025,
-        textKeptSeasonGame = 111001001;
+        textKeptSeasonGame = 111001001,
+        textLeave = 111001002,
+        textQuickResult = 2101107;
 
     // The result pages of the versus and the friend scene.
     const int versusResultPage = 3,
@@ -210,8 +212,29 @@ public sealed class GamePlayScene : Component, IScene
 
     void OnGameExit(object?[] args)
     {
-        bool isKept = Match.Instance.MatchInfo.gameMode == GameMode.Season;
-        MessagePopupUI.Open(MsgType.OkCancel, OnExitAnswer, textExitTitle, isKept ? textKeptSeasonGame : textExitQuestion);
+        if (Match.Instance.MatchInfo.gameMode != GameMode.Season || Match.Instance.gameMgr is { isHomerunDerby: true })
+        {
+            MessagePopupUI.Open(MsgType.OkCancel, OnExitAnswer, textExitTitle, textExitQuestion);
+            return;
+        }
+        MessagePopupUI.Open(
+            MsgType.Choice,
+            OnSeasonExitAnswer,
+            Manage.Utility.GetString(textExitTitle),
+            Manage.Utility.GetString(textKeptSeasonGame),
+            Manage.Utility.GetString(textLeave),
+            Manage.Utility.GetString(textQuickResult)
+        );
+    }
+
+    /// <summary>A season game can be gone on with later, or decided at once by a ticket.</summary>
+    static void OnSeasonExitAnswer(MsgID answer)
+    {
+        bool isQuick = answer == MsgID.Cancel;
+        if (answer == MsgID.None || (isQuick && !Season.MatchConfigPopupUI.RequireTicket()))
+            return;
+        SeasonManager.Inst.isEndedByTicket = isQuick;
+        OnExitAnswer(MsgID.Ok);
     }
 
     static void OnExitAnswer(MsgID answer)

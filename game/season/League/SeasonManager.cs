@@ -29,6 +29,9 @@ public sealed partial class SeasonManager : Singleton<SeasonManager>
     public int quickCount { get; private set; } = 1;
     public int simulCount { get; private set; } = 1;
 
+    /// <summary>The game that was left is not gone back to: a season ticket decides the rest of it.</summary>
+    public bool isEndedByTicket { get; set; }
+
     /// <summary>The match has it from <see cref="ApplyMatchStart"/> to <see cref="ApplyMatchResult"/>.</summary>
     public DataManager matchDataMgr { get; private set; } = new(GameMode.Season);
 

@@ -44,6 +44,9 @@ public sealed class SeasonMainScene(SeasonScene scene)
         // Set up at every visit, as the line-up may have changed since the last.
         else if (currentMode == Mode.Match && !seasonMgr.ApplyMatchStart())
             scene.OnBreakSeason(Break.UserMatchError);
+        // Chosen as the user left the ballpark.
+        else if (seasonMgr.isEndedByTicket && seasonInfo.isMatchPlaying)
+            scene.OnChange(SceneType.MatchStart);
         else
             Show();
     }
@@ -156,7 +159,7 @@ public sealed class SeasonMainScene(SeasonScene scene)
         bool isQuick = answer == MsgID.Cancel;
         if (answer == MsgID.None || (isQuick && !MatchConfigPopupUI.RequireTicket()))
             return;
-        scene.isEndedByTicket = isQuick;
+        seasonMgr.isEndedByTicket = isQuick;
         scene.OnChange(SceneType.MatchStart);
     }
 

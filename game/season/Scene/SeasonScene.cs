@@ -11,9 +11,6 @@ public sealed class SeasonScene : LobbyScene<SeasonSceneUI, SeasonSceneProtocol,
         reloadText = 2111020,
         quickGameText = 2101130;
 
-    /// <summary>The game that was left is not gone back to: a season ticket decides the rest of it.</summary>
-    public bool isEndedByTicket;
-
     protected override UI uiSlot => UI.SeasonScene;
     protected override UIResc uiSceneRC => new(SeasonSceneUI.folder, nameof(SeasonSceneUI));
 
