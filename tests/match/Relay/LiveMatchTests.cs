@@ -82,8 +82,19 @@ public sealed class LiveMatchTests
         var (host, guest) = StartPair(rig, innings: 9);
         GameStateType[] states = [StadiumInfo, BatterAdmission, Ready2Hit, Throw, Hit, Control, TurnEnd, ChangeInning];
         foreach (var (i, state) in states.Index())
+            CutOff(i % 2 == 0 ? host : guest, i % 2 == 0 ? guest : host, state);
+
+        // Once a side leads, there are pitchers of record to come back to.
+        while (Decisions() == "0 0 0")
+            PlayTurns(rig, host, 10);
+        CutOff(guest, host, Ready2Hit);
+        Assert.All(rig.persons, person => Assert.Equal(Decisions(), person.game.Get(static () => LiveClient.decisions)));
+        Assert.DoesNotContain(rig.Faults(), static fault => fault.Contains("an error is logged") || fault.Contains("Exception"));
+
+        string Decisions() => rig.server.Get(static () => LiveServer.current.decisions);
+
+        void CutOff(Person cut, Person other, GameStateType state)
         {
-            var (cut, other) = i % 2 == 0 ? (host, guest) : (guest, host);
             WaitFor(rig, cut, state);
             cut.line.Cut();
             WaitFor(rig, cut, Reconnect);
@@ -95,10 +106,6 @@ public sealed class LiveMatchTests
                 mostSeconds: 1
             );
         }
-        Assert.DoesNotContain(rig.Faults(), static fault => fault.Contains("an error is logged") || fault.Contains("Exception"));
-        string decisions = rig.server.Get(static () => LiveServer.current.decisions);
-        Assert.NotEqual("0 0 0", decisions);
-        Assert.All(rig.persons, person => Assert.Equal(decisions, person.game.Get(static () => LiveClient.decisions)));
     }
 
     [Fact]
