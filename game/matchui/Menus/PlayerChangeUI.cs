@@ -147,8 +147,7 @@ public sealed class PlayerChangeUI : PopupUI
                 : card.isMinimap ? ChangeState.OUT
                 : ChangeState.IN
             );
-            // Every pitcher can relieve another, and a runner needs no position.
-            card.WarnAgainst(isPitcher || card.isMinimap && !isFielding ? null : outgoing?.position);
+            card.WarnAgainst(CanTakePosition(card) ? outgoing?.position : null);
             isMisplaced |= isIncoming && card.isWarning;
         }
         int remark =
@@ -159,6 +158,10 @@ public sealed class PlayerChangeUI : PopupUI
         button_Change.interactable = changeCache.isChangeable;
         SetComparison(outgoing?.player, incoming?.player);
     }
+
+    /// <summary>Whether it matters if he has learned the outgoing player's. Every pitcher can relieve another, and a runner needs none.</summary>
+    bool CanTakePosition(PlayerChangeCardUI card) =>
+        !isPitcher && !(card.isMinimap && (!isFielding || card.playerChangeData is { } data && ChangeCache.IsPitcher(data)));
 
     void SetComparison(Player? outgoing, Player? incoming)
     {
