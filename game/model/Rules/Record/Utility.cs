@@ -15,6 +15,8 @@ public static partial class Utility
 
     static IRecord? GetRecord(Match.Player? player) => player is { isPitcher: true } ? player.sPitcherRec : player?.sBatterRec;
 
+    public static int GetRecordNameID(Type type) => Find(type)?.name ?? 0;
+
     public static string GetRecordName(Type type) => Find(type) is { } row ? Manage.Utility.GetString(row.name) : "";
 
     public static bool IsBatterRecord(Type type) => type is > Type.B_MinRange and < Type.B_MaxRange;

@@ -22,7 +22,7 @@ public abstract class SeasonPlayerRecordUI : SeasonRecordTableUI
     bool isUserTab => selectLeague == myTeamButton;
     int recordPage => unit_MovePage.page;
 
-    protected override string GetRecordTitle(int column) => Manage.Record.Utility.GetRecordName(columns[column]);
+    protected override int GetRecordTitleID(int column) => Manage.Record.Utility.GetRecordNameID(columns[column]);
 
     public override void Init()
     {

@@ -33,7 +33,7 @@ public abstract class SeasonRecordTableUI : UIBase
     protected int selectLeague { get; private set; }
     protected abstract int defaultColumn { get; }
 
-    protected abstract string GetRecordTitle(int column);
+    protected abstract int GetRecordTitleID(int column);
 
     /// <summary>Fills the rows, and answers whether they ascend.</summary>
     protected abstract bool Sort(SeasonManager sMgr, int column, bool reset);
@@ -41,7 +41,7 @@ public abstract class SeasonRecordTableUI : UIBase
     public override void Init()
     {
         foreach (var (column, head) in unit_RecordTitle.Index())
-            head.Init(GetRecordTitle(column), () => Apply(column, column != sortColumn));
+            head.Init(GetRecordTitleID(column), () => Apply(column, column != sortColumn));
     }
 
     public void OnClickLeague(int league)
@@ -83,9 +83,9 @@ public sealed class SeasonRecordTitleUI : Component
 
     Action? onClickTitle;
 
-    public void Init(string title, Action onClick)
+    public void Init(int titleTID, Action onClick)
     {
-        UIUtil.SetText(label_Title, title);
+        UIUtil.SetText(label_Title, titleTID);
         onClickTitle = onClick;
     }
 

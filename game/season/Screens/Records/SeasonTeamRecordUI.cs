@@ -13,7 +13,7 @@ public sealed class SeasonTeamRecordUI : SeasonRecordTableUI
 
     protected override int defaultColumn => 0;
 
-    protected override string GetRecordTitle(int column) => Manage.Utility.GetString(titles[column]);
+    protected override int GetRecordTitleID(int column) => titles[column];
 
     protected override bool Sort(SeasonManager sMgr, int column, bool reset)
     {
