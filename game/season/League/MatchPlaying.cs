@@ -71,19 +71,27 @@ public sealed class MatchPlaying(int roundMatchCount)
         (rules.startInning, rules.endInning, rules.extendedInning) = (1, Config.gamePlayInning, Config.gameExtendedInning);
         rules.isTieBreak = false;
         if (Build(FieldType.Away, game.awayTeamTID) && Build(FieldType.Home, game.homeTeamTID))
+        {
+            ApplyStaffs(matchMgr);
             return true;
+        }
         return Log.Broken("!!!--ERROR--!!! : ApplyMatchStart is failed : Team Build!!");
 
         bool Build(FieldType side, int teamTID)
         {
             int starter = teamMgr.FindTeam(teamTID)?.starter ?? 0;
-            if (sInfo.IsUserSeasonTeam(teamTID))
-                return Factory.Team.BuildSeasonMyTeam(matchMgr, side, teamTID, starter, true);
-            if (!Factory.Team.BuildSeasonAITeam(matchMgr, side, sInfo.difficulty, teamTID, starter, false))
-                return false;
-            staffs.Apply(matchMgr.teamMgr.GetTeam(side)!);
-            return true;
+            return sInfo.IsUserSeasonTeam(teamTID)
+                ? Factory.Team.BuildSeasonMyTeam(matchMgr, side, teamTID, starter, true)
+                : Factory.Team.BuildSeasonAITeam(matchMgr, side, sInfo.difficulty, teamTID, starter, false);
         }
+    }
+
+    /// <summary>The computer's pitchers come as tired as their last games have left them.</summary>
+    public void ApplyStaffs(DataManager matchMgr)
+    {
+        foreach (var team in (TeamInfo?[])[matchMgr.awayTeam, matchMgr.homeTeam])
+            if (team is { isUserTeam: false } && !isAllStar)
+                staffs.Apply(team);
     }
 
     /// <summary>Takes the finished game back and empties the set-up.</summary>

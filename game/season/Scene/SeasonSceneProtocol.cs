@@ -99,6 +99,9 @@ public sealed class SeasonSceneProtocol() : SceneProtocol<SeasonScene>("[SEASON]
         foreach (var side in (FieldType[])[FieldType.Away, FieldType.Home])
             if (!Utility.BuildSeasonPlayerRecords(seasonMgr.matchDataMgr, side, false, false))
                 Log.Broken();
+        // A game that goes on has its pitchers' stamina from the server.
+        if (seasonMgr.matchDataMgr.gameLoader is not { isContinue: true })
+            seasonMgr.GetMatchPlaying()?.ApplyStaffs(seasonMgr.matchDataMgr);
         scene!.OnRefresh(result.isOK ? RefreshID.MatchStart : RefreshID.MatchResult);
     }
 
