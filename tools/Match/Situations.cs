@@ -20,7 +20,9 @@ sealed class Situations : Topic
     {
         var steals = output.Table("AISituation", 9);
         // Mode, bases, outs, strikes, balls, then tied, ahead or behind, and by how much.
-        steals.Row(FullCount, 0, any, 2, 2, 3, any, any, any);
+        // Who isn't forced would run into the last out when the batter walks.
+        foreach (var forced in new[] { BaseRunnerState.Base1B, BaseRunnerState.Base1B2B })
+            steals.Row(FullCount, 0, (int)forced, 2, 2, 3, any, any, any);
         steals.Row(FarAhead, 0, any, any, any, any, (int)ScoreType.Lead, 5, any);
         steals.Row(FirstTwoOut, 0, (int)BaseRunnerState.Base1B, 2, any, any, any, any, any);
         steals.Row(First, 0, (int)BaseRunnerState.Base1B, any, any, any, any, any, any);

@@ -180,6 +180,31 @@ public class AtBatTests : EngineTest
         Assert.Equal((RunnerLeadState.DelayedSteal, RunnerLeadState.None), (steal.runner1BStealType, steal.runner3BStealType));
     }
 
+    [Theory]
+    [InlineData("1", true)]
+    [InlineData("2", false)]
+    public void At_a_full_count_with_two_out_only_who_is_forced_runs_into_a_walk(string bases, bool goes)
+    {
+        using var stage = Before(
+            new()
+            {
+                bases = bases,
+                outs = 2,
+                balls = 3,
+                strikes = 2,
+            }
+        );
+        var steal = stage.match.gameAct.steal;
+        int steals = 0;
+        for (int i = 0; i < 20; i++)
+        {
+            steal.OnLeadRunner();
+            steal.CheckStealBaseByAI();
+            steals += steal.IsStealRunner(ePP_BATTER + (bases[0] - '0')) ? 1 : 0;
+        }
+        Assert.Equal(goes, steals > 10);
+    }
+
     [Fact]
     public void A_users_formation_holds_until_the_next_batter()
     {
