@@ -44,7 +44,11 @@ sealed class PlaySights
 
     void NoteHome()
     {
-        if (ballAtHome == 0 && defense.THROW_CATCH_MANAGER is { Base: MBaseType.BaseH, Player: { } receiver } && receiver.IsBallHaveState)
+        if (
+            ballAtHome == 0
+            && defense.THROW_CATCH_MANAGER is { Base: MBaseType.BaseH, Player: { } receiver }
+            && defense.BallHavePlayer == receiver.DefenseRole
+        )
             ballAtHome = defense.CurTime;
         foreach (var runner in MatchWatcher.Runners())
             if (runner.isScore || runner.isOut && runner.targetBase == MBaseType.BaseH)

@@ -49,7 +49,7 @@ sealed class BattingConstants : Topic
         { HitBallHAngleNormalWidthOut, HitBallHAngleNormalWidthIn, 16, -16 },
         { HitBallVAngleNormalHeightUp, HitBallVAngleNormalHeightDown, 54, -32 },
         // Less force the more the ball is cut, from below -50 to above 90 degrees.
-        { HitBallVAnglePowerMinus50, HitBallVAnglePowerPlus90, 0.2, 0.22, 0.28, 0.75, 0.97, 0.94, 0.88, 0.8, 0.7, 0.6, 0.5, 0.7 },
+        { HitBallVAnglePowerMinus50, HitBallVAnglePowerPlus90, 0.2, 0.22, 0.25, 0.5, 0.97, 0.94, 0.88, 0.8, 0.7, 0.6, 0.5, 0.7 },
         // Up behind the plate, where the catcher takes a few, back into the net, or into the stands beside the lines.
         { FoulBackNetPlusAngleDefaultV, FoulBackNetPlusAngleVMax, 109, 172 },
         { FoulPullPlusAngleDefaultH, FoulPullPlusAngleHMax, -100, -62 },

@@ -81,9 +81,10 @@ partial class DFieldFormationFunction
         if (landing.Length() is <= BloopMinDistance or >= BloopMaxDistance || Instance.INFO_CONTAINER.LHValue <= BloopAngle)
             return null;
 
-        float run = player.Tough_Speed_By_Time(arc.ImpactTime) * arc.ImpactTime;
-        var goal = Utility.GetAwayPosition(player.FootStepPos, landing, run);
-        bool getsNear = Vector3.Distance(player.FootStepPos, landing) < run + BloopReach;
+        float run = player.Tough_Speed_By_Time(arc.ImpactTime) * arc.ImpactTime,
+            distance = Vector3.Distance(player.FootStepPos, landing);
+        var goal = Utility.GetAwayPosition(player.FootStepPos, landing, MathF.Min(run, distance));
+        bool getsNear = distance < run + BloopReach;
         return getsNear && goal.Length() < Hit.CatchPos.Length() ? new HustlePlan(goal, Vector3.Zero, arc.ImpactTime, true) : null;
     }
 

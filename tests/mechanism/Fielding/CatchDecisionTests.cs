@@ -138,4 +138,16 @@ public class CatchDecisionTests : PracticeFieldTest
         plan.Setup_By_Network(6, (byte)role, catchType, 2, 1, 1, catchType < 6, -30, 60, 100, time, 0, 80, 5, 0, false, motion);
         Assert.Equal(fails, plan.SetupDone ? plan.IsCatchFail : null);
     }
+
+    [Fact]
+    public void The_cut_off_man_runs_after_a_bloop_that_an_outfielder_will_get()
+    {
+        Instance.OPTION.SetFlag(Option.Flag.Always_Safe_Catch);
+        Assert.Equal(ePP_CF, Hit(33, 52, 8).CatchPlayerRole);
+        Step();
+        Assert.Equal(
+            FIELD_FORMATION_BEHAVIOUR.Hustle_To_Texas_Fly_Ball,
+            Defense.FIELD_FORMATION_MANAGER.GetFormationBehaviour(Fielder(ePP_2B))?.actionType
+        );
+    }
 }

@@ -160,7 +160,7 @@ partial class DActManager
                 dManager.LOSE_BALL_CATCH_MANAGER.Setup_CatchMiss_Action(player, end, target);
                 player.State = DEFENSE_STATE_TYPE.LoseBallCatch;
                 dManager.TIME_EXPECT_MANAGER.ExpectTime_Simple(player, MBaseType.None);
-                DInvokeManager.Invoke("OnThrowCatchMiss_Action", dManager.OnLoseBallCatch_Action, start - dManager.CurTime);
+                DInvokeManager.Invoke(nameof(dManager.OnLoseBallCatch_Action), dManager.OnLoseBallCatch_Action, start - dManager.CurTime);
                 break;
 
             case Backup_OutField_Catch_Fail_Ball:

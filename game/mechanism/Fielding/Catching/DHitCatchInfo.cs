@@ -26,9 +26,6 @@ public sealed class DHitCatchInfo
     /// <summary>The catch ends the play, so no throw follows.</summary>
     public bool IsToEndMotion { get; private set; }
 
-    /// <summary>His run meets the wall.</summary>
-    public bool IsPlayerFenceHit { get; set; }
-
     /// <summary>An outfielder takes the ball at the top of its first bounce.</summary>
     public bool IsOneBoundStopCatch { get; set; }
     public bool IsFumble { get; set; }
@@ -77,8 +74,6 @@ public sealed class DHitCatchInfo
 
     public void CalcBallSpeed(Vector3 pos1, Vector3 pos2, float fTime) =>
         BallSpeed = fTime > 0 ? Vec.FlatDistance(pos1, pos2) / fTime * 3.6f : 0;
-
-    public void CheckFencePlay(float fenceTime, float fTime) => IsFencePlay = fenceTime > 0 && fenceTime < fTime;
 
     void CheckAfterFence(float fenceTime, float fTime) => IsAfterFence = fenceTime > 0 && fenceTime < fTime;
 

@@ -4,12 +4,6 @@ namespace Tarq.Mechanism;
 
 public sealed partial class DHitCatchManager
 {
-    /// <summary>Metres from home plate beyond which a running catch may end at the wall.</summary>
-    const float WallZone = 90;
-
-    /// <summary>Metres that a fielder runs on after his catch.</summary>
-    const float RunOutDistance = 3;
-
     /// <summary>Takes over the other client's decision. One with impossible values is dropped.</summary>
     public void Setup_By_Network(
         byte hitBallCatchType,
@@ -51,7 +45,6 @@ public sealed partial class DHitCatchManager
         fielder.State = DEFENSE_STATE_TYPE.HitCatch;
         fielder.CatchDelayEndTime = Time + (info.MotionInfo?.DelayTime ?? 0);
         fielder.EndMotionTime = Time + (info.MotionInfo?.CommonEndMotionTime ?? 0);
-        info.IsPlayerFenceHit = RunsIntoWall(info);
         info.CheckEndMotion();
         Adopt(info);
     }
@@ -91,23 +84,5 @@ public sealed partial class DHitCatchManager
                 is HIT_CATCH_MOVE_TYPE.LINEDRIVE_MOVE
                     or HIT_CATCH_MOVE_TYPE.LINEDRIVE_NO_MOVE
                     or HIT_CATCH_MOVE_TYPE.LINEDRIVE_DIVING_MOVE;
-    }
-
-    static bool RunsIntoWall(DHitCatchInfo info)
-    {
-        bool isOnTheRun = info.MoveType is HIT_CATCH_MOVE_TYPE.AT_BALL_REACH_TIME or HIT_CATCH_MOVE_TYPE.AT_BALL_REACH_TIME_2STEP;
-        if (!isOnTheRun || info.IsFencePlay || info.Position.Length() <= WallZone)
-            return false;
-        var run = info.Position - info.StartPos;
-        return Physics.Raycast(
-            info.StartPos with
-            {
-                Y = 0.2f,
-            },
-            run,
-            out _,
-            run.Length() + RunOutDistance,
-            1 << (int)GameObjectLayer.VisCollision
-        );
     }
 }

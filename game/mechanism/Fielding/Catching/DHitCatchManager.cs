@@ -59,17 +59,9 @@ public sealed partial class DHitCatchManager(DefenseManager dManager)
 
     public Vector3 GetMoveVector() => SetupDone ? (CatchPos - StartPos).Normalized() : Vector3.Zero;
 
-    public DHitCatchInfo? GetCatchInfo() => Info;
-
-    public DHitCatchParseBallList GetParseBallList() => ParseBallList;
-
-    public void SetSetupDone(bool done) => SetupDone = done;
-
     public void SetPlayDone(bool done) => PlayDone = done;
 
     public void SetMoveEndTime(float time) => MoveEndTime = time;
-
-    public void SetIsLinedrive(bool flag) => Info?.IsLinedrive = flag;
 
     public void Reset()
     {

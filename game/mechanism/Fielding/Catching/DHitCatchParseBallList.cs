@@ -27,10 +27,6 @@ public sealed class DHitCatchParseBallList
     /// <summary>Within reach of a leap, before the first bounce.</summary>
     public List<DHitCatchParseBall> Jump_CatchableBallList { get; } = [];
 
-    public List<DHitCatchParseBall> GetBoundBallList() => CatchableBoundBallList;
-
-    public List<DHitCatchParseBall> GetJumpCatchBallList() => Jump_CatchableBallList;
-
     public void Parse_Ball_Catchable_Range(BallPhysics ball)
     {
         const float Reach = DDefine.CatchableBoundBall_Height;

@@ -161,7 +161,7 @@ public sealed partial class DefenseManager
 
     public void Juggle_Action()
     {
-        DInvokeManager.RemoveInvoke("OnThrowMotionStart");
+        DInvokeManager.RemoveInvoke(nameof(OnThrowMotionStart));
         DInvokeManager.RemoveInvoke(nameof(OnThrowBallStart));
         if (THROW_MANAGER.Info is not { Player: { } juggler } juggle)
             return;

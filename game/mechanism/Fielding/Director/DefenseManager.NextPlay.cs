@@ -125,7 +125,7 @@ partial class DefenseManager
 
         USER_CONTROL_MANAGER.Reset();
         HIT_CATCH_MANAGER.PlayDone = true;
-        DInvokeManager.RemoveInvoke("OnHitCatchEnd");
+        DInvokeManager.RemoveInvoke(nameof(OnHitCatchEnd));
         Play_Throw(play);
     }
 

@@ -139,7 +139,7 @@ public sealed partial class DefenseManager
         return IsPickUpPending ? LOSE_BALL_CATCH_MANAGER.Time - CurTime : 0;
     }
 
-    public float GetTagWaitTime() => CurTime - TAG_MANAGER.Time;
+    public float GetTagWaitTime() => CurTime - TAG_MANAGER.Info.StartTime;
 
     public HIT_CATCH_SPEED_TYPE GetHitCatchSpeedType() => HIT_CATCH_MANAGER.Info?.CatchSpeedType ?? HIT_CATCH_SPEED_TYPE.SafeSpeed;
 
@@ -204,9 +204,9 @@ public sealed partial class DefenseManager
             return;
         CurTime += bFixed ? Clock.fixedDelta : Clock.delta;
         DInvokeManager.Update();
-        if (InvokedThrowStartTIme < CurTime && DInvokeManager.IsInvoking("OnThrowBallStart"))
+        if (InvokedThrowStartTIme < CurTime && DInvokeManager.IsInvoking(nameof(OnThrowBallStart)))
         {
-            DInvokeManager.RemoveInvoke("OnThrowBallStart");
+            DInvokeManager.RemoveInvoke(nameof(OnThrowBallStart));
             OnThrowBallStart();
         }
         foreach (var fielder in DefensePlayer)

@@ -110,10 +110,6 @@ public sealed partial class DPlayer : Component
 
     public void RenewBestBackup(float t) => BestBackupTime = MathF.Min(BestBackupTime, t);
 
-    public float GetBestHustleTime() => BestHustleTime;
-
-    public float GetBestBackupTime() => BestBackupTime;
-
     public void SetNoHustle(bool flag) => NoHustleFlag = flag;
 
     public void SetFumbled(bool flag) => Fumbled = flag;

@@ -15,8 +15,6 @@ public static partial class DThrowFunc
 
     static float Deceleration => BallPhysicsConstantsTBL.GetData(BallPhysicsConstantsType.ThrowBallSpeedDecrease);
 
-    public static float GetGeneralThrowTime() => DDefine.General_Throw_Time;
-
     /// <summary>Metres a second. Only a throw without a direction varies by chance.</summary>
     static float CalcSpeed(DPlayer player, DEFENSE_DIRECTION dir)
     {

@@ -28,9 +28,6 @@ public sealed partial class DTimeExpectManager(DefenseManager dManager)
 
     public DBaseDefenseTimeInfo? GetExpectDefense(MBaseType target) => IsKnown(target) ? TimeExpectPerBase[(int)target] : null;
 
-    /// <summary>The clock time at which the ball can be at the base.</summary>
-    public float GetExpectTime(MBaseType target) => GetExpectDefense(target)?.GetReachTime() ?? float.MaxValue;
-
     /// <summary>Seconds until a runner can be put out at the base. While a fly is in the air they count from the catch.</summary>
     public float GetExpectTimeFromNow(MBaseType target, bool bRunnerForce)
     {

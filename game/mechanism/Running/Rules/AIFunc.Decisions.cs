@@ -14,7 +14,7 @@ public static partial class AIFunc
 
     static bool BeatsBall(RunnerAI runner, MBaseType mBase, float runTime) => runTime < DefenseTime(mBase, runner.isForce);
 
-    /// <summary>Whether a runner on his way takes one base more.</summary>
+    /// <summary>Whether a runner on his way takes one base more. For a run he dares to be a little late, for another base he doesn't.</summary>
     public static bool IsEnableRunDefault(RunnerAI runner)
     {
         if (info.hitResult == HitResult.Homerun)
@@ -36,7 +36,7 @@ public static partial class AIFunc
     )
     {
         targetBase = runner.targetBase + 1;
-        statAttribute = runner.GetAttrib(R_AddRun_Normal);
+        statAttribute = targetBase == MBaseType.BaseH ? runner.GetAttrib(R_AddRun_Normal) : 0;
         runTime = TimeTo(runner, runner.targetBase);
         runTimeToNextBase = CalcExpectedRunTime(runner, Utility.GetBasePos(runner.targetBase), Utility.GetBasePos(targetBase), true);
         return targetBase <= MBaseType.BaseH
@@ -62,7 +62,6 @@ public static partial class AIFunc
         // At his first base he only makes sure that the ball is not there; later the race is to the base ahead.
         var mBase = runner.currentBase > runner.startBase + 1 ? runner.currentBase + 1 : runner.startBase + 1;
         float boldness = runner.GetAttrib(R_AddRun_Normal);
-        // For a run he dares to be a little late, for another base he doesn't.
         return BeatsBall(runner, mBase, TimeTo(runner, mBase, true) + (mBase == MBaseType.BaseH ? -boldness : boldness));
     }
 
