@@ -170,8 +170,9 @@ public class EconomyTests
     public void A_day_of_play_is_worth_what_the_sheet_says()
     {
         var worth = Items.all.ToDictionary(item => item.id.ToString(), item => item.worth);
+        // The mission about decks comes only once.
         Assert.All(
-            Rows("MissionDaily").GroupBy(r => r[1]),
+            Rows("MissionDaily").Where(r => r.Int(4) != (int)Mission.MissionKind.Deck).GroupBy(r => r[1]),
             season => Assert.InRange(season.Sum(r => worth[r[6]] * r.Int(7)), Economy.MissionsADay * 0.9, Economy.MissionsADay * 1.1)
         );
         Assert.InRange(
