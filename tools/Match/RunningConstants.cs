@@ -20,7 +20,7 @@ sealed class RunningConstants : Topic
         { ReturnInputLength, Advance_Input_Length, 8, 12 },
         // A steal is close when both would be there within this time. He needs a moment to read the pitcher.
         { Steel_Success_Protage, Steal_Judgement_Delay, 0.06, 0.28, 0.36, 0.31 },
-        { Steal_DelayTime, 0.08 },
+        { Steal_DelayTime, 0.06 },
         { SecondLeadingTime, 0.6 },
         // From 7.6 m a second he takes a second lead, from 8.4 he also feints.
         { SecondLeadRunnerSpeed, StealFakeLeadSpeed, 7.6, 8.4 },
