@@ -16,6 +16,12 @@ partial class GameAct
         E_PLAYER_POSITION defenseTeamChangeRole { get; set; }
         public ChangeManager manager { get; } = new();
 
+        /// <summary>The user's own fielders are shown before the other side's pinch hitter.</summary>
+        public bool showsDefense => offenseTeamChangeList.Count == 0 || defenseTeam.isMyTeam;
+
+        /// <summary>Who is introduced while the match waits for a change.</summary>
+        public Player? newcomer => (showsDefense ? defenseTeamChangeList : []).Concat(offenseTeamChangeList).FirstOrDefault()?.inPlayer;
+
         public void Clear()
         {
             offenseTeamChangeList.Clear();

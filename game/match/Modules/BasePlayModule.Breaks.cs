@@ -94,7 +94,7 @@ partial class BasePlayModule
     {
         PlayBGM(BGMSoundType.InGamePlayerChange);
         RebuildField();
-        if (showsDefenseChanges && gameAct.change.defenseTeamChangeList is [var fielder, ..])
+        if (gameAct.change.showsDefense && gameAct.change.defenseTeamChangeList is [var fielder, ..])
         {
             AnnounceDefenseChange(fielder);
             PresentFielder(fielder.inPlayer);
@@ -105,8 +105,6 @@ partial class BasePlayModule
             PresentAttacker(attacker.inPlayer);
         }
     }
-
-    protected bool showsDefenseChanges => gameAct.change.offenseTeamChangeList.Count == 0 || defenseTeam.isMyTeam;
 
     protected void RebuildField()
     {

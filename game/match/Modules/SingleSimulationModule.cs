@@ -133,7 +133,7 @@ public class SingleSimulationModule : SinglePlayModule
     protected override void OnEnterChangePlayer()
     {
         RebuildField();
-        if (showsDefenseChanges)
+        if (gameAct.change.showsDefense)
             foreach (var change in gameAct.change.defenseTeamChangeList)
                 AnnounceDefenseChange(change);
         if (gameAct.change.offenseTeamChangeList is [var attacker, ..])

@@ -16,15 +16,24 @@ public sealed class GameAdmissionUI : StatePanel
         label_Today = null!;
     public List<Text> list_records = [];
 
-    protected override bool IsShownIn(GameStateType state) => state is GameStateType.PitcherAdmission or GameStateType.BatterAdmission;
+    protected override bool IsShownIn(GameStateType state) => Introduced(state) != null;
+
+    static Player? Introduced(GameStateType state) =>
+        state switch
+        {
+            GameStateType.PitcherAdmission => pitcher,
+            GameStateType.BatterAdmission => batter,
+            GameStateType.ChangePlayer => gameMgr.gameAct.change.newcomer,
+            _ => null,
+        };
 
     public override void OnEnter(GameStateType state)
     {
         SetActive(state);
-        bool isPitcher = state == GameStateType.PitcherAdmission;
-        if (!isActive || (isPitcher ? pitcher : batter) is not { } player)
+        if (!isActive || Introduced(state) is not { } player)
             return;
-        var team = isPitcher ? defenseTeam : attackTeam;
+        bool isPitcher = player == pitcher;
+        var team = player.isHomeTeam ? gameMgr.homeTeam : gameMgr.awayTeam;
         unit_Team.Apply(team.teamInfo.teamTID);
         UIUtil.SetActive(go_MyTeam, team.isMyTeam);
         card.SetPlayer(player);
