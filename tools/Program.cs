@@ -4,11 +4,19 @@ namespace Tools;
 
 static class Program
 {
-    /// <summary>Writes all generated tables and pictures into the source tree; with --build what every build makes, the string tables and the sounds.</summary>
+    /// <summary>
+    /// Writes all generated tables and pictures into the source tree; with --build what every build makes, the string tables and the sounds.
+    /// With --pack FOLDER it writes the sounds there as a published game has them.
+    /// </summary>
     static int Main(string[] args)
     {
         try
         {
+            if (args is ["--pack", var folder])
+            {
+                SoundFiles.Pack(folder);
+                return 0;
+            }
             bool isBuild = args is ["--build"];
             Save(isBuild ? JoinTexts() : Topic.GenerateAll());
             if (isBuild)

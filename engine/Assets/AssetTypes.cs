@@ -1,3 +1,4 @@
+using System.Buffers.Binary;
 using System.Numerics;
 using System.Runtime.InteropServices;
 
@@ -120,8 +121,21 @@ public sealed class AudioClip(string name, float length)
     public string name { get; } = name;
     public float length { get; } = length;
 
-    /// <summary>The WAV data; null for a silent clip that only has a length.</summary>
+    /// <summary>A whole WAV or QOA file; null for a silent clip that only has a length.</summary>
     public byte[]? wave { get; init; }
+
+    public bool isPacked { get; private init; }
+
+    /// <summary>Reads a QOA file, as a published game has them; null for anything else.</summary>
+    public static AudioClip? FromPacked(string name, byte[] file)
+    {
+        if (file.Length < 16 || !file.AsSpan(0, 4).SequenceEqual("qoaf"u8))
+            return null;
+        float samples = BinaryPrimitives.ReadUInt32BigEndian(file.AsSpan(4));
+        // The rate has three bytes, after one for the channels.
+        uint rate = BinaryPrimitives.ReadUInt32BigEndian(file.AsSpan(8)) & 0xffffff;
+        return rate == 0 ? null : new AudioClip(name, samples / rate) { wave = file, isPacked = true };
+    }
 
     /// <summary>Reads a WAV file; null for anything else.</summary>
     public static AudioClip? FromWave(string name, byte[] file)

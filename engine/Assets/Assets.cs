@@ -109,9 +109,9 @@ public static class Assets
             return Layouts.Load(path) is { } film ? new VideoClip(name, film) : null;
         if (type == typeof(AudioClip))
         {
-            if (all.Find(path, [".wav"]) is not { } file || all.Read(file) is not { } bytes)
+            if (all.Find(path, [".wav", ".qoa"]) is not { } file || all.Read(file) is not { } bytes)
                 return null;
-            var clip = AudioClip.FromWave(name, bytes);
+            var clip = AudioClip.FromWave(name, bytes) ?? AudioClip.FromPacked(name, bytes);
             if (clip == null)
                 Log.Fault($"{file} is no sound");
             return clip;

@@ -14,15 +14,22 @@ public sealed class ProgramTests : IDisposable
 
     static readonly TimeSpan timeout = TimeSpan.FromMinutes(4);
 
+    static string built => Path.Combine(AppContext.BaseDirectory, OperatingSystem.IsWindows() ? "Pennant.exe" : "Pennant");
+
+    /// <summary>With PENNANT_PUBLISHED, the program of a published folder is started too, as somebody does who was given it.</summary>
+    public static TheoryData<string> Programs() =>
+        Environment.GetEnvironmentVariable("PENNANT_PUBLISHED") is { Length: > 0 } published ? [built, published] : [built];
+
     readonly string home = Directory.CreateTempSubdirectory("pennant-").FullName;
 
-    [WindowFact]
-    public async Task It_starts_in_a_new_home_shows_the_title_and_ends_with_its_servers()
+    [WindowTheory]
+    [MemberData(nameof(Programs))]
+    public async Task It_starts_in_a_new_home_shows_the_title_and_ends_with_its_servers(string program)
     {
         string picture = Path.Combine(Directory.CreateDirectory(WindowTest.Artifacts()).FullName, "program.png");
         File.Delete(picture);
 
-        var (exitCode, log) = await Run("--home", home, "--log", "all", "--frames", $"{frames}", "--capture", picture);
+        var (exitCode, log) = await Run(program, "--home", home, "--log", "all", "--frames", $"{frames}", "--capture", picture);
 
         Assert.True(exitCode == 0, $"It ended with {exitCode}:\n{log}");
         Assert.False(log.Contains(Engine.Log.errorMark) || log.Contains("Unhandled exception"), log);
@@ -33,21 +40,25 @@ public sealed class ProgramTests : IDisposable
     }
 
     /// <summary>The servers write to the same streams, so these end only when both processes have.</summary>
-    static async Task<(int exitCode, string log)> Run(params string[] arguments)
+    static async Task<(int exitCode, string log)> Run(string program, params string[] arguments)
     {
-        string file = Path.Combine(AppContext.BaseDirectory, OperatingSystem.IsWindows() ? "Pennant.exe" : "Pennant");
-        var start = new ProcessStartInfo(file, arguments) { RedirectStandardOutput = true, RedirectStandardError = true };
-        using var program = Process.Start(start)!;
+        var start = new ProcessStartInfo(program, arguments)
+        {
+            RedirectStandardOutput = true,
+            RedirectStandardError = true,
+            WorkingDirectory = Path.GetTempPath(),
+        };
+        using var process = Process.Start(start)!;
         try
         {
-            string[] streams = await Task.WhenAll(program.StandardOutput.ReadToEndAsync(), program.StandardError.ReadToEndAsync())
+            string[] streams = await Task.WhenAll(process.StandardOutput.ReadToEndAsync(), process.StandardError.ReadToEndAsync())
                 .WaitAsync(timeout);
-            await program.WaitForExitAsync();
-            return (program.ExitCode, string.Concat(streams));
+            await process.WaitForExitAsync();
+            return (process.ExitCode, string.Concat(streams));
         }
         finally
         {
-            program.Kill(entireProcessTree: true);
+            process.Kill(entireProcessTree: true);
         }
     }
 

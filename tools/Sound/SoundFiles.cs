@@ -42,4 +42,21 @@ static class SoundFiles
         File.WriteAllText(mark, version);
         return sounds.Count;
     }
+
+    /// <summary>Writes the sounds of the source tree to another folder, packed.</summary>
+    public static void Pack(string folder)
+    {
+        string assets = Path.Combine(Output.SourceRoot(), "assets");
+        if (Directory.Exists(folder))
+            Directory.Delete(folder, true);
+        Parallel.ForEach(
+            Partitioner.Create(Directory.GetFiles(Path.Combine(assets, "Sound"), "*.wav", SearchOption.AllDirectories), true),
+            file =>
+            {
+                string packed = Path.Combine(folder, Path.ChangeExtension(Path.GetRelativePath(assets, file), ".qoa"));
+                Directory.CreateDirectory(Path.GetDirectoryName(packed)!);
+                File.WriteAllBytes(packed, PackedSound.Pack(File.ReadAllBytes(file)));
+            }
+        );
+    }
 }

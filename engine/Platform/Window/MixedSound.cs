@@ -24,7 +24,7 @@ unsafe class MixedSound(Mixer mixer) : ISoundOutput
 
     static short[] Read(AudioClip clip)
     {
-        var wave = Raylib.LoadWaveFromMemory(".wav", clip.wave!);
+        var wave = Raylib.LoadWaveFromMemory(clip.isPacked ? ".qoa" : ".wav", clip.wave!);
         if (!Raylib.IsWaveValid(wave))
         {
             Log.Error($"the sound '{clip.name}' can't be read");
