@@ -90,7 +90,7 @@ public class MessagePopupUI : UIBase
         foreach (var icon in sprites_Money)
             UIUtil.SetImage(icon, atlas, Manage.Item.Utility.GetMoneyIconName(moneyType, false));
         UIUtil.SetText(label_CurMoney, Manage.Utility.GetNumberString(UserInfo.Inst.GetMoney(moneyType)));
-        UIUtil.SetText(label_NeedMoney, Manage.Utility.GetNumberString(needMoney));
+        UIUtil.SetText(label_NeedMoney, Manage.Item.Utility.GetPriceText(moneyType, needMoney));
     }
 
     public override void Init()
