@@ -163,7 +163,7 @@ public sealed partial class JudgementFormationBehaviour
             return;
         Judgement.ClearActs();
         Set_ActList_SetPos();
-        Set_ActList_Rotation(Judgement.Rewind_RotatePos, false);
+        Set_ActList_Rotation(Judgement.Rewind_RotatePos, true);
     }
 
     void TurnAndMove()

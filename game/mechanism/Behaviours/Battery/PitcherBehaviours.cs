@@ -37,9 +37,6 @@ public sealed class PlayerPitcherStateThrow : PlayerStateMachineBase
     readonly int[] m_nMotionThrow,
         m_nMotionThrowEnd;
 
-    /// <summary>The pitch is being replayed: the body stays where the replay put it.</summary>
-    bool m_bAdjustPosition;
-
     public PlayerPitcherStateThrow()
         : base("DEFENDER.PITCHER.P_THROW")
     {
@@ -52,10 +49,9 @@ public sealed class PlayerPitcherStateThrow : PlayerStateMachineBase
         if (_actor == null)
             return;
         bool isReleased = m_nMotionThrowEnd.Contains(state.fullPathHash);
-        m_bAdjustPosition = isReleased && animator.GetBool("PRewind");
         if (m_nMotionThrow.Contains(state.fullPathHash))
             Raise(AnimatorEvent.Type.ThrowStart);
-        if (isReleased && !m_bAdjustPosition)
+        if (isReleased)
         {
             Raise(AnimatorEvent.Type.Throw);
             Raise(AnimatorEvent.Type.CatcherCatchReady);
@@ -71,7 +67,7 @@ public sealed class PlayerPitcherStateThrow : PlayerStateMachineBase
 
     public override void OnStateMove(Animator animator, StateInfo state, int layer)
     {
-        if (animator.IsInTransition(layer) || !HasClaim(state) || model != null && m_bAdjustPosition)
+        if (animator.IsInTransition(layer) || !HasClaim(state))
             return;
         animator.transform.position = animator.rootPosition;
         if (model == null)

@@ -54,7 +54,7 @@ public sealed class PlayerDefenderFeetCalibrate : PlayerStateMachineBase
             return;
         Claim(state);
         yDiff = dPlayer.MoundCheckYModify;
-        if (!newSetup || animator.GetBool("PRewind") || yDiff == 0)
+        if (!newSetup || yDiff == 0)
             return;
         fTime = 0;
         yDiff -= DPlayerFunc.GetMoundCheckPosition(animator.transform.position.Flat(), 0).Y;

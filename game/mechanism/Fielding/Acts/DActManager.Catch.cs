@@ -98,7 +98,7 @@ public sealed partial class DActManager
 
         // A line drive's motion begins at once, and creeps until it is due. A pitcher slows his follow-through instead.
         player.ClearNotStartAct(D_ACT_TYPE.Animation, now);
-        bool isFollowingThrough = player.DefenseRole == E_PLAYER_POSITION.ePP_P && !player.GetParameterBool("PRewind");
+        bool isFollowingThrough = player.DefenseRole == E_PLAYER_POSITION.ePP_P;
         if (isFollowingThrough)
         {
             player.SetParameterFloat("PitchMotionSpeed", FollowThroughSpeed);

@@ -40,10 +40,8 @@ partial class DActManager
         pitcher.SetParameterFloat(ReactionSpeed, FollowThroughSpeed);
         pitcher.AddActParameter(react, ReactionSpeed, 1, false);
 
-        bool rewound = pitcher.GetParameterBool("PRewind");
-        if (!rewound)
-            pitcher.SetParameterFloat(ReactionSpeed, FrozenSpeed);
-        pitcher.Animate(rewound ? behav.startTime : react - ReactionLead, "DefenseReady", "DefenseReadyType", behav.parameter);
+        pitcher.SetParameterFloat(ReactionSpeed, FrozenSpeed);
+        pitcher.Animate(react - ReactionLead, "DefenseReady", "DefenseReadyType", behav.parameter);
     }
 
     /// <summary>A try for a ball that he won't get.</summary>

@@ -2,8 +2,8 @@ using static E_PLAYER_POSITION;
 
 namespace Tarq.Mechanism;
 
-// A batted ball from contact to the glove. The match first shows the hit, with a provisional catch; then it rewinds
-// to the moment of contact, and the defense is played for real.
+// A batted ball from the swing to the glove. While the bat is on its way the fielders begin a provisional catch; at contact
+// they are put back, and the defense is played for real.
 public sealed partial class DefenseManager
 {
     public const string InfielderWaitState = "DEFENDER.DEFENSE.READY.Infielder_Defense_Wait1";
@@ -152,9 +152,8 @@ public sealed partial class DefenseManager
         FIELD_FORMATION_MANAGER.Reset(false, false);
         FIELD_FORMATION_MANAGER.Set_Behaviour_ByHost = true;
         HIT_CATCH_MANAGER.SetPlayDone(false);
-        bool isReplayed = false;
         foreach (var fielder in Fielders)
-            Rewind(fielder, timing, isReplayed);
+            Rewind(fielder, timing);
         FIELD_FORMATION_MANAGER.OnEvent(FIELD_FORMATION_EVENT.Batter_Hit_Rewind);
         FIELD_FORMATION_MANAGER.Update(CurTime, null);
         InvokeAt(nameof(OnHitExpectDone), OnHitExpectDone, HitExpectTime);
@@ -167,23 +166,17 @@ public sealed partial class DefenseManager
         SetupHitCommentary();
     }
 
-    /// <summary>Puts a fielder back where he stood at contact. Without a replay the pitcher just finishes his motion.</summary>
-    static void Rewind(DPlayer fielder, DEFENSE_REWIND_TIMING timing, bool isReplayed)
+    /// <summary>Puts a fielder back where he stood when the swing began. The pitcher just finishes his motion.</summary>
+    static void Rewind(DPlayer fielder, DEFENSE_REWIND_TIMING timing)
     {
         fielder.ClearNotStartAct(D_ACT_TYPE.None, DPlayer.AllPending);
-        if (fielder.DefenseRole != ePP_P)
-        {
-            AniParamFunc.ClearTriggers(fielder.GetActor());
-            fielder.SetParameterBool("ShouldRotate_OnExit", false);
-            fielder.SetReady(Info.LRValue, Info.LHValue, bForce: true);
-        }
-        else if (isReplayed)
-            fielder.PlayAnimation(InfielderWaitState);
-        else
+        if (fielder.DefenseRole == ePP_P)
             return;
+        AniParamFunc.ClearTriggers(fielder.GetActor());
+        fielder.SetParameterBool("ShouldRotate_OnExit", false);
+        fielder.SetReady(Info.LRValue, Info.LHValue, bForce: true);
         fielder.SetPosition(fielder.GetRecordPosition(timing));
         fielder.SetRotation(fielder.GetRecordRotation(timing));
-        fielder.SetParameterBool("PRewind", isReplayed);
         // His way is planned from his feet, which must not be those of a dive that he has yet to make.
         fielder.animator?.Advance(0);
     }

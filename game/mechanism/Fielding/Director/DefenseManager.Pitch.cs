@@ -36,8 +36,6 @@ partial class DefenseManager
         AttachBall(ePP_P, BallAttachType.Hand);
         SetBallHavePlayer(ePP_P);
 
-        foreach (var fielder in DefensePlayer)
-            fielder?.SetParameterBool("PRewind", false);
         Pitcher?.SetParameterFloat("PitchMotionSpeed", 1);
         Pitcher?.PlayAnimation($"DEFENDER.PITCHER.P_WAIT.P_wait_{PitchStance}", 0, 0);
 
