@@ -57,6 +57,10 @@ public sealed class ChampionTour : Tour
         hands.StartGame("Quick");
         hands.WaitForResult();
         Assert.Equal(Manage.Utility.GetString(115141013), user.Read("MatchResultUI/Verdict"));
+        Assert.Contains(
+            Engine.World.FindAll<Engine.AudioSource>(),
+            static one => one is { name: nameof(UIEffectSound.CrowdCheers), isPlaying: true }
+        );
         Look("title-won");
         hands.LeaveResult();
         PlayUntil(() => hands.IsAt(Page.SeasonResult));

@@ -1,7 +1,7 @@
 public enum UIEffectSound
 {
     /// <summary>The park's own, for a title that is celebrated after the last game.</summary>
-    CrowdCheers = 45,
+    CrowdCheers = (int)EffectSoundType.CrowdWin,
     GameStart = 101,
     Ok = 102,
     Cancel = 103,
