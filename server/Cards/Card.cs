@@ -7,7 +7,7 @@ public readonly record struct NewCard(int cardTID, int enchant = 0, TradeType tr
 
 /// <summary>An owned card. Change it by <c>Cards.Save(db, card with { ... })</c>.</summary>
 /// <param name="grade">The grade of its potential.</param>
-public sealed record Card(long uid, int cardTID, int enchant, int maxEnchant, int grade, bool locked, TradeType trade, int stamina)
+public sealed record Card(long uid, int cardTID, int enchant, int maxEnchant, int grade, bool locked, TradeType trade)
 {
     public CardRow ToRow() =>
         new()

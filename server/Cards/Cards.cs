@@ -7,22 +7,16 @@ namespace Server;
 public static class Cards
 {
     public const int legendGrade = 5;
-    const int fullStamina = 100;
 
-    static Card Read(Row r) => new(r.Long(), r.Int(), r.Int(), r.Int(), r.Int(), r.Bool(), (TradeType)r.Int(), r.Int());
+    static Card Read(Row r) => new(r.Long(), r.Int(), r.Int(), r.Int(), r.Int(), r.Bool(), (TradeType)r.Int());
 
     public static List<Card> All(Db db, int account) =>
-        db.All(
-            $"SELECT uid, card, enchant, maxEnchant, grade, locked, trade, stamina FROM card WHERE account = {account} ORDER BY uid",
-            Read
-        );
+        db.All($"SELECT uid, card, enchant, maxEnchant, grade, locked, trade FROM card WHERE account = {account} ORDER BY uid", Read);
 
     /// <summary>One of his cards, or a refusal.</summary>
     public static Card Owned(Db db, Account who, long uid) =>
-        db.One(
-            $"SELECT uid, card, enchant, maxEnchant, grade, locked, trade, stamina FROM card WHERE uid = {uid} AND account = {who.id}",
-            Read
-        ) ?? throw new Refusal(Reason.Wrong);
+        db.One($"SELECT uid, card, enchant, maxEnchant, grade, locked, trade FROM card WHERE uid = {uid} AND account = {who.id}", Read)
+        ?? throw new Refusal(Reason.Wrong);
 
     public static bool IsInLineup(Db db, long uid) => db.Any($"SELECT 1 FROM lineup WHERE card = {uid}");
 
@@ -68,7 +62,7 @@ public static class Cards
         long uid = db.Insert(
             $"INSERT INTO card (account, card, enchant, maxEnchant, trade) VALUES ({account}, {card.cardTID}, {card.enchant}, {card.enchant}, {card.trade})"
         );
-        return new(uid, card.cardTID, card.enchant, card.enchant, 0, false, card.trade, fullStamina);
+        return new(uid, card.cardTID, card.enchant, card.enchant, 0, false, card.trade);
     }
 
     internal static void CountProgress(Db db, int account)
@@ -89,7 +83,7 @@ public static class Cards
         db.Run(
             $"""
             UPDATE card SET enchant = {card.enchant}, maxEnchant = {card.maxEnchant}, grade = {card.grade}, locked = {card.locked},
-                trade = {card.trade}, stamina = {card.stamina}
+                trade = {card.trade}
             WHERE uid = {card.uid}
             """
         );

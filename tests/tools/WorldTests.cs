@@ -46,6 +46,7 @@ public class WorldTests
         var kinds = Rows("PlayerDefineKind").Select(r => (r[0], r[1], r[4])).ToHashSet();
         var grades = Rows("PlayerDefineCardGrade");
         var counted = new Dictionary<string, int>();
+        var thrownByAnyone = new HashSet<int>();
         foreach (var card in Rows("Player"))
         {
             bool isPitcher = card.Int(8) >= SP;
@@ -58,6 +59,7 @@ public class WorldTests
 
             int[] thrown = [.. Enumerable.Range(0, 5).Select(s => pitches[card[0]].Int(1 + 7 * s)).Where(p => p > 0)];
             Assert.Equal(thrown.Length, thrown.Distinct().Count());
+            thrownByAnyone.UnionWith(thrown);
             if (isPitcher)
                 Assert.InRange(thrown.Length, 3, 5);
             else
@@ -67,6 +69,7 @@ public class WorldTests
             if (card.Int(8) is 2 or 4 or 5 or 6)
                 Assert.Contains(card.Int(9), new[] { 0, 1, 4 });
         }
+        Assert.Equal(Keys("PlayerDefinePitch"), thrownByAnyone);
         Assert.Equal(5, counted.Count);
         Assert.True(counted["5"] < counted["4"] && counted["4"] < counted["3"] && counted["3"] < counted["2"], "better grades are rarer");
     }

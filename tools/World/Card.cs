@@ -98,6 +98,9 @@ public sealed record Card(Person person, int year, CardFamily family, int overal
             if (!chosen.Contains(one))
                 chosen.Add(one);
         }
+        // Few ever learn it, and for them it is the pitch that they live on.
+        if (RowChance.Of("Knuckleball", person.id).Weighted(0.98, 0.02) == 1)
+            chosen[2] = "knuckleball";
         int[] stats = Stats();
         return [.. Enumerable.Range(0, 5).Select(slot => slot < chosen.Count ? Throw(Pitches.Of(chosen[slot]), slot, stats) : none)];
     }
