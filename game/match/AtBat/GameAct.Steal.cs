@@ -127,9 +127,12 @@ partial class GameAct
 
         int JudgeRace(RunnerAI runner)
         {
-            var nextBase = Tarq.Mechanism.Utility.GetBasePos(runner.currentBase + 1);
-            float run =
-                AIFunc.CalcExpectedRunTime(runner, runner.GetPosition, nextBase) + Value(DefaultRunnerConstType.Steal_Judgement_Delay);
+            // From the bag, since he may still be on his way back from the last pitch.
+            var (bag, nextBag) = (
+                Tarq.Mechanism.Utility.GetBasePos(runner.currentBase),
+                Tarq.Mechanism.Utility.GetBasePos(runner.currentBase + 1)
+            );
+            float run = AIFunc.CalcExpectedRunTime(runner, bag, nextBag) + Value(DefaultRunnerConstType.Steal_Judgement_Delay);
             float gap = run - (ExpectPitchTime() + ExpectThrowTime(runner.startBase + 1));
             float margin = Value(DefaultRunnerConstType.Steel_Success_Protage);
             if (gap <= -margin)
