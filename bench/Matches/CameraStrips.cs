@@ -19,6 +19,16 @@ static class CameraStrips
         ["grounder"] = (new() { bases = "1" }, new() { hit = BattedBall.Grounder(-17) }),
         ["double-play"] = (new() { bases = "1", batterSpeed = 50 }, new() { hit = BattedBall.Grounder(-13, 36) }),
         ["foul-pop"] = (new(), new() { hit = new(140, 80) { distance = 8 } }),
+        ["dribbler"] = (new(), new() { hit = BattedBall.Grounder(-8, 4) }),
+        ["play-at-home"] = (
+            new()
+            {
+                bases = "2",
+                outs = 2,
+                runnerSpeed = 82,
+            },
+            new() { hit = BattedBall.Liner(-27, 60) }
+        ),
         ["broken-bat"] = (new(), new() { hit = BattedBall.Grounder(-20, 12) }),
         ["fly"] = (new(), new() { hit = BattedBall.Fly(22, 92) }),
         ["pop-up"] = (new(), new() { hit = BattedBall.PopUp(-20, 30) }),
