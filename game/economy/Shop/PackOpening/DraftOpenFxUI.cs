@@ -170,7 +170,7 @@ public sealed class DraftOpenFxUI : FxUIBase
     void SetBetter(PlayerBase card)
     {
         var rival = UserInfo
-            .Inst.team.roster.GetLineupPlayers()
+            .Inst.team.players.GetRosterPlayers()
             .Where(own => own.position == card.mainPosition && own.cardUID != card.cardUID)
             .MinBy(static own => own.overall);
         bool isBetter = rival != null && rival.overall < card.overall;
