@@ -17,11 +17,6 @@ partial class DActManager
     /// <summary>Metres behind the mound: where a left-handed first baseman looks while he holds a runner.</summary>
     const float LeftHandHoldLookOffset = 5;
 
-    /// <summary>Values of the animator's "DefenseReadyType".</summary>
-    const int HoldRunnerReady = 100,
-        LeaveRunnerReady = 101,
-        DuckReady = 3000;
-
     /// <summary>Turns a formation behaviour into its fielder's timed acts.</summary>
     public void FieldFormationAct(DFieldFormationBehaviour? behav)
     {
@@ -112,12 +107,12 @@ partial class DActManager
 
             case Base_Hold_Ready:
                 Utility.SetLookAt(player.model, Utility.MoundPos + new Vector3(0, 0, player.isLeftHand ? LeftHandHoldLookOffset : 0));
-                player.SetReady(0, 0, HoldRunnerReady, false);
+                player.SetReady(0, 0, DPlayer.Ready.HoldingRunner);
                 break;
 
             case To_Defense_Position_1B:
                 Interrupt(player, start);
-                player.Animate(start, "DefenseReady", "DefenseReadyType", LeaveRunnerReady);
+                player.Animate(start, "DefenseReady", "DefenseReadyType", (int)DPlayer.Ready.LeavingRunner);
                 break;
 
             case Hustle_To_Ball
@@ -172,7 +167,7 @@ partial class DActManager
 
             case Avoid_Throw_Ball_Ready:
                 Interrupt(player, start);
-                player.Animate(start, "DefenseReady", "DefenseReadyType", DuckReady);
+                player.Animate(start, "DefenseReady", "DefenseReadyType", (int)DPlayer.Ready.Ducking);
                 player.SetParameterFloat(ReactionSpeed, WaitingSpeed);
                 break;
 

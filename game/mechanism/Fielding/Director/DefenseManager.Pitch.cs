@@ -58,7 +58,7 @@ partial class DefenseManager
             else if (fielder.DefenseRole == ePP_C)
                 GiveTarget(fielder, indicatorPos);
             else
-                fielder.SetReady(0, 0, -1, true);
+                fielder.SetReady(0, 0, bForce: true);
         }
 
         SetBallHavePlayer(ePP_NONE);
@@ -260,7 +260,7 @@ partial class DefenseManager
         if (Catcher is not { } catcher || Ball is not { } ball)
             return;
 
-        catcher.SetReady(Info.wildPitchLRDegeree, Info.wildPitchLHDegeree, -1, true);
+        catcher.SetReady(Info.wildPitchLRDegeree, Info.wildPitchLHDegeree, bForce: true);
         LOSE_BALL_CATCH_MANAGER.Setup_CatchMiss(catcher, ball, DDefine.Wild_Pitch_Delay, true);
         FIELD_FORMATION_MANAGER.Set_Behaviour_ByHost = true;
         FIELD_FORMATION_MANAGER.OnEvent(reason);

@@ -10,8 +10,8 @@ public sealed partial class DPlayer
     const string ReadyStates = "DEFENDER.DEFENSE.READY.";
     const string CatcherStates = "DEFENDER.CATCHER.C_DEFENSE.";
 
-    /// <summary>Values of the animator's "DefenseReadyType".</summary>
-    enum Ready
+    /// <summary>Stances: values of the animator's "DefenseReadyType", to which <see cref="PitcherReaction"/> adds its own.</summary>
+    public enum Ready
     {
         Catcher = 11,
         Infielder = 21,
@@ -19,6 +19,7 @@ public sealed partial class DPlayer
         Outfielder = 23,
         HoldingRunner = 100,
         LeavingRunner = 101,
+        Ducking = 3000,
         FoulFlyLeft = 9001,
         FoulFlyRight = 9002,
         FoulFlyBack = 9003,
@@ -50,11 +51,11 @@ public sealed partial class DPlayer
         animator?.Play(state, layer, Vec.Clamp01(normalizedTime));
 
     /// <summary>Takes the ready stance. The catcher's depends on where a foul fly or a wild pitch goes.</summary>
-    /// <param name="forceID">Above 0, the stance to take instead.</param>
+    /// <param name="forced">The stance to take instead.</param>
     /// <param name="bForce">At once, without a transition.</param>
-    public void SetReady(float LRValue, float LHValue, int forceID = -1, bool bForce = false)
+    public void SetReady(float LRValue, float LHValue, Ready? forced = null, bool bForce = false)
     {
-        var ready = forceID > 0 ? (Ready)forceID : ChooseReady(LRValue, LHValue);
+        var ready = forced ?? ChooseReady(LRValue, LHValue);
         SetParameter("DefenseReadyType", (int)ready);
         SetParameterBool("LeftHand", isLeftHand);
         SetParameterBool("Infielder", isInfielder);
