@@ -48,7 +48,7 @@ public sealed class DefenserControlUI : StatePanel
 
     void SetThrowText() => throwBall.SetText(IsInfieldHit() ? toFirstText : relayText);
 
-    protected override bool IsShownIn(GameStateType state) => state == GameStateType.Control && DefenderUI.userThrows && !isBallGone;
+    protected override bool IsShownIn(GameStateType state) => IsInPlay(state) && DefenderUI.userThrows && !isBallGone;
 
     public override void OnUpdate(GameStateType state)
     {

@@ -65,5 +65,5 @@ public sealed class RunnerControlUI : StatePanel
     }
 
     protected override bool IsShownIn(GameStateType state) =>
-        state == GameStateType.Control && gameMgr.isManualGame && isBatting && !gameMgr.isAutoRun && !isBallGone;
+        IsInPlay(state) && gameMgr.isManualGame && isBatting && !gameMgr.isAutoRun && !isBallGone;
 }
