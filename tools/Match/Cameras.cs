@@ -155,10 +155,27 @@ sealed class Cameras : Topic
     /// <summary>How the camera goes with a batted ball, from one that comes down 25 m away to one at the fence: it moves to the other side, rises, steps back and takes a longer lens.</summary>
     static readonly Sheet<HitCameraMovementDataType> follow = new()
     {
-        { Distance_Lerp_Min, Distance_Lerp_Max, 25, 100 },
-        { Cam_Move_X_Min_Dist, Cam_Move_Z_Max_Dist, 1.5, 6, 11, 14, -22, -27 }, { Cam_Fov_Min_Dist, Cam_Fov_Max_Dist, 14, 5 },
-        // Shares of the ball's time in the air, at least so many seconds, and how much later.
-        { Cam_Move_Time_Rate, Cam_Move_Time_Delay, 0.8, 1, 0.1 }, { Cam_Follow_Time_Rate, Cam_Follow_Time_Delay, 0.6, 0.8, 0 }, { Cam_Fov_Time_Rate, Cam_Fov_Time_Delay, 0.7, 1, 0.2 },
+        { Distance_Lerp_Min, 25 }, // m from the plate to where the ball comes down: the nearest
+        { Distance_Lerp_Max, 100 }, // the farthest
+        // The way of the camera in metres, for the nearest and the farthest ball: to the other side, up, back.
+        { Cam_Move_X_Min_Dist, 1.5 },
+        { Cam_Move_X_Max_Dist, 6 },
+        { Cam_Move_Y_Min_Dist, 11 },
+        { Cam_Move_Y_Max_Dist, 14 },
+        { Cam_Move_Z_Min_Dist, -22 },
+        { Cam_Move_Z_Max_Dist, -27 },
+        { Cam_Fov_Min_Dist, 14 }, // degrees of the lens
+        { Cam_Fov_Max_Dist, 5 },
+        // Shares of the ball's time in the air, at least so many seconds, and how many seconds later: for the way, the aim and the lens.
+        { Cam_Move_Time_Rate, 0.8 },
+        { Cam_Move_Time_Min, 1 },
+        { Cam_Move_Time_Delay, 0.1 },
+        { Cam_Follow_Time_Rate, 0.6 },
+        { Cam_Follow_Time_Min, 0.8 },
+        { Cam_Follow_Time_Delay, 0 },
+        { Cam_Fov_Time_Rate, 0.7 },
+        { Cam_Fov_Time_Min, 1 },
+        { Cam_Fov_Time_Delay, 0.2 },
     };
 
     public static bool Exists(string type) => all.Any(camera => camera.type == type);

@@ -17,24 +17,56 @@ sealed class ComputerPlay : Topic
     // Batters in general swing at seven of ten strikes and three of ten balls. What follows are factors of that.
     static readonly Sheet<AIBatterPlayType> batter = new()
     {
-        // By what the pitch is and what he takes it for: a strike seen and missed, a ball taken for a strike and seen.
-        { Swing_CASE1, 0.95, 1.04 },
-        { Swing_CASE2, 0.72, 0.78 },
-        { Swing_CASE3, 0.46, 0.3 },
-        { Swing_CASE4, 0.32, 0.22 },
-        // Patient at first, free when ahead, protecting with two strikes, hardly ever at 3-0.
-        { Swing_0B0S, Swing_3B0S, 0.72, 1.12, 0.95, 1.1, 0.85, 0.12 },
-        { Swing_PITCHING_BEST, Swing_PITCHING_BAD_BALL, 0.95, 1, 1.02, 1.05, 1.15, 1.05, 1, 0.8 },
-        { Swing_LOCATION_CENTER_C, Swing_LOCATION_OUT_L, 1.12, 0.98, 0.95, 1.02, 0.88, 0.93, 0.97, 0.85, 0.87 },
-        // Close to the edge he takes more strikes and chases more balls. Further out he lets them go.
-        { SWING_STRIKE_DISTANCE_AREA1_MAX, SWING_BALL_DISTANCE_AREA1_MIN, 1, 0.85, 1.1, 1.7 },
-        { Swing_BALL_DISTANCE_AREA1, Swing_BALL_DISTANCE_AREA5, 1, 0.9, 0.6, 0.3, 0.08 },
-        // Where he meets the ball, in metres before the plate: the earliest, then the latest. A third of his swings come too early or too late to be fair.
-        { Swing_Timing_Max_Elaborate_Max, 3.2, 3 },
-        { Swing_Timing_Max_Elaborate_Min, 4, 3.6 },
-        { Swing_Timing_Min_Elaborate_Max, -1.2, -0.8 },
-        { Swing_Timing_Min_Elaborate_Min, -1.8, -1.4 },
-        { Hit_Fucus_Acuity_Concentrat_Max, Hit_Fucus_Acuity_Concentrat_Min, 2.4, 1.3 },
+        // By what the pitch is and what he takes it for.
+        { Swing_CASE1, 0.95, 1.04 }, // a strike seen
+        { Swing_CASE2, 0.72, 0.78 }, // a strike taken for a ball
+        { Swing_CASE3, 0.46, 0.3 }, // a ball taken for a strike
+        { Swing_CASE4, 0.32, 0.22 }, // a ball seen
+        // By the count: patient at first, free when ahead, protecting with two strikes, hardly ever at 3-0.
+        { Swing_0B0S, 0.72 },
+        { Swing_0B2S, 1.12 },
+        { Swing_3B1S, 0.95 },
+        { Swing_3B2S, 1.1 },
+        { Swing_2B0S, 0.85 },
+        { Swing_3B0S, 0.12 },
+        // By the release: of strikes, then of balls.
+        { Swing_PITCHING_BEST, 0.95 },
+        { Swing_PITCHING_GOOD, 1 },
+        { Swing_PITCHING_NORMAL, 1.02 },
+        { Swing_PITCHING_BAD, 1.05 },
+        { Swing_PITCHING_BEST_BALL, 1.15 },
+        { Swing_PITCHING_GOOD_BALL, 1.05 },
+        { Swing_PITCHING_NORMAL_BALL, 1 },
+        { Swing_PITCHING_BAD_BALL, 0.8 },
+        // By where it comes: in the middle, inside, outside; each level, high and low.
+        { Swing_LOCATION_CENTER_C, 1.12 },
+        { Swing_LOCATION_CENTER_H, 0.98 },
+        { Swing_LOCATION_CENTER_L, 0.95 },
+        { Swing_LOCATION_IN_C, 1.02 },
+        { Swing_LOCATION_IN_H, 0.88 },
+        { Swing_LOCATION_IN_L, 0.93 },
+        { Swing_LOCATION_OUT_C, 0.97 },
+        { Swing_LOCATION_OUT_H, 0.85 },
+        { Swing_LOCATION_OUT_L, 0.87 },
+        // Close to the edge of the zone, by eye: the best, then the worst take more strikes and chase more balls.
+        { SWING_STRIKE_DISTANCE_AREA1_MAX, 1 },
+        { SWING_STRIKE_DISTANCE_AREA1_MIN, 0.85 },
+        { SWING_BALL_DISTANCE_AREA1_MAX, 1.1 },
+        { SWING_BALL_DISTANCE_AREA1_MIN, 1.7 },
+        // Further out he lets them go: by rings, as in DefaultCommonData.
+        { Swing_BALL_DISTANCE_AREA1, 1 },
+        { Swing_BALL_DISTANCE_AREA2, 0.9 },
+        { Swing_BALL_DISTANCE_AREA3, 0.6 },
+        { Swing_BALL_DISTANCE_AREA4, 0.3 },
+        { Swing_BALL_DISTANCE_AREA5, 0.08 },
+        // Where he meets the ball, in metres before the plate. A third of his swings come too early or too late to be fair.
+        { Swing_Timing_Max_Elaborate_Max, 3.2, 3 }, // the earliest: the best batter
+        { Swing_Timing_Max_Elaborate_Min, 4, 3.6 }, // the worst
+        { Swing_Timing_Min_Elaborate_Max, -1.2, -0.8 }, // the latest: the best
+        { Swing_Timing_Min_Elaborate_Min, -1.8, -1.4 }, // the worst
+        // How much farther out he sees a pitch, as a factor: the more, the better he tells balls.
+        { Hit_Fucus_Acuity_Concentrat_Max, 2.4 }, // the best eye
+        { Hit_Fucus_Acuity_Concentrat_Min, 1.3 }, // the worst
         // Swings and misses outright, in percent, by how well the pitch was thrown: the best batter, then the worst.
         { SWING_RELEASE_BEST_MAX, 12, 4 },
         { SWING_RELEASE_BEST_MIN, 29, 17 },
@@ -46,10 +78,13 @@ sealed class ComputerPlay : Topic
         { SWING_RELEASE_BAD_MIN, 8, 4 },
         { SWING_RELEASE_MISS_MAX, 3, 0.5 },
         { SWING_RELEASE_MISS_MIN, 8, 4 },
-        // Unused by the game.
+        // Nothing reads these.
         { Prediction_Success_Per_Max, 40, 70 },
         { Prediction_Success_Per_Min, 10, 30 },
-        { Swing_STRIKE_SWING_EYE_MAX, Swing_BALL_SWING_EYE_MIN, 1, 0.9, 0.6, 1 },
+        { Swing_STRIKE_SWING_EYE_MAX, 1 },
+        { Swing_STRIKE_SWING_EYE_MIN, 0.9 },
+        { Swing_BALL_SWING_EYE_MAX, 0.6 },
+        { Swing_BALL_SWING_EYE_MIN, 1 },
     };
 
     static readonly Sheet<AIPitcherPlayType> pitcher = new()
@@ -63,18 +98,42 @@ sealed class ComputerPlay : Topic
         { Pitcher_Release_Normal_Min, 52, 40 },
         { Pitcher_Release_Bad_Max, 1.5, 1 },
         { Pitcher_Release_Bad_Min, 4, 3 },
-        { Pitcher_Release_Best_Fatigue_Max, Pitcher_Release_Bad_Fatigue_Min, 1, 1, 1, 1, 1, 1, 1, 1 },
-        // How often he aims for the zone: mostly when behind, at 0-2 he wants to be chased.
-        { AIPitchingInside_0S2B, AIPitchingInside_First, 58, 68, 62, 56, 26, 45, 50 },
-        { Pitcher_Pickoff_1B_Max, Pitcher_Pickoff_2B_Min, 12, 2, 3, 0.5 },
-        { Pitcher_Stuff_Protage, 0.92, 1.12 },
-        { PITCHER_CENTERPITCH, 0 },
-        // In the zone: how often the outermost third of a cell, then the middle one; the rest goes towards the centre. Outside: metres from the corner.
+        // Factors on them.
+        { Pitcher_Release_Best_Fatigue_Min, 1 },
+        { Pitcher_Release_Good_Fatigue_Min, 1 },
+        { Pitcher_Release_Normal_Fatigue_Min, 1 },
+        { Pitcher_Release_Bad_Fatigue_Min, 1 },
+        // Percent of pitches that he aims for the zone, by the count: mostly when behind, at 0-2 he wants to be chased.
+        { AIPitchingInside_0S2B, 58 },
+        { AIPitchingInside_0S3B, 68 },
+        { AIPitchingInside_1S3B, 62 },
+        { AIPitchingInside_2S3B, 56 },
+        { AIPitchingInside_2S0B, 26 },
+        { AIPitchingInside_def, 45 },
+        { AIPitchingInside_First, 50 },
+        // Percent of pitches before which he tries to pick a runner off: who steals best, then worst.
+        { Pitcher_Pickoff_1B_Max, 12 },
+        { Pitcher_Pickoff_1B_Min, 2 },
+        { Pitcher_Pickoff_2B_Max, 3 },
+        { Pitcher_Pickoff_2B_Min, 0.5 },
+        { Pitcher_Stuff_Protage, 0.92, 1.12 }, // factor on his stuff
+        { PITCHER_CENTERPITCH, 0 }, // above 0 he throws only down the middle
+        // In the zone, percent for the outermost third of a cell, then for the middle one; the rest goes towards the centre. By control: the best, then the worst.
         { PITCHER_LINEPITCH1_CONTROL_MAX, 45, 62 },
         { PITCHER_LINEPITCH1_CONTROL_MIN, 14, 24 },
-        { PITCHER_LINEPITCH2_CONTROL_MAX, PITCHER_LINEPITCH3_CONTROL_MIN, 30, 32, 15, 50 },
-        { PITCHER_LINEPITCH1_BEST_STUFF, 1.08 },
-        { PITCHER_LINEPITCH_BALLAREA_AI_CONTROL_MAX, PITCHER_LINEPITCH_BALLAREA_AI_CONTROL_MIN, 0.06, 0.13 },
+        { PITCHER_LINEPITCH2_CONTROL_MAX, 30 },
+        { PITCHER_LINEPITCH2_CONTROL_MIN, 32 },
+        { PITCHER_LINEPITCH1_BEST_STUFF, 1.08 }, // factor on the stuff of a perfect pitch on the edge
+        // Outside the zone, metres from the corner: the best control, then the worst.
+        { PITCHER_LINEPITCH_BALLAREA_AI_CONTROL_MAX, 0.06 },
+        { PITCHER_LINEPITCH_BALLAREA_AI_CONTROL_MIN, 0.13 },
+        // Nothing reads these.
+        { Pitcher_Release_Best_Fatigue_Max, 1 },
+        { Pitcher_Release_Good_Fatigue_Max, 1 },
+        { Pitcher_Release_Normal_Fatigue_Max, 1 },
+        { Pitcher_Release_Bad_Fatigue_Max, 1 },
+        { PITCHER_LINEPITCH3_CONTROL_MAX, 15 },
+        { PITCHER_LINEPITCH3_CONTROL_MIN, 50 },
     };
 
     public override void Write(Output output)

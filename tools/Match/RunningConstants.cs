@@ -11,77 +11,158 @@ sealed class RunningConstants : Topic
 {
     static readonly Sheet<DefaultRunnerConstType> runner = new()
     {
-        // With the first six metres at half speed and the swing before it, home to first takes 4.6 s at 7.2 m a second and 3.9 at 9.
-        { BaseSpeedMPS_MAX, BaseSpeedMPS_MIN, 9.25, 6.6 },
-        { AccelRunDefaultDistance, AccelRunDefaultSpeed, 6, 3 },
-        { BaseLeadOffDistance, 3.4 },
-        // Waiting on a fly he stands a third of the way off; the user can send him within the last 12 m before a base, and call him back until 8 m before the next.
-        { BaseAdvCheckDistanceFlyBall, 9 },
-        { ReturnInputLength, Advance_Input_Length, 8, 12 },
-        // A steal is close when both would be there within this time. He needs a moment to read the pitcher.
-        { Steel_Success_Protage, Steal_Judgement_Delay, 0.06, 0.28, 0.36, 0.31 },
-        { Steal_DelayTime, 0.06 },
+        // Speed in m/s at the highest and the lowest stat. With the first six metres at half speed and the swing before it, home to first takes 4.6 s at 7.2 m a second and 3.9 at 9.
+        { BaseSpeedMPS_MAX, 9.25 },
+        { BaseSpeedMPS_MIN, 6.6 },
+        { AccelRunDefaultDistance, 6 }, // m until full speed
+        { AccelRunDefaultSpeed, 3 }, // m/s of the first step
+        { BaseLeadOffDistance, 3.4 }, // m that he leads off his base
+        { BaseAdvCheckDistanceFlyBall, 9 }, // m that he goes off while he waits on a fly: a third of the way
+        // How near the next base the user's word still counts, in metres.
+        { ReturnInputLength, 8 }, // calls him back until here
+        { Advance_Input_Length, 12 }, // sends him on from here
+        // He slides when ball and runner would be there within this time, in seconds: at the highest and the lowest stat.
+        { BaseRun_SlidingJudge_MAX, 0.28 },
+        { BaseRun_SlidingJudge_MIN, 0.36 },
+        { StealBase_SlidingJudge_MAX, 0.28 }, // the same at a steal
+        { StealBase_SlidingJudge_MIN, 0.36 },
+        // Steals, in seconds.
+        { Steel_Success_Protage, 0.06 }, // a steal is close when both would be there within this time
+        { Steal_Judgement_Delay, 0.31 }, // what the computer adds to the run when it weighs a steal
+        { Steal_DelayTime, 0.06 }, // he needs a moment to read the pitcher
+        // From these speeds on, in m/s, he adds something to his lead as the pitcher throws.
+        { SecondLeadRunnerSpeed, 7.6 }, // a second lead
+        { StealFakeLeadSpeed, 8.4 }, // also a feint
+        { RunnerOverLeadDist, 1.2 }, // m by which a lead is too long
+        // Seconds until he is back at a pick-off when he led too far.
+        { OverLeadHoldSafeReturnTime, 0.7 }, // in time
+        { OverLeadHoldOutReturnTime, 1.3 }, // too late
+        // Nothing reads these.
+        { BaseStartDelay_Spurt, 0 },
+        { BaseStartDelay_Normal, 0.1 },
+        { BaseStartDelay_GiveUp, 0.3 },
+        { BaseAdvCheckTime, 0.2 },
+        { BaseReturnCheckTime, 0.2 },
+        { BaseAdvCheckTimeGroundBall, 0.2 },
+        { Steal_Return_Delay, 0.3 },
+        { Steal_ReverseReturn_Protage, 30 },
+        { Steal_ReverseReturn_Delay, 0.2 },
+        { Steal_Acceleration_Length, 6 },
         { SecondLeadingTime, 0.6 },
-        // From 7.6 m a second he takes a second lead, from 8.4 he also feints.
-        { SecondLeadRunnerSpeed, StealFakeLeadSpeed, 7.6, 8.4 },
-        { RunnerOverLeadDist, OverLeadHoldOutReturnTime, 1.2, 0.7, 1.3 },
-        // Unused by the game.
-        { BaseStartDelay_Spurt, BaseStartDelay_GiveUp, 0, 0.1, 0.3 },
-        { BaseAdvCheckTime, BaseAdvCheckTimeGroundBall, 0.2, 0.2, 0.2 },
-        { Steal_Return_Delay, Steal_ReverseReturn_Delay, 0.3, 30, 0.2 },
-        { StealBase_SlidingJudge_MAX, Steal_Acceleration_Length, 0.28, 0.36, 6 },
     };
 
     /// <summary>At the highest stat, then at the lowest.</summary>
     static readonly Sheet<AddRunnerConstType> growth = new()
     {
-        { ADD_BaseRunMPS_Spurt_MAX, ADD_BaseRunMPS_GiveUp_MIN, 0.4, 0, 0.55, 0.3, -1, -1.5 },
-        { ADD_BaseRun_Ratio_Adv1, ADD_BaseRun_Ratio_Adv3, 1, 1, 1 },
-        // How much later than the ball he dares to be there.
-        { ADD_AdvCheckTimeGroundBall_MAX, ADD_AdvCheckTimeFlyBall_MIN, 0.6, 0.1, 0.7, 0.25 },
-        { ADD_HalfwayDistance_MAX, ADD_HalfwayDistance_MIN, 2, -1 },
-        // The best take the bases in the closest curve.
-        { ADD_BaseRun_CurvedRatio_MAX, ADD_BaseRunSense_MIN, 0, 1, 1, 0 },
-        { ADD_LeadOffDistance_MAX, ADD_LeadOffDistance_MIN, 0.8, -0.3 },
-        { ADD_Steal_Judgement_Delay_MAX, ADD_Steal_Acceleration_Length_MIN, -0.1, 0.1, 30, 0, -0.1, 0.1, -0.1, 0.1, -1, 1 },
-        { ADD_Steal_DelayTime_MAX, ADD_Steal_DelayTime_MIN, -0.15, 0.1 },
-        // A share of 1: how often he is back in time when he has gone too far.
-        { ADD_Hold_Out_Protage_MAX, ADD_Hold_Out_Protage_MIN, 0.9, 0.55 },
+        // m/s.
+        { ADD_BaseRunMPS_Spurt_MAX, 0.4 }, // flat out
+        { ADD_BaseRunMPS_Spurt_MIN, 0 },
+        { ADD_BaseRunMPS_Normal_MAX, 0.55 },
+        { ADD_BaseRunMPS_Normal_MIN, 0.3 },
+        // How many seconds later than the ball he dares to be there.
+        { ADD_AdvCheckTimeGroundBall_MAX, 0.6 },
+        { ADD_AdvCheckTimeGroundBall_MIN, 0.1 },
+        { ADD_AdvCheckTimeFlyBall_MAX, 0.7 },
+        { ADD_AdvCheckTimeFlyBall_MIN, 0.25 },
+        { ADD_HalfwayDistance_MAX, 2 }, // m that he goes off while he waits on a fly
+        { ADD_HalfwayDistance_MIN, -1 },
+        { ADD_BaseRun_CurvedRatio_MAX, 0 }, // how wide he takes a base, from 0: the best in the closest curve
+        { ADD_BaseRun_CurvedRatio_MIN, 1 },
+        { ADD_LeadOffDistance_MAX, 0.8 }, // m that he leads off his base
+        { ADD_LeadOffDistance_MIN, -0.3 },
+        { ADD_Steal_DelayTime_MAX, -0.15 }, // s until he has read the pitcher
+        { ADD_Steal_DelayTime_MIN, 0.1 },
+        { ADD_Hold_Out_Protage_MAX, 0.9 }, // share of pick-offs from which he gets back when he has gone too far
+        { ADD_Hold_Out_Protage_MIN, 0.55 },
+        // Nothing reads these.
+        { ADD_BaseRunMPS_GiveUp_MAX, -1 },
+        { ADD_BaseRunMPS_GiveUp_MIN, -1.5 },
+        { ADD_BaseRun_Ratio_Adv1, 1 },
+        { ADD_BaseRun_Ratio_Adv2, 1 },
+        { ADD_BaseRun_Ratio_Adv3, 1 },
+        { ADD_BaseRunSense_MAX, 1 },
+        { ADD_BaseRunSense_MIN, 0 },
+        { ADD_Steal_Judgement_Delay_MAX, -0.1 },
+        { ADD_Steal_Judgement_Delay_MIN, 0.1 },
+        { ADD_Steal_Return_Protage_MAX, 30 },
+        { ADD_Steal_Return_Protage_MIN, 0 },
+        { ADD_Steal_ReverseReturn_Delay_MAX, -0.1 },
+        { ADD_Steal_ReverseReturn_Delay_MIN, 0.1 },
+        { ADD_Steal_Return_Delay_MAX, -0.1 },
+        { ADD_Steal_Return_Delay_MIN, 0.1 },
+        { ADD_Steal_Acceleration_Length_MAX, -1 },
+        { ADD_Steal_Acceleration_Length_MIN, 1 },
     };
 
     static readonly Sheet<BatterConst> batter = new()
     {
-        { BatterAdditionalTime, 0.8 },
-        // A swing is over after half a second, at high and far balls a little later. Right-handed batters, then left-handed ones.
-        { TopLeftSwingTime_R, BottomRightSwingTime_R, 0.52, 0.5, 0.54, 0.48, 0.45, 0.5, 0.5, 0.48, 0.54 },
-        { TopLeftSwingTime_L, BottomRightSwingTime_L, 0.54, 0.5, 0.52, 0.5, 0.45, 0.48, 0.54, 0.48, 0.5 },
-        { HitEventDelayTime, BuntSwingTime, 0.05, 0.3, 0.15, 0.1, 0.6, 0.25 },
-        { SafeSignTime, 2 },
+        { BatterAdditionalTime, 0.8 }, // s by which he must beat the ball to first to run through it at ease
+        // Seconds until a swing is over, by where in the zone the ball is: at high and far balls a little later. Right-handed batters.
+        { TopLeftSwingTime_R, 0.52 },
+        { TopCenterSwingTime_R, 0.5 },
+        { TopRightSwingTime_R, 0.54 },
+        { MidLeftSwingTime_R, 0.48 },
+        { CenterSwingTime_R, 0.45 },
+        { MidRightSwingTime_R, 0.5 },
+        { BottomLeftSwingTime_R, 0.5 },
+        { BottomCenterSwingTime_R, 0.48 },
+        { BottomRightSwingTime_R, 0.54 },
+        // Left-handed batters.
+        { TopLeftSwingTime_L, 0.54 },
+        { TopCenterSwingTime_L, 0.5 },
+        { TopRightSwingTime_L, 0.52 },
+        { MidLeftSwingTime_L, 0.5 },
+        { CenterSwingTime_L, 0.45 },
+        { MidRightSwingTime_L, 0.48 },
+        { BottomLeftSwingTime_L, 0.54 },
+        { BottomCenterSwingTime_L, 0.48 },
+        { BottomRightSwingTime_L, 0.5 },
+        // Seconds.
+        { HitEventDelayTime, 0.05 }, // from the contact until the runners react
+        { HitReadyTime, 0.3 }, // from the stance to the swing
+        { HitMotionTime, 0.15 }, // from the contact until he runs
+        { BuntHitMotionTime, 0.1 }, // the same after a bunt
+        { PowerSwingTime, 0.6 }, // of a swing with full force
+        { BuntSwingTime, 0.25 }, // of a bunt
+        { SafeSignTime, 2 }, // he signals safe at home when a tag would come sooner
     };
 
     static readonly Sheet<OffenseConst> offense = new()
     {
-        // Runners look again when the ball has flown this far: past the infield, or to the fence.
-        { HitExpectDistance, HomeRunExpectDistance, 45, 95 },
-        { GroundBallEnableTime, FlyBallEnableTime, -0.6, 0.3 },
-        // To round a base he sets off 12 degrees to the outside.
-        { AccelRunRotateValue, 12 },
-        { NetworkTimeCalibValue, AIOverrunCheckFadeTime, 0.1, 0.3 },
-        { Base1OutForceMotionDist, 14 },
-        { DefaultBazierSectionCount, DefaultLinearPathBlend, 10, 0.5 },
-        // A share of 1: closer than this to the next base he does not turn back.
-        { ReturnRunPreventPercent, 0.35 },
-        { FastReturnFlyCatchTime, 1.5 },
+        // Runners look again when the ball has flown this far, in metres.
+        { HitExpectDistance, 45 }, // past the infield
+        { HomeRunExpectDistance, 95 }, // to the fence
+        { GroundBallEnableTime, -0.6 }, // s by which he must beat the ball to go on a grounder
+        { AccelRunRotateValue, 12 }, // degrees to the outside at which he sets off to round a base
+        { Base1OutForceMotionDist, 14 }, // m before first from which he runs it out although he is out
+        { DefaultBazierSectionCount, 10 }, // pieces of a curved way
+        { DefaultLinearPathBlend, 0.5 }, // share of the straight way in it
+        { ReturnRunPreventPercent, 0.35 }, // closer than this share of the way to the next base he does not turn back
+        { FastReturnFlyCatchTime, 1.5 }, // s that a hard infield fly must last for him to go back at ease
+        // Nothing reads these.
+        { FlyBallEnableTime, 0.3 },
+        { NetworkTimeCalibValue, 0.1 },
+        { AIOverrunCheckFadeTime, 0.3 },
     };
 
     static readonly Sheet<RunnerMotionConstType> motion = new()
     {
-        { RunnerTurningTime, CeremonyExtraTime, 0.4, 1.5 },
-        { HoldStandingDistance, HoldStandCalibDist, 2, 1.2, 0.3, 0.3 },
-        // What he adds to his lead as the pitcher throws: a few steps, a feint, or a careful one.
-        { SecondLeadNormalDist, SecondLeadSlowTime, 1.5, 0.7, 2, 0.7, 1.2, 0.9 },
+        { CeremonyExtraTime, 1.5 }, // s by which he must beat the ball home to celebrate
+        { HoldSlidingCalibDist, 1.2 }, // m of the way back at a pick-off that his slide covers
+        // What he adds to his lead as the pitcher throws, in metres and seconds: a few steps, a feint, or a careful one.
+        { SecondLeadNormalDist, 1.5 },
+        { SecondLeadNormalTime, 0.7 },
+        { SecondLeadFakeDist, 2 },
+        { SecondLeadFakeTime, 0.7 },
+        { SecondLeadSlowDist, 1.2 },
+        { SecondLeadSlowTime, 0.9 },
+        { RunnerTagUpDist, 0.4 }, // m before the base where he stops to tag up
+        // Nothing reads these.
+        { RunnerTurningTime, 0.4 },
+        { HoldStandingDistance, 2 },
+        { HoldTurnCalibDist, 0.3 },
+        { HoldStandCalibDist, 0.3 },
         { HomeInPointingTime, 2 },
-        { RunnerTagUpDist, 0.4 },
     };
 
     public override void Write(Output output)

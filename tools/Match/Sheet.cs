@@ -17,17 +17,6 @@ public sealed class Sheet<E> : IEnumerable
         rows[at] = values;
     }
 
-    /// <summary>One value for each member from the first to the last.</summary>
-    public void Add(E first, E last, double value, double next, params double[] more)
-    {
-        double[] values = [value, next, .. more];
-        int at = Convert.ToInt32(first);
-        if (Convert.ToInt32(last) - at + 1 != values.Length)
-            throw new InvalidOperationException($"{values.Length} values do not reach from {first} to {last}");
-        foreach (double one in values)
-            Add((E)Enum.ToObject(typeof(E), at++), one);
-    }
-
     public double this[E member] => Row(Convert.ToInt32(member))[0];
 
     double[] Row(int at) => rows[at] ?? throw new InvalidOperationException($"{Enum.ToObject(typeof(E), at)} has no value");

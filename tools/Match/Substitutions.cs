@@ -12,38 +12,129 @@ sealed class Substitutions : Topic
 
     static readonly Sheet<PitcherChangePointDataType> pitcher = new()
     {
-        // A starter comes to the first sum after five innings with three runs, a reliever after his inning.
-        { P_ChangePoint_SP, P_ChangePoint_CP, 18, 76, 32 },
-        { P_ChangePoint_Fatigue, P_ChangePoint_HR, 0, 8, 0.5, -2, 8, 2, 4 },
-        // Late and close: inning, runs apart, points.
-        { P_ChangePoint_Inn1, P_ChangePoint_Inn3Point, 9, 3, 28, 8, 3, 12, 7, 3, 6 },
-        { P_ChangePoint_1BaseRunner, P_ChangePoint_3BaseRunner, 2, 4, 4 },
-        { P_ChangePoint_ChangePoint1, P_ChangePoint_ChangeProtage3, 85, 100, 115, 12, 40, 90 },
+        // Points to begin with, by his role. A starter comes to the first sum after five innings with three runs, a reliever after his inning.
+        { P_ChangePoint_SP, 18 },
+        { P_ChangePoint_RP, 76 },
+        { P_ChangePoint_CP, 32 },
+        // Points for each of these.
+        { P_ChangePoint_Inn, 8 }, // inning: of the game for a starter, of his own for a reliever
+        { P_ChangePoint_Ball, 0.5 }, // ball of the count
+        { P_ChangePoint_Out, -2 }, // out of the inning
+        { P_ChangePoint_ER, 8 }, // earned run
+        { P_ChangePoint_HIT, 2 }, // hit
+        { P_ChangePoint_HR, 4 }, // home run
+        // Late and close: in this inning, at most so many runs apart, so many points. The first that fits counts.
+        { P_ChangePoint_Inn1, 9 },
+        { P_ChangePoint_Inn1Score, 3 },
+        { P_ChangePoint_Inn1Point, 28 },
+        { P_ChangePoint_Inn2, 8 },
+        { P_ChangePoint_Inn2Score, 3 },
+        { P_ChangePoint_Inn2Point, 12 },
+        { P_ChangePoint_Inn3, 7 },
+        { P_ChangePoint_Inn3Score, 3 },
+        { P_ChangePoint_Inn3Point, 6 },
+        // Points for a runner on each base.
+        { P_ChangePoint_1BaseRunner, 2 },
+        { P_ChangePoint_2BaseRunner, 4 },
+        { P_ChangePoint_3BaseRunner, 4 },
+        // From each sum of points on, the chance in percent.
+        { P_ChangePoint_ChangePoint1, 85 },
+        { P_ChangePoint_ChangePoint2, 100 },
+        { P_ChangePoint_ChangePoint3, 115 },
+        { P_ChangePoint_ChangeProtage1, 12 },
+        { P_ChangePoint_ChangeProtage2, 40 },
+        { P_ChangePoint_ChangeProtage3, 90 },
+        // Nothing reads these.
+        { P_ChangePoint_Fatigue, 0 },
     };
 
     static readonly Sheet<BatterChangePointDataType> batter = new()
     {
-        { B_ChangePoint_Inn1, B_ChangePoint_Inn3Point, 7, 8, 8, 14, 9, 20 },
-        // Two, three, four times up without a hit; each strikeout; his condition from the best to the worst.
-        { B_ChangePoint_AB1, B_ChangePoint_AB3Point, 2, 4, 3, 12, 4, 18 },
-        { B_ChangePoint_SO, 4 },
-        { B_ChangePoint_Cond0, B_ChangePoint_Cond4, -6, -3, 0, 6, 12 },
-        { B_ChangePoint_ChangePoint1, B_ChangePoint_ChangeProtage3, 30, 40, 50, 4, 12, 25 },
+        // In this inning, so many points.
+        { B_ChangePoint_Inn1, 7 },
+        { B_ChangePoint_Inn1Point, 8 },
+        { B_ChangePoint_Inn2, 8 },
+        { B_ChangePoint_Inn2Point, 14 },
+        { B_ChangePoint_Inn3, 9 },
+        { B_ChangePoint_Inn3Point, 20 },
+        // So many times up without a hit, so many points; the last also for more.
+        { B_ChangePoint_AB1, 2 },
+        { B_ChangePoint_AB1Point, 4 },
+        { B_ChangePoint_AB2, 3 },
+        { B_ChangePoint_AB2Point, 12 },
+        { B_ChangePoint_AB3, 4 },
+        { B_ChangePoint_AB3Point, 18 },
+        { B_ChangePoint_SO, 4 }, // points for each strikeout
+        // Points by his condition, from the best to the worst.
+        { B_ChangePoint_Cond0, -6 },
+        { B_ChangePoint_Cond1, -3 },
+        { B_ChangePoint_Cond2, 0 },
+        { B_ChangePoint_Cond3, 6 },
+        { B_ChangePoint_Cond4, 12 },
+        // From each sum of points on, the chance in percent.
+        { B_ChangePoint_ChangePoint1, 30 },
+        { B_ChangePoint_ChangePoint2, 40 },
+        { B_ChangePoint_ChangePoint3, 50 },
+        { B_ChangePoint_ChangeProtage1, 4 },
+        { B_ChangePoint_ChangeProtage2, 12 },
+        { B_ChangePoint_ChangeProtage3, 25 },
     };
 
     static readonly Sheet<RunnerChangePointDataType> runner = new()
     {
-        // Only in the last two innings of a game that one run decides: inning, runs apart, points.
-        { R_ChangePoint_Inn1, R_ChangePoint_Inn4Point, 8, 0, 15, 8, 1, 18, 9, 0, 28, 9, 1, 30 },
-        { R_ChangePoint_1BRunner, R_ChangePoint_3BRunner, 5, 14, 0 },
-        { R_ChangePoint_ChangePoint1, R_ChangePoint_ChangeProtage3, 25, 40, 46, 4, 15, 30 },
+        // Only in the last two innings of a game that one run decides: in this inning, exactly so many runs apart, so many points.
+        { R_ChangePoint_Inn1, 8 },
+        { R_ChangePoint_Inn1Score, 0 },
+        { R_ChangePoint_Inn1Point, 15 },
+        { R_ChangePoint_Inn2, 8 },
+        { R_ChangePoint_Inn2Score, 1 },
+        { R_ChangePoint_Inn2Point, 18 },
+        { R_ChangePoint_Inn3, 9 },
+        { R_ChangePoint_Inn3Score, 0 },
+        { R_ChangePoint_Inn3Point, 28 },
+        { R_ChangePoint_Inn4, 9 },
+        { R_ChangePoint_Inn4Score, 1 },
+        { R_ChangePoint_Inn4Point, 30 },
+        // Points for a runner on each base.
+        { R_ChangePoint_1BRunner, 5 },
+        { R_ChangePoint_2BRunner, 14 },
+        { R_ChangePoint_3BRunner, 0 },
+        // From each sum of points on, the chance in percent.
+        { R_ChangePoint_ChangePoint1, 25 },
+        { R_ChangePoint_ChangePoint2, 40 },
+        { R_ChangePoint_ChangePoint3, 46 },
+        { R_ChangePoint_ChangeProtage1, 4 },
+        { R_ChangePoint_ChangeProtage2, 15 },
+        { R_ChangePoint_ChangeProtage3, 30 },
     };
 
     static readonly Sheet<DefenderChangePointDataType> defender = new()
     {
-        // Inning, the lead to be held, chance, most players.
-        { D_ChangePoint_Inn1, D_ChangePoint_Inn3PlayerCount, 8, 1, 6, 1, 8, 2, 5, 1, 9, 1, 25, 2 },
-        { D_ChangePoint_Inn4, D_ChangePoint_Inn6PlayerCount, 9, 2, 20, 2, 9, 3, 15, 2, 9, 4, 10, 2 },
+        // In this inning, with this lead to be held: the chance in percent, and how many players at most.
+        { D_ChangePoint_Inn1, 8 },
+        { D_ChangePoint_Inn1Score, 1 },
+        { D_ChangePoint_Inn1Point, 6 },
+        { D_ChangePoint_Inn1PlayerCount, 1 },
+        { D_ChangePoint_Inn2, 8 },
+        { D_ChangePoint_Inn2Score, 2 },
+        { D_ChangePoint_Inn2Point, 5 },
+        { D_ChangePoint_Inn2PlayerCount, 1 },
+        { D_ChangePoint_Inn3, 9 },
+        { D_ChangePoint_Inn3Score, 1 },
+        { D_ChangePoint_Inn3Point, 25 },
+        { D_ChangePoint_Inn3PlayerCount, 2 },
+        { D_ChangePoint_Inn4, 9 },
+        { D_ChangePoint_Inn4Score, 2 },
+        { D_ChangePoint_Inn4Point, 20 },
+        { D_ChangePoint_Inn4PlayerCount, 2 },
+        { D_ChangePoint_Inn5, 9 },
+        { D_ChangePoint_Inn5Score, 3 },
+        { D_ChangePoint_Inn5Point, 15 },
+        { D_ChangePoint_Inn5PlayerCount, 2 },
+        { D_ChangePoint_Inn6, 9 },
+        { D_ChangePoint_Inn6Score, 4 },
+        { D_ChangePoint_Inn6Point, 10 },
+        { D_ChangePoint_Inn6PlayerCount, 2 },
     };
 
     // Places in the staff are counted from the fifth starter: six relievers from 1, the closer 7.

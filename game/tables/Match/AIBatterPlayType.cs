@@ -1,8 +1,8 @@
 /// <summary>What the computer weighs at bat.</summary>
 public enum AIBatterPlayType
 {
-    Prediction_Success_Per_Max,
-    Prediction_Success_Per_Min,
+    Prediction_Success_Per_Max, // not read
+    Prediction_Success_Per_Min, // not read
     Swing_Timing_Max_Elaborate_Max,
     Swing_Timing_Max_Elaborate_Min,
     Swing_Timing_Min_Elaborate_Max,
@@ -34,10 +34,10 @@ public enum AIBatterPlayType
     Swing_LOCATION_OUT_C,
     Swing_LOCATION_OUT_H,
     Swing_LOCATION_OUT_L,
-    Swing_STRIKE_SWING_EYE_MAX,
-    Swing_STRIKE_SWING_EYE_MIN,
-    Swing_BALL_SWING_EYE_MAX,
-    Swing_BALL_SWING_EYE_MIN,
+    Swing_STRIKE_SWING_EYE_MAX, // not read
+    Swing_STRIKE_SWING_EYE_MIN, // not read
+    Swing_BALL_SWING_EYE_MAX, // not read
+    Swing_BALL_SWING_EYE_MIN, // not read
     SWING_STRIKE_DISTANCE_AREA1_MAX,
     SWING_STRIKE_DISTANCE_AREA1_MIN,
     SWING_BALL_DISTANCE_AREA1_MAX,

@@ -9,13 +9,13 @@ public enum AIPitcherPlayType
     Pitcher_Release_Normal_Min,
     Pitcher_Release_Bad_Max,
     Pitcher_Release_Bad_Min,
-    Pitcher_Release_Best_Fatigue_Max,
+    Pitcher_Release_Best_Fatigue_Max, // not read
     Pitcher_Release_Best_Fatigue_Min,
-    Pitcher_Release_Good_Fatigue_Max,
+    Pitcher_Release_Good_Fatigue_Max, // not read
     Pitcher_Release_Good_Fatigue_Min,
-    Pitcher_Release_Normal_Fatigue_Max,
+    Pitcher_Release_Normal_Fatigue_Max, // not read
     Pitcher_Release_Normal_Fatigue_Min,
-    Pitcher_Release_Bad_Fatigue_Max,
+    Pitcher_Release_Bad_Fatigue_Max, // not read
     Pitcher_Release_Bad_Fatigue_Min,
     AIPitchingInside_0S2B,
     AIPitchingInside_0S3B,
@@ -34,8 +34,8 @@ public enum AIPitcherPlayType
     PITCHER_LINEPITCH1_CONTROL_MIN,
     PITCHER_LINEPITCH2_CONTROL_MAX,
     PITCHER_LINEPITCH2_CONTROL_MIN,
-    PITCHER_LINEPITCH3_CONTROL_MAX,
-    PITCHER_LINEPITCH3_CONTROL_MIN,
+    PITCHER_LINEPITCH3_CONTROL_MAX, // not read
+    PITCHER_LINEPITCH3_CONTROL_MIN, // not read
     PITCHER_LINEPITCH1_BEST_STUFF,
     PITCHER_LINEPITCH_BALLAREA_AI_CONTROL_MAX,
     PITCHER_LINEPITCH_BALLAREA_AI_CONTROL_MIN,

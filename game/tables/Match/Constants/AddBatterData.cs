@@ -1,10 +1,10 @@
 /// <summary>What the batter's stats add, at the highest and the lowest stat.</summary>
 public enum AddBatterData
 {
-    Add_GuessBallRange_Max,
-    Add_GuessBallRange_Min,
-    Add_GuessBallHitSpeed_Max,
-    Add_GuessBallHitSpeed_Min,
+    Add_GuessBallRange_Max, // not read
+    Add_GuessBallRange_Min, // not read
+    Add_GuessBallHitSpeed_Max, // not read
+    Add_GuessBallHitSpeed_Min, // not read
     Add_NormalBuntedSpeedMin_Max,
     Add_NormalBuntedSpeedMin_Min,
     Add_NormalBuntedAngleLMin_Max,

@@ -1,8 +1,8 @@
 /// <summary>What the fielder's stats add, at the highest and the lowest stat.</summary>
 public enum AddDefenderData
 {
-    Add_CatchProbablitySafeZone_Max,
-    Add_CatchProbablitySafeZone_Min,
+    Add_CatchProbablitySafeZone_Max, // not read
+    Add_CatchProbablitySafeZone_Min, // not read
     Add_CatchProbablityToughZone_Max,
     Add_CatchProbablityToughZone_Min,
     Add_CatchProbablityDynamicZone_Max,

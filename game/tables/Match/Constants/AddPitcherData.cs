@@ -1,12 +1,12 @@
 /// <summary>What the pitcher's stats add, at the highest and the lowest stat.</summary>
 public enum AddPitcherData
 {
-    Add_NormalTensionValue_Max,
-    Add_NormalTensionValue_Min,
-    Add_ScoringPositionTensionValue_Max,
-    Add_ScoringPositionTensionValue_Min,
-    Add_NormalControlDirection_Max,
-    Add_NormalControlDirection_Min,
+    Add_NormalTensionValue_Max, // not read
+    Add_NormalTensionValue_Min, // not read
+    Add_ScoringPositionTensionValue_Max, // not read
+    Add_ScoringPositionTensionValue_Min, // not read
+    Add_NormalControlDirection_Max, // not read
+    Add_NormalControlDirection_Min, // not read
     Add_ScoringPositionControlDirection_Max,
     Add_ScoringPositionControlDirection_Min,
     Add_PitchingBallPowerRand_Max,

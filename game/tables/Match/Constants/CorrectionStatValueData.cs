@@ -5,12 +5,12 @@ public enum CorrectionStatValueData
     Stat_Variation_Min,
     HittedFastBallSpeed_Limit,
     HittedBreakingBallSpeed_Limit,
-    NormalPitchTension_Limit,
-    NormalPitchDirection_Limit,
-    NormalGuessRange_Limit,
-    PinchPitchTension_Limit,
+    NormalPitchTension_Limit, // not read
+    NormalPitchDirection_Limit, // not read
+    NormalGuessRange_Limit, // not read
+    PinchPitchTension_Limit, // not read
     PinchPitchDirection_Limit,
-    PinchGuessRange_Limit,
+    PinchGuessRange_Limit, // not read
     CareLessPitch_Limit,
     HBPPitch_Limit,
     PastPitch_Limit,

@@ -1,18 +1,18 @@
 /// <summary>How the bat meets the ball before a player's stats count.</summary>
 public enum DefaultBatterData
 {
-    GuessBallRange,
+    GuessBallRange, // not read
     HitZoneWidth,
     HitZoneHeight,
     RandZoneWidth,
     RandZoneHeight,
-    GuessBallHitSpeed,
-    GuessBallBuntedSpeed,
-    GuessBallBuntedAngleL,
-    GuessBallBuntedAngleR,
-    GuessBallBuntedAngleVMax,
-    GuessBallBuntedAngleVCenter,
-    GuessBallBuntedAngleVMin,
+    GuessBallHitSpeed, // not read
+    GuessBallBuntedSpeed, // not read
+    GuessBallBuntedAngleL, // not read
+    GuessBallBuntedAngleR, // not read
+    GuessBallBuntedAngleVMax, // not read
+    GuessBallBuntedAngleVCenter, // not read
+    GuessBallBuntedAngleVMin, // not read
     NormalBuntedSpeed,
     NormalBuntedAngleL,
     NormalBuntedAngleR,
@@ -63,19 +63,19 @@ public enum DefaultBatterData
     HitBallVAnglePowerPlus70,
     HitBallVAnglePowerPlus80,
     HitBallVAnglePowerPlus90,
-    PitchPerColor1,
-    PitchPerColor2,
-    PitchPerColor3,
-    PitchPerColor4,
-    PitchPerColor5,
-    PitchPerColor6,
-    HotColdPerColor1,
-    HotColdPerColor2,
-    HotColdPerColor3,
-    HotColdPerColor4,
-    HotColdPerColor5,
-    HotColdPerColor6,
-    GuessBallHitPower,
+    PitchPerColor1, // not read
+    PitchPerColor2, // not read
+    PitchPerColor3, // not read
+    PitchPerColor4, // not read
+    PitchPerColor5, // not read
+    PitchPerColor6, // not read
+    HotColdPerColor1, // not read
+    HotColdPerColor2, // not read
+    HotColdPerColor3, // not read
+    HotColdPerColor4, // not read
+    HotColdPerColor5, // not read
+    HotColdPerColor6, // not read
+    GuessBallHitPower, // not read
     PhysicalHittingPowerHitZone,
     PhysicalHittingContactHitZone,
     PhysicalHittingCutHitZone,

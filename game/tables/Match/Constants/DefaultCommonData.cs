@@ -1,15 +1,15 @@
 /// <summary>Limits of stats, the strike zone and the distances of the field.</summary>
 public enum DefaultCommonData
 {
-    Stat_Over,
+    Stat_Over, // not read
     Stat_Max,
     Stat_Min,
     Pitching_Distance,
     Szone_Width,
     Szone_Height,
     Szone_YPos,
-    Swing_Time_Correction,
-    Swing_Time_Variable,
+    Swing_Time_Correction, // not read
+    Swing_Time_Variable, // not read
     Distance_Pull_Foul_Max,
     Distance_Pull_Foul_Min,
     Distance_Pull_Hit,
@@ -25,8 +25,8 @@ public enum DefaultCommonData
     Ball_Area3_Decrease,
     Ball_Area4_Decrease,
     Ball_Area5_Decrease,
-    Throw_Deceleration,
-    Batting_Deceleration,
+    Throw_Deceleration, // not read
+    Batting_Deceleration, // not read
     DefaultShowRatio,
     Pitching_Gage_Speed,
     Strike_Distance_Area1,
@@ -38,6 +38,6 @@ public enum DefaultCommonData
     Strike_Area3_Decrease,
     Strike_Area4_Decrease,
     Strike_Area5_Decrease,
-    Vs_User_Difficulty,
+    Vs_User_Difficulty, // not read
     Max,
 }

@@ -1,7 +1,7 @@
 /// <summary>Fielding before a player's stats count.</summary>
 public enum DefaultDefenderData
 {
-    CatchProbablitySafeZone,
+    CatchProbablitySafeZone, // not read
     CatchProbablityToughZone,
     CatchProbablityDynamicZone,
     SpeedSafeZone,

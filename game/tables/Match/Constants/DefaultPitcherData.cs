@@ -13,7 +13,7 @@ public enum DefaultPitcherData
     PitchingTensionBoundary2Prob,
     PitchingTensionBoundary3Prob,
     PitchingTensionBoundary4Prob,
-    PitchingTensionBoundary5Prob,
+    PitchingTensionBoundary5Prob, // not read
     PitchingCarelessPitchDefault,
     PitchingHitByPitchDefault,
     PitchingPastballDefault,
@@ -24,7 +24,7 @@ public enum DefaultPitcherData
     PitchingBreakingBallPowerDefault,
     PitchingBallPowerRand,
     PitchingBallSpeedRand,
-    PitchingPickOffDecreaseStamina,
+    PitchingPickOffDecreaseStamina, // not read
     DecreaseStamina_Missing_Min,
     DecreaseStamina_Missing_Max,
     DecreaseStamina_Normal_Min,
@@ -64,13 +64,13 @@ public enum DefaultPitcherData
     PitchingRelease_Miss_Stuff,
     PitchingRelease_Perfect_GAGE_CONST,
     PitchingRelease_Normal_GAGE_CONST,
-    PitchingRelease_Miss_GAGE_CONST,
-    PitchingRelease_Perfect_GAGE_DOWN,
+    PitchingRelease_Miss_GAGE_CONST, // not read
+    PitchingRelease_Perfect_GAGE_DOWN, // not read
     PitchingRelease_Normal_GAGE_DOWN,
-    PitchingRelease_Miss_GAGE_UP,
+    PitchingRelease_Miss_GAGE_UP, // not read
     Throw_Decrease_Con,
     Hit_Decrease_Con,
     HR_Decrease_Con,
-    Hold_Decrease_Con,
+    Hold_Decrease_Con, // not read
     Max,
 }

@@ -3,12 +3,12 @@ public enum DefaultRunnerConstType
 {
     BaseSpeedMPS_MAX,
     BaseSpeedMPS_MIN,
-    BaseStartDelay_Spurt,
-    BaseStartDelay_Normal,
-    BaseStartDelay_GiveUp,
-    BaseAdvCheckTime,
-    BaseReturnCheckTime,
-    BaseAdvCheckTimeGroundBall,
+    BaseStartDelay_Spurt, // not read
+    BaseStartDelay_Normal, // not read
+    BaseStartDelay_GiveUp, // not read
+    BaseAdvCheckTime, // not read
+    BaseReturnCheckTime, // not read
+    BaseAdvCheckTimeGroundBall, // not read
     BaseAdvCheckDistanceFlyBall,
     BaseLeadOffDistance,
     ReturnInputLength,
@@ -17,16 +17,16 @@ public enum DefaultRunnerConstType
     BaseRun_SlidingJudge_MAX,
     BaseRun_SlidingJudge_MIN,
     Steal_Judgement_Delay,
-    Steal_Return_Delay,
-    Steal_ReverseReturn_Protage,
-    Steal_ReverseReturn_Delay,
+    Steal_Return_Delay, // not read
+    Steal_ReverseReturn_Protage, // not read
+    Steal_ReverseReturn_Delay, // not read
     StealBase_SlidingJudge_MAX,
     StealBase_SlidingJudge_MIN,
-    Steal_Acceleration_Length,
+    Steal_Acceleration_Length, // not read
     Steal_DelayTime,
     AccelRunDefaultDistance,
     AccelRunDefaultSpeed,
-    SecondLeadingTime,
+    SecondLeadingTime, // not read
     SecondLeadRunnerSpeed,
     StealFakeLeadSpeed,
     RunnerOverLeadDist,

@@ -4,19 +4,19 @@ public enum IngameCommonData
     VsUser_ActionLimitTime,
     VsUser_SubstituteCount,
     VsUser_SubstituteTime,
-    Team_LimitScore,
+    Team_LimitScore, // not read
     VsUser_WatchGame_ConversionTime,
     NetworkLaytencyTime_WarningPing,
     NetworkLaytencyTime_ForceMovePing,
     NetworkLaytency_CheckTime,
-    Longhit_Checker,
+    Longhit_Checker, // not read
     Inn3_SaveCondition,
-    AIPiching_DelayTime,
-    AIPiching_DelayTime_Runner,
+    AIPiching_DelayTime, // not read
+    AIPiching_DelayTime_Runner, // not read
     Limint_MaxInning,
     PlayTimeOver,
-    PitchInfoTime,
-    ReadayTime,
+    PitchInfoTime, // not read
+    ReadayTime, // not read
     VsUser_PlayerInfoTime,
     NotPlay_Recovery_40,
     NotPlay_Recovery_150,

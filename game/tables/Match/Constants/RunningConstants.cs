@@ -36,10 +36,10 @@ public enum OffenseConst
     HitExpectDistance,
     HomeRunExpectDistance,
     GroundBallEnableTime,
-    FlyBallEnableTime,
+    FlyBallEnableTime, // not read
     AccelRunRotateValue,
-    NetworkTimeCalibValue,
-    AIOverrunCheckFadeTime,
+    NetworkTimeCalibValue, // not read
+    AIOverrunCheckFadeTime, // not read
     Base1OutForceMotionDist,
     DefaultBazierSectionCount,
     DefaultLinearPathBlend,
@@ -51,19 +51,19 @@ public enum OffenseConst
 /// <summary>Distances and times of leads, turns and returns.</summary>
 public enum RunnerMotionConstType
 {
-    RunnerTurningTime,
+    RunnerTurningTime, // not read
     CeremonyExtraTime,
-    HoldStandingDistance,
+    HoldStandingDistance, // not read
     HoldSlidingCalibDist,
-    HoldTurnCalibDist,
-    HoldStandCalibDist,
+    HoldTurnCalibDist, // not read
+    HoldStandCalibDist, // not read
     SecondLeadNormalDist,
     SecondLeadNormalTime,
     SecondLeadFakeDist,
     SecondLeadFakeTime,
     SecondLeadSlowDist,
     SecondLeadSlowTime,
-    HomeInPointingTime,
+    HomeInPointingTime, // not read
     RunnerTagUpDist,
     Max,
 }
