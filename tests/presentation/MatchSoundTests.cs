@@ -70,7 +70,7 @@ public sealed class MatchSoundTests : EngineTest
             },
             heard
         );
-        Assert.Contains(captions, line => line is "Out!" or "In time. He is out." or "Got him!");
+        Assert.Contains(captions, line => line is "Out!" or "In time. He's out." or "Got him!");
     }
 
     [Fact]
@@ -128,7 +128,7 @@ public sealed class MatchSoundTests : EngineTest
         Assert.Equal(["Runners at the corners."], Suited(CommentarySituation.BatterAdmission, 1));
         Assert.Equal(["One away."], Suited(CommentarySituation.BatterAdmission, 2));
         Assert.Equal("Three and one. A hitter's count.", Suited(CommentarySituation.Pitching, 0)[^1]);
-        Assert.Equal(["We are behind."], Suited(CommentarySituation.LostPoint, 1));
+        Assert.Equal(["We're behind."], Suited(CommentarySituation.LostPoint, 1));
     }
 
     [Fact]
