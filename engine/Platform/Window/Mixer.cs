@@ -19,6 +19,15 @@ sealed class Mixer
     readonly List<Voice> voices = [];
     int last;
 
+    public int voiceCount
+    {
+        get
+        {
+            lock (gate)
+                return voices.Count;
+        }
+    }
+
     public int Play(short[] samples, float volume, bool loops) => Play(Task.FromResult(samples), volume, loops);
 
     /// <summary>The sound begins as soon as its samples are there.</summary>
