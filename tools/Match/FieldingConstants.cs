@@ -34,7 +34,7 @@ sealed class FieldingConstants : Topic
         { ThrowSpeedForehandRate, 98 }, // on the side of his glove
         { ThrowSpeedBackhandRate, 94 }, // on the other side
         { ThrowMotionTwoStepProb, 40 }, // percent of throws that need a second step
-        { ThrowWideProb, 9 }, // percent that pull the baseman off his base
+        { ThrowWideProb, 7 }, // percent that pull the baseman off his base
         { ThrowCatchDelayCancelProb, 30 }, // percent of throws straight out of the running catch
         // By how well he knows his place, as shares: at best, then at worst.
         { DefensePositionPenalty_Swift_Max, 1 }, // of his speed
@@ -44,8 +44,8 @@ sealed class FieldingConstants : Topic
         { CatcherPastballBlockPer, 0.55 }, // share of pitches in the dirt that a catcher blocks, before his stats: an average one blocks three of four
         { FencePlayDelay, 0.6 }, // s that a ball off the fence holds him up
         // Mishaps of one fielder on one ball, in percent. Those that cost a base or an out are errors: some six a team in ten games.
-        { FumbleProbability, 8 }, // drops an easy ball
-        { JuggleProbability, 2 }, // juggles it before the throw
+        { FumbleProbability, 6 }, // drops an easy ball
+        { JuggleProbability, 1.5 }, // juggles it before the throw
         { Outfielder_Diving_Fail_Prob, 12 }, // dives past it
         { Outfielder_Throw_OffTarget_Prob, 12 }, // throws past his man
         // Somebody who has never played there: slow, and errors as a rule.
@@ -101,8 +101,8 @@ sealed class FieldingConstants : Topic
         // Percent of throws: with a second step, wide, out of the running catch.
         { Add_ThrowMotionTwoStepProb_Max, -25 },
         { Add_ThrowMotionTwoStepProb_Min, 15 },
-        { Add_ThrowWideProb_Max, -7.2 },
-        { Add_ThrowWideProb_Min, 4.5 },
+        { Add_ThrowWideProb_Max, -5.6 },
+        { Add_ThrowWideProb_Min, 3.5 },
         { Add_ThrowCatchDelayCancel_Max, 40 },
         { Add_ThrowCatchDelayCancel_Min, -15 },
         // Shares of pitches in the dirt that a catcher blocks, by stat and by how well he knows the place.
@@ -113,10 +113,10 @@ sealed class FieldingConstants : Topic
         { Add_FencePlayDelay_Max, -0.4 }, // s that a ball off the fence holds him up
         { Add_FencePlayDelay_Min, 0.3 },
         // Mishaps, in percent.
-        { Add_FumbleProb_Max, -6.5 },
-        { Add_FumbleProb_Min, 4 },
-        { Add_JuggleProb_Max, -1.5 },
-        { Add_JuggleProb_MIn, 1 },
+        { Add_FumbleProb_Max, -4.8 },
+        { Add_FumbleProb_Min, 3 },
+        { Add_JuggleProb_Max, -1.2 },
+        { Add_JuggleProb_MIn, 0.8 },
         { Add_Outfielder_Diving_Fail_Max, -8 },
         { Add_Outfielder_Diving_Fail_Min, 5 },
         { Add_Outfielder_Throw_OffTarget_Prob_Max, -8 },

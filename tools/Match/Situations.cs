@@ -40,8 +40,8 @@ sealed class Situations : Topic
             Try(from, any, from == 3 ? 0 : 0.9, FullCount);
         foreach (var (situation, more) in new[] { (First, 1), (FirstTwoOut, 1.5), (Corners, 0.7) })
         {
-            Try(1, 1, 0.07 * more, situation);
-            Try(1, 0, 0.02 * more, situation);
+            Try(1, 1, 0.055 * more, situation);
+            Try(1, 0, 0.015 * more, situation);
         }
         Try(2, 1, 0.015, Second);
         Try(2, 0, 0.002, Second);
