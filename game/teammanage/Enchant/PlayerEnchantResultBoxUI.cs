@@ -24,7 +24,7 @@ public sealed class PlayerEnchantResultBoxUI : UIBase
     public Action? onClickOk,
         onClickRestore,
         onClickTraining;
-    public EnchantFxUI fxUI = null!;
+    public EnchantFxUI fxUI { private get; set; } = null!;
     PlayerEnchantRestorePopupUI? restorePopupUI;
     EnchantResult enchantResult = null!;
 

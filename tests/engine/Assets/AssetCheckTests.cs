@@ -9,6 +9,9 @@ namespace Tests.EngineTests;
 /// <summary>Proves every reference in the game's own assets: a slip in them shows nowhere else.</summary>
 public class AssetCheckTests : EngineTest
 {
+    /// <summary>Where layouts lie, besides the scenes.</summary>
+    static readonly string[] layoutFolders = ["UIs", "Camera", "Effect", "Stadium", "Video"];
+
     static IEnumerable<string> Files(string below) => Assets.List(below).Where(f => f.EndsWith(".xml")).Select(f => f[..^4]);
 
     /// <summary>Errors are the faults that loading logs, each with its file and line.</summary>
@@ -19,7 +22,7 @@ public class AssetCheckTests : EngineTest
     {
         Layouts.Register(typeof(ITable).Assembly);
         int layouts = 0;
-        foreach (string path in Files("UIs"))
+        foreach (string path in layoutFolders.SelectMany(Files))
         {
             // What leaves its class to the layouts that use it is checked with them.
             if (Encoding.UTF8.GetString(Assets.Read(path + ".xml")!).Contains("component=\"{"))
@@ -63,7 +66,8 @@ public class AssetCheckTests : EngineTest
             .SelectMany(table => (Assets.Load<TextAsset>(table)?.text ?? "").Split('\n'))
             .Select(row => row.Split(',')[0])
             .ToHashSet();
-        foreach (string path in Files("UIs"))
+        // A camera is no panel: its ground has the colour of dirt.
+        foreach (string path in layoutFolders.Where(folder => folder != "Camera").SelectMany(Files))
         {
             string[] lines = Encoding.UTF8.GetString(Assets.Read(path + ".xml")!).Split('\n');
             for (int i = 0; i < lines.Length; i++)
