@@ -114,7 +114,7 @@ public class MatchStage : IDisposable
         SetScore(situation);
         SetField(situation);
         match.gameForce!.Start();
-        match.SetGameState(GameStateType.BatterAdmission, false, false);
+        match.SetGameState(GameStateType.BatterAdmission);
         watcher.Restart();
         // A new batter refreshes everyone's legs from his card, so they are set after that.
         RunUntil(() => state is GameStateType.BatterAdmission or GameStateType.ChangePlayer);

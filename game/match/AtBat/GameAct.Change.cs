@@ -132,7 +132,7 @@ partial class GameAct
         {
             if (slot is < ePP_RUNNER_1B or > ePP_RUNNER_3B || playerMgr.GetPlayer(slot) is not { } runner || runner.cardTID == runnerId)
                 return;
-            Tarq.Mechanism.Instance.DestroyRunner(slot);
+            PlayEngine.DestroyRunner(slot);
             playerMgr.CreateRunner(slot, runnerId);
         }
 
@@ -141,7 +141,7 @@ partial class GameAct
         {
             if ((RunnerOn(ePP_RUNNER_1B), RunnerOn(ePP_RUNNER_2B), RunnerOn(ePP_RUNNER_3B)) == (id1, id2, id3))
                 return;
-            Tarq.Mechanism.Instance.EVENT_MANAGER.OnEvent_Offense(Tarq.Mechanism.OFFENSE_EVENT_TYPE.ClearRunner, -1);
+            PlayEvents.Raise(Tarq.Mechanism.OFFENSE_EVENT_TYPE.ClearRunner);
             playerMgr.CreateRunner(ePP_RUNNER_1B, id1);
             playerMgr.CreateRunner(ePP_RUNNER_2B, id2);
             playerMgr.CreateRunner(ePP_RUNNER_3B, id3);

@@ -19,7 +19,7 @@ partial class GameAct
         /// <summary>The computer throws only at a runner whose next base is free.</summary>
         public void CheckHoldBaseByAI()
         {
-            if (Tarq.Mechanism.Instance.OPTION.GetFlag(Tarq.Mechanism.Option.Flag.Disable_AI_Hold))
+            if (PlayEngine.OPTION.GetFlag(Tarq.Mechanism.Option.Flag.Disable_AI_Hold))
                 return;
             holdBase = BaseType.Max;
             if (Tarq.Mechanism.Utility.CheckForceDelayedSteal())

@@ -29,7 +29,7 @@ partial class GameAct
         public void OnResetRunner()
         {
             leading.Clear();
-            Tarq.Mechanism.Instance.INFO_CONTAINER.ResetRunnerOverLead();
+            PlayEngine.INFO_CONTAINER.ResetRunnerOverLead();
         }
 
         public void OnOverLeadRunner()

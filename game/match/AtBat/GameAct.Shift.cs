@@ -39,7 +39,7 @@ partial class GameAct
         {
             if (defenseTeam.isMyTeam && !hasUserChoice || defenseTeam.isAI)
                 shiftFormTID = GetAutoShiftFormationTID();
-            Tarq.Mechanism.Instance.INFO_CONTAINER.SetFormationID(shiftFormTID);
+            PlayEngine.INFO_CONTAINER.SetFormationID(shiftFormTID);
             onRefreshMainUI?.Invoke(shiftFormTID);
             PlayEvents.Raise(DEFENSE_EVENT_TYPE.SetFormation);
         }

@@ -1,6 +1,5 @@
 using Tarq.Mechanism;
 using static Match.AtBatTables;
-using PlayEngine = Tarq.Mechanism.Instance;
 
 namespace Match;
 

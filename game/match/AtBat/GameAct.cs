@@ -67,7 +67,7 @@ public sealed partial class GameAct(GameManager gm)
     /// <summary>The base that a runner's position stands for.</summary>
     public static BaseType BaseOf(E_PLAYER_POSITION runner) => (BaseType)(runner - E_PLAYER_POSITION.ePP_BATTER);
 
-    static bool IsOnBase(E_PLAYER_POSITION runner) => Tarq.Mechanism.Instance.GetRunner(runner) != null;
+    static bool IsOnBase(E_PLAYER_POSITION runner) => PlayEngine.GetRunner(runner) != null;
 
     /// <summary>What a batted ball is, by its flight alone.</summary>
     static HitResult CalcHitResult(GameInfo gameInfo, BallPhysics ball)

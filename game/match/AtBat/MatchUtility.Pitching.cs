@@ -8,7 +8,7 @@ partial class MatchUtility
 {
     const float ballDiameter = 0.072f;
 
-    static Tarq.Mechanism.InfoContainer situation => Tarq.Mechanism.Instance.INFO_CONTAINER;
+    static Tarq.Mechanism.InfoContainer situation => PlayEngine.INFO_CONTAINER;
 
     public static Vector3 strikeZoneCenter
     {

@@ -12,7 +12,7 @@ public sealed class HomerunDerbyBallManager
 
     public void Initialize()
     {
-        homerunRaceBalls = [.. Enumerable.Range(0, Count).Select(_ => new HomerunDerbyBall(Tarq.Mechanism.Instance.BALL_MANAGER))];
+        homerunRaceBalls = [.. Enumerable.Range(0, Count).Select(_ => new HomerunDerbyBall(PlayEngine.BALL_MANAGER))];
         foreach (var ball in homerunRaceBalls)
             ball.SetReportCallBack(ActState.OnBallReport_HomerunRace);
         LastHitBall = null;

@@ -1,7 +1,6 @@
 using Tarq.Mechanism;
 using static SeasonModeDefineType;
 using static Tarq.Mechanism.HOMERUNDERBY_EVENT_TYPE;
-using PlayEngine = Tarq.Mechanism.Instance;
 
 namespace Match;
 

@@ -1,6 +1,5 @@
 using Tarq.Mechanism;
 using static SeasonModeDefineType;
-using PlayEngine = Tarq.Mechanism.Instance;
 
 namespace Match;
 
@@ -196,7 +195,7 @@ public sealed partial class HomerunDerbyModule : BasePlayModule
     void OnMatchEnd()
     {
         hrRound?.OnResult();
-        gameMgr.SetGameState(GameStateType.GameEnd, false, true);
+        gameMgr.SetGameState(GameStateType.GameEnd, fromGameEndDirection: true);
     }
 
     /// <summary>Decides one more of the computer's pairings. The server's answer to its report calls this again.</summary>
@@ -204,7 +203,7 @@ public sealed partial class HomerunDerbyModule : BasePlayModule
     {
         if (hrDerby?.GetNonResultRound() is not { } round)
         {
-            gameMgr.SetGameState(GameStateType.GameEnd, false, true);
+            gameMgr.SetGameState(GameStateType.GameEnd, fromGameEndDirection: true);
             return;
         }
         if (round.isUserCtrl)

@@ -1,6 +1,5 @@
 using Tarq.Mechanism;
 using static E_PLAYER_POSITION;
-using PlayEngine = Tarq.Mechanism.Instance;
 
 namespace Match;
 

@@ -1,6 +1,5 @@
 using Tarq.Mechanism;
 using static IngameDirectionType;
-using PlayEngine = Tarq.Mechanism.Instance;
 
 namespace Match;
 

@@ -20,7 +20,7 @@ public static partial class ActState
 
     static void Comment(CommentarySituation situation) => _gameMgr.gameSound?.PlayCommentary(situation, 0);
 
-    static void Request(GameStateType state) => _gameMgr.SetGameState(state, true, false);
+    static void Request(GameStateType state) => _gameMgr.SetGameState(state, force: true);
 
     static void ReportTurnResult(TurnResult result, Player? player = null)
     {

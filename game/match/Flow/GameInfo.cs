@@ -9,7 +9,7 @@ public sealed partial class GameInfo
     const int maxStrikes = 3;
     const int maxBalls = 4;
 
-    static InfoContainer situation => Tarq.Mechanism.Instance.INFO_CONTAINER;
+    static InfoContainer situation => PlayEngine.INFO_CONTAINER;
 
     BallCountRule gameRule { get; set; }
     public PlayStyle playStyle { get; private set; }

@@ -11,7 +11,7 @@ partial class GameInterface
     static readonly Vector2 walkTargetRightHanded = new(1.47f, 1.32f);
     static readonly Vector2 walkTargetLeftHanded = new(-1.63f, 1.37f);
 
-    void StartThrowWait() => gameMgr.SetGameState(GameStateType.ThrowWait, true, false);
+    void StartThrowWait() => gameMgr.SetGameState(GameStateType.ThrowWait, force: true);
 
     public void OnBatterReady()
     {
@@ -31,10 +31,10 @@ partial class GameInterface
     {
         gameAct.pitching.SelectPitch(defenseTeam.pitcher!.playerAttribute.GetPitchTID(pitchType), indicatorPos, releaseType);
         gameAct.pitching.OnPitchInfo();
-        gameMgr.SetGameState(bToReleaseState ? GameStateType.ThrowRelease : GameStateType.ThrowWait, true, false);
+        gameMgr.SetGameState(bToReleaseState ? GameStateType.ThrowRelease : GameStateType.ThrowWait, force: true);
     }
 
-    public void OnPitchRelease() => gameMgr.SetGameState(GameStateType.ThrowRelease, true, false);
+    public void OnPitchRelease() => gameMgr.SetGameState(GameStateType.ThrowRelease, force: true);
 
     public void OnHold(BaseType baseType)
     {
@@ -153,7 +153,7 @@ partial class GameInterface
     /// <summary>An outfielder holds the ball, or his throw is still on its way.</summary>
     static bool IsBallInOutfield()
     {
-        var defense = Tarq.Mechanism.Instance.DEFENSE_MANAGER;
+        var defense = PlayEngine.DEFENSE_MANAGER;
         if (defense.BallHavePlayer != E_PLAYER_POSITION.ePP_NONE)
             return Tarq.Mechanism.Utility.IsOutFielder(defense.BallHavePlayer);
         bool isFielded = defense.HIT_CATCH_MANAGER is { SetupDone: true, PlayDone: true };

@@ -25,13 +25,13 @@ public sealed partial class GameInterface(GameManager gameMgr)
         if (bPause)
         {
             gameMgr.gameSound?.Pause();
-            Tarq.Mechanism.Instance.Pause();
+            PlayEngine.Pause();
         }
         else
         {
             Clock.timeScale = GameGlobal.timeScale;
             gameMgr.gameSound?.UnPause();
-            Tarq.Mechanism.Instance.UnPause();
+            PlayEngine.UnPause();
         }
     }
 
@@ -44,7 +44,7 @@ public sealed partial class GameInterface(GameManager gameMgr)
     public void OnChangePlayer()
     {
         if (!gameMgr.isNetworkGame)
-            gameMgr.SetGameState(GameStateType.Pause, true, false);
+            gameMgr.SetGameState(GameStateType.Pause, force: true);
     }
 
     /// <summary>Where a server keeps the match, only its answer applies the substitutions.</summary>
@@ -63,7 +63,7 @@ public sealed partial class GameInterface(GameManager gameMgr)
         gameInfo.isMyPause = false;
         gameAct.change.ChangePlayer(attackTeam.isMyTeam ? attackTeam : defenseTeam, datas);
         OnPause(false);
-        gameMgr.SetGameState(GameStateType.ChangePlayer, true, false);
+        gameMgr.SetGameState(GameStateType.ChangePlayer, force: true);
     }
 
     public void OnChangePlayerCancel()
@@ -71,7 +71,7 @@ public sealed partial class GameInterface(GameManager gameMgr)
         if (gameMgr.isNetworkGame)
             return;
         gameAct.change.manager.Clear();
-        gameMgr.SetGameState(GameStateType.Ready2Hit, false, false);
+        gameMgr.SetGameState(GameStateType.Ready2Hit);
     }
 
     /// <summary>Before a pitch a module can give way at once; otherwise the play is finished first.</summary>

@@ -56,7 +56,7 @@ public sealed class GameJumper
             _ => Max,
         };
         if (target != Max)
-            gameMgr.SetGameState(target, false, fromGameEndDirection);
+            gameMgr.SetGameState(target, fromGameEndDirection: fromGameEndDirection);
         return true;
     }
 

@@ -1,5 +1,4 @@
 using Tarq.Mechanism;
-using Mechanism = Tarq.Mechanism.Instance;
 
 namespace Match;
 
@@ -24,11 +23,11 @@ partial class GameManager
         if (type != GameStateType.ChangeInningEnd && GetGameState() == GameStateType.ChangeInning)
             gameState.SetState(GameStateType.ChangeInningEnd, true);
         if (type is GameStateType.Ready2Hit or GameStateType.ThrowStart && attackTeam?.curBatter != null)
-            events.OnEvent_Offense(OFFENSE_EVENT_TYPE.BatterWait, -1);
+            PlayEvents.Raise(OFFENSE_EVENT_TYPE.BatterWait);
         isEnding |= type == GameStateType.GameEnd;
         if (type == GameStateType.GameEnd && !fromGameEndDirection)
         {
-            events.OnEvent_Offense(OFFENSE_EVENT_TYPE.Reset, -1);
+            PlayEvents.Raise(OFFENSE_EVENT_TYPE.Reset);
             type = GetEndingState();
         }
         gameState.SetState(type, force);
@@ -53,7 +52,7 @@ partial class GameManager
         bool isWalkOff = winner == homeTeam && gameInfo.inning >= firstWalkOffInning && gameInfo.hitResult != HitResult.Homerun;
         if (!isWalkOff)
             return GameStateType.Champion;
-        return Mechanism.INFO_CONTAINER.StealOrHoldOrWildPitch ? GameStateType.GoodBye_BaseRunning : GameStateType.GoodBye_Hit;
+        return PlayEngine.INFO_CONTAINER.StealOrHoldOrWildPitch ? GameStateType.GoodBye_BaseRunning : GameStateType.GoodBye_Hit;
     }
 
     /// <summary>Unless forced, the switch waits for the end of the turn.</summary>
@@ -75,10 +74,10 @@ partial class GameManager
     public void OnReset()
     {
         StopThrowTimer();
-        events.OnEvent_Defense(DEFENSE_EVENT_TYPE.Reset, -1);
-        events.OnEvent_Offense(OFFENSE_EVENT_TYPE.Reset, -1);
-        events.OnEvent_Judgement(JUDGE_EVENT_TYPE.Reset, MBaseType.None, false);
-        events.OnEvent_Coach(COACH_EVENT_TYPE.Reset, -1);
+        PlayEvents.Raise(DEFENSE_EVENT_TYPE.Reset);
+        PlayEvents.Raise(OFFENSE_EVENT_TYPE.Reset);
+        PlayEvents.Raise(JUDGE_EVENT_TYPE.Reset);
+        PlayEvents.Raise(COACH_EVENT_TYPE.Reset);
         ballMgr.Reset();
         gameAct.shift.OnDefenseFormation();
         stadiumMgr.AllInActive_SlideEffect();
@@ -87,7 +86,7 @@ partial class GameManager
     public void OnReset_HomerunDerby()
     {
         StopThrowTimer();
-        events.OnEvent_HomerunDerby(HOMERUNDERBY_EVENT_TYPE.Reset, -1);
+        PlayEvents.Raise(HOMERUNDERBY_EVENT_TYPE.Reset);
         ballMgr.Reset();
         gameAct.shift.OnDefenseFormation();
     }
@@ -100,7 +99,14 @@ partial class GameManager
 
     /// <summary>Tells the play engine who decides for the fielders and for the runners.</summary>
     public void RefreshControlType() =>
-        events.OnSetup_ControlType(defenseTeam.isControl, defenseTeam.isAI, isAutoThrow, attackTeam.isControl, attackTeam.isAI, isAutoRun);
+        PlayEngine.EVENT_MANAGER.OnSetup_ControlType(
+            defenseTeam.isControl,
+            defenseTeam.isAI,
+            isAutoThrow,
+            attackTeam.isControl,
+            attackTeam.isAI,
+            isAutoRun
+        );
 
     public void RefreshPlayerStatus() => ForEachPlayer(static player => player.playerAttribute.RefreshAttributes());
 

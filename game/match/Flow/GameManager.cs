@@ -1,5 +1,4 @@
 using Tarq.Mechanism;
-using Mechanism = Tarq.Mechanism.Instance;
 
 namespace Match;
 
@@ -67,11 +66,9 @@ public sealed partial class GameManager
     /// <summary>A networked match never stands still.</summary>
     public bool pause => isLocalGame && gameInfo.pause;
 
-    static EventManager events => Mechanism.EVENT_MANAGER;
-
     public bool Initialize(DataManager dataMgr, bool simulator)
     {
-        Mechanism.Initialize();
+        PlayEngine.Initialize();
         // The first pitch is aimed at the zone's centre, so the zone comes first.
         MatchUtility.CalcStrikeZone();
         gameInfo = new();
@@ -110,20 +107,20 @@ public sealed partial class GameManager
         gameCamera.Initialize();
         rescCaching = new();
         rescCaching.Initialize(dataMgr);
-        ballMgr = Mechanism.BALL_MANAGER;
+        ballMgr = PlayEngine.BALL_MANAGER;
         gameDirection = new();
         gameDirection.Initialize();
     }
 
     void ConnectPlayEngine(int stadiumTID)
     {
-        var ports = Mechanism.CALLBACK_MANAGER;
+        var ports = PlayEngine.CALLBACK_MANAGER;
         ports.SetAction(new GameAction(this));
         ports.SetSoundPlayAction(new SoundPlay_FromMechanism(this));
         ports.SetSender(Instance.matchProtocol);
-        Mechanism.BALL_MANAGER.SetReportCallBack(ActState.OnBallReport);
-        Mechanism.INFO_CONTAINER.SetStadiumTID(stadiumTID);
-        Mechanism.INFO_CONTAINER.SetHomeDugOut1B(MatchUtility.IsHomeDugOut1B(stadiumTID));
+        PlayEngine.BALL_MANAGER.SetReportCallBack(ActState.OnBallReport);
+        PlayEngine.INFO_CONTAINER.SetStadiumTID(stadiumTID);
+        PlayEngine.INFO_CONTAINER.SetHomeDugOut1B(MatchUtility.IsHomeDugOut1B(stadiumTID));
     }
 
     /// <summary>Also takes down a match whose set-up failed halfway.</summary>
@@ -156,7 +153,7 @@ public sealed partial class GameManager
         (gameRecorder, gameSound, gameAct, gameInterface, homerunDerbyBallMgr) = (null!, null!, null!, null!, null);
         (gameModuleUI, gameModule, gameState, gameInfo) = (null!, null!, null!, null!);
         IUtility.SetGameManager(null);
-        Mechanism.Destroy();
+        PlayEngine.Destroy();
     }
 
     public void Update()
@@ -190,11 +187,11 @@ public sealed partial class GameManager
         playerMgr.Update();
         gameState.FixedUpdate();
         gameCamera.FixedUpdate();
-        events.OnEvent_Defense(DEFENSE_EVENT_TYPE.FixedUpdate, -1);
-        events.OnEvent_Judgement(JUDGE_EVENT_TYPE.FixedUpdate, MBaseType.None, false);
-        events.OnEvent_Offense(OFFENSE_EVENT_TYPE.FixedUpdate, -1);
-        events.OnEvent_Coach(COACH_EVENT_TYPE.FixedUpdate, -1);
-        Mechanism.UpdateActor();
+        PlayEvents.Raise(DEFENSE_EVENT_TYPE.FixedUpdate);
+        PlayEvents.Raise(JUDGE_EVENT_TYPE.FixedUpdate);
+        PlayEvents.Raise(OFFENSE_EVENT_TYPE.FixedUpdate);
+        PlayEvents.Raise(COACH_EVENT_TYPE.FixedUpdate);
+        PlayEngine.UpdateActor();
         if (isHomerunDerby)
             homerunDerbyBallMgr?.FixedUpdate();
     }

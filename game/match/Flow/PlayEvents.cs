@@ -7,7 +7,7 @@ public static class PlayEvents
 {
     const int noParam = -1;
 
-    static EventManager events => Tarq.Mechanism.Instance.EVENT_MANAGER;
+    static EventManager events => PlayEngine.EVENT_MANAGER;
 
     public static void Raise(DEFENSE_EVENT_TYPE type, int param = noParam) => events.OnEvent_Defense(type, param);
 

@@ -1,5 +1,4 @@
 using Tarq.Mechanism;
-using PlayEngine = Tarq.Mechanism.Instance;
 
 namespace Match;
 

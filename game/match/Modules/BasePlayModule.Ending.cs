@@ -22,7 +22,7 @@ partial class BasePlayModule
     }
 
     /// <summary>Enters GameEnd itself, where any other request for it would decide the ending once more.</summary>
-    void FinishGame() => gameMgr.SetGameState(GameStateType.GameEnd, true, true);
+    void FinishGame() => gameMgr.SetGameState(GameStateType.GameEnd, force: true, fromGameEndDirection: true);
 
     protected virtual void OnEnterWinningDefense()
     {

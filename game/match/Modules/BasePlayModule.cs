@@ -1,5 +1,4 @@
 using Tarq.Mechanism;
-using PlayEngine = Tarq.Mechanism.Instance;
 
 namespace Match;
 
@@ -146,10 +145,10 @@ public partial class BasePlayModule : Module
     protected bool IsTimeOver(GameStateType state) => GetPlayTime(state) < timer.Time;
 
     /// <summary>The change happens at the end of this fixed step.</summary>
-    protected void Next(GameStateType state) => gameMgr.SetGameState(state, false, false);
+    protected void Next(GameStateType state) => gameMgr.SetGameState(state);
 
     /// <summary>The change happens inside this call.</summary>
-    protected void NextNow(GameStateType state) => gameMgr.SetGameState(state, true, false);
+    protected void NextNow(GameStateType state) => gameMgr.SetGameState(state, force: true);
 
     protected void StopAndNext(GameStateType state)
     {

@@ -280,7 +280,7 @@ public class NetPlayModule : BasePlayModule
         NetworkManager.Inst.Disconnect(SERVER_TYPE.ASERVER);
         // Nothing of the interrupted play may go on and move the match to another state.
         gameInterface.OnPauseClose();
-        Tarq.Mechanism.Instance.UnPause();
+        PlayEngine.UnPause();
         gameAct.Reset();
         gameInfo.ResetResult();
         gameMgr.OnReset();

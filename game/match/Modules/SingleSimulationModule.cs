@@ -71,7 +71,7 @@ public class SingleSimulationModule : SinglePlayModule
 
     protected override void OnEnterThrowStart()
     {
-        Tarq.Mechanism.Instance.SetParameterTrigger(E_PLAYER_POSITION.ePP_P, nameof(E_PARAMETER_DEFENDER.PitcherWait), false);
+        PlayEngine.SetParameterTrigger(E_PLAYER_POSITION.ePP_P, nameof(E_PARAMETER_DEFENDER.PitcherWait), false);
         base.OnEnterThrowStart();
     }
 
@@ -102,7 +102,7 @@ public class SingleSimulationModule : SinglePlayModule
     protected override void OnUpdateTurnEnd()
     {
         var next = FinishTurn();
-        gameMgr.SetGameState(next, next == GameStateType.GameEnd, false);
+        gameMgr.SetGameState(next, force: next == GameStateType.GameEnd);
     }
 
     protected override void OnEnterHomeRun()

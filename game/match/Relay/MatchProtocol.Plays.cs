@@ -2,7 +2,6 @@ using Net;
 using Tarq.Mechanism;
 using static Match.GameStateType;
 using static Net.GProtocol.AX;
-using PlayEngine = Tarq.Mechanism.Instance;
 
 namespace Match;
 

@@ -1,7 +1,6 @@
 using Net;
 using Tarq.Mechanism;
 using static Net.GProtocol.AX;
-using PlayEngine = Tarq.Mechanism.Instance;
 
 namespace Match;
 

@@ -95,7 +95,7 @@ public sealed partial class GameLoader
         PlayEvents.Raise(DEFENSE_EVENT_TYPE.Clear);
         PlayEvents.Raise(OFFENSE_EVENT_TYPE.ClearRunner);
         gameMgr.playerMgr.CreateBatter();
-        Tarq.Mechanism.Instance.SetAllActorActive(false, false);
+        PlayEngine.SetAllActorActive(false, false);
         gameMgr.playerMgr.CreatePitcher();
         gameMgr.playerMgr.CreateDefender();
         PlayEvents.Raise(DEFENSE_EVENT_TYPE.Setup);

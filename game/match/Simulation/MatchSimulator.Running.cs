@@ -4,7 +4,6 @@ using static Match.MatchSimulator.SimStat_B;
 using static Match.MatchSimulator.SimStat_D;
 using static Match.SimulationResult;
 using static Match.SimulationRunnerInfo;
-using Mechanism = Tarq.Mechanism.Instance;
 
 namespace Match;
 
@@ -84,15 +83,15 @@ partial class MatchSimulator
         foreach (var runner in play.runners.Where(static runner => runner.index > 0 || runner.at > 0))
         {
             var role = ePP_BATTER + runner.index;
-            if (Mechanism.GetActor(role)?.aiRunner is { } moved)
+            if (PlayEngine.GetActor(role)?.aiRunner is { } moved)
             {
                 moved.SetTargetBase(runner.isOut ? MBaseType.BaseH : (MBaseType)runner.at, true);
                 continue;
             }
             Log.Warning("주자가 없다??? {0}", role);
-            Mechanism.DestroyRunner(role);
+            PlayEngine.DestroyRunner(role);
         }
-        Mechanism.EVENT_MANAGER.OnEvent_Offense(OFFENSE_EVENT_TYPE.TurnEnd, -1);
+        PlayEvents.Raise(OFFENSE_EVENT_TYPE.TurnEnd);
     }
 
     /// <summary>An infielder misplays a grounder: the batter is safe, and the others move up.</summary>

@@ -1,7 +1,6 @@
 using Tarq.Mechanism;
 using static E_PLAYER_POSITION;
 using static Match.SimulationTurnResult;
-using Mechanism = Tarq.Mechanism.Instance;
 
 namespace Match;
 
@@ -185,7 +184,7 @@ public sealed partial class MatchSimulator
         gameMgr.RecoveryPitcherStamina();
         gameInfo.ChangeInning();
         gameMgr.ChangeInning(gameInfo.inningType, true, false);
-        Mechanism.EVENT_MANAGER.OnEvent_Offense(OFFENSE_EVENT_TYPE.ClearRunner, -1);
+        PlayEvents.Raise(OFFENSE_EVENT_TYPE.ClearRunner);
         InitDefenders();
         InitBatter();
         bSteal = false;
@@ -221,7 +220,7 @@ public sealed partial class MatchSimulator
     static void InitActor(Player player, E_PLAYER_POSITION role, bool isLeft)
     {
         var card = player.playerBase;
-        var actor = Mechanism.CreateActor(
+        var actor = PlayEngine.CreateActor(
             player.isHomeTeam,
             card.uPlayerID,
             null,
@@ -239,7 +238,7 @@ public sealed partial class MatchSimulator
 
     static void SetupAI(Player player)
     {
-        Mechanism.SetupAI(player.actor);
+        PlayEngine.SetupAI(player.actor);
         // His last run's target would otherwise carry him on at the end of the turn, even when he is out.
         if (player.actorPosition is >= ePP_BATTER and <= ePP_RUNNER_3B)
             player.actor?.aiRunner?.ClearBaseInfo(MBaseType.None + (player.actorPosition - ePP_BATTER));

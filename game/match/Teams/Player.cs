@@ -131,7 +131,7 @@ public partial class Player
     public void SetupActorBatter()
     {
         if (isBatter && actor?.aiRunner is { } runner)
-            Tarq.Mechanism.Instance.SetRunner(runner);
+            PlayEngine.SetRunner(runner);
     }
 
     public void ActiveErrorMark(CarelessPitchType type) => playerObject?.ActiveErrorMark(type);

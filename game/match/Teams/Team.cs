@@ -119,7 +119,7 @@ public sealed partial class Team(GameManager gm)
     public void OnNextBatter()
     {
         if (curBatter is { isBatter: true })
-            Tarq.Mechanism.Instance.SetActorActive(E_PLAYER_POSITION.ePP_BATTER, false);
+            PlayEngine.SetActorActive(E_PLAYER_POSITION.ePP_BATTER, false);
     }
 
     public Player? FindBatter(int cardTID) => FindPlayer(cardTID, batters);

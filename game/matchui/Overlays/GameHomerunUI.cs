@@ -37,6 +37,6 @@ public sealed class GameHomerunUI : StatePanel
         if (gameMgr.isNetworkGame)
             return;
         gameInfo.skipsCelebration = true;
-        gameMgr.SetGameState(gameState == GameStateType.HomeRun ? GameStateType.Score : GameStateType.TurnEnd, true, false);
+        gameMgr.SetGameState(gameState == GameStateType.HomeRun ? GameStateType.Score : GameStateType.TurnEnd, force: true);
     }
 }

@@ -44,7 +44,7 @@ public sealed class MiniMapUI : StatePanel
     {
         for (int slot = 0; slot < runners.Count; slot++)
         {
-            var body = Tarq.Mechanism.Instance.GetActor(E_PLAYER_POSITION.ePP_BATTER + slot)?.model;
+            var body = PlayEngine.GetActor(E_PLAYER_POSITION.ePP_BATTER + slot)?.model;
             bool isShown = body != null && FindRunner(slot) is { isScore: false, runState: not 0 };
             UIUtil.SetActive(runners[slot].root, isShown);
             if (!isShown)

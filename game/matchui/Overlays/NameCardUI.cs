@@ -34,7 +34,7 @@ public sealed class NameCardUI : StatePanel
     {
         var role = E_PLAYER_POSITION.ePP_BATTER + slot;
         if (slot == runnerSlots)
-            role = Tarq.Mechanism.Instance.DEFENSE_MANAGER.BallHavePlayer;
+            role = PlayEngine.DEFENSE_MANAGER.BallHavePlayer;
         else if (FindRunner(slot) is not { isScore: false })
             return null;
         return role == E_PLAYER_POSITION.ePP_NONE ? null : Instance.GetPlayer(role);

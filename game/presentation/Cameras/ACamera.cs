@@ -1,5 +1,4 @@
 using Tarq.Mechanism;
-using Play = Tarq.Mechanism.Instance;
 using PlayUtility = Tarq.Mechanism.Utility;
 
 namespace Match;
@@ -59,7 +58,7 @@ public sealed class BatterLinkCamera : ACamera
 
     public override void UpdateTrace()
     {
-        if (Play.GetActor(E_PLAYER_POSITION.ePP_BATTER)?.model?.neck?.transform.position is not { } neck)
+        if (PlayEngine.GetActor(E_PLAYER_POSITION.ePP_BATTER)?.model?.neck?.transform.position is not { } neck)
             return;
         var behind = neck + (neck - game.TargetPos).Normalized() * distance;
         game.camMove?.Set(behind with { Y = height }, 0, moveTime);
@@ -79,7 +78,7 @@ public sealed class WildPitchCamera : ACamera
 
     public override void UpdateTrace()
     {
-        bool isChased = Play.DEFENSE_MANAGER.LOSE_BALL_CATCH_MANAGER is { SetupDone: true, PlayDone: false };
+        bool isChased = PlayEngine.DEFENSE_MANAGER.LOSE_BALL_CATCH_MANAGER is { SetupDone: true, PlayDone: false };
         game.SetLookAt((isChased ? PlayUtility.GetPosForCam() : game.TargetPos) with { Y = lookHeight });
     }
 }
@@ -114,12 +113,12 @@ public sealed class NotOutCamera : ACamera
 
     public override void UpdateTrace()
     {
-        if (Play.BALL_MANAGER is not { } ball || game.camPosLook is not { } look)
+        if (PlayEngine.BALL_MANAGER is not { } ball || game.camPosLook is not { } look)
             return;
         var place =
             ball.ballType == BallType.LoseBall
                 ? PlayUtility.GetPosForCam()
-                : Play.GetDPlayer(Play.DEFENSE_MANAGER.BallHavePlayer)?.FootStepPos ?? ball.GetBallPos();
+                : PlayEngine.GetDPlayer(PlayEngine.DEFENSE_MANAGER.BallHavePlayer)?.FootStepPos ?? ball.GetBallPos();
         look.target = NotBelowLookHeight(place);
         if (!look.isRunning)
             game.SetLookAt(look.target);

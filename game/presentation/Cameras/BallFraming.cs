@@ -1,5 +1,4 @@
 using Tarq.Mechanism;
-using Play = Tarq.Mechanism.Instance;
 
 namespace Match;
 
@@ -57,8 +56,8 @@ public sealed class BallFraming : Component
     {
         if (game.actionType == CameraActionType.TraceHomerun || game.gameMgr?.gameInfo.hitResult is HitResult.Homerun)
             return ball.GetComponent<BallPhysics>()?.GetImpactPosition(0);
-        var defense = Play.DEFENSE_MANAGER;
-        var fielder = Play.BALL_MANAGER.ballType switch
+        var defense = PlayEngine.DEFENSE_MANAGER;
+        var fielder = PlayEngine.BALL_MANAGER.ballType switch
         {
             BallType.HitBall when defense.HIT_CATCH_MANAGER.SetupDone => defense.HIT_CATCH_MANAGER.CatchPlayer,
             BallType.ThrowBall => defense.THROW_CATCH_MANAGER.Player,

@@ -141,7 +141,7 @@ public sealed partial class GameCamera : Singleton<GameCamera>
         lens.GetComponent<FixedMotion>()?.Restart();
         if (CameraShot.Of(lens).IsCutFrom(stepShot))
             FixedMotion.Cut();
-        Tarq.Mechanism.Instance.EVENT_MANAGER?.OnEvent_Defense(DEFENSE_EVENT_TYPE.Catcher_Camera_Parts_Set, isActiveCatcherArm ? 1 : 0);
+        PlayEngine.EVENT_MANAGER?.OnEvent_Defense(DEFENSE_EVENT_TYPE.Catcher_Camera_Parts_Set, isActiveCatcherArm ? 1 : 0);
     }
 
     public void SetTarget(GameObject? target)

@@ -1,5 +1,4 @@
 using Tarq.Mechanism;
-using Play = Tarq.Mechanism.Instance;
 
 namespace Match;
 
@@ -31,13 +30,13 @@ public sealed class RunWatch
         else if (camera.cameraType == followsBall && scoring != null && !IsUserBusy(match) && IsBallCalm())
         {
             sinceScored = 0;
-            camera.ActiveCamera(followsRunner, false, Play.GetActor(scoring.playerRole)?.model?.body);
+            camera.ActiveCamera(followsRunner, false, PlayEngine.GetActor(scoring.playerRole)?.model?.body);
         }
     }
 
     static RunnerAI? AboutToScore()
     {
-        foreach (var runner in Play.OFFENSE_MANAGER.BaseRunnersLeadFirst)
+        foreach (var runner in PlayEngine.OFFENSE_MANAGER.BaseRunnersLeadFirst)
             if (
                 runner is { isOut: false, isScore: false, targetBase: MBaseType.BaseH }
                 && runner.GetFootStepPos.Flat().Length() < before * runner.GetRunSpeed
@@ -52,11 +51,14 @@ public sealed class RunWatch
     /// <summary>It is held, or on its way to nobody who could make an out with it.</summary>
     static bool IsBallCalm()
     {
-        var defense = Play.DEFENSE_MANAGER;
-        if (defense.CurTurn_BangBangPlay || Play.BALL_MANAGER.ballType is BallType.HitBall or BallType.LoseBall)
+        var defense = PlayEngine.DEFENSE_MANAGER;
+        if (defense.CurTurn_BangBangPlay || PlayEngine.BALL_MANAGER.ballType is BallType.HitBall or BallType.LoseBall)
             return false;
         for (var role = E_PLAYER_POSITION.ePP_BATTER; role <= E_PLAYER_POSITION.ePP_RUNNER_3B; role++)
-            if (Play.GetRunner(role) is { isOut: false, isScore: false, isBaseReach: false } runner && runner.targetBase != MBaseType.BaseH)
+            if (
+                PlayEngine.GetRunner(role) is { isOut: false, isScore: false, isBaseReach: false } runner
+                && runner.targetBase != MBaseType.BaseH
+            )
                 return defense.BallHavePlayer is >= E_PLAYER_POSITION.ePP_LF and <= E_PLAYER_POSITION.ePP_RF;
         return true;
     }

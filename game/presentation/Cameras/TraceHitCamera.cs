@@ -1,6 +1,5 @@
 using Tarq.Mechanism;
 using static HitCameraMovementDataType;
-using Play = Tarq.Mechanism.Instance;
 using PlayUtility = Tarq.Mechanism.Utility;
 
 namespace Match;
@@ -41,7 +40,7 @@ public sealed class TraceHitCamera : ACamera
 
     public override void UpdateTrace()
     {
-        if (Play.BALL_MANAGER is not { ballPhysics: { } flight } ball || game.camPosLook is not { } look)
+        if (PlayEngine.BALL_MANAGER is not { ballPhysics: { } flight } ball || game.camPosLook is not { } look)
             return;
         bool leavesField = game.gameMgr?.gameInfo?.hitResult is HitResult.GroundDouble or HitResult.Homerun;
         if (ball.ballType != BallType.HitBall)

@@ -1,5 +1,4 @@
 using Tarq.Mechanism;
-using Play = Tarq.Mechanism.Instance;
 
 namespace Match;
 
@@ -25,7 +24,7 @@ public sealed partial class GameDirection
         public void SetActorPosition(Actor actor)
         {
             if (posType is not (DirectionSetPositionType.Default or DirectionSetPositionType.Dummy))
-                Play.SetActorPosAndResetRotate(actor, point, posType == DirectionSetPositionType.Mound);
+                PlayEngine.SetActorPosAndResetRotate(actor, point, posType == DirectionSetPositionType.Mound);
             else if (posType == DirectionSetPositionType.Dummy && dummy is { } mark && actor.model?.transform is { } body)
                 (body.position, body.rotation) = (mark.transform.position, mark.transform.rotation);
         }

@@ -1,6 +1,5 @@
 using Tarq.Mechanism;
 using static E_PLAYER_POSITION;
-using Play = Tarq.Mechanism.Instance;
 
 namespace Match;
 
@@ -60,7 +59,7 @@ public sealed partial class GameDirection
                 player = null;
                 return;
             }
-            Play.SetActorActive(actor, true);
+            PlayEngine.SetActorActive(actor, true);
             actor.InitMoundChecker();
         }
 
@@ -100,8 +99,8 @@ public sealed partial class GameDirection
         {
             coach = targetType switch
             {
-                Target.FirstBaseCoach => Play.GetCoach(ePP_COACH_1B),
-                Target.ThirdBaseCoach => Play.GetCoach(ePP_COACH_3B),
+                Target.FirstBaseCoach => PlayEngine.GetCoach(ePP_COACH_1B),
+                Target.ThirdBaseCoach => PlayEngine.GetCoach(ePP_COACH_3B),
                 _ => null,
             };
             if (coach == null)
@@ -174,7 +173,7 @@ public sealed partial class GameDirection
             case >= Target.LastBatter and < Target.LastBatter + lineup:
                 int before = targetType - Target.LastBatter;
                 if (before == 0 || curDirectionMainBattingOrder < 0)
-                    curDirectionMainBattingOrder = Play.INFO_CONTAINER.LastBatterOrder;
+                    curDirectionMainBattingOrder = PlayEngine.INFO_CONTAINER.LastBatterOrder;
                 return attack.FindBatterByIndex((curDirectionMainBattingOrder - before + lineup) % lineup);
             default:
                 return null;

@@ -1,5 +1,4 @@
 using Tarq.Mechanism;
-using Play = Tarq.Mechanism.Instance;
 
 namespace Match;
 
@@ -150,7 +149,7 @@ public sealed partial class GameDirection
                 ClearField();
             if (row.camType != "" && !liveCameras.Contains(row.camType))
             {
-                Play.ADDITIONAL_OBJECT_MANAGER.Flush();
+                PlayEngine.ADDITIONAL_OBJECT_MANAGER.Flush();
                 AIFunc.ReactiveCapAndHelmet();
             }
             var mark = new DirectionSetPositionInfo(row.SetPositionType, row.SetPositionName, row.Position);
@@ -166,11 +165,11 @@ public sealed partial class GameDirection
 
     static void ClearField()
     {
-        var events = Play.EVENT_MANAGER;
+        var events = PlayEngine.EVENT_MANAGER;
         events.OnEvent_Defense(DEFENSE_EVENT_TYPE.Reset);
         events.OnEvent_Offense(OFFENSE_EVENT_TYPE.DeactiveRunner);
-        Play.SetAllActorActive(false, false);
-        Play.BALL_MANAGER.Reset();
+        PlayEngine.SetAllActorActive(false, false);
+        PlayEngine.BALL_MANAGER.Reset();
         events.OnEvent_Judgement(JUDGE_EVENT_TYPE.DeActive);
     }
 

@@ -1,7 +1,6 @@
 using Match;
 using Tarq.Mechanism;
 using static E_PLAYER_POSITION;
-using Play = Tarq.Mechanism.Instance;
 
 namespace Tarq.Sound;
 
@@ -75,7 +74,7 @@ public sealed partial class CommentaryManager
     static GameInfo info => gameMgr.gameInfo;
     static int liveRunners => AIFunc.GetRunnerCount(RunnerCountType.alive);
     static bool isBatted => gameMgr.ballMgr.ballType == BallType.HitBall;
-    static MBaseType throwTarget => Play.DEFENSE_MANAGER.THROW_CATCH_MANAGER.Base;
+    static MBaseType throwTarget => PlayEngine.DEFENSE_MANAGER.THROW_CATCH_MANAGER.Base;
     static int battingSign => gameMgr.attackTeam == gameMgr.myTeam ? 1 : -1;
 
     /// <summary>Runs are told as they cross the plate, before they are on the board.</summary>
@@ -187,7 +186,7 @@ public sealed partial class CommentaryManager
 
     static bool IsFielder(int value)
     {
-        var role = Play.DEFENSE_MANAGER.HIT_CATCH_MANAGER.CatchPlayerRole;
+        var role = PlayEngine.DEFENSE_MANAGER.HIT_CATCH_MANAGER.CatchPlayerRole;
         if (info.hitResult != HitResult.FlyOut)
             return (value, role) is (2, ePP_1B) or (3, ePP_2B) or (4, ePP_SS) or (5, ePP_3B) or (6, ePP_P);
         return (value, role)

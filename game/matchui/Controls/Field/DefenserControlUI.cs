@@ -37,7 +37,7 @@ public sealed class DefenserControlUI : StatePanel
     public void OnRelay() => gameInterface.OnThrow(IsInfieldHit() ? BaseType.Base_1 : BaseType.Max);
 
     static bool IsInfieldHit() =>
-        Tarq.Mechanism.Instance.INFO_CONTAINER.hitBallCatchType
+        PlayEngine.INFO_CONTAINER.hitBallCatchType
             is not (
                 HITBALL_CATCH_TYPE.EasyOutfieldFly_Short
                 or HITBALL_CATCH_TYPE.EasyOutfieldFly_Long
@@ -52,7 +52,7 @@ public sealed class DefenserControlUI : StatePanel
 
     public override void OnUpdate(GameStateType state)
     {
-        var ordered = Tarq.Mechanism.Instance.DEFENSE_MANAGER.orderedBase;
+        var ordered = PlayEngine.DEFENSE_MANAGER.orderedBase;
         for (var item = defenserItem.FB; item <= defenserItem.HB; item++)
             items[(int)item].SetBaseChosen(ordered == MBaseType.Base1 + (int)item);
     }

@@ -2,7 +2,6 @@ using Match;
 using Tarq.Mechanism;
 using static E_PLAYER_POSITION;
 using static ResourceCaching;
-using Mechanism = Tarq.Mechanism.Instance;
 
 /// <summary>Owns the bodies of one match, and puts them on the field as actors of the play.</summary>
 public sealed class PlayerManager(GameManager? gameMgr)
@@ -47,7 +46,7 @@ public sealed class PlayerManager(GameManager? gameMgr)
         events.Register(AnimatorEvent.Type.CatcherReturn3B, ActState.OnCatcherReturn3B);
         events.Register(AnimatorEvent.Type.Hit, ActState.OnHitBall);
         events.Register(AnimatorEvent.Type.RunToFirstBase, ActState.OnRunToFirstBase);
-        events.Register(AnimatorEvent.Type.AttachBall2Hand, static () => Mechanism.EVENT_MANAGER?.OnAttachBall2Hand());
+        events.Register(AnimatorEvent.Type.AttachBall2Hand, static () => PlayEngine.EVENT_MANAGER?.OnAttachBall2Hand());
         return true;
     }
 
@@ -125,7 +124,7 @@ public sealed class PlayerManager(GameManager? gameMgr)
             _ => null,
         };
 
-    Player? GetRunner(E_PLAYER_POSITION role) => Mechanism.GetActor(role) is { } actor ? attackTeam?.FindBatter(actor.cardTID) : null;
+    Player? GetRunner(E_PLAYER_POSITION role) => PlayEngine.GetActor(role) is { } actor ? attackTeam?.FindBatter(actor.cardTID) : null;
 
     public void CreateBatter()
     {
@@ -153,8 +152,8 @@ public sealed class PlayerManager(GameManager? gameMgr)
     {
         if (attackTeam?.batters.ElementAtOrDefault(order) is not { } player || !CreatePlayer(player, role, BatsLeft(player), true))
             return;
-        Mechanism.SetActorActive(role, true);
-        Mechanism.EVENT_MANAGER.OnEvent_Offense(OFFENSE_EVENT_TYPE.RunnerWait, (int)role);
+        PlayEngine.SetActorActive(role, true);
+        PlayEngine.EVENT_MANAGER.OnEvent_Offense(OFFENSE_EVENT_TYPE.RunnerWait, (int)role);
     }
 
     public void CreatePitcher()
@@ -179,7 +178,7 @@ public sealed class PlayerManager(GameManager? gameMgr)
         {
             judges[slot] ??= FindDefaultModel(slot == 0 ? res_model.judge_ch : res_model.judge)?.Copy(World.Find("[JUDGE]")?.transform);
             if (judges[slot] is { } body)
-                Mechanism.Init_Judge(slot, body);
+                PlayEngine.Init_Judge(slot, body);
         }
     }
 
@@ -196,7 +195,7 @@ public sealed class PlayerManager(GameManager? gameMgr)
         if (CreateActor(player, role, leftThrow) is not { } actor)
             return false;
         bool isInitialized = player.Initialize(actor, leftThrow);
-        Mechanism.SetupAI(actor);
+        PlayEngine.SetupAI(actor);
         return isInitialized;
     }
 
@@ -204,7 +203,7 @@ public sealed class PlayerManager(GameManager? gameMgr)
     {
         if (!CreatePlayer(player, role, isLeft, isAttacking))
             return false;
-        Mechanism.SetActorActive(role, true);
+        PlayEngine.SetActorActive(role, true);
         player.RefreshShadow();
         return true;
     }
@@ -217,7 +216,7 @@ public sealed class PlayerManager(GameManager? gameMgr)
         string motion = PlayerPartsTBL.GetSpecialMotionName(card.partsTID, role, isLeft);
         player.playerAnimation?.SetReplaceMotion(motion);
         player.playerAnimation ??= new(motion);
-        return Mechanism.CreateActor(
+        return PlayEngine.CreateActor(
             player.isHomeTeam,
             card.uPlayerID,
             body,
