@@ -91,9 +91,6 @@ public class TeamRecord(int uID, int teamTID, bool isUser)
         return own;
     }
 
-    public bool GatherStreakLineupRecord(out List<IRecord>? records) =>
-        (records = streakRecords == null ? null : [.. streakRecords]) is { Count: > 0 };
-
     public BatterRecord GetTeamBatterRecord()
     {
         var sum = new BatterRecord(userID, 0, teamTID);
@@ -123,6 +120,10 @@ public class TeamRecord(int uID, int teamTID, bool isUser)
     IEnumerable<PitcherRecord> holders => pitcherRecords.Where(static r => r[PitcherRecord.Type.Hold] > 0);
 
     // Nothing uses these.
+
+    // Nothing in the game uses these.
+    public bool GatherStreakLineupRecord(out List<IRecord>? records) =>
+        (records = streakRecords == null ? null : [.. streakRecords]) is { Count: > 0 };
 
     public void RemoveBatterRecord(long uID, int cardTID) => Remove(batterRecords, uID, cardTID);
 

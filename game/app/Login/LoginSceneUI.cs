@@ -69,8 +69,6 @@ public sealed class LoginSceneUI : UIBase
         UIUtil.SetActive(patchStateUI, form == patchStateUI);
     }
 
-    public void SetAccountCreate() => Show(accountCreateUI);
-
     public void SetConnectServer() => Show(connectServerUI);
 
     public void SetLoginComplete()
@@ -104,14 +102,6 @@ public sealed class LoginSceneUI : UIBase
 
     public void SetResultText(string text) => UIUtil.SetText(txtResult, text);
 
-    public void OnClickFaceBook() => Click(onFacebook);
-
-    public void OnClickNaver() => Click(onNaver);
-
-    public void OnClickGoogle() => Click(onGoogle);
-
-    public void OnClickGuest() => Click(onGuestLogin);
-
     public void OnClickTouch() => Click(onGotoMainMenu);
 
     static void Click(Action? callback)
@@ -119,6 +109,17 @@ public sealed class LoginSceneUI : UIBase
         AppSound.PlayUISound(UIEffectSound.Ok);
         callback?.Invoke();
     }
+
+    // Nothing in the game uses these.
+    public void SetAccountCreate() => Show(accountCreateUI);
+
+    public void OnClickFaceBook() => Click(onFacebook);
+
+    public void OnClickNaver() => Click(onNaver);
+
+    public void OnClickGoogle() => Click(onGoogle);
+
+    public void OnClickGuest() => Click(onGuestLogin);
 }
 
 /// <summary>A bar with its text.</summary>

@@ -20,12 +20,6 @@ public static class Analytics
     static string mClientIP = "",
         mClientCountry = "";
 
-    public static string DeviceName => Known(Host.platform?.deviceName);
-    public static string DeviceModel => Known(Host.kind.ToString());
-    public static string DeviceID => Known(Host.platform?.deviceId);
-    public static string ClientIP => mClientIP;
-    public static string ClientCountry => mClientCountry;
-
     static string Known(string? value) => string.IsNullOrEmpty(value) ? "unknown" : value;
 
     /// <summary>Asks for address and country; gives up after a while.</summary>
@@ -51,4 +45,11 @@ public static class Analytics
             Log.Error(e.Message);
         }
     }
+
+    // Nothing in the game uses these.
+    public static string DeviceName => Known(Host.platform?.deviceName);
+    public static string DeviceModel => Known(Host.kind.ToString());
+    public static string DeviceID => Known(Host.platform?.deviceId);
+    public static string ClientIP => mClientIP;
+    public static string ClientCountry => mClientCountry;
 }

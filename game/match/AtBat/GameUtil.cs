@@ -20,9 +20,7 @@ public sealed class GameUtil : IUtility
     static Camera? gameCam => gameMgr?.gameCamera.camera;
 
     static Vector2 screenScale => Host.canvasSize / referenceResolution;
-    public static float resolutionMax => MathF.Max(screenScale.X, screenScale.Y);
     public static float resolutionMin => MathF.Min(screenScale.X, screenScale.Y);
-    public static float resolutionToUI => 1;
     static float resolutionToWorld => 1 / resolutionMin;
 
     static BallManager ballMgr => gameMgr!.ballMgr!;
@@ -42,10 +40,6 @@ public sealed class GameUtil : IUtility
     static Vector3 UIWorldToScreen(Vector3 pos) => uguiCam?.WorldToScreenPoint(pos) ?? Vector3.Zero;
 
     static Vector3 ScreenToUIWorld(Vector3 pos) => uguiCam?.ScreenToWorldPoint(pos) ?? Vector3.Zero;
-
-    public static Vector3 WorldToUIWorld(Vector3 pos) => ScreenToUIWorld(new(GameWorldToScreen(pos), 0)) with { Z = 0 };
-
-    public static Vector3 UIWorldToWorld(Vector3 pos) => ScreenToGameWorld(UIWorldToScreen(pos).AsVector2());
 
     /// <summary>The zone on the screen; x and y are its middle.</summary>
     public static Rect GetStrikeZoneSize()
@@ -78,9 +72,6 @@ public sealed class GameUtil : IUtility
     }
 
     static Vector2 GetPitchingMeterMinSize() => Vector2.Zero;
-
-    public static Vector2 CalcBatterTimingSize() =>
-        ballMgr.GetBallPos().Z / ballMgr.throwDistance * GetPitchingMeterMinSize() * resolutionToWorld;
 
     /// <param name="btTurn">The direction of the break, in eighths of a turn.</param>
     /// <param name="btCount">How strong it is, from 0.</param>
@@ -120,8 +111,6 @@ public sealed class GameUtil : IUtility
     /// <summary>In km/h, as a radar would read it: pitches fly slower in the game than they are said to.</summary>
     public static int CalcPitchSpeedForUI(float reachTime) => (int)MathF.Round(CalcPitchSpeed(reachTime));
 
-    public static int CalcPitchSpeedForUI_Mile(float reachTime) => ConvertMileToKM(CalcPitchSpeed(reachTime));
-
     static float CalcPitchSpeed(float reachTime)
     {
         if (reachTime <= 0 || BallDataTBL.GetBallData(gameMgr!.gameInfo.pitchTID, true) is not { } path)
@@ -139,4 +128,17 @@ public sealed class GameUtil : IUtility
 
     /// <summary>Kilometres to miles, whatever the name says.</summary>
     static int ConvertMileToKM(float km) => (int)MathF.Round(km * milesPerKilometer);
+
+    // Nothing in the game uses these.
+    public static float resolutionMax => MathF.Max(screenScale.X, screenScale.Y);
+    public static float resolutionToUI => 1;
+
+    public static Vector3 WorldToUIWorld(Vector3 pos) => ScreenToUIWorld(new(GameWorldToScreen(pos), 0)) with { Z = 0 };
+
+    public static Vector3 UIWorldToWorld(Vector3 pos) => ScreenToGameWorld(UIWorldToScreen(pos).AsVector2());
+
+    public static Vector2 CalcBatterTimingSize() =>
+        ballMgr.GetBallPos().Z / ballMgr.throwDistance * GetPitchingMeterMinSize() * resolutionToWorld;
+
+    public static int CalcPitchSpeedForUI_Mile(float reachTime) => ConvertMileToKM(CalcPitchSpeed(reachTime));
 }

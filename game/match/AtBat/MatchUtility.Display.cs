@@ -9,9 +9,6 @@ partial class MatchUtility
     static string GetPitchGradeName(float statAVG) =>
         PlayerDefinePitchGradeTBL.GetDataByStatValue((int)statAVG) is { } row ? GetString(row.gradeStringID) : "";
 
-    public static string GetPositionGradeName(int rateValue) =>
-        PlayerDefinePositionGradeTBL.GetDataByRateValue(rateValue) is { } row ? GetString(row.gradeStringID) : "";
-
     public static void GetPitchGrade(float statAVG, out string grade, out string imageName)
     {
         grade = GetPitchGradeName(statAVG);
@@ -42,12 +39,16 @@ partial class MatchUtility
 
     public static float ConvertMeterToFt(float m) => m * 3.28084f;
 
-    public static float ConvertFtToMeter(float ft) => ft * 0.3048f;
-
     public static string GetMiddleOfInningString() => GetInningString(gameMgr.gameInfo.inning);
 
     /// <summary>An inning by its number. The first three have ordinals of their own.</summary>
     public static string GetInningString(int inning) => GetStringFormat(9000039 + Math.Clamp(inning, 1, 4) - 1, inning);
+
+    // Nothing in the game uses these.
+    public static string GetPositionGradeName(int rateValue) =>
+        PlayerDefinePositionGradeTBL.GetDataByRateValue(rateValue) is { } row ? GetString(row.gradeStringID) : "";
+
+    public static float ConvertFtToMeter(float ft) => ft * 0.3048f;
 
     public static void GetPitchReleaseUIInfo(
         out float normalAngle,

@@ -34,9 +34,6 @@ public abstract partial class MatchUtility : IUtility
     public static bool IsLeftHand(bool bThrow, PlayerHand hand) =>
         bThrow ? hand is PlayerHand.LTRH or PlayerHand.LTLH or PlayerHand.LTBH : hand is PlayerHand.RTLH or PlayerHand.LTLH;
 
-    public static bool IsLeftPitch(PlayerPitcherHand hand) =>
-        hand is PlayerPitcherHand.L_Over or PlayerPitcherHand.L_Side or PlayerPitcherHand.L_Under;
-
     public static E_PLAYER_POSITION ConvertPositionType(PlayerPosition position) =>
         position switch
         {
@@ -44,10 +41,6 @@ public abstract partial class MatchUtility : IUtility
             PlayerPosition.SP or PlayerPosition.RP or PlayerPosition.CP => E_PLAYER_POSITION.ePP_P,
             _ => E_PLAYER_POSITION.ePP_NONE,
         };
-
-    /// <summary>A runner is in scoring position.</summary>
-    public static bool IsCrisis() =>
-        Instance.GetPlayer(E_PLAYER_POSITION.ePP_RUNNER_2B) != null || Instance.GetPlayer(E_PLAYER_POSITION.ePP_RUNNER_3B) != null;
 
     public static bool IsHomeDugOut1B(int stadiumTID) => (StadiumTBL.GetData(stadiumTID)?.info.home ?? 0) == 0;
 
@@ -60,6 +53,14 @@ public abstract partial class MatchUtility : IUtility
         var way = GetBasePos(dst) - GetBasePos(src);
         return float.RadiansToDegrees(MathF.Atan2(way.X, way.Z));
     }
+
+    // Nothing in the game uses these.
+    public static bool IsLeftPitch(PlayerPitcherHand hand) =>
+        hand is PlayerPitcherHand.L_Over or PlayerPitcherHand.L_Side or PlayerPitcherHand.L_Under;
+
+    /// <summary>A runner is in scoring position.</summary>
+    public static bool IsCrisis() =>
+        Instance.GetPlayer(E_PLAYER_POSITION.ePP_RUNNER_2B) != null || Instance.GetPlayer(E_PLAYER_POSITION.ePP_RUNNER_3B) != null;
 
     /// <summary>A point on the ground, some degrees to the left of the line between two bases.</summary>
     public static Vector3 GetBaseMidPosition(BaseType src, BaseType dst, float fAngle, float fDist)

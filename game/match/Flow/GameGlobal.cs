@@ -16,14 +16,6 @@ public sealed class GameGlobal : Singleton<GameGlobal>
     public float outFieldDistance => 70;
     public float bigHitDistance => 90;
     public float bigHomerunDistance => 130;
-    public float limitAngleX => 20;
-    public float moveCameraY => 8;
-    public float fovSpeedMin => 3;
-    public float fovSpeedMax => 6;
-    public float fovAttackMin => 3.5f;
-    public float fovAttackMax => 14;
-    public float fovDefenseMin => 6;
-    public float fovDefenseMax => 20;
 
     public static float minStatusLimit => DefaultCommonTBL.GetData(DefaultCommonData.Stat_Min);
     public static float maxStatusLimit => DefaultCommonTBL.GetData(DefaultCommonData.Stat_Max);
@@ -47,4 +39,14 @@ public sealed class GameGlobal : Singleton<GameGlobal>
             string.Create(CultureInfo.InvariantCulture, $"{Clock.now:yyyy-MM-dd HH:mm:ss}, {logString}\n")
         );
     }
+
+    // Nothing in the game uses these.
+    public float limitAngleX => 20;
+    public float moveCameraY => 8;
+    public float fovSpeedMin => 3;
+    public float fovSpeedMax => 6;
+    public float fovAttackMin => 3.5f;
+    public float fovAttackMax => 14;
+    public float fovDefenseMin => 6;
+    public float fovDefenseMax => 20;
 }

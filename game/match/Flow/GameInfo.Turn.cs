@@ -13,7 +13,6 @@ partial class GameInfo
 
     PitchInfo pitch;
 
-    public PitchInfo pitchInfo => pitch;
     public HitInfo hitInfo { get; private set; }
     public WildPitchInfo wildPitchInfo { get; private set; }
 
@@ -92,9 +91,6 @@ partial class GameInfo
     public bool reserveSteal1Bto2B => situation.OnReserveSteal(StealType.Base1ToBase2);
     public bool reserveSteal2Bto3B => situation.OnReserveSteal(StealType.Base2ToBase3);
     public bool reserveSteal3BtoHB => situation.OnReserveSteal(StealType.Base3ToBaseH);
-    public float stealDelayTime1Bto2B => situation.GetStealDelayTime(StealType.Base1ToBase2);
-    public float stealDelayTime2Bto3B => situation.GetStealDelayTime(StealType.Base2ToBase3);
-    public float stealDelayTime3BtoHB => situation.GetStealDelayTime(StealType.Base3ToBaseH);
     public bool isOverLead1B => situation.GetIsOverLead(E_PLAYER_POSITION.ePP_RUNNER_1B);
     public bool isOverLead2B => situation.GetIsOverLead(E_PLAYER_POSITION.ePP_RUNNER_2B);
     public bool isOverLead3B => situation.GetIsOverLead(E_PLAYER_POSITION.ePP_RUNNER_3B);
@@ -153,8 +149,6 @@ partial class GameInfo
 
     public void SetPitchIndicatorStartPos(Vector2 pos) => pitch.indicatorStartPos = pos;
 
-    public void SetPitchStart(bool value) => isPitchStart = value;
-
     public void SetHoldBase(BaseType value) => holdBase = value;
 
     public void SetIBB(bool value) => isIBB = value;
@@ -203,4 +197,12 @@ partial class GameInfo
         };
 
     public void CalcBatBroken() => isBatBroken = hitForce <= batBreakForce && !isBuntReady && !isFoul;
+
+    // Nothing in the game uses these.
+    public PitchInfo pitchInfo => pitch;
+    public float stealDelayTime1Bto2B => situation.GetStealDelayTime(StealType.Base1ToBase2);
+    public float stealDelayTime2Bto3B => situation.GetStealDelayTime(StealType.Base2ToBase3);
+    public float stealDelayTime3BtoHB => situation.GetStealDelayTime(StealType.Base3ToBaseH);
+
+    public void SetPitchStart(bool value) => isPitchStart = value;
 }

@@ -91,19 +91,13 @@ public sealed partial class GameInfo
 
     public void IncOutCount() => SetOutCount(outCount < maxOuts ? outCount + 1 : outCount);
 
-    public void DecOutCount() => SetOutCount(outCount > 0 ? outCount - 1 : outCount);
-
     public void SetStrikeCount(int count) => StoreStrikes(gameRule == BallCountRule.FullCount ? maxStrikes - 1 : count);
 
     public void IncStrikeCount() => StoreStrikes(strikeCount < maxStrikes ? strikeCount + 1 : strikeCount);
 
-    public void DecStrikeCount() => StoreStrikes(strikeCount > 0 ? strikeCount - 1 : strikeCount);
-
     public void SetBallCount(int count) => StoreBalls(gameRule == BallCountRule.FullCount ? maxBalls - 1 : count);
 
     public void IncBallCount() => StoreBalls(ballCount < maxBalls ? ballCount + 1 : ballCount);
-
-    public void DecBallCount() => StoreBalls(ballCount > 0 ? ballCount - 1 : ballCount);
 
     void StoreStrikes(int count) => situation.SetStrikeCount(strikeCount = count);
 
@@ -164,6 +158,17 @@ public sealed partial class GameInfo
 
     public void SetHoldCount(int count) => holdCount = count;
 
+    bool IsCorrectionScore() => true;
+
+    public void CalcCorrectionScoreBallance() => isCorrectionScore = IsCorrectionScore();
+
+    // Nothing in the game uses these.
+    public void DecOutCount() => SetOutCount(outCount > 0 ? outCount - 1 : outCount);
+
+    public void DecStrikeCount() => StoreStrikes(strikeCount > 0 ? strikeCount - 1 : strikeCount);
+
+    public void DecBallCount() => StoreBalls(ballCount > 0 ? ballCount - 1 : ballCount);
+
     public void ResetIBBCount() => IBBCount = 0;
 
     public void SetIBBCount(int count) => IBBCount = count;
@@ -178,8 +183,4 @@ public sealed partial class GameInfo
     public bool CheckAvailableIBB() => false;
 
     public bool CheckAvailableStraightBB() => true;
-
-    bool IsCorrectionScore() => true;
-
-    public void CalcCorrectionScoreBallance() => isCorrectionScore = IsCorrectionScore();
 }

@@ -35,12 +35,9 @@ public partial class Player
     public LineupData lineupData { get; private set; } = null!;
     public PlayerRecorder? recorder { get; set; }
 
-    public bool isAwayTeam => !isHomeTeam;
     public E_PLAYER_POSITION actorPosition => actor?.playerRole ?? E_PLAYER_POSITION.ePP_NONE;
     public bool isPitcher => actorPosition == E_PLAYER_POSITION.ePP_P;
     public bool isBatter => actorPosition == E_PLAYER_POSITION.ePP_BATTER;
-    public bool isActorSetupBatter => actor?.aiRunner != null;
-    public bool isActorSetupDone => actor?.aiRunner != null || actor?.dPlayer != null;
 
     public string name => playerBase.name;
     public int uPlayerID => playerBase.uPlayerID;
@@ -81,7 +78,6 @@ public partial class Player
 
     public BatterRecord? batterRec => recorder?.batterRecord;
     public PitcherRecord? pitcherRec => recorder?.pitcherRecord;
-    public TotalRecord? totalRec => recorder?.totalRecord;
     public IRecord? sBatterRec => recorder?.sBatterRecord;
     public IRecord? sPitcherRec => recorder?.sPitcherRecord;
     public bool isChangable => recorder?.isChangable ?? false;
@@ -128,12 +124,6 @@ public partial class Player
 
     public void SetActorPosition(E_PLAYER_POSITION role) => actor?.SetPlayerPosition(role);
 
-    public void SetupActorBatter()
-    {
-        if (isBatter && actor?.aiRunner is { } runner)
-            PlayEngine.SetRunner(runner);
-    }
-
     public void ActiveErrorMark(CarelessPitchType type) => playerObject?.ActiveErrorMark(type);
 
     public void ActivePitchPowerEffect(bool active) => playerObject?.ActivePitchPowerEffect(active);
@@ -151,5 +141,17 @@ public partial class Player
     {
         if (actor is { isDefender: false })
             playerObject?.RepositionFootStep(false);
+    }
+
+    // Nothing in the game uses these.
+    public bool isAwayTeam => !isHomeTeam;
+    public bool isActorSetupBatter => actor?.aiRunner != null;
+    public bool isActorSetupDone => actor?.aiRunner != null || actor?.dPlayer != null;
+    public TotalRecord? totalRec => recorder?.totalRecord;
+
+    public void SetupActorBatter()
+    {
+        if (isBatter && actor?.aiRunner is { } runner)
+            PlayEngine.SetRunner(runner);
     }
 }

@@ -60,16 +60,6 @@ public sealed partial class BallBounceItem : BallItemBase
 
     public void SetAirResist(bool flag) => IsAirResist = flag;
 
-    public void Set_Over_HomeRunChecker(bool flag) => Is_Over_HomeRunChecker = flag;
-
-    public void Set_Over_HomeRunChecker_Time(float fTime) => Over_HomeRunChecker_Time = fTime;
-
-    public void SetOutFence(bool flag) => IsOutFence = flag;
-
-    public void SetAirResist_Decrease_ThrowBall(float value) => AirResist_Decrease_ThrowBall = value;
-
-    public void SetAirResist_Decrease_Per10000Sec(float value) => AirResist_Decrease_Per10000Sec = value;
-
     /// <summary>A positive angle bends the ball away from the middle of the field.</summary>
     public void SetSlice(bool bSlice, float fSliceAngle, float fSlicePoint)
     {
@@ -169,4 +159,15 @@ public sealed partial class BallBounceItem : BallItemBase
     }
 
     public override float Calc_Impact_Distance() => StartTime >= EndTime ? 0 : Offset(EndTime - StartTime).Z;
+
+    // Nothing in the game uses these.
+    public void Set_Over_HomeRunChecker(bool flag) => Is_Over_HomeRunChecker = flag;
+
+    public void Set_Over_HomeRunChecker_Time(float fTime) => Over_HomeRunChecker_Time = fTime;
+
+    public void SetOutFence(bool flag) => IsOutFence = flag;
+
+    public void SetAirResist_Decrease_ThrowBall(float value) => AirResist_Decrease_ThrowBall = value;
+
+    public void SetAirResist_Decrease_Per10000Sec(float value) => AirResist_Decrease_Per10000Sec = value;
 }

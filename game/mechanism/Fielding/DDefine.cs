@@ -8,22 +8,15 @@ public static class DDefine
     public const float Pitcher_Delay = 0.15f;
     public const float Pitcher_CatchTime_Min = 0.8f;
     public const float Wild_Pitch_Delay = 0.8f;
-    public const float Hold_Throw_Sample = 0.45f;
-    public const float Hold_Throw_ReadyTime = 0.5f;
 
     // Field geometry (metres)
     public const float Mound_Dist = 18.8f;
     public const float Mound_Radius = 3;
-    public const float Relay_Dist_From_Mound = 30;
-    public const float Relay_Dist_From_Catcher = 30;
     public const float Long_Hit_Dist_From_Base2 = 55;
-    public const float Long_Fly_Dist = 75;
     public const float Out_Side_Check_Range = 0.5f;
 
     // Reach of a fielder (metres)
     public const float ArmStretchLength = 0.9f;
-    public const float ArmStretchLength_Toss = 0.4f;
-    public const float ArmStretchLength_RunCatch = 0.6f;
     public const float Default_Tag_Dist = 1;
     public const float Full_Speed_Reach_Dist = 10;
 
@@ -33,9 +26,6 @@ public static class DDefine
     public const float Base_Cover_Speed_Walk = 2.5f;
     public const float Base_Cover_Speed_Slow = 4;
     public const float WalkSpeed = 1.2f;
-    public const float Easy_Catch_Speed_Standard = 5;
-    public const float Temp_Throw_Speed_InField = 40;
-    public const float Temp_Throw_Speed_OutField = 30;
 
     // Catch heights (centimetres above the fielder's feet)
     public const float NormalFlyCatchHeight = 180;
@@ -70,7 +60,6 @@ public static class DDefine
     public const float Infielder_Catch_Max_Dist = 50;
     public const float Infielder_Backup_Max_Dist = 40;
     public const float Infielder_Texas_Hustle_Max_Dist = 20;
-    public const float Infielder_Relay_Max_Position = 55;
     public const float Yield1BToPTime = 2.5f;
     public const float Yield1BTo2BTime = 3;
     public const float Max_JumpCatch_Angle = 35;
@@ -78,8 +67,6 @@ public static class DDefine
 
     // Catch motions (metres and seconds)
     public const float Easy_High_Fly_Remain_Time = 0.7f;
-    public const float Easy_Catch_Motion_Dist_Standard = 0.8f;
-    public const float Easy_Catch_Motion_Time_Standard = 0.6f;
     public const float Dynamic_Catch_Motion_Dist_Standard = 2;
     public const float Dynamic_Catch_Motion_Time_Standard = 0.75f;
     public const float Catch_LookAt_Weight = 1;
@@ -97,7 +84,6 @@ public static class DDefine
     public const float ThrowLoseBallDelay = 1;
     public const float DivingMissDelay = 2.2f;
     public const float FenceHitMissDelay = 1.5f;
-    public const float FenceHitDelay = 1.5f;
 
     // Hustle (charging) plays (metres, seconds, metres per second)
     public const float Hustle_Ball_Distance_Giveup = 7;
@@ -148,7 +134,6 @@ public static class DDefine
 
     // Ball bounce corrections (factors)
     public const float Ground_Bound_Angle_Correction_X = 1.25f;
-    public const float Ground_Bound_Angle_Correction_Y = 0.8f;
     public const float Ball_Bounce_Correction_Max = 0.95f;
 
     // Throws (seconds, metres, per cent)
@@ -168,7 +153,6 @@ public static class DDefine
     public const float Throw_OneBound_BoundPos = 0.05f;
     public const float Throw_OneBound_BoundPos2 = 0.15f;
     public const float OneBound_Probability = 20;
-    public const float OneBound_Max_Probability = 100;
     public const float DoubleStepThrowProbability = 0.4f;
     public const float DoubleStepThrowMinDist = 20;
     public const float DoubleStepThrowMinDist_ThrowCatch = 25;
@@ -179,7 +163,6 @@ public static class DDefine
     // Easy throws to first base (seconds and metres)
     public const float Easy_To_1B_3B_SS_MotionTime = 1.87f;
     public const float Easy_To_1B_P_MotionTime = 1.367f;
-    public const float Easy_To_1B_Common_MotionTime = 1;
     public const float Easy_To_1B_Min_Time_Margin = 0.4f;
     public const float Easy_To_1B_Min_Dist_Margin = 8;
 
@@ -187,9 +170,7 @@ public static class DDefine
     public const float Default_Tag_Ready_Time = 0.45f;
     public const float Tag_Front_Catch_Angle = 15;
     public const float Tag_Player_Angle = 40;
-    public const float Tag_End_Delay_Time = 2;
     public const float Tag_Hand_Reach_Time = 0.35f;
-    public const float Default_Tag_Judge_Margin = 0.1f;
     public const float Bang_Bang_Play_Short_Tag_MotionTime = 0.333f;
     public const float Bang_Bang_Play_Long_Tag_MotionTime = 0.667f;
     public const float Bang_Bang_Play_Minus_Margin = 0.4f;
@@ -199,7 +180,6 @@ public static class DDefine
     public const float Default_Base_Cover_Delay = 0.1f;
     public const float Base_Reach_Stop_Time = 0.3f;
     public const float Ground_Arrive_Stop_Time = 0.1f;
-    public const float Base_Step_Action_Time = 0.3f;
     public const float Base_Step_Delay_Time = 1;
     public const float Approching_Base_Time = 0.5f;
 
@@ -208,9 +188,6 @@ public static class DDefine
     public const float Defense_Tight_Margin_Home = 0.3f;
     public const float Defense_Tight_Margin_Steal = 1;
     public const float FakeRunnerCheckTimeMargin = 0.9f;
-    public const float WaitCatchCheckMaxTime = 2;
-    public const float WaitCatchCheckMaxTime_DoublePlay = 1.5f;
-    public const float RunnerRunCheckMinTime = 3;
 
     // Idle checks (seconds)
     public const float Idle_Check_Time_After_Tag = 0.8f;
@@ -248,4 +225,29 @@ public static class DDefine
     public const float Motion_Catcher_Helmet_Drop_Percent = 30;
     public const float Motion_Defender_Cap_Drop_Percent = 100;
     public const float Motion_Runner_Helmet_Drop_Percent = 50;
+
+    // Nothing in the game uses these.
+    public const float Hold_Throw_Sample = 0.45f;
+    public const float Hold_Throw_ReadyTime = 0.5f;
+    public const float Relay_Dist_From_Mound = 30;
+    public const float Relay_Dist_From_Catcher = 30;
+    public const float Long_Fly_Dist = 75;
+    public const float ArmStretchLength_Toss = 0.4f;
+    public const float ArmStretchLength_RunCatch = 0.6f;
+    public const float Easy_Catch_Speed_Standard = 5;
+    public const float Temp_Throw_Speed_InField = 40;
+    public const float Temp_Throw_Speed_OutField = 30;
+    public const float Infielder_Relay_Max_Position = 55;
+    public const float Easy_Catch_Motion_Dist_Standard = 0.8f;
+    public const float Easy_Catch_Motion_Time_Standard = 0.6f;
+    public const float FenceHitDelay = 1.5f;
+    public const float Ground_Bound_Angle_Correction_Y = 0.8f;
+    public const float OneBound_Max_Probability = 100;
+    public const float Easy_To_1B_Common_MotionTime = 1;
+    public const float Tag_End_Delay_Time = 2;
+    public const float Default_Tag_Judge_Margin = 0.1f;
+    public const float Base_Step_Action_Time = 0.3f;
+    public const float WaitCatchCheckMaxTime = 2;
+    public const float WaitCatchCheckMaxTime_DoublePlay = 1.5f;
+    public const float RunnerRunCheckMinTime = 3;
 }

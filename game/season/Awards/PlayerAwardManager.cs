@@ -135,6 +135,7 @@ public sealed class PlayerAwardManager
 
     // Nothing uses these.
 
+    // Nothing in the game uses these.
     public bool ApplyFinalSeriseMVP(Team? winner) =>
         winner != null && AddPlayerPosAward(Series_MVP, PlayerPosRanking.GetTeamMVP(winner.recordInfoPS, winner.isUserTeam));
 

@@ -213,14 +213,12 @@ public sealed class PostSeasonSchedule
 
     // Nothing uses these.
 
-    public int firstTeamSeedNo => firstTeam.seedNo;
-
-    public int secondTeamSeedNo => secondTeam.seedNo;
-
     public int loseTeamTID => loseTeam?.teamTID ?? 0;
 
+    // Nothing in the game uses these.
+    public int firstTeamSeedNo => firstTeam.seedNo;
+    public int secondTeamSeedNo => secondTeam.seedNo;
     public int winTeamSeedNo => winTeam?.seedNo ?? 0;
-
     public int loseTeamSeedNo => loseTeam?.seedNo ?? 0;
 
     public bool ApplyFirstTeam(int seedNo, SeasonManager sMgr) => ApplyMatchTeam(firstTeam, seedNo, sMgr, firstTeamKey);

@@ -16,20 +16,10 @@ public class TextSetUnit
     public bool mCustom;
     public int mCustomState;
 
-    public int registID => mID;
     public int color => mColor;
-    public Vector2 gradiantColor => new(mGradientColor[0], mGradientColor[1]);
-
-    public void SetTID(int tid) => mID = tid;
 
     /// <summary>The set is carried, not shown.</summary>
     public void Set(GameObject target) { }
-
-    public static void ApplyShadow(GameObject target, int color, float x, float y, float a)
-    {
-        var shadow = target.GetOrAdd<Shadow>();
-        (shadow.style, shadow.distance, shadow.color) = (ShadowStyle.Three, new(x, y), ColorRegister.GetColor(color).WithAlpha(a));
-    }
 
     public static void ApplyOutLine(GameObject target, int color, float x, float y, float a) =>
         ApplyOutLine(target, ColorRegister.GetColor(color).WithAlpha(a), x, y, a);
@@ -39,6 +29,18 @@ public class TextSetUnit
     {
         var outline = target.GetOrAdd<Outline>();
         (outline.distance, outline.color) = (new(x, y), color);
+    }
+
+    // Nothing in the game uses these.
+    public int registID => mID;
+    public Vector2 gradiantColor => new(mGradientColor[0], mGradientColor[1]);
+
+    public void SetTID(int tid) => mID = tid;
+
+    public static void ApplyShadow(GameObject target, int color, float x, float y, float a)
+    {
+        var shadow = target.GetOrAdd<Shadow>();
+        (shadow.style, shadow.distance, shadow.color) = (ShadowStyle.Three, new(x, y), ColorRegister.GetColor(color).WithAlpha(a));
     }
 
     public static void ApplyGradient(GameObject target, int x, int y, float offset, GradientBlend blend, GradientType type)

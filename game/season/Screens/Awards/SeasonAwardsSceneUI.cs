@@ -62,6 +62,7 @@ public sealed class SeasonAwardsSceneUI : UIBase
 
     // Nothing uses these.
 
+    // Nothing in the game uses these.
     public bool ActiveBestPositionUI(SeasonManager sMgr) => SetActivePage(sMgr, uiPage.BestPosition);
 
     public bool ActiveBestPitcherUI(SeasonManager sMgr) => SetActivePage(sMgr, uiPage.BestPitcher);
