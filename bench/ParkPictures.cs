@@ -30,7 +30,7 @@ static class ParkPictures
         if (window == null)
         {
             Console.WriteLine(problem);
-            return 2;
+            return GameWindow.noWindow;
         }
         Layouts.Register(typeof(BallManager).Assembly);
         foreach (

@@ -51,7 +51,7 @@ static class PeopleSheets
         if (window == null)
         {
             Console.WriteLine(problem);
-            return 2;
+            return GameWindow.noWindow;
         }
         foreach (var (name, take) in names.SelectMany(Find))
         {

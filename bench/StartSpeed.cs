@@ -97,7 +97,7 @@ static class StartSpeed
         if (window == null)
         {
             Console.WriteLine(problem);
-            return 2;
+            return GameWindow.noWindow;
         }
         var clock = Stopwatch.StartNew();
         double last = 0,

@@ -17,7 +17,7 @@ static class WindowSpeed
         if (window == null)
         {
             Console.WriteLine(problem);
-            return 2;
+            return GameWindow.noWindow;
         }
         var screen = Controls.Screen(500, 200);
         var moving = screen.GetInChildren<Image>()!.rectTransform;

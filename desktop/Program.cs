@@ -5,8 +5,7 @@ namespace Desktop;
 
 static class Program
 {
-    const int noWindow = 2,
-        badOption = 3,
+    const int badOption = 3,
         noServers = 4;
 
     static int Main(string[] args)
@@ -49,7 +48,7 @@ static class Program
         DevTools.isOn = options.hasDeveloperTools;
         using var window = GameWindow.Open("Pennant", options.width, options.height, out problem);
         if (window == null)
-            return Fail(problem, noWindow);
+            return Fail(problem, GameWindow.noWindow);
         if (!options.hasSize && options.capture == null)
             window.GrowWithDesktop();
         bool runsGame = !DevTools.IsEditor(options.tool);

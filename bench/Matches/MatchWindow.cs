@@ -13,7 +13,7 @@ static class MatchWindow
         if (window == null)
         {
             Console.WriteLine(problem);
-            return 2;
+            return GameWindow.noWindow;
         }
         Host.dataFolder = Directory.CreateTempSubdirectory("pennant-").FullName;
         Prefs.file = Path.Combine(Host.dataFolder, "preferences.json");

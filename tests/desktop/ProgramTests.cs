@@ -29,7 +29,7 @@ public sealed class ProgramTests : IDisposable
         string picture = Path.Combine(Directory.CreateDirectory(WindowTest.Artifacts()).FullName, "program.png");
         File.Delete(picture);
 
-        var (exitCode, log) = await Run(program, "--home", home, "--log", "all", "--frames", $"{frames}", "--capture", picture);
+        var (exitCode, log) = await Run(program, [], "--home", home, "--log", "all", "--frames", $"{frames}", "--capture", picture);
 
         Assert.True(exitCode == 0, $"It ended with {exitCode}:\n{log}");
         Assert.False(log.Contains(Engine.Log.errorMark) || log.Contains("Unhandled exception"), log);
@@ -39,8 +39,26 @@ public sealed class ProgramTests : IDisposable
         Assert.InRange(shown.Pixels.Distinct().Count(), fewestColours, int.MaxValue);
     }
 
+    [Fact]
+    public Task Without_a_display_it_says_so() =>
+        EndsWith("The display :987 can't be reached, so no window can open.", new() { ["DISPLAY"] = ":987" });
+
+    [WindowFact]
+    public Task With_an_OpenGL_that_is_too_old_it_says_so() =>
+        EndsWith("The window can't open: the system offers no OpenGL 3.3.", new() { ["MESA_GL_VERSION_OVERRIDE"] = "2.1" });
+
+    async Task EndsWith(string sentence, Dictionary<string, string> environment)
+    {
+        // Other systems have no setting that takes the screen away.
+        if (!OperatingSystem.IsLinux())
+            return;
+        var (exitCode, log) = await Run(built, environment, "--home", home, "--frames", "1", "--capture", Path.Combine(home, "none.png"));
+        Assert.Equal(sentence, log.TrimEnd().Split('\n')[^1]);
+        Assert.Equal(1, exitCode);
+    }
+
     /// <summary>The servers write to the same streams, so these end only when both processes have.</summary>
-    static async Task<(int exitCode, string log)> Run(string program, params string[] arguments)
+    static async Task<(int exitCode, string log)> Run(string program, Dictionary<string, string> environment, params string[] arguments)
     {
         var start = new ProcessStartInfo(program, arguments)
         {
@@ -48,6 +66,8 @@ public sealed class ProgramTests : IDisposable
             RedirectStandardError = true,
             WorkingDirectory = Path.GetTempPath(),
         };
+        foreach (var (name, value) in environment)
+            start.Environment[name] = value;
         using var process = Process.Start(start)!;
         try
         {

@@ -1,26 +1,38 @@
+using System.Diagnostics;
 using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>Checks made before a window opens: without a display the window library ends the process.</summary>
+/// <summary>What the window needs of the system before it opens: without a display the window library crashes.</summary>
 static unsafe partial class Display
 {
+    /// <summary>A display server that has just started, or starts anew, refuses everyone for a moment.</summary>
+    static readonly TimeSpan patience = TimeSpan.FromSeconds(2);
+
+    static readonly Lazy<string?> problem = new(Connect);
+
     /// <summary>Null, or a sentence that says why no window can open here.</summary>
-    public static string? Problem()
+    public static string? Problem() => OperatingSystem.IsLinux() ? problem.Value : null;
+
+    /// <summary>
+    /// Connects to the display, and stays connected until the process ends: some servers start anew when the last program leaves,
+    /// and would refuse the window that opens right after this check.
+    /// </summary>
+    static string? Connect()
     {
-        if (!OperatingSystem.IsLinux())
-            return null;
         string name = Environment.GetEnvironmentVariable("DISPLAY") ?? "";
         if (name == "")
             return "There is no display here to open a window on. Start the game from a desktop, or set DISPLAY.";
         if (!NativeLibrary.TryLoad("libX11.so.6", out nint library))
             return "The system has no X11 library (libX11), which the window needs.";
         var open = (delegate* unmanaged<nint, nint>)NativeLibrary.GetExport(library, "XOpenDisplay");
-        var close = (delegate* unmanaged<nint, int>)NativeLibrary.GetExport(library, "XCloseDisplay");
-        nint display = open(0);
-        if (display == 0)
-            return $"The display {name} can't be reached, so no window can open.";
-        close(display);
+        var clock = Stopwatch.StartNew();
+        while (open(0) == 0)
+        {
+            if (clock.Elapsed > patience)
+                return $"The display {name} can't be reached, so no window can open.";
+            Thread.Sleep(50);
+        }
         return null;
     }
 

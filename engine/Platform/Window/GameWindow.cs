@@ -14,6 +14,15 @@ public sealed class GameWindow : IPlatform, IDisposable
         redrawAfter = 0.25;
     const float mostOfScreen = 0.9f;
 
+    /// <summary>The exit code of a program that can't open its window.</summary>
+    public const int noWindow = 1;
+
+    /// <summary>
+    /// What the library's warnings say when no window comes: OpenGL, its version or a pixel format is missing (the numbers), or the
+    /// system refused. Its other warnings are harmless.
+    /// </summary>
+    static readonly string[] refusals = ["Error: 65542", "Error: 65543", "Error: 65545", "Failed to create", "Failed to initialize"];
+
     readonly FrameRenderer renderer;
     long drawnChanges = -1;
     double drawnAt = double.MinValue;
@@ -66,7 +75,10 @@ public sealed class GameWindow : IPlatform, IDisposable
         renderer = new();
     }
 
-    /// <summary>Opens the window; null where there is no screen, with a sentence that says why.</summary>
+    /// <summary>
+    /// Opens the window; null where there is no screen, with a sentence that says why. Where the screen has no OpenGL 3.3, it ends the
+    /// process with such a sentence.
+    /// </summary>
     public static unsafe GameWindow? Open(string title, int width, int height, out string? problem)
     {
         problem = Display.Problem();
@@ -78,11 +90,6 @@ public sealed class GameWindow : IPlatform, IDisposable
         // Otherwise the library blocks while the window is minimized, and the connection times out.
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.AlwaysRunWindow);
         Raylib.InitWindow(width, height, title);
-        if (!Raylib.IsWindowReady())
-        {
-            problem = "The window can't open: the system offers no OpenGL 3.3.";
-            return null;
-        }
         Raylib.SetExitKey(KeyboardKey.Null);
         Raylib.SetWindowMinSize(480, 320);
         var window = new GameWindow();
@@ -92,8 +99,16 @@ public sealed class GameWindow : IPlatform, IDisposable
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(System.Runtime.CompilerServices.CallConvCdecl)])]
-    static unsafe void Trace(int level, sbyte* text, sbyte* arguments) =>
-        Log.Warning("window: " + Logging.GetLogMessage((nint)text, (nint)arguments));
+    static unsafe void Trace(int level, sbyte* text, sbyte* arguments)
+    {
+        string message = Logging.GetLogMessage((nint)text, (nint)arguments);
+        Log.Warning("window: " + message);
+        if (Raylib.IsWindowReady() || !refusals.Any(message.Contains))
+            return;
+        // The library would go on without a window and crash, and a callback can't stop it in any other way.
+        Console.Error.WriteLine("The window can't open: the system offers no OpenGL 3.3.");
+        Environment.Exit(noWindow);
+    }
 
     /// <summary>Runs the game until it quits or the window closes.</summary>
     public void Run()
