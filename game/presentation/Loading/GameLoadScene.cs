@@ -27,6 +27,8 @@ public sealed class GameLoadScene(GamePlayScene scene)
         }
         // There are some 230 steps, and most take no time at all.
         Host.isHurried = true;
+        // The lobby's faces take as much room as half a match.
+        Portraits.Forget();
         OnApplyMatch(data);
         ShowProgress();
     }
@@ -104,6 +106,9 @@ public sealed class GameLoadScene(GamePlayScene scene)
     public void Exit()
     {
         Host.isHurried = false;
+        // Loading leaves much garbage. Now nobody waits for a frame; in the first pitch he would.
+        if (Host.hasWindow)
+            GC.Collect();
         GameLoadingPageUI.Close();
         RescLoader.LogOutput("<<< game load scene exit..................................................");
         ApplyGraphics();

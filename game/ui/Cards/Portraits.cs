@@ -29,6 +29,9 @@ public static class Portraits
             );
     }
 
+    /// <summary>Whoever shows one keeps it.</summary>
+    internal static void Forget() => drawn.Clear();
+
     /// <summary>New bundles may bring photos of those who had none, or better ones.</summary>
     static void ForgetOutdated()
     {
