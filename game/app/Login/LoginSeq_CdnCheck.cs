@@ -39,6 +39,7 @@ public sealed class LoginSeq_CdnCheck(LoginScene? scene) : LoginSceneSequenceSta
             ChangeState(LoginSequence.SEQ_PYLON_INIT);
     }
 
+    // Support knows the message by "sever_config".
     bool LoadServerConfig() =>
         Load<ServerConfigJson>(E_CONFIG_JSON.ServerConfigJson, "System/server_config", "server_config", "sever_config", Select);
 
@@ -75,15 +76,15 @@ public sealed class LoginSeq_CdnCheck(LoginScene? scene) : LoginSceneSequenceSta
     }
 
     /// <summary>Reads a built-in document; without it the login stops.</summary>
-    bool Load<T>(E_CONFIG_JSON kind, string path, string? logged, string told, Action<ConfigJson> select)
+    bool Load<T>(E_CONFIG_JSON kind, string path, string? logName, string shownName, Action<ConfigJson> select)
         where T : ConfigJson
     {
         s_configData ??= new();
         if (Assets.Load<TextAsset>(path) is not { } asset)
         {
-            if (logged != null)
-                Engine.Log.Error($"[LOCAL RESOURCE] Error : Failed to {logged}.json");
-            return Stop($"[LOCAL RESOURCE] Error : Failed to {told}.json");
+            if (logName != null)
+                Engine.Log.Error($"[LOCAL RESOURCE] Error : Failed to {logName}.json");
+            return Stop($"[LOCAL RESOURCE] Error : Failed to {shownName}.json");
         }
         try
         {

@@ -7,7 +7,7 @@ public sealed class PylonModule : IModule
     const int everyStore = 100;
 
     /// <summary>In emergency mode the views say so instead of opening.</summary>
-    static void Unless(Action open)
+    static void UnlessEmergency(Action open)
     {
         if (PylonManager.isEmergency)
             EmergencyMsgPopup();
@@ -26,22 +26,22 @@ public sealed class PylonModule : IModule
 
     public void ShowEvent() { }
 
-    public void ShowPromotion() => Unless(() => Promotion.Show(Promotion.Kind.Banner, false, PylonManager.OnShowPromotionBanner));
+    public void ShowPromotion() => UnlessEmergency(() => Promotion.Show(Promotion.Kind.Banner, false, PylonManager.OnShowPromotionBanner));
 
     public void ShowDirectBanner(int eventID) =>
-        Unless(() => Promotion.ShowCustom(Promotion.Custom.Direct, Utility.GetString(eventID), PylonManager.OnShowDirectBanner));
+        UnlessEmergency(() => Promotion.ShowCustom(Promotion.Custom.Direct, Utility.GetString(eventID), PylonManager.OnShowDirectBanner));
 
     public void ShowCustomView(int eventID) =>
-        Unless(() => Promotion.ShowCustom(Promotion.Custom.View, Utility.GetString(eventID), PylonManager.OnShowDirectBanner));
+        UnlessEmergency(() => Promotion.ShowCustom(Promotion.Custom.View, Utility.GetString(eventID), PylonManager.OnShowDirectBanner));
 
-    public void ShowNotice() => Unless(() => Promotion.Show(Promotion.Kind.News, true, PylonManager.OnPromotionEvent));
+    public void ShowNotice() => UnlessEmergency(() => Promotion.Show(Promotion.Kind.News, true, PylonManager.OnPromotionEvent));
 
-    public void ShowInquire() => Unless(() => Auth.ShowInquiry(PylonManager.OnAuthShowInquiry));
+    public void ShowInquire() => UnlessEmergency(() => Auth.ShowInquiry(PylonManager.OnAuthShowInquiry));
 
-    public void ShowPrivacy() => Unless(() => Auth.ShowPrivacy(PylonManager.OnAuthShowTerms));
+    public void ShowPrivacy() => UnlessEmergency(() => Auth.ShowPrivacy(PylonManager.OnAuthShowTerms));
 
     public void ShowCommunity() =>
-        Unless(() =>
+        UnlessEmergency(() =>
         {
             // The text comes from a table: only a web address may be opened.
             string address = Utility.GetString(991067);
@@ -51,7 +51,7 @@ public sealed class PylonModule : IModule
 
     public void ShowCoupon() { }
 
-    public void PylonLogin() => Unless(() => Auth.Connect(Provider.Account, PylonManager.OnAuthHelper));
+    public void PylonLogin() => UnlessEmergency(() => Auth.Connect(Provider.Account, PylonManager.OnAuthHelper));
 
     public void PylonLogout() => Auth.SignOut(PylonManager.OnAuthLogout);
 

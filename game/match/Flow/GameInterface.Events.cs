@@ -30,6 +30,10 @@ partial class GameInterface
 
     public void DelDelegate(string key) => uiDelegaters.Remove(key);
 
+    /// <summary>
+    /// Tells the panels. None listens to SetNameCard, SetChangeNameCard, OnShowEmoticon, OnShowError, OnRefreshScoreBoard,
+    /// OnRefreshFormShift and OnSimulationPause.
+    /// </summary>
     public void ExeDelegate(string key, params object?[] args) => uiDelegaters.Execute(key, args);
 
     public void OnGamePause() => ExeDelegate("OnGamePause");

@@ -12,6 +12,30 @@ partial class Util
         comma_space = ", ",
         close = ")";
 
+    const int inningsText = 1111501,
+        earnedRunsText = 1111502,
+        noEarnedRunsText = 1111503,
+        andStrikeoutsText = 1111504,
+        winText = 1111505,
+        lossText = 1111506,
+        winsAndLossesText = 1111507,
+        holdsText = 1111508,
+        savesText = 1111509,
+        strikeoutsText = 1111510,
+        seasonStrikeoutsText = 1111511,
+        hitsAllowedText = 1111512,
+        seasonHitsAllowedText = 1111513,
+        walksText = 1111514,
+        seasonWalksText = 1111515,
+        inningText = 1111516,
+        runsBattedInText = 1111517,
+        seasonTotalText = 1111518,
+        singlesText = 1111519,
+        doublesText = 1111520,
+        triplesText = 1111521,
+        homeRunsText = 1111522,
+        stealsText = 1111523;
+
     static StringBuilder Put(this StringBuilder text, int stringID, params object[] values) =>
         text.Append(Manage.Utility.GetStringFormat(stringID, values));
 
@@ -26,9 +50,9 @@ partial class Util
 
     public static void AppendPitcherMatchRecord(StringBuilder text, PitcherRecord match)
     {
-        text.Put(1111501, match.InningString).Append(space).Put(match[P.ER] < 1 ? 1111503 : 1111502, match[P.ER]);
+        text.Put(inningsText, match.InningString).Append(space).Put(match[P.ER] < 1 ? noEarnedRunsText : earnedRunsText, match[P.ER]);
         if (match[P.PStrikeOut] > 0)
-            text.Append(space).Put(1111504, match[P.PStrikeOut]);
+            text.Append(space).Put(andStrikeoutsText, match[P.PStrikeOut]);
     }
 
     static void AppendMainPitcherRecord(StringBuilder text, PitcherRecord match, PitcherRecord? season, bool isPutSeason)
@@ -39,17 +63,17 @@ partial class Util
             return;
         }
         if (match[P.Win] > 0)
-            text.Put(1111505);
+            text.Put(winText);
         if (match[P.Lose] > 0)
-            text.Put(1111506);
-        text.Append(comma_space).Put(1111507, Total(P.Win, match, season), Total(P.Lose, match, season));
+            text.Put(lossText);
+        text.Append(comma_space).Put(winsAndLossesText, Total(P.Win, match, season), Total(P.Lose, match, season));
     }
 
     static void AppendHoldPitcherRecord(StringBuilder text, PitcherRecord match, PitcherRecord? season, bool isPutSeason) =>
-        AppendRelief(text, P.Hold, 1111508, match, season, isPutSeason);
+        AppendRelief(text, P.Hold, holdsText, match, season, isPutSeason);
 
     static void AppendSavePitcherRecord(StringBuilder text, PitcherRecord match, PitcherRecord? season, bool isPutSeason) =>
-        AppendRelief(text, P.Save, 1111509, match, season, isPutSeason);
+        AppendRelief(text, P.Save, savesText, match, season, isPutSeason);
 
     static void AppendRelief(StringBuilder text, P type, int stringID, PitcherRecord match, PitcherRecord? season, bool isPutSeason)
     {
@@ -60,13 +84,13 @@ partial class Util
     }
 
     static void AppendPStrikeOutsRecord(StringBuilder text, PitcherRecord match, PitcherRecord? season, bool isPutSeason) =>
-        AppendCount(text, 1111510, 1111511, match[P.PStrikeOut], season?[P.PStrikeOut], isPutSeason);
+        AppendCount(text, strikeoutsText, seasonStrikeoutsText, match[P.PStrikeOut], season?[P.PStrikeOut], isPutSeason);
 
     public static void AppendPHitCountRecord(StringBuilder text, PitcherRecord match, PitcherRecord? season, bool isPutSeason) =>
-        AppendCount(text, 1111512, 1111513, match[P.PHit], season?[P.PHit], isPutSeason);
+        AppendCount(text, hitsAllowedText, seasonHitsAllowedText, match[P.PHit], season?[P.PHit], isPutSeason);
 
     public static void AppendBSDCountRecord(StringBuilder text, PitcherRecord match, PitcherRecord? season, bool isPutSeason) =>
-        AppendCount(text, 1111514, 1111515, match.BSD, season?.BSD, isPutSeason);
+        AppendCount(text, walksText, seasonWalksText, match.BSD, season?.BSD, isPutSeason);
 
     static void AppendCount(StringBuilder text, int matchText, int seasonText, int count, int? before, bool isPutSeason)
     {
@@ -77,9 +101,9 @@ partial class Util
 
     static void AppendBatterRecord(StringBuilder text, GameSituationInfo play, int psNum, BatterRecord? season, bool isPutSeason)
     {
-        text.Put(1111516, play.inning);
+        text.Put(inningText, play.inning);
         if (play.extraValue > 0)
-            text.Append(space).Put(1111517, play.extraValue);
+            text.Append(space).Put(runsBattedInText, play.extraValue);
         if (!isPutSeason)
             return;
         B? counter = play.situation switch
@@ -93,7 +117,7 @@ partial class Util
         };
         text.Append(space)
             .Put(
-                1111518,
+                seasonTotalText,
                 season == null ? psNum
                     : counter is { } type ? psNum + season[type]
                     : 0
@@ -104,11 +128,11 @@ partial class Util
     {
         int stringID = type switch
         {
-            B.Hit1 => 1111519,
-            B.Hit2 => 1111520,
-            B.Hit3 => 1111521,
-            B.Homerun => 1111522,
-            B.StealSuccess => 1111523,
+            B.Hit1 => singlesText,
+            B.Hit2 => doublesText,
+            B.Hit3 => triplesText,
+            B.Homerun => homeRunsText,
+            B.StealSuccess => stealsText,
             _ => 0,
         };
         if (stringID != 0)
@@ -119,7 +143,7 @@ partial class Util
     {
         AppendBatterRecord(text, type, count);
         if (isPutSeason)
-            text.Append(space).Put(1111518, count + (season?[type] ?? 0));
+            text.Append(space).Put(seasonTotalText, count + (season?[type] ?? 0));
     }
 
     public static void AppendPitcherMatchRecordEx(StringBuilder text, PitcherRecord match) =>

@@ -31,7 +31,7 @@ public sealed class CommonConfigTBL : ConstTable<CommonConfigTBL, CommonConfigTy
 
     protected override bool OneLine => true;
 
-    protected override bool NoLine() => Loaded();
+    protected override bool AtEnd() => Loaded();
 
     public static int GetValue(CommonConfigType type) => GetData(type);
 }

@@ -39,11 +39,11 @@ public abstract class TableBase<TBL> : Singleton<TBL>, ITable
             if (OneLine)
                 return Loaded();
         }
-        return NoLine();
+        return AtEnd();
     }
 
     /// <summary>After the last line, or when a one-line file has none.</summary>
-    protected virtual bool NoLine() => !OneLine && Loaded();
+    protected virtual bool AtEnd() => !OneLine && Loaded();
 
     /// <summary>After the last line of a file: what is worked out from all rows, and whether they are complete.</summary>
     protected virtual bool Loaded()

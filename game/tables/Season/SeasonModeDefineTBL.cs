@@ -38,7 +38,7 @@ public sealed class SeasonModeDefineTBL : ConstTable<SeasonModeDefineTBL, Season
 
     protected override bool OneLine => true;
 
-    protected override bool NoLine() => Loaded();
+    protected override bool AtEnd() => Loaded();
 
     public static int GetValue(SeasonModeDefineType type) => GetData(type);
 }

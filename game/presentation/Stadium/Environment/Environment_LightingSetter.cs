@@ -1,6 +1,9 @@
 namespace Tarq.World;
 
-/// <summary>The global shader values of one weather. Colours follow the time of day; a shader reads those that it needs.</summary>
+/// <summary>
+/// The global shader values of one weather; colours follow the time of day. The shaders read only the colours of light, sky base, sky line
+/// and the stadium's ambient. The rest of a park's light is in <see cref="Parks.ParkLight"/>.
+/// </summary>
 public sealed class Lighting
 {
     public string weather = "";
