@@ -11,7 +11,8 @@ sealed class Situations : Topic
         First = 3,
         FirstTwoOut = 4,
         Corners = 5,
-        Second = 6;
+        Second = 6,
+        FullCountTwoOn = 7;
 
     /// <summary>For directions.</summary>
     public const int Tied = 1001;
@@ -21,8 +22,8 @@ sealed class Situations : Topic
         var steals = output.Table("AISituation", 9);
         // Mode, bases, outs, strikes, balls, then tied, ahead or behind, and by how much.
         // Who isn't forced would run into the last out when the batter walks.
-        foreach (var forced in new[] { BaseRunnerState.Base1B, BaseRunnerState.Base1B2B })
-            steals.Row(FullCount, 0, (int)forced, 2, 2, 3, any, any, any);
+        steals.Row(FullCount, 0, (int)BaseRunnerState.Base1B, 2, 2, 3, any, any, any);
+        steals.Row(FullCountTwoOn, 0, (int)BaseRunnerState.Base1B2B, 2, 2, 3, any, any, any);
         steals.Row(FarAhead, 0, any, any, any, any, (int)ScoreType.Lead, 5, any);
         steals.Row(FirstTwoOut, 0, (int)BaseRunnerState.Base1B, 2, any, any, any, any, any);
         steals.Row(First, 0, (int)BaseRunnerState.Base1B, any, any, any, any, any, any);
@@ -36,8 +37,9 @@ sealed class Situations : Topic
         var runners = output.Table("AIRunnerCondition", 7);
         void Try(int from, int race, double chance, int situation) =>
             runners.Row(from, 0, 999, race, Math.Round(chance / 2, 4), Math.Round(chance, 4), situation);
-        for (int from = 1; from <= 3; from++)
-            Try(from, any, from == 3 ? 0 : 0.9, FullCount);
+        foreach (int fullCount in new[] { FullCount, FullCountTwoOn })
+            for (int from = 1; from <= 3; from++)
+                Try(from, any, from == 3 ? 0 : 0.9, fullCount);
         foreach (var (situation, more) in new[] { (First, 1), (FirstTwoOut, 1.5), (Corners, 0.7) })
         {
             Try(1, 1, 0.055 * more, situation);
