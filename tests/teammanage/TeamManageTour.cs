@@ -139,6 +139,9 @@ public sealed class TeamManageTour : TeamTour
         var bestFirst = Listed();
         Step("Sort/Key");
         Look("sort");
+        // The back key closes the list of keys, not the page.
+        AppMaster.OnBack();
+        Step("Sort/Key");
         Step("Keys/Overall");
         Assert.Equal(Enumerable.Reverse(bestFirst), Listed());
         var card = Choose(card => card is { isLock: false, enchant: 0 });

@@ -51,7 +51,7 @@ public static class AppMaster
     public static bool OnBack()
     {
         // The platform's own window and an open drop-down lie over all of them.
-        if (Pylon.View.Shut() || Dropdown.HideOpen())
+        if (Pylon.View.Shut() || Dropdown.HideOpen() || TeamManage.PlayerSortUI.HideOpen())
             return true;
         if (UIManager.uiMainMgr?.Shuts() == true)
             AppSound.PlayUISound(UIEffectSound.Cancel);

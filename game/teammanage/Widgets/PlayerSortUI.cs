@@ -53,6 +53,14 @@ public sealed class PlayerSortUI : UIBase
 
     protected override void OnDisabled() => go_Items.SetActive(false);
 
+    /// <summary>Closes the list of keys that is open; false when none is.</summary>
+    public static bool HideOpen()
+    {
+        var open = World.FindAll<PlayerSortUI>().FirstOrDefault(static sort => sort.go_Items.activeSelf);
+        open?.OnToggleItems();
+        return open != null;
+    }
+
     /// <summary>The current key turns the order round; another one begins descending.</summary>
     void OnClickSort(Sort type, bool isAscending)
     {
