@@ -162,6 +162,27 @@ public class SeasonRuleTests : EngineTest
     }
 
     [Fact]
+    public void Decks_count_for_the_users_hitter_when_the_derby_goes_on()
+    {
+        var card = GiveBatter(1, homeRuns: 1);
+        ChooseSluggers();
+        var roster = UserInfo.Inst.team.roster;
+        roster.ApplyTeamDecks(TeamDeckTBL.GetDatas(TeamDeckType.Team).First(card.IsSatisfyTeamDeck).tID);
+        roster.RefreshTeamDecks();
+        var rankers = Enumerable
+            .Range(1, 8)
+            .Select(seed => new DerbyRankerRow
+            {
+                seed = seed,
+                teamTID = seed == 1 ? userTeam.teamTID : 0,
+                cardUID = card.cardUID,
+                cardTID = card.cardTID,
+            });
+        Assert.True(GX.OnRecv_A_HR_LOAD(new GX.A_HR_LOAD { roundNumber = 1, rankers = [.. rankers] }.Packed()).isOK);
+        Assert.Equal(card.overall, season.hrDerbyMgr!.GetUserPlayRound()!.GetUserPlayer()!.player.player.overall);
+    }
+
+    [Fact]
     public void The_computers_pitchers_stay_tired_until_they_sit_a_game_out()
     {
         const int tired = 3000;

@@ -176,7 +176,10 @@ partial class GProtocol
             {
                 if (row.BuildPlayer() is not { } card)
                     return BrokenDerby(reader, unknownCard);
-                derby.ApplyRanker(card, row.seed, row.teamTID, seasonMgr.IsUserSeasonTeam(row.teamTID));
+                bool isOwn = seasonMgr.IsUserSeasonTeam(row.teamTID);
+                if (isOwn)
+                    card.SetTeamDecks(UserInfo.Inst.team.roster.teamDecks);
+                derby.ApplyRanker(card, row.seed, row.teamTID, isOwn);
             }
             if (!LoadPairings(derby, a))
                 return BrokenDerby(reader, unknownPairing);
