@@ -12,7 +12,7 @@ static class TestScreen
     /// <summary>It writes the number of its display, and ends when this process closes its input, however that ends.</summary>
     const string script = """
         command -v Xvfb >/dev/null || exit
-        Xvfb -displayfd 1 -screen 0 1920x1080x24 -noreset 2>/dev/null &
+        Xvfb -displayfd 1 -screen 0 1920x1080x24 $0 2>/dev/null &
         exec >&-
         read end
         kill $!
@@ -25,11 +25,21 @@ static class TestScreen
     {
         if (screen != null || !OperatingSystem.IsLinux())
             return;
-        screen = Process.Start(new ProcessStartInfo("sh", ["-c", script]) { RedirectStandardInput = true, RedirectStandardOutput = true })!;
-        if (screen.StandardOutput.ReadLine() is not { } number)
+        screen = Start("-noreset", out string? display);
+        if (display == null)
             return;
-        Set("DISPLAY", ":" + number);
+        Set("DISPLAY", display);
         Set("LIBGL_ALWAYS_SOFTWARE", "1");
+    }
+
+    /// <summary>Another screen, until its input is closed; without a display where Xvfb isn't installed.</summary>
+    /// <param name="option">With -reset it starts anew each time when its last program leaves, with -noreset it stays.</param>
+    public static Process Start(string option, out string? display)
+    {
+        var start = new ProcessStartInfo("sh", ["-c", script, option]) { RedirectStandardInput = true, RedirectStandardOutput = true };
+        var process = Process.Start(start)!;
+        display = process.StandardOutput.ReadLine() is { } number ? ":" + number : null;
+        return process;
     }
 
     /// <summary>For the libraries of the window too, which don't see what is set in .NET.</summary>

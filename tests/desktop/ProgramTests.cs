@@ -47,15 +47,33 @@ public sealed class ProgramTests : IDisposable
     public Task With_an_OpenGL_that_is_too_old_it_says_so() =>
         EndsWith("The window can't open: the system offers no OpenGL 3.3.", new() { ["MESA_GL_VERSION_OVERRIDE"] = "2.1" });
 
+    [WindowFact]
+    public async Task It_opens_on_a_screen_that_starts_anew_when_its_last_program_leaves()
+    {
+        if (!OperatingSystem.IsLinux())
+            return;
+        using var screen = TestScreen.Start("-reset", out string? display);
+        using var end = screen.StandardInput;
+        for (int i = 0; display != null && i < 2; i++)
+        {
+            var (exitCode, log) = await RunOneFrame(new() { ["DISPLAY"] = display });
+            Assert.True(exitCode == 0, $"Start {i + 1} ended with {exitCode}:\n{log}");
+        }
+    }
+
     async Task EndsWith(string sentence, Dictionary<string, string> environment)
     {
         // Other systems have no setting that takes the screen away.
         if (!OperatingSystem.IsLinux())
             return;
-        var (exitCode, log) = await Run(built, environment, "--home", home, "--frames", "1", "--capture", Path.Combine(home, "none.png"));
+        var (exitCode, log) = await RunOneFrame(environment);
         Assert.Equal(sentence, log.TrimEnd().Split('\n')[^1]);
         Assert.Equal(1, exitCode);
     }
+
+    /// <summary>An editor needs no servers.</summary>
+    Task<(int exitCode, string log)> RunOneFrame(Dictionary<string, string> environment) =>
+        Run(built, environment, "--home", home, "--tool", "stick", "--frames", "1", "--capture", Path.Combine(home, "frame.png"));
 
     /// <summary>The servers write to the same streams, so these end only when both processes have.</summary>
     static async Task<(int exitCode, string log)> Run(string program, Dictionary<string, string> environment, params string[] arguments)
