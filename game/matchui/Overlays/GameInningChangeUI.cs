@@ -24,12 +24,15 @@ public sealed class GameInningChangeUI : StatePanel
     public List<NextBatterUI> list_AttackLineUpUIs = [];
     public NextGameUI group_NextGameInfo = null!;
 
-    protected override bool IsShownIn(GameStateType state) => state is GameStateType.ChangeInning or GameStateType.GameEnd;
+    /// <summary>In a live match both users wait for each other in <c>ChangeInningEnd</c>; the score stands until then.</summary>
+    protected override bool IsShownIn(GameStateType state) =>
+        state is GameStateType.ChangeInning or GameStateType.ChangeInningEnd or GameStateType.GameEnd;
 
     public override void OnEnter(GameStateType state)
     {
         SetActive(state);
-        if (!isActive)
+        // The next half-inning has begun by then, and the panel tells of the last one.
+        if (!isActive || state == GameStateType.ChangeInningEnd)
             return;
         bool isEnd = state == GameStateType.GameEnd;
         UIUtil.SetActive(group_InningStart, !isEnd);

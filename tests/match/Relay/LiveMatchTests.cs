@@ -188,6 +188,24 @@ public sealed class LiveMatchTests
     }
 
     [Fact]
+    public void The_score_between_two_halves_stands_until_both_users_go_on()
+    {
+        using var rig = Rig(1);
+        var (host, _) = StartPair(rig, innings: 1);
+        WaitFor(rig, host, ChangeInning);
+        // Neither skips the score.
+        foreach (var person in rig.persons)
+            person.game.Do(static () => LiveClient.current.isIdle = true);
+        WaitFor(rig, host, ChangeInningEnd);
+        while (host.state == ChangeInningEnd)
+        {
+            Assert.True(host.game.Get(static () => new ScreenUser().Sees("GameInningChangeUI")));
+            rig.Step();
+        }
+        Assert.False(host.game.Get(static () => new ScreenUser().Sees("GameInningChangeUI")));
+    }
+
+    [Fact]
     public void A_slow_line_is_reported_and_further_readings_leave_the_open_popup_alone()
     {
         const string mark = "opened once";
