@@ -12,6 +12,9 @@ public enum GameNotiType : byte
 
     /// <summary>Users who wait to be let into the club.</summary>
     Club_Request = 20,
+
+    /// <summary>Goods in the shop that cost nothing and are still to be had.</summary>
+    Shop_Free = 21,
 }
 
 /// <summary>How much of one kind is new, and until when.</summary>

@@ -48,12 +48,17 @@ abstract class ShopHandlers : Handlers
     {
         if (goods.category == CategoryType.PVPPassTicket)
             return Feature<SeasonPass>().IsBought(me) ? 1 : 0;
-        int period = Period(goods).number;
-        return db.One(
-            $"SELECT count FROM shop_bought WHERE account = {me.id} AND goods = {goods.goodsUID} AND period = {period}",
-            r => r.Int()
-        );
+        return Bought(me, goods, Period(goods).number);
     }
+
+    int Bought(Account who, ShopGoodsData goods, int period) =>
+        db.One($"SELECT count FROM shop_bought WHERE account = {who.id} AND goods = {goods.goodsUID} AND period = {period}", r => r.Int());
+
+    /// <summary>How many of the goods that cost nothing he can still take.</summary>
+    protected int CountFree(Account who) =>
+        ShopGoodsTBL.all.Values.Count(goods =>
+            goods.buyMethod == BuyMethod.Free && Bought(who, goods, Period(goods).number) < goods.buyLimit
+        );
 
     protected void CountBought(ShopGoodsData goods, int count) =>
         db.Run($"INSERT OR REPLACE INTO shop_bought VALUES ({me.id}, {goods.goodsUID}, {Period(goods).number}, {Bought(goods) + count})");

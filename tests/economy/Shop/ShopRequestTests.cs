@@ -17,6 +17,7 @@ public sealed class ShopRequestTests : WorldTest
         scoutPack = 205,
         tenScoutPacks = 207,
         dailyGoldPack = 208,
+        weeklyPurse = 301,
         kitbag = 309,
         gemsMonthly = 502,
         gemsWeekly = 503,
@@ -132,6 +133,20 @@ public sealed class ShopRequestTests : WorldTest
             // Setting the clock back brings no period back.
             Clock.Skip(TimeSpan.FromHours(-20));
             Assert.Equal(4, Refused(() => Buy(uid)));
+        });
+
+    [Fact]
+    public void Free_goods_have_a_badge_until_they_are_taken_and_again_in_the_next_period() =>
+        world.Server(static () =>
+        {
+            Assert.Equal(1, Free());
+            Buy(weeklyPurse);
+            Assert.Equal(0, Free());
+            Clock.Skip(TimeSpan.FromDays(7));
+            Ask(static (Lobby h) => h.R_MAINMENU_LOAD(new()));
+            Assert.Equal(1, Free());
+
+            static int Free() => Notices.Get(db, account, GameNotiType.Shop_Free).count;
         });
 
     [Fact]
