@@ -12,6 +12,7 @@ public sealed class PlayerBlockUI : Component
     public PlayerCard_Small card = null!;
     public Unit.UnitStatUI unit_Stat = null!;
     public Unit.UnitRecordUI? unit_Record;
+    public Unit.UnitTeamUI? unit_Team;
     public GameObject? go_MyTeam;
     public Text? label_Index,
         label_Name,
@@ -43,6 +44,7 @@ public sealed class PlayerBlockUI : Component
         card.SetPlayer(player);
         unit_Stat.Apply(player.playerBase);
         UIUtil.SetText(label_Name, player.name);
+        unit_Team?.Apply(team.teamInfo.teamTID);
         UIUtil.SetActive(go_MyTeam, team.isMyTeam);
         if (SeasonRecord(team, player.cardTID, isPitcher ? RecordType.Pitcher : RecordType.Batter) is { } record)
             unit_Record?.Apply(record);
