@@ -3,6 +3,10 @@ namespace Season;
 /// <summary>The final standings, and what the user's place pays.</summary>
 public sealed class TeamRankRewardPageUI : DivisionTableUI
 {
+    const int qualifiedText = 2102136,
+        missedText = 2102137,
+        rankText = 2102138;
+
     public Text label_Msg = null!,
         label_MyTeamRank = null!;
     public SeasonRewardUI unit_Reward = null!;
@@ -12,8 +16,8 @@ public sealed class TeamRankRewardPageUI : DivisionTableUI
         base.Apply(sMgr);
         if (sMgr.userTeam is not { } team)
             return;
-        UIUtil.SetText(label_Msg, sMgr.seasonInfo.isHasPostSeason ? 2102136 : 2102137);
-        UIUtil.SetText(label_MyTeamRank, 2102138, SeasonView.Division(team), team.ranking);
+        UIUtil.SetText(label_Msg, sMgr.seasonInfo.isHasPostSeason ? qualifiedText : missedText);
+        UIUtil.SetText(label_MyTeamRank, rankText, SeasonView.Division(team), team.ranking);
         unit_Reward.SetRegularReward(sMgr.difficulty, team.ranking);
     }
 }

@@ -38,6 +38,9 @@ public abstract class AllStarSceneUI : UIBase
 /// <summary>The all-star starters on a field.</summary>
 public sealed class AllStarGameSceneUI : AllStarSceneUI
 {
+    const int titleText = 2104000,
+        ownPlayersText = 2104001;
+
     public PositionFieldUI unit_Field = null!;
     public Text label_Desc = null!;
 
@@ -47,9 +50,9 @@ public sealed class AllStarGameSceneUI : AllStarSceneUI
     public void Apply(SeasonManager sMgr, Action? onPlayBall, Action? onViewLineup)
     {
         (this.sMgr, this.onPlayBall, this.onViewLineup) = (sMgr, onPlayBall, onViewLineup);
-        unit_title.SetTitle(2104000);
+        unit_title.SetTitle(titleText);
         unit_title.SetDifficulty(sMgr.difficulty);
-        UIUtil.SetText(label_Desc, 2104001, GetMyTeamCount(sMgr.userTeamTID, sMgr.asFactory?.userTeam));
+        UIUtil.SetText(label_Desc, ownPlayersText, GetMyTeamCount(sMgr.userTeamTID, sMgr.asFactory?.userTeam));
         ShowLeague(sMgr.userTeamLeague);
     }
 

@@ -5,6 +5,11 @@ namespace Season;
 /// <summary>A league's whole all-star roster, with roles and strength.</summary>
 public sealed class AllStarLineupSceneUI : AllStarSceneUI
 {
+    const int rosterText = 2104002,
+        strengthText = 2104003,
+        pitchingText = 2104004,
+        battingText = 2104005;
+
     public List<MarkedCardUI> pitchers = [],
         batters = [];
     public Text label_pitcher = null!,
@@ -13,7 +18,7 @@ public sealed class AllStarLineupSceneUI : AllStarSceneUI
     public void Apply(SeasonManager sMgr)
     {
         this.sMgr = sMgr;
-        unit_title.SetLeftTitle(2104002);
+        unit_title.SetLeftTitle(rosterText);
         ShowLeague(sMgr.userTeamLeague);
     }
 
@@ -25,9 +30,9 @@ public sealed class AllStarLineupSceneUI : AllStarSceneUI
         int pitching = staff.Sum(player => Power.GetPitcherStatPower(player.pBase));
         int batting = hitters.Where(Starts).Sum(player => Power.GetBatterStatPower(player.pBase));
         unit_title.SetTitle(leagueName);
-        unit_title.SetRightTitle(2104003, GetGradeString(PowerGradeType.All, pitching + batting), pitching + batting);
-        UIUtil.SetText(label_pitcher, 2104004, GetGradeString(PowerGradeType.Pitcher, pitching), pitching);
-        UIUtil.SetText(label_batter, 2104005, GetGradeString(PowerGradeType.Batter, batting), batting);
+        unit_title.SetRightTitle(strengthText, GetGradeString(PowerGradeType.All, pitching + batting), pitching + batting);
+        UIUtil.SetText(label_pitcher, pitchingText, GetGradeString(PowerGradeType.Pitcher, pitching), pitching);
+        UIUtil.SetText(label_batter, battingText, GetGradeString(PowerGradeType.Batter, batting), batting);
     }
 
     void SetPitcherLinup(MarkedCardUI slot, AllStarPlayer player)

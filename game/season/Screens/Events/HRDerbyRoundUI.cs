@@ -6,6 +6,22 @@ namespace Season;
 /// <summary>The derby's bracket, with a word on how the user stands in it.</summary>
 public sealed class HRDerbyRoundUI : UIBase
 {
+    const int titleText = 2105000,
+        occasionText = 2105001,
+        difficultyText = 2105002,
+        roundText = 2105003,
+        toWinText = 2105004,
+        prizesText = 2105005,
+        roundWhenOutText = 2105006,
+        outText = 2105007,
+        championText = 2105008,
+        hasWonText = 2105009,
+        overText = 2105010,
+        otherChampionText = 2105011,
+        earnedText = 2105012,
+        titlePaysText = 2105013,
+        keepsRewardsText = 2105014;
+
     /// <summary>By seed.</summary>
     public List<MarkedCardUI> playerCards = [];
     public MarkedCardUI playerCard_Champ = null!;
@@ -18,9 +34,9 @@ public sealed class HRDerbyRoundUI : UIBase
 
     public static void SetTitles(MatchTitleUI title, HRDerby derby)
     {
-        title.SetTitle(2105000);
-        title.SetLeftTitle(2105001);
-        title.SetRightTitle(2105002, Utility.GetDifficultyName(derby.difficulty));
+        title.SetTitle(titleText);
+        title.SetLeftTitle(occasionText);
+        title.SetRightTitle(difficultyText, Utility.GetDifficultyName(derby.difficulty));
     }
 
     public static int ChampionPrize(HRDerby derby) => HomerunDerbyRewardTBL.GetWinReward(derby.difficulty)?.value ?? 0;
@@ -34,9 +50,9 @@ public sealed class HRDerbyRoundUI : UIBase
         SetChampion(champion);
         // Once the user is out, the rest is decided without moving the derby's round on.
         if (champion is { isUserCtrl: true })
-            Describe(Text(2105008), Text(2105009), Text(2105013, ChampionPrize(derby)));
+            Describe(Text(championText), Text(hasWonText), Text(titlePaysText, ChampionPrize(derby)));
         else if (champion != null)
-            Describe(Text(2105010), Text(2105011), Text(2105014));
+            Describe(Text(overText), Text(otherChampionText), Text(keepsRewardsText));
         else if (derby.info.isPlaying)
             DescribeRound(derby);
     }
@@ -50,11 +66,11 @@ public sealed class HRDerbyRoundUI : UIBase
             .SumDerbyRewards(derby.difficulty, derby.GetUserDistances())
             .Sum(sum => sum.Key == MoneyType.Gold ? sum.Value : 0);
         int roundsWon = derby.players.FindUserControlPlayer()?.result ?? 0;
-        string reward = round > 1 ? Text(2105012, roundsWon, gold) : Text(2105005);
+        string reward = round > 1 ? Text(earnedText, roundsWon, gold) : Text(prizesText);
         if (roundsWon >= derby.roundIndex)
-            Describe(Text(2105003, round), Text(2105004, round), reward);
+            Describe(Text(roundText, round), Text(toWinText, round), reward);
         else
-            Describe(Text(2105006, round), Text(2105007, roundsWon + 1), reward);
+            Describe(Text(roundWhenOutText, round), Text(outText, roundsWon + 1), reward);
     }
 
     static string Text(int stringID, params object?[] args) => Manage.Utility.GetStringFormat(stringID, args);

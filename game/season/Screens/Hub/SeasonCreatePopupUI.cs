@@ -6,6 +6,18 @@ namespace Season;
 /// <summary>Says how the user's team fits a difficulty, and starts the season.</summary>
 public sealed class SeasonCreatePopupUI : PopupUI
 {
+    const int titleText = 2110003,
+        fitsText = 2110005,
+        asStrongText = 2110006,
+        hardText = 2110007,
+        othersStrongerText = 2110008,
+        easyText = 2110009,
+        othersWeakerText = 2110010,
+        recommendedText = 2110011,
+        hardLinesText = 2110012,
+        easyLinesText = 2110013,
+        fitsLinesText = 2110014;
+
     public SeasonDifficultyUI unit_difficulty = null!;
     public SeasonTopRewardsUI unit_Rewards = null!;
     public Text text_desc = null!;
@@ -13,7 +25,7 @@ public sealed class SeasonCreatePopupUI : PopupUI
     Action<int>? onCreate;
     int selDiff;
 
-    protected override int titleTID => 2110003;
+    protected override int titleTID => titleText;
 
     public bool Apply(int selDiff, DifficultyList list, Action<int>? onCreate)
     {
@@ -28,13 +40,13 @@ public sealed class SeasonCreatePopupUI : PopupUI
         if (SeasonDifficultyTBL.GetData(difficulty) is not { } row)
             return;
         unit_difficulty.SetDifficulty(row);
-        string advice = recommend == difficulty ? "" : GetStringFormat(2110011, Utility.GetDifficultyName(recommend));
+        string advice = recommend == difficulty ? "" : GetStringFormat(recommendedText, Utility.GetDifficultyName(recommend));
         if (myTeamPower < row.minTeamPower)
-            UIUtil.SetText(text_desc, 2110012, GetString(2110007), GetString(2110008), advice);
+            UIUtil.SetText(text_desc, hardLinesText, GetString(hardText), GetString(othersStrongerText), advice);
         else if (myTeamPower > row.maxTeamPower)
-            UIUtil.SetText(text_desc, 2110013, GetString(2110009), GetString(2110010), advice);
+            UIUtil.SetText(text_desc, easyLinesText, GetString(easyText), GetString(othersWeakerText), advice);
         else
-            UIUtil.SetText(text_desc, 2110014, GetString(2110005), GetString(2110006));
+            UIUtil.SetText(text_desc, fitsLinesText, GetString(fitsText), GetString(asStrongText));
     }
 
     public void OnClickCreate()

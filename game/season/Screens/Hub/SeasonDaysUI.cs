@@ -33,7 +33,13 @@ public sealed class SeasonDayFlagUI : Component
 {
     const float todayScale = 1.2f,
         pastAlpha = 0.4f;
-    const int todayText = 115140001,
+    const int gameNumberText = 2102044,
+        sundayText = 2102011,
+        derbyText = 2111011,
+        allStarText = 2111013,
+        awayText = 1100031,
+        homeText = 1100032,
+        todayText = 115140001,
         dateText = 115140002,
         resultText = 115140003;
     const int todayColor = 1,
@@ -61,18 +67,18 @@ public sealed class SeasonDayFlagUI : Component
 
     static string DayName(MatchInfo game) =>
         game.matchType == MatchInfo.Type.PS
-            ? GetStringFormat(2102044, game.roundNumber)
-            : GetStringFormat(dateText, GetString(2102011 + (int)game.matchDate.DayOfWeek), game.matchDate.Day);
+            ? GetStringFormat(gameNumberText, game.roundNumber)
+            : GetStringFormat(dateText, GetString(sundayText + (int)game.matchDate.DayOfWeek), game.matchDate.Day);
 
     static string Result(MatchInfo game, bool isAway)
     {
         if (game.isHRDerby)
-            return GetString(2111011);
+            return GetString(derbyText);
         if (!game.isMatchEnd)
             return GetString(
-                game.isAllStar ? 2111013
-                : isAway ? 1100031
-                : 1100032
+                game.isAllStar ? allStarText
+                : isAway ? awayText
+                : homeText
             );
         var (own, other) = isAway ? (game.awayTeamScore, game.homeTeamScore) : (game.homeTeamScore, game.awayTeamScore);
         return GetStringFormat(resultText + (int)ScheduleDayInfo.GetResult(game, isAway), own, other);

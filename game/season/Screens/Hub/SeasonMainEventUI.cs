@@ -3,6 +3,12 @@ namespace Season;
 /// <summary>The hub on a day off, on derby day and on all-star day.</summary>
 public sealed class SeasonMainEventUI : Component
 {
+    const int dayOffText = 2111010,
+        derbyText = 2111011,
+        championRewardText = 2111012,
+        allStarText = 2111013,
+        winRewardText = 2111014;
+
     public Text text_title = null!,
         text_reward = null!;
     public RawImage image_emblem = null!;
@@ -11,18 +17,18 @@ public sealed class SeasonMainEventUI : Component
         fx_loop_AllStars = null!;
     public ItemUnitUI unit_reward = null!;
 
-    public void ApplyBreakTime() => Show(2111010, "BG_REST", 0, null);
+    public void ApplyBreakTime() => Show(dayOffText, "BG_REST", 0, null);
 
     public void ApplyHRDerby(int diff)
     {
         var row = HomerunDerbyRewardTBL.GetWinReward(diff);
-        Show(2111011, "BG_HR_DERBY", 2111012, row == null ? null : Manage.Item.Utility.MakeItemUnit(row.money, row.value));
+        Show(derbyText, "BG_HR_DERBY", championRewardText, row == null ? null : Manage.Item.Utility.MakeItemUnit(row.money, row.value));
     }
 
     public void ApplyAllStar(int diff, bool fx_once)
     {
         var row = AllStarRewardTBL.GetData(diff, (int)AllStarRewardData.Type.Win);
-        Show(2111013, "BG_ALLSTAR", 2111014, row == null ? null : Manage.Item.Utility.MakeItemUnit(row.money, row.value));
+        Show(allStarText, "BG_ALLSTAR", winRewardText, row == null ? null : Manage.Item.Utility.MakeItemUnit(row.money, row.value));
         UIUtil.SetActive(fx_once_AllStars, fx_once);
         UIUtil.SetActive(fx_loop_AllStars, true);
     }

@@ -12,6 +12,13 @@ public sealed class SeasonMainSceneUI : UIBase
         Result,
     }
 
+    const int playText = 2111001,
+        resumeText = 2111002,
+        toDerbyText = 2111003,
+        toAllStarsText = 2111004,
+        nextDayText = 2111005,
+        toAwardsText = 2111006;
+
     /// <summary>The all-star day is announced with a flash, but not twice in a row.</summary>
     static bool isFxAllStar = true;
 
@@ -29,33 +36,33 @@ public sealed class SeasonMainSceneUI : UIBase
 
     public void ApplyMatch(SeasonManager sMgr)
     {
-        Show(UI.Match, sMgr.seasonInfo.isMatchPlaying ? 2111002 : 2111001);
+        Show(UI.Match, sMgr.seasonInfo.isMatchPlaying ? resumeText : playText);
         matchUI.Apply(sMgr);
     }
 
     public void ApplyBreakTime()
     {
-        Show(UI.Event, 2111005);
+        Show(UI.Event, nextDayText);
         eventUI.ApplyBreakTime();
     }
 
     public void ApplyHRDerby(SeasonManager sMgr)
     {
-        Show(UI.Event, 2111003);
+        Show(UI.Event, toDerbyText);
         eventUI.ApplyHRDerby(sMgr.difficulty);
     }
 
     public void ApplyAllStar(SeasonManager sMgr)
     {
         bool isFirstTime = isFxAllStar;
-        Show(UI.Event, 2111004);
+        Show(UI.Event, toAllStarsText);
         eventUI.ApplyAllStar(sMgr.difficulty, isFirstTime);
         isFxAllStar = false;
     }
 
     public void ApplyResult(int userTeamTID)
     {
-        Show(UI.Result, 2111006);
+        Show(UI.Result, toAwardsText);
         resultUI.Apply(userTeamTID);
     }
 

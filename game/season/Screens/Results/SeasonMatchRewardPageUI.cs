@@ -3,6 +3,10 @@ namespace Season;
 /// <summary>What a season game has paid.</summary>
 public sealed class SeasonMatchRewardPageUI : MatchRewardUI
 {
+    const int gameText = 2102501,
+        statsText = 2102514,
+        bestPlayerText = 2102502;
+
     public override bool Apply(Match.GameReward? reward)
     {
         if (!base.Apply(reward) || reward!.grInfo is not MatchReward { userMatch: { } game } gains)
@@ -11,9 +15,9 @@ public sealed class SeasonMatchRewardPageUI : MatchRewardUI
         unit_title.SetTitle(isGame ? Utility.GetMatchTitleText() : "");
         unit_title.SetLeftTitle(isGame ? Utility.GetMatchSubTitleText() : "");
         unit_title.SetDifficulty(gains.difficulty);
-        SetGain(0, 2102501, gains.gainMoney);
-        SetGain(1, 2102514, gains.gainRecMoney);
-        SetGain(2, 2102502, gains.gainMvpMoney);
+        SetGain(0, gameText, gains.gainMoney);
+        SetGain(1, statsText, gains.gainRecMoney);
+        SetGain(2, bestPlayerText, gains.gainMvpMoney);
         SetUserExp(gains.userExpPoint, gains.gainExpPoint);
         OnValid();
         return true;

@@ -6,6 +6,12 @@ namespace Season;
 /// <summary>A finished season, summed up.</summary>
 public sealed class SeasonResultSceneUI : UIBase
 {
+    const int titleText = 2112902,
+        rankText = 2112910,
+        recordText = 2112911,
+        noStageText = 2112912,
+        missedText = 2112913;
+
     public MatchTitleUI unit_title = null!;
     public SeasonDifficultyUI unit_diff = null!;
     public Unit.UnitTeamUI unit_team = null!;
@@ -20,14 +26,14 @@ public sealed class SeasonResultSceneUI : UIBase
     {
         this.onMovePage = onMovePage;
         var info = sMgr.seasonInfo;
-        unit_title.SetTitles(2112902, GetLeftTitle(info), info.difficulty);
+        unit_title.SetTitles(titleText, GetLeftTitle(info), info.difficulty);
         unit_diff.SetDifficulty(info.difficulty);
         SetTeam(sMgr, info);
 
         var (wins, losses) = Utility.GetUserMatchResult();
         unit_RS_result.Apply(
-            sMgr.userTeam is { } team ? GetStringFormat(2112910, team.ranking) : "",
-            GetStringFormat(2112911, wins, losses)
+            sMgr.userTeam is { } team ? GetStringFormat(rankText, team.ranking) : "",
+            GetStringFormat(recordText, wins, losses)
         );
         var series = Utility.GetPostSeasonSeriesFromRankNo(info.seriesRankNo);
         unit_PS_result.Apply(GetSereisRanking(series), GetSeriesMatchResult(series));
@@ -54,9 +60,9 @@ public sealed class SeasonResultSceneUI : UIBase
     static int GetLeftTitle(Info info) => info.isHasPostSeason ? postSeasonText : regularSeasonText;
 
     /// <summary>The last stage that the user has reached.</summary>
-    static string GetSereisRanking(Series series) => series == Series.None ? GetString(2112912) : Utility.GetSeriesName(series, true);
+    static string GetSereisRanking(Series series) => series == Series.None ? GetString(noStageText) : Utility.GetSeriesName(series, true);
 
-    static string GetSeriesMatchResult(Series series) => series == Series.None ? GetString(2112913) : SeriesRecord(2112911, series);
+    static string GetSeriesMatchResult(Series series) => series == Series.None ? GetString(missedText) : SeriesRecord(recordText, series);
 
     public void OnClickNextPage() => OnMovePage(true);
 
