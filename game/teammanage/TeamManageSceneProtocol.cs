@@ -4,7 +4,7 @@ using static Net.GProtocol;
 namespace TeamManage;
 
 /// <summary>Turns every answer into a refresh of the current page.</summary>
-public sealed class TeamManageSceneProtocol() : SceneProtocol<TeamManageScene>("[TEAM.MANAGE]", nameof(TeamManageScene))
+public sealed class TeamManageSceneProtocol() : SceneProtocol<TeamManageScene>("[TEAM.MANAGE]")
 {
     const int noRoom = 2;
 

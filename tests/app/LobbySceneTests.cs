@@ -29,7 +29,7 @@ public class LobbySceneTests : PanelTest
         protected override UIResc uiSceneRC => new(SampleSceneUI.Template());
     }
 
-    sealed class SampleProtocol() : SceneProtocol<SampleScene>("[SAMPLE]", "SampleScene")
+    sealed class SampleProtocol() : SceneProtocol<SampleScene>("[SAMPLE]")
     {
         protected override void RegisterRecvActions(PacketHandlerEx table) { }
     }

@@ -3,7 +3,7 @@ using Net;
 namespace Mission;
 
 /// <summary>The messages of the mission scene.</summary>
-public sealed class MissionSceneProtocol() : SceneProtocol<MissionScene>("[Mission]", nameof(MissionScene))
+public sealed class MissionSceneProtocol() : SceneProtocol<MissionScene>("[Mission]")
 {
     protected override void RegisterRecvActions(PacketHandlerEx table)
     {

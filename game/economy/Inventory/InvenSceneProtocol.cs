@@ -3,7 +3,7 @@ using Net;
 namespace Inven;
 
 /// <summary>The messages of the mailbox and the items.</summary>
-public sealed class InvenSceneProtocol() : SceneProtocol<InvenScene>("[MAIL]", nameof(InvenScene))
+public sealed class InvenSceneProtocol() : SceneProtocol<InvenScene>("[MAIL]")
 {
     const int noRoomText = 3120017;
 

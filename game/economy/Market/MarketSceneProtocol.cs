@@ -4,7 +4,7 @@ using static Net.GProtocol;
 namespace Market;
 
 /// <summary>Sends the market's requests, and turns every answer into a refresh of the current page.</summary>
-public sealed class MarketSceneProtocol() : SceneProtocol<MarketScene>("[MARKET]", nameof(MarketScene))
+public sealed class MarketSceneProtocol() : SceneProtocol<MarketScene>("[MARKET]")
 {
     delegate Result Reader<T>(PacketReader reader, out T record);
 

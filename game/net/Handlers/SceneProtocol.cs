@@ -8,7 +8,8 @@ public interface ISceneProtocol
 }
 
 /// <summary>The messages of a scene: they come here while it is open, and what it doesn't know goes to the global table.</summary>
-public abstract class SceneProtocol<T>(string logKeyword, string sceneName) : ISceneProtocol
+/// <param name="sceneName">For the log of the scenes that are no lobby scenes.</param>
+public abstract class SceneProtocol<T>(string logKeyword, string? sceneName = null) : ISceneProtocol
     where T : class
 {
     PacketHandlerEx? handler;
@@ -21,7 +22,7 @@ public abstract class SceneProtocol<T>(string logKeyword, string sceneName) : IS
         scene = owner as T;
         if (scene == null)
         {
-            Engine.Log.Error($"[PROTOCOL] {sceneName} object failed!");
+            LogLine.Break(sceneName == null ? $"{logKeyword} scene object is null pointer!" : $"[PROTOCOL] {sceneName} object failed!");
             return false;
         }
         handler = new PacketHandlerEx(logKeyword);

@@ -5,7 +5,7 @@ using static Net.GProtocol;
 namespace Season;
 
 /// <summary>Sends the season's requests, one at a time, and turns each answer into the scene's next step.</summary>
-public sealed class SeasonSceneProtocol() : SceneProtocol<SeasonScene>("[SEASON]", nameof(SeasonScene))
+public sealed class SeasonSceneProtocol() : SceneProtocol<SeasonScene>("[SEASON]")
 {
     public SeasonRequest request { get; } = new();
 

@@ -5,7 +5,7 @@ using CategoryType = Shop.CategoryType;
 using Page = Versus.SceneType;
 
 /// <summary>Turns the answers and events of both modes into refreshes of the current page, and hands a match over to the relay.</summary>
-public sealed class VersusSceneProtocol() : SceneProtocol<VersusScene>("[VERSUS]", "versus scene")
+public sealed class VersusSceneProtocol() : SceneProtocol<VersusScene>("[VERSUS]")
 {
     RelayHandOver handOver = null!;
 

@@ -4,7 +4,7 @@ using static Net.GProtocol;
 namespace Club;
 
 /// <summary>The messages of the club scene, on the game server and on the club server.</summary>
-public sealed class ClubSceneProtocol() : SceneProtocol<ClubScene>("[CLUB]", nameof(ClubScene))
+public sealed class ClubSceneProtocol() : SceneProtocol<ClubScene>("[CLUB]")
 {
     const int appliedText = 118000004;
 

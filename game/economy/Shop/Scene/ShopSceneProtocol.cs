@@ -3,7 +3,7 @@ using Net;
 namespace Shop;
 
 /// <summary>The shop's lists and purchases with game money. The store's answers go to the global table.</summary>
-public sealed class ShopSceneProtocol() : SceneProtocol<ShopScene>("[SHOP]", "ShopScene")
+public sealed class ShopSceneProtocol() : SceneProtocol<ShopScene>("[SHOP]")
 {
     const int noRoomTID = 3000030;
     static readonly UIResc toastRC = new("UIs/In_Mains", "ToastPopupUI");

@@ -3,7 +3,7 @@ using Net;
 using static Net.PROTOCOL_TYPE;
 
 /// <summary>Turns the answers about friends into refreshes of the current page.</summary>
-public sealed partial class FriendSceneProtocol() : SceneProtocol<FriendScene>("[FRIEND]", "friend scene")
+public sealed partial class FriendSceneProtocol() : SceneProtocol<FriendScene>("[FRIEND]")
 {
     static FriendManager friendMgr => FriendManager.Inst;
 
