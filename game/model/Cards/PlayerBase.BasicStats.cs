@@ -24,7 +24,7 @@ partial class PlayerBase
                     power = 0;
                     int first = isPitcher ? 0 : groupSize;
                     for (int i = first; i < first + groupSize; i++)
-                        power += results[i] = stats.GetStat((PlayerStat)i, flag, Rate(penalty), condition, adjustStamina);
+                        power += results[i] = stats.Compute((PlayerStat)i, flag, Rate(penalty), condition, adjustStamina);
                     overall = Utility.LimitStat(power / groupSize);
                 }
             }

@@ -35,7 +35,7 @@ partial class PlayerBase
                     float penaltyRate = Rate(penalty);
                     foreach (var (pitch, card) in grown)
                     {
-                        int stat = orgPitchStat.stats[(int)pitch] + stats.GetStat(card, flag & ~StatFlags.TableStat, 0f, 0, 1);
+                        int stat = orgPitchStat.stats[(int)pitch] + stats.Compute(card, flag & ~StatFlags.TableStat, 0, 0, 1);
                         if (penaltyRate > 0)
                             stat -= (int)MathF.Floor(stat * penaltyRate);
                         stat += condition;

@@ -174,10 +174,10 @@ partial class PlayerBase
         public int GetStat(PlayerStat type, StatFlags flag, int penalty, int condition, float staminaRate, bool optimize) =>
             optimize
                 ? basicStats.GetStat(type, this, flag, penalty, condition, staminaRate)
-                : GetStat(type, flag, Rate(penalty), condition, staminaRate);
+                : Compute(type, flag, Rate(penalty), condition, staminaRate);
 
         // All products are in single precision: the last digit depends on it.
-        int GetStat(PlayerStat type, StatFlags flag, float penaltyRate, int condition, float staminaRate)
+        int Compute(PlayerStat type, StatFlags flag, float penaltyRate, int condition, float staminaRate)
         {
             int stat = 0;
             foreach (var layer in lstStat)
