@@ -155,6 +155,8 @@ sealed class MatchTour(Action<string> look)
 
         var result = MatchResultUI.Load(layer)!;
         Assert.True(result.Apply(data));
+        foreach (var team in new[] { data.gameResult.awayTeamRecord, data.gameResult.homeTeamRecord })
+            team!.batterRecords[0].SetCardInfo(10, 3);
         result.onClickDetailRecord = () => UIBase.MakeUI<MatchRecordPopupUI>(layer, MatchRecordPopupUI.uiResc)!.Apply(data);
         Look("result");
         user.Press("MatchResultUI/FullRecord");
@@ -162,6 +164,8 @@ sealed class MatchTour(Action<string> look)
         {
             user.Press($"MatchRecordPopupUI/Pages/Tab{tab}");
             Look($"record-{tab}");
+            // Only the first batter's card has a potential.
+            Assert.Equal(tab == 2, user.Sees("MatchRecordPopupUI/Potential"));
         }
         user.Press("MatchRecordPopupUI/Close");
         result.gameObject.DestroyNow();
