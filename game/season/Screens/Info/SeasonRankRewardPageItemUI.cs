@@ -7,8 +7,10 @@ public class SeasonRankRewardPageItemUI : UIBase
 {
     public Image image_MY = null!;
     public Unit.UnitTeamUI unit_Team = null!;
-    public Text label_Rank = null!,
-        label_Win = null!,
+
+    /// <summary>The leader's is lit.</summary>
+    public Tarq.UI.UILabel label_Rank = null!;
+    public Text label_Win = null!,
         label_Lose = null!,
         label_GB = null!;
     public Text? label_WinRate;
@@ -20,6 +22,7 @@ public class SeasonRankRewardPageItemUI : UIBase
         unit_Team.Apply(team.teamTID);
         unit_tagZYW?.Apply(tag);
         SetNumber(label_Rank, line.ranking);
+        label_Rank.SetColorOption(line.ranking == 1 ? 1 : 0);
         SetNumber(label_Win, line.winCount);
         SetNumber(label_Lose, line.loseCount);
         UIUtil.SetText(label_WinRate, RecordCalc.AverageString(line.winRate));
