@@ -36,6 +36,9 @@ public sealed class BestCloserAwardUI() : AwardRaceUI(null, Reward.Best_Closer);
 /// <summary>A player with his place and his points.</summary>
 public sealed class SeasonAwardPlayerRankUI : Component
 {
+    const int rankText = 2102073,
+        pointsText = 2102077;
+
     public PlayerCard_Small playerCard = null!;
     public Tarq.UI.UILabel label_Rank = null!;
     public Text label_Point = null!;
@@ -44,9 +47,9 @@ public sealed class SeasonAwardPlayerRankUI : Component
     public void Apply(PlayerPosRank rank)
     {
         SeasonView.SetCard(playerCard, rank.data.record);
-        UIUtil.SetText(label_Rank, 2102073, rank.rank);
+        UIUtil.SetText(label_Rank, rankText, rank.rank);
         label_Rank.SetColorOption(rank.rank);
-        UIUtil.SetText(label_Point, 2102077, rank.data.point);
+        UIUtil.SetText(label_Point, pointsText, rank.data.point);
         UIUtil.SetActive(go_MyTeam, rank.data.userTeam);
     }
 }

@@ -14,6 +14,10 @@ public sealed class BestPlayerAwardPageUI : Component
         [Page.MVP] = (PlayerAwardType.Season_MVP, 2102132, 2102132),
     };
 
+    const int mvpIsMineText = 2102133,
+        isMineText = 2102112,
+        isNotMineText = 2102111;
+
     public BestPlayerUI unit_Player = null!;
     public SeasonRewardUI unit_Reward = null!;
     public Text label_Congratulations = null!;
@@ -37,7 +41,7 @@ public sealed class BestPlayerAwardPageUI : Component
     {
         string award = GetString(awards[page].nameTID);
         return isMine
-            ? GetStringFormat(page == Page.MVP ? 2102133 : 2102112, GetPlayerYearNameText(winner.cardTID, true), award)
-            : GetStringFormat(2102111, award, GetString(awards[page].categoryTID));
+            ? GetStringFormat(page == Page.MVP ? mvpIsMineText : isMineText, GetPlayerYearNameText(winner.cardTID, true), award)
+            : GetStringFormat(isNotMineText, award, GetString(awards[page].categoryTID));
     }
 }

@@ -5,6 +5,9 @@ public sealed class SeasonAwardPopupUI : SeasonTabPopupUI
 {
     const int positionTab = 5;
 
+    const int positionsHintText = 2102072,
+        pointsHintText = 2102071;
+
     public SeasonMVPAwardUI uiMVP = null!;
     public BestPitcherAwardUI uiPitcher = null!;
     public BestBatterAwardUI uiBatter = null!;
@@ -31,7 +34,8 @@ public sealed class SeasonAwardPopupUI : SeasonTabPopupUI
         UIUtil.SetActive(label_BottomExplain, isValid);
     }
 
-    protected override void OnSelectTab(int code) => UIUtil.SetText(label_BottomExplain, code == positionTab ? 2102072 : 2102071);
+    protected override void OnSelectTab(int code) =>
+        UIUtil.SetText(label_BottomExplain, code == positionTab ? positionsHintText : pointsHintText);
 }
 
 /// <summary>A page of the award popup. It stays empty until there are figures to rank.</summary>
@@ -47,6 +51,10 @@ public abstract class AwardPageUI : UIBase
 /// <summary>The leader at each position, and what the user's would earn.</summary>
 public sealed class BestPositionAwardUI : AwardPageUI
 {
+    const int playersText = 2102081,
+        goldForEachText = 2102082,
+        goldText = 2102083;
+
     public PositionFieldUI unit_Field = null!;
     public Text label_RewardCount = null!,
         label_RewardGold = null!,
@@ -56,8 +64,8 @@ public sealed class BestPositionAwardUI : AwardPageUI
     {
         var awards = new BestPositionAwards(sMgr);
         unit_Field.Apply(awards);
-        UIUtil.SetText(label_RewardCount, 2102081, awards.numUserPlayer);
-        UIUtil.SetText(label_RewardGold, 2102082, awards.unitGoldValue);
-        UIUtil.SetText(label_TotalReward, 2102083, awards.maxGoldValue);
+        UIUtil.SetText(label_RewardCount, playersText, awards.numUserPlayer);
+        UIUtil.SetText(label_RewardGold, goldForEachText, awards.unitGoldValue);
+        UIUtil.SetText(label_TotalReward, goldText, awards.maxGoldValue);
     }
 }

@@ -79,6 +79,9 @@ public sealed class SeasonAwardsSceneUI : UIBase
 /// <summary>The best player at each position.</summary>
 public sealed class BestPositionAwardPageUI : Component
 {
+    const int noneWonText = 2102141,
+        wonText = 2102142;
+
     public PositionFieldUI unit_Field = null!;
     public SeasonRewardUI unit_Reward = null!;
     public Text label_Congratulations = null!;
@@ -88,6 +91,6 @@ public sealed class BestPositionAwardPageUI : Component
         var awards = new BestPositionAwards(sMgr);
         unit_Field.Apply(awards);
         unit_Reward.SetReward(awards.lstUserReward);
-        UIUtil.SetText(label_Congratulations, awards.numUserPlayer < 1 ? 2102141 : 2102142, awards.numUserPlayer);
+        UIUtil.SetText(label_Congratulations, awards.numUserPlayer < 1 ? noneWonText : wonText, awards.numUserPlayer);
     }
 }

@@ -41,6 +41,11 @@ public sealed class HRDerbyResultSceneUI : UIBase
 /// <summary>How far the user's batter came, and his prizes.</summary>
 public sealed class HRDerbyRewardUI : Component
 {
+    const int championText = 2105021,
+        outText = 2105022,
+        goldText = 2102083,
+        noPrizeText = 2112912;
+
     public PlayerCard_Small playerCard = null!;
     public Text label_Result = null!,
         label_TotalHRCount = null!,
@@ -52,8 +57,8 @@ public sealed class HRDerbyRewardUI : Component
         if (derby.GetChampion() is not { } champion || derby.players.FindUserControlPlayer() is not { } user)
             return;
         playerCard.SetPlayer(user.player);
-        UIUtil.SetText(label_Result, champion == user ? 2105021 : 2105022, user.result + 1);
-        UIUtil.SetText(label_ChampReward, champion == user ? 2102083 : 2112912, HRDerbyRoundUI.ChampionPrize(derby));
+        UIUtil.SetText(label_Result, champion == user ? championText : outText, user.result + 1);
+        UIUtil.SetText(label_ChampReward, champion == user ? goldText : noPrizeText, HRDerbyRoundUI.ChampionPrize(derby));
         SeasonView.SetNumber(label_TotalHRCount, user.totalCount);
         rewardUI.SetHomerunDerbyReward(derby.difficulty, derby.GetUserDistances());
     }

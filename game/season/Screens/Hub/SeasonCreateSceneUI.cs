@@ -5,6 +5,8 @@ namespace Season;
 /// <summary>The choice of a new season's difficulty.</summary>
 public sealed class SeasonCreateSceneUI : UIBase
 {
+    const int chooseFirstText = 2110002;
+
     public SeasonDifficultySlotUI slot_source = null!;
     public GameObject root_slots = null!;
     public SeasonPowerUI unit_myPower = null!;
@@ -54,7 +56,7 @@ public sealed class SeasonCreateSceneUI : UIBase
     {
         Play(UIEffectSound.Ok);
         if (selDiff < 1)
-            ToastPopupUI.Open(2110002);
+            ToastPopupUI.Open(chooseFirstText);
         else
             onCreate?.Invoke(selDiff);
     }

@@ -4,7 +4,10 @@ namespace Season;
 public sealed class SeasonMainMatchUI : Component
 {
     const int datedPlaceText = 115140090,
-        seriesText = 2102046;
+        seriesText = 2102046,
+        rankText = 2111007,
+        recordText = 2111008,
+        headToHeadText = 2111009;
 
     public MatchCompareUI ui_Compare = null!;
     public TeamCompareUI ui_TeamInfo = null!;
@@ -44,8 +47,8 @@ public sealed class SeasonMainMatchUI : Component
     {
         ui_Compare.Apply(false, 0, MatchCompareUI.userRows);
         ui_Compare.SetTitle(Utility.GetMatchTitleText());
-        ui_Compare.SetCompareLabel(0, false, 2111007, Utility.GetTeamRankingText(away), Utility.GetTeamRankingText(home));
-        ui_Compare.SetCompareLabel(1, false, 2111008, Utility.GetTeamMatchResultText(away), Utility.GetTeamMatchResultText(home));
+        ui_Compare.SetCompareLabel(0, false, rankText, Utility.GetTeamRankingText(away), Utility.GetTeamRankingText(home));
+        ui_Compare.SetCompareLabel(1, false, recordText, Utility.GetTeamMatchResultText(away), Utility.GetTeamMatchResultText(home));
         SetMeetings(away, home);
     }
 
@@ -62,7 +65,7 @@ public sealed class SeasonMainMatchUI : Component
         ui_Compare.SetCompareLabel(
             2,
             false,
-            2111009,
+            headToHeadText,
             Utility.GetTeamMatchResultText(wins, losses),
             Utility.GetTeamMatchResultText(losses, wins)
         );

@@ -6,7 +6,11 @@ public sealed class SeasonPSSeriesUI : UIBase
     const int columns = 4;
     const int winText = 2102048,
         lossText = 2102049,
-        drawText = 115114001;
+        drawText = 115114001,
+        gameNumberText = 2102044,
+        awayText = 1100031,
+        homeText = 1100032,
+        scoreText = 2102045;
     const int userColor = 1,
         opponentColor = 8;
 
@@ -32,9 +36,9 @@ public sealed class SeasonPSSeriesUI : UIBase
             return;
         }
         var (awayColor, homeColor) = isAway ? (userColor, opponentColor) : (opponentColor, userColor);
-        row.SetString(0, 2102044, game.roundNumber);
-        row.SetString(1, isAway ? 1100031 : 1100032);
-        row.SetString(2, 2102045, awayColor, game.awayTeamScore, homeColor, game.homeTeamScore);
+        row.SetString(0, gameNumberText, game.roundNumber);
+        row.SetString(1, isAway ? awayText : homeText);
+        row.SetString(2, scoreText, awayColor, game.awayTeamScore, homeColor, game.homeTeamScore);
         row.SetString(
             3,
             ScheduleDayInfo.GetResult(game, isAway) switch

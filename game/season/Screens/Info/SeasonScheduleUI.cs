@@ -70,6 +70,10 @@ public sealed class SeasonScheduleUI : UIBase
 /// <summary>A day of the calendar.</summary>
 public sealed class SeasonScheduleDayItemUI : UIBase
 {
+    const int awayScoreText = 2102023,
+        homeScoreText = 2102135,
+        noScoreText = 2102022;
+
     public Tarq.UI.UILabel text_Day = null!;
     public Text text_Score = null!,
         text_AwayMark = null!;
@@ -104,6 +108,6 @@ public sealed class SeasonScheduleDayItemUI : UIBase
 
     static string GetMatchScoreText(MatchInfo game, bool isAway) =>
         game.isMatchEnd
-            ? Manage.Utility.GetStringFormat(isAway ? 2102023 : 2102135, game.awayTeamScore, game.homeTeamScore)
-            : Manage.Utility.GetString(2102022);
+            ? Manage.Utility.GetStringFormat(isAway ? awayScoreText : homeScoreText, game.awayTeamScore, game.homeTeamScore)
+            : Manage.Utility.GetString(noScoreText);
 }

@@ -5,6 +5,10 @@ public sealed class SeasonTeamRankItemUI : SeasonRankRewardPageItemUI
 {
     const int recentGames = 10;
 
+    const int winsInRowText = 2103017,
+        lossesInRowText = 2103018,
+        recordText = 2103019;
+
     public Text? label_Recent,
         label_Streak,
         label_HomeRecord,
@@ -17,8 +21,8 @@ public sealed class SeasonTeamRankItemUI : SeasonRankRewardPageItemUI
         SetRecord(label_HomeRecord, Utility.GetHomeMatchResult(team.teamTID));
         SetRecord(label_AwayRecord, Utility.GetAwayMatchResult(team.teamTID));
         int streak = team.rankInfo.winContinue;
-        UIUtil.SetText(label_Streak, streak > 0 ? 2103017 : 2103018, Math.Abs(streak));
+        UIUtil.SetText(label_Streak, streak > 0 ? winsInRowText : lossesInRowText, Math.Abs(streak));
     }
 
-    static void SetRecord(Text? label, (int wins, int losses) record) => UIUtil.SetText(label, 2103019, record.wins, record.losses);
+    static void SetRecord(Text? label, (int wins, int losses) record) => UIUtil.SetText(label, recordText, record.wins, record.losses);
 }

@@ -3,6 +3,9 @@ namespace Season.UIs;
 /// <summary>The letter for what a team has clinched; in a legend, with its meaning.</summary>
 public sealed class TagZYW : Component
 {
+    const int firstTagText = 2103014,
+        firstMeaningText = 2103020;
+
     public Tarq.UI.UISprite sprite_Tag = null!;
     public Text label_Tag = null!;
     public Text? label_TagExplain;
@@ -14,7 +17,7 @@ public sealed class TagZYW : Component
             return;
         int index = tag - PostSeason.Tag.Z;
         sprite_Tag.SetColorOption(index);
-        UIUtil.SetText(label_Tag, 2103014 + index);
-        UIUtil.SetText(label_TagExplain, 2103020 + index);
+        UIUtil.SetText(label_Tag, firstTagText + index);
+        UIUtil.SetText(label_TagExplain, firstMeaningText + index);
     }
 }

@@ -5,6 +5,8 @@ namespace Season;
 /// <summary>The player of the game.</summary>
 public sealed class SeasonMatchMvpInfoPageUI : Component
 {
+    const int titleText = 2102504;
+
     public MatchTitleUI unit_title = null!;
     public BestPlayerUI unit_Player = null!;
     public Text text_MatchRecord = null!,
@@ -24,7 +26,7 @@ public sealed class SeasonMatchMvpInfoPageUI : Component
             game.isAllStar ? allStarGameText
             : sInfo.isPennantRace ? regularSeasonText
             : postSeasonText;
-        unit_title.SetTitles(2102504, stage, sInfo.difficulty);
+        unit_title.SetTitles(titleText, stage, sInfo.difficulty);
         SetBestPlayer(game, today);
         SetMatchRecord(game, today);
         isValid = true;

@@ -3,6 +3,8 @@ namespace Season;
 /// <summary>A difficulty: emblem, name and number of games.</summary>
 public sealed class SeasonDifficultyUI : Component
 {
+    const int gamesText = 2101001;
+
     public Text label_Difficulty = null!,
         label_MatchCount = null!;
     public RawImage image_emblem = null!;
@@ -14,7 +16,7 @@ public sealed class SeasonDifficultyUI : Component
         if (row == null)
             return;
         UIUtil.SetText(label_Difficulty, row.nameStringTID);
-        UIUtil.SetText(label_MatchCount, 2101001, row.matchCount);
+        UIUtil.SetText(label_MatchCount, gamesText, row.matchCount);
         SeasonView.SetTexture(image_emblem, row.icon);
     }
 }
@@ -22,12 +24,15 @@ public sealed class SeasonDifficultyUI : Component
 /// <summary>The strength of the user's team or of his opponents.</summary>
 public sealed class SeasonPowerUI : Component
 {
+    const int strengthText = 2101002,
+        opponentsText = 2101003;
+
     public Text label_Title = null!;
     public Unit.UnitPowerUI unit_Power = null!;
 
-    public void SetUserPower(int power) => Apply(2101002, power);
+    public void SetUserPower(int power) => Apply(strengthText, power);
 
-    void SetAIAvgPower(int power) => Apply(2101003, power);
+    void SetAIAvgPower(int power) => Apply(opponentsText, power);
 
     public void SetAIAvgPower(SeasonDifficultyData? row) => SetAIAvgPower(row?.avgTeamPower ?? 0);
 
