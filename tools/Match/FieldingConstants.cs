@@ -46,7 +46,7 @@ sealed class FieldingConstants : Topic
         // Mishaps of one fielder on one ball, in percent. Those that cost a base or an out are errors: some six a team in ten games.
         { FumbleProbability, 6 }, // drops an easy ball
         { JuggleProbability, 1.5 }, // juggles it before the throw
-        { Outfielder_Diving_Fail_Prob, 12 }, // dives past it
+        { Outfielder_Diving_Fail_Prob, 2 }, // dives past it, and it rolls to the wall
         { Outfielder_Throw_OffTarget_Prob, 12 }, // throws past his man
         // Somebody who has never played there: slow, and errors as a rule.
         { DefensePositionPenalty_Zero_Speed, 0.75 }, // share of the lowest speed
@@ -117,8 +117,8 @@ sealed class FieldingConstants : Topic
         { Add_FumbleProb_Min, 3 },
         { Add_JuggleProb_Max, -1.2 },
         { Add_JuggleProb_MIn, 0.8 },
-        { Add_Outfielder_Diving_Fail_Max, -8 },
-        { Add_Outfielder_Diving_Fail_Min, 5 },
+        { Add_Outfielder_Diving_Fail_Max, -1.5 },
+        { Add_Outfielder_Diving_Fail_Min, 1 },
         { Add_Outfielder_Throw_OffTarget_Prob_Max, -8 },
         { Add_Outfielder_Throw_OffTarget_Prob_Min, 5 },
         // Nothing reads these.
