@@ -14,7 +14,7 @@ public static partial class AIFunc
 
     static bool BeatsBall(RunnerAI runner, MBaseType mBase, float runTime) => runTime < DefenseTime(mBase, runner.isForce);
 
-    /// <summary>Whether a runner on his way takes one base more. For a run he dares to be a little late, for another base he doesn't.</summary>
+    /// <summary>Whether a runner on his way takes one base more. For a run or a double he dares to be a little late; nobody wants to be out at third.</summary>
     public static bool IsEnableRunDefault(RunnerAI runner)
     {
         if (info.hitResult == HitResult.Homerun)
@@ -36,7 +36,7 @@ public static partial class AIFunc
     )
     {
         targetBase = runner.targetBase + 1;
-        statAttribute = targetBase == MBaseType.BaseH ? runner.GetAttrib(R_AddRun_Normal) : 0;
+        statAttribute = targetBase == MBaseType.Base3 ? 0 : runner.GetAttrib(R_AddRun_Normal);
         runTime = TimeTo(runner, runner.targetBase);
         runTimeToNextBase = CalcExpectedRunTime(runner, Utility.GetBasePos(runner.targetBase), Utility.GetBasePos(targetBase), true);
         return targetBase <= MBaseType.BaseH
