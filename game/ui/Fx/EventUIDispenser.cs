@@ -4,7 +4,7 @@ public interface IEventUIData
     int orderNo { get; set; }
     Action? onFinish { get; set; }
 
-    /// <summary>Already shown.</summary>
+    /// <summary>Already shown, or only to be shown when he asks.</summary>
     bool isClosedInClient { get; set; }
     void Begin();
     void Finish();
@@ -25,7 +25,6 @@ public sealed class EventUIDispenser : Singleton<EventUIDispenser>
             return;
         list.Add(evt);
         evt.onFinish = Inst.NextEvent;
-        evt.isClosedInClient = false;
         list.Sort(CompareByOrderNo);
     }
 

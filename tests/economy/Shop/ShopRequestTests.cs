@@ -274,6 +274,22 @@ public sealed class ShopRequestTests : WorldTest
         });
 
     [Fact]
+    public void An_offer_that_the_user_cannot_pay_waits_behind_its_button()
+    {
+        player.Do(static () => Pylon.PocketMoney.Add(months: -1));
+        world.Server(static () => Change(static p => p.Progress.Reach(p.me, MissionKind.UserLevel, 5)));
+        player.Do(static () =>
+        {
+            AppScene.Load(global::SceneType.MainMenuScene, true);
+            user.WaitFor("MainMenu/Recovery");
+            user.Wait(0.5f);
+            Assert.False(user.Sees("ConditionShopPopupUI"));
+            user.Press("MainMenu/Recovery");
+            Assert.Equal(levelOffer, user.WaitFor<ConditionShopPopupUI>().goodsUI.uid);
+        });
+    }
+
+    [Fact]
     public void An_offer_is_made_once_and_outlives_its_time_until_the_user_leaves()
     {
         world.Server(static () => Change(static p => p.Progress.Reach(p.me, MissionKind.UserLevel, 5)));

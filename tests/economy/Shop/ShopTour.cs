@@ -50,14 +50,12 @@ public sealed class ShopTour : Tour
         user.WaitFor("View");
         Look("store");
         user.Press("View/Option0");
-        user.Until("the next offer follows", static () => ScreenUser.Shown<ConditionShopPopupUI>()?.goodsUI.uid == 706);
+        user.WaitUntilGone("ConditionShopPopupUI");
         Assert.Equal(450_000, me.gold);
         user.WaitUntilGone("ToastPopupUI");
-        Back();
-        user.WaitUntilGone("ConditionShopPopupUI");
         Look("lobby");
 
-        // The one that is bought closes by itself.
+        // The next offer costs more than he has left, and waits until he asks. The one that is bought closes by itself.
         user.Press("MainMenu/Recovery");
         Assert.Equal(706, user.WaitFor<ConditionShopPopupUI>().goodsUI.uid);
         Back();

@@ -5,7 +5,9 @@ public sealed class EventConditionShopData(Shop.GoodsData goods) : IEventUIData
 
     public int orderNo { get; set; }
     public Action? onFinish { get; set; }
-    public bool isClosedInClient { get; set; }
+
+    /// <summary>One that he can't pay for doesn't open by itself: it waits behind its button in the lobby.</summary>
+    public bool isClosedInClient { get; set; } = !goods.IsAffordable;
 
     public void Begin()
     {
