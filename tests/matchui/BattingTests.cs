@@ -66,6 +66,20 @@ public sealed class BattingTests : HandTest
     }
 
     [Fact]
+    public void Who_is_hit_by_the_pitch_as_he_swings_sees_no_timing()
+    {
+        Begin(InningType.Top);
+        stage.match.gameForce!.pitchForce.isHitByPitch = true;
+        stage.match.gameForce.Start();
+        StartPitch();
+        Frames(3);
+        user.Strike(Key.Space);
+        Assert.True(info.isSwing);
+        WaitFor(GameStateType.ThrowEnd);
+        Assert.Equal((HitResult.HitByPitch, false), (info.hitResult, Panel<SwingTimingUI>().isActive));
+    }
+
+    [Fact]
     public void Only_a_runner_can_be_sent_and_a_held_bunt_hides_the_bat()
     {
         Begin(InningType.Top, bases: "2");

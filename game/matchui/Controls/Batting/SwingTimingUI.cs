@@ -16,7 +16,8 @@ public sealed class SwingTimingUI : StatePanel
         {
             GameStateType.Throw => gameInfo.isSwing,
             GameStateType.Hit or GameStateType.ThrowEnd or GameStateType.ThrowWildPitch or GameStateType.Control => !isStrikeoutOrWalk
-                && !isBigHomeRun,
+                && !isBigHomeRun
+                && !gameInfo.isHitByPitch,
             GameStateType.TurnEnd => isDerby,
             _ => false,
         };
