@@ -41,16 +41,30 @@ static class MatchFrames
 
     static void PlayInning(GameWindow window)
     {
-        List<double> times = [];
-        using var stage = Load(window, 1, "load", seconds => times.Add(Timed(() => window.Frame(seconds))));
+        List<double> times = [],
+            threadTimes = [];
+        using var stage = Load(
+            window,
+            1,
+            "load",
+            seconds =>
+            {
+                double began = ThreadClock.milliseconds;
+                times.Add(Timed(() => window.Frame(seconds)));
+                threadTimes.Add(ThreadClock.milliseconds - began);
+            }
+        );
         stage.frameTime = frameTime;
         times.Clear();
+        threadTimes.Clear();
         double worked = workMs;
         stage.RunUntil(() => stage.match.gameInfo.inning > 1 && stage.state == GameStateType.ThrowStart);
         Print("frames", times.Count);
         Print("ms-median", Program.Median(times));
         Print("ms-99", times.Order().ElementAt(times.Count * 99 / 100));
         Print("ms-longest", times.Max());
+        // Unlike the others it says the same on a busy machine.
+        Print("cpu-ms-longest", threadTimes.Max());
         Print("cpu-ms", (workMs - worked) / times.Count);
     }
 

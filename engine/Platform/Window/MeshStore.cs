@@ -25,6 +25,9 @@ sealed unsafe class MeshStore
         return known.array;
     }
 
+    /// <summary>Whether the mesh or its coarse copy is on the GPU.</summary>
+    public bool HasAny(Mesh mesh) => held.ContainsKey(mesh) || mesh.coarse != null && held.ContainsKey(mesh.coarse);
+
     static Held Load(Mesh mesh)
     {
         uint array = Rlgl.LoadVertexArray(),
