@@ -88,6 +88,8 @@ public sealed class LiveMatchTests
         while (Decisions() == "0 0 0")
             PlayTurns(rig, host, 10);
         CutOff(guest, host, Ready2Hit);
+        // A client decides only when it leaves the turn.
+        rig.RunUntil("the next pitch", () => host.state == Ready2Hit && guest.state == Ready2Hit);
         Assert.All(rig.persons, person => Assert.Equal(Decisions(), person.game.Get(static () => LiveClient.decisions)));
         Assert.DoesNotContain(rig.Faults(), static fault => fault.Contains("an error is logged") || fault.Contains("Exception"));
 
