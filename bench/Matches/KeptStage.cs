@@ -14,7 +14,6 @@ public sealed class KeptStage : MatchStage
 {
     readonly MatchRecord record;
     readonly Keeper keeper;
-    GrantedChanges? granted;
     double seconds;
     bool hasEnded;
 
@@ -29,9 +28,8 @@ public sealed class KeptStage : MatchStage
         Option.Match.isSpeed3X = true;
         GameKeeper.onSendTurnEnd = OnTurnEnd;
         GameKeeper.onSendInningChange = OnInningChange;
-        GameKeeper.onSendPlayerChange = OnPlayerChange;
-        GameKeeper.onRecvPlayerChange = AX.OnRecv_A_MATCH_INGAME_PLAYER_CHANGE;
-        World.onFixedStepped += Answer;
+        GrantChanges(this, keeper);
+        World.onFixedStepped += OnStepped;
     }
 
     static void Open(MatchRecord record, DataManager data, bool isLeague, bool isFriendly)
@@ -59,25 +57,32 @@ public sealed class KeptStage : MatchStage
         return new Result(SERVER_TYPE.ASERVER, 0, 0, Result.failValue);
     }
 
-    Result OnPlayerChange(FieldType side, List<ChangeData> changes)
+    /// <summary>The keeper grants every substitution. Its answer comes after the step, when the match is waiting for it.</summary>
+    public static void GrantChanges(MatchStage stage, Keeper keeper)
     {
-        granted = keeper.ChangePlayers(WantedChanges.Of(side, changes));
-        return Result.OK;
+        GameKeeper.onRecvPlayerChange = AX.OnRecv_A_MATCH_INGAME_PLAYER_CHANGE;
+        GameKeeper.onSendPlayerChange = (side, changes) =>
+        {
+            byte[] answer = [0, .. PlayRecord.Of(keeper.ChangePlayers(WantedChanges.Of(side, changes))).bytes];
+            World.onFixedStepped += Answer;
+            return Result.OK;
+
+            // As the scene does with a server's answer.
+            void Answer()
+            {
+                World.onFixedStepped -= Answer;
+                GameKeeper.OnRecv_INGAME_PLAYER_CHANGE(new PacketReader(answer));
+                stage.match.gameInterface.OnPause(false);
+                stage.match.SetGameState(GameStateType.ChangePlayer, true);
+            }
+        };
     }
 
-    /// <summary>As the scene does with the relay's answer.</summary>
-    void Answer()
+    void OnStepped()
     {
         seconds += Clock.fixedDelta / Clock.timeScale;
         if (state == GameStateType.GameEnd && !hasEnded)
             OnGameEnd();
-        if (granted == null)
-            return;
-        byte[] answer = [0, .. PlayRecord.Of(granted).bytes];
-        granted = null;
-        GameKeeper.OnRecv_INGAME_PLAYER_CHANGE(new PacketReader(answer));
-        match.gameInterface.OnPause(false);
-        match.SetGameState(GameStateType.ChangePlayer, true);
     }
 
     void OnGameEnd()
@@ -91,7 +96,7 @@ public sealed class KeptStage : MatchStage
 
     public override void Dispose()
     {
-        World.onFixedStepped -= Answer;
+        World.onFixedStepped -= OnStepped;
         base.Dispose();
     }
 }

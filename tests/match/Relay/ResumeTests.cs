@@ -61,6 +61,7 @@ public class ResumeTests : EngineTest
             server.ChangeInning(InningReport.Of(client));
             return new Result(SERVER_TYPE.GSERVER, 0, 0, Result.failValue);
         };
+        KeptStage.GrantChanges(stage, server);
         return stage;
     }
 
