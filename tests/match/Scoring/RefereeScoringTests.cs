@@ -19,7 +19,7 @@ public sealed class RefereeScoringTests : RefereeTest, IScoringRoad
     [Theory, MemberData(nameof(Rulings.decisionNames), MemberType = typeof(Rulings))]
     public void Pitchers_get_their_official_credits(string name) => Rulings.CheckDecision(name, this);
 
-    public void Start(Situation situation)
+    void IScoringRoad.Start(Situation situation)
     {
         Start(situation.bases, situation.outs, situation.inning);
         match.playInningType = situation.half;
@@ -42,7 +42,7 @@ public sealed class RefereeScoringTests : RefereeTest, IScoringRoad
             MatchRecord.Pitcher(team)!.SetRecord(PitcherRecord.Type.Outs, 3 * (situation.inning - 1));
     }
 
-    public void Play(PlayScript script)
+    void IScoringRoad.Play(PlayScript script)
     {
         SyncUntil(Step.Ready2Hit);
         if (script.result is not (HitResult.Ball or HitResult.Strike))
@@ -56,7 +56,7 @@ public sealed class RefereeScoringTests : RefereeTest, IScoringRoad
         SyncUntil(Step.TurnEnd);
     }
 
-    public void Relieve()
+    void IScoringRoad.Relieve()
     {
         SyncUntil(Step.Ready2Hit);
         var (side, team) = (fielding, referee.record.Side(fielding));
@@ -66,9 +66,9 @@ public sealed class RefereeScoringTests : RefereeTest, IScoringRoad
         Say(side, Pause(side, false));
     }
 
-    public void ChangeSides() => SyncUntil(Step.Ready2Hit, Step.End);
+    void IScoringRoad.ChangeSides() => SyncUntil(Step.Ready2Hit, Step.End);
 
-    public void EndGame() => SyncUntil(Step.End);
+    void IScoringRoad.EndGame() => SyncUntil(Step.End);
 
     public TeamRecord Records(FieldType side) => referee.record.Records(side);
 
