@@ -44,6 +44,19 @@ public sealed class ResultTests : EngineTest
     }
 
     [Fact]
+    public void Strikeouts_are_listed_in_the_order_in_which_the_pitchers_came_in()
+    {
+        var team = new TeamRecord(0, 1, false);
+        foreach (var (card, order) in new[] { (1, 3), (2, 1), (3, 2) })
+        {
+            var record = team.MakePitcherRecord(card, card, 1);
+            record[P.PStrikeOut] = 1;
+            record.SetGamePlay(order);
+        }
+        Assert.Equal([2, 3, 1], Util.GetPSOutPitchersRec(team, null)!.Select(static line => line.mRec.cardTID));
+    }
+
+    [Fact]
     public void Plays_are_numbered_for_each_player_and_listed_in_the_order_of_the_game()
     {
         var log = new GameSituation();

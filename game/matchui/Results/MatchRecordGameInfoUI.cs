@@ -5,6 +5,12 @@ using Match.UIs;
 /// <summary>Both teams' key records of a game: deciding pitchers, extra-base hits, steals and strikeouts.</summary>
 public sealed class MatchRecordGameInfoUI : UIBase
 {
+    const int winText = 1110001,
+        lossText = 1110002,
+        saveText = 112000045,
+        holdText = 112000046,
+        strikeoutsText = 112000047;
+
     static readonly (BatterRecord.Type type, int caption)[] batterSections =
     [
         (BatterRecord.Type.Homerun, 1111004),
@@ -51,10 +57,10 @@ public sealed class MatchRecordGameInfoUI : UIBase
             AppendSection(text, caption, isAway, records, record => write(text, record.mRec, record.sRec, isPutSeason));
         static List<Util.PRec>? Only(Util.PRec? record) => record == null ? null : [record];
 
-        Pitchers(1110001, Only(Util.GetWinPitcherRec(team, season)), Util.AppendMainPitcherRecordEx);
-        Pitchers(1110002, Only(Util.GetLosePitcherRec(team, season)), Util.AppendMainPitcherRecordEx);
-        Pitchers(1110004, Util.GetHoldPitchersRec(team, season), Util.AppendHoldPitcherRecordEx);
-        Pitchers(1110003, Only(Util.GetSavePitcherRec(team, season)), Util.AppendSavePitcherRecordEx);
+        Pitchers(winText, Only(Util.GetWinPitcherRec(team, season)), Util.AppendMainPitcherRecordEx);
+        Pitchers(lossText, Only(Util.GetLosePitcherRec(team, season)), Util.AppendMainPitcherRecordEx);
+        Pitchers(holdText, Util.GetHoldPitchersRec(team, season), Util.AppendHoldPitcherRecordEx);
+        Pitchers(saveText, Only(Util.GetSavePitcherRec(team, season)), Util.AppendSavePitcherRecordEx);
         foreach (var (type, caption) in batterSections)
             AppendSection(
                 text,
@@ -63,7 +69,7 @@ public sealed class MatchRecordGameInfoUI : UIBase
                 Util.GetBatterRec(type, team, season),
                 record => Util.AppendBatterRecordEx(text, type, record.mRec, record.mRec.GetRecord(type), record.sRec, isPutSeason)
             );
-        Pitchers(1110034, Util.GetPSOutPitchersRec(team, season), Util.AppendPStrikeOutsRecordEx);
+        Pitchers(strikeoutsText, Util.GetPSOutPitchersRec(team, season), Util.AppendPStrikeOutsRecordEx);
         return text.ToString();
     }
 

@@ -17,8 +17,9 @@ public static partial class Util
 
     static PitcherRecord? FindMatchRec(TeamRecord team, PitcherRecord.Type type) => team.pitcherRecords.Find(record => record[type] > 0);
 
+    /// <summary>In the order in which they came in.</summary>
     static List<PitcherRecord> FindMatchRecAll(TeamRecord team, PitcherRecord.Type type) =>
-        team.pitcherRecords.FindAll(record => record[type] > 0);
+        [.. team.pitcherRecords.Where(record => record[type] > 0).OrderBy(static record => record.order)];
 
     public static BatterRecord? FindMatchRec(TeamRecord team, BatterRecord.Type type) =>
         team.batterRecords.Find(record => record[type] > 0);
