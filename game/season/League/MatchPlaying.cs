@@ -26,6 +26,8 @@ public sealed class MatchPlaying(int roundMatchCount)
     /// <summary>For a new stage.</summary>
     public void RestStaffs() => staffs.Clear();
 
+    public void SaveStaffs(Info sInfo) => staffs.Save(sInfo);
+
     /// <summary>Takes those games of the round that are still to be played.</summary>
     public bool ApplyNextRound(int round, List<MatchInfo> matches)
     {
@@ -72,6 +74,7 @@ public sealed class MatchPlaying(int roundMatchCount)
         rules.isTieBreak = false;
         if (Build(FieldType.Away, game.awayTeamTID) && Build(FieldType.Home, game.homeTeamTID))
         {
+            staffs.Restore(sInfo);
             ApplyStaffs(matchMgr);
             return true;
         }

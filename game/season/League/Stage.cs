@@ -35,6 +35,7 @@ public abstract class Stage(int roundMatchCount)
         if (!matchPlaying.IsRoundEnd())
             return Failed(sMgr, "end-round");
         OnRoundEnd(sMgr);
+        matchPlaying.SaveStaffs(sMgr.seasonInfo);
         return true;
     }
 
