@@ -183,7 +183,22 @@ public class SeasonRuleTests : EngineTest
     }
 
     [Fact]
-    public void The_computers_pitchers_stay_tired_until_they_sit_a_game_out()
+    public void In_the_post_season_a_player_has_the_figures_of_the_whole_season()
+    {
+        PostSeason.SeedFromStandings(season);
+        season.Reset(Series.PostSeason_C, 0, false, false);
+        Assert.True(season.ApplyPostSeason() && season.ApplyNextRound() && season.ApplyMatchStart());
+        var host = season.matchDataMgr.homeTeam!;
+        var batter = host.players.OfType<PlayerBase>().Last();
+        var team = season.teamMgr.FindTeam(host.teamTID)!;
+        foreach (var (record, homeRuns) in new[] { (team.recordInfo, 30), (team.recordInfoPS, 2) })
+            record.MakeBatterRecord(batter.cardUID, batter.cardTID, team.teamTID)[BatterRecord.Type.Homerun] = homeRuns;
+        Assert.True(Season.Utility.BuildSeasonPlayerRecords(season.matchDataMgr, FieldType.Home, isSimul: true, isClone: false));
+        Assert.Equal(32, ((BatterRecord)Assert.Single(host.seasonRecords!))[BatterRecord.Type.Homerun]);
+    }
+
+    [Fact]
+    public void The_computers_pitchers_stay_tired_until_they_sit_a_game_out_also_over_a_restart()
     {
         const int tired = 3000;
         var staffs = new StaffStamina();
@@ -192,8 +207,16 @@ public class SeasonRuleTests : EngineTest
         game.MakePitcherRecord(0, staff[0].cardTID, team.teamTID).SetGamePlay(1);
         staff.ForEach(static pitcher => pitcher.SetStaminaScale(tired));
         staffs.Keep(team, game);
+        staffs.Save(season.seasonInfo);
 
+        staffs = new();
+        staffs.Restore(season.seasonInfo);
         (team, staff) = NextGame();
+        staffs.Apply(team);
+        Assert.All(staff, static pitcher => Assert.Equal(PlayerBase.Stamina.scaleUnit, pitcher.stamina.scale));
+
+        season.Reset(Series.PennantRace, 1, false, false);
+        staffs.Restore(season.seasonInfo);
         staffs.Apply(team);
         Assert.Equal(tired, staff[0].stamina.scale);
         Assert.All(staff[1..], static pitcher => Assert.InRange(pitcher.stamina.scale, tired + 1, PlayerBase.Stamina.scaleUnit - 1));

@@ -92,12 +92,12 @@ public static partial class Utility
         var team = seasonMgr.teamMgr.FindTeam(side.teamTID);
         if (team == null && !matchMgr.isAllStar)
             return false;
+        var season = seasonMgr.isPennantRace ? team?.recordInfo : team?.SumUpSeason();
         var records = new List<IRecord>();
         foreach (var card in side.players.OfType<PlayerBase>())
         {
             if (matchMgr.isAllStar)
-                team = FindOwnTeam(card) ?? team;
-            var season = seasonMgr.isPennantRace ? team?.recordInfo : team?.recordInfoPS;
+                season = FindOwnTeam(card)?.recordInfo ?? season;
             if (season?.FindBatterRecord(card.cardUID, 0) is { } batting)
                 records.Add(isClone ? batting.Clone() : batting);
             if (season?.FindPitcherRecord(card.cardUID, 0) is { } pitching)
