@@ -2,7 +2,7 @@ using Bench.Relay;
 using Match;
 using static Match.GameStateType;
 
-namespace Tests.KeptMatchFlow;
+namespace Tests.LiveMatches;
 
 /// <summary>From the ranked hub into a live match against a computer manager: what only a live match shows.</summary>
 public sealed class LiveMatchTour : Tour

@@ -4,7 +4,7 @@ using Match;
 using Match.UI;
 using Season;
 
-namespace Tests.Derby;
+namespace Tests.WholeMatches;
 
 /// <summary>A derby in the match scene, batted through the real input. Its reports are answered here, by the server's rules.</summary>
 sealed class PlayedDerby : IDisposable

@@ -5,7 +5,7 @@ using static Match.GameStateType;
 using Flag = Tarq.Mechanism.Option.Flag;
 using Person = Bench.Relay.LiveRig.Person;
 
-namespace Tests.KeptMatchFlow;
+namespace Tests.LiveMatches;
 
 /// <summary>Real clients play through the relay, under the watcher. The bench's "live" command plays whole matches.</summary>
 public sealed class LiveMatchTests

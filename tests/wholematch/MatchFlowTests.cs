@@ -3,7 +3,7 @@ using Engine;
 using Match;
 using static Match.GameStateType;
 
-namespace Tests.Flow;
+namespace Tests.WholeMatches;
 
 /// <summary>States, modules and commands, on the real scene.</summary>
 public class MatchFlowTests : EngineTest

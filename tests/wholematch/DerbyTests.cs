@@ -1,7 +1,7 @@
 using Engine;
 using Match;
 
-namespace Tests.Derby;
+namespace Tests.WholeMatches;
 
 public sealed class DerbyTests : EngineTest
 {

@@ -1,7 +1,7 @@
 using Bench.Matches;
 using Match;
 
-namespace Tests.Flow;
+namespace Tests.WholeMatches;
 
 /// <summary>The computer plays both sides under the watcher, and a server keeps the record.</summary>
 public class WholeMatchTests : EngineTest

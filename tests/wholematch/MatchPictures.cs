@@ -2,7 +2,7 @@ using Bench.Matches;
 using Engine;
 using Match;
 
-namespace Tests.Flow;
+namespace Tests.WholeMatches;
 
 /// <summary>A match in the window. Only the moments that are written to artifacts/ are drawn.</summary>
 public class MatchPictures : WindowTest
