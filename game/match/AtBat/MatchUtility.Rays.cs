@@ -1,27 +1,17 @@
 namespace Match;
 
-/// <summary>Ray tests against the stadium.</summary>
+// Ray tests against the stadium. Nothing in the game uses these.
 partial class MatchUtility
 {
-    const float ballRadius = 0.077f;
-    const float sightHeight = 0.2f;
-
-    /// <summary>Every playable point is in free sight from here.</summary>
-    static readonly Vector3 fieldCenter = new(0, sightHeight, 65);
     static readonly int stadiumMask = 1 << (int)GameObjectLayer.VisCollision;
 
     public static bool IsFloor_NotCheckFromSky(Vector3 pos) => IsFloor_NotCheckFromSky(pos, out _);
 
     static bool IsFloor_NotCheckFromSky(Vector3 pos, out Vector3 collisionPos) =>
-        IsFloor_NotCheckFromSky(fieldCenter, pos, out collisionPos);
+        IsFloor_NotCheckFromSky(Tarq.Mechanism.Utility.CentreField, pos, out collisionPos);
 
-    /// <summary>No wall stands between the two points.</summary>
-    static bool IsFloor_NotCheckFromSky(Vector3 startPos, Vector3 pos, out Vector3 collisionPos)
-    {
-        bool isBlocked = Physics.Linecast(startPos, pos with { Y = sightHeight }, out var hit, stadiumMask);
-        collisionPos = isBlocked ? hit.point with { Y = 0 } : Vector3.Zero;
-        return !isBlocked;
-    }
+    static bool IsFloor_NotCheckFromSky(Vector3 startPos, Vector3 pos, out Vector3 collisionPos) =>
+        Tarq.Mechanism.Utility.IsInSight(startPos, pos, out collisionPos);
 
     public static bool BallOutSide(Vector3 endPos) => Physics.Linecast(endPos + Vector3.UnitY, endPos with { Y = 0 }, out _, stadiumMask);
 
@@ -39,7 +29,7 @@ partial class MatchUtility
         var way = endPos - startPos;
         RaycastHit hit;
         bool isHit = CheckSphere
-            ? Physics.SphereCast(startPos, ballRadius, way, out hit, way.Length(), mask)
+            ? Physics.SphereCast(startPos, BallPhysicsUtil.cfBallRadius, way, out hit, way.Length(), mask)
             : Physics.Linecast(startPos, endPos, out hit, mask);
         (collisionPos, pickObj, normal) = isHit ? (hit.point, hit.gameObject, hit.normal) : default;
         pickAttr = pickObj?.GetComponent<Attribute>();

@@ -3,11 +3,8 @@ namespace Match;
 /// <summary>What the rules of a match share: stat scaling, dice, hands, positions and bases.</summary>
 public abstract partial class MatchUtility : IUtility
 {
-    public static float Ratio(float min, float max, float value, bool unclamped = false)
-    {
-        float ratio = (value - min) / (max - min);
-        return unclamped ? ratio : Math.Clamp(ratio, 0, 1);
-    }
+    public static float Ratio(float min, float max, float value, bool unclamped = false) =>
+        unclamped ? (value - min) / (max - min) : Tarq.Mechanism.Utility.Ratio(min, max, value);
 
     /// <summary>Where a stat stands between the lowest and the highest.</summary>
     public static float Ratio_Stat(float value) => Ratio(GameGlobal.minStatusLimit, GameGlobal.maxStatusLimit, value);

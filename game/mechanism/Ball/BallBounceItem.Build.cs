@@ -167,11 +167,8 @@ public sealed partial class BallBounceItem
         return false;
     }
 
-    static bool Cast(int mask, Vector3 from, Vector3 to, bool asSphere, out RaycastHit hit)
-    {
-        const float sphereRadius = 0.077f;
-        return Physics.SphereCast(from, asSphere ? sphereRadius : 0, to - from, out hit, Vector3.Distance(from, to), mask);
-    }
+    static bool Cast(int mask, Vector3 from, Vector3 to, bool asSphere, out RaycastHit hit) =>
+        Physics.SphereCast(from, asSphere ? cfBallRadius : 0, to - from, out hit, Vector3.Distance(from, to), mask);
 
     public bool WorldInterSection(
         Vector3 v3StartPos,

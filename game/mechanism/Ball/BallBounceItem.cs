@@ -12,14 +12,14 @@ public sealed partial class BallBounceItem : BallItemBase
 
     /// <summary>0 is the flight off the bat or hand.</summary>
     int BoundIdx;
-    public bool IsAirResist;
+    public bool IsAirResist { get; private set; }
 
     /// <summary>The arc ends against something of the stadium other than the mound.</summary>
-    public bool IsFenceCollision;
-    public bool Is_Over_HomeRunChecker;
+    public bool IsFenceCollision { get; private set; }
+    public bool Is_Over_HomeRunChecker { get; private set; }
 
     /// <summary>A fair ball leaves the field on this arc.</summary>
-    public bool IsOutFence;
+    public bool IsOutFence { get; private set; }
     public Vector3 Impact_In_Vector,
         Impact_Out_Vector;
 
@@ -27,16 +27,16 @@ public sealed partial class BallBounceItem : BallItemBase
     Vector3 Real_Pick_Impact_Pos;
 
     /// <summary>Below 0 for a ball that starts downward.</summary>
-    public float Max_Height_Time;
+    public float Max_Height_Time { get; private set; }
     Vector3 HomeRun_Pos;
-    public float Over_HomeRunChecker_Time;
-    public float Gravity;
+    public float Over_HomeRunChecker_Time { get; private set; }
+    public float Gravity { get; private set; }
 
     /// <summary>Metres a second that a throw loses each second; -1 when off.</summary>
-    public float AirResist_Decrease_ThrowBall = -1;
+    public float AirResist_Decrease_ThrowBall { get; private set; } = -1;
 
     /// <summary>The horizontal speed that is left after each 0.0001 s; -1 when off.</summary>
-    public float AirResist_Decrease_Per10000Sec = -1;
+    public float AirResist_Decrease_Per10000Sec { get; private set; } = -1;
     readonly List<float> DistanceList = [],
         DistanceTimeList = [];
 
@@ -59,6 +59,16 @@ public sealed partial class BallBounceItem : BallItemBase
     }
 
     public void SetAirResist(bool flag) => IsAirResist = flag;
+
+    public void Set_Over_HomeRunChecker(bool flag) => Is_Over_HomeRunChecker = flag;
+
+    public void Set_Over_HomeRunChecker_Time(float fTime) => Over_HomeRunChecker_Time = fTime;
+
+    public void SetOutFence(bool flag) => IsOutFence = flag;
+
+    public void SetAirResist_Decrease_ThrowBall(float value) => AirResist_Decrease_ThrowBall = value;
+
+    public void SetAirResist_Decrease_Per10000Sec(float value) => AirResist_Decrease_Per10000Sec = value;
 
     /// <summary>A positive angle bends the ball away from the middle of the field.</summary>
     public void SetSlice(bool bSlice, float fSliceAngle, float fSlicePoint)
@@ -159,15 +169,4 @@ public sealed partial class BallBounceItem : BallItemBase
     }
 
     public override float Calc_Impact_Distance() => StartTime >= EndTime ? 0 : Offset(EndTime - StartTime).Z;
-
-    // Nothing in the game uses these.
-    public void Set_Over_HomeRunChecker(bool flag) => Is_Over_HomeRunChecker = flag;
-
-    public void Set_Over_HomeRunChecker_Time(float fTime) => Over_HomeRunChecker_Time = fTime;
-
-    public void SetOutFence(bool flag) => IsOutFence = flag;
-
-    public void SetAirResist_Decrease_ThrowBall(float value) => AirResist_Decrease_ThrowBall = value;
-
-    public void SetAirResist_Decrease_Per10000Sec(float value) => AirResist_Decrease_Per10000Sec = value;
 }

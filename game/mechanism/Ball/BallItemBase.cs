@@ -4,21 +4,21 @@
 /// </summary>
 public class BallItemBase
 {
-    public bool IsUse;
-    public float StartTime;
-    public float EndTime;
-    public Vector3 StartPos;
-    public float Mass;
-    public float Force;
-    public float Velocity;
+    public bool IsUse { get; protected set; }
+    public float StartTime { get; private set; }
+    public float EndTime { get; protected set; }
+    public Vector3 StartPos { get; private set; }
+    public float Mass { get; private set; }
+    public float Force { get; protected set; }
+    public float Velocity { get; protected set; }
 
     /// <summary>The segment's own frame: its z is the direction of travel.</summary>
-    public Quaternion Rotate = Quaternion.Identity;
-    public float LRDegree;
-    public float LHDegree;
+    public Quaternion Rotate { get; private set; } = Quaternion.Identity;
+    public float LRDegree { get; private set; }
+    public float LHDegree { get; private set; }
 
     /// <summary>A roll has ended against a wall.</summary>
-    public bool IsImpact;
+    public bool IsImpact { get; protected set; }
 
     /// <summary>How the ball leaves the contact that ends the segment.</summary>
     public float ImpactLRDegree,
@@ -27,19 +27,19 @@ public class BallItemBase
 
     /// <summary>The local time of the end.</summary>
     public float ImpactTime;
-    public MeshAttribute ImpactMesh;
-    public float ImpactForce;
+    public MeshAttribute ImpactMesh { get; protected set; }
+    public float ImpactForce { get; protected set; }
 
     /// <summary>The ball has met the outfield wall before this segment.</summary>
-    public bool IsAfterFence;
-    public bool IsSlice;
+    public bool IsAfterFence { get; private set; }
+    public bool IsSlice { get; protected set; }
 
     /// <summary>The yaws at which the slice begins and ends.</summary>
     public float SliceBaseAngle,
         SliceAngle;
 
     /// <summary>The share of the flight after which the slice begins.</summary>
-    public float SliceStartPoint;
+    public float SliceStartPoint { get; protected set; }
 
     public virtual void Initialize()
     {
@@ -69,8 +69,6 @@ public class BallItemBase
 
     public void SetStartTime(float fTime) => StartTime = fTime;
 
-    public void SetEndTime(float fTime) => EndTime = fTime;
-
     public void SetMass(float fMass) => Mass = fMass;
 
     public void SetRotate(Quaternion qt) => Rotate = qt;
@@ -82,4 +80,7 @@ public class BallItemBase
     public void SetLHDegree(float fDegree) => LHDegree = fDegree;
 
     public void SetAfterFence(bool flag) => IsAfterFence = flag;
+
+    // Nothing in the game uses this.
+    public void SetEndTime(float fTime) => EndTime = fTime;
 }

@@ -103,7 +103,7 @@ public partial class BallManager
         if (ballObject == null)
             return;
         Aim(Pos, BallPhysicsUtil.YawRotation(LRValue), LHValue, true);
-        ballPhysics.LRDegree = LRValue;
+        ballPhysics.SetLRDegree(LRValue);
         ballPhysics.SetSlice(bSlice, fSliceAngle, fSlicePoint);
         ballPhysics.Launch(hitForce, false, false);
         ClearTrail();
@@ -131,11 +131,11 @@ public partial class BallManager
     void Aim(Vector3 from, Quaternion frame, float elevation, bool hasAir)
     {
         ballPhysics.Initialize();
-        ballPhysics.IsAIRResist = hasAir;
-        ballPhysics.Rotate = frame;
-        ballPhysics.Mass = BallPhysicsUtil.cfBallMass;
-        ballPhysics.LHDegree = elevation;
-        ballPhysics.StartPos = from;
+        ballPhysics.SetAirResist(hasAir);
+        ballPhysics.SetRotation(frame);
+        ballPhysics.SetMass(BallPhysicsUtil.cfBallMass);
+        ballPhysics.SetLHDegree(elevation);
+        ballPhysics.SetStartPos(from);
     }
 
     void Release(BallType type, Vector3 at)

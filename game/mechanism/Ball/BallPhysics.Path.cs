@@ -88,10 +88,10 @@ public sealed partial class BallPhysics
         {
             var arc = BallBounce_Array[i];
             Start(arc, next);
-            arc.IsAirResist = IsAIRResist;
-            arc.AirResist_Decrease_Per10000Sec = AirResistDecreasePer10ThousandSec;
+            arc.SetAirResist(IsAIRResist);
+            arc.SetAirResist_Decrease_Per10000Sec(AirResistDecreasePer10ThousandSec);
             if (i == 0 && isThrow)
-                arc.AirResist_Decrease_ThrowBall = ThrowAirResistDecrease;
+                arc.SetAirResist_Decrease_ThrowBall(ThrowAirResistDecrease);
             if (i == 0 && Slice)
                 arc.SetSlice(true, SliceAngle, SlicePoint);
 
@@ -117,13 +117,13 @@ public sealed partial class BallPhysics
 
     void Start(BallItemBase segment, in Departure next)
     {
-        segment.StartTime = LiveTime;
-        segment.StartPos = next.position;
-        segment.Rotate = next.frame;
-        segment.LRDegree = next.yaw;
-        segment.LHDegree = next.elevation;
-        segment.IsAfterFence = next.isAfterFence;
-        segment.Mass = Mass;
+        segment.SetStartTime(LiveTime);
+        segment.SetStartPos(next.position);
+        segment.SetRotate(next.frame);
+        segment.SetLRDegree(next.yaw);
+        segment.SetLHDegree(next.elevation);
+        segment.SetAfterFence(next.isAfterFence);
+        segment.SetMass(Mass);
     }
 
     float GroundBounce(BallBounceItem arc)
@@ -138,7 +138,7 @@ public sealed partial class BallPhysics
         if (BallUtility.CheckFoulBall(this, -1))
         {
             foreach (var arc in BallBounce_Array)
-                arc.Is_Over_HomeRunChecker = false;
+                arc.Set_Over_HomeRunChecker(false);
             return;
         }
         if (MathF.Abs(BallBounce_Array[0].ImpactLRDegree) <= 45)
@@ -160,7 +160,7 @@ public sealed partial class BallPhysics
             }
         }
         if (staysOut)
-            leaving!.IsOutFence = true;
+            leaving!.SetOutFence(true);
     }
 
     /// <summary>A ball that goes out off the top of the wall has left on the fly.</summary>
@@ -173,8 +173,8 @@ public sealed partial class BallPhysics
             || first.ImpactMesh is not (MeshAttribute.HD_Cement or MeshAttribute.FS_Fence or MeshAttribute.WB_Web)
         )
             return;
-        first.Is_Over_HomeRunChecker = true;
-        first.Over_HomeRunChecker_Time = second.GetOverFenceTime();
+        first.Set_Over_HomeRunChecker(true);
+        first.Set_Over_HomeRunChecker_Time(second.GetOverFenceTime());
     }
 
     void BuildRolls(Departure next)

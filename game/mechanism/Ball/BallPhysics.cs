@@ -9,30 +9,30 @@ public sealed partial class BallPhysics : Component
     float Min_Power_On_Bound = 1,
         Max_Power_On_Bound = 1,
         Bound_Curve_Steepness = 1;
-    public bool IsAIRResist = true;
+    public bool IsAIRResist { get; private set; } = true;
     float AirResistDecreasePer10ThousandSec = 1;
     float ThrowAirResistDecrease = 1;
     readonly BallBounceItem[] BallBounce_Array = Segments<BallBounceItem>(cfBallImpactCount);
     readonly BallRollItem[] BallRoll_Array = Segments<BallRollItem>(cfBallRollCount);
-    public Vector3 StartPos;
-    public float Mass;
-    public float LRDegree;
-    public float LHDegree;
+    public Vector3 StartPos { get; private set; }
+    public float Mass { get; private set; }
+    public float LRDegree { get; private set; }
+    public float LHDegree { get; private set; }
 
     /// <summary>The launch force in the game's units, and as momentum.</summary>
     float OrigForce,
         Force;
-    public Quaternion Rotate = Quaternion.Identity;
-    public bool IsActive;
+    public Quaternion Rotate { get; private set; } = Quaternion.Identity;
+    public bool IsActive { get; private set; }
 
     /// <summary>The length of the path in seconds.</summary>
-    public float LiveTime;
+    public float LiveTime { get; private set; }
 
     /// <summary>The path's clock: seconds since the launch.</summary>
-    public float ActionTime;
+    public float ActionTime { get; private set; }
 
     /// <summary>Goes on after the ball has stopped.</summary>
-    public float Current_Alive_Time;
+    public float Current_Alive_Time { get; private set; }
     BallReportCallBack? ReportCallback;
 
     /// <summary>Which reports have been made for this path.</summary>
@@ -95,8 +95,6 @@ public sealed partial class BallPhysics : Component
         (Slice, SliceAngle, SlicePoint) = (bSlice, fSliceAngle, fSlicePoint);
 
     public void SetAirResist(bool flag) => IsAIRResist = flag;
-
-    public void SetLiveTime(float fTime) => LiveTime = fTime;
 
     public void SetReportFunction(BallReportCallBack? callback) => ReportCallback = callback;
 
@@ -254,4 +252,7 @@ public sealed partial class BallPhysics : Component
                 _ => Vec.Lerp(cfBoundAtten3, cfBoundAtten4, (angle - 30) / 60),
             };
     }
+
+    // Nothing in the game uses this.
+    public void SetLiveTime(float fTime) => LiveTime = fTime;
 }

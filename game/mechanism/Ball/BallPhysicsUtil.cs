@@ -11,6 +11,7 @@ public static partial class BallPhysicsUtil
     /// <summary>For the first arc of a throw, which is flatter than a real one.</summary>
     public const float cfGravity_ThrowBall = 4.905f;
     public const float cfBallMass = 0.145f;
+    public const float cfBallRadius = 0.077f;
 
     /// <summary>So many units of launch force are <see cref="cfUnitConvertForce"/> of momentum.</summary>
     const float cfUnitForce = 160;

@@ -5,7 +5,7 @@ using static BallPhysicsUtil;
 public sealed class BallRollItem : BallItemBase
 {
     /// <summary>Below 0.</summary>
-    public float Accel;
+    public float Accel { get; set; }
 
     public override void Initialize()
     {
@@ -44,8 +44,6 @@ public sealed class BallRollItem : BallItemBase
 
     float CalcVelocity2Force(float v) => Mass * v;
 
-    public void SetAcceleration(float fAccel, float calcForce) => Accel = Math.Max(fAccel, calcForce);
-
     /// <summary>The first wall before the ball would stop. A hit also sets the force and the surface of the impact.</summary>
     bool Check_Stadium_Impact(float fTempImpactTime, out Vector3 v3ImpactPos, out float fLRDegree, out float fImpactTime)
     {
@@ -76,4 +74,7 @@ public sealed class BallRollItem : BallItemBase
             outgoing = (2 * v3Normal.Normalized() + outgoing.Normalized()) / 3;
         return XZNormalAngle(Vector3.Zero, outgoing);
     }
+
+    // Nothing in the game uses this.
+    public void SetAcceleration(float fAccel, float calcForce) => Accel = Math.Max(fAccel, calcForce);
 }

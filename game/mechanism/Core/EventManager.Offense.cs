@@ -16,7 +16,7 @@ public sealed partial class EventManager
                 break;
             case OFFENSE_EVENT_TYPE.EnterPitchAndSteal:
                 AIFunc.OnEnterPitchAndSteal();
-                Info.LastBatterOrder = param;
+                Info.SetLastBatterOrder(param);
                 break;
             case OFFENSE_EVENT_TYPE.CalcRunnerLead:
                 for (var startBase = MBaseType.Base1; startBase <= MBaseType.Base3; startBase++)

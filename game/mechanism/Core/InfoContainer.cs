@@ -13,7 +13,7 @@ public sealed class InfoContainer
     public Vector3 StrikeZoneCenter { get; private set; } = new(0, 0.72f, 0);
     public Rect StrikeZoneSize { get; private set; } = new(-0.275f, 0.42f, 0.55f, 0.6f);
     public strikezoneArea strikezoneType { get; private set; }
-    public MControlType DefenseControlType { get; set; }
+    public MControlType DefenseControlType { get; private set; }
     public MControlType OffenseControlType { get; private set; }
     public int stadiumTID { get; private set; }
     public bool isHomeDugOut1B { get; private set; }
@@ -40,10 +40,10 @@ public sealed class InfoContainer
     public float wildPitchLRDegeree { get; private set; }
     public float wildPitchPower { get; private set; }
     public int formationID { get; private set; }
-    public bool StealOrHoldOrWildPitch { get; set; }
+    public bool StealOrHoldOrWildPitch { get; private set; }
 
     /// <summary>An uncaught third strike is being played.</summary>
-    public bool NotOutSituation { get; set; }
+    public bool NotOutSituation { get; private set; }
     public int inning { get; private set; }
     public InningType inningType { get; private set; }
     public int outCount { get; private set; }
@@ -58,7 +58,7 @@ public sealed class InfoContainer
     /// <summary>The base of the pick-off throw, if there is one.</summary>
     public MBaseType HoldBase { get; set; }
     public float holdRunnerSpeed { get; set; }
-    public int LastBatterOrder { get; set; }
+    public int LastBatterOrder { get; private set; }
     public E_PLAYER_POSITION LastScoreRunner { get; private set; }
 
     public void SetStrikeZoneCenter(Vector3 value) => StrikeZoneCenter = value;

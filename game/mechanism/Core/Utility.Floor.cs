@@ -9,18 +9,23 @@ public static partial class Utility
     /// <summary>Higher than the stands next to the fence.</summary>
     const float ProbeHeight = 10;
 
-    static readonly Vector3 CentreField = new(0, SightHeight, 65);
+    /// <summary>Every playable point is in free sight from here.</summary>
+    internal static readonly Vector3 CentreField = new(0, SightHeight, 65);
 
     public static bool IsFloor(Vector3 pos) => IsFloor(pos, out _);
 
     public static bool IsFloor(Vector3 pos, out Vector3 collisionPos) => IsFloor(CentreField, pos, out collisionPos);
 
     /// <param name="collisionPos">The foot of the wall that is in the way, if one is.</param>
-    static bool IsFloor(Vector3 startPos, Vector3 pos, out Vector3 collisionPos)
+    static bool IsFloor(Vector3 startPos, Vector3 pos, out Vector3 collisionPos) =>
+        IsInSight(startPos, pos, out collisionPos) && !IsBuiltOver(startPos, pos, 0);
+
+    /// <summary>No wall stands between the two points.</summary>
+    internal static bool IsInSight(Vector3 startPos, Vector3 pos, out Vector3 collisionPos)
     {
         bool isBlocked = Physics.Linecast(startPos, pos with { Y = SightHeight }, out var wall, Walls);
         collisionPos = isBlocked ? wall.point.Flat() : Vector3.Zero;
-        return !isBlocked && !IsBuiltOver(startPos, pos, 0);
+        return !isBlocked;
     }
 
     /// <summary>On the floor, with room for a fielder between the point and the walls.</summary>

@@ -74,12 +74,10 @@ public sealed class BallTests : EngineTest
     [Fact]
     public void An_arc_without_air_is_the_schoolbook_parabola()
     {
-        var arc = new BallBounceItem
-        {
-            Mass = 0.145f,
-            LHDegree = 30,
-            StartPos = new(20, 1, 30),
-        };
+        var arc = new BallBounceItem();
+        arc.SetMass(0.145f);
+        arc.SetLHDegree(30);
+        arc.SetStartPos(new(20, 1, 30));
         Assert.True(arc.AddForce(0.145f * 20, true, false, 0));
         Assert.Equal(2.1324f, arc.ImpactTime, 0.001f);
         Assert.Equal(30 + 17.3205f * 2.1324f, arc.ImpactPos.Z, 0.02f);

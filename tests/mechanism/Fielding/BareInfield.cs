@@ -40,7 +40,7 @@ public abstract class BareInfield : EngineTest
             (fielder.Safe_Zone_Start_Speed, fielder.Safe_Zone_Speed, fielder.Full_Speed_Reach_Dist) = (2, 5, 10);
             Defense.SetPlayer(role - ePP_P, fielder);
         }
-        PlayEngine.INFO_CONTAINER.DefenseControlType = MControlType.AI;
+        PlayEngine.INFO_CONTAINER.SetDefenseControlType(MControlType.AI);
         PlayEngine.OPTION.SetFlag(Tarq.Mechanism.Option.Flag.Disable_ThrowError);
         PlayEngine.OPTION.SetFlag(Tarq.Mechanism.Option.Flag.Disable_Juggle);
         Formation.OnEvent(FIELD_FORMATION_EVENT.PitcherThrow_Ready);

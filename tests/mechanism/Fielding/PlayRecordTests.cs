@@ -138,7 +138,7 @@ public sealed class PlayRecordTests : BareInfield
     [Fact]
     public void Throws_wait_for_their_thrower_and_are_played_one_at_each_catch()
     {
-        PlayEngine.INFO_CONTAINER.DefenseControlType = MControlType.Server;
+        PlayEngine.INFO_CONTAINER.SetDefenseControlType(MControlType.Server);
         Receive(Bytes(ShortToFirst));
         Receive(Bytes(ShortToFirst with { throwTargetRole = ePP_C }));
         Defense.PlayReserve();
@@ -157,7 +157,7 @@ public sealed class PlayRecordTests : BareInfield
         Defense.SetBallHavePlayer(ePP_SS);
         Receive(Bytes(ShortToFirst));
 
-        PlayEngine.INFO_CONTAINER.DefenseControlType = MControlType.Server;
+        PlayEngine.INFO_CONTAINER.SetDefenseControlType(MControlType.Server);
         Receive(Bytes(ShortToFirst)[..^1]);
         Receive(Bytes(ShortToFirst with { fBallReachTime = float.NaN }));
         Receive(Bytes(ShortToFirst with { fThrowSpeed = 1e9f }));

@@ -148,7 +148,7 @@ partial class DefenseManager
     public void OnSteal()
     {
         Pitcher?.SetMoundCheckException(false);
-        Info.StealOrHoldOrWildPitch = true;
+        Info.SetStealOrHoldOrWildPitch(true);
         FIELD_FORMATION_MANAGER.ReCalcCurTime(CurTime);
         foreach (var fielder in DefensePlayer)
             fielder?.ReCalcCurTime(CurTime);
@@ -174,7 +174,7 @@ partial class DefenseManager
     /// <summary>The pitcher steps off.</summary>
     public void OnHold_Event()
     {
-        Info.StealOrHoldOrWildPitch = true;
+        Info.SetStealOrHoldOrWildPitch(true);
         CurTime = 0;
         SetBallHavePlayer(ePP_P);
         if (Pitcher is { } pitcher)
@@ -210,7 +210,7 @@ partial class DefenseManager
     /// <summary>The third strike gets past the catcher.</summary>
     public void OnNotOut_WildPitch()
     {
-        Info.NotOutSituation = true;
+        Info.SetNotOut(true);
         LetPitchGetAway();
         ChasePitch(FormationEvent.NotOut);
     }
@@ -219,7 +219,7 @@ partial class DefenseManager
     public void OnNotOut_Blocked()
     {
         MarkWildPitch();
-        Info.NotOutSituation = true;
+        Info.SetNotOut(true);
         SetBallHavePlayer(ePP_C);
         FIELD_FORMATION_MANAGER.Set_Behaviour_ByHost = true;
         FIELD_FORMATION_MANAGER.OnEvent(FormationEvent.NotOut);
@@ -243,7 +243,7 @@ partial class DefenseManager
     static void MarkWildPitch()
     {
         Info.SetHitBallCatchType(HITBALL_CATCH_TYPE.WildPitch, HITBALL_CATCH_TYPE.WildPitch);
-        Info.StealOrHoldOrWildPitch = true;
+        Info.SetStealOrHoldOrWildPitch(true);
     }
 
     void LetPitchGetAway()

@@ -11,9 +11,9 @@ public sealed class Ballpark : Component
     /// <summary>Where cut-scenes put people, and the yaw that they face: the stretches of a home-run trot, and the places of those who celebrate.</summary>
     static readonly (string name, Vector3 place, float yaw)[] marks =
     [
-        ("Trot_1B", new(19.1f, 0, 19.4f), -45),
-        ("Trot_2B", new(0, 0, 38.5f), -135),
-        ("Trot_3B", new(-19.1f, 0, 19.4f), 135),
+        ("Trot_1B", Tarq.Mechanism.Utility.GetBasePos(Tarq.Mechanism.MBaseType.Base1), -45),
+        ("Trot_2B", Tarq.Mechanism.Utility.GetBasePos(Tarq.Mechanism.MBaseType.Base2), -135),
+        ("Trot_3B", Tarq.Mechanism.Utility.GetBasePos(Tarq.Mechanism.MBaseType.Base3), 135),
         ("Trot_Home", new(-7, 0, 7.1f), 135),
         ("Huddle", new(0, 0, huddleDepth), 180),
         .. Ring("Huddle", new(0, 0, huddleDepth)),
