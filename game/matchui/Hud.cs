@@ -60,8 +60,7 @@ public static class Hud
     public static string UserName(Team team) => team.isMyTeam ? UserInfo.Inst.accountName : "";
 
     /// <summary>The runner of a slot, from the batter (0) to the man from third (3); null when there is none or he is out.</summary>
-    public static RunnerAI? FindRunner(int slot) =>
-        PlayEngine.GetRunner(E_PLAYER_POSITION.ePP_BATTER + slot) is { isOut: false } runner ? runner : null;
+    public static RunnerAI? FindRunner(int slot) => PlayEngine.GetRunner(RunnerRole.Of(slot)) is { isOut: false } runner ? runner : null;
 
     public static string BatterToday(Player player)
     {

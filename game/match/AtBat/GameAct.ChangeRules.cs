@@ -25,7 +25,7 @@ partial class GameAct
 
     static int FieldingLead(GameManager gm) => (gm.gameInfo.homeScore - gm.gameInfo.awayScore) * (gm.defenseTeam == gm.homeTeam ? 1 : -1);
 
-    static Player? RunnerOn(GameManager gm, int baseNo) => gm.playerMgr.GetPlayer(E_PLAYER_POSITION.ePP_BATTER + baseNo);
+    static Player? RunnerOn(GameManager gm, int baseNo) => gm.playerMgr.GetPlayer(RunnerRole.Of(baseNo));
 
     static float StatGain(Player candidate, Player current, PlayerStat stat) =>
         candidate.playerAttribute.GetStat(stat) - current.playerAttribute.GetStat(stat);

@@ -65,7 +65,7 @@ public sealed partial class GameAct(GameManager gm)
     public static void Log(string sort, string format, params object?[] args) => Tarq.Log.OnIngame("[ACT]" + sort, format, args);
 
     /// <summary>The base that a runner's position stands for.</summary>
-    public static BaseType BaseOf(E_PLAYER_POSITION runner) => (BaseType)(runner - E_PLAYER_POSITION.ePP_BATTER);
+    public static BaseType BaseOf(E_PLAYER_POSITION runner) => (BaseType)runner.RunnerNumber();
 
     static bool IsOnBase(E_PLAYER_POSITION runner) => PlayEngine.GetRunner(runner) != null;
 

@@ -18,8 +18,8 @@ partial class ActState
         };
         play.misplays.AddRange(gameInfo.misplays);
         for (int i = 1; i < PlayFacts.home; i++)
-            if (PlayEngine.GetRunner(ePP_BATTER + i) != null)
-                play.runners.Add(new(i) { isStealing = PlayEngine.INFO_CONTAINER.OnReserveSteal(ePP_BATTER + i) });
+            if (PlayEngine.GetRunner(RunnerRole.Of(i)) != null)
+                play.runners.Add(new(i) { isStealing = PlayEngine.INFO_CONTAINER.OnReserveSteal(RunnerRole.Of(i)) });
         play.runners.ForEach(ReadRunner);
         // He may have been on first before his fly came down.
         if (play.batter.isOut && !play.batterRuns)
@@ -30,7 +30,7 @@ partial class ActState
 
     static void ReadRunner(PlayFacts.Runner runner)
     {
-        if (PlayEngine.GetRunner(ePP_BATTER + runner.index) is not { } seen)
+        if (PlayEngine.GetRunner(RunnerRole.Of(runner.index)) is not { } seen)
             return;
         (runner.isOut, runner.wasForcedOut) = (seen.isOut, seen.wasForcedOut);
         // Not every arrival at home is a run.

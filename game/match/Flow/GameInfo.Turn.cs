@@ -183,7 +183,7 @@ partial class GameInfo
     public void SetOverLeadBase(BaseType baseType, bool overLead)
     {
         if (baseType is >= BaseType.Base_1 and <= BaseType.Base_3)
-            situation.SetRunnerOverLead(E_PLAYER_POSITION.ePP_BATTER + (int)baseType, overLead);
+            situation.SetRunnerOverLead(RunnerRole.Of((int)baseType), overLead);
     }
 
     /// <summary>Whether the bat touched the ball.</summary>

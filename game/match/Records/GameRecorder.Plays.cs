@@ -15,7 +15,7 @@ partial class GameRecorder
     static Player? batter => match.attackTeam.curBatter;
     static Player? pitcher => match.defenseTeam.pitcher;
 
-    static Player? PlayerOf(Runner runner) => runner.index == 0 ? batter : match.playerMgr.GetPlayer(ePP_BATTER + runner.index);
+    static Player? PlayerOf(Runner runner) => runner.index == 0 ? batter : match.playerMgr.GetPlayer(RunnerRole.Of(runner.index));
 
     /// <summary>Call it while the runners still have the places from which they started.</summary>
     public static void OnPlay(PlayFacts play) => gameMgr?.gameRecorder.Book(play);

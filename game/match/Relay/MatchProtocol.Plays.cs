@@ -150,16 +150,12 @@ partial class MatchProtocol
 
     // The calls, which the fielding side's client makes
 
-    static int IndexOf(E_PLAYER_POSITION role) => role - E_PLAYER_POSITION.ePP_BATTER;
-
-    static E_PLAYER_POSITION RoleOf(int runnerIndex) => E_PLAYER_POSITION.ePP_BATTER + runnerIndex;
-
     public void OnSend_N_MATCH_ATTACKER_BASE_REACH(E_PLAYER_POSITION playerRole)
     {
         // Also after the play, when the last runner walks up to his base: the referee would otherwise never hear of it.
         if (!isDefenseControl || PlayEngine.GetRunner(playerRole) is not { } runner || !IsIn(sendFailed, Control, ControlEnd))
             return;
-        play?.Reach(IndexOf(playerRole), runner.currentBase);
+        play?.Reach(playerRole.RunnerNumber(), runner.currentBase);
         var reach = new EventRunnerBaseReach { position = playerRole, reachBase = runner.currentBase };
         Notify(new N_MATCH_ATTACKER_BASE_REACH { row = PlayRecord.Of(reach) });
     }
@@ -189,7 +185,7 @@ partial class MatchProtocol
     {
         var call = new JudgementRow
         {
-            runnerIndex = IndexOf(role),
+            runnerIndex = role.RunnerNumber(),
             throwErrorPlayer = throwErrorPlayer,
             isOut = isOut,
         };
@@ -215,7 +211,7 @@ partial class MatchProtocol
     void RepeatCall(JudgementRow call)
     {
         bool counts = play?.runners.Find(runner => runner.index == call.runnerIndex)?.isOut == call.isOut;
-        if (!counts || PlayEngine.GetRunner(RoleOf(call.runnerIndex)) is not { isOut: false } runner)
+        if (!counts || PlayEngine.GetRunner(RunnerRole.Of(call.runnerIndex)) is not { isOut: false } runner)
             return;
         ActState.OnJudgeRunnerOut(runner.playerRole, call.isOut, false);
         PlayEvents.Raise(JUDGE_EVENT_TYPE.BaseJudgement, runner.targetBase, call.isOut);
@@ -230,7 +226,7 @@ partial class MatchProtocol
         gameInfo.SetHitResult(over.result);
         foreach (var decided in over.runners)
         {
-            if (PlayEngine.GetRunner(RoleOf(decided.index)) is not { } runner)
+            if (PlayEngine.GetRunner(RunnerRole.Of(decided.index)) is not { } runner)
                 continue;
             runner.SetOutcome(decided.isOut, decided.wasForcedOut, decided.hasScored);
             // Those who were awarded a base are still on their way to it.

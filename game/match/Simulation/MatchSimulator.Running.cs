@@ -36,7 +36,7 @@ partial class MatchSimulator
             _ => _AB_RUNNER,
         };
 
-    PlayFacts.Runner? RunnerIn(E_PLAYER_POSITION role) => play.runners.Find(runner => runner.index == role - ePP_BATTER);
+    PlayFacts.Runner? RunnerIn(E_PLAYER_POSITION role) => play.runners.Find(runner => runner.index == role.RunnerNumber());
 
     void OnRunnerAdvance(E_PLAYER_POSITION role, MBaseType targetBase) => RunnerIn(role)?.at = (int)targetBase;
 
@@ -45,7 +45,7 @@ partial class MatchSimulator
     {
         foreach (var role in roles)
             if (PlayerIn(role) != null)
-                OnRunnerAdvance(role, MBaseType.Base1 + (role - ePP_BATTER));
+                OnRunnerAdvance(role, MBaseType.Base1 + role.RunnerNumber());
     }
 
     /// <summary>Sends those of the roles that are taken home, and counts them.</summary>
@@ -82,7 +82,7 @@ partial class MatchSimulator
     {
         foreach (var runner in play.runners.Where(static runner => runner.index > 0 || runner.at > 0))
         {
-            var role = ePP_BATTER + runner.index;
+            var role = RunnerRole.Of(runner.index);
             if (PlayEngine.GetActor(role)?.aiRunner is { } moved)
             {
                 moved.SetTargetBase(runner.isOut ? MBaseType.BaseH : (MBaseType)runner.at, true);

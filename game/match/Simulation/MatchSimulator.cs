@@ -102,7 +102,7 @@ public sealed partial class MatchSimulator
         play = new() { outsBefore = gameInfo.outCount };
         for (var role = ePP_RUNNER_1B; role <= ePP_RUNNER_3B; role++)
             if (PlayerIn(role) != null)
-                play.runners.Add(new(role - ePP_BATTER));
+                play.runners.Add(new(role.RunnerNumber()));
         bSteal = OnStealBase();
         if (!bSteal)
             Execute();

@@ -88,7 +88,7 @@ public sealed class ChangeManager
     Player? GetAttacker(BaseType type) =>
         type switch
         {
-            >= BaseType.Base_1 and <= BaseType.Base_3 => Instance.GetPlayer(E_PLAYER_POSITION.ePP_BATTER + (int)type),
+            >= BaseType.Base_1 and <= BaseType.Base_3 => Instance.GetPlayer(RunnerRole.Of((int)type)),
             BaseType.Base_H => attackTeam.curBatter,
             _ => null,
         };

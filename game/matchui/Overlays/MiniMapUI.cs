@@ -32,7 +32,7 @@ public sealed class MiniMapUI : StatePanel
         );
         minimapSize = widget_Minimap.size;
         for (int slot = 0; slot < runners.Count; slot++)
-            if (Instance.GetPlayer(E_PLAYER_POSITION.ePP_BATTER + slot) is { } player)
+            if (Instance.GetPlayer(RunnerRole.Of(slot)) is { } player)
             {
                 UIUtil.SetText(runners[slot].label_Name, player.name);
                 SetNumber(runners[slot].label_Stat, player.playerAttribute.GetRunSpeed());
@@ -44,7 +44,7 @@ public sealed class MiniMapUI : StatePanel
     {
         for (int slot = 0; slot < runners.Count; slot++)
         {
-            var body = PlayEngine.GetActor(E_PLAYER_POSITION.ePP_BATTER + slot)?.model;
+            var body = PlayEngine.GetActor(RunnerRole.Of(slot))?.model;
             bool isShown = body != null && FindRunner(slot) is { isScore: false, runState: not 0 };
             UIUtil.SetActive(runners[slot].root, isShown);
             if (!isShown)

@@ -32,7 +32,7 @@ public sealed class NameCardUI : StatePanel
 
     static Player? Named(int slot)
     {
-        var role = E_PLAYER_POSITION.ePP_BATTER + slot;
+        var role = RunnerRole.Of(slot);
         if (slot == runnerSlots)
             role = PlayEngine.DEFENSE_MANAGER.BallHavePlayer;
         else if (FindRunner(slot) is not { isScore: false })

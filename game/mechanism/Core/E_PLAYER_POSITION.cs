@@ -25,3 +25,11 @@ public enum E_PLAYER_POSITION
     ePP_RUNNER_TOTAL,
     TOTAL,
 }
+
+/// <summary>The batter and the runners by number: 0 is the batter, 1 to 3 are the men who were on these bases when the play began.</summary>
+public static class RunnerRole
+{
+    public static E_PLAYER_POSITION Of(int number) => E_PLAYER_POSITION.ePP_BATTER + number;
+
+    public static int RunnerNumber(this E_PLAYER_POSITION role) => role - E_PLAYER_POSITION.ePP_BATTER;
+}

@@ -5,9 +5,6 @@ namespace Tarq.Mechanism;
 // Orders to the runners, from the rule book or from the other client.
 public sealed partial class OffenseManager
 {
-    /// <summary>How the other client writes the Hold of a runner who led too far.</summary>
-    const RunnerState OverLeadHold = RunnerState.total;
-
     /// <summary>Sends a runner to a base. One who has to go back turns round first, unless forceAdvance is set.</summary>
     public void SetBaseRun(RunnerAI? runner, MBaseType targetBase, bool forceRun = false, bool forceAdvance = false)
     {
@@ -117,7 +114,7 @@ public sealed partial class OffenseManager
             targetRunner.SetTargetBase(target, false);
 
         var state = packetitem.state;
-        if (state == OverLeadHold)
+        if (state == OChangeToBaseInfo.OverLeadingHold)
         {
             info.SetRunnerOverLead(targetRunner.playerRole, true);
             state = RunnerState.Hold;

@@ -43,7 +43,7 @@ public sealed partial class RunnerAI
     static InfoContainer info => Instance.INFO_CONTAINER;
     static OffenseManager offense => Instance.OFFENSE_MANAGER;
 
-    public MBaseType startBase => (MBaseType)(playerRole - ePP_BATTER);
+    public MBaseType startBase => (MBaseType)playerRole.RunnerNumber();
     public E_PLAYER_POSITION playerRole
     {
         get => actor?.playerRole ?? ePP_NONE;

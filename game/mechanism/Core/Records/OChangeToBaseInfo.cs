@@ -6,11 +6,11 @@ namespace Tarq.Mechanism;
 public struct OChangeToBaseInfo : IFields
 {
     /// <summary>In <see cref="runState"/>. Anything below a move is the run direction of a state.</summary>
-    public const byte MoveMark = 50,
-        MotionMark = 75;
+    public const byte MoveMark = (byte)RunnerInfoType.Move,
+        MotionMark = (byte)RunnerInfoType.Motion;
 
     /// <summary>The state of a runner who holds with too long a lead.</summary>
-    public const RunnerState OverLeadingHold = (RunnerState)18;
+    public const RunnerState OverLeadingHold = RunnerState.total;
 
     // A move's byte is its base, plus ten times its type, plus a hundred when the runner doesn't look ahead.
     const int MoveTypeUnit = 10,

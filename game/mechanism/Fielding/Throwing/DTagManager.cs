@@ -91,7 +91,7 @@ public sealed class DTagManager(DefenseManager dManager)
 
     /// <summary>The runner who stood on this base at the pitch.</summary>
     static RunnerAI? HeldRunner(MBaseType target) =>
-        target is >= MBaseType.Base1 and <= MBaseType.Base3 ? Instance.GetRunner(E_PLAYER_POSITION.ePP_BATTER + (int)target) : null;
+        target is >= MBaseType.Base1 and <= MBaseType.Base3 ? Instance.GetRunner(RunnerRole.Of((int)target)) : null;
 
     /// <summary>Chooses the side and the motion.</summary>
     public void SetDetail()

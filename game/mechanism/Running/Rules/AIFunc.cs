@@ -59,12 +59,12 @@ public static partial class AIFunc
         ePosition switch
         {
             ePP_NONE => runnerIndex.Destroy,
-            >= ePP_BATTER and <= ePP_RUNNER_3B => (runnerIndex)(ePosition - ePP_BATTER),
+            >= ePP_BATTER and <= ePP_RUNNER_3B => (runnerIndex)ePosition.RunnerNumber(),
             _ => runnerIndex.IndexError,
         };
 
     /// <summary>The role of the runner who begins a play on a base.</summary>
-    public static E_PLAYER_POSITION RoleOnBase(MBaseType mBase) => ePP_BATTER + (int)mBase;
+    public static E_PLAYER_POSITION RoleOnBase(MBaseType mBase) => RunnerRole.Of((int)mBase);
 
     public static bool IsRunnerOut(E_PLAYER_POSITION pos) => offense.GetRunner(pos) is not { isOut: false };
 
