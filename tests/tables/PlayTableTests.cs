@@ -20,6 +20,29 @@ public class PlayTableTests : TableTest
         Assert.Single(TakeErrors());
     }
 
+    /// <summary>The code names one end of such a range and takes its neighbour for the other.</summary>
+    [Theory]
+    [InlineData(typeof(AddBatterData), "_Max", "_Min")]
+    [InlineData(typeof(AddPitcherData), "_Max", "_Min")]
+    [InlineData(typeof(AISimulationDataType), "_MIN", "_MAX")]
+    public void The_two_ends_of_a_range_are_neighbours(Type constants, string first, string second)
+    {
+        string[] names = Enum.GetNames(constants);
+        var ranges = names.Where(name => name.EndsWith(second)).ToList();
+        Assert.NotEmpty(ranges);
+        Assert.All(ranges, name => Assert.Equal(name[..^second.Length] + first, names[Array.IndexOf(names, name) - 1]));
+    }
+
+    [Fact]
+    public void The_costs_of_the_releases_stand_in_their_order()
+    {
+        string[] names = Enum.GetNames<DefaultPitcherData>();
+        var costs = Enum.GetNames<Match.PitchRelease>()[..^1]
+            .SelectMany(static release => new[] { $"DecreaseStamina_{release}_Min", $"DecreaseStamina_{release}_Max" })
+            .ToList();
+        Assert.Equal(costs, names.Skip(Array.IndexOf(names, costs[0])).Take(costs.Count));
+    }
+
     [Theory]
     [InlineData("0,-1,-1,-1,-1,-1,0,-1", 0, 3, true)]
     [InlineData("0,-1,-1,-1,-1,-1,0,-1", 0, -1, false)]

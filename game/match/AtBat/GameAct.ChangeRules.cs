@@ -15,6 +15,40 @@ partial class GameAct
     const int staffOffset = 4;
     const int closerSlot = 11;
 
+    /// <summary>What an inning speaks for when the sides are so many runs apart.</summary>
+    readonly record struct InningRule<T>(T inning, T runs, T points);
+
+    static readonly InningRule<PitcherChangePointDataType>[] pitcherInnings =
+    [
+        new(P_ChangePoint_Inn1, P_ChangePoint_Inn1Score, P_ChangePoint_Inn1Point),
+        new(P_ChangePoint_Inn2, P_ChangePoint_Inn2Score, P_ChangePoint_Inn2Point),
+        new(P_ChangePoint_Inn3, P_ChangePoint_Inn3Score, P_ChangePoint_Inn3Point),
+    ];
+    static readonly (BatterChangePointDataType inning, BatterChangePointDataType points)[] batterInnings =
+    [
+        (B_ChangePoint_Inn1, B_ChangePoint_Inn1Point),
+        (B_ChangePoint_Inn2, B_ChangePoint_Inn2Point),
+        (B_ChangePoint_Inn3, B_ChangePoint_Inn3Point),
+    ];
+    static readonly InningRule<RunnerChangePointDataType>[] runnerInnings =
+    [
+        new(R_ChangePoint_Inn1, R_ChangePoint_Inn1Score, R_ChangePoint_Inn1Point),
+        new(R_ChangePoint_Inn2, R_ChangePoint_Inn2Score, R_ChangePoint_Inn2Point),
+        new(R_ChangePoint_Inn3, R_ChangePoint_Inn3Score, R_ChangePoint_Inn3Point),
+        new(R_ChangePoint_Inn4, R_ChangePoint_Inn4Score, R_ChangePoint_Inn4Point),
+    ];
+
+    /// <summary>Here the points are the chance itself.</summary>
+    static readonly (InningRule<DefenderChangePointDataType> rule, DefenderChangePointDataType mostPlayers)[] defenderInnings =
+    [
+        (new(D_ChangePoint_Inn1, D_ChangePoint_Inn1Score, D_ChangePoint_Inn1Point), D_ChangePoint_Inn1PlayerCount),
+        (new(D_ChangePoint_Inn2, D_ChangePoint_Inn2Score, D_ChangePoint_Inn2Point), D_ChangePoint_Inn2PlayerCount),
+        (new(D_ChangePoint_Inn3, D_ChangePoint_Inn3Score, D_ChangePoint_Inn3Point), D_ChangePoint_Inn3PlayerCount),
+        (new(D_ChangePoint_Inn4, D_ChangePoint_Inn4Score, D_ChangePoint_Inn4Point), D_ChangePoint_Inn4PlayerCount),
+        (new(D_ChangePoint_Inn5, D_ChangePoint_Inn5Score, D_ChangePoint_Inn5Point), D_ChangePoint_Inn5PlayerCount),
+        (new(D_ChangePoint_Inn6, D_ChangePoint_Inn6Score, D_ChangePoint_Inn6Point), D_ChangePoint_Inn6PlayerCount),
+    ];
+
     static float Point(PitcherChangePointDataType type) => PitcherChangePointTBL.GetData(type);
 
     static float Point(BatterChangePointDataType type) => BatterChangePointTBL.GetData(type);
@@ -40,14 +74,18 @@ partial class GameAct
             .Where(player => player.isChangable && (int)player.playerBase.conditionState >= condition)
             .Where(player => position == null || player.playerBase.GetCompetence(position.Value) >= GameGlobal.minStatusLimit);
 
-    /// <summary>Each table has three rising sums of points, followed by their three chances.</summary>
-    static float ChanceOf(float points, Func<int, float> thresholdsAndChances)
+    /// <summary>The chance of the highest sum that the points reach.</summary>
+    static float ChanceOf(float points, params ReadOnlySpan<(float sum, float chance)> highestFirst)
     {
-        for (int step = 2; step >= 0; step--)
-            if (points >= thresholdsAndChances(step))
-                return thresholdsAndChances(step + 3);
+        foreach (var (sum, chance) in highestFirst)
+            if (points >= sum)
+                return chance;
         return 0;
     }
+
+    /// <summary>The points of those bases that have a runner.</summary>
+    static float RunnerPoints(GameManager gm, float first, float second, float third) =>
+        (RunnerOn(gm, 1) != null ? first : 0) + (RunnerOn(gm, 2) != null ? second : 0) + (RunnerOn(gm, 3) != null ? third : 0);
 
     static bool IsEnabledMode(GameManager gm, int mode, int mode_sub)
     {
@@ -91,7 +129,13 @@ partial class GameAct
             return 100;
         var info = gm.gameInfo;
         var role = pitcher.playerBase.mainPosition;
-        float points = role is >= PlayerPosition.SP and <= PlayerPosition.CP ? Point(P_ChangePoint_SP + (role - PlayerPosition.SP)) : 0;
+        float points = role switch
+        {
+            PlayerPosition.SP => Point(P_ChangePoint_SP),
+            PlayerPosition.RP => Point(P_ChangePoint_RP),
+            PlayerPosition.CP => Point(P_ChangePoint_CP),
+            _ => 0,
+        };
         float innings = role == PlayerPosition.SP ? info.outCount / 3f + info.inning - 1 : record.Inning;
         points +=
             innings * Point(P_ChangePoint_Inn) + info.ballCount * Point(P_ChangePoint_Ball) + info.outCount * Point(P_ChangePoint_Out);
@@ -99,18 +143,20 @@ partial class GameAct
             record[P.ER] * Point(P_ChangePoint_ER)
             + record[P.PHit] * Point(P_ChangePoint_HIT)
             + record[P.PHomerun] * Point(P_ChangePoint_HR);
-        // Rules of three columns: inning, runs apart, points.
-        for (var rule = P_ChangePoint_Inn1; rule <= P_ChangePoint_Inn3; rule += 3)
+        foreach (var rule in pitcherInnings)
         {
-            if (info.inning != Point(rule) || Math.Abs(FieldingLead(gm)) > Point(rule + 1))
+            if (info.inning != Point(rule.inning) || Math.Abs(FieldingLead(gm)) > Point(rule.runs))
                 continue;
-            points += Point(rule + 2);
+            points += Point(rule.points);
             break;
         }
-        for (int i = 0; i < 3; i++)
-            if (RunnerOn(gm, i + 1) != null)
-                points += Point(P_ChangePoint_1BaseRunner + i);
-        return ChanceOf(points, static i => Point(P_ChangePoint_ChangePoint1 + i));
+        points += RunnerPoints(gm, Point(P_ChangePoint_1BaseRunner), Point(P_ChangePoint_2BaseRunner), Point(P_ChangePoint_3BaseRunner));
+        return ChanceOf(
+            points,
+            (Point(P_ChangePoint_ChangePoint3), Point(P_ChangePoint_ChangeProtage3)),
+            (Point(P_ChangePoint_ChangePoint2), Point(P_ChangePoint_ChangeProtage2)),
+            (Point(P_ChangePoint_ChangePoint1), Point(P_ChangePoint_ChangeProtage1))
+        );
     }
 
     public static Player? GetPitcherChange(GameManager gm)
@@ -162,11 +208,11 @@ partial class GameAct
         if (gm.attackTeam.curBatter is not { batterRec: { } record } batter)
             return 0;
         float points = record[BatterRecord.Type.StrikeOut] * Point(B_ChangePoint_SO);
-        for (var rule = B_ChangePoint_Inn1; rule <= B_ChangePoint_Inn3; rule += 2)
+        foreach (var rule in batterInnings)
         {
-            if (gm.gameInfo.inning != Point(rule))
+            if (gm.gameInfo.inning != Point(rule.inning))
                 continue;
-            points += Point(rule + 1);
+            points += Point(rule.points);
             break;
         }
         if (record.HIT == 0)
@@ -178,10 +224,25 @@ partial class GameAct
             else if (record.AB >= Point(B_ChangePoint_AB3))
                 points += Point(B_ChangePoint_AB3Point);
         }
-        if (batter.playerBase.conditionState is >= 0 and < ConditionState.Max and var condition)
-            points += Point(B_ChangePoint_Cond4 - (int)condition);
-        return ChanceOf(points, static i => Point(B_ChangePoint_ChangePoint1 + i));
+        points += ConditionPoints(batter.playerBase.conditionState);
+        return ChanceOf(
+            points,
+            (Point(B_ChangePoint_ChangePoint3), Point(B_ChangePoint_ChangeProtage3)),
+            (Point(B_ChangePoint_ChangePoint2), Point(B_ChangePoint_ChangeProtage2)),
+            (Point(B_ChangePoint_ChangePoint1), Point(B_ChangePoint_ChangeProtage1))
+        );
     }
+
+    static float ConditionPoints(ConditionState condition) =>
+        condition switch
+        {
+            ConditionState.Worst => Point(B_ChangePoint_Cond4),
+            ConditionState.Bad => Point(B_ChangePoint_Cond3),
+            ConditionState.Normal => Point(B_ChangePoint_Cond2),
+            ConditionState.Good => Point(B_ChangePoint_Cond1),
+            ConditionState.Best => Point(B_ChangePoint_Cond0),
+            _ => 0,
+        };
 
     static Player? GetBatterChange(GameManager gm)
     {
@@ -210,17 +271,19 @@ partial class GameAct
 
     static float GetRunnerChangeProtage(GameManager gm)
     {
-        var rule = R_ChangePoint_Inn1;
-        while (rule <= R_ChangePoint_Inn4 && (gm.gameInfo.inning != Point(rule) || Math.Abs(FieldingLead(gm)) != Point(rule + 1)))
-            rule += 3;
-        if (rule > R_ChangePoint_Inn4 || Point(rule + 2) <= 0)
+        int lead = Math.Abs(FieldingLead(gm));
+        int index = Array.FindIndex(runnerInnings, rule => gm.gameInfo.inning == Point(rule.inning) && lead == Point(rule.runs));
+        bool hasRunner = RunnerOn(gm, 1) != null || RunnerOn(gm, 2) != null || RunnerOn(gm, 3) != null;
+        float points = index < 0 ? 0 : Point(runnerInnings[index].points);
+        if (points <= 0 || !hasRunner)
             return 0;
-        var runners = Enumerable
-            .Range(0, 3)
-            .Where(i => RunnerOn(gm, i + 1) != null)
-            .Select(static i => Point(R_ChangePoint_1BRunner + i))
-            .ToList();
-        return runners.Count == 0 ? 0 : ChanceOf(Point(rule + 2) + runners.Sum(), static i => Point(R_ChangePoint_ChangePoint1 + i));
+        points += RunnerPoints(gm, Point(R_ChangePoint_1BRunner), Point(R_ChangePoint_2BRunner), Point(R_ChangePoint_3BRunner));
+        return ChanceOf(
+            points,
+            (Point(R_ChangePoint_ChangePoint3), Point(R_ChangePoint_ChangeProtage3)),
+            (Point(R_ChangePoint_ChangePoint2), Point(R_ChangePoint_ChangeProtage2)),
+            (Point(R_ChangePoint_ChangePoint1), Point(R_ChangePoint_ChangeProtage1))
+        );
     }
 
     static Player? GetRunnerChange(GameManager gm, out Player? outPlayer)
@@ -242,13 +305,12 @@ partial class GameAct
 
     public static float GetDefenderChangeProtage(GameManager gm, out int changeCountMax)
     {
-        // Rules of four columns: inning, lead, chance, most players.
-        for (var rule = D_ChangePoint_Inn1; rule <= D_ChangePoint_Inn6; rule += 4)
+        foreach (var (rule, mostPlayers) in defenderInnings)
         {
-            if (gm.gameInfo.inning != Point(rule) || FieldingLead(gm) != Point(rule + 1))
+            if (gm.gameInfo.inning != Point(rule.inning) || FieldingLead(gm) != Point(rule.runs))
                 continue;
-            changeCountMax = (int)Point(rule + 3);
-            return Point(rule + 2);
+            changeCountMax = (int)Point(mostPlayers);
+            return Point(rule.points);
         }
         return changeCountMax = 0;
     }
