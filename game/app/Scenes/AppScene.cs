@@ -104,22 +104,30 @@ public sealed class AppScene : Singleton<AppScene>
         StartLoad();
     }
 
-    /// <summary>Keeps the way back. Opening the present page anew adds no step to it, and a jump to the page before takes one off.</summary>
+    SceneInfo? open => _sceneMgr.currentObject as SceneInfo;
+
+    bool IsOpenPage(SceneType type, int subSceneType) => open != null && (type, subSceneType) == (_curSceneType, _subSceneType);
+
+    /// <summary>The page of the same scene from which the user came to the open one.</summary>
+    bool IsPageBefore(SceneType type, int subSceneType) =>
+        type == _curSceneType && _sceneMgr.ReturnsTo(type) && subSceneType == open?.subSceneType;
+
+    /// <summary>Keeps the way back. False when the scene can't be opened.</summary>
     bool RecordMove(SceneType type, int subSceneType, bool force)
     {
-        var open = _sceneMgr.currentObject as SceneInfo;
-        bool staysInScene = force && open != null && type == _curSceneType;
-        if (staysInScene && subSceneType == _subSceneType)
+        if (force && IsOpenPage(type, subSceneType))
             return true;
-        if (staysInScene && _sceneMgr.ReturnsTo(type) && subSceneType == open!.subSceneType)
+        var left = open;
+        if (force && IsPageBefore(type, subSceneType))
         {
-            open.Return();
+            left!.Return();
             return _sceneMgr.Return();
         }
         if (!_sceneMgr.Change(type, force))
             return false;
-        (_sceneMgr.currentObject as SceneInfo)?.Forget();
-        open?.SetSubSceneType(_subSceneType);
+        // A scene that opens another page of its own is both the opened and the left one.
+        open?.Forget();
+        left?.SetSubSceneType(_subSceneType);
         return true;
     }
 
