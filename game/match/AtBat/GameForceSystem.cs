@@ -6,6 +6,7 @@ public sealed class GameForceSystem
     public HitForceData hitForce { get; private set; } = new();
     public PitchForceData pitchForce { get; private set; } = new();
     public RunForceData runForce { get; } = new();
+    public DefenseForceData defenseForce { get; private set; } = new();
     public StatForceData statForce { get; } = new();
     public bool isActive { get; private set; }
 
@@ -18,6 +19,7 @@ public sealed class GameForceSystem
         End();
         hitForce = new();
         pitchForce = new();
+        defenseForce = new();
     }
 }
 
@@ -68,4 +70,14 @@ public sealed class StatForceData
 
     public int GetPosition(int cardTID, PlayerPosition position, bool bAway) =>
         (bAway ? awayPosition : homePosition).TryGetValue(cardTID, out var ratings) ? ratings[(int)position] : -1;
+}
+
+// Nothing in the game uses these.
+
+public sealed class DefenseForceData;
+
+public sealed class PitchingData
+{
+    public HitResult result;
+    public Vector2 pitchPos;
 }
