@@ -71,6 +71,12 @@ partial class GameManager
         Tarq.World.Environment.Change(halvesPlayed, -1, bEnvChangeForce);
     }
 
+    public void SetupCoaches()
+    {
+        var side = gameInfo.inningType == InningType.Top ? COACH_EVENT_TYPE.SetupAway : COACH_EVENT_TYPE.SetupHome;
+        PlayEvents.Raise(side, attackTeam.teamInfo.uniformTID);
+    }
+
     public void OnReset()
     {
         StopThrowTimer();

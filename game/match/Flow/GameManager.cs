@@ -162,8 +162,6 @@ public sealed partial class GameManager
             return;
         ballMgr.Update();
         gameState.Update();
-        awayTeam.Update();
-        homeTeam.Update();
         gameDirection.Update();
         gameCamera.Update();
         gameSound.Update();
@@ -191,7 +189,6 @@ public sealed partial class GameManager
         PlayEvents.Raise(JUDGE_EVENT_TYPE.FixedUpdate);
         PlayEvents.Raise(OFFENSE_EVENT_TYPE.FixedUpdate);
         PlayEvents.Raise(COACH_EVENT_TYPE.FixedUpdate);
-        PlayEngine.UpdateActor();
         if (isHomerunDerby)
             homerunDerbyBallMgr?.FixedUpdate();
     }

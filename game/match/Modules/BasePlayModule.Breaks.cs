@@ -85,7 +85,7 @@ partial class BasePlayModule
         if (gameInfo.isTieBreaking)
             ActState.SetTieBreakingRunner();
         PlayEvents.Raise(DEFENSE_EVENT_TYPE.Setup);
-        SetupCoaches();
+        gameMgr.SetupCoaches();
     }
 
     /// <summary>One change is presented: the user's side's when both sides have made some.</summary>

@@ -14,7 +14,7 @@ partial class BasePlayModule
         GameRecorder.OnGameStart();
         TakeTheField();
         PlayDirection(IngameDirectionType.AirView);
-        SetupCoaches();
+        gameMgr.SetupCoaches();
     }
 
     /// <summary>With the first picture of the park.</summary>

@@ -63,7 +63,7 @@ partial class BasePlayModule
     protected void OnRestoreGamePlayDugout()
     {
         HideEveryone();
-        SetupCoaches();
+        gameMgr.SetupCoaches();
         CreateFielders();
         stadiumMgr.SetDugoutActive(true);
         hrDugoutDirection = false;

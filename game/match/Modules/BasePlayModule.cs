@@ -184,9 +184,6 @@ public partial class BasePlayModule : Module
 
     protected static void HideEveryone() => PlayEngine.SetAllActorActive(false, false);
 
-    protected void SetupCoaches() =>
-        PlayEvents.Raise(isHomeBatting ? COACH_EVENT_TYPE.SetupHome : COACH_EVENT_TYPE.SetupAway, attackTeam.teamInfo.uniformTID);
-
     protected void ActivePitcherCamera() => gameCamera.ActivePitcherCamera(pitcher.isLeftHand);
 
     /// <summary>The view of the user's side before a pitch.</summary>

@@ -20,7 +20,7 @@ public sealed class NetSimulationModule : SingleSimulationModule
     protected override void OnEnterSimulatingIntro()
     {
         TakeTheField();
-        SetupCoaches();
+        gameMgr.SetupCoaches();
     }
 
     protected override void OnUpdateBatterAdmission() => StopAndNextWhenOver(GameStateType.BatterAdmission, GameStateType.Ready2Hit);

@@ -30,7 +30,7 @@ public class SingleSimulationModule : SinglePlayModule
     {
         startTime = Clock.realTime;
         TakeTheField();
-        SetupCoaches();
+        gameMgr.SetupCoaches();
     }
 
     protected override void OnUpdateSimulatingIntro() => Next(GameStateType.ChangeModule);

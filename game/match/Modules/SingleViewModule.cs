@@ -44,7 +44,7 @@ public sealed class SingleViewModule : SinglePlayModule
             if (!gameMgr.gameRecorder.isStarted)
                 GameRecorder.OnGameStart();
             TakeTheField();
-            SetupCoaches();
+            gameMgr.SetupCoaches();
         }
         base.OnEnterMatchInfo();
     }

@@ -129,8 +129,7 @@ public sealed partial class MatchProtocol(GameManager gameMgr) : CallBackManager
         playerMgr.CreatePitcher();
         playerMgr.CreateDefender();
         PlayEvents.Raise(DEFENSE_EVENT_TYPE.Setup);
-        var coaches = gameInfo.inningType == InningType.Top ? COACH_EVENT_TYPE.SetupAway : COACH_EVENT_TYPE.SetupHome;
-        PlayEvents.Raise(coaches, attackTeam.teamInfo.uniformTID);
+        gameMgr.SetupCoaches();
     }
 
     void SetHalfInning(int inning, InningType half)

@@ -80,10 +80,11 @@ public sealed class DataLoader : SetInfo
         return cards;
     }
 
-    /// <summary>A place for a breakpoint; writes nothing.</summary>
+    // Nothing in the game uses these.
+
     public void LOG_GameInfo() { }
 
-    /// <summary>Writes nothing; with <paramref name="sort"/> it puts both sides' players in line-up order.</summary>
+    /// <summary>Puts both sides' players in line-up order, if asked to.</summary>
     public void LOG_TeamInfo(bool sort)
     {
         if (!sort)

@@ -46,7 +46,7 @@ public sealed partial class GameLoader
         ApplyTeamRecord(gameMgr.awayTeam, awayTeamInfo);
         ApplyTeamRecord(gameMgr.homeTeam, homeTeamInfo);
         ApplyGameInning(gameMgr, isSimul);
-        PlaceRunners(gameMgr);
+        PlaceRunners(gameMgr, isSimul);
         ApplyGameSituation(gameMgr);
         ApplyGameRecord(gameMgr, winPitcherID, losePitcherID, savePitcherID, homeTeamInfo.holdCondition, awayTeamInfo.holdCondition);
         ApplyGameState(gameMgr);
@@ -99,9 +99,7 @@ public sealed partial class GameLoader
         gameMgr.playerMgr.CreatePitcher();
         gameMgr.playerMgr.CreateDefender();
         PlayEvents.Raise(DEFENSE_EVENT_TYPE.Setup);
-        PlayEvents.Raise(DEFENSE_EVENT_TYPE.Setup);
-        var coaches = playInningType == InningType.Top ? COACH_EVENT_TYPE.SetupAway : COACH_EVENT_TYPE.SetupHome;
-        PlayEvents.Raise(coaches, gameMgr.attackTeam.teamInfo.uniformTID);
+        gameMgr.SetupCoaches();
     }
 
     void ReplayScores(GameScoreboard board)
@@ -121,19 +119,18 @@ public sealed partial class GameLoader
         }
     }
 
-    public void PlaceRunners(GameManager gameMgr)
+    public void PlaceRunners(GameManager gameMgr, bool isSimul)
     {
-        ApplyGameRunner(gameMgr, runner_01base, ePP_RUNNER_1B);
-        ApplyGameRunner(gameMgr, runner_02base, ePP_RUNNER_2B);
-        ApplyGameRunner(gameMgr, runner_03base, ePP_RUNNER_3B);
+        ApplyGameRunner(gameMgr, isSimul, runner_01base, ePP_RUNNER_1B);
+        ApplyGameRunner(gameMgr, isSimul, runner_02base, ePP_RUNNER_2B);
+        ApplyGameRunner(gameMgr, isSimul, runner_03base, ePP_RUNNER_3B);
     }
 
-    void ApplyGameRunner(GameManager gameMgr, xRunnerData kept, E_PLAYER_POSITION position)
+    void ApplyGameRunner(GameManager gameMgr, bool isSimul, xRunnerData kept, E_PLAYER_POSITION position)
     {
         if (kept.cardTID <= 0 || gameMgr.attackTeam.FindBatter(kept.cardTID) is not { } runner)
             return;
-        // Without a scene there are no bodies for the player manager to field.
-        if (gameMgr.stadiumMgr == null)
+        if (isSimul)
             MatchSimulator.PlaceRunner(runner, position);
         else
             gameMgr.playerMgr.CreateRunner(position, kept.cardTID);
@@ -168,15 +165,16 @@ public sealed partial class GameLoader
             gameMgr.SetGameState(isContinue ? GameStateType.BatterAdmission : GameStateType.AirView);
     }
 
+    // Nothing in the game uses these.
+
     List<IRecord>? GetSeasonRecords(FieldType side) => (side == FieldType.Home ? homeTeamInfo : awayTeamInfo).seasonRecords;
 
     public IRecord? GetSeasonRecord(FieldType side, int cardTID, RecordType type) =>
         GetSeasonRecords(side)?.Find(record => record.cardTID == cardTID && record.recordType == type);
 
-    /// <summary>A place for a breakpoint; writes nothing.</summary>
     public void LOG_GameInfo() { }
 
-    /// <summary>Writes nothing; with <paramref name="sort"/> it puts both sides' players in line-up order.</summary>
+    /// <summary>Puts both sides' players in line-up order, if asked to.</summary>
     public void LOG_TeamInfo(bool sort, bool rec, bool chg)
     {
         if (!sort)

@@ -46,7 +46,7 @@ public sealed partial class MatchSimulator
         kept?.ApplyMatchGame(gameMgr, true);
         GameStart();
         // Everybody has just taken his place in the field, also those who stand on base.
-        kept?.PlaceRunners(gameMgr);
+        kept?.PlaceRunners(gameMgr, isSimul: true);
         var result = _NONE;
         for (int turn = 0; turn < maxTurns && result != _GAME_END; turn++)
             GameUpdate(out result);
@@ -241,6 +241,6 @@ public sealed partial class MatchSimulator
         PlayEngine.SetupAI(player.actor);
         // His last run's target would otherwise carry him on at the end of the turn, even when he is out.
         if (player.actorPosition is >= ePP_BATTER and <= ePP_RUNNER_3B)
-            player.actor?.aiRunner?.ClearBaseInfo(MBaseType.None + (player.actorPosition - ePP_BATTER));
+            player.actor?.aiRunner?.ClearBaseInfo((MBaseType)player.actorPosition.RunnerNumber());
     }
 }

@@ -134,8 +134,6 @@ public partial class Player
 
     public Vector3 GetPitchHandPos() => actor?.model?.throwHand?.transform.position ?? defaultHandPos;
 
-    public void Update() { }
-
     /// <summary>A fielder's own component moves his ground marks.</summary>
     public void LateUpdate()
     {
@@ -154,4 +152,6 @@ public partial class Player
         if (isBatter && actor?.aiRunner is { } runner)
             PlayEngine.SetRunner(runner);
     }
+
+    public void Update() { }
 }

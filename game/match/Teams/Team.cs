@@ -140,8 +140,6 @@ public sealed partial class Team(GameManager gm)
 
     public float Overall() => teamInfo.GetLineupTotalOverall();
 
-    public void Update() => ForEachPlayer(static player => player.Update());
-
     public void LateUpdate() => ForEachPlayer(static player => player.LateUpdate());
 
     /// <summary>Like walking <see cref="players"/>, without allocating.</summary>
@@ -221,4 +219,7 @@ public sealed partial class Team(GameManager gm)
         if (inPlayer.isPitcher || outPlayer.isLineupPitcher || pitcher == inPlayer || pitcher == outPlayer)
             GameRecorder.OnChangePlayer(inPlayer, outPlayer, false, inning);
     }
+
+    // Nothing in the game uses this.
+    public void Update() => ForEachPlayer(static player => player.Update());
 }

@@ -112,6 +112,26 @@ public static partial class CalculateUtility
         return OnBallLine(ball, distance);
     }
 
+    /// <summary>To the point of the line that is as far from home plate.</summary>
+    static float DistanceBetweenPointAndLine(Vector3 pointVector, Vector3 lineVectorStart, Vector3 lineVectorEnd)
+    {
+        float from = lineVectorStart.Length(),
+            to = lineVectorEnd.Length();
+        float share = to == from ? 0 : (Project(XZ(pointVector), XZ(lineVectorEnd)) - from) / (to - from);
+        return Vector3.Distance(pointVector, Vec.Lerp(lineVectorStart, lineVectorEnd, share));
+    }
+
+    /// <summary>Metres to the wall in the direction of a yaw; -1 when there is none.</summary>
+    public static float GetFenceImpactDistance(Vector3 startPos, float fLRAngle, out Vector3 pos)
+    {
+        const float reach = 300;
+        bool found = Physics.Raycast(startPos, AngleToXZNormal(fLRAngle), out var hit, reach, MakeLayer(GameObjectLayer.VisCollision));
+        pos = hit.point.Flat();
+        return found ? hit.distance : -1;
+    }
+
+    // Nothing in the game uses these.
+
     /// <summary>For a player who stands deeper than the ball goes, its resting place and the time 0.</summary>
     public static Vector3 GetNearestPosition2(BallPhysics ball, Vector3 playerPos, out float fTime)
     {
@@ -124,28 +144,10 @@ public static partial class CalculateUtility
         return OnBallLine(ball, distance) + ball.StartPos;
     }
 
-    /// <summary>To the point of the line that is as far from home plate.</summary>
-    static float DistanceBetweenPointAndLine(Vector3 pointVector, Vector3 lineVectorStart, Vector3 lineVectorEnd)
-    {
-        float from = lineVectorStart.Length(),
-            to = lineVectorEnd.Length();
-        float share = to == from ? 0 : (Project(XZ(pointVector), XZ(lineVectorEnd)) - from) / (to - from);
-        return Vector3.Distance(pointVector, Vec.Lerp(lineVectorStart, lineVectorEnd, share));
-    }
-
     /// <summary>The point of the bat that is nearest to the ball, as the pitcher sees them.</summary>
     public static Vector3 GetMeetPos(Vector3 BatStart, Vector3 BatEnd, Vector3 Ball)
     {
         var bat = BatEnd - BatStart;
         return BatStart + bat.Normalized() * Project((Ball - BatStart).AsVector2(), bat.AsVector2());
-    }
-
-    /// <summary>Metres to the wall in the direction of a yaw; -1 when there is none.</summary>
-    public static float GetFenceImpactDistance(Vector3 startPos, float fLRAngle, out Vector3 pos)
-    {
-        const float reach = 300;
-        bool found = Physics.Raycast(startPos, AngleToXZNormal(fLRAngle), out var hit, reach, MakeLayer(GameObjectLayer.VisCollision));
-        pos = hit.point.Flat();
-        return found ? hit.distance : -1;
     }
 }

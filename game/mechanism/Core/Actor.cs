@@ -155,9 +155,6 @@ public sealed class Actor
 
     public void UnPause() => actorAnim?.UnPause();
 
-    /// <summary>Called at the end of every fixed step; an actor has no work of its own there.</summary>
-    public void Update() { }
-
     public void SwitchBatter2RunnerParts() => actorGraphic?.SwitchBatter2RunnerParts();
 
     public void SwitchPartsRole() => actorGraphic?.SwitchPartsRole(playerRole);
@@ -179,4 +176,7 @@ public sealed class Actor
         aiRunner = null;
         dPlayer = null;
     }
+
+    // Nothing in the game uses this.
+    public void Update() { }
 }

@@ -70,9 +70,6 @@ public static partial class Instance
         actor?.model?.SetRotation(rot);
     }
 
-    /// <summary>The last step of the match's fixed step.</summary>
-    public static void UpdateActor() => ForEachActor(static actor => actor.Update());
-
     public static void Pause()
     {
         ForEachActor(static actor => actor.Pause());
@@ -86,4 +83,7 @@ public static partial class Instance
         Inst.judgeManager?.UnPause();
         Inst.coachManager?.UnPause();
     }
+
+    // Nothing in the game uses this.
+    public static void UpdateActor() => ForEachActor(static actor => actor.Update());
 }
