@@ -45,6 +45,10 @@ public sealed class MotionWatch
     int seed;
     float began;
 
+    /// <summary>What the last frame has brought: none or two when the game changes its speed.</summary>
+    int steps;
+    float lastStep;
+
     [Command("motions", "[MATCHES] [FIRST-SEED]: the states in which feet glide, or bodies jump or turn at once, in the picture")]
     static int Run(string[] args)
     {
@@ -69,9 +73,13 @@ public sealed class MotionWatch
         return 0;
     }
 
-    /// <summary>After each frame of one fixed step.</summary>
+    /// <summary>After each frame of about one fixed step.</summary>
     public void Step()
     {
+        steps = (int)MathF.Round((Clock.fixedTime - lastStep) / Clock.fixedDelta);
+        lastStep = Clock.fixedTime;
+        if (steps <= 0)
+            return;
         // A cut hides whatever happens with it.
         var shot = CameraShot.Of(GameCamera.Inst.camera!);
         var before = shot.IsCutFrom(lastShot) ? [] : last;
@@ -139,14 +147,15 @@ public sealed class MotionWatch
         string state = person.GetComponent<Animator>()!.CurrentPath();
         if (!tallies.TryGetValue(state, out var tally))
             tallies[state] = tally = new();
-        tally.seconds += Clock.fixedDelta;
-        if (Vector3.Distance(old.hips, now.hips) > jump || Vector3.Distance(old.real, now.real) > jump)
+        tally.seconds += Clock.fixedDelta * steps;
+        float moved = Math.Max(Vector3.Distance(old.hips, now.hips), Vector3.Distance(old.real, now.real));
+        if (moved > jump * steps)
         {
             tally.jumps++;
-            Tell(person, "jumps");
+            Tell(person, $"jumps by {moved:0.00} m");
             return;
         }
-        if (MathF.Abs(MathF.IEEERemainder(now.yaw - old.yaw, 360)) > suddenTurn)
+        if (MathF.Abs(MathF.IEEERemainder(now.yaw - old.yaw, 360)) > suddenTurn * steps)
         {
             tally.turns++;
             Tell(person, "turns at once");
@@ -155,9 +164,9 @@ public sealed class MotionWatch
         static float Slid(Vector3 from, Vector3 to) =>
             Math.Max(from.Y, to.Y) < ground ? Tarq.Mechanism.Vec.FlatDistance(from, to) : float.MaxValue;
         float slid = Math.Min(Slid(old.left, now.left), Slid(old.right, now.right));
-        if (slid == float.MaxValue || slid < glidingSpeed * Clock.fixedDelta)
+        if (slid == float.MaxValue || slid < glidingSpeed * Clock.fixedDelta * steps)
             return;
-        tally.glidingSeconds += Clock.fixedDelta;
+        tally.glidingSeconds += Clock.fixedDelta * steps;
         tally.glidedMetres += slid;
     }
 

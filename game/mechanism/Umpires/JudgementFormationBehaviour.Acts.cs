@@ -136,7 +136,7 @@ public sealed partial class JudgementFormationBehaviour
         Judgement.Rewind_StartPos = M_StartPos;
         if (IsRewind)
         {
-            Judgement.SetOriginalPosition();
+            Judgement.SetPos(M_StartPos);
             Behav_StartTime += Judgement_Temp_Rewind_Delay_Time;
             Move_StartTime += Judgement_Temp_Rewind_Delay_Time;
         }

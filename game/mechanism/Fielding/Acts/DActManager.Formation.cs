@@ -8,7 +8,7 @@ partial class DActManager
     /// <summary>Seconds that the last steps of a walk take.</summary>
     const float WalkStopTime = 1;
 
-    /// <summary>Seconds that a receiver takes to put his foot on the base.</summary>
+    /// <summary>Seconds that a receiver beside his base takes to put his foot on it.</summary>
     const float FootOnBaseTime = 0.2f;
 
     /// <summary>Seconds that an infielder with the ball takes to face the infield again.</summary>
@@ -280,7 +280,8 @@ partial class DActManager
         player.ClearMovemet();
         player.RemoveActAnimation("Run");
         player.Animate(behav.startTime, "CatchWait");
-        player.Move(behav.startTime, behav.startTime + FootOnBaseTime, behav.endPos);
+        float step = MathF.Max(FootOnBaseTime, Vec.FlatDistance(player.FootStepPos, behav.endPos) / LateRunCatchSpeed);
+        player.Move(behav.startTime, behav.startTime + step, behav.endPos);
         player.Turn(behav.startTime, DDefine.Fast_Rotation_Time, look);
     }
 

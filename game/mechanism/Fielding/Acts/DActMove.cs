@@ -9,12 +9,16 @@ public sealed class DActMove(GetPositionDelegate GetPos, SetPositionDelegate Set
     /// <summary>Metres a second with which he sets off on a long run.</summary>
     const float FirstStepSpeed = 1;
 
+    /// <summary>Metres by which the start of a move gives way to where he stands: his motion has carried him there since it was planned.</summary>
+    const float LongestStartShift = 0.5f;
+
     Vector3 m_StartPos,
         m_EndPos;
     float m_StartTime,
         m_EndTime;
     bool m_AtStartTimePos,
-        m_Accel;
+        m_Accel,
+        isUnderWay;
 
     /// <param name="bAtStartTimePos">The move starts wherever the fielder is by then.</param>
     public void Setup(float StartTime, float EndTime, Vector3 startPos, Vector3 endPos, bool bAtStartTimePos, bool bAccel)
@@ -23,7 +27,7 @@ public sealed class DActMove(GetPositionDelegate GetPos, SetPositionDelegate Set
         (m_StartPos, m_EndPos) = (startPos, endPos);
         m_AtStartTimePos = bAtStartTimePos;
         m_Accel = bAccel;
-        End = false;
+        End = isUnderWay = false;
     }
 
     /// <returns>True in the step in which the move begins; the fielder first moves in the next.</returns>
@@ -44,11 +48,9 @@ public sealed class DActMove(GetPositionDelegate GetPos, SetPositionDelegate Set
             SetEnd();
             return false;
         }
-        if (m_AtStartTimePos)
-        {
+        if (!isUnderWay && (m_AtStartTimePos || Vec.FlatDistance(GetPos(), m_StartPos) < LongestStartShift))
             m_StartPos = GetPos();
-            m_AtStartTimePos = false;
-        }
+        isUnderWay = true;
         float elapsed = fTime - m_StartTime;
         float duration = m_EndTime - m_StartTime;
         var way = m_EndPos - m_StartPos;

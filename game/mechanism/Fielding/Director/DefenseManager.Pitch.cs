@@ -119,6 +119,8 @@ partial class DefenseManager
     public void GetSetAgain()
     {
         const float fade = 0.35f;
+        // A foul along the line lets him turn to it only later.
+        Pitcher?.CancelPosesFrom(DPlayer.AllPending);
         Pitcher?.GetActor()?.animator?.CrossFade("DEFENDER.PITCHER.P_RETURN.P_return", fade);
         Catcher?.GetActor()?.animator?.CrossFade("DEFENDER.CATCHER.C_READY.HD_ready", fade);
     }

@@ -65,8 +65,11 @@ public sealed class Bearing : Component
 
     void Retouch(bool isCut)
     {
-        var shift = isUmpire ? UmpireShift(transform.position) : default;
-        var now = (hips.position + shift) with { Y = 0 };
+        // A cut may have moved everybody: where the others were before doesn't count.
+        if (isCut)
+            foreach (var one in shown)
+                (one.place, one.velocity) = (one.placeNow, default);
+        var now = placeNow;
         velocity = (now - place) / Clock.fixedDelta;
         place = now;
         bool wasPut = isCut || velocity.Length() > fastest;
@@ -75,6 +78,7 @@ public sealed class Bearing : Component
 
         var wanted = WayAside();
         float speed = wanted.Length() < aside.Length() ? returnSpeed : sidestepSpeed;
+        var shift = umpireShift;
         aside = isCut ? wanted : aside + AtMost(wanted - aside, speed * Clock.fixedDelta);
         if (shift + aside != default)
             transform.position += shift + aside;
@@ -82,12 +86,18 @@ public sealed class Bearing : Component
         right.Step(left, wasPut);
     }
 
-    static Vector3 UmpireShift(Vector3 position)
+    Vector3 placeNow => (hips.position + umpireShift) with { Y = 0 };
+
+    Vector3 umpireShift
     {
-        Vector3 shift = default;
-        foreach (var (spot, away) in umpireShifts)
-            shift += away * Math.Clamp((noShift - Vector3.Distance(position, spot)) / (noShift - wholeShift), 0, 1);
-        return shift;
+        get
+        {
+            Vector3 shift = default;
+            if (isUmpire)
+                foreach (var (spot, away) in umpireShifts)
+                    shift += away * Math.Clamp((noShift - Vector3.Distance(transform.position, spot)) / (noShift - wholeShift), 0, 1);
+            return shift;
+        }
     }
 
     /// <summary>His half of the room that is missing where he will come nearest to each of the others.</summary>
