@@ -64,7 +64,8 @@ partial class MatchProtocol
 
     public override void OnSend_N_MATCH_ATTACKER_CHANGE_TOBASE(OChangeToBaseInfo Info)
     {
-        if (isAttackControl && IsIn(sendFailed, runnerStates))
+        // Each client walks the runners of the last half inning off the field by itself.
+        if (isAttackControl && state != ChangeInning && IsIn(sendFailed, runnerStates))
             Notify(new N_MATCH_ATTACKER_CHANGE_TOBASE { row = PlayRecord.Of(Info) });
     }
 
@@ -153,7 +154,11 @@ partial class MatchProtocol
     public void OnSend_N_MATCH_ATTACKER_BASE_REACH(E_PLAYER_POSITION playerRole)
     {
         // Also after the play, when the last runner walks up to his base: the referee would otherwise never hear of it.
-        if (!isDefenseControl || PlayEngine.GetRunner(playerRole) is not { } runner || !IsIn(sendFailed, Control, ControlEnd))
+        if (!isDefenseControl || PlayEngine.GetRunner(playerRole) is not { } runner)
+            return;
+        // Who goes back to his base between two pitches, or dives back from a pick-off, has reached nothing new.
+        bool isBack = runner.currentBase == runner.startBase && state is not (Control or ControlEnd);
+        if (isBack || !IsIn(sendFailed, Control, ControlEnd))
             return;
         play?.Reach(playerRole.RunnerNumber(), runner.currentBase);
         var reach = new EventRunnerBaseReach { position = playerRole, reachBase = runner.currentBase };
