@@ -23,8 +23,6 @@ public sealed partial class CoachManager
         Reset();
     }
 
-    public void SetIsAwayturn(bool flag) => isAwayTurn = flag;
-
     /// <summary>A coach of the batting side, or with isForce of the side named.</summary>
     public OffenseCoach? GetCoach(E_PLAYER_POSITION role, bool isForce = false, bool isAway = false) =>
         Side(isForce ? isAway : isAwayTurn).GetValueOrDefault(role);

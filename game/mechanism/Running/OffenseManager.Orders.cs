@@ -140,8 +140,7 @@ public sealed partial class OffenseManager
         targetRunner.SetMoveByNetwork(new RMoveInfo(packetItem, start));
     }
 
-    static bool HasSection(RunnerAI runner, Vector3 key) =>
-        runner.move.runPath.GetPath(runPathType.OutField, (int)key.Y, (int)key.Z) != null;
+    static bool HasSection(RunnerAI runner, Vector3 key) => runner.move.runPath.GetPath(RunSection.Of(key)) != null;
 
     public void SetRunnerMotion_Network(RunnerAI targetRunner, RunnerMotionEvent packetItem)
     {

@@ -76,7 +76,7 @@ public sealed partial class OffenseManager
     }
 
     /// <summary>Moves a runner to the slot of another role; with no role he only leaves his slot.</summary>
-    public void RefreshRunnerRole(E_PLAYER_POSITION src, E_PLAYER_POSITION dst, bool isOut = false)
+    public void RefreshRunnerRole(E_PLAYER_POSITION src, E_PLAYER_POSITION dst)
     {
         if (src == dst || SlotOf(dst) == (int)runnerIndex.IndexError || GetRunner(src) is not { } runner)
             return;

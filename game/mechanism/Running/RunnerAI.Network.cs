@@ -47,7 +47,7 @@ public sealed partial class RunnerAI
                         moveType = (byte)item.moveType,
                         targetBase = item.targetBase,
                         startTime = item.startTime,
-                        endTime = item.endTime,
+                        endTime = item.duration,
                         endPos = item.endPos,
                         isLookAt = item.isLookAt,
                     }
@@ -82,7 +82,7 @@ public sealed partial class RunnerAI
         if (current != null && (current.exitTime < stateInfo.enterTime || stateInfo.state == RunnerState.Reach))
             return;
         stateList.currIdx = stateList.LastIdx;
-        SetRunnerState(false);
+        EnterCurrentState(false);
     }
 
     public void SetMoveByNetwork(RMoveInfo moveItem)
@@ -92,9 +92,10 @@ public sealed partial class RunnerAI
             move.SetMoveByNetwork(moveItem);
             return;
         }
-        // This record carries a clock time in place of its duration.
-        move.RemoveLastItem(moveItem.endTime, RMoveType.Stop);
-        ChangeReachTime(moveItem.endTime);
+        // The time of the stop travels in place of a duration.
+        float stopTime = moveItem.duration;
+        move.RemoveLastItem(stopTime, RMoveType.Stop);
+        ChangeReachTime(stopTime);
     }
 
     /// <summary>Corrects a running time that was measured from his body, so that a slow connection puts nobody out.</summary>

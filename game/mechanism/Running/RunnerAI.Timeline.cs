@@ -20,7 +20,7 @@ public sealed partial class RunnerAI
         if (!isForceState && newState == currState)
             return;
         AppendAsCurrent(new RStateInfo(newState, curTime - remainTime));
-        SetRunnerState(isForceState);
+        EnterCurrentState(isForceState);
     }
 
     /// <summary>Enters a state on either client, without a reach motion and without telling the other.</summary>
@@ -56,7 +56,7 @@ public sealed partial class RunnerAI
     public void RemoveReserveState(int index) => stateList.RemoveReserveItem(index);
 
     /// <summary>Enters the record at the cursor. In a replay its moves and motions are on the timelines already.</summary>
-    void SetRunnerState(bool isForceState, bool isReplay = false)
+    void EnterCurrentState(bool isForceState, bool isReplay = false)
     {
         if (!(actor.isBatter || actor.isRunner) || curState is not { } record)
             return;
@@ -130,7 +130,7 @@ public sealed partial class RunnerAI
         if (record.exitTime < curTime && stateList.currIdx < stateList.LastIdx)
         {
             stateList.currIdx++;
-            SetRunnerState(false, isReplay: !actor.isBatter && curTime < offense.rewindTime);
+            EnterCurrentState(false, isReplay: !actor.isBatter && curTime < offense.rewindTime);
         }
         else if (record.state == RunnerState.Wait)
             OnUpdateWait();

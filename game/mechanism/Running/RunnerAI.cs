@@ -50,9 +50,7 @@ public sealed partial class RunnerAI
         set => actor?.SetPlayerPosition(value);
     }
 
-    public Actor GetActor => actor;
     public ActorObject? model => actor?.model;
-    public ActorObject? GetModel => model;
     public bool isLeftHand => actor?.isLeftHand ?? false;
     float curTime => OffenseManager.Now;
     public bool isAdvance => currentBase < targetBase;
@@ -132,9 +130,7 @@ public sealed partial class RunnerAI
 
     public Vector3 GetPosition => model?.GetPosition() ?? Utility.GetBasePos(currentBase);
     public Vector3 GetFootStepPos => model?.GetFootStepPos_YZero() ?? Utility.GetBasePos(currentBase);
-    public Vector3 GetForwardVector => model?.gameObject?.transform.forward ?? Vector3.One;
     public RMoveType GetCurrentMoveType => move.GetCurrentMoveType;
-    public RMoveType GetMoveType => GetCurrentMoveType;
     public bool curvedMove => GetCurrentMoveType == RMoveType.Curve;
     public float MoveEndTime => move.GetEndTime;
     public float moveRemainTime => move.GetRemainTime(curTime);
@@ -142,7 +138,7 @@ public sealed partial class RunnerAI
     float motionRemainTime => runnerMotion.GetRemainTime(curTime);
     public bool OnReachmotion => runnerMotion.OnReachMotion;
     public Vector3 GetEndPos => move.CurrentEndPos;
-    public RunPathData? GetCurvePathData => move.runPath.GetPath(runPathType.OutField, (int)startBase, (int)currentBase);
+    public RunPathData? GetCurvePathData => move.runPath.GetPath(RunSection.Of(this));
 
     public float GetAttrib(ActorAttributeType type) => actor.actorAttrib.GetAttrib(type);
 

@@ -31,15 +31,3 @@ public enum RunnerCountType
     score,
     running,
 }
-
-/// <summary>The occasions on which a runner decides whether to go.</summary>
-public enum EnableRunCheck
-{
-    not_reach_base_default,
-    on_reach_base,
-    on_groundball,
-    on_wildPitch,
-    on_flyball,
-    on_throw,
-    total,
-}

@@ -6,8 +6,7 @@ public abstract class Runner_Ref<T>(RunnerAI runner)
 {
     public RunnerAI runner { get; } = runner;
     public RunnerList<T> runnerList { get; } = [];
-    public RunnerList<T> InfoList => runnerList;
-    public ActorObject? model => runner.GetModel;
+    public ActorObject? model => runner.model;
     public Vector3 GetFootStepPos => runner.GetFootStepPos;
 
     public int currIdx

@@ -4,10 +4,6 @@ namespace Tarq.Mechanism;
 public static class JDefine
 {
     public const float Judgement_Action_Start_Time = 0.3f;
-    public const float Judgement_Rotate_Time = 0.4f;
-    public const float Judgement_Move_Speed = 4.5f;
-    public const float Judgement_Walk_Speed = 2;
-    public const float Judgement_Addtional_Rotate_Margin = 2;
 
     // A ball this far off centre is close enough to the line for a fair sign.
     public const float Judgement_Fair_Angle = 43;

@@ -57,8 +57,6 @@ public sealed class JudgeManager
 
     public Judge? GetJudge(MBaseType mBase) => GetJudge(RoleAt(mBase));
 
-    public Judge? FindJudgeOnBase(MBaseType mBase) => GetJudge(mBase);
-
     public Vector3 JudgePosition(E_PLAYER_POSITION role) => GetJudge(role)?.GetPos() ?? Utility.GetDefaultPosition(role, false);
 
     static E_PLAYER_POSITION RoleAt(MBaseType mBase) =>

@@ -91,7 +91,7 @@ public sealed class RunnerMoveTests : BaseRunningTest
         Run(0.38f);
         Assert.Equal(RunnerState.Steal, From(1).currState);
         RunUntil(() => From(1).OnReachmotion);
-        Assert.Equal((int)RReachMotion.Base23DynamicHeadFirst, From(1).runnerMotion.InfoList.LastItem!.detailParam);
+        Assert.Equal((int)RReachMotion.Base23DynamicHeadFirst, From(1).runnerMotion.runnerList.LastItem!.detailParam);
         Assert.InRange(Vector3.Distance(From(1).GetPosition, Bag(2)), 3.4f, 4);
         RunUntil(() => From(1).runState == RunDirection.OnBase2B);
         // Both clients plan a steal by themselves.
@@ -139,7 +139,7 @@ public sealed class RunnerMoveTests : BaseRunningTest
         Run(0.1f);
         Assert.Equal((RunnerState.Hold, true), (From(1).currState, From(1).isOverLead));
 
-        int moves = From(1).move.InfoList.Count;
+        int moves = From(1).move.runnerList.Count;
         Offense.SetRunnerMove_Network(
             From(1),
             new()
@@ -149,7 +149,7 @@ public sealed class RunnerMoveTests : BaseRunningTest
                 endTime = 3,
             }
         );
-        Assert.Equal(moves, From(1).move.InfoList.Count);
+        Assert.Equal(moves, From(1).move.runnerList.Count);
     }
 
     static Recorder Record()

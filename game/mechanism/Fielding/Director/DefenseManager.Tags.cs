@@ -38,7 +38,7 @@ partial class DefenseManager
         float wait = 0;
         if (tag.motionInfo is { IncludeActionMotion: false } motion)
         {
-            float speed = AIFunc.CalcRunnerSpeed(runner, true, -1);
+            float speed = AIFunc.CalcRunnerSpeed(runner);
             float runnerTime = Utility.CalcDistance_ReachTime(runner.GetFootStepPos, Utility.GetBasePos(tag.Base), speed);
             wait = runner.WithoutLag(runnerTime) - (motion.DelayTime + DDefine.Tag_Hand_Reach_Time);
             tag.TagOut = wait > 0;

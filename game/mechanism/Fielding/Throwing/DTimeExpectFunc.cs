@@ -62,7 +62,7 @@ public static class DTimeExpectFunc
         float distance = CalculateUtility.CalcDistance_Runner2Base(E_PLAYER_POSITION.ePP_BATTER, MBaseType.Base1);
         totalTime = throwStart + motionTime + flight - now;
         return distance > DDefine.Easy_To_1B_Min_Dist_Margin
-            && distance / AIFunc.CalcRunnerSpeed(batter, true, -1) > totalTime + DDefine.Easy_To_1B_Min_Time_Margin
+            && distance / AIFunc.CalcRunnerSpeed(batter) > totalTime + DDefine.Easy_To_1B_Min_Time_Margin
             && Chance.Play.value < DDefine.DoubleStepThrowProbability;
     }
 }

@@ -19,7 +19,7 @@ public sealed class RAccelMovePath : RMovePath
     public RAccelMovePath(RMoveInfo moveItem, float runnerStartSpeed)
         : base(RMoveType.Accel, moveItem)
     {
-        reachTime = moveItem.endTime;
+        reachTime = moveItem.duration;
         distance = Vector3.Distance(startPos, endPos);
         accelData = new AccelData(reachTime, distance, runnerStartSpeed);
     }

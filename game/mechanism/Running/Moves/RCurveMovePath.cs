@@ -8,7 +8,7 @@ public sealed class RCurveMovePath : RMovePath
     RunPathData currPath { get; }
 
     /// <summary>The section itself is stretched to the duration, which differs only when the other client planned the run.</summary>
-    public RCurveMovePath(List<RunPathData> curvePathList, RunPathData pathData, float startTime, float endTime)
+    public RCurveMovePath(List<RunPathData> curvePathList, RunPathData pathData, float startTime, float duration)
     {
         moveType = RMoveType.Curve;
         isLookAt = true;
@@ -16,8 +16,8 @@ public sealed class RCurveMovePath : RMovePath
         forecastPath = curvePathList;
         currPath = pathData;
         if (pathData.reachTime > 0)
-            pathData.linearMoveTime *= endTime / pathData.reachTime;
-        pathData.reachTime = endTime;
+            pathData.linearMoveTime *= duration / pathData.reachTime;
+        pathData.reachTime = duration;
     }
 
     public override Vector3 GetStartPos() => currPath.startPos;

@@ -3,7 +3,7 @@ namespace Tarq.Mechanism;
 /// <summary>A straight stretch at one speed.</summary>
 public sealed class RLinearMovePath(RMoveInfo moveItem) : RMovePath(RMoveType.Linear, moveItem)
 {
-    readonly float reachTime = moveItem.endTime;
+    readonly float reachTime = moveItem.duration;
 
     public override float GetReachTime() => reachTime;
 

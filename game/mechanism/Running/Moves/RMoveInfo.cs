@@ -7,7 +7,7 @@ public sealed class RMoveInfo(
     Vector3 startPos,
     Vector3 endPos,
     float startTime,
-    float endTime,
+    float duration,
     bool isLookAt
 ) : InfoBase(RunnerInfoType.Move)
 {
@@ -15,14 +15,14 @@ public sealed class RMoveInfo(
     public MBaseType targetBase { get; } = targetBase;
     public Vector3 startPos { get; set; } = startPos;
 
-    /// <summary>A curve names its section here instead: path type, standard base, section start base.</summary>
+    /// <summary>For a curve, the name of its section, as <see cref="RunSection.asEndPos"/> writes it.</summary>
     public Vector3 endPos { get; set; } = endPos;
+    public RunSection section => RunSection.Of(endPos);
     public float startTime { get; } = startTime;
 
-    /// <summary>The duration, not a clock time.</summary>
-    public float endTime { get; } = endTime;
+    public float duration { get; } = duration;
     public bool isLookAt { get; } = isLookAt;
-    public float ArriveTime => startTime + endTime;
+    public float ArriveTime => startTime + duration;
 
     /// <summary>From the other client's record, which carries the time of arrival.</summary>
     public RMoveInfo(RunnerMoveEvent packet, Vector3 startPos)
@@ -41,5 +41,5 @@ public sealed class RMoveInfo(
         new(RMoveType.Stop, targetBase, pos, pos, stopTime > 0 ? stopTime : OffenseManager.Now, 0, false);
 
     public override string ToString() =>
-        $"Move Type : {moveType}, Target Base : {targetBase}, Start Time : {startTime}, End Time : {endTime}, End Pos : {endPos}, Look At : {isLookAt}";
+        $"Move Type : {moveType}, Target Base : {targetBase}, Start Time : {startTime}, Duration : {duration}, End Pos : {endPos}, Look At : {isLookAt}";
 }

@@ -35,8 +35,6 @@ public abstract class RMovePath
 
     public void StopMove() => (setupDone, moveEnd) = (false, true);
 
-    public void SetTimeToPosition(float currTime) => startTime -= currTime;
-
     public override string ToString() => "";
 
     protected Vector3 Arrive()

@@ -23,10 +23,16 @@ public sealed class RunnerAIRunPath
             pathHash[type] = bases.ToDictionary(pair => pair.Key, pair => pair.Value.ConvertAll(row => Build_Path(row, OwnBlends)));
     }
 
-    public List<RunPathData>? GetPathList(runPathType type, int stdBase) => pathHash.GetValueOrDefault(type)?.GetValueOrDefault(stdBase);
+    /// <summary>All sections from the base at which this one's runner began the play.</summary>
+    public List<RunPathData>? GetPathList(RunSection section) => GetPathList(runPathType.OutField, section);
 
-    public RunPathData? GetPath(runPathType type, int stdBase, int sectionStartBase) =>
-        GetPathList(type, stdBase)?.Find(section => section.sectionStartBase == sectionStartBase);
+    List<RunPathData>? GetPathList(runPathType type, RunSection section) =>
+        pathHash.GetValueOrDefault(type)?.GetValueOrDefault(section.playStartBase);
+
+    public RunPathData? GetPath(RunSection section) => GetPath(runPathType.OutField, section);
+
+    RunPathData? GetPath(runPathType type, RunSection section) =>
+        GetPathList(type, section)?.Find(path => path.sectionStartBase == section.sectionStartBase);
 
     void Refresh()
     {
@@ -102,7 +108,7 @@ public sealed class RunnerAIRunPath
         bool changed = false;
         foreach (var type in pathHash.Keys)
         {
-            if (GetPath(type, stdBase, startBase) is not { } section)
+            if (GetPath(type, new(stdBase, startBase)) is not { } section)
                 continue;
             change(section);
             changed = true;

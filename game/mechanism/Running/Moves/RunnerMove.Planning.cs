@@ -133,8 +133,8 @@ public sealed partial class RunnerMove
         return RunnerUtiliy.GetAwayPointOnLine(foot, lane, isStraight ? direction : RunnerUtiliy.SwingOut(direction), accelDist);
     }
 
-    RunPathData? currentSection => FindSection((int)runner.startBase, (int)runner.currentBase);
-    Vector3 currentSectionKey => new((int)runPathType.OutField, (int)runner.startBase, (int)runner.currentBase);
+    RunPathData? currentSection => FindSection(RunSection.Of(runner));
+    Vector3 currentSectionKey => RunSection.Of(runner).asEndPos;
 
     float StartNow(RMoveType type, Vector3 end, float duration)
     {

@@ -42,7 +42,6 @@ public sealed partial class RunnerMove : Runner_Ref<RMoveInfo>
     public bool MoveEnd => currentPath is not { moveEnd: false };
     public Vector3 GetEndPos => currentPath?.GetEndPos() ?? GetFootStepPos;
     public Vector3 CurrentEndPos => currentPath?.GetEndPos() ?? Vector3.Zero;
-    public float PathTimeRange => currentPath?.GetReachTime() ?? -1;
 
     /// <summary>An acceleration counts as the run that it opens.</summary>
     public RMoveType GetCurrentMoveType => acceleratingInto?.moveType ?? currentPath?.moveType ?? RMoveType.None;
@@ -142,17 +141,16 @@ public sealed partial class RunnerMove : Runner_Ref<RMoveInfo>
 
     void StartCurve(RMoveInfo item)
     {
-        int stdBase = (int)item.endPos.Y;
-        if (FindSection(stdBase, (int)item.endPos.Z) is { } section)
-            currentPath = new RCurveMovePath(runPath.GetPathList(runPathType.OutField, stdBase)!, section, item.startTime, item.endTime);
+        if (FindSection(item.section) is { } path)
+            currentPath = new RCurveMovePath(runPath.GetPathList(item.section)!, path, item.startTime, item.duration);
     }
 
-    RunPathData? FindSection(int stdBase, int sectionStartBase)
+    RunPathData? FindSection(RunSection section)
     {
-        var section = runPath.GetPath(runPathType.OutField, stdBase, sectionStartBase);
-        if (section == null)
-            Engine.Log.Error($"RunPath has no section from base {sectionStartBase} for a runner who began at base {stdBase}");
-        return section;
+        var path = runPath.GetPath(section);
+        if (path == null)
+            Engine.Log.Error($"RunPath has no {section}");
+        return path;
     }
 
     void FollowPath(float time)

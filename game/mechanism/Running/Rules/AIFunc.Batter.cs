@@ -23,7 +23,7 @@ public static partial class AIFunc
         }
         else if (hitstep == batter_hitstep.hit)
         {
-            DInvokeManager.Invoke("offense_OnHit", offense.OnHit, BatterConstTBL.GetData(HitEventDelayTime));
+            DInvokeManager.Invoke(nameof(offense.OnHit), offense.OnHit, BatterConstTBL.GetData(HitEventDelayTime));
             runDelay = GetHitStepSectionTime(batter_hitstep.hit, batter_hitstep.swing, info.swingType, info.isBuntReady, isLeft);
         }
 
@@ -31,7 +31,7 @@ public static partial class AIFunc
             StartBatterIn(runDelay);
     }
 
-    static void StartBatterIn(float seconds) => DInvokeManager.Invoke("offense_OnRun", offense.OnRun, seconds);
+    static void StartBatterIn(float seconds) => DInvokeManager.Invoke(nameof(offense.OnRun), offense.OnRun, seconds);
 
     static float GetHitStepTime(batter_hitstep step, batter_swing swingType, bool bBunt, bool isLeft) =>
         step switch

@@ -89,7 +89,7 @@ public static partial class AIFunc
                 bool leaves = runner.isOut || runner.targetBase >= MBaseType.BaseH;
                 if (leaves)
                     runner.SetActive(false);
-                offense.RefreshRunnerRole(runner.playerRole, leaves ? ePP_NONE : RoleOnBase(runner.targetBase), leaves);
+                offense.RefreshRunnerRole(runner.playerRole, leaves ? ePP_NONE : RoleOnBase(runner.targetBase));
             }
             runner.actor.SwitchPartsRole();
         }

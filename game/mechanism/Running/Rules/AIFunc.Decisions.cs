@@ -39,9 +39,10 @@ public static partial class AIFunc
         statAttribute = targetBase == MBaseType.Base3 ? 0 : runner.GetAttrib(R_AddRun_Normal);
         runTime = TimeTo(runner, runner.targetBase);
         runTimeToNextBase = CalcExpectedRunTime(runner, Utility.GetBasePos(runner.targetBase), Utility.GetBasePos(targetBase), true);
-        return targetBase <= MBaseType.BaseH
-            && IsEnableRun2TargetBase(runner.playerRole, targetBase, true)
-            && IsEnableOverrun_HitBallType();
+        if (targetBase > MBaseType.BaseH || !IsEnableRun2TargetBase(runner.playerRole, targetBase, true))
+            return false;
+        runner.SetMustReturn(false);
+        return IsEnableOverrun_HitBallType();
     }
 
     static bool IsEnableOverrun_HitBallType() =>
@@ -125,50 +126,7 @@ public static partial class AIFunc
         && defType is EasyOutfieldFly_Long or HardOutfieldFly
         && (nextRunnerCheck || runner.isBaseReach);
 
-    /// <summary>A throw is on its way: a runner who cannot make it gives up. True when there was something to decide.</summary>
-    static bool IsEnableRunThrow(RunnerAI runner)
-    {
-        if (!IsEnableUseAI() || !Verify_on_throw(runner, out float runTime, out float defenseTime))
-            return false;
-        if (defenseTime < runTime)
-        {
-            runner.SetTargetBase(runner.currentBase, false);
-            offense.ForceBackRun_PrevRunner(runner.playerRole, runner.currentBase);
-        }
-        return true;
-    }
-
-    static bool Verify_on_throw(RunnerAI runner, out float runTime, out float defenseTime)
-    {
-        var next = runner.currentBase + 1;
-        runTime = TimeTo(runner, next);
-        defenseTime = DefenseTime(next);
-        if (runner.runState == RunDirection.RunTo1B || runner.targetBase == MBaseType.Base1)
-            return false;
-        if (runner.isForce || runner.isBaseReach || runner.isSteal || offense.isTagupScene || offense.currOutCount == 2)
-            return false;
-        if (IsOnThirdWithFirstTaken(runner) && offense.currOutCount == 1)
-            return false;
-        float baseLine = Vector3.Distance(Utility.GetBasePos(runner.currentBase), Utility.GetBasePos(next));
-        if (DistanceToNextBase(runner) < OffenseConstTBL.GetData(OffenseConst.ReturnRunPreventPercent) * baseLine)
-            return false;
-        return info.outCount != 2 || runner.targetBase != runner.startBase + 1;
-    }
-
     static float DistanceToNextBase(RunnerAI runner) => Vector3.Distance(runner.GetPosition, Utility.GetBasePos(runner.currentBase + 1));
-
-    public static bool IsEnableRunAI(EnableRunCheck type, RunnerAI? runner, bool isNextRunner, bool isHitBall) =>
-        runner != null
-        && type switch
-        {
-            EnableRunCheck.not_reach_base_default => IsEnableRunDefault(runner),
-            EnableRunCheck.on_reach_base => IsEnableRunOnReach(runner),
-            EnableRunCheck.on_groundball => IsEnableRunGroundBall(runner, isHitBall),
-            EnableRunCheck.on_wildPitch => IsEnableRunWildPitch(runner),
-            EnableRunCheck.on_flyball => IsEnableRunFlyBall(runner, isNextRunner, isHitBall),
-            EnableRunCheck.on_throw => IsEnableRunThrow(runner),
-            _ => DefenseTime(MBaseType.None) > 0,
-        };
 
     /// <summary>Whether the other runners leave him the way to a base, forwards or back.</summary>
     static bool IsEnableRun2TargetBase(E_PLAYER_POSITION role, MBaseType targetBase, bool bAdvance)
@@ -178,10 +136,7 @@ public static partial class AIFunc
         var other = RunnerHeadingFor(targetBase) ?? offense.GetRunner(offense.GetOnBaseRunner(targetBase, true));
         if (!bAdvance)
             return IsWayBackClear(runner, targetBase, other);
-        if (!MayAdvance(runner, targetBase) || !IsWayAheadClear(runner, targetBase, other))
-            return false;
-        runner.SetMustReturn(false);
-        return true;
+        return MayAdvance(runner, targetBase) && IsWayAheadClear(runner, targetBase, other);
     }
 
     static bool MayAdvance(RunnerAI runner, MBaseType targetBase)

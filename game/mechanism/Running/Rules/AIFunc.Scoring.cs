@@ -14,23 +14,24 @@ public static partial class AIFunc
             _ => info.IsInfieldFly || isOut,
         };
 
-    /// <summary>With isBallDead: whether the arrival counts at all. Without: whether it is settled already, as the return after a plain pitch is.</summary>
-    static bool IsValidBaseReach_HitResult(RunnerAI runner, bool isBallDead)
-    {
-        if (isBallDead)
-            return !runner.isOut && info.hitResult is not (HitResult.GroundDouble or HitResult.Homerun or HitResult.HitByPitch);
-        if (info.hitResult <= HitResult.Ball && !info.StealOrHoldOrWildPitch)
-        {
-            ReportReach(runner);
-            return true;
-        }
-        return info.hitResult == HitResult.Balls && runner.isForce;
-    }
+    static bool CountsAsReach(RunnerAI runner) =>
+        !runner.isOut && info.hitResult is not (HitResult.GroundDouble or HitResult.Homerun or HitResult.HitByPitch);
+
+    /// <summary>He only comes back after a pitch that nobody has hit.</summary>
+    static bool isPlainPitch => info.hitResult <= HitResult.Ball && !info.StealOrHoldOrWildPitch;
 
     /// <summary>Settles a runner's arrival: scores him or lets his run wait, and tells the match.</summary>
     public static void IsValidBaseReach(RunnerAI? runner)
     {
-        if (runner == null || !IsValidBaseReach_HitResult(runner, true) || IsValidBaseReach_HitResult(runner, false) || info.outCount > 2)
+        if (runner == null || !CountsAsReach(runner))
+            return;
+        if (isPlainPitch)
+        {
+            ReportReach(runner);
+            return;
+        }
+        bool isAwarded = info.hitResult == HitResult.Balls && runner.isForce;
+        if (isAwarded || info.outCount > 2)
             return;
         if (runner.currentBase == MBaseType.BaseH)
             info.SetLastScoreRunner(runner.playerRole);

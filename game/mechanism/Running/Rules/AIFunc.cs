@@ -136,7 +136,7 @@ public static partial class AIFunc
         defense.TAG_MANAGER is not { SetupDone: true, PlayDone: false } tag || tag.Base != runnerBase;
 
     /// <summary>In metres a second.</summary>
-    public static float CalcRunnerSpeed(RunnerAI? runner, bool bRun = true, int expectedIndex = -1) =>
+    public static float CalcRunnerSpeed(RunnerAI? runner) =>
         runner == null ? 0 : runner.GetAttrib(ActorAttributeType.R_Default_Speed) + runner.GetAttrib(ActorAttributeType.R_AddRun_Normal);
 
     public static float GetAccelMoveDist(RunnerAI? runner) => DefaultRunnerConstTBL.GetData(AccelRunDefaultDistance);
@@ -144,13 +144,7 @@ public static partial class AIFunc
     public static float GetAccelFirstSpeed(RunnerAI? runner) => DefaultRunnerConstTBL.GetData(AccelRunDefaultSpeed);
 
     /// <summary>Seconds for a stretch. On a curve the points do not count: it is the rest of his move, or with isNextBase a whole section.</summary>
-    public static float CalcExpectedRunTime(
-        RunnerAI? runner,
-        Vector3 startPos,
-        Vector3 endPos,
-        bool isNextBase = false,
-        bool basereach = false
-    )
+    public static float CalcExpectedRunTime(RunnerAI? runner, Vector3 startPos, Vector3 endPos, bool isNextBase = false)
     {
         if (runner == null)
             return -1;
@@ -171,8 +165,6 @@ public static partial class AIFunc
 
     /// <summary>Seconds from now until the fielders can have the ball at a base.</summary>
     public static float DefenseTime(MBaseType mBase, bool isForce = false) => Utility.GetDefenseExpectTimeFromNow((int)mBase, isForce);
-
-    public static float GetNextBaseDefenseExpectTime(MBaseType targetBase) => DefenseTime(targetBase + 1);
 
     /// <summary>Where a runner waits to see whether a fly is caught.</summary>
     public static Vector3 CalcHalfwayPosition(RunnerAI? runner)

@@ -43,7 +43,7 @@ public enum OffenseConst
     Base1OutForceMotionDist,
     DefaultBazierSectionCount,
     DefaultLinearPathBlend,
-    ReturnRunPreventPercent,
+    ReturnRunPreventPercent, // not read
     FastReturnFlyCatchTime,
     Max,
 }
