@@ -103,7 +103,8 @@ public sealed partial class EventManager
                 AIFunc.SetBatterNotOut();
                 break;
             case OFFENSE_EVENT_TYPE.Bat_Broken:
-                DInvokeManager.Invoke("BatBroken", Instance.ADDITIONAL_OBJECT_MANAGER.CreateBrokenBat, BrokenBatDelay);
+                var objects = Instance.ADDITIONAL_OBJECT_MANAGER;
+                DInvokeManager.Invoke(nameof(objects.CreateBrokenBat), objects.CreateBrokenBat, BrokenBatDelay);
                 break;
         }
     }

@@ -51,7 +51,6 @@ partial class DFieldFormationBehaviour
         var foot = Player.FootStepPos;
         var side = DPlayerFunc.CalcDirection_WideSide((-foot).Normalized(), Player.isLeftHand, endPos - foot, out _);
         parameter = DActFunc.GetHustleCatchParameter(ball.Y * Vec.CentimetresPerMetre, Vec.FlatDistance(ball, lungeFrom), side);
-        Player.SetParameter("HitCatchType", parameter);
     }
 
     void SetupDive(Vector3 target)

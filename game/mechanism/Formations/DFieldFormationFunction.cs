@@ -1,3 +1,4 @@
+using static E_PLAYER_POSITION;
 using static Tarq.Mechanism.FIELD_FORMATION_BEHAVIOUR;
 
 namespace Tarq.Mechanism;
@@ -60,10 +61,10 @@ public static partial class DFieldFormationFunction
         if (!Hit.SetupDone || !Hit.IsCatchInfoExist)
             return MBaseType.BaseH;
         if (Hit.IsFly)
-            return LeadBase(RunnerChecks.IsOnThird, RunnerChecks.IsOnSecond);
+            return LeadBase(AIFunc.HasRunner(ePP_RUNNER_3B), AIFunc.HasRunner(ePP_RUNNER_2B));
         return Instance.INFO_CONTAINER.hitBallCatchType switch
         {
-            HITBALL_CATCH_TYPE.OutfieldHit_Short => LeadBase(RunnerChecks.IsOnSecond, RunnerChecks.IsOnFirst),
+            HITBALL_CATCH_TYPE.OutfieldHit_Short => LeadBase(AIFunc.HasRunner(ePP_RUNNER_2B), AIFunc.HasRunner(ePP_RUNNER_1B)),
             HITBALL_CATCH_TYPE.OutfieldHit_Long => MBaseType.BaseH,
             _ => MBaseType.Base2,
         };

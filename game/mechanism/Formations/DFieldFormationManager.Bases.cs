@@ -60,7 +60,7 @@ partial class DFieldFormationManager
             return;
         }
 
-        // Read first: standing the old owner down clears it.
+        // Read before the old owner is ordered away, which resets the cover level.
         var cover = GetBaseCoverLevel(target);
         var relieved = GetBaseOwner(target);
         Order(relieved, Idle_Stand);
@@ -104,7 +104,7 @@ partial class DFieldFormationManager
             return;
         }
 
-        var free = FieldersFrom(ePP_P).Where(fielder => GetOwnBase(fielder) == MBaseType.None);
+        var free = dManager.FieldersFrom(ePP_P).Where(fielder => GetOwnBase(fielder) == MBaseType.None);
         if (own == MBaseType.None || free.MinBy(fielder => DistanceTo(own, fielder)) is not { } substitute)
             return;
         RemoveFromSecondBase(substitute);

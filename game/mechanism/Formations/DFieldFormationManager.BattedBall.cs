@@ -30,7 +30,7 @@ partial class DFieldFormationManager
     DFieldFormationBehaviour? PitcherRecordedAction;
 
     static bool IsToRightSide => Situation.LRValue > 0;
-    static bool HasRunnerInScoringPosition => RunnerChecks.IsOnSecond || RunnerChecks.IsOnThird;
+    static bool HasRunnerInScoringPosition => AIFunc.HasRunner(ePP_RUNNER_2B) || AIFunc.HasRunner(ePP_RUNNER_3B);
     bool IsInfieldersBall => Utility.IsInFielder(Hit.CatchPlayerRole);
 
     void AssignBasesForHit()
@@ -110,7 +110,7 @@ partial class DFieldFormationManager
     {
         if (dManager.Ball is not { } ball)
             return;
-        foreach (var fielder in FieldersFrom(ePP_LF).Where(fielder => fielder != Hit.CatchPlayer))
+        foreach (var fielder in dManager.FieldersFrom(ePP_LF).Where(fielder => fielder != Hit.CatchPlayer))
         {
             Order(fielder, Dash_To_Ball, CalcOutfielderHustlePos(fielder, ball, Hit));
             if (Situation.hitBallCatchType is HITBALL_CATCH_TYPE.None or HITBALL_CATCH_TYPE.HomeRun)
@@ -221,14 +221,14 @@ partial class DFieldFormationManager
             JogToBases(Cover_To_Base);
         if (Hit.IsCatchFail)
             return;
-        foreach (var fielder in FieldersFrom(ePP_LF).Where(fielder => Doing(fielder) == Dash_To_Ball))
+        foreach (var fielder in dManager.FieldersFrom(ePP_LF).Where(fielder => Doing(fielder) == Dash_To_Ball))
             Order(fielder, Stop_Dash_To_Ball);
     }
 
     /// <param name="getUpTime">Seconds that the outfielder who missed it is down.</param>
     void BackUpMissedFly(float getUpTime)
     {
-        foreach (var fielder in FieldersFrom(ePP_LF).Where(fielder => fielder != Loose.CatchPlayer))
+        foreach (var fielder in dManager.FieldersFrom(ePP_LF).Where(fielder => fielder != Loose.CatchPlayer))
         {
             float start = Now + (fielder == Hit.CatchPlayer ? getUpTime : 0);
             float time = MathF.Max(Loose.Time - BackUpStopLead - start, MinBackUpTime);

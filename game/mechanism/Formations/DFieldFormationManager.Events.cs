@@ -26,8 +26,6 @@ partial class DFieldFormationManager
 
     DPlayer? Fielder(E_PLAYER_POSITION role) => dManager.GetDPlayer(role);
 
-    IEnumerable<DPlayer> FieldersFrom(E_PLAYER_POSITION first) => dManager.DefensePlayer.Skip(first - ePP_P).OfType<DPlayer>();
-
     public void OnEvent(FormationEvent eType)
     {
         CurEvent = eType;
@@ -107,7 +105,7 @@ partial class DFieldFormationManager
             case FormationEvent.Pitcher_ThrowMotion_Start:
                 if (HoldsRunnerAtFirst)
                     Order(GetBaseOwner(Base1), To_Defense_Position_1B, PlaceOf(CurFormationShiftData!, ePP_1B));
-                if (Formation3BOnBase && RunnerChecks.IsOnThird)
+                if (Formation3BOnBase && AIFunc.HasRunner(ePP_RUNNER_3B))
                     Order(GetBaseOwner(Base3), Move_To_Defense_Position, PlaceOf(CurFormationShiftData!, ePP_3B));
                 break;
             case FormationEvent.Runner_Steal:
@@ -127,7 +125,7 @@ partial class DFieldFormationManager
                 OnBattedBall(eType == FormationEvent.Batter_Hit_Rewind);
                 break;
             case FormationEvent.Hit_Foul:
-                foreach (var fielder in FieldersFrom(ePP_1B).Where(fielder => fielder != Hit.CatchPlayer))
+                foreach (var fielder in dManager.FieldersFrom(ePP_1B).Where(fielder => fielder != Hit.CatchPlayer))
                     Order(fielder, Look_Hit_Ball);
                 break;
             case FormationEvent.Hit_Ball_Expect_Done:
@@ -170,13 +168,13 @@ partial class DFieldFormationManager
                 ParameterBase = MBaseType.None;
                 break;
             case FormationEvent.Inning_End:
-                foreach (var fielder in FieldersFrom(ePP_P))
+                foreach (var fielder in dManager.FieldersFrom(ePP_P))
                     SendToDugout(fielder);
                 break;
         }
     }
 
-    bool HoldsRunnerAtFirst => Formation1BOnBase && RunnerChecks.IsOnFirst;
+    bool HoldsRunnerAtFirst => Formation1BOnBase && AIFunc.HasRunner(ePP_RUNNER_1B);
 
     void CoverBases(MBaseType[] bases, Func<MBaseType, bool> isNeeded)
     {
@@ -198,11 +196,11 @@ partial class DFieldFormationManager
 
         if (inInfield)
             NeedToughBaseCover.Add(Base1);
-        if (RunnerChecks.IsOnFirst)
+        if (AIFunc.HasRunner(ePP_RUNNER_1B))
             NeedToughBaseCover.Add(Base2);
-        if (RunnerChecks.IsOnSecond)
+        if (AIFunc.HasRunner(ePP_RUNNER_2B))
             NeedToughBaseCover.Add(Base3);
-        if (RunnerChecks.IsOnThird || (wildPitch && (RunnerChecks.IsOnFirst || RunnerChecks.IsOnSecond)))
+        if (AIFunc.HasRunner(ePP_RUNNER_3B) || (wildPitch && (AIFunc.HasRunner(ePP_RUNNER_1B) || AIFunc.HasRunner(ePP_RUNNER_2B))))
             NeedToughBaseCover.Add(BaseH);
     }
 
@@ -227,7 +225,7 @@ partial class DFieldFormationManager
         SetupToughCoverNeedBase();
         NeedToughBaseCover.Add(Base1);
         CoverWithout(Fielder(ePP_C), Cover_Near_Base);
-        foreach (var fielder in FieldersFrom(ePP_1B).Where(fielder => Doing(fielder) == FIELD_FORMATION_BEHAVIOUR.None))
+        foreach (var fielder in dManager.FieldersFrom(ePP_1B).Where(fielder => Doing(fielder) == FIELD_FORMATION_BEHAVIOUR.None))
             Order(fielder, Idle_Stand);
         CheckPitcherHustleAtion(false);
     }

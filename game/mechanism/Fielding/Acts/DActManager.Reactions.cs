@@ -55,7 +55,7 @@ partial class DActManager
         switch (behav.actionType)
         {
             case Hustle_To_Ball:
-                // He sets off at contact. By the other client's order he does all of it as much later as that has come.
+                // He sets off at contact. An order of the other client that arrives late is shifted by its delay.
                 float delay = dManager.IsMyClientControl() ? 0 : dManager.CurTime;
                 player.Move(delay, behav.endTime + delay, target);
                 player.Run(delay, RunTypes.FastStraight);
@@ -92,7 +92,7 @@ partial class DActManager
     {
         if (behav.parameter >= 0)
         {
-            behav.Player.Animate(time, "HitCatch");
+            behav.Player.Animate(time, "HitCatch", "HitCatchType", behav.parameter);
             return;
         }
         behav.Player.Animate(time, "RunStop", "RunStopType", 1);

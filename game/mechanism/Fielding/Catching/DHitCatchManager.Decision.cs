@@ -16,20 +16,13 @@ public sealed partial class DHitCatchManager
 
     static InfoContainer Situation => Instance.INFO_CONTAINER;
 
-    IEnumerable<DPlayer> FieldersFrom(E_PLAYER_POSITION first, E_PLAYER_POSITION last)
-    {
-        for (var role = first; role <= last; role++)
-            if (dManager.GetDPlayer(role) is { } fielder)
-                yield return fielder;
-    }
-
     public void OnHit(BallPhysics ball)
     {
         Reset();
         ParseBallList.Parse_Ball_Catchable_Range(ball);
-        DHitCatchFunc.Calc_Hustle(ball, [.. FieldersFrom(ePP_1B, ePP_SS)]);
+        DHitCatchFunc.Calc_Hustle(ball, [.. dManager.FieldersFrom(ePP_1B, ePP_SS)]);
         var candidates = new List<DHitCatchInfo>();
-        foreach (var fielder in FieldersFrom(ePP_P, ePP_RF))
+        foreach (var fielder in dManager.FieldersFrom(ePP_P, ePP_RF))
             candidates.Add(DHitCatchFunc.Calc_Best_Reach_Time(ball, fielder, ParseBallList, RollSpeedType(fielder)));
         Info = DHitCatchFunc.SafeCatchCheck(Decide_Catch(candidates), ball, ParseBallList);
         if (Info != null)
@@ -156,7 +149,7 @@ public sealed partial class DHitCatchManager
             (point, time) = (flight.CalcPosition(falling), falling);
 
         var candidates = new List<DHitCatchInfo>();
-        foreach (var fielder in FieldersFrom(ePP_C, ePP_SS))
+        foreach (var fielder in dManager.FieldersFrom(ePP_C, ePP_SS))
         {
             fielder.SetToughDynamicCatchChance();
             var speed = SlowestSpeedInTime(fielder, point, time);
@@ -179,7 +172,7 @@ public sealed partial class DHitCatchManager
     {
         if (!Utility.Is_FoulFenceCatch_Availabe_Pos(flight.ImpactPos.Flat(), out var point, out var level))
             return null;
-        var nearest = FieldersFrom(ePP_C, ePP_SS).MinBy(fielder => Vector3.Distance(fielder.FootStepPos, point));
+        var nearest = dManager.FieldersFrom(ePP_C, ePP_SS).MinBy(fielder => Vector3.Distance(fielder.FootStepPos, point));
         return DHitCatchFunc.ChecckFoulFenceCatch(flight, point, nearest, level);
     }
 }

@@ -54,6 +54,9 @@ public sealed partial class DefenseManager
     static InfoContainer Info => Instance.INFO_CONTAINER;
     IEnumerable<DPlayer> Fielders => DefensePlayer.OfType<DPlayer>();
 
+    public IEnumerable<DPlayer> FieldersFrom(E_PLAYER_POSITION first, E_PLAYER_POSITION last = E_PLAYER_POSITION.ePP_RF) =>
+        Fielders.Where(fielder => fielder.DefenseRole >= first && fielder.DefenseRole <= last);
+
     public bool IsHitCatchPending => HIT_CATCH_MANAGER is { SetupDone: true, PlayDone: false };
     public bool IsPickUpPending => LOSE_BALL_CATCH_MANAGER is { SetupDone: true, PlayDone: false };
     public bool IsBallLoose => IsPickUpPending || LOSE_BALL_CATCH_MANAGER.OnJuggle;

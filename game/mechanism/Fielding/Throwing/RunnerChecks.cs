@@ -8,10 +8,6 @@ static class RunnerChecks
     /// <summary>The runner on whom a play at this base would be made.</summary>
     public static RunnerAI? HeadingFor(MBaseType target) => AIFunc.GetBaseAheadRunner(target, false);
 
-    public static bool IsOnFirst => Instance.GetRunner(E_PLAYER_POSITION.ePP_RUNNER_1B) != null;
-    public static bool IsOnSecond => Instance.GetRunner(E_PLAYER_POSITION.ePP_RUNNER_2B) != null;
-    public static bool IsOnThird => Instance.GetRunner(E_PLAYER_POSITION.ePP_RUNNER_3B) != null;
-
     /// <summary>Neither out nor home.</summary>
     public static bool IsLive([NotNullWhen(true)] this RunnerAI? runner) => runner is { isOut: false, isScore: false };
 
