@@ -124,6 +124,34 @@ public class OptimizerTests : ModelTest
     }
 
     [Fact]
+    public void Pitchers_who_stay_keep_their_slots()
+    {
+        PlayerPosition[] places =
+        [
+            .. Enumerable.Repeat(PlayerPosition.SP, 5),
+            .. Enumerable.Repeat(PlayerPosition.RP, 6),
+            PlayerPosition.CP,
+        ];
+        // The worst come first, and the reliever in slot 7 is outdone by one of the reserve.
+        Cards([
+            .. places.Select((place, slot) => new CardRow(slot + 1, place, slot == 7 ? 20 : 40 + slot)),
+            new(20, PlayerPosition.RP, 70),
+        ]);
+        var team = UserInfo.Inst.team;
+        for (int slot = 0; slot < places.Length; slot++)
+        {
+            team.players.BuildCard(slot + 1, slot + 1);
+            team.roster.ApplyLineup(slot, places[slot], team.players.FindCard(slot + 1), true, false);
+        }
+        team.players.BuildCard(20, 20);
+        Assert.Equal(12, team.roster.GetLineupPitchers().Count);
+        Assert.Equal(
+            [1, 2, 3, 4, 5, 6, 7, 20, 9, 10, 11, 12],
+            OptimizerUtility.PitcherOptimize(team.players.GetPitchers())!.OrderBy(card => card.pitcherIndex).Select(card => card.cardUID)
+        );
+    }
+
+    [Fact]
     public void The_bench_has_a_person_once_with_his_better_card()
     {
         var cards = Team(

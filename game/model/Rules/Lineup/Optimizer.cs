@@ -190,13 +190,15 @@ public sealed class Optimizer(Func<PlayerBase, int>? extra)
             .. Slots(PlayerPosition.CP, [closerSlot]),
         ];
 
+        // Who has one of these slots keeps it; the best newcomer gets the first that is free.
         IEnumerable<PlayerBase> Slots(PlayerPosition position, int[] slots)
         {
-            foreach (var (card, slot) in staff.Where(card => card.pitcherPosition == position).Zip(slots))
-            {
+            var chosen = staff.FindAll(card => card.pitcherPosition == position);
+            var newcomers = chosen.FindAll(card => !card.isIncludeRoster || !slots.Contains(card.pitcherIndex));
+            var free = slots.Except(chosen.Except(newcomers).Select(static card => card.pitcherIndex));
+            foreach (var (card, slot) in newcomers.Zip(free.ToArray()))
                 card.SetPitcherIndex(slot);
-                yield return card;
-            }
+            return chosen.OrderBy(card => Array.IndexOf(slots, card.pitcherIndex));
         }
     }
 
