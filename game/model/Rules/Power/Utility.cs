@@ -2,7 +2,10 @@ using Type = UnitS.TotalPower.Type;
 
 namespace Manage.Power;
 
-/// <summary>Power: the sum of the stats of a card's role, and of those who play for a team: the nine and the whole staff.</summary>
+/// <summary>
+/// Power: the sum of the stats of a card's role, and of those who play for a team: the nine and the whole staff. All count as if rested, so
+/// that it is the same number before and after a game.
+/// </summary>
 public static class Utility
 {
     public static string GetStatName(Type type, bool isShort) =>
@@ -39,7 +42,7 @@ public static class Utility
             ? 0
             : type switch
             {
-                < Type.B_All => card.GetStat((PlayerStat)type),
+                < Type.B_All => Rested(card, (PlayerStat)type),
                 Type.B_All => GetBatterStatPower(card),
                 Type.P_All => GetPitcherStatPower(card),
                 Type.All => card.isPitcher ? GetPitcherStatPower(card) : GetBatterStatPower(card),
@@ -71,9 +74,11 @@ public static class Utility
     {
         int sum = 0;
         for (int i = 0; i < 6; i++)
-            sum += card?.GetStat(first + i) ?? 0;
+            sum += card == null ? 0 : Rested(card, first + i);
         return sum;
     }
+
+    static int Rested(PlayerBase card, PlayerStat stat) => card.GetStat(stat, PlayerBase.StatFlags.OverallStat, true);
 
     public static PowerGradeType GetGradeType(Type type) =>
         type switch
