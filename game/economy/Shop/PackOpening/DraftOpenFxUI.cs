@@ -166,12 +166,13 @@ public sealed class DraftOpenFxUI : FxUIBase
         }
     }
 
-    /// <summary>Names the weakest man at his position, if the new card is better.</summary>
+    /// <summary>Names the weakest man at his position, if the new card is better and can replace him without costing a team deck.</summary>
     void SetBetter(PlayerBase card)
     {
         var rival = UserInfo
             .Inst.team.players.GetRosterPlayers()
             .Where(own => own.position == card.mainPosition && own.cardUID != card.cardUID)
+            .Where(own => !Manage.TeamDecks.Utility.IsRelease(own, card, out _))
             .MinBy(static own => own.overall);
         bool isBetter = rival != null && rival.overall < card.overall;
         UIUtil.SetText(label_Better, isBetter ? GetStringFormat(betterTID, rival!.name, rival.overall) : "");
