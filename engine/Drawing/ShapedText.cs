@@ -9,7 +9,17 @@ readonly record struct TextStyle(float size, bool bold = false, bool italic = fa
 /// <summary>A text as a row of glyphs, without a size: it can be broken into lines again and again.</summary>
 sealed class ShapedText
 {
-    readonly record struct Item(ShapedGlyph glyph, TextLook look, bool breaksBefore, bool isSpace, bool isNewLine);
+    enum LineEnd
+    {
+        Never,
+
+        /// <summary>Inside a word in katakana: only where the line has no better place.</summary>
+        AtNeed,
+        Good,
+    }
+
+    /// <param name="breakBefore">Whether a line may end before this glyph.</param>
+    readonly record struct Item(ShapedGlyph glyph, TextLook look, LineEnd breakBefore, bool isSpace, bool isNewLine);
 
     const int known = 4096,
         blocksKept = 8;
@@ -46,7 +56,8 @@ sealed class ShapedText
             {
                 char c = plain[g.at];
                 bool sameCluster = items.Count > 0 && items[^1].glyph.at == g.at;
-                items.Add(new(g, run.look, !sameCluster && g.at > 0 && MayBreak(plain[g.at - 1], c), c is ' ' or '\u3000', c == '\n'));
+                var lineEnd = sameCluster || g.at == 0 ? LineEnd.Never : Between(plain[g.at - 1], c);
+                items.Add(new(g, run.look, lineEnd, c is ' ' or '\u3000', c == '\n'));
             }
         }
     }
@@ -126,21 +137,24 @@ sealed class ShapedText
     {
         cutsWord = false;
         float x = 0;
-        int lastBreak = -1;
+        int good = -1,
+            atNeed = -1;
         for (int i = first; i < items.Count; i++)
         {
             var item = items[i];
             if (item.isNewLine)
                 return i + 1;
-            if (item.breaksBefore && i > first)
-                lastBreak = i;
+            if (i > first && item.breakBefore == LineEnd.Good)
+                good = i;
+            else if (i > first && item.breakBefore == LineEnd.AtNeed)
+                atNeed = i;
             x += item.glyph.advance * SizeOf(item.look, size);
             float visible = item.glyph.face is Figures ? x - Figures.trailing * size : x;
             // Blanks may hang over the edge; a word without any room of its own is cut.
             if (width <= 0 || visible <= width + 0.01f || item.isSpace || i == first)
                 continue;
-            if (lastBreak > first)
-                return lastBreak;
+            if (Math.Max(good, atNeed) > first)
+                return good > first ? good : atNeed;
             // The parts of one character stay together.
             while (i > first + 1 && items[i].glyph.at == items[i - 1].glyph.at)
                 i--;
@@ -198,6 +212,13 @@ sealed class ShapedText
             "、。，．・：；？！）」』】〕〉》］｝ー…‥々ゝゞヽヾ〜～％゛゜ぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮヵヶ,.:;?!)]}%’”",
         notLast = "（「『【〔〈《［｛￥＄([{‘“";
 
+    static LineEnd Between(char before, char c)
+    {
+        if (IsKatakana(before) && IsKatakana(c))
+            return notFirst.Contains(c) ? LineEnd.Never : LineEnd.AtNeed;
+        return MayBreak(before, c) ? LineEnd.Good : LineEnd.Never;
+    }
+
     static bool MayBreak(char before, char c)
     {
         if (c is ' ' or '\n')
@@ -208,6 +229,8 @@ sealed class ShapedText
             return char.IsLetter(c);
         return (IsIdeographic(before) || IsIdeographic(c)) && !notFirst.Contains(c) && !notLast.Contains(before);
     }
+
+    static bool IsKatakana(char c) => c is >= '\u30A1' and <= '\u30FA' or 'ー';
 
     /// <summary>Texts in these characters have no blanks: a line may end after each. Korean breaks at its blanks.</summary>
     static bool IsIdeographic(char c) => c is >= '\u2E80' and < '\uAC00' or >= '\uF900' and < '\uFB00' or >= '\uFF00' and < '\uFF66';

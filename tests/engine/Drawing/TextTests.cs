@@ -31,6 +31,8 @@ public class TextTests : EngineTest
     [InlineData("「野球」を見る", 62, "「野|球」を|見る")]
     [InlineData("試合は“延長”へ", 82, "試合は|“延長”へ")]
     [InlineData("打率50％です", 70, "打率|50％で|す")]
+    [InlineData("実績達成パーティー", 122, "実績達成|パーティー")]
+    [InlineData("ボーナスパーティー", 102, "ボーナス|パーティー")]
     [InlineData("比賽在晚上開始。", 62, "比賽在|晚上開|始。")]
     [InlineData("선수의 계약이 끝났습니다", 130, "선수의 계약이 |끝났습니다")]
     [InlineData("play-by-play", 70, "play-|by-play")]
