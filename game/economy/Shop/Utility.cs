@@ -15,7 +15,7 @@ public static partial class Utility
         return false;
     }
 
-    /// <summary>The shop has some that the user can pay for. What he has bought out is known once he has seen the shop.</summary>
+    /// <summary>The shop has some that the user can pay for. The lobby asks what he has bought out.</summary>
     public static bool IsSold(MoneyType type) =>
         ShopGoodsTBL.all.Values.Any(goods =>
             goods.category == CategoryType.Money

@@ -16,7 +16,15 @@ public sealed class MainMenuScene : PanelScene<MainMenuSceneUI, MainMenuScenePro
         Initialize();
         IsStartSpecialMission();
         sceneProtocol?.OnSend_R_MAINMENU_LOAD();
+        LearnWhatIsSoldOut();
         PylonManager.IAP.VODA4_Restore();
+    }
+
+    /// <summary>Once: whoever lacks money is asked to go to the shop only if it still sells him some.</summary>
+    static void LearnWhatIsSoldOut()
+    {
+        if (ShopManager.Inst.GetGoodsList(Shop.CategoryType.Money).Count == 0)
+            GProtocol.OnSend_R_SHOPPRODUCT_LIST(Shop.CategoryType.Money);
     }
 
     bool Initialize()

@@ -60,6 +60,9 @@ public sealed class StoreTests : WorldTest
             new Walk(user).SignIn(false);
             WaitUntilFinished(manyGems, fewGems);
             Assert.Empty(ShopManager.Inst.lstRestore);
+            // Nobody is sent to the shop for what it no longer sells him.
+            new Walk(user).SignIn(false);
+            user.Until("the lobby knows what is sold out", static () => ShopManager.Inst.GetGoods(manyGems) is { IsComplete: true });
         });
         HasGained(2_750);
     }
