@@ -94,6 +94,8 @@ sealed class MatchTour(Action<string> look)
         user.WaitFor("SimulPlayUI");
         Look("simulating");
         user.Press("SimulDetailViewUI/ShowDetails");
+        // One fixed step in a frame, though the simulation runs fast.
+        stage.frameTime = Clock.fixedDelta / Clock.timeScale;
         stage.RunUntil(() => stage.match.gameInfo.outCount == 2 && stage.state == GameStateType.Ready2Hit);
         Look("details");
         Assert.True(stage.PlayToEnd());

@@ -87,8 +87,8 @@ public partial class BasePlayModule : Module
 
     float ChooseTimeScale(GameStateType type)
     {
-        // The speed button is offered only to a user who looks on.
-        if (Option.Match.isSpeed3X && GetModuleType() is PlayModuleType.SingleView or PlayModuleType.SingleSimulation)
+        // The speed button is offered only to a user who looks on; a simulation is faster still.
+        if (Option.Match.isSpeed3X && GetModuleType() == PlayModuleType.SingleView)
             return tripleSpeed;
         return GetModuleType() switch
         {

@@ -24,8 +24,7 @@ public sealed class SimulDetailViewUI : StatePanel
     public GameObject go_Details = null!;
     public Image sprite_DetailButton = null!;
     public List<MaskableGraphic> detailIcons = [];
-    public Button button_Speed = null!,
-        button_Pause = null!;
+    public Button button_Pause = null!;
     public List<Row> lst_SituationUIs = [];
     public PlayerBlockUI pitcherBlock = null!,
         batterBlock = null!;
@@ -138,16 +137,12 @@ public sealed class SimulDetailViewUI : StatePanel
         UIUtil.SetActive(go_Details, isDetialOn);
         SetFace(sprite_DetailButton, isDetialOn ? "in_btn_07_02" : "in_btn_07_01");
         detailIcons.ForEach(icon => UIUtil.SetColor(icon, isDetialOn ? onColor : offColor));
-        // A match on the relay runs faster than the button could make it. Only Escape pauses it.
-        UIUtil.SetActive(button_Speed, !gameMgr.isNetSimulGame);
+        // Only Escape pauses a match on the relay.
         UIUtil.SetActive(button_Pause, isDetialOn && !gameMgr.isNetSimulGame);
-        button_Speed.selected = Option.Match.isSpeed3X;
         SetRows();
         SetPlayers();
         onClickDetial?.Invoke(isDetialOn);
     }
-
-    public void OnClickChangeSpeed() => button_Speed.selected = Option.Match.isSpeed3X = !Option.Match.isSpeed3X;
 
     public void OnClickPause() => gameInterface.OnGamePause();
 }
