@@ -14,6 +14,9 @@ public sealed class PitchPointUI : StatePanel
     /// <summary>On the fielding side the marker follows the ball.</summary>
     bool pitchFollow = true;
 
+    /// <summary>From the mark to the middle of the board.</summary>
+    const float boardDistance = 48;
+
     /// <summary>The part of the flight after which it starts to follow.</summary>
     float defaultShowRatio = 0.2f;
 
@@ -67,6 +70,9 @@ public sealed class PitchPointUI : StatePanel
         bool hasBoard = isFielding || GameUtil.IsStrike(gameInfo.pitchPos) || gameInfo.isSwing && !gameInfo.isHit;
         Show(marker: !hasBoard, call: hasBoard);
         sprite_PitchStrike.transform.position = img_Picker.transform.position;
+        // Below a low pitch are the captions.
+        bool isLow = pitchPos.Y < MatchUtility.strikeZoneCenter.Y;
+        go_Board.transform.localPosition = new(0, isLow ? boardDistance : -boardDistance, 0);
         SetBoardText();
     }
 

@@ -9,6 +9,9 @@ public sealed class JoyStickUI : StatePanel
     const float inputShare = 0.9f;
 
     public GameObject go_Joystick = null!;
+
+    /// <summary>Its picture, which only a drag brings up: mouse and keys need none.</summary>
+    public GameObject go_Stick = null!;
     public Image sprite_StickMain = null!;
     public RectTransform rt_StickBack = null!,
         rt_InputArea = null!,
@@ -85,6 +88,7 @@ public sealed class JoyStickUI : StatePanel
         // The pitch's target stays where it is when another control is pressed.
         joystick.reportsOtherTouches = isBatting;
         joystick.OnTouchEvent();
+        UIUtil.SetActive(go_Stick, joystick.caches.isDragStart && !joystick.IsDraggedBy(StickFinger.finger));
     }
 
     public void MoveStick(Vector2 offset)
