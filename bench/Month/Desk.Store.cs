@@ -7,7 +7,7 @@ namespace Bench.Month;
 
 partial class Desk
 {
-    /// <summary>So long he waits for an offer that is worth all that he has; the first thirty wins earn him one.</summary>
+    /// <summary>So long he waits for an offer at half the price that takes all he has; the first thirty wins earn him one.</summary>
     const int daysOfPatience = 10;
 
     /// <summary>Buys what strengthens his team the most for its price, for as long as something is on sale that he can pay.</summary>
@@ -23,7 +23,10 @@ partial class Desk
     static bool IsWanted(ShopGoodsData goods) =>
         goods.buyMethod == Shop.BuyMethod.IAP
         && goods.category != Shop.CategoryType.PVPPassTicket
-        && (Calendar.day >= daysOfPatience || Store.ProductOf(goods.price)!.price > PocketMoney.left / 2);
+        && (
+            Calendar.day >= daysOfPatience
+            || goods.category == Shop.CategoryType.Condition && Store.ProductOf(goods.price)!.price > PocketMoney.left / 2
+        );
 
     static double Value(ShopGoodsData goods) => Worth(goods.itemTID) * Math.Max(1, goods.itemCount) / Store.ProductOf(goods.price)!.price;
 

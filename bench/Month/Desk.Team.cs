@@ -17,6 +17,9 @@ partial class Desk
     /// <summary>So many of his weakest spare cards stay, as material.</summary>
     const int keptSpares = 10;
 
+    /// <summary>So much gold at once goes into a star, which strengthens a team far more than the same gold in upgrades.</summary>
+    const int windfall = 150_000;
+
     /// <summary>With so many days' points unspent, he wants a card that can take them.</summary>
     const int idlePotentialDays = 10;
 
@@ -105,7 +108,8 @@ partial class Desk
 
     static bool HasPotential(PlayerBase card) => card.enchant == Growth.Levels && !card.potential.isComplete;
 
-    bool NeedsStar() => ledger.who.potential > idlePotentialDays * Economy.PotentialADay && !roster.Exists(HasPotential);
+    bool NeedsStar() =>
+        ledger.who.gold > windfall || ledger.who.potential > idlePotentialDays * Economy.PotentialADay && !roster.Exists(HasPotential);
 
     /// <summary>Buys a fully upgraded copy of his best gold card that is on offer; false while he can't pay for it.</summary>
     bool BuyStar()

@@ -43,7 +43,12 @@ sealed class MonthReport(Ledger ledger)
         if (day == 0)
             Print("day", [.. titles, "level", "strength", "cards", "difficulty"]);
         Print(day, [.. Cells(stock => ledger.Held(stock.item)), ledger.who.level, ledger.power, ledger.cardCount, difficulty]);
-        foreach (var stock in stocks.Where(stock => ledger.Held(stock.item) > stock.aDay * stock.mostDays))
+        // What he has bought may last him longer.
+        foreach (
+            var stock in stocks.Where(stock =>
+                ledger.Held(stock.item) - ledger.Earned(Source.Store, stock.item) > stock.aDay * stock.mostDays
+            )
+        )
             ledger.faults.Add($"day {day}: too much {stock.title}");
     }
 

@@ -72,7 +72,7 @@ public static class Packages
             9002007,
             "box_legend",
             new("레전드 패키지", "Legend package", "Paquete legendario", "レジェンドパッケージ", "傳奇禮包"),
-            [(Items.Pack(5), 1), (Items.Pack(4), 2), (Items.whetstone, 50), (Items.gold, 1_000_000)]
+            [(Items.Pack(5), 1), (Items.Pack(4), 2), (Items.whetstone, 50), (Items.gold, 100_000)]
         ),
         new(
             9002008,
