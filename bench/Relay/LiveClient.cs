@@ -172,6 +172,9 @@ public sealed class LiveClient
     {
         if (match is not { } running)
             return;
+        // What it misses while it is away is not the watcher's to count.
+        if (state is GameStateType.Reconnect or GameStateType.StartWait)
+            watcher.Restart();
         watcher.Check(running);
         if (state == GameStateType.ControlEnd)
             ownView = Describe(running, pendingRuns: AIFunc.GetRunnerCount(RunnerCountType.score));
@@ -218,6 +221,16 @@ public sealed class LiveClient
         match is { gameRecorder: var running }
             ? LiveServer.Describe(running.awayTeam.GetTeamRecord(), running.homeTeam.GetTeamRecord())
             : LiveServer.Describe(Info.matchDataMgr!.gameResult.awayTeamRecord!, Info.matchDataMgr.gameResult.homeTeamRecord!);
+
+    /// <summary>As <see cref="LiveServer.standing"/>.</summary>
+    public static string standing
+    {
+        get
+        {
+            var (running, info) = (match!, match!.gameInfo);
+            return $"{Describe(running, 0)}, {info.ballCount}-{info.strikeCount}, batter {running.attackTeam.curBattingOrder}";
+        }
+    }
 
     /// <summary>As <see cref="LiveServer.decisions"/>.</summary>
     public static string decisions

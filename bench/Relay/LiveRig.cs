@@ -111,6 +111,24 @@ public sealed class LiveRig : IDisposable
     public void PlayToEnd(params Person[] players) =>
         RunUntil("the end", () => Array.TrueForAll(players, static person => person.isOver), mostSeconds: 2 * 60 * 60);
 
+    /// <summary>Everybody waits for the same pitch.</summary>
+    public bool isBeforePitch =>
+        server.Get(static () => LiveServer.current.step) == $"{Server.Referee.Step.Ready2Hit}"
+        && persons.TrueForAll(static person => person.state == GameStateType.Ready2Hit);
+
+    /// <summary>Score, outs, runners, count or batter that a client has otherwise than the referee. Ask only before a pitch.</summary>
+    public string[] Disagreements()
+    {
+        string referee = server.Get(static () => LiveServer.current.standing);
+        return
+        [
+            .. persons
+                .Select(static (person, i) => (i, own: person.game.Get(static () => LiveClient.standing)))
+                .Where(client => client.own != referee)
+                .Select(client => $"client {client.i} has {client.own}, the referee {referee}"),
+        ];
+    }
+
     /// <summary>Broken rules and errors, of the servers and all clients.</summary>
     public string[] Faults() =>
         [

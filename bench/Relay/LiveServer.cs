@@ -35,6 +35,19 @@ public sealed class LiveServer
 
     public string step => $"{room?.referee?.step}";
 
+    /// <summary>The last play is over, and the end is still to be told.</summary>
+    public bool isDecided => room is { record.isOver: true, referee.step: not Referee.Step.End };
+
+    /// <summary>Score, outs, runners, count and batter as they are now.</summary>
+    public string standing
+    {
+        get
+        {
+            var (record, match) = (room!.record, room.record.match);
+            return $"{Describe(record)}, {match.ballCount}-{match.strikeCount}, batter {record.batting.batterIndex}";
+        }
+    }
+
     LiveServer(string home)
     {
         Engine.Log.enabled = false;
@@ -78,20 +91,7 @@ public sealed class LiveServer
         if (room is not { referee: { } referee, record: var record })
             return;
         if (referee.step == Referee.Step.TurnEnd && lastStep != referee.step)
-        {
-            var (match, runners) = (record.match, record.match.runners);
-            int[] bases = [runners.first.cardTID, runners.second.cardTID, runners.third.cardTID];
-            turns.Add(
-                Describe(
-                    match.playInning,
-                    match.playInningType,
-                    record.Score(FieldType.Away),
-                    record.Score(FieldType.Home),
-                    match.outCount,
-                    bases
-                )
-            );
-        }
+            turns.Add(Describe(record));
         lastStep = referee.step;
     }
 
@@ -109,6 +109,20 @@ public sealed class LiveServer
     {
         servers.Dispose();
         (servers, room) = (Servers.Start(home), null);
+    }
+
+    static string Describe(MatchRecord record)
+    {
+        var (match, runners) = (record.match, record.match.runners);
+        int[] bases = [runners.first.cardTID, runners.second.cardTID, runners.third.cardTID];
+        return Describe(
+            match.playInning,
+            match.playInningType,
+            record.Score(FieldType.Away),
+            record.Score(FieldType.Home),
+            match.outCount,
+            bases
+        );
     }
 
     public static string Describe(int inning, InningType half, int away, int home, int outs, int[] bases) =>

@@ -147,6 +147,14 @@ public sealed class MatchRecord
 
     public GX.E_MATCH_DATA ToMessage() => new() { matchNo = matchNo, match = match };
 
+    /// <summary>The match as one side gets it: a copy, since a message is packed later.</summary>
+    public KeptMatch For(FieldType side)
+    {
+        var copy = FromBytes(ToBytes()).match;
+        copy.myFieldType = side;
+        return copy;
+    }
+
     public byte[] ToBytes()
     {
         var writer = new PacketWriter(null, 8192);

@@ -48,6 +48,9 @@ partial class Referee
     /// <summary>Nobody is there to play it.</summary>
     bool isStanding => step != Step.Loading && !clients.Any(static client => client.isIn);
 
+    /// <summary>Somebody has come back, and gets no events yet.</summary>
+    bool isSomebodyWaiting => clients.Any(static client => client.isLoaded && !client.isIn);
+
     /// <summary>The client that plays the computer's sides: that of a user who plays, else the only one there, else home.</summary>
     Client? main =>
         Array.Find(clients, static client => client.status == MatchPlayerStatus.Play)
@@ -139,12 +142,17 @@ partial class Referee
                         row = new() { fieldType = side, changes = [row] },
                     }
                 );
+            // The counters of the plays that he has missed.
+            if (next == Step.Return)
+                Tell(client, new E_MATCH_DATA { state = netStatus, match = told.For(client.side) });
             Tell(client, Info(next == Step.Start ? MatchNetStatus.Ready : MatchNetStatus.Wait));
         }
     }
 
-    E_MATCH_INFO Info(MatchNetStatus state) =>
-        new()
+    E_MATCH_INFO Info(MatchNetStatus state)
+    {
+        var match = told.match;
+        return new()
         {
             state = state,
             inning = match.playInning,
@@ -163,4 +171,5 @@ partial class Referee
             awayPauseCount = this[FieldType.Away].pauseCount,
             homePauseCount = this[FieldType.Home].pauseCount,
         };
+    }
 }

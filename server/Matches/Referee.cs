@@ -42,6 +42,9 @@ public sealed partial class Referee
         stepStart,
         deadline;
 
+    /// <summary>Once the match has ended, the record as it was before: each client decides for itself who has won, lost and saved.</summary>
+    MatchRecord? beforeEnd;
+
     public readonly MatchRecord record;
     public readonly List<(FieldType to, Body message)> outbox = [];
 
@@ -49,6 +52,9 @@ public sealed partial class Referee
     public readonly List<FieldType> dismissed = [];
 
     public Step step { get; private set; }
+
+    /// <summary>What a client that comes back is told.</summary>
+    public MatchRecord told => beforeEnd ?? record;
 
     KeptMatch match => record.match;
     FieldType battingSide => match.playInningType == InningType.Top ? FieldType.Away : FieldType.Home;
@@ -141,6 +147,9 @@ public sealed partial class Referee
                 return;
             Resume();
         }
+        // He was cut off just before the end, and is told how it came about.
+        if (step == Step.End && isSomebodyWaiting)
+            Admit(Step.Return);
         while (isStepDone)
             FinishStep();
     }
@@ -201,11 +210,15 @@ public sealed partial class Referee
     /// <summary>Before each batter and before the end, those who have come back are let in.</summary>
     void BeginAtBat()
     {
-        if (clients.Any(static client => client.isLoaded && !client.isIn))
+        if (isSomebodyWaiting)
             Admit(Step.Return);
         else if (record.isOver)
         {
-            scorer.EndGame();
+            if (beforeEnd == null)
+            {
+                beforeEnd = MatchRecord.FromBytes(record.ToBytes());
+                scorer.EndGame();
+            }
             step = Step.End;
         }
         else

@@ -48,13 +48,20 @@ partial class Relay
         if (referee.step != Referee.Step.End)
             return;
         foreach (var taken in room.seats.Where(static seat => seat.isOpen))
-        {
-            // Who is not there to be told has given up. One who is still loading finds the lobby.
-            bool gaveUp = !referee.IsIn(taken.side);
-            if (gaveUp)
-                taken.connection?.Close();
-            matches.Finish(taken, gaveUp);
-        }
+            if (referee.IsIn(taken.side))
+                matches.Finish(taken, gaveUp: false);
+            else if (!room.isDecided)
+                Later(Matches.returnSeconds, (Relay relay) => relay.OnMissedEnd(taken));
+        AfterCommit(() => room.isDecided = true);
+    }
+
+    /// <summary>Whoever was not there at the end has had the time to come back for his result.</summary>
+    void OnMissedEnd(Seat missing)
+    {
+        if (!missing.isOpen)
+            return;
+        missing.connection?.Close();
+        matches.Finish(missing, gaveUp: true);
     }
 
     public void N_MATCH_SYNC(N_MATCH_SYNC m) => Hear(m);

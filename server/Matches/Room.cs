@@ -35,6 +35,9 @@ sealed class Room
     /// <summary>Of a live match that has been started.</summary>
     public Referee? referee;
 
+    /// <summary>The live match is over. Who was cut off shortly before may still come back for his result.</summary>
+    public bool isDecided;
+
     /// <summary>A client has begun to simulate it.</summary>
     public bool isUnderWay;
 
@@ -52,14 +55,12 @@ sealed class Room
     public GameMode mode => record.match.matchMode;
     public bool isLive => record.match.matchStyle != PlayStyle.Simul;
 
-    /// <summary>The match as one side gets it. It is packed later, so each side needs a copy.</summary>
-    public AX.E_MATCH_DATA DataFor(FieldType side)
-    {
-        var state = referee?.netStatus ?? (isUnderWay ? MatchNetStatus.NetSimul : MatchNetStatus.Init);
-        var match = MatchRecord.FromBytes(record.ToBytes()).match;
-        match.myFieldType = side;
-        return new() { state = state, match = match };
-    }
+    public AX.E_MATCH_DATA DataFor(FieldType side) =>
+        new()
+        {
+            state = referee?.netStatus ?? (isUnderWay ? MatchNetStatus.NetSimul : MatchNetStatus.Init),
+            match = (referee?.told ?? record).For(side),
+        };
 }
 
 /// <summary>What host and guest have agreed on so far.</summary>

@@ -75,39 +75,56 @@ public sealed class LiveMatchTests
         Assert.Equal((rig.boxScore, rig.boxScore), (host.boxScore, guest.boxScore));
     }
 
-    [Fact]
-    public void A_client_that_is_cut_off_comes_back_and_the_other_never_hangs()
+    [Theory]
+    [InlineData(2)]
+    [InlineData(3)]
+    [InlineData(4)]
+    public void A_client_that_is_cut_off_comes_back_and_the_other_never_hangs(int seed)
     {
-        using var rig = Rig(2, delay: 60);
+        using var rig = Rig(seed, delay: 60);
         var (host, guest) = StartPair(rig, innings: 9);
         GameStateType[] states = [StadiumInfo, BatterAdmission, Ready2Hit, Throw, Hit, Control, TurnEnd, ChangeInning];
         foreach (var (i, state) in states.Index())
-            CutOff(i % 2 == 0 ? host : guest, i % 2 == 0 ? guest : host, state);
+            CutOff((i + seed) % 2 == 0 ? host : guest, state);
 
         // Once a side leads, there are pitchers of record to come back to.
         while (Decisions() == "0 0 0")
             PlayTurns(rig, host, 10);
-        CutOff(guest, host, Ready2Hit);
-        // A client decides only when it leaves the turn.
-        rig.RunUntil("the next pitch", () => host.state == Ready2Hit && guest.state == Ready2Hit);
+        CutOff(guest, Ready2Hit);
         Assert.All(rig.persons, person => Assert.Equal(Decisions(), person.game.Get(static () => LiveClient.decisions)));
         Assert.DoesNotContain(rig.Faults(), static fault => fault.Contains("an error is logged") || fault.Contains("Exception"));
 
         string Decisions() => rig.server.Get(static () => LiveServer.current.decisions);
 
-        void CutOff(Person cut, Person other, GameStateType state)
+        void CutOff(Person cut, GameStateType state)
         {
             WaitFor(rig, cut, state);
             cut.line.Cut();
             WaitFor(rig, cut, Reconnect);
             WaitFor(rig, cut, StartWait);
             PlayTurns(rig, cut, 1);
-            rig.RunUntil(
-                "the same turn",
-                () => other.turns.LastOrDefault() == rig.turns[^1] && cut.turns[^1] == rig.turns[^1],
-                mostSeconds: 1
-            );
+            // A client may end a turn a moment before the referee does.
+            rig.RunUntil("the next pitch", () => rig.isBeforePitch, mostSeconds: 60);
+            Assert.Empty(rig.Disagreements());
+            Assert.Equal((rig.boxScore, rig.boxScore), (host.boxScore, guest.boxScore));
         }
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Who_is_cut_off_as_the_last_play_ends_still_gets_the_result(bool both)
+    {
+        using var rig = Rig(2, delay: 60);
+        var (host, guest) = StartPair(rig, innings: 1);
+        long gold = Gold(guest);
+        rig.RunUntil("the last play", () => rig.server.Get(static () => LiveServer.current.isDecided), mostSeconds: 60 * 60);
+        guest.line.Cut();
+        if (both)
+            host.line.Cut();
+        rig.RunUntil("the end", () => host.isOver && guest.isOver, mostSeconds: 90);
+        Assert.Equal(rig.boxScore, guest.boxScore);
+        Assert.True(Gold(guest) > gold);
     }
 
     [Fact]

@@ -32,10 +32,10 @@ public sealed partial class MatchProtocol(GameManager gameMgr) : CallBackManager
     {
         handler.Register(PROTOCOL_TYPE_AX.A_ACCOUNT_LOGIN, Recv_A_ACCOUNT_LOGIN);
         handler.Register(PROTOCOL_TYPE_AX.E_USER_STATUS, static reader => OnRecv_E_USER_STATUS(reader));
-        handler.Register(PROTOCOL_TYPE_AX.E_MATCH_DATA, _ => OnSend_N_USER_STATUS(userStatus));
         handler.Register(PROTOCOL_TYPE_AX.E_PVPSIMUL_MATCHEND, static reader => Recv_E_PVPSIMUL_MATCHEND(reader));
         handler.Register(PROTOCOL_TYPE_AX.E_PVPACTION_MATCHEND, static reader => Recv_E_PVPACTION_MATCHEND(reader));
         handler.Register(PROTOCOL_TYPE_AX.E_EXERCISE_MATCHEND, static reader => OnRecv_E_EXERCISE_MATCHEND(reader));
+        On<E_MATCH_DATA>(handler, Recv_E_MATCH_DATA);
         On<E_MATCH_STATUS>(handler, Recv_E_MATCH_STATUS);
         On<E_MATCH_INFO>(handler, Recv_E_MATCH_INFO);
         On<E_MATCH_WAIT>(handler, _ => Request(GameStateType.GameWait));
@@ -76,6 +76,15 @@ public sealed partial class MatchProtocol(GameManager gameMgr) : CallBackManager
     {
         if (Message.Check(GProtocol.OnRecv_A_ACCOUNT_LOGIN_AX(reader)))
             OnSend_N_USER_STATUS(MatchPlayerStatus.Init);
+    }
+
+    /// <summary>The match was interrupted here, and has gone on without this client.</summary>
+    void Recv_E_MATCH_DATA(E_MATCH_DATA e)
+    {
+        OnSend_N_USER_STATUS(userStatus);
+        e.match.ToGameLoader().ApplyRecords(gameMgr);
+        gameMgr.gameRecorder.awayTeam.RefreshRecords();
+        gameMgr.gameRecorder.homeTeam.RefreshRecords();
     }
 
     void Recv_E_MATCH_STATUS(E_MATCH_STATUS e)

@@ -43,8 +43,7 @@ public sealed partial class GameLoader
         ApplySeasonRecord(gameMgr.homeTeam, homeTeamInfo);
         if (isNetSyncMode)
             return true;
-        ApplyTeamRecord(gameMgr.awayTeam, awayTeamInfo);
-        ApplyTeamRecord(gameMgr.homeTeam, homeTeamInfo);
+        ApplyRecords(gameMgr);
         ApplyGameInning(gameMgr, isSimul);
         PlaceRunners(gameMgr, isSimul);
         ApplyGameSituation(gameMgr);
@@ -66,6 +65,13 @@ public sealed partial class GameLoader
         foreach (var record in kept.seasonRecords ?? [])
             team.FindPlayer(record.cardTID)?.recorder?.SetSeasonRecord(record);
         return kept.seasonRecords != null;
+    }
+
+    /// <summary>The counters of all players.</summary>
+    public void ApplyRecords(GameManager gameMgr)
+    {
+        ApplyTeamRecord(gameMgr.awayTeam, awayTeamInfo);
+        ApplyTeamRecord(gameMgr.homeTeam, homeTeamInfo);
     }
 
     void ApplyTeamRecord(Team team, xTeamLoadInfo kept)
