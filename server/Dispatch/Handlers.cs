@@ -1,5 +1,6 @@
 using Net;
 using static Net.GProtocol;
+using Language = Option.Language.Type;
 
 namespace Server;
 
@@ -36,6 +37,24 @@ public abstract partial class Handlers
 
     /// <summary>Sends an event to a player if he is signed in on the server that the message belongs to.</summary>
     protected void Push(int account, Body message) => call.Push(account, message);
+
+    /// <summary>Shows a player a text in his language, whatever scene he is in.</summary>
+    protected void ShowNotice(int account, int textID)
+    {
+        Push(
+            account,
+            new GProtocol.E_BROADCAST_NOTICE
+            {
+                korean = In(Language.KOR),
+                english = In(Language.ENG),
+                japanese = In(Language.JPN),
+                chinese = In(Language.CHI),
+                spanish = In(Language.SPA),
+            }
+        );
+
+        string In(Language language) => StringTBL.GetString(textID, (int)language);
+    }
 
     /// <summary>Whether a person is signed in on the game server.</summary>
     protected bool IsSignedIn(int account) => call.servers.Find(SERVER_TYPE.GSERVER, account) != null;

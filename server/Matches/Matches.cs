@@ -16,6 +16,8 @@ sealed class Matches : Handlers
     /// <summary>For so long a live friendly match can be continued.</summary>
     const int friendlyReturnSeconds = 30 * 60;
     const int clearWeather = 1;
+    const int textTicketIsBack = 102000303,
+        textCalledOff = 102000304;
     internal const int starterCount = 5;
 
     static readonly GameMode[] ratedModes = [GameMode.NetworkMatch_Action, GameMode.NetworkMatch_Simul];
@@ -164,8 +166,10 @@ sealed class Matches : Handlers
     void CallOff(Account who, GameMode mode)
     {
         KeptMatches.Close(db, who.id, mode);
-        if (ModeOf(mode)?.ticket is { } ticket)
-            Mail(who.id, MailKind.Versus, [new(ticket.item, ticket.cost)]);
+        var ticket = ModeOf(mode)?.ticket;
+        if (ticket is { } paid)
+            Mail(who.id, MailKind.Versus, [new(paid.item, paid.cost)]);
+        ShowNotice(who.id, ticket != null ? textTicketIsBack : textCalledOff);
     }
 
     /// <summary>A person who turns up in the lobby or at the login has left his league or ranked match for good.</summary>

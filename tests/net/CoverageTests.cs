@@ -26,8 +26,6 @@ public class CoverageTests
         // The client drops what these say.
         typeof(E_MISSION_UPDATE),
         typeof(CX.E_CLUB_TRANSFER),
-        // An operator's announcement; a home has no operator.
-        typeof(E_BROADCAST_NOTICE),
         // The referee makes clients wait by holding back the next step.
         typeof(AX.E_MATCH_WAIT),
     ];

@@ -315,6 +315,7 @@ public class VersusMatchTests : WorldTest
                     }
                 );
                 user.Wait(1);
+                Assert.Contains("Your ticket is in the mail", user.Read("NoticeUI/Text"));
                 // The second visit must find nothing more to book.
                 for (int visit = 0; visit < 2; visit++)
                 {

@@ -57,7 +57,7 @@ partial class GProtocol
         return result;
     }
 
-    /// <summary>An announcement by the makers, in every language.</summary>
+    /// <summary>A text in every language, for the banner that any scene shows.</summary>
     public sealed class E_BROADCAST_NOTICE : Event
     {
         public string korean = "",

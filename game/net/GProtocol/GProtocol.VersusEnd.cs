@@ -47,7 +47,7 @@ partial class GProtocol
             if (result.isOK)
             {
                 var reward = new MatchReward(vsSimul.simulInfo);
-                e.gains.Apply(reward);
+                Receive(e.gains, reward);
                 foreach (var (type, gain) in e.missions)
                     reward.simulReward!.SetRecordMission(type, gain);
                 OnRecv_PVPMatchResult(e.final);
@@ -63,13 +63,25 @@ partial class GProtocol
             if (result.isOK)
             {
                 var reward = new MatchReward(vsAction.actionInfo);
-                e.gains.Apply(reward);
+                Receive(e.gains, reward);
                 reward.actionReward!.SetRankInfo(e.rankNo, e.rankPoint, e.matchPoint, e.bonusPoint);
                 OnRecv_PVPMatchResult(e.final);
                 reward.actionReward.SetStreakWinInfo(e.maxStreak, UserResult(e.final));
             }
             gameMgr?.OnMatchEnd();
             return result;
+        }
+
+        /// <summary>Sets the user's totals and makes <paramref name="reward"/> that of the current match.</summary>
+        static void Receive(VersusGains gains, MatchReward reward)
+        {
+            UserInfo.Inst.SetMoney(MoneyType.Gold, gains.gold);
+            UserInfo.Inst.SetMoney(MoneyType.Cash, gains.cash);
+            UserInfo.Inst.ChangeExpPoint(gains.expPoint, false);
+            reward.SetGainMoney(MoneyType.Gold, gains.gainMoney);
+            reward.SetGainRecMoney(MoneyType.Gold, gains.gainRecMoney);
+            reward.SetGainUserExp(gains.expPoint, gains.gainExp);
+            Match.Info.matchDataMgr?.gameReward.SetReward(reward);
         }
 
         /// <summary>From the server's score: the match gathers its own result only when it has ended.</summary>

@@ -206,16 +206,4 @@ public sealed class VersusGains : IFields
         long unused = 0;
         w.Long(ref gainMoney).Long(ref gainRecMoney).Long(ref unused).Long(ref gainExp).Long(ref gold).Long(ref cash).Long(ref expPoint);
     }
-
-    /// <summary>Sets the user's totals and makes <paramref name="reward"/> that of the current match.</summary>
-    public void Apply(MatchReward reward)
-    {
-        UserInfo.Inst.SetMoney(MoneyType.Gold, gold);
-        UserInfo.Inst.SetMoney(MoneyType.Cash, cash);
-        UserInfo.Inst.ChangeExpPoint(expPoint, false);
-        reward.SetGainMoney(MoneyType.Gold, gainMoney);
-        reward.SetGainRecMoney(MoneyType.Gold, gainRecMoney);
-        reward.SetGainUserExp(expPoint, gainExp);
-        Match.Info.matchDataMgr?.gameReward.SetReward(reward);
-    }
 }

@@ -49,7 +49,7 @@ public sealed class VersusActionScene(VersusScene scene) : SubScene<VersusAction
                     OnWeekEnd(week);
                 return true;
             case RefreshID.MatchingStart when OpenPopup<ActionMatchingUI>(PopupType.ActionMatchingUI) is { } waiting:
-                waiting.Active(VersusSceneProtocol.OnSend_R_PVPACTION_EXIT_Q);
+                waiting.Active(static () => GProtocol.OnSend_R_PVPACTION_EXIT_Q());
                 return true;
             case RefreshID.MatchingBreak when matchingUI is { } waiting:
                 waiting.Break(isSendStop: false);

@@ -1,3 +1,4 @@
+using Net;
 using Versus;
 using Page = Versus.SceneType;
 
@@ -16,8 +17,8 @@ public sealed class VersusScene : LobbyScene<VersusSceneUI, VersusSceneProtocol,
 
     void AttatchTicketRefill()
     {
-        VersusManager.Inst.action.ticketInfo.pvpTicketRefill = VersusSceneProtocol.OnSend_R_PVPACTION_TICKETREFILL;
-        VersusManager.Inst.simul.ticketInfo.pvpTicketRefill = VersusSceneProtocol.OnSend_R_PVPSIMUL_TICKETREFILL;
+        VersusManager.Inst.action.ticketInfo.pvpTicketRefill = static () => GProtocol.OnSend_R_PVPACTION_TICKETREFILL();
+        VersusManager.Inst.simul.ticketInfo.pvpTicketRefill = static () => GProtocol.OnSend_R_PVPSIMUL_TICKETREFILL();
     }
 
     protected override void OnFixedStep() => VersusManager.Inst.FixedUpdate();

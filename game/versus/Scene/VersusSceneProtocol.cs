@@ -51,12 +51,6 @@ public sealed class VersusSceneProtocol() : SceneProtocol<VersusScene>("[VERSUS]
         table.Register(A_IAP_PURCHASE, static r => CheckPremiumPass(CProtocol.OnRecv_A_IAP_PURCHASE(r)));
     }
 
-    public static void OnSend_R_PVPSIMUL_TICKETREFILL() => GProtocol.OnSend_R_PVPSIMUL_TICKETREFILL();
-
-    public static void OnSend_R_PVPACTION_TICKETREFILL() => GProtocol.OnSend_R_PVPACTION_TICKETREFILL();
-
-    public static void OnSend_R_PVPACTION_EXIT_Q() => GProtocol.OnSend_R_PVPACTION_EXIT_Q();
-
     /// <summary>Refreshes the current page, or tells the user why the request has failed.</summary>
     bool Refresh(Result result, RefreshID refreshID, params object?[] args)
     {
