@@ -19,19 +19,18 @@ public sealed class PlayerSellRegistConfirmPopupUI : PopupUI
 
     /// <summary>Takes the listing's number, the price, the card's table id and its upgrade level.</summary>
     public Action<long, long, int, int>? onClickRegistAgain;
-    public Action<SellRegistInfo, SellScene.RegistType>? onClickClose;
+    public Action<SellRegistInfo>? onClickClose;
 
-    SellScene.RegistType registType = SellScene.RegistType.Max;
     PlayerBase? pb;
     SellRegistInfo info = new();
-    SellHistoryInfo? registInfo;
+    SellScene.Draft? draft;
     long regPrice;
 
     protected override int titleTID => 5000362;
 
-    public void Apply(PlayerBase pb, long regPrice, SellRegistInfo info, SellScene.RegistType registType, SellHistoryInfo? registInfo)
+    public void Apply(PlayerBase pb, long regPrice, SellRegistInfo info, SellScene.Draft draft)
     {
-        (this.pb, this.regPrice, this.info, this.registType, this.registInfo) = (pb, regPrice, info, registType, registInfo);
+        (this.pb, this.regPrice, this.info, this.draft) = (pb, regPrice, info, draft);
         playerCard.SetPlayer(pb, false, false);
         UIUtil.SetActive(label_GrowthLost, Utility.LosesGrowth(pb));
         UIUtil.SetText(label_TotalMoneyValue, $"{regPrice:N0}");
@@ -43,18 +42,16 @@ public sealed class PlayerSellRegistConfirmPopupUI : PopupUI
 
     public void OnClickConfirm()
     {
-        if (registType == SellScene.RegistType.AGAIN && registInfo != null)
-            onClickRegistAgain?.Invoke(registInfo.tradeNo, regPrice, info.playerTID, info.playerEnchant);
-        else if (registType == SellScene.RegistType.FIRST && pb != null)
+        if (draft?.registInfo is { } earlier)
+            onClickRegistAgain?.Invoke(earlier.tradeNo, regPrice, info.playerTID, info.playerEnchant);
+        else if (pb != null)
             onClickRegist?.Invoke(pb.cardUID, regPrice);
-        else
-            Log.Error("The player registration type is incorrect.");
         SetActive(false);
     }
 
     public override void OnClose()
     {
         base.OnClose();
-        onClickClose?.Invoke(info, registType);
+        onClickClose?.Invoke(info);
     }
 }

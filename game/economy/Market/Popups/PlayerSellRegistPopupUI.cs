@@ -23,13 +23,12 @@ public sealed class PlayerSellRegistPopupUI : PopupUI
     public Text label_Formatted = null!;
     public ScrollRect scroll = null!;
     public GameObject template = null!;
-    public Action<PlayerBase, long, SellRegistInfo, SellScene.RegistType, SellHistoryInfo?>? onClickSellRegistConfirm;
+    public Action<PlayerBase, long, SellRegistInfo, SellScene.Draft>? onClickSellRegistConfirm;
 
     RowPool<SellRegistListItemUI> goPool = null!;
     SellRegistInfo info = new();
-    SellHistoryInfo? registInfo;
+    SellScene.Draft? draft;
     PlayerBase? registPlayer;
-    SellScene.RegistType registType = SellScene.RegistType.Max;
 
     /// <summary>The last price that was accepted, and the step of the buttons.</summary>
     long regPrice,
@@ -44,14 +43,12 @@ public sealed class PlayerSellRegistPopupUI : PopupUI
         goPool = new(gameObject, template, scroll);
     }
 
-    /// <param name="registPlayer">Null for a card that is on the market already.</param>
-    /// <param name="registInfo">Its listing then.</param>
-    public void Apply(SellRegistInfo info, PlayerBase? registPlayer, SellScene.RegistType registType, SellHistoryInfo? registInfo)
+    public void Apply(SellRegistInfo info, SellScene.Draft draft)
     {
-        (this.info, this.registType, this.registInfo) = (info, registType, registInfo);
-        this.registPlayer = registPlayer ?? info.BuildCard();
-        playerCard.SetPlayer(this.registPlayer, false, false);
-        UIUtil.SetActive(label_GrowthLost, Utility.LosesGrowth(this.registPlayer));
+        (this.info, this.draft) = (info, draft);
+        registPlayer = draft.registPlayer ?? info.BuildCard();
+        playerCard.SetPlayer(registPlayer, false, false);
+        UIUtil.SetActive(label_GrowthLost, Utility.LosesGrowth(registPlayer));
         UIUtil.SetText(label_UpperLimitValue, $"{info.maxPrice:N0}");
         UIUtil.SetText(label_LowerLimitValue, $"{info.minPrice:N0}");
         regPrice = info.standardPrice;
@@ -132,9 +129,14 @@ public sealed class PlayerSellRegistPopupUI : PopupUI
     {
         AppSound.PlayUISound(UIEffectSound.Ok);
         inputField.EndEdit();
-        if (registPlayer == null || !CheckPriceEntered() || !Shop.Utility.IsEnoughMoney(MoneyType.Gold, PriceRules.Fee(regPrice)))
+        if (
+            registPlayer == null
+            || draft == null
+            || !CheckPriceEntered()
+            || !Shop.Utility.IsEnoughMoney(MoneyType.Gold, PriceRules.Fee(regPrice))
+        )
             return;
-        onClickSellRegistConfirm?.Invoke(registPlayer, regPrice, info, registType, registInfo);
+        onClickSellRegistConfirm?.Invoke(registPlayer, regPrice, info, draft);
         OnClose();
     }
 }

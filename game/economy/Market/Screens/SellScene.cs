@@ -18,22 +18,13 @@ public sealed class SellScene(MarketScene scene, bool isRoot, bool isBack)
         Max,
     }
 
-    public enum RegistType
-    {
-        /// <summary>One of the user's cards.</summary>
-        FIRST,
-
-        /// <summary>A card that is on the market already.</summary>
-        AGAIN,
-        Max,
-    }
+    /// <summary>A listing in preparation: of one of the user's cards, or of one that is on the market already.</summary>
+    /// <param name="registPlayer">The user's card.</param>
+    /// <param name="registInfo">The earlier listing of the other.</param>
+    public sealed record Draft(PlayerBase? registPlayer, SellHistoryInfo? registInfo);
 
     LoadType loadType = LoadType.Max;
-
-    // The listing that is being prepared.
-    RegistType registType = RegistType.Max;
-    SellHistoryInfo? registInfo;
-    PlayerBase? registPlayer;
+    Draft? draft;
 
     // Collecting all sales, one request at a time.
     readonly List<SellHistoryInfo> lstSellComplete = [];
@@ -61,7 +52,7 @@ public sealed class SellScene(MarketScene scene, bool isRoot, bool isBack)
         receiveAll?.Stop();
         lstSellComplete.Clear();
         isSendPacket = false;
-        (loadType, registType, registPlayer, registInfo) = (LoadType.Max, RegistType.Max, null, null);
+        (loadType, draft) = (LoadType.Max, null);
         base.Exit();
     }
 
@@ -151,38 +142,32 @@ public sealed class SellScene(MarketScene scene, bool isRoot, bool isBack)
 
     void OnRegistNewPrepare(PlayerBase card)
     {
-        (registType, registPlayer, registInfo) = (RegistType.FIRST, card, null);
+        draft = new(card, null);
         sceneProtocol?.OnSend_R_TRADE_REGIST_PREPARE(card.cardTID, card.enchant);
     }
 
     void OnRegistAgainPrepare(SellHistoryInfo sale)
     {
-        (registType, registPlayer, registInfo) = (RegistType.AGAIN, null, sale);
+        draft = new(null, sale);
         sceneProtocol?.OnSend_R_TRADE_REGIST_PREPARE(sale.playerTID, sale.playerEnchant);
     }
 
     void OnOpenPlayerSellRegistPopup(SellRegistInfo info)
     {
-        if (sceneUI?.ActiveUI<PlayerSellRegistPopupUI>(PopupType.PlayerSellRegist) is not { } popup)
+        if (draft == null || sceneUI?.ActiveUI<PlayerSellRegistPopupUI>(PopupType.PlayerSellRegist) is not { } popup)
             return;
-        var type = registType;
-        registType = RegistType.Max;
         popup.onClickSellRegistConfirm = OnClickSellRegistConfirm;
-        popup.Apply(info, registPlayer, type, registInfo);
+        popup.Apply(info, draft);
     }
 
-    void OnClickSellRegistConfirm(PlayerBase card, long price, SellRegistInfo info, RegistType type, SellHistoryInfo? sale)
+    void OnClickSellRegistConfirm(PlayerBase card, long price, SellRegistInfo info, Draft draft)
     {
         if (sceneProtocol == null || sceneUI?.ActiveUI<PlayerSellRegistConfirmPopupUI>(PopupType.PlayerSellRegistConfirm) is not { } popup)
             return;
         popup.onClickRegistAgain = sceneProtocol.OnSend_R_TRADE_REGIST_AGAIN;
         popup.onClickRegist = sceneProtocol.OnSend_R_TRADE_REGIST;
-        popup.onClickClose = (record, typeBefore) =>
-        {
-            registType = typeBefore;
-            OnOpenPlayerSellRegistPopup(record);
-        };
-        popup.Apply(card, price, info, type, sale);
+        popup.onClickClose = OnOpenPlayerSellRegistPopup;
+        popup.Apply(card, price, info, draft);
     }
 
     void OnOpenTradeLockRelease(PlayerBase card)
