@@ -81,21 +81,6 @@ partial class GameAct
         public static BuntType GetAIBuntType() =>
             IsOnBase(E_PLAYER_POSITION.ePP_RUNNER_1B) && IsOnBase(E_PLAYER_POSITION.ePP_RUNNER_2B) ? BuntType.Right : BuntType.Left;
 
-        /// <summary>A cell of the zone, drawn by how well the batter hits there; none without a scouting report.</summary>
-        public strikezoneArea CalcAISwingzoneArea()
-        {
-            if (PlayerReportBatterTBL.GetData(batter.cardTID)?.courseAVG is not { } averages)
-                return strikezoneArea.none;
-            int draw = Chance.Play.Int(0, averages.Sum());
-            for (int cell = 1; cell < averages.Length; cell++)
-            {
-                draw -= averages[cell];
-                if (draw < 0)
-                    return (strikezoneArea)cell;
-            }
-            return strikezoneArea.none;
-        }
-
         float CalcAIHitPosZ() =>
             Chance.Play.Float(
                 AIBatting(Swing_Timing_Max_Elaborate_Min, Swing_Timing_Max_Elaborate_Max, contact),
@@ -194,6 +179,23 @@ partial class GameAct
                 _ => (SWING_RELEASE_MISS_MIN, SWING_RELEASE_MISS_MAX),
             };
             return MatchUtility.CheckRandomPer100(AIBatting(min, max, contact));
+        }
+
+        // Nothing in the game uses this.
+
+        /// <summary>A cell of the zone, drawn by how well the batter hits there; none without a scouting report.</summary>
+        public strikezoneArea CalcAISwingzoneArea()
+        {
+            if (PlayerReportBatterTBL.GetData(batter.cardTID)?.courseAVG is not { } averages)
+                return strikezoneArea.none;
+            int draw = Chance.Play.Int(0, averages.Sum());
+            for (int cell = 1; cell < averages.Length; cell++)
+            {
+                draw -= averages[cell];
+                if (draw < 0)
+                    return (strikezoneArea)cell;
+            }
+            return strikezoneArea.none;
         }
     }
 }

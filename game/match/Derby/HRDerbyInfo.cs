@@ -7,7 +7,7 @@ public enum HRDerbyStatus
     Ending,
 }
 
-/// <summary>The kinds of hit that a derby tells apart.</summary>
+/// <summary>The kinds of hit that a derby tells apart. Nothing in the game uses it.</summary>
 public enum HRGameResult
 {
     Hit,

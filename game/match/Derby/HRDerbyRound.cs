@@ -101,7 +101,7 @@ public sealed class HRDerbyRound(int noRound, int noMatch, int awayIndex, int ho
     }
 }
 
-/// <summary>A pairing as the server reports it when a derby is loaded.</summary>
+/// <summary>A pairing as the server reports it when a derby is loaded. Nothing in the game uses it.</summary>
 public sealed class HRDerbyRoundResult
 {
     public int roundNumber,

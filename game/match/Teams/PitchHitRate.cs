@@ -6,7 +6,7 @@ public sealed class PitchHitRateData(PitchType type)
     public float rate;
 }
 
-/// <summary>How well each of a pitcher's pitches is hit.</summary>
+/// <summary>How well each of a pitcher's pitches is hit. Nothing in the game uses it.</summary>
 public sealed class PitchHitRate
 {
     List<PitchHitRateData> pitchData { get; } = [];

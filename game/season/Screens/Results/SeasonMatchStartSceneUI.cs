@@ -1,6 +1,6 @@
 namespace Season;
 
-/// <summary>The two teams and a countdown before a season game.</summary>
+/// <summary>The two teams and a countdown before a season game. Nothing in the game opens it.</summary>
 public sealed class SeasonMatchStartSceneUI : UIBase
 {
     MatchStartUI? uiStart;
