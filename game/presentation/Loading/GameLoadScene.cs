@@ -11,6 +11,9 @@ public sealed class GameLoadScene(GamePlayScene scene)
 
     public static Action? onLoadComplete;
 
+    /// <summary>Done once in a process.</summary>
+    static Task? codeReady;
+
     SceneLoad? ao;
 
     static DataManager dataMgr => Match.Instance.dataMgr!;
@@ -27,10 +30,21 @@ public sealed class GameLoadScene(GamePlayScene scene)
         }
         // There are some 230 steps, and most take no time at all.
         Host.isHurried = true;
+        if (Host.hasWindow)
+            codeReady ??= PrepareCode();
         // The lobby's faces take as much room as half a match.
         Portraits.Forget();
         OnApplyMatch(data);
         ShowProgress();
+    }
+
+    /// <summary>Of the game only what a match uses: the rest would take as long again.</summary>
+    static Task PrepareCode()
+    {
+        var ofMatch = typeof(GameLoadScene)
+            .Assembly.GetTypes()
+            .Where(type => type.Namespace?.Split('.')[0] is null or "Match" or "Tarq" or "Bodies" or "Parks" or "Unit" or "Manage");
+        return FirstUse.Prepare(ofMatch.Concat(typeof(World).Assembly.GetTypes()));
     }
 
     /// <summary>Two of the season's computer teams; the away side is the user's.</summary>
