@@ -16,7 +16,7 @@ sealed class RecordedSound() : MixedSound(new())
     /// <summary>All clips are read before they are played, so that each run sounds the same.</summary>
     public override int Play(AudioClip clip, float volume, bool loop)
     {
-        if (clip.wave == null)
+        if (clip.isSilent)
             return 0;
         log.Add(FormattableString.Invariant($"{heard.Count / 2.0 / rate, 6:0.0}  {clip.name} {volume:0.00}"));
         return mixer.Play(Samples(clip).Result, volume, loop);

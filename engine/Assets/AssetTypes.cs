@@ -121,8 +121,27 @@ public sealed class AudioClip(string name, float length)
     public string name { get; } = name;
     public float length { get; } = length;
 
+    // Seconds. All of the longer ones together would fill 60 MB.
+    const float longestHeld = 2;
+
+    byte[]? held;
+    Func<byte[]?>? read;
+
     /// <summary>A whole WAV or QOA file; null for a silent clip that only has a length.</summary>
-    public byte[]? wave { get; init; }
+    public byte[]? wave
+    {
+        get => held ?? read?.Invoke();
+        init => held = value;
+    }
+
+    public bool isSilent => held == null && read == null;
+
+    /// <summary>A long sound stays in its file, and is read from there whenever it is played.</summary>
+    internal void LeaveInFile(Func<byte[]?> read)
+    {
+        if (length > longestHeld)
+            (held, this.read) = (null, read);
+    }
 
     public bool isPacked { get; private init; }
 

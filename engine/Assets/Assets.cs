@@ -109,11 +109,13 @@ public static class Assets
             return Layouts.Load(path) is { } film ? new VideoClip(name, film) : null;
         if (type == typeof(AudioClip))
         {
-            if (all.Find(path, [".wav", ".qoa"]) is not { } file || all.Read(file) is not { } bytes)
+            var folder = all;
+            if (folder.Find(path, [".wav", ".qoa"]) is not { } file || folder.Read(file) is not { } bytes)
                 return null;
             var clip = AudioClip.FromWave(name, bytes) ?? AudioClip.FromPacked(name, bytes);
             if (clip == null)
                 Log.Fault($"{file} is no sound");
+            clip?.LeaveInFile(() => folder.Read(file));
             return clip;
         }
         return null;

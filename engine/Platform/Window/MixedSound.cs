@@ -15,7 +15,7 @@ unsafe class MixedSound(Mixer mixer) : ISoundOutput
     protected readonly Mixer mixer = mixer;
     readonly ConditionalWeakTable<AudioClip, Task<short[]>> read = [];
 
-    public virtual int Play(AudioClip clip, float volume, bool loop) => clip.wave == null ? 0 : mixer.Play(Samples(clip), volume, loop);
+    public virtual int Play(AudioClip clip, float volume, bool loop) => clip.isSilent ? 0 : mixer.Play(Samples(clip), volume, loop);
 
     protected Task<short[]> Samples(AudioClip clip) =>
         clip.length > longestKept ? Task.Run(() => Read(clip))
@@ -24,7 +24,7 @@ unsafe class MixedSound(Mixer mixer) : ISoundOutput
 
     static short[] Read(AudioClip clip)
     {
-        var wave = Raylib.LoadWaveFromMemory(clip.isPacked ? ".qoa" : ".wav", clip.wave!);
+        var wave = clip.wave is { } file ? Raylib.LoadWaveFromMemory(clip.isPacked ? ".qoa" : ".wav", file) : default;
         if (!Raylib.IsWaveValid(wave))
         {
             Log.Error($"the sound '{clip.name}' can't be read");
