@@ -43,6 +43,9 @@ public class Texture
     /// <summary>Red, green, blue and alpha, premultiplied, top row first.</summary>
     public byte[]? pixels => given ??= painting?.Result;
     readonly Task<byte[]>? painting;
+
+    /// <summary>Whether its pixels can be read without waiting.</summary>
+    internal bool isPainted => painting is not { IsCompleted: false };
     byte[]? given;
 
     static int looks;

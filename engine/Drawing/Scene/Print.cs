@@ -4,7 +4,7 @@ namespace Engine;
 
 /// <summary>
 /// Lettering that is projected on to the back and the front of a painted mesh in its bind pose. Measures are metres on the mesh,
-/// x to the reader's right. It is rasterised only when it is first drawn.
+/// x to the reader's right.
 /// </summary>
 public sealed class Print(IReadOnlyList<Print.Mark> marks)
 {
@@ -25,30 +25,43 @@ public sealed class Print(IReadOnlyList<Print.Mark> marks)
         high = 1;
     const int pixelsPerMetre = 384;
 
+    /// <summary>The height of a capital, in ems.</summary>
+    const float capitals = 0.74f;
+
     public IReadOnlyList<Mark> marks { get; } = marks;
 
-    /// <summary>Red holds the back, green the front.</summary>
-    public Texture texture => field ??= Rasterise();
+    /// <summary>Red holds the back, green the front. Reading its pixels waits until they are painted.</summary>
+    public Texture texture => field ??= Begin();
 
-    Texture Rasterise()
+    /// <summary>Starts to paint it on another thread.</summary>
+    public void Prepare() => _ = texture;
+
+    Texture Begin()
     {
+        // Fonts belong to this thread.
+        var shaped = marks.Select(mark => (mark, Shape(mark))).ToList();
         var size = new SKImageInfo((int)(wide * pixelsPerMetre), (int)(high * pixelsPerMetre), SKColorType.Rgba8888, SKAlphaType.Premul);
+        return new(size.Width, size.Height, Task.Run(() => Paint(size, shaped))) { name = "print" };
+    }
+
+    static byte[] Paint(SKImageInfo size, List<(Mark mark, List<ShapedGlyph> glyphs)> shaped)
+    {
         using var picture = new SKBitmap(size);
         using var canvas = new SKCanvas(picture);
         canvas.Clear(SKColors.Black);
-        foreach (var side in marks.GroupBy(mark => mark.isOnFront))
+        foreach (var side in shaped.GroupBy(one => one.mark.isOnFront))
         {
             using var channel = SKColorFilter.CreateBlendMode(side.Key ? SKColors.Lime : SKColors.Red, SKBlendMode.SrcIn);
             using var layer = new SKPaint { ColorFilter = channel, BlendMode = SKBlendMode.Plus };
             canvas.SaveLayer(layer);
-            foreach (var mark in side)
-                Draw(canvas, mark);
+            foreach (var (mark, glyphs) in side)
+                Draw(canvas, mark, glyphs);
             canvas.Restore();
         }
-        return new(picture.Width, picture.Height, picture.Bytes) { name = "print" };
+        return picture.Bytes;
     }
 
-    static void Draw(SKCanvas canvas, Mark mark)
+    static void Draw(SKCanvas canvas, Mark mark, List<ShapedGlyph> glyphs)
     {
         float width = mark.width * pixelsPerMetre,
             height = mark.height * pixelsPerMetre;
@@ -61,26 +74,30 @@ public sealed class Print(IReadOnlyList<Print.Mark> marks)
             using var white = new SKPaint { Color = SKColors.White, IsAntialias = true };
             canvas.DrawRect(-width / 2, -height, width, height, white);
         }
+        else if (glyphs.Count > 0)
+            DrawGlyphs(canvas, glyphs, height, width, IsNumber(mark.text));
         else if (mark.text != "")
-            DrawText(canvas, mark.text, height, width, mark.lettering);
+            mark.lettering?.Draw(canvas, mark.text, IsNumber(mark.text) ? height : height * capitals, width);
         canvas.Restore();
     }
 
-    /// <summary>Digits alone are set in the game's own figures.</summary>
-    static void DrawText(SKCanvas canvas, string text, float em, float widest, Lettering? lettering)
+    static bool IsNumber(string text) => text.All(char.IsAsciiDigit);
+
+    /// <summary>None for a bar, and for a text that its own lettering writes. Digits alone are set in the game's own figures.</summary>
+    static List<ShapedGlyph> Shape(Mark mark)
     {
-        const float capitals = 0.74f;
-        bool isNumber = text.All(char.IsAsciiDigit);
-        if (lettering?.CanWrite(text) == true)
-        {
-            lettering.Draw(canvas, text, isNumber ? em : em * capitals, widest);
-            return;
-        }
         var glyphs = new List<ShapedGlyph>();
-        if (isNumber)
+        if (mark.text is not { Length: > 0 } text || mark.lettering?.CanWrite(text) == true)
+            return glyphs;
+        if (IsNumber(text))
             glyphs.AddRange(text.Select(Figures.Shape));
         else
             Fonts.For(text.EnumerateRunes().Max().Value, true).Shape(text, 0, text.Length, Fonts.shapingLanguage, glyphs);
+        return glyphs;
+    }
+
+    static void DrawGlyphs(SKCanvas canvas, List<ShapedGlyph> glyphs, float em, float widest, bool isNumber)
+    {
         float width = (glyphs.Sum(g => g.advance) - (isNumber ? Figures.trailing : 0)) * em;
         canvas.Scale(Math.Min(1, widest / Math.Max(width, 1)), 1);
         float at = -width / 2;

@@ -25,8 +25,13 @@ sealed unsafe class MeshStore
         return known.array;
     }
 
-    /// <summary>Whether the mesh or its coarse copy is on the GPU.</summary>
-    public bool HasAny(Mesh mesh) => held.ContainsKey(mesh) || mesh.coarse != null && held.ContainsKey(mesh.coarse);
+    /// <summary>Keeps the mesh on the GPU. True when it had to be uploaded.</summary>
+    public bool Keep(Mesh mesh)
+    {
+        int before = held.Count;
+        Get(mesh);
+        return held.Count > before;
+    }
 
     static Held Load(Mesh mesh)
     {

@@ -164,7 +164,7 @@ sealed unsafe class SceneRenderer(TextureStore textures, SoftwareDrawing? softwa
 
     /// <summary>
     /// Leaves out what is not in the picture. Near ones come first, so that what they hide costs nothing; transparent ones the other way round.
-    /// Of the people outside it, one who isn't on the GPU yet is drawn all the same: a camera that turned to a whole new team would stop the game for a moment.
+    /// People outside it are uploaded all the same, one thing in a frame: a camera that turned to a whole new team would stop the game for a moment.
     /// </summary>
     void Sort(Camera from, in Matrix4x4 view)
     {
@@ -176,7 +176,7 @@ sealed unsafe class SceneRenderer(TextureStore textures, SoftwareDrawing? softwa
         var lens = from.projection;
         var spread = new Vector2(1 / lens.M11, 1 / lens.M22);
         var slant = Vector2.SquareRoot(Vector2.One + spread * spread);
-        bool hasNewcomer = false;
+        bool hasUploaded = false;
         foreach (var r in MeshRenderer.shown)
         {
             if (r.mesh == null || (from.cullingMask & 1 << r.gameObject.layer) == 0)
@@ -188,16 +188,22 @@ sealed unsafe class SceneRenderer(TextureStore textures, SoftwareDrawing? softwa
             float outside = Math.Max(Math.Max(beyondEdges.X, beyondEdges.Y), Math.Max(from.near - seen.Z, seen.Z - from.far));
             var scale = Vector3.Abs(r.transform.lossyScale);
             float reach = r.mesh.radius * Math.Max(scale.X, Math.Max(scale.Y, scale.Z));
-            bool isNewcomer = !hasNewcomer && outside > reach && r.material.painting != null && !meshes.HasAny(r.mesh);
-            hasNewcomer |= isNewcomer;
-            if (outside <= reach || isNewcomer)
+            if (outside <= reach)
                 (r.material.isTransparent ? clear : solid).Add((r, seen.Z));
-            if ((outside <= reach * shadowReach || isNewcomer) && r is { shadowHeight: not null, material.isTransparent: false })
+            if (!hasUploaded && r.material.painting is { } painting)
+                hasUploaded = Upload(r.mesh, painting);
+            if (outside <= reach * shadowReach && r is { shadowHeight: not null, material.isTransparent: false })
                 casters.Add(r);
         }
         solid.Sort(static (a, b) => a.distance.CompareTo(b.distance));
         clear.Sort(static (a, b) => b.distance.CompareTo(a.distance));
     }
+
+    /// <summary>Uploads the next thing that a person lacks, near or far; false when he has all.</summary>
+    bool Upload(Mesh person, Painting painting) =>
+        meshes.Keep(person)
+        || person.coarse != null && meshes.Keep(person.coarse)
+        || painting.print != null && textures.Prepare(painting.print.texture);
 
     void DrawShadows()
     {

@@ -46,6 +46,16 @@ sealed unsafe class TextureStore
             known.seen = frame;
     }
 
+    /// <summary>Keeps a texture on the GPU once it is painted. True when it had to be uploaded.</summary>
+    public bool Prepare(Texture texture)
+    {
+        if (!texture.isPainted)
+            return false;
+        int before = held.Count;
+        Find(texture);
+        return held.Count > before;
+    }
+
     /// <summary>Whether a texture shows something else than the canvas with this mark, which will now be drawn into it.</summary>
     public bool Takes(RenderTexture texture, ulong mark)
     {

@@ -63,6 +63,7 @@ public sealed class Athlete : Component
         var materials = shown.SelectMany(part => part.sharedMaterials).ToList();
         Print.Mark[] marks = [.. materials.SelectMany(material => material.prints).SelectMany(print => print.marks)];
         var print = renderer.material.painting?.print is { } old && old.marks.ToHashSet().SetEquals(marks) ? old : new(marks);
+        print.Prepare();
         var dirt = materials.Aggregate(Vector4.Zero, (most, material) => Vector4.Max(most, material.GetVector(BodyMaterial.dirt)));
         renderer.material.painting = new([.. palette], print) { stains = dirt.AsVector2() };
     }

@@ -43,9 +43,13 @@ static class Wardrobe
 
     public static Lazy<Mesh> Shape(string key, Action<Loft> shape)
     {
-        if (!shapes.TryGetValue(key, out var mesh))
-            shapes[key] = mesh = new(() => Loft.Build(key, Skeleton.bindPoses, shape));
-        return mesh;
+        if (shapes.TryGetValue(key, out var known))
+            return known;
+        var mesh = new Lazy<Mesh>(() => Loft.Build(key, Skeleton.bindPoses, shape));
+        // While the match loads: a new man's whole outfit takes longer than a frame.
+        if (Host.hasWindow)
+            Task.Run(() => mesh.Value);
+        return shapes[key] = mesh;
     }
 
     /// <param name="tone">From 1, light, to 5.</param>
