@@ -53,8 +53,8 @@ public sealed partial class GameCamera
             number = 1;
         uiCameraNO = number;
         ActiveCamera($"{family}_{number:00}", mirror);
-        // This runs for every pitch, and setting a preference writes its file.
-        if (Prefs.GetInt(key) != number)
+        // This runs for every pitch, and setting a preference writes its file. The first view needs no entry.
+        if (Prefs.GetInt(key, 1) != number)
             Prefs.SetInt(key, number);
     }
 
