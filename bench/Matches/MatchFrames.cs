@@ -9,7 +9,8 @@ static class MatchFrames
 {
     const float frameTime = 1 / 60f;
     const int matches = 20,
-        stillFrames = 100;
+        stillFrames = 100,
+        worstShown = 5;
 
     /// <summary>Of a match that is played for its memory, one frame in so many is drawn.</summary>
     const int drawnOneIn = 400;
@@ -41,30 +42,35 @@ static class MatchFrames
 
     static void PlayInning(GameWindow window)
     {
-        List<double> times = [],
-            threadTimes = [];
+        List<(Reading cost, GameStateType? state)> frames = [];
         using var stage = Load(
             window,
             1,
             "load",
             seconds =>
             {
-                double began = ThreadClock.milliseconds;
-                times.Add(Timed(() => window.Frame(seconds)));
-                threadTimes.Add(ThreadClock.milliseconds - began);
+                var began = Reading.now;
+                window.Frame(seconds);
+                frames.Add((Reading.now - began, Match.Instance.gameMgr?.GetGameState()));
             }
         );
         stage.frameTime = frameTime;
-        times.Clear();
-        threadTimes.Clear();
+        frames.Clear();
         double worked = workMs;
         stage.RunUntil(() => stage.match.gameInfo.inning > 1 && stage.state == GameStateType.ThrowStart);
+        var times = frames.ConvertAll(frame => frame.cost.clockMs);
         Print("frames", times.Count);
         Print("ms-median", Program.Median(times));
         Print("ms-99", times.Order().ElementAt(times.Count * 99 / 100));
         Print("ms-longest", times.Max());
         // Unlike the others it says the same on a busy machine.
-        Print("cpu-ms-longest", threadTimes.Max());
+        Print("cpu-ms-longest", frames.Max(frame => frame.cost.ms));
+        foreach (var (cost, state) in frames.OrderByDescending(frame => frame.cost.ms).Take(worstShown))
+            Console.WriteLine(
+                FormattableString.Invariant(
+                    $"    {cost.ms:F1} in {state}, compiling {cost.compilerMs:F1}{(cost.collections > 0 ? ", collecting" : "")}"
+                )
+            );
         Print("cpu-ms", (workMs - worked) / times.Count);
     }
 
@@ -146,7 +152,8 @@ static class MatchFrames
 
         for (int played = 1; played <= matches; played++)
         {
-            using var stage = Load(window, played + 1, played == 2 ? "later-load" : null, Frame);
+            // The last match is the second one again: others have other teams, and are longer.
+            using var stage = Load(window, played == matches ? 3 : played + 1, played == 2 ? "later-load" : null, Frame);
             stage.PlayToEnd();
             if (played is not (2 or matches))
                 continue;

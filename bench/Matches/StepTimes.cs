@@ -1,5 +1,3 @@
-using System.Diagnostics;
-using System.Runtime;
 using Match;
 
 namespace Bench.Matches;
@@ -12,21 +10,6 @@ sealed class StepTimes
 {
     const double limitMs = 8;
     const int worstShown = 5;
-
-    readonly record struct Reading(double ms, double clockMs, double compilerMs, long bytes, int collections)
-    {
-        public static Reading now =>
-            new(
-                ThreadClock.milliseconds,
-                Stopwatch.GetElapsedTime(0).TotalMilliseconds,
-                JitInfo.GetCompilationTime(currentThread: true).TotalMilliseconds,
-                GC.GetAllocatedBytesForCurrentThread(),
-                GC.CollectionCount(0)
-            );
-
-        public static Reading operator -(Reading a, Reading b) =>
-            new(a.ms - b.ms, a.clockMs - b.clockMs, a.compilerMs - b.compilerMs, a.bytes - b.bytes, a.collections - b.collections);
-    }
 
     readonly record struct Step(Reading cost, int match, GameStateType into)
     {
