@@ -52,6 +52,27 @@ public sealed class BattingTests : HandTest
     }
 
     [Fact]
+    public void A_click_that_came_too_late_for_the_last_pitch_starts_no_other()
+    {
+        Begin(InningType.Top);
+        StartPitch();
+        WaitFor(GameStateType.TurnEnd);
+        WaitFor(GameStateType.Ready2Hit);
+        Click();
+        Assert.Equal(GameStateType.Ready2Hit, stage.state);
+        keys.Wait(0.4f);
+        Click();
+        Assert.NotEqual(GameStateType.Ready2Hit, stage.state);
+
+        void Click()
+        {
+            Input.FingerDown(0, Hud.zoneOnScreen);
+            Frames(2);
+            Input.FingerUp(0, Hud.zoneOnScreen);
+        }
+    }
+
+    [Fact]
     public void With_auto_contact_the_batter_swings_where_he_has_tracked_the_ball()
     {
         Begin(InningType.Top);

@@ -19,6 +19,9 @@ public sealed class BatterControlUI : StatePanel
         Max = Bunt_R,
     }
 
+    /// <summary>A click that still meant the last play must not start the next pitch.</summary>
+    const float lateClick = 0.3f;
+
     public List<ControlItem> items = [];
 
     /// <summary>The empty bases and the word above the steal buttons.</summary>
@@ -122,6 +125,7 @@ public sealed class BatterControlUI : StatePanel
             SetActiveItems(state);
         if (state != GameStateType.Ready2Hit)
             return;
+        GetComponent<FieldClick>()?.Rest(lateClick);
         isOnSteal1B = isOnSteal2B = isOnSteal3B = false;
         for (var type = ItemType.Steal1B; type <= ItemType.Steal3B; type++)
             SetSteal(type, false);
