@@ -11,8 +11,8 @@ public abstract class GrowthResult
 
     protected GrowthResult(long uid, string logTag)
     {
-        destCard = GProtocol.userTeam.players.FindCard(uid)!;
-        isValid = GProtocol.userTeam.players.FindCard(uid) != null;
+        var card = GProtocol.userTeam.players.FindCard(uid);
+        (destCard, isValid) = (card!, card != null);
         if (!isValid)
             Log.Break("{0} CARD isn't exists!! : uID({1})", logTag, uid);
     }

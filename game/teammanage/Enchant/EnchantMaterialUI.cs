@@ -53,7 +53,7 @@ public sealed class EnchantMaterialUI : SortedListUI
 
     /// <summary>By <see cref="MtrlCount"/>.</summary>
     public readonly PlayerBase?[] selectPbs = new PlayerBase?[(int)MtrlCount.Max];
-    PlayerBase selectInfo = null!;
+    PlayerBase upgraded = null!;
 
     /// <summary>The item that stands in for the base card, or 0.</summary>
     int itemTID;
@@ -94,7 +94,7 @@ public sealed class EnchantMaterialUI : SortedListUI
 
     void SetTargetPlayer(PlayerBase card)
     {
-        selectInfo = card;
+        upgraded = card;
         targetCard.SetPlayer(card, false, true);
         (label_Before.text, label_After.text) = ($"+{card.enchant}", $"+{card.enchant + 1}");
         label_PriceVal.text = GetNumberString(CardPrice.Of(card));
@@ -104,7 +104,7 @@ public sealed class EnchantMaterialUI : SortedListUI
 
     void SetItemButton()
     {
-        if (GrowthRules.Materials(selectInfo) is not { } row)
+        if (GrowthRules.Materials(upgraded) is not { } row)
             return;
         SetText(label_BtnItem, 1910049, Manage.Item.Utility.GetItemNameString(row.itemTID, row.itemValue, NameType.Name));
         SetText(label_ItemCount, 114000013, row.itemValue, GetNumberString(Manage.Item.Utility.GetUserItemCount(row.itemTID, false)));
@@ -132,7 +132,7 @@ public sealed class EnchantMaterialUI : SortedListUI
 
     void SetProbability()
     {
-        var chance = GrowthRules.ChanceOf(selectInfo, baseMtrl, GetMtrl());
+        var chance = GrowthRules.ChanceOf(upgraded, baseMtrl, GetMtrl());
         if (!hasBase)
             chance = chance with { basic = 0 };
         var (mtrlBasePer, mtrlExtraPer, mtrlMaxExtraPer) = chance;
@@ -159,9 +159,9 @@ public sealed class EnchantMaterialUI : SortedListUI
         var mtrlCount = GetEmptyIdx();
         if (mtrlCount == MtrlCount.Max || selectPbs.Contains(card))
             return;
-        if (mtrlCount == MtrlCount.Base && !GrowthRules.IsBaseMaterial(selectInfo, card))
+        if (mtrlCount == MtrlCount.Base && !GrowthRules.IsBaseMaterial(upgraded, card))
             return;
-        if (hasBase && GrowthRules.ChanceOf(selectInfo, baseMtrl, GetMtrl()).isFull)
+        if (hasBase && GrowthRules.ChanceOf(upgraded, baseMtrl, GetMtrl()).isFull)
             ToastPopupUI.Open(1910061);
         else
             SetMaterial(mtrlCount, card);
@@ -213,7 +213,7 @@ public sealed class EnchantMaterialUI : SortedListUI
     public void OnClickAddItem()
     {
         Sounds.Ok();
-        if (GrowthRules.Materials(selectInfo) is { } row)
+        if (GrowthRules.Materials(upgraded) is { } row)
             onClickItem?.Invoke(row.itemTID, row.itemValue);
     }
 

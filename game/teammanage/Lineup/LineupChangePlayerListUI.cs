@@ -15,10 +15,10 @@ public sealed class LineupChangePlayerListUI : UIBase
     public Action<PlayerBase>? onClickCard;
     PlayerBase? outPick,
         inPick;
-    bool isTag,
+    bool showsLineup,
         isBatter;
 
-    CardListUI shownList => isTag ? scroll_Lineup : scroll_Inven;
+    CardListUI shownList => showsLineup ? scroll_Lineup : scroll_Inven;
 
     public override void Init()
     {
@@ -33,10 +33,10 @@ public sealed class LineupChangePlayerListUI : UIBase
 
     public void Apply(LineupChangePopupUI.TabType tab, List<PlayerBase> cards, bool forBatters)
     {
-        (isTag, isBatter) = (tab == LineupChangePopupUI.TabType.Lineup, forBatters);
+        (showsLineup, isBatter) = (tab == LineupChangePopupUI.TabType.Lineup, forBatters);
         btn_Tabs[(int)LineupChangePopupUI.TabType.Lineup].SetString(isBatter ? 1910013 : 1910030);
-        sortUI.SetActive(!isTag && cards.Count > 0);
-        SetActiveLineup(isTag);
+        sortUI.SetActive(!showsLineup && cards.Count > 0);
+        SetActiveLineup(showsLineup);
         shownList.SetPlayerData(cards);
         SetToggles(tab);
     }
@@ -61,7 +61,7 @@ public sealed class LineupChangePlayerListUI : UIBase
 
     void ApplyScrollItem(RecycleCardItem row)
     {
-        if (isTag)
+        if (showsLineup)
             row.ApplyForLineUp(isBatter);
         SetSelectCardUI(row);
     }
