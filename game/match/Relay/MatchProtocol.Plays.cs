@@ -176,7 +176,8 @@ partial class MatchProtocol
 
     public void OnSend_N_MATCH_DEFENDER_BASE_REACH(E_PLAYER_POSITION role, E_PLAYER_POSITION throwErrorPlayer, bool bOut)
     {
-        if (isDefenseControl && GoesOnIn(sendFailed, Control))
+        // On a pick-off only the tag decides.
+        if (isDefenseControl && state != Hold && GoesOnIn(sendFailed, Control))
             Notify(new N_MATCH_DEFENDER_BASE_REACH { row = Judge(role, throwErrorPlayer, bOut) });
     }
 

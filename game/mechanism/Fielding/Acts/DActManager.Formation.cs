@@ -273,7 +273,8 @@ partial class DActManager
             look = thrower.FootStepPos;
             if (receipt.IsTagNeed)
                 player.SetParameter("TagType", (int)TagSide(receipt.Dir));
-            else if (receipt.TargetBase.IsBase())
+            // He waits for an outfielder's wild throw where it will come.
+            else if (receipt.TargetBase.IsBase() && (!receipt.IsThrowWide || thrower.isInfielder))
                 behav.endPos = PlaceFeet(player, receipt.TargetBase, look);
         }
 

@@ -178,6 +178,8 @@ partial class DActManager
         Vector3 rotateTargetPos
     )
     {
+        // He may still be on his way to the base.
+        player.ClearMovemet();
         var goal = targetPos.Flat();
         float end = MathF.Min(startTime + DFieldFormationFunction.Calc_SpeedBaseCover(player.FootStepPos, goal), finalTargetTime);
         float stop = end - DDefine.Base_Reach_Stop_Time;

@@ -116,10 +116,10 @@ public sealed partial class DPlayer
 
     /// <param name="atStartPos">The move starts wherever he is by then.</param>
     public void AddActMove(float start, float end, Vector3 from, Vector3 to, bool atStartPos = false) =>
-        Add(new DActMove(GetFootStepPos, SetPosition_CheckOutSide)).Setup(start, end, from, to, atStartPos, bAccel: false);
+        Add(new DActMove(GetPlayerPosNoY, SetPosition_CheckOutSide)).Setup(start, end, from, to, atStartPos, bAccel: false);
 
     public void AddActMoveAccel(float start, float end, Vector3 from, Vector3 to, bool atStartPos = false) =>
-        Add(new DActMove(GetFootStepPos, SetPosition_CheckOutSide)).Setup(start, end, from, to, atStartPos, bAccel: true);
+        Add(new DActMove(GetPlayerPosNoY, SetPosition_CheckOutSide)).Setup(start, end, from, to, atStartPos, bAccel: true);
 
     /// <param name="origin">Counts only with <paramref name="bForceOrigPos"/>; otherwise he aims from where he then stands.</param>
     /// <param name="bThrow">He turns the way that his throwing hand asks for, or the other with <paramref name="bReverseThrow"/>.</param>
