@@ -56,6 +56,40 @@ public partial class ControllerTests : EngineTest
     }
 
     [Fact]
+    public void Behaviours_that_no_state_has_are_in_a_folder_of_their_own()
+    {
+        string controllers = string.Concat(
+            Directory.EnumerateFiles(Path.Combine(Assets.root, "Animators"), "*.xml").Select(File.ReadAllText)
+        );
+        var unattached = typeof(PlayerStateMachineBase)
+            .Assembly.GetTypes()
+            .Where(type =>
+                type.IsSubclassOf(typeof(StateBehaviour))
+                && !type.IsAbstract
+                && type.Namespace == typeof(PlayerStateMachineBase).Namespace
+                && !controllers.Contains($"\"{type.Name}\"")
+            )
+            .Select(type => type.Name);
+        string folder = Path.Combine(Assets.root, "../game/mechanism/Behaviours/Unattached");
+        var kept = Directory.EnumerateFiles(folder).SelectMany(file => BehaviourClass().Matches(File.ReadAllText(file)));
+        Assert.Equal(kept.Select(found => found.Groups[1].Value).Order(), unattached.Order());
+    }
+
+    [GeneratedRegex("""sealed class (\w+)""")]
+    private static partial Regex BehaviourClass();
+
+    [Fact]
+    public void A_batter_of_his_own_style_ends_every_stroke_in_it()
+    {
+        string[] played = [.. Load("Animator_OFF").states.SelectMany(state => state.clips).Select(clip => clip.name)];
+        var strokes = Bodies
+            .Repertoire.Style(Bodies.Repertoire.BattingStyle('R', 0, 1))!
+            .Select(entry => entry.name)
+            .Where(played.Contains);
+        Assert.Equal(played.Where(name => name.StartsWith("swing_") || name.StartsWith("power_")).Distinct().Order(), strokes.Order());
+    }
+
+    [Fact]
     public void Every_state_of_a_person_has_a_motion()
     {
         var motions = Bodies.Repertoire.all.Select(entry => entry.name).ToHashSet();

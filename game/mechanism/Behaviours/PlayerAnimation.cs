@@ -92,6 +92,9 @@ public class PlayerAnimation(string? inputMotion) : ActorAnimation.ISetter
         ReplaceSpecialMotion("wait", "", controller.clips, $"Batter_{side}_Batting_Wait");
         ReplaceSpecialMotion("ready", "", controller.clips, $"Batter_{side}_Batting_Ready");
         ReplaceSpecialMotion("hit", "", controller.clips, $"Batter_{side}_BattingZone5_Hit");
+        // The strokes at pitches off the middle keep the names that they have for everybody.
+        foreach (var stroke in controller.clips.Where(static clip => clip.name.StartsWith("swing_") || clip.name.StartsWith("power_")))
+            animOverrideCtrl![stroke.name] = stroke;
     }
 
     /// <summary>A form with one delivery uses it both from the stretch and from the wind-up.</summary>

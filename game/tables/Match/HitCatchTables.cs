@@ -92,13 +92,16 @@ public sealed class DHitCatchMotion_Fence_PlayTBL : HitCatchTable<DHitCatchMotio
 /// <summary>A motion in which a batted ball is caught: its times and where it begins.</summary>
 public sealed class DHitCatchMotionInfo(Cells c)
 {
+    /// <summary>In a row.</summary>
+    public const int cells = 19;
+
     public readonly int ParameterValue = c.Int();
     public readonly string MotionName = c.Text();
     public readonly float MotionTime = c.Float();
     public readonly float DelayTime = c.Float();
     public readonly float CommonEndMotionTime = c.Float();
     public readonly int HasEndMotion = c.Int();
-    public readonly int MoveType = c.Int();
+    public int MoveType { get; init; } = c.Int();
     public readonly int RunMotion = c.Int();
     public readonly int RotateType = c.Int();
     public readonly int CatchEndType = c.Int();

@@ -1,59 +1,5 @@
 namespace Tarq.Mechanism;
 
-/// <summary>A catch whose own motion goes on to the return throw: announces when the ball changes hands and when it leaves.</summary>
-public sealed class PlayerCatcherStateBlocking() : PlayerStateMachineBase("DEFENDER.CATCHER.C_CATCH")
-{
-    const float stoppedSpeed = 0.1f;
-
-    /// <summary>Seconds from entering the state.</summary>
-    public float AttachTime,
-        ReturnThrowTime;
-    int CurrentPlayID = -1;
-    bool bAttach,
-        bThrow,
-        bStop;
-
-    public override void OnStateEnter(Animator animator, StateInfo state, int layer)
-    {
-        if (dPlayer == null)
-            return;
-        m_Timer.Active = true;
-        CurrentPlayID = dPlayer.playKey;
-        bAttach = bThrow = bStop = false;
-        dPlayer.SetParameterFloat("CatcherMultiplier", 1);
-    }
-
-    public override void OnStateUpdate(Animator animator, StateInfo state, int layer)
-    {
-        if (bStop)
-            return;
-        m_Timer.AddDeltaTime();
-        if (dPlayer == null || !IsSamePlay(CurrentPlayID))
-            return;
-        bool isAtBatOver = Instance.INFO_CONTAINER.hitResult is HitResult.Balls or HitResult.StrikeOut or HitResult.HitByPitch;
-        if (isAtBatOver || dPlayer.GetParameterBool("bHit"))
-        {
-            bStop = true;
-            dPlayer.SetParameterFloat("CatcherMultiplier", stoppedSpeed);
-            return;
-        }
-        if (!dPlayer.GetParameterBool("bCatcherCatchEnd"))
-            return;
-        Announce(ref bAttach, AttachTime, AnimatorEvent.Type.AttachBall2Hand);
-        Announce(ref bThrow, ReturnThrowTime, AnimatorEvent.Type.CatcherReturn);
-    }
-
-    void Announce(ref bool isDone, float time, AnimatorEvent.Type moment)
-    {
-        if (isDone || !m_Timer.Active || m_Timer.Time <= time)
-            return;
-        isDone = true;
-        Raise(moment);
-    }
-
-    public override void OnStateMove(Animator animator, StateInfo state, int layer) => FollowRootWithRotation(animator);
-}
-
 /// <summary>Announces the catcher's throw back to the pitcher, or round the infield after a strikeout.</summary>
 public sealed class PlayerCatcherStateReturn : PlayerStateMachineBase
 {

@@ -1,40 +1,5 @@
 namespace Tarq.Mechanism;
 
-/// <summary>Twists the body by an angle in the course of a motion.</summary>
-public sealed class PlayerDefenderBodyCalibrate : PlayerStateMachineBase
-{
-    /// <summary>In degrees, for a right-hander.</summary>
-    public float CalibrationAngle;
-
-    /// <summary>Normalized times.</summary>
-    public float StartTime,
-        EndTime = 1;
-    public bool PosChange,
-        setIdle = true;
-
-    public override void OnStateEnter(Animator animator, StateInfo state, int layer) => Claim(state);
-
-    public override void OnStateMove(Animator animator, StateInfo state, int layer)
-    {
-        if (PosChange)
-            model?.SetPosition((model.GetPosition() + animator.deltaPosition).Flat());
-        if (setIdle && IsCurrent(animator, state, layer) && state.normalizedTime >= 1)
-            dPlayer?.AddActAnimation(Instance.DEFENSE_MANAGER.CurTime, "Idle");
-    }
-
-    public override void OnStateIK(Animator animator, StateInfo state, int layer)
-    {
-        if (animator.IsInTransition(layer) || !HasClaim(state))
-            return;
-        float angle = Vec.Lerp(
-            0,
-            _actor!.isLeftHand ? -CalibrationAngle : CalibrationAngle,
-            (state.normalizedTime - StartTime) / (EndTime - StartTime)
-        );
-        animator.bodyRotation = Angles.ToRotation(new(0, angle, 0)) * animator.bodyRotation;
-    }
-}
-
 /// <summary>The delivery keeps the pitcher at the rubber's height; afterwards this lowers him on to the slope where he stands.</summary>
 public sealed class PlayerDefenderFeetCalibrate : PlayerStateMachineBase
 {

@@ -1,17 +1,5 @@
 namespace Tarq.Mechanism;
 
-/// <summary>A fielder who runs back for a fly looks ahead again once the ball is beyond him.</summary>
-public sealed class PlayerDefenderStateRunWatchBack : PlayerDefenderStateBase
-{
-    public override void OnStateEnter(Animator animator, StateInfo state, int layer) => dPlayer?.SetParameterBool("RunWatchFront", false);
-
-    public override void OnStateUpdate(Animator animator, StateInfo state, int layer)
-    {
-        if (dPlayer?.ballOrCatcherPos?.Invoke().Flat().Length() > dPlayer?.FootStepPos.Length())
-            dPlayer!.SetParameterBool("RunWatchFront", true);
-    }
-}
-
 /// <summary>The ball goes from the glove to the hand.</summary>
 public sealed class PlayerDefenderStateAttachBall2Hand : PlayerDefenderStateBase
 {
@@ -68,21 +56,4 @@ public sealed class PlayerDefenderSetGoDugOutType : PlayerStateMachineBase
     public float Time;
 
     public override void OnStateEnter(Animator animator, StateInfo state, int layer) => dPlayer?.SetupGoDugoutType(Type, Time);
-}
-
-/// <summary>Goes back to standing once so much of the motion has been played.</summary>
-public sealed class PlayerDefenderSetIdle : PlayerStateMachineBase
-{
-    public bool PosChange;
-    float TargetRate = 1;
-
-    public override void OnStateMove(Animator animator, StateInfo state, int layer)
-    {
-        if (!IsCurrent(animator, state, layer))
-            return;
-        if (PosChange)
-            model?.SetPosition((model.GetPosition() + animator.deltaPosition).Flat());
-        if (state.normalizedTime >= TargetRate)
-            animator.SetTrigger("Idle");
-    }
 }

@@ -3,7 +3,10 @@ namespace Tarq.Mechanism;
 public sealed partial class DActManager
 {
     /// <summary>Stands in for a missing motion: no offsets, a plain run to the ball.</summary>
-    static readonly DHitCatchMotionInfo neutralCatch = new(new Cells("0,,0,0,0,0,1,0,0,0,0,0,0,0,0,0,0,0,0"));
+    static readonly DHitCatchMotionInfo neutralCatch = new(new Cells(string.Join(',', Enumerable.Repeat(0, DHitCatchMotionInfo.cells))))
+    {
+        MoveType = (int)HIT_CATCH_MOVE_TYPE.AT_BALL_REACH_TIME,
+    };
 
     /// <summary>Replaces whatever the fielder was doing by his way to the ball and his catch.</summary>
     /// <returns>The time at which the way hands over to the catch.</returns>

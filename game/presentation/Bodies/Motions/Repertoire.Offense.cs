@@ -4,6 +4,27 @@ namespace Bodies;
 
 public static partial class Repertoire
 {
+    /// <summary>
+    /// The strokes at pitches off the middle, by how a player ends them; what comes before is the same for all. Each stands for a hard
+    /// swing too.
+    /// </summary>
+    static readonly Dictionary<SwingStyle.Finish, Lazy<Entry[]>> ownStrokes = Enum.GetValues<SwingStyle.Finish>()
+        .ToDictionary(finish => finish, finish => new Lazy<Entry[]>(() => [.. OwnStrokes(new(finish: finish))]));
+
+    static IEnumerable<Entry> OwnStrokes(SwingStyle style)
+    {
+        foreach (var stroke in Zone("swing", (outside, high) => Swing(outside, high, style: style).From(Batting.stroke)))
+        {
+            // The middle of a plain swing is the form's own.
+            if (stroke.name != "swing_11")
+                yield return stroke;
+            yield return stroke with
+            {
+                name = stroke.name.Replace("swing", "power"),
+            };
+        }
+    }
+
     static Entry[] BattingForm(Side side, string wait, string ready, string hit, Stance? stance = null, SwingStyle? style = null)
     {
         var swing = Swing(from: stance, style: style);
@@ -12,6 +33,7 @@ public static partial class Repertoire
             new(wait, (stance ?? Stance.usual).Wait(), strong: side),
             new(ready, swing.Until(loaded), strong: side),
             new(hit, swing.From(stroke), strong: side),
+            .. style is { finish: not SwingStyle.Finish.Usual } ? ownStrokes[style.finish].Value : [],
         ];
     }
 

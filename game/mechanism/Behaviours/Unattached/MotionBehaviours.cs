@@ -1,5 +1,8 @@
 namespace Tarq.Mechanism;
 
+// No state of assets/Animators has these behaviours: they fit recorded motions to the play, which MatchGait does here.
+// Give one to a state by its name, and move it out of this folder.
+
 /// <summary>Fires a trigger late in a state.</summary>
 public sealed class DeadHeatTrigger : StateBehaviour
 {
