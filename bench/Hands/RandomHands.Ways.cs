@@ -30,7 +30,8 @@ partial class RandomHands
 
     void WatchTheWaiting()
     {
-        if (!isWaiting)
+        // Nothing answers a game that its user has just quit.
+        if (!isWaiting || Host.isQuitting)
             waitsSince = Clock.preciseRealTime;
         else if (Clock.preciseRealTime - waitsSince > longestWait)
         {
