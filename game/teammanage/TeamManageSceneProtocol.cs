@@ -7,6 +7,7 @@ namespace TeamManage;
 public sealed class TeamManageSceneProtocol() : SceneProtocol<TeamManageScene>("[TEAM.MANAGE]")
 {
     const int noRoom = 2;
+    const int deckReleasedText = 1920015;
 
     delegate Result Reader<T>(PacketReader reader, out T record);
 
@@ -33,7 +34,7 @@ public sealed class TeamManageSceneProtocol() : SceneProtocol<TeamManageScene>("
         With<TradeListInfo?>(PROTOCOL_TYPE.A_PLAYER_TRADE_CHANGE, OnRecv_A_PLAYER_TRADE_CHANGE, RefreshID.TRADE_CHANGE);
         table.Register(PROTOCOL_TYPE.A_PLAYER_TRADE_RESULT, OnTraded);
         Plain(PROTOCOL_TYPE.A_TEAMDECK_UPDATE, OnRecv_A_TEAMDECK_UPDATE, RefreshID.TEAMDECK_UPDATE);
-        Plain(PROTOCOL_TYPE.E_TEAMDECK_RELEASE, OnRecv_E_TEAMDECK_RELEASE, RefreshID.TEAMDECK_RELEASE);
+        table.Register(PROTOCOL_TYPE.E_TEAMDECK_RELEASE, OnDeckReleased);
 
         void Plain(PROTOCOL_TYPE type, Func<PacketReader, Result> read, RefreshID id) =>
             table.Register(type, reader => Report(read(reader), id, null));
@@ -51,6 +52,14 @@ public sealed class TeamManageSceneProtocol() : SceneProtocol<TeamManageScene>("
         }
         MainTopUI.Refresh();
         scene?.OnRefresh(id, [record]);
+    }
+
+    void OnDeckReleased(PacketReader reader)
+    {
+        var result = OnRecv_E_TEAMDECK_RELEASE(reader);
+        Report(result, RefreshID.TEAMDECK_RELEASE, null);
+        if (result.isOK)
+            ToastPopupUI.Open(deckReleasedText);
     }
 
     static Result OnExtended(PacketReader reader)

@@ -39,8 +39,8 @@ abstract class ShopHandlers : Handlers
     protected long? SaleEnds(ShopGoodsData goods) =>
         goods.category switch
         {
-            CategoryType.SpecialPrice => Offers.SpecialPrice(me) is var (special, ends) && special == goods ? ends : null,
-            CategoryType.Condition => Feature<Offers>().Ends(goods),
+            CategoryType.SpecialPrice => PersonalOffers.SpecialPrice(me) is var (special, ends) && special == goods ? ends : null,
+            CategoryType.Condition => Feature<PersonalOffers>().Ends(goods),
             _ => Period(goods).ends,
         };
 

@@ -6,6 +6,9 @@ namespace Market;
 /// <summary>Sends the market's requests, and turns every answer into a refresh of the current page.</summary>
 public sealed class MarketSceneProtocol() : SceneProtocol<MarketScene>("[MARKET]")
 {
+    const int wishedText = 5000408,
+        unwishedText = 5000409;
+
     delegate Result Reader<T>(PacketReader reader, out T record);
 
     protected override void RegisterRecvActions(PacketHandlerEx table)
@@ -54,7 +57,7 @@ public sealed class MarketSceneProtocol() : SceneProtocol<MarketScene>("[MARKET]
     {
         var result = OnRecv_A_TRADE_WISH_PLAYER(reader, out int playerTID, out bool isAdd);
         if (result.isOK && playerTID > 0 && PlayerTBL.GetData(playerTID) is { } card)
-            ToastPopupUI.Open(Manage.Utility.GetStringFormat(isAdd ? 5000408 : 5000409, card.name), 0, isActiveBlock: true);
+            ToastPopupUI.Open(Manage.Utility.GetStringFormat(isAdd ? wishedText : unwishedText, card.name), 0, isActiveBlock: true);
         return result;
     }
 

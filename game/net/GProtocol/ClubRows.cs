@@ -2,7 +2,7 @@ using Club;
 
 namespace Net;
 
-/// <summary>What all messages say of a club.</summary>
+/// <summary>What messages say of a club. Each row sends only what its <see cref="Fields"/> names; the rest stays empty.</summary>
 public abstract class ClubRow : IFields
 {
     public int nClubUID;

@@ -6,6 +6,8 @@ namespace Market;
 /// <summary>The user's cards or a search result, the offers of the chosen card, and the chosen offer in detail.</summary>
 public sealed class PurchaseSceneUI : UIBase
 {
+    const int nothingFoundText = 5000110;
+
     const int noResultsText = 5000222;
 
     /// <summary>The tabs of the card list.</summary>
@@ -57,7 +59,7 @@ public sealed class PurchaseSceneUI : UIBase
         _marketListView.onSort = OnSort;
         _marketListView.onClickItem = row => Select(row.pb);
         _marketListView.onClickWish = (row, isAdd) => OnClickWishPlayer?.Invoke(row, isAdd);
-        UIUtil.SetText(_marketListView.label_Empty, 5000110);
+        UIUtil.SetText(_marketListView.label_Empty, nothingFoundText);
         _playerInfo.Init();
         _marketGraphUI.Init();
         _forSaleView.onClickBuyListItem = ShowOffer;

@@ -5,6 +5,8 @@ namespace Market;
 /// <summary>The wished cards, the offers of the chosen one, and the chosen offer in detail.</summary>
 public sealed class WishListSceneUI : CardPageUI
 {
+    const int emptyText = 5000407;
+
     public ForSalePlayersListView buyListViewUI = null!;
     public Action<RegCntInfo>? onClickBuy;
     public Action<PlayerBase>? onRefreshBuyList;
@@ -37,7 +39,7 @@ public sealed class WishListSceneUI : CardPageUI
     {
         lstOrigin = marketManager.lstWishCard.ConvertAll(Factory.Player.BuildNewCard);
         if (lstOrigin.Count == 0)
-            ToastPopupUI.Open(5000407);
+            ToastPopupUI.Open(emptyText);
     }
 
     /// <summary>Names ascend here whatever the direction.</summary>

@@ -5,6 +5,9 @@ namespace Market;
 /// <summary>An entry of a ranking. While it is selected, a button to its offers stands in place of the price.</summary>
 public sealed class PopularPlayerListItemUI : UIBase
 {
+    const int riseText = 5000107,
+        wishesText = 5000108;
+
     public Unit.UnitPlayerUI unit_PlayerUI = null!;
     public Text label_Price = null!,
         label_Special = null!;
@@ -36,9 +39,9 @@ public sealed class PopularPlayerListItemUI : UIBase
         UIUtil.SetText(label_Price, $"{price:n0}");
         UIUtil.SetActive(label_Special, type != PopularPlayerListUI.Type.BestPrice);
         if (info is BestIncreaseList.Data increase)
-            UIUtil.SetText(label_Special, 5000107, (int)increase.increaseScale);
+            UIUtil.SetText(label_Special, riseText, (int)increase.increaseScale);
         else if (info is BestWishList.Data wish)
-            UIUtil.SetText(label_Special, 5000108, wish.wishCount);
+            UIUtil.SetText(label_Special, wishesText, wish.wishCount);
     }
 
     public void SetIdx(int index) => lstIdx = index;

@@ -3,6 +3,10 @@ namespace Market;
 /// <summary>One ranking: its leader as a card, and all its entries as rows.</summary>
 public sealed class PopularPlayerListUI : UIBase
 {
+    /// <summary>Of the first <see cref="Type"/>; the others follow.</summary>
+    const int titleTexts = 5000101;
+    const int priceText = 5000106;
+
     public enum Type
     {
         BestPrice,
@@ -31,8 +35,8 @@ public sealed class PopularPlayerListUI : UIBase
     public override void Init()
     {
         goPool = new(gameObject, new UIResc("UIs/Market/ListItemUIs", nameof(PopularPlayerListItemUI)).GetObject(), scroll);
-        UIUtil.SetText(label_Title, 5000101 + (int)type);
-        UIUtil.SetText(label_Column_Price, type == Type.BestPrice ? 5000101 : 5000106);
+        UIUtil.SetText(label_Title, titleTexts + (int)type);
+        UIUtil.SetText(label_Column_Price, type == Type.BestPrice ? titleTexts : priceText);
     }
 
     public void Apply(DefaultPopularList list)

@@ -4,10 +4,9 @@ using static Manage.Utility;
 namespace Shop;
 
 /// <summary>Describes one goods, beside the slot that has its buy button.</summary>
-public class ShopGoodsBuyPopupUI : UIBase
+public class ShopGoodsBuyPopupUI : PopupUI
 {
-    const int titleTID = 3000009,
-        noLimitTID = 3000018,
+    const int noLimitTID = 3000018,
         refundTID = 3000015,
         descHeadTID = 3000012,
         mileageHeadTID = 3000010,
@@ -20,13 +19,13 @@ public class ShopGoodsBuyPopupUI : UIBase
     protected const int poolSize = 5;
 
     public ShopGoodsUI goodsUI = null!;
-    public PopupFrameUI frameUI = null!;
     public Text? label_NoLimit,
         label_Desc,
         label_RefundNotice;
     readonly StringBuilder strBuilder = new();
     int goodsUID;
 
+    protected override int titleTID => 3000009;
     protected GoodsData? listedGoods => ShopManager.Inst.GetGoods(goodsUID);
 
     public override void Init()
@@ -34,8 +33,6 @@ public class ShopGoodsBuyPopupUI : UIBase
         base.Init();
         UIUtil.SetText(label_NoLimit, noLimitTID);
         UIUtil.SetText(label_RefundNotice, refundTID);
-        frameUI.Init(OnClose);
-        frameUI.SetTitle(titleTID);
         goodsUI.Init();
         goodsUI.onExpire = OnExpire;
     }
@@ -128,14 +125,6 @@ public class ShopGoodsBuyPopupUI : UIBase
         slot.SetComplete(false);
         slot.SetLock(false);
     }
-
-    public override bool Shuts()
-    {
-        OnClose();
-        return true;
-    }
-
-    public virtual void OnClose() => SetActive(false);
 
     /// <summary>The countdown of the slot has ended.</summary>
     public virtual void OnExpire() { }

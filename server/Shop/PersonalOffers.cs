@@ -6,7 +6,7 @@ using static Net.GProtocol;
 namespace Server;
 
 /// <summary>Personal offers: a special price that follows the calendar, and those that a player's progress earns him.</summary>
-sealed class Offers : ShopHandlers
+sealed class PersonalOffers : ShopHandlers
 {
     const int offerSeconds = 2 * Calendar.secondsPerDay;
 
