@@ -7,7 +7,8 @@ namespace TeamManage;
 /// <summary>Several cards of one grade for one card out of an offer. The server keeps an offer until it is taken.</summary>
 public sealed class PlayerTradeScene(TeamManageScene scene) : SubScene<PlayerTradeSceneUI>(scene, SceneType.PlayerTrade)
 {
-    Routine? unlockTask;
+    Routine? unlockTask,
+        interruption;
 
     /// <summary>An unlock waits for its answer.</summary>
     bool isSendPacket;
@@ -20,18 +21,26 @@ public sealed class PlayerTradeScene(TeamManageScene scene) : SubScene<PlayerTra
         GProtocol.OnSend_R_PLAYER_TRADE_LOAD();
     }
 
-    /// <summary>An effect that has made way for a message comes back afterwards, with what the server holds by then.</summary>
+    /// <summary>The effect hides the messages of the main layer, such as a refusal. It makes way for them.</summary>
     public override void Execute()
     {
-        if (TradeFxUI.Get() is { isInterrupted: true } effect && MessagePopupUI.main is not { isActive: true })
-        {
-            effect.isInterrupted = false;
-            GProtocol.OnSend_R_PLAYER_TRADE_LOAD();
-        }
+        if (interruption is not { isDone: false } && isMessageOpen && TradeFxUI.Get() is { isActive: true } effect)
+            interruption = scene.StartRoutine(Interrupt(effect));
+    }
+
+    static bool isMessageOpen => MessagePopupUI.main is { isActive: true };
+
+    /// <summary>Once the message has been read, the effect opens again with the offer that the server holds by then.</summary>
+    static IEnumerator Interrupt(TradeFxUI effect)
+    {
+        effect.MakeWay();
+        yield return Wait.While(static () => isMessageOpen);
+        GProtocol.OnSend_R_PLAYER_TRADE_LOAD();
     }
 
     public override void Exit()
     {
+        interruption?.Stop();
         StopUnLocks();
         base.Exit();
     }

@@ -20,9 +20,6 @@ public sealed class TradeFxUI : GrowthFxUI
     public Func<int, MoneyType, long, bool>? onChangeList;
     public Func<bool>? onConfirmTrade;
 
-    /// <summary>Hidden, so that a message of the main layer can be read.</summary>
-    public bool isInterrupted;
-
     /// <summary>A card has been received.</summary>
     bool isResult;
 
@@ -82,11 +79,10 @@ public sealed class TradeFxUI : GrowthFxUI
         btn_Skip.Show(false);
     }
 
-    protected override void OnFrame()
+    /// <summary>Hides it without leaving the scene.</summary>
+    public void MakeWay()
     {
-        if (MessagePopupUI.main is not { isActive: true })
-            return;
-        isInterrupted = isPlaying = true;
+        isPlaying = true;
         SetActive(false);
     }
 
