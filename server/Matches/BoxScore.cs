@@ -17,8 +17,8 @@ public static class BoxScore
     /// <summary>Whether so many batters can have come up in these seconds, at the highest speed that the mode offers.</summary>
     public static bool CanHaveLasted(GameMode mode, double seconds, int batters)
     {
-        float speed = mode == GameMode.Season ? BasePlayModule.tripleSpeed : GameSpeedTBL.GetData(GameSpeedType.Net_SimulationPlay_Speed);
-        return seconds * speed >= batters * quickestBatter;
+        var fastest = mode == GameMode.Season ? GameSpeedType.SimulationPlay_Speed : GameSpeedType.Net_SimulationPlay_Speed;
+        return seconds * GameSpeedTBL.GetData(fastest) >= batters * quickestBatter;
     }
 
     /// <summary>What a batter does and his pitcher allows.</summary>

@@ -164,8 +164,8 @@ sealed class LevelTables : Topic
     };
 
     // Above 2 the play engine skips the catchers' and fielders' motions and only computes their times, so a watched game stays below.
-    // Whoever simulates wants the result: a whole game takes less than a minute. On the relay both clients must keep up, so there it runs
-    // as a time lapse of about three minutes.
+    // Simulated games run as a time lapse: of two minutes alone, of three on the relay, where both clients must keep up. Sooner than that a
+    // result costs a ticket. The server refuses a game that took less time than these speeds allow.
     static readonly Sheet<GameSpeedType> speeds = new()
     {
         // Factors on the clock: between pitches, during a pitch, during a play.
@@ -179,7 +179,7 @@ sealed class LevelTables : Topic
         { ManualPlay_Throw_Speed, 1 },
         { ManualPlay_Defense_Speed, 1 },
         // Simulated before the user's eyes: alone, and on the relay.
-        { SimulationPlay_Speed, 30 },
+        { SimulationPlay_Speed, 10 },
         { Net_SimulationPlay_Speed, 6 },
     };
 

@@ -107,7 +107,8 @@ public sealed class ForgedReportTests : EngineTest
         );
         Assert.Equal((Reason.NotNow, before), (End(), gold));
 
-        Clock.Skip(TimeSpan.FromMinutes(5));
+        // As long as the game itself takes to run through a short match: 72 batters, 12 game seconds for each.
+        Clock.Skip(TimeSpan.FromSeconds(72 * 12 / GameSpeedTBL.GetData(GameSpeedType.SimulationPlay_Speed)));
         Assert.Equal(0, End());
         long paid = gold - before;
         Assert.InRange(paid, 1, 2_500);
