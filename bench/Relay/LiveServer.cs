@@ -104,6 +104,10 @@ public sealed class LiveServer
         return true;
     }
 
+    /// <summary>He has stayed away for too long.</summary>
+    public void GiveUpOn(int account) =>
+        servers.Run((Server.Matches matches) => matches.Finish(room!.seats.First(seat => seat.account == account), gaveUp: true));
+
     /// <summary>As if the process had been killed and started again.</summary>
     public void Restart()
     {

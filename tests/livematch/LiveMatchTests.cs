@@ -128,6 +128,19 @@ public sealed class LiveMatchTests
     }
 
     [Fact]
+    public void Who_comes_back_too_late_finds_the_lobby()
+    {
+        using var rig = Rig(2, delay: 60);
+        var (host, guest) = StartPair(rig, innings: 9);
+        WaitFor(rig, guest, Ready2Hit);
+        guest.line.Cut();
+        int late = guest.account;
+        rig.server.Do(() => LiveServer.current.GiveUpOn(late));
+        rig.RunUntil("the lobby", () => IsInLobby(guest), mostSeconds: 20);
+        PlayTurns(rig, host, 1);
+    }
+
+    [Fact]
     public void A_substitution_reaches_both_and_the_computer_plays_for_a_user_who_idles()
     {
         using var rig = Rig(3);

@@ -4,8 +4,12 @@ public enum ClubDefineType
 {
     eCD_FOUND_CASH,
     eCD_REENTRANCE_TIME,
+
+    /// <summary>Nothing in the game uses this.</summary>
     eCD_REMANDATE_TIME,
     eCD_MAX_SIGNUP,
+
+    /// <summary>Nothing in the game uses this: who leaves a club can join the next at once.</summary>
     eCD_LEAVE_WAIT_TIME,
     eCD_CHANGE_PRICE_CLUBNAME,
     eCD_APPLY_JOIN_MAX,
