@@ -15,11 +15,11 @@ sealed class FieldingConstants : Topic
     static readonly Sheet<DefaultDefenderData> defender = new()
     {
         // At each ball luck says whether he gets a quick start or a perfect one, in percent. Without either he reaches what comes near: seven of ten balls in play become outs.
-        { CatchProbablityToughZone, 20 }, // quick
-        { CatchProbablityDynamicZone, 9 }, // perfect
+        { CatchProbablityToughZone, 17 }, // quick
+        { CatchProbablityDynamicZone, 7 }, // perfect
         { CatchProbablityLineDrive, 30 }, // reaches a line drive beside him, in percent
         // Speed of a run and of its first step, in m/s: at ease, hard, and flat out. A sprinter reaches 8.5 after ten metres.
-        { SpeedSafeZone, 4.9 },
+        { SpeedSafeZone, 5.05 },
         { StartSpeedSafeZone, 1.2 },
         { SpeedToughZone, 7.4 },
         { StartSpeedToughZone, 1.6 },
@@ -42,7 +42,7 @@ sealed class FieldingConstants : Topic
         { DefensePositionPenalty_ThrowBallance_Max, 1 }, // of his throws
         { DefensePositionPenalty_ThrowBallance_Min, 0.85 },
         { CatcherPastballBlockPer, 0.55 }, // share of pitches in the dirt that a catcher blocks, before his stats: an average one blocks three of four
-        { FencePlayDelay, 0.6 }, // s that a ball off the fence holds him up
+        { FencePlayDelay, 1.2 }, // s that a ball off the fence holds him up
         // Mishaps of one fielder on one ball, in percent. Those that cost a base or an out are errors: some six a team in ten games.
         { FumbleProbability, 6 }, // drops an easy ball
         { JuggleProbability, 1.5 }, // juggles it before the throw
