@@ -36,6 +36,7 @@ static class MatchBench
             brokenInPlay = 0;
         // In the window this goes on beside the loading and the introduction; here they would be over long before.
         Bodies.Repertoire.PrepareInBackground().Wait();
+        GameLoadScene.PrepareCode().Wait();
         for (int seed = firstSeed; seed < firstSeed + count; seed++)
         {
             bool isLeague = args.Contains("league");

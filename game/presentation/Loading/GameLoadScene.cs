@@ -11,8 +11,7 @@ public sealed class GameLoadScene(GamePlayScene scene)
 
     public static Action? onLoadComplete;
 
-    /// <summary>Done once in a process.</summary>
-    static Task? codeReady;
+    static readonly Lazy<Task> codeReady = new(CompileCode);
 
     SceneLoad? ao;
 
@@ -31,15 +30,18 @@ public sealed class GameLoadScene(GamePlayScene scene)
         // There are some 230 steps, and most take no time at all.
         Host.isHurried = true;
         if (Host.hasWindow)
-            codeReady ??= PrepareCode();
+            PrepareCode();
         // The lobby's faces take as much room as half a match.
         Portraits.Forget();
         OnApplyMatch(data);
         ShowProgress();
     }
 
+    /// <summary>Compiles the code of a match on another thread, once in a process.</summary>
+    public static Task PrepareCode() => codeReady.Value;
+
     /// <summary>Of the game only what a match uses: the rest would take as long again.</summary>
-    static Task PrepareCode()
+    static Task CompileCode()
     {
         var ofMatch = typeof(GameLoadScene)
             .Assembly.GetTypes()
