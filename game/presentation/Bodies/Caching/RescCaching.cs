@@ -47,11 +47,12 @@ public sealed class RescCaching
 
     void RegDefaultResc()
     {
+        // Before the players' own forms are loaded.
+        if (Host.hasWindow)
+            Add(RescType.Player, () => Bodies.Repertoire.PrepareInBackground());
         var basicUnitResc = new BasicUnitResc();
         basicUnitResc.AddDefaults(teams.SelectMany(CardsOf));
         AddSteps(basicUnitResc.count, 1, () => basicUnitResc.Load(1));
-        if (Host.hasWindow)
-            Add(RescType.Player, () => Bodies.Repertoire.PrepareInBackground());
     }
 
     void RegPartsItems()

@@ -68,14 +68,24 @@ public static partial class Repertoire
             return new(name, ToClips(entries.Value));
         if (Style(name) is not { } style)
             return null;
-        Prepare(style);
+        if (solvesAhead)
+            Prepare(style);
         return new(name, ToClips(style));
     }
 
     static AnimationClip[] ToClips(Entry[] entries) => [.. entries.Select(entry => entry.take.ToClip(entry.name, entry.strong))];
 
-    /// <summary>Solves all takes on other threads, so that no play has to wait for one.</summary>
-    public static Task PrepareInBackground() => Prepare(all);
+    static bool solvesAhead;
+
+    /// <summary>
+    /// Solves all takes on other threads, so that no play has to wait for one; from now on also those of the forms that are loaded later.
+    /// Without this, each take is solved when it is first needed, which most are not in a match without a window.
+    /// </summary>
+    public static Task PrepareInBackground()
+    {
+        solvesAhead = true;
+        return Prepare(all);
+    }
 
     static Task Prepare(IEnumerable<Entry> entries)
     {
