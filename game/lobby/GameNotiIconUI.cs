@@ -66,6 +66,8 @@ public static class GameNotiIconUIs
 /// <summary>The badge of the mailbox, with the number of new mails.</summary>
 public sealed class MailNotiIconUI : GameNotiIconUI
 {
+    const int manyNewsText = 1100096;
+
     const int mostShown = 99;
 
     public Text text_Count = null!;
@@ -75,7 +77,7 @@ public sealed class MailNotiIconUI : GameNotiIconUI
         var mails = GameNotiManager.Inst.GetNotiInfo(GameNotiType.Mail_New);
         bool isShown = mails is { isActive: true };
         if (isShown)
-            UIUtil.SetText(text_Count, mails!.notiCount > mostShown ? Manage.Utility.GetString(1100096) : mails.notiCount.ToString());
+            UIUtil.SetText(text_Count, mails!.notiCount > mostShown ? Manage.Utility.GetString(manyNewsText) : mails.notiCount.ToString());
         SetActive(isShown);
     }
 }

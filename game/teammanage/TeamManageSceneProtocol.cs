@@ -6,6 +6,9 @@ namespace TeamManage;
 /// <summary>Turns every answer into a refresh of the current page.</summary>
 public sealed class TeamManageSceneProtocol() : SceneProtocol<TeamManageScene>("[TEAM.MANAGE]")
 {
+    const int youNowHaveRoomForCardsText = 1911073,
+        noRoomText = 1930030;
+
     const int noRoom = 2;
     const int deckReleasedText = 1920015;
 
@@ -66,7 +69,7 @@ public sealed class TeamManageSceneProtocol() : SceneProtocol<TeamManageScene>("
     {
         var result = OnRecv_A_USER_PLAYERINVEN_EXTEND(reader, out int size);
         if (result.isOK)
-            ToastPopupUI.Open(Manage.Utility.GetStringFormat(1911073, size));
+            ToastPopupUI.Open(Manage.Utility.GetStringFormat(youNowHaveRoomForCardsText, size));
         return result;
     }
 
@@ -78,7 +81,7 @@ public sealed class TeamManageSceneProtocol() : SceneProtocol<TeamManageScene>("
             Report(result, RefreshID.TRADE_RESULT, card);
             return;
         }
-        ToastPopupUI.Open(1930030);
+        ToastPopupUI.Open(noRoomText);
         AppMove.Action(ContentsID._11003_PlayerInven);
     }
 }

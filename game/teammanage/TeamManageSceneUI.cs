@@ -3,6 +3,13 @@ namespace TeamManage;
 /// <summary>The tabs, pages and popups of team management.</summary>
 public sealed class TeamManageSceneUI : ScenePanelManager<SceneType, PopupType>
 {
+    const int battingText = 1910001,
+        pitchingText = 1910002,
+        cardsText = 1910003,
+        developmentText = 1910004,
+        tradeText = 1910005,
+        decksText = 1910006;
+
     const string popupFolder = "UIs/TeamManage/Popup";
 
     protected override int slots => (int)PopupType.Max;
@@ -26,12 +33,12 @@ public sealed class TeamManageSceneUI : ScenePanelManager<SceneType, PopupType>
     {
         base.Init();
         InitTabUIs(
-            (SceneType.BatterLineup, 1910001),
-            (SceneType.PitcherLineup, 1910002),
-            (SceneType.PlayerInven, 1910003),
-            (SceneType.PlayerGrowth, 1910004),
-            (SceneType.PlayerTrade, 1910005),
-            (SceneType.TeamDeck, 1910006)
+            (SceneType.BatterLineup, battingText),
+            (SceneType.PitcherLineup, pitchingText),
+            (SceneType.PlayerInven, cardsText),
+            (SceneType.PlayerGrowth, developmentText),
+            (SceneType.PlayerTrade, tradeText),
+            (SceneType.TeamDeck, decksText)
         );
     }
 

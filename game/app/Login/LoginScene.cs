@@ -5,6 +5,10 @@ using Tarq.Asset;
 /// <summary>The second scene of every run: everything from the configuration to the touch that opens the game.</summary>
 public sealed class LoginScene : PanelScene<LoginSceneUI, LoginSceneProtocol>
 {
+    const int noticeText = 900958,
+        signInFailedText = 9999898,
+        serverCantBeReachedText = 101000018;
+
     /// <summary>So many data events complete a login.</summary>
     const int loadCompleteCount = 5;
     const int cachingBandWidth = 5;
@@ -124,7 +128,7 @@ public sealed class LoginScene : PanelScene<LoginSceneUI, LoginSceneProtocol>
         if (result.bResult)
             sequenceMgr.ChangeState(LoginSequence.SEQ_PYLON_LOGIN);
         else
-            OnStopSequence(101000018);
+            OnStopSequence(serverCantBeReachedText);
     }
 
     public void LoginCompelte()
@@ -148,11 +152,11 @@ public sealed class LoginScene : PanelScene<LoginSceneUI, LoginSceneProtocol>
 
     /// <summary>Says why it can't go on; after that the application starts over.</summary>
     public void OnStopSequence(string text) =>
-        MessagePopupUI.Open(MsgType.Ok, static _ => AppScene.Load(SceneType.LogoScene, true), Manage.Utility.GetString(900958), text);
+        MessagePopupUI.Open(MsgType.Ok, static _ => AppScene.Load(SceneType.LogoScene, true), Manage.Utility.GetString(noticeText), text);
 
     public void OnStopSequence(int stringID) => OnStopSequence(Manage.Utility.GetString(stringID));
 
-    public void LoginFailed() => ToastPopupUI.Open(9999898, 0, true, true);
+    public void LoginFailed() => ToastPopupUI.Open(signInFailedText, 0, true, true);
 
     public BundlePatchCaching GetBundlePatchCaching() => gameObject.GetOrAdd<BundlePatchCaching>();
 

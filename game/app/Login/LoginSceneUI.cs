@@ -1,6 +1,11 @@
 /// <summary>The panel of the login: one form at a time, and a line that says what is being done.</summary>
 public sealed class LoginSceneUI : UIBase
 {
+    const int createAccountText = 999064,
+        connectingText = 999065,
+        readyToPlayText = 999066,
+        clickToPlayText = 101000014;
+
     /// <summary>The button of one sign-in provider.</summary>
     public sealed class LoginButton
     {
@@ -42,9 +47,9 @@ public sealed class LoginSceneUI : UIBase
 
     void ApplyStrings()
     {
-        stringUIs.SetString(0, 999064);
-        stringUIs.SetString(1, 999065);
-        stringUIs.SetString(2, 999066);
+        stringUIs.SetString(0, createAccountText);
+        stringUIs.SetString(1, connectingText);
+        stringUIs.SetString(2, readyToPlayText);
     }
 
     void SetVersion()
@@ -75,7 +80,7 @@ public sealed class LoginSceneUI : UIBase
     {
         Show(loginCompleteUI);
         SetResultText("");
-        UIUtil.SetText(txtComplete, Manage.Utility.GetString(101000014));
+        UIUtil.SetText(txtComplete, Manage.Utility.GetString(clickToPlayText));
     }
 
     void SetPatchStateUI() => Show(patchStateUI);

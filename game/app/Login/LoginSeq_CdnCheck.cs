@@ -4,6 +4,11 @@ using Tarqworks.Service.Patch;
 /// <summary>Reads how this build is to run.</summary>
 public sealed class LoginSeq_CdnCheck(LoginScene? scene) : LoginSceneSequenceState(scene)
 {
+    const int noticeText = 900958,
+        serverCantBeReachedText = 101000018,
+        settingsCantBeReadText = 101000020,
+        nothingCanBeSavedText = 101000022;
+
     static ConfigData? s_configData;
 
     // These outlive the login: addresses and prices ask for them later.
@@ -25,7 +30,8 @@ public sealed class LoginSeq_CdnCheck(LoginScene? scene) : LoginSceneSequenceSta
     }
 
     /// <summary>Where nothing can be written no server starts: better to say so than to wait for one.</summary>
-    bool CanKeepFiles() => KeptFile.Problem(Host.dataFolder) is not { } why || Stop(Manage.Utility.GetStringFormat(101000022, why));
+    bool CanKeepFiles() =>
+        KeptFile.Problem(Host.dataFolder) is not { } why || Stop(Manage.Utility.GetStringFormat(nothingCanBeSavedText, why));
 
     /// <summary>Goes on once the servers of this machine have told their ports.</summary>
     public override void Execute()
@@ -34,7 +40,7 @@ public sealed class LoginSeq_CdnCheck(LoginScene? scene) : LoginSceneSequenceSta
             return;
         isWaiting = false;
         if (ServerPorts.current.content == 0)
-            scene?.OnStopSequence(101000018);
+            scene?.OnStopSequence(serverCantBeReachedText);
         else
             ChangeState(LoginSequence.SEQ_PYLON_INIT);
     }
@@ -120,7 +126,7 @@ public sealed class LoginSeq_CdnCheck(LoginScene? scene) : LoginSceneSequenceSta
         if (loadComplete)
             ChangeState(LoginSequence.SEQ_PYLON_INIT);
         else
-            scene?.OnStopSequence(101000020);
+            scene?.OnStopSequence(settingsCantBeReadText);
     }
 
     IEnumerator AsyncLoadJson<T>(E_CONFIG_JSON kind, string url)
@@ -153,7 +159,7 @@ public sealed class LoginSeq_CdnCheck(LoginScene? scene) : LoginSceneSequenceSta
             return Stop("market_config.json is null!!");
         if (!market.MustUpdate(BuildConfig.VersionName))
             return true;
-        MessagePopupUI.Open(MsgType.Ok, AppMaster.OnUpdateVersion, Manage.Utility.GetString(900958), market.mustUpdateMessage ?? "");
+        MessagePopupUI.Open(MsgType.Ok, AppMaster.OnUpdateVersion, Manage.Utility.GetString(noticeText), market.mustUpdateMessage ?? "");
         return false;
     }
 }

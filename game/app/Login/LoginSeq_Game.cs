@@ -4,6 +4,10 @@ using Pylon;
 /// <summary>Loads the tables, then connects to the game server: one a frame, so that the panel can say what is going on.</summary>
 public sealed class LoginSeq_GameEntry(LoginScene? scene) : LoginSceneSequenceState(scene)
 {
+    const int loadingGameDataText = 101000011,
+        connectingToServerText = 101000012,
+        serverCantBeReachedText = 101000018;
+
     int step;
 
     public override void Enter()
@@ -15,7 +19,7 @@ public sealed class LoginSeq_GameEntry(LoginScene? scene) : LoginSceneSequenceSt
             || !ushort.TryParse(config.serverPort, out ushort port)
         )
         {
-            scene!.OnStopSequence(101000018);
+            scene!.OnStopSequence(serverCantBeReachedText);
             return;
         }
         // The servers of this machine take free ports; they replace the built-in one.
@@ -38,7 +42,7 @@ public sealed class LoginSeq_GameEntry(LoginScene? scene) : LoginSceneSequenceSt
 
     void LoadData()
     {
-        SetStatus(101000011);
+        SetStatus(loadingGameDataText);
         if (AppData.isValid)
             AppData.Destroy();
         AppData.Initialize();
@@ -46,7 +50,7 @@ public sealed class LoginSeq_GameEntry(LoginScene? scene) : LoginSceneSequenceSt
 
     void Connect()
     {
-        SetStatus(101000012);
+        SetStatus(connectingToServerText);
         sceneUI?.SetConnectServer();
         scene!.TryGameServerConnect();
         WaitingUI.Active(false);
@@ -74,6 +78,8 @@ public sealed class LoginSeq_PylonLogin(LoginScene? scene) : LoginSceneSequenceS
 /// <summary>Signs the account in on the game server.</summary>
 public sealed class LoginSeq_GameLogin(LoginScene? scene) : LoginSceneSequenceState(scene)
 {
+    const int signingInText = 101000013;
+
     bool isSent;
 
     public override void Enter()
@@ -81,7 +87,7 @@ public sealed class LoginSeq_GameLogin(LoginScene? scene) : LoginSceneSequenceSt
         isSent = false;
         PylonManager.IAP.PylonPromotion_SetEngagementListener();
         PylonManager.IAP.VODA4_MarketConnect();
-        SetStatus(101000013);
+        SetStatus(signingInText);
         Execute();
     }
 

@@ -6,6 +6,9 @@ using Tarq.Build;
 /// <summary>Asks the content server which bundles there are.</summary>
 public sealed class LoginSeq_PatchAnalisys(LoginScene? scene, int cachingBandWidth) : LoginSceneSequenceState(scene)
 {
+    const int checkingForUpdatesText = 101000010,
+        listIsDamagedText = 101000015;
+
     const float refreshSec = 0.1f;
     Routine? download;
 
@@ -13,7 +16,7 @@ public sealed class LoginSeq_PatchAnalisys(LoginScene? scene, int cachingBandWid
 
     public override void Enter()
     {
-        SetStatus(101000010);
+        SetStatus(checkingForUpdatesText);
         scene!.SetPatchInfos(null);
         if (isPatchMode)
             download = scene.StartRoutine(Tarq.Asset.Utility.DownloadTextFile(ftpURL, OnReadPatchList, OnDonePatchList));
@@ -49,7 +52,7 @@ public sealed class LoginSeq_PatchAnalisys(LoginScene? scene, int cachingBandWid
         download = null;
         if (scene!.patchInfos == null)
         {
-            scene.OnStopSequence(101000015);
+            scene.OnStopSequence(listIsDamagedText);
             return;
         }
         scene.GetBundlePatchCaching().Setup(cachingBandWidth, refreshSec);
@@ -66,6 +69,8 @@ public sealed class LoginSeq_PatchAnalisys(LoginScene? scene, int cachingBandWid
 /// <summary>Opens the bundles that are already on this device.</summary>
 public sealed class LoginSeq_PatchCaching(LoginScene? scene) : LoginSceneSequenceState(scene), BundlePatchCaching.IAction
 {
+    const int dataIsDamagedText = 101000016;
+
     BundlePatchCaching? gc;
 
     public override void Enter()
@@ -90,7 +95,7 @@ public sealed class LoginSeq_PatchCaching(LoginScene? scene) : LoginSceneSequenc
         sceneUI?.SetPatchStateUI(part, $"({part * 100:F1}%)");
     }
 
-    public void OnError(string error) => scene!.OnStopSequence(Manage.Utility.GetStringFormat(101000016, error));
+    public void OnError(string error) => scene!.OnStopSequence(Manage.Utility.GetStringFormat(dataIsDamagedText, error));
 
     public void OnDone() => ChangeState(LoginSequence.SEQ_PATCH_DOWNLOAD);
 
@@ -104,6 +109,12 @@ public sealed class LoginSeq_PatchCaching(LoginScene? scene) : LoginSceneSequenc
 /// <summary>Downloads what is new or changed, after asking the user.</summary>
 public sealed class LoginSeq_PatchDownload(LoginScene? scene) : LoginSceneSequenceState(scene), BundlePatchCaching.IAction
 {
+    const int okText = 900951,
+        cancelText = 900952,
+        noticeText = 900958,
+        needsDownloadText = 999060,
+        downloadFailedText = 101000017;
+
     BundlePatchCaching? gc;
     long totalBytes;
 
@@ -123,10 +134,10 @@ public sealed class LoginSeq_PatchDownload(LoginScene? scene) : LoginSceneSequen
         MessagePopupUI.Open(
             MsgType.OkCancel,
             OnAnswer,
-            Manage.Utility.GetString(900958),
-            Manage.Utility.GetStringFormat(999060, Size(totalBytes)),
-            Manage.Utility.GetString(900951),
-            Manage.Utility.GetString(900952)
+            Manage.Utility.GetString(noticeText),
+            Manage.Utility.GetStringFormat(needsDownloadText, Size(totalBytes)),
+            Manage.Utility.GetString(okText),
+            Manage.Utility.GetString(cancelText)
         );
     }
 
@@ -170,7 +181,7 @@ public sealed class LoginSeq_PatchDownload(LoginScene? scene) : LoginSceneSequen
         sceneUI?.SetPatchStateUI(part, $"{(int)(part * 100)}%", part, $"{Size(current)} / {Size(totalBytes)}");
     }
 
-    public void OnError(string error) => scene!.OnStopSequence(Manage.Utility.GetStringFormat(101000017, error));
+    public void OnError(string error) => scene!.OnStopSequence(Manage.Utility.GetStringFormat(downloadFailedText, error));
 
     public void OnDone() => ChangeState(LoginSequence.SEQ_GAME_ENTRY);
 

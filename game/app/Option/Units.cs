@@ -12,6 +12,8 @@ public enum ServerSetting
 public abstract class Unit<T>
     where T : notnull
 {
+    const int settingCantBeSavedText = 101000023;
+
     readonly string key;
     readonly Action<T>? act;
     T reg;
@@ -37,7 +39,7 @@ public abstract class Unit<T>
         act?.Invoke(value);
         Write(key, reg);
         if (Prefs.problem is { } why)
-            ToastPopupUI.Open(Manage.Utility.GetStringFormat(101000023, why));
+            ToastPopupUI.Open(Manage.Utility.GetStringFormat(settingCantBeSavedText, why));
     }
 
     protected abstract T Read(string key, T otherwise);

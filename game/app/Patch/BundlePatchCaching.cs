@@ -5,6 +5,8 @@ namespace Tarq.Asset;
 /// <summary>Loads bundles, several at once, from the cache or from the content server.</summary>
 public sealed class BundlePatchCaching : Component
 {
+    const int dataCantBeSavedText = 101000021;
+
     /// <summary>Receives the progress.</summary>
     public interface IAction
     {
@@ -112,7 +114,7 @@ public sealed class BundlePatchCaching : Component
             if (request.warning is { } warning)
             {
                 Log.Error("'{0}' is not kept : {1}", info.name, warning);
-                ToastPopupUI.Open(Manage.Utility.GetStringFormat(101000021, warning), 0, false, true);
+                ToastPopupUI.Open(Manage.Utility.GetStringFormat(dataCantBeSavedText, warning), 0, false, true);
             }
             OnCaching(unit, info, bundle);
             yield break;

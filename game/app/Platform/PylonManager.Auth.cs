@@ -4,10 +4,13 @@ using Pylon;
 // What the platform answers to signing in, and to the windows it opens.
 public static partial class PylonManager
 {
+    const int cantSignInText = 101000019;
+
     static void Move(LoginSequence next) => loginSeq_PylonInit?.sequenceMgr?.ChangeState(next);
 
     /// <summary>The login can't go on by itself: says why, and begins again.</summary>
-    static void Stop(Result result) => loginSeq_PylonInit?.scene?.OnStopSequence($"{Utility.GetString(101000019)}\n{result.errorMessage}");
+    static void Stop(Result result) =>
+        loginSeq_PylonInit?.scene?.OnStopSequence($"{Utility.GetString(cantSignInText)}\n{result.errorMessage}");
 
     public static void OnAuthSetup(Result result, bool isAutoSignIn, string did, List<Provider> providers)
     {

@@ -5,6 +5,17 @@ using Pylon;
 /// <summary>Who is signed in, and all that the platform answers.</summary>
 public static partial class PylonManager
 {
+    const int somethingWentWrongText = 933102,
+        errorText = 991017,
+        couponWasAcceptedText = 999049,
+        couponCantBeUsedText = 999050,
+        couponIsUsedText = 999051,
+        couponHasExpiredText = 999052,
+        couponCodeIsWrongText = 999053,
+        thisCouponHasRunOutText = 999054,
+        pleaseTryAgainLaterText = 999055,
+        rewardIsInYourMailboxText = 999057;
+
     public enum RESULT_CODE
     {
         USER_CANCELED = -6,
@@ -78,7 +89,12 @@ public static partial class PylonManager
     {
         if (!Setup.useLog || result.errorCode == Result.canceled)
             return;
-        MessagePopupUI.Open(MsgType.Ok, null, Utility.GetString(991017), $"{Utility.GetString(933102)}\nError : {result}");
+        MessagePopupUI.Open(
+            MsgType.Ok,
+            null,
+            Utility.GetString(errorText),
+            $"{Utility.GetString(somethingWentWrongText)}\nError : {result}"
+        );
     }
 
     // Push
@@ -147,16 +163,16 @@ public static partial class PylonManager
         Log.Info($"[PYLON] Coupon Result [code] : {code} [message] : {param["message"]?.GetValue<string>() ?? ""}");
         int text = code switch
         {
-            100 => 999057,
-            >= 200 and <= 204 => 999049,
-            300 => 999050,
-            301 or 302 => 999051,
-            303 => 999052,
-            304 => 999053,
-            305 or 306 => 999054,
-            400 or 401 => 999055,
+            100 => rewardIsInYourMailboxText,
+            >= 200 and <= 204 => couponWasAcceptedText,
+            300 => couponCantBeUsedText,
+            301 or 302 => couponIsUsedText,
+            303 => couponHasExpiredText,
+            304 => couponCodeIsWrongText,
+            305 or 306 => thisCouponHasRunOutText,
+            400 or 401 => pleaseTryAgainLaterText,
             _ => 0,
         };
-        MessagePopupUI.Open(MsgType.Ok, null, text == 0 ? 999050 : text, text == 0 ? code : text);
+        MessagePopupUI.Open(MsgType.Ok, null, text == 0 ? couponCantBeUsedText : text, text == 0 ? code : text);
     }
 }

@@ -4,6 +4,10 @@ using Pylon;
 /// <summary>The platform that this build runs on.</summary>
 public sealed class PylonModule : IModule
 {
+    const int websiteAddressText = 991067,
+        emergencyModeText = 101000002,
+        notInEmergencyText = 101000003;
+
     const int everyStore = 100;
 
     /// <summary>In emergency mode the views say so instead of opening.</summary>
@@ -44,7 +48,7 @@ public sealed class PylonModule : IModule
         UnlessEmergency(() =>
         {
             // The text comes from a table: only a web address may be opened.
-            string address = Utility.GetString(991067);
+            string address = Utility.GetString(websiteAddressText);
             if (!Host.OpenAddress(address))
                 Log.Warning($"'{address}' is no web address");
         });
@@ -69,5 +73,5 @@ public sealed class PylonModule : IModule
 
     public void ShowOfferwall() => Promotion.ShowOfferwall(PylonManager.onPromotionViewCB);
 
-    static void EmergencyMsgPopup() => MessagePopupUI.Open(MsgType.Ok, null, 101000002, 101000003);
+    static void EmergencyMsgPopup() => MessagePopupUI.Open(MsgType.Ok, null, emergencyModeText, notInEmergencyText);
 }

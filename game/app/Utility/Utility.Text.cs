@@ -5,6 +5,19 @@ namespace Manage;
 /// <summary>What every screen uses: texts and numbers here, the rest in the other files of this class.</summary>
 public static partial class Utility
 {
+    const int firstText = 1100082,
+        secondText = 1100083,
+        thirdText = 1100084,
+        otherOrdinalText = 1100085,
+        openToAllText = 6000004,
+        onRequestText = 6000005,
+        closedText = 6000006,
+        viceCaptainText = 6000107,
+        regularText = 6000108,
+        benchText = 6000109,
+        captainText = 6000110,
+        leftText = 6000111;
+
     public static string GetString(int stringID) => GetString(stringID, (int)Option.Language.system);
 
     /// <summary>A missing text shows as its number.</summary>
@@ -29,13 +42,13 @@ public static partial class Utility
         GetStringFormat(
             (n % 100) switch
             {
-                11 or 12 or 13 => 1100085,
+                11 or 12 or 13 => otherOrdinalText,
                 var m => (m % 10) switch
                 {
-                    1 => 1100082,
-                    2 => 1100083,
-                    3 => 1100084,
-                    _ => 1100085,
+                    1 => firstText,
+                    2 => secondText,
+                    3 => thirdText,
+                    _ => otherOrdinalText,
                 },
             }
         );
@@ -43,20 +56,20 @@ public static partial class Utility
     public static string GetStringJoinType(Club.JoinType type) =>
         type switch
         {
-            Club.JoinType.Free => GetString(6000004),
-            Club.JoinType.Admission => GetString(6000005),
-            Club.JoinType.Impossible => GetString(6000006),
+            Club.JoinType.Free => GetString(openToAllText),
+            Club.JoinType.Admission => GetString(onRequestText),
+            Club.JoinType.Impossible => GetString(closedText),
             _ => "",
         };
 
     public static string ToText(Club.MemberGrade grade) =>
         grade switch
         {
-            Club.MemberGrade.Master => GetString(6000110),
-            Club.MemberGrade.ViceMaster => GetString(6000107),
-            Club.MemberGrade.Starting => GetString(6000108),
-            Club.MemberGrade.Bench => GetString(6000109),
-            Club.MemberGrade.Exit => GetString(6000111),
+            Club.MemberGrade.Master => GetString(captainText),
+            Club.MemberGrade.ViceMaster => GetString(viceCaptainText),
+            Club.MemberGrade.Starting => GetString(regularText),
+            Club.MemberGrade.Bench => GetString(benchText),
+            Club.MemberGrade.Exit => GetString(leftText),
             _ => "",
         };
 

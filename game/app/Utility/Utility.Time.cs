@@ -2,17 +2,42 @@ namespace Manage;
 
 public static partial class Utility
 {
+    const int minutesAgoText = 1100089,
+        hoursAgoText = 1100090,
+        daysAgoText = 1100091,
+        shortDaysText = 1101002,
+        shortHoursText = 1101003,
+        daysText = 1101006,
+        hoursText = 1101007,
+        daysAndHoursText = 1101017,
+        hoursAndMinutesText = 1101018,
+        minutesAndSecondsText = 1101019,
+        secondsText = 1101020,
+        secondsLeftText = 1101023,
+        minutesAndSecondsLeftText = 1101024,
+        hoursAndMinutesLeftText = 1101025,
+        daysAndHoursLeftText = 1101026,
+        minuteClockText = 1101027,
+        hourClockText = 1101028,
+        overMonthAgoText = 6000112,
+        messageDaysAgoText = 6000113,
+        messageHoursAgoText = 6000114,
+        messageMinutesAgoText = 6000115,
+        justNowText = 6000116;
+
     const int minute = 60,
         hour = 60 * minute,
         day = 24 * hour;
 
     public static string ToTimeString(long hour, bool bKor) =>
-        hour < 24 ? GetStringFormat(bKor ? 1101007 : 1101003, (int)hour) : GetStringFormat(bKor ? 1101006 : 1101002, (int)(hour / 24));
+        hour < 24
+            ? GetStringFormat(bKor ? hoursText : shortHoursText, (int)hour)
+            : GetStringFormat(bKor ? daysText : shortDaysText, (int)(hour / 24));
 
     /// <summary>The largest unit that is left.</summary>
     public static string ToTimerString(ExpireTimer timer, bool bKor)
     {
-        int first = bKor ? 1101006 : 1101002;
+        int first = bKor ? daysText : shortDaysText;
         return timer.totalSeconds switch
         {
             > day => GetStringFormat(first, timer.days),
@@ -26,43 +51,45 @@ public static partial class Utility
     public static string ToExpireTimerString(ExpireTimer timer) =>
         timer.totalSeconds switch
         {
-            > day => GetStringFormat(1101017, timer.days, timer.hours),
-            > hour => GetStringFormat(1101018, timer.hours, timer.minutes),
-            > minute => GetStringFormat(1101019, timer.minutes, timer.seconds),
-            _ => GetStringFormat(1101020, timer.seconds),
+            > day => GetStringFormat(daysAndHoursText, timer.days, timer.hours),
+            > hour => GetStringFormat(hoursAndMinutesText, timer.hours, timer.minutes),
+            > minute => GetStringFormat(minutesAndSecondsText, timer.minutes, timer.seconds),
+            _ => GetStringFormat(secondsText, timer.seconds),
         };
 
     public static string GetExpireTime(ExpireTimer timer)
     {
         if (timer.days >= 1)
-            return GetStringFormat(1101026, timer.days, timer.hours);
+            return GetStringFormat(daysAndHoursLeftText, timer.days, timer.hours);
         if (timer.hours >= 1)
-            return GetStringFormat(1101025, timer.hours, timer.minutes);
-        return timer.minutes >= 1 ? GetStringFormat(1101024, timer.minutes, timer.seconds) : GetStringFormat(1101023, timer.seconds);
+            return GetStringFormat(hoursAndMinutesLeftText, timer.hours, timer.minutes);
+        return timer.minutes >= 1
+            ? GetStringFormat(minutesAndSecondsLeftText, timer.minutes, timer.seconds)
+            : GetStringFormat(secondsLeftText, timer.seconds);
     }
 
     /// <summary>For what lasts less than a day.</summary>
     public static string GetExpireTimeEx(ExpireTimer timer) =>
         timer.hours < 1
-            ? GetStringFormat(1101027, timer.minutes, timer.seconds)
-            : GetStringFormat(1101028, timer.hours, timer.minutes, timer.seconds);
+            ? GetStringFormat(minuteClockText, timer.minutes, timer.seconds)
+            : GetStringFormat(hourClockText, timer.hours, timer.minutes, timer.seconds);
 
     public static string GetPassedTime(float second) =>
         second switch
         {
-            < minute => GetStringFormat(1100089, 1),
-            < hour => GetStringFormat(1100089, (int)(second / minute)),
-            < day => GetStringFormat(1100090, (int)(second / hour)),
-            _ => GetStringFormat(1100091, (int)(second / day)),
+            < minute => GetStringFormat(minutesAgoText, 1),
+            < hour => GetStringFormat(minutesAgoText, (int)(second / minute)),
+            < day => GetStringFormat(hoursAgoText, (int)(second / hour)),
+            _ => GetStringFormat(daysAgoText, (int)(second / day)),
         };
 
     public static string GetClanMessageWriteTimeText(int sec) =>
         sec switch
         {
-            > 30 * day => GetString(6000112),
-            > day => GetStringFormat(6000113, sec / day),
-            > hour => GetStringFormat(6000114, sec / hour % 24),
-            > minute => GetStringFormat(6000115, sec / minute % 60),
-            _ => GetString(6000116),
+            > 30 * day => GetString(overMonthAgoText),
+            > day => GetStringFormat(messageDaysAgoText, sec / day),
+            > hour => GetStringFormat(messageHoursAgoText, sec / hour % 24),
+            > minute => GetStringFormat(messageMinutesAgoText, sec / minute % 60),
+            _ => GetString(justNowText),
         };
 }

@@ -3,6 +3,11 @@ namespace Inven;
 /// <summary>The switch of one group of items.</summary>
 public sealed class ItemInvenFilterUI : Component
 {
+    const int packsText = 3120001,
+        packagesText = 3120002,
+        bagsText = 3120003,
+        otherText = 3120004;
+
     public Text filterNameText = null!;
     public GameObject goCheck = null!;
     public ItemFilterType filterType = ItemFilterType.Max;
@@ -18,10 +23,10 @@ public sealed class ItemInvenFilterUI : Component
     {
         int id = filterType switch
         {
-            ItemFilterType.Draft => 3120001,
-            ItemFilterType.Package => 3120002,
-            ItemFilterType.RandomBox => 3120003,
-            ItemFilterType.Item => 3120004,
+            ItemFilterType.Draft => packsText,
+            ItemFilterType.Package => packagesText,
+            ItemFilterType.RandomBox => bagsText,
+            ItemFilterType.Item => otherText,
             _ => 0,
         };
         if (id == 0)

@@ -3,7 +3,11 @@ namespace Market;
 /// <summary>The market's tabs and name bar, and the slots of its pages and popups.</summary>
 public sealed class MarketSceneUI : ScenePanelManager<SceneType, PopupType>
 {
-    const int standardDateText = 5000006;
+    const int standardDateText = 5000006,
+        popularText = 5000001,
+        buyText = 5000002,
+        sellText = 5000003,
+        wishListText = 5000004;
 
     /// <summary>The overall range of a search by name.</summary>
     const int nameMinOVR = 40,
@@ -23,10 +27,10 @@ public sealed class MarketSceneUI : ScenePanelManager<SceneType, PopupType>
     {
         base.Init();
         InitTabUIs(
-            (SceneType.PopularPlayerScene, 5000001),
-            (SceneType.PurchaseScene, 5000002),
-            (SceneType.SellScene, 5000003),
-            (SceneType.WishListScene, 5000004)
+            (SceneType.PopularPlayerScene, popularText),
+            (SceneType.PurchaseScene, buyText),
+            (SceneType.SellScene, sellText),
+            (SceneType.WishListScene, wishListText)
         );
         leftTabUIs?.SetNotiIconUI((int)SceneType.SellScene, GameNotiType.Trade_Sell);
         searchBarUI.onSelectName = OnClickName;

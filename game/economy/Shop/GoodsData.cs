@@ -38,6 +38,8 @@ public enum LimitType
 /// <summary>Something that the shop sells.</summary>
 public sealed class GoodsData
 {
+    const int nameAndCountText = 3000026;
+
     public int goodsUID;
     public CategoryType mainCategory;
     public int orderNo,
@@ -83,7 +85,7 @@ public sealed class GoodsData
     public string GoodsName =>
         ItemTBL.GetData(itemTID) is not { } item ? ""
         : itemCount < 1 ? item.itemName
-        : Manage.Utility.GetStringFormat(3000026, item.itemName, Manage.Utility.GetNumberString(itemCount));
+        : Manage.Utility.GetStringFormat(nameAndCountText, item.itemName, Manage.Utility.GetNumberString(itemCount));
 
     /// <summary>A personal offer has a name of its own.</summary>
     public string OfferName =>

@@ -7,10 +7,18 @@ namespace MainMenu;
 /// <summary>The ways to play, and how the user stands in each.</summary>
 public sealed class GameModePageUI : UIBase
 {
+    const int playBallText = 1500002,
+        leaguePlayText = 1500004,
+        rankedText = 1500006,
+        seasonText = 1500018,
+        startNewSeasonText = 1500019,
+        rankText = 1500024,
+        winsAndLossesText = 1500025;
+
     const float interval = 0.5f;
     const int overTID = 2112901,
         remainTID = 3000014;
-    static readonly int[] strings = [1500002, 1500018, 1500004, 1500006];
+    static readonly int[] strings = [playBallText, seasonText, leaguePlayText, rankedText];
 
     public Unit.UnitStringUI unit_StringUI = null!;
     public RawImage texture_Season = null!;
@@ -38,7 +46,7 @@ public sealed class GameModePageUI : UIBase
     {
         for (int i = 0; i < strings.Length; i++)
             unit_StringUI.SetString(i, strings[i]);
-        UIUtil.SetText(label_SeasonCreate, 1500019);
+        UIUtil.SetText(label_SeasonCreate, startNewSeasonText);
     }
 
     public void Apply(GProtocol.MenuDataContainer container)
@@ -55,8 +63,8 @@ public sealed class GameModePageUI : UIBase
             texture_Season,
             Season.Utility.GetGameModeSelectSeasonTexture(data.teamTID, data.seasonDifficulty, data.roundNo, series)
         );
-        UIUtil.SetText(label_SeasonRank, 1500024, data.rankNo);
-        UIUtil.SetText(label_SeasonWDL, 1500025, data.win, data.lose);
+        UIUtil.SetText(label_SeasonRank, rankText, data.rankNo);
+        UIUtil.SetText(label_SeasonWDL, winsAndLossesText, data.win, data.lose);
         SetSeasonState(series);
     }
 

@@ -43,25 +43,44 @@ public sealed class ButtonEnumAttatcher : Component
 /// <summary>The panel of the lobby: a page with the team and all doors, and one with the game modes.</summary>
 public sealed class MainMenuSceneUI : UIBase
 {
+    const int nothingToShowText = 1100073,
+        dailyText = 1500010,
+        friendsText = 1500011,
+        guideText = 1500013,
+        eventsText = 1500014,
+        marketText = 1500016,
+        shopText = 1500017,
+        listedText = 1500026,
+        soldText = 1500027,
+        rosterValueText = 1500028,
+        specialsText = 1500029,
+        halfPriceText = 1500030,
+        playBallText = 1500031,
+        freeGiftText = 1500032,
+        missionsText = 1500033,
+        clubText = 1500034,
+        achievementsText = 1500035,
+        teamText = 1500036;
+
     const int titleTID = 1500001;
     static readonly int[] strings =
     [
-        1500016,
-        1500028,
-        1500010,
-        1500011,
-        1500032,
-        1500013,
-        1500014,
-        1500033,
-        1500034,
-        1500035,
-        1500036,
-        1500016,
-        1500017,
-        1500029,
-        1500030,
-        1500031,
+        marketText,
+        rosterValueText,
+        dailyText,
+        friendsText,
+        freeGiftText,
+        guideText,
+        eventsText,
+        missionsText,
+        clubText,
+        achievementsText,
+        teamText,
+        marketText,
+        shopText,
+        specialsText,
+        halfPriceText,
+        playBallText,
     ];
 
     public GameObject obj_MainMenu = null!,
@@ -159,8 +178,8 @@ public sealed class MainMenuSceneUI : UIBase
         AdjustShopUI();
         var market = container.marketData;
         UIUtil.SetText(label_RosterValue, $"{market.rosterPrice:N0}");
-        UIUtil.SetText(label_MarketReg, 1500026, market.regCount, MARKET_MAX_REGCOUNT);
-        UIUtil.SetText(label_MarketSell, 1500027, market.sellCount);
+        UIUtil.SetText(label_MarketReg, listedText, market.regCount, MARKET_MAX_REGCOUNT);
+        UIUtil.SetText(label_MarketSell, soldText, market.sellCount);
         (label_MarketSell as Tarq.UI.UILabel)?.SetColorOption(Math.Min(market.sellCount, 1));
         ui_GameModePage.Apply(container);
     }
@@ -209,7 +228,7 @@ public sealed class MainMenuSceneUI : UIBase
                 EventUIDispenser.Resurrect();
                 break;
             case <= ButtonType.GoogleAchievement:
-                ToastPopupUI.Open(1100073, 2, true, true);
+                ToastPopupUI.Open(nothingToShowText, 2, true, true);
                 break;
         }
     }

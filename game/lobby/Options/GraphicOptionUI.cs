@@ -5,24 +5,34 @@ namespace Option;
 /// <summary>How the game is drawn.</summary>
 public sealed class GraphicOptionUI : OptionPageUI
 {
-    const int fullScreenText = 113000101;
+    const int fullScreenText = 113000101,
+        ifGameStuttersText = 4100020,
+        screenText = 4100021,
+        pictureText = 4100022,
+        lightingText = 4100023,
+        lowUsesLessPowerText = 4100024,
+        fixedResolutionText = 4100025,
+        resolutionText = 4100027,
+        qualityText = 4100028,
+        aboutQualityText = 4100029,
+        shadowsText = 4100033;
 
     public SwitchUI uiFullScreen = null!,
         uiResolution = null!,
         uiShadow = null!;
     public QualityUI uiQuality = null!;
 
-    protected override int[] strings => [4100021, 4100022, 4100023, 4100024, 4100020];
+    protected override int[] strings => [screenText, pictureText, lightingText, lowUsesLessPowerText, ifGameStuttersText];
 
     public override void Init()
     {
         base.Init();
         Init(uiFullScreen, fullScreenText, OnFullScreen);
-        Init(uiResolution, 4100025, OnResolution);
-        uiQuality.InitTitle(4100028);
-        uiQuality.InitToolTip(4100029);
+        Init(uiResolution, fixedResolutionText, OnResolution);
+        uiQuality.InitTitle(qualityText);
+        uiQuality.InitToolTip(aboutQualityText);
         uiQuality.InitQuality(OnQuality);
-        Init(uiShadow, 4100033, OnShadow);
+        Init(uiShadow, shadowsText, OnShadow);
     }
 
     public override void Apply()
@@ -30,7 +40,7 @@ public sealed class GraphicOptionUI : OptionPageUI
         uiFullScreen.SetSwitch(Graphic.isFullScreen);
         uiResolution.SetSwitch(Graphic.isFixedResolution);
         var screen = Host.resolution ?? Host.platform?.windowSize ?? Host.canvasSize;
-        uiResolution.SetSubTitle(Manage.Utility.GetStringFormat(4100027, (int)screen.X, (int)screen.Y));
+        uiResolution.SetSubTitle(Manage.Utility.GetStringFormat(resolutionText, (int)screen.X, (int)screen.Y));
         uiQuality.SetQuality(Graphic.quality);
         uiShadow.SetSwitch(Graphic.isShadow);
     }

@@ -5,7 +5,20 @@ namespace Option;
 /// <summary>What the game does by itself in a match, and the units that it shows.</summary>
 public sealed class MatchOptionUI : OptionPageUI
 {
-    const int zoneText = 113000106;
+    const int zoneText = 113000106,
+        canChangeDuringGameText = 4100035,
+        controlsText = 4100036,
+        assistsText = 4100037,
+        unitsText = 4100038,
+        autoThrowingText = 4100039,
+        autoBaserunningText = 4100041,
+        pitchGuideText = 4100045,
+        distanceText = 4100047,
+        feetText = 4100049,
+        metersText = 4100050,
+        velocityText = 4100051,
+        milesPerHourText = 4100053,
+        kilometersPerHourText = 4100054;
 
     public SwitchUI uiAutoThrow = null!,
         uiAutoRun = null!,
@@ -14,17 +27,17 @@ public sealed class MatchOptionUI : OptionPageUI
         uiUnitDistance = null!,
         uiUnitSpeed = null!;
 
-    protected override int[] strings => [4100036, 4100037, 4100038, 4100035];
+    protected override int[] strings => [controlsText, assistsText, unitsText, canChangeDuringGameText];
 
     public override void Init()
     {
         base.Init();
-        Init(uiAutoThrow, 4100039, OnAutoThrow);
-        Init(uiAutoRun, 4100041, OnAutoRun);
-        Init(uiPitchGuide, 4100045, OnPitchGuide);
+        Init(uiAutoThrow, autoThrowingText, OnAutoThrow);
+        Init(uiAutoRun, autoBaserunningText, OnAutoRun);
+        Init(uiPitchGuide, pitchGuideText, OnPitchGuide);
         Init(uiZone, zoneText, OnZone);
-        Init(uiUnitDistance, 4100047, OnUnitDistance, 4100049, 4100050);
-        Init(uiUnitSpeed, 4100051, OnUnitSpeed, 4100053, 4100054);
+        Init(uiUnitDistance, distanceText, OnUnitDistance, feetText, metersText);
+        Init(uiUnitSpeed, velocityText, OnUnitSpeed, milesPerHourText, kilometersPerHourText);
     }
 
     public override void Apply()

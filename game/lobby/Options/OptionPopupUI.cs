@@ -3,6 +3,9 @@ namespace Option;
 /// <summary>All settings of the user, on five pages.</summary>
 public sealed class OptionPopupUI : UIManager
 {
+    const int optionsText = 4100001,
+        firstTabText = 4100002;
+
     enum UIs
     {
         Tab,
@@ -38,10 +41,10 @@ public sealed class OptionPopupUI : UIManager
         NewBases((int)UIs.Max);
         base.Init();
         uiFrame.Init();
-        uiFrame.SetTitle(4100001);
+        uiFrame.SetTitle(optionsText);
         uiTabs.onSelect = OnSelectTab;
         for (int i = 0; i < pages.Length; i++)
-            uiTabs.SetTab(i, i + 1, 4100002 + i);
+            uiTabs.SetTab(i, i + 1, firstTabText + i);
         uiTabs.SelectTab((int)UIs.Max);
         uiSound = Find<SoundOptionUI>(UIs.Sound);
         uiGraphic = Find<GraphicOptionUI>(UIs.Graphic);

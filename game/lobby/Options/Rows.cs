@@ -114,6 +114,10 @@ public sealed class ButtonUI : TitleUI
 /// <summary>A row with the three qualities.</summary>
 public sealed class QualityUI : TitleUI
 {
+    const int highText = 4100030,
+        mediumText = 4100031,
+        lowText = 4100032;
+
     public Button? btn_High,
         btn_Middle,
         btn_Low;
@@ -135,9 +139,9 @@ public sealed class QualityUI : TitleUI
 
     void SetQualityName()
     {
-        UIUtil.SetButtonName(btn_High, 4100030);
-        UIUtil.SetButtonName(btn_Middle, 4100031);
-        UIUtil.SetButtonName(btn_Low, 4100032);
+        UIUtil.SetButtonName(btn_High, highText);
+        UIUtil.SetButtonName(btn_Middle, mediumText);
+        UIUtil.SetButtonName(btn_Low, lowText);
     }
 
     public override void Refresh()

@@ -6,6 +6,23 @@ namespace Option;
 /// <summary>The platform's account, help, and what the law asks for.</summary>
 public sealed class ServiceOptionUI : OptionPageUI
 {
+    const int accountText = 4100072,
+        supportText = 4100073,
+        aboutLicensesText = 4100075,
+        viewText = 4100076,
+        customerNumberText = 4100077,
+        aboutCustomerNumberText = 4100078,
+        copyText = 4100079,
+        pennantAccountText = 4100080,
+        signInText = 4100081,
+        signOutText = 4100082,
+        yourAccountText = 4100083,
+        viewAccountText = 4100084,
+        contactSupportText = 4100085,
+        privacyText = 4100087,
+        aboutGemsText = 4100089,
+        versionText = 4100090;
+
     const int licensesTID = 4100074,
         guestTID = 4100102,
         cashTID = 4100088;
@@ -23,21 +40,21 @@ public sealed class ServiceOptionUI : OptionPageUI
     static bool isPylonLogon => playerInfo?.providers.Contains(Provider.Account) ?? false;
     static bool isGuestLogon => !(playerInfo?.providers.Any(static p => p != Provider.Guest) ?? false);
 
-    protected override int[] strings => [4100072, 4100073];
+    protected override int[] strings => [accountText, supportText];
 
     public override void Init()
     {
         base.Init();
-        Init(uiLicense, 4100074, 0, OnLicense, 4100076);
-        Init(uiCSCode, 4100077, 4100078, OnCSCode, 4100079);
-        uiPylonLogin.InitTitle(4100080);
+        Init(uiLicense, licensesTID, 0, OnLicense, viewText);
+        Init(uiCSCode, customerNumberText, aboutCustomerNumberText, OnCSCode, copyText);
+        uiPylonLogin.InitTitle(pennantAccountText);
         uiPylonLogin.InitToolTip(0);
-        uiPylonLogin.InitSwitch(OnPylonLogin, 4100081, 4100082);
-        Init(uiPylonProfile, 4100083, 0, OnPylonProfile, 4100084);
-        Init(uiInquire, 0, 0, static () => ServiceModule.Inst.showInquire(), 4100085);
-        Init(uiAgreement, 0, 0, static () => ServiceModule.Inst.ShowPrivacy(), 4100087);
-        Init(uiHoldingCash, 4100088, 4100089, static () => ToastPopupUI.Open(cashTID, 2, true, true), 0);
-        uiHoldingCash.InitToolTip(4100089, ToolTipUI.AlignType.Left);
+        uiPylonLogin.InitSwitch(OnPylonLogin, signInText, signOutText);
+        Init(uiPylonProfile, yourAccountText, 0, OnPylonProfile, viewAccountText);
+        Init(uiInquire, 0, 0, static () => ServiceModule.Inst.showInquire(), contactSupportText);
+        Init(uiAgreement, 0, 0, static () => ServiceModule.Inst.ShowPrivacy(), privacyText);
+        Init(uiHoldingCash, cashTID, aboutGemsText, static () => ToastPopupUI.Open(cashTID, 2, true, true), 0);
+        uiHoldingCash.InitToolTip(aboutGemsText, ToolTipUI.AlignType.Left);
     }
 
     static void Init(ButtonUI row, int titleTID, int toolTipTID, Action onAction, int buttonTID)
@@ -50,8 +67,8 @@ public sealed class ServiceOptionUI : OptionPageUI
     protected override void SetStrings()
     {
         base.SetStrings();
-        UIUtil.SetText(label_Version, 4100090, Host.version);
-        uiLicense.SetSubTitle(4100075);
+        UIUtil.SetText(label_Version, versionText, Host.version);
+        uiLicense.SetSubTitle(aboutLicensesText);
     }
 
     public override void Apply()

@@ -3,6 +3,10 @@ namespace Option;
 /// <summary>What is heard, and how loud.</summary>
 public sealed class SoundOptionUI : OptionPageUI
 {
+    const int aboutVolumesText = 4100009,
+        firstTitle = 4100010,
+        firstToolTip = 4100011;
+
     public enum Type
     {
         Master,
@@ -32,7 +36,7 @@ public sealed class SoundOptionUI : OptionPageUI
 
     static (Units.Boolean isPlay, Units.Single volume) Of(Type type) => Sound.channels[(int)type];
 
-    protected override void SetStrings() => UIUtil.SetText(text_Desc, 4100009);
+    protected override void SetStrings() => UIUtil.SetText(text_Desc, aboutVolumesText);
 
     public override void Apply()
     {
@@ -93,8 +97,8 @@ public sealed class SoundOptionUI : OptionPageUI
         {
             if (sound_Type is >= Type.Master and < Type.Max)
             {
-                InitTitle(4100010 + 2 * (int)sound_Type);
-                InitToolTip(4100011 + 2 * (int)sound_Type);
+                InitTitle(firstTitle + 2 * (int)sound_Type);
+                InitToolTip(firstToolTip + 2 * (int)sound_Type);
             }
             InitSwitch(on => onPlay?.Invoke(sound_Type, on));
             if (slider == null)

@@ -5,19 +5,26 @@ namespace Option;
 /// <summary>The languages of texts and of players' names.</summary>
 public sealed class SystemOptionUI : OptionPageUI
 {
+    const int whenLanguageAppliesText = 4100055,
+        languageText = 4100056,
+        displayLanguageText = 4100058,
+        aboutDisplayLanguageText = 4100059,
+        playerNamesText = 4100060,
+        aboutPlayerNamesText = 4100061;
+
     public LanguageUI uiSystemLanguage = null!,
         uiPlayerLanguage = null!;
 
-    protected override int[] strings => [4100056, 4100055];
+    protected override int[] strings => [languageText, whenLanguageAppliesText];
 
     public override void Init()
     {
         base.Init();
-        uiSystemLanguage.InitTitle(4100058);
-        uiSystemLanguage.InitToolTip(4100059);
+        uiSystemLanguage.InitTitle(displayLanguageText);
+        uiSystemLanguage.InitToolTip(aboutDisplayLanguageText);
         uiSystemLanguage.InitLanguage(OnSystemLanguage);
-        uiPlayerLanguage.InitTitle(4100060);
-        uiPlayerLanguage.InitToolTip(4100061);
+        uiPlayerLanguage.InitTitle(playerNamesText);
+        uiPlayerLanguage.InitToolTip(aboutPlayerNamesText);
         uiPlayerLanguage.InitLanguage(OnPlayerLanguage);
     }
 

@@ -1,6 +1,10 @@
 /// <summary>Asks before a change of the profile is sent, with its cost: the first change of each kind is free.</summary>
 public abstract class ChangeConfirmPopupUI : PopupUI
 {
+    const int okText = 900951,
+        cancelText = 900952,
+        costText = 4000018;
+
     public Text label_Desc = null!,
         label_CostTitle = null!,
         label_Cost = null!,
@@ -27,9 +31,9 @@ public abstract class ChangeConfirmPopupUI : PopupUI
     {
         uiFrame.Refresh();
         UIUtil.SetText(label_Desc, descTID);
-        UIUtil.SetText(label_Yes, 900951);
-        UIUtil.SetText(label_No, 900952);
-        UIUtil.SetText(label_CostTitle, 4000018);
+        UIUtil.SetText(label_Yes, okText);
+        UIUtil.SetText(label_No, cancelText);
+        UIUtil.SetText(label_CostTitle, costText);
     }
 
     protected void ApplyCost()

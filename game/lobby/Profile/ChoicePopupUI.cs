@@ -13,6 +13,9 @@ public abstract class ChoiceItemUI : UIBase
 public abstract class ChoicePopupUI<T> : PopupUI
     where T : ChoiceItemUI
 {
+    const int cancelText = 4000015,
+        changeText = 4000016;
+
     public Text label_Desc = null!,
         label_Change = null!,
         label_No = null!;
@@ -42,8 +45,8 @@ public abstract class ChoicePopupUI<T> : PopupUI
 
     protected virtual void InitLabel()
     {
-        UIUtil.SetText(label_Change, 4000016);
-        UIUtil.SetText(label_No, 4000015);
+        UIUtil.SetText(label_Change, changeText);
+        UIUtil.SetText(label_No, cancelText);
     }
 
     void InitItems()

@@ -1,6 +1,11 @@
 /// <summary>Picks another nation.</summary>
 public sealed class NationChangePopupUI : ChoicePopupUI<User.NationItemUI>
 {
+    const int countryText = 4000020,
+        continentText = 4000021,
+        firstChangeIsFreeText = 4000022,
+        thisIsAlreadyYourCountryText = 4000029;
+
     static readonly UIResc rUI = new("UIs/UserInfo", nameof(NationChangePopupUI));
 
     public Text label_NationName = null!,
@@ -11,8 +16,8 @@ public sealed class NationChangePopupUI : ChoicePopupUI<User.NationItemUI>
     public GameObject root_Nations = null!;
 
     protected override int titleTID => 4000019;
-    protected override int descTID => UserInfo.Inst.nationChangeCount == 0 ? 4000022 : 0;
-    protected override int sameTID => 4000029;
+    protected override int descTID => UserInfo.Inst.nationChangeCount == 0 ? firstChangeIsFreeText : 0;
+    protected override int sameTID => thisIsAlreadyYourCountryText;
     protected override int ownID => UserInfo.Inst.accountNationTID;
     protected override GameObject root => root_Nations;
     protected override IEnumerable<int> ids => UserInfoNationListTBL.GetList().Select(static n => n.nationID);
@@ -28,8 +33,8 @@ public sealed class NationChangePopupUI : ChoicePopupUI<User.NationItemUI>
     protected override void InitLabel()
     {
         base.InitLabel();
-        UIUtil.SetText(label_NationName, 4000020);
-        UIUtil.SetText(label_ContinentName, 4000021);
+        UIUtil.SetText(label_NationName, countryText);
+        UIUtil.SetText(label_ContinentName, continentText);
     }
 
     protected override void Show(int id)
@@ -46,6 +51,8 @@ public sealed class NationChangePopupUI : ChoicePopupUI<User.NationItemUI>
 /// <summary>The old nation and the new one.</summary>
 public sealed class NationChangeConfirmPopupUI : ChangeConfirmPopupUI
 {
+    const int playForThisCountryText = 4000023;
+
     static readonly UIResc rUI = new("UIs/UserInfo", nameof(NationChangeConfirmPopupUI));
 
     public Image sprite_PrevNation = null!,
@@ -55,7 +62,7 @@ public sealed class NationChangeConfirmPopupUI : ChangeConfirmPopupUI
     protected override UserInfoChangeData.Type type => UserInfoChangeData.Type.Nation;
     protected override int changeCount => UserInfo.Inst.nationChangeCount;
     protected override int titleTID => 1911007;
-    protected override int descTID => 4000023;
+    protected override int descTID => playForThisCountryText;
 
     protected override void Send() => CProtocol.OnSend_R_USER_NATION_UPDATE(nationTID);
 

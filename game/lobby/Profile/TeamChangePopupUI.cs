@@ -1,6 +1,10 @@
 /// <summary>Picks one of the thirty teams.</summary>
 public abstract class TeamChoicePopupUI : ChoicePopupUI<User.TeamItemUI>
 {
+    const int teamText = 4000003,
+        leagueAndDivisionText = 4000025,
+        thatIsYourChoiceAlreadyText = 4000027;
+
     const int TOTAL_TEAM_COUNT = 30;
 
     public Text label_TeamName = null!,
@@ -12,7 +16,7 @@ public abstract class TeamChoicePopupUI : ChoicePopupUI<User.TeamItemUI>
     public Image sprite_League = null!;
     public GameObject root_Teams = null!;
 
-    protected override int sameTID => 4000027;
+    protected override int sameTID => thatIsYourChoiceAlreadyText;
     protected override GameObject root => root_Teams;
     protected override IEnumerable<int> ids => TeamInfoTBL.GetBaseTeamList().Take(TOTAL_TEAM_COUNT).Select(static t => t.teamTID);
 
@@ -21,8 +25,8 @@ public abstract class TeamChoicePopupUI : ChoicePopupUI<User.TeamItemUI>
     protected override void InitLabel()
     {
         base.InitLabel();
-        UIUtil.SetText(label_TeamName, 4000003);
-        UIUtil.SetText(label_LeagueName, 4000025);
+        UIUtil.SetText(label_TeamName, teamText);
+        UIUtil.SetText(label_LeagueName, leagueAndDivisionText);
     }
 
     protected override void Show(int id)
@@ -42,10 +46,12 @@ public abstract class TeamChoicePopupUI : ChoicePopupUI<User.TeamItemUI>
 /// <summary>Picks another team to play for.</summary>
 public sealed class TeamChangePopupUI : TeamChoicePopupUI
 {
+    const int firstChangeIsFreeText = 4000026;
+
     static readonly UIResc rUI = new("UIs/UserInfo", nameof(TeamChangePopupUI));
 
     protected override int titleTID => 4000024;
-    protected override int descTID => UserInfo.Inst.teamChangeCount == 0 ? 4000026 : 0;
+    protected override int descTID => UserInfo.Inst.teamChangeCount == 0 ? firstChangeIsFreeText : 0;
     protected override int ownID => UserInfo.Inst.team.teamTID;
 
     protected override void Confirm(int id) => TeamChangeConfirmPopupUI.Open(ownID, id);
@@ -58,6 +64,8 @@ public sealed class TeamChangePopupUI : TeamChoicePopupUI
 /// <summary>The old club and the new one.</summary>
 public sealed class TeamChangeConfirmPopupUI : ChangeConfirmPopupUI
 {
+    const int moveToThisTeamText = 4000028;
+
     static readonly UIResc rUI = new("UIs/UserInfo", nameof(TeamChangeConfirmPopupUI));
 
     public Image sprite_PrevTeam = null!,
@@ -67,7 +75,7 @@ public sealed class TeamChangeConfirmPopupUI : ChangeConfirmPopupUI
     protected override UserInfoChangeData.Type type => UserInfoChangeData.Type.Team;
     protected override int changeCount => UserInfo.Inst.teamChangeCount;
     protected override int titleTID => 4000024;
-    protected override int descTID => 4000028;
+    protected override int descTID => moveToThisTeamText;
 
     protected override void Send() => CProtocol.OnSend_R_TEAMID_UPDATE(teamTID);
 

@@ -3,6 +3,12 @@ namespace User.UIs;
 /// <summary>The pitchers or the batters of a line-up as small cards: those who start, then the others.</summary>
 public sealed class TeamLineupUI : Component
 {
+    const int rotationText = 1900008,
+        bullpenText = 1900009,
+        battingOrderText = 1900010,
+        benchText = 1900011,
+        designatedHitterText = 1910009;
+
     const int rotation = 5,
         bullpen = 7,
         staff = 12,
@@ -29,17 +35,17 @@ public sealed class TeamLineupUI : Component
     void InitPitcherUIs(bool isAllPitcher)
     {
         UIUtil.SetActive(root_DH, false);
-        UIUtil.SetText(label_Main, 1900008);
-        UIUtil.SetText(label_Sub, 1900009);
+        UIUtil.SetText(label_Main, rotationText);
+        UIUtil.SetText(label_Sub, bullpenText);
         AddChildren(isAllPitcher ? staff : rotation, bullpen);
     }
 
     void InitBatterUIs()
     {
         UIUtil.SetActive(root_DH, Config.isWithoutDH);
-        UIUtil.SetText(label_DH, 1910009);
-        UIUtil.SetText(label_Main, 1900010);
-        UIUtil.SetText(label_Sub, 1900011);
+        UIUtil.SetText(label_DH, designatedHitterText);
+        UIUtil.SetText(label_Main, battingOrderText);
+        UIUtil.SetText(label_Sub, benchText);
         AddChildren(starters, bench);
     }
 

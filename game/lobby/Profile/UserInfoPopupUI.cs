@@ -1,6 +1,8 @@
 /// <summary>The user's own profile, with the ways to change it.</summary>
 public sealed class UserInfoPopupUI : PopupUI
 {
+    const int overviewText = 4000002;
+
     static readonly UIResc rUI = new("UIs/UserInfo", nameof(UserInfoPopupUI));
 
     public Unit.UnitTabUI uiTabs = null!;
@@ -18,7 +20,7 @@ public sealed class UserInfoPopupUI : PopupUI
     public override void Init()
     {
         base.Init();
-        uiTabs.SetTab(0, 0, 4000002);
+        uiTabs.SetTab(0, 0, overviewText);
         uiTabs.SelectTab(0);
         uiUser.InitUIs();
     }

@@ -5,7 +5,14 @@ namespace User.UIs;
 /// <summary>A user with his team, level and power.</summary>
 public sealed class UserInfoUI : Component
 {
-    static readonly int[] titles = [4000003, 4000004, 4000005, 4000008, 4000009, 4000010];
+    const int teamText = 4000003,
+        countryText = 4000004,
+        managerText = 4000005,
+        teamStrengthText = 4000008,
+        battingStrengthText = 4000009,
+        pitchingStrengthText = 4000010;
+
+    static readonly int[] titles = [teamText, countryText, managerText, teamStrengthText, battingStrengthText, pitchingStrengthText];
 
     public Unit.UnitStringUI unit_StringUI = null!;
     public Unit.UnitUserUI unit_UserUI = null!;
@@ -43,6 +50,11 @@ public sealed class UserInfoUI : Component
 /// <summary>A level and how far the next one is; what was just earned stands out.</summary>
 public sealed class UserLevelExpUI : Component
 {
+    const int experienceText = 4001007,
+        fullExperienceText = 4001008,
+        managerLevelText = 4001009,
+        gainedText = 4001010;
+
     public Text? label_Title,
         label_Level,
         label_Exp;
@@ -56,7 +68,7 @@ public sealed class UserLevelExpUI : Component
         if (UserLevelTBL.GetDataFromExp(level.expPoint) is not { } row)
             return;
         long exp = level.expPoint - row.startPoint;
-        UIUtil.SetText(label_Title, 4001009);
+        UIUtil.SetText(label_Title, managerLevelText);
         UIUtil.SetText(label_Level, GetLevelText(level.value));
         UIUtil.SetText(label_Exp, GetExpPointText(exp, row, gainPoint));
         // What was there before lies over the bar: only what has just been earned stands out.
@@ -70,8 +82,8 @@ public sealed class UserLevelExpUI : Component
     static string GetLevelText(int level) => Manage.Utility.GetUserLevel(level);
 
     static string GetExpPointText(long exp, UserLevelData row, long gainPoint) =>
-        gainPoint >= 1 ? Manage.Utility.GetStringFormat(4001010, gainPoint) : GetExpPointText(exp, row);
+        gainPoint >= 1 ? Manage.Utility.GetStringFormat(gainedText, gainPoint) : GetExpPointText(exp, row);
 
     static string GetExpPointText(long exp, UserLevelData row) =>
-        Manage.Utility.GetStringFormat(row.upPoint < 1 ? 4001008 : 4001007, exp, row.upPoint);
+        Manage.Utility.GetStringFormat(row.upPoint < 1 ? fullExperienceText : experienceText, exp, row.upPoint);
 }

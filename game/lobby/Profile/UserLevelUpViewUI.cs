@@ -1,6 +1,8 @@
 /// <summary>Tells of a new level and what it brought.</summary>
 public sealed class UserLevelUpViewUI : UIBase
 {
+    const int firstText = 4001001;
+
     static readonly UIResc rUI = new("UIs/UserInfo", nameof(UserLevelUpViewUI));
 
     public Unit.UnitStringUI unit_StringUI = null!;
@@ -20,7 +22,7 @@ public sealed class UserLevelUpViewUI : UIBase
     {
         base.Init();
         for (int i = 0; i < 4; i++)
-            unit_StringUI.SetString(i, 4001001 + i);
+            unit_StringUI.SetString(i, firstText + i);
     }
 
     void Apply(UserLevelData row, Action? onClose)

@@ -5,6 +5,18 @@ namespace User;
 /// <summary>The line-up of a team with its power and the decks that help it.</summary>
 public sealed class UserLineupPopupUI : UIBase
 {
+    const int strengthText = 1000011,
+        pitchersText = 1100029,
+        battersText = 1100030,
+        lineupText = 1919001,
+        editLineupText = 1919002,
+        decksText = 1919003,
+        boostsText = 1919004,
+        deckStrengthText = 1919005,
+        deckBonusText = 1919006,
+        noDeckEquippedText = 1919007,
+        boostBonusText = 1919008;
+
     /// <summary>An equipped deck.</summary>
     public sealed class TeamDeckInfo
     {
@@ -17,7 +29,7 @@ public sealed class UserLineupPopupUI : UIBase
         public GameObject? obj_ToolTip;
         int[] stats = new int[statCount];
 
-        public void Init() => UIUtil.SetText(label_TeamDeckEmpty, 1919007);
+        public void Init() => UIUtil.SetText(label_TeamDeckEmpty, noDeckEquippedText);
 
         public void Apply(TeamDeckData? data)
         {
@@ -60,7 +72,7 @@ public sealed class UserLineupPopupUI : UIBase
         string GetStatTextUnit(PlayerStat stat)
         {
             const string gap = "        ";
-            return gap + Manage.Utility.GetStringFormat(1919008, Manage.Stat.Utility.GetStatName(stat), stats[(int)stat]) + gap;
+            return gap + Manage.Utility.GetStringFormat(boostBonusText, Manage.Stat.Utility.GetStatName(stat), stats[(int)stat]) + gap;
         }
     }
 
@@ -100,20 +112,20 @@ public sealed class UserLineupPopupUI : UIBase
     {
         base.Init();
         frameUI.Init(OnClose);
-        frameUI.SetTitle(1919001);
+        frameUI.SetTitle(lineupText);
         battersUI.InitUIs(false, false);
         pitchersUI.InitUIs(true, true);
-        uiTabs.SetTab(0, 0, 1100030);
-        uiTabs.SetTab(1, 1, 1100029);
+        uiTabs.SetTab(0, 0, battersText);
+        uiTabs.SetTab(1, 1, pitchersText);
         uiTabs.SelectTab(0);
         teamDeckInfos.ForEach(static d => d.Init());
-        UIUtil.SetText(label_Title_Batter, 1100030);
-        UIUtil.SetText(label_Title_Pitcher, 1100029);
-        UIUtil.SetText(label_Title_DeckPower, 1919005);
-        UIUtil.SetText(label_Title_Power, 1000011);
-        UIUtil.SetText(label_Title_Deck, 1919003);
-        UIUtil.SetText(label_Title_Buff, 1919004);
-        UIUtil.SetText(label_ModifyBtn, 1919002);
+        UIUtil.SetText(label_Title_Batter, battersText);
+        UIUtil.SetText(label_Title_Pitcher, pitchersText);
+        UIUtil.SetText(label_Title_DeckPower, deckStrengthText);
+        UIUtil.SetText(label_Title_Power, strengthText);
+        UIUtil.SetText(label_Title_Deck, decksText);
+        UIUtil.SetText(label_Title_Buff, boostsText);
+        UIUtil.SetText(label_ModifyBtn, editLineupText);
     }
 
     public void Apply(Team team)
@@ -144,9 +156,9 @@ public sealed class UserLineupPopupUI : UIBase
         int pitchers = Decks(team).Sum(static d => Manage.Power.Utility.GetPitcherStatPower(d.addStat));
         List<string> texts = [];
         if (batters > 0)
-            texts.Add(Manage.Utility.GetStringFormat(1919006, Manage.Utility.GetString(1100030), batters));
+            texts.Add(Manage.Utility.GetStringFormat(deckBonusText, Manage.Utility.GetString(battersText), batters));
         if (pitchers > 0)
-            texts.Add(Manage.Utility.GetStringFormat(1919006, Manage.Utility.GetString(1100029), pitchers));
+            texts.Add(Manage.Utility.GetStringFormat(deckBonusText, Manage.Utility.GetString(pitchersText), pitchers));
         UIUtil.SetText(label_DeckPower, texts.Count > 0 ? string.Join("  ", texts) : "-");
         UIUtil.SetColor(label_DeckPower, texts.Count > 0 ? 11 : 8);
     }

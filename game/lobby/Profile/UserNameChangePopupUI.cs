@@ -1,6 +1,17 @@
 /// <summary>Takes a new name; the server says whether it will do.</summary>
 public sealed class UserNameChangePopupUI : PopupUI
 {
+    const int typeYourNewNameText = 4000012,
+        nameRuleText = 4000013,
+        firstChangeIsFreeText = 4000014,
+        cancelText = 4000015,
+        changeText = 4000016,
+        thisNameIsAvailableText = 4000030,
+        thisNameIsAlreadyTakenText = 4000031,
+        nameIsTooShortOrTooText = 4000032,
+        thisNameCantBeUsedText = 4000033,
+        thisIsAlreadyYourNameText = 4000034;
+
     static readonly UIResc rUI = new("UIs/UserInfo", nameof(UserNameChangePopupUI));
 
     public Image sprite_Positive = null!,
@@ -27,10 +38,10 @@ public sealed class UserNameChangePopupUI : PopupUI
     public override void Init()
     {
         base.Init();
-        UIUtil.SetText(label_MiddleDesc, 4000013);
-        UIUtil.SetText(label_BottomDesc, 4000014);
-        UIUtil.SetText(label_Change, 4000016);
-        UIUtil.SetText(label_No, 4000015);
+        UIUtil.SetText(label_MiddleDesc, nameRuleText);
+        UIUtil.SetText(label_BottomDesc, firstChangeIsFreeText);
+        UIUtil.SetText(label_Change, changeText);
+        UIUtil.SetText(label_No, cancelText);
     }
 
     void Apply()
@@ -45,7 +56,7 @@ public sealed class UserNameChangePopupUI : PopupUI
     /// <summary>The server's answer was about another text.</summary>
     public void OnChangeInput()
     {
-        UIUtil.SetText(label_TopDesc, 4000012);
+        UIUtil.SetText(label_TopDesc, typeYourNewNameText);
         UIUtil.UpdateState(label_TopDesc, 0, false);
         UIUtil.SetActive(sprite_Positive, false);
         UIUtil.SetActive(sprite_Negative, false);
@@ -76,11 +87,11 @@ public sealed class UserNameChangePopupUI : PopupUI
     static int GetMessageTID(int result) =>
         result switch
         {
-            0 => 4000030,
-            2 or 7 => 4000033,
-            3 => 4000032,
-            5 => 4000034,
-            6 => 4000031,
+            0 => thisNameIsAvailableText,
+            2 or 7 => thisNameCantBeUsedText,
+            3 => nameIsTooShortOrTooText,
+            5 => thisIsAlreadyYourNameText,
+            6 => thisNameIsAlreadyTakenText,
             _ => 0,
         };
 
@@ -94,6 +105,8 @@ public sealed class UserNameChangePopupUI : PopupUI
 /// <summary>The old name and the new one.</summary>
 public sealed class UserNameChangeConfirmPopupUI : ChangeConfirmPopupUI
 {
+    const int changeToThisNameText = 4000017;
+
     static readonly UIResc rUI = new("UIs/UserInfo", nameof(UserNameChangeConfirmPopupUI));
 
     public Text label_PrevName = null!,
@@ -103,7 +116,7 @@ public sealed class UserNameChangeConfirmPopupUI : ChangeConfirmPopupUI
     protected override UserInfoChangeData.Type type => UserInfoChangeData.Type.TeamName;
     protected override int changeCount => UserInfo.Inst.nameChangeCount;
     protected override int titleTID => 4000011;
-    protected override int descTID => 4000017;
+    protected override int descTID => changeToThisNameText;
 
     protected override void Send() => CProtocol.OnSend_R_USER_NAME_UPDATE(userName);
 

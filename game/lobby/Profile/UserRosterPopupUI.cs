@@ -3,6 +3,10 @@ namespace User;
 /// <summary>Another user with his pitchers and batters.</summary>
 public sealed class UserRosterPopupUI : PopupUI
 {
+    const int overviewText = 4000002,
+        pitchersText = 4000006,
+        battersText = 4000007;
+
     static readonly UIResc rUI = new("UIs/UserInfo", nameof(UserRosterPopupUI));
 
     public Unit.UnitTabUI uiTabs = null!;
@@ -21,9 +25,9 @@ public sealed class UserRosterPopupUI : PopupUI
     public override void Init()
     {
         base.Init();
-        uiTabs.SetTab(0, 0, 4000002);
-        uiTabs.SetTab(1, 1, 4000006);
-        uiTabs.SetTab(2, 2, 4000007);
+        uiTabs.SetTab(0, 0, overviewText);
+        uiTabs.SetTab(1, 1, pitchersText);
+        uiTabs.SetTab(2, 2, battersText);
         uiTabs.SelectTab(0);
         uiUser.InitUIs();
         uiPitchers.InitUIs(true, false);

@@ -92,13 +92,15 @@ public sealed class TeamCreateSceneUI : UIManager
 /// <summary>The first words to a new player.</summary>
 public sealed class TeamCreateWelcomePageUI : UIBase
 {
+    const int welcomeText = 1900001;
+
     public Action? onClickNextStep;
     public Text desc = null!;
 
     public override void Init()
     {
         base.Init();
-        UIUtil.SetText(desc, 1900001);
+        UIUtil.SetText(desc, welcomeText);
     }
 
     public void OnClickNextStep()
@@ -111,6 +113,10 @@ public sealed class TeamCreateWelcomePageUI : UIBase
 /// <summary>The players that a club starts with.</summary>
 public sealed class RosterPreviewPopupUI : UIBase
 {
+    const int pitchersText = 1900012,
+        battersText = 1900013,
+        rosterText = 1900014;
+
     public PopupFrameUI uiFrame = null!;
     public Unit.UnitTeamUI uiTeam = null!;
     public Unit.UnitTabUI uiTabs = null!;
@@ -121,9 +127,9 @@ public sealed class RosterPreviewPopupUI : UIBase
     {
         base.Init();
         uiFrame.Init(OnClick_Close);
-        uiFrame.SetTitle(1900014);
-        uiTabs.SetTab(0, 0, 1900012);
-        uiTabs.SetTab(1, 1, 1900013);
+        uiFrame.SetTitle(rosterText);
+        uiTabs.SetTab(0, 0, pitchersText);
+        uiTabs.SetTab(1, 1, battersText);
         uiTabs.SelectTab(0);
         uiPitchers.InitUIs(true, false);
         uiBatters.InitUIs(false, false);
@@ -149,6 +155,10 @@ public sealed class RosterPreviewPopupUI : UIBase
 /// <summary>Asks once more before the account is founded.</summary>
 public sealed class TeamConfirmPopupUI : UIBase
 {
+    const int yesText = 1001009,
+        noText = 1001010,
+        startWithThisTeamText = 1900007;
+
     public Action? onCreate;
     public PopupFrameUI uiFrame = null!;
     public RawImage tex_LeagueLogo = null!;
@@ -163,9 +173,9 @@ public sealed class TeamConfirmPopupUI : UIBase
         base.Init();
         uiFrame.Init();
         uiFrame.SetActiveTitle(false);
-        UIUtil.SetText(txt_Desc, 1900007);
-        UIUtil.SetText(txt_Ok, 1001009);
-        UIUtil.SetText(txt_Cancel, 1001010);
+        UIUtil.SetText(txt_Desc, startWithThisTeamText);
+        UIUtil.SetText(txt_Ok, yesText);
+        UIUtil.SetText(txt_Cancel, noText);
     }
 
     public void Apply(int teamTID)
@@ -175,7 +185,7 @@ public sealed class TeamConfirmPopupUI : UIBase
             return;
         UIUtil.SetRawImage(tex_LeagueLogo, Manage.Utility.GetTextureLeagueMark256Primary(team.leagueID));
         UIUtil.SetText(txt_LeagueDivision, Manage.Utility.GetLeagueAndDivisionStirng(team.leagueID, team.divisionID));
-        UIUtil.SetText(txt_Desc, 1900007);
+        UIUtil.SetText(txt_Desc, startWithThisTeamText);
     }
 
     public void OnClick_Ok()

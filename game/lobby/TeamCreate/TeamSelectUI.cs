@@ -1,6 +1,8 @@
 /// <summary>Thirty clubs by league and division: a page for each division, and all clubs of the league at a glance.</summary>
 public sealed class TeamSelectUI : UIBase
 {
+    const int firstText = 1900002;
+
     const int divisions = 3;
     const string atlas = "TeamCreate";
 
@@ -78,7 +80,7 @@ public sealed class TeamSelectUI : UIBase
     {
         base.Init();
         for (int i = 0; i < unit_Strings.Count; i++)
-            UIUtil.SetText(unit_Strings[i], 1900002 + i);
+            UIUtil.SetText(unit_Strings[i], firstText + i);
         var item = new UIResc("UIs/TeamSelect", "TeamListTabUI").GetObject();
         for (int i = 0; i < divisions; i++)
             go_Pool_DivisionTeam[i] = GameObjectPool.MakeComponent(go_Team[i], item, 5, 1);

@@ -6,6 +6,10 @@ namespace Match;
 /// <summary>Grades, texts and moods for the match screens.</summary>
 partial class MatchUtility
 {
+    const int firstInningText = 9000039,
+        feetText = 9000065,
+        metersText = 9000073;
+
     static string GetPitchGradeName(float statAVG) =>
         PlayerDefinePitchGradeTBL.GetDataByStatValue((int)statAVG) is { } row ? GetString(row.gradeStringID) : "";
 
@@ -33,7 +37,7 @@ partial class MatchUtility
     {
         float metres = gameMgr.gameInfo.impactDistance;
         var (text, distance) =
-            Option.Match.unitDistance == Option.Match.Distance.Feet ? (9000065, ConvertMeterToFt(metres)) : (9000073, metres);
+            Option.Match.unitDistance == Option.Match.Distance.Feet ? (feetText, ConvertMeterToFt(metres)) : (metersText, metres);
         return GetStringFormat(text, doToInt ? MathF.Truncate(distance) : distance);
     }
 
@@ -42,7 +46,7 @@ partial class MatchUtility
     public static string GetMiddleOfInningString() => GetInningString(gameMgr.gameInfo.inning);
 
     /// <summary>An inning by its number. The first three have ordinals of their own.</summary>
-    public static string GetInningString(int inning) => GetStringFormat(9000039 + Math.Clamp(inning, 1, 4) - 1, inning);
+    public static string GetInningString(int inning) => GetStringFormat(firstInningText + Math.Clamp(inning, 1, 4) - 1, inning);
 
     // Nothing in the game uses these.
     public static string GetPositionGradeName(int rateValue) =>

@@ -6,6 +6,9 @@ namespace Match.UI;
 // The lineups and the batter.
 partial class StadiumDisplay
 {
+    const int orderNameAndPositionText = 8100003,
+        battingLineText = 8100004;
+
     static IRecord? RecordOf(Player player, GameMode mode) => mode == GameMode.Season ? player.sBatterRec : player.realRec;
 
     public sealed class TeamRosterUI
@@ -99,7 +102,7 @@ partial class StadiumDisplay
             if (entries.Count == 0)
                 UIUtil.SetText(
                     txt_BatterRecord,
-                    8100004,
+                    battingLineText,
                     Value(RecordColumn.B_AVG),
                     Value(RecordColumn.B_Homerun),
                     Value(RecordColumn.B_OPS)
@@ -114,7 +117,12 @@ partial class StadiumDisplay
         static string Line(GameSituationInfo entry, int number)
         {
             string result = Manage.Utility.GetResultFromSituationType(entry.situation, entry.extraValue, false);
-            return Manage.Utility.GetStringFormat(8100003, number, Manage.Utility.GetOrdinalNumberShortenString(number), result) + "\n";
+            return Manage.Utility.GetStringFormat(
+                    orderNameAndPositionText,
+                    number,
+                    Manage.Utility.GetOrdinalNumberShortenString(number),
+                    result
+                ) + "\n";
         }
     }
 }

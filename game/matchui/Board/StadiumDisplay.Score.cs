@@ -5,6 +5,12 @@ namespace Match.UI;
 // The teams, the line score, the count and the clock.
 partial class StadiumDisplay
 {
+    const int topText = 8100001,
+        bottomText = 8100002,
+        runsText = 8100005,
+        hitsText = 8100006,
+        errorsText = 8100007;
+
     static readonly Color color_Atk = new(237 / 255f, 23 / 255f, 23 / 255f, 1);
 
     public sealed class TeamInfoUI
@@ -81,7 +87,7 @@ partial class StadiumDisplay
 
         static int GetScore(int inning, GameScoreboard board, bool isAway) => TeamLineUI.RunsOf(board, inning, isAway);
 
-        void SetCurrInningText(int inning, bool isTop) => UIUtil.SetText(text_Inning, isTop ? 8100001 : 8100002, inning);
+        void SetCurrInningText(int inning, bool isTop) => UIUtil.SetText(text_Inning, isTop ? topText : bottomText, inning);
     }
 
     public sealed class RHEBUI
@@ -92,9 +98,9 @@ partial class StadiumDisplay
 
         public void Apply(GameScoreboard board)
         {
-            Fill(r, 8100005, board.awayScore, board.homeScore);
-            Fill(h, 8100006, board.awayRecord.hits, board.homeRecord.hits);
-            Fill(e, 8100007, board.awayRecord.errors, board.homeRecord.errors);
+            Fill(r, runsText, board.awayScore, board.homeScore);
+            Fill(h, hitsText, board.awayRecord.hits, board.homeRecord.hits);
+            Fill(e, errorsText, board.awayRecord.errors, board.homeRecord.errors);
         }
 
         static void Fill(ScoreUI column, int titleID, int away, int home) =>

@@ -5,9 +5,11 @@ namespace Match.UI;
 /// <summary>The controls of the derby: the stick and the swing.</summary>
 public sealed class BatterUI_HomerunDerby : BattingGroupUI
 {
+    const int howToBatText = 112110001;
+
     BatterControlUI_HomerunDerby controlButtonUI { get; set; } = null!;
 
-    protected override int swingHint => 112110001;
+    protected override int swingHint => howToBatText;
 
     public override void Init()
     {
@@ -27,6 +29,9 @@ public sealed class BatterUI_HomerunDerby : BattingGroupUI
 /// <summary>The derby batter's buttons. The swing button glows while his concentration is full.</summary>
 public sealed class BatterControlUI_HomerunDerby : StatePanel
 {
+    const int swingText = 9002003,
+        autoContactText = 9002028;
+
     enum ItemType
     {
         Swing,
@@ -48,7 +53,7 @@ public sealed class BatterControlUI_HomerunDerby : StatePanel
     public override void Init()
     {
         autoContact.SetSwitch(gameMgr.isAutoContact);
-        ControlItem.SetCaptions(items, 9002003, 9002028);
+        ControlItem.SetCaptions(items, swingText, autoContactText);
     }
 
     protected override bool IsShownIn(GameStateType state) => isBatting;

@@ -6,6 +6,15 @@ namespace Match.UI;
 /// <summary>Substitutions: pinch hitters and runners while the user bats; relievers, fielders and swaps while he is in the field.</summary>
 public sealed class PlayerChangeUI : PopupUI
 {
+    const int battersText = 9001005,
+        benchIsEmptyText = 9001009,
+        pitchersText = 9001014,
+        bullpenIsEmptyText = 9001017,
+        mustFaceBattersText = 9001059,
+        mustFaceBatterInAllStarGameText = 9001060,
+        showRatingsText = 112000004,
+        showPitchesText = 112000005;
+
     /// <summary>How much a rating would rise or fall.</summary>
     public sealed class StatVariation
     {
@@ -120,10 +129,10 @@ public sealed class PlayerChangeUI : PopupUI
         if (!changeCache.isSrcValid)
             return Manage.Utility.GetString(chooseText);
         if (bench.Count == 0)
-            return Manage.Utility.GetString(isPitcher ? 9001017 : 9001009);
+            return Manage.Utility.GetString(isPitcher ? bullpenIsEmptyText : benchIsEmptyText);
         int least = gameMgr.isAllStar ? leastBattersAllStar : leastBatters;
         if (isPitcher && pitcher?.recorder?.GetRecord(PitcherRecord.Type.OpponentBat) < least)
-            return Manage.Utility.GetStringFormat(gameMgr.isAllStar ? 9001060 : 9001059, least);
+            return Manage.Utility.GetStringFormat(gameMgr.isAllStar ? mustFaceBatterInAllStarGameText : mustFaceBattersText, least);
         return "";
     }
 
@@ -165,7 +174,7 @@ public sealed class PlayerChangeUI : PopupUI
 
     void SetComparison(Player? outgoing, Player? incoming)
     {
-        UIUtil.SetText(label_MainTitle, isPitcher ? 9001014 : 9001005);
+        UIUtil.SetText(label_MainTitle, isPitcher ? pitchersText : battersText);
         left.Apply(outgoing, isPitcher);
         right.Apply(incoming, isPitcher);
         for (int row = 0; row < PlayerChangeSideUI.statRows; row++)
@@ -179,7 +188,7 @@ public sealed class PlayerChangeUI : PopupUI
         UIUtil.SetActive(group_ThrowCount, showsPitches);
         UIUtil.SetActive(group_Detail, !showsPitches);
         list_Ratings.ForEach(column => UIUtil.SetActive(column, !showsPitches));
-        UIUtil.SetText(label_CompareButton, showsPitches ? 112000004 : 112000005);
+        UIUtil.SetText(label_CompareButton, showsPitches ? showRatingsText : showPitchesText);
     }
 
     public void OnChangeCompare()

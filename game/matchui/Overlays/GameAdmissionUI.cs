@@ -6,6 +6,20 @@ namespace Match.UI;
 /// <summary>Introduces a pitcher or a batter with his season so far.</summary>
 public sealed class GameAdmissionUI : StatePanel
 {
+    const int gamesText = 9000052,
+        earnedRunAverageText = 9000053,
+        inningsText = 9000054,
+        averageText = 9000055,
+        homeRunsText = 9000056,
+        runsBattedInText = 9000057,
+        onBaseText = 9000058,
+        regularSeasonText = 9003000,
+        postseasonText = 9003001,
+        rankedText = 9003002,
+        allStarGameText = 9003003,
+        friendlyGameText = 9003004,
+        winsAndLossesText = 112000002;
+
     public Unit.UnitTeamUI unit_Team = null!;
     public GameObject go_MyTeam = null!;
     public PlayerCard_Small card = null!;
@@ -51,11 +65,11 @@ public sealed class GameAdmissionUI : StatePanel
     static int Title() =>
         Instance.dataMgr! switch
         {
-            { gameMode: GameMode.NetworkMatch_Action } => 9003002,
-            { gameMode: GameMode.ExerciseMatch } => 9003004,
-            { gameMode: GameMode.Season, isAllStar: true } => 9003003,
-            { gameMode: GameMode.Season, seriesType: Series.PennantRace } => 9003000,
-            { gameMode: GameMode.Season, seriesType: >= Series.PostSeason_C and <= Series.PostSeason_S } => 9003001,
+            { gameMode: GameMode.NetworkMatch_Action } => rankedText,
+            { gameMode: GameMode.ExerciseMatch } => friendlyGameText,
+            { gameMode: GameMode.Season, isAllStar: true } => allStarGameText,
+            { gameMode: GameMode.Season, seriesType: Series.PennantRace } => regularSeasonText,
+            { gameMode: GameMode.Season, seriesType: >= Series.PostSeason_C and <= Series.PostSeason_S } => postseasonText,
             _ => 0,
         };
 
@@ -63,17 +77,17 @@ public sealed class GameAdmissionUI : StatePanel
 
     static string[] Lines(PitcherRecord record) =>
         [
-            Line(9000052, record.GetRecord(PitcherRecord.Type.Game)),
-            Line(112000002, record.GetRecord(PitcherRecord.Type.Win), record.GetRecord(PitcherRecord.Type.Lose)),
-            Line(9000053, RecordCalc.FigureString(record.ERA)),
-            Line(9000054, record.InningString),
+            Line(gamesText, record.GetRecord(PitcherRecord.Type.Game)),
+            Line(winsAndLossesText, record.GetRecord(PitcherRecord.Type.Win), record.GetRecord(PitcherRecord.Type.Lose)),
+            Line(earnedRunAverageText, RecordCalc.FigureString(record.ERA)),
+            Line(inningsText, record.InningString),
         ];
 
     static string[] Lines(BatterRecord record) =>
         [
-            Line(9000055, RecordCalc.AverageString(record.AVG)),
-            Line(9000056, record.GetRecord(BatterRecord.Type.Homerun)),
-            Line(9000057, record.GetRecord(BatterRecord.Type.RBI)),
-            Line(9000058, RecordCalc.AverageString(record.OBP)),
+            Line(averageText, RecordCalc.AverageString(record.AVG)),
+            Line(homeRunsText, record.GetRecord(BatterRecord.Type.Homerun)),
+            Line(runsBattedInText, record.GetRecord(BatterRecord.Type.RBI)),
+            Line(onBaseText, RecordCalc.AverageString(record.OBP)),
         ];
 }

@@ -9,7 +9,14 @@ public sealed class GameInningChangeUI : StatePanel
         battersInOrder = 9,
         lightColor = 11,
         leadColor = 18,
-        lossColor = 13;
+        lossColor = 13,
+        middleOfText = 9000002,
+        endOfText = 9000003,
+        dueUpInTopText = 9000004,
+        dueUpInBottomText = 9000005,
+        victoryText = 9000010,
+        defeatText = 9000011,
+        tieText = 9000012;
 
     public SideUI away = null!,
         home = null!;
@@ -57,8 +64,8 @@ public sealed class GameInningChangeUI : StatePanel
         UIUtil.SetText(
             label_OverTitle,
             isOver ? finalText
-                : isTop ? 9000002
-                : 9000003,
+                : isTop ? middleOfText
+                : endOfText,
             MatchUtility.GetInningString(inning)
         );
     }
@@ -67,7 +74,7 @@ public sealed class GameInningChangeUI : StatePanel
     {
         UIUtil.SetText(
             label_StartTitle,
-            isTop ? 9000005 : 9000004,
+            isTop ? dueUpInBottomText : dueUpInTopText,
             MatchUtility.GetInningString(isTop ? gameInfo.inning : gameInfo.inning + 1)
         );
         for (int i = 0; i < list_AttackLineUpUIs.Count; i++)
@@ -80,9 +87,9 @@ public sealed class GameInningChangeUI : StatePanel
         int lead = gameMgr.myTeam == gameMgr.awayTeam ? awayLead : -awayLead;
         var (text, color, ground) = lead switch
         {
-            > 0 => (9000010, 38, 14),
-            < 0 => (9000011, lossColor, lossColor),
-            _ => (9000012, lightColor, lightColor),
+            > 0 => (victoryText, 38, 14),
+            < 0 => (defeatText, lossColor, lossColor),
+            _ => (tieText, lightColor, lightColor),
         };
         UIUtil.SetColor(UIUtil.SetText(label_Result, text), color);
         UIUtil.SetColor(sprite_Result, ground);

@@ -5,6 +5,9 @@ namespace Match.UI;
 /// <summary>The new score, after runs have come in.</summary>
 public sealed class GameScoreUI : StatePanel
 {
+    const int topText = 9000013,
+        bottomText = 9000014;
+
     const int highestScore = 999,
         battingColor = 1,
         userColor = 16,
@@ -22,7 +25,7 @@ public sealed class GameScoreUI : StatePanel
         SetActive(state);
         if (!isActive)
             return;
-        UIUtil.SetText(label_Inning, isTop ? 9000013 : 9000014, gameInfo.inning);
+        UIUtil.SetText(label_Inning, isTop ? topText : bottomText, gameInfo.inning);
         SetSide(away, gameMgr.awayTeam);
         SetSide(home, gameMgr.homeTeam);
     }

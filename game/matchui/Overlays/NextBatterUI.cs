@@ -3,6 +3,8 @@ namespace Match.UI;
 /// <summary>One of the batters who are due up.</summary>
 public sealed class NextBatterUI : Component
 {
+    const int hitsForAtBatsText = 9000074;
+
     public PlayerCard_Small card = null!;
     public Text label_Number = null!,
         label_Name = null!,
@@ -16,6 +18,6 @@ public sealed class NextBatterUI : Component
         card.SetPlayer(player);
         Hud.SetNumber(label_Number, player.batterIdx + 1);
         UIUtil.SetText(label_Name, player.name);
-        UIUtil.SetText(label_Today, 9000074, player.batterRec?.HIT ?? 0, player.batterRec?.AB ?? 0);
+        UIUtil.SetText(label_Today, hitsForAtBatsText, player.batterRec?.HIT ?? 0, player.batterRec?.AB ?? 0);
     }
 }

@@ -9,7 +9,8 @@ public sealed class NextGameUI : Component
     const int noGameText = 9003005,
         seasonOverText = 9003006,
         headToHeadText = 9000037,
-        seriesText = 9003007;
+        seriesText = 9003007,
+        winsAndLossesText = 9000043;
 
     public GameObject group_HaveGame = null!;
     public Unit.UnitTeamUI unit_Opponent = null!;
@@ -60,7 +61,7 @@ public sealed class NextGameUI : Component
     {
         unit_Opponent.Apply(teamTID);
         UIUtil.SetText(label_RecordTitle, titleID);
-        UIUtil.SetText(label_Record, 9000043, record.wins, record.losses);
+        UIUtil.SetText(label_Record, winsAndLossesText, record.wins, record.losses);
         UIUtil.SetText(label_Rank, rank);
         UIUtil.SetActive(group_HaveGame, true);
     }

@@ -5,6 +5,8 @@ namespace Match.UI;
 /// <summary>The batter against the pitcher, before the first pitch of an at-bat.</summary>
 public sealed class PlayerCompareUI : StatePanel
 {
+    const int winsAndLossesText = 2102023;
+
     public PlayerBlockUI batterUI = null!,
         pitcherUI = null!;
     public SituationUI situation = null!;
@@ -18,7 +20,7 @@ public sealed class PlayerCompareUI : StatePanel
         if (!isActive)
             return;
         situation.Apply();
-        UIUtil.SetText(label_Score, 2102023, gameInfo.awayScore, gameInfo.homeScore);
+        UIUtil.SetText(label_Score, winsAndLossesText, gameInfo.awayScore, gameInfo.homeScore);
         batterUI.Apply();
         pitcherUI.Apply();
     }

@@ -5,6 +5,18 @@ namespace Match.UI;
 /// <summary>Calls a pitch or a play for a second.</summary>
 public sealed class TurnResultUI : StatePanel
 {
+    const int outText = 9001026,
+        safeText = 9001030,
+        groundRuleDoubleText = 9001034,
+        homeRunText = 9001036,
+        foulText = 9001040,
+        hitByPitchText = 9001042,
+        takeYourBaseText = 9001047,
+        droppedThirdStrikeText = 9001050,
+        strikeoutText = 9001051,
+        intentionalWalkText = 9001052,
+        greatPlayText = 9001053;
+
     /// <summary>A call without a sprite keeps that of the call before it.</summary>
     readonly record struct Call(string? sprite, int color, string text, string situation = "", int situationColor = 0);
 
@@ -60,20 +72,24 @@ public sealed class TurnResultUI : StatePanel
                 "in_panel_05",
                 19,
                 CallTexts.Strike(3),
-                Text(gameInfo.hitResult == HitResult.NotOut ? 9001050 : 9001051),
+                Text(gameInfo.hitResult == HitResult.NotOut ? droppedThirdStrikeText : strikeoutText),
                 13
             ),
             TurnResult.Ball when CallTexts.hasBalls => new("in_panel_04", 17, CallTexts.Ball(gameInfo.ballCount), CallTexts.Count(), 17),
-            TurnResult.BaseOnBalls when CallTexts.hasBalls => new("in_panel_04", 17, CallTexts.Ball(4), Text(9001047), 17),
-            TurnResult.Out => new("in_panel_03", 13, Text(9001026)),
-            TurnResult.Safe => new("in_panel_02", 11, Text(9001030)),
-            TurnResult.Foul => new("in_panel_01", 11, Text(9001040)),
-            TurnResult.HitByPitch => new("in_panel_01", 11, Text(9001042), Text(9001047), 8),
-            TurnResult.GroundRuleDouble => new("in_panel_02", 11, Text(9001034)),
-            TurnResult.IntentionalWalk => new(null, 0, Text(9001052)),
-            TurnResult.NicePlay => new(null, 0, Text(9001053)),
+            TurnResult.BaseOnBalls when CallTexts.hasBalls => new("in_panel_04", 17, CallTexts.Ball(4), Text(takeYourBaseText), 17),
+            TurnResult.Out => new("in_panel_03", 13, Text(outText)),
+            TurnResult.Safe => new("in_panel_02", 11, Text(safeText)),
+            TurnResult.Foul => new("in_panel_01", 11, Text(foulText)),
+            TurnResult.HitByPitch => new("in_panel_01", 11, Text(hitByPitchText), Text(takeYourBaseText), 8),
+            TurnResult.GroundRuleDouble => new("in_panel_02", 11, Text(groundRuleDoubleText)),
+            TurnResult.IntentionalWalk => new(null, 0, Text(intentionalWalkText)),
+            TurnResult.NicePlay => new(null, 0, Text(greatPlayText)),
             // Elsewhere a home run has an overlay of its own.
-            >= TurnResult.SoloHomerun and <= TurnResult.Grandslam when gameMgr.isSimulationGame => new("in_panel_06", 11, Text(9001036)),
+            >= TurnResult.SoloHomerun and <= TurnResult.Grandslam when gameMgr.isSimulationGame => new(
+                "in_panel_06",
+                11,
+                Text(homeRunText)
+            ),
             _ => null,
         };
 

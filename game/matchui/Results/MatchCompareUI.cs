@@ -3,6 +3,13 @@ using Match;
 /// <summary>Stands between the two teams of a coming match: a title, a few compared values, and a countdown or a versus mark.</summary>
 public sealed class MatchCompareUI : UIBase
 {
+    const int seasonText = 1600001,
+        managerText = 1600005,
+        userLevelText = 1600006,
+        countryText = 1600007,
+        levelText = 1600009,
+        weekText = 2005000;
+
     public const int userRows = 3;
     public const int inningsText = 112000041;
     static readonly UIResc uiResc = new("UIs/MatchStart", "MatchCompareUI");
@@ -48,9 +55,9 @@ public sealed class MatchCompareUI : UIBase
     public void SetUI_PVPSimul(DataManager dataMgr)
     {
         if (dataMgr.gameMode == GameMode.NetworkMatch_Action)
-            SetTitle(2005000, VersusManager.Inst.action.actionInfo.season);
+            SetTitle(weekText, VersusManager.Inst.action.actionInfo.season);
         else
-            SetTitle(1600001, VersusManager.Inst.simul.seasonPass.season);
+            SetTitle(seasonText, VersusManager.Inst.simul.seasonPass.season);
         // Who isn't told would think that he has missed the first innings.
         UIUtil.SetActive(label_Innings, dataMgr.setInfo.startInning > 1);
         UIUtil.SetText(label_Innings, inningsText, dataMgr.setInfo.startInning, dataMgr.setInfo.endInning);
@@ -61,11 +68,11 @@ public sealed class MatchCompareUI : UIBase
     {
         if (dataMgr is not { awayTeam: { } away, homeTeam: { } home })
             return;
-        static string Level(TeamInfo team) => Manage.Utility.GetStringFormat(1600009, team.userLevel);
+        static string Level(TeamInfo team) => Manage.Utility.GetStringFormat(levelText, team.userLevel);
         static string Flag(TeamInfo team) => Manage.Utility.GetNationIconName(team.countryCode);
-        SetCompareLabel(0, false, 1600005, away.teamName, home.teamName);
-        SetCompareLabel(1, false, 1600006, Level(away), Level(home));
-        SetCompareSprite(2, true, 1600007, "Flag", Flag(away), Flag(home));
+        SetCompareLabel(0, false, managerText, away.teamName, home.teamName);
+        SetCompareLabel(1, false, userLevelText, Level(away), Level(home));
+        SetCompareSprite(2, true, countryText, "Flag", Flag(away), Flag(home));
     }
 
     void SetTitle(int stringID, int value) => UIUtil.SetText(label_Title, stringID, value);

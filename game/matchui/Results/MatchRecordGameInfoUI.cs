@@ -9,14 +9,22 @@ public sealed class MatchRecordGameInfoUI : UIBase
         lossText = 1110002,
         saveText = 112000045,
         holdText = 112000046,
-        strikeoutsText = 112000047;
+        strikeoutsText = 112000047,
+        firstResultText = 1111001,
+        doubleText = 1111002,
+        tripleText = 1111003,
+        homeRunText = 1111004,
+        stolenBaseText = 1111010,
+        doublePlayText = 1111017,
+        awayLineText = 1701001,
+        homeLineText = 1701002;
 
     static readonly (BatterRecord.Type type, int caption)[] batterSections =
     [
-        (BatterRecord.Type.Homerun, 1111004),
-        (BatterRecord.Type.Hit3, 1111003),
-        (BatterRecord.Type.Hit2, 1111002),
-        (BatterRecord.Type.StealSuccess, 1111010),
+        (BatterRecord.Type.Homerun, homeRunText),
+        (BatterRecord.Type.Hit3, tripleText),
+        (BatterRecord.Type.Hit2, doubleText),
+        (BatterRecord.Type.StealSuccess, stolenBaseText),
     ];
 
     public Text label_L_TeamName = null!,
@@ -85,9 +93,9 @@ public sealed class MatchRecordGameInfoUI : UIBase
     {
         int caption = type switch
         {
-            <= GameSituationType.HR => 1111001 + (int)type,
-            GameSituationType.SB => 1111010,
-            GameSituationType.GDP => 1111017,
+            <= GameSituationType.HR => firstResultText + (int)type,
+            GameSituationType.SB => stolenBaseText,
+            GameSituationType.GDP => doublePlayText,
             _ => 0,
         };
         var plays = Util.GetSituationRec(type, result, season, isAway);
@@ -110,7 +118,7 @@ public sealed class MatchRecordGameInfoUI : UIBase
     }
 
     static void AppendTitleName(StringBuilder text, int caption, bool isAway) =>
-        text.Append(Manage.Utility.GetStringFormat(isAway ? 1701001 : 1701002, Manage.Utility.GetString(caption))).Append('\n');
+        text.Append(Manage.Utility.GetStringFormat(isAway ? awayLineText : homeLineText, Manage.Utility.GetString(caption))).Append('\n');
 
     void AppendRecords<T>(StringBuilder text, List<T> records, Action<T> write)
     {

@@ -1,6 +1,9 @@
 /// <summary>One side's batters or pitchers, with what each did in the game.</summary>
 public sealed class MatchRecordPlayerInfoUI : UIBase
 {
+    const int orderText = 1701011,
+        resultText = 1701025;
+
     const int startRows = 5;
 
     public bool isPitcher;
@@ -16,7 +19,7 @@ public sealed class MatchRecordPlayerInfoUI : UIBase
     public override void Init()
     {
         goPool ??= GameObjectPool.MakeComponent(gameObject, go_Prefab, startRows, 1);
-        UIUtil.SetText(label_Lineup, isPitcher ? 1701025 : 1701011);
+        UIUtil.SetText(label_Lineup, isPitcher ? resultText : orderText);
         foreach (
             var (label, type) in label_Columns.Zip(isPitcher ? MatchRecordPlayerItem.pitcherColumns : MatchRecordPlayerItem.batterColumns)
         )

@@ -3,6 +3,11 @@ using static UnitS.Record.Type;
 /// <summary>One player's line of a game.</summary>
 public sealed class MatchRecordPlayerItem : UIBase
 {
+    const int winText = 1701036,
+        lossText = 1701037,
+        holdText = 1701038,
+        saveText = 1701039;
+
     public static readonly UnitS.Record.Type[] batterColumns =
         [B_AB, B_Runs, B_HIT, B_RBI, B_Balls, B_StrikeOut, B_Hit2, B_Homerun, B_SB, B_AVG],
         pitcherColumns = [P_Inning, P_PHit, P_PRuns, P_Balls, P_PStrikeOut, P_PHomerun, P_BallD, P_OBA, P_WHIP, P_ERA];
@@ -10,10 +15,10 @@ public sealed class MatchRecordPlayerItem : UIBase
     /// <summary>Of several decisions the last one is shown.</summary>
     static readonly (PitcherRecord.Type type, int text)[] decisions =
     [
-        (PitcherRecord.Type.Win, 1701036),
-        (PitcherRecord.Type.Lose, 1701037),
-        (PitcherRecord.Type.Hold, 1701038),
-        (PitcherRecord.Type.Save, 1701039),
+        (PitcherRecord.Type.Win, winText),
+        (PitcherRecord.Type.Lose, lossText),
+        (PitcherRecord.Type.Hold, holdText),
+        (PitcherRecord.Type.Save, saveText),
     ];
 
     public Unit.UnitRecordUI unit_RecordUI = null!;

@@ -3,6 +3,10 @@ using Match;
 /// <summary>The full record of a game: its summary, and each side's batters and pitchers.</summary>
 public sealed class MatchRecordPopupUI : PopupUI
 {
+    const int awayText = 1100031,
+        homeText = 1100032,
+        firstTabText = 1701041;
+
     enum TabType
     {
         Record,
@@ -31,11 +35,11 @@ public sealed class MatchRecordPopupUI : PopupUI
         base.Init();
         uiTabs.onSelect = OnSelectTab;
         for (var tab = TabType.Record; tab < TabType.Max; tab++)
-            uiTabs.SetTab((int)tab, (int)tab, 1701041 + (int)tab);
+            uiTabs.SetTab((int)tab, (int)tab, firstTabText + (int)tab);
         uiTabs.SelectTab((int)TabType.Record);
         uiFieldTabs.onSelect = OnSelectField;
-        uiFieldTabs.SetTab(0, (int)FieldType.Away, 1100031);
-        uiFieldTabs.SetTab(1, (int)FieldType.Home, 1100032);
+        uiFieldTabs.SetTab(0, (int)FieldType.Away, awayText);
+        uiFieldTabs.SetTab(1, (int)FieldType.Home, homeText);
         uiFieldTabs.SelectTab((int)FieldType.Home);
         group_BatterUI.Init();
         group_PitcherUI.Init();

@@ -4,6 +4,14 @@ using Tarq.UI;
 /// <summary>The page after a match: score, line score, both teams with their deciding pitchers and their best plays.</summary>
 public sealed class MatchResultUI : UIBase
 {
+    const int victoryText = 1100035,
+        defeatText = 1100036,
+        resultText = 1700007,
+        friendlyGameText = 1700008,
+        leaguePlayText = 1700009,
+        rankedText = 1700010,
+        tieText = 9000012;
+
     public sealed class GameTitle
     {
         public Text? label_MainTitle,
@@ -27,9 +35,9 @@ public sealed class MatchResultUI : UIBase
             Set(
                 label_WinLose,
                 Manage.Utility.GetString(
-                    lead > 0 ? 1100035
-                    : lead < 0 ? 1100036
-                    : 9000012
+                    lead > 0 ? victoryText
+                    : lead < 0 ? defeatText
+                    : tieText
                 ),
                 lead > 0
             );
@@ -72,12 +80,12 @@ public sealed class MatchResultUI : UIBase
             return false;
         string subTitle = dataMgr.gameMode switch
         {
-            GameMode.NetworkMatch_Action => Manage.Utility.GetStringFormat(1700010, VersusManager.Inst.action.actionInfo.season),
-            GameMode.NetworkMatch_Simul => Manage.Utility.GetStringFormat(1700009, VersusManager.Inst.simul.simulInfo.season),
-            GameMode.ExerciseMatch => Manage.Utility.GetString(1700008),
+            GameMode.NetworkMatch_Action => Manage.Utility.GetStringFormat(rankedText, VersusManager.Inst.action.actionInfo.season),
+            GameMode.NetworkMatch_Simul => Manage.Utility.GetStringFormat(leaguePlayText, VersusManager.Inst.simul.simulInfo.season),
+            GameMode.ExerciseMatch => Manage.Utility.GetString(friendlyGameText),
             _ => "",
         };
-        SetTitle(subTitle == "" ? "" : Manage.Utility.GetString(1700007), subTitle);
+        SetTitle(subTitle == "" ? "" : Manage.Utility.GetString(resultText), subTitle);
         teamInfo[0].SetUser(away);
         teamInfo[1].SetUser(home);
         return Fill(dataMgr.gameResult, away, home, isAllStar: false, isPutSeason: false);

@@ -3,6 +3,11 @@ using Match;
 /// <summary>The line score of a finished game. It scrolls when there were more innings than it has room for.</summary>
 public sealed class ResultScoreBoard : Component
 {
+    const int runsText = 1700001,
+        hitsText = 1700002,
+        errorsText = 1700003,
+        walksText = 1700004;
+
     const int basicInnings = 12;
     static readonly UIResc inningResc = new("UIs/MatchResult", "ScoreBoardInningUI");
 
@@ -32,10 +37,10 @@ public sealed class ResultScoreBoard : Component
             go_Pool_Inning.AddChild<ScoreBoardInningUI>(go_Inning)!.Apply_Score(inning, away, home);
         }
         scroll_Inning.horizontal = board.inning > basicInnings;
-        ui_Runs.Apply_RHEB(1700001, board.awayRecord.runs, board.homeRecord.runs);
-        ui_Hits.Apply_RHEB(1700002, board.awayRecord.hits, board.homeRecord.hits);
-        ui_Errors.Apply_RHEB(1700003, board.awayRecord.errors, board.homeRecord.errors);
-        ui_Balls.Apply_RHEB(1700004, board.awayRecord.balls, board.homeRecord.balls);
+        ui_Runs.Apply_RHEB(runsText, board.awayRecord.runs, board.homeRecord.runs);
+        ui_Hits.Apply_RHEB(hitsText, board.awayRecord.hits, board.homeRecord.hits);
+        ui_Errors.Apply_RHEB(errorsText, board.awayRecord.errors, board.homeRecord.errors);
+        ui_Balls.Apply_RHEB(walksText, board.awayRecord.balls, board.homeRecord.balls);
     }
 
     /// <summary>-1 for a half-inning that was not played. A home team that won without a run in the last inning did not bat in it.</summary>

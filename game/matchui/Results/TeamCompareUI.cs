@@ -3,8 +3,13 @@ using Match;
 /// <summary>The two teams of a coming match with their starters and their strength: the visitors left, the home team right.</summary>
 public sealed class TeamCompareUI : UIBase
 {
+    const int awayText = 1600002,
+        homeText = 1600003,
+        starterText = 1600004,
+        teamStrengthText = 1600008;
+
     static readonly UIResc uiResc = new("UIs/MatchStart", "TeamCompareUI");
-    static readonly int[] captions = [1600002, 1600004, 1600003, 1600004, 1600008, 1600008];
+    static readonly int[] captions = [awayText, starterText, homeText, starterText, teamStrengthText, teamStrengthText];
 
     public Unit.UnitStringUI unit_Strings = null!;
     public TeamCompareInfoUI left_TeamCompareUI = null!,

@@ -1,6 +1,9 @@
 /// <summary>The pitcher who won or lost a game. A tie has none.</summary>
 public sealed class WinLosePitcher : Component
 {
+    const int winText = 1110001,
+        lossText = 1110002;
+
     const int winColor = 17,
         lossColor = 19;
 
@@ -16,6 +19,6 @@ public sealed class WinLosePitcher : Component
         var rested = pitcher.Clone();
         rested.SetPlayMatch(false);
         card.SetPlayer(rested);
-        UIUtil.SetColor(UIUtil.SetText(label_WL, lead > 0 ? 1110001 : 1110002), lead > 0 ? winColor : lossColor);
+        UIUtil.SetColor(UIUtil.SetText(label_WL, lead > 0 ? winText : lossText), lead > 0 ? winColor : lossColor);
     }
 }

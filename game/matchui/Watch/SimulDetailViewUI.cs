@@ -5,6 +5,11 @@ namespace Match.UI;
 /// <summary>The play-by-play of a simulated match, with pitcher and batter, and the button that opens it.</summary>
 public sealed class SimulDetailViewUI : StatePanel
 {
+    const int outText = 9001026,
+        hitText = 9001029,
+        homeRunText = 9001036,
+        hitByPitchText = 9001042;
+
     public sealed record SituationData(int index, int turnResultColorID, string name, string resultString);
 
     public sealed class Row
@@ -95,10 +100,10 @@ public sealed class SimulDetailViewUI : StatePanel
             HitResult.StrikeOut when CallTexts.hasStrikes => (13, CallTexts.Strike(3)),
             HitResult.Ball when CallTexts.hasBalls => (17, CallTexts.isFullCount ? CallTexts.Count() : CallTexts.Ball(gameInfo.ballCount)),
             HitResult.Balls => (17, CallTexts.Ball(4)),
-            HitResult.HitByPitch => (15, Manage.Utility.GetString(9001042)),
-            >= HitResult.FlyOut and <= HitResult.SacrificeBunt => (13, Manage.Utility.GetString(9001026)),
-            HitResult.GroundBall or HitResult.GroundDouble => (15, Manage.Utility.GetString(9001029)),
-            HitResult.Homerun => (18, Manage.Utility.GetString(9001036)),
+            HitResult.HitByPitch => (15, Manage.Utility.GetString(hitByPitchText)),
+            >= HitResult.FlyOut and <= HitResult.SacrificeBunt => (13, Manage.Utility.GetString(outText)),
+            HitResult.GroundBall or HitResult.GroundDouble => (15, Manage.Utility.GetString(hitText)),
+            HitResult.Homerun => (18, Manage.Utility.GetString(homeRunText)),
             _ => (0, ""),
         };
 

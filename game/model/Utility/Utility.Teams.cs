@@ -2,6 +2,13 @@ namespace Manage;
 
 public static partial class Utility
 {
+    const int kestrelText = 1100058,
+        ospreyText = 1100059,
+        firstDivisionText = 1100060,
+        kestrelShortText = 1100086,
+        ospreyShortText = 1100087,
+        levelText = 4001006;
+
     const string rcTexTeamMark256 = "Texture/TeamMark/TeamMark256",
         rcTexTeamMark256P = "Texture/TeamMark/TeamMark256_P";
 
@@ -38,14 +45,15 @@ public static partial class Utility
         GetString(
             leagueID == 1
                 ? isShort
-                    ? 1100086
-                    : 1100058
+                    ? kestrelShortText
+                    : kestrelText
                 : isShort
-                    ? 1100087
-                    : 1100059
+                    ? ospreyShortText
+                    : ospreyText
         );
 
-    public static string GetDivisionString(int divisionID) => divisionID is >= 1 and <= 3 ? GetString(1100059 + divisionID) : "";
+    public static string GetDivisionString(int divisionID) =>
+        divisionID is >= 1 and <= 3 ? GetString(firstDivisionText + divisionID - 1) : "";
 
     public static string GetLeagueAndDivisionStirng(int leagueID, int divisionID) =>
         $"<colorid=#{GetLeagueColorTID(leagueID)}>{GetLeagueString(leagueID, false)}</colorid> > {GetDivisionString(divisionID)}";
@@ -101,7 +109,7 @@ public static partial class Utility
 
     static UserInfoNationListData? Nation(int nationTID) => nationTID > 0 ? UserInfoNationListTBL.GetData(nationTID) : null;
 
-    public static string GetUserLevel(int level) => GetStringFormat(4001006, level);
+    public static string GetUserLevel(int level) => GetStringFormat(levelText, level);
 
     public static string GetUserLevel(User.Account account) => GetUserLevel(account.accountLevel);
 

@@ -5,6 +5,9 @@ using Log = Engine.Log;
 [StepsInRealTime]
 public sealed partial class g_NetManager : Component
 {
+    const int connectionLostText = 900959,
+        connectionWasLostText = 999014;
+
     const float resumeCheckTime = 5;
 
     readonly Dictionary<SERVER_TYPE, NetworkCallBack.OnConnectResult> connectCallbacks = [];
@@ -191,8 +194,8 @@ public sealed partial class g_NetManager : Component
                 isAsking = false;
                 Reconnect();
             },
-            Manage.Utility.GetString(900959),
-            Manage.Utility.GetStringFormat(999014, SERVER_TYPE.GSERVER)
+            Manage.Utility.GetString(connectionLostText),
+            Manage.Utility.GetStringFormat(connectionWasLostText, SERVER_TYPE.GSERVER)
         );
     }
 

@@ -11,15 +11,32 @@ namespace Season;
 partial class Utility
 {
     const int labelText = 2102513,
-        seasonTotalText = 115140091;
+        seasonTotalText = 115140091,
+        savesText = 1110003,
+        holdsText = 1110004,
+        homeRunsText = 1110006,
+        stolenBasesText = 1110009,
+        singlesText = 1110013,
+        doublesText = 1110014,
+        triplesText = 1110015,
+        winsText = 1110028,
+        pitchingText = 1110050,
+        walksText = 1701021,
+        hitsText = 1701029,
+        atBatCountText = 2102506,
+        hitCountText = 2102507,
+        runsBattedInCountText = 2102508,
+        homeRunCountText = 2102509,
+        inningCountText = 2102510,
+        strikeoutCountText = 2102511;
 
     static readonly (B type, int labelTID)[] batterLines =
     [
-        (B.Homerun, 1110006),
-        (B.Hit3, 1110015),
-        (B.Hit2, 1110014),
-        (B.Hit1, 1110013),
-        (B.StealSuccess, 1110009),
+        (B.Homerun, homeRunsText),
+        (B.Hit3, triplesText),
+        (B.Hit2, doublesText),
+        (B.Hit1, singlesText),
+        (B.StealSuccess, stolenBasesText),
     ];
 
     /// <summary>His season record; with <paramref name="isSum"/> it includes this game.</summary>
@@ -52,18 +69,18 @@ partial class Utility
         {
             BatterRecord batting =>
             [
-                GetStringFormat(2102506, batting.AB),
-                Count(2102507, batting.HIT),
-                Count(2102508, batting[B.RBI]),
-                Count(2102509, batting[B.Homerun]),
+                GetStringFormat(atBatCountText, batting.AB),
+                Count(hitCountText, batting.HIT),
+                Count(runsBattedInCountText, batting[B.RBI]),
+                Count(homeRunCountText, batting[B.Homerun]),
             ],
             PitcherRecord pitching =>
             [
-                GetStringFormat(2102510, pitching.InningString),
-                Count(2102511, pitching[P.PStrikeOut]),
-                Count(1110028, pitching[P.Win]),
-                Count(1110003, pitching[P.Save]),
-                Count(1110004, pitching[P.Hold]),
+                GetStringFormat(inningCountText, pitching.InningString),
+                Count(strikeoutCountText, pitching[P.PStrikeOut]),
+                Count(winsText, pitching[P.Win]),
+                Count(savesText, pitching[P.Save]),
+                Count(holdsText, pitching[P.Hold]),
             ],
             _ => [],
         };
@@ -90,9 +107,9 @@ partial class Utility
         var season = Util.FindSeasonRec(record.cardTID, record.recordType, seasonRecords);
         if (record is PitcherRecord pitching)
         {
-            Util.AppendPitcherMatchRecord(AppendLabel(text, 1110050), pitching);
-            Util.AppendPHitCountRecord(AppendLabel(text, 1701029), pitching, season as PitcherRecord, isPutSeasonRec);
-            Util.AppendBSDCountRecord(AppendLabel(text, 1701021), pitching, season as PitcherRecord, isPutSeasonRec);
+            Util.AppendPitcherMatchRecord(AppendLabel(text, pitchingText), pitching);
+            Util.AppendPHitCountRecord(AppendLabel(text, hitsText), pitching, season as PitcherRecord, isPutSeasonRec);
+            Util.AppendBSDCountRecord(AppendLabel(text, walksText), pitching, season as PitcherRecord, isPutSeasonRec);
         }
         else if (record is BatterRecord batting)
             foreach (var (type, labelTID) in batterLines)

@@ -5,6 +5,19 @@ namespace Season;
 // Names, titles and pictures.
 partial class Utility
 {
+    const int kestrelText = 1100074,
+        ospreyText = 1100075,
+        firstDivisionText = 1100076,
+        numberText = 1100079,
+        rangeText = 1100080,
+        regularSeasonText = 1700011,
+        postseasonText = 1700012,
+        firstEnglishSeriesText = 2101011,
+        firstSeriesText = 2101016,
+        gameOfSeriesText = 2101021,
+        seriesAndGameText = 2101022,
+        allStarGameText = 2104008;
+
     const string RESC_PATH_SEASON_TEXTURE = "Texture/MainMenu/Season";
 
     public static string GetDifficultyName(int difficulty) =>
@@ -12,7 +25,7 @@ partial class Utility
 
     public static string GetSeriesName(Series series, bool isOnlyEng)
     {
-        int first = isOnlyEng ? 2101011 : 2101016;
+        int first = isOnlyEng ? firstEnglishSeriesText : firstSeriesText;
         return GetString(
             series switch
             {
@@ -26,16 +39,17 @@ partial class Utility
         );
     }
 
-    static string GetLeagueName(int league) => GetString(league == 1 ? 1100074 : 1100075);
+    static string GetLeagueName(int league) => GetString(league == 1 ? kestrelText : ospreyText);
 
-    static string GetDivisionName(int division) => GetString(division is >= 1 and <= Config.divisionCount ? 1100075 + division : 0);
+    static string GetDivisionName(int division) =>
+        GetString(division is >= 1 and <= Config.divisionCount ? firstDivisionText + division - 1 : 0);
 
     public static string GetTeamRankingText(int teamTID) => GetTeamRankingText(seasonMgr.teamMgr.FindTeam(teamTID));
 
     public static string GetTeamRankingText(Team? team) =>
-        team == null ? "-" : $"{GetLeagueName(team.league)} {GetDivisionName(team.division)} {GetStringFormat(1100079, team.ranking)}";
+        team == null ? "-" : $"{GetLeagueName(team.league)} {GetDivisionName(team.division)} {GetStringFormat(numberText, team.ranking)}";
 
-    public static string GetTeamMatchResultText(int win, int lose) => GetStringFormat(1100080, win, lose);
+    public static string GetTeamMatchResultText(int win, int lose) => GetStringFormat(rangeText, win, lose);
 
     public static string GetTeamMatchResultText(int teamTID) => GetTeamMatchResultText(seasonMgr.teamMgr.FindTeam(teamTID));
 
@@ -49,13 +63,14 @@ partial class Utility
     public static string GetMatchTitleText()
     {
         if (seasonMgr.isPlayAllStar)
-            return GetString(2104008);
+            return GetString(allStarGameText);
         return seasonMgr.isPennantRace
-            ? GetStringFormat(2101021, (seasonMgr.userTeam?.gameCount ?? 0) + 1, seasonMgr.pennantRace.maxUserMatchCount)
-            : GetStringFormat(2101022, GetSeriesName(seasonMgr.seriesType, true), seasonMgr.roundNumber);
+            ? GetStringFormat(gameOfSeriesText, (seasonMgr.userTeam?.gameCount ?? 0) + 1, seasonMgr.pennantRace.maxUserMatchCount)
+            : GetStringFormat(seriesAndGameText, GetSeriesName(seasonMgr.seriesType, true), seasonMgr.roundNumber);
     }
 
-    public static string GetMatchSubTitleText() => seasonMgr.isPlayAllStar ? "" : GetString(seasonMgr.isPennantRace ? 1700011 : 1700012);
+    public static string GetMatchSubTitleText() =>
+        seasonMgr.isPlayAllStar ? "" : GetString(seasonMgr.isPennantRace ? regularSeasonText : postseasonText);
 
     static string GetPostSeasonImageName(Series series, int league)
     {

@@ -5,6 +5,10 @@ namespace Season;
 /// <summary>Asks how the next game is to be played.</summary>
 public sealed class MatchConfigPopupUI : PopupUI
 {
+    const int youBatAndPitchText = 2101112,
+        youBatFromThisInningOnText = 2101113,
+        youPitchFromThisInningOnText = 2101114;
+
     public enum ModeType
     {
         Play_All,
@@ -37,7 +41,7 @@ public sealed class MatchConfigPopupUI : PopupUI
             gamesText = 2101119;
 
         /// <summary>What the user does from that inning on, by mode.</summary>
-        static readonly int[] inningTexts = [2101112, 2101113, 2101114];
+        static readonly int[] inningTexts = [youBatAndPitchText, youBatFromThisInningOnText, youPitchFromThisInningOnText];
 
         public Text text_Title = null!,
             text_Desc = null!,

@@ -6,6 +6,14 @@ namespace TeamManage;
 /// <summary>A deck, and how near the roster is to it. A click shows its boosts.</summary>
 public sealed class TeamDeckItemUI : UIBase
 {
+    const int bonusText = 1920005,
+        equippedText = 1920006,
+        chooseTeamText = 1920007,
+        equipText = 1920008,
+        nameAndGradeText = 1920010,
+        ofCardsOnRosterText = 114000011,
+        allRatingsText = 114000015;
+
     const string enableBtn = "btn_yes",
         unEnableBtn = "btn_basic";
     const int onAccentColor = 29;
@@ -37,7 +45,7 @@ public sealed class TeamDeckItemUI : UIBase
 
     public static string NameOf(TeamDeckData deck) =>
         deck is { teamDeckType: TeamDeckType.Team, teamDeckCondition: > 0 }
-            ? GetStringFormat(1920010, GetTeamNameString(deck.teamDeckCondition, true), deck.teamDeckValue)
+            ? GetStringFormat(nameAndGradeText, GetTeamNameString(deck.teamDeckCondition, true), deck.teamDeckValue)
             : deck.name;
 
     /// <summary>The team's emblem, or the sign of the level with its number.</summary>
@@ -49,7 +57,7 @@ public sealed class TeamDeckItemUI : UIBase
             return;
         }
         Controls.SetEnchantBadge(badge, deck.teamDeckCondition);
-        SetText(level, 1920005, deck.teamDeckCondition);
+        SetText(level, bonusText, deck.teamDeckCondition);
     }
 
     public static void SetStatUIs(Unit.UnitStatUI pitching, Unit.UnitStatUI batting, int[] addStat)
@@ -78,8 +86,8 @@ public sealed class TeamDeckItemUI : UIBase
     /// <summary>What every rating gains, at least.</summary>
     void SetGain()
     {
-        SetText(gainText, 1920005, data.addStat.Min());
-        SetText(gainNameText, 114000015);
+        SetText(gainText, bonusText, data.addStat.Min());
+        SetText(gainNameText, allRatingsText);
     }
 
     void SetBadgeState()
@@ -106,9 +114,9 @@ public sealed class TeamDeckItemUI : UIBase
         UIUtil.SetColor(buttonText, isEquip ? onAccentColor : Controls.lightColor);
         SetText(
             buttonText,
-            isEquip ? 1920006
-                : isOfTeam ? 1920007
-                : 1920008
+            isEquip ? equippedText
+                : isOfTeam ? chooseTeamText
+                : equipText
         );
     }
 
@@ -119,7 +127,7 @@ public sealed class TeamDeckItemUI : UIBase
             isOfTeam && !isEquip
                 ? roster.CountBy(static card => card.teamTID).Max(static team => team.Value)
                 : roster.Count(card => card.IsSatisfyTeamDeck(data));
-        SetText(countText, 114000011, Math.Min(count, data.teamDeckValue), data.teamDeckValue);
+        SetText(countText, ofCardsOnRosterText, Math.Min(count, data.teamDeckValue), data.teamDeckValue);
         SetButtonEnable(isEquip || count >= data.teamDeckValue);
     }
 

@@ -6,6 +6,11 @@ namespace TeamManage;
 /// <summary>All decks, and what the equipped ones add.</summary>
 public sealed class TeamDeckSceneUI : UIBase
 {
+    const int equippedDecksText = 1920001,
+        teamDeckText = 1920002,
+        upgradeDeckText = 1920003,
+        noneText = 1920004;
+
     /// <summary>The two equipped decks and the sum of their boosts.</summary>
     public sealed class StateViewUI
     {
@@ -20,13 +25,14 @@ public sealed class TeamDeckSceneUI : UIBase
         public Unit.UnitStatUI pitcherStatUI = null!,
             batterStatUI = null!;
 
-        public void Init() => Controls.SetTexts((titleText, 1920001), (teamEffTitleText, 1920002), (enchantEffTitleText, 1920003));
+        public void Init() =>
+            Controls.SetTexts((titleText, equippedDecksText), (teamEffTitleText, teamDeckText), (enchantEffTitleText, upgradeDeckText));
 
         public void Apply(TeamDeckData?[] teamDeckDatas, int[] addStat)
         {
             foreach (var (type, deck) in teamDeckDatas.Index())
             {
-                descText[type].text = deck == null ? GetString(1920004) : TeamDeckItemUI.NameOf(deck);
+                descText[type].text = deck == null ? GetString(noneText) : TeamDeckItemUI.NameOf(deck);
                 UIUtil.SetColor(descText[type], deck == null ? Controls.faintColor : Controls.lightColor);
                 badgeImg[type].Show(deck != null);
                 if (deck != null)
@@ -52,7 +58,7 @@ public sealed class TeamDeckSceneUI : UIBase
 
         public void Init(GameObject goOwner)
         {
-            Controls.SetTexts((teamGroupText, 1920002), (enchantGroupText, 1920003));
+            Controls.SetTexts((teamGroupText, teamDeckText), (enchantGroupText, upgradeDeckText));
             goPool = GameObjectPool.MakeComponent(goOwner, goPrefab, 5, 5)!;
         }
 

@@ -6,6 +6,10 @@ namespace TeamManage;
 /// <summary>The teams of which the roster holds enough cards for a deck.</summary>
 public sealed class TeamDeckSelectPopupUI : QuestionPopupUI
 {
+    const int rosterText = 1900014,
+        equipText = 1920008,
+        cardCountText = 1920009;
+
     /// <summary>One of the teams with the most cards on the roster.</summary>
     public sealed class TeamInfoUI
     {
@@ -16,7 +20,7 @@ public sealed class TeamDeckSelectPopupUI : QuestionPopupUI
         public void Apply((int teamTID, int count) team, bool isSatisfy)
         {
             Controls.SetEmblem(teamMark, team.teamTID);
-            SetText(countText, 1920009, team.count);
+            SetText(countText, cardCountText, team.count);
             UIUtil.SetColor(countText, isSatisfy ? Controls.lightColor : Controls.faintColor);
         }
     }
@@ -30,12 +34,12 @@ public sealed class TeamDeckSelectPopupUI : QuestionPopupUI
     int selectedTID;
 
     protected override int titleTID => 1920007;
-    protected override (int, int) answerTIDs => (1920008, cancelText);
+    protected override (int, int) answerTIDs => (equipText, cancelText);
 
     public override void Init()
     {
         base.Init();
-        SetText(label_Desc, 1900014);
+        SetText(label_Desc, rosterText);
         goPool = GameObjectPool.MakeComponent(gameObject, goPrefab, 5, 1)!;
     }
 

@@ -5,6 +5,12 @@ namespace TeamManage;
 /// <summary>How well a player knows each position; a pitcher's pitches, a batter's running.</summary>
 public sealed class PlayerDefenceUI : UIBase
 {
+    const int whatGradesCostText = 1911039,
+        gradeText = 1911057,
+        lostText = 1911058,
+        runningText = 1911128,
+        rolesText = 1911129;
+
     public Text label_Desc = null!,
         label_Compentence = null!,
         label_Panalty = null!,
@@ -24,11 +30,11 @@ public sealed class PlayerDefenceUI : UIBase
     {
         goPool ??= GameObjectPool.MakeComponent(gameObject, go_Prefab, 7, 1);
         Controls.SetTexts(
-            (label_Desc, 1911039),
-            (label_Compentence, 1911057),
-            (label_Panalty, 1911058),
-            (label_RunSpeed, 1911128),
-            (label_PosCompentence, 1911129)
+            (label_Desc, whatGradesCostText),
+            (label_Compentence, gradeText),
+            (label_Panalty, lostText),
+            (label_RunSpeed, runningText),
+            (label_PosCompentence, rolesText)
         );
     }
 
@@ -66,6 +72,8 @@ public sealed class PlayerDefenceUI : UIBase
 /// <summary>A position grade and the share of his ratings that it costs a player.</summary>
 public sealed class CompentenceUI : UIBase
 {
+    const int percentText = 1911099;
+
     public Image sprite_Compentence = null!;
     public Text label_Compentence = null!,
         label_Panalty = null!;
@@ -75,6 +83,6 @@ public sealed class CompentenceUI : UIBase
         SetImage(sprite_Compentence, SpriteAtlasType.TeamManage, imageName);
         SetText(label_Compentence, stringID);
         SetColor(label_Compentence, colorID);
-        SetText(label_Panalty, 1911099, panalty);
+        SetText(label_Panalty, percentText, panalty);
     }
 }

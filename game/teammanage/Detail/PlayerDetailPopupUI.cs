@@ -6,6 +6,17 @@ namespace TeamManage;
 /// <summary>One card in full: its ratings by layer, its positions or pitches, and its record. Any scene may open it from <see cref="resc"/>.</summary>
 public sealed class PlayerDetailPopupUI : PopupUI
 {
+    const int fullNameText = 1911002,
+        marketPriceText = 1911003,
+        developText = 1911004,
+        noLongerAvailableText = 1911042,
+        ratingsText = 1911043,
+        pitchesText = 1911044,
+        positionsText = 1911045,
+        statsText = 1911046,
+        lockText = 114000003,
+        unlockText = 114000004;
+
     enum TabType
     {
         DetailStat,
@@ -54,12 +65,12 @@ public sealed class PlayerDetailPopupUI : PopupUI
         playerDetailStatUI.Init();
         playerDefenceUI.Init();
         Controls.SetTexts(
-            (label_FullNameTitle, 1911002),
-            (label_PriceTitle, 1911003),
-            (label_BtnGrow, 1911004),
-            (label_NA, 1911042),
-            (label_DetailStat, 1911043),
-            (label_Record, 1911046)
+            (label_FullNameTitle, fullNameText),
+            (label_PriceTitle, marketPriceText),
+            (label_BtnGrow, developText),
+            (label_NA, noLongerAvailableText),
+            (label_DetailStat, ratingsText),
+            (label_Record, statsText)
         );
     }
 
@@ -74,7 +85,7 @@ public sealed class PlayerDetailPopupUI : PopupUI
         label_Hand.text = Manage.Card.Utility.GetHandFullName(pb);
         label_FullName.text = pb.fullName;
         label_Price.text = GetNumberString(CardPrice.Of(pb));
-        SetText(label_Defence, pb.isPitcher ? 1911044 : 1911045);
+        SetText(label_Defence, pb.isPitcher ? pitchesText : positionsText);
         go_NA.SetActive(pb.isNACard);
         ApplyLock();
         SetState(isMyCard);
@@ -85,7 +96,7 @@ public sealed class PlayerDetailPopupUI : PopupUI
     {
         card.SetPlayer(player, false, true);
         SetImage(sprite_Lock, SpriteAtlasType.TeamManage, player.isLock ? "lock_02" : "lock_01");
-        SetText(label_Lock, player.isLock ? 114000004 : 114000003);
+        SetText(label_Lock, player.isLock ? unlockText : lockText);
     }
 
     void SetState(bool isMyCard)

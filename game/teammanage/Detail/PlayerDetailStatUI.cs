@@ -6,6 +6,18 @@ namespace TeamManage;
 /// <summary>The six ratings of a card, layer by layer.</summary>
 public sealed class PlayerDetailStatUI : UIBase
 {
+    const int totalText = 1911027,
+        baseText = 1911028,
+        upgradeText = 1911029,
+        trainingText = 1911030,
+        potentialText = 1911031,
+        deckText = 1911032,
+        boostText = 1911033,
+        penaltyText = 1911034,
+        boostOfText = 1911035,
+        noneText = 1911037,
+        boostsAreAddedToTotalText = 1911063;
+
     public Text label_Total = null!,
         label_Base = null!,
         label_Enchant = null!,
@@ -21,15 +33,15 @@ public sealed class PlayerDetailStatUI : UIBase
     public override void Init()
     {
         Controls.SetTexts(
-            (label_Total, 1911027),
-            (label_Base, 1911028),
-            (label_Enchant, 1911029),
-            (label_Training, 1911030),
-            (label_Potential, 1911031),
-            (label_TeamDack, 1911032),
-            (label_BuffStat, 1911033),
-            (label_Panalty, 1911034),
-            (label_BuffDesc, 1911063)
+            (label_Total, totalText),
+            (label_Base, baseText),
+            (label_Enchant, upgradeText),
+            (label_Training, trainingText),
+            (label_Potential, potentialText),
+            (label_TeamDack, deckText),
+            (label_BuffStat, boostText),
+            (label_Panalty, penaltyText),
+            (label_BuffDesc, boostsAreAddedToTotalText)
         );
         SetBuff();
     }
@@ -41,12 +53,14 @@ public sealed class PlayerDetailStatUI : UIBase
     }
 
     /// <summary>No card has a boost outside a game.</summary>
-    void SetBuff() => SetText(label_Buff, 1911035, GetString(1911037));
+    void SetBuff() => SetText(label_Buff, boostOfText, GetString(noneText));
 }
 
 /// <summary>One rating: its total, then what each layer adds and what the position costs.</summary>
 public sealed class DetailStatUI : UIBase
 {
+    const int lostText = 1911026;
+
     public Image sprite_Icon = null!;
     public Text label_Name = null!;
     public Text? label_Penalty;
@@ -69,7 +83,7 @@ public sealed class DetailStatUI : UIBase
         statUIs[0].label_Stat.color = Manage.Stat.Utility.GetStatColor(total);
         bar_Total.value = Manage.Stat.Utility.GetStatRate(total);
         bar_Base.value = Manage.Stat.Utility.GetStatRate(Math.Min(basic, total));
-        SetText(label_Penalty, lost == 0 ? "-" : GetStringFormat(1911026, lost));
+        SetText(label_Penalty, lost == 0 ? "-" : GetStringFormat(lostText, lost));
         SetColor(label_Penalty, lost == 0 ? Controls.faintColor : Controls.badColor);
     }
 }

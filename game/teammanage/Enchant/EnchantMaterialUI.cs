@@ -7,6 +7,22 @@ namespace TeamManage;
 /// <summary>The card to be upgraded, the places for its materials, and the chance that they give.</summary>
 public sealed class EnchantMaterialUI : SortedListUI
 {
+    const int nobodyInReserveText = 1910021,
+        gainText = 1910039,
+        marketPriceText = 1910040,
+        chanceOfSuccessText = 1910041,
+        baseText = 1910042,
+        extraText = 1910043,
+        baseMaterialText = 1910046,
+        extraMaterialText = 1910047,
+        noOtherCopyText = 1910048,
+        useText = 1910049,
+        upgradeText = 1910050,
+        chanceText = 1910052,
+        fullChanceText = 1910053,
+        chanceIsHighestText = 1910061,
+        needAndHaveText = 114000013;
+
     enum MtrlCount
     {
         Base,
@@ -69,12 +85,12 @@ public sealed class EnchantMaterialUI : SortedListUI
         targetCard.onClickCard.Set(OnClickCard_Target);
         addCard.ForEach(slot => slot.onClickCard.Set(OnClickCard_RegistMtrl));
         Controls.SetTexts(
-            (label_EnchantStat, 1910039),
-            (label_Price, 1910040),
-            (label_SuccessPer, 1910041),
-            (label_BaseMtrl, 1910042),
-            (label_ExtraMtrl, 1910043),
-            (label_BtnEnchant, 1910050)
+            (label_EnchantStat, gainText),
+            (label_Price, marketPriceText),
+            (label_SuccessPer, chanceOfSuccessText),
+            (label_BaseMtrl, baseText),
+            (label_ExtraMtrl, extraText),
+            (label_BtnEnchant, upgradeText)
         );
     }
 
@@ -106,8 +122,8 @@ public sealed class EnchantMaterialUI : SortedListUI
     {
         if (GrowthRules.Materials(upgraded) is not { } row)
             return;
-        SetText(label_BtnItem, 1910049, Manage.Item.Utility.GetItemNameString(row.itemTID, row.itemValue, NameType.Name));
-        SetText(label_ItemCount, 114000013, row.itemValue, GetNumberString(Manage.Item.Utility.GetUserItemCount(row.itemTID, false)));
+        SetText(label_BtnItem, useText, Manage.Item.Utility.GetItemNameString(row.itemTID, row.itemValue, NameType.Name));
+        SetText(label_ItemCount, needAndHaveText, row.itemValue, GetNumberString(Manage.Item.Utility.GetUserItemCount(row.itemTID, false)));
     }
 
     void ApplySlots()
@@ -118,8 +134,8 @@ public sealed class EnchantMaterialUI : SortedListUI
             slot.SetPlayer(card, false, true);
         }
         itemUI.SetActive(isItem);
-        SetText(label_MtrlType, hasBase ? 1910047 : 1910046);
-        SetText(list.label_Empty, hasBase ? 1910021 : 1910048);
+        SetText(label_MtrlType, hasBase ? extraMaterialText : baseMaterialText);
+        SetText(list.label_Empty, hasBase ? nobodyInReserveText : noOtherCopyText);
         SetBtnEnable(hasBase);
         SetProbability();
     }
@@ -136,8 +152,8 @@ public sealed class EnchantMaterialUI : SortedListUI
         if (!hasBase)
             chance = chance with { basic = 0 };
         var (mtrlBasePer, mtrlExtraPer, mtrlMaxExtraPer) = chance;
-        SetText(label_BaseMtrlVal, 1910052, isItem && mtrlBasePer > 0 ? $"{mtrlBasePer:F0}%" : Percent(mtrlBasePer));
-        SetText(label_ExtraMtrlVal, 1910053, Percent(mtrlExtraPer), Percent(mtrlMaxExtraPer));
+        SetText(label_BaseMtrlVal, chanceText, isItem && mtrlBasePer > 0 ? $"{mtrlBasePer:F0}%" : Percent(mtrlBasePer));
+        SetText(label_ExtraMtrlVal, fullChanceText, Percent(mtrlExtraPer), Percent(mtrlMaxExtraPer));
         label_TotalMtrlVal.text = chance.total > 0 ? $"{chance.total:F1}" : "-";
         bar_Base.value = (float)mtrlBasePer / 100;
         bar_Total.value = (float)chance.total / 100;
@@ -162,7 +178,7 @@ public sealed class EnchantMaterialUI : SortedListUI
         if (mtrlCount == MtrlCount.Base && !GrowthRules.IsBaseMaterial(upgraded, card))
             return;
         if (hasBase && GrowthRules.ChanceOf(upgraded, baseMtrl, GetMtrl()).isFull)
-            ToastPopupUI.Open(1910061);
+            ToastPopupUI.Open(chanceIsHighestText);
         else
             SetMaterial(mtrlCount, card);
     }

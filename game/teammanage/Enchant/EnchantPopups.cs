@@ -8,6 +8,10 @@ namespace TeamManage;
 /// <summary>Offers the item in place of a copy of the card.</summary>
 public sealed class PlayerEnchantItemPopupUI : QuestionPopupUI
 {
+    const int notEnoughText = 1910051,
+        spendItemText = 1911075,
+        costText = 1911076;
+
     public Text label_CostTitle = null!,
         label_Cost = null!;
     public Image sprite_Cost = null!;
@@ -24,8 +28,8 @@ public sealed class PlayerEnchantItemPopupUI : QuestionPopupUI
     {
         (itemTID, count) = (item, needed);
         SetImage(sprite_Cost, SpriteAtlasType.Common, Manage.Item.Utility.GetItemIconName(item, false));
-        SetText(label_Desc, 1911075, itemName);
-        SetText(label_CostTitle, 1911076);
+        SetText(label_Desc, spendItemText, itemName);
+        SetText(label_CostTitle, costText);
         label_Cost.text = $"{needed}";
     }
 
@@ -33,7 +37,7 @@ public sealed class PlayerEnchantItemPopupUI : QuestionPopupUI
     {
         if (!Manage.Item.Utility.IsEnoughItemCount(itemTID, count))
         {
-            ToastPopupUI.Open(GetStringFormat(1910051, itemName));
+            ToastPopupUI.Open(GetStringFormat(notEnoughText, itemName));
             return;
         }
         OnClose();
@@ -44,6 +48,11 @@ public sealed class PlayerEnchantItemPopupUI : QuestionPopupUI
 /// <summary>The last question before an upgrade, with both of its outcomes.</summary>
 public sealed class PlayerEnchantPopupUI : QuestionPopupUI
 {
+    const int upgradeText = 1910050,
+        confirmUpgradeText = 1911078,
+        successText = 1911079,
+        failureText = 1911080;
+
     public Text label_Success = null!,
         label_Fail = null!,
         label_SuccessVal = null!,
@@ -54,14 +63,14 @@ public sealed class PlayerEnchantPopupUI : QuestionPopupUI
     public Action? onClickOk;
 
     protected override int titleTID => 1910072;
-    protected override (int, int) answerTIDs => (1910050, cancelText);
+    protected override (int, int) answerTIDs => (upgradeText, cancelText);
 
     public void Apply(PlayerBase card, double percent)
     {
-        SetText(label_Desc, 1911078, card.year, card.name);
-        SetText(label_Success, 1911079, $"{percent:F1}");
+        SetText(label_Desc, confirmUpgradeText, card.year, card.name);
+        SetText(label_Success, successText, $"{percent:F1}");
         go_Fail.SetActive(percent < 100);
-        SetText(label_Fail, 1911080, $"{100 - percent:F1}");
+        SetText(label_Fail, failureText, $"{100 - percent:F1}");
         Controls.SetEnchant(label_SuccessVal, sprite_SuccessVal, card.enchant + 1);
         Controls.SetEnchant(label_FailVal, sprite_FailVal, 0);
     }
@@ -76,6 +85,11 @@ public sealed class PlayerEnchantPopupUI : QuestionPopupUI
 /// <summary>Offers to buy lost levels back.</summary>
 public sealed class PlayerEnchantRestorePopupUI : QuestionPopupUI
 {
+    const int restoreText = 1910063,
+        whatRestoringDoesText = 1911081,
+        restoresLeftText = 1911082,
+        costText = 1911083;
+
     public Text label_Restore = null!,
         label_Before = null!,
         label_After = null!,
@@ -86,15 +100,15 @@ public sealed class PlayerEnchantRestorePopupUI : QuestionPopupUI
     Action? onClickOk;
 
     protected override int titleTID => 1911112;
-    protected override (int, int) answerTIDs => (1910063, cancelText);
+    protected override (int, int) answerTIDs => (restoreText, cancelText);
 
     public void Apply(EnchantResult result, Action? onOk)
     {
         onClickOk = onOk;
-        SetText(label_CostTitle, 1911083);
+        SetText(label_CostTitle, costText);
         SetText(label_Cost, Manage.Item.Utility.GetPriceText(MoneyType.Cash, result.needRestoreCost));
-        SetText(label_Desc, 1911081, result.maxEnchant);
-        SetText(label_Restore, 1911082, result.remainRestoreCount, result.maxRestoreCount);
+        SetText(label_Desc, whatRestoringDoesText, result.maxEnchant);
+        SetText(label_Restore, restoresLeftText, result.remainRestoreCount, result.maxRestoreCount);
         Controls.SetEnchant(label_Before, sprite_Before, result.curEnchantValue);
         Controls.SetEnchant(label_After, sprite_After, result.maxEnchant);
     }

@@ -6,6 +6,14 @@ namespace TeamManage;
 /// <summary>What an upgrade or a restore has made of a card.</summary>
 public sealed class PlayerEnchantResultBoxUI : UIBase
 {
+    const int okText = 1001001,
+        upgradedText = 1910054,
+        upgradeFailedText = 1910055,
+        trainHimText = 1910062,
+        restoreText = 1910063,
+        restoresLeftText = 1910064,
+        restoredText = 114000005;
+
     public GameObject popupRoot = null!;
     public PlayerCard_Small card = null!;
     public Text label_Title = null!,
@@ -30,7 +38,7 @@ public sealed class PlayerEnchantResultBoxUI : UIBase
 
     public override void Init()
     {
-        Controls.SetTexts((label_OK, 1001001), (label_Training, 1910062), (label_Restore, 1910063));
+        Controls.SetTexts((label_OK, okText), (label_Training, trainHimText), (label_Restore, restoreText));
         statUI.Init();
     }
 
@@ -41,7 +49,7 @@ public sealed class PlayerEnchantResultBoxUI : UIBase
         btn_Training.Show(result.isSuccess);
         btn_Restore.Show(result.isRestorable);
         label_RestoreCount.Show(result.isRestorable);
-        SetText(label_RestoreCount, 1910064, result.remainRestoreCount, result.maxRestoreCount);
+        SetText(label_RestoreCount, restoresLeftText, result.remainRestoreCount, result.maxRestoreCount);
     }
 
     void ApplyInfo(EnchantResult result)
@@ -50,9 +58,9 @@ public sealed class PlayerEnchantResultBoxUI : UIBase
         card.SetPlayer(result.destCard, false, true);
         SetText(
             label_Title,
-            !result.isSuccess ? 1910055
-                : isRestored ? 114000005
-                : 1910054
+            !result.isSuccess ? upgradeFailedText
+                : isRestored ? restoredText
+                : upgradedText
         );
         SetColor(label_Title, result.isSuccess ? Controls.lightColor : Controls.badColor);
         Controls.SetEnchant(label_Before, sprite_Before, result.oldEnchantValue);
@@ -86,10 +94,12 @@ public sealed class PlayerEnchantResultBoxUI : UIBase
 /// <summary>A card's six ratings before and after they were changed.</summary>
 public sealed class EnchantStatUI : UIBase
 {
+    const int ratingsText = 1910058;
+
     public Text label_TotalTitle = null!;
     public List<EnchantStatItemUI> statUIs = [];
 
-    public override void Init() => SetText(label_TotalTitle, 1910058);
+    public override void Init() => SetText(label_TotalTitle, ratingsText);
 
     public void Apply(PlayerBase card, int[] changes)
     {
@@ -106,6 +116,9 @@ public sealed class EnchantStatUI : UIBase
 
 public sealed class EnchantStatItemUI : UIBase
 {
+    const int riseText = 1910059,
+        noRiseText = 1911123;
+
     public Image sprite_Icon = null!;
     public Text label_Name = null!,
         label_ChangeStat = null!;
@@ -120,7 +133,7 @@ public sealed class EnchantStatItemUI : UIBase
         foreach (var (i, cell) in statUIs.Index())
             cell.Apply(cell.ValueOf(stat, card) - (i == 0 ? change : 0));
         label_ChangeStat.Show(change != 0);
-        SetText(label_ChangeStat, change >= 1 ? 1910059 : 1911123, change);
+        SetText(label_ChangeStat, change >= 1 ? riseText : noRiseText, change);
         SetColor(label_ChangeStat, change >= 1 ? Controls.goodColor : Controls.badColor);
         goBonusStat.SetActive(bonus != 0);
     }

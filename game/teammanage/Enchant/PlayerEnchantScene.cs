@@ -6,6 +6,9 @@ namespace TeamManage;
 /// <summary>Upgrading: first the card, then a copy of it or the item, then extra cards that raise the chance.</summary>
 public sealed class PlayerEnchantScene(TeamManageScene scene) : GrowthPageScene<PlayerEnchantSceneUI>(scene, SceneType.PlayerEnchant)
 {
+    const int unlockCardText = 1910060,
+        unlockText = 114000004;
+
     /// <summary>The failure that the user has accepted. The server keeps offering it until the next attempt.</summary>
     const string acceptedKey = "acceptedEnchant";
 
@@ -97,8 +100,8 @@ public sealed class PlayerEnchantScene(TeamManageScene scene) : GrowthPageScene<
 
     void OnUnLock(PlayerBase card) =>
         Confirm(
-            114000004,
-            GetStringFormat(1910060, card.name),
+            unlockText,
+            GetStringFormat(unlockCardText, card.name),
             () => unlocking = GProtocol.OnSend_R_PLAYER_LOCK(card.cardUID, false).isOK ? card : null
         );
 

@@ -40,6 +40,9 @@ public sealed class PlayerEnchantSceneUI : UIBase
 
 public sealed class EnchantTargetUI : UIBase
 {
+    const int chooseCardToUpgradeText = 1910033,
+        upgradeCostsText = 1910034;
+
     public Text label_NonDesc = null!,
         label_NonDesc2 = null!;
     public EnchantTargetPlayerUI targetPlayerUI = null!;
@@ -47,13 +50,17 @@ public sealed class EnchantTargetUI : UIBase
     public override void Init()
     {
         targetPlayerUI.Init();
-        Controls.SetTexts((label_NonDesc, 1910033), (label_NonDesc2, 1910034));
+        Controls.SetTexts((label_NonDesc, chooseCardToUpgradeText), (label_NonDesc2, upgradeCostsText));
     }
 }
 
 /// <summary>The cards that can be upgraded, on the roster or in reserve.</summary>
 public sealed class EnchantTargetPlayerUI : SortedListUI
 {
+    const int noCardHereCanBeUpgradedText = 1910035,
+        rosterText = 1910036,
+        reserveText = 1910037;
+
     public Image sprite_Lineup = null!,
         sprite_Inven = null!;
     public Text label_Lineup = null!,
@@ -65,7 +72,7 @@ public sealed class EnchantTargetPlayerUI : SortedListUI
     public override void Init()
     {
         base.Init();
-        Controls.SetTexts((label_Lineup, 1910036), (label_Inven, 1910037), (list.label_Empty, 1910035));
+        Controls.SetTexts((label_Lineup, rosterText), (label_Inven, reserveText), (list.label_Empty, noCardHereCanBeUpgradedText));
     }
 
     public void Apply(PlayerType type)

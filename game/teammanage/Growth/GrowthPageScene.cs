@@ -53,6 +53,13 @@ public abstract class GrowthPageScene<TPanel>(TeamManageScene scene, SceneType t
 /// <summary>A card list with a drop-down for its order.</summary>
 public abstract class SortedListUI : UIBase
 {
+    const int overallText = 1910025,
+        nameText = 1910026,
+        teamText = 1910027,
+        positionText = 1910028,
+        gradeText = 1910029,
+        openStepsText = 1910131;
+
     public CardListUI list = null!;
     public Tarq.UI.UIDropdown dropDown = null!;
     public Action<Sort>? onClickSort;
@@ -64,12 +71,12 @@ public abstract class SortedListUI : UIBase
     static int GetSortStringID(Sort sort) =>
         sort switch
         {
-            Sort.Grade => 1910029,
-            Sort.PlayerName => 1910026,
-            Sort.Team => 1910027,
-            Sort.Position => 1910028,
-            Sort.Overall => 1910025,
-            Sort.Customize => 1910131,
+            Sort.Grade => gradeText,
+            Sort.PlayerName => nameText,
+            Sort.Team => teamText,
+            Sort.Position => positionText,
+            Sort.Overall => overallText,
+            Sort.Customize => openStepsText,
             _ => 0,
         };
 
@@ -99,6 +106,9 @@ public abstract class SortedListUI : UIBase
 /// <summary>The panel of the training and potential pages: the chosen card on the left, the list on the right.</summary>
 public abstract class GrowthPageUI : SortedListUI
 {
+    const int rosterText = 1910070,
+        reserveText = 1910071;
+
     public Unit.UnitTabUI tab_Players = null!;
     public PlayerCard_Small card = null!;
     public Text label_Non = null!,
@@ -109,8 +119,8 @@ public abstract class GrowthPageUI : SortedListUI
     public override void Init()
     {
         base.Init();
-        tab_Players.SetTab(0, (int)PlayerType.Lineup, 1910070);
-        tab_Players.SetTab(1, (int)PlayerType.Inven, 1910071);
+        tab_Players.SetTab(0, (int)PlayerType.Lineup, rosterText);
+        tab_Players.SetTab(1, (int)PlayerType.Inven, reserveText);
         tab_Players.onSelect = OnClickTabs;
         list.onClick = OnClickCard;
         list.onDrawn = row => row.CheckAllSelectCard(selectPb);

@@ -42,6 +42,10 @@ public sealed class PlayerGrowthScene : SubScene<PlayerGrowthSceneUI>
 
 public sealed class PlayerGrowthSceneUI : UIBase
 {
+    const int upgradeText = 1910072,
+        trainingText = 1910073,
+        potentialText = 1910074;
+
     public Text label_Enchant = null!,
         label_Training = null!,
         label_Potential = null!;
@@ -50,7 +54,8 @@ public sealed class PlayerGrowthSceneUI : UIBase
         sprite_Potential = null!;
     public Action<SceneType>? onChange;
 
-    public override void Init() => Controls.SetTexts((label_Enchant, 1910072), (label_Training, 1910073), (label_Potential, 1910074));
+    public override void Init() =>
+        Controls.SetTexts((label_Enchant, upgradeText), (label_Training, trainingText), (label_Potential, potentialText));
 
     public void ApplyTabs(SceneType type)
     {

@@ -6,6 +6,11 @@ namespace TeamManage;
 /// <summary>Offers room for more cards.</summary>
 public sealed class InvenAddCountPopupUI : QuestionPopupUI
 {
+    const int askForRoomText = 1911008,
+        cardCountText = 1911009,
+        notEnoughGemsText = 1911072,
+        costText = 1911076;
+
     public Text label_CntSrc = null!,
         label_CntDest = null!,
         label_CostTitle = null!,
@@ -22,7 +27,7 @@ public sealed class InvenAddCountPopupUI : QuestionPopupUI
     public override void Init()
     {
         base.Init();
-        SetText(label_CostTitle, 1911076);
+        SetText(label_CostTitle, costText);
     }
 
     public void Apply(int curCount, Action onOk)
@@ -36,9 +41,9 @@ public sealed class InvenAddCountPopupUI : QuestionPopupUI
 
     void SetDesc(int curCount, int addCount)
     {
-        SetText(label_Desc, 1911008, addCount);
-        SetText(label_CntSrc, 1911009, curCount);
-        SetText(label_CntDest, 1911009, curCount + addCount);
+        SetText(label_Desc, askForRoomText, addCount);
+        SetText(label_CntSrc, cardCountText, curCount);
+        SetText(label_CntDest, cardCountText, curCount + addCount);
     }
 
     void SetCost(int itemUID, long cost)
@@ -54,13 +59,18 @@ public sealed class InvenAddCountPopupUI : QuestionPopupUI
         if (Manage.Item.Utility.IsEnoughMoney(moneyType, needValue))
             onClick?.Invoke();
         else
-            ToastPopupUI.Open(1911072);
+            ToastPopupUI.Open(notEnoughGemsText);
     }
 }
 
 /// <summary>Asks before cards are released, and says what they bring.</summary>
 public sealed class PlayerRemovePopupUI : QuestionPopupUI
 {
+    const int releaseText = 1910017,
+        releaseOneText = 1911013,
+        releaseManyText = 1911014,
+        trainingPointsYouGetText = 1911015;
+
     public PlayerCard_Small cardSmall = null!;
     public Text label_CostTitle = null!,
         label_Cost = null!;
@@ -68,12 +78,12 @@ public sealed class PlayerRemovePopupUI : QuestionPopupUI
     Action? onClick;
 
     protected override int titleTID => 1910017;
-    protected override (int, int) answerTIDs => (1910017, cancelText);
+    protected override (int, int) answerTIDs => (releaseText, cancelText);
 
     public override void Init()
     {
         base.Init();
-        SetText(label_CostTitle, 1911015);
+        SetText(label_CostTitle, trainingPointsYouGetText);
         Controls.SetMoneyIcon(sprite_Cost, MoneyType.Training);
     }
 
@@ -81,7 +91,7 @@ public sealed class PlayerRemovePopupUI : QuestionPopupUI
     {
         onClick = onOk;
         cardSmall.SetPlayer(lstPb[0], false, true);
-        SetText(label_Desc, lstPb.Count == 1 ? 1911013 : 1911014, lstPb[0].fullName, lstPb.Count - 1);
+        SetText(label_Desc, lstPb.Count == 1 ? releaseOneText : releaseManyText, lstPb[0].fullName, lstPb.Count - 1);
         label_Cost.text = GetNumberString(GrowthRules.ReleaseValue(lstPb));
     }
 

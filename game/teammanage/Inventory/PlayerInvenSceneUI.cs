@@ -5,6 +5,17 @@ namespace TeamManage;
 
 public sealed class PlayerInvenSceneUI : UIBase
 {
+    const int battersText = 1910015,
+        pitchersText = 1910016,
+        releaseText = 1910017,
+        addRoomText = 1910018,
+        cardsText = 1910019,
+        cardCountText = 1910020,
+        nobodyInReserveText = 1910021,
+        chooseCardsToReleaseText = 1910022,
+        noMoreRoomCanBeAddedText = 1911011,
+        cardsByPlaceText = 1911125;
+
     public enum Type
     {
         None = -1,
@@ -41,9 +52,14 @@ public sealed class PlayerInvenSceneUI : UIBase
 
     public override void Init()
     {
-        tabUIs[(int)Type.Batter].SetString(1910015);
-        tabUIs[(int)Type.Pitcher].SetString(1910016);
-        Controls.SetTexts((label_Remove, 1910017), (label_AddInven, 1910018), (label_PlayerCntTitle, 1910019), (list.label_Empty, 1910021));
+        tabUIs[(int)Type.Batter].SetString(battersText);
+        tabUIs[(int)Type.Pitcher].SetString(pitchersText);
+        Controls.SetTexts(
+            (label_Remove, releaseText),
+            (label_AddInven, addRoomText),
+            (label_PlayerCntTitle, cardsText),
+            (list.label_Empty, nobodyInReserveText)
+        );
         list.onClick = OnClickCard;
         list.onDrawn = row => row.CheckAllSelectCard(selectPbs);
     }
@@ -65,7 +81,7 @@ public sealed class PlayerInvenSceneUI : UIBase
     {
         (rosterCount, nonRosterCount) = (onRoster, inReserve);
         isAddInven = InvenAddCountPopupUI.StepAt(maxCount) is { addInvenValue: not 0 };
-        SetText(label_PlayerCnt, 1910020, rosterCount + nonRosterCount, maxCount);
+        SetText(label_PlayerCnt, cardCountText, rosterCount + nonRosterCount, maxCount);
     }
 
     void ApplySelection()
@@ -103,7 +119,7 @@ public sealed class PlayerInvenSceneUI : UIBase
         if (GetRemovePlayers() is { Count: > 0 } cards)
             onRemove?.Invoke(cards);
         else if (selectPbs.Count == 0)
-            ToastPopupUI.Open(1910022);
+            ToastPopupUI.Open(chooseCardsToReleaseText);
     }
 
     public void OnClickAddInven()
@@ -112,7 +128,7 @@ public sealed class PlayerInvenSceneUI : UIBase
         if (isAddInven)
             onAddInven?.Invoke();
         else
-            ToastPopupUI.Open(1911011);
+            ToastPopupUI.Open(noMoreRoomCanBeAddedText);
     }
 
     public void OnClickTooltip()
@@ -120,7 +136,7 @@ public sealed class PlayerInvenSceneUI : UIBase
         Sounds.Ok();
         ToolTipUI.Active(
             rt_ToolTip,
-            GetStringFormat(1911125, rosterCount + nonRosterCount, rosterCount, nonRosterCount),
+            GetStringFormat(cardsByPlaceText, rosterCount + nonRosterCount, rosterCount, nonRosterCount),
             ToolTipUI.AlignType.Left
         );
     }

@@ -6,6 +6,8 @@ namespace TeamManage;
 /// <summary>A proposed line-up beside the present one, place by place, and what it would gain.</summary>
 public sealed class AutoLineupPopupUI : TotalPowerPopupUI
 {
+    const int thereIsNothingToChangeText = 1911069;
+
     public StatDiff powerDiff = null!;
     public List<StatDiff> lstDiff = [];
     public ScrollRect go_Scroll = null!;
@@ -20,7 +22,7 @@ public sealed class AutoLineupPopupUI : TotalPowerPopupUI
     public override void Init()
     {
         base.Init();
-        SetText(label_Empty, 1911069);
+        SetText(label_Empty, thereIsNothingToChangeText);
         goPool = GameObjectPool.MakeComponent(gameObject, go_Prefab, 10, 5)!;
     }
 

@@ -5,6 +5,9 @@ namespace TeamManage;
 /// <summary>The nine batters in their order. Two clicks swap two of them.</summary>
 public sealed class BatterOrderChangePopupUI : PopupUI
 {
+    const int okText = 900951,
+        batsText = 1911025;
+
     public Image teamLogo = null!;
     public Text label_Hand = null!,
         label_Btn = null!;
@@ -19,7 +22,7 @@ public sealed class BatterOrderChangePopupUI : PopupUI
     public override void Init()
     {
         base.Init();
-        Controls.SetTexts((label_Btn, 900951), (label_Hand, 1911025));
+        Controls.SetTexts((label_Btn, okText), (label_Hand, batsText));
         foreach (var (label, stat) in labels_Title.Zip(GrowthRules.StatsOf(isPitcher: false)))
             label.text = Manage.Stat.Utility.GetStatName(stat);
         lstCards.ForEach(row => row.playerCard.onClickCard.Set(OnClickCard));

@@ -6,6 +6,11 @@ namespace TeamManage;
 /// <summary>The candidates of an exchange, on two tabs: the line-up itself and the reserve.</summary>
 public sealed class LineupChangePlayerListUI : UIBase
 {
+    const int lineupText = 1910013,
+        reserveText = 1910014,
+        pitchingStaffText = 1910030,
+        nobodyCanTakeThisPlaceText = 1911070;
+
     public PlayerSortUI sortUI = null!;
     public List<ToggleBtn> btn_Tabs = [];
     public CardListUI scroll_Lineup = null!,
@@ -22,10 +27,10 @@ public sealed class LineupChangePlayerListUI : UIBase
 
     public override void Init()
     {
-        btn_Tabs[(int)LineupChangePopupUI.TabType.Inven].SetString(1910014);
+        btn_Tabs[(int)LineupChangePopupUI.TabType.Inven].SetString(reserveText);
         foreach (var list in (CardListUI[])[scroll_Lineup, scroll_Inven])
         {
-            SetText(list.label_Empty, 1911070);
+            SetText(list.label_Empty, nobodyCanTakeThisPlaceText);
             list.onClick = card => onClickCard?.Invoke(card);
             list.onDrawn = ApplyScrollItem;
         }
@@ -34,7 +39,7 @@ public sealed class LineupChangePlayerListUI : UIBase
     public void Apply(LineupChangePopupUI.TabType tab, List<PlayerBase> cards, bool forBatters)
     {
         (showsLineup, isBatter) = (tab == LineupChangePopupUI.TabType.Lineup, forBatters);
-        btn_Tabs[(int)LineupChangePopupUI.TabType.Lineup].SetString(isBatter ? 1910013 : 1910030);
+        btn_Tabs[(int)LineupChangePopupUI.TabType.Lineup].SetString(isBatter ? lineupText : pitchingStaffText);
         sortUI.SetActive(!showsLineup && cards.Count > 0);
         SetActiveLineup(showsLineup);
         shownList.SetPlayerData(cards);

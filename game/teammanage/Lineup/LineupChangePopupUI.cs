@@ -6,6 +6,11 @@ namespace TeamManage;
 /// <summary>Picks the card that leaves a place and the one that takes it. The page that has opened it sends the request.</summary>
 public sealed class LineupChangePopupUI : PopupUI
 {
+    const int replaceText = 1910024,
+        numberAndPositionText = 1911064,
+        benchOnlyTradesWithRegularsText = 1911107,
+        isOnRosterText = 1911108;
+
     public enum TabType
     {
         None = -1,
@@ -57,7 +62,7 @@ public sealed class LineupChangePopupUI : PopupUI
         lstPlayerUI.sortUI.onSort = OnSort;
         selectUI.Init();
         selectUI.onClickCard = OnClickCard;
-        SetText(label_Change, 1910024);
+        SetText(label_Change, replaceText);
     }
 
     void InitVariable()
@@ -87,7 +92,7 @@ public sealed class LineupChangePopupUI : PopupUI
         else if (IsExistSelectPlayer())
             return;
         else if (!IsChangeRoster(card))
-            ToastPopupUI.Open(1911107);
+            ToastPopupUI.Open(benchOnlyTradesWithRegularsText);
         else
             SetPick(selectTab == TabType.Lineup && !isBench && outPick == null ? SelectType.Out : SelectType.In, card);
     }
@@ -148,7 +153,7 @@ public sealed class LineupChangePopupUI : PopupUI
 
     string PlaceName(PlayerBase card) =>
         isBatter && LineupSlots.IsStarter(card, true)
-            ? GetStringFormat(1911064, card.batterIndex + 1, GetPlayerCardPositionText(card.position, true))
+            ? GetStringFormat(numberAndPositionText, card.batterIndex + 1, GetPlayerCardPositionText(card.position, true))
             : GetPlayerRosterPositionText(card, true);
 
     void ChangeTab(TabType tab)
@@ -189,7 +194,7 @@ public sealed class LineupChangePopupUI : PopupUI
         if (inPick.isIncludeRoster && outPick.competence.GetPenalty(inPick.position) is var back && back > penalty)
             (card, penalty) = (outPick, back);
         if (!IsExistPlayer())
-            ToastPopupUI.Open(1911108);
+            ToastPopupUI.Open(isOnRosterText);
         else if (!IsSatisfyPosition(outPick, inPick))
             return;
         else if (penalty == 0)
@@ -210,16 +215,18 @@ public sealed class LineupChangePopupUI : PopupUI
 /// <summary>Asks before a card is put at a position that costs him some of his ratings.</summary>
 public sealed class ChangeCheckPopupUI : QuestionPopupUI
 {
+    const int heLosesRatingsText = 1911060,
+        heLosesFieldingText = 114000014;
+
     public PlayerCard_Small cardSmall = null!;
     Action? onClick;
 
     protected override int titleTID => 1911059;
-    protected override (int, int) answerTIDs => (900951, 900952);
 
     public void Apply(PlayerBase card, int percent, Action onOk)
     {
         cardSmall.SetPlayer(card);
-        SetText(label_Desc, card.isPitcher ? 1911060 : 114000014, percent);
+        SetText(label_Desc, card.isPitcher ? heLosesRatingsText : heLosesFieldingText, percent);
         onClick = onOk;
     }
 

@@ -5,6 +5,17 @@ namespace TeamManage;
 /// <summary>The two picks of an exchange side by side: their ratings, or their positions or pitches.</summary>
 public sealed class LineupChangeSelectPlayersUI : UIBase
 {
+    const int outText = 1911016,
+        inText = 1911017,
+        ratingsText = 1911018,
+        positionsText = 1911019,
+        pitchesText = 1911020,
+        currentText = 1911021,
+        baseText = 1911022,
+        positionsLowerFieldingText = 1911023,
+        gradesOfPitchesText = 1911024,
+        positionText = 1911047;
+
     enum TabType
     {
         Ability,
@@ -45,10 +56,10 @@ public sealed class LineupChangeSelectPlayersUI : UIBase
 
     public override void Init()
     {
-        Controls.SetTexts((label_Out, 1911016), (label_In, 1911017), (label_Position, 1911047));
-        btn_Tabs[(int)TabType.Ability].SetString(1911018);
-        btn_AbilityTab[(int)AbilityType.Current].SetString(1911021);
-        btn_AbilityTab[(int)AbilityType.Default].SetString(1911022);
+        Controls.SetTexts((label_Out, outText), (label_In, inText), (label_Position, positionText));
+        btn_Tabs[(int)TabType.Ability].SetString(ratingsText);
+        btn_AbilityTab[(int)AbilityType.Current].SetString(currentText);
+        btn_AbilityTab[(int)AbilityType.Default].SetString(baseText);
         go_SelPlayer.ForEach(view => view.onClickCard.Set(card => onClickCard?.Invoke(card!)));
     }
 
@@ -61,8 +72,8 @@ public sealed class LineupChangeSelectPlayersUI : UIBase
     public void SetSubAbilityType(bool forBatters)
     {
         isBatter = forBatters;
-        btn_Tabs[(int)TabType.SubAbility].SetString(isBatter ? 1911019 : 1911020);
-        SetText(label_Desc, isBatter ? 1911023 : 1911024);
+        btn_Tabs[(int)TabType.SubAbility].SetString(isBatter ? positionsText : pitchesText);
+        SetText(label_Desc, isBatter ? positionsLowerFieldingText : gradesOfPitchesText);
     }
 
     public void Apply(int index, PlayerBase? card)

@@ -6,6 +6,8 @@ namespace TeamManage;
 public abstract class LineupScene<TPanel>(TeamManageScene scene, SceneType type) : RosterScene<TPanel>(scene, type)
     where TPanel : LineupSceneUI
 {
+    const int replacePitchersOnPitchingPageText = 1910032;
+
     protected const int tooFewText = 114000001;
 
     /// <summary>Which of the two batting line-ups is shown.</summary>
@@ -42,7 +44,7 @@ public abstract class LineupScene<TPanel>(TeamManageScene scene, SceneType type)
     void OnChangeLineup(PlayerBase card)
     {
         if (isBatter && card.isPitcher)
-            ToastPopupUI.Open(1910032);
+            ToastPopupUI.Open(replacePitchersOnPitchingPageText);
         else
             OpenChangePopup(card, isDH, LineupChangePopupUI.TabType.Lineup);
     }

@@ -6,6 +6,10 @@ namespace TeamManage;
 /// <summary>The cards of a line-up, their strength and price, and the buttons for the chosen one.</summary>
 public abstract class LineupSceneUI : UIBase
 {
+    const int seeTotalsText = 1910008,
+        valueText = 1910010,
+        autoLineupText = 1910012;
+
     public Unit.UnitPowerUI powerUI = null!;
     public ChosenCardUI chosenUI = null!;
     public Text label_Price = null!,
@@ -23,7 +27,8 @@ public abstract class LineupSceneUI : UIBase
 
     protected abstract bool isBatter { get; }
 
-    public override void Init() => Controls.SetTexts((label_TotalPower, 1910008), (label_PriceTitle, 1910010), (label_AutoLineup, 1910012));
+    public override void Init() =>
+        Controls.SetTexts((label_TotalPower, seeTotalsText), (label_PriceTitle, valueText), (label_AutoLineup, autoLineupText));
 
     protected GameObjectPool MakeCardPool() => GameObjectPool.MakeComponent(gameObject, Manage.Card.Utility.goPlayerSmallCard, 5, 1)!;
 
@@ -99,6 +104,10 @@ public abstract class LineupSceneUI : UIBase
 /// <summary>The nine starters on the field, and the bench.</summary>
 public sealed class BatterLineupSceneUI : LineupSceneUI
 {
+    const int benchText = 1910007,
+        designatedHitterText = 1910009,
+        battingOrderText = 1910011;
+
     /// <summary>By position, from the designated hitter to right field.</summary>
     public List<PlayerCard_Small> lineupPlayerUIs = [];
     public GameObject go_BenchRoot = null!,
@@ -118,7 +127,7 @@ public sealed class BatterLineupSceneUI : LineupSceneUI
         base.Init();
         go_WithDH.SetActive(Config.isWithoutDH);
         goPool = MakeCardPool();
-        Controls.SetTexts((label_Bench, 1910007), (label_DH, 1910009), (label_ChangeIdx, 1910011));
+        Controls.SetTexts((label_Bench, benchText), (label_DH, designatedHitterText), (label_ChangeIdx, battingOrderText));
     }
 
     public void Apply(bool isDH, List<PlayerBase> cards)
@@ -149,6 +158,9 @@ public sealed class BatterLineupSceneUI : LineupSceneUI
 /// <summary>The rotation and the bullpen.</summary>
 public sealed class PitcherLineupSceneUI : LineupSceneUI
 {
+    const int rotationText = 1900008,
+        bullpenText = 1900009;
+
     public GameObject go_Starting = null!,
         go_Relief = null!;
     public Text label_Starting = null!,
@@ -162,7 +174,7 @@ public sealed class PitcherLineupSceneUI : LineupSceneUI
     {
         base.Init();
         (go_Pool_S, go_Pool_R) = (MakeCardPool(), MakeCardPool());
-        Controls.SetTexts((label_Starting, 1900008), (label_Relief, 1900009));
+        Controls.SetTexts((label_Starting, rotationText), (label_Relief, bullpenText));
     }
 
     public void Apply(List<PlayerBase> cards)

@@ -5,6 +5,8 @@ namespace TeamManage;
 /// <summary>A line-up's strength and the sums of its ratings.</summary>
 public class TotalPowerPopupUI : PopupUI
 {
+    const int okText = 900951;
+
     public Unit.UnitPowerUI powerUI = null!;
     public Unit.UnitStatUI statUI = null!;
     public Text label_Ok = null!;
@@ -15,7 +17,7 @@ public class TotalPowerPopupUI : PopupUI
     public override void Init()
     {
         base.Init();
-        SetText(label_Ok, 900951);
+        SetText(label_Ok, okText);
     }
 
     public void Apply(bool isBatter, List<PlayerBase> cards)

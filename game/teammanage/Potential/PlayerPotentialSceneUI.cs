@@ -5,6 +5,17 @@ namespace TeamManage;
 
 public sealed class PlayerPotentialSceneUI : GrowthPageUI
 {
+    const int chooseCardText = 1910109,
+        whatPotentialDoesText = 1910110,
+        openPotentialText = 1910111,
+        raiseRatingsText = 1910112,
+        noCardIsReadyText = 1910113,
+        stepsOfGradesText = 1910114,
+        stopText = 1910127,
+        drawCountText = 1910128,
+        changeGradeText = 1910129,
+        heHasTheGradeText = 1911106;
+
     const float nextChangeSeconds = 0.4f,
         reachedSeconds = 1.2f;
 
@@ -45,11 +56,11 @@ public sealed class PlayerPotentialSceneUI : GrowthPageUI
     {
         base.Init();
         Controls.SetTexts(
-            (label_Non, 1910109),
-            (label_NonDesc, 1910110),
-            (label_Growth, 1910112),
-            (list.label_Empty, 1910113),
-            (label_Stop, 1910127)
+            (label_Non, chooseCardText),
+            (label_NonDesc, whatPotentialDoesText),
+            (label_Growth, raiseRatingsText),
+            (list.label_Empty, noCardIsReadyText),
+            (label_Stop, stopText)
         );
         eventTriggerFx_Start.onStart = OnFX_PotentialOpen;
         eventTriggerFx_Opens.ForEach(relay => relay.onStart = OnFX_PotentialOpen_Result);
@@ -83,7 +94,7 @@ public sealed class PlayerPotentialSceneUI : GrowthPageUI
         card.SetPlayer(isDirect ? WithoutPotential(pb) : pb, false, true);
         SetActiveStat(isOpen);
         if (!isOpen && PotentialGradeTBL.GetData(pb.cardKindTID, pb.cardTitleTID) is { } row)
-            SetText(label_Desc, 1910114, [.. Enumerable.Reverse(row.lstGrade).Select(static grade => (object)grade.openStep)]);
+            SetText(label_Desc, stepsOfGradesText, [.. Enumerable.Reverse(row.lstGrade).Select(static grade => (object)grade.openStep)]);
         SetActiveGrade(fx_PotentialResults, isDirect ? 0 : pb.potential.gradeTID);
         foreach (var (line, stat) in statUI.Zip(GrowthRules.StatsOf(pb.isPitcher)))
             line.Apply(stat, isDirect ? null : pb.potential.GetStat(stat), pb.GetStat(stat));
@@ -103,7 +114,7 @@ public sealed class PlayerPotentialSceneUI : GrowthPageUI
         go_PlayerInfo.SetActive(!isNone);
     }
 
-    void SetOpenBtnText(bool isOpen) => SetText(label_Open, isOpen ? 1910129 : 1910111);
+    void SetOpenBtnText(bool isOpen) => SetText(label_Open, isOpen ? changeGradeText : openPotentialText);
 
     void SetActiveStat(bool isOpen)
     {
@@ -173,7 +184,7 @@ public sealed class PlayerPotentialSceneUI : GrowthPageUI
     {
         bool isReached = pb.potential.gradeTID >= changeTarget,
             isChange = isAgain && !isReached && count + 1 < maxValue;
-        SetText(label_StopCount, 1910128, count + 1, maxValue);
+        SetText(label_StopCount, drawCountText, count + 1, maxValue);
         OnFX_OpenPotetial(pb, isChange, isStart: count == 0);
         yield return Wait.While(() => isPlaying_FX);
         yield return Wait.Seconds(isReached ? reachedSeconds : nextChangeSeconds);
@@ -183,7 +194,7 @@ public sealed class PlayerPotentialSceneUI : GrowthPageUI
             yield break;
         }
         if (isReached)
-            ToastPopupUI.Open(1911106);
+            ToastPopupUI.Open(heHasTheGradeText);
         EndRun();
     }
 

@@ -6,6 +6,19 @@ namespace TeamManage;
 /// <summary>The grade to draw for, and how many draws it may take.</summary>
 public sealed class PotentialChangePopupUI : QuestionPopupUI
 {
+    const int drawForText = 1910116,
+        gradeBText = 1910117,
+        gradeAText = 1910118,
+        gradeSText = 1910119,
+        drawsText = 1910120,
+        onceText = 1910121,
+        upTo10Text = 1910122,
+        howDrawingStopsText = 1910123,
+        allStepsReachedAreLostText = 1910124,
+        costOfEachDrawText = 1910125,
+        drawText = 1910126,
+        notEnoughGemsText = 1910133;
+
     public Text label_Target = null!,
         label_Count = null!,
         label_Warning = null!,
@@ -25,15 +38,20 @@ public sealed class PotentialChangePopupUI : QuestionPopupUI
     long upCost;
 
     protected override int titleTID => 1910115;
-    protected override (int, int) answerTIDs => (1910126, cancelText);
+    protected override (int, int) answerTIDs => (drawText, cancelText);
 
     public override void Init()
     {
         base.Init();
-        Controls.SetTexts((label_Target, 1910116), (label_Count, 1910120), (label_Warning, 1910124), (label_Cost, 1910125));
+        Controls.SetTexts(
+            (label_Target, drawForText),
+            (label_Count, drawsText),
+            (label_Warning, allStepsReachedAreLostText),
+            (label_Cost, costOfEachDrawText)
+        );
         Controls.SetMoneyIcon(sprite_Cost, MoneyType.Cash);
-        tab_Target.Setting(selectTarget, OnSelectTarget, 1910117, 1910118, 1910119);
-        tab_Count.Setting(selectCount, index => selectCount = index, 1910121, 1910122);
+        tab_Target.Setting(selectTarget, OnSelectTarget, gradeBText, gradeAText, gradeSText);
+        tab_Count.Setting(selectCount, index => selectCount = index, onceText, upTo10Text);
     }
 
     public void Apply(PlayerBase card, Action<int, int> onOk)
@@ -50,7 +68,7 @@ public sealed class PotentialChangePopupUI : QuestionPopupUI
     void ApplyDesc(PlayerBase card) =>
         SetText(
             label_Desc,
-            1910123,
+            howDrawingStopsText,
             Manage.Card.Utility.GetPotentialGrade(card.potential.gradeTID),
             Manage.Card.Utility.GetPotentialGrade(ConvertGrade())
         );
@@ -73,7 +91,7 @@ public sealed class PotentialChangePopupUI : QuestionPopupUI
     {
         if (!Manage.Item.Utility.IsEnoughMoney(MoneyType.Cash, upCost * ConvertCount()))
         {
-            ToastPopupUI.Open(1910133);
+            ToastPopupUI.Open(notEnoughGemsText);
             return;
         }
         OnClose();

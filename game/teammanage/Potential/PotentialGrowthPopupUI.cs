@@ -8,6 +8,20 @@ namespace TeamManage;
 /// <summary>Raises a rating by one step, or keeps trying up to a chosen step.</summary>
 public sealed class PotentialGrowthPopupUI : PopupUI
 {
+    const int chooseRatingText = 1911085,
+        chanceOfSuccessText = 1911086,
+        percentSignText = 1911087,
+        gainText = 1911088,
+        gainOfRatingText = 1911089,
+        costOfTryText = 1911090,
+        youHaveText = 1911091,
+        keepTryingText = 1911092,
+        stopText = 1911093,
+        raiseStepText = 1911094,
+        stepIsReachedText = 1911103,
+        pointsHaveRunOutText = 1911104,
+        notEnoughPointsText = 1911105;
+
     const float resultSeconds = 1;
     const int noTarget = -1;
 
@@ -52,15 +66,15 @@ public sealed class PotentialGrowthPopupUI : PopupUI
     {
         base.Init();
         Controls.SetTexts(
-            (label_Desc, 1911085),
-            (label_PerTitle, 1911086),
-            (label_PerSign, 1911087),
-            (label_StatTitle, 1911088),
-            (label_CostTitle, 1911090),
-            (label_MyCostTitle, 1911091),
-            (label_Stop, 1911093),
-            (label_Multi, 1911092),
-            (label_Growth, 1911094)
+            (label_Desc, chooseRatingText),
+            (label_PerTitle, chanceOfSuccessText),
+            (label_PerSign, percentSignText),
+            (label_StatTitle, gainText),
+            (label_CostTitle, costOfTryText),
+            (label_MyCostTitle, youHaveText),
+            (label_Stop, stopText),
+            (label_Multi, keepTryingText),
+            (label_Growth, raiseStepText)
         );
         Controls.SetMoneyIcon(sprite_Potential, MoneyType.Potential);
         Controls.SetMoneyIcon(sprite_SubPotential, MoneyType.Potential);
@@ -86,7 +100,7 @@ public sealed class PotentialGrowthPopupUI : PopupUI
             return;
         }
         label_Percent.text = $"{next.probability:F1}";
-        SetText(label_Stat, 1911089, Manage.Stat.Utility.GetStatName(selectType), next.addStat);
+        SetText(label_Stat, gainOfRatingText, Manage.Stat.Utility.GetStatName(selectType), next.addStat);
         label_Cost.text = GetNumberString(next.needPoint);
     }
 
@@ -134,7 +148,7 @@ public sealed class PotentialGrowthPopupUI : PopupUI
 
     void Grow(int upToStep)
     {
-        if (isSendPacket || !IsEnoughMoney(1911105))
+        if (isSendPacket || !IsEnoughMoney(notEnoughPointsText))
             return;
         (isAgain, isSendPacket, targetStep) = (upToStep != noTarget, true, upToStep);
         onClickGrow?.Invoke(selectType);
@@ -169,13 +183,13 @@ public sealed class PotentialGrowthPopupUI : PopupUI
         if (GetStatEffUI(result.stat.type) is { } row)
             yield return StartRoutine(row.StartResultEff(result, resultSeconds));
         card.SetPlayer(playerBase);
-        if (goesOn && IsEnoughMoney(1911104))
+        if (goesOn && IsEnoughMoney(pointsHaveRunOutText))
         {
             onClickGrow?.Invoke(selectType);
             yield break;
         }
         if (result.stat.curStep == targetStep)
-            ToastPopupUI.Open(GetStringFormat(1911103, targetStep));
+            ToastPopupUI.Open(GetStringFormat(stepIsReachedText, targetStep));
         EndRun();
     }
 
@@ -191,6 +205,9 @@ public sealed class PotentialGrowthPopupUI : PopupUI
 /// <summary>The step up to which a rating is tried again and again.</summary>
 public sealed class PotentialGradeSelectPopupUI : QuestionPopupUI
 {
+    const int howLongTriesGoOnText = 1911097,
+        stepsAndTheirChancesText = 1911100;
+
     public Text label_Percent = null!;
     public List<PotentialSelectGradeUI> stepUI = [];
     Action<int>? onClickOk;
@@ -201,7 +218,7 @@ public sealed class PotentialGradeSelectPopupUI : QuestionPopupUI
     public override void Init()
     {
         base.Init();
-        Controls.SetTexts((label_Desc, 1911097), (label_Percent, 1911100));
+        Controls.SetTexts((label_Desc, howLongTriesGoOnText), (label_Percent, stepsAndTheirChancesText));
         foreach (var item in stepUI)
         {
             item.Init();
@@ -238,6 +255,9 @@ public sealed class PotentialGradeSelectPopupUI : QuestionPopupUI
 
 public sealed class PotentialSelectGradeUI : UIBase
 {
+    const int reachedText = 1911098,
+        percentText = 1911099;
+
     const float closedAlpha = 0.3f;
 
     public Button btn_Grade = null!;
@@ -250,13 +270,13 @@ public sealed class PotentialSelectGradeUI : UIBase
 
     public int step { get; private set; }
 
-    public override void Init() => SetText(label_Complete, 1911098);
+    public override void Init() => SetText(label_Complete, reachedText);
 
     public void Apply(int no, double percent, bool isEnable, bool isComplete)
     {
         step = no;
         label_Step.text = $"{no}";
-        SetText(label_Percent, 1911099, Math.Round(percent, 6));
+        SetText(label_Percent, percentText, Math.Round(percent, 6));
         SetAlpha(label_Step, isEnable ? 1 : closedAlpha);
         SetAlpha(label_Percent, isEnable ? 1 : closedAlpha);
         label_Percent.Show(!isComplete);

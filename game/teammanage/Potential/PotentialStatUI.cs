@@ -45,6 +45,10 @@ public class PotentialStatUI : UIBase
 /// <summary>The same row in the growth popup, where it can be chosen and shows how a try went.</summary>
 public sealed class PotentialStatEffUI : PotentialStatUI
 {
+    const int failedText = 1911095,
+        successText = 1911096,
+        lastStepIsReachedText = 1911102;
+
     const int successGround = 14,
         failGround = 13;
 
@@ -83,7 +87,7 @@ public sealed class PotentialStatEffUI : PotentialStatUI
 
     void ActiveResultUI(PotentialGrowUp result)
     {
-        SetText(label_Result, result.isSuccess ? 1911096 : 1911095);
+        SetText(label_Result, result.isSuccess ? successText : failedText);
         SetColor(sprite_Result, result.isSuccess ? successGround : failGround);
         go_Result_Success.SetActive(result.isSuccess);
         go_Result_Fail.SetActive(!result.isSuccess);
@@ -102,7 +106,7 @@ public sealed class PotentialStatEffUI : PotentialStatUI
     public void OnClickStat()
     {
         if (stat is { isComplete: true })
-            ToastPopupUI.Open(1911102);
+            ToastPopupUI.Open(lastStepIsReachedText);
         else if (stat != null)
         {
             onClickStat?.Invoke(stat.type);

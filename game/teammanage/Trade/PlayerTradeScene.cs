@@ -7,6 +7,10 @@ namespace TeamManage;
 /// <summary>Several cards of one grade for one card out of an offer. The server keeps an offer until it is taken.</summary>
 public sealed class PlayerTradeScene(TeamManageScene scene) : SubScene<PlayerTradeSceneUI>(scene, SceneType.PlayerTrade)
 {
+    const int unlockOneText = 1930021,
+        unlockManyText = 1930022,
+        unlockText = 114000004;
+
     Routine? unlockTask,
         interruption;
 
@@ -49,8 +53,8 @@ public sealed class PlayerTradeScene(TeamManageScene scene) : SubScene<PlayerTra
 
     void OnUnLock(List<PlayerBase> locks) =>
         Confirm(
-            114000004,
-            GetStringFormat(locks.Count == 1 ? 1930021 : 1930022, locks[0].name, locks.Count - 1),
+            unlockText,
+            GetStringFormat(locks.Count == 1 ? unlockOneText : unlockManyText, locks[0].name, locks.Count - 1),
             () =>
             {
                 StopUnLocks();

@@ -6,6 +6,11 @@ namespace TeamManage;
 /// <summary>Chooses the cards of one grade that are handed in for an offer.</summary>
 public sealed class PlayerTradeSceneUI : UIBase
 {
+    const int allGradesText = 1930001,
+        allPlacesAreFilledText = 1930011,
+        oneGradeOnlyText = 1930012,
+        tooFewSpareCardsText = 1930013;
+
     /// <summary>The places for the cards that are handed in, and the grades that they may bring.</summary>
     public sealed class SelectedUI
     {
@@ -67,7 +72,7 @@ public sealed class PlayerTradeSceneUI : UIBase
             var grades = Enumerable.Range(1, PlayerDefineKindTBL.GetMaxGrade());
             List<string> options =
             [
-                GetString(1930001),
+                GetString(allGradesText),
                 .. grades.Select(static grade => GetString(PlayerDefineCardGradeTBL.GetData(grade)?.stringTID ?? 0)),
             ];
             dropDown.Setting(OnChoose, options, 0);
@@ -150,9 +155,9 @@ public sealed class PlayerTradeSceneUI : UIBase
     void SelectCard(PlayerBase card)
     {
         if (!IsSameGrade(card))
-            ToastPopupUI.Open(1930012);
+            ToastPopupUI.Open(oneGradeOnlyText);
         else if (IsFull())
-            ToastPopupUI.Open(1930011);
+            ToastPopupUI.Open(allPlacesAreFilledText);
         else if (card.isLock)
             onUnLock?.Invoke([card]);
         else
@@ -192,9 +197,9 @@ public sealed class PlayerTradeSceneUI : UIBase
     {
         Sounds.Ok();
         if (IsFull())
-            ToastPopupUI.Open(1930011);
+            ToastPopupUI.Open(allPlacesAreFilledText);
         else if (!TryGetSearchTarget(out var cards))
-            ToastPopupUI.Open(1930013);
+            ToastPopupUI.Open(tooFewSpareCardsText);
         else
         {
             cards.FindAll(static card => !card.isLock).ForEach(SelectCard);

@@ -6,6 +6,9 @@ namespace TeamManage;
 /// <summary>An offer, to be taken or drawn again, and then the card that it has brought.</summary>
 public sealed class TradeFxUI : GrowthFxUI
 {
+    const int anotherOfferText = 1930023,
+        dropOfferText = 1930024;
+
     public const float skipSpeed = 40;
     const string startState = "FX_Trade_Start",
         changeState = "FX_Trade_Change",
@@ -117,7 +120,7 @@ public sealed class TradeFxUI : GrowthFxUI
         if (isPlaying || isResult)
             return;
         var (type, price) = GetMoney(info);
-        OpenMessage()?.Apply(MsgType.Buy, OnAnswer, GetString(1930023), GetString(1930024), type, price);
+        OpenMessage()?.Apply(MsgType.Buy, OnAnswer, GetString(anotherOfferText), GetString(dropOfferText), type, price);
 
         void OnAnswer(MsgID answer)
         {

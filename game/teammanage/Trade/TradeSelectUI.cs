@@ -6,13 +6,26 @@ namespace TeamManage;
 /// <summary>The candidates of an offer, and a rumor about one of them.</summary>
 public sealed class TradeSelectUI : UIBase
 {
+    const int hasPackedHisBagsText = 1930020,
+        scoutsBetOnHimText = 1930026,
+        wasSeenNearBallparkText = 1930027,
+        agentKeepsCallingText = 1930028,
+        papersNameHimText = 1930029;
+
     public sealed class CardList
     {
         /// <summary>Each card turns so much later than the one before.</summary>
         const float staggerSeconds = 0.12f;
 
         /// <summary>A rumor for each place.</summary>
-        static readonly int[] lstScriptIDs = [1930020, 1930026, 1930027, 1930028, 1930029];
+        static readonly int[] lstScriptIDs =
+        [
+            hasPackedHisBagsText,
+            scoutsBetOnHimText,
+            wasSeenNearBallparkText,
+            agentKeepsCallingText,
+            papersNameHimText,
+        ];
 
         public List<GameObject> goRoots = [];
         public GameObject goPrefab = null!;
@@ -132,6 +145,9 @@ public sealed class TradeProcessCardItem : UIBase
 /// <summary>The card that a trade has brought.</summary>
 public sealed class TradeResultUI : UIBase
 {
+    const int welcomeToTeamText = 1930014,
+        hasJoinedYourTeamText = 1930015;
+
     public PlayerCard_Small card = null!;
     public List<DetailStatUI> detailStatUIs = [];
     public Text titleText = null!,
@@ -143,8 +159,8 @@ public sealed class TradeResultUI : UIBase
     public void ConfirmTrade(PlayerBase pb, TradeListInfo info)
     {
         goEffect.SetActive(pb.cardGradeTID > info.grade);
-        SetText(titleText, 1930014);
-        SetText(playerDescText, 1930015, pb.name);
+        SetText(titleText, welcomeToTeamText);
+        SetText(playerDescText, hasJoinedYourTeamText, pb.name);
         card.SetPlayer(pb, false, true);
         SetDetailUIs(pb);
     }

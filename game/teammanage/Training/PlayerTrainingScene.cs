@@ -7,6 +7,8 @@ namespace TeamManage;
 /// <summary>Training: every upgrade level opens a step, which is trained to a grade or reset.</summary>
 public sealed class PlayerTrainingScene(TeamManageScene scene) : GrowthPageScene<PlayerTrainingSceneUI>(scene, SceneType.PlayerTraining)
 {
+    const int stepWasResetText = 1910107;
+
     protected override void OnEnter(PlayerTrainingSceneUI panel)
     {
         var card = TeamManageScene.TakeSelectPb();
@@ -78,7 +80,7 @@ public sealed class PlayerTrainingScene(TeamManageScene scene) : GrowthPageScene
 
     void OnTrainingReset(TrainingReset reset)
     {
-        ToastPopupUI.Open(GetStringFormat(1910107, reset.noStep), isActiveBlock: true);
+        ToastPopupUI.Open(GetStringFormat(stepWasResetText, reset.noStep), isActiveBlock: true);
         RefreshUI(reset.destCard);
     }
 }

@@ -6,6 +6,20 @@ namespace TeamManage;
 
 public sealed class PlayerTrainingSceneUI : GrowthPageUI
 {
+    const int chooseCardToTrainText = 1910068,
+        eachUpgradeLevelOpensOneText = 1910069,
+        chooseStepText = 1910075,
+        yearAndNameText = 1910076,
+        addedByStepText = 1910077,
+        possibleByStepText = 1910078,
+        stepIsUntrainedText = 1910079,
+        resultsOfTrainingText = 1910080,
+        hisRatingsNowText = 1910081,
+        trainText = 1910082,
+        resetText = 1910083,
+        noCardHereCanBeTrainedText = 1910132,
+        stepOpensAtText = 114000010;
+
     public GameObject go_Non = null!,
         go_Training = null!,
         go_Stat = null!;
@@ -29,7 +43,12 @@ public sealed class PlayerTrainingSceneUI : GrowthPageUI
     public override void Init()
     {
         base.Init();
-        Controls.SetTexts((label_Non, 1910068), (label_NonDesc, 1910069), (label_Info, 1910075), (list.label_Empty, 1910132));
+        Controls.SetTexts(
+            (label_Non, chooseCardToTrainText),
+            (label_NonDesc, eachUpgradeLevelOpensOneText),
+            (label_Info, chooseStepText),
+            (list.label_Empty, noCardHereCanBeTrainedText)
+        );
         foreach (var (legend, state) in lstGradeUI.Zip(Enum.GetValues<State>()))
             legend.Apply(state);
         lstItemUI.ForEach(item => item.onClick = OnClickSelect);
@@ -56,7 +75,7 @@ public sealed class PlayerTrainingSceneUI : GrowthPageUI
         if (pb == null)
             return;
         card.SetPlayer(pb, false, true);
-        SetText(label_Name, 1910076, pb.year, pb.fullName);
+        SetText(label_Name, yearAndNameText, pb.year, pb.fullName);
         foreach (var (i, item) in lstItemUI.Index())
             item.Apply(i + 1, pb.training.GetStep(i + 1, false), pb.enchant);
     }
@@ -72,12 +91,12 @@ public sealed class PlayerTrainingSceneUI : GrowthPageUI
         bool isTrained = step is { isValid: true },
             showsStats = no < 1 || isTrained;
         btn_Training.interactable = step != null;
-        SetText(label_Training, isTrained ? 1910083 : 1910082);
+        SetText(label_Training, isTrained ? resetText : trainText);
         SetText(
             label_Result,
-            no < 1 ? 1910081
-                : isTrained ? 1910077
-                : 1910078
+            no < 1 ? hisRatingsNowText
+                : isTrained ? addedByStepText
+                : possibleByStepText
         );
         go_Stat.SetActive(showsStats);
         label_Desc.Show(!showsStats);
@@ -86,10 +105,10 @@ public sealed class PlayerTrainingSceneUI : GrowthPageUI
             ApplyStats(pb, step);
         else
         {
-            SetText(label_Desc, step == null ? 114000010 : 1910079, no);
+            SetText(label_Desc, step == null ? stepOpensAtText : stepIsUntrainedText, no);
             SetText(
                 label_StatDesc,
-                1910080,
+                resultsOfTrainingText,
                 TrainingStepPerTBL.GetStat(no, (int)State.Perfect),
                 TrainingStepPerTBL.GetStat(no, (int)State.Good)
             );

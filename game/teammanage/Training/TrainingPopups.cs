@@ -8,7 +8,16 @@ namespace TeamManage;
 public sealed class PlayerTrainingOptionPopupUI : QuestionPopupUI
 {
     const int goodText = 1910090,
-        chanceText = 114000020;
+        chanceText = 114000020,
+        trainText = 1910082,
+        trainForText = 1910085,
+        triesText = 1910086,
+        gemsText = 1910087,
+        trainingPointsText = 1910088,
+        howTriesEndText = 1910089,
+        perfectSText = 1910091,
+        oneTryText = 1910092,
+        upTo10Text = 1910093;
 
     public Text label_Target = null!,
         label_Count = null!,
@@ -27,22 +36,22 @@ public sealed class PlayerTrainingOptionPopupUI : QuestionPopupUI
         selectCount;
 
     protected override int titleTID => 1910084;
-    protected override (int, int) answerTIDs => (1910082, cancelText);
+    protected override (int, int) answerTIDs => (trainText, cancelText);
 
     public override void Init()
     {
         base.Init();
         Controls.SetTexts(
-            (label_Target, 1910085),
-            (label_Count, 1910086),
-            (label_Cost, 1910087),
-            (label_TargetCost, 1910088),
-            (label_Desc, 1910089)
+            (label_Target, trainForText),
+            (label_Count, triesText),
+            (label_Cost, gemsText),
+            (label_TargetCost, trainingPointsText),
+            (label_Desc, howTriesEndText)
         );
         Controls.SetMoneyIcon(sprite_Cost, MoneyType.Cash);
         Controls.SetMoneyIcon(sprite_TargetCost, MoneyType.Training);
-        tab_Target.Setting(selectTarget, OnSelectTarget, 1910090, 1910091);
-        tab_Count.Setting(selectCount, OnSelectCount, 1910092, 1910093);
+        tab_Target.Setting(selectTarget, OnSelectTarget, goodText, perfectSText);
+        tab_Count.Setting(selectCount, OnSelectCount, oneTryText, upTo10Text);
     }
 
     public void Apply(int no, Func<MoneyType, long, bool> isEnoughMoney, Action<int, State> onOk)
@@ -97,6 +106,10 @@ public sealed class PlayerTrainingOptionPopupUI : QuestionPopupUI
 /// <summary>Asks before a step's result is given up.</summary>
 public sealed class PlayerTrainingResetPopupUI : QuestionPopupUI
 {
+    const int resetText = 1910083,
+        whatResetTakesText = 1910095,
+        costText = 1910096;
+
     public Image sprite_Grade = null!,
         sprite_Cost = null!;
     public Text label_Step = null!,
@@ -107,12 +120,12 @@ public sealed class PlayerTrainingResetPopupUI : QuestionPopupUI
     long resetCost;
 
     protected override int titleTID => 1910094;
-    protected override (int, int) answerTIDs => (1910083, cancelText);
+    protected override (int, int) answerTIDs => (resetText, cancelText);
 
     public override void Init()
     {
         base.Init();
-        SetText(label_CostName, 1910096);
+        SetText(label_CostName, costText);
         Controls.SetMoneyIcon(sprite_Cost, MoneyType.Cash);
     }
 
@@ -122,7 +135,7 @@ public sealed class PlayerTrainingResetPopupUI : QuestionPopupUI
         resetCost = TrainingStepTBL.GetData(no)?.initCost ?? 0;
         SetText(label_Cost, Manage.Item.Utility.GetPriceText(MoneyType.Cash, resetCost));
         label_Step.text = $"{no}";
-        SetText(label_Desc, 1910095, GetString(TrainingGrade.GetGradeStringID(state)), no);
+        SetText(label_Desc, whatResetTakesText, GetString(TrainingGrade.GetGradeStringID(state)), no);
         SetImage(sprite_Grade, SpriteAtlasType.TeamManage, TrainingInfoUI.GetStepBg(state));
     }
 

@@ -47,6 +47,10 @@ public sealed class TrainingProgressUI : TrainingMarkUI
 /// <summary>The first page of the training effect: try after try. A click hurries it on.</summary>
 public sealed class TrainingResultUI : TrainingMarkUI
 {
+    const int skipText = 1910097,
+        trainingText = 1910098,
+        clickToSeeResultText = 1910099;
+
     public GameObject goGrid = null!;
     public List<TrainingProgressUI> sprite_Result = [];
     public Text label_Desc = null!,
@@ -66,7 +70,7 @@ public sealed class TrainingResultUI : TrainingMarkUI
     {
         eventTriggerFx.onFinish = () => isIntroAnimEnd = true;
         eventTriggerFx_F.onFinish = eventTriggerFx_A.onFinish = eventTriggerFx_S.onFinish = OnNext;
-        SetText(label_Skip, 1910097);
+        SetText(label_Skip, skipText);
     }
 
     public void Apply(TrainingResult shown)
@@ -86,7 +90,7 @@ public sealed class TrainingResultUI : TrainingMarkUI
         goGrid.SetActive(isSeries);
         label_Desc.Show(isSeries);
         btn_Skip.Show(isSeries);
-        SetText(label_Desc, 1910098);
+        SetText(label_Desc, trainingText);
     }
 
     IEnumerator StartResult()
@@ -119,7 +123,7 @@ public sealed class TrainingResultUI : TrainingMarkUI
     void EndResult()
     {
         label_Desc.Show(true);
-        SetText(label_Desc, 1910099);
+        SetText(label_Desc, clickToSeeResultText);
         btn_Skip.Show(false);
         isEnd = true;
     }
@@ -145,6 +149,14 @@ public sealed class TrainingResultUI : TrainingMarkUI
 /// <summary>The second page: the result, and what each rating has gained.</summary>
 public sealed class TrainingResultStatUI : TrainingMarkUI
 {
+    const int okText = 1001001,
+        ratingsHaveRisenText = 1910100,
+        resultText = 1910101,
+        resetText = 1910102,
+        lastResultText = 1910106,
+        stepStaysOpenText = 1910108,
+        trainAgainText = 1910130;
+
     public Text label_Title = null!,
         label_Desc = null!,
         label_OK = null!,
@@ -157,17 +169,17 @@ public sealed class TrainingResultStatUI : TrainingMarkUI
 
     public override void Init()
     {
-        Controls.SetTexts((label_OK, 1001001), (label_Reset, 1910102), (label_Training, 1910130));
+        Controls.SetTexts((label_OK, okText), (label_Reset, resetText), (label_Training, trainAgainText));
         statUI.Init();
     }
 
-    static string GetResult(State state) => GetString(1910106 - (int)state);
+    static string GetResult(State state) => GetString(lastResultText - (int)state);
 
     public void Apply(TrainingResult result)
     {
         var state = result.step.state;
-        SetText(label_Title, 1910101, GetResult(state));
-        SetText(label_Desc, state == State.None ? 1910108 : 1910100);
+        SetText(label_Title, resultText, GetResult(state));
+        SetText(label_Desc, state == State.None ? stepStaysOpenText : ratingsHaveRisenText);
         btn_Training.Show(state == State.None);
         btn_Reset.Show(state != State.None);
         card.SetPlayer(result.destCard, false, true);

@@ -48,10 +48,12 @@ public sealed class TrainingInfoUI : UIBase
 /// <summary>An entry of the legend of results.</summary>
 public sealed class TrainingGrade
 {
+    const int lastGradeText = 1910068;
+
     public Image gradeColor = null!;
     public Text grade = null!;
 
-    public static int GetGradeStringID(State state) => 1910068 - (int)state;
+    public static int GetGradeStringID(State state) => lastGradeText - (int)state;
 
     public void Apply(State state)
     {

@@ -6,6 +6,9 @@ namespace TeamManage;
 /// <summary>The order of a card list: a button with the key, which opens the list of keys.</summary>
 public sealed class PlayerSortUI : UIBase
 {
+    const int firstSortText = 1910025,
+        upgradeText = 1911029;
+
     public enum Sort
     {
         Overall,
@@ -31,8 +34,8 @@ public sealed class PlayerSortUI : UIBase
     static int GetStringID(Sort type) =>
         type switch
         {
-            <= Sort.Grade => 1910025 + (int)type,
-            Sort.Enchant => 1911029,
+            <= Sort.Grade => firstSortText + (int)type,
+            Sort.Enchant => upgradeText,
             _ => 0,
         };
 

@@ -11,6 +11,9 @@ public enum TopItemType
 /// <summary>The bar above every lobby screen: who the user is, what he has, and the ways to profile, shop, notices, inventory and options.</summary>
 public class MainTopUI : UIBase
 {
+    const int nothingToShowText = 1100073,
+        levelText = 4001006;
+
     public class UserInfoTopUI
     {
         public Image image_TeamLogo = null!,
@@ -27,7 +30,7 @@ public class MainTopUI : UIBase
                 user.team.isCreated ? TeamResourceTBL.GetData(user.team.teamTID)?.emblem_64 : null
             );
             UIUtil.SetImage(image_Flag, Manage.Utility.GetSpriteAtlas("Flag"), Manage.Utility.GetNationIconName(user.accountNationTID));
-            UIUtil.SetText(uiLabel_Level, 4001006, user.accountLevel.value);
+            UIUtil.SetText(uiLabel_Level, levelText, user.accountLevel.value);
             UIUtil.SetText(uiLabel_Name, user.accountName);
         }
     }
@@ -136,7 +139,7 @@ public class MainTopUI : UIBase
 
     public void OnClickNotice()
     {
-        ToastPopupUI.Open(1100073, 2, true, true);
+        ToastPopupUI.Open(nothingToShowText, 2, true, true);
         onClickNotice?.Invoke();
     }
 

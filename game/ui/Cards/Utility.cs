@@ -3,21 +3,31 @@ namespace Manage.Card;
 /// <summary>The marks and art of cards, and how they can grow.</summary>
 public static partial class Utility
 {
+    const int leftText = 1100012,
+        rightText = 1100013,
+        switchText = 1100014,
+        throwsLBatsLText = 9001001,
+        throwsLBatsRText = 9001002,
+        throwsRBatsRText = 9001003,
+        throwsRBatsLText = 9001004,
+        throwsRSwitchHitterText = 9001054,
+        throwsLSwitchHitterText = 9001055;
+
     public static string GetHandName(PlayerBase? card) =>
         card switch
         {
             null => "-",
             { isPitcher: true } => card.pitcherHand switch
             {
-                PlayerPitcherHand.R_Over or PlayerPitcherHand.R_Side or PlayerPitcherHand.R_Under => Manage.Utility.GetString(1100013),
-                PlayerPitcherHand.L_Over or PlayerPitcherHand.L_Side or PlayerPitcherHand.L_Under => Manage.Utility.GetString(1100012),
+                PlayerPitcherHand.R_Over or PlayerPitcherHand.R_Side or PlayerPitcherHand.R_Under => Manage.Utility.GetString(rightText),
+                PlayerPitcherHand.L_Over or PlayerPitcherHand.L_Side or PlayerPitcherHand.L_Under => Manage.Utility.GetString(leftText),
                 _ => "-",
             },
             _ => card.batterHand switch
             {
-                PlayerHand.RTRH or PlayerHand.LTRH => Manage.Utility.GetString(1100013),
-                PlayerHand.RTLH or PlayerHand.LTLH => Manage.Utility.GetString(1100012),
-                PlayerHand.RTBH or PlayerHand.LTBH => Manage.Utility.GetString(1100014),
+                PlayerHand.RTRH or PlayerHand.LTRH => Manage.Utility.GetString(rightText),
+                PlayerHand.RTLH or PlayerHand.LTLH => Manage.Utility.GetString(leftText),
+                PlayerHand.RTBH or PlayerHand.LTBH => Manage.Utility.GetString(switchText),
                 _ => "-",
             },
         };
@@ -25,12 +35,12 @@ public static partial class Utility
     public static string GetHandFullName(PlayerBase? card) =>
         card?.playerHand switch
         {
-            PlayerHand.RTRH => Manage.Utility.GetString(9001003),
-            PlayerHand.RTLH => Manage.Utility.GetString(9001004),
-            PlayerHand.LTRH => Manage.Utility.GetString(9001002),
-            PlayerHand.LTLH => Manage.Utility.GetString(9001001),
-            PlayerHand.RTBH => Manage.Utility.GetString(9001054),
-            PlayerHand.LTBH => Manage.Utility.GetString(9001055),
+            PlayerHand.RTRH => Manage.Utility.GetString(throwsRBatsRText),
+            PlayerHand.RTLH => Manage.Utility.GetString(throwsRBatsLText),
+            PlayerHand.LTRH => Manage.Utility.GetString(throwsLBatsRText),
+            PlayerHand.LTLH => Manage.Utility.GetString(throwsLBatsLText),
+            PlayerHand.RTBH => Manage.Utility.GetString(throwsRSwitchHitterText),
+            PlayerHand.LTBH => Manage.Utility.GetString(throwsLSwitchHitterText),
             _ => "-",
         };
 

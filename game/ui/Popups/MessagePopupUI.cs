@@ -22,6 +22,11 @@ public delegate void dgMsgInvoke(MsgID selMsgID);
 /// <summary>A question or a notice. One at a time: a new one replaces the old one, whose callback is dropped.</summary>
 public class MessagePopupUI : UIBase
 {
+    const int okText = 1001001,
+        cancelText = 1001002,
+        youHaveText = 3000028,
+        youNeedText = 3000029;
+
     public class ButtonItem
     {
         public Button button = null!;
@@ -84,8 +89,8 @@ public class MessagePopupUI : UIBase
     public void Apply(MsgType msgType, dgMsgInvoke? onMsg, string title, string msg, MoneyType moneyType, long needMoney)
     {
         Apply(msgType, onMsg, title, msg, null, null);
-        UIUtil.SetText(label_CurMoneyTitle, 3000028);
-        UIUtil.SetText(label_NeedMoneyTitle, 3000029);
+        UIUtil.SetText(label_CurMoneyTitle, youHaveText);
+        UIUtil.SetText(label_NeedMoneyTitle, youNeedText);
         var atlas = Manage.Utility.GetSpriteAtlas(SpriteAtlasType.Common);
         foreach (var icon in sprites_Money)
             UIUtil.SetImage(icon, atlas, Manage.Item.Utility.GetMoneyIconName(moneyType, false));
@@ -117,8 +122,8 @@ public class MessagePopupUI : UIBase
     {
         btn_OK.SetActive((msgType & MsgType.Ok) != 0);
         btn_Cancel.SetActive((msgType & MsgType.Cancel) != 0);
-        btn_OK.SetLabel(string.IsNullOrEmpty(ok) ? Manage.Utility.GetString(1001001) : ok);
-        btn_Cancel.SetLabel(string.IsNullOrEmpty(cancel) ? Manage.Utility.GetString(1001002) : cancel);
+        btn_OK.SetLabel(string.IsNullOrEmpty(ok) ? Manage.Utility.GetString(okText) : ok);
+        btn_Cancel.SetLabel(string.IsNullOrEmpty(cancel) ? Manage.Utility.GetString(cancelText) : cancel);
     }
 
     void ApplyFrameUI(string title) => frameUI?.SetTitle(title);

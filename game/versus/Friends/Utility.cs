@@ -7,6 +7,10 @@ namespace Friend;
 /// <summary>The rules of a friendly match.</summary>
 public static class Utility
 {
+    const int inningLiveGameText = 4010103,
+        inningFullCountGameText = 4010104,
+        inningSimulationText = 4010105;
+
     /// <summary>A shorter match starts later, so that each one ends with the ninth inning.</summary>
     public const int startPlusInnings = 10;
 
@@ -36,12 +40,12 @@ public static class Utility
     public static string GetActionPlayText(BallCountRule rule, int inning) =>
         rule switch
         {
-            BallCountRule.Normal => Manage.Utility.GetStringFormat(4010103, inning),
-            BallCountRule.FullCount => Manage.Utility.GetStringFormat(4010104, inning),
+            BallCountRule.Normal => Manage.Utility.GetStringFormat(inningLiveGameText, inning),
+            BallCountRule.FullCount => Manage.Utility.GetStringFormat(inningFullCountGameText, inning),
             _ => "",
         };
 
-    static string GetSimulationText(int inning) => Manage.Utility.GetStringFormat(4010105, inning);
+    static string GetSimulationText(int inning) => Manage.Utility.GetStringFormat(inningSimulationText, inning);
 
     /// <summary>The mode that a match against a friend is offered in.</summary>
     public static MatchMode GetMatchMode(bool online) => online ? MatchMode._03_Action : MatchMode._09_Simulation;

@@ -5,6 +5,9 @@ namespace Versus;
 /// <summary>The ranked hub: the queue, the rankings and the turn of the week.</summary>
 public sealed class VersusActionScene(VersusScene scene) : SubScene<VersusActionSceneUI>(scene, SceneType.Action)
 {
+    const int noTicketText = 2005031,
+        needsTicketText = 2005032;
+
     const float weekNoticeSeconds = 3;
 
     static Action action => versusMgr.action;
@@ -76,7 +79,7 @@ public sealed class VersusActionScene(VersusScene scene) : SubScene<VersusAction
 
     void OnClickMatchStart()
     {
-        if (CheckSeason(action.actionInfo.seasonTimer) && CheckTickets(action.ticketInfo, 2005031, 2005032))
+        if (CheckSeason(action.actionInfo.seasonTimer) && CheckTickets(action.ticketInfo, noTicketText, needsTicketText))
             GProtocol.OnSend_R_PVPACTION_ENTER_Q();
     }
 

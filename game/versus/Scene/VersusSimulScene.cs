@@ -7,6 +7,13 @@ namespace Versus;
 /// <summary>The league's hub: it opens the popups and turns their buttons into requests.</summary>
 public sealed class VersusSimulScene(VersusScene scene) : SubScene<VersusSimulSceneUI>(scene, SceneType.Simul)
 {
+    const int nothingToShowText = 1100073,
+        chooseOpponentFirstText = 2000015,
+        noTicketText = 2000028,
+        needsTicketText = 2000029,
+        thereIsNothingToClaimText = 2001209,
+        rewardsText = 3100008;
+
     const int seasonNoticeSeconds = 5;
     const string errorPrefix = "[VersusSimulScene] - OnClickRefresh : ";
 
@@ -65,7 +72,7 @@ public sealed class VersusSimulScene(VersusScene scene) : SubScene<VersusSimulSc
         if (args is not [DObject received, ..])
             return;
         MainTopUI.Refresh();
-        Inven.RewardPopupUI.Open(received.Get<List<Inven.RewardInfo>>("RecvInfos"), Inven.RewardPopupUI.ViewType.Single, 3100008);
+        Inven.RewardPopupUI.Open(received.Get<List<Inven.RewardInfo>>("RecvInfos"), Inven.RewardPopupUI.ViewType.Single, rewardsText);
     }
 
     void OnClickAIRefresh()
@@ -79,7 +86,7 @@ public sealed class VersusSimulScene(VersusScene scene) : SubScene<VersusSimulSc
     static void OnClickRefresh(RerollEnemy type)
     {
         if (type == RerollEnemy.AD)
-            ToastPopupUI.Open(1100073);
+            ToastPopupUI.Open(nothingToShowText);
         else if (FindObstacle(type) is { } obstacle)
             MessagePopupUI.Open(MsgType.Ok, null, "Error", errorPrefix + obstacle, null, null);
         else
@@ -128,10 +135,10 @@ public sealed class VersusSimulScene(VersusScene scene) : SubScene<VersusSimulSc
     /// <param name="slotIndex">Below 0 when no opponent is selected.</param>
     void OnClickMatchStart(int slotIndex)
     {
-        if (!CheckSeason(simul.seasonPass.timer) || !CheckTickets(simul.ticketInfo, 2000028, 2000029))
+        if (!CheckSeason(simul.seasonPass.timer) || !CheckTickets(simul.ticketInfo, noTicketText, needsTicketText))
             return;
         if (slotIndex < 0)
-            ToastPopupUI.Open(2000015);
+            ToastPopupUI.Open(chooseOpponentFirstText);
         else
             GProtocol.OnSend_R_PVPSIMUL_MATCHSTART((byte)slotIndex);
     }
@@ -149,7 +156,7 @@ public sealed class VersusSimulScene(VersusScene scene) : SubScene<VersusSimulSc
     {
         var marked = simul.seasonPass.passRewards.FindAll(static reward => reward.isUse);
         if (marked.Count == 0)
-            ToastPopupUI.Open(2001209);
+            ToastPopupUI.Open(thereIsNothingToClaimText);
         else
             GProtocol.OnSend_R_PVPSIMUL_PASSREWARD(simul.seasonPass.passTerm, marked);
     }

@@ -7,6 +7,18 @@ namespace Pylon;
 /// <summary>Signs players in. A provider always vouches for the same player on this device.</summary>
 public static class Auth
 {
+    const int signInText = 101000030,
+        howDoYouWantToPlayText = 101000031,
+        chooseAccountText = 101000032,
+        accountHasAnotherTeamText = 101000033,
+        keepThisTeamText = 101000034,
+        switchTeamsText = 101000035,
+        firstProviderText = 101000040,
+        termsOfUseText = 101000050,
+        helpText = 101000052,
+        yourAccountText = 101000054,
+        privacyText = 101000065;
+
     public delegate void OnSetup(Result result, bool isAutoSignIn, string did, List<Provider> providers);
     public delegate void OnPlayer(Result result, PlayerInfo? player);
 
@@ -37,7 +49,7 @@ public static class Auth
     /// <summary>A player's id is his password, so servers know him by this. It is longer than any player id.</summary>
     public static string Digest(string playerID) => "sha256:" + Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(playerID)));
 
-    static string NameOf(Provider provider) => Utility.GetString(101000040 + (int)provider);
+    static string NameOf(Provider provider) => Utility.GetString(firstProviderText + (int)provider);
 
     static string DeviceId(Records records)
     {
@@ -61,8 +73,8 @@ public static class Auth
     /// <summary>Lets the player choose who vouches for him.</summary>
     public static void ShowSignIn(OnPlayer answer) =>
         View.Show(
-            Utility.GetString(101000030),
-            Utility.GetString(101000031),
+            Utility.GetString(signInText),
+            Utility.GetString(howDoYouWantToPlayText),
             choice =>
             {
                 if (choice < 0)
@@ -117,8 +129,8 @@ public static class Auth
 
     static void ShowConflict(Provider provider, OnPlayer answer) =>
         View.Show(
-            Utility.GetString(101000032),
-            Utility.GetString(101000033),
+            Utility.GetString(chooseAccountText),
+            Utility.GetString(accountHasAnotherTeamText),
             choice =>
             {
                 var records = Records.inst;
@@ -131,19 +143,19 @@ public static class Auth
                 var saved = records.Save();
                 answer(saved.isSuccess ? new Result(Result.accountChanged, 0, "") : saved, playerInfo);
             },
-            Utility.GetString(101000034),
-            Utility.GetString(101000035)
+            Utility.GetString(keepThisTeamText),
+            Utility.GetString(switchTeamsText)
         );
 
-    public static void ShowTerms(Action<Result> answer) => Show(101000050, answer);
+    public static void ShowTerms(Action<Result> answer) => Show(termsOfUseText, answer);
 
-    public static void ShowPrivacy(Action<Result> answer) => Show(101000065, answer);
+    public static void ShowPrivacy(Action<Result> answer) => Show(privacyText, answer);
 
-    public static void ShowInquiry(Action<Result> answer) => Show(101000052, answer);
+    public static void ShowInquiry(Action<Result> answer) => Show(helpText, answer);
 
     public static void ShowProfile(Action<Result> answer) =>
         View.Show(
-            Utility.GetString(101000054),
+            Utility.GetString(yourAccountText),
             playerInfo == null ? "" : $"{playerInfo.playerName}\n{playerInfo.playerId}",
             _ => answer(Result.OK)
         );

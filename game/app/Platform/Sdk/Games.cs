@@ -6,6 +6,8 @@ namespace Pylon;
 /// <summary>Keeps achievements on this device.</summary>
 public sealed class Games
 {
+    const int achievementsText = 101000064;
+
     const string key = "Platform.Achievement.",
         list = "Platform.Achievements";
 
@@ -37,6 +39,6 @@ public sealed class Games
             .GetString(list)
             .Split('\n', StringSplitOptions.RemoveEmptyEntries)
             .Select(a => string.Create(CultureInfo.InvariantCulture, $"{a}  {Prefs.GetFloat(key + a):n0}%"));
-        View.Show(Utility.GetString(101000064), string.Join('\n', lines), static _ => { });
+        View.Show(Utility.GetString(achievementsText), string.Join('\n', lines), static _ => { });
     }
 }

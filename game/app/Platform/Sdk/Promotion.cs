@@ -7,6 +7,10 @@ namespace Pylon;
 /// <summary>News, banners, reviews and what the platform tells the game by itself.</summary>
 public static class Promotion
 {
+    const int newsText = 101000056,
+        todayAtBallparkText = 101000058,
+        rateGameText = 101000060;
+
     public enum Kind
     {
         Banner,
@@ -61,13 +65,13 @@ public static class Promotion
         if (!forced)
             Prefs.SetString("Platform.Banner", today);
         Setup.Answer(() => answer(Result.OK, PromotionEvent.Open));
-        Auth.Show(kind == Kind.News ? 101000056 : 101000058, result => answer(result, PromotionEvent.Close));
+        Auth.Show(kind == Kind.News ? newsText : todayAtBallparkText, result => answer(result, PromotionEvent.Close));
     }
 
     public static void ShowCustom(Custom kind, string key, OnEvent answer) =>
-        View.Show(Utility.GetString(101000056), key, _ => answer(Result.OK, PromotionEvent.Close));
+        View.Show(Utility.GetString(newsText), key, _ => answer(Result.OK, PromotionEvent.Close));
 
-    public static void ShowReview() => Auth.Show(101000060, static _ => { });
+    public static void ShowReview() => Auth.Show(rateGameText, static _ => { });
 
     /// <summary>This platform has no offers.</summary>
     public static int offerwallState => 1;

@@ -19,7 +19,11 @@ public sealed record StoreReceipt(string marketPid, string transactionId, string
 public static class Store
 {
     const int pocketMoneyText = 101000068,
-        declinedText = 101000069;
+        declinedText = 101000069,
+        okText = 1001001,
+        cancelText = 1001002,
+        purchaseText = 101000062,
+        buyNoRealMoneyText = 101000063;
 
     static bool isConnected;
 
@@ -68,15 +72,15 @@ public static class Store
         if (!product.isAffordable)
         {
             View.Show(
-                Utility.GetString(101000062),
+                Utility.GetString(purchaseText),
                 $"{title ?? product.marketPid}\n{product.displayPrice}\n\n{Utility.GetStringFormat(declinedText, PocketMoney.leftText)}",
                 _ => answer(Result.Declined(), null),
-                Utility.GetString(1001001)
+                Utility.GetString(okText)
             );
             return;
         }
         View.Show(
-            Utility.GetString(101000062),
+            Utility.GetString(purchaseText),
             $"{title ?? product.marketPid}\n{product.displayPrice}\n\n{Utility.GetStringFormat(pocketMoneyText, PocketMoney.leftText)}",
             choice =>
             {
@@ -85,8 +89,8 @@ public static class Store
                 else
                     answer(Result.Canceled(), null);
             },
-            Utility.GetString(101000063),
-            Utility.GetString(1001002)
+            Utility.GetString(buyNoRealMoneyText),
+            Utility.GetString(cancelText)
         );
     }
 

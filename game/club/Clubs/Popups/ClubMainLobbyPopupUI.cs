@@ -3,6 +3,10 @@ namespace Club;
 /// <summary>The inside of the user's club: its board, its members, and all other clubs.</summary>
 public sealed class ClubMainLobbyPopupUI : ClubPagesPopupUI
 {
+    const int clubText = 6000104,
+        membersText = 6000105,
+        allClubsText = 6000106;
+
     public enum PAGE
     {
         CLUBINFO,
@@ -26,7 +30,7 @@ public sealed class ClubMainLobbyPopupUI : ClubPagesPopupUI
     PAGE ePage;
 
     protected override ClubMemberListViewUI members => clubMemberListViewUI;
-    protected override int[] tabNames => [6000104, 6000105, 6000106];
+    protected override int[] tabNames => [clubText, membersText, allClubsText];
 
     public override void Init()
     {

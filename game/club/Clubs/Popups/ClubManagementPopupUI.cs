@@ -3,6 +3,10 @@ namespace Club;
 /// <summary>Where the master and his vice masters change the settings and the grades, and answer applications.</summary>
 public sealed class ClubManagementPopupUI : ClubPagesPopupUI
 {
+    const int settingsText = 6000124,
+        membersText = 6000125,
+        requestsText = 6000126;
+
     public enum PAGE
     {
         CLUB_DEFAULT_INFO,
@@ -30,7 +34,7 @@ public sealed class ClubManagementPopupUI : ClubPagesPopupUI
     public PAGE ePage { get; private set; }
 
     protected override ClubMemberListViewUI members => memberListUI;
-    protected override int[] tabNames => [6000124, 6000125, 6000126];
+    protected override int[] tabNames => [settingsText, membersText, requestsText];
 
     public override void Init()
     {

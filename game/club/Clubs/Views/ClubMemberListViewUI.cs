@@ -4,12 +4,15 @@ namespace Club;
 public sealed class ClubMemberListViewUI : UIBase
 {
     const int gradeTitle = 6000103,
-        chooseGradeText = 6000128;
+        chooseGradeText = 6000128,
+        viceCaptainText = 6000107,
+        regularText = 6000108,
+        benchText = 6000109;
     static readonly (MemberGrade grade, int name)[] gradeTabs =
     [
-        (MemberGrade.ViceMaster, 6000107),
-        (MemberGrade.Starting, 6000108),
-        (MemberGrade.Bench, 6000109),
+        (MemberGrade.ViceMaster, viceCaptainText),
+        (MemberGrade.Starting, regularText),
+        (MemberGrade.Bench, benchText),
     ];
 
     public Unit.UnitScrollRectUI scroll = null!;

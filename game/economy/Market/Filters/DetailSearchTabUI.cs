@@ -8,7 +8,10 @@ public sealed class DetailSearchTabUI : UIBase
 {
     const int anyText = 5000012,
         severalText = 5000018,
-        gradeTexts = 14000;
+        gradeTexts = 14000,
+        kestrelText = 1100058,
+        ospreyText = 1100059,
+        firstTitle = 5000007;
 
     public Image sprite_Stroke = null!;
     public Text label_Title = null!,
@@ -16,7 +19,7 @@ public sealed class DetailSearchTabUI : UIBase
     public DetailSearchPopupUI.Type type;
     public Action<DetailSearchPopupUI.Type>? onClick;
 
-    public override void Init() => UIUtil.SetText(label_Title, 5000007 + (int)type);
+    public override void Init() => UIUtil.SetText(label_Title, firstTitle + (int)type);
 
     public void SetSelect(DetailSearchPopupUI.Type current)
     {
@@ -57,8 +60,8 @@ public sealed class DetailSearchTabUI : UIBase
     static string TeamText(int value) =>
         (LeagueType)value switch
         {
-            LeagueType.Kestrel => GetString(1100058),
-            LeagueType.Osprey => GetString(1100059),
+            LeagueType.Kestrel => GetString(kestrelText),
+            LeagueType.Osprey => GetString(ospreyText),
             _ => GetTeamNameString(value),
         };
 

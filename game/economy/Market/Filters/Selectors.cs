@@ -47,6 +47,9 @@ public sealed class TeamSelectUI : DetailListUI
 /// <summary>Two columns: the batters' positions and the pitchers'.</summary>
 public sealed class PositionSelectUI : DetailListUI
 {
+    const int pitchersText = 1900012,
+        battersText = 1900013;
+
     const int batter = (int)PositionType.BATTER,
         pitcher = (int)PositionType.PITCHER;
 
@@ -58,8 +61,8 @@ public sealed class PositionSelectUI : DetailListUI
     public static string TextOf(int value) =>
         value switch
         {
-            pitcher => Manage.Utility.GetString(1900012),
-            batter => Manage.Utility.GetString(1900013),
+            pitcher => Manage.Utility.GetString(pitchersText),
+            batter => Manage.Utility.GetString(battersText),
             _ => Manage.Utility.GetPositionNameENG((PlayerPosition)value),
         };
 

@@ -3,7 +3,8 @@ using Market;
 /// <summary>A line through daily prices, with three dates below and three prices beside it.</summary>
 public sealed class CustomGraph : UIBase
 {
-    const int unitText = 5000023;
+    const int unitText = 5000023,
+        goldText = 1100001;
 
     /// <summary>The top, middle and bottom of the price axis.</summary>
     public readonly record struct Axis(long MAX_GRAPH, long AVG_GRAPH, long MIN_GRAPH)
@@ -90,6 +91,6 @@ public sealed class CustomGraph : UIBase
         UIUtil.SetText(label_Max, $"{axis.MAX_GRAPH / unit}");
         UIUtil.SetText(label_Avg, $"{axis.AVG_GRAPH / unit}");
         UIUtil.SetText(label_Min, $"{axis.MIN_GRAPH / unit}");
-        UIUtil.SetText(label_Atomic, unitText, Manage.Utility.GetNumberString(unit), Manage.Utility.GetString(1100001));
+        UIUtil.SetText(label_Atomic, unitText, Manage.Utility.GetNumberString(unit), Manage.Utility.GetString(goldText));
     }
 }

@@ -3,6 +3,15 @@ namespace Shop;
 /// <summary>The tab of one category.</summary>
 public sealed class ShopTabUI : RecyclingListViewItem
 {
+    const int packagesText = 3000001,
+        packsText = 3000002,
+        itemsText = 3000003,
+        mileageText = 3000004,
+        goldAndGemsText = 3000005,
+        thisMonthText = 3000040,
+        seasonPassText = 3000041,
+        missionSuppliesText = 3000042;
+
     public Tarq.UI.UILabel label_Title = null!;
     public GameObject obj_SelectMask = null!;
 
@@ -24,14 +33,14 @@ public sealed class ShopTabUI : RecyclingListViewItem
     static string GetTabName(CategoryType category) =>
         category switch
         {
-            CategoryType.Package => Manage.Utility.GetString(3000001),
-            CategoryType.Draft => Manage.Utility.GetString(3000002),
-            CategoryType.Item => Manage.Utility.GetString(3000003),
-            CategoryType.Mileage => Manage.Utility.GetString(3000004),
-            CategoryType.Money => Manage.Utility.GetString(3000005),
-            CategoryType.MonthlyPrice => Manage.Utility.GetString(3000040),
-            CategoryType.PVPPassTicket => Manage.Utility.GetString(3000041),
-            CategoryType.MonthlyMission => Manage.Utility.GetString(3000042),
+            CategoryType.Package => Manage.Utility.GetString(packagesText),
+            CategoryType.Draft => Manage.Utility.GetString(packsText),
+            CategoryType.Item => Manage.Utility.GetString(itemsText),
+            CategoryType.Mileage => Manage.Utility.GetString(mileageText),
+            CategoryType.Money => Manage.Utility.GetString(goldAndGemsText),
+            CategoryType.MonthlyPrice => Manage.Utility.GetString(thisMonthText),
+            CategoryType.PVPPassTicket => Manage.Utility.GetString(seasonPassText),
+            CategoryType.MonthlyMission => Manage.Utility.GetString(missionSuppliesText),
             _ => "",
         };
 

@@ -6,6 +6,12 @@ namespace Match.UI;
 /// <summary>The batter's buttons: before the pitch Ready, steals and the contact switch, during it Swing and the bunts.</summary>
 public sealed class BatterControlUI : StatePanel
 {
+    const int readyText = 9002000,
+        swingText = 9002003,
+        autoContactText = 9002028,
+        buntLeftText = 9002029,
+        buntRightText = 9002030;
+
     public enum ItemType
     {
         Swing,
@@ -46,14 +52,14 @@ public sealed class BatterControlUI : StatePanel
     void SetStatic() =>
         ControlItem.SetCaptions(
             items,
-            9002003,
-            9002000,
-            9002028,
+            swingText,
+            readyText,
+            autoContactText,
             ControlItem.speedText,
             ControlItem.speedText,
             ControlItem.speedText,
-            9002029,
-            9002030
+            buntLeftText,
+            buntRightText
         );
 
     public void OnReady()

@@ -5,6 +5,8 @@ namespace Match.UI;
 /// <summary>What batting in a game and in the derby share: the stick, the zone, the bat and the marks of pitch and timing.</summary>
 public abstract class BattingGroupUI : MatchUIs
 {
+    const int howToBatText = 112000015;
+
     public enum MatchUI
     {
         Joystick,
@@ -26,7 +28,7 @@ public abstract class BattingGroupUI : MatchUIs
     PitchPointUI pitchPointUI { get; set; } = null!;
     SwingTimingUI swingTimingUI { get; set; } = null!;
 
-    protected virtual int swingHint => 112000015;
+    protected virtual int swingHint => howToBatText;
 
     public override void Init()
     {

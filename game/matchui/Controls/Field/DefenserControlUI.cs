@@ -6,6 +6,11 @@ namespace Match.UI;
 /// <summary>Tells the fielder with the ball where to throw.</summary>
 public sealed class DefenserControlUI : StatePanel
 {
+    const int homeText = 9000016,
+        firstText = 9000017,
+        secondText = 9000018,
+        thirdText = 9000019;
+
     enum defenserItem
     {
         FB,
@@ -24,7 +29,7 @@ public sealed class DefenserControlUI : StatePanel
 
     public override void Init() => SetStrings();
 
-    void SetStrings() => ControlItem.SetCaptions(items, 9000017, 9000018, 9000019, 9000016, relayText);
+    void SetStrings() => ControlItem.SetCaptions(items, firstText, secondText, thirdText, homeText, relayText);
 
     public void OnThrow_FB() => gameInterface.OnThrow(BaseType.Base_1);
 

@@ -6,6 +6,13 @@ namespace Match.UI;
 /// <summary>Sends runners on or back, one or all.</summary>
 public sealed class RunnerControlUI : StatePanel
 {
+    const int homeText = 9000016,
+        firstText = 9000017,
+        secondText = 9000018,
+        thirdText = 9000019,
+        allGoText = 9000021,
+        allBackText = 9000022;
+
     public enum runnerItem
     {
         FB,
@@ -25,9 +32,9 @@ public sealed class RunnerControlUI : StatePanel
 
     void SetString()
     {
-        ControlItem.SetCaptions(item_advance, 9000017, 9000018, 9000019, 9000016);
-        item_advanceAll.SetText(9000021);
-        item_returnAll.SetText(9000022);
+        ControlItem.SetCaptions(item_advance, firstText, secondText, thirdText, homeText);
+        item_advanceAll.SetText(allGoText);
+        item_returnAll.SetText(allBackText);
     }
 
     public void OnAdvance2B() => Order(BaseType.Base_2, true);

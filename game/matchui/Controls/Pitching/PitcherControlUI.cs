@@ -6,6 +6,9 @@ namespace Match.UI;
 /// <summary>The pitcher's buttons: pick-offs, intentional walk, the catcher's lead and the pitch itself.</summary>
 public sealed class PitcherControlUI : StatePanel
 {
+    const int intentionalWalkText = 9001023,
+        catcherLeadsText = 9002008;
+
     public enum ItemType
     {
         Hold1B,
@@ -51,7 +54,15 @@ public sealed class PitcherControlUI : StatePanel
     }
 
     void SetStatic() =>
-        ControlItem.SetCaptions(items, ControlItem.speedText, ControlItem.speedText, ControlItem.speedText, 9001023, 9002008, pitchText);
+        ControlItem.SetCaptions(
+            items,
+            ControlItem.speedText,
+            ControlItem.speedText,
+            ControlItem.speedText,
+            intentionalWalkText,
+            catcherLeadsText,
+            pitchText
+        );
 
     void Refresh()
     {

@@ -7,6 +7,11 @@ namespace Match.UI;
 /// <summary>The release gauge: a needle runs while the pitch button is held, and where it stops grades the pitch.</summary>
 public sealed class PitcherThrowGaugeUI : StatePanel
 {
+    const int tooLateText = 9001027,
+        goodText = 9001035,
+        perfectText = 9001037,
+        earlyText = 9001039;
+
     const float resultSeconds = 0.8f;
 
     /// <summary>How much of the table's deduction both zones lose.</summary>
@@ -109,10 +114,10 @@ public sealed class PitcherThrowGaugeUI : StatePanel
     {
         var (face, text) = pitchRelease switch
         {
-            PitchRelease.Normal => ("in_panel_01", 9001039),
-            PitchRelease.Good => ("in_panel_02", 9001035),
-            PitchRelease.Perfect => ("in_panel_06", 9001037),
-            _ => ("in_panel_03", 9001027),
+            PitchRelease.Normal => ("in_panel_01", earlyText),
+            PitchRelease.Good => ("in_panel_02", goodText),
+            PitchRelease.Perfect => ("in_panel_06", perfectText),
+            _ => ("in_panel_03", tooLateText),
         };
         SetFace(sprite_ReleaseResult, face);
         UIUtil.SetText(label_ReleaseResult, text);

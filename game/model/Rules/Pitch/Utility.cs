@@ -3,6 +3,9 @@ namespace Manage.Pitch;
 /// <summary>How pitches are named, graded and clocked.</summary>
 public static class Utility
 {
+    const int kilometersText = 1110500,
+        milesText = 1110501;
+
     const float kmOfMetres = 0.001f,
         kmOfMile = 1.6f;
 
@@ -33,6 +36,6 @@ public static class Utility
 
     public static string GetPitchSpeedString(float kmValue) =>
         Option.Match.unitSpeed == Option.Match.Speed.MPH
-            ? Manage.Utility.GetStringFormat(1110501, (int)(kmValue / kmOfMile))
-            : Manage.Utility.GetStringFormat(1110500, (int)kmValue);
+            ? Manage.Utility.GetStringFormat(milesText, (int)(kmValue / kmOfMile))
+            : Manage.Utility.GetStringFormat(kilometersText, (int)kmValue);
 }

@@ -8,22 +8,28 @@ namespace Manage.Power;
 /// </summary>
 public static class Utility
 {
+    const int strengthText = 1000011,
+        totalStrengthText = 1000012,
+        teamStrengthText = 4000008,
+        battingStrengthText = 4000009,
+        pitchingStrengthText = 4000010;
+
     public static string GetStatName(Type type, bool isShort) =>
         type < Type.B_All
             ? Stat.Utility.GetStatName((PlayerStat)type)
             : Manage.Utility.GetString(
                 type > Type.All ? 0
-                : isShort ? 1000011
-                : 1000012
+                : isShort ? strengthText
+                : totalStrengthText
             );
 
     public static string GetTotalStatName(Type type) =>
         Manage.Utility.GetString(
             type switch
             {
-                Type.B_All => 4000009,
-                Type.P_All => 4000010,
-                Type.All => 4000008,
+                Type.B_All => battingStrengthText,
+                Type.P_All => pitchingStrengthText,
+                Type.All => teamStrengthText,
                 _ => 0,
             }
         );

@@ -5,21 +5,34 @@ namespace Manage.Stat;
 /// <summary>How stats are named, coloured and measured.</summary>
 public static class Utility
 {
+    const int contactText = 1000001,
+        powerText = 1000002,
+        fieldingText = 1000004,
+        eyeText = 1000005,
+        controlText = 1000006,
+        stuffText = 1000007,
+        movementText = 1000008,
+        staminaText = 1000009,
+        poiseText = 1000010,
+        recoveryText = 1000013,
+        speedText = 1000014,
+        armText = 1000015;
+
     /// <summary>Name and icon of each stat, in the order of the stats.</summary>
     static readonly (int name, string icon)[] looks =
     [
-        (1000006, "skill_p_01_cmd"),
-        (1000007, "skill_p_02_stf"),
-        (1000008, "skill_p_03_brk"),
-        (1000010, "skill_p_04_cfd"),
-        (1000009, "skill_p_05_stm"),
-        (1000013, "skill_p_06_rcv"),
-        (1000001, "skill_b_01_cnt"),
-        (1000002, "skill_b_02_pwr"),
-        (1000005, "skill_b_03_eye"),
-        (1000014, "skill_b_04_run"),
-        (1000004, "skill_b_05_fld"),
-        (1000015, "skill_b_06_thr"),
+        (controlText, "skill_p_01_cmd"),
+        (stuffText, "skill_p_02_stf"),
+        (movementText, "skill_p_03_brk"),
+        (poiseText, "skill_p_04_cfd"),
+        (staminaText, "skill_p_05_stm"),
+        (recoveryText, "skill_p_06_rcv"),
+        (contactText, "skill_b_01_cnt"),
+        (powerText, "skill_b_02_pwr"),
+        (eyeText, "skill_b_03_eye"),
+        (speedText, "skill_b_04_run"),
+        (fieldingText, "skill_b_05_fld"),
+        (armText, "skill_b_06_thr"),
     ];
 
     static (int name, string icon) Look(PlayerStat stat) => stat is >= 0 and < PlayerStat.Max ? looks[(int)stat] : (0, "");

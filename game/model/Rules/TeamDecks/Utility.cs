@@ -3,6 +3,11 @@ namespace Manage.TeamDecks;
 /// <summary>Whether the user's roster holds a team deck, and what a change of the line-up would cost him.</summary>
 public static class Utility
 {
+    const int nameAndGradeText = 1920010,
+        decksLostWithoutHimText = 1920011,
+        decksLostByLineupText = 1920012,
+        listLineText = 1920014;
+
     static UserInfo userInfo => UserInfo.Inst;
     static User.Team.Players players => userInfo.team.players;
     static User.Team.Roster roster => userInfo.GetRoster(0);
@@ -60,20 +65,20 @@ public static class Utility
     }
 
     public static string GetDescByChangeLineup(PlayerBase card, List<TeamDeckData> decks) =>
-        Manage.Utility.GetStringFormat(1920011, card.name, MakeTeamDecksString(decks));
+        Manage.Utility.GetStringFormat(decksLostWithoutHimText, card.name, MakeTeamDecksString(decks));
 
     public static string GetDescByAutoLineup(List<TeamDeckData> decks) =>
-        Manage.Utility.GetStringFormat(1920012, MakeTeamDecksString(decks));
+        Manage.Utility.GetStringFormat(decksLostByLineupText, MakeTeamDecksString(decks));
 
     static string MakeTeamDecksString(List<TeamDeckData> decks) =>
         "\n"
         + string.Concat(
             decks.Select(static deck =>
                 Manage.Utility.GetStringFormat(
-                    1920014,
+                    listLineText,
                     deck.teamDeckType == TeamDeckType.Team
                         ? Manage.Utility.GetStringFormat(
-                            1920010,
+                            nameAndGradeText,
                             Manage.Utility.GetTeamNameString(deck.teamDeckCondition, true),
                             deck.teamDeckValue
                         )

@@ -6,12 +6,20 @@ namespace Season;
 /// <summary>The winner of one award.</summary>
 public sealed class BestPlayerAwardPageUI : Component
 {
+    const int pitcherText = 2102086,
+        batterText = 2102087,
+        closerText = 2102088,
+        pitcherOfYearText = 2102129,
+        batterOfYearText = 2102130,
+        closerOfYearText = 2102131,
+        mostValuablePlayerText = 2102132;
+
     static readonly Dictionary<Page, (PlayerAwardType type, int nameTID, int categoryTID)> awards = new()
     {
-        [Page.BestPitcher] = (PlayerAwardType.Best_Pitcher, 2102129, 2102086),
-        [Page.BestBatter] = (PlayerAwardType.Best_Batter, 2102130, 2102087),
-        [Page.BestCloser] = (PlayerAwardType.Best_Closer, 2102131, 2102088),
-        [Page.MVP] = (PlayerAwardType.Season_MVP, 2102132, 2102132),
+        [Page.BestPitcher] = (PlayerAwardType.Best_Pitcher, pitcherOfYearText, pitcherText),
+        [Page.BestBatter] = (PlayerAwardType.Best_Batter, batterOfYearText, batterText),
+        [Page.BestCloser] = (PlayerAwardType.Best_Closer, closerOfYearText, closerText),
+        [Page.MVP] = (PlayerAwardType.Season_MVP, mostValuablePlayerText, mostValuablePlayerText),
     };
 
     const int mvpIsMineText = 2102133,

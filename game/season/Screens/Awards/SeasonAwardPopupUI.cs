@@ -3,6 +3,12 @@ namespace Season;
 /// <summary>The race for each award, as it stands today.</summary>
 public sealed class SeasonAwardPopupUI : SeasonTabPopupUI
 {
+    const int mvpText = 2102085,
+        pitcherText = 2102086,
+        batterText = 2102087,
+        closerText = 2102088,
+        goldenGlovesText = 2102089;
+
     const int positionTab = 5;
 
     const int positionsHintText = 2102072,
@@ -18,7 +24,7 @@ public sealed class SeasonAwardPopupUI : SeasonTabPopupUI
 
     protected override int titleTID => 2102084;
     protected override (int, UIBase)[] pages =>
-        [(2102085, uiMVP), (2102086, uiPitcher), (2102087, uiBatter), (2102088, uiCloser), (2102089, uiPosition)];
+        [(mvpText, uiMVP), (pitcherText, uiPitcher), (batterText, uiBatter), (closerText, uiCloser), (goldenGlovesText, uiPosition)];
 
     public void Apply(SeasonManager sMgr)
     {

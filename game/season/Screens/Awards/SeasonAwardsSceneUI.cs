@@ -3,6 +3,13 @@ namespace Season;
 /// <summary>The awards at the end of the regular season, page by page.</summary>
 public sealed class SeasonAwardsSceneUI : UIBase
 {
+    const int goldenGlovesText = 2102091,
+        pitcherOfYearText = 2102106,
+        batterOfYearText = 2102107,
+        closerOfYearText = 2102108,
+        mostValuablePlayerText = 2102109,
+        finalStandingsText = 2102110;
+
     public enum uiPage
     {
         None,
@@ -14,7 +21,16 @@ public sealed class SeasonAwardsSceneUI : UIBase
         RankReward,
     }
 
-    static readonly int[] titles = [0, 2102091, 2102106, 2102107, 2102108, 2102109, 2102110];
+    static readonly int[] titles =
+    [
+        0,
+        goldenGlovesText,
+        pitcherOfYearText,
+        batterOfYearText,
+        closerOfYearText,
+        mostValuablePlayerText,
+        finalStandingsText,
+    ];
 
     public MatchTitleUI unit_Title = null!;
     public BestPositionAwardPageUI uiBestPositionPage = null!;

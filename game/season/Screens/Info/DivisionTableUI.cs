@@ -3,6 +3,12 @@ namespace Season;
 /// <summary>The standings of one division, chosen by two rows of tabs.</summary>
 public abstract class DivisionTableUI : UIBase
 {
+    const int kestrelText = 2103000,
+        ospreyText = 2103001,
+        eastText = 2103002,
+        centralText = 2103003,
+        westText = 2103004;
+
     public Unit.UnitTabUI unit_LeagueTab = null!,
         unit_DivisionTab = null!;
     public List<SeasonRankRewardPageItemUI> lstItems = [];
@@ -25,8 +31,8 @@ public abstract class DivisionTableUI : UIBase
 
     void InitTabs()
     {
-        unit_LeagueTab.SetTabs(2103000, 2103001);
-        unit_DivisionTab.SetTabs(2103002, 2103003, 2103004);
+        unit_LeagueTab.SetTabs(kestrelText, ospreyText);
+        unit_DivisionTab.SetTabs(eastText, centralText, westText);
         unit_LeagueTab.onSelect = OnSelectLeague;
         unit_DivisionTab.onSelect = OnSelectDivision;
     }

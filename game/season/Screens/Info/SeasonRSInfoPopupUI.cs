@@ -3,12 +3,16 @@ namespace Season;
 /// <summary>The regular season: overview, standings and calendar.</summary>
 public sealed class SeasonRSInfoPopupUI : SeasonTabPopupUI
 {
+    const int overviewText = 2102001,
+        standingsText = 2102002,
+        calendarText = 2102003;
+
     public SeasonRSInfoViewUI uiInfo = null!;
     public SeasonTeamRankingUI uiRanking = null!;
     public SeasonScheduleUI uiSchedule = null!;
 
     protected override int titleTID => 2102000;
-    protected override (int, UIBase)[] pages => [(2102001, uiInfo), (2102002, uiRanking), (2102003, uiSchedule)];
+    protected override (int, UIBase)[] pages => [(overviewText, uiInfo), (standingsText, uiRanking), (calendarText, uiSchedule)];
 
     public void Apply(SeasonManager sMgr, Action? onResetSeason)
     {
@@ -47,6 +51,8 @@ public abstract class SeasonInfoViewUI : UIBase
 /// <summary>The overview with the regular season's progress.</summary>
 public sealed class SeasonRSInfoViewUI : SeasonInfoViewUI
 {
+    const int gamesPlayedText = 2102010;
+
     public Text text_MaxMatchCount = null!,
         text_MatchCount = null!;
     public Image image_Progress = null!;
@@ -61,7 +67,7 @@ public sealed class SeasonRSInfoViewUI : SeasonInfoViewUI
         Apply(sMgr.difficulty, team);
         var (played, all) = (team.rankInfo.gameCount, sMgr.pennantRace.maxUserMatchCount);
         SeasonView.SetNumber(text_MaxMatchCount, all);
-        UIUtil.SetText(text_MatchCount, 2102010, played, all);
+        UIUtil.SetText(text_MatchCount, gamesPlayedText, played, all);
         image_Progress.fillAmount = GetProgress(played, all);
     }
 

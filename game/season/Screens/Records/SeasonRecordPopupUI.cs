@@ -3,12 +3,16 @@ namespace Season;
 /// <summary>The season's figures of teams, batters and pitchers.</summary>
 public sealed class SeasonRecordPopupUI : SeasonTabPopupUI
 {
+    const int teamsText = 2102056,
+        battersText = 2102057,
+        pitchersText = 2102058;
+
     public SeasonTeamRecordUI uiTeam = null!;
     public SeasonBatterRecordUI uiBatter = null!;
     public SeasonPitcherRecordUI uiPitcher = null!;
 
     protected override int titleTID => 2102055;
-    protected override (int, UIBase)[] pages => [(2102056, uiTeam), (2102057, uiBatter), (2102058, uiPitcher)];
+    protected override (int, UIBase)[] pages => [(teamsText, uiTeam), (battersText, uiBatter), (pitchersText, uiPitcher)];
 
     public void Apply(SeasonManager sMgr)
     {

@@ -5,7 +5,32 @@ namespace Season;
 /// <summary>The teams of a league. Its columns are the sort types in their order.</summary>
 public sealed class SeasonTeamRecordUI : SeasonRecordTableUI
 {
-    static readonly int[] titles = [2103007, 2103008, 2103023, 2103009, 1110005, 1110022, 1110006, 1110007, 1110040, 1110041, 1110016];
+    const int averageText = 1110005,
+        homeRunsText = 1110006,
+        runsBattedInText = 1110007,
+        strikeoutsText = 1110016,
+        hitsText = 1110022,
+        earnedRunAverageText = 1110040,
+        averageAgainstText = 1110041,
+        winsText = 2103007,
+        lossesText = 2103008,
+        gamesBehindText = 2103009,
+        winRateText = 2103023;
+
+    static readonly int[] titles =
+    [
+        winsText,
+        lossesText,
+        winRateText,
+        gamesBehindText,
+        averageText,
+        hitsText,
+        homeRunsText,
+        runsBattedInText,
+        earnedRunAverageText,
+        averageAgainstText,
+        strikeoutsText,
+    ];
 
     public List<SeasonTeamRecordItem> lstItems = [];
 
@@ -28,6 +53,8 @@ public sealed class SeasonTeamRecordUI : SeasonRecordTableUI
 /// <summary>A team's row: its standing in the league, its batting and its pitching.</summary>
 public sealed class SeasonTeamRecordItem : UIBase
 {
+    const int noneText = 2102022;
+
     public Unit.UnitRecordUI unit_BatterRec = null!,
         unit_PitcherRec = null!;
     public Unit.UnitTeamUI unit_Team = null!;
@@ -46,7 +73,7 @@ public sealed class SeasonTeamRecordItem : UIBase
         SetNumber(label_Win, line.winCount);
         SetNumber(label_Lose, line.loseCount);
         UIUtil.SetText(label_WinRate, RecordCalc.AverageString(line.winRate));
-        UIUtil.SetText(label_GameBehind, line.gameBehind == 0 ? Manage.Utility.GetString(2102022) : $"{line.gameBehind:#.0}");
+        UIUtil.SetText(label_GameBehind, line.gameBehind == 0 ? Manage.Utility.GetString(noneText) : $"{line.gameBehind:#.0}");
         var totals = unit.team.recordInfo.totalRecord;
         unit_BatterRec.Apply(totals?.batterRecords);
         unit_PitcherRec.Apply(totals?.pitcherRecords);

@@ -5,6 +5,10 @@ namespace Season;
 /// <summary>The texts, pictures and sounds that several of the season's panels use.</summary>
 static class SeasonView
 {
+    const int placeOfTeamText = 2102007,
+        coloredTeamText = 2102038,
+        difficultyText = 2112907;
+
     public const int regularSeasonText = 2112905,
         postSeasonText = 2112906,
         allStarGameText = 2104008;
@@ -26,7 +30,7 @@ static class SeasonView
     }
 
     public static void SetDifficulty(this MatchTitleUI title, int difficulty) =>
-        title.SetRightTitle(2112907, Utility.GetDifficultyName(difficulty));
+        title.SetRightTitle(difficultyText, Utility.GetDifficultyName(difficulty));
 
     public static void SetTitles(this MatchTitleUI title, int titleTID, int leftTID, int difficulty)
     {
@@ -44,12 +48,17 @@ static class SeasonView
 
     /// <summary>League and division.</summary>
     public static string Division(Team team) =>
-        GetStringFormat(2102038, GetLeagueSubColorTID(team.league), GetLeagueString(team.league, false), GetDivisionString(team.division));
+        GetStringFormat(
+            coloredTeamText,
+            GetLeagueSubColorTID(team.league),
+            GetLeagueString(team.league, false),
+            GetDivisionString(team.division)
+        );
 
     /// <summary>League, division and the place in it.</summary>
     public static string Standing(Team team) =>
         GetStringFormat(
-            2102007,
+            placeOfTeamText,
             GetLeagueSubColorTID(team.league),
             GetLeagueString(team.league, true),
             GetDivisionString(team.division),

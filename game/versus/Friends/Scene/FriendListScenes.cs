@@ -6,6 +6,10 @@ namespace Friend;
 /// <summary>The user's friends.</summary>
 public sealed class FriendListScene(FriendScene scene) : ListScene<FriendListSceneUI>(scene, SceneType.FriendList)
 {
+    const int removeFriendText = 4010026,
+        removeFromYourFriendsText = 4010027,
+        removeText = 116000101;
+
     public override void Enter()
     {
         base.Enter();
@@ -24,7 +28,7 @@ public sealed class FriendListScene(FriendScene scene) : ListScene<FriendListSce
     protected override bool OnAction(User.Friend friend, ActID act)
     {
         if (act == ActID.Delete)
-            Ask(4010026, 4010027, 116000101, friend, GProtocol.OnSend_R_FRIEND_DELETE);
+            Ask(removeFriendText, removeFromYourFriendsText, removeText, friend, GProtocol.OnSend_R_FRIEND_DELETE);
         else if (act == ActID.Match)
             GProtocol.GX.OnSend_R_EXERCISE_MATCH_CREATE(friend.userKey);
         return act is ActID.Delete or ActID.Match;
@@ -34,6 +38,18 @@ public sealed class FriendListScene(FriendScene scene) : ListScene<FriendListSce
 /// <summary>Recommended users, and the search by name.</summary>
 public sealed class FriendInviteScene(FriendScene scene) : ListScene<FriendInviteSceneUI>(scene, SceneType.FriendInvite)
 {
+    const int enterManagersNameText = 4010024,
+        noManagerHasThatNameText = 4010025,
+        friendRequestText = 4010029,
+        askToBeYourFriendText = 4010030,
+        youAreFriendsAlreadyText = 4010032,
+        yourFriendListIsFullText = 4010033,
+        thatIsYourOwnNameText = 4010034,
+        isFriendAlreadyText = 4010035,
+        thatManagerIsInListBelowText = 4010046,
+        notToYourselfText = 4010048,
+        sendRequestText = 116000103;
+
     public override void Enter()
     {
         base.Enter();
@@ -50,7 +66,7 @@ public sealed class FriendInviteScene(FriendScene scene) : ListScene<FriendInvit
             case RefreshID.Request:
                 return Redraw();
             case RefreshID.Failed:
-                Toast.Show(4010025);
+                Toast.Show(noManagerHasThatNameText);
                 return true;
             default:
                 return false;
@@ -62,13 +78,13 @@ public sealed class FriendInviteScene(FriendScene scene) : ListScene<FriendInvit
     void OnSearch(string name)
     {
         if (string.IsNullOrWhiteSpace(name))
-            Toast.Show(4010024);
+            Toast.Show(enterManagersNameText);
         else if (name == UserInfo.Inst.accountName)
-            Toast.Show(4010034);
+            Toast.Show(thatIsYourOwnNameText);
         else if (friendMgr.userGroup.Exists(name))
-            Toast.Show(4010035);
+            Toast.Show(isFriendAlreadyText);
         else if (group?.Exists(name) == true)
-            Toast.Show(4010046);
+            Toast.Show(thatManagerIsInListBelowText);
         else
             GProtocol.OnSend_R_FRIEND_SEARCH(name);
     }
@@ -85,14 +101,14 @@ public sealed class FriendInviteScene(FriendScene scene) : ListScene<FriendInvit
         bool isUser = friend.userKey == UserInfo.Inst.accountID;
         if (isUser || friendMgr.userGroup.Exists(friend.userKey))
         {
-            Toast.Show(isUser ? 4010048 : 4010032);
+            Toast.Show(isUser ? notToYourselfText : youAreFriendsAlreadyText);
             group?.Remove(friend.userKey);
             Redraw();
         }
         else if (friendMgr.isFull)
-            Toast.Show(4010033);
+            Toast.Show(yourFriendListIsFullText);
         else
-            Ask(4010029, 4010030, 116000103, friend, GProtocol.OnSend_R_FRIEND_REQUEST);
+            Ask(friendRequestText, askToBeYourFriendText, sendRequestText, friend, GProtocol.OnSend_R_FRIEND_REQUEST);
     }
 }
 
@@ -100,6 +116,17 @@ public sealed class FriendInviteScene(FriendScene scene) : ListScene<FriendInvit
 public sealed class FriendInvitedScene(FriendScene scene, bool isRecv)
     : ListScene<FriendInvitedSceneUI>(scene, isRecv ? SceneType.InviteRecvList : SceneType.InviteSentList)
 {
+    const int acceptText = 4010008,
+        withdrawRequestText = 4010036,
+        withdrawYourRequestToText = 4010037,
+        acceptRequestText = 4010039,
+        becomeFriendsWithText = 4010040,
+        yourFriendListIsFullText = 4010042,
+        declineRequestText = 4010043,
+        declineRequestFromText = 4010044,
+        withdrawText = 4010047,
+        declineText = 116000102;
+
     Group.Type groupType => group?.type ?? Group.Type.Max;
 
     public override void Enter()
@@ -129,18 +156,18 @@ public sealed class FriendInvitedScene(FriendScene scene, bool isRecv)
     static bool OnActionRequest(User.Friend friend, ActID act)
     {
         if (act == ActID.Cancel)
-            Ask(4010036, 4010037, 4010047, friend, GProtocol.OnSend_R_FRIEND_CANCEL_REQUEST);
+            Ask(withdrawRequestText, withdrawYourRequestToText, withdrawText, friend, GProtocol.OnSend_R_FRIEND_CANCEL_REQUEST);
         return act == ActID.Cancel;
     }
 
     static bool OnActionConfirm(User.Friend friend, ActID act)
     {
         if (act == ActID.Refuse)
-            Ask(4010043, 4010044, 116000102, friend, GProtocol.OnSend_R_FRIEND_REFUSE);
+            Ask(declineRequestText, declineRequestFromText, declineText, friend, GProtocol.OnSend_R_FRIEND_REFUSE);
         else if (act == ActID.Confirm && friendMgr.isFull)
-            Toast.Show(4010042);
+            Toast.Show(yourFriendListIsFullText);
         else if (act == ActID.Confirm)
-            Ask(4010039, 4010040, 4010008, friend, GProtocol.OnSend_R_FRIEND_CONFIRM);
+            Ask(acceptRequestText, becomeFriendsWithText, acceptText, friend, GProtocol.OnSend_R_FRIEND_CONFIRM);
         return act is ActID.Refuse or ActID.Confirm;
     }
 }

@@ -8,6 +8,11 @@ namespace Friend;
 /// <summary>The set-up of a friendly match, up to its countdown.</summary>
 public sealed class FriendMatchStartScene(FriendScene scene) : SubScene<FriendMatchStartSceneUI>(scene, SceneType.MatchStart)
 {
+    const int onlyHostCanChangeKindText = 4010116,
+        onlyYourOwnStarterText = 4010117,
+        yourFriendIsntReadyYetText = 4010120,
+        cantBeSimulatedNowText = 116000105;
+
     MatchInfo? fmInfo;
 
     public override void Enter()
@@ -64,10 +69,10 @@ public sealed class FriendMatchStartScene(FriendScene scene) : SubScene<FriendMa
         if (fmInfo == null || mode == fmInfo.mode)
             return;
         if (!fmInfo.isHost)
-            Toast.Show(4010116);
+            Toast.Show(onlyHostCanChangeKindText);
         else if (mode == MatchMode._09_Simulation && fmInfo is { isMatchingOk: true, isSingle: false })
             // Only one client can simulate a match: the guest would have nothing to see.
-            Toast.Show(116000105);
+            Toast.Show(cantBeSimulatedNowText);
         else
             OnSend_N_EXERCISE_MATCHSTYLE(Utility.GetPlayStyle(mode), (byte)Utility.GetPlayInning(mode), Utility.GetBallCountRule(mode));
         // The list shows what holds, until the relay has changed it.
@@ -80,7 +85,7 @@ public sealed class FriendMatchStartScene(FriendScene scene) : SubScene<FriendMa
         if (team == null || index == team.starter)
             return;
         if (!team.isUserTeam)
-            Toast.Show(4010117);
+            Toast.Show(onlyYourOwnStarterText);
         else if (team.GetLineupPitcher(index) is { } pitcher)
             OnSend_N_EXERCISE_PITCHER_SELECT(pitcher.cardTID);
         else
@@ -100,7 +105,7 @@ public sealed class FriendMatchStartScene(FriendScene scene) : SubScene<FriendMa
             WaitForEvent(OnSend_N_EXERCISE_MATCHSTART());
         else
         {
-            Toast.Show(4010120);
+            Toast.Show(yourFriendIsntReadyYetText);
             Log.Error("[Match] friendlay match break! : isNonAwayReady");
         }
     }

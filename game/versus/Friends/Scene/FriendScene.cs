@@ -47,16 +47,21 @@ public sealed class FriendSceneManager : SubSceneManager<FriendScene, Page, Refr
 /// <summary>The scene's tabs, pages and popup.</summary>
 public sealed class FriendSceneUI : ScenePanelManager<Page, PopupType>
 {
+    const int friendsText = 4010001,
+        findFriendsText = 4010002,
+        sentText = 4010003,
+        receivedText = 4010004;
+
     protected override int slots => (int)PopupType.Max;
 
     public override void Init()
     {
         base.Init();
         InitTabUIs(
-            (Page.FriendList, 4010001),
-            (Page.FriendInvite, 4010002),
-            (Page.InviteSentList, 4010003),
-            (Page.InviteRecvList, 4010004)
+            (Page.FriendList, friendsText),
+            (Page.FriendInvite, findFriendsText),
+            (Page.InviteSentList, sentText),
+            (Page.InviteRecvList, receivedText)
         );
         leftTabUIs?.SetNotiIconUI((int)Page.FriendList, GameNotiType.Friend_New);
         leftTabUIs?.SetNotiIconUI((int)Page.InviteRecvList, GameNotiType.Friend_Confirm);

@@ -9,6 +9,16 @@ using Rules = Friend.Utility;
 // A friendly match: the way to the relay, the invitation and the set-up.
 partial class FriendSceneProtocol
 {
+    const int hostHasLeftText = 4010121,
+        teamCantBeLoadedText = 4010122,
+        yourFriendHasJoinedText = 4010123,
+        youHaveJoinedText = 4010124,
+        gameCantBeSetUpText = 4010125,
+        yourFriendHasLeftText = 4010126,
+        invitationIsDeclinedText = 4010208,
+        friendCantPlayText = 4010209,
+        cantBeContinuedText = 116000106;
+
     RelayHandOver handOver = null!;
 
     /// <summary>The match that comes has been set up already, even if its first pitch was never thrown.</summary>
@@ -73,13 +83,13 @@ partial class FriendSceneProtocol
     void OnRecv_A_EXERCISE_MATCH_CREATE(PacketReader reader)
     {
         isContinuing = false;
-        if (!Check(GX.OnRecv_A_EXERCISE_MATCH_CREATE(reader), 4010125))
+        if (!Check(GX.OnRecv_A_EXERCISE_MATCH_CREATE(reader), gameCantBeSetUpText))
             friendMgr.SetMatch(null);
     }
 
     void OnRecv_E_MATCH_SERVER(PacketReader reader)
     {
-        if (Check(GProtocol.OnRecv_E_MATCH_SERVER(reader), 116000106))
+        if (Check(GProtocol.OnRecv_E_MATCH_SERVER(reader), cantBeContinuedText))
             OnConnectAServer();
         else
             handOver.End();
@@ -94,7 +104,7 @@ partial class FriendSceneProtocol
         {
             LeaveMatch();
             AppScene.Back();
-            ToastPopupUI.Open(4010122, Toast.noticeSeconds, isActiveBlock: true);
+            ToastPopupUI.Open(teamCantBeLoadedText, Toast.noticeSeconds, isActiveBlock: true);
             return;
         }
         var fmInfo = friendMgr.matchInfo ?? built;
@@ -118,19 +128,19 @@ partial class FriendSceneProtocol
         if (home == MatchPlayerStatus.Disconnect)
         {
             AppScene.Back();
-            Toast.Notice(4010121);
+            Toast.Notice(hostHasLeftText);
             LeaveMatch();
         }
         else if (away == MatchPlayerStatus.Disconnect)
         {
             OnGuestChanged(fmInfo, MatchState.Matching);
             if (fmInfo.isHost)
-                Toast.Notice(4010126);
+                Toast.Notice(yourFriendHasLeftText);
         }
         else if (away == MatchPlayerStatus.Init && home == MatchPlayerStatus.Init)
         {
             OnGuestChanged(fmInfo, MatchState.MatchReady);
-            Toast.Notice(fmInfo.isHost ? 4010123 : 4010124);
+            Toast.Notice(fmInfo.isHost ? yourFriendHasJoinedText : youHaveJoinedText);
         }
     }
 
@@ -144,7 +154,7 @@ partial class FriendSceneProtocol
 
     static void OnRecv_A_EXERCISE_INVITE(PacketReader reader)
     {
-        if (!Check(AX.OnRecv_A_EXERCISE_INVITE(reader), 4010209) || ExpectMatch() is not { mode: var mode } fmInfo)
+        if (!Check(AX.OnRecv_A_EXERCISE_INVITE(reader), friendCantPlayText) || ExpectMatch() is not { mode: var mode } fmInfo)
             return;
         FriendMatchingUI.Open(
             isRecv: false,
@@ -159,7 +169,7 @@ partial class FriendSceneProtocol
     {
         AX.OnRecv_E_EXERCISE_INVITE_REFUSE(reader, out int refuseType);
         FriendMatchingUI.Close();
-        Toast.Show(refuseType == refusedByUser ? 4010208 : 4010209);
+        Toast.Show(refuseType == refusedByUser ? invitationIsDeclinedText : friendCantPlayText);
     }
 
     void OnRecv_E_EXERCISE_PITCHER_SELECT(PacketReader reader)

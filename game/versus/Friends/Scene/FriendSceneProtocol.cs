@@ -5,6 +5,14 @@ using static Net.PROTOCOL_TYPE;
 /// <summary>Turns the answers about friends into refreshes of the current page.</summary>
 public sealed partial class FriendSceneProtocol() : SceneProtocol<FriendScene>("[FRIEND]")
 {
+    const int isNoLongerYourFriendText = 4010028,
+        yourRequestHasBeenSentToText = 4010031,
+        requestIsWithdrawnText = 4010038,
+        youAndAreFriendsNowText = 4010041,
+        requestIsDeclinedText = 4010045,
+        unfinishedGameText = 4010118,
+        continueGameText = 4010119;
+
     static FriendManager friendMgr => FriendManager.Inst;
 
     protected override void RegisterRecvActions(PacketHandlerEx table)
@@ -18,13 +26,25 @@ public sealed partial class FriendSceneProtocol() : SceneProtocol<FriendScene>("
         table.Register(A_FRIEND_REQUEST_LIST, r => OnList(GProtocol.OnRecv_A_FRIEND_REQUEST_LIST(r, out var g), RefreshID.RequestList, g));
         table.Register(A_FRIEND_CONFIRM_LIST, r => OnList(GProtocol.OnRecv_A_FRIEND_CONFIRM_LIST(r, out var g), RefreshID.ConfirmList, g));
 
-        table.Register(A_FRIEND_DELETE, r => OnUser(GProtocol.OnRecv_A_FRIEND_DELETE(r, out var f), RefreshID.Delete, f, 4010028));
-        table.Register(A_FRIEND_REQUEST, r => OnUser(GProtocol.OnRecv_A_FRIEND_REQUEST(r, out var f), RefreshID.Request, f, 4010031));
-        table.Register(A_FRIEND_CONFIRM, r => OnUser(GProtocol.OnRecv_A_FRIEND_CONFIRM(r, out var f), RefreshID.Confirm, f, 4010041));
-        table.Register(A_FRIEND_REFUSE, r => OnUser(GProtocol.OnRecv_A_FRIEND_REFUSE(r, out var f), RefreshID.Refuse, f, 4010045));
+        table.Register(
+            A_FRIEND_DELETE,
+            r => OnUser(GProtocol.OnRecv_A_FRIEND_DELETE(r, out var f), RefreshID.Delete, f, isNoLongerYourFriendText)
+        );
+        table.Register(
+            A_FRIEND_REQUEST,
+            r => OnUser(GProtocol.OnRecv_A_FRIEND_REQUEST(r, out var f), RefreshID.Request, f, yourRequestHasBeenSentToText)
+        );
+        table.Register(
+            A_FRIEND_CONFIRM,
+            r => OnUser(GProtocol.OnRecv_A_FRIEND_CONFIRM(r, out var f), RefreshID.Confirm, f, youAndAreFriendsNowText)
+        );
+        table.Register(
+            A_FRIEND_REFUSE,
+            r => OnUser(GProtocol.OnRecv_A_FRIEND_REFUSE(r, out var f), RefreshID.Refuse, f, requestIsDeclinedText)
+        );
         table.Register(
             A_FRIEND_CANCEL_REQUEST,
-            r => OnUser(GProtocol.OnRecv_A_FRIEND_CANCEL_REQUEST(r, out var f), RefreshID.Cancel, f, 4010038)
+            r => OnUser(GProtocol.OnRecv_A_FRIEND_CANCEL_REQUEST(r, out var f), RefreshID.Cancel, f, requestIsWithdrawnText)
         );
         RegisterMatchActions(table);
     }
@@ -59,7 +79,7 @@ public sealed partial class FriendSceneProtocol() : SceneProtocol<FriendScene>("
             return;
         scene?.OnRefresh(RefreshID.FriendList, group);
         if (isMatch)
-            MessagePopupUI.Open(MsgType.OkCancel, OnContinueAnswered, 4010118, 4010119);
+            MessagePopupUI.Open(MsgType.OkCancel, OnContinueAnswered, unfinishedGameText, continueGameText);
         else
             UserLevelUp.OnChecking();
     }

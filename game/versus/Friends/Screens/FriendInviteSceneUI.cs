@@ -3,6 +3,10 @@ namespace Friend.UIs;
 /// <summary>The recommended users, with a search field and a button for others that has a cool-down.</summary>
 public sealed class FriendInviteSceneUI : FriendListSceneUI
 {
+    const int searchText = 4010023,
+        enterManagersNameText = 4010024,
+        newNamesInText = 116000107;
+
     const int noCoolDown = -1;
 
     public Button btn_Refresh = null!;
@@ -24,8 +28,8 @@ public sealed class FriendInviteSceneUI : FriendListSceneUI
     public override void Init()
     {
         base.Init();
-        UIUtil.SetText(txt_Search, 4010023);
-        UIUtil.SetText(txt_SearchInfo, 4010024);
+        UIUtil.SetText(txt_Search, searchText);
+        UIUtil.SetText(txt_SearchInfo, enterManagersNameText);
     }
 
     public void SetEvent(Action onRefresh, Action<string> onSearch)
@@ -52,7 +56,7 @@ public sealed class FriendInviteSceneUI : FriendListSceneUI
         refreshTime = secondsLeft;
         UIUtil.SetActive(btn_Refresh, refreshTime == noCoolDown);
         UIUtil.SetActive(txt_Refresh, refreshTime != noCoolDown);
-        UIUtil.SetText(txt_Refresh, 116000107, refreshTime);
+        UIUtil.SetText(txt_Refresh, newNamesInText, refreshTime);
     }
 
     protected override void OnFrame()

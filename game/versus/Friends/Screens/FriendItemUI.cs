@@ -15,6 +15,17 @@ public enum ActID
 /// <summary>A user in one of the lists.</summary>
 public sealed class FriendItemUI : RecyclingListViewItem
 {
+    const int rosterText = 4010005,
+        playText = 4010006,
+        addFriendText = 4010007,
+        acceptText = 4010008,
+        onlineText = 4010009,
+        sAgoText = 4010010,
+        minAgoText = 4010011,
+        hAgoText = 4010012,
+        dAgoText = 4010013,
+        withdrawText = 4010047;
+
     /// <summary>The buttons of one kind of list.</summary>
     public sealed class TypeRootUI
     {
@@ -26,7 +37,7 @@ public sealed class FriendItemUI : RecyclingListViewItem
         hour = 60 * minute,
         day = 24 * hour;
 
-    static readonly int[] buttonTexts = [4010005, 4010006, 4010007, 4010008, 4010047];
+    static readonly int[] buttonTexts = [rosterText, playText, addFriendText, acceptText, withdrawText];
 
     public Unit.UnitStringUI unit_Strings = null!;
     public Unit.UnitUserUI unit_User = null!;
@@ -67,11 +78,11 @@ public sealed class FriendItemUI : RecyclingListViewItem
     public static string GetConnectStateText(int seconds) =>
         seconds switch
         {
-            < 1 => Manage.Utility.GetString(4010009),
-            < minute => Manage.Utility.GetStringFormat(4010010, seconds),
-            < hour => Manage.Utility.GetStringFormat(4010011, seconds / minute),
-            < day => Manage.Utility.GetStringFormat(4010012, seconds / hour),
-            _ => Manage.Utility.GetStringFormat(4010013, seconds / day),
+            < 1 => Manage.Utility.GetString(onlineText),
+            < minute => Manage.Utility.GetStringFormat(sAgoText, seconds),
+            < hour => Manage.Utility.GetStringFormat(minAgoText, seconds / minute),
+            < day => Manage.Utility.GetStringFormat(hAgoText, seconds / hour),
+            _ => Manage.Utility.GetStringFormat(dAgoText, seconds / day),
         };
 
     public void OnClickLineup() => OnAction(ActID.Lineup);

@@ -3,6 +3,13 @@ namespace Friend.UIs;
 /// <summary>A list of users with its count and its order.</summary>
 public sealed class FriendListUI : Component
 {
+    const int recentlyOnlineFirstText = 4010014,
+        longestAwayFirstText = 4010015,
+        firstEmptyText = 4010016,
+        friendsText = 4010020,
+        requestsSentText = 4010021,
+        requestsReceivedText = 4010022;
+
     public RecyclingListView scroll = null!;
     public Text text_Empty = null!,
         text_Count = null!;
@@ -15,7 +22,7 @@ public sealed class FriendListUI : Component
     public void InitUIs()
     {
         scroll.ItemCallback ??= UpdateItem;
-        dropdown_Sort.Fill([Manage.Utility.GetString(4010014), Manage.Utility.GetString(4010015)], ChangeSort);
+        dropdown_Sort.Fill([Manage.Utility.GetString(recentlyOnlineFirstText), Manage.Utility.GetString(longestAwayFirstText)], ChangeSort);
     }
 
     public void Apply(Group group, Action<User.Friend, ActID> action)
@@ -64,7 +71,7 @@ public sealed class FriendListUI : Component
 
     void SetEmpty(Group shown)
     {
-        UIUtil.SetText(text_Empty, 4010016 + (int)shown.type);
+        UIUtil.SetText(text_Empty, firstEmptyText + (int)shown.type);
         UIUtil.SetActive(text_Empty, shown.friendCount == 0);
     }
 
@@ -72,9 +79,9 @@ public sealed class FriendListUI : Component
     {
         var (textID, counted, limit) = shown.type switch
         {
-            Group.Type.InviteSent => (4010021, shown, CommonConfigType.Friend_Max_Send),
-            Group.Type.InviteRecv => (4010022, shown, CommonConfigType.Friend_Max_Receive),
-            _ => (4010020, FriendManager.Inst.userGroup, CommonConfigType.Friend_Max_Resist),
+            Group.Type.InviteSent => (requestsSentText, shown, CommonConfigType.Friend_Max_Send),
+            Group.Type.InviteRecv => (requestsReceivedText, shown, CommonConfigType.Friend_Max_Receive),
+            _ => (friendsText, FriendManager.Inst.userGroup, CommonConfigType.Friend_Max_Resist),
         };
         UIUtil.SetText(text_Count, textID, counted.friendCount, CommonConfigTBL.GetValue(limit));
     }

@@ -3,6 +3,10 @@ namespace Friend.UIs;
 /// <summary>The gold and experience that a friendly match has brought.</summary>
 public sealed class FriendMatchRewardPageUI : MatchRewardUI
 {
+    const int gameResultText = 1703001,
+        forGameText = 1703006,
+        friendlyGameText = 4010101;
+
     public override bool Apply(Match.GameReward? reward)
     {
         if (!base.Apply(reward) || reward!.grInfo is not MatchReward gains)
@@ -15,15 +19,15 @@ public sealed class FriendMatchRewardPageUI : MatchRewardUI
 
     void SetTitle(MatchMode mode)
     {
-        unit_title.SetTitle(1703001);
-        unit_title.SetLeftTitle(4010101);
+        unit_title.SetTitle(gameResultText);
+        unit_title.SetLeftTitle(friendlyGameText);
         unit_title.SetRightTitle(Utility.GetMatchModeText(mode));
     }
 
     void SetReward(MatchReward gains)
     {
         if (gains.gainMoney is { } money)
-            SetReward(0, 1703006, money);
+            SetReward(0, forGameText, money);
         SetUserExp(gains.userExpPoint, gains.gainExpPoint);
     }
 }

@@ -2,6 +2,13 @@ namespace Friend.UIs;
 
 partial class FriendMatchStartSceneUI
 {
+    const int inviteText = 4010102,
+        chooseKindOfGameText = 4010106,
+        startGameText = 4010107,
+        imReadyText = 4010108,
+        notReadyYetText = 4010109,
+        firstStateText = 4010109;
+
     /// <summary>The kind of match, and the invitation.</summary>
     public sealed class MatchModeUI
     {
@@ -13,8 +20,8 @@ partial class FriendMatchStartSceneUI
 
         public void InitUIs(Action<int> onChange)
         {
-            UIUtil.SetText(label_Desc, 4010106);
-            UIUtil.SetButtonName(btn_Invite, 4010102);
+            UIUtil.SetText(label_Desc, chooseKindOfGameText);
+            UIUtil.SetButtonName(btn_Invite, inviteText);
             dd_Style.Fill([.. Enum.GetValues<MatchMode>().Select(Utility.GetMatchModeText)], onChange);
         }
 
@@ -45,9 +52,9 @@ partial class FriendMatchStartSceneUI
         public void SetMatchState(MatchInfo fmInfo)
         {
             if (fmInfo.isHost)
-                SetButtonName(4010107, !fmInfo.isStarting && fmInfo.canStart);
+                SetButtonName(startGameText, !fmInfo.isStarting && fmInfo.canStart);
             else
-                SetButtonName(fmInfo.isAwayReady ? 4010109 : 4010108, !fmInfo.isStarting);
+                SetButtonName(fmInfo.isAwayReady ? notReadyYetText : imReadyText, !fmInfo.isStarting);
         }
 
         void SetButtonName(int stringID, bool isEnabled)
@@ -118,6 +125,6 @@ partial class FriendMatchStartSceneUI
             UIUtil.UpdateState(label_State, state is State.Online or State.Ready or State.Start ? 1 : 0);
         }
 
-        static string GetUserStateText(State state) => state == State.None ? "" : Manage.Utility.GetString(4010109 + (int)state);
+        static string GetUserStateText(State state) => state == State.None ? "" : Manage.Utility.GetString(firstStateText + (int)state);
     }
 }

@@ -5,6 +5,8 @@ namespace Friend.UIs;
 /// <summary>Both teams before a friendly match, with what their managers can choose and how ready they are.</summary>
 public sealed partial class FriendMatchStartSceneUI : UIBase
 {
+    const int friendlyGameText = 4010101;
+
     const float countdownSeconds = 5;
 
     public GameObject root_CompareUI = null!;
@@ -31,7 +33,7 @@ public sealed partial class FriendMatchStartSceneUI : UIBase
         base.Init();
         teamCompareUI ??= TeamCompareUI.Load(root_CompareUI);
         matchCompareUI ??= MatchCompareUI.Load(root_CompareUI);
-        matchCompareUI?.SetTitle(4010101);
+        matchCompareUI?.SetTitle(friendlyGameText);
         matchModeUI.InitUIs(OnChangeMatchMode);
         awayUserStateUI.InitUIs(OnChangeAwayStarter);
         homeUserStateUI.InitUIs(OnChangeHomeStarter);

@@ -6,6 +6,14 @@ namespace Friend;
 /// <summary>An invitation to a friendly match with its countdown: the guest accepts or declines it, the host may withdraw it.</summary>
 public sealed class FriendMatchingUI : UIBase
 {
+    const int acceptText = 4010201,
+        declineText = 4010202,
+        withdrawInvitationText = 4010203,
+        invitesYouText = 4010205,
+        waitingForAnswerText = 4010206,
+        invitationIsWithdrawnText = 4010207,
+        invitationIsDeclinedText = 4010208;
+
     const UI eUI = UI.FriendMatchingUI;
     const float firstStepSeconds = 0.1f;
 
@@ -43,9 +51,9 @@ public sealed class FriendMatchingUI : UIBase
     public override void Init()
     {
         base.Init();
-        UIUtil.SetText(label_Accept, 4010201);
-        UIUtil.SetText(label_Refuse, 4010202);
-        UIUtil.SetText(label_Cancel, 4010203);
+        UIUtil.SetText(label_Accept, acceptText);
+        UIUtil.SetText(label_Refuse, declineText);
+        UIUtil.SetText(label_Cancel, withdrawInvitationText);
     }
 
     /// <summary>An open invitation is declined or withdrawn first, unless the new one only repeats it.</summary>
@@ -62,7 +70,7 @@ public sealed class FriendMatchingUI : UIBase
         UIUtil.SetActive(root_Cancel, !isRecv);
         UIUtil.SetText(
             isRecv ? label_Info : label_Info2,
-            isRecv ? 4010205 : 4010206,
+            isRecv ? invitesYouText : waitingForAnswerText,
             friend.userName,
             Utility.GetActionPlayText(rule, inning)
         );
@@ -96,13 +104,13 @@ public sealed class FriendMatchingUI : UIBase
 
     public void OnRefuse()
     {
-        Toast.Show(4010208);
+        Toast.Show(invitationIsDeclinedText);
         Answer(false);
     }
 
     public void OnCancel()
     {
-        Toast.Show(4010207);
+        Toast.Show(invitationIsWithdrawnText);
         Answer(false);
     }
 

@@ -3,6 +3,8 @@ namespace Versus;
 /// <summary>Offers the premium pass; price and purchase are the shop's.</summary>
 public sealed class SimulPassBuyPopupUI : PopupUI
 {
+    const int cancelText = 1001002;
+
     public Text label_Cancle = null!;
     public Shop.ShopGoodsUI goodsUI = null!;
 
@@ -11,7 +13,7 @@ public sealed class SimulPassBuyPopupUI : PopupUI
     public override void Init()
     {
         base.Init();
-        UIUtil.SetText(label_Cancle, 1001002);
+        UIUtil.SetText(label_Cancle, cancelText);
         goodsUI.Init();
         goodsUI.SetActive(false);
     }

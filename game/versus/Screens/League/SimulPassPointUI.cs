@@ -6,6 +6,16 @@ namespace Versus;
 /// <summary>The pass rank that is reached next, and the way there.</summary>
 public sealed class SimulPassPointUI : Component
 {
+    const int rankText = 2000003,
+        pointsText = 2000004,
+        passRankText = 2000211,
+        gameText = 2000212,
+        winText = 2000213,
+        defeatText = 2000214,
+        tieText = 2000215,
+        bonusText = 2000216,
+        howPointsAreEarnedText = 2001423;
+
     public Text label_Title = null!,
         label_Rank = null!,
         label_Point = null!;
@@ -20,9 +30,9 @@ public sealed class SimulPassPointUI : Component
         UIUtil.SetActive(this, row != null);
         if (row == null)
             return;
-        UIUtil.SetText(label_Title, 2000211);
-        UIUtil.SetText(label_Rank, 2000003, row.rank);
-        UIUtil.SetText(label_Point, 2000004, passPoint, row.point);
+        UIUtil.SetText(label_Title, passRankText);
+        UIUtil.SetText(label_Rank, rankText, row.rank);
+        UIUtil.SetText(label_Point, pointsText, passPoint, row.point);
         UIUtil.SetText(label_Tag, tag ?? "");
         UIUtil.SetSlider(slider_Now, passPoint, 0, row.point);
         UIUtil.SetActive(slider_Prev, gainPoint > 0);
@@ -32,16 +42,16 @@ public sealed class SimulPassPointUI : Component
     /// <summary>Where a game's pass points came from.</summary>
     public static string GetRewardPointTag(int play, int win, int lose, int draw, int bonus)
     {
-        (int text, int points)[] others = [(2000213, win), (2000214, lose), (2000215, draw), (2000216, bonus)];
+        (int text, int points)[] others = [(winText, win), (defeatText, lose), (tieText, draw), (bonusText, bonus)];
         var parts = others.Where(static part => part.points > 0).Select(static part => ", " + GetStringFormat(part.text, part.points));
-        return $"( {GetStringFormat(2000212, play)}{string.Concat(parts)} )";
+        return $"( {GetStringFormat(gameText, play)}{string.Concat(parts)} )";
     }
 
     /// <summary>Tells how pass points are earned.</summary>
     public static void ShowToolTip(RectTransform at, ToolTipUI.AlignType align)
     {
         if (Points(RewardType.GamePlay) is { } play && Points(RewardType.Win) is { } win && Points(RewardType.Lose) is { } lose)
-            ToolTipUI.Active(at, GetStringFormat(2001423, play, win, lose), align);
+            ToolTipUI.Active(at, GetStringFormat(howPointsAreEarnedText, play, win, lose), align);
 
         static int? Points(RewardType type) => PvPSimulSeasonPassPointTBL.Inst.GetData(type)?.itemValue;
     }

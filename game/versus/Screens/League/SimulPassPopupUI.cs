@@ -3,7 +3,28 @@ namespace Versus;
 /// <summary>The season pass: every rank's free and premium reward, and the final ones apart.</summary>
 public sealed class SimulPassPopupUI : SimulSeasonPopupUI
 {
-    static readonly int[] texts = [2001201, 2001202, 2001203, 2001204, 2001208, 2001206, 2001207, 2001207, 2001205];
+    const int seasonText = 2000001,
+        rankText = 2001201,
+        freeText = 2001202,
+        premiumText = 2001203,
+        premiumPassText = 2001204,
+        whatPremiumGivesText = 2001205,
+        finalRankText = 2001206,
+        noRewardText = 2001207,
+        claimAllText = 2001208;
+
+    static readonly int[] texts =
+    [
+        rankText,
+        freeText,
+        premiumText,
+        premiumPassText,
+        claimAllText,
+        finalRankText,
+        noRewardText,
+        noRewardText,
+        whatPremiumGivesText,
+    ];
 
     public Unit.UnitStringUI unitStringUI = null!;
     public RewardSlotUI item_FreeFinal = null!,
@@ -30,7 +51,7 @@ public sealed class SimulPassPopupUI : SimulSeasonPopupUI
 
     public void Apply()
     {
-        if (!Begin(2000001))
+        if (!Begin(seasonText))
             return;
         foreach (var row in pass.rows!)
         {
@@ -81,6 +102,8 @@ public sealed class SimulPassPopupUI : SimulSeasonPopupUI
 /// <summary>One rank of the season pass.</summary>
 public sealed class SimulPassRewardItemUI : UIBase
 {
+    const int rankText = 2000003;
+
     public Text label_Rank = null!,
         label_Exp = null!;
     public RewardSlotUI item_Free = null!,
@@ -95,7 +118,7 @@ public sealed class SimulPassRewardItemUI : UIBase
     public void Apply(PvPSimulSeasonPassRewardData row)
     {
         data = row;
-        UIUtil.SetText(label_Rank, 2000003, row.rank);
+        UIUtil.SetText(label_Rank, rankText, row.rank);
         UIUtil.SetText(label_Exp, row.point.ToString());
         UIUtil.SetActive(go_Reached, pass.IsUnlocked(row, isFree: true));
         item_Free.Show(row, isFree: true, OnClickFree);

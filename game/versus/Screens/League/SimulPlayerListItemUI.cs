@@ -3,6 +3,13 @@ namespace Versus;
 /// <summary>One opponent of the league.</summary>
 public sealed class SimulPlayerListItemUI : UIBase
 {
+    const int strengthBonusText = 2000012,
+        rosterText = 2000013,
+        teamStrengthText = 2000014,
+        wonText = 2000018,
+        lostText = 2000019,
+        tiedText = 116000002;
+
     const float playedAlpha = 0.25f;
 
     public CanvasGroup canvasGroup = null!;
@@ -34,8 +41,8 @@ public sealed class SimulPlayerListItemUI : UIBase
 
     void SetStatic()
     {
-        UIUtil.SetText(label_Roster, 2000013);
-        UIUtil.SetText(label_Desc, 2000014);
+        UIUtil.SetText(label_Roster, rosterText);
+        UIUtil.SetText(label_Desc, teamStrengthText);
     }
 
     public void Apply(Player? player)
@@ -54,7 +61,7 @@ public sealed class SimulPlayerListItemUI : UIBase
     void SetWinBonus(Player player)
     {
         UIUtil.SetActive(go_WinBonus, player.winBonusPoint > 0);
-        UIUtil.SetText(label_WinBonus, 2000012, player.winBonusPoint);
+        UIUtil.SetText(label_WinBonus, strengthBonusText, player.winBonusPoint);
     }
 
     void SetResult(Player player)
@@ -65,9 +72,9 @@ public sealed class SimulPlayerListItemUI : UIBase
         UIUtil.SetActive(go_Result, player.isPlayed);
         var (badgeColor, textColor, text) = player.result switch
         {
-            MatchResult.Win => (2, 1, 2000018),
-            MatchResult.Lose => (13, 11, 2000019),
-            _ => (9, 1, 116000002),
+            MatchResult.Win => (2, 1, wonText),
+            MatchResult.Lose => (13, 11, lostText),
+            _ => (9, 1, tiedText),
         };
         UIUtil.SetColor(sprite_Result, badgeColor);
         UIUtil.SetColor(label_Result, textColor);

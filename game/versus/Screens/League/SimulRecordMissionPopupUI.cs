@@ -5,6 +5,8 @@ namespace Versus;
 /// <summary>The six record missions; those with a reward to claim come first.</summary>
 public sealed class SimulRecordMissionPopupUI : SimulSeasonPopupUI
 {
+    const int seasonText = 2001301;
+
     /// <summary>Takes the mission and the class to claim.</summary>
     public Action<Mission.Type, int>? onClickMissionReward;
 
@@ -12,7 +14,7 @@ public sealed class SimulRecordMissionPopupUI : SimulSeasonPopupUI
 
     public void Apply()
     {
-        if (!Begin(2001301))
+        if (!Begin(seasonText))
             return;
         foreach (var (i, mission) in simul.missions.lstMission.OrderBy(static mission => mission.state != Mission.State.Reward).Index())
         {
@@ -29,6 +31,13 @@ public sealed class SimulRecordMissionPopupUI : SimulSeasonPopupUI
 /// <summary>A record mission's current goal; its last one when all are done.</summary>
 public sealed class SimulRecordMissionItemUI : UIBase
 {
+    const int percentText = 2001302,
+        fullPercentText = 2001303,
+        underWayText = 2001304,
+        reachedText = 2001305,
+        claimText = 2001314,
+        progressText = 2001315;
+
     public Text label_Percent = null!,
         label_Clear = null!,
         label_Mission = null!,
@@ -46,7 +55,7 @@ public sealed class SimulRecordMissionItemUI : UIBase
 
     Mission? mission { get; set; }
 
-    public override void Init() => UIUtil.SetText(label_Get, 2001314);
+    public override void Init() => UIUtil.SetText(label_Get, claimText);
 
     public void Apply(Mission mission)
     {
@@ -59,11 +68,11 @@ public sealed class SimulRecordMissionItemUI : UIBase
         SetRewardItem(item_R, row.rewards[1]);
         bool isReached = mission.recordValue >= row.recordGoal;
         int percent = (int)((float)mission.recordValue / row.recordGoal * 100);
-        UIUtil.SetText(label_Percent, isReached ? GetString(2001303) : GetStringFormat(2001302, percent));
-        UIUtil.SetText(label_Clear, isReached ? 2001305 : 2001304);
+        UIUtil.SetText(label_Percent, isReached ? GetString(fullPercentText) : GetStringFormat(percentText, percent));
+        UIUtil.SetText(label_Clear, isReached ? reachedText : underWayText);
         UIUtil.SetSlider(slider_Progress, mission.recordValue, 0, row.recordGoal);
         UIUtil.SetButtonEnabled(btn_Get, isReached && !isComplete);
-        UIUtil.SetText(label_Mission, GetString(row.stringTypeID) + GetStringFormat(2001315, mission.recordValue, row.recordGoal));
+        UIUtil.SetText(label_Mission, GetString(row.stringTypeID) + GetStringFormat(progressText, mission.recordValue, row.recordGoal));
         UIUtil.SetText(label_Desc, row.stringDescID, row.recordGoal);
     }
 

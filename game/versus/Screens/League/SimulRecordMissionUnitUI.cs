@@ -5,6 +5,9 @@ namespace Versus;
 /// <summary>A record mission's counter after a game, with what the game has added.</summary>
 public sealed class SimulRecordMissionUnitUI : Component
 {
+    const int earnedText = 2000217,
+        totalText = 2000218;
+
     public Text label_Title = null!,
         label_Point = null!;
     public GameObject root_RedDot = null!;
@@ -20,7 +23,7 @@ public sealed class SimulRecordMissionUnitUI : Component
     }
 
     static string GetPointText(Mission mission, int gainPoint) =>
-        $"{(gainPoint > 0 ? GetStringFormat(2000217, gainPoint) : "")} {GetStringFormat(2000218, mission.recordValue)}";
+        $"{(gainPoint > 0 ? GetStringFormat(earnedText, gainPoint) : "")} {GetStringFormat(totalText, mission.recordValue)}";
 }
 
 /// <summary>The counters of all record missions.</summary>

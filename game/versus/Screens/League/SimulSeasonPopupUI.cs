@@ -3,6 +3,8 @@ namespace Versus;
 /// <summary>A popup of the league: the season, its remaining time and the pass rank above a list.</summary>
 public abstract class SimulSeasonPopupUI : PopupUI
 {
+    const int timeLeftText = 2000002;
+
     public Text label_Season = null!,
         label_RemainTime = null!;
     public SimulPassPointUI unit_PassPoint = null!;
@@ -25,7 +27,7 @@ public abstract class SimulSeasonPopupUI : PopupUI
             return false;
         }
         UIUtil.SetText(label_Season, seasonTID, pass.season);
-        UIUtil.SetText(label_RemainTime, 2000002, Manage.Utility.GetExpireTime(pass.timer));
+        UIUtil.SetText(label_RemainTime, timeLeftText, Manage.Utility.GetExpireTime(pass.timer));
         unit_PassPoint.Apply(pass.passTerm, pass.exp, 0, null);
         goPool ??= GameObjectPool.MakeComponent(gameObject, goItem, 1, 1);
         goPool!.Remove(goParent);

@@ -3,6 +3,11 @@ namespace Versus;
 /// <summary>Says for some seconds that a league season has ended and the next has begun.</summary>
 public sealed class SimulSeasonStartPopupUI : UIBase
 {
+    const int newSeasonHasBegunText = 2001100,
+        seasonIsOverText = 2001101,
+        unclaimedRewardsAreMailedText = 2001102,
+        firstSeasonIsOverText = 2001103;
+
     public Text label_MainDesc = null!,
         label_SubDesc = null!,
         label_Season = null!;
@@ -18,13 +23,13 @@ public sealed class SimulSeasonStartPopupUI : UIBase
 
     void SetLabel(int endSeasonNo)
     {
-        UIUtil.SetText(label_MainDesc, 2001100);
+        UIUtil.SetText(label_MainDesc, newSeasonHasBegunText);
         UIUtil.SetActive(label_SubDesc, endSeasonNo != 1);
-        UIUtil.SetText(label_SubDesc, 2001102, endSeasonNo);
+        UIUtil.SetText(label_SubDesc, unclaimedRewardsAreMailedText, endSeasonNo);
         if (endSeasonNo == 1)
-            UIUtil.SetText(label_Season, 2001103);
+            UIUtil.SetText(label_Season, firstSeasonIsOverText);
         else
-            UIUtil.SetText(label_Season, 2001101, endSeasonNo, VersusManager.Inst.simul.simulInfo.season);
+            UIUtil.SetText(label_Season, seasonIsOverText, endSeasonNo, VersusManager.Inst.simul.simulInfo.season);
     }
 
     void SetTimer(int time) => expireTimer.Active(time);

@@ -5,6 +5,16 @@ namespace Versus;
 /// <summary>Asks how the three opponents are to be changed: for free, for gold, or for an advertisement.</summary>
 public sealed class VersusAIRefreshPopupUI : PopupUI
 {
+    const int yesText = 1001009,
+        noText = 1001010,
+        firstTitle = 2001000,
+        availableText = 2001003,
+        goldPriceText = 2001004,
+        countOfMostText = 2001005,
+        replaceOpponentsText = 2001006,
+        freeOnceEveryMinutesText = 2001007,
+        notEnoughGoldText = 2001011;
+
     public enum AIRefreshType
     {
         Free,
@@ -38,16 +48,16 @@ public sealed class VersusAIRefreshPopupUI : PopupUI
             this.type = type;
             SetLock(false);
             SetSelected(AIRefreshType.Max);
-            UIUtil.SetText(label_Title, 2001000 + (int)type);
+            UIUtil.SetText(label_Title, firstTitle + (int)type);
             UIUtil.SetButtonAction(button_Change, OnClick);
         }
 
         public void Apply(int advertisementCount)
         {
             if (type == AIRefreshType.Advertisement)
-                UIUtil.SetText(label_Desc, 2001005, advertisementCount, TicketInfo.simulTicketMaxCount);
+                UIUtil.SetText(label_Desc, countOfMostText, advertisementCount, TicketInfo.simulTicketMaxCount);
             else if (type == AIRefreshType.Gold)
-                UIUtil.SetText(label_Desc, 2001004, goldPrice);
+                UIUtil.SetText(label_Desc, goldPriceText, goldPrice);
         }
 
         public void SetLock(bool isLocked)
@@ -65,7 +75,7 @@ public sealed class VersusAIRefreshPopupUI : PopupUI
         public void SetTimerText(bool isLocked, string text)
         {
             if (type == AIRefreshType.Free)
-                UIUtil.SetText(label_Desc, isLocked ? text : Manage.Utility.GetString(2001003));
+                UIUtil.SetText(label_Desc, isLocked ? text : Manage.Utility.GetString(availableText));
         }
 
         void OnClick() => onClickBtn?.Invoke(type);
@@ -103,10 +113,10 @@ public sealed class VersusAIRefreshPopupUI : PopupUI
 
     void SetStatic()
     {
-        UIUtil.SetText(label_BottomDesc, 2001006);
-        UIUtil.SetText(label_BottomDesc2, 2001007, PvPSimulDefineTBL.GetData(eVersusDefine_FreeRefreshCoolTime));
-        UIUtil.SetText(label_Yes, 1001009);
-        UIUtil.SetText(label_No, 1001010);
+        UIUtil.SetText(label_BottomDesc, replaceOpponentsText);
+        UIUtil.SetText(label_BottomDesc2, freeOnceEveryMinutesText, PvPSimulDefineTBL.GetData(eVersusDefine_FreeRefreshCoolTime));
+        UIUtil.SetText(label_Yes, yesText);
+        UIUtil.SetText(label_No, noText);
     }
 
     public void Apply()
@@ -162,7 +172,7 @@ public sealed class VersusAIRefreshPopupUI : PopupUI
             return;
         if (type == AIRefreshType.Gold && CheckLock(type))
         {
-            ToastPopupUI.Open(2001011);
+            ToastPopupUI.Open(notEnoughGoldText);
             return;
         }
         onClickRefresh?.Invoke(TypeChangeRerollEnemy(type));

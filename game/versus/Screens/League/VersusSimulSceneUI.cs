@@ -5,6 +5,17 @@ namespace Versus;
 /// <summary>The league's hub: three opponents, the season pass and the way into a match.</summary>
 public sealed class VersusSimulSceneUI : UIBase
 {
+    const int seasonText = 2000001,
+        timeLeftText = 2000002,
+        chooseYourOpponentText = 2000005,
+        seasonPassText = 2000006,
+        otherOpponentsText = 2000007,
+        watchGameText = 2000008,
+        rewardsOfRankText = 2000009,
+        thisSeasonHasNoPassText = 2000010,
+        isLastRankText = 2000011,
+        newOpponentsAreHereText = 2000026;
+
     const int nobody = -1;
 
     public List<SimulPlayerListItemUI> playerListItemUIs = [];
@@ -58,11 +69,11 @@ public sealed class VersusSimulSceneUI : UIBase
 
     void SetStatic()
     {
-        UIUtil.SetText(label_Desc, 2000005);
-        UIUtil.SetText(label_Pass, 2000006);
-        UIUtil.SetText(label_Change, 2000007);
-        UIUtil.SetText(label_Match, 2000008);
-        UIUtil.SetText(label_RewardComplete, 2000011);
+        UIUtil.SetText(label_Desc, chooseYourOpponentText);
+        UIUtil.SetText(label_Pass, seasonPassText);
+        UIUtil.SetText(label_Change, otherOpponentsText);
+        UIUtil.SetText(label_Match, watchGameText);
+        UIUtil.SetText(label_RewardComplete, isLastRankText);
     }
 
     public void Apply()
@@ -75,9 +86,9 @@ public sealed class VersusSimulSceneUI : UIBase
     void ApplyPassInfo()
     {
         var row = pass.currentRow;
-        UIUtil.SetText(label_Season, 2000001, pass.season);
-        UIUtil.SetText(label_RemainTime, 2000002, GetExpireTime(pass.timer));
-        UIUtil.SetText(label_RankDesc, row == null ? GetString(2000010) : GetStringFormat(2000009, row.rank));
+        UIUtil.SetText(label_Season, seasonText, pass.season);
+        UIUtil.SetText(label_RemainTime, timeLeftText, GetExpireTime(pass.timer));
+        UIUtil.SetText(label_RankDesc, row == null ? GetString(thisSeasonHasNoPassText) : GetStringFormat(rewardsOfRankText, row.rank));
         unit_PassPoint.Apply(pass.passTerm, pass.exp, 0, null);
         unit_PowerUI.Apply(Manage.Power.Utility.GetMyTeamPower());
         unit_MyTeam.Apply(UserInfo.Inst.team.teamTID);
@@ -118,7 +129,7 @@ public sealed class VersusSimulSceneUI : UIBase
         Select(players.Exists(player => player.gameIndex == gameIndex && !player.isPlayed) ? gameIndex : nobody);
         if (players.Take(playerListItemUIs.Count).All(static player => player.isPlayed))
         {
-            ToastPopupUI.Open(2000026);
+            ToastPopupUI.Open(newOpponentsAreHereText);
             onRefresh?.Invoke(RerollEnemy.MatchFinish);
         }
     }

@@ -3,6 +3,21 @@ namespace Versus;
 /// <summary>What a game has brought: gold and experience, and either pass points and missions or rank points and grade.</summary>
 public sealed class VersusMatchRewardPageUI : MatchRewardUI
 {
+    const int gradeText = 2000201,
+        recordMissionsText = 2000202,
+        myRankText = 2000203,
+        nextText = 2000204,
+        gameRewardsText = 2000205,
+        seasonText = 2000206,
+        leaguePlayText = 2000207,
+        rankedText = 2000208,
+        forResultText = 2000209,
+        forGreatPlaysText = 2000210,
+        promotedText = 2000223,
+        demotedText = 2000224,
+        gradeKeptText = 2000225,
+        weekText = 2005000;
+
     public SimulPassPointUI unit_PassPoint = null!;
     public SimulRecordMissionUnitUIs unit_Missions = new();
     public ActionRankPointUI unit_RankPoint = null!;
@@ -22,7 +37,7 @@ public sealed class VersusMatchRewardPageUI : MatchRewardUI
 
     void SetTexts()
     {
-        int[] texts = [2000201, 2000202, 2000203, 2000204];
+        int[] texts = [gradeText, recordMissionsText, myRankText, nextText];
         foreach (var (i, text) in texts.Index())
             unit_texts?.SetString(i, text);
     }
@@ -43,17 +58,17 @@ public sealed class VersusMatchRewardPageUI : MatchRewardUI
 
     void SetTitle(MatchReward gains)
     {
-        unit_title.SetTitle(2000205);
-        unit_title.SetLeftTitle(gains.isSimul ? 2000206 : 2005000, gains.seasonNo);
-        unit_title.SetRightTitle(gains.isSimul ? 2000207 : 2000208);
+        unit_title.SetTitle(gameRewardsText);
+        unit_title.SetLeftTitle(gains.isSimul ? seasonText : weekText, gains.seasonNo);
+        unit_title.SetRightTitle(gains.isSimul ? leaguePlayText : rankedText);
     }
 
     void SetReward(MatchReward gains)
     {
         if (gains.gainMoney is { isValid: true } forResult)
-            SetReward(0, 2000209, forResult);
+            SetReward(0, forResultText, forResult);
         if (gains.gainRecMoney is { isValid: true } forFeats)
-            SetReward(1, 2000210, forFeats);
+            SetReward(1, forGreatPlaysText, forFeats);
         SetUserExp(gains.userExpPoint, gains.gainExpPoint);
     }
 
@@ -104,9 +119,9 @@ public sealed class VersusMatchRewardPageUI : MatchRewardUI
         // Where the points stood before the game, seen from the new grade.
         var grade = PvPActionGradeTBL.GetData(ranked.sRankPoint, ranked.sRankNo);
         var (text, state) =
-            ranked.sPrevRankPoint < grade?.minPointForUI ? (2000223, 1)
-            : ranked.sPrevRankPoint > grade?.maxPointForUI ? (2000224, -1)
-            : (2000225, 0);
+            ranked.sPrevRankPoint < grade?.minPointForUI ? (promotedText, 1)
+            : ranked.sPrevRankPoint > grade?.maxPointForUI ? (demotedText, -1)
+            : (gradeKeptText, 0);
         UIUtil.SetText(label_GradeState, text);
         UIUtil.UpdateState(label_GradeState, state);
     }

@@ -5,6 +5,9 @@ namespace Versus;
 /// <summary>Stays up while the user waits for an opponent, and gives up after a minute.</summary>
 public sealed class ActionMatchingUI : UIBase
 {
+    const int lookingForOpponentText = 2005029,
+        cancelText = 2005030;
+
     /// <summary>Seconds.</summary>
     const int maxTime = 60;
     static readonly string[] dots = [".", "..", "...", "....", ""];
@@ -19,7 +22,7 @@ public sealed class ActionMatchingUI : UIBase
     public override void Init()
     {
         base.Init();
-        UIUtil.SetText(label_Cancel, 2005030);
+        UIUtil.SetText(label_Cancel, cancelText);
         UIUtil.SetText(label_Innings, MatchCompareUI.inningsText, ActionInfo.firstInning, ActionInfo.lastInning);
     }
 
@@ -35,7 +38,7 @@ public sealed class ActionMatchingUI : UIBase
     {
         for (int second = 0; second < timeLimit; second++)
         {
-            UIUtil.SetText(label_Desc, 2005029, dots[second % dots.Length]);
+            UIUtil.SetText(label_Desc, lookingForOpponentText, dots[second % dots.Length]);
             yield return Wait.Seconds(1);
         }
         Break(isSendStop: true);

@@ -3,6 +3,12 @@ namespace Versus;
 /// <summary>The badge of a ranked player.</summary>
 public sealed class ActionRankGradeUI : Component
 {
+    const int rankOfText = 2005005,
+        rankPointsInFullText = 2005015,
+        rankPointsText = 2005034,
+        gradeText = 2005101,
+        pointsText = 2005117;
+
     /// <summary>An effect that only one grade has.</summary>
     public sealed class FxUnit
     {
@@ -26,13 +32,13 @@ public sealed class ActionRankGradeUI : Component
         if (row == null)
             return;
         UIUtil.SetImage(image_Grade, SpriteAtlasType.Versus, row.imageName);
-        UIUtil.SetText(text_Grade, 2005101, Manage.Utility.GetString(row.gradeStringID));
+        UIUtil.SetText(text_Grade, gradeText, Manage.Utility.GetString(row.gradeStringID));
         if (isAppendPoint)
-            UIUtil.SetText(text_RankPoint, 2005117, rankPoint);
+            UIUtil.SetText(text_RankPoint, pointsText, rankPoint);
         else
             UIUtil.SetText(text_RankPoint, rankPoint.ToString());
-        UIUtil.SetText(text_PointName, isShortPointName ? 2005034 : 2005015);
-        UIUtil.SetText(text_Ranking, 2005005, ranking);
+        UIUtil.SetText(text_PointName, isShortPointName ? rankPointsText : rankPointsInFullText);
+        UIUtil.SetText(text_Ranking, rankOfText, ranking);
         list_FxUnit.ForEach(unit => unit.SetActive(row.fxCode));
     }
 }

@@ -6,6 +6,8 @@ namespace Versus;
 /// <summary>One row of a ranking.</summary>
 public sealed class ActionRankItemUI : UIBase
 {
+    const int levelText = 1600009;
+
     enum MyState
     {
         Normal,
@@ -64,7 +66,7 @@ public sealed class ActionRankItemUI : UIBase
         UIUtil.SetText(label_Rank, rank.rank.ToString());
         UIUtil.SetText(label_RankPoint, rank.rankPoint.ToString());
         UIUtil.SetText(label_PlayerName, rank.name);
-        UIUtil.SetText(label_PlayerLevel, 1600009, level);
+        UIUtil.SetText(label_PlayerLevel, levelText, level);
         UIUtil.SetActive(sprite_My, isMine);
         UIUtil.SetImage(sprite_Nation, GetSpriteAtlas("Flag"), GetNationIconName(rank.nationID));
         UIUtil.SetImage(sprite_TeamMark, SpriteAtlasType.TeamMark64, team.emblem_64);

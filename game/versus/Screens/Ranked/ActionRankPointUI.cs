@@ -5,6 +5,14 @@ namespace Versus;
 /// <summary>The rank points within their grade, and what a game has changed.</summary>
 public sealed class ActionRankPointUI : Component
 {
+    const int rankPointsText = 2000219,
+        gainedText = 2000220,
+        lostText = 2000221,
+        streakText = 2000222,
+        pointsText = 2005007,
+        pointsOfNextText = 2005008,
+        gradeText = 2005035;
+
     public Text label_Title = null!,
         label_Point = null!;
     public Text? label_Rank;
@@ -21,9 +29,9 @@ public sealed class ActionRankPointUI : Component
             return;
         bool isTopGrade = row.maxPointForUI >= PvPActionGradeTBL.MaxPoint;
         int upper = isTopGrade ? Math.Max(rankPoint, rankPoint + gainPoint) : row.maxPointForUI;
-        UIUtil.SetText(label_Title, 2000219);
-        UIUtil.SetText(label_Rank, 2005007);
-        UIUtil.SetText(label_Point, isTopGrade ? 2005035 : 2005008, rankPoint, upper);
+        UIUtil.SetText(label_Title, rankPointsText);
+        UIUtil.SetText(label_Rank, pointsText);
+        UIUtil.SetText(label_Point, isTopGrade ? gradeText : pointsOfNextText, rankPoint, upper);
 
         int before = rankPoint - gainPoint;
         UIUtil.SetSlider(slider_Front, Math.Min(before, rankPoint), row.minPointForUI, upper);
@@ -39,7 +47,7 @@ public sealed class ActionRankPointUI : Component
     /// <summary>Where a game's rank points came from.</summary>
     public static string GetRankPointTag(int matchPoint, int bonusPoint)
     {
-        string result = GetStringFormat(matchPoint < 1 ? 2000221 : 2000220, Math.Abs(matchPoint));
-        return $"( {result}{(bonusPoint > 0 ? GetStringFormat(2000222, bonusPoint) : "")} )";
+        string result = GetStringFormat(matchPoint < 1 ? lostText : gainedText, Math.Abs(matchPoint));
+        return $"( {result}{(bonusPoint > 0 ? GetStringFormat(streakText, bonusPoint) : "")} )";
     }
 }

@@ -3,7 +3,19 @@ namespace Versus;
 /// <summary>How the last ranked week ended, and what it paid. Closing it begins the new week.</summary>
 public sealed class ActionWeekResultPopupUI : PopupUI
 {
-    static readonly int[] texts = [2005002, 2005110, 2005112, 2005113];
+    const int weekText = 2005000,
+        wonLostText = 2005002,
+        winsAndLossesText = 2005003,
+        finalGradeText = 2005102,
+        noRewardWithoutGameText = 2005108,
+        noRewardWithoutWinText = 2005109,
+        bestStreakText = 2005110,
+        winsInRowText = 2005111,
+        rankByPointsText = 2005112,
+        rankByStreakText = 2005113,
+        beginWeekText = 2005115;
+
+    static readonly int[] texts = [wonLostText, bestStreakText, rankByPointsText, rankByStreakText];
 
     public Unit.UnitStringUI unitStringUI = null!;
     public ActionRankGradeUI unit_RankGrade = null!;
@@ -29,8 +41,8 @@ public sealed class ActionWeekResultPopupUI : PopupUI
         base.Init();
         foreach (var (i, text) in texts.Index())
             unitStringUI.SetString(i, text);
-        UIUtil.SetText(label_NoUserFinalReward, 2005108);
-        UIUtil.SetText(label_NoStreakFinalReward, 2005109);
+        UIUtil.SetText(label_NoUserFinalReward, noRewardWithoutGameText);
+        UIUtil.SetText(label_NoStreakFinalReward, noRewardWithoutWinText);
     }
 
     public void Apply(int endSeasonNo, int prevScore, int prevWin, int prevLose, int maxWinStreak)
@@ -49,13 +61,13 @@ public sealed class ActionWeekResultPopupUI : PopupUI
         {
             unit_RankGrade.Apply(prevScore, isAppendPoint: true, actionInfo.prevRank, isShortPointName: false);
             unit_RankPoint.Apply(endSeasonNo, prevScore, 0, null);
-            UIUtil.SetText(label_Week, 2005000, endSeasonNo);
-            UIUtil.SetText(label_WeekDesc, 2005102, Manage.Utility.GetString(grade.gradeStringID));
-            UIUtil.SetText(label_Streak, 2005111, maxWinStreak);
-            UIUtil.SetText(label_MatchResultValue, 2005003, prevWin, prevLose);
+            UIUtil.SetText(label_Week, weekText, endSeasonNo);
+            UIUtil.SetText(label_WeekDesc, finalGradeText, Manage.Utility.GetString(grade.gradeStringID));
+            UIUtil.SetText(label_Streak, winsInRowText, maxWinStreak);
+            UIUtil.SetText(label_MatchResultValue, winsAndLossesText, prevWin, prevLose);
         }
         ApplyResult();
-        UIUtil.SetText(label_Start, 2005115, actionInfo.season);
+        UIUtil.SetText(label_Start, beginWeekText, actionInfo.season);
     }
 
     void ApplyResult()

@@ -3,6 +3,13 @@ namespace Versus;
 /// <summary>What each rank of either ranking earns at the end of the week.</summary>
 public sealed class ActionWeekRewardCheckPopupUI : PopupUI
 {
+    const int myRankText = 2005004,
+        byPointsText = 2005011,
+        byStreakText = 2005012,
+        rankPointsText = 2005015,
+        winStreakText = 2005016,
+        thisWeekText = 2005025;
+
     public Unit.UnitStringUI unitStringUI = null!;
     public Unit.UnitTabUI unitTabUI = null!;
     public Text label_MyRank = null!,
@@ -24,12 +31,12 @@ public sealed class ActionWeekRewardCheckPopupUI : PopupUI
     {
         base.Init();
         type = RankType.User;
-        unitTabUI.SetTab(0, (int)RankType.User, 2005011);
-        unitTabUI.SetTab(1, (int)RankType.StreakWin, 2005012);
+        unitTabUI.SetTab(0, (int)RankType.User, byPointsText);
+        unitTabUI.SetTab(1, (int)RankType.StreakWin, byStreakText);
         unitTabUI.SelectTab((int)type);
         unitTabUI.onSelect = OnSelect;
-        unitStringUI.SetString(0, 2005004);
-        unitStringUI.SetString(1, 2005025);
+        unitStringUI.SetString(0, myRankText);
+        unitStringUI.SetString(1, thisWeekText);
     }
 
     public void Apply()
@@ -41,7 +48,7 @@ public sealed class ActionWeekRewardCheckPopupUI : PopupUI
         }
         bool isByPoints = type == RankType.User;
         UIUtil.SetText(label_MyRank, actionInfo.GetRank(type).ToString());
-        UIUtil.SetText(label_Name, isByPoints ? 2005015 : 2005016);
+        UIUtil.SetText(label_Name, isByPoints ? rankPointsText : winStreakText);
         UIUtil.SetText(label_Point, (isByPoints ? actionInfo.rankPoint : actionInfo.maxStreakWinCount).ToString());
         UIUtil.SetText(label_RemainTime, Manage.Utility.GetExpireTime(actionInfo.seasonTimer));
         MakePool();
@@ -77,6 +84,9 @@ public sealed class ActionWeekRewardCheckPopupUI : PopupUI
 /// <summary>A band of ranks and its rewards.</summary>
 public sealed class ActionWeekRewardItemUI : UIBase
 {
+    const int rangeText = 2005026,
+        yourRankText = 2005028;
+
     public List<RewardSlotUI> items = [];
     public Image sprite_RankBG = null!;
     public Text label_Rank = null!,
@@ -90,8 +100,8 @@ public sealed class ActionWeekRewardItemUI : UIBase
         if (row.minRank == row.maxRank)
             UIUtil.SetText(label_Rank, row.minRank.ToString());
         else
-            UIUtil.SetText(label_Rank, 2005026, row.minRank, row.maxRank);
-        UIUtil.SetText(label_GetPossible, 2005028);
+            UIUtil.SetText(label_Rank, rangeText, row.minRank, row.maxRank);
+        UIUtil.SetText(label_GetPossible, yourRankText);
         UIUtil.SetActive(group_GetPossible, row.minRank <= myRank && myRank <= row.maxRank);
         UIUtil.SetColor(sprite_RankBG, Manage.Utility.GetRankColorID(myRank));
         ApplyItems(row);

@@ -5,6 +5,9 @@ namespace Versus;
 /// <summary>Shows for a moment which ranked week begins, and in which grade.</summary>
 public sealed class ActionWeekStartingUI : UIBase
 {
+    const int weekText = 2005000,
+        startingGradeText = 2005118;
+
     public ActionRankGradeUI unit_RankGrade = null!;
     public Text text_WeekNo = null!,
         text_WeekDesc = null!;
@@ -17,8 +20,8 @@ public sealed class ActionWeekStartingUI : UIBase
             return;
         StartRoutine(CloseAfter(activeSec));
         unit_RankGrade.Apply(rankPoint, isAppendPoint: false, 0, isShortPointName: false);
-        UIUtil.SetText(text_WeekNo, 2005000, weekNo);
-        UIUtil.SetText(text_WeekDesc, 2005118, Manage.Utility.GetString(grade.gradeStringID));
+        UIUtil.SetText(text_WeekNo, weekText, weekNo);
+        UIUtil.SetText(text_WeekDesc, startingGradeText, Manage.Utility.GetString(grade.gradeStringID));
     }
 
     IEnumerator CloseAfter(float seconds)

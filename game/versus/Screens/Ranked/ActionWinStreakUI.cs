@@ -3,6 +3,9 @@ namespace Versus;
 /// <summary>The mark of a winning streak.</summary>
 public sealed class ActionWinStreakUI : Component
 {
+    const int winStreakText = 2005016,
+        noStreakText = 2005033;
+
     public GameObject root_Mark = null!;
     public Text text_Value = null!,
         text_Desc = null!,
@@ -15,7 +18,7 @@ public sealed class ActionWinStreakUI : Component
         UIUtil.SetActive(root_Mark, isStreak);
         UIUtil.SetActive(text_None, !isStreak);
         UIUtil.SetText(text_Value, count.ToString());
-        UIUtil.SetText(text_Desc, 2005016);
-        UIUtil.SetText(text_None, 2005033);
+        UIUtil.SetText(text_Desc, winStreakText);
+        UIUtil.SetText(text_None, noStreakText);
     }
 }

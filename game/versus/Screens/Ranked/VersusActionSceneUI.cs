@@ -3,6 +3,23 @@ namespace Versus;
 /// <summary>The ranked hub: the user's week, a ranking, and the way into the queue.</summary>
 public sealed class VersusActionSceneUI : UIBase
 {
+    const int weekText = 2005000,
+        wonLostText = 2005002,
+        winsAndLossesText = 2005003,
+        myRankText = 2005004,
+        rankOfText = 2005005,
+        weeklyRewardsText = 2005009,
+        statsText = 2005010,
+        byPointsText = 2005011,
+        byStreakText = 2005012,
+        rankText = 2005013,
+        managerText = 2005014,
+        rankPointsText = 2005015,
+        winStreakText = 2005016,
+        sinceLastWeekText = 2005017,
+        lineupText = 2005018,
+        findOpponentText = 2005020;
+
     /// <summary>The colour states of the two tabs.</summary>
     enum State
     {
@@ -10,7 +27,20 @@ public sealed class VersusActionSceneUI : UIBase
         Normal,
     }
 
-    static readonly int[] texts = [2005002, 2005004, 2005009, 2005011, 2005012, 2005010, 2005013, 2005014, 2005017, 2005018, 2005020];
+    static readonly int[] texts =
+    [
+        wonLostText,
+        myRankText,
+        weeklyRewardsText,
+        byPointsText,
+        byStreakText,
+        statsText,
+        rankText,
+        managerText,
+        sinceLastWeekText,
+        lineupText,
+        findOpponentText,
+    ];
 
     public Unit.UnitStringUI unitStringUI = null!;
     public Text label_Week = null!,
@@ -65,10 +95,10 @@ public sealed class VersusActionSceneUI : UIBase
 
     void ApplyActionInfo()
     {
-        UIUtil.SetText(label_Week, 2005000, actionInfo.season);
+        UIUtil.SetText(label_Week, weekText, actionInfo.season);
         UIUtil.SetText(label_RemainTime, Manage.Utility.GetExpireTime(actionInfo.seasonTimer));
-        UIUtil.SetText(label_MatchResult, 2005003, actionInfo.winCount, actionInfo.loseCount);
-        UIUtil.SetText(label_MyRank, 2005005, actionInfo.GetRank(type));
+        UIUtil.SetText(label_MatchResult, winsAndLossesText, actionInfo.winCount, actionInfo.loseCount);
+        UIUtil.SetText(label_MyRank, rankOfText, actionInfo.GetRank(type));
         unit_RankGrade.Apply(actionInfo.rankPoint, isAppendPoint: true, actionInfo.rank, isShortPointName: false);
         unit_RankPoint.Apply(actionInfo.season, actionInfo.rankPoint, 0, null);
         unit_WinStreak.Apply(actionInfo.isStreakWin, actionInfo.streakWinCount);
@@ -90,7 +120,7 @@ public sealed class VersusActionSceneUI : UIBase
     {
         UIUtil.UpdateState(btn_UserRank, (int)(type == RankType.User ? State.Normal : State.Disable));
         UIUtil.UpdateState(btn_WinsRank, (int)(type == RankType.StreakWin ? State.Normal : State.Disable));
-        UIUtil.SetText(label_RowPointTitle, type == RankType.User ? 2005015 : 2005016);
+        UIUtil.SetText(label_RowPointTitle, type == RankType.User ? rankPointsText : winStreakText);
     }
 
     void MakePool(RankType type)

@@ -6,8 +6,14 @@ namespace Versus;
 /// <summary>The statistics of the user's batters or pitchers, sorted by a column.</summary>
 public abstract class VersusRecordPlayerUI : RecordPlayerMainUI
 {
+    const int teamText = 2000100,
+        playerText = 2000101,
+        positionText = 2000102,
+        playToSeeStatsText = 2000103,
+        rankText = 2005013;
+
     const int columnCount = 6;
-    static readonly int[] texts = [2005013, 2000100, 2000101, 2000102, 2000103];
+    static readonly int[] texts = [rankText, teamText, playerText, positionText, playToSeeStatsText];
 
     public Unit.UnitStringUI unitStringUI = null!;
 

@@ -3,6 +3,12 @@ namespace Versus;
 /// <summary>The season's statistics of either mode: the team's, its batters' and its pitchers'.</summary>
 public sealed class VersusRecordPopupUI : PopupUI
 {
+    const int leaguePlayStatsText = 2001400,
+        teamText = 2001401,
+        battersText = 2001402,
+        pitchersText = 2001403,
+        rankedStatsText = 2001424;
+
     const int teamTab = 1,
         batterTab = 2,
         pitcherTab = 3;
@@ -24,14 +30,14 @@ public sealed class VersusRecordPopupUI : PopupUI
 
     void SetStatic()
     {
-        unitTabUI.SetTab(0, teamTab, 2001401);
-        unitTabUI.SetTab(1, batterTab, 2001402);
-        unitTabUI.SetTab(2, pitcherTab, 2001403);
+        unitTabUI.SetTab(0, teamTab, teamText);
+        unitTabUI.SetTab(1, batterTab, battersText);
+        unitTabUI.SetTab(2, pitcherTab, pitchersText);
     }
 
     public void Apply(bool isAction)
     {
-        uiFrame.SetTitle(isAction ? 2001424 : 2001400);
+        uiFrame.SetTitle(isAction ? rankedStatsText : leaguePlayStatsText);
         unitTabUI.SelectTab(teamTab);
         teamUI.Apply(isAction);
         batterUI.Apply(isAction);

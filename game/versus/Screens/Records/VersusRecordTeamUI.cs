@@ -5,6 +5,13 @@ namespace Versus;
 /// <summary>The team's totals and its latest games.</summary>
 public sealed class VersusRecordTeamUI : Component
 {
+    const int teamText = 2001401,
+        gamesText = 2001404,
+        winRateText = 2001405,
+        winsText = 2001406,
+        lossesText = 2001407,
+        lastGamesText = 2001418;
+
     const int recentGames = 10;
 
     public Unit.UnitStringUI unitStringUI = null!;
@@ -39,7 +46,7 @@ public sealed class VersusRecordTeamUI : Component
 
     void SetStringUI()
     {
-        int[] texts = [2001401, 2001418, 2001404, 2001405, 2001406, 2001407];
+        int[] texts = [teamText, lastGamesText, gamesText, winRateText, winsText, lossesText];
         foreach (var (i, text) in texts.Index())
             unitStringUI.SetString(i, text, recentGames);
     }
@@ -70,6 +77,11 @@ public sealed class VersusRecordTeamUI : Component
 /// <summary>One of the latest games.</summary>
 public sealed class VersusRecentResultItemUI : UIBase
 {
+    const int wonText = 2000018,
+        lostText = 2000019,
+        pointsText = 2001419,
+        tiedText = 116000002;
+
     public Unit.UnitUserUI unitUserUI = null!;
     public Unit.UnitTeamUI unitTeamUI = null!;
     public UISprite sprite_Result = null!;
@@ -90,14 +102,14 @@ public sealed class VersusRecentResultItemUI : UIBase
             label_Result,
             match.matchResult switch
             {
-                MatchResult.Win => 2000018,
-                MatchResult.Draw => 116000002,
-                _ => 2000019,
+                MatchResult.Win => wonText,
+                MatchResult.Draw => tiedText,
+                _ => lostText,
             }
         );
         UIUtil.SetText(label_HomeScore, match.homeScore.ToString());
         UIUtil.SetText(label_AwayScore, match.awayScore.ToString());
-        UIUtil.SetText(label_PassPointTitle, 2001419);
+        UIUtil.SetText(label_PassPointTitle, pointsText);
         UIUtil.SetText(label_PassPoint, match.getPoint.ToString());
         unitUserUI.Apply(match.account);
         unitTeamUI.Apply(match.userTeamID);
