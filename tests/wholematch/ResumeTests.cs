@@ -4,7 +4,7 @@ using Net;
 using Server;
 using static Net.GProtocol;
 
-namespace Tests.LiveMatches;
+namespace Tests.WholeMatches;
 
 /// <summary>A match in the scene reports to the server's keeper, and is rebuilt from the stored bytes.</summary>
 public class ResumeTests : EngineTest
