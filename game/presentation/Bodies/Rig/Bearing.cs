@@ -34,6 +34,9 @@ public sealed class Bearing : Component
 
     static readonly List<Bearing> shown = [];
 
+    /// <summary>The first step of the last one.</summary>
+    static float lastCut;
+
     public bool isUmpire;
     Transform hips = null!;
     Footing left = null!,
@@ -65,10 +68,8 @@ public sealed class Bearing : Component
 
     void Retouch(bool isCut)
     {
-        // A cut may have moved everybody: where the others were before doesn't count.
         if (isCut)
-            foreach (var one in shown)
-                (one.place, one.velocity) = (one.placeNow, default);
+            BeginAnew();
         var now = placeNow;
         velocity = (now - place) / Clock.fixedDelta;
         place = now;
@@ -84,6 +85,17 @@ public sealed class Bearing : Component
             transform.position += shift + aside;
         left.Step(right, wasPut);
         right.Step(left, wasPut);
+    }
+
+    /// <summary>A cut may have moved everybody: where people were before, and who made room for whom, no longer counts.</summary>
+    static void BeginAnew()
+    {
+        // A cut lasts for two steps.
+        if (MathF.Abs(Clock.fixedTime - lastCut) < 1.5f * Clock.fixedDelta)
+            return;
+        lastCut = Clock.fixedTime;
+        foreach (var one in shown)
+            (one.place, one.velocity, one.aside) = (one.placeNow, default, default);
     }
 
     Vector3 placeNow => (hips.position + umpireShift) with { Y = 0 };
