@@ -54,7 +54,6 @@ public class FolderOrderTests
         "tables/Match/HitCatchTables.cs -> mechanism",
         "tables/Match/RunningTables.cs -> mechanism",
         "tables/Match/SituationTables.cs -> mechanism",
-        "tables/Match/SubstitutionJudgementTables.cs -> mechanism",
         "tables/Match/ThrowCatchTables.cs -> mechanism",
         "tables/Match/ThrowMotionTables.cs -> mechanism",
         "tables/Missions/AttendTables.cs -> club",

@@ -58,7 +58,8 @@ public sealed class ClubAuthorityTBL : KeyedTable<ClubAuthorityTBL, MemberGrade,
 
     protected override MemberGrade Key(ClubAuthorityData row) => row.memberGrade;
 
-    protected override string Repeated => missing;
+    protected override bool KeepsFirst => true;
+    protected override string DroppedMessage => missing;
 
     public static ClubAuthorityData? GetData(MemberGrade memberGrade)
     {
@@ -86,7 +87,8 @@ public sealed class ClubLevelUpTBL : KeyedTable<ClubLevelUpTBL, int, ClubLevelUp
 
     protected override int Key(ClubLevelUpData row) => row.level;
 
-    protected override string Repeated => "ClubLevelUpTBL - type is Not exists!!!  [level: {1}]";
+    protected override bool KeepsFirst => true;
+    protected override string DroppedMessage => "ClubLevelUpTBL - type is Not exists!!!  [level: {1}]";
 
     public static ClubLevelUpData? GetData(int level)
     {

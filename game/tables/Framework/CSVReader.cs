@@ -65,6 +65,14 @@ public sealed class CSVReader : IDisposable
         return cells != null;
     }
 
+    /// <summary>The cells of all lines that are left.</summary>
+    /// <param name="file">Named when a cell does not parse.</param>
+    public IEnumerable<Cells> Lines(string file)
+    {
+        while (ReadLine(out string? text))
+            yield return new(file, line, text);
+    }
+
     /// <summary>Reads a first line such as "Ver.20191206"; any other first line is read again as the first row.</summary>
     public bool ReadVersion(out int version)
     {

@@ -32,9 +32,9 @@ public abstract class TableBase<TBL> : Singleton<TBL>, ITable
         using var reader = new Table.CSVReader();
         if (!reader.Open(path, file, false))
             return false;
-        while (reader.ReadLine(out string? line))
+        foreach (var cells in reader.Lines(file))
         {
-            if (!AddLine(new Cells(file, reader.line, line)))
+            if (!AddLine(cells))
                 return false;
             if (OneLine)
                 return Loaded();
@@ -99,17 +99,20 @@ public abstract class KeyedTable<TBL, K, D> : RowTable<TBL, D>
 
     protected abstract K Key(D row);
 
-    /// <summary>A key that comes again ends the load; with this message ({0} the table, {1} the key) its row is only dropped.</summary>
-    protected virtual string? Repeated => null;
+    /// <summary>Of two rows with one key the first counts. Otherwise the second ends the load.</summary>
+    protected virtual bool KeepsFirst => false;
+
+    /// <summary>What is logged for a row that is dropped so: {0} is the table, {1} the key.</summary>
+    protected virtual string? DroppedMessage => null;
 
     protected override int Rows => datas.Count;
 
     public override void AddData(D row)
     {
-        if (Repeated == null)
+        if (!KeepsFirst)
             datas.Add(Key(row), row);
-        else if (!datas.TryAdd(Key(row), row) && Repeated.Length > 0)
-            Table.Log.Error(Repeated, this, Key(row));
+        else if (!datas.TryAdd(Key(row), row) && DroppedMessage is { } message)
+            Table.Log.Error(message, this, Key(row));
     }
 
     public override void Destroy() => datas.Clear();

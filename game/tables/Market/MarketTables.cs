@@ -52,7 +52,8 @@ public abstract class CardClassTable<TBL, D> : KeyedTable<TBL, int, D>
 {
     protected override int Key(D row) => row.key;
 
-    protected override string Repeated => $"[Error] {GetType().Name} - key is already exist!!!";
+    protected override bool KeepsFirst => true;
+    protected override string DroppedMessage => $"[Error] {GetType().Name} - key is already exist!!!";
 
     public static D? GetData(int cardKind, int cardTitle, int cardGrade)
     {

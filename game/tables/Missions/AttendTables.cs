@@ -50,7 +50,7 @@ public sealed class AttendListTBL : KeyedTable<AttendListTBL, int, AttendListDat
 
     protected override int Key(AttendListData row) => row.attendID;
 
-    protected override string Repeated => "";
+    protected override bool KeepsFirst => true;
 
     public static AttendListData? GetData(int attendID) => Find(attendID, "attendID({1}) Dic does not exist");
 }

@@ -126,8 +126,8 @@ public sealed class CameraDataTBL : ListTable<CameraDataTBL, CameraData>
         readVersion = version;
         if (named && version != wanted)
             Table.Log.Warning("Versions do not match : {0} != {1}.(" + kind + " file)", wanted, version);
-        while (reader.ReadLine(out string? line))
-            add(new Cells(file, reader.line, line));
+        foreach (var cells in reader.Lines(file))
+            add(cells);
         return true;
     }
 

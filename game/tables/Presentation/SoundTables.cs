@@ -28,7 +28,8 @@ public sealed class SoundGroupTBL : KeyedTable<SoundGroupTBL, SoundGroupType, So
 
     protected override SoundGroupType Key(Value row) => row.type;
 
-    protected override string Repeated => "{0} : data({1}) add failed!";
+    protected override bool KeepsFirst => true;
+    protected override string DroppedMessage => "{0} : data({1}) add failed!";
 
     public static int GetData(SoundGroupType type) => Find(type, "type({1}) is not exists!")?.value ?? 0;
 
@@ -56,11 +57,8 @@ public sealed class SoundList(string tblName)
         using var reader = new Table.CSVReader();
         if (!reader.Open(path, file, res))
             return false;
-        while (reader.ReadLine(out string? line))
-        {
-            var c = new Cells(file, reader.line, line);
+        foreach (var c in reader.Lines(file))
             AddData(new(c.Int(), c.EnumByNumber<SoundGroupType>(), c.Int(), c.Text(), c.Int(), c.Flag()));
-        }
         return true;
     }
 

@@ -64,8 +64,8 @@ public sealed class SeasonAwardPointPitcherTBL
         using var reader = new Table.CSVReader();
         if (!reader.Open(path, file, false))
             return false;
-        while (reader.ReadLine(out string? line))
-            AddLine(new Cells(file, reader.line, line));
+        foreach (var cells in reader.Lines(file))
+            AddLine(cells);
         return true;
     }
 

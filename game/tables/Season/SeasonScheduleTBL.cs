@@ -74,8 +74,8 @@ public sealed class SeasonScheduleTBL : Singleton<SeasonScheduleTBL>, ITable
         if (!reader.Open(path, file, false))
             return null;
         var schedule = new SeasonScheduleData(file);
-        while (reader.ReadLine(out string? line))
-            schedule.Load(new Cells(file, reader.line, line));
+        foreach (var cells in reader.Lines(file))
+            schedule.Load(cells);
         lstData.Add(schedule);
         return schedule;
     }
