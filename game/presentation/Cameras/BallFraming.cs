@@ -3,8 +3,8 @@ using Tarq.Mechanism;
 namespace Match;
 
 /// <summary>
-/// Keeps the ball, and the fielder who waits for it, in the picture. It takes the aim and the lens that the camera's movers have set
-/// in this step, and turns and opens only as far as it must: wide under a high fly, and closing in as the ball comes down.
+/// Keeps the ball, and the fielder who waits for it, in the picture. It takes the aim that the camera's movers have set in this step
+/// and the lens that they want, and turns and opens only as far as it must: wide under a high fly, and closing in as the ball comes down.
 /// </summary>
 public sealed class BallFraming : Component
 {
@@ -41,6 +41,15 @@ public sealed class BallFraming : Component
         enabled = true;
     }
 
+    /// <summary>For the movers: while the ball is framed, the lens that they set is a wish that is widened where the picture needs it.</summary>
+    public static void SetView(Camera lens, float degrees)
+    {
+        if (lens.GetComponent<BallFraming>() is { enabled: true } framing)
+            framing.moversView = degrees;
+        else
+            lens.fieldOfView = degrees;
+    }
+
     static Vector2 Bearing(Vector3 way) =>
         new Vector2(MathF.Atan2(way.X, way.Z), MathF.Atan2(way.Y, way.Flat().Length())) * Angles.ToDegrees;
 
@@ -70,8 +79,6 @@ public sealed class BallFraming : Component
     {
         if (GameCamera.isMatchPaused || game.isLock || game.gameMgr is not { } match)
             return;
-        if (lens.fieldOfView != view)
-            moversView = lens.fieldOfView;
         // The derby has balls of its own.
         if (game.goTarget is { } ball && (match.isHomerunDerby ? ball.activeSelf : match.ballMgr.ballType != BallType.None))
             Follow(ball);

@@ -73,7 +73,7 @@ public sealed class SmoothFov : LensEaser
     public void Set(float fOrig, float fTarget, float fDelay, float fDuration) =>
         Begin(fOrig < 0 ? _myCamera?.fieldOfView ?? 0 : fOrig, fTarget, fDelay, fDuration);
 
-    protected override void Apply(float share) => _myCamera!.fieldOfView = float.Lerp(orig, target, share);
+    protected override void Apply(float share) => Match.BallFraming.SetView(_myCamera!, float.Lerp(orig, target, share));
 }
 
 public sealed class SmoothNear : LensEaser

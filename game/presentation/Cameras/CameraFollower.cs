@@ -43,6 +43,9 @@ public sealed class SmoothZoomIn : CameraFollower
         farView = 10,
         farDistance = 50;
 
-    protected override void Follow(Vector3 place) =>
-        GetComponent<Camera>()?.fieldOfView = Vec.Lerp(nearView, farView, Vec.FlatDistance(place, transform.position) / farDistance);
+    protected override void Follow(Vector3 place)
+    {
+        if (GetComponent<Camera>() is { } lens)
+            Match.BallFraming.SetView(lens, Vec.Lerp(nearView, farView, Vec.FlatDistance(place, transform.position) / farDistance));
+    }
 }

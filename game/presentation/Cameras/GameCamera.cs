@@ -246,11 +246,11 @@ public sealed partial class GameCamera : Singleton<GameCamera>
         isShaked = shakeTime > 0;
         if (!isShaked)
         {
-            lens.fieldOfView = originFov;
+            BallFraming.SetView(lens, originFov);
             return;
         }
         shakeTime -= Clock.fixedDelta;
         float half = shakeCycleTime / 2;
-        lens.fieldOfView = originFov + (half - MathF.Abs(shakeTime % shakeCycleTime - half)) * shake_intensity;
+        BallFraming.SetView(lens, originFov + (half - MathF.Abs(shakeTime % shakeCycleTime - half)) * shake_intensity);
     }
 }

@@ -1,4 +1,4 @@
-/// <summary>Moves the texture of the mesh on its object. Its shader finds scale and offset in "_MainTex_ST".</summary>
+/// <summary>Moves the texture of the mesh on its object. A shader finds scale and offset in "_MainTex_ST"; none of the game's own reads it.</summary>
 public abstract class TextureAnimator : Component
 {
     const string placement = "_MainTex_ST";

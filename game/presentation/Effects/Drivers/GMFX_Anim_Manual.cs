@@ -9,50 +9,14 @@ public sealed class GMFX_Anim_Manual : ShaderDriver
     float AnimBrighten = 1;
     public float AnimFlowtime;
 
-    float BldPosX
-    {
-        get => GetFloat("_BldPosX");
-        set => Set("_BldPosX", value);
-    }
-    float BldPosY
-    {
-        get => GetFloat("_BldPosY");
-        set => Set("_BldPosY", value);
-    }
-    float BldRot
-    {
-        get => GetFloat("_BldRot");
-        set => Set("_BldRot", value);
-    }
-    float BldScl
-    {
-        get => GetFloat("_BldScl");
-        set => Set("_BldScl", value);
-    }
-    float BldSha
-    {
-        get => GetFloat("_BldSha");
-        set => Set("_BldSha", value);
-    }
-    float BldBrt
-    {
-        get => GetFloat("_BldBrt");
-        set => Set("_BldBrt", value);
-    }
-    float FlowTm
-    {
-        get => GetFloat("_FlowTm");
-        set => Set("_FlowTm", value);
-    }
-
     protected override void OnFrame()
     {
-        BldPosX = AnimPosX;
-        BldPosY = AnimPosY;
-        BldRot = AnimRotation;
-        BldScl = AnimScale;
-        BldSha = AnimShrpen;
-        BldBrt = AnimBrighten;
-        FlowTm = AnimFlowtime;
+        Set("_BldPosX", AnimPosX);
+        Set("_BldPosY", AnimPosY);
+        Set("_BldRot", AnimRotation);
+        Set("_BldScl", AnimScale);
+        Set("_BldSha", AnimShrpen);
+        Set("_BldBrt", AnimBrighten);
+        Set("_FlowTm", AnimFlowtime);
     }
 }

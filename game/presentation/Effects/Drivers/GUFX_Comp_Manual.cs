@@ -12,68 +12,17 @@ public sealed class GUFX_Comp_Manual : ShaderDriver
     float SubtexBright = 1;
     public float TimeShift;
 
-    Color SubCol1
-    {
-        get => GetColor("_SubCol1");
-        set => Set("_SubCol1", value);
-    }
-    Color VarCol1
-    {
-        get => GetColor("_VarCol1");
-        set => Set("_VarCol1", value);
-    }
-    float SubCont1
-    {
-        get => GetFloat("_SubCont1");
-        set => Set("_SubCont1", value);
-    }
-    float SubCont2
-    {
-        get => GetFloat("_SubCont2");
-        set => Set("_SubCont2", value);
-    }
-    float SubCont5
-    {
-        get => GetFloat("_SubCont5");
-        set => Set("_SubCont5", value);
-    }
-    float SubCont3
-    {
-        get => GetFloat("_SubCont3");
-        set => Set("_SubCont3", value);
-    }
-    float SubCont4
-    {
-        get => GetFloat("_SubCont4");
-        set => Set("_SubCont4", value);
-    }
-    float VarCont1
-    {
-        get => GetFloat("_VarCont1");
-        set => Set("_VarCont1", value);
-    }
-    float VarCont2
-    {
-        get => GetFloat("_VarCont2");
-        set => Set("_VarCont2", value);
-    }
-    float VarCont8
-    {
-        get => GetFloat("_VarCont8");
-        set => Set("_VarCont8", value);
-    }
-
     protected override void OnFrame()
     {
-        SubCol1 = ColorMask;
-        VarCol1 = ColorTail;
-        SubCont1 = SubtexPosX;
-        SubCont2 = SubtexPosY;
-        SubCont5 = SubtexRot;
-        SubCont3 = SubtexScaleX;
-        SubCont4 = SubtexScaleY;
-        VarCont1 = SubtexSharpen;
-        VarCont2 = SubtexBright;
-        VarCont8 = TimeShift;
+        Set("_SubCol1", ColorMask);
+        Set("_VarCol1", ColorTail);
+        Set("_SubCont1", SubtexPosX);
+        Set("_SubCont2", SubtexPosY);
+        Set("_SubCont5", SubtexRot);
+        Set("_SubCont3", SubtexScaleX);
+        Set("_SubCont4", SubtexScaleY);
+        Set("_VarCont1", SubtexSharpen);
+        Set("_VarCont2", SubtexBright);
+        Set("_VarCont8", TimeShift);
     }
 }

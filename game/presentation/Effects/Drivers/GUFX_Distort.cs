@@ -5,26 +5,10 @@ public sealed class GUFX_Distort : ShaderDriver
     float DistortionAmount = 1;
     Vector4 TailScrollSingleAndDouble = new(1, 1, 0, 0);
 
-    float MainBrighten
-    {
-        get => GetFloat("_MainBrighten");
-        set => Set("_MainBrighten", value);
-    }
-    float DistortAmount
-    {
-        get => GetFloat("_DistortAmount");
-        set => Set("_DistortAmount", value);
-    }
-    Vector4 TailScroll
-    {
-        get => GetVector("_TailScroll", wholeTexture);
-        set => Set("_TailScroll", value);
-    }
-
     protected override void OnFrame()
     {
-        MainBrighten = MainBrightness;
-        DistortAmount = DistortionAmount;
-        TailScroll = TailScrollSingleAndDouble;
+        Set("_MainBrighten", MainBrightness);
+        Set("_DistortAmount", DistortionAmount);
+        Set("_TailScroll", TailScrollSingleAndDouble);
     }
 }

@@ -1,4 +1,4 @@
-/// <summary>Writes fields that motions can animate into the material of the graphic on its object, once a frame.</summary>
+/// <summary>Writes fields that motions can animate into the material of the graphic on its object, once a frame. The game's own shaders read none of them.</summary>
 public abstract class ShaderDriver : Component
 {
     /// <summary>Tiling 1 and no offset.</summary>
@@ -16,12 +16,6 @@ public abstract class ShaderDriver : Component
     protected Vector4 GetVector(string property, Vector4 otherwise) => animat?.Get(property) ?? otherwise;
 
     protected float GetFloat(string property) => GetVector(property, default).X;
-
-    protected Color GetColor(string property)
-    {
-        var value = GetVector(property, default);
-        return new(value.X, value.Y, value.Z, value.W);
-    }
 
     protected void Set(string property, Vector4 value) => animat?.Set(property, value);
 

@@ -5,26 +5,10 @@ public abstract class TailDriver : ShaderDriver
     Color TailColorTint = Color.white;
     float TailBrightness = 1;
 
-    float MainBrighten
-    {
-        get => GetFloat("_MainBrighten");
-        set => Set("_MainBrighten", value);
-    }
-    Color TailTint
-    {
-        get => GetColor("_TailTint");
-        set => Set("_TailTint", value);
-    }
-    float TailBrighten
-    {
-        get => GetFloat("_TailBrighten");
-        set => Set("_TailBrighten", value);
-    }
-
     protected override void OnFrame()
     {
-        MainBrighten = MainBrightness;
-        TailTint = TailColorTint;
-        TailBrighten = TailBrightness;
+        Set("_MainBrighten", MainBrightness);
+        Set("_TailTint", TailColorTint);
+        Set("_TailBrighten", TailBrightness);
     }
 }
