@@ -8,9 +8,8 @@ unsafe class MixedSound(Mixer mixer) : ISoundOutput
 {
     public const int rate = 44100;
 
-    // Seconds. Short clips must be heard with the picture; reading a theme would hold up several frames, and fill 20 MB for good.
-    const float longestAtOnce = 2,
-        longestKept = 60;
+    /// <summary>Seconds. Short clips must be heard with the picture, so they are kept. A longer one would hold up the frame, and fill the memory.</summary>
+    const float longestKept = 2;
 
     protected readonly Mixer mixer = mixer;
     readonly ConditionalWeakTable<AudioClip, Task<short[]>> read = [];
@@ -18,9 +17,7 @@ unsafe class MixedSound(Mixer mixer) : ISoundOutput
     public virtual int Play(AudioClip clip, float volume, bool loop) => clip.isSilent ? 0 : mixer.Play(Samples(clip), volume, loop);
 
     protected Task<short[]> Samples(AudioClip clip) =>
-        clip.length > longestKept ? Task.Run(() => Read(clip))
-        : clip.length > longestAtOnce ? read.GetValue(clip, static clip => Task.Run(() => Read(clip)))
-        : read.GetValue(clip, static clip => Task.FromResult(Read(clip)));
+        clip.length > longestKept ? Task.Run(() => Read(clip)) : read.GetValue(clip, static clip => Task.FromResult(Read(clip)));
 
     static short[] Read(AudioClip clip)
     {
