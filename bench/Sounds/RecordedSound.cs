@@ -22,6 +22,13 @@ sealed class RecordedSound() : MixedSound(new())
         return mixer.Play(Samples(clip).Result, volume, loop);
     }
 
+    /// <summary>The recording begins here. What is playing goes on.</summary>
+    public void StartAnew()
+    {
+        heard.Clear();
+        log.Clear();
+    }
+
     /// <summary>A frame of the game, as long as it is heard.</summary>
     public void Step(float seconds)
     {

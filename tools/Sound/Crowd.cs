@@ -78,7 +78,7 @@ static class Crowd
         var chance = new Noise(seed);
         for (uint i = 0; i < seats.people; i++)
         {
-            double late = chance.Between(0, 0.07),
+            double late = chance.Between(0, 0.045),
                 distance = chance.Between(1, 6.5),
                 place = chance.Between(seats.left, seats.right);
             foreach (double beat in beats)

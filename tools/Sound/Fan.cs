@@ -64,7 +64,7 @@ sealed class Fan
     {
         while (hertz > pitch * 1.42)
             hertz /= 2;
-        return Say([(word, hertz * chance.Between(0.96, 1.04), length)]);
+        return Say([(word, hertz * chance.Between(0.84, 1.16), length)]);
     }
 
     Func<double, double> Say((string word, double pitch, double end)[] said)

@@ -20,11 +20,11 @@ static class MatchSounds
     [
         // The umpires. A ball is only told; what ends something is roared.
         Call(1, "ball", "boool", 170, 1.15, 0.2), Call(2, "ball_2", "bool tuuu", 170, 1.15, 0.2), Call(3, "ball_3", "bool Triii", 170, 1.15, 0.2), Call(4, "walk", "bool foor", 175, 1.15, 0.4), Call(5, "fair", "feeer", 190, 1.3, 0.7), Call(6, "foul", "faaoUl", 195, 1.3, 0.7), Call(7, "hit_by_pitch", "taaeIm", 180, 1.3, 0.5),
-        Call(8, "home_run", "hOOUm rVVn", 200, 1.6, 1), Call(9, "out", "aaaaoUt", 190, 1.7, 1), Call(10, "out_home", "hiiz aaaaoUt", 205, 1.75, 1), Call(11, "safe", "seeIIf", 200, 1.8, 1), Call(12, "safe_home", "seeIIf", 220, 2.1, 1),
+        Call(8, "home_run", "hOOUm rVVn", 200, 1.6, 1), Call(9, "out", "aaoUt", 190, 1.4, 1), Call(10, "out_home", "hiiz aaaaoUt", 205, 1.75, 1), Call(11, "safe", "seeIIf", 200, 1.8, 1), Call(12, "safe_home", "seeIIf", 220, 2.1, 1),
         Call(13, "strike", "straaeIk", 195, 1.8, 0.8), Call(14, "strike_2", "straaeIk tuuu", 195, 1.6, 0.8), Call(15, "strike_out", "straaeIk Triii", 220, 2, 1), Call(16, "time", "taaeIm", 185, 1.5, 0.7),
 
         // Leather: a smack where wood would crack, and the weight behind it.
-        Takes(17, "catch_mitt", 100, 0.4, 0.05, (s, seed) => Smack(s, 0, 1700, 0.8, seed)),
+        Takes(17, "catch_mitt", 80, 0.4, 0.05, (s, seed) => Smack(s, 0, 1700, 0.8, seed)),
         Takes(18, "catch_glove", 66, 0.35, 0.05, (s, seed) => Smack(s, 0, 2000, 0.4, seed)),
         Takes(19, "catch_miss", 43, 0.45, 0.05, (s, seed) =>
         {
@@ -72,21 +72,22 @@ static class MatchSounds
         return sheet.ToWave(level);
     });
 
+    /// <summary>A pop with a little weight behind it: with more it would be a bouncing ball.</summary>
     static void Smack(Sheet sheet, double at, double hertz, double weight, uint seed)
     {
         sheet.Add(at, 0.3, 1, Blow(seed, 0.025, (hertz, 800, 1)));
-        sheet.Add(at, 0.3, weight, Blow(seed + 9, 0.02, (180, 115, 0.5)));
+        sheet.Add(at, 0.3, weight, Blow(seed + 9, 0.02, (180, 115, 0.1)));
     }
 
     /// <summary>Wood: the harder the hit, the brighter, and the less the handle hums. With more of a room it would be a firecracker.</summary>
     static Sound Bat(int play, string file, int volume, double hard) => Takes(play, file, volume, 0.5, 0.012 + 0.012 * hard, (s, seed) =>
     {
-        s.Add(0, 0.4, 1, Blow(seed, 0.006 + 0.004 * hard,
-            (180, 120, 0.15 - 0.1 * hard),
-            (560 + 110 * hard, 125, 0.5 - 0.18 * hard),
-            (1150, 400, 0.8 - 0.1 * hard),
-            (2300 + 300 * hard, 900 + 550 * hard, 0.25 + 0.15 * hard),
-            (5000, 3700, 0.05 + 0.11 * hard)));
+        s.Add(0, 0.4, 1, Blow(seed, 0.0015,
+            (190, 160, 0.04 - 0.03 * hard),
+            (650 + 150 * hard, 200, 0.18 - 0.05 * hard),
+            (1400 + 300 * hard, 450, 0.7),
+            (2700 + 300 * hard, 1000, 0.45 + 0.1 * hard),
+            (5200, 3700, 0.15 + 0.08 * hard)));
         s.Squeeze(2.5);
     });
 

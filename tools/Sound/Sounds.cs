@@ -18,7 +18,7 @@ sealed class Sounds : Topic
         .. Enumerable.Range(0, themes).Select(i => new Sound(music, i + 1, $"BGM/lobby_{i + 1}", 77 + 10 * i, false, () => Lobby(i))),
         new(music, 4, "BGM/title", 71, true, Title),
         new(music, 10, "BGM/match_start", 95, false, () => Call(126, "C7 F7 Dm7/G7", "G3 A3 C4 E4 - C4 E4 -  F4 - Eb4 C4 - A3 C4 -  D4 E4 F4 D4 G4 - B4 -", "C3 G3 C4 E4 G4 C5")),
-        new(music, 11, "BGM/inning_change", 70, false, () => Call(132, "F7/G7", "A3 C4 - D4 - B3 D4 -", "C3 G3 C4 E4")),
+        new(music, 11, "BGM/inning_change", 45, false, () => Call(132, "F7/G7", "A3 C4 - D4 - B3 D4 -", "C3 G3 C4 E4")),
         new(music, 12, "BGM/win", 100, false, () => Call(132, "C7 F7 C7/A7 Dm7/G7", "E4 - C4 E4 - G4 - E4  F4 - - A4 - F4 - C4  E4 - G4 - C#4 - E4 -  F4 A4 - F4 - D4 B3 G3", "C3 G3 C4 E4 G4 C5")),
         new(music, 13, "BGM/lose", 70, false, () => Sheet.Record(5.5, 0.16, 0.03, s => Organ(s, "F3+A3+C4+F4 - - - F3+G#3+C4+F4 - - - G3+C4+E4 - - - F3+G3+B3+D4 - - - C3+E3+G3+C4 - - - - - -", 0.22))),
         new(music, 14, "BGM/player_change", 70, false, () => Call(120, "Dm7/G7", "F3 - A3 C4 - B3 - G3", "C3 G3 C4 E4")),

@@ -21,15 +21,16 @@ static class StandSounds
     public static readonly Sound[] effects =
     [
         // Nothing is louder than a home run.
-        Cheer(27, "cheer_hit_home", 10, 4.8, Home(110), 54), Cheer(28, "cheer_hit_away", 5, 3.8, Away(25), 38), Cheer(29, "cheer_homer_home", 19, 9.7, Home(100), 100), Cheer(30, "cheer_homer_away", 9, 5.8, Away(45), 55),
+        Cheer(27, "cheer_hit_home", 5, 4.8, Home(110), 54), Cheer(28, "cheer_hit_away", 5, 3.8, Away(25), 38), Cheer(29, "cheer_homer_home", 19, 9.7, Home(100), 100), Cheer(30, "cheer_homer_away", 9, 5.8, Away(45), 55),
         // At the home team's pitcher, and at the visitors'.
         Boo(31, "boo_away", 1, Away(25), 24), Boo(32, "boo_home", 3, Home(55), 61),
-        Murmur(33, "crowd", 6, 46, (s, seed) => { Vendor(s, 4, "koult bir hir", 240, -0.6); Vendor(s, 16.5, "ais krim", 280, 0.5); }),
+        Murmur(33, "crowd", 6, 60, (s, seed) => { Vendor(s, 4, "koult bir hir", 240, -0.6); Vendor(s, 16.5, "ais krim", 280, 0.5); }),
         // Two strikes and three balls: hands in one time.
-        Murmur(34, "crowd_full_count", 0, 50, (s, seed) => { Crowd.Talk(s, Crowd.hope, Home(30), 0, loop, loop, 1, seed); Crowd.ClapAt(s, Home(50), Enumerable.Range(0, 54).Select(i => i * 0.45), 0.6, seed); }),
+        Murmur(34, "crowd_full_count", 0, 62, (s, seed) => { Crowd.Talk(s, Crowd.hope, Home(30), 0, loop, loop, 1, seed); Crowd.ClapAt(s, Home(50), Enumerable.Range(0, 54).Select(i => i * 0.45), 0.6, seed); }),
         Stands(42, "Crowd/crowd_on_fire", 0, 76, loop, true, (s, seed) => { Crowd.Talk(s, Crowd.hope, Home(40), 0, loop, loop, 0.9, seed); Crowd.Talk(s, Crowd.cheer, Home(50), 0, loop, loop, 1, seed + 1); Crowd.Clap(s, Home(73), 0, loop, 6, 0.6, seed + 2); }),
         Stands(43, "Crowd/groan", 8, 55, 3, false, (s, seed) => { Crowd.Talk(s, Crowd.sigh, Home(60), 0, 0.7, 1, 1, seed); Crowd.Talk(s, Crowd.anger, Home(40), 0.3, 1, 2, 0.7, seed + 1); }),
-        Stands(44, "Crowd/gasp", 0, 46, 1.8, false, (s, seed) => Crowd.Talk(s, Crowd.cheer with { words = "uo oa ua", syllable = 0.5 }, Home(70), 0, 0.3, 0.3, 1, seed)),
+        // On the crack of the bat all shout, and some clap the ball on.
+        Stands(44, "Crowd/gasp", 0, 70, 2.8, false, (s, seed) => { Crowd.Talk(s, Crowd.cheer with { words = "uo oa ua", syllable = 0.5 }, Home(70), 0, 0.15, 0.3, 1, seed); Rejoice(s, Home(70), 0, 2, 0.8, seed + 1); }),
         Cheer(45, "cheer_win", 0, 16, Home(100), 75),
     ];
 
@@ -58,8 +59,8 @@ static class StandSounds
     public static IEnumerable<(string file, Func<byte[]> render)> allChants =>
         chants.SelectMany((chant, i) => new (string, Func<byte[]>)[]
         {
-            ($"chant_home_{i + 1}", () => Chant(chant.tune, chant.words, Home(60), 0.125, (uint)i)),
-            ($"chant_away_{i + 1}", () => Chant(chant.tune, chant.words, Away(20), 0.05, (uint)i)),
+            ($"chant_home_{i + 1}", () => Chant(chant.tune, chant.words, Home(60), 0.08, (uint)i)),
+            ($"chant_away_{i + 1}", () => Chant(chant.tune, chant.words, Away(20), 0.04, (uint)i)),
         });
 
     static byte[] Chant(string tune, string words, Seats seats, double loudness, uint seed)
@@ -71,12 +72,13 @@ static class StandSounds
         for (int i = 0; i < steps.Length; i++)
             if (steps[i] == "x") claps.Add(i * chantStep);
             else if (steps[i] is not ("-" or ".")) notes.Add((i * chantStep, Held(steps, i) * chantStep, Hertz(Note(steps[i])), vowels[notes.Count % vowels.Length]));
-        return Record(steps.Length * chantStep + 0.8, false, loudness, s =>
+        return Record(steps.Length * chantStep + 2.4, false, loudness, s =>
         {
             Crowd.Sing(s, seats, notes, 0.8, seed);
-            // Most only shout along.
-            Crowd.Talk(s, Crowd.cheer with { pause = 0.6 }, seats, 0, 0.5, steps.Length * chantStep, 3, seed + 1);
-            Crowd.ClapAt(s, seats, claps, 0.8, seed);
+            // Most only shout along, and all cheer when it is over.
+            Crowd.Talk(s, Crowd.cheer with { pause = 0.3 }, seats, 0, 0.5, steps.Length * chantStep, 4, seed + 1);
+            Crowd.ClapAt(s, seats, claps, 0.4, seed);
+            Rejoice(s, seats, steps.Length * chantStep - 0.2, 1.6, 3, seed + 2);
         });
     }
 
@@ -123,14 +125,14 @@ static class StandSounds
         return sheet.ToWave(loudness);
     }
 
-    static void Vendor(Sheet sheet, double at, string cry, double pitch, double place) => sheet.Add(at, Length(cry, 1.6) + 0.1, 0.5, Shout(cry, pitch, 1.6), place);
+    static void Vendor(Sheet sheet, double at, string cry, double pitch, double place) => sheet.Add(at, Length(cry, 1.6) + 0.1, 0.4, Shout(cry, pitch, 1.6, 0.5), place);
 
-    static Sound Song(int play, string file, string tune, Seats seats) => Stands(play, file, 7, seats.isFar ? 24 : 45, Steps(tune).Length * songStep + 2.4, false, (s, seed) =>
+    static Sound Song(int play, string file, string tune, Seats seats) => Stands(play, file, 7, seats.isFar ? 12 : 30, Steps(tune).Length * songStep + 2.4, false, (s, seed) =>
     {
         string[] steps = Steps(tune);
         Organ(s, tune, songStep);
         for (int i = 0; i < steps.Length; i++)
             if (steps[i] is not ("-" or ".")) s.Add(i * songStep, 0.15, seats.people / 120.0, Claps(seed + (uint)i));
-        Rejoice(s, seats, (steps.Length - 3) * songStep, 2.3, 3, seed);
+        Rejoice(s, seats, 0, steps.Length * songStep + 1.5, 5, seed);
     });
 }
