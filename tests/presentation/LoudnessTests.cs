@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Bench.Sounds;
 using Engine;
 
@@ -51,5 +52,32 @@ public sealed class LoudnessTests : EngineTest
                 Assert.InRange(seam.sharpest, 0, usual.sharpest);
             }
         );
+    }
+
+    sealed class Speakers() : MixedSound(new())
+    {
+        /// <summary>Plays a clip to its end, and tells where its samples were.</summary>
+        [MethodImpl(MethodImplOptions.NoInlining)]
+        public WeakReference Hear(AudioClip clip)
+        {
+            var samples = Samples(clip).Result;
+            mixer.Play(samples, 1, false);
+            mixer.Mix(new float[samples.Length + 2]);
+            return new(samples);
+        }
+    }
+
+    [Theory]
+    [InlineData("Sound/CheerSong/chant_home_1", false)]
+    [InlineData("Sound/Match/hit_1", true)]
+    public void Only_short_sounds_stay_in_memory(string file, bool stays)
+    {
+        var clip = AssetManager.LoadAsset<AudioClip>(file, false)!;
+        var speakers = new Speakers();
+        var samples = speakers.Hear(clip);
+        GC.Collect();
+        Assert.Equal(stays, samples.IsAlive);
+        GC.KeepAlive(clip);
+        GC.KeepAlive(speakers);
     }
 }
