@@ -20,7 +20,7 @@ static class MatchSounds
     [
         // The umpires. A ball is only told; what ends something is roared.
         Call(1, "ball", "boool", 170, 1.15, 0.2), Call(2, "ball_2", "bool tuuu", 170, 1.15, 0.2), Call(3, "ball_3", "bool Triii", 170, 1.15, 0.2), Call(4, "walk", "bool foor", 175, 1.15, 0.4), Call(5, "fair", "feeer", 190, 1.3, 0.7), Call(6, "foul", "faaoUl", 195, 1.3, 0.7), Call(7, "hit_by_pitch", "taaeIm", 180, 1.3, 0.5),
-        Call(8, "home_run", "hOOUm rVVn", 200, 1.6, 1), Call(9, "out", "aaoUt", 190, 1.4, 1), Call(10, "out_home", "hiiz aaaaoUt", 205, 1.75, 1), Call(11, "safe", "seeIIf", 200, 1.8, 1), Call(12, "safe_home", "seeIIf", 220, 2.1, 1),
+        Call(8, "home_run", "hOOUm rVVn", 200, 1.6, 1), Call(9, "out", "hiiz aaoUt", 190, 1.4, 0.8), Call(10, "out_home", "hiiz aaaaoUt", 205, 1.75, 1), Call(11, "safe", "seeIIf", 200, 1.8, 1), Call(12, "safe_home", "seeIIf", 220, 2.1, 1),
         Call(13, "strike", "straaeIk", 195, 1.8, 0.8), Call(14, "strike_2", "straaeIk tuuu", 195, 1.6, 0.8), Call(15, "strike_out", "straaeIk Triii", 220, 2, 1), Call(16, "time", "taaeIm", 185, 1.5, 0.7),
 
         // Leather: a smack where wood would crack, and the weight behind it.

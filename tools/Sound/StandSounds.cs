@@ -24,9 +24,9 @@ static class StandSounds
         Cheer(27, "cheer_hit_home", 5, 4.8, Home(110), 54), Cheer(28, "cheer_hit_away", 5, 3.8, Away(25), 38), Cheer(29, "cheer_homer_home", 19, 9.7, Home(100), 100), Cheer(30, "cheer_homer_away", 9, 5.8, Away(45), 55),
         // At the home team's pitcher, and at the visitors'.
         Boo(31, "boo_away", 1, Away(25), 24), Boo(32, "boo_home", 3, Home(55), 61),
-        Murmur(33, "crowd", 6, 60, (s, seed) => { Vendor(s, 4, "koult bir hir", 240, -0.6); Vendor(s, 16.5, "ais krim", 280, 0.5); }),
+        Murmur(33, "crowd", 6, 55, (s, seed) => { Vendor(s, 4, "koult bir hir", 240, -0.6); Vendor(s, 16.5, "ais krim", 280, 0.5); }),
         // Two strikes and three balls: hands in one time.
-        Murmur(34, "crowd_full_count", 0, 62, (s, seed) => { Crowd.Talk(s, Crowd.hope, Home(30), 0, loop, loop, 1, seed); Crowd.ClapAt(s, Home(50), Enumerable.Range(0, 54).Select(i => i * 0.45), 0.6, seed); }),
+        Murmur(34, "crowd_full_count", 0, 57, (s, seed) => { Crowd.Talk(s, Crowd.hope, Home(30), 0, loop, loop, 1, seed); Crowd.ClapAt(s, Home(50), Enumerable.Range(0, 54).Select(i => i * 0.45), 0.6, seed); }),
         Stands(42, "Crowd/crowd_on_fire", 0, 76, loop, true, (s, seed) => { Crowd.Talk(s, Crowd.hope, Home(40), 0, loop, loop, 0.9, seed); Crowd.Talk(s, Crowd.cheer, Home(50), 0, loop, loop, 1, seed + 1); Crowd.Clap(s, Home(73), 0, loop, 6, 0.6, seed + 2); }),
         Stands(43, "Crowd/groan", 8, 55, 3, false, (s, seed) => { Crowd.Talk(s, Crowd.sigh, Home(60), 0, 0.7, 1, 1, seed); Crowd.Talk(s, Crowd.anger, Home(40), 0.3, 1, 2, 0.7, seed + 1); }),
         // On the crack of the bat all shout, and some clap the ball on.
@@ -127,7 +127,7 @@ static class StandSounds
 
     static void Vendor(Sheet sheet, double at, string cry, double pitch, double place) => sheet.Add(at, Length(cry, 1.6) + 0.1, 0.4, Shout(cry, pitch, 1.6, 0.5), place);
 
-    static Sound Song(int play, string file, string tune, Seats seats) => Stands(play, file, 7, seats.isFar ? 12 : 30, Steps(tune).Length * songStep + 2.4, false, (s, seed) =>
+    static Sound Song(int play, string file, string tune, Seats seats) => Stands(play, file, 7, seats.isFar ? 18 : 36, Steps(tune).Length * songStep + 2.4, false, (s, seed) =>
     {
         string[] steps = Steps(tune);
         Organ(s, tune, songStep);
