@@ -130,7 +130,7 @@ static class CameraStrips
     static void DrawClose(Strip strip)
     {
         const float near = 7;
-        var ball = Match.Instance.gameMgr!.ballMgr.GetBallPos();
+        var ball = Match.Instance.match.ballMgr.GetBallPos();
         var fielders = Enumerable
             .Range(1, 9)
             .Select(role => Tarq.Mechanism.Instance.GetActor((E_PLAYER_POSITION)role)?.model?.transform?.position ?? default);

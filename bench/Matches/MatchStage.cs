@@ -38,7 +38,7 @@ public class MatchStage : IDisposable
     /// <summary>The last staged pitch.</summary>
     public PlayTrace? trace { get; private set; }
 
-    public GameManager match => Match.Instance.gameMgr!;
+    public GameManager match => Match.Instance.match;
     public GameStateType state => match.GetGameState();
 
     /// <param name="seed">Chooses the two teams and seeds all chance.</param>
@@ -113,7 +113,7 @@ public class MatchStage : IDisposable
                 player?.playerAttribute.SetHomerunDerbyStat(stat, averageStat);
         SetScore(situation);
         SetField(situation);
-        match.gameForce!.Start();
+        match.gameForce.Start();
         match.SetGameState(GameStateType.BatterAdmission);
         watcher.Restart();
         // A new batter refreshes everyone's legs from his card, so they are set after that.
@@ -229,7 +229,7 @@ public class MatchStage : IDisposable
     void OrderPitch(StagedPitch staged)
     {
         var act = match.gameAct;
-        var force = match.gameForce!;
+        var force = match.gameForce;
         force.Reset();
         force.Start();
         var middle = MatchUtility.strikeZoneCenter;
@@ -242,7 +242,7 @@ public class MatchStage : IDisposable
         // A bad release ends in the dirt.
         if (staged.isInDirt)
             act.pitching.SelectPitch(act.pitching.pitchTID, new(0, middle.Y), PitchRelease.Bad);
-        staged.hit?.Aim(force.hitForce, match.ballMgr!, isLeftHand);
+        staged.hit?.Aim(force.hitForce, match.ballMgr, isLeftHand);
         foreach (char digit in "123")
             match.gameInterface.OnSteal(RunnerOn(digit), staged.steals.Contains(digit));
         act.hold.SelectHoldBase(staged.pickOff);
@@ -260,7 +260,7 @@ public class MatchStage : IDisposable
         var info = match.gameInfo;
         if (!info.isBuntReady)
             match.gameInterface.OnPressBunt(bunt.direction < 0 ? BuntType.Left : BuntType.Right);
-        var ball = match.ballMgr!;
+        var ball = match.ballMgr;
         if (ball.FindPosition((ball.pitchTiming + GameGlobal.Inst.buntHitTiming) / info.ballReachTime).Z <= contactDepth)
             match.gameInterface.OnBunt(false);
     }

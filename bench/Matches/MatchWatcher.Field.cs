@@ -92,7 +92,7 @@ partial class MatchWatcher
     void CheckCatch(bool isFirstStep)
     {
         var holder = PlayEngine.DEFENSE_MANAGER.BallHavePlayer;
-        var ball = match!.ballMgr!.GetBallPos();
+        var ball = match!.ballMgr.GetBallPos();
         if (!float.IsFinite(ball.LengthSquared()))
             Fail("the ball is somewhere");
         if (!isFirstStep && holder != lastHolder && PlayEngine.GetDPlayer(holder) is { } fielder && lastHolder == ePP_NONE)

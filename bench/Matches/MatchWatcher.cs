@@ -126,7 +126,7 @@ public sealed partial class MatchWatcher : IDisposable
         var defense = PlayEngine.DEFENSE_MANAGER;
         var runners = Runners().Select(static r => $"{r.playerRole} {r.currState} {r.currentBase}>{r.targetBase}{(r.isOut ? " out" : "")}");
         var busy = Fielders().Where(static f => f.State != default).Select(static f => $"{f.DefenseRole} {f.State}");
-        return $"{info.hitResult} {PlayEngine.INFO_CONTAINER.hitBallCatchType}, ball {match!.ballMgr!.ballType} with {defense.BallHavePlayer}, "
+        return $"{info.hitResult} {PlayEngine.INFO_CONTAINER.hitBallCatchType}, ball {match!.ballMgr.ballType} with {defense.BallHavePlayer}, "
             + $"runners done {AIFunc.IsRunnerTurnEnd()}, defense done {defense.IsEnableTurnEnd()}; {string.Join(", ", runners)}; {string.Join(", ", busy)}";
     }
 

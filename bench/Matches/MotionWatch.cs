@@ -117,7 +117,7 @@ public sealed class MotionWatch
 
     void Tell(Athlete person, string what) =>
         faults.Add(
-            $"seed {seed}, {Clock.time - began:0.0} s, {Match.Instance.gameMgr!.GetGameState()}, {GameCamera.Inst.cameraType}: {person.gameObject.name} {person.GetComponent<Animator>()!.CurrentPath()} {what}"
+            $"seed {seed}, {Clock.time - began:0.0} s, {Match.Instance.match.GetGameState()}, {GameCamera.Inst.cameraType}: {person.gameObject.name} {person.GetComponent<Animator>()!.CurrentPath()} {what}"
         );
 
     Transform[] Bones(Athlete person)

@@ -48,7 +48,7 @@ public sealed class PlayTrace
             return;
         if (fence.Count == 0)
             FindFence();
-        var ballMgr = match.ballMgr!;
+        var ballMgr = match.ballMgr;
         Vector3? ball = ballMgr.ballType == BallType.None ? null : ballMgr.GetBallPos();
         if (state != lastState)
             moments.Add(new(time, state.ToString(), new(float.NaN)));

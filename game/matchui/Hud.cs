@@ -9,7 +9,7 @@ public static class Hud
     public const int runnerSlots = 4;
     const int batterTodayText = 9001057;
 
-    public static GameManager gameMgr => Instance.gameMgr!;
+    public static GameManager gameMgr => Instance.match;
     public static GameInfo gameInfo => gameMgr.gameInfo;
     public static GameInterface gameInterface => gameMgr.gameInterface;
     public static GameStateType gameState => gameMgr.GetGameState();

@@ -20,7 +20,7 @@ public sealed class LiveMatchTour : Tour
         Match.Instance.gameInterface!.OnUnPause();
         Match.Instance.gameInterface.OnPauseClose();
         LookAt(Ready2Hit);
-        Match.Instance.gameMgr!.SetGameState(Reconnect, true);
+        Match.Instance.match.SetGameState(Reconnect, true);
         LookAt(Reconnect);
         LookAt(BatterAdmission);
         user.Until("he is asked whether he is there", () => user.Sees("IdleWarningUI/Box"));

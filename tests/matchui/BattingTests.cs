@@ -90,7 +90,7 @@ public sealed class BattingTests : HandTest
     public void Who_is_hit_by_the_pitch_as_he_swings_sees_no_timing()
     {
         Begin(InningType.Top);
-        stage.match.gameForce!.pitchForce.isHitByPitch = true;
+        stage.match.gameForce.pitchForce.isHitByPitch = true;
         stage.match.gameForce.Start();
         StartPitch();
         Frames(3);

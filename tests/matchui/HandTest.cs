@@ -30,7 +30,7 @@ public abstract class HandTest : EngineTest
     {
         stage = new MatchStage(1, PlayStyle.PlayAll);
         stage.Begin(new() { half = half, bases = bases });
-        stage.match.gameForce!.Reset();
+        stage.match.gameForce.Reset();
         (mouse, keys) = (new(stage, HandPlayer.Device.Mouse, 1), new(stage, HandPlayer.Device.Keys, 1));
         Assert.True(keys.PlayUntil(() => stage.state == until));
         keys.Wait(0.5f);

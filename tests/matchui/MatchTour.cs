@@ -87,7 +87,7 @@ sealed class MatchTour(Action<string> look)
         stage.onStepEnds = () => Pass(stage.state);
         stage.Play(homeRun);
         stage.onStepEnds = null;
-        stage.match.gameForce!.Reset();
+        stage.match.gameForce.Reset();
         stage.RunUntil(() => stage.state == GameStateType.Ready2Hit);
         look("watching");
         HandPlayer.display.GetInChildren<ViewPlayUI>()!.menuUI.OnSimulationMode();

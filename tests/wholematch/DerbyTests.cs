@@ -13,7 +13,7 @@ public sealed class DerbyTests : EngineTest
         using var played = new PlayedDerby(screen =>
         {
             complaints.AddRange(Legibility.Complaints().Select(what => $"{screen}: {what}"));
-            if (screen == "home-run" && !Match.Instance.gameMgr!.gameSound.IsPlaying(EffectSoundType.BurningCrowd))
+            if (screen == "home-run" && !Match.Instance.match.gameSound.IsPlaying(EffectSoundType.BurningCrowd))
                 complaints.Add("home-run: nobody is on his feet");
         });
         var batter = played.derby.players.FindUserControlPlayer()!;

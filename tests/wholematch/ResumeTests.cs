@@ -173,7 +173,7 @@ public class ResumeTests : EngineTest
         try
         {
             Match.Instance.Initialize(data, null, true);
-            var match = Match.Instance.gameMgr!;
+            var match = Match.Instance.match;
             data.gameLoader!.ApplyMatchGame(match, true);
             Assert.Equal(kept.runners.second, match.gameKeeper!.runner_02Base);
             Match.Instance.matchSimulator!.Play();

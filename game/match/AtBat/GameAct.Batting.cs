@@ -9,7 +9,7 @@ namespace Match;
 partial class GameAct
 {
     /// <summary>Turns a swing or a bunt into a miss or into the launch of a batted ball.</summary>
-    public sealed partial class Batting : Act
+    public sealed partial class Batting(GameManager gm) : Act(gm)
     {
         /// <summary>How well the bat met the ball.</summary>
         public enum HitZone
@@ -30,15 +30,12 @@ partial class GameAct
         const float foulBuntLR = 60,
             foulBuntLH = -10;
 
-        public Batting(GameManager gm)
-            : base(gm) => Reset();
-
         /// <summary>Where the batter aims, in the plane of the plate.</summary>
         public Vector2 hitIndicatorPos { get; set; }
 
         static Vector2 zoneCenter => MatchUtility.strikeZoneCenter.AsVector2();
         float contact => BatterStat(PlayerStat.B_Contact);
-        HitForceData? forcedHit => gameForce is { isActive: true } ? gameForce.hitForce : null;
+        HitForceData? forcedHit => gameForce.isActive ? gameForce.hitForce : null;
 
         public void Reset()
         {

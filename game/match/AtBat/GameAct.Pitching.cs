@@ -8,7 +8,7 @@ namespace Match;
 partial class GameAct
 {
     /// <summary>Turns a chosen pitch into the one that is thrown: its slips, its control error, its speed and its break.</summary>
-    public sealed class Pitching : Act
+    public sealed class Pitching(GameManager gm) : Act(gm)
     {
         /// <summary>A wild pitch is aimed this high, and a pitch at the batter this far to his side; in metres.</summary>
         const float dirtHeight = 0.1f,
@@ -19,9 +19,6 @@ partial class GameAct
             bodyFar = 0.98f;
 
         const float secondsPerHour = 3600;
-
-        public Pitching(GameManager gm)
-            : base(gm) => Reset();
 
         public int pitchTID { get; private set; }
         public Vector2 pitchPos { get; private set; }
@@ -224,7 +221,7 @@ partial class GameAct
 
         public void OnCheckHitByPitch(BallManager ballMgr)
         {
-            bool isForced = gameForce is { isActive: true, pitchForce.isHitByPitch: true };
+            bool isForced = gameForce.isActive && gameForce.pitchForce.isHitByPitch;
             bool reachesBody = ballMgr.splineZeroPos.X * batterSide is >= bodyNear and <= bodyFar;
             gameInfo.SetHitByPitch(isForced || reachesBody || gameInfo.carelessPitch == CarelessPitchType.HitByPitch);
         }

@@ -12,7 +12,7 @@ public sealed partial class GameAct(GameManager gm)
 
         protected GameInfo gameInfo => gameMgr.gameInfo;
         protected GameInterface gameInterface => gameMgr.gameInterface;
-        protected GameForceSystem? gameForce => gameMgr.gameForce;
+        protected GameForceSystem gameForce => gameMgr.gameForce;
         protected PlayerManager playerMgr => gameMgr.playerMgr;
         protected Team attackTeam => gameMgr.attackTeam;
         protected Team defenseTeam => gameMgr.defenseTeam;

@@ -17,13 +17,13 @@ public sealed class GameUtil : IUtility
     public static readonly Vector3 aiSimulPitchStart = new(0, 1.7f, 18);
 
     static Camera? uguiCam => UIManager.uiMainMgr?.uiCamera;
-    static Camera? gameCam => gameMgr?.gameCamera.camera;
+    static Camera? gameCam => GameCamera.Inst.camera;
 
     static Vector2 screenScale => Host.canvasSize / referenceResolution;
     public static float resolutionMin => MathF.Min(screenScale.X, screenScale.Y);
     static float resolutionToWorld => 1 / resolutionMin;
 
-    static BallManager ballMgr => gameMgr!.ballMgr!;
+    static BallManager ballMgr => gameMgr.ballMgr;
 
     public static Vector2 GameWorldToScreen(Vector3 pos) => gameCam?.WorldToScreenPoint(pos).AsVector2() ?? Vector2.Zero;
 
@@ -92,10 +92,10 @@ public sealed class GameUtil : IUtility
     }
 
     public static void GetPitchDirIndicatorsData(int pitchTID, out byte btTurn, out byte btCount) =>
-        GetPitchDirIndicatorsData(gameMgr?.defenseTeam.pitcher?.playerAttribute.GetPitch(pitchTID), out btTurn, out btCount);
+        GetPitchDirIndicatorsData(gameMgr.defenseTeam.pitcher?.playerAttribute.GetPitch(pitchTID), out btTurn, out btCount);
 
     public static void GetPitchDirIndicatorsData(PitchType pitchType, out byte btTurn, out byte btCount) =>
-        GetPitchDirIndicatorsData(gameMgr?.defenseTeam.pitcher?.playerAttribute.GetPitch(pitchType), out btTurn, out btCount);
+        GetPitchDirIndicatorsData(gameMgr.defenseTeam.pitcher?.playerAttribute.GetPitch(pitchType), out btTurn, out btCount);
 
     /// <param name="timing">0 at the earliest fair contact, 1 at the latest.</param>
     public static SwingTiming ConvertTiming(float timing) =>
@@ -113,7 +113,7 @@ public sealed class GameUtil : IUtility
 
     static float CalcPitchSpeed(float reachTime)
     {
-        if (reachTime <= 0 || BallDataTBL.GetBallData(gameMgr!.gameInfo.pitchTID, true) is not { } path)
+        if (reachTime <= 0 || BallDataTBL.GetBallData(gameMgr.gameInfo.pitchTID, true) is not { } path)
             return 0;
         return ballMgr.throwDistance / (reachTime / kmhPerMeterASecond) * path.throwSpeedRatio;
     }

@@ -139,10 +139,10 @@ partial class ActState
     {
         var info = gameInfo;
         PlayEvents.Raise(isFlyOut ? OFFENSE_EVENT_TYPE.OnFlyOut : OFFENSE_EVENT_TYPE.OnBaseOut, (int)runner.playerRole);
-        _gameMgr.gameSound?.StopCheer(cheerFadeTime);
+        _gameMgr.gameSound.StopCheer(cheerFadeTime);
         info.IncOutCount();
         bool isRoutine = info.outCount < 3 && info.hitResult != HitResult.StrikeOut;
-        _gameMgr.gameSound?.crowd.Answer(isGoodForHome: info.inningType == InningType.Top, isRoutine);
+        _gameMgr.gameSound.crowd.Answer(isGoodForHome: info.inningType == InningType.Top, isRoutine);
         _gameMgr.gameInterface.OnRefreshScoreBoard();
         ReportTurnResult(TurnResult.Out, player);
         PlaySound(runner.targetBase == MBaseType.BaseH ? EffectSoundType.CallHomeOut : EffectSoundType.CallOut);
@@ -264,10 +264,10 @@ partial class ActState
         PlayEvents.Raise(OFFENSE_EVENT_TYPE.HitByPitch);
         _gameMgr.gameAct.ResetRunners();
         Comment(CommentarySituation.HitByPitch);
-        _gameMgr.gameSound?.StopCheer(cheerFadeTime);
+        _gameMgr.gameSound.StopCheer(cheerFadeTime);
         PlaySound(EffectSoundType.HitByPitch);
         PlaySound(EffectSoundType.CallHitByPitch);
-        _gameMgr.gameSound?.crowd.Boo(isHomeBatting: gameInfo.inningType == InningType.Bottom);
+        _gameMgr.gameSound.crowd.Boo(isHomeBatting: gameInfo.inningType == InningType.Bottom);
         ReportTurnResult(TurnResult.HitByPitch);
         PlayByHand(batter, IngameDirectionType.HitByPitch_L, IngameDirectionType.HitByPitch_R, ePP_BATTER);
         Option.Match.OnPlayVibrate();
@@ -281,9 +281,7 @@ partial class ActState
         // Takes the place of the "out".
         PlaySound(EffectSoundType.CallStrikeOut);
         ReportTurnResult(TurnResult.StrikeOut);
-        _gameMgr.gameSound?.PlayCheer(
-            gameInfo.inningType == InningType.Top ? CheerSoundType.StrikeOut_Home : CheerSoundType.StrikeOut_Away
-        );
+        _gameMgr.gameSound.PlayCheer(gameInfo.inningType == InningType.Top ? CheerSoundType.StrikeOut_Home : CheerSoundType.StrikeOut_Away);
         PlayEvents.Raise(OFFENSE_EVENT_TYPE.StrikeOut);
     }
 

@@ -16,7 +16,7 @@ partial class ActState
     static bool isUserBatting => _gameMgr.attackTeam.isMyTeam;
 
     static bool Play(IngameDirectionType type, E_PLAYER_POSITION role = E_PLAYER_POSITION.TOTAL) =>
-        _gameMgr.gameDirection?.PlayDirection(type, role, false) > 0;
+        _gameMgr.gameDirection.PlayDirection(type, role, false) > 0;
 
     static bool PlayByHand(
         Player? player,

@@ -12,13 +12,13 @@ public static partial class ActState
     const int tieBreakFirstInning = 10,
         battersInOrder = 9;
 
-    static GameManager _gameMgr => Instance.gameMgr!;
+    static GameManager _gameMgr => Instance.match;
     static GameInfo gameInfo => _gameMgr.gameInfo;
-    static BallManager ballMgr => _gameMgr.ballMgr!;
+    static BallManager ballMgr => _gameMgr.ballMgr;
 
-    static void PlaySound(EffectSoundType sound) => _gameMgr.gameSound?.PlaySound(sound);
+    static void PlaySound(EffectSoundType sound) => _gameMgr.gameSound.PlaySound(sound);
 
-    static void Comment(CommentarySituation situation) => _gameMgr.gameSound?.PlayCommentary(situation, 0);
+    static void Comment(CommentarySituation situation) => _gameMgr.gameSound.PlayCommentary(situation, 0);
 
     static void Request(GameStateType state) => _gameMgr.SetGameState(state, force: true);
 
@@ -66,7 +66,7 @@ public static partial class ActState
             return;
         LaunchHitBall();
         if (gameInfo.isFoul)
-            _gameMgr.gameForce?.End();
+            _gameMgr.gameForce.End();
         gameInfo.SetHitDistance(ballMgr.ballPhysics.GetImpactPosition(0).Length());
         PlayEvents.Raise(OFFENSE_EVENT_TYPE.Hit);
         PlayEvents.Raise(COACH_EVENT_TYPE.BatterHit);
@@ -198,7 +198,8 @@ public static partial class ActState
     public static void PlayCheer()
     {
         const int pitchesApart = 3;
-        if (_gameMgr.gameSound is not { isCheering: false } sound || gameInfo is { strikeCount: 2, ballCount: 3 })
+        var sound = _gameMgr.gameSound;
+        if (sound.isCheering || gameInfo is { strikeCount: 2, ballCount: 3 })
             return;
         if (!gameInfo.batterFirstBall && Chance.Show.Int(0, pitchesApart) > 0)
             return;

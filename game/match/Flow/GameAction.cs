@@ -13,7 +13,7 @@ public sealed class GameAction(GameManager gameMgr) : CallBackManager.Action
     public override void OnActiveCamera(MCameraType type)
     {
         if (type is >= MCameraType.HomeRun_Base1 and <= MCameraType.HomeRun_Score1)
-            gameMgr.gameDirection?.PlayDirection(IngameDirectionType.HomeRun_base1 + (int)type, E_PLAYER_POSITION.TOTAL, false);
+            gameMgr.gameDirection.PlayDirection(IngameDirectionType.HomeRun_base1 + (int)type, E_PLAYER_POSITION.TOTAL, false);
         else
             Log.Error("ActiveCamera type convert failed! : {0}", type);
     }
@@ -26,14 +26,14 @@ public sealed class GameAction(GameManager gameMgr) : CallBackManager.Action
 
     void MoveBat(bool toOtherHand)
     {
-        if (gameMgr.attackTeam?.curBatter is { playerObject.playerParts: { } parts } batter)
+        if (gameMgr.attackTeam.curBatter is { playerObject.playerParts: { } parts } batter)
             parts.BatActive(batter.isLeftHand != toOtherHand);
     }
 
     public override void OnRunnerReachMotion(RunnerAI aiRunner, RReachMotion type)
     {
         if (SlideDust(type, aiRunner.targetBase == MBaseType.Base2) is { } dust)
-            gameMgr.stadiumMgr?.SetActive_SlideEffect(dust, true);
+            gameMgr.stadiumMgr.SetActive_SlideEffect(dust, true);
     }
 
     static StadiumSlideEffect.Type? SlideDust(RReachMotion motion, bool intoSecond) =>

@@ -73,7 +73,7 @@ partial class GameInterface
         ActState.SetErrorChance();
         bool isHit = gameAct.batting.OnSwing(ballMgr.pitchTiming, ballMgr);
         if (!isHit && !gameInfo.isHitByPitch)
-            gameMgr.gameSound?.PlaySound(EffectSoundType.HitMiss1);
+            gameMgr.gameSound.PlaySound(EffectSoundType.HitMiss1);
         FinishSwing(isHit, isBunt: false);
     }
 

@@ -7,7 +7,7 @@ public sealed partial class GameInterface(GameManager gameMgr)
 {
     GameInfo gameInfo => gameMgr.gameInfo;
     GameAct gameAct => gameMgr.gameAct;
-    BallManager ballMgr => gameMgr.ballMgr!;
+    BallManager ballMgr => gameMgr.ballMgr;
     PlayerManager playerMgr => gameMgr.playerMgr;
     Team attackTeam => gameMgr.attackTeam;
     Team defenseTeam => gameMgr.defenseTeam;
@@ -24,13 +24,13 @@ public sealed partial class GameInterface(GameManager gameMgr)
             ExeDelegate("OnSimulationPause", bPause);
         if (bPause)
         {
-            gameMgr.gameSound?.Pause();
+            gameMgr.gameSound.Pause();
             PlayEngine.Pause();
         }
         else
         {
             Clock.timeScale = GameGlobal.timeScale;
-            gameMgr.gameSound?.UnPause();
+            gameMgr.gameSound.UnPause();
             PlayEngine.UnPause();
         }
     }

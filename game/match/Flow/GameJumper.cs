@@ -8,7 +8,7 @@ public sealed class GameJumper
     readonly CustomTimer delayTimer = new();
     float delayTime;
 
-    static GameManager gameMgr => Instance.gameMgr!;
+    static GameManager gameMgr => Instance.match;
 
     /// <summary>The skip delay of the current state has passed.</summary>
     public bool takesTouches => !delayTimer.Active;

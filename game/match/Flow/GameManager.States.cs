@@ -22,7 +22,7 @@ partial class GameManager
     {
         if (type != GameStateType.ChangeInningEnd && GetGameState() == GameStateType.ChangeInning)
             gameState.SetState(GameStateType.ChangeInningEnd, true);
-        if (type is GameStateType.Ready2Hit or GameStateType.ThrowStart && attackTeam?.curBatter != null)
+        if (type is GameStateType.Ready2Hit or GameStateType.ThrowStart && attackTeam.curBatter != null)
             PlayEvents.Raise(OFFENSE_EVENT_TYPE.BatterWait);
         isEnding |= type == GameStateType.GameEnd;
         if (type == GameStateType.GameEnd && !fromGameEndDirection)
@@ -59,7 +59,7 @@ partial class GameManager
     public void ChangeModule(PlayModuleType type, bool force = false)
     {
         gameModule.Change(type, force, GetGameState());
-        gameModuleUI?.Change(type, force, GetGameState());
+        gameModuleUI.Change(type, force, GetGameState());
     }
 
     public void ChangeInning(InningType type, bool bSimulator = false, bool bEnvChangeForce = false)

@@ -5,36 +5,51 @@ namespace Match;
 /// <summary>Builds, owns and steps all parts of one match.</summary>
 public sealed partial class GameManager
 {
-    public GameManager() => IUtility.SetGameManager(this);
+    readonly GameState gameState;
+    readonly RescCaching rescCaching = new();
+    bool hasScene;
 
-    public GameInfo gameInfo { get; private set; } = null!;
-    GameState gameState { get; set; } = null!;
-    public GameModule gameModule { get; private set; } = null!;
-    public GameInterface gameInterface { get; private set; } = null!;
-    public GameAct gameAct { get; private set; } = null!;
-    public GameRecorder gameRecorder { get; private set; } = null!;
-    public GameSituation gameSituation { get; private set; } = null!;
+    /// <summary>
+    /// Every part is there from the start, also in a match that is simulated without a scene. Its sound, cut-scenes
+    /// and panels then have nothing loaded, and do nothing.
+    /// </summary>
+    public GameManager()
+    {
+        IUtility.SetGameManager(this);
+        gameState = new(this);
+        (awayTeam, homeTeam) = (new(this), new(this));
+        gameAct = new(this);
+        gameModule = new(this);
+        playerMgr = new(this);
+        gameInterface = new(this);
+    }
+
+    public GameInfo gameInfo { get; } = new();
+    public GameModule gameModule { get; }
+    public GameInterface gameInterface { get; }
+    public GameAct gameAct { get; }
+    public GameRecorder gameRecorder { get; } = new();
+    public GameSituation gameSituation { get; } = new();
 
     /// <summary>The plays of a networked match since the last turn's end.</summary>
-    public GameSituation sendSituation { get; private set; } = null!;
+    public GameSituation sendSituation { get; } = new();
+    public GameJumper gameJumper { get; } = new();
+    public PlayerManager playerMgr { get; }
+    public Team awayTeam { get; }
+    public Team homeTeam { get; }
+    public GameModuleUI gameModuleUI { get; } = new();
+    public GameSound gameSound { get; } = new();
+    public GameForceSystem gameForce { get; } = new();
+    public StadiumManager stadiumMgr { get; } = new();
+    public GameDirection gameDirection { get; } = new();
+    public BallManager ballMgr => PlayEngine.BALL_MANAGER;
+    public GameCamera gameCamera => GameCamera.Inst;
 
     /// <summary>Null in a real-time match.</summary>
     public GameKeeper? gameKeeper { get; private set; }
-    public GameJumper gameJumper { get; private set; } = null!;
-    GameMission gameMission { get; set; } = null!;
-    public PlayerManager playerMgr { get; private set; } = null!;
-    public HomerunDerbyBallManager? homerunDerbyBallMgr { get; private set; }
-    public Team awayTeam { get; private set; } = null!;
-    public Team homeTeam { get; private set; } = null!;
 
-    // A match that is simulated without a scene has none of these.
-    public GameModuleUI gameModuleUI { get; private set; } = null!;
-    public GameSound gameSound { get; private set; } = null!;
-    public GameForceSystem gameForce { get; private set; } = null!;
-    RescCaching rescCaching { get; set; } = null!;
-    public BallManager ballMgr { get; private set; } = null!;
-    public StadiumManager stadiumMgr { get; private set; } = null!;
-    public GameDirection gameDirection { get; private set; } = null!;
+    /// <summary>Null but in the home-run derby.</summary>
+    public HomerunDerbyBallManager? homerunDerbyBallMgr { get; private set; }
 
     /// <summary>Runs from the start of the pitcher's motion to the hit.</summary>
     public CustomTimer FromPitcherThrowTimer { get; } = new();
@@ -43,9 +58,8 @@ public sealed partial class GameManager
     public Team defenseTeam => gameInfo.inningType == InningType.Top ? homeTeam : awayTeam;
     public Team myTeam => homeTeam.isMyTeam ? homeTeam : awayTeam;
     public Team opTeam => homeTeam.isMyTeam ? awayTeam : homeTeam;
-    public GameCamera gameCamera => GameCamera.Inst;
 
-    public PlayModuleType curModuleType => gameModule?.moduleType ?? PlayModuleType.Max;
+    public PlayModuleType curModuleType => gameModule.moduleType;
     public bool isNetworkGame => curModuleType is PlayModuleType.NetPlay or PlayModuleType.NetView;
     public bool isLocalGame => !isNetworkGame;
     public bool isSimulationGame => curModuleType is PlayModuleType.SingleSimulation or PlayModuleType.NetSimulation;
@@ -69,29 +83,18 @@ public sealed partial class GameManager
     public bool Initialize(DataManager dataMgr, bool simulator)
     {
         PlayEngine.Initialize();
-        // The first pitch is aimed at the zone's centre, so the zone comes first.
-        MatchUtility.CalcStrikeZone();
-        gameInfo = new();
         gameInfo.Reset(dataMgr.setInfo);
-        gameState = new(this);
-        (awayTeam, homeTeam) = (new(this), new(this));
         awayTeam.Initialize(dataMgr.awayTeam!);
         homeTeam.Initialize(dataMgr.homeTeam!);
-        gameAct = new(this);
-        gameModule = new(this);
-        if (!simulator)
+        // The first pitch is aimed at the zone's centre, so the zone comes first.
+        MatchUtility.CalcStrikeZone();
+        gameAct.Reset();
+        hasScene = !simulator;
+        if (hasScene)
             InitializeScene(dataMgr);
-        playerMgr = new(this);
         playerMgr.Initialize(simulator);
-        gameRecorder = new(this);
         gameRecorder.Initialize();
-        gameInterface = new(this);
-        (gameSituation, sendSituation) = (new(), new());
-        gameJumper = new();
         gameJumper.Initialize();
-        gameMission = dataMgr.gameMission;
-        if (!simulator)
-            stadiumMgr = new();
         if (!dataMgr.isSyncMode)
             gameKeeper = new(this);
         ConnectPlayEngine(dataMgr.setInfo.stadiumTID);
@@ -100,15 +103,9 @@ public sealed partial class GameManager
 
     void InitializeScene(DataManager dataMgr)
     {
-        gameModuleUI = new();
-        gameForce = new();
-        gameSound = new();
         gameSound.Initialize();
         gameCamera.Initialize();
-        rescCaching = new();
         rescCaching.Initialize(dataMgr);
-        ballMgr = PlayEngine.BALL_MANAGER;
-        gameDirection = new();
         gameDirection.Initialize();
     }
 
@@ -126,34 +123,25 @@ public sealed partial class GameManager
     /// <summary>Also takes down a match whose set-up failed halfway.</summary>
     public void Destroy()
     {
-        awayTeam?.Destroy();
-        homeTeam?.Destroy();
-        rescCaching?.Destroy();
-        stadiumMgr?.Destory();
-        playerMgr?.Destroy();
+        awayTeam.Destroy();
+        homeTeam.Destroy();
+        playerMgr.Destroy();
         gameKeeper?.Clear();
-        gameSituation?.Destroy();
-        sendSituation?.Destroy();
-        gameRecorder?.Destroy();
-        if (gameSound != null)
-        {
-            gameCamera.Destroy();
-            gameSound.Destroy();
-        }
-        (awayTeam, homeTeam, gameDirection, stadiumMgr, playerMgr, ballMgr, rescCaching) = (
-            null!,
-            null!,
-            null!,
-            null!,
-            null!,
-            null!,
-            null!
-        );
-        (gameMission, gameJumper, gameForce, gameKeeper, gameSituation, sendSituation) = (null!, null!, null!, null, null!, null!);
-        (gameRecorder, gameSound, gameAct, gameInterface, homerunDerbyBallMgr) = (null!, null!, null!, null!, null);
-        (gameModuleUI, gameModule, gameState, gameInfo) = (null!, null!, null!, null!);
+        gameSituation.Destroy();
+        sendSituation.Destroy();
+        gameRecorder.Destroy();
+        if (hasScene)
+            DestroyScene();
         IUtility.SetGameManager(null);
         PlayEngine.Destroy();
+    }
+
+    void DestroyScene()
+    {
+        rescCaching.Destroy();
+        stadiumMgr.Destory();
+        gameCamera.Destroy();
+        gameSound.Destroy();
     }
 
     public void Update()

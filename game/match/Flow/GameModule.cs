@@ -33,7 +33,7 @@ public sealed class GameModule(GameManager gameMgr)
         curModule?.Destroy();
         curModule = module;
         module.Initialize(gameMgr);
-        gameMgr.gameForce?.End();
+        gameMgr.gameForce.End();
         Instance.OnLinkProtocol();
     }
 

@@ -30,26 +30,26 @@ public sealed class GameState(GameManager gameMgr)
             LeaveState();
         nextState = GameStateType.None;
         gameMgr.gameModule.Enter(state);
-        gameMgr.gameModuleUI?.Enter(state);
+        gameMgr.gameModuleUI.Enter(state);
     }
 
     void LeaveState()
     {
         var module = gameMgr.gameModule;
         module.Exit(state);
-        gameMgr.gameModuleUI?.Exit(state);
+        gameMgr.gameModuleUI.Exit(state);
         if (nextState == GameStateType.ChangeInning)
             module.OnChangeInning();
         // Modules switch only between two plays.
         if (state is GameStateType.TurnEnd or GameStateType.ChangeModule)
         {
             module.OnChange();
-            gameMgr.gameModuleUI?.Change(module.nextModuleType, true, nextState);
+            gameMgr.gameModuleUI.Change(module.nextModuleType, true, nextState);
         }
         state = nextState;
     }
 
-    public void Update() => gameMgr.gameModuleUI?.Update(state);
+    public void Update() => gameMgr.gameModuleUI.Update(state);
 
     public void FixedUpdate()
     {

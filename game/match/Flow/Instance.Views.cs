@@ -98,9 +98,9 @@ partial class Instance
 
     public static class StadiumInfo
     {
-        public static bool isValid => gameMgr?.stadiumMgr != null;
-        public static GameObject? goStadium => gameMgr?.stadiumMgr?.stadiumObject;
-        public static StadiumData? data => gameMgr?.stadiumMgr?.stadiumData;
+        public static bool isValid => gameMgr != null;
+        public static GameObject? goStadium => gameMgr?.stadiumMgr.stadiumObject;
+        public static StadiumData? data => gameMgr?.stadiumMgr.stadiumData;
     }
 
     public static class Ball

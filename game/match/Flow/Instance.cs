@@ -8,6 +8,9 @@ public static partial class Instance
 
     /// <summary>Null when no match runs.</summary>
     public static GameManager? gameMgr { get; private set; }
+
+    /// <summary>The same for code that runs only within a match.</summary>
+    public static GameManager match => gameMgr!;
     public static MatchProtocol? matchProtocol { get; private set; }
     public static MatchSimulator? matchSimulator { get; private set; }
     public static RescLoader? rescLoader { get; private set; }
@@ -19,7 +22,6 @@ public static partial class Instance
     static bool isNetworkGame => gameMgr?.isNetworkGame ?? false;
 
     // Only while a match runs.
-    static GameManager match => gameMgr!;
     public static GameScoreboard gameScore => match.gameInfo.gameScore;
     public static Team attackTeam => match.attackTeam;
     public static Team defenseTeam => match.defenseTeam;

@@ -35,7 +35,7 @@ partial class BasePlayModule
         gameAct.steal.OnLeadRunner();
         gameAct.overLead.OnLeadRunner();
         ReadyOffense();
-        if (gameMgr.gameForce is not { isActive: true })
+        if (!gameMgr.gameForce.isActive)
         {
             if (attackTeam.isAI)
                 gameAct.steal.CheckStealBaseByAI();

@@ -123,7 +123,7 @@ partial class BasePlayModule
     {
         gameAct.Reset();
         gameInfo.ResetResult();
-        gameMgr.gameRecorder?.ChangeScore();
+        gameMgr.gameRecorder.ChangeScore();
         // The report that ends the game must hold its decisions: the user may leave before the next.
         if (gameMgr.gameKeeper != null && gameInfo.IsGameEnd())
             GameRecorder.OnGameEnd();

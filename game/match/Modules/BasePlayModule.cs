@@ -28,17 +28,17 @@ public partial class BasePlayModule : Module
 
     protected GameInfo gameInfo => gameMgr.gameInfo;
     protected GameAct gameAct => gameMgr.gameAct;
-    protected GameSound gameSound => gameMgr.gameSound!;
+    protected GameSound gameSound => gameMgr.gameSound;
     protected GameCamera gameCamera => gameMgr.gameCamera;
-    protected GameDirection gameDirection => gameMgr.gameDirection!;
+    protected GameDirection gameDirection => gameMgr.gameDirection;
     protected GameInterface gameInterface => gameMgr.gameInterface;
     protected Team defenseTeam => gameMgr.defenseTeam;
     protected Team attackTeam => gameMgr.attackTeam;
     protected Player pitcher => defenseTeam.pitcher!;
     protected Player batter => attackTeam.curBatter!;
-    protected BallManager ballMgr => gameMgr.ballMgr!;
+    protected BallManager ballMgr => gameMgr.ballMgr;
     protected PlayerManager playerMgr => gameMgr.playerMgr;
-    protected StadiumManager stadiumMgr => gameMgr.stadiumMgr!;
+    protected StadiumManager stadiumMgr => gameMgr.stadiumMgr;
     protected static GameResult gameResult => Instance.dataMgr!.gameResult;
 
     protected bool isHomeBatting => gameInfo.inningType == InningType.Bottom;

@@ -6,11 +6,11 @@ partial class GameRecorder
     /// <summary>A resumed match has started already, and keeps its records.</summary>
     public static void OnGameStart()
     {
-        if (gameMgr?.gameRecorder is { isStarted: false } recorder)
-            recorder.GameStart();
+        if (!match.gameRecorder.isStarted)
+            match.gameRecorder.GameStart();
     }
 
-    public static void OnGameEnd() => gameMgr?.gameRecorder.GameEnd();
+    public static void OnGameEnd() => match.gameRecorder.GameEnd();
 
     public static void OnStartPlayer(Player? player, int lineup, int order, bool isBatter)
     {
@@ -30,7 +30,7 @@ partial class GameRecorder
             return;
         }
         leaving.OnChangePitcher(entering, enterInning);
-        gameMgr?.gameRecorder.ChangePitcher(entering);
+        match.gameRecorder.ChangePitcher(entering);
     }
 
     public static void OnEnterAtBat(Player? batter, Player? pitcher)
@@ -72,30 +72,30 @@ partial class GameRecorder
 
     public static void OnError(Player? defender, int count)
     {
-        if (defender == gameMgr?.defenseTeam.pitcher)
+        if (defender == match.defenseTeam.pitcher)
             defender?.recorder?.OnPError(count);
         else
             defender?.recorder?.OnError(count);
     }
 
     public static void OnSendRecord(FieldType side, long cardUID, int cardTID, BatterRecord.Type recType, int recValue) =>
-        gameMgr?.gameKeeper?.AddRecord(side, cardUID, cardTID, recType, recValue);
+        match.gameKeeper?.AddRecord(side, cardUID, cardTID, recType, recValue);
 
     public static void OnSendRecord(FieldType side, long cardUID, int cardTID, PitcherRecord.Type recType, int recValue) =>
-        gameMgr?.gameKeeper?.AddRecord(side, cardUID, cardTID, recType, recValue);
+        match.gameKeeper?.AddRecord(side, cardUID, cardTID, recType, recValue);
 
     public static void OnSendRecord(FieldType side, int playerUID, StreakRecord.Type recType, StreakRecord.Value recValue) =>
-        gameMgr?.gameKeeper?.AddRecord(side, playerUID, recType, recValue);
+        match.gameKeeper?.AddRecord(side, playerUID, recType, recValue);
 
     /// <summary>Adds an entry to the play log.</summary>
     public static void OnSituation(GameSituationType type, Player? player, int extraValue = 0)
     {
-        if (gameMgr == null || player?.recorder == null)
+        if (player?.recorder == null)
             return;
         var info = new GameSituationInfo
         {
-            inning = gameMgr.gameInfo.inning,
-            inningType = gameMgr.gameInfo.inningType,
+            inning = match.gameInfo.inning,
+            inningType = match.gameInfo.inningType,
             cardTID = player.cardTID,
             situation = type,
             position = player.position,
@@ -103,8 +103,8 @@ partial class GameRecorder
             overall = player.gameOverall,
             extraValue = extraValue,
         };
-        if (gameMgr.isNetworkGame)
-            gameMgr.sendSituation.Happend(info.Clone());
-        gameMgr.gameSituation.Happend(info);
+        if (match.isNetworkGame)
+            match.sendSituation.Happend(info.Clone());
+        match.gameSituation.Happend(info);
     }
 }

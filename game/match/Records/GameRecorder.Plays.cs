@@ -18,7 +18,7 @@ partial class GameRecorder
     static Player? PlayerOf(Runner runner) => runner.index == 0 ? batter : match.playerMgr.GetPlayer(RunnerRole.Of(runner.index));
 
     /// <summary>Call it while the runners still have the places from which they started.</summary>
-    public static void OnPlay(PlayFacts play) => gameMgr?.gameRecorder.Book(play);
+    public static void OnPlay(PlayFacts play) => match.gameRecorder.Book(play);
 
     void Book(PlayFacts play)
     {

@@ -5,16 +5,10 @@ namespace Match;
 /// <summary>Keeps the statistics of the running match, and its win, loss, save and holds.</summary>
 public sealed partial class GameRecorder
 {
-    static GameManager? gameMgr;
-
     /// <summary>The pitchers who are charged with the runs of this turn, in their order.</summary>
     readonly List<PlayerRecorder?> scoredOn = [];
 
-    public GameRecorder(GameManager gm)
-    {
-        gameMgr = gm;
-        decisions = new(awayTeam, homeTeam);
-    }
+    public GameRecorder() => decisions = new(awayTeam, homeTeam);
 
     public TeamRecorder awayTeam { get; } = new();
     public TeamRecorder homeTeam { get; } = new();
@@ -22,7 +16,7 @@ public sealed partial class GameRecorder
     public bool isStarted { get; private set; }
     bool isEnded { get; set; }
 
-    static GameManager match => gameMgr!;
+    static GameManager match => Instance.match;
     static MatchStand stand
     {
         get
@@ -54,7 +48,6 @@ public sealed partial class GameRecorder
         decisions.Reset();
         homeTeam.Destroy();
         awayTeam.Destroy();
-        gameMgr = null;
     }
 
     public void Reset()

@@ -3,12 +3,10 @@ using static E_PLAYER_POSITION;
 namespace Match;
 
 /// <summary>Collects what a server that keeps the match has to be told. Sides are found by field type: their user codes may be equal.</summary>
-public sealed partial class GameKeeper(GameManager gMgr)
+public sealed partial class GameKeeper(GameManager gameMgr)
 {
-    // Null after Clear.
-    GameManager gameMgr { get; set; } = gMgr;
-    public TeamKeepData awayTeamData { get; private set; } = new(gMgr.awayTeam.userCode);
-    public TeamKeepData homeTeamData { get; private set; } = new(gMgr.homeTeam.userCode);
+    public TeamKeepData awayTeamData { get; } = new(gameMgr.awayTeam.userCode);
+    public TeamKeepData homeTeamData { get; } = new(gameMgr.homeTeam.userCode);
 
     public int playInning => gameMgr.gameInfo.inning;
     public InningType playInningType => gameMgr.gameInfo.inningType;
@@ -62,7 +60,7 @@ public sealed partial class GameKeeper(GameManager gMgr)
     }
 
     /// <summary>The list itself, not a copy.</summary>
-    public List<xPlayerStamina>? GetUserPitcherHPs() => gameMgr?.myTeam?.teamInfo is { } team ? GetTeam(team.fieldType)?.pitcherHPs : null;
+    public List<xPlayerStamina>? GetUserPitcherHPs() => GetTeam(gameMgr.myTeam.fieldType)?.pitcherHPs;
 
     public void Reset()
     {
@@ -70,9 +68,6 @@ public sealed partial class GameKeeper(GameManager gMgr)
         homeTeamData.Reset();
     }
 
-    public void Clear()
-    {
-        (gameMgr, awayTeamData, homeTeamData) = (null!, null!, null!);
-        Unlink();
-    }
+    /// <summary>The match is over. Its result still holds the lists, so they stay.</summary>
+    public void Clear() => Unlink();
 }

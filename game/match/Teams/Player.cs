@@ -11,7 +11,7 @@ public partial class Player
     public Player(PlayerBase playerBase, bool bTool = false)
     {
         if (!bTool)
-            gameMgr = Instance.gameMgr!;
+            gameMgr = Instance.match;
         (this.playerBase, this.bTool) = (playerBase, bTool);
         ResetLineupData();
         playerAttribute = new(this);

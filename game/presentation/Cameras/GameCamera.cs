@@ -43,7 +43,7 @@ public sealed partial class GameCamera : Singleton<GameCamera>
     GameCamera() { }
 
     public GameManager? gameMgr => Instance.gameMgr;
-    public static bool isMatchPaused => Inst.gameMgr?.gameInfo?.pause == true;
+    public static bool isMatchPaused => Inst.gameMgr?.gameInfo.pause == true;
     public Camera? camera => goCamera?.GetComponent<Camera>();
     public Vector3 TargetPos => goTarget?.transform.position ?? Vector3.Zero;
     public bool isActiveName => cameraSetter?.isActiveName ?? false;
@@ -194,7 +194,7 @@ public sealed partial class GameCamera : Singleton<GameCamera>
     public void CheckDefenderCamera(bool overrun)
     {
         if (!cameraType.Contains("TraceCamera") && (overrun || actionType != CameraActionType.BatterLink))
-            gameMgr?.gameDirection?.PlayDirection(IngameDirectionType.DefenseCamera, E_PLAYER_POSITION.TOTAL, false);
+            gameMgr?.gameDirection.PlayDirection(IngameDirectionType.DefenseCamera, E_PLAYER_POSITION.TOTAL, false);
     }
 
     public void SetAfterError(bool value)

@@ -42,7 +42,7 @@ public sealed class TraceHitCamera : ACamera
     {
         if (PlayEngine.BALL_MANAGER is not { ballPhysics: { } flight } ball || game.camPosLook is not { } look)
             return;
-        bool leavesField = game.gameMgr?.gameInfo?.hitResult is HitResult.GroundDouble or HitResult.Homerun;
+        bool leavesField = game.gameMgr?.gameInfo.hitResult is HitResult.GroundDouble or HitResult.Homerun;
         if (ball.ballType != BallType.HitBall)
         {
             game.SetLookAt(AtLookHeight(leavesField ? flight.GetImpactPosition(0) : game.TargetPos));

@@ -10,7 +10,7 @@ public sealed partial class GameDirection
         const float aboveGround = 0.0001f;
         static readonly Vector3 rubber = new(0, 0.23f, 18.44f);
 
-        GameObject? dummy => Instance.gameMgr?.stadiumMgr.FindGameObject(posName);
+        GameObject? dummy => Instance.match.stadiumMgr.FindGameObject(posName);
         Quaternion facing => posType == DirectionSetPositionType.Mound ? Vec.LookRotation(-Vector3.UnitZ) : Quaternion.Identity;
 
         Vector3 point =>

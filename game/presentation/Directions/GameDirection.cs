@@ -60,7 +60,7 @@ public sealed partial class GameDirection
 
     public GameDirection() => player = new Direction_Player(this);
 
-    GameManager gameMgr => Instance.gameMgr!;
+    GameManager gameMgr => Instance.match;
     PlayerManager playerMgr => gameMgr.playerMgr;
     GameCamera gameCamera => gameMgr.gameCamera;
     GameInfo gameInfo => gameMgr.gameInfo;

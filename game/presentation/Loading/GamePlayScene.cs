@@ -175,7 +175,7 @@ public sealed class GamePlayScene : Component, IScene
             return;
         }
         Match.Log.Output("[ PlAYER CHANGE ] List<Match.ChangeData>.Count({0})", changes.Count);
-        gameMgr!.gameInterface.OnChangePlayerComplete(changes);
+        Match.Instance.match.gameInterface.OnChangePlayerComplete(changes);
     }
 
     void OnGameEnd(object?[] args)
@@ -196,7 +196,7 @@ public sealed class GamePlayScene : Component, IScene
                 AppScene.Load(SceneType.FriendScene, friendResultPage);
                 break;
             case GameMode.Season:
-                SeasonManager.Inst.OnMatchSceneEnd(gameMgr!.isHomerunDerby);
+                SeasonManager.Inst.OnMatchSceneEnd(Match.Instance.match.isHomerunDerby);
                 AppScene.Load(SceneType.SeasonScene);
                 return;
             case GameMode.Editor:

@@ -16,7 +16,7 @@ public sealed class CommentaryCaption : Component
 
     protected override void OnLateFrame()
     {
-        string line = Instance.gameMgr?.gameSound?.caption ?? "";
+        string line = Instance.gameMgr?.gameSound.caption ?? "";
         if (line != "")
             FindPanels(line);
         bool shows = line != "" && !hints.Exists(static hint => hint.gameObject.activeInHierarchy);

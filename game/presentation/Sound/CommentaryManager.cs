@@ -21,7 +21,7 @@ public sealed partial class CommentaryManager(GameSound sound)
     /// <summary>That of the situation being spoken; 0 in silence.</summary>
     public int curSoundPriority { get; private set; }
 
-    static GameManager gameMgr => Match.Instance.gameMgr!;
+    static GameManager gameMgr => Match.Instance.match;
 
     public void PlayCommentary(CommentarySituation Situation, int playerID)
     {

@@ -111,7 +111,7 @@ public sealed partial class GameSound
                 or EffectSoundType.CallBaseOnBalls
                 or EffectSoundType.CallOut
                 or EffectSoundType.CallHomeOut;
-        if (!isMove && !Instance.gameMgr!.isManualGame)
+        if (!isMove && !Instance.match.isManualGame)
             return;
         StopSound(lastCall);
         sndEffect?.Play(call, true, 0, callDelay);

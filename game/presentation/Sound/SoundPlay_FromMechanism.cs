@@ -17,9 +17,10 @@ public sealed class SoundPlay_FromMechanism(GameManager gameMgr) : CallBackManag
             Mechanism_Commentary.Hit => CommentarySituation.Hit,
             _ => null,
         };
+        var sound = gameMgr.gameSound;
         if (situation != null)
-            gameMgr.gameSound?.PlayCommentary(situation.Value, 0);
-        if (situation != CommentarySituation.Hit || gameMgr.gameSound is not { } sound)
+            sound.PlayCommentary(situation.Value, 0);
+        if (situation != CommentarySituation.Hit)
             return;
         bool isHomeBatting = gameMgr.attackTeam == gameMgr.homeTeam;
         sound.crowd.Answer(isHomeBatting);
@@ -38,6 +39,6 @@ public sealed class SoundPlay_FromMechanism(GameManager gameMgr) : CallBackManag
             _ => null,
         };
         if (sound != null)
-            gameMgr.gameSound?.PlaySound(sound.Value);
+            gameMgr.gameSound.PlaySound(sound.Value);
     }
 }

@@ -17,7 +17,7 @@ public abstract class MatchModelTest : EngineTest
         Chance.Play.Seed(7);
     }
 
-    protected static GameManager match => Instance.gameMgr!;
+    protected static GameManager match => Instance.match;
 
     /// <summary>The user's side is at home, so the plays are logged.</summary>
     protected void SetUp(int away = 0, int home = 1, bool isWithDH = true)

@@ -84,7 +84,7 @@ public sealed class RescCaching
     {
         Add(RescType.Stadium, () => LoadStadiumTexture(awayTeamInfo));
         Add(RescType.Stadium, () => LoadStadiumTexture(homeTeamInfo));
-        Add(RescType.Stadium, () => Instance.gameMgr?.stadiumMgr.Initialize(false));
+        Add(RescType.Stadium, () => Instance.match.stadiumMgr.Initialize(false));
     }
 
     void RegRemove() =>

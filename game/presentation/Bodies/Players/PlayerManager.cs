@@ -4,7 +4,7 @@ using static E_PLAYER_POSITION;
 using static ResourceCaching;
 
 /// <summary>Owns the bodies of one match, and puts them on the field as actors of the play.</summary>
-public sealed class PlayerManager(GameManager? gameMgr)
+public sealed class PlayerManager(GameManager gameMgr)
 {
     public readonly record struct PlayerHash(int nCardTID, GameObject go);
 
@@ -14,12 +14,8 @@ public sealed class PlayerManager(GameManager? gameMgr)
         listAwayPlayer = [];
     readonly GameObject?[] judges = new GameObject?[judgeCount];
 
-    public GameInfo? gameInfo => gameMgr?.gameInfo;
-    public GameSound? gameSound => gameMgr?.gameSound;
-    public GameCamera? gameCamera => gameMgr?.gameCamera;
-    public BallManager? ballMgr => gameMgr?.ballMgr;
-    Team? defenseTeam => gameMgr?.defenseTeam;
-    Team? attackTeam => gameMgr?.attackTeam;
+    Team defenseTeam => gameMgr.defenseTeam;
+    Team attackTeam => gameMgr.attackTeam;
     Player? pitcher => GetPlayer(ePP_P);
     Player? batter => GetPlayer(ePP_BATTER);
 
@@ -32,8 +28,8 @@ public sealed class PlayerManager(GameManager? gameMgr)
     /// <summary>Builds the pool of bodies, and binds the moments of their motions to the match.</summary>
     bool Load()
     {
-        MakePlayerObjectHash(gameMgr?.homeTeam, true);
-        MakePlayerObjectHash(gameMgr?.awayTeam, false);
+        MakePlayerObjectHash(gameMgr.homeTeam, true);
+        MakePlayerObjectHash(gameMgr.awayTeam, false);
 
         var events = ActorAnimation.AnimEvent;
         events.Remove();
@@ -46,7 +42,7 @@ public sealed class PlayerManager(GameManager? gameMgr)
         events.Register(AnimatorEvent.Type.CatcherReturn3B, ActState.OnCatcherReturn3B);
         events.Register(AnimatorEvent.Type.Hit, ActState.OnHitBall);
         events.Register(AnimatorEvent.Type.RunToFirstBase, ActState.OnRunToFirstBase);
-        events.Register(AnimatorEvent.Type.AttachBall2Hand, static () => PlayEngine.EVENT_MANAGER?.OnAttachBall2Hand());
+        events.Register(AnimatorEvent.Type.AttachBall2Hand, static () => PlayEngine.EVENT_MANAGER.OnAttachBall2Hand());
         return true;
     }
 
@@ -55,7 +51,6 @@ public sealed class PlayerManager(GameManager? gameMgr)
 
     public void Destroy()
     {
-        gameMgr = null;
         listHomePlayer.Clear();
         listAwayPlayer.Clear();
         Array.Clear(judges);
@@ -63,10 +58,8 @@ public sealed class PlayerManager(GameManager? gameMgr)
 
     // The pool
 
-    void MakePlayerObjectHash(Team? team, bool home)
+    void MakePlayerObjectHash(Team team, bool home)
     {
-        if (team == null)
-            return;
         foreach (var player in team.batters)
             Pool(player, ePP_BATTER);
         foreach (var player in team.pitchers)
@@ -118,13 +111,13 @@ public sealed class PlayerManager(GameManager? gameMgr)
     public Player? GetPlayer(E_PLAYER_POSITION role) =>
         role switch
         {
-            >= ePP_P and <= ePP_RF => defenseTeam?.GetDefender((PlayerPosition)role),
-            ePP_BATTER => attackTeam?.curBatter,
+            >= ePP_P and <= ePP_RF => defenseTeam.GetDefender((PlayerPosition)role),
+            ePP_BATTER => attackTeam.curBatter,
             >= ePP_RUNNER_1B and <= ePP_RUNNER_3B => GetRunner(role),
             _ => null,
         };
 
-    Player? GetRunner(E_PLAYER_POSITION role) => PlayEngine.GetActor(role) is { } actor ? attackTeam?.FindBatter(actor.cardTID) : null;
+    Player? GetRunner(E_PLAYER_POSITION role) => PlayEngine.GetActor(role) is { } actor ? attackTeam.FindBatter(actor.cardTID) : null;
 
     public void CreateBatter()
     {
@@ -141,16 +134,16 @@ public sealed class PlayerManager(GameManager? gameMgr)
 
     public void CreateRunner(E_PLAYER_POSITION role, int cardTID)
     {
-        int order = attackTeam?.batters.ToList().FindIndex(player => player?.cardTID == cardTID) ?? -1;
+        int order = attackTeam.batters.ToList().FindIndex(player => player?.cardTID == cardTID);
         if (order < 0)
             return;
-        attackTeam!.batters[order]!.SetActorPosition(role);
+        attackTeam.batters[order]!.SetActorPosition(role);
         SetRunner(role, order);
     }
 
     void SetRunner(E_PLAYER_POSITION role, int order)
     {
-        if (attackTeam?.batters.ElementAtOrDefault(order) is not { } player || !CreatePlayer(player, role, BatsLeft(player), true))
+        if (attackTeam.batters.ElementAtOrDefault(order) is not { } player || !CreatePlayer(player, role, BatsLeft(player), true))
             return;
         PlayEngine.SetActorActive(role, true);
         PlayEngine.EVENT_MANAGER.OnEvent_Offense(OFFENSE_EVENT_TYPE.RunnerWait, (int)role);
