@@ -66,7 +66,7 @@ public sealed class MatchRecordPopupUI : PopupUI
     }
 
     void SetGameRecord(GameResult result, FieldType myFieldType, TeamInfo away, TeamInfo home, bool isPutSeason) =>
-        group_RecordUI.Apply(result, myFieldType, away.seasonRecords, home.seasonRecords, isPutSeason, 1);
+        group_RecordUI.Apply(result, myFieldType, away.seasonRecords, home.seasonRecords, isPutSeason);
 
     void SetTeamRecord(GameResult? result, FieldType side)
     {

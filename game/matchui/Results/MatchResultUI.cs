@@ -135,7 +135,7 @@ public sealed class MatchResultUI : UIBase
         teamInfo[1].Apply(home, isAllStar);
         pitcher[0].Apply(away.FindPlayer(result.awayPitcherTID), result.awayDeltaScore);
         pitcher[1].Apply(home.FindPlayer(result.homePitcherTID), result.homeDeltaScore);
-        matchRecordUI.Apply(result, UserSide(away, home), away.seasonRecords, home.seasonRecords, isPutSeason, 1);
+        matchRecordUI.Apply(result, UserSide(away, home), away.seasonRecords, home.seasonRecords, isPutSeason);
         OnValid();
         return true;
     }

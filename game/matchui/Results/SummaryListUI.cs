@@ -1,3 +1,5 @@
+public sealed record SummarySection(string caption, List<string> records);
+
 /// <summary>Lays a summary out as a table: each section's caption on the left, its records beside it.</summary>
 public sealed class SummaryListUI : Component
 {
@@ -9,21 +11,17 @@ public sealed class SummaryListUI : Component
         go_Empty = null!;
     public SummaryRowUI row = null!;
 
-    public void Apply(string summary)
+    public void Apply(List<SummarySection> summary)
     {
         UIUtil.DestroyChildren(go_Rows.transform);
-        UIUtil.SetActive(go_Empty, summary == "");
-        foreach (string section in summary.Split("\n\n", StringSplitOptions.RemoveEmptyEntries))
-        {
-            string[] lines = section.Split('\n');
-            var rows = Pack(lines[1..]);
-            for (int i = 0; i < rows.Count; i++)
-                UIUtil.AddRow(go_Rows, row).Apply(i == 0 ? lines[0] : "", rows[i]);
-        }
+        UIUtil.SetActive(go_Empty, summary.Count == 0);
+        foreach (var (caption, records) in summary)
+        foreach (var (i, line) in Pack(records).Index())
+            UIUtil.AddRow(go_Rows, row).Apply(i == 0 ? caption : "", line);
     }
 
     /// <summary>Short records share a row.</summary>
-    static List<string> Pack(string[] records)
+    static List<string> Pack(List<string> records)
     {
         List<string> rows = [];
         foreach (string record in records)
