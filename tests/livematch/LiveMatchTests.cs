@@ -75,17 +75,19 @@ public sealed class LiveMatchTests
         Assert.Equal((rig.boxScore, rig.boxScore), (host.boxScore, guest.boxScore));
     }
 
+    /// <summary>Each seed takes every other state; together they cut both clients off in all. The bench's "cuts" does it at any moment.</summary>
     [Theory]
     [InlineData(2)]
     [InlineData(3)]
     [InlineData(4)]
+    [InlineData(5)]
     public void A_client_that_is_cut_off_comes_back_and_the_other_never_hangs(int seed)
     {
         using var rig = Rig(seed, delay: 60);
         var (host, guest) = StartPair(rig, innings: 9);
         GameStateType[] states = [StadiumInfo, BatterAdmission, Ready2Hit, Throw, Hit, Control, TurnEnd, ChangeInning];
-        foreach (var (i, state) in states.Index())
-            CutOff((i + seed) % 2 == 0 ? host : guest, state);
+        for (int i = seed % 2; i < states.Length; i += 2)
+            CutOff((i / 2 + seed / 2) % 2 == 0 ? host : guest, states[i]);
 
         // Once a side leads, there are pitchers of record to come back to.
         while (Decisions() == "0 0 0")
