@@ -14,6 +14,8 @@ public sealed partial class DFieldFormationBehaviour
 
     public readonly FIELD_FORMATION_BEHAVIOUR actionType;
     public readonly DPlayer Player;
+
+    /// <summary>When he begins; a try for a passing ball (Hustle_To_Ball) begins at the hit, and has here when he meets the ball.</summary>
     public float startTime;
 
     /// <summary>The target; home plate for the kinds that have none.</summary>

@@ -10,6 +10,7 @@ public sealed class Cells(string file, int line, string text)
 
     /// <summary>How many cells were taken.</summary>
     int taken { get; set; }
+    public string fileName => file;
     public int count => text.AsSpan().Count(',') + 1;
     public bool more => at <= text.Length;
 

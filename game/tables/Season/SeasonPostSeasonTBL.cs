@@ -65,46 +65,37 @@ public sealed class PostSeasonScheduleData(Cells c)
 /// <summary>The bracket of the post-season.</summary>
 public sealed class SeasonPostSeasonTBL : TableBase<SeasonPostSeasonTBL>
 {
+    const string seeds = "SeasonPostSeasonSeed",
+        series = "SeasonPostSeasonRule",
+        schedule = "SeasonPostSeasonSchedule";
+
     readonly List<PostSeasonSeedData> lstSeedData = [];
     readonly List<PostSeasonMatchData> lstMatchData = [];
     readonly List<PostSeasonScheduleData> lstScheduleData = [];
-    Action<Cells> add = null!;
 
     SeasonPostSeasonTBL() { }
 
     protected override int Rows => lstMatchData.Count;
 
+    /// <summary>Seeds first: the series look theirs up.</summary>
+    protected override string[] Files => [seeds, series, schedule];
+
     protected override bool AddLine(Cells cells)
     {
-        add(cells);
-        return true;
-    }
-
-    /// <summary>Seeds first: the series look theirs up.</summary>
-    public override bool Initialize(bool isBinary) =>
-        LoadSeedData("TBL", "SeasonPostSeasonSeed")
-        & LoadMatchData("TBL", "SeasonPostSeasonRule")
-        & LoadScheduleData("TBL", "SeasonPostSeasonSchedule");
-
-    bool LoadSeedData(string path, string file) =>
-        Load(
-            path,
-            file,
-            cells =>
-            {
+        switch (cells.fileName)
+        {
+            case seeds:
                 if (new PostSeasonSeedData(cells) is { seedNo: > 0 } row)
                     lstSeedData.Add(row);
-            }
-        );
-
-    bool LoadMatchData(string path, string file) => Load(path, file, cells => lstMatchData.Add(new(cells)));
-
-    bool LoadScheduleData(string path, string file) => Load(path, file, cells => lstScheduleData.Add(new(cells)));
-
-    bool Load(string path, string file, Action<Cells> add)
-    {
-        this.add = add;
-        return LoadData(path, file);
+                break;
+            case series:
+                lstMatchData.Add(new(cells));
+                break;
+            case schedule:
+                lstScheduleData.Add(new(cells));
+                break;
+        }
+        return true;
     }
 
     public override void Destroy()

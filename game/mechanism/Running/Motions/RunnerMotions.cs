@@ -41,7 +41,6 @@ public enum RReachMotion
     OverLeadEnd,
     HomeBaseHeadFirstLeft,
     HomeBaseHeadFirstRight,
-    total = OverLeadEnd,
 }
 
 /// <summary>What a runner's motion answers to.</summary>
