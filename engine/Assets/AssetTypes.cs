@@ -41,12 +41,20 @@ public class Texture
     public SpriteImage? image { get; }
 
     /// <summary>Red, green, blue and alpha, premultiplied, top row first.</summary>
-    public byte[]? pixels => given ??= painting?.Result;
-    readonly Task<byte[]>? painting;
+    public byte[]? pixels => given ?? Painting()?.Result;
+
+    readonly byte[]? given;
+    readonly Func<byte[]>? paint;
+    Task<byte[]>? painting;
+
+    /// <summary>Starts to paint it on another thread where that is still to be done.</summary>
+    Task<byte[]>? Painting() => painting ??= paint == null ? null : Task.Run(paint);
 
     /// <summary>Whether its pixels can be read without waiting.</summary>
-    internal bool isPainted => painting is not { IsCompleted: false };
-    byte[]? given;
+    internal bool isPainted => Painting() is not { IsCompleted: false };
+
+    /// <summary>What was painted can be painted again, so it isn't kept once it is on the GPU.</summary>
+    internal void DropPainted() => painting = null;
 
     static int looks;
 
@@ -72,7 +80,11 @@ public class Texture
     }
 
     /// <summary>A texture that is painted in the background; reading its pixels waits for that.</summary>
-    internal Texture(int width, int height, Task<byte[]> painting) => (this.width, this.height, this.painting) = (width, height, painting);
+    internal Texture(int width, int height, Func<byte[]> paint)
+    {
+        (this.width, this.height, this.paint) = (width, height, paint);
+        Painting();
+    }
 
     /// <summary>Reads a PNG or JPEG file; null for anything else.</summary>
     public static Texture? Decode(byte[] file, string name = "")

@@ -33,7 +33,7 @@ sealed class PictureCache
             return (old.texture, true);
         }
         // Painted in the background, so that a new screen's pictures are made in parallel.
-        var texture = new Texture(width, height, Task.Run(() => image.Paint(width, height)));
+        var texture = new Texture(width, height, () => image.Paint(width, height));
         held[key] = (texture, frame);
         latest[image] = key;
         return (texture, false);

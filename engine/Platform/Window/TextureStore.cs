@@ -49,7 +49,7 @@ sealed unsafe class TextureStore
     /// <summary>Keeps a texture on the GPU once it is painted. True when it had to be uploaded.</summary>
     public bool Prepare(Texture texture)
     {
-        if (!texture.isPainted)
+        if (!held.ContainsKey(texture) && !texture.isPainted)
             return false;
         int before = held.Count;
         Find(texture);
@@ -120,6 +120,7 @@ sealed unsafe class TextureStore
             Rlgl.GenTextureMipmaps(id, texture.width, texture.height, PixelFormat.UncompressedR8G8B8A8, &levels);
             Rlgl.TextureParameters(id, minify, texture.mipmaps == Mipmaps.Nearest ? nearestMipmap : linearMipmaps);
         }
+        texture.DropPainted();
         return new() { id = id };
     }
 
