@@ -111,8 +111,17 @@ public sealed class GamePlayScene : Component, IScene
     {
         bool isBreak = gameMgr?.GetGameState() is GameStateType.AttackLineupInfo or GameStateType.ChangeInning;
         if (isBreak && !wasBreak)
-            GC.Collect(1);
+            Collect();
         wasBreak = isBreak;
+    }
+
+    /// <summary>In the window the break is long enough to look through all memory beside the game. Without one the next play begins at once.</summary>
+    static void Collect()
+    {
+        if (Host.hasWindow)
+            GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
+        else
+            GC.Collect(1);
     }
 
     public void OnLoadFinish()
@@ -124,6 +133,8 @@ public sealed class GamePlayScene : Component, IScene
         // after a full one no other is due soon.
         GC.Collect(1);
         GC.Collect(Host.hasWindow ? GC.MaxGeneration : 1);
+        // Nor does the match need what its loading took beside that.
+        Host.UnloadUnused();
         if (dataMgr?.gameMode == GameMode.Season)
             GProtocol.GX.OnSend_N_USER_STATUS(MatchPlayerStatus.Init);
     }
