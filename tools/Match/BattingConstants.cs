@@ -74,8 +74,8 @@ sealed class BattingConstants : Topic
         { PhysicalHittingPowerHitZone, 0.06 },
         { PhysicalHittingContactHitZone, 0.18 },
         { PhysicalHittingCutHitZone, 0.27 },
-        // The force of an average clean hit comes to 357, which flies off at 42 m a second, 150 km/h; the strongest reach 184.
-        { HitBallPowerSpot, 409 }, // the force before all shares
+        // The force of an average clean hit comes to 356, which flies off at 42 m a second, 150 km/h; the strongest reach 184.
+        { HitBallPowerSpot, 408 }, // the force before all shares
         // Shares of it, by timing.
         { HitBallPowerPullBatting, 1.03 }, // met as early as can be
         { HitBallPowerPushBatting, 0.92 }, // met as late as can be
@@ -93,9 +93,9 @@ sealed class BattingConstants : Topic
         // Degrees upwards: a clean hit leaves at 10; with the bat under the ball it climbs, over it it goes to the ground.
         { HitBallVAngleSpot, 10 }, // met in the middle
         { HitBallVAngleSpotHeightUp, 31 }, // at the edge of the clean box
-        { HitBallVAngleSpotHeightDown, -11 },
+        { HitBallVAngleSpotHeightDown, -12.5 },
         { HitBallVAngleNormalHeightUp, 51 }, // at the edge of the outer box
-        { HitBallVAngleNormalHeightDown, -33 },
+        { HitBallVAngleNormalHeightDown, -36 },
         // Degrees to the side that the end of the bat and the hands add, in the same boxes.
         { HitBallHAngleSpotWidthOut, 12 },
         { HitBallHAngleSpotWidthIn, -12 },

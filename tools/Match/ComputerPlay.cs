@@ -105,9 +105,9 @@ sealed class ComputerPlay : Topic
         { Pitcher_Release_Bad_Fatigue_Min, 1 },
         // Percent of pitches that he aims for the zone, by the count: mostly when behind, at 0-2 he wants to be chased.
         { AIPitchingInside_0S2B, 58 },
-        { AIPitchingInside_0S3B, 68 },
-        { AIPitchingInside_1S3B, 62 },
-        { AIPitchingInside_2S3B, 56 },
+        { AIPitchingInside_0S3B, 72 },
+        { AIPitchingInside_1S3B, 66 },
+        { AIPitchingInside_2S3B, 60 },
         { AIPitchingInside_2S0B, 26 },
         { AIPitchingInside_def, 45 },
         { AIPitchingInside_First, 50 },

@@ -19,7 +19,7 @@ sealed class FieldingConstants : Topic
         { CatchProbablityDynamicZone, 7 }, // perfect
         { CatchProbablityLineDrive, 30 }, // reaches a line drive beside him, in percent
         // Speed of a run and of its first step, in m/s: at ease, hard, and flat out. A sprinter reaches 8.5 after ten metres.
-        { SpeedSafeZone, 5.05 },
+        { SpeedSafeZone, 5.1 },
         { StartSpeedSafeZone, 1.2 },
         { SpeedToughZone, 7.4 },
         { StartSpeedToughZone, 1.6 },
@@ -42,9 +42,9 @@ sealed class FieldingConstants : Topic
         { DefensePositionPenalty_ThrowBallance_Max, 1 }, // of his throws
         { DefensePositionPenalty_ThrowBallance_Min, 0.85 },
         { CatcherPastballBlockPer, 0.55 }, // share of pitches in the dirt that a catcher blocks, before his stats: an average one blocks three of four
-        { FencePlayDelay, 1.2 }, // s that a ball off the fence holds him up
+        { FencePlayDelay, 1 }, // s that a ball off the fence holds him up
         // Mishaps of one fielder on one ball, in percent. Those that cost a base or an out are errors: some six a team in ten games.
-        { FumbleProbability, 6 }, // drops an easy ball
+        { FumbleProbability, 6.5 }, // drops an easy ball
         { JuggleProbability, 1.5 }, // juggles it before the throw
         { Outfielder_Diving_Fail_Prob, 2 }, // dives past it, and it rolls to the wall
         { Outfielder_Throw_OffTarget_Prob, 12 }, // throws past his man

@@ -60,10 +60,10 @@ sealed class RunningConstants : Topic
         { ADD_BaseRunMPS_Normal_MAX, 0.58 }, // as a rule; also the seconds by which he dares to be late at second and at home
         { ADD_BaseRunMPS_Normal_MIN, 0.33 },
         // How many seconds later than the ball he dares to be there.
-        { ADD_AdvCheckTimeGroundBall_MAX, 0.6 },
-        { ADD_AdvCheckTimeGroundBall_MIN, 0.1 },
-        { ADD_AdvCheckTimeFlyBall_MAX, 0.7 },
-        { ADD_AdvCheckTimeFlyBall_MIN, 0.25 },
+        { ADD_AdvCheckTimeGroundBall_MAX, 0.7 },
+        { ADD_AdvCheckTimeGroundBall_MIN, 0.2 },
+        { ADD_AdvCheckTimeFlyBall_MAX, 0.9 },
+        { ADD_AdvCheckTimeFlyBall_MIN, 0.45 },
         { ADD_HalfwayDistance_MAX, 2 }, // m that he goes off while he waits on a fly
         { ADD_HalfwayDistance_MIN, -1 },
         { ADD_BaseRun_CurvedRatio_MAX, 0 }, // how wide he takes a base, from 0: the best in the closest curve

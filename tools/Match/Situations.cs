@@ -42,8 +42,8 @@ sealed class Situations : Topic
                 Try(from, any, from == 3 ? 0 : 0.9, fullCount);
         foreach (var (situation, more) in new[] { (First, 1), (FirstTwoOut, 1.5), (Corners, 0.7) })
         {
-            Try(1, 1, 0.066 * more, situation);
-            Try(1, 0, 0.018 * more, situation);
+            Try(1, 1, 0.074 * more, situation);
+            Try(1, 0, 0.02 * more, situation);
         }
         Try(2, 1, 0.015, Second);
         Try(2, 0, 0.002, Second);

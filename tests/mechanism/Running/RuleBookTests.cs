@@ -87,7 +87,7 @@ public sealed class RuleBookTests : BaseRunningTest
         Rate(From(1).actor.actorAttrib, 0);
         Defense.Reset();
         Instance.OPTION.SetFlag(Option.Flag.Always_Safe_Catch);
-        var plan = Hit(38, -5, -12);
+        var plan = Hit(40, -5, -12);
         Raise(OFFENSE_EVENT_TYPE.Hit);
         Run(0.4f, Step);
         Offense.OnRun();
@@ -135,7 +135,7 @@ public sealed class RuleBookTests : BaseRunningTest
         Rate(From(3).actor.actorAttrib, 0);
         From(3).actor.actorAttrib.SetAttrib(ActorAttributeType.R_AddTime_Flyball, boldness);
         Instance.OPTION.SetFlag(Option.Flag.Always_Tough_Catch);
-        Swing(32, 50, 25);
+        Swing(31.5f, 50, 25);
         Run(Defense.HIT_CATCH_MANAGER.Time + 0.5f, Step);
         Assert.Equal(expected, From(3).runState);
     }

@@ -61,9 +61,14 @@ public static partial class AIFunc
         if (info.hitResult == HitResult.Homerun)
             return true;
         // At his first base he only makes sure that the ball is not there; later the race is to the base ahead.
-        var mBase = runner.currentBase > runner.startBase + 1 ? runner.currentBase + 1 : runner.startBase + 1;
+        bool hasGainedMore = runner.currentBase > runner.startBase + 1;
+        var mBase = hasGainedMore ? runner.currentBase + 1 : runner.startBase + 1;
         float boldness = runner.GetAttrib(R_AddRun_Normal);
-        return BeatsBall(runner, mBase, TimeTo(runner, mBase, true) + (mBase == MBaseType.BaseH ? -boldness : boldness));
+        float reserve =
+            mBase == MBaseType.BaseH ? -boldness
+            : hasGainedMore ? 0
+            : boldness;
+        return BeatsBall(runner, mBase, TimeTo(runner, mBase, true) + reserve);
     }
 
     static bool IsEnableRunGroundBall(RunnerAI runner, bool isHitTime)
