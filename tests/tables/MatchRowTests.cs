@@ -304,12 +304,11 @@ public sealed class MatchRowTests : EngineTest
                 0,
                 0.4f
             );
-        Assert.All(GameSpeeds().SkipLast(1), speed => Assert.InRange(speed, 0.5f, 2));
-        // A league game has no speed button, so it runs as fast as a simulated one does with that button on.
-        Assert.Equal(
-            3 * GameSpeedTBL.GetData(GameSpeedType.SimulationPlay_Speed),
-            GameSpeedTBL.GetData(GameSpeedType.Net_SimulationPlay_Speed)
-        );
+        // Above 2 the fielders' motions are skipped: only a simulated game may do that. On the relay both clients must keep up.
+        float Speed(GameSpeedType type) => GameSpeedTBL.GetData(type);
+        for (var type = GameSpeedType.Versus_Speed; type < GameSpeedType.SimulationPlay_Speed; type++)
+            Assert.InRange(Speed(type), 0.5f, 2);
+        Assert.InRange(Speed(GameSpeedType.Net_SimulationPlay_Speed), 2, Speed(GameSpeedType.SimulationPlay_Speed));
     }
 
     [Fact]
@@ -344,7 +343,4 @@ public sealed class MatchRowTests : EngineTest
             PlayerScaleTBL.GetDicData().Values.Select(shape => shape.type).Distinct().Order()
         );
     }
-
-    static IEnumerable<float> GameSpeeds() =>
-        Rows("GameSpeed").SelectMany(row => row).Select(cell => float.Parse(cell, System.Globalization.CultureInfo.InvariantCulture));
 }
