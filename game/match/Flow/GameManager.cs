@@ -83,11 +83,11 @@ public sealed partial class GameManager
     public bool Initialize(DataManager dataMgr, bool simulator)
     {
         PlayEngine.Initialize();
+        // The first pitch is aimed at the zone's centre, so the zone comes first.
+        MatchUtility.CalcStrikeZone();
         gameInfo.Reset(dataMgr.setInfo);
         awayTeam.Initialize(dataMgr.awayTeam!);
         homeTeam.Initialize(dataMgr.homeTeam!);
-        // The first pitch is aimed at the zone's centre, so the zone comes first.
-        MatchUtility.CalcStrikeZone();
         gameAct.Reset();
         hasScene = !simulator;
         if (hasScene)
