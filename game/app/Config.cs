@@ -29,9 +29,6 @@ public static class Config
     public static ServerConfig? serverConfig { get; private set; }
 
     public static bool isVRX => project == ProjectType.VRX;
-    public static bool isQDX => project == ProjectType.QDX;
-    public static bool isSJT => project == ProjectType.SJT;
-    public static bool isTWKA => project == ProjectType.TWKA;
 
     public static void OnProjectType(ProjectType type) => project = type;
 
@@ -50,6 +47,11 @@ public static class Config
     }
 
     public static ServerConfig LoadServerConfig(string json) => serverConfig = JsonLoader.Load<ServerConfig>(json);
+
+    // Nothing in the game uses these.
+    public static bool isQDX => project == ProjectType.QDX;
+    public static bool isSJT => project == ProjectType.SJT;
+    public static bool isTWKA => project == ProjectType.TWKA;
 
     [System.Diagnostics.Conditional("_CONFIG_LOG_")]
     public static void LOG(string format, params object?[] args) =>

@@ -62,6 +62,7 @@ public sealed class GameNotiManager : Singleton<GameNotiManager>
         return info;
     }
 
+    // Nothing in the game uses this.
     public void LogOutput()
     {
         foreach (var info in list)

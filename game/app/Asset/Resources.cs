@@ -28,8 +28,6 @@ public static class Resources
         }
     }
 
-    public static bool IsExistsAB(string abName) => Bundles.Find(abName) != null;
-
     static string GetRCPath(string abName, string path) => $"{abName.Replace('_', '/')}/{path}";
 
     public static T? LoadFromAB<T>(string path, bool orBuiltIn)
@@ -62,4 +60,7 @@ public static class Resources
 
     public static T? LoadFromRC<T>(string folder, string name, bool bundleFirst)
         where T : class => LoadFromRC<T>($"{folder}/{name}", bundleFirst);
+
+    // Nothing in the game uses this.
+    public static bool IsExistsAB(string abName) => Bundles.Find(abName) != null;
 }

@@ -21,6 +21,7 @@ public static class BuildConfig
 
     public static string VersionName => Host.version;
 
+    // Nothing in the game uses this.
     public static DeviceLanguage FindLanagage() =>
         Config.project switch
         {

@@ -46,6 +46,7 @@ public sealed class ResourcesData
 /// <summary>Where downloaded resources lie.</summary>
 public static class PatchDir
 {
+    // Nothing in the game uses these.
     public static string resourcesJsonPath => Path.Combine(Config.dataPath, "resources.json");
     public static string assetBundleDir => Config.assetBundleDir;
 }

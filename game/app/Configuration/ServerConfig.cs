@@ -7,6 +7,7 @@ public sealed class ServerConfig
             serverAddress,
             serverPort;
 
+        // Nothing in the game uses this.
         public bool IsValid() => !string.IsNullOrEmpty(serverAddress) && !string.IsNullOrEmpty(serverPort);
     }
 

@@ -10,8 +10,6 @@ public class Observer
 {
     readonly List<IObserver> observers = [];
 
-    public int observerCount => observers.Count;
-
     public virtual void AddObserver(IObserver observer) => observers.Add(observer);
 
     public virtual void RemoveObserver(IObserver observer) => observers.Remove(observer);
@@ -23,6 +21,9 @@ public class Observer
         foreach (var observer in observers)
             observer.Update();
     }
+
+    // Nothing in the game uses this.
+    public int observerCount => observers.Count;
 }
 
 /// <summary>Told by an event that it is over.</summary>

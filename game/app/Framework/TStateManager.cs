@@ -16,7 +16,6 @@ public class TStateManager<EState>(IEqualityComparer<EState>? comparer = null)
     public IState? currentObject { get; private set; }
     public EState previousState { get; private set; } = default!;
     public IState? previousObject { get; private set; }
-    public IReadOnlyDictionary<EState, IState> dicState => m_dicState;
 
     public bool Initialize() => true;
 
@@ -48,4 +47,7 @@ public class TStateManager<EState>(IEqualityComparer<EState>? comparer = null)
         last?.Exit();
         m_dicState.Clear();
     }
+
+    // Nothing in the game uses this.
+    public IReadOnlyDictionary<EState, IState> dicState => m_dicState;
 }

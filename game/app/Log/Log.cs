@@ -11,10 +11,11 @@ namespace Tarq
 
         public static void Error(string? tag, string format, params object?[] args) => Engine.Log.Error(Line(tag, format, args));
 
+        static string Line(string? tag, string format, object?[] args) => LogLine.Make("[T]" + tag, ": {0}", LogLine.Fill(format, args));
+
+        // Nothing in the game uses this.
         [Conditional("_TLOG_INGAME_")]
         public static void OnIngame(string? tag, string format, params object?[] args) => Output("[INGAME]" + tag, format, args);
-
-        static string Line(string? tag, string format, object?[] args) => LogLine.Make("[T]" + tag, ": {0}", LogLine.Fill(format, args));
     }
 }
 

@@ -156,8 +156,6 @@ public sealed class LoginScene : PanelScene<LoginSceneUI, LoginSceneProtocol>
 
     public void OnStopSequence(int stringID) => OnStopSequence(Manage.Utility.GetString(stringID));
 
-    public void LoginFailed() => ToastPopupUI.Open(signInFailedText, 0, true, true);
-
     public BundlePatchCaching GetBundlePatchCaching() => gameObject.GetOrAdd<BundlePatchCaching>();
 
     public void SetPatchInfos(PatchInfos? infos) => patchInfos = infos;
@@ -174,4 +172,7 @@ public sealed class LoginScene : PanelScene<LoginSceneUI, LoginSceneProtocol>
     void OnGuestLogin() { }
 
     public void OnLogin() => sceneUI?.SetConnectServer();
+
+    // Nothing in the game uses this.
+    public void LoginFailed() => ToastPopupUI.Open(signInFailedText, 0, true, true);
 }

@@ -15,6 +15,7 @@ public sealed class LoginSceneUI : UIBase
 
         public void Apply(int tID) { }
 
+        // Nothing in the game uses this.
         public bool IsAlert() => false;
     }
 

@@ -49,16 +49,6 @@ public sealed class LoginSeq_CdnCheck(LoginScene? scene) : LoginSceneSequenceSta
     bool LoadServerConfig() =>
         Load<ServerConfigJson>(E_CONFIG_JSON.ServerConfigJson, "System/server_config", "server_config", "sever_config", Select);
 
-    public bool LoadMarketConfig() =>
-        Load<MarketConfigJson>(E_CONFIG_JSON.MarketConfigJson, "System/market_config", null, "market_config", Select)
-        && (marketConfig != null || Stop("market_config.json is null!!"));
-
-    public bool LoadAppConfig() =>
-        Load<AppConfigJson>(E_CONFIG_JSON.AppConfigJson, "System/app_config", "app_config", "app_config", Select);
-
-    public bool LoadADIDConfig() =>
-        Load<ADTestConfigJson>(E_CONFIG_JSON.ADTestConfigJson, "System/adTest_config", "adTest_config", "adTest_config", Select);
-
     static void Select(ConfigJson document)
     {
         switch (document)
@@ -162,4 +152,15 @@ public sealed class LoginSeq_CdnCheck(LoginScene? scene) : LoginSceneSequenceSta
         MessagePopupUI.Open(MsgType.Ok, AppMaster.OnUpdateVersion, Manage.Utility.GetString(noticeText), market.mustUpdateMessage ?? "");
         return false;
     }
+
+    // Nothing in the game uses these.
+    public bool LoadMarketConfig() =>
+        Load<MarketConfigJson>(E_CONFIG_JSON.MarketConfigJson, "System/market_config", null, "market_config", Select)
+        && (marketConfig != null || Stop("market_config.json is null!!"));
+
+    public bool LoadAppConfig() =>
+        Load<AppConfigJson>(E_CONFIG_JSON.AppConfigJson, "System/app_config", "app_config", "app_config", Select);
+
+    public bool LoadADIDConfig() =>
+        Load<ADTestConfigJson>(E_CONFIG_JSON.ADTestConfigJson, "System/adTest_config", "adTest_config", "adTest_config", Select);
 }

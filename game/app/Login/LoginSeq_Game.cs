@@ -68,6 +68,7 @@ public sealed class LoginSeq_PylonLogin(LoginScene? scene) : LoginSceneSequenceS
             Auth.SignInImplicit(PylonManager.OnAuthHelperSignIn);
     }
 
+    // Nothing in the game uses this.
     public static void OnAuthSyncAccount(Pylon.Result result, PlayerInfo? player)
     {
         if (result.detailedCode == Pylon.Result.conflict)

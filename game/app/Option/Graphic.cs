@@ -47,11 +47,6 @@ public static class Graphic
         get => isDOF_.val;
         set => isDOF_.Set(value);
     }
-    public static bool isDisplayFPS
-    {
-        get => isDisplayFPS_.val;
-        set => isDisplayFPS_.Set(value);
-    }
     public static bool isFixedResolution
     {
         get => isFixedResolution_.val;
@@ -115,5 +110,12 @@ public static class Graphic
         int threshold = Math.Clamp((int)((Host.platform?.dpi ?? 96) * 0.12f / 2.54f), 5, 30);
         foreach (var events in World.FindAll<EventSystem>())
             events.dragThreshold = threshold;
+    }
+
+    // Nothing in the game uses this.
+    public static bool isDisplayFPS
+    {
+        get => isDisplayFPS_.val;
+        set => isDisplayFPS_.Set(value);
     }
 }

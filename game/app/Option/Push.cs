@@ -9,11 +9,6 @@ public static class Push
     static readonly Units.Boolean isSendShop_ = new("Push.IsSendShop", true);
     static readonly Units.Boolean isSendNight_ = new("Push.IsSendNight", true);
 
-    public static bool isSendAll
-    {
-        get => isSendAll_.val;
-        set => isSendAll_.Set(value);
-    }
     public static bool isSendNotice
     {
         get => isSendNotice_.val;
@@ -24,14 +19,22 @@ public static class Push
         get => isSendAuction_.val;
         set => isSendAuction_.Set(value);
     }
-    public static bool isSendShop
-    {
-        get => isSendShop_.val;
-        set => isSendShop_.Set(value);
-    }
     public static bool isSendNight
     {
         get => isSendNight_.val;
         set => isSendNight_.Set(value);
+    }
+
+    // Nothing in the game uses these.
+    public static bool isSendAll
+    {
+        get => isSendAll_.val;
+        set => isSendAll_.Set(value);
+    }
+
+    public static bool isSendShop
+    {
+        get => isSendShop_.val;
+        set => isSendShop_.Set(value);
     }
 }

@@ -24,11 +24,7 @@ public sealed class PatchDatas
 
     public PatchDatas(int capacity) => lstData = new(capacity);
 
-    public void SetRevision(string text) => revision = text;
-
     public void SetRootURL(string address) => urlRoot = address;
-
-    public void SetExtension(string text) => extension = text;
 
     public void AddData(PatchData data) => (lstData ??= []).Add(data);
 
@@ -41,4 +37,9 @@ public sealed class PatchDatas
     public string GetURL(PatchData data) => GetURL(data.url, data.name);
 
     public string GetURL(string url, string name) => $"{urlRoot}/{url}/{name}.{extension}";
+
+    // Nothing in the game uses these.
+    public void SetRevision(string text) => revision = text;
+
+    public void SetExtension(string text) => extension = text;
 }

@@ -40,6 +40,7 @@ public static class Utility
         };
     }
 
+    // Nothing in the game uses this.
     /// <summary>Makes a folder beside the data folder the one that new bundles are written to.</summary>
     public static void ReadyCache(string name)
     {

@@ -17,8 +17,6 @@ public sealed class Utility : Singleton<Utility>
 
     Utility() { }
 
-    public IUtil? util => mUtil;
-
     public void InitPlugins()
     {
         if (mUtil != null)
@@ -32,13 +30,16 @@ public sealed class Utility : Singleton<Utility>
 
     public void _ShowToastMsg(string msg) => mUtil?._ShowToastMsg(msg);
 
+    public string _GetPhoneNumber() => mUtil?._GetPhoneNumber() ?? "";
+
+    // Nothing in the game uses these.
+    public IUtil? util => mUtil;
+
     public void _Log(string msg) => mUtil?._Log(msg);
 
     public void _LogWarning(string msg) => mUtil?._LogWarning(msg);
 
     public void _LogError(string msg) => mUtil?._LogError(msg);
-
-    public string _GetPhoneNumber() => mUtil?._GetPhoneNumber() ?? "";
 }
 
 /// <summary>A desktop has a disk and a log, but no phone number.</summary>

@@ -121,14 +121,6 @@ public static partial class PylonManager
             Log.Info("Show Profile Success!!");
     }
 
-    public static void OnAuthGetProfile(Result result, List<PlayerInfo> profiles)
-    {
-        if (result.isSuccess)
-            Setup.Log($"{profiles.Count} profiles");
-        else
-            Log.Error("Pylon Profile Get Fail!!");
-    }
-
     public static void OnShowPromotionBanner(Result result, Promotion.PromotionEvent type)
     {
         if (IsSuccess(result))
@@ -162,4 +154,13 @@ public static partial class PylonManager
     public static void OnShowDirectBanner(Result result, Promotion.PromotionEvent type) => IsSuccess(result);
 
     public static void onPromotionViewCB(Result result, Promotion.PromotionEvent type) => Setup.Log($"promotion view : {result}, {type}");
+
+    // Nothing in the game uses this.
+    public static void OnAuthGetProfile(Result result, List<PlayerInfo> profiles)
+    {
+        if (result.isSuccess)
+            Setup.Log($"{profiles.Count} profiles");
+        else
+            Log.Error("Pylon Profile Get Fail!!");
+    }
 }

@@ -47,13 +47,8 @@ public static partial class PylonManager
         public static void VODA4_TransactionFinish(string marketPid, Action<Result, string>? answer) =>
             Store.TransactionFinish(marketPid, answer);
 
-        public static void VODA4_TransactionMultiFinish(List<string> marketPids) =>
-            Store.TransactionMultiFinish(marketPids, onVODA4TransactionMultiFinish);
-
         static void onVODA4TransactionMultiFinish(List<Result> results, List<string> marketPids) =>
             Setup.Log($"{string.Join(", ", results)}; {string.Join(", ", marketPids)}");
-
-        public static void VODA4_CheckPromotePurchase() => Store.CheckPromotePurchase(onIAPCheckPromotePurchase);
 
         static void onIAPCheckPromotePurchase(Result result, string marketPid)
         {
@@ -78,6 +73,12 @@ public static partial class PylonManager
                 }
             );
         }
+
+        // Nothing in the game uses these.
+        public static void VODA4_TransactionMultiFinish(List<string> marketPids) =>
+            Store.TransactionMultiFinish(marketPids, onVODA4TransactionMultiFinish);
+
+        public static void VODA4_CheckPromotePurchase() => Store.CheckPromotePurchase(onIAPCheckPromotePurchase);
 
         public static void ShowCodeMessage(int detailedCode) { }
     }

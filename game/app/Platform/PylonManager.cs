@@ -62,8 +62,6 @@ public static partial class PylonManager
         Log.Warning($"[AUTH] player ..{account_pid % 10000:d4}, device {account_did}");
     }
 
-    public static void TarqGuestLogin() => Auth.SignIn(Provider.Guest, OnAuthSignIn);
-
     public static long BuildRandomPID() => BitConverter.ToInt64(Guid.NewGuid().ToByteArray());
 
     public static string FindStringISO639_1(Option.Language.Type type) =>
@@ -111,12 +109,6 @@ public static partial class PylonManager
             return;
         Option.Push.isSendNotice = push.agreesToNotices;
         Option.Push.isSendNight = push.agreesToNights;
-    }
-
-    public static void UpdatePush()
-    {
-        if (!isEmergency)
-            Push.SetRemote(new(Option.Push.isSendNotice, Option.Push.isSendNight), OnSetRemotePush);
     }
 
     static void OnSetRemotePush(Result result, Push.Remote push)
@@ -174,5 +166,14 @@ public static partial class PylonManager
             _ => 0,
         };
         MessagePopupUI.Open(MsgType.Ok, null, text == 0 ? couponCantBeUsedText : text, text == 0 ? code : text);
+    }
+
+    // Nothing in the game uses these.
+    public static void TarqGuestLogin() => Auth.SignIn(Provider.Guest, OnAuthSignIn);
+
+    public static void UpdatePush()
+    {
+        if (!isEmergency)
+            Push.SetRemote(new(Option.Push.isSendNotice, Option.Push.isSendNight), OnSetRemotePush);
     }
 }

@@ -31,6 +31,23 @@ public sealed class ServiceModule : Singleton<ServiceModule>
 
     public void Init(IModule module) => this.module = module;
 
+    public void ShowNotice() => module?.ShowNotice();
+
+    public void showInquire() => module?.ShowInquire();
+
+    public void ShowPrivacy() => module?.ShowPrivacy();
+
+    public void ShowCommunity() => module?.ShowCommunity();
+
+    public void PylonLogin() => module?.PylonLogin();
+
+    public void PylonLogout() => module?.PylonLogout();
+
+    public long GetPID() => module?.GetPID() ?? 0;
+
+    public void SendLocalPush(int id, string title, string msg, int sec) => module?.SendLocalPush(id, title, msg, sec);
+
+    // Nothing in the game uses these.
     public void ShowReview(int market) => module?.ShowReview(market);
 
     public void ShowEvent() => module?.ShowEvent();
@@ -41,27 +58,11 @@ public sealed class ServiceModule : Singleton<ServiceModule>
 
     public void ShowCustomView(int eventID) => module?.ShowCustomView(eventID);
 
-    public void ShowNotice() => module?.ShowNotice();
-
-    public void showInquire() => module?.ShowInquire();
-
-    public void ShowPrivacy() => module?.ShowPrivacy();
-
-    public void ShowCommunity() => module?.ShowCommunity();
-
     public void ShowCoupon() => module?.ShowCoupon();
-
-    public void PylonLogin() => module?.PylonLogin();
-
-    public void PylonLogout() => module?.PylonLogout();
-
-    public long GetPID() => module?.GetPID() ?? 0;
 
     public string GetGameToken() => module?.GetGameToken() ?? "";
 
     public void AccountAlert(MsgID id) => module?.AccountAlert(id);
-
-    public void SendLocalPush(int id, string title, string msg, int sec) => module?.SendLocalPush(id, title, msg, sec);
 
     public void CancelLocalPush(int id) => module?.CancelLocalPush(id);
 

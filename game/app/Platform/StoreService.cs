@@ -34,6 +34,7 @@ public sealed class Product(
         return $"{currencySymbol}{amount:n0}";
     }
 
+    // Nothing in the game uses this.
     public string toString() =>
         $"[IAP] Product\nPID : {PID}, marketID : {marketPID}, productName : {productName}, currency : {currency}, price : {price}";
 }
@@ -50,9 +51,11 @@ public static class IAP
 public interface IIAP
 {
     void Initialize(IAP.OnInitialize answer);
-    void GetProducts(IAP.OnGetProducts answer);
     void Purchase(string PID, IAP.OnPurchase answer);
     void Remain(IAP.OnRemain answer);
+
+    // Nothing in the game uses these.
+    void GetProducts(IAP.OnGetProducts answer);
     Product? ProductInfo(string PID);
     void SetInitialiedIAP(bool isSuccess);
     bool IsInitializedIAP();

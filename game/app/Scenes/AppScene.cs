@@ -163,6 +163,7 @@ public sealed class AppScene : Singleton<AppScene>
 
     static string GetLoadSceneName(SceneType type) => ContentsScene.IsScene(type) ? ContentsScene.sceneName : type.ToString();
 
+    // Nothing in the game uses this.
     public static void LOG(string format, params object?[] args) =>
         Log.Info(LogLine.Make("<color=white>[[ SCENE ]]</color>", format, args));
 }

@@ -44,5 +44,6 @@ public static class AppCrash
         return $"{(cut < 0 ? line : line[..cut])}( {line.Split('\\', '/')[^1]})";
     }
 
+    // Nothing in the game uses this.
     public static void RestartGame(MsgID selMsgID) => AppScene.Load(SceneType.LoginScene, true);
 }

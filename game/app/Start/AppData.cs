@@ -81,11 +81,12 @@ public static class AppTables
         TableRegister.OnSpecialMissionTBLs();
     }
 
+    public static void Destroy() => TableManager.Inst.Destroy();
+
+    // Nothing in the game uses this.
     public static void ConvertToBinary()
     {
         OnRegisters();
         TableManager.Inst.Destroy();
     }
-
-    public static void Destroy() => TableManager.Inst.Destroy();
 }

@@ -51,7 +51,8 @@ public static class AppTimer
 
     public static void OnComebackUser(int seconds) => SetTimer(Type.ComebackUser, seconds, static () => { });
 
-    public static void LOG(string format, params object?[] args) => Log.Info(LogLine.Make(logChunk, format, args));
-
     static void ERROR(string format, params object?[] args) => Log.Error(LogLine.Make(logChunk, format, args));
+
+    // Nothing in the game uses this.
+    public static void LOG(string format, params object?[] args) => Log.Info(LogLine.Make(logChunk, format, args));
 }

@@ -22,9 +22,7 @@ public struct ExpireTimer
     public readonly int hours => isExpire ? 0 : remainTime.Hours;
     public readonly int minutes => isExpire ? 0 : remainTime.Minutes;
     public readonly int seconds => isExpire ? 0 : remainTime.Seconds;
-    public readonly double totalDays => remainTime.TotalDays;
     public readonly double totalHours => remainTime.TotalHours;
-    public readonly double totalMinutes => remainTime.TotalMinutes;
     public readonly double totalSeconds => remainTime.TotalSeconds;
 
     public void Active(int seconds) => _expireTime = After(new TimeSpan(0, 0, seconds));
@@ -68,4 +66,8 @@ public struct ExpireTimer
         isExpire
             ? $"<color=orange>Expire</color>, {_expireTime:yy/MM/dd H:mm:ss}"
             : $"<color=green>Remain</color>, {_expireTime:yy/MM/dd H:mm:ss}, ( {days}d {hours}h {minutes}m {seconds}s )";
+
+    // Nothing in the game uses these.
+    public readonly double totalDays => remainTime.TotalDays;
+    public readonly double totalMinutes => remainTime.TotalMinutes;
 }

@@ -31,16 +31,8 @@ public static partial class Utility
             _ => 9,
         };
 
-    public static string GetCurrentSceneName() => Scenes.current;
-
     [MethodImpl(MethodImplOptions.NoInlining)]
     public static string GetFileName(int depth) => Path.GetFileName(Frame(depth)?.GetFileName()) ?? "";
-
-    [MethodImpl(MethodImplOptions.NoInlining)]
-    public static string GetMethodName(int depth) => Frame(depth)?.GetMethod()?.Name ?? "";
-
-    [MethodImpl(MethodImplOptions.NoInlining)]
-    public static string GetLineNumber(int depth) => (Frame(depth)?.GetFileLineNumber() ?? 0).ToString();
 
     // The operation that asks is frame 0.
     [MethodImpl(MethodImplOptions.NoInlining)]
@@ -53,4 +45,13 @@ public static partial class Utility
         string chain = string.Join("/", names.Select((name, i) => i == 0 ? $"<color=yellow>{name}</color>" : name));
         Log.Info(LogLine.Make("<color=yellow>[CALLSTACK]</color>", "- {0}", chain));
     }
+
+    // Nothing in the game uses these.
+    public static string GetCurrentSceneName() => Scenes.current;
+
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    public static string GetMethodName(int depth) => Frame(depth)?.GetMethod()?.Name ?? "";
+
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    public static string GetLineNumber(int depth) => (Frame(depth)?.GetFileLineNumber() ?? 0).ToString();
 }

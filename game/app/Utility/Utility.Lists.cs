@@ -13,6 +13,7 @@ public static partial class Utility
         return accepted is { Count: > 0 } ? accepted : null;
     }
 
+    // Nothing in the game uses these.
     /// <summary>An object that was destroyed is still there.</summary>
     public static bool IsNull<T>([NotNullWhen(false)] T? value)
         where T : class => value is null;

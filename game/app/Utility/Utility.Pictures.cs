@@ -34,12 +34,13 @@ namespace Manage
 
         public static SpriteAtlas? GetSpriteAtlas(string name) => AssetManager.LoadAsset<SpriteAtlas>("Atlas", name, true);
 
-        public static SpriteAtlas? GetUIAtlas(string? rescName) => LoadNamed<SpriteAtlas>("UI/UIAtlas", rescName);
-
         static string GetClubEmblemRescName(int emblemID) => ClubEmblemDesignTBL.GetData(emblemID)?.clubEmblemName ?? "";
 
         public static Sprite? GetClubEmblem(int emblemID) => LoadNamed<Sprite>("Texture/Club/Emblem", GetClubEmblemRescName(emblemID));
 
         public static Color GetTeamColor(int colorTID) => TeamColorTBL.GetData(colorTID)?.color ?? Color.white;
+
+        // Nothing in the game uses this.
+        public static SpriteAtlas? GetUIAtlas(string? rescName) => LoadNamed<SpriteAtlas>("UI/UIAtlas", rescName);
     }
 }

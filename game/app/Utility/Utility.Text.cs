@@ -33,9 +33,6 @@ public static partial class Utility
 
     public static string GetNumberString(long number) => $"{number:n0}";
 
-    /// <summary>Halves go away from zero.</summary>
-    public static int RoundToInt(double number) => (int)Math.Round(number, MidpointRounding.AwayFromZero);
-
     public static string GetOrdinalNumberString(int n) => $"{n}{GetOrdinalNumberShortenString(n)}";
 
     public static string GetOrdinalNumberShortenString(int n) =>
@@ -111,4 +108,8 @@ public static partial class Utility
                 return text;
         }
     }
+
+    // Nothing in the game uses this.
+    /// <summary>Halves go away from zero.</summary>
+    public static int RoundToInt(double number) => (int)Math.Round(number, MidpointRounding.AwayFromZero);
 }

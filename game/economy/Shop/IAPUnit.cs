@@ -29,8 +29,6 @@ public sealed class IAPUnit
         marketPID = (Host.kind == PlatformKind.IPhone ? data?.iosProd : data?.androidProd) ?? "";
     }
 
-    public void SetCompleteAction(Action? action) => onComplete = action;
-
     public void SetIAPCompletedCategory(CategoryType category) => category_IAPCompleted = category;
 
     public void TryPurchase()
@@ -79,4 +77,7 @@ public sealed class IAPUnit
         else
             ToastPopupUI.Open(result.errorMessage);
     }
+
+    // Nothing in the game uses this.
+    public void SetCompleteAction(Action? action) => onComplete = action;
 }

@@ -34,12 +34,6 @@ public sealed partial class ShopManager : Singleton<ShopManager>
         return data;
     }
 
-    public void RemoveGoods(int uid)
-    {
-        if (GetGoods(uid) is { } goods)
-            lstGoods!.Remove(goods);
-    }
-
     public List<GoodsData> GetGoodsList(CategoryType category) => lstGoods?.FindAll(g => g.mainCategory == category) ?? [];
 
     /// <summary>An offer that the user has never taken and still can: the first, or the one that ends first.</summary>
@@ -58,5 +52,12 @@ public sealed partial class ShopManager : Singleton<ShopManager>
         }
         lstGoods?.Add(data);
         return data;
+    }
+
+    // Nothing in the game uses this.
+    public void RemoveGoods(int uid)
+    {
+        if (GetGoods(uid) is { } goods)
+            lstGoods!.Remove(goods);
     }
 }

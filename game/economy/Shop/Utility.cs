@@ -87,6 +87,10 @@ public static partial class Utility
             _ => ContentsID._30001_ShopPackage,
         };
 
+    public static bool IsSpecialCategory(CategoryType category) =>
+        category is CategoryType.MonthlyPrice or CategoryType.PVPPassTicket or CategoryType.MonthlyMission;
+
+    // Nothing in the game uses these.
     public static ItemEffectType ConvertTopItemTypeToItemEffectType(TopItemType type) =>
         type switch
         {
@@ -109,7 +113,4 @@ public static partial class Utility
         id is >= ContentsID._30002_ShopDraft and <= ContentsID._30005_ShopMoney
             ? (CategoryType)(id - ContentsID._30000_Shop)
             : CategoryType.Package;
-
-    public static bool IsSpecialCategory(CategoryType category) =>
-        category is CategoryType.MonthlyPrice or CategoryType.PVPPassTicket or CategoryType.MonthlyMission;
 }

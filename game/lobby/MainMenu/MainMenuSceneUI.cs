@@ -153,8 +153,6 @@ public sealed class MainMenuSceneUI : UIBase
             );
     }
 
-    public void RefreshUI(State type) => OnChangeState(type);
-
     public void OnChangeState(State type)
     {
         state = type;
@@ -253,4 +251,7 @@ public sealed class MainMenuSceneUI : UIBase
         unit_StringUI.Refresh();
         ui_GameModePage.SetString();
     }
+
+    // Nothing in the game uses this.
+    public void RefreshUI(State type) => OnChangeState(type);
 }

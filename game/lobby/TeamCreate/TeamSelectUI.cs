@@ -89,8 +89,6 @@ public sealed class TeamSelectUI : UIBase
         scrollSnap.onPageChanged.AddListener(OnPageChanged);
     }
 
-    public void SetNaviInfo() { }
-
     public void Apply(int teamID)
     {
         if ((TeamInfoTBL.GetData(teamID) ?? TeamInfoTBL.GetFirstTeamByLeagueInfo(1, 1)) is not { } team)
@@ -228,6 +226,9 @@ public sealed class TeamSelectUI : UIBase
         AppSound.PlayUISound(UIEffectSound.Ok);
         onSelectTeam?.Invoke(selTeamTID);
     }
+
+    // Nothing in the game uses this.
+    public void SetNaviInfo() { }
 }
 
 /// <summary>A club in the row of its division.</summary>

@@ -78,9 +78,6 @@ partial class GameAct
         /// <summary>The computer never bunts of its own accord.</summary>
         static bool IsActiveAIBunt() => false;
 
-        public static BuntType GetAIBuntType() =>
-            IsOnBase(E_PLAYER_POSITION.ePP_RUNNER_1B) && IsOnBase(E_PLAYER_POSITION.ePP_RUNNER_2B) ? BuntType.Right : BuntType.Left;
-
         float CalcAIHitPosZ() =>
             Chance.Play.Float(
                 AIBatting(Swing_Timing_Max_Elaborate_Min, Swing_Timing_Max_Elaborate_Max, contact),
@@ -197,5 +194,8 @@ partial class GameAct
             }
             return strikezoneArea.none;
         }
+
+        public static BuntType GetAIBuntType() =>
+            IsOnBase(E_PLAYER_POSITION.ePP_RUNNER_1B) && IsOnBase(E_PLAYER_POSITION.ePP_RUNNER_2B) ? BuntType.Right : BuntType.Left;
     }
 }

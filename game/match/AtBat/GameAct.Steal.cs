@@ -49,8 +49,6 @@ partial class GameAct
 
         public void SetStealRunner(E_PLAYER_POSITION position, bool steal) => PlanOf(position)?.isSteal = steal;
 
-        public void SetDelayedStealRunner(E_PLAYER_POSITION position, bool flag) => PlanOf(position)?.isDelayedSteal = flag;
-
         public void SetStealDelayTime(E_PLAYER_POSITION position, float value) => PlanOf(position)?.delayTime = value;
 
         public void OnLeadRunner()
@@ -179,5 +177,8 @@ partial class GameAct
                 Value(DefaultRunnerConstType.Steal_DelayTime) + actor.actorAttrib.GetAttrib(ActorAttributeType.R_AddStat_Steal_DelayTime);
             return Math.Max(0, delay + delay * Chance.Play.Float(-delaySpread, delaySpread));
         }
+
+        // Nothing in the game uses this.
+        public void SetDelayedStealRunner(E_PLAYER_POSITION position, bool flag) => PlanOf(position)?.isDelayedSteal = flag;
     }
 }

@@ -76,16 +76,6 @@ partial class MatchUtility
         return zone.Contains(pitchPos) && !Rect.Between(zone.min + margin, zone.max - margin).Contains(pitchPos);
     }
 
-    public static Vector2 GetRandomStrikePitch() => DrawAroundZone(-0.1f);
-
-    public static Vector2 GetRandomBallPitch()
-    {
-        const float middleHeight = 0.8f;
-        var zone = strikeZoneSize;
-        var drawn = DrawAroundZone(0.2f);
-        return 0.1f * drawn + new Vector2(drawn.X < 0 ? zone.x : zone.xMax, drawn.Y < middleHeight ? zone.y : zone.yMax);
-    }
-
     static Vector2 DrawAroundZone(float margin)
     {
         var zone = strikeZoneSize;
@@ -228,5 +218,16 @@ partial class MatchUtility
         var pitcher = gameMgr.defenseTeam.pitcher?.playerAttribute;
         pitchPos = pitcher?.GetRandomPitchPos(pitcher.GetStat(PlayerStat.P_Control)) ?? Vector2.Zero;
         return pitcher != null;
+    }
+
+    // Nothing in the game uses these.
+    public static Vector2 GetRandomStrikePitch() => DrawAroundZone(-0.1f);
+
+    public static Vector2 GetRandomBallPitch()
+    {
+        const float middleHeight = 0.8f;
+        var zone = strikeZoneSize;
+        var drawn = DrawAroundZone(0.2f);
+        return 0.1f * drawn + new Vector2(drawn.X < 0 ? zone.x : zone.xMax, drawn.Y < middleHeight ? zone.y : zone.yMax);
     }
 }

@@ -42,8 +42,6 @@ public sealed class HRDerbyInfo(int noMaxRound)
         get => roundNumber - 1;
         set => roundNumber = value + 1;
     }
-    public int resultRound => roundNumber - 1;
-    public bool isWaiting => status == HRDerbyStatus.Waiting;
     public bool isPlaying => status == HRDerbyStatus.Playing;
     public bool isEnding => status == HRDerbyStatus.Ending;
 
@@ -53,4 +51,8 @@ public sealed class HRDerbyInfo(int noMaxRound)
         noRound == 0 ? HRDerbyStatus.Waiting
         : noRound > noMaxRound ? HRDerbyStatus.Ending
         : HRDerbyStatus.Playing;
+
+    // Nothing in the game uses these.
+    public int resultRound => roundNumber - 1;
+    public bool isWaiting => status == HRDerbyStatus.Waiting;
 }

@@ -50,11 +50,11 @@ public sealed class HRDerbyPlayers(int capacity)
 
     public HRDerbyPlayer? GetPlayer(int number) => players.Find(player => player.number == number);
 
-    public HRDerbyPlayer? FindPlayer(long cardUID) => players.Find(player => player.cardUID == cardUID);
-
     public HRDerbyPlayer? FindUserControlPlayer() => players.Find(player => player.isUserCtrl);
 
     // Nothing uses these.
 
     public int FindUserControlPlayerID() => FindUserControlPlayer()?.cardTID ?? -1;
+
+    public HRDerbyPlayer? FindPlayer(long cardUID) => players.Find(player => player.cardUID == cardUID);
 }

@@ -21,8 +21,6 @@ public sealed class HRDerbyRound(int noRound, int noMatch, int awayIndex, int ho
     /// <summary>How often the user has played it, by the server's count.</summary>
     public int userMatchCnt { get; private set; }
 
-    public int playIndex => noMatch;
-
     [MemberNotNullWhen(true, nameof(awayPlayer), nameof(homePlayer))]
     public bool isValid => awayPlayer != null && homePlayer != null;
     public bool isDraw => isValid && awayPlayer.totalCount == homePlayer.totalCount;
@@ -99,6 +97,9 @@ public sealed class HRDerbyRound(int noRound, int noMatch, int awayIndex, int ho
             : "wating";
         return $"[Round] No( {noRound}/{noMatch} ), State( {state} ), A( {awayPlayer?.ToString() ?? "null"} ), H( {homePlayer?.ToString() ?? "null"} )";
     }
+
+    // Nothing in the game uses this.
+    public int playIndex => noMatch;
 }
 
 /// <summary>A pairing as the server reports it when a derby is loaded. Nothing in the game uses it.</summary>

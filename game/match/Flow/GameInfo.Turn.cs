@@ -51,10 +51,8 @@ partial class GameInfo
     public Vector2 pitchIndicatorPos => pitch.indicatorPos;
     public Vector2 pitchIndicatorStartPos => pitch.indicatorStartPos;
     public PitchRelease pitchRelease => pitch.pitchRelease;
-    public float pitchReleaseRate => pitch.pitchReleaseRate;
     public CarelessPitchType carelessPitch => pitch.carelessPitch;
     public float ballReachTime => pitch.ballReachTime;
-    public float ballSpeedRatio => pitch.ballSpeedRatio;
     public float ballMovement => pitch.ballMovement;
 
     public Vector3 hitPos => hitInfo.hitPos;
@@ -66,10 +64,6 @@ partial class GameInfo
     public float slicePoint => hitInfo.slicePoint;
 
     public bool isWildPitch => wildPitchInfo.active;
-    public Vector3 wildPitchStartPos => wildPitchInfo.pos;
-    public float wildPitchLRDegeree => wildPitchInfo.lr;
-    public float wildPitchLHDegeree => wildPitchInfo.lh;
-    public float wildPitchPower => wildPitchInfo.power;
 
     // Only the play engine holds these.
     public bool isFoul => situation.isFoul;
@@ -205,4 +199,11 @@ partial class GameInfo
     public float stealDelayTime3BtoHB => situation.GetStealDelayTime(StealType.Base3ToBaseH);
 
     public void SetPitchStart(bool value) => isPitchStart = value;
+
+    public float pitchReleaseRate => pitch.pitchReleaseRate;
+    public float ballSpeedRatio => pitch.ballSpeedRatio;
+    public Vector3 wildPitchStartPos => wildPitchInfo.pos;
+    public float wildPitchLRDegeree => wildPitchInfo.lr;
+    public float wildPitchLHDegeree => wildPitchInfo.lh;
+    public float wildPitchPower => wildPitchInfo.power;
 }

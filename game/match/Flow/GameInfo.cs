@@ -23,8 +23,6 @@ public sealed partial class GameInfo
     public bool isTieBreaking { get; private set; }
     public bool pause { get; set; }
     public GameScoreboard gameScore { get; private set; } = null!;
-    public int finishInning { get; set; }
-    public InningType finishInningType { get; set; }
     public int outCount { get; private set; }
     public int ballCount { get; private set; }
     public int strikeCount { get; private set; }
@@ -183,4 +181,7 @@ public sealed partial class GameInfo
     public bool CheckAvailableIBB() => false;
 
     public bool CheckAvailableStraightBB() => true;
+
+    public int finishInning { get; set; }
+    public InningType finishInningType { get; set; }
 }

@@ -9,8 +9,6 @@ partial class GameInterface
     {
         readonly Dictionary<string, dgOnInterface> dicDelegates = [];
 
-        public bool isExistData => dicDelegates.Count > 0;
-
         /// <summary>A handler that is attached again moves to the end.</summary>
         public void Attach(string key, dgOnInterface handler) =>
             dicDelegates[key] = dicDelegates.GetValueOrDefault(key) - handler + handler;
@@ -22,6 +20,9 @@ partial class GameInterface
         public bool IsContain(string key) => dicDelegates.ContainsKey(key);
 
         public void Clear() => dicDelegates.Clear();
+
+        // Nothing in the game uses this.
+        public bool isExistData => dicDelegates.Count > 0;
     }
 
     readonly UIDelegaters uiDelegaters = new();

@@ -176,8 +176,6 @@ partial class GameInterface
 
     public void OnSteal(E_PLAYER_POSITION runnerType, bool isActive) => gameAct.steal.SetStealRunner(runnerType, isActive);
 
-    public void OnOverLead(E_PLAYER_POSITION runnerType, bool isActive) => gameAct.overLead.SetOverLeadRunner(runnerType, isActive);
-
     /// <summary>Max is the throw to the relay man.</summary>
     public void OnThrow(BaseType baseType)
     {
@@ -196,4 +194,7 @@ partial class GameInterface
         else if (IsOn(E_PLAYER_POSITION.ePP_RUNNER_1B) && gameInfo.reserveSteal1Bto2B)
             OnThrow(BaseType.Base_2);
     }
+
+    // Nothing in the game uses this.
+    public void OnOverLead(E_PLAYER_POSITION runnerType, bool isActive) => gameAct.overLead.SetOverLeadRunner(runnerType, isActive);
 }

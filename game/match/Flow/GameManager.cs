@@ -70,9 +70,7 @@ public sealed partial class GameManager
 
     public bool isWithDH => gameInfo.isWithDH;
     public bool isAllStar => gameInfo.isAllStar;
-    public bool isTieBreaking => gameInfo.isTieBreaking;
     public bool isCatcherLead => global::Option.Match.isCatcherLead;
-    public bool isAutoTracking => global::Option.Match.isAutoTracking;
     public bool isAutoContact => global::Option.Match.unitContact == global::Option.Match.Contact.Auto;
     public bool isAutoThrow => isLocalGame && global::Option.Match.isAutoThrow;
     public bool isAutoRun => isLocalGame && global::Option.Match.isAutoRun;
@@ -182,4 +180,8 @@ public sealed partial class GameManager
     }
 
     public void SetHomerunDerbyBallManager(HomerunDerbyBallManager? manager) => homerunDerbyBallMgr = manager;
+
+    // Nothing in the game uses these.
+    public bool isTieBreaking => gameInfo.isTieBreaking;
+    public bool isAutoTracking => global::Option.Match.isAutoTracking;
 }

@@ -25,12 +25,6 @@ public sealed class GameStateUI : IGameStateUI
             gsUIs.Add(panel);
     }
 
-    public void Del(IGameStateUI? panel)
-    {
-        if (panel != null)
-            gsUIs.Remove(panel);
-    }
-
     public void Clear() => gsUIs.Clear();
 
     // By index: a panel may add or remove others while it is being told.
@@ -52,5 +46,12 @@ public sealed class GameStateUI : IGameStateUI
         for (int i = 0; i < gsUIs.Count; i++)
             if (gsUIs[i].isActive)
                 gsUIs[i].OnExit(type);
+    }
+
+    // Nothing in the game uses this.
+    public void Del(IGameStateUI? panel)
+    {
+        if (panel != null)
+            gsUIs.Remove(panel);
     }
 }

@@ -25,11 +25,12 @@ public sealed class BaseRecord(int r, int h, int b, int e)
 
     public void SetBalls(int value) => balls = value;
 
-    public void AddRuns(int value) => runs += value;
-
     public void AddHits(int value) => hits += value;
 
     public void AddErrors(int value) => errors += value;
 
     public void AddBalls(int value) => balls += value;
+
+    // Nothing in the game uses this.
+    public void AddRuns(int value) => runs += value;
 }

@@ -147,6 +147,7 @@ public sealed partial class PlayerRecorder : IPitchingLine
         totalRecord.SetRecord(pitcherRecord, sPitcherRecord as PitcherRecord);
     }
 
+    // Nothing in the game uses these.
     public int GetTotalRecord(B type) => totalRecord.GetRecord(type);
 
     public int GetTotalRecord(P type) => totalRecord.GetRecord(type);

@@ -118,8 +118,6 @@ partial class GameKeeper
 
     public static bool OnRecv_INGAME_PLAYER_CHANGE(PacketReader reader) => Answered(onRecvPlayerChange, reader) ?? true;
 
-    public static bool OnSend_INGAME_STYLE_CHANGE(PlayStyle style) => onSendMatchStyle?.Invoke(style).isOK ?? true;
-
     public static bool OnRecv_INGAME_STYLE_CHANGE(PacketReader reader) => onRecvMatchStyle?.Invoke(reader).isOK ?? true;
 
     public static bool OnSend_INGAME_HR_MATCHSTART(HRDerbyRound round) => Asked(onSendHrMatchStart?.Invoke(round)) ?? false;
@@ -132,4 +130,7 @@ partial class GameKeeper
     public static bool OnSend_INGAME_HR_MATCHEND(HRDerbyRound round) => Asked(onSendHrMatchEnd?.Invoke(round)) ?? false;
 
     public static bool OnRecv_INGAME_HR_MATCHEND(PacketReader reader) => Answered(onRecvHrMatchEnd, reader) ?? false;
+
+    // Nothing in the game uses this.
+    public static bool OnSend_INGAME_STYLE_CHANGE(PlayStyle style) => onSendMatchStyle?.Invoke(style).isOK ?? true;
 }

@@ -30,9 +30,10 @@ public sealed class xTeamLoadData
     public int rankPoint;
     public int winStreak;
 
-    public bool IsUserTeam() => UserInfo.Inst.account is { } account && account.accountID == userID;
-
     public override string ToString() =>
         $"TEAM( {teamTID:D2}/{teamName} ), USER( {(isPlayTeam ? "MY" : "OP")}/{userID}/{countryCode} ), SP( {starter} ), "
         + $"UNIFORM( {teamUniformTID}/{awayUniformTID}/{homeUniformTID} ), PLAYER( {players?.Count ?? 0} )";
+
+    // Nothing in the game uses this.
+    public bool IsUserTeam() => UserInfo.Inst.account is { } account && account.accountID == userID;
 }

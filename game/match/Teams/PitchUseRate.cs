@@ -20,15 +20,16 @@ public class PitchUseRate
             pitchData.Add(new(type, pitchTID));
     }
 
+    int GetPitchUseCount(PitchType type) => Find(type)?.count ?? 0;
+
+    int GetAllPitchCount() => pitchData.Sum(static data => data.count);
+
+    // Nothing in the game uses these.
     public void AddPitchCount(PitchType type)
     {
         if (Find(type) is { } data)
             data.count++;
     }
-
-    int GetPitchUseCount(PitchType type) => Find(type)?.count ?? 0;
-
-    int GetAllPitchCount() => pitchData.Sum(static data => data.count);
 
     /// <summary>In percent.</summary>
     public float GetPitchUseRate(PitchType type) =>

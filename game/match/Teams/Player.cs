@@ -43,7 +43,6 @@ public partial class Player
     public int uPlayerID => playerBase.uPlayerID;
     public int cardTID => playerBase.cardTID;
     public int teamTID => playerBase.teamTID;
-    public int partsTID => playerBase?.partsTID ?? 0;
     public RealRecord? realRec => playerBase.realRecord;
     public bool isSwitch => playerBase.playerHand is PlayerHand.RTBH or PlayerHand.LTBH;
     public int gameOverall =>
@@ -154,4 +153,6 @@ public partial class Player
     }
 
     public void Update() { }
+
+    public int partsTID => playerBase?.partsTID ?? 0;
 }

@@ -7,13 +7,6 @@ partial class PlayerAttribute
 
     PlayerReportPitcherData? reportPitcher { get; set; }
 
-    /// <summary>Copies of the card's pitches as of the last refresh.</summary>
-    public PlayerPitchStat[] PitchStat
-    {
-        get => pitchValue;
-        set => pitchValue = value;
-    }
-
     public int GetPitchTID(PitchType type) => GetPitch(type)?.pitchTID ?? 0;
 
     public PlayerPitchStat? GetPitch(PitchType type) => (uint)type < pitchValue.Length ? pitchValue[(int)type] : null;
@@ -51,9 +44,6 @@ partial class PlayerAttribute
         type == PitchStatType.Max
             ? GameGlobal.minStatusLimit
             : card.GetPitch(pitchTID, PlayerBase.StatFlags.MatchPlayStat)?.stats[(int)type] ?? 0;
-
-    /// <summary>The card's pitch values include his condition already.</summary>
-    public float GetConditionPitchStatValue(PitchStatType type) => 0;
 
     PitchCourse GetRandomPitchCourse() => (PitchCourse)(GetRandomPitchCourse(true) - strikezoneArea.top_left);
 
@@ -99,4 +89,15 @@ partial class PlayerAttribute
         }
         return null;
     }
+
+    // Nothing in the game uses these.
+    /// <summary>Copies of the card's pitches as of the last refresh.</summary>
+    public PlayerPitchStat[] PitchStat
+    {
+        get => pitchValue;
+        set => pitchValue = value;
+    }
+
+    /// <summary>The card's pitch values include his condition already.</summary>
+    public float GetConditionPitchStatValue(PitchStatType type) => 0;
 }

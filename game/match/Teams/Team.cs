@@ -32,9 +32,6 @@ public sealed partial class Team(GameManager gm)
 
     /// <summary>By its user or by the computer. In a live match the other client repeats what this one has decided.</summary>
     public bool isDecidedHere => isControl || isAI;
-    public bool catcherLead => isControl && gameMgr.isCatcherLead;
-    public bool autoDefThrow => isControl && gameMgr.isAutoThrow;
-    public bool autoBaseRun => isControl && gameMgr.isAutoRun;
     public Player? pitcher => GetDefender(PlayerPosition.P);
     public Player? catcher => GetDefender(PlayerPosition.C);
     public Player? curBatter => FindBatterByIndex(curBattingOrder);
@@ -222,4 +219,8 @@ public sealed partial class Team(GameManager gm)
 
     // Nothing in the game uses this.
     public void Update() => ForEachPlayer(static player => player.Update());
+
+    public bool catcherLead => isControl && gameMgr.isCatcherLead;
+    public bool autoDefThrow => isControl && gameMgr.isAutoThrow;
+    public bool autoBaseRun => isControl && gameMgr.isAutoRun;
 }

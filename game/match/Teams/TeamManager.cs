@@ -5,7 +5,6 @@ public sealed class TeamManager
 {
     List<TeamInfo> gameTeams { get; } = [];
 
-    public int teamCount => gameTeams.Count;
     public TeamInfo? awayTeam => GetTeam(FieldType.Away);
     public TeamInfo? homeTeam => GetTeam(FieldType.Home);
     public int awayTeamTID => awayTeam?.teamTID ?? 0;
@@ -30,8 +29,6 @@ public sealed class TeamManager
         gameTeams.Add(team);
     }
 
-    public void RemoveTeam(int userCode) => gameTeams.RemoveAll(team => team.userCode == userCode);
-
     public TeamInfo? GetTeam(int userCode) => gameTeams.Find(team => team.userCode == userCode);
 
     public TeamInfo? GetTeam(FieldType type) => gameTeams.Find(team => team.fieldType == type);
@@ -39,6 +36,11 @@ public sealed class TeamManager
     public TeamInfo? GetAITeam() => gameTeams.Find(static team => !team.myTeam);
 
     public TeamInfo? GetUserTeam() => gameTeams.Find(static team => team.myTeam);
+
+    // Nothing in the game uses these.
+    public int teamCount => gameTeams.Count;
+
+    public void RemoveTeam(int userCode) => gameTeams.RemoveAll(team => team.userCode == userCode);
 
     public bool IsUserTeam(int teamTID) => GetUserTeam()?.teamTID == teamTID;
 }

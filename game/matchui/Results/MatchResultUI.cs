@@ -150,9 +150,10 @@ public sealed class MatchResultUI : UIBase
 
     void OnValid() => isValid = true;
 
-    public void OnClickOtherResult() => onClickOtherResult?.Invoke(isPS);
-
     public void OnClickDetailRecord() => onClickDetailRecord?.Invoke();
 
     public void OnClickNext() => onClickNext?.Invoke();
+
+    // Nothing in the game uses this.
+    public void OnClickOtherResult() => onClickOtherResult?.Invoke(isPS);
 }

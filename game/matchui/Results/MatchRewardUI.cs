@@ -14,7 +14,6 @@ public class MatchRewardUI : Component
 
     public bool isValid { get; private set; }
     public MatchTitleUI uiTitle => unit_title;
-    public Unit.UnitStringUI? uiTexts => unit_texts;
 
     public virtual void InitUIs(Action? onNext) => UIUtil.SetButtonAction(btn_next, () => onNext?.Invoke());
 
@@ -38,6 +37,9 @@ public class MatchRewardUI : Component
     public void SetUserExp(long expPoint, long gainPoint) => unit_level.Apply(expPoint, gainPoint);
 
     public void OnValid() => isValid = true;
+
+    // Nothing in the game uses this.
+    public Unit.UnitStringUI? uiTexts => unit_texts;
 }
 
 /// <summary>One reward of a match, and what it is for.</summary>

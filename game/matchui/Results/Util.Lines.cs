@@ -146,9 +146,6 @@ partial class Util
             text.Append(space).Put(seasonTotalText, count + (season?[type] ?? 0));
     }
 
-    public static void AppendPitcherMatchRecordEx(StringBuilder text, PitcherRecord match) =>
-        Named(text, match.cardTID, () => AppendPitcherMatchRecord(text, match));
-
     public static void AppendMainPitcherRecordEx(StringBuilder text, PitcherRecord match, PitcherRecord? season, bool isPutSeason) =>
         Named(text, match.cardTID, () => AppendMainPitcherRecord(text, match, season, isPutSeason));
 
@@ -177,4 +174,8 @@ partial class Util
         BatterRecord? season,
         bool isPutSeason
     ) => Named(text, match.cardTID, () => AppendBatterRecord(text, type, count, season, isPutSeason));
+
+    // Nothing in the game uses this.
+    public static void AppendPitcherMatchRecordEx(StringBuilder text, PitcherRecord match) =>
+        Named(text, match.cardTID, () => AppendPitcherMatchRecord(text, match));
 }

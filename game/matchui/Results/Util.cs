@@ -21,9 +21,6 @@ public static partial class Util
     static List<PitcherRecord> FindMatchRecAll(TeamRecord team, PitcherRecord.Type type) =>
         [.. team.pitcherRecords.Where(record => record[type] > 0).OrderBy(static record => record.order)];
 
-    public static BatterRecord? FindMatchRec(TeamRecord team, BatterRecord.Type type) =>
-        team.batterRecords.Find(record => record[type] > 0);
-
     static List<BatterRecord> FindMatchRecAll(TeamRecord team, BatterRecord.Type type) =>
         team.batterRecords.FindAll(record => record[type] > 0);
 
@@ -80,4 +77,8 @@ public static partial class Util
 
     static IEnumerable<SRec> Number(IEnumerable<GameSituationInfo> playsOfOne, List<IRecord>? season) =>
         playsOfOne.Select((play, i) => new SRec(play, i + 1, SeasonBatting(play.cardTID, season)));
+
+    // Nothing in the game uses this.
+    public static BatterRecord? FindMatchRec(TeamRecord team, BatterRecord.Type type) =>
+        team.batterRecords.Find(record => record[type] > 0);
 }

@@ -170,6 +170,7 @@ public sealed partial class BallBounceItem
     static bool Cast(int mask, Vector3 from, Vector3 to, bool asSphere, out RaycastHit hit) =>
         Physics.SphereCast(from, asSphere ? cfBallRadius : 0, to - from, out hit, Vector3.Distance(from, to), mask);
 
+    // Nothing in the game uses this.
     public bool WorldInterSection(
         Vector3 v3StartPos,
         Vector3 v3EndPos,

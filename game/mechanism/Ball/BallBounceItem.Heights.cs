@@ -6,20 +6,6 @@ public sealed partial class BallBounceItem
     /// <summary>The top of the arc; for a ball that starts downward, its start.</summary>
     public float GetMaxY() => CalcPosition(Math.Max(0, Max_Height_Time)).Y;
 
-    public float CalcMaxY(out Vector3 v3Pos)
-    {
-        float time = upSpeed / Gravity;
-        v3Pos = CalcPosition(MathF.Abs(time));
-        return time;
-    }
-
-    /// <summary>Where, and when, the ball comes down to a height.</summary>
-    public Vector3 GetYPos(out float fTime, float height)
-    {
-        fTime = TimesAtHeight(Gravity, upSpeed, StartPos.Y, height).falling;
-        return CalcPosition(fTime);
-    }
-
     /// <summary>When the ball rises and falls through a height. For one above its top: the end time and 0.</summary>
     public bool GetYPosTime(float fStartY, float fTargetY, out float fTime1, out float fTime2)
     {
@@ -85,5 +71,20 @@ public sealed partial class BallBounceItem
         if (end2 < end1)
             (end1, start2) = (end2, 0);
         return true;
+    }
+
+    // Nothing in the game uses these.
+    public float CalcMaxY(out Vector3 v3Pos)
+    {
+        float time = upSpeed / Gravity;
+        v3Pos = CalcPosition(MathF.Abs(time));
+        return time;
+    }
+
+    /// <summary>Where, and when, the ball comes down to a height.</summary>
+    public Vector3 GetYPos(out float fTime, float height)
+    {
+        fTime = TimesAtHeight(Gravity, upSpeed, StartPos.Y, height).falling;
+        return CalcPosition(fTime);
     }
 }

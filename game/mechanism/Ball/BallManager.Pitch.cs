@@ -34,14 +34,6 @@ public partial class BallManager
     public Spline BuildSplinePoint_Sample(BallData ballData, float fRatio, Vector3 beginPos, Vector3 endPos) =>
         BuildSplinePoint(null, throwDistance, ballData, fRatio, beginPos, endPos);
 
-    public Spline BuildSplinePoint_Tool(BallData ballData, float fRatio, Vector3 beginPos, Vector3 endPos, bool CRSpline)
-    {
-        SetBallType(BallType.PitchBall);
-        var spline = BuildSplinePoint(ballObject, 0, ballData, fRatio, beginPos, endPos);
-        spline.isTool = CRSpline;
-        return spline;
-    }
-
     /// <summary>Aims the pitch's curve at its target, then shifts it so that it starts in the pitcher's hand, and aims it again.</summary>
     Spline BuildSplinePoint(GameObject? goBall, float throwDist, BallData ballData, float fRatio, Vector3 beginPos, Vector3 endPos)
     {
@@ -81,6 +73,15 @@ public partial class BallManager
 
     /// <summary>Where the pitch is; at 1 it is over the plate.</summary>
     public Vector3 FindPosition(float delta) => splineBall?.FindPosition(zeroRatio * delta) ?? Vector3.Zero;
+
+    // Nothing in the game uses these.
+    public Spline BuildSplinePoint_Tool(BallData ballData, float fRatio, Vector3 beginPos, Vector3 endPos, bool CRSpline)
+    {
+        SetBallType(BallType.PitchBall);
+        var spline = BuildSplinePoint(ballObject, 0, ballData, fRatio, beginPos, endPos);
+        spline.isTool = CRSpline;
+        return spline;
+    }
 
     public void SetThrowDistance(float dist)
     {

@@ -238,6 +238,9 @@ public sealed partial class BallPhysics : Component
 
     public BallRollItem GetBallRollItem(int index) => BallRoll_Array[index];
 
+    // Nothing in the game uses this.
+    public void SetLiveTime(float fTime) => LiveTime = fTime;
+
     /// <summary>Without air, a surface's damping grows with the angle at which it is hit.</summary>
     public float CalcAttenValue(float fLHDegree, float matAttenValue, bool bFense)
     {
@@ -252,7 +255,4 @@ public sealed partial class BallPhysics : Component
                 _ => Vec.Lerp(cfBoundAtten3, cfBoundAtten4, (angle - 30) / 60),
             };
     }
-
-    // Nothing in the game uses this.
-    public void SetLiveTime(float fTime) => LiveTime = fTime;
 }

@@ -44,10 +44,6 @@ public static partial class BallPhysicsUtil
 
     public static int MakeLayer(GameObjectLayer l1, GameObjectLayer l2, GameObjectLayer l3) => MakeLayer(l1, l2) | MakeLayer(l3);
 
-    /// <summary>When a ball comes down to a height.</summary>
-    public static float CalcImpactTime(float Gravity, float Velocity, float LHDegree, float fStartY, float fTargetY) =>
-        TimesAtHeight(Gravity, Velocity * MathF.Sin(LHDegree * cfRadian), fStartY, fTargetY).falling;
-
     /// <summary>Both are not a number for a height that the ball never has.</summary>
     internal static (float rising, float falling) TimesAtHeight(float gravity, float upSpeed, float startY, float targetY)
     {
@@ -82,8 +78,6 @@ public static partial class BallPhysicsUtil
         fLRDegree = XZNormalAngle(Vector3.Zero, v3Reflect);
     }
 
-    public static float GetAngleYZ(Vector3 v3Pos1, Vector3 v3Pos2) => SignedAngle(new(v3Pos1.Y, v3Pos1.Z), new(v3Pos2.Y, v3Pos2.Z));
-
     /// <summary>Positive counter-clockwise; 0 when one of the two has no length.</summary>
     internal static float SignedAngle(Vector2 from, Vector2 to)
     {
@@ -101,11 +95,6 @@ public static partial class BallPhysicsUtil
     /// <summary>The horizontal distance.</summary>
     public static float TriangleXDist(Vector3 v3Start, Vector3 v3End) => (v3End - v3Start).Flat().Length();
 
-    /// <summary>The vertical distance.</summary>
-    public static float TriangleYDist(Vector3 v3Start, Vector3 v3End) => MathF.Abs(v3End.Y - v3Start.Y);
-
-    public static float CalcDgreeDiff(Quaternion qStart, Quaternion qEnd) => MathF.Abs(Angles.From(qStart).Y - Angles.From(qEnd).Y);
-
     internal static Quaternion YawRotation(float degrees) => Quaternion.CreateFromAxisAngle(Vector3.UnitY, degrees * cfRadian);
 
     /// <summary>A ray from one point to another. Only a collider with a tag counts.</summary>
@@ -115,4 +104,16 @@ public static partial class BallPhysicsUtil
         (point, normal) = tag == null ? default : (hit.point, hit.normal);
         return tag != null;
     }
+
+    // Nothing in the game uses these.
+    /// <summary>When a ball comes down to a height.</summary>
+    public static float CalcImpactTime(float Gravity, float Velocity, float LHDegree, float fStartY, float fTargetY) =>
+        TimesAtHeight(Gravity, Velocity * MathF.Sin(LHDegree * cfRadian), fStartY, fTargetY).falling;
+
+    public static float GetAngleYZ(Vector3 v3Pos1, Vector3 v3Pos2) => SignedAngle(new(v3Pos1.Y, v3Pos1.Z), new(v3Pos2.Y, v3Pos2.Z));
+
+    /// <summary>The vertical distance.</summary>
+    public static float TriangleYDist(Vector3 v3Start, Vector3 v3End) => MathF.Abs(v3End.Y - v3Start.Y);
+
+    public static float CalcDgreeDiff(Quaternion qStart, Quaternion qEnd) => MathF.Abs(Angles.From(qStart).Y - Angles.From(qEnd).Y);
 }

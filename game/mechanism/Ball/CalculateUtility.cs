@@ -52,10 +52,6 @@ public static partial class CalculateUtility
     public static Vector3 CalcCurveMarkPoint(Vector3 startPos, Vector3 endPos, float angle, float dist) =>
         startPos.Flat() + AngleToXZNormal(GetAngle(startPos, endPos) - angle) * dist;
 
-    public static Vector3 GetScale(Vector3 start, Vector3 end, float scale) => (end - start) * scale + start;
-
-    public static float GetScale(float start, float end, float scale) => (end - start) * scale + start;
-
     /// <summary>Adds an offset, sideways and forward, that is turned as the front would be to point along the vector.</summary>
     public static Vector3 CalcAdjustXZPosition(Vector3 baseFront, Vector3 baseVector, Vector3 pos, float adjustX, float adjustZ) =>
         pos + RotateVectorToAngle(new(adjustX, 0, adjustZ), GetAngleXZ(baseFront, baseVector));
@@ -89,13 +85,6 @@ public static partial class CalculateUtility
     /// <summary>Where and when the ball passes a player. False when it does not get that far.</summary>
     public static bool GetNearestPosition(BallPhysics ball, Vector3 playerPos, out Vector3 v3NearPos, out float fballTime) =>
         Passes(ball, Project(XZ(playerPos), XZ(ball.GetImpactPosition(0))), out v3NearPos, out fballTime);
-
-    /// <summary>The same along the first roll.</summary>
-    public static bool GetNearestPosition_Roll(BallPhysics ball, Vector3 playerPos, out Vector3 v3NearPos, out float fballTime)
-    {
-        var start = XZ(ball.GetBallRollItem(0).StartPos);
-        return Passes(ball, Project(XZ(playerPos) - start, start) + start.Length(), out v3NearPos, out fballTime);
-    }
 
     static bool Passes(BallPhysics ball, float distance, out Vector3 place, out float time)
     {
@@ -149,5 +138,16 @@ public static partial class CalculateUtility
     {
         var bat = BatEnd - BatStart;
         return BatStart + bat.Normalized() * Project((Ball - BatStart).AsVector2(), bat.AsVector2());
+    }
+
+    public static Vector3 GetScale(Vector3 start, Vector3 end, float scale) => (end - start) * scale + start;
+
+    public static float GetScale(float start, float end, float scale) => (end - start) * scale + start;
+
+    /// <summary>The same along the first roll.</summary>
+    public static bool GetNearestPosition_Roll(BallPhysics ball, Vector3 playerPos, out Vector3 v3NearPos, out float fballTime)
+    {
+        var start = XZ(ball.GetBallRollItem(0).StartPos);
+        return Passes(ball, Project(XZ(playerPos) - start, start) + start.Length(), out v3NearPos, out fballTime);
     }
 }

@@ -13,14 +13,11 @@ public abstract class PlayerStateMachineBase(string? m_szHashPath = null) : Stat
     protected RunnerAI? aiRunner => _actor?.aiRunner;
     protected ActorObject? model => _actor?.model;
     protected DPlayer? dPlayer => _actor?.dPlayer;
-    protected ActorAnimation? actorAnim => _actor?.actorAnim;
     protected ActorGraphic? actorGraphic => _actor?.actorGraphic;
 
     public virtual void Initialize(Actor? actor) => _actor = actor;
 
     public override void OnStateMove(Animator animator, StateInfo state, int layer) { }
-
-    public string GetHashPath(string szPath) => $"{m_szHashPath}.{szPath}";
 
     int AddHash(string name, bool bReg = true)
     {
@@ -29,10 +26,6 @@ public abstract class PlayerStateMachineBase(string? m_szHashPath = null) : Stat
             (dicState ??= []).TryAdd(hash, name);
         return hash;
     }
-
-    public string? FindHash(int stateHash) => dicState?.GetValueOrDefault(stateHash);
-
-    public bool IsEqualHash(string hash) => m_szHashPath == hash;
 
     public void SetActive(bool active) => _actor?.SetActive(active);
 
@@ -79,4 +72,13 @@ public abstract class PlayerStateMachineBase(string? m_szHashPath = null) : Stat
     /// <summary>Timed hand-offs stay silent in a fast-forwarded match, and once a newer play has begun.</summary>
     protected bool IsSamePlay(int playKey) =>
         dPlayer != null && dPlayer.playKey == playKey && Clock.timeScale <= DDefine.Too_Fast_Timescale_Standard;
+
+    // Nothing in the game uses these.
+    protected ActorAnimation? actorAnim => _actor?.actorAnim;
+
+    public string GetHashPath(string szPath) => $"{m_szHashPath}.{szPath}";
+
+    public string? FindHash(int stateHash) => dicState?.GetValueOrDefault(stateHash);
+
+    public bool IsEqualHash(string hash) => m_szHashPath == hash;
 }

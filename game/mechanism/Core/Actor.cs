@@ -34,10 +34,7 @@ public sealed class Actor
     public bool isCatcher => playerRole == ePP_C;
     public bool isRunner => Utility.IsRunner(playerRole);
     public bool isDefender => Utility.IsDefenser(playerRole);
-    public bool isCoach => Utility.IsCoach(playerRole);
-    public bool isJudge => Utility.IsJudge(playerRole);
     public bool isInfielder => Utility.IsInFielder(playerRole);
-    public bool isOutfielder => Utility.IsOutFielder(playerRole);
 
     public void SetPlayerPosition(E_PLAYER_POSITION position) => playerRole = position;
 
@@ -179,4 +176,8 @@ public sealed class Actor
 
     // Nothing in the game uses this.
     public void Update() { }
+
+    public bool isCoach => Utility.IsCoach(playerRole);
+    public bool isJudge => Utility.IsJudge(playerRole);
+    public bool isOutfielder => Utility.IsOutFielder(playerRole);
 }

@@ -11,6 +11,8 @@ public sealed class ActorAnimation
         void SetActor(Actor? actor);
         bool FindSrcAnimator(out AnimatorController? source);
         bool ReplaceAnimation();
+
+        // Nothing in the game uses this.
         bool ReplaceDefaultAnimation();
     }
 
@@ -151,10 +153,6 @@ public sealed class ActorAnimation
     public void ForcePlayAnimation(string szStateName, int layer = 0, float normalizedTime = 0) =>
         animator?.Play(szStateName, layer, normalizedTime);
 
-    /// <summary>The first trigger that no transition has taken yet; empty if there is none.</summary>
-    public string GetNoPlayedTrigger() =>
-        animator?.parameters.FirstOrDefault(p => p.kind == ParameterKind.Trigger && animator.GetBool(p.name))?.name ?? "";
-
     public void Remove()
     {
         setter?.SetActor(null);
@@ -164,4 +162,9 @@ public sealed class ActorAnimation
         animator = null;
         animOverrideCtrl = null;
     }
+
+    // Nothing in the game uses this.
+    /// <summary>The first trigger that no transition has taken yet; empty if there is none.</summary>
+    public string GetNoPlayedTrigger() =>
+        animator?.parameters.FirstOrDefault(p => p.kind == ParameterKind.Trigger && animator.GetBool(p.name))?.name ?? "";
 }

@@ -57,8 +57,6 @@ public sealed class ActorObject
         NewHeadLookComponent = null;
     }
 
-    public GameObject? FindChild(GameObject? target, string name) => target?.FindPath(name);
-
     /// <param name="bForce">Makes no difference: a body is always placed at once.</param>
     public void SetPosition(Vector3 vPosition, bool bForce = false)
     {
@@ -69,8 +67,6 @@ public sealed class ActorObject
     }
 
     public Vector3 GetPosition() => transform?.position ?? Vector3.Zero;
-
-    public Vector3 GetPlayerPos_YZero() => GetPosition().Flat();
 
     public Vector3 GetFootStepPos() => footStep_byPelvis?.transform.position ?? Vector3.Zero;
 
@@ -91,6 +87,11 @@ public sealed class ActorObject
         transform.position = pelvis.position.Flat();
         pelvis.localPosition = Vector3.Zero;
     }
+
+    // Nothing in the game uses these.
+    public GameObject? FindChild(GameObject? target, string name) => target?.FindPath(name);
+
+    public Vector3 GetPlayerPos_YZero() => GetPosition().Flat();
 
     /// <summary>Moves the body to its root bone.</summary>
     public void RepositionRootDummy()

@@ -82,8 +82,6 @@ public sealed class CallBackManager
 
     public void OnRunnerReachMotion(RunnerAI aiRunner, RReachMotion type) => action?.OnRunnerReachMotion(aiRunner, type);
 
-    public void OnSend_N_MATCH_ATTACKER_CHANGE_TOBASE(OChangeToBaseInfo Info) => sender?.OnSend_N_MATCH_ATTACKER_CHANGE_TOBASE(Info);
-
     public void OnSend_N_MATCH_ATTACKER_SET_STATE(ORunnerStateInfo Info) => sender?.OnSend_N_MATCH_ATTACKER_SET_STATE(Info);
 
     public void OnSend_N_MATCH_ATTACKER_MOVE(ORunnerMoveInfo Info) => sender?.OnSend_N_MATCH_ATTACKER_MOVE(Info);
@@ -104,4 +102,7 @@ public sealed class CallBackManager
     public void PlayCommentary(Mechanism_Commentary type) => soundPlayAction?.PlayCommentary(type);
 
     public void PlayEffectSound(Mechanism_Effect_Sound type) => soundPlayAction?.PlayEffectSound(type);
+
+    // Nothing in the game uses this.
+    public void OnSend_N_MATCH_ATTACKER_CHANGE_TOBASE(OChangeToBaseInfo Info) => sender?.OnSend_N_MATCH_ATTACKER_CHANGE_TOBASE(Info);
 }

@@ -14,8 +14,6 @@ public sealed partial class EventManager
 
     public void OnAttachBall2Hand() => Instance.DEFENSE_MANAGER.AttachBall(ePP_NONE, BallAttachType.Hand);
 
-    public void OnAttachBall2Glove() => Instance.DEFENSE_MANAGER.AttachBall(ePP_NONE, BallAttachType.Glove);
-
     public void OnSetup_ControlType(bool dControl, bool dAi, bool dAuto, bool oControl, bool oAi, bool oAuto)
     {
         Info.SetDefenseControlType(ControlTypeOf(dControl, dAi, dAuto));
@@ -204,4 +202,7 @@ public sealed partial class EventManager
             Utility.ResetPosition(pitcher);
         }
     }
+
+    // Nothing in the game uses this.
+    public void OnAttachBall2Glove() => Instance.DEFENSE_MANAGER.AttachBall(ePP_NONE, BallAttachType.Glove);
 }

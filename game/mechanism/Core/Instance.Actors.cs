@@ -26,12 +26,6 @@ public static partial class Instance
         ResetTrigger(pos, nameof(E_PARAMETER_DEFENDER.tSituationC));
     }
 
-    public static void ResetTrigger_Offense(E_PLAYER_POSITION pos)
-    {
-        ResetTrigger(pos, nameof(atk_common.tEvent));
-        ResetTrigger(pos, nameof(atk_common.tCurrBatter));
-    }
-
     /// <param name="runnerExeption">Leaves the runners on base and the coaches as they are.</param>
     public static void SetAllActorActive(bool active, bool runnerExeption)
     {
@@ -86,4 +80,10 @@ public static partial class Instance
 
     // Nothing in the game uses this.
     public static void UpdateActor() => ForEachActor(static actor => actor.Update());
+
+    public static void ResetTrigger_Offense(E_PLAYER_POSITION pos)
+    {
+        ResetTrigger(pos, nameof(atk_common.tEvent));
+        ResetTrigger(pos, nameof(atk_common.tCurrBatter));
+    }
 }

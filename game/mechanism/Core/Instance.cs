@@ -108,29 +108,6 @@ public static partial class Instance
         return actor;
     }
 
-    /// <summary>An actor outside the registry, standing at the origin.</summary>
-    public static Actor? CreateActor_Tool(
-        int playerID,
-        GameObject? goPlayer,
-        E_PLAYER_POSITION ePosition,
-        bool bLeft,
-        PlayerPitcherHand pitchHand,
-        ActorAnimation.ISetter? animSetter,
-        int uniformTID,
-        int uniqueID,
-        int cardTID
-    )
-    {
-        if (ePosition == TOTAL)
-            return null;
-        var actor = new Actor();
-        actor.SetPlayerPosition(ePosition);
-        actor.SetPlayerDefault(goPlayer, pitchHand, false, bLeft, uniqueID, cardTID, uniformTID);
-        actor.actorAnim?.Setting(animSetter);
-        actor.model?.SetPosition(Vector3.Zero);
-        return actor;
-    }
-
     /// <summary>Gives the actor the component of his role and files it.</summary>
     public static void SetupAI(Actor? actor)
     {
@@ -182,4 +159,28 @@ public static partial class Instance
 
     /// <param name="idx">0 is the plate umpire, 1 to 3 those at the bases.</param>
     public static void Init_Judge(int idx, GameObject obj) => Inst.judgeManager?.Init_Judge(idx, obj);
+
+    // Nothing in the game uses this.
+    /// <summary>An actor outside the registry, standing at the origin.</summary>
+    public static Actor? CreateActor_Tool(
+        int playerID,
+        GameObject? goPlayer,
+        E_PLAYER_POSITION ePosition,
+        bool bLeft,
+        PlayerPitcherHand pitchHand,
+        ActorAnimation.ISetter? animSetter,
+        int uniformTID,
+        int uniqueID,
+        int cardTID
+    )
+    {
+        if (ePosition == TOTAL)
+            return null;
+        var actor = new Actor();
+        actor.SetPlayerPosition(ePosition);
+        actor.SetPlayerDefault(goPlayer, pitchHand, false, bLeft, uniqueID, cardTID, uniformTID);
+        actor.actorAnim?.Setting(animSetter);
+        actor.model?.SetPosition(Vector3.Zero);
+        return actor;
+    }
 }

@@ -23,9 +23,6 @@ public static partial class Utility
     public static Vector3 GetBasePos(MBaseType nBase) =>
         ByBase(nBase, new(19.1f, 0, 19.4f), new(0, 0, 38.5f), new(-19.1f, 0, 19.4f), Vector3.Zero);
 
-    /// <summary>Where a runner steps on the base.</summary>
-    public static Vector3 GetBaseRunPos(MBaseType nBase) => nBase == MBaseType.Base1 ? new(19.58f, 0, 19.36f) : GetBasePos(nBase);
-
     public static Vector3 GetBaseNearPos(MBaseType nBase) => ByBase(nBase, new(18, 0, 20), new(0, 0, 37), new(-18, 0, 20), new(0, 0, 1.5f));
 
     /// <summary>Where a fielder is out of the runners' way.</summary>
@@ -95,9 +92,13 @@ public static partial class Utility
             model.LookAt(GetBasePos((MBaseType)(actor.playerRole - ePP_RUNNER_1B)));
     }
 
-    public static Vector3 GetPitcher1BCoverPos(Vector3 hitCatchPos) => hitCatchPos.Z > 18 ? new(12.5f, 0, 14.5f) : new(17.5f, 0, 24.5f);
-
     /// <summary>The point so far from a base toward the next.</summary>
     public static Vector3 GetLeadPathPos(MBaseType startBase, float dist) =>
         GetAwayPosition(GetBasePos(startBase), GetBasePos(startBase + 1), dist);
+
+    // Nothing in the game uses these.
+    /// <summary>Where a runner steps on the base.</summary>
+    public static Vector3 GetBaseRunPos(MBaseType nBase) => nBase == MBaseType.Base1 ? new(19.58f, 0, 19.36f) : GetBasePos(nBase);
+
+    public static Vector3 GetPitcher1BCoverPos(Vector3 hitCatchPos) => hitCatchPos.Z > 18 ? new(12.5f, 0, 14.5f) : new(17.5f, 0, 24.5f);
 }

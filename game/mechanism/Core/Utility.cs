@@ -102,6 +102,7 @@ public static partial class Utility
         return clip?.length ?? -1;
     }
 
+    // Nothing in the game uses this.
     public static bool ReplaceAnimationClip(ActorAnimation? actorAnim, Animator? animator, string szSrcClip, AnimationClip? aniReplaceClip)
     {
         if (actorAnim?.animOverrideCtrl is not { } controller)

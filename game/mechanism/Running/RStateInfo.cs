@@ -10,7 +10,8 @@ public sealed class RStateInfo(RunnerState state, float enterTime, float exitTim
     public RStateInfo(RunnerState state, float enterTime)
         : this(state, enterTime, enterTime) { }
 
-    public RStateInfo GetInfo() => this;
-
     public override string ToString() => $"State : {state}, Enter Time : {enterTime}, Exit Time : {exitTime}";
+
+    // Nothing in the game uses this.
+    public RStateInfo GetInfo() => this;
 }

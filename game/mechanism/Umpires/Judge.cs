@@ -104,8 +104,6 @@ public sealed class Judge
 
     public void UnPause() => animator.speed = 1;
 
-    public void SetOut(bool bOut) => animator.SetTrigger(CallSignal(bOut).ToString());
-
     E_PARAMETER_JUDGE CallSignal(bool isOut) =>
         (isOut, isCompete) switch
         {
@@ -114,8 +112,6 @@ public sealed class Judge
             (false, true) => tSafe_Dynamic,
             (false, false) => tSafe_Normal,
         };
-
-    public IReadOnlyList<JudgeAct> GetActList() => ActList;
 
     public void ClearActs() => ActList.Clear();
 
@@ -164,8 +160,6 @@ public sealed class Judge
     /// <summary>The signed angle in degrees from where he faces to a point.</summary>
     public float Calc_Angle(Vector3 target) => CalculateUtility.GetAngleXZ(playerObject.transform.forward, (target - GetPos()).Flat());
 
-    public float Calc_Turn_To_Ball_Angle() => Calc_Angle(hitCatch.CatchPos);
-
     /// <summary>The loose pitch is picked up on the first-base side.</summary>
     public bool bCalc_WildPitch_Dir() => Instance.DEFENSE_MANAGER.LOSE_BALL_CATCH_MANAGER.CatchPos.X > 0;
 
@@ -182,4 +176,11 @@ public sealed class Judge
     }
 
     public void ShowWornHelmet() => OriHelmetObj?.SetActive(true);
+
+    // Nothing in the game uses these.
+    public void SetOut(bool bOut) => animator.SetTrigger(CallSignal(bOut).ToString());
+
+    public IReadOnlyList<JudgeAct> GetActList() => ActList;
+
+    public float Calc_Turn_To_Ball_Angle() => Calc_Angle(hitCatch.CatchPos);
 }

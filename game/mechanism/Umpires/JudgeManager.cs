@@ -104,12 +104,6 @@ public sealed class JudgeManager
     public void SetHelmetObject(GameObject hand, GameObject wornHelmet, GameObject helmetInHand) =>
         GetJudge(ePP_JUDGE_H)?.SetStateMachineObject(hand, wornHelmet, helmetInHand);
 
-    public void JudgeCompeteState(bool isCompete, MBaseType mBase)
-    {
-        if (info.hitResult != HitResult.StrikeOut)
-            GetJudge(mBase)?.isCompete = isCompete;
-    }
-
     public void FiexedUpdate()
     {
         if (need_Addtional_Rotate_Behav && !isPickOffThrow)
@@ -268,5 +262,12 @@ public sealed class JudgeManager
             Need_Delay_To_MoveEvent = true;
         else if (mBase is >= MBaseType.Base2 and <= MBaseType.BaseH)
             Tell(mBase, Event.RunTo2B + (mBase - MBaseType.Base2));
+    }
+
+    // Nothing in the game uses this.
+    public void JudgeCompeteState(bool isCompete, MBaseType mBase)
+    {
+        if (info.hitResult != HitResult.StrikeOut)
+            GetJudge(mBase)?.isCompete = isCompete;
     }
 }

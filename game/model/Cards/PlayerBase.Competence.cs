@@ -57,8 +57,6 @@ partial class PlayerBase
 
         public int GetValue(PlayerPosition pos) => IsMaxValueType(pos) ? maxValue : GetUnit(pos)?.getValue ?? 0;
 
-        public int GetOrgValue(PlayerPosition pos) => IsMaxValueType(pos) ? maxValue : GetUnit(pos)?.orgValue ?? 0;
-
         public int GetAddValue(PlayerPosition pos) => GetUnit(pos)?.addValue ?? 0;
 
         public int GetPenalty(PlayerPosition pos) => IsMaxValueType(pos) ? 0 : GetUnit(pos)?.penalty ?? 100;
@@ -73,6 +71,9 @@ partial class PlayerBase
                 if (unit.addValue > 0)
                     SetAddValue(unit.position, unit.addValue);
         }
+
+        // Nothing in the game uses this.
+        public int GetOrgValue(PlayerPosition pos) => IsMaxValueType(pos) ? maxValue : GetUnit(pos)?.orgValue ?? 0;
     }
 
     public int GetCompetence(PlayerPosition position) => competence.GetValue(position);

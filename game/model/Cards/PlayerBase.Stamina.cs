@@ -68,9 +68,10 @@ partial class PlayerBase
 
     public void SetStaminaScale(int scale) => stamina.SetScale(scale, this);
 
-    public void SetStaminaValue(float value) => stamina.SetValue(value, this);
-
     public void AddStaminaValue(float delta) => stamina.AddValue(delta, this);
 
     public void SetCondition(ConditionState state) => (conditionState, conditionStat) = (state, Utility.GetConditionStat(state));
+
+    // Nothing in the game uses this.
+    public void SetStaminaValue(float value) => stamina.SetValue(value, this);
 }

@@ -37,6 +37,13 @@ partial class PlayerBase
         public static void AssertPitcherIndex(int index, PlayerBase? card) =>
             Assert(index is >= -1 and < LineupCountDefine.TotalPitcherCount, "Pitcher index", index, card);
 
+        static void Assert(bool isRight, string what, object value, PlayerBase? card)
+        {
+            if (!isRight)
+                Log.Break("[POSITION] {0} error! : <color=yellow>{1}</color>, <color=white>{2}</color>", what, value, card);
+        }
+
+        // Nothing in the game uses these.
         public static void AssertBatterIndex(int index, PlayerBase? card) =>
             Assert(index is >= -1 and < LineupCountDefine.TotalBatterCountEx, "Batter index", index, card);
 
@@ -45,11 +52,5 @@ partial class PlayerBase
 
         public static void AssertBatterPosition(PlayerPosition pos, PlayerBase? card) =>
             Assert(IsBatterPosition(pos), "Batter position", pos, card);
-
-        static void Assert(bool isRight, string what, object value, PlayerBase? card)
-        {
-            if (!isRight)
-                Log.Break("[POSITION] {0} error! : <color=yellow>{1}</color>, <color=white>{2}</color>", what, value, card);
-        }
     }
 }

@@ -81,8 +81,6 @@ public sealed partial class PlayerBase
     public PlayerPosition position => isPitcher ? pitcherPosition : batterPosition;
     public int slotIndex => isPitcher ? pitcherIndex : batterIndex;
 
-    public bool IsIncludeToRoster() => isIncludeRoster;
-
     public void OnActiveRoster() => isIncludeRoster = true;
 
     public void OnRemoveRoster() => isIncludeRoster = false;
@@ -131,4 +129,7 @@ public sealed partial class PlayerBase
     }
 
     public override string ToString() => $"CARD( {cardUID}/{cardTID}/G{cardGradeTID}/E{enchant}/P{potential.grade}/{name} )";
+
+    // Nothing in the game uses this.
+    public bool IsIncludeToRoster() => isIncludeRoster;
 }

@@ -42,8 +42,6 @@ public sealed class Account
     public void Set(int accountID, string name, int nationTID) =>
         (this.accountID, accountName, accountNationTID) = (accountID, name, nationTID);
 
-    public void SetUID(int accountID) => this.accountID = accountID;
-
     public void SetName(string name) => accountName = name;
 
     public void SetNationTID(int nationTID) => accountNationTID = nationTID;
@@ -56,6 +54,9 @@ public sealed class Account
 
     public override string ToString() =>
         $"{GetType().Name} ID({accountID}), {accountName}, LV({accountLevel.value}), {Manage.Utility.GetNationIconName(accountNationTID)}";
+
+    // Nothing in the game uses this.
+    public void SetUID(int accountID) => this.accountID = accountID;
 }
 
 /// <summary>Follows the experience that the server reports. The account's level comes after, reward by reward.</summary>

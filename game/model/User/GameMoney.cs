@@ -40,10 +40,6 @@ public sealed class GameMoney
 
     public void SetValue(MoneyType type, long value) => GetMoney(type)?.SetValue(value);
 
-    public void AddValue(MoneyType type, long value) => GetMoney(type)?.AddValue(value);
-
-    public long GetPreviousValue(MoneyType type) => GetMoney(type)?.previous ?? 0;
-
     public long GetChangedValue(MoneyType type) => GetMoney(type)?.GetChangedValue() ?? 0;
 
     public bool InitPrevExchange(MoneyType type)
@@ -55,4 +51,9 @@ public sealed class GameMoney
     }
 
     public void Reset() => moneys.ForEach(static m => m.Reset());
+
+    // Nothing in the game uses these.
+    public void AddValue(MoneyType type, long value) => GetMoney(type)?.AddValue(value);
+
+    public long GetPreviousValue(MoneyType type) => GetMoney(type)?.previous ?? 0;
 }

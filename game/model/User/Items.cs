@@ -49,8 +49,6 @@ public sealed class Items
 
     public Item? GetFirstItem(ItemEffectType effectType) => list.Find(i => i.IsItemEffectType(effectType));
 
-    public List<Item> GetItems(ItemEffectType effectType) => list.FindAll(i => i.IsItemEffectType(effectType));
-
     /// <summary>The items of these tabs, tab by tab.</summary>
     public List<Item> GetItemsByFilterType(ItemFilterType invenFilterType) =>
         [
@@ -100,4 +98,7 @@ public sealed class Items
         list.Remove(item);
         Log.Warning("[ITEM] remove : {0}", item);
     }
+
+    // Nothing in the game uses this.
+    public List<Item> GetItems(ItemEffectType effectType) => list.FindAll(i => i.IsItemEffectType(effectType));
 }

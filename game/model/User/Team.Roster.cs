@@ -38,7 +38,6 @@ partial class Team
 
         /// <summary>0: the club's own uniform.</summary>
         public int uniformItemID { get; private set; }
-        public bool isTeamUniformValid => uniformItemID > 0;
 
         public Roster(int rosterNo, Players? players = null) =>
             (this.rosterNo, this.players, rosterName) = (rosterNo, players, rosterNo.ToString());
@@ -46,10 +45,6 @@ partial class Team
         static PlayerLineupInfo[] Slots(int n) => [.. Enumerable.Range(0, n).Select(static i => new PlayerLineupInfo(i))];
 
         IEnumerable<PlayerLineupInfo> all => [.. lineupPitchers, .. lineupBattersDHo, .. lineupBattersDHx];
-
-        public void ApplyRosterName(string name) => rosterName = name;
-
-        public void ApplyTeamUniform(int uniformItemID) => this.uniformItemID = uniformItemID;
 
         public void ApplyTeamDecks(params int[] decks)
         {
@@ -119,8 +114,6 @@ partial class Team
         public List<PlayerBase> GetLineupBatters() => Cards(lineupBattersDHo, false, -1);
 
         public List<PlayerBase> GetLineupBatters(int starter) => Cards(lineupBattersDHx, false, starter);
-
-        public PlayerBase? GetLineupPitcherByIndex(int index) => Read(lineupPitchers[index], true, -1);
 
         public PlayerBase? GetLineupBatterByIndex(int index) => Read(lineupBattersDHo[index], false, -1);
 
@@ -199,5 +192,14 @@ partial class Team
             }
             return card;
         }
+
+        // Nothing in the game uses these.
+        public bool isTeamUniformValid => uniformItemID > 0;
+
+        public void ApplyRosterName(string name) => rosterName = name;
+
+        public void ApplyTeamUniform(int uniformItemID) => this.uniformItemID = uniformItemID;
+
+        public PlayerBase? GetLineupPitcherByIndex(int index) => Read(lineupPitchers[index], true, -1);
     }
 }

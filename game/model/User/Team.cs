@@ -59,9 +59,10 @@ public sealed partial class Team
             unit.SetStarter(index);
         }
 
-        public int GetStarter(GameMode mode) => Find(mode)?.starter ?? 0;
-
         public void Cleanup() => lstStater.ForEach(static u => u.Reset());
+
+        // Nothing in the game uses this.
+        public int GetStarter(GameMode mode) => Find(mode)?.starter ?? 0;
     }
 
     /// <summary>The cards that the user owns, in the order in which they came.</summary>
@@ -122,8 +123,6 @@ public sealed partial class Team
 
         public PlayerBase? FindCard(long uID) => cards.Find(c => c.cardUID == uID);
 
-        public PlayerBase? FindCardByTID(int tID) => cards.Find(c => c.cardTID == tID);
-
         public List<PlayerBase> GetPlayers() => [.. cards];
 
         public List<PlayerBase> GetBatters() => cards.FindAll(static c => !c.isPitcher);
@@ -134,9 +133,12 @@ public sealed partial class Team
 
         public List<PlayerBase> GetRosterBatters() => cards.FindAll(static c => c.isIncludeRoster && !c.isPitcher);
 
-        public List<PlayerBase> GetRosterPitchers() => cards.FindAll(static c => c.isIncludeRoster && c.isPitcher);
-
         public List<PlayerBase> GetNonRosterPlayers() => cards.FindAll(static c => !c.isIncludeRoster);
+
+        // Nothing in the game uses these.
+        public PlayerBase? FindCardByTID(int tID) => cards.Find(c => c.cardTID == tID);
+
+        public List<PlayerBase> GetRosterPitchers() => cards.FindAll(static c => c.isIncludeRoster && c.isPitcher);
 
         public List<PlayerBase> GetNonRostetBatters() => cards.FindAll(static c => !c.isIncludeRoster && !c.isPitcher);
 

@@ -52,8 +52,6 @@ public sealed class UserInfo : Singleton<UserInfo>
 
     public void SetNewAccount(bool value) => isAccountCreate = value;
 
-    public void SetWhiteListAccount(bool value) => isWhiteListAccount = value;
-
     public void SetAccountInfo(int accountID, string name, int nationTID, long expPoint)
     {
         account.Set(accountID, name, nationTID);
@@ -85,12 +83,15 @@ public sealed class UserInfo : Singleton<UserInfo>
 
     public void AddMoney(MoneyType type, long value) => SetMoney(type, GetMoney(type) + value);
 
-    public void UseMoney(MoneyType type, long value) => AddMoney(type, -value);
-
     public void SetMoneyWithoutSave(MoneyType type, long value) => accountMoney.SetValue(type, value);
-
-    public void SavePreviousMoney(MoneyType type) => accountMoney.InitPrevExchange(type);
 
     /// <summary>There is one roster, whatever the number.</summary>
     public Team.Roster GetRoster(int rosterNo) => team.roster;
+
+    // Nothing in the game uses these.
+    public void SetWhiteListAccount(bool value) => isWhiteListAccount = value;
+
+    public void UseMoney(MoneyType type, long value) => AddMoney(type, -value);
+
+    public void SavePreviousMoney(MoneyType type) => accountMoney.InitPrevExchange(type);
 }

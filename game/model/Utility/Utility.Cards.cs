@@ -8,8 +8,6 @@ public static partial class Utility
     static int CompareByName_Ascend(PlayerBase left, PlayerBase right) =>
         string.Compare(left.name, right.name, StringComparison.CurrentCulture);
 
-    public static int CompareByName_Descend(PlayerBase left, PlayerBase right) => CompareByName_Ascend(right, left);
-
     static int CompareByCardUID_Ascend(PlayerBase left, PlayerBase right) => left.cardUID.CompareTo(right.cardUID);
 
     public static int CompareByCardUID_Descend(PlayerBase left, PlayerBase right) => CompareByCardUID_Ascend(right, left);
@@ -60,17 +58,11 @@ public static partial class Utility
     public static int MultiCompareByGrade_Ascend(PlayerBase left, PlayerBase right) =>
         left.cardGradeTID.CompareTo(right.cardGradeTID).Then(MultiCompareByOverall_Ascend(left, right));
 
-    public static int MultiCompareByGrade_Descend(PlayerBase left, PlayerBase right) => MultiCompareByGrade_Ascend(right, left);
-
     public static int MultiCompareByEnchant_Ascend(PlayerBase left, PlayerBase right) =>
         left
             .potential.gradeTID.CompareTo(right.potential.gradeTID)
             .Then(left.enchant.CompareTo(right.enchant))
             .Then(MultiCompareByOverall_Ascend(left, right));
-
-    /// <summary>Potential does not count here.</summary>
-    public static int MultiCompareByEnchant_Descend(PlayerBase left, PlayerBase right) =>
-        right.enchant.CompareTo(left.enchant).Then(MultiCompareByOverall_Ascend(right, left));
 
     // A market list turned round is the whole list turned round, ties too; by position only the positions turn.
 
@@ -125,12 +117,6 @@ public static partial class Utility
         return sorted;
     }
 
-    public static long GetPrice(IEnumerable<PlayerBase> cards) => cards.Sum(static c => c.price);
-
-    /// <summary>The nine who bat, or the others.</summary>
-    public static List<PlayerBase>? GetMainBatters(List<PlayerBase>? cards, bool isMain) =>
-        isMain ? cards?[..LineupCountDefine.BatterLineupCount] : cards?[LineupCountDefine.BatterLineupCount..];
-
     /// <summary>Two cards may change places when each that comes into the line-up can play there.</summary>
     public static bool IsSatisfyByBatterPosition(PlayerBase card1, PlayerBase card2) =>
         CanFollow(card1, card2, card1.batterPosition) && CanFollow(card2, card1, card2.batterPosition);
@@ -169,4 +155,19 @@ public static partial class Utility
             PlayerBase.Training.State.Perfect => 2,
             _ => 0,
         };
+
+    // Nothing in the game uses these.
+    public static int CompareByName_Descend(PlayerBase left, PlayerBase right) => CompareByName_Ascend(right, left);
+
+    public static int MultiCompareByGrade_Descend(PlayerBase left, PlayerBase right) => MultiCompareByGrade_Ascend(right, left);
+
+    /// <summary>Potential does not count here.</summary>
+    public static int MultiCompareByEnchant_Descend(PlayerBase left, PlayerBase right) =>
+        right.enchant.CompareTo(left.enchant).Then(MultiCompareByOverall_Ascend(right, left));
+
+    public static long GetPrice(IEnumerable<PlayerBase> cards) => cards.Sum(static c => c.price);
+
+    /// <summary>The nine who bat, or the others.</summary>
+    public static List<PlayerBase>? GetMainBatters(List<PlayerBase>? cards, bool isMain) =>
+        isMain ? cards?[..LineupCountDefine.BatterLineupCount] : cards?[LineupCountDefine.BatterLineupCount..];
 }

@@ -53,8 +53,6 @@ public static partial class Utility
             ? GetString(isShort ? data.shortStrTID : data.fullStrTID, (int)Option.Language.Type.ENG)
             : "";
 
-    public static bool IsBatterPosition(PlayerPosition position) => PlayerDefinePositionIdTBL.IsBatter(position);
-
     public static bool IsPitcherPosition(PlayerPosition position) => PlayerDefinePositionIdTBL.IsPitcher(position);
 
     static string GetKindNameKor(int kindTID, int titleTID, int gradeTID) =>
@@ -68,4 +66,7 @@ public static partial class Utility
     }
 
     public static Texture? GetPlayerPhotoTexture(int cardTID) => GetPlayerPhotoTexture(PlayerTBL.GetData(cardTID));
+
+    // Nothing in the game uses this.
+    public static bool IsBatterPosition(PlayerPosition position) => PlayerDefinePositionIdTBL.IsBatter(position);
 }

@@ -52,8 +52,6 @@ public class PacketRead
 
     public string ReadStringA() => Encoding.ASCII.GetString(Exactly(ReadUInt16()));
 
-    public string ReadFixedString(int nLength) => ExtendedTrim(Encoding.Unicode.GetString(Exactly(nLength)));
-
     /// <summary>The next bytes, or all that remain when there are fewer.</summary>
     public byte[] ReadBytes(int count) => reader.ReadBytes(count);
 
@@ -66,6 +64,9 @@ public class PacketRead
 
     byte[] Exactly(int count) =>
         count <= left ? reader.ReadBytes(count) : throw new EndOfStreamException($"{count} bytes were expected, {left} are left");
+
+    // Nothing in the game uses this.
+    public string ReadFixedString(int nLength) => ExtendedTrim(Encoding.Unicode.GetString(Exactly(nLength)));
 }
 
 /// <summary>What every handler and message reader gets.</summary>

@@ -253,6 +253,7 @@ partial class GProtocol
             public override void Fields(Wire w) => w.Int(ref value).Text(ref text);
         }
 
+        // Nothing in the game uses these.
         public static Result OnSend_R_CLUB_TRANSFER() => SendWhileLinked(new R_CLUB_TRANSFER());
 
         public static Result OnRecv_A_CLUB_TRANSFER(PacketReader reader) => Recv<A_CLUB_TRANSFER>(reader);

@@ -59,17 +59,6 @@ partial class GProtocol
             return new(tag.serverType, tag.packetType, 0, Result.failValue);
         }
 
-        /// <summary>Reads the club server's address and connects there. Port 0 stands for no server.</summary>
-        public static void OnRead_A_CLUB_USER_SERVER_INFO(PacketReader reader)
-        {
-            string address = reader.ReadStringA();
-            ushort port = reader.ReadUInt16();
-            if (port == 0)
-                return;
-            userInfo.club.SetServerInfo(address, port);
-            ClubConnection.Open();
-        }
-
         internal static Result OnSend_R_ACCOUNT_LOGIN() =>
             Send(
                 new R_ACCOUNT_LOGIN().Of(
@@ -92,6 +81,18 @@ partial class GProtocol
             netMgr.UpdateAddress(SERVER_TYPE.CSERVER, a.address, a.port);
             netMgr.UpdateTicket(SERVER_TYPE.CSERVER, a.accountID, a.loginToken);
             return result;
+        }
+
+        // Nothing in the game uses this.
+        /// <summary>Reads the club server's address and connects there. Port 0 stands for no server.</summary>
+        public static void OnRead_A_CLUB_USER_SERVER_INFO(PacketReader reader)
+        {
+            string address = reader.ReadStringA();
+            ushort port = reader.ReadUInt16();
+            if (port == 0)
+                return;
+            userInfo.club.SetServerInfo(address, port);
+            ClubConnection.Open();
         }
     }
 }

@@ -279,6 +279,7 @@ partial class GProtocol
 
     public static Result OnSend_R_FRIEND_SEND_POINT(List<int> vecIDs) => Send(new R_FRIEND_SEND_POINT { vecIDs = vecIDs });
 
+    // Nothing in the game uses these.
     public static Result OnRecv_A_FRIEND_SEND_POINT(PacketReader reader) => Recv<A_FRIEND_SEND_POINT>(reader);
 
     public static Result OnSend_R_FRIEND_RECV_POINT(List<int> vecIDs) => Send(new R_FRIEND_RECV_POINT { vecIDs = vecIDs });

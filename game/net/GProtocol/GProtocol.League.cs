@@ -179,8 +179,6 @@ partial class GProtocol
         public override void Fields(Wire w) => w.Row(ref unused);
     }
 
-    public static Result OnSend_R_PVPSIMUL_ADREFILL() => Send(new R_PVPSIMUL_ADREFILL());
-
     public static Result OnRecv_A_PVPSIMUL_ADREFILL(PacketReader reader) => Recv<A_PVPSIMUL_ADREFILL>(reader);
 
     public sealed class R_PVPSIMUL_MATCHSTART : Request<A_PVPSIMUL_MATCHSTART>
@@ -298,4 +296,7 @@ partial class GProtocol
             a.Apply(mode.record, userTeam.teamTID);
         return result;
     }
+
+    // Nothing in the game uses this.
+    public static Result OnSend_R_PVPSIMUL_ADREFILL() => Send(new R_PVPSIMUL_ADREFILL());
 }

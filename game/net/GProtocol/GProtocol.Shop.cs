@@ -288,5 +288,6 @@ partial class GProtocol
         public override void Fields(Wire w) => w.Int(ref nCRMUID);
     }
 
+    // Nothing in the game uses this.
     public static Result OnSend_N_USERCRM_CLOSE(int nCRMUID) => Send(new N_USERCRM_CLOSE { nCRMUID = nCRMUID });
 }

@@ -230,8 +230,6 @@ public struct JudgementRow : IFields
     public E_PLAYER_POSITION throwErrorPlayer;
     public bool isOut;
 
-    public readonly bool hasRunner => runnerIndex <= 3;
-
     public void Fields(Wire w) => w.Byte(ref runnerIndex).Byte(ref throwErrorPlayer).Bool(ref isOut);
 }
 

@@ -37,7 +37,6 @@ public readonly record struct Result
     public static Result Failed => new(failValue);
     public static Result Locked => new(lockValue);
 
-    public ushort svType => mServerType;
     public ushort packet => mPacketType;
     public short server => mServerCode;
     public short client => mClientCode;
@@ -49,6 +48,9 @@ public readonly record struct Result
     public bool isLocked => mClientCode == lockValue;
 
     public override string ToString() => Utility.GetPacketResult(this);
+
+    // Nothing in the game uses this.
+    public ushort svType => mServerType;
 }
 
 public static partial class Utility

@@ -21,6 +21,7 @@ public sealed class BSpline : Component
 
     public Vector3 FindPosition(float fDelta) => m_Spline?.FindPosition(fDelta) ?? Vector3.Zero;
 
+    // Nothing in the game uses these.
     public void SetRotation(Quaternion rotation) => m_Spline?.SetRotation(rotation);
 
     public void SetApplyRotation(bool apply) => m_Spline?.SetApplyRotate(apply);

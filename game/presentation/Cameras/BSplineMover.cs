@@ -18,8 +18,6 @@ public sealed class BSplineMover : Component
 
     public void SetActive() => (bActive, bComplete, fAnimTime) = (true, false, 0);
 
-    public void SetGroundMode(bool value) => m_bGroundMode = value;
-
     protected override void OnFrame()
     {
         if (!bActive)
@@ -39,6 +37,9 @@ public sealed class BSplineMover : Component
         var target = m_CameraTarget.transform.position;
         m_RenderCamera.transform.LookAt(m_bGroundMode ? target with { Y = 0 } : target);
     }
+
+    // Nothing in the game uses this.
+    public void SetGroundMode(bool value) => m_bGroundMode = value;
 }
 
 /// <summary>Moves a camera along one curve and what it looks at along another.</summary>

@@ -58,6 +58,7 @@ public sealed partial class GameCamera
             Prefs.SetInt(key, number);
     }
 
+    // Nothing in the game uses this.
     /// <param name="bZoomInMove">The camera rushes in from behind second base.</param>
     public void ActivePitcherZoomCamera(bool left, bool bZoomInMove)
     {

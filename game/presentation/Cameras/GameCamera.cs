@@ -95,8 +95,6 @@ public sealed partial class GameCamera : Singleton<GameCamera>
         (shakeTime, isShaked, isAfterError) = (0, false, false);
     }
 
-    public void ReloadCameraData() => cameraSetter?.LoadCameraData();
-
     void AddACamera(CameraActionType type, ACamera behaviour, bool force = false)
     {
         if (dicCamera.TryAdd(type, behaviour))
@@ -191,19 +189,6 @@ public sealed partial class GameCamera : Singleton<GameCamera>
             camSmoothFov!.Set(-1, throwToInfieldView, 0, t);
     }
 
-    public void CheckDefenderCamera(bool overrun)
-    {
-        if (!cameraType.Contains("TraceCamera") && (overrun || actionType != CameraActionType.BatterLink))
-            gameMgr?.gameDirection.PlayDirection(IngameDirectionType.DefenseCamera, E_PLAYER_POSITION.TOTAL, false);
-    }
-
-    public void SetAfterError(bool value)
-    {
-        isAfterError = value;
-        if (value)
-            targetAfterError = TargetPos;
-    }
-
     public void SetLock(bool value) => isLock = value;
 
     public void ActiveGameCamera(bool value) => goCamera?.SetActive(value);
@@ -252,5 +237,21 @@ public sealed partial class GameCamera : Singleton<GameCamera>
         shakeTime -= Clock.fixedDelta;
         float half = shakeCycleTime / 2;
         BallFraming.SetView(lens, originFov + (half - MathF.Abs(shakeTime % shakeCycleTime - half)) * shake_intensity);
+    }
+
+    // Nothing in the game uses these.
+    public void ReloadCameraData() => cameraSetter?.LoadCameraData();
+
+    public void CheckDefenderCamera(bool overrun)
+    {
+        if (!cameraType.Contains("TraceCamera") && (overrun || actionType != CameraActionType.BatterLink))
+            gameMgr?.gameDirection.PlayDirection(IngameDirectionType.DefenseCamera, E_PLAYER_POSITION.TOTAL, false);
+    }
+
+    public void SetAfterError(bool value)
+    {
+        isAfterError = value;
+        if (value)
+            targetAfterError = TargetPos;
     }
 }

@@ -56,11 +56,7 @@ public sealed class Spline
     Vector3 FindPosition(Quaternion rotation, Vector3 startPos, float fDelta) =>
         Vector3.Transform(FindSplinePoint(fDelta), rotation) + startPos;
 
-    public Vector3 FindABSPosition(float fDelta) => FindSplinePoint(fDelta);
-
     public void SetRatio(float ratio) => m_fRatio = ratio;
-
-    public float GetRatio() => m_fRatio;
 
     public void SetThrowRatio(float ratio) => m_fThrowRatio = ratio;
 
@@ -70,7 +66,12 @@ public sealed class Spline
 
     public void SetApplyRotate(bool apply) => m_bApplyRotate = apply;
 
-    public bool GetApplyRotate() => m_bApplyRotate;
-
     public void SetStartPos(Vector3 position) => m_StartPos = position;
+
+    // Nothing in the game uses these.
+    public Vector3 FindABSPosition(float fDelta) => FindSplinePoint(fDelta);
+
+    public float GetRatio() => m_fRatio;
+
+    public bool GetApplyRotate() => m_bApplyRotate;
 }

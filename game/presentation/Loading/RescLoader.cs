@@ -61,5 +61,6 @@ public class RescLoader
 
     public static void LogOutput(string format, params object?[] args) => Engine.Log.Info(LogLine.Make(logChunk, format, args));
 
+    // Nothing in the game uses this.
     public static void LogDetail(string format, params object?[] args) => LogOutput(format, args);
 }

@@ -158,14 +158,15 @@ public sealed partial class GameSound
 
     public void StopCommentary() => sndCommentary?.StopCommentary();
 
-    public static void RegisterBGMSound(ISoundBGM sBGM) => objBGMSound = sBGM;
-
-    public static void RemoveBGMSound() => objBGMSound = null;
-
     public static void PlayBGMSound(BGMSoundType eType, bool forcePlay, float fadeTime, float delayTime) =>
         objBGMSound?.PlayBGMSound(eType, forcePlay, fadeTime, delayTime);
 
     public static void StopBGMSound(BGMSoundType eType, float fadeTime) => objBGMSound?.StopBGMSound(eType, fadeTime);
 
     public static void StopBGMSound() => objBGMSound?.StopBGMSound();
+
+    // Nothing in the game uses these.
+    public static void RegisterBGMSound(ISoundBGM sBGM) => objBGMSound = sBGM;
+
+    public static void RemoveBGMSound() => objBGMSound = null;
 }

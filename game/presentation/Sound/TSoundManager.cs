@@ -88,12 +88,6 @@ public class TSoundManager<ESound>
             found.audio.clip = clip;
     }
 
-    public void ApplyLoop(ESound key, bool loop)
-    {
-        if (Find(key) is { } found)
-            found.audio.loop = loop;
-    }
-
     public bool IsPlaying(ESound key) => isActive && Find(key) is { audio.isPlaying: true };
 
     public void Play(ESound key, bool forcePlay, float fadeTime, float delayTime) => Play(key, volume, forcePlay, fadeTime, delayTime);
@@ -199,5 +193,12 @@ public class TSoundManager<ESound>
     {
         Break();
         active = value;
+    }
+
+    // Nothing in the game uses this.
+    public void ApplyLoop(ESound key, bool loop)
+    {
+        if (Find(key) is { } found)
+            found.audio.loop = loop;
     }
 }

@@ -22,7 +22,6 @@ public sealed class MatchPlay(MatchInfo info)
     public int roundNo => matchInfo.roundNumber;
     public int awayTeamTID => matchInfo.awayTeamTID;
     public int homeTeamTID => matchInfo.homeTeamTID;
-    public int userMatchNo => matchInfo.userMatchNo;
     public bool isUserMatch => matchInfo.isUserMatch;
     public bool isHRDerby => matchInfo.isHRDerby;
     public bool isAllStar => matchInfo.isAllStar;
@@ -67,4 +66,6 @@ public sealed class MatchPlay(MatchInfo info)
     // Nothing uses these.
 
     public int stadiumID => matchInfo.stadiumTID;
+
+    public int userMatchNo => matchInfo.userMatchNo;
 }

@@ -12,7 +12,6 @@ public sealed class MatchPlaying(int roundMatchCount)
     public bool isHRDerby { get; private set; }
     public int roundNumber { get; private set; }
 
-    public int roundIndex => roundNumber - 1;
     public bool isValid => roundMatches.Count > 0;
 
     public void Reset(int roundMatchCount) => (isAllStar, isHRDerby, roundNumber, roundMatches) = (false, false, 0, new(roundMatchCount));
@@ -214,4 +213,6 @@ public sealed class MatchPlaying(int roundMatchCount)
         pitcherRecords = [.. teams.SelectMany(static team => team.pitcherRecords)];
         return batterRecords.Count > 0 && pitcherRecords.Count > 0;
     }
+
+    public int roundIndex => roundNumber - 1;
 }

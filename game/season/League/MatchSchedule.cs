@@ -34,10 +34,6 @@ public sealed class MatchSchedule(int totalMatchCount)
     public MatchInfo? Find(int round, int awayTID, int homeTID) =>
         matchInfos.Find(game => game.roundNumber == round && game.awayTeamTID == awayTID && game.homeTeamTID == homeTID);
 
-    /// <summary>Whether every game before that round has been played; with <paramref name="isResult"/>, every game.</summary>
-    public bool IsValid(int round, bool isResult) =>
-        matchInfos.TrueForAll(game => game.isMatchEnd || (!isResult && game.roundNumber >= round));
-
     /// <summary>Numbers the user's games. False when he has none.</summary>
     public bool AdjustMatchNo()
     {
@@ -62,4 +58,8 @@ public sealed class MatchSchedule(int totalMatchCount)
         match = matchInfos.Find(game => game.roundNumber == round && game.isUserMatch);
         return match != null;
     }
+
+    /// <summary>Whether every game before that round has been played; with <paramref name="isResult"/>, every game.</summary>
+    public bool IsValid(int round, bool isResult) =>
+        matchInfos.TrueForAll(game => game.isMatchEnd || (!isResult && game.roundNumber >= round));
 }

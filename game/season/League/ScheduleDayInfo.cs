@@ -29,9 +29,7 @@ public readonly struct ScheduleDayInfo
     }
 
     public int day => date.Day;
-    public bool isUser => match is { isUserMatch: true };
     public bool isAllStar => match is { isAllStar: true };
-    public bool isHRDerby => match is { isHRDerby: true };
     public bool isMatchEnd => match is { isMatchEnd: true };
 
     public static bool IsAway(MatchInfo? match, int userTeamTID) =>
@@ -54,4 +52,7 @@ public readonly struct ScheduleDayInfo
     // Nothing uses these.
 
     public bool isBreakDay => match == null;
+
+    public bool isUser => match is { isUserMatch: true };
+    public bool isHRDerby => match is { isHRDerby: true };
 }

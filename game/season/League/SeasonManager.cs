@@ -142,10 +142,6 @@ public sealed partial class SeasonManager : Singleton<SeasonManager>
 
     public void ApplySimulCount(int value) => Season.Config.regSimulAutoCount = simulCount = Math.Max(1, value);
 
-    public void RefreshPlayerRecRanking() => playerRecRankingEx.RefreshPlayerRecRanking(userTeamTID, userTeamLeague, false);
-
-    public void RefreshPlayerPosRanking() => playerPosRankingEx.RefreshPlayerPosRanking(difficulty, false);
-
     /// <summary>Names the winners in the user's league as things stand.</summary>
     public bool RefreshAwardPlayers(bool forced)
     {
@@ -162,4 +158,8 @@ public sealed partial class SeasonManager : Singleton<SeasonManager>
     // Nothing uses these.
 
     public int GetSortID(int teamTID) => IsUserSeasonTeam(teamTID) ? 0 : 1;
+
+    public void RefreshPlayerRecRanking() => playerRecRankingEx.RefreshPlayerRecRanking(userTeamTID, userTeamLeague, false);
+
+    public void RefreshPlayerPosRanking() => playerPosRankingEx.RefreshPlayerPosRanking(difficulty, false);
 }

@@ -41,7 +41,8 @@ public abstract class Stage(int roundMatchCount)
 
     protected abstract void OnRoundEnd(SeasonManager sMgr);
 
-    public int GetUserMatchPlayNo(int userTeamTID) => matchPlaying.FindMatchPlayByTeamTID(userTeamTID)?.gameNo ?? 0;
-
     protected bool Failed(SeasonManager sMgr, string step) => Log.Fail("{0} no.{1} {2} failed!", Name(sMgr), sMgr.roundNumber, step);
+
+    // Nothing in the game uses this.
+    public int GetUserMatchPlayNo(int userTeamTID) => matchPlaying.FindMatchPlayByTeamTID(userTeamTID)?.gameNo ?? 0;
 }

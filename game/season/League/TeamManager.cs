@@ -5,22 +5,9 @@ public sealed class TeamManager(int capacity)
 {
     public readonly List<Team> teams = new(Math.Max(10, capacity));
 
-    public int teamCount => teams.Count;
     public bool isValid => teams.Count > 0;
 
     public void Clear() => teams.Clear();
-
-    public void AddTeam(Team? team)
-    {
-        if (team != null)
-            teams.Add(team);
-    }
-
-    public void RemoveTeam(Team? team)
-    {
-        if (team != null)
-            teams.Remove(team);
-    }
 
     /// <summary>Adds the teams of a difficulty, and their lines to the standings. False when it has none.</summary>
     public bool AddSeasonTeams(int difficulty, int userTeamTID, TeamRankingEx standings)
@@ -55,4 +42,18 @@ public sealed class TeamManager(int capacity)
     // Nothing uses these.
 
     public Team? FindTeamByRank(int rank) => teams.Find(team => team.ranking == rank);
+
+    public int teamCount => teams.Count;
+
+    public void AddTeam(Team? team)
+    {
+        if (team != null)
+            teams.Add(team);
+    }
+
+    public void RemoveTeam(Team? team)
+    {
+        if (team != null)
+            teams.Remove(team);
+    }
 }

@@ -133,9 +133,10 @@ partial class PostSeason
             return Find(league)!.Refresh(sMgr);
         }
 
-        public int GetSeedNo(int teamTID, int league) => Find(league)?.GetSeedNo(teamTID) ?? 0;
-
         public Tag GetEntryTag(int teamTID, int league) => Find(league)?.GetEntryTag(teamTID) ?? Tag.None;
+
+        // Nothing in the game uses these.
+        public int GetSeedNo(int teamTID, int league) => Find(league)?.GetSeedNo(teamTID) ?? 0;
 
         public int GetSeedTeamTID(int seedNo, int league) => Find(league)?.GetSeedTeamTID(seedNo) ?? 0;
     }

@@ -103,6 +103,18 @@ public sealed partial class PostSeason() : Stage(maxOpenSeries)
 
     public PostSeasonSchedule? FindScheduleByUserMatch(Series type) => Of(type).FirstOrDefault(static series => series.isUserMatch);
 
+    // Nothing uses these.
+
+    public PostSeasonSchedule? FindScheduleByMatchTeam(Series type, int awayTeamTID, int homeTeamTID) =>
+        Of(type).FirstOrDefault(series => series.firstTeamTID == awayTeamTID || series.firstTeamTID == homeTeamTID);
+
+    /// <summary>0 while the series is undecided.</summary>
+    public int GetTeamTIDByResult(Series series, int matchNo, bool isWinner)
+    {
+        var found = FindScheduleByMatchNo(series, matchNo);
+        return (isWinner ? found?.winTeamTID : found?.loseTeamTID) ?? 0;
+    }
+
     public bool GatherResultMatches(Series type, int startRoundIndex, List<MatchInfo> matches)
     {
         foreach (var series in Of(type))
@@ -118,17 +130,5 @@ public sealed partial class PostSeason() : Stage(maxOpenSeries)
         foreach (var series in Of(type))
             series.GatherRoundMatches(roundNumber, matches);
         return matches.Count > 0;
-    }
-
-    // Nothing uses these.
-
-    public PostSeasonSchedule? FindScheduleByMatchTeam(Series type, int awayTeamTID, int homeTeamTID) =>
-        Of(type).FirstOrDefault(series => series.firstTeamTID == awayTeamTID || series.firstTeamTID == homeTeamTID);
-
-    /// <summary>0 while the series is undecided.</summary>
-    public int GetTeamTIDByResult(Series series, int matchNo, bool isWinner)
-    {
-        var found = FindScheduleByMatchNo(series, matchNo);
-        return (isWinner ? found?.winTeamTID : found?.loseTeamTID) ?? 0;
     }
 }

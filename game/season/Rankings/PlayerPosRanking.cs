@@ -144,21 +144,6 @@ public sealed class PlayerPosRanking(int league)
         info.RankSorting(true);
     }
 
-    public PlayerPosPoint? GetTopPlayer(PlayerPosition position) => FindPlayerPosInfo(position)?.GetFirstPlayer();
-
-    public PlayerPosPoint? GetTopPlayer(PlayerPosFlag flag) => FindPlayerPosInfo(flag).GetFirstPlayer();
-
-    public PlayerPosRank? GetTeamFirstPlayer(PlayerPosition position, int teamTID) =>
-        FindPlayerPosInfo(position)?.GetTeamFirstPlayer(teamTID);
-
-    public PlayerPosRank? GetTeamFirstPlayer(PlayerPosFlag flag, int teamTID) => FindPlayerPosInfo(flag).GetTeamFirstPlayer(teamTID);
-
-    public List<PlayerPosRank>? GetRankPlayerList(PlayerPosition position, int limitCount) =>
-        FindPlayerPosInfo(position)?.GetRankPlayerList(limitCount);
-
-    public List<PlayerPosRank>? GetRankPlayerList(PlayerPosFlag flag, int limitCount) =>
-        FindPlayerPosInfo(flag).GetRankPlayerList(limitCount);
-
     /// <summary>A pitcher who also batted gets one entry, with the line that earned him more.</summary>
     static void AddPlayerPoint(List<PlayerPosPoint> list, PlayerPosPoint player)
     {
@@ -194,4 +179,20 @@ public sealed class PlayerPosRanking(int league)
             < 0 => GetTeamMVP(result.homeTeamRecord, userFieldType == FieldType.Home),
             _ => null,
         };
+
+    // Nothing in the game uses these.
+    public PlayerPosPoint? GetTopPlayer(PlayerPosition position) => FindPlayerPosInfo(position)?.GetFirstPlayer();
+
+    public PlayerPosPoint? GetTopPlayer(PlayerPosFlag flag) => FindPlayerPosInfo(flag).GetFirstPlayer();
+
+    public PlayerPosRank? GetTeamFirstPlayer(PlayerPosition position, int teamTID) =>
+        FindPlayerPosInfo(position)?.GetTeamFirstPlayer(teamTID);
+
+    public PlayerPosRank? GetTeamFirstPlayer(PlayerPosFlag flag, int teamTID) => FindPlayerPosInfo(flag).GetTeamFirstPlayer(teamTID);
+
+    public List<PlayerPosRank>? GetRankPlayerList(PlayerPosition position, int limitCount) =>
+        FindPlayerPosInfo(position)?.GetRankPlayerList(limitCount);
+
+    public List<PlayerPosRank>? GetRankPlayerList(PlayerPosFlag flag, int limitCount) =>
+        FindPlayerPosInfo(flag).GetRankPlayerList(limitCount);
 }

@@ -83,9 +83,6 @@ public sealed class PlayerRecRanking(int league)
         return list;
     }
 
-    public TopRankerInfo? GetTopPlayer(RecType recType, bool isBatter) =>
-        isBatter ? topRankers.GetFirstRankBatter(recType) : topRankers.GetFirstRankPitcher(recType);
-
     public List<TopRankerInfo>? GetTopPlayers(RecType recType, bool isBatter, int rankerCount) =>
         isBatter ? topRankers.GetTopRankBattersOfType(recType, rankerCount) : topRankers.GetTopRankPitchersOfType(recType, rankerCount);
 
@@ -99,4 +96,7 @@ public sealed class PlayerRecRanking(int league)
 
     public int GetRankingByPitcherRecord(RecType type, int playerTID, int teamTID) =>
         GetPitcherRecordRanking(type, false, false).FindIndex(record => record.cardTID == playerTID && record.teamTID == teamTID) + 1;
+
+    public TopRankerInfo? GetTopPlayer(RecType recType, bool isBatter) =>
+        isBatter ? topRankers.GetFirstRankBatter(recType) : topRankers.GetFirstRankPitcher(recType);
 }

@@ -37,6 +37,7 @@ public sealed class TopRankers<T>(RecType type, bool isRequire, Comparison<T> co
 
     TopRankerInfo? At(int index) => rankers.ElementAtOrDefault(index);
 
+    // Nothing in the game uses these.
     public TopRankerInfo? GetFirstRanker() => At(0);
 
     /// <summary>Of those who share the lead, a player of that team if there is one.</summary>

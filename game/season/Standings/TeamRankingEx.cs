@@ -35,5 +35,6 @@ public sealed class TeamRankingEx(int capacity)
 
     public void ApplyUniqueRank() => groupList.ForEach(static group => group.teamRanking.ApplyUniqueRank());
 
+    // Nothing in the game uses this.
     public void ApplyGameBehind() => groupList.ForEach(static group => group.teamRanking.ApplyGameBehind());
 }

@@ -34,6 +34,7 @@ public sealed class PlayerDefineCardGradeTBL : ListTable<PlayerDefineCardGradeTB
 
     public static IReadOnlyList<PlayerDefineCardGradeData> GetListData() => Inst.datas;
 
+    // Nothing in the game uses this.
     public static int GetListCount() => Inst.datas.Count;
 }
 

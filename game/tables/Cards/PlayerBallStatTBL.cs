@@ -18,6 +18,7 @@ public sealed class PlayerBallStatData
         return pitch;
     }
 
+    // Nothing in the game uses this.
     /// <summary>Says when a card throws a pitch that nobody knows to fly.</summary>
     public static void CheckBallData(int cardTID, int index, int pitchTID)
     {
@@ -40,6 +41,7 @@ public sealed class PlayerBallStatTBL : KeyedTable<PlayerBallStatTBL, int, Playe
     public static PlayerPitchStat? GetBallStat(int cardTID, int pitchTID) =>
         GetData(cardTID)?.ballStat.FirstOrDefault(pitch => pitch.isValid && pitch.pitchTID == pitchTID);
 
+    // Nothing in the game uses these.
     public static IReadOnlyDictionary<int, PlayerBallStatData> GetPlayerDataList() => Inst.datas;
 
     public static int GetCount() => Inst.datas.Count;

@@ -17,8 +17,6 @@ public sealed class PlayerDefinePositionIdTBL : PositionTable<PlayerDefinePositi
 
     protected override PlayerDefinePositionIdData Read(Cells c) => new(c);
 
-    public static PlayerPosition ParsePosition(int number) => (PlayerPosition)number;
-
     public static bool IsPitcher(PlayerPosition position) =>
         position is PlayerPosition.P or PlayerPosition.SP or PlayerPosition.RP or PlayerPosition.CP;
 
@@ -27,4 +25,7 @@ public sealed class PlayerDefinePositionIdTBL : PositionTable<PlayerDefinePositi
     public static bool IsBatter(PlayerPosition position) => !IsPitcher(position);
 
     public static bool IsBatter(int position) => !IsPitcher(position);
+
+    // Nothing in the game uses this.
+    public static PlayerPosition ParsePosition(int number) => (PlayerPosition)number;
 }

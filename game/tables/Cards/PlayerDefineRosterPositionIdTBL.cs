@@ -55,8 +55,6 @@ public sealed class PlayerDefineRosterPositionIdTBL
         return true;
     }
 
-    public static PlayerRosterPosition ParsePosition(int number) => (PlayerRosterPosition)number;
-
     /// <summary>The row of a place in a line-up.</summary>
     public static PlayerDefineRosterPositionIdData? GetData(PlayerPosition position, int slotIndex, bool isPitcher) =>
         GetData(
@@ -69,4 +67,7 @@ public sealed class PlayerDefineRosterPositionIdTBL
                 _ => PlayerRosterPosition.Max,
             }
         );
+
+    // Nothing in the game uses this.
+    public static PlayerRosterPosition ParsePosition(int number) => (PlayerRosterPosition)number;
 }

@@ -94,8 +94,6 @@ public sealed class PlayerTBL : KeyedTable<PlayerTBL, int, PlayerData>
 
     public static IReadOnlyDictionary<int, PlayerData> GetDicData() => Inst.datas;
 
-    public static int GetCount() => Inst.datas.Count;
-
     public static bool IsHasUniqueID(int uPlayerID) => Inst.dicUnique.ContainsKey(uPlayerID);
 
     public static int GetUniquePlayerID(int playerTID) => GetData(playerTID)?.uPlayerID ?? 0;
@@ -107,4 +105,7 @@ public sealed class PlayerTBL : KeyedTable<PlayerTBL, int, PlayerData>
         Missing("UniquePlayerID({1}) is not exists!", uPlayerID);
         return null;
     }
+
+    // Nothing in the game uses this.
+    public static int GetCount() => Inst.datas.Count;
 }

@@ -5,6 +5,8 @@ public sealed class ColorRegister : Singleton<ColorRegister>
     {
         public readonly int ID = ID;
         public readonly Color color = color;
+
+        // Nothing in the game uses this.
         public UIColor uiColor => color;
     }
 
@@ -21,7 +23,6 @@ public sealed class ColorRegister : Singleton<ColorRegister>
     ColorRegister() { }
 
     public static int colorSize => Inst.mColorList.Count;
-    public static int effectSize => Inst.mEffectList.Count;
 
     /// <summary>Texts keep their own fonts: none is ever registered.</summary>
     public static int fontSize => 0;
@@ -52,9 +53,6 @@ public sealed class ColorRegister : Singleton<ColorRegister>
 
     public static ColorData? GetColorByIndex(int index) => index < colorSize ? Inst.mColorList[index] : null;
 
-    public static void SetEffect(int id, int effectType, Color color, Vector2 distance, bool isGraphicAlpha) =>
-        Inst.mEffectList.Add(new(id, effectType, color, distance, isGraphicAlpha));
-
     public static EffectData? GetEffectData(int id) => Inst.mEffectList.Find(e => e.ID == id);
 
     public static void Destroy()
@@ -62,4 +60,10 @@ public sealed class ColorRegister : Singleton<ColorRegister>
         Inst.mColorList.Clear();
         Inst.mEffectList.Clear();
     }
+
+    // Nothing in the game uses these.
+    public static int effectSize => Inst.mEffectList.Count;
+
+    public static void SetEffect(int id, int effectType, Color color, Vector2 distance, bool isGraphicAlpha) =>
+        Inst.mEffectList.Add(new(id, effectType, color, distance, isGraphicAlpha));
 }

@@ -90,25 +90,11 @@ public sealed class BinReader : IDisposable
 
     public int ReadInt32() => br?.ReadInt32() ?? 0;
 
-    public uint ReadUInt32() => br?.ReadUInt32() ?? 0;
-
-    public long ReadInt64() => br?.ReadInt64() ?? 0;
-
-    public ulong ReadUInt64() => br?.ReadUInt64() ?? 0;
-
     public float ReadSingle() => br?.ReadSingle() ?? 0;
-
-    public double ReadDouble() => br?.ReadDouble() ?? 0;
 
     public bool ReadBoolean() => br?.ReadBoolean() ?? false;
 
     public byte ReadByte() => br?.ReadByte() ?? 0;
-
-    public sbyte ReadSByte() => br?.ReadSByte() ?? 0;
-
-    public short ReadInt16() => br?.ReadInt16() ?? 0;
-
-    public ushort ReadUInt16() => br?.ReadUInt16() ?? 0;
 
     public string ReadString() => br?.ReadStringEx() ?? "";
 
@@ -122,4 +108,19 @@ public sealed class BinReader : IDisposable
     public void Dispose() => Close();
 
     public static implicit operator BinaryReader?(BinReader reader) => reader.br;
+
+    // Nothing in the game uses these.
+    public uint ReadUInt32() => br?.ReadUInt32() ?? 0;
+
+    public long ReadInt64() => br?.ReadInt64() ?? 0;
+
+    public ulong ReadUInt64() => br?.ReadUInt64() ?? 0;
+
+    public double ReadDouble() => br?.ReadDouble() ?? 0;
+
+    public sbyte ReadSByte() => br?.ReadSByte() ?? 0;
+
+    public short ReadInt16() => br?.ReadInt16() ?? 0;
+
+    public ushort ReadUInt16() => br?.ReadUInt16() ?? 0;
 }

@@ -79,15 +79,6 @@ public sealed class Cells(string file, int line, string text)
         return Enum.TryParse<T>(cell, out var value) ? value : throw Wrong($"a member of {typeof(T).Name}", cell);
     }
 
-    /// <summary>All cells that are left.</summary>
-    public T[] Rest<T>(Func<T> read)
-    {
-        var all = new List<T>();
-        while (more)
-            all.Add(read());
-        return [.. all];
-    }
-
     public T[] Many<T>(int n, Func<T> read)
     {
         var all = new T[n];

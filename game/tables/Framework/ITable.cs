@@ -7,5 +7,6 @@ public interface ITable
 
 public interface ITableBinary
 {
+    // Nothing in the game uses this.
     bool SaveBinary(string dir, bool isReload);
 }

@@ -64,6 +64,7 @@ public sealed class ConditionShopData(Cells c)
     public readonly int missionClearVal = c.Int();
     readonly int popupHoldingTime = c.Int();
 
+    // Nothing in the game uses this.
     public bool IsHolding => popupHoldingTime > 0;
 }
 

@@ -52,6 +52,7 @@ public sealed class AutoDefenseFormationTBL : ListTable<AutoDefenseFormationTBL,
 
     public static IReadOnlyList<AutoFormationData> GetDataList() => Inst.datas;
 
+    // Nothing in the game uses these.
     public static AutoFormationData? GetFormationData(int TID) => Find(row => row.TID == TID, "tID({1}) isn't exists!", TID);
 
     public static AutoFormationData? GetDataFromGroupTID(int formGroupTID) =>

@@ -42,9 +42,6 @@ public sealed class DefenseFormationTBL : ListTable<DefenseFormationTBL, Formati
     public static bool HasGroup(int stadiumTID, int groupTID) =>
         Inst.datas.Exists(row => row.stadiumTID == stadiumTID && row.groupTID == groupTID);
 
-    public static FormationData? GetFormationData_ByOrderNo(int stadiumTID, int orderNo) =>
-        Find(row => row.stadiumTID == stadiumTID && row.orderNo == orderNo, "stadium({1}), order({2}) isn't exists!", stadiumTID, orderNo);
-
     public static FormationData? GetFormationData_ByGroupTID(int stadiumTID, int groupTID) =>
         Find(
             row => row.stadiumTID == stadiumTID && row.groupTID == groupTID,
@@ -52,4 +49,8 @@ public sealed class DefenseFormationTBL : ListTable<DefenseFormationTBL, Formati
             stadiumTID,
             groupTID
         );
+
+    // Nothing in the game uses this.
+    public static FormationData? GetFormationData_ByOrderNo(int stadiumTID, int orderNo) =>
+        Find(row => row.stadiumTID == stadiumTID && row.orderNo == orderNo, "stadium({1}), order({2}) isn't exists!", stadiumTID, orderNo);
 }

@@ -95,9 +95,10 @@ public sealed class TimeSettingData(Cells c) : IWeighted
     public readonly bool timeActive = c.Flag();
     public readonly int nameTID = c.Int();
 
-    public TimeType timeType => ConvertTimeType(TID);
-
     TimeType ConvertTimeType(int type) => type is >= 1 and <= 3 ? (TimeType)(type - 1) : TimeType.Max;
+
+    // Nothing in the game uses this.
+    public TimeType timeType => ConvertTimeType(TID);
 }
 
 /// <summary>The times of day.</summary>

@@ -44,7 +44,8 @@ public sealed class StadiumTBL : ListTable<StadiumTBL, StadiumData>
 
     public static StadiumData? GetFirstUsedData() => Find(row => row.isUsed);
 
-    public static List<int> GetUsableStadiumTIDs() => [.. Inst.datas.Where(row => row.isUsed).Select(row => row.TID)];
-
     public static IReadOnlyList<StadiumData> GetListData() => Inst.datas;
+
+    // Nothing in the game uses this.
+    public static List<int> GetUsableStadiumTIDs() => [.. Inst.datas.Where(row => row.isUsed).Select(row => row.TID)];
 }

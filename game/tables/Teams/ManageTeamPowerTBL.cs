@@ -65,9 +65,10 @@ public sealed class ManageTeamPowerTBL : ListTable<ManageTeamPowerTBL, TeamPower
         TeamPowerData.ClearMaxGradeValue();
     }
 
-    public static TeamPowerData? GetDataByGrade(PowerGradeType type, int grade) => Find(row => row.type == type && row.grade == grade);
-
     public static TeamPowerData? GetData(PowerGradeType type, int power) => Find(row => row.type == type && row.IsGrade(power));
 
     public static int GetGrade(PowerGradeType type, int power) => GetData(type, power)?.grade ?? -1;
+
+    // Nothing in the game uses this.
+    public static TeamPowerData? GetDataByGrade(PowerGradeType type, int grade) => Find(row => row.type == type && row.grade == grade);
 }

@@ -52,8 +52,6 @@ public class MainBottomUI : UIBase
             AppMaster.OnBack();
     }
 
-    public void OnActiveLeftBtn(bool value) => UIUtil.SetActive(leftBtn, value);
-
     protected override void OnFrame()
     {
         if (label_Msg == null)
@@ -90,4 +88,7 @@ public class MainBottomUI : UIBase
         endPos = -((int)text >> 1);
         label_Msg.transform.localPosition = new Vector3(startPos.X, 0, 0);
     }
+
+    // Nothing in the game uses this.
+    public void OnActiveLeftBtn(bool value) => UIUtil.SetActive(leftBtn, value);
 }

@@ -55,6 +55,7 @@ public class MainTopUI : UIBase
 
         public void SetActive(bool value) => UIUtil.SetActive(go, value);
 
+        // Nothing in the game uses this.
         public void SetActiveBtn(bool value) => UIUtil.SetActive(btn_plus, value);
     }
 
@@ -120,17 +121,6 @@ public class MainTopUI : UIBase
         ui_etcItem.Apply(itemTID, Manage.Item.Utility.GetUserItemCount(itemTID, true));
     }
 
-    /// <summary>Widens a group whose label needs more than its smallest width.</summary>
-    public void SetGroupSize(RectTransform go, Text goLabel)
-    {
-        float min = goLabel.GetComponent<LayoutElement>()?.minWidth ?? 0,
-            wanted = goLabel.preferredWidth;
-        if (wanted > min)
-            go.width -= min - wanted * goLabel.transform.localScale.X;
-    }
-
-    public void RefreshNoti() { }
-
     public void OnClickUser() => UserInfoPopupUI.Open();
 
     public void OnClickPlus(TopItemType type) => OpenShop(type);
@@ -156,4 +146,16 @@ public class MainTopUI : UIBase
         else
             onClickInven?.Invoke(subType);
     }
+
+    // Nothing in the game uses these.
+    /// <summary>Widens a group whose label needs more than its smallest width.</summary>
+    public void SetGroupSize(RectTransform go, Text goLabel)
+    {
+        float min = goLabel.GetComponent<LayoutElement>()?.minWidth ?? 0,
+            wanted = goLabel.preferredWidth;
+        if (wanted > min)
+            go.width -= min - wanted * goLabel.transform.localScale.X;
+    }
+
+    public void RefreshNoti() { }
 }

@@ -103,6 +103,7 @@ public class PlayerCard_Basic : PlayerCard_Base
             unit_Team?.Apply(playerData.teamTID);
     }
 
+    // Nothing in the game uses this.
     public void SetRaycastTarget(bool bActive)
     {
         if (image_Main != null)

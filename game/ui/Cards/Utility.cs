@@ -85,11 +85,6 @@ public static partial class Utility
 
     public static string GetCardBorderSpriteName(PlayerData? data) => Kind(data)?.cardBoarder ?? "";
 
-    public static string GetCardDraftBGTextureName(int kind, int title, int grade) =>
-        PlayerDefineKindTBL.GetData(kind, title, grade)?.draftBG ?? "";
-
-    public static string GetCardDraftBGTextureName(PlayerData? data) => Kind(data)?.draftBG ?? "";
-
     /// <summary>The user has what the next enchant level takes: enough stones, or another copy of the card.</summary>
     public static bool IsEnchant(PlayerBase? card)
     {
@@ -120,4 +115,10 @@ public static partial class Utility
         card is { enchant: >= EnchantBasicStatData.maxEnchant } && NextPotential(card) == null;
 
     static PotentialStepData? NextPotential(PlayerBase card) => PotentialStepTBL.GetData(card.potential.minStepNo + 1);
+
+    // Nothing in the game uses these.
+    public static string GetCardDraftBGTextureName(int kind, int title, int grade) =>
+        PlayerDefineKindTBL.GetData(kind, title, grade)?.draftBG ?? "";
+
+    public static string GetCardDraftBGTextureName(PlayerData? data) => Kind(data)?.draftBG ?? "";
 }

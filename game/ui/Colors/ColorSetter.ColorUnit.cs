@@ -46,8 +46,6 @@ public partial class ColorSetter
             return GetColor();
         }
 
-        public void SetState(State state) => mState = state;
-
         /// <summary>Without registered colours nothing is painted at all.</summary>
         public void Apply()
         {
@@ -146,5 +144,8 @@ public partial class ColorSetter
             void Show(CopyEffect effect) =>
                 (effect.enabled, effect.color, effect.distance, effect.useGraphicAlpha) = (true, color, distance, alpha);
         }
+
+        // Nothing in the game uses this.
+        public void SetState(State state) => mState = state;
     }
 }

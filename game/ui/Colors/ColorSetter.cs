@@ -42,7 +42,6 @@ public partial class ColorSetter : Component, ISelect, IDeselect, IPointerDown, 
     Button? mButton;
     Toggle? mToggle;
 
-    public bool isInteractable => mIsInteractable;
     public List<ColorUnit> colors => mList;
 
     protected override void OnEnabled()
@@ -99,8 +98,6 @@ public partial class ColorSetter : Component, ISelect, IDeselect, IPointerDown, 
     /// <summary>Null when the state has no entry.</summary>
     List<ColorUnit>? FindUnits(State state) => mList.FindAll(u => u.mState == state) is { Count: > 0 } found ? found : null;
 
-    public ColorUnit? FindUnit(State state) => mList.Find(u => u.mState == state);
-
     public void SetColor(State state) => SetColor(FindUnits(state));
 
     void SetColorGraphics(State state) => SetColorGraphics(FindUnits(state));
@@ -132,6 +129,11 @@ public partial class ColorSetter : Component, ISelect, IDeselect, IPointerDown, 
 
     public static void SetColorCanvasGroup(GameObject? go, State state) => go?.GetComponent<ColorSetter>()?.SetColorCanvasGroup(state);
 
+    // Nothing in the game uses these.
+    public bool isInteractable => mIsInteractable;
+
+    public ColorUnit? FindUnit(State state) => mList.Find(u => u.mState == state);
+
     public void SetRegistedColorAll(bool isUse) => mList.ForEach(u => u.isRegisterColor = isUse);
 
     public void SetRegistedEffectAll(bool isUse) => mList.ForEach(u => u.isRegisterEffect = isUse);
@@ -140,6 +142,7 @@ public partial class ColorSetter : Component, ISelect, IDeselect, IPointerDown, 
 /// <summary>Sets the state of the colour setter on a control's object, if it has one.</summary>
 public static class ColorSetterUtil
 {
+    // Nothing in the game uses these.
     public static void SetColorSetter(GameObject? go, ColorSetter.State state) => ColorSetter.SetColor(go, state);
 
     public static void SetColorSetter(MaskableGraphic? graphic, ColorSetter.State state) =>

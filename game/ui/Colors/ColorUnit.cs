@@ -22,13 +22,7 @@ public class ColorUnit
     public ColorUnit(State state) => mState = state;
 
     public State state => mState;
-    public int colorID => mID;
     public int alpha => mAlpha;
-    public bool custom => mCustom;
-    public int customState => mCustomState;
-    public bool useAtlas => mUseAtlas;
-    public string spriteName => mSpriteName;
-    public bool grayScale => mGrayScale;
 
     Color Get(Color orgColor) =>
         ColorRegister.colorSize < 1 ? orgColor : (mID >= 0 ? ColorRegister.GetColor(mID) : orgColor).WithAlpha(mAlpha / 255f);
@@ -51,4 +45,12 @@ public class ColorUnit
     }
 
     public void SetColorTID(int tid) => mID = tid;
+
+    // Nothing in the game uses these.
+    public int colorID => mID;
+    public bool custom => mCustom;
+    public int customState => mCustomState;
+    public bool useAtlas => mUseAtlas;
+    public string spriteName => mSpriteName;
+    public bool grayScale => mGrayScale;
 }

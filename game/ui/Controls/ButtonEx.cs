@@ -7,11 +7,6 @@ public class ButtonEx : Button
     Routine? waiting;
 
     public UIEvent onLongPress => mOnLongPress;
-    public float pressTime
-    {
-        get => mPressTime;
-        set => mPressTime = value;
-    }
 
     public override void OnPointerDown(PointerEvent e)
     {
@@ -53,6 +48,13 @@ public class ButtonEx : Button
         waiting?.Stop();
         mOnLongPress.Invoke();
     }
+
+    // Nothing in the game uses this.
+    public float pressTime
+    {
+        get => mPressTime;
+        set => mPressTime = value;
+    }
 }
 
 /// <summary>Tells of a long press on any object; clicks of others go on. No layout uses it yet.</summary>
@@ -63,11 +65,6 @@ public class LongPressEventTrigger : Component, IPointerDown, IPointerUp, IPoint
     Routine? waiting;
 
     public UIEvent onLongPress => mOnLongPress;
-    public float pressTime
-    {
-        get => mPressTime;
-        set => mPressTime = value;
-    }
     bool isLongPress { get; set; }
 
     public void OnPointerDown(PointerEvent e)
@@ -90,5 +87,12 @@ public class LongPressEventTrigger : Component, IPointerDown, IPointerUp, IPoint
         isLongPress = true;
         mOnLongPress.Invoke();
         waiting?.Stop();
+    }
+
+    // Nothing in the game uses this.
+    public float pressTime
+    {
+        get => mPressTime;
+        set => mPressTime = value;
     }
 }

@@ -1,25 +1,27 @@
 /// <summary>A row that shows its children from the last to the first; they are still drawn in their order.</summary>
 public class ReverseHorizontalLayoutGroup : HorizontalLayout
 {
-    public void ReverseChildren() => SiblingOrder.Reverse(transform);
-
     protected override void MeasureHorizontally()
     {
         base.MeasureHorizontally();
         items.Reverse();
     }
+
+    // Nothing in the game uses this.
+    public void ReverseChildren() => SiblingOrder.Reverse(transform);
 }
 
 /// <summary>A column that shows its children from the last to the first; they are still drawn in their order. No layout uses it yet.</summary>
 public class ReverseVerticalLayoutGroup : VerticalLayout
 {
-    public void ReverseChildren() => SiblingOrder.Reverse(transform);
-
     protected override void MeasureHorizontally()
     {
         base.MeasureHorizontally();
         items.Reverse();
     }
+
+    // Nothing in the game uses this.
+    public void ReverseChildren() => SiblingOrder.Reverse(transform);
 }
 
 static class SiblingOrder

@@ -8,14 +8,15 @@ public class StateTarget
         mPressed = new(State.Pressed),
         mDisable = new(State.Disabled);
 
+    /// <summary>The target holds its own colours: it is only told the state.</summary>
+    public void UpdateState(State state) => mTarget?.GetComponent<IStateHandler>()?.UpdateState(state, false);
+
+    // Nothing in the game uses these.
     public void SetNormal() => mNormal?.Set(mTarget);
 
     public void SetPressed() => mPressed?.Set(mTarget);
 
     public void SetDisabled() => mDisable?.Set(mTarget);
-
-    /// <summary>The target holds its own colours: it is only told the state.</summary>
-    public void UpdateState(State state) => mTarget?.GetComponent<IStateHandler>()?.UpdateState(state, false);
 }
 
 /// <summary>A button that shrinks while it is pressed, and tells other controls its state.</summary>
@@ -90,6 +91,7 @@ public class UIButton : Button, IStateHandler
 
     void OnEvent(SelectionState state) => feedback.Show(state, mColorOptions, mUseTween);
 
+    // Nothing in the game uses this.
     public void DoScale(float scale) => feedback.DoScale(scale, mUseTween);
 }
 
@@ -142,6 +144,7 @@ public class UIToggle : Toggle
 
     void OnEvent(SelectionState state) => feedback.Show(state, mColorOptions, mUseTween);
 
+    // Nothing in the game uses this.
     public void DoScale(float scale) => feedback.DoScale(scale, mUseTween);
 }
 

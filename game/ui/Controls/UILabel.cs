@@ -93,5 +93,6 @@ public class UIDualText
             txtPro.text = desc;
     }
 
+    // Nothing in the game uses this.
     public Graphic? getGraphic() => (Graphic?)txt ?? txtPro;
 }

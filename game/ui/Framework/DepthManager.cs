@@ -46,12 +46,13 @@ public class DepthManager : Component
         return layer;
     }
 
+    static int Sorting(DepthUnit lhs, DepthUnit rhs) => lhs.depth.CompareTo(rhs.depth);
+
+    // Nothing in the game uses this.
     public void Optimize()
     {
         goList.Sort(Sorting);
         for (int i = 0; i < goList.Count; i++)
             goList[i].transform.siblingIndex = i;
     }
-
-    static int Sorting(DepthUnit lhs, DepthUnit rhs) => lhs.depth.CompareTo(rhs.depth);
 }

@@ -92,9 +92,6 @@ public static class GameObjectUtil
     public static T? FindChildInComponent<T>(Transform? node)
         where T : class => node?.GetInChildren<T>();
 
-    public static void FindChildInComponents<T>(Transform? node, List<T> list)
-        where T : class => node?.gameObject.GetAllInChildren(true, list);
-
     public static void IterateChildren(GameObject? go, ChildHandler handler, bool recursive)
     {
         if (go == null)
@@ -108,6 +105,18 @@ public static class GameObjectUtil
         }
     }
 
+    public static void SetActive(GameObject? go, bool value) => go?.SetActive(value);
+
+    public static void SetPosition(GameObject? go, Vector3 position)
+    {
+        if (go != null)
+            go.transform.position = position;
+    }
+
+    // Nothing in the game uses these.
+    public static void FindChildInComponents<T>(Transform? node, List<T> list)
+        where T : class => node?.gameObject.GetAllInChildren(true, list);
+
     /// <summary>The scale against the main panel tree, whose own scale does not count.</summary>
     public static Vector3 GetParentsScale(RectTransform? rt)
     {
@@ -119,13 +128,5 @@ public static class GameObjectUtil
             scale *= t.localScale;
         }
         return scale;
-    }
-
-    public static void SetActive(GameObject? go, bool value) => go?.SetActive(value);
-
-    public static void SetPosition(GameObject? go, Vector3 position)
-    {
-        if (go != null)
-            go.transform.position = position;
     }
 }

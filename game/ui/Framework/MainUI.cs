@@ -124,8 +124,6 @@ public static class MainUI
 
     public static GameObject? Layer(int depth) => depthMgr?.GetDepthObject(depth);
 
-    public static Canvas? GetCanvas() => Main?.GetComponent<Canvas>();
-
     public static EventSystem? GetEventSystem() => eventSystem;
 
     static void UpdateTouchSens()
@@ -158,4 +156,7 @@ public static class MainUI
         rootPopup.rectTransform?.Stretch();
         rootPopup.GetComponent<DepthUnit>()?.SetDepth((int)UIDepth.ScenePopupUI);
     }
+
+    // Nothing in the game uses this.
+    public static Canvas? GetCanvas() => Main?.GetComponent<Canvas>();
 }

@@ -41,6 +41,20 @@ public class UIBase : Component
         return panel;
     }
 
+    protected static T? Take<T>(GameObject go, bool add)
+        where T : UIBase => go.GetComponent<T>() ?? (add && !typeof(T).IsAbstract ? (T)go.AddComponent(typeof(T)) : null);
+
+    static T? Fail<T>(string format, object what)
+        where T : UIBase
+    {
+        Break(format, typeof(T), what);
+        return null;
+    }
+
+    public static void Break(string format, params object?[] args) =>
+        Engine.Log.Error(LogLine.Make("<color=yellow>[[ UI ]]</color>", format, args));
+
+    // Nothing in the game uses this.
     public static T? FindUI<T>(GameObject? parent, string goName, bool _active = true, bool _addComponent = false)
         where T : UIBase
     {
@@ -54,19 +68,6 @@ public class UIBase : Component
         panel.SetActive(_active);
         return panel;
     }
-
-    protected static T? Take<T>(GameObject go, bool add)
-        where T : UIBase => go.GetComponent<T>() ?? (add && !typeof(T).IsAbstract ? (T)go.AddComponent(typeof(T)) : null);
-
-    static T? Fail<T>(string format, object what)
-        where T : UIBase
-    {
-        Break(format, typeof(T), what);
-        return null;
-    }
-
-    public static void Break(string format, params object?[] args) =>
-        Engine.Log.Error(LogLine.Make("<color=yellow>[[ UI ]]</color>", format, args));
 }
 
 /// <summary>What a language change asks of every panel.</summary>
@@ -80,5 +81,7 @@ public enum RefreshIDx
 public class UIBaseTooltip : UIBase
 {
     protected List<GameObject> lstExceptClose = [];
+
+    // Nothing in the game uses this.
     public List<GameObject> getExceptList => lstExceptClose;
 }

@@ -93,8 +93,6 @@ public class UIManager : UIBase
 
     GameObject? MakeOBJ(UIResc uiResc) => uiResc.GetObject()?.Copy();
 
-    public GameObject? LoadOBJ(UIResc uiResc) => uiResc.GetObject();
-
     public T? AddByMake<T>(int index, UIResc uiResc, GameObject? parent = null, bool _active = true, bool _static = false)
         where T : UIBase => AddOrFail<T>("load", MakeOBJ(uiResc), index, uiResc, parent, _active, _static);
 
@@ -165,4 +163,7 @@ public class UIManager : UIBase
     }
 
     public void RemoveUI(int index) => Remove(index);
+
+    // Nothing in the game uses this.
+    public GameObject? LoadOBJ(UIResc uiResc) => uiResc.GetObject();
 }

@@ -41,11 +41,6 @@ public partial class LoopScrollRect
         return true;
     }
 
-    /// <summary>Moves one item on in any case, and then as many as the view needs.</summary>
-    public void ForceUpdateNextItem() => Force(NewItemAtEnd, true);
-
-    public void ForceUpdatePrevItem() => Force(NewItemAtStart, false);
-
     void Force(Func<float> move, bool toEnd)
     {
         if (content == null)
@@ -55,9 +50,15 @@ public partial class LoopScrollRect
             Settle();
     }
 
+    static bool IsNear(Edges e) => MathF.Abs(e.view - e.content) <= 1;
+
+    // Nothing in the game uses these.
+    /// <summary>Moves one item on in any case, and then as many as the view needs.</summary>
+    public void ForceUpdateNextItem() => Force(NewItemAtEnd, true);
+
+    public void ForceUpdatePrevItem() => Force(NewItemAtStart, false);
+
     public bool IsLastItem() => isHorizontal != isVertical && IsNear(End);
 
     public bool IsFirstItem() => isHorizontal != isVertical && IsNear(Start);
-
-    static bool IsNear(Edges e) => MathF.Abs(e.view - e.content) <= 1;
 }

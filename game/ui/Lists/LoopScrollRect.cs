@@ -16,16 +16,6 @@ public partial class LoopScrollRect : ScrollRect
         get => mOnItemUpdated;
         set => mOnItemUpdated = value;
     }
-    public UIEvent onDragBegin
-    {
-        get => mOnDragBegin;
-        set => mOnDragBegin = value;
-    }
-    public UIEvent onDragEnd
-    {
-        get => mOnDragEnd;
-        set => mOnDragEnd = value;
-    }
     public int mTotalCount { get; set; }
 
     /// <summary>The first item's length along the axis.</summary>
@@ -39,11 +29,6 @@ public partial class LoopScrollRect : ScrollRect
     GridLayout? gridLayout => content?.GetComponent<GridLayout>();
     bool isHorizontal => horizontal && !vertical;
     bool isVertical => vertical && !horizontal;
-
-    public float GetDimension(Vector2 v) =>
-        isHorizontal ? -v.X
-        : isVertical ? v.Y
-        : 0;
 
     Vector2 GetVector(float value) =>
         isHorizontal ? new(-value, 0)
@@ -152,8 +137,6 @@ public partial class LoopScrollRect : ScrollRect
         return length;
     }
 
-    public void UpdatePrevData() => UpdatePreviousData();
-
     public override void OnBeginDrag(PointerEvent e)
     {
         if (dragLock)
@@ -183,4 +166,24 @@ public partial class LoopScrollRect : ScrollRect
         if (content != null && Vector2.DistanceSquared(position, content.anchoredPosition) >= 1e-10f)
             UpdateItem();
     }
+
+    // Nothing in the game uses these.
+    public UIEvent onDragBegin
+    {
+        get => mOnDragBegin;
+        set => mOnDragBegin = value;
+    }
+
+    public UIEvent onDragEnd
+    {
+        get => mOnDragEnd;
+        set => mOnDragEnd = value;
+    }
+
+    public float GetDimension(Vector2 v) =>
+        isHorizontal ? -v.X
+        : isVertical ? v.Y
+        : 0;
+
+    public void UpdatePrevData() => UpdatePreviousData();
 }

@@ -35,13 +35,6 @@ public partial class RecyclingListView
             NormalizedPosition = to;
     }
 
-    public void ScrollToIndexWithTween(int idx)
-    {
-        float to = GetScrollNormalizedPosition(idx);
-        if (Direction != ScrollDirection.Disable)
-            StartRoutine(PlayTween(NormalizedPosition, to));
-    }
-
     /// <summary>Where a row stands in the middle of the view, as far as the list's ends allow.</summary>
     public float GetScrollNormalizedPosition(int index)
     {
@@ -104,5 +97,13 @@ public partial class RecyclingListView
             if (match((T)row))
                 (found ??= []).Add((T)row);
         return found;
+    }
+
+    // Nothing in the game uses this.
+    public void ScrollToIndexWithTween(int idx)
+    {
+        float to = GetScrollNormalizedPosition(idx);
+        if (Direction != ScrollDirection.Disable)
+            StartRoutine(PlayTween(NormalizedPosition, to));
     }
 }

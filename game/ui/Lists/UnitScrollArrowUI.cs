@@ -48,12 +48,6 @@ public class UnitScrollArrowUI : UIBase
         UIUtil.SetActive(moreMaxObject, false);
     }
 
-    public void OnDragEnd()
-    {
-        isMove = false;
-        Show();
-    }
-
     protected override void OnFixedStep()
     {
         if (!isMove)
@@ -106,5 +100,12 @@ public class UnitScrollArrowUI : UIBase
         float length = targetContent!.size[axis],
             half = length == 0 ? usualLimit : maxItemRect!.size[axis] * 0.5f / length;
         return half < 0 ? (usualLimit, 1 - usualLimit) : (half, 1 - half);
+    }
+
+    // Nothing in the game uses this.
+    public void OnDragEnd()
+    {
+        isMove = false;
+        Show();
     }
 }

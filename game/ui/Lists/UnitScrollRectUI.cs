@@ -107,6 +107,17 @@ public class UnitScrollRectUI : UIBase
         content?.GetComponent<LayoutGroup>()?.RebuildNow();
     }
 
+    /// <summary>1 is the top.</summary>
+    public void SetVerticalNormalizedPosition(float value)
+    {
+        if (scrollRect != null)
+            scrollRect.verticalNormalizedPosition = value;
+    }
+
+    // Half an item may be missing at the ends of a sideways list.
+    float HalfItem => (itemObject!.rectTransform?.width ?? 0) * 0.5f;
+
+    // Nothing in the game uses these.
     public void SetInitPosition()
     {
         if (startPosition != Vector3.Zero && content != null)
@@ -124,16 +135,6 @@ public class UnitScrollRectUI : UIBase
         if (scrollRect != null)
             scrollRect.horizontalNormalizedPosition = value;
     }
-
-    /// <summary>1 is the top.</summary>
-    public void SetVerticalNormalizedPosition(float value)
-    {
-        if (scrollRect != null)
-            scrollRect.verticalNormalizedPosition = value;
-    }
-
-    // Half an item may be missing at the ends of a sideways list.
-    float HalfItem => (itemObject!.rectTransform?.width ?? 0) * 0.5f;
 
     public bool IsStartPosition() => isValid && scrollRect!.horizontal && content!.anchoredPosition.X >= -HalfItem;
 

@@ -57,8 +57,6 @@ public static class AppSound
             _ => UIEffectSound.Select,
         };
 
-    public static void StopUISound(UIEffectSound type, float fadeTime) => uiSoundMgr.Stop(type, fadeTime);
-
     public static void PlayBGMSound(BGMSoundType eType, bool forcePlay, float fadeTime, float delayTime) =>
         uiBGMMgr.Play(eType, forcePlay, fadeTime, delayTime);
 
@@ -91,4 +89,7 @@ public static class AppSound
         ApplyBGMVolume();
         ApplyUIVolume();
     }
+
+    // Nothing in the game uses this.
+    public static void StopUISound(UIEffectSound type, float fadeTime) => uiSoundMgr.Stop(type, fadeTime);
 }

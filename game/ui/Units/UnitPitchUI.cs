@@ -13,6 +13,17 @@ public class UnitPositionUI : UnitUI
 
     public void SetActive(int index, bool bActive) => At(mPositions, index, p => UIUtil.SetActive(p.root, bActive));
 
+    static void SetName(UnitS.Position p) => UIUtil.SetText(p.text_Name, Manage.Utility.GetPositionName(p.type, p.isShortName));
+
+    static void Fill(UnitS.Position p, int value, bool skipName)
+    {
+        if (!skipName)
+            SetName(p);
+        if (p.grade.IsValid && PlayerDefinePositionGradeTBL.GetDataByRateValue(value) is { } row)
+            p.grade.Set(row.gradeStringID, row.gradeColorID, row.gradeBGImage);
+    }
+
+    // Nothing in the game uses this.
     public void SetPosCompetence(int index, PlayerPosition type, int value) =>
         At(
             mPositions,
@@ -23,16 +34,6 @@ public class UnitPositionUI : UnitUI
                 Fill(p, value, false);
             }
         );
-
-    static void SetName(UnitS.Position p) => UIUtil.SetText(p.text_Name, Manage.Utility.GetPositionName(p.type, p.isShortName));
-
-    static void Fill(UnitS.Position p, int value, bool skipName)
-    {
-        if (!skipName)
-            SetName(p);
-        if (p.grade.IsValid && PlayerDefinePositionGradeTBL.GetDataByRateValue(value) is { } row)
-            p.grade.Set(row.gradeStringID, row.gradeColorID, row.gradeBGImage);
-    }
 }
 
 /// <summary>Shows a pitcher's pitches, without gaps.</summary>

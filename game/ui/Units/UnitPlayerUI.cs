@@ -9,8 +9,6 @@ public class UnitPlayerUI : UnitUI
     public List<UnitS.PlayerImage> mImages = [];
     public UnitS.PlayerPhoto mPhoto = new();
     public List<UnitS.PlayerText> playerTexts => mTexts;
-    public List<UnitS.PlayerImage> playerImages => mImages;
-    public UnitS.PlayerPhoto playerPhoto => mPhoto;
 
     public void Apply(PlayerBase? player, bool isCard)
     {
@@ -174,6 +172,10 @@ public class UnitPlayerUI : UnitUI
         UIUtil.SetActive(img, name.Length > 0);
         UIUtil.SetImage(img, SpriteAtlasType.PlayerCard, name, isNativeSize);
     }
+
+    // Nothing in the game uses these.
+    public List<UnitS.PlayerImage> playerImages => mImages;
+    public UnitS.PlayerPhoto playerPhoto => mPhoto;
 }
 
 /// <summary>Texts of small numbers, made once: lists show them by the thousand.</summary>

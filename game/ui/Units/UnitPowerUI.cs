@@ -7,7 +7,6 @@ namespace Unit;
 public class UnitPowerUI : UnitUI
 {
     public List<UnitS.TotalPower> mTotal = [];
-    public List<UnitS.TotalPower> totalPowers => mTotal;
 
     public void Apply(List<PlayerBase>? lstPb) => mTotal.ForEach(p => Fill(p, Utility.GetStatPower(p.type, lstPb)));
 
@@ -73,4 +72,7 @@ public class UnitPowerUI : UnitUI
         }
         UIUtil.SetText(p.value, Manage.Utility.GetNumberString(value));
     }
+
+    // Nothing in the game uses this.
+    public List<UnitS.TotalPower> totalPowers => mTotal;
 }

@@ -9,8 +9,6 @@ public class UnitTeamUI : UnitUI
     public List<UnitS.TeamMark> mMarks = [];
     public List<UnitS.TeamColor> mColors = [];
     public List<UnitS.TeamName> teamNames => mNames;
-    public List<UnitS.TeamMark> teamMarks => mMarks;
-    public List<UnitS.TeamColor> teamColors => mColors;
 
     public void Apply(int teamTID) => Apply(TeamInfoTBL.GetData(teamTID));
 
@@ -91,4 +89,8 @@ public class UnitTeamUI : UnitUI
                     break;
             }
     }
+
+    // Nothing in the game uses these.
+    public List<UnitS.TeamMark> teamMarks => mMarks;
+    public List<UnitS.TeamColor> teamColors => mColors;
 }

@@ -82,20 +82,6 @@ public static partial class UIUtil
         return label;
     }
 
-    public static Text? SetTextFontSize(Text? label, int size)
-    {
-        if (label != null)
-            label.fontSize = size;
-        return label;
-    }
-
-    public static Text? SetTextAlign(Text? label, TextAnchor anchor)
-    {
-        if (label != null)
-            label.alignment = anchor;
-        return label;
-    }
-
     /// <summary>Turns colour ids in the markup into the registered colours; unknown ids keep their tag.</summary>
     static string ColorStringReplace(string source)
     {
@@ -115,4 +101,19 @@ public static partial class UIUtil
             4 => string.Join(" ", name.ToCharArray()),
             _ => name,
         };
+
+    // Nothing in the game uses these.
+    public static Text? SetTextFontSize(Text? label, int size)
+    {
+        if (label != null)
+            label.fontSize = size;
+        return label;
+    }
+
+    public static Text? SetTextAlign(Text? label, TextAnchor anchor)
+    {
+        if (label != null)
+            label.alignment = anchor;
+        return label;
+    }
 }

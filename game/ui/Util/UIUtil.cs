@@ -33,10 +33,6 @@ public static partial class UIUtil
 
     public static void SetButtonEnabled(GameObject? go, bool value) => SetButtonEnabled(go?.GetComponent<Button>(), value);
 
-    public static void SetToggleEnabled(Toggle? toggle, bool value) => SetButtonEnabled(toggle, value);
-
-    public static void SetToggleEnabled(GameObject? go, bool value) => SetButtonEnabled(go?.GetComponent<Toggle>(), value);
-
     // Pictures
 
     public static SpriteAtlas? GetAtlas(string atlasName) => AssetManager.LoadAsset<SpriteAtlas>("Atlas", atlasName, true);
@@ -58,18 +54,6 @@ public static partial class UIUtil
 
     public static Image? SetImage(Image? image, SpriteAtlasType atlas, string? spriteName, bool isNativeSize = false) =>
         image == null ? null : SetImage(image, Manage.Utility.GetSpriteAtlas(atlas), spriteName, isNativeSize);
-
-    /// <summary>True when there was an image and an atlas, also when the atlas has no such sprite.</summary>
-    public static bool SetSpriteImage(Image? image, SpriteAtlas? atlas, string? spriteName, bool isNativeSize = false)
-    {
-        if (image == null || atlas == null)
-            return false;
-        SetImage(image, atlas, spriteName, isNativeSize);
-        return true;
-    }
-
-    /// <summary>Without an atlas there is nothing to take the sprite from.</summary>
-    public static bool SetSpriteImage(Image? image, string? spriteName, bool isNativeSize = false) => false;
 
     public static RawImage? SetRawImage(RawImage? image, Texture? texture)
     {
@@ -168,14 +152,6 @@ public static partial class UIUtil
         return button;
     }
 
-    public static EventTrigger? SetEventAction(EventTrigger? trigger, TriggerType type, Action<PointerEvent> action)
-    {
-        trigger?.triggers.Add(new(type, action));
-        return trigger;
-    }
-
-    public static bool IsOverUI() => EventSystem.current?.IsPointerOverObject() ?? false;
-
     // Layout
 
     public static void SetAnchor(RectTransform? rt, Pivot pivot)
@@ -234,4 +210,29 @@ public static partial class UIUtil
             else
                 EachHandler(root[i], call);
     }
+
+    // Nothing in the game uses these.
+    public static void SetToggleEnabled(Toggle? toggle, bool value) => SetButtonEnabled(toggle, value);
+
+    public static void SetToggleEnabled(GameObject? go, bool value) => SetButtonEnabled(go?.GetComponent<Toggle>(), value);
+
+    /// <summary>True when there was an image and an atlas, also when the atlas has no such sprite.</summary>
+    public static bool SetSpriteImage(Image? image, SpriteAtlas? atlas, string? spriteName, bool isNativeSize = false)
+    {
+        if (image == null || atlas == null)
+            return false;
+        SetImage(image, atlas, spriteName, isNativeSize);
+        return true;
+    }
+
+    /// <summary>Without an atlas there is nothing to take the sprite from.</summary>
+    public static bool SetSpriteImage(Image? image, string? spriteName, bool isNativeSize = false) => false;
+
+    public static EventTrigger? SetEventAction(EventTrigger? trigger, TriggerType type, Action<PointerEvent> action)
+    {
+        trigger?.triggers.Add(new(type, action));
+        return trigger;
+    }
+
+    public static bool IsOverUI() => EventSystem.current?.IsPointerOverObject() ?? false;
 }

@@ -34,7 +34,6 @@ public sealed class ActionInfo : SeasonTotals
 
     public int winCount => win;
     public int loseCount => lose;
-    public int drawCount => draw;
     public bool isStreakWin => streakWinCount >= streakWinMinValue;
 
     public void SetSeasonTimer(int seconds) => seasonTimer = new(seconds);
@@ -49,6 +48,9 @@ public sealed class ActionInfo : SeasonTotals
         (this.streakWinCount, this.maxStreakWinCount) = (streakWinCount, maxStreakWinCount);
 
     public int GetRank(RankType type) => type == RankType.User ? rank : streakWinRank;
+
+    // Nothing in the game uses this.
+    public int drawCount => draw;
 }
 
 /// <summary>How long a penalty of the user's lasts.</summary>

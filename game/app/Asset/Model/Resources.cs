@@ -74,6 +74,7 @@ public static class Resources
 
         public bool ContainsKey(object key) => table.ContainsKey(key);
 
+        // Nothing in the game uses this.
         public bool ContainsValue(object asset) => table.ContainsValue(asset);
     }
 
@@ -86,7 +87,6 @@ public static class Resources
 
     public static CacheTable FontTable => cacheMgr.tables[(int)CacheType.Font];
     public static CacheTable ModelTable => cacheMgr.tables[(int)CacheType.Model];
-    public static CacheTable ShaderTable => cacheMgr.tables[(int)CacheType.Shader];
     public static CacheTable TextureTable => cacheMgr.tables[(int)CacheType.Texture];
     public static CacheTable MaterialTable => cacheMgr.tables[(int)CacheType.Material];
     public static CacheTable AnimationTable => cacheMgr.tables[(int)CacheType.Animation];
@@ -102,4 +102,7 @@ public static class Resources
 
     static T? LoadAsset<T>(string folder, string file)
         where T : class => LoadAsset<T>(string.IsNullOrEmpty(folder) ? file : $"{folder}/{file}");
+
+    // Nothing in the game uses this.
+    public static CacheTable ShaderTable => cacheMgr.tables[(int)CacheType.Shader];
 }

@@ -89,13 +89,4 @@ public static class Promotion
             Setup.Answer(next);
         return Result.OK;
     }
-
-    internal static void Engage(EngagementType type, EngagementState state, JsonObject? param = null)
-    {
-        void Tell() => listener?.Invoke(Result.OK, type, state, param);
-        if (isReady)
-            Setup.Answer(Tell);
-        else
-            waiting.Enqueue(Tell);
-    }
 }

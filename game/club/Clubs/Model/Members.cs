@@ -77,11 +77,12 @@ public sealed class Members(int capacity)
 /// <summary>Names a user across the servers' divisions.</summary>
 public record struct Account(int uID, int div, string name)
 {
+    public override readonly string ToString() => $"Account({uID}/{div}/{name})";
+
+    // Nothing in the game uses these.
     public void SetUID(int value) => uID = value;
 
     public void SetDIV(int value) => div = value;
 
     public void SetName(string value) => name = value;
-
-    public override readonly string ToString() => $"Account({uID}/{div}/{name})";
 }

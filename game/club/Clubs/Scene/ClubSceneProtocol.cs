@@ -98,10 +98,6 @@ public sealed class ClubSceneProtocol() : SceneProtocol<ClubScene>("[CLUB]")
             GProtocol.OnSend_R_CLUB_LOAD();
     }
 
-    public void OnSend_R_CLUB_NAME_CHECK(string clubName) => GProtocol.OnSend_R_CLUB_NAME_CHECK(clubName);
-
-    public void OnSend_R_CLUB_INTRO_CHECK(string clubIntro) => GProtocol.OnSend_R_CLUB_INTRO_CHECK(clubIntro);
-
     public void OnSend_R_CLUB_CREATE(string clubName, byte btJoinType, int nFavoriteTeamID, string clubInfo, int nEmblemID) =>
         GProtocol.OnSend_R_CLUB_CREATE(clubName, btJoinType, nFavoriteTeamID, clubInfo, nEmblemID);
 
@@ -143,4 +139,9 @@ public sealed class ClubSceneProtocol() : SceneProtocol<ClubScene>("[CLUB]")
     public void OnSend_R_CLUBBOARD_DELETE(long n64Index) => CX.OnSend_R_CLUBBOARD_DELETE(n64Index);
 
     public void OnSend_R_CLUB_NOTI_UPDATE(string notiMessage) => CX.OnSend_R_CLUB_NOTI_UPDATE(notiMessage);
+
+    // Nothing in the game uses these.
+    public void OnSend_R_CLUB_NAME_CHECK(string clubName) => GProtocol.OnSend_R_CLUB_NAME_CHECK(clubName);
+
+    public void OnSend_R_CLUB_INTRO_CHECK(string clubIntro) => GProtocol.OnSend_R_CLUB_INTRO_CHECK(clubIntro);
 }

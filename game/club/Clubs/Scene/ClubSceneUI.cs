@@ -68,6 +68,7 @@ public sealed class ClubMainSceneUI : UIBase
         UIUtil.SetImage(image_Emblem, Manage.Utility.GetClubEmblem(myClub.emblemTID));
     }
 
+    // Nothing in the game uses this.
     public void RefreshMyClubInfo() => OnMyClubInfo(myClub);
 }
 

@@ -12,8 +12,10 @@ public sealed class Unit(SpecialMissionData specialMissionData)
 {
     public readonly SpecialMissionData specialMissionData = specialMissionData;
 
-    public SpecialMissionListData? specialMissionListData { get; set; }
     ExpireTimer endTimer { get; set; }
+
+    // Nothing in the game uses these.
+    public SpecialMissionListData? specialMissionListData { get; set; }
 
     public void SetEndTimer(int seconds) => endTimer = new(seconds);
 }

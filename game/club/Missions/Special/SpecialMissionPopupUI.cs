@@ -26,15 +26,6 @@ public sealed class SpecialMissionPopupUI : UIBase
         return popup;
     }
 
-    /// <summary>The answer opens the attendance popup.</summary>
-    public static SpecialMissionPopupUI? OnSend_R_USER_ATTEND_LOAD(Attendance.LoadType loadType)
-    {
-        var popup = Get();
-        if (popup != null)
-            CProtocol.OnSend_R_USER_ATTEND_LOAD();
-        return popup;
-    }
-
     public override void Init()
     {
         base.Init();
@@ -48,6 +39,16 @@ public sealed class SpecialMissionPopupUI : UIBase
     {
         OnClose();
         return true;
+    }
+
+    // Nothing in the game uses this.
+    /// <summary>The answer opens the attendance popup.</summary>
+    public static SpecialMissionPopupUI? OnSend_R_USER_ATTEND_LOAD(Attendance.LoadType loadType)
+    {
+        var popup = Get();
+        if (popup != null)
+            CProtocol.OnSend_R_USER_ATTEND_LOAD();
+        return popup;
     }
 }
 

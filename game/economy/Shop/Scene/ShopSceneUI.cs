@@ -76,9 +76,10 @@ public sealed class ShopLobbySceneUI() : ShopListSceneUI(ControllerType.Normal)
 {
     const int nothingToShowTID = 1100073;
 
-    public void OnClickProbability() => ToastPopupUI.Open(nothingToShowTID);
-
     public void OnClickSpecialShop() => AppScene.Load(global::SceneType.ShopScene, (int)SceneType.Special, true);
+
+    // Nothing in the game uses this.
+    public void OnClickProbability() => ToastPopupUI.Open(nothingToShowTID);
 }
 
 public sealed class ShopSpecialSceneUI() : ShopListSceneUI(ControllerType.Special);

@@ -57,8 +57,6 @@ public sealed class Joystick_N
 
     public void OnRePotiion(Rect controlRect, Vector2 center) => (caches.controlRect, caches.centerPosition) = (controlRect, center);
 
-    public void OnResize(Rect inputArea) => caches.inputArea = inputArea;
-
     public void ResetData()
     {
         result.Reset();
@@ -161,4 +159,7 @@ public sealed class Joystick_N
     public bool IsContain(Vector2 position) => caches.inputArea.Contains(position);
 
     public bool IsContain_TotalArea(Vector2 position) => caches.inputArea_Total.Contains(position);
+
+    // Nothing in the game uses this.
+    public void OnResize(Rect inputArea) => caches.inputArea = inputArea;
 }

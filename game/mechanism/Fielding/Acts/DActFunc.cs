@@ -26,16 +26,6 @@ public static class DActFunc
 
     public static int GetHustleCatchParameter_TexasFly(int runtype) => runtype == 4 ? 90010 : 90009;
 
-    /// <param name="ballHeight">In centimetres.</param>
-    public static int GetLineDriveCatchParameter(float ballHeight, float playerXPos, float ballXPos, bool isLeftHand)
-    {
-        bool isGloveSide = playerXPos < ballXPos != isLeftHand;
-        int high = isGloveSide ? 3000 : 3003;
-        if (ballHeight < DDefine.Low_Catch_Height)
-            return high + 2;
-        return ballHeight < DDefine.Waist_Hight_Catch_Height ? high + 1 : high;
-    }
-
     /// <summary>Cancels what a fielder would do after his catch, before he is given something new.</summary>
     public static void RemoveCatchEndBehaviour(DPlayer? p)
     {
@@ -49,5 +39,16 @@ public static class DActFunc
             p.RemoveActAnimation(trigger);
         }
         p.RemoveStandAndTurn();
+    }
+
+    // Nothing in the game uses this.
+    /// <param name="ballHeight">In centimetres.</param>
+    public static int GetLineDriveCatchParameter(float ballHeight, float playerXPos, float ballXPos, bool isLeftHand)
+    {
+        bool isGloveSide = playerXPos < ballXPos != isLeftHand;
+        int high = isGloveSide ? 3000 : 3003;
+        if (ballHeight < DDefine.Low_Catch_Height)
+            return high + 2;
+        return ballHeight < DDefine.Waist_Hight_Catch_Height ? high + 1 : high;
     }
 }

@@ -76,9 +76,6 @@ public sealed class DActMove(GetPositionDelegate GetPos, SetPositionDelegate Set
         m_EndTime -= CurTime;
     }
 
-    /// <summary>Ends the move where he is.</summary>
-    public void ForceEnd() => End = true;
-
     /// <summary>Ends the move at its end point.</summary>
     void SetEnd()
     {
@@ -86,4 +83,8 @@ public sealed class DActMove(GetPositionDelegate GetPos, SetPositionDelegate Set
             SetPos(m_EndPos);
         End = true;
     }
+
+    // Nothing in the game uses this.
+    /// <summary>Ends the move where he is.</summary>
+    public void ForceEnd() => End = true;
 }

@@ -23,7 +23,6 @@ public sealed partial class DHitCatchManager(DefenseManager dManager)
     public DPlayer? CatchPlayer => Info?.Player;
     public E_PLAYER_POSITION CatchPlayerRole => SetupDone && CatchPlayer != null ? CatchPlayer.DefenseRole : E_PLAYER_POSITION.ePP_NONE;
     public DEFENSE_HIT_CATCH_TYPE CatchType => Info?.Type ?? DEFENSE_HIT_CATCH_TYPE.None;
-    public HIT_CATCH_SPEED_TYPE CatchSpeedType => Info?.CatchSpeedType ?? HIT_CATCH_SPEED_TYPE.None;
     public HIT_CATCH_MOVE_TYPE MoveType => Info?.MoveType ?? HIT_CATCH_MOVE_TYPE.AT_BALL_REACH_TIME;
     public DHitCatchMotionInfo? MotionData => Info?.MotionInfo;
 
@@ -76,4 +75,7 @@ public sealed partial class DHitCatchManager(DefenseManager dManager)
         MoveEndTime = info.Time;
         SetupDone = true;
     }
+
+    // Nothing in the game uses this.
+    public HIT_CATCH_SPEED_TYPE CatchSpeedType => Info?.CatchSpeedType ?? HIT_CATCH_SPEED_TYPE.None;
 }

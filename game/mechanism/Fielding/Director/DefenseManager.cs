@@ -144,8 +144,6 @@ public sealed partial class DefenseManager
 
     public float GetTagWaitTime() => CurTime - TAG_MANAGER.Info.StartTime;
 
-    public HIT_CATCH_SPEED_TYPE GetHitCatchSpeedType() => HIT_CATCH_MANAGER.Info?.CatchSpeedType ?? HIT_CATCH_SPEED_TYPE.SafeSpeed;
-
     /// <summary>The point on the ground that fielders at rest face: the ball, or the man who is about to get it.</summary>
     public Vector3 BallPos()
     {
@@ -271,4 +269,7 @@ public sealed partial class DefenseManager
         LOSE_BALL_CATCH_MANAGER.Reset();
         DInvokeManager.Reset();
     }
+
+    // Nothing in the game uses this.
+    public HIT_CATCH_SPEED_TYPE GetHitCatchSpeedType() => HIT_CATCH_MANAGER.Info?.CatchSpeedType ?? HIT_CATCH_SPEED_TYPE.SafeSpeed;
 }

@@ -136,10 +136,6 @@ public sealed partial class DPlayer
 
     float GetAverageSpeed(Vector3 start, Vector3 target, float time) => Vector3.Distance(start, target) / (time - StartDelay);
 
-    public bool IsToughZone(Vector3 start, Vector3 target, float time) =>
-        GetAverageSpeed(start.Flat(), target.Flat(), time) > Safe_Speed_By_Dist(Vec.FlatDistance(start, target))
-        && !IsDynamicZone(start, target, time);
-
     bool IsDynamicZone(Vector3 start, Vector3 target, float time) =>
         GetAverageSpeed(start.Flat(), target.Flat(), time) > Tough_Speed_By_Dist(Vec.FlatDistance(start, target));
 
@@ -182,4 +178,9 @@ public sealed partial class DPlayer
     }
 
     public float ToughRunTime(float distance) => distance / Tough_Speed_By_Dist(distance);
+
+    // Nothing in the game uses this.
+    public bool IsToughZone(Vector3 start, Vector3 target, float time) =>
+        GetAverageSpeed(start.Flat(), target.Flat(), time) > Safe_Speed_By_Dist(Vec.FlatDistance(start, target))
+        && !IsDynamicZone(start, target, time);
 }

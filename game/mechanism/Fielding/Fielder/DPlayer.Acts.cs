@@ -135,8 +135,6 @@ public sealed partial class DPlayer
         Add(new DActRotation(transform, GetFootStepPos))
             .ReserveRotate(origin.Flat(), target.Flat(), duration, start, bThrow, isLeftHand != bReverseThrow, bForceOrigPos && !bThrow);
 
-    public void AddActRotationToBall(float start, float duration) => Add(new DActRotationToBall(transform)).Setup(start, duration);
-
     public void AddHeadLook(float start, float end, float weight)
     {
         if (model?.NewHeadLookComponent is { } head)
@@ -151,26 +149,9 @@ public sealed partial class DPlayer
             EndActs<DActStandTurn>(static act => act.Start);
     }
 
-    public void AddActCatchWalk(bool active, Vector3 target, float start, float end)
-    {
-        if (active)
-            (Find<DActCatchWalk>() ?? Add(new DActCatchWalk(transform, SetTrigger, SetParameterFloat, SetParameterBool))).Setup(
-                start,
-                end,
-                target
-            );
-        else
-            ActList.RemoveAll(static act => act is DActCatchWalk);
-    }
-
     public void RemoveStandAndTurn() => EndActs<DActStandTurn>(static _ => true);
 
-    public bool IsStandTurnOnPlay() => Find<DActStandTurn>() is { Start: true, End: false };
-
     public void RemoveActAnimation(string trigger) => EndActs<DActAnimation>(act => !act.Start && act.Trigger == trigger);
-
-    public void ClearNotStartAnimation(string name, float t) =>
-        EndActs<DActAnimation>(act => !act.Start && act.Trigger == name && act.StartTime >= t);
 
     /// <summary>Drops the acts of a kind (None: of all kinds) that would start from a time on. Moves always stay.</summary>
     public void ClearNotStartAct(D_ACT_TYPE kind, float t) =>
@@ -228,4 +209,24 @@ public sealed partial class DPlayer
             }
         }
     }
+
+    // Nothing in the game uses these.
+    public void AddActRotationToBall(float start, float duration) => Add(new DActRotationToBall(transform)).Setup(start, duration);
+
+    public void AddActCatchWalk(bool active, Vector3 target, float start, float end)
+    {
+        if (active)
+            (Find<DActCatchWalk>() ?? Add(new DActCatchWalk(transform, SetTrigger, SetParameterFloat, SetParameterBool))).Setup(
+                start,
+                end,
+                target
+            );
+        else
+            ActList.RemoveAll(static act => act is DActCatchWalk);
+    }
+
+    public bool IsStandTurnOnPlay() => Find<DActStandTurn>() is { Start: true, End: false };
+
+    public void ClearNotStartAnimation(string name, float t) =>
+        EndActs<DActAnimation>(act => !act.Start && act.Trigger == name && act.StartTime >= t);
 }

@@ -41,8 +41,6 @@ public sealed partial class DPlayer
             model.SetPosition(p);
     }
 
-    public void SetPosition_Force(Vector3 p) => transform.position = p;
-
     public void SetPosition_CheckOutSide(Vector3 p)
     {
         if (!CheckOutSide || TryStepTo(p))
@@ -135,4 +133,7 @@ public sealed partial class DPlayer
         MoundCheckTimerTick = 0;
         MoundCheckYModify = 0;
     }
+
+    // Nothing in the game uses this.
+    public void SetPosition_Force(Vector3 p) => transform.position = p;
 }

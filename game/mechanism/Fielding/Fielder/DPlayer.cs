@@ -116,8 +116,6 @@ public sealed partial class DPlayer : Component
 
     public void SetJuggled(bool flag) => Juggled = flag;
 
-    public void SetOriginalFeetBaseCover(bool flag) => OriginalFeetBaseCover = flag;
-
     public void RenewPlayKey()
     {
         int old = playKey;
@@ -155,4 +153,7 @@ public sealed partial class DPlayer : Component
         if (animator?.CurrentState().normalizedTime is > 0 and float time)
             PitcherRecoredNormalizedTime = time;
     }
+
+    // Nothing in the game uses this.
+    public void SetOriginalFeetBaseCover(bool flag) => OriginalFeetBaseCover = flag;
 }

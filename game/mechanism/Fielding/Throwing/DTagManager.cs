@@ -14,12 +14,6 @@ public sealed class DTagManager(DefenseManager dManager)
     public MBaseType Base => Info.Base;
     RunnerAI? TargetRunner => Info.TargetRunner;
 
-    public bool TagOut
-    {
-        get => Info.TagOut;
-        set => Info.TagOut = value;
-    }
-
     public void Reset()
     {
         SetupDone = PlayDone = false;
@@ -124,5 +118,12 @@ public sealed class DTagManager(DefenseManager dManager)
     {
         var runner = Info.isHold ? HeldRunner(Base) : AIFunc.GetBaseAheadRunner(Base, true);
         return runner != null && runner == TargetRunner;
+    }
+
+    // Nothing in the game uses this.
+    public bool TagOut
+    {
+        get => Info.TagOut;
+        set => Info.TagOut = value;
     }
 }

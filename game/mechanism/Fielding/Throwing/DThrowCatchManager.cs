@@ -17,7 +17,6 @@ public sealed class DThrowCatchManager(DefenseManager dManager)
     public float Time => Info.ReachTime;
     public DPlayer? Player => Info.Player;
     public MBaseType Base => Info.TargetBase;
-    public BallAttachType AttachType => Info.AttachType;
 
     /// <summary>The ball is on its way to this fielder, or is about to be.</summary>
     public bool IsReceiver(DPlayer player) => IsPending && Player == player;
@@ -149,4 +148,7 @@ public sealed class DThrowCatchManager(DefenseManager dManager)
         }
         receiver.SetParameter("ThrowCatchType", Info.MotionInfo?.ParameterValue ?? 0);
     }
+
+    // Nothing in the game uses this.
+    public BallAttachType AttachType => Info.AttachType;
 }

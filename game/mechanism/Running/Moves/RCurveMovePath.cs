@@ -3,8 +3,6 @@ namespace Tarq.Mechanism;
 /// <summary>One section of a run path, at one speed: a straight lead-in, then a curve to the base.</summary>
 public sealed class RCurveMovePath : RMovePath
 {
-    /// <summary>All sections that the runner may need from the base at which he began the play.</summary>
-    List<RunPathData> forecastPath { get; }
     RunPathData currPath { get; }
 
     /// <summary>The section itself is stretched to the duration, which differs only when the other client planned the run.</summary>
@@ -61,4 +59,8 @@ public sealed class RCurveMovePath : RMovePath
 
     public override string ToString() =>
         $"Curve Path Start Time : {startTime}, End Time : {endTime}, Start Pos : {startPos}, End Position : {endPos}";
+
+    // Nothing in the game uses this.
+    /// <summary>All sections that the runner may need from the base at which he began the play.</summary>
+    List<RunPathData> forecastPath { get; }
 }

@@ -8,9 +8,6 @@ public static partial class AIFunc
 {
     public static bool IsHoldCatchMiss() => defense.THROW_CATCH_MANAGER is { SetupDone: true, Info: { IsHold: true, IsCatchMiss: true } };
 
-    public static bool IsInfieldHit() =>
-        !IsOutfieldFly(info.hitBallCatchType) && info.hitBallCatchType is not (OutfieldHit_Short or OutfieldHit_Long);
-
     /// <summary>The kind of a batted ball, from how the fielders plan to take it.</summary>
     public static HITBALL_CATCH_TYPE Decide_Hit_Catch_Type()
     {
@@ -101,4 +98,8 @@ public static partial class AIFunc
             return DDefine.Fast_Run_Rotate_Duration;
         return IsPitchersFastRun(runType) ? DDefine.Pitcher_Run_Rotate_Duration : DDefine.Run_Rotate_Duration;
     }
+
+    // Nothing in the game uses this.
+    public static bool IsInfieldHit() =>
+        !IsOutfieldFly(info.hitBallCatchType) && info.hitBallCatchType is not (OutfieldHit_Short or OutfieldHit_Long);
 }

@@ -13,10 +13,6 @@ public static class Utility
 
     public static PlayerDefinePitchGradeData? GetPitchGradeData(int statValue) => PlayerDefinePitchGradeTBL.GetDataByStatValue(statValue);
 
-    public static int GetPitchGradeStringID(int statValue) => GetPitchGradeData(statValue)?.gradeStringID ?? 0;
-
-    public static int GetPitchGradeColorID(int statValue) => GetPitchGradeData(statValue)?.gradeColorID ?? 0;
-
     public static int GetPitchTypeStringID(int pitchTID, bool isShort) =>
         pitchTID < 1 || GetPitchData(pitchTID) is not { } row ? 0
         : isShort ? row.commonStrTID
@@ -38,4 +34,9 @@ public static class Utility
         Option.Match.unitSpeed == Option.Match.Speed.MPH
             ? Manage.Utility.GetStringFormat(milesText, (int)(kmValue / kmOfMile))
             : Manage.Utility.GetStringFormat(kilometersText, (int)kmValue);
+
+    // Nothing in the game uses these.
+    public static int GetPitchGradeStringID(int statValue) => GetPitchGradeData(statValue)?.gradeStringID ?? 0;
+
+    public static int GetPitchGradeColorID(int statValue) => GetPitchGradeData(statValue)?.gradeColorID ?? 0;
 }

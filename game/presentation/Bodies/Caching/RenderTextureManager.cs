@@ -14,6 +14,7 @@ public sealed class RenderTextureManager : RenderTextureBuilder
             table[text] = Build(text, new Vector3(text.Length < longText ? 1 : longTextScale), font);
     }
 
+    // Nothing in the game uses this.
     public Print GetTexture(string text)
     {
         AddRenderTexture(text, null);

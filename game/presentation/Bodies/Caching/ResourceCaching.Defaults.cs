@@ -44,8 +44,6 @@ public static partial class ResourceCaching
 
         void AddModel(string path, string file, string? key = null) => Add<GameObject>(Resources.ModelTable, path, file, key);
 
-        public void AddTexture(string path, string file, string? key = null) => Add<Texture>(Resources.TextureTable, path, file, key);
-
         void AddMaterial(string path, string file, string? key = null) =>
             Add<Bodies.BodyMaterial>(Resources.MaterialTable, path, file, key);
 
@@ -104,5 +102,8 @@ public static partial class ResourceCaching
             AddAnimation($"{specialFolder}/{row.specialMotionPath_BR}", row.specialMotion_BR);
             AddAnimation($"{specialFolder}/{row.specialMotionPath_P}", row.specialMotion_P);
         }
+
+        // Nothing in the game uses this.
+        public void AddTexture(string path, string file, string? key = null) => Add<Texture>(Resources.TextureTable, path, file, key);
     }
 }

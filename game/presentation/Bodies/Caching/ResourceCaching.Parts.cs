@@ -23,8 +23,10 @@ public static partial class ResourceCaching
         {
             IReadOnlyList<int> list { get; }
             int count { get; }
-            int teamPartsTID { get; }
             string teamRescPath { get; }
+
+            // Nothing in the game uses this.
+            int teamPartsTID { get; }
         }
 
         ISources? loadSrc;

@@ -25,8 +25,6 @@ public sealed class BodyMaterial(string name, IReadOnlyDictionary<int, Paint> pa
     /// <summary>Grows with each change.</summary>
     public int version { get; private set; }
 
-    public Print? GetTexture(string property) => properties.GetValueOrDefault(property) as Print;
-
     public Vector4 GetVector(string property) => properties.GetValueOrDefault(property) as Vector4? ?? default;
 
     public float GetFloat(string property, float otherwise) => properties.GetValueOrDefault(property) as float? ?? otherwise;
@@ -51,4 +49,7 @@ public sealed class BodyMaterial(string name, IReadOnlyDictionary<int, Paint> pa
             copy.Set(property, value);
         return copy;
     }
+
+    // Nothing in the game uses this.
+    public Print? GetTexture(string property) => properties.GetValueOrDefault(property) as Print;
 }

@@ -26,10 +26,6 @@ public sealed class PartsItemSetting : Component
 {
     public PartsItem? parts;
 
-    public PartsItem? partsInfo => parts;
-
-    public void SetPartsInfo(PartsItem info) => parts = info;
-
     /// <summary>The list of slots becomes as long as the mesh's list of materials.</summary>
     public void SetMeshObject(GameObject model)
     {
@@ -40,4 +36,9 @@ public sealed class PartsItemSetting : Component
         var slots = parts.materials;
         parts.materials = [.. mesh.sharedMaterials.Select((_, i) => i < slots.Count ? slots[i] : new())];
     }
+
+    // Nothing in the game uses these.
+    public PartsItem? partsInfo => parts;
+
+    public void SetPartsInfo(PartsItem info) => parts = info;
 }

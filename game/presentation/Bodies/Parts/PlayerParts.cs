@@ -143,14 +143,6 @@ public sealed partial class PlayerParts
 
     public GameObject? CapObject() => list?.Find(cap)?.gObj;
 
-    public List<PartsUnit> GatherParts(List<PartsUnit>? units = null)
-    {
-        units ??= new(32);
-        units.Clear();
-        list?.Gather(units);
-        return units;
-    }
-
     public bool IsEquip(int partsItemTID) => list?.Find(partsItemTID) != null;
 
     static class Utility
@@ -185,5 +177,14 @@ public sealed partial class PlayerParts
             };
 
         static Bit32Flag CommonAnd(params PartsRole[] roles) => new(roles.Append(PartsRole.common).Select(role => (int)role).ToArray());
+    }
+
+    // Nothing in the game uses this.
+    public List<PartsUnit> GatherParts(List<PartsUnit>? units = null)
+    {
+        units ??= new(32);
+        units.Clear();
+        list?.Gather(units);
+        return units;
     }
 }

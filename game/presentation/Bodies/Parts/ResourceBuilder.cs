@@ -92,27 +92,6 @@ public static class ResourceBuilder
         return made;
     }
 
-    /// <summary>Null when no shadow model is cached, as in a match: there the bodies themselves are flattened.</summary>
-    public static List<GameObject>? BuildShadow(GameObject? model)
-    {
-        if (model == null || ResourceCaching.FindDefaultModel(ResourceCaching.res_model.shadow)?.Copy() is not { } copy)
-            return null;
-        var shadows = new List<GameObject>();
-        for (int i = 0; i < copy.transform.childCount; i++)
-        {
-            var child = copy.transform[i].gameObject;
-            if (child.name.Contains(Skeleton.rootName) || AttachPlayerBone(model, child, false) is not { } made)
-                continue;
-            made.name = $"shadow_{child.name}";
-            made.SetActive(false);
-            made.transform.SetParent(model.transform, false);
-            made.SetActive(true);
-            shadows.Add(made);
-        }
-        copy.DestroyNow();
-        return shadows;
-    }
-
     /// <summary>Puts a cached team texture on a stadium object, in a material of its own.</summary>
     public static void BuildStadium_Team(GameObject? target, string resourceName)
     {
@@ -134,4 +113,26 @@ public static class ResourceBuilder
 
     public static void BuildStadium_Team(string objectName, IReadOnlyDictionary<string, GameObject> objects, string resourceName) =>
         BuildStadium_Team(objects.GetValueOrDefault(objectName), resourceName);
+
+    // Nothing in the game uses this.
+    /// <summary>Null when no shadow model is cached, as in a match: there the bodies themselves are flattened.</summary>
+    public static List<GameObject>? BuildShadow(GameObject? model)
+    {
+        if (model == null || ResourceCaching.FindDefaultModel(ResourceCaching.res_model.shadow)?.Copy() is not { } copy)
+            return null;
+        var shadows = new List<GameObject>();
+        for (int i = 0; i < copy.transform.childCount; i++)
+        {
+            var child = copy.transform[i].gameObject;
+            if (child.name.Contains(Skeleton.rootName) || AttachPlayerBone(model, child, false) is not { } made)
+                continue;
+            made.name = $"shadow_{child.name}";
+            made.SetActive(false);
+            made.transform.SetParent(model.transform, false);
+            made.SetActive(true);
+            shadows.Add(made);
+        }
+        copy.DestroyNow();
+        return shadows;
+    }
 }

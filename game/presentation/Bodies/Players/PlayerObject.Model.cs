@@ -63,8 +63,6 @@ public sealed partial class PlayerObject
             shadowPJ?.SetActive(role == E_PLAYER_POSITION.ePP_P);
         }
 
-        public bool IsSunshine() => true;
-
         public void Reposition(float x, float y, float z, bool force)
         {
             Place(shadow, x, planeHeight, z, force);
@@ -72,5 +70,8 @@ public sealed partial class PlayerObject
         }
 
         public void Remove() => shadow = shadowPJ = null;
+
+        // Nothing in the game uses this.
+        public bool IsSunshine() => true;
     }
 }

@@ -15,7 +15,6 @@ public sealed partial class PlayerObject : ActorGraphic
     GameObject? goPlayer => aObj?.gameObject;
     bool isLeftHand => aObj?.isLeftHand ?? false;
     public PlayerParts? playerParts => model.parts;
-    public PlayerBiped? playerBiped => model.biped;
 
     public void Setting(ActorObject? aObj, int uPlayerID, int cardTID, int uniformTID, bool isLeftHand, E_PLAYER_POSITION playerRole)
     {
@@ -106,11 +105,14 @@ public sealed partial class PlayerObject : ActorGraphic
 
     public void ActiveLegFirstDirty() => dirty.SetDirty(DirtyType.LegFirst);
 
-    public void ClearDirty() => dirty.SetDirty(DirtyType.None);
-
     public void ActiveErrorMark(CarelessPitchType type) => errorMark.Active(type);
 
     public void ActivePitchPowerEffect(bool active) => effects.Active(EffectType.powder_P, active, aObj?.throwHand);
 
     public void ActiveHitPowerEffect(bool active) => effects.Active(EffectType.powder_B, active, GetBat());
+
+    // Nothing in the game uses these.
+    public PlayerBiped? playerBiped => model.biped;
+
+    public void ClearDirty() => dirty.SetDirty(DirtyType.None);
 }

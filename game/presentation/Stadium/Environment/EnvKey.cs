@@ -22,7 +22,6 @@ public class EnvKey(int key, float timeOfDay)
     int period => key >> 8 & 0xF;
     public int time => key & 0x3F;
     string keyString => key.ToString("X8");
-    public string keyStringEx => $"{quality:00}/{weather:00}/{period:00}/{time:000}";
 
     public static implicit operator int(EnvKey one) => one.key;
 
@@ -57,4 +56,7 @@ public class EnvKey(int key, float timeOfDay)
         datas = [.. keys.Select(key => Find(key, old) ?? func(key)).OfType<DATA>()];
         return datas.Count > 0;
     }
+
+    // Nothing in the game uses this.
+    public string keyStringEx => $"{quality:00}/{weather:00}/{period:00}/{time:000}";
 }

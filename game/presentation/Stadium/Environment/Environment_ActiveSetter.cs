@@ -16,9 +16,11 @@ public sealed class ActiveTable : DataTable<Active>
 
 public interface IActive
 {
-    bool GetActive();
     void SetActive(bool value, float chgTime);
     void Update(float deltaTime);
+
+    // Nothing in the game uses this.
+    bool GetActive();
 }
 
 /// <summary>Shows or hides an object halfway through a transition.</summary>
