@@ -174,5 +174,5 @@ public sealed class LoginScene : PanelScene<LoginSceneUI, LoginSceneProtocol>
     public void OnLogin() => sceneUI?.SetConnectServer();
 
     // Nothing in the game uses this.
-    public void LoginFailed() => ToastPopupUI.Open(signInFailedText, 0, true, true);
+    public void LoginFailed() => ToastPopupUI.Open(signInFailedText, 0, isActiveBlock: true, isSkip: true);
 }

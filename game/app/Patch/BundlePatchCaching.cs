@@ -114,7 +114,7 @@ public sealed class BundlePatchCaching : Component
             if (request.warning is { } warning)
             {
                 Log.Error("'{0}' is not kept : {1}", info.name, warning);
-                ToastPopupUI.Open(Manage.Utility.GetStringFormat(dataCantBeSavedText, warning), 0, false, true);
+                ToastPopupUI.Open(Manage.Utility.GetStringFormat(dataCantBeSavedText, warning), 0, isActiveBlock: false, isSkip: true);
             }
             OnCaching(unit, info, bundle);
             yield break;

@@ -47,7 +47,7 @@ public sealed class UtilityDesktop : Component, IUtil
 {
     public long _GetFreeDiskSize() => new DriveInfo(Path.GetFullPath(Host.dataFolder)).AvailableFreeSpace;
 
-    public void _ShowToastMsg(string msg) => ToastPopupUI.Open(msg, 0, false, true);
+    public void _ShowToastMsg(string msg) => ToastPopupUI.Open(msg, 0, isActiveBlock: false, isSkip: true);
 
     public void _Log(string msg) => Log.Info(msg);
 

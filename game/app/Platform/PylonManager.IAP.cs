@@ -20,7 +20,7 @@ public static partial class PylonManager
         {
             Log.Info($"[Debug.Log] getProductInfo - errorCode : {result.errorCode}");
             if (!result.isSuccess)
-                ToastPopupUI.Open(result.errorMessage, 0, true, true);
+                ToastPopupUI.Open(result.errorMessage, 0, isActiveBlock: true, isSkip: true);
             else
                 foreach (var product in products)
                     ShopManager.Inst.AddVODA4Product(product);
@@ -34,7 +34,7 @@ public static partial class PylonManager
             if (!result.isSuccess)
             {
                 if (result.errorCode != Result.nothingOwned)
-                    ToastPopupUI.Open(result.errorMessage, 0, true, true);
+                    ToastPopupUI.Open(result.errorMessage, 0, isActiveBlock: true, isSkip: true);
                 return;
             }
             // Asked for at every visit of the lobby: what waits already must not be sent twice.

@@ -38,20 +38,20 @@ public sealed class AppScene : Singleton<AppScene>
 
     AppScene()
     {
-        Add(SceneType.LogoScene, true, false);
-        Add(SceneType.LoginScene, true, true);
-        Add(SceneType.MainMenuScene, true, true);
-        Add(SceneType.ShopScene, false, true);
-        Add(SceneType.TeamCreateScene, true, false);
-        Add(SceneType.TeamManageScene, false, true);
-        Add(SceneType.InvenScene, false, true);
-        Add(SceneType.FriendScene, false, true);
-        Add(SceneType.MissionScene, false, true);
-        Add(SceneType.MarketScene, false, true);
-        Add(SceneType.ClubScene, false, true);
-        Add(SceneType.VersusScene, false, true);
-        Add(SceneType.SeasonScene, false, true);
-        Add(SceneType.GamePlayScene, false, false);
+        Add(SceneType.LogoScene, isRoot: true, isBack: false);
+        Add(SceneType.LoginScene, isRoot: true, isBack: true);
+        Add(SceneType.MainMenuScene, isRoot: true, isBack: true);
+        Add(SceneType.ShopScene, isRoot: false, isBack: true);
+        Add(SceneType.TeamCreateScene, isRoot: true, isBack: false);
+        Add(SceneType.TeamManageScene, isRoot: false, isBack: true);
+        Add(SceneType.InvenScene, isRoot: false, isBack: true);
+        Add(SceneType.FriendScene, isRoot: false, isBack: true);
+        Add(SceneType.MissionScene, isRoot: false, isBack: true);
+        Add(SceneType.MarketScene, isRoot: false, isBack: true);
+        Add(SceneType.ClubScene, isRoot: false, isBack: true);
+        Add(SceneType.VersusScene, isRoot: false, isBack: true);
+        Add(SceneType.SeasonScene, isRoot: false, isBack: true);
+        Add(SceneType.GamePlayScene, isRoot: false, isBack: false);
     }
 
     void Add(SceneType type, bool isRoot, bool isBack) => _sceneMgr.Add(type, new SceneInfo(type, isRoot, isBack));

@@ -36,7 +36,7 @@ public sealed class InvenSceneProtocol() : SceneProtocol<InvenScene>("[MAIL]")
         if (!Message.Check(GProtocol.OnRecv_A_MAIL_RECV(reader, out var rewards, out int overCount)))
             return;
         if (overCount > 0)
-            ToastPopupUI.Open(noRoomText, 0, true, true);
+            ToastPopupUI.Open(noRoomText, 0, isActiveBlock: true, isSkip: true);
         MainTopUI.Refresh();
         scene?.OnRefresh(RefreshID.MAIL_RECV, rewards);
     }

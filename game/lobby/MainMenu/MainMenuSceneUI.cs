@@ -226,7 +226,7 @@ public sealed class MainMenuSceneUI : UIBase
                 EventUIDispenser.Resurrect();
                 break;
             case <= ButtonType.GoogleAchievement:
-                ToastPopupUI.Open(nothingToShowText, 2, true, true);
+                ToastPopupUI.Open(nothingToShowText, 2, isActiveBlock: true, isSkip: true);
                 break;
         }
     }

@@ -53,7 +53,7 @@ public sealed class ServiceOptionUI : OptionPageUI
         Init(uiPylonProfile, yourAccountText, 0, OnPylonProfile, viewAccountText);
         Init(uiInquire, 0, 0, static () => ServiceModule.Inst.showInquire(), contactSupportText);
         Init(uiAgreement, 0, 0, static () => ServiceModule.Inst.ShowPrivacy(), privacyText);
-        Init(uiHoldingCash, cashTID, aboutGemsText, static () => ToastPopupUI.Open(cashTID, 2, true, true), 0);
+        Init(uiHoldingCash, cashTID, aboutGemsText, static () => ToastPopupUI.Open(cashTID, 2, isActiveBlock: true, isSkip: true), 0);
         uiHoldingCash.InitToolTip(aboutGemsText, ToolTipUI.AlignType.Left);
     }
 

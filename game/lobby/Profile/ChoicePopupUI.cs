@@ -104,7 +104,7 @@ public abstract class ChoicePopupUI<T> : PopupUI
     {
         AppSound.PlayUISound(UIEffectSound.Ok);
         if (ownID == selectedIndex + 1)
-            ToastPopupUI.Open(sameTID, 0, true, true);
+            ToastPopupUI.Open(sameTID, 0, isActiveBlock: true, isSkip: true);
         else if (selectedIndex >= 0)
             Confirm(selectedIndex + 1);
     }

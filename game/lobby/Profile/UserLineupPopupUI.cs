@@ -113,8 +113,8 @@ public sealed class UserLineupPopupUI : UIBase
         base.Init();
         frameUI.Init(OnClose);
         frameUI.SetTitle(lineupText);
-        battersUI.InitUIs(false, false);
-        pitchersUI.InitUIs(true, true);
+        battersUI.InitUIs(isPitcher: false, isAllPitcher: false);
+        pitchersUI.InitUIs(isPitcher: true, isAllPitcher: true);
         uiTabs.SetTab(0, 0, battersText);
         uiTabs.SetTab(1, 1, pitchersText);
         uiTabs.SelectTab(0);

@@ -30,8 +30,8 @@ public sealed class UserRosterPopupUI : PopupUI
         uiTabs.SetTab(2, 2, battersText);
         uiTabs.SelectTab(0);
         uiUser.InitUIs();
-        uiPitchers.InitUIs(true, false);
-        uiBatters.InitUIs(false, false);
+        uiPitchers.InitUIs(isPitcher: true, isAllPitcher: false);
+        uiBatters.InitUIs(isPitcher: false, isAllPitcher: false);
     }
 
     void Apply(Account account, Team team)

@@ -131,8 +131,8 @@ public sealed class RosterPreviewPopupUI : UIBase
         uiTabs.SetTab(0, 0, pitchersText);
         uiTabs.SetTab(1, 1, battersText);
         uiTabs.SelectTab(0);
-        uiPitchers.InitUIs(true, false);
-        uiBatters.InitUIs(false, false);
+        uiPitchers.InitUIs(isPitcher: true, isAllPitcher: false);
+        uiBatters.InitUIs(isPitcher: false, isAllPitcher: false);
     }
 
     public void Apply(int teamTID)

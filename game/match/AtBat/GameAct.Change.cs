@@ -88,7 +88,7 @@ partial class GameAct
             if (gameMgr.isNetworkGame)
             {
                 bool isAway = team == gameMgr.awayTeam;
-                Instance.matchProtocol!.OnSend_N_MATCH_PAUSE(isAway, true, false);
+                Instance.matchProtocol!.OnSend_N_MATCH_PAUSE(isAway, pause: true, bDecease: false);
                 Instance.matchProtocol.OnSend_N_MATCH_PLAYER_CHANGE(isAway, changes);
                 return true;
             }

@@ -29,7 +29,7 @@ partial class ActState
             return;
         if (report == AI_REPORT.eAR_FLY_CATCH)
         {
-            OnJudgeRunnerOut(ePP_BATTER, true, true);
+            OnJudgeRunnerOut(ePP_BATTER, isOut: true, isFlyOut: true);
             PlayEvents.Raise(JUDGE_EVENT_TYPE.BaseJudgement, MBaseType.None, true);
             return;
         }
@@ -277,7 +277,7 @@ partial class ActState
     {
         Comment(hasSwung ? CommentarySituation.SwingOut : CommentarySituation.StrikeOut);
         PlayCatch();
-        OnJudgeRunnerOut(ePP_BATTER, true, false);
+        OnJudgeRunnerOut(ePP_BATTER, isOut: true, isFlyOut: false);
         // Takes the place of the "out".
         PlaySound(EffectSoundType.CallStrikeOut);
         ReportTurnResult(TurnResult.StrikeOut);

@@ -79,7 +79,7 @@ partial class ActState
         }
         PlayByHand(pitcher, StrikeOut_Pitcher_L, StrikeOut_Pitcher_R);
         EndCatcherCatch();
-        // With a runner on, nobody plays with the ball.
+        // With a runner on base the ball isn't thrown round.
         if (AIFunc.GetRunnerCount(RunnerCountType.alive) == 0)
             return true;
         SetCatcherThrowAround(throwToPitcher);
@@ -89,7 +89,7 @@ partial class ActState
     static void SetCatcherThrowAround(int detail) =>
         PlayEngine.SetParameterInt(E_PLAYER_POSITION.ePP_C, nameof(E_PARAMETER_DEFENDER.CatcherCatchDetailType), detail);
 
-    /// <summary>The struck-out batter has had his moment; the ball goes round the infield.</summary>
+    /// <summary>The batter's reaction has been shown; now the ball goes round the infield.</summary>
     static void OnDirectionThrowAround() => Play(Steal_Defense);
 
     public static bool OnDirectionRunBattedIn()
@@ -117,7 +117,7 @@ partial class ActState
     static bool PlayPitcherEnding(IngameDirectionType left, IngameDirectionType right)
     {
         PlayEvents.Raise(DEFENSE_EVENT_TYPE.Reset);
-        // Who was left on base would be seen going back to it.
+        // Without this, runners who were left on base would be seen walking back to it.
         PlayEvents.Raise(OFFENSE_EVENT_TYPE.DeactiveRunner);
         return PlayByHand(pitcher, left, right);
     }

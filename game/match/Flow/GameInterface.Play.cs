@@ -164,7 +164,7 @@ partial class GameInterface
             && !Tarq.Mechanism.Utility.IsInFielder(thrower.DefenseRole);
     }
 
-    /// <summary>Whoever is in front in the direction of the order hears it first.</summary>
+    /// <summary>Starts with the runner who is in front, so that nobody runs into an occupied base.</summary>
     public void OnRunAll(bool isAdvance)
     {
         BaseType[] bases = [BaseType.Base_1, BaseType.Base_2, BaseType.Base_3, BaseType.Base_H];

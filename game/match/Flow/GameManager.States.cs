@@ -154,7 +154,7 @@ partial class GameManager
                 gameInfo.SetAttackThrowEnd(true);
                 break;
             case GameStateType.Pause when !gameInfo.isMyPause:
-                protocol.OnSend_N_MATCH_PAUSE(myTeam == awayTeam, false, false);
+                protocol.OnSend_N_MATCH_PAUSE(myTeam == awayTeam, pause: false, bDecease: false);
                 break;
         }
     }

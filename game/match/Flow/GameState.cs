@@ -55,7 +55,7 @@ public sealed class GameState(GameManager gameMgr)
     {
         gameMgr.gameModule.Update(state);
         OnNextState();
-        // A substitution comes before the new batter in the same step, or the field would be seen being set.
+        // A substitution follows in the same step. A step later, one would see the players being placed.
         if (state == GameStateType.BatterAdmission && nextState == GameStateType.ChangePlayer)
             OnNextState();
     }

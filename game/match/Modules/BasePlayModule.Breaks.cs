@@ -66,7 +66,7 @@ partial class BasePlayModule
     {
         StopBGM(BGMSoundType.InGame_InningChange);
         gameInfo.ChangeInning();
-        gameMgr.ChangeInning(gameInfo.inningType, false, false);
+        gameMgr.ChangeInning(gameInfo.inningType, bSimulator: false, bEnvChangeForce: false);
         ballMgr.Reset();
     }
 
@@ -109,7 +109,7 @@ partial class BasePlayModule
     {
         ballMgr.Reset();
         PlayEngine.SetActorActive(E_PLAYER_POSITION.ePP_BATTER, false);
-        PlayEngine.SetAllActorActive(false, true);
+        PlayEngine.SetAllActorActive(active: false, runnerExeption: true);
         playerMgr.CreatePitcher();
         playerMgr.CreateBatter();
         playerMgr.CreateDefender();

@@ -97,7 +97,7 @@ partial class BasePlayModule
         }
         else if (gameInfo.hitResult == HitResult.BuntOut)
         {
-            ActState.OnJudgeRunnerOut(E_PLAYER_POSITION.ePP_BATTER, true, false);
+            ActState.OnJudgeRunnerOut(E_PLAYER_POSITION.ePP_BATTER, isOut: true, isFlyOut: false);
             Next(GameStateType.Control);
         }
         else

@@ -182,7 +182,7 @@ public partial class BasePlayModule : Module
         playerMgr.CreateDefender();
     }
 
-    protected static void HideEveryone() => PlayEngine.SetAllActorActive(false, false);
+    protected static void HideEveryone() => PlayEngine.SetAllActorActive(active: false, runnerExeption: false);
 
     protected void ActivePitcherCamera() => gameCamera.ActivePitcherCamera(pitcher.isLeftHand);
 

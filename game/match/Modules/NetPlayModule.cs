@@ -272,7 +272,7 @@ public class NetPlayModule : BasePlayModule
             return;
         timer.Active = false;
         if (gameInfo.isMyPause)
-            matchProtocol.OnSend_N_MATCH_PAUSE(isUserAway, false, false);
+            matchProtocol.OnSend_N_MATCH_PAUSE(isUserAway, pause: false, bDecease: false);
     }
 
     protected override void OnEnterReconnect()

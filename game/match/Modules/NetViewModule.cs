@@ -11,7 +11,7 @@ public sealed class NetViewModule : NetPlayModule
     {
         matchProtocol.OnSend_N_USER_STATUS(MatchPlayerStatus.View);
         gameMgr.awayTeam.controlType = gameMgr.homeTeam.controlType = ControlType.AI;
-        // As the relay's answer will have it; until then this client must not decide for a side that another one plays.
+        // The relay's answer will say the same. Until it comes, this client must not decide for the other user's side.
         var other = gameMgr.opTeam.matchPlayerState;
         gameInfo.SetMainClient(other == MatchPlayerStatus.View ? !isUserAway : other != MatchPlayerStatus.Play);
     }
@@ -60,6 +60,6 @@ public sealed class NetViewModule : NetPlayModule
         if (gameInfo.pause ? gameInfo.changePlayerTime >= 0 : !gameInfo.mainClient)
             return;
         timer.Active = false;
-        matchProtocol.OnSend_N_MATCH_PAUSE(isUserAway, false, false);
+        matchProtocol.OnSend_N_MATCH_PAUSE(isUserAway, pause: false, bDecease: false);
     }
 }

@@ -177,7 +177,7 @@ public class SinglePlayModule : BasePlayModule
             StopAndNext(GameStateType.ChangeModule);
     }
 
-    /// <summary>The sides change with the next picture; in this one they would be seen to.</summary>
+    /// <summary>The sides change after the next camera cut. Before it one would see the players jump to their new places.</summary>
     protected override void OnExitChangeInningEnd() => isNewHalf = true;
 
     protected override void OnExitChangeModule()

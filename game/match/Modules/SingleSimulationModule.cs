@@ -89,7 +89,7 @@ public class SingleSimulationModule : SinglePlayModule
             return;
         }
         if (gameInfo.hitResult == HitResult.BuntOut)
-            ActState.OnJudgeRunnerOut(E_PLAYER_POSITION.ePP_BATTER, true, false);
+            ActState.OnJudgeRunnerOut(E_PLAYER_POSITION.ePP_BATTER, isOut: true, isFlyOut: false);
         Next(GameStateType.Control);
     }
 

@@ -132,7 +132,7 @@ public sealed partial class MatchProtocol(GameManager gameMgr) : CallBackManager
     /// <summary>Replaces whoever is on the field with the sides of the half inning in play.</summary>
     void TakeTheField()
     {
-        gameMgr.ChangeInning(gameInfo.inningType, false, true);
+        gameMgr.ChangeInning(gameInfo.inningType, bSimulator: false, bEnvChangeForce: true);
         PlayEvents.Raise(DEFENSE_EVENT_TYPE.Clear);
         PlayEvents.Raise(OFFENSE_EVENT_TYPE.ClearRunner, 1);
         playerMgr.CreatePitcher();
@@ -269,6 +269,6 @@ public sealed partial class MatchProtocol(GameManager gameMgr) : CallBackManager
         var changeList = fresh.ConvertAll(static row => new ChangeData(row.inning, row.inCardTID, row.outCardTID));
         gameAct.change.ChangePlayer(team, changeList);
         if (team.isDecidedHere)
-            OnSend_N_MATCH_PAUSE(team == gameMgr.awayTeam, false, false);
+            OnSend_N_MATCH_PAUSE(team == gameMgr.awayTeam, pause: false, bDecease: false);
     }
 }

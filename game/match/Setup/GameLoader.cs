@@ -101,7 +101,7 @@ public sealed partial class GameLoader
         PlayEvents.Raise(DEFENSE_EVENT_TYPE.Clear);
         PlayEvents.Raise(OFFENSE_EVENT_TYPE.ClearRunner);
         gameMgr.playerMgr.CreateBatter();
-        PlayEngine.SetAllActorActive(false, false);
+        PlayEngine.SetAllActorActive(active: false, runnerExeption: false);
         gameMgr.playerMgr.CreatePitcher();
         gameMgr.playerMgr.CreateDefender();
         PlayEvents.Raise(DEFENSE_EVENT_TYPE.Setup);

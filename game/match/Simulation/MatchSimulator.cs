@@ -183,7 +183,7 @@ public sealed partial class MatchSimulator
     {
         gameMgr.RecoveryPitcherStamina();
         gameInfo.ChangeInning();
-        gameMgr.ChangeInning(gameInfo.inningType, true, false);
+        gameMgr.ChangeInning(gameInfo.inningType, bSimulator: true, bEnvChangeForce: false);
         PlayEvents.Raise(OFFENSE_EVENT_TYPE.ClearRunner);
         InitDefenders();
         InitBatter();

@@ -105,7 +105,7 @@ public partial class BallManager
         Aim(Pos, BallPhysicsUtil.YawRotation(LRValue), LHValue, true);
         ballPhysics.SetLRDegree(LRValue);
         ballPhysics.SetSlice(bSlice, fSliceAngle, fSlicePoint);
-        ballPhysics.Launch(hitForce, false, false);
+        ballPhysics.Launch(hitForce, isConverted: false, isThrow: false);
         ClearTrail();
     }
 
@@ -125,7 +125,7 @@ public partial class BallManager
         Release(type, from);
         Aim(from, Vec.LookRotation(direction), elevation, hasAir);
         // A direction without numbers must be refused like any other such input.
-        ballPhysics.Launch(float.IsFinite(direction.LengthSquared()) ? momentum : float.NaN, true, true);
+        ballPhysics.Launch(float.IsFinite(direction.LengthSquared()) ? momentum : float.NaN, isConverted: true, isThrow: true);
     }
 
     void Aim(Vector3 from, Quaternion frame, float elevation, bool hasAir)

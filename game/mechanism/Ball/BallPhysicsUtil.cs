@@ -51,7 +51,7 @@ public static partial class BallPhysicsUtil
         return ((upSpeed - root) / gravity, (upSpeed + root) / gravity);
     }
 
-    /// <summary>How a ball leaves a surface. Off the ground it leaves flatter than a mirror would have it.</summary>
+    /// <summary>How a ball leaves a surface. Off the ground it leaves at a flatter angle than it came.</summary>
     public static void CalcReflectDir(
         int BoundIdx,
         Vector3 v3Dir,

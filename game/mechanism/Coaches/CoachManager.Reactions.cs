@@ -163,7 +163,7 @@ public sealed partial class CoachManager
         if (AIFunc.HasRunner(ePP_RUNNER_3B))
             Tell(third, RunnerRun);
         else if (offense.GetRunner(ePP_RUNNER_2B) is { } onSecond)
-            Tell(third, JudgeAdvanceRun, CoachFunc.EnableRunJudge(onSecond, MBaseType.Base3, false, false));
+            Tell(third, JudgeAdvanceRun, CoachFunc.EnableRunJudge(onSecond, MBaseType.Base3, manageBase: false, forceStop: false));
         else
             Tell(third, Release);
 
@@ -172,7 +172,7 @@ public sealed partial class CoachManager
         if (!isSuccess)
             Tell(first, RunnerRun);
         else if (onFirst.isBaseReach)
-            Tell(first, JudgeAdvanceRun, CoachFunc.EnableRunJudge(onFirst, MBaseType.Base3, true, false));
+            Tell(first, JudgeAdvanceRun, CoachFunc.EnableRunJudge(onFirst, MBaseType.Base3, manageBase: true, forceStop: false));
         else
             Tell(first, RunnerReturnSign);
     }

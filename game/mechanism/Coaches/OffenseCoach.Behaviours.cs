@@ -209,7 +209,7 @@ public sealed partial class OffenseCoach
         }
         var clear = nearest + DefenseAwayDistance * (foot - nearest).Normalized();
         at += Walk(clear, at, cObj.GetForward());
-        ThenStand(at + coachRotate.SetRotate(clear, cObj.GetForward(), plan.CatchPos, at, true, false));
+        ThenStand(at + coachRotate.SetRotate(clear, cObj.GetForward(), plan.CatchPos, at, fastRotate: true, forceTurn: false));
     }
 
     void PointToLooseBall(int runSign, float at)

@@ -155,7 +155,7 @@ public static partial class Instance
         return null;
     }
 
-    public static OffenseCoach? GetCoach(E_PLAYER_POSITION pos) => Inst.coachManager?.GetCoach(pos, false, false);
+    public static OffenseCoach? GetCoach(E_PLAYER_POSITION pos) => Inst.coachManager?.GetCoach(pos, isForce: false, isAway: false);
 
     /// <param name="idx">0 is the plate umpire, 1 to 3 those at the bases.</param>
     public static void Init_Judge(int idx, GameObject obj) => Inst.judgeManager?.Init_Judge(idx, obj);

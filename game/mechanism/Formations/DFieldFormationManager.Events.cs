@@ -65,7 +65,7 @@ partial class DFieldFormationManager
         switch (eType)
         {
             case FormationEvent.PitcherThrow_Ready:
-                Reset(true, true);
+                Reset(ResetBaseOwner: true, ResetRecivedPacket: true);
                 CurEvent = eType;
                 SetOwners(Base1, Fielder(ePP_1B), Pitcher);
                 SetOwners(Base2, Fielder(ePP_2B), Fielder(ePP_SS));

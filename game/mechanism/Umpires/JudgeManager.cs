@@ -82,7 +82,8 @@ public sealed class JudgeManager
     void TellAll(Event formationEvent, bool isFlyOut = false, bool isRewind = false) =>
         JUDGE_FORMATION_MANAGER.OnEvent(formationEvent, isFlyOut, isRewind);
 
-    void Tell(MBaseType mBase, Event formationEvent) => JUDGE_FORMATION_MANAGER.OnEvent(formationEvent, RoleAt(mBase), false, false);
+    void Tell(MBaseType mBase, Event formationEvent) =>
+        JUDGE_FORMATION_MANAGER.OnEvent(formationEvent, RoleAt(mBase), isFlyOut: false, isRewind: false);
 
     public void SetupPosition()
     {
@@ -186,7 +187,7 @@ public sealed class JudgeManager
             (Vector3.Distance(judge.GetPos(), hitCatch.CatchPos), judge.playerRole != additionalJudgement_Role)
         );
         additionalJudgement_Role = nearest?.playerRole ?? additionalJudgement_Role;
-        JUDGE_FORMATION_MANAGER.OnEvent(Event.Out, additionalJudgement_Role, true, false);
+        JUDGE_FORMATION_MANAGER.OnEvent(Event.Out, additionalJudgement_Role, isFlyOut: true, isRewind: false);
     }
 
     public void OnTurnResult()

@@ -73,7 +73,7 @@ public sealed class JudgementFormationManager(JudgeManager judgeMgr)
             Utility.GetFairHitInfo(out FairActionTIme, out inField, true, lineUmpire);
         AddFormationBehaviour(role, inField ? infield : outfield, 0, false, isRewind);
         if (isRewind && role == lineUmpire)
-            AddFormationBehaviour(role, Kind.Fair_Action, FairActionTIme, true, false);
+            AddFormationBehaviour(role, Kind.Fair_Action, FairActionTIme, isFly: true, isRewind: false);
     }
 
     static Kind KindOf(Event eventType) =>

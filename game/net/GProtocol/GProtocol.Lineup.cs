@@ -196,10 +196,16 @@ partial class GProtocol
         );
 
     public static Result OnSend_R_LINEUP_OPTIMIZE_PITCHER(List<PlayerBase> lineup) =>
-        Send(new R_LINEUP_OPTIMIZE_PITCHER { rows = RowsOf(lineup, false, true) });
+        Send(new R_LINEUP_OPTIMIZE_PITCHER { rows = RowsOf(lineup, isBatter: false, isWithDH: true) });
 
     public static Result OnSend_R_LINEUP_OPTIMIZE_BATTER(List<PlayerBase> lineupDH, List<PlayerBase> lineupNoDH) =>
-        Send(new R_LINEUP_OPTIMIZE_BATTER { withDH = RowsOf(lineupDH, true, true), withoutDH = RowsOf(lineupNoDH, true, false) });
+        Send(
+            new R_LINEUP_OPTIMIZE_BATTER
+            {
+                withDH = RowsOf(lineupDH, isBatter: true, isWithDH: true),
+                withoutDH = RowsOf(lineupNoDH, isBatter: true, isWithDH: false),
+            }
+        );
 
     public static Result OnSend_R_TEAMDECK_UPDATE(int nTeamDeckID, byte btRoster) =>
         Send(new R_TEAMDECK_UPDATE { nTeamDeckID = nTeamDeckID, btRoster = btRoster });
@@ -218,9 +224,9 @@ partial class GProtocol
             return new(reader, false);
         }
         if (a.withDH.index != noSlot)
-            userTeam.roster.ApplyLineup(a.withDH.index, a.withDH.position, entering, true, true);
+            userTeam.roster.ApplyLineup(a.withDH.index, a.withDH.position, entering, isWithDH: true, log: true);
         if (a.withoutDH.index != noSlot)
-            userTeam.roster.ApplyLineup(a.withoutDH.index, a.withoutDH.position, entering, false, true);
+            userTeam.roster.ApplyLineup(a.withoutDH.index, a.withoutDH.position, entering, isWithDH: false, log: true);
         swapped = [leaving, entering];
         userInfo.GetRoster(a.rosterNo).RefreshStats();
         return result;

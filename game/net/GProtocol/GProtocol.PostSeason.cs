@@ -203,7 +203,7 @@ partial class GProtocol
         var result = Recv(reader, out A_POSTSEASON_END a);
         if (result.isFailed)
             return result;
-        seasonMgr.Reset(Series.SeasonEnd, 0, false, false);
+        seasonMgr.Reset(Series.SeasonEnd, 0, matchPlaying: false, isResetStamina: false);
         seasonMgr.Result(a.rankNo);
         seasonMgr.OnStatus(Status.Result);
         a.prizes.Apply();

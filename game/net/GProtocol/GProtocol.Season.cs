@@ -163,7 +163,7 @@ partial class GProtocol
     static bool StartSeason(int difficulty, int teamTID) =>
         Season.Utility.IsVaildSeason(difficulty, teamTID)
         && seasonMgr.Start(difficulty, teamTID)
-        && seasonMgr.Reset(Series.PennantRace, 0, false, false);
+        && seasonMgr.Reset(Series.PennantRace, 0, matchPlaying: false, isResetStamina: false);
 
     public sealed class R_SEASON_LEVEL : SafeRequest<A_SEASON_LEVEL>;
 

@@ -164,7 +164,7 @@ partial class GProtocol
                 lstPlayer.Add(card);
         a.money.SetTotals();
         MainTopUI.Refresh();
-        ToastPopupUI.Open(purchasedTID, 0, true, true);
+        ToastPopupUI.Open(purchasedTID, 0, isActiveBlock: true, isSkip: true);
         return result;
     }
 
@@ -257,7 +257,7 @@ partial class GProtocol
         userInfo.SetMoney(MoneyType.Mileage, a.mileage);
         MainTopUI.Refresh();
         shopMgr.IAPComplete(category, marketPID, productUID);
-        ToastPopupUI.Open(storePurchasedTID, 0, true, true);
+        ToastPopupUI.Open(storePurchasedTID, 0, isActiveBlock: true, isSkip: true);
         Engine.Log.Info($"[Debug.Log] Recv Packet - OnRecv_A_IAP_PURCHASE - productUID : {productUID}");
         return result;
     }

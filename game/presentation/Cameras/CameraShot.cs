@@ -1,6 +1,6 @@
 namespace Match;
 
-/// <summary>What a camera shows, as far as it tells a cut from a camera that only follows the play.</summary>
+/// <summary>Where a camera stands and looks in one step.</summary>
 public readonly record struct CameraShot(Vector3 place, Vector3 direction, float fieldOfView)
 {
     /// <summary>More than a camera moves, turns and zooms in a step: metres, the cosine of 8 degrees, the change of its lens.</summary>
@@ -10,7 +10,7 @@ public readonly record struct CameraShot(Vector3 place, Vector3 direction, float
 
     public static CameraShot Of(Camera lens) => new(lens.transform.position, lens.transform.forward, lens.fieldOfView);
 
-    /// <summary>Only then does the change from one to the other hide that people are put elsewhere.</summary>
+    /// <summary>True for a cut, false for a camera that only follows the play. People may be put elsewhere only in a cut.</summary>
     public bool IsCutFrom(CameraShot before) =>
         Vector3.Distance(place, before.place) > longestMove
         || Vector3.Dot(direction, before.direction) < sharpestTurn

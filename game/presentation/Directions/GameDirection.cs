@@ -168,7 +168,7 @@ public sealed partial class GameDirection
         var events = PlayEngine.EVENT_MANAGER;
         events.OnEvent_Defense(DEFENSE_EVENT_TYPE.Reset);
         events.OnEvent_Offense(OFFENSE_EVENT_TYPE.DeactiveRunner);
-        PlayEngine.SetAllActorActive(false, false);
+        PlayEngine.SetAllActorActive(active: false, runnerExeption: false);
         PlayEngine.BALL_MANAGER.Reset();
         events.OnEvent_Judgement(JUDGE_EVENT_TYPE.DeActive);
     }

@@ -122,7 +122,7 @@ public sealed class GameLoadScene(GamePlayScene scene)
     public void Exit()
     {
         Host.isHurried = false;
-        // Loading leaves much garbage. Now nobody waits for a frame; in the first pitch he would.
+        // Loading leaves much garbage. Collected later, it would stop the game for a moment in the first pitch.
         if (Host.hasWindow)
             GC.Collect();
         GameLoadingPageUI.Close();

@@ -115,7 +115,7 @@ public sealed class GamePlayScene : Component, IScene
         wasBreak = isBreak;
     }
 
-    /// <summary>In the window the break is long enough to look through all memory beside the game. Without one the next play begins at once.</summary>
+    /// <summary>With a window the break is long enough for a full collection in the background. Without one the next play begins at once.</summary>
     static void Collect()
     {
         if (Host.hasWindow)

@@ -102,7 +102,7 @@ public sealed partial class GameSound
             sndEffect?.Play(sndType, true, 0, 0);
     }
 
-    /// <summary>Two calls never overlap: a new one takes the place of the last. Who only looks on hears those that send a batter or runner off.</summary>
+    /// <summary>Two calls never overlap: a new one takes the place of the last. A user who only watches hears just those for outs and walks.</summary>
     void Call(EffectSoundType call)
     {
         bool isMove =

@@ -125,7 +125,7 @@ public sealed class AllStarFactory
         }
         var ranking = new PlayerPosRanking(0);
         ranking.Init(league);
-        ranking.RefreshPlayerPosRanking(seasonMgr.difficulty, true, true);
+        ranking.RefreshPlayerPosRanking(seasonMgr.difficulty, isForce: true, isAllStar: true);
         return ranking;
     }
 

@@ -44,5 +44,5 @@ public sealed class SeasonAutoTool : Component, Auto.IControl
 
     public void OnBreakUI() => SeasonAutoPlayingUI.Break();
 
-    public void OnLOG(Auto.Step step, string text) => ToastPopupUI.Open(text, 2f, true, true);
+    public void OnLOG(Auto.Step step, string text) => ToastPopupUI.Open(text, 2f, isActiveBlock: true, isSkip: true);
 }

@@ -81,7 +81,7 @@ public sealed class PlayerAwardManager
     /// <summary>True when every award found a player.</summary>
     public bool ApplyPlayerPosAwards(PlayerPosRanking rank, int difficulty)
     {
-        rank.RefreshPlayerPosRanking(difficulty, false, false);
+        rank.RefreshPlayerPosRanking(difficulty, isForce: false, isAllStar: false);
         if (!rank.isValid)
             return Log.Fail("player position awards is failed!");
         bool all = true;

@@ -25,7 +25,7 @@ public sealed class HomerunRankers(int maxCount)
     void OnPickRanker(PlayerRecRanking ranking, int pickCount, int userTeamTID, int userTeamLeague, ref bool isUserRanker)
     {
         ranking.RefreshPlayerRecRanking(userTeamTID, false);
-        var hitters = ranking.GetBatterRecordRanking(UnitS.Record.Type.B_Homerun, false, true);
+        var hitters = ranking.GetBatterRecordRanking(UnitS.Record.Type.B_Homerun, isRequireBats: false, isSkipValidCheck: true);
         var own = hitters.Where(record => record.teamTID == userTeamTID && !Utility.IsUnExistsCard(record));
         if (ranking.league == userTeamLeague && own.Concat(WithoutRecord(userTeamTID)).Any(AddRanker))
         {

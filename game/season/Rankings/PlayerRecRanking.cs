@@ -92,10 +92,12 @@ public sealed class PlayerRecRanking(int league)
 
     /// <summary>His position from 1, not shared with equals; 0 when he is not ranked.</summary>
     public int GetRankingByBatterRecord(RecType type, int playerTID, int teamTID) =>
-        GetBatterRecordRanking(type, false, false).FindIndex(record => record.cardTID == playerTID && record.teamTID == teamTID) + 1;
+        GetBatterRecordRanking(type, isRequireBats: false, isSkipValidCheck: false)
+            .FindIndex(record => record.cardTID == playerTID && record.teamTID == teamTID) + 1;
 
     public int GetRankingByPitcherRecord(RecType type, int playerTID, int teamTID) =>
-        GetPitcherRecordRanking(type, false, false).FindIndex(record => record.cardTID == playerTID && record.teamTID == teamTID) + 1;
+        GetPitcherRecordRanking(type, isRequireInning: false, isSkipValidCheck: false)
+            .FindIndex(record => record.cardTID == playerTID && record.teamTID == teamTID) + 1;
 
     public TopRankerInfo? GetTopPlayer(RecType recType, bool isBatter) =>
         isBatter ? topRankers.GetFirstRankBatter(recType) : topRankers.GetFirstRankPitcher(recType);

@@ -52,9 +52,9 @@ public sealed class Players
     {
         IEnumerable<IRecord> records = [];
         if (Manage.Record.Utility.IsBatterRecord(type))
-            records = data.GetBatterRecordRanking(type, true, true);
+            records = data.GetBatterRecordRanking(type, isRequireBats: true, isSkipValidCheck: true);
         else if (Manage.Record.Utility.IsPitcherRecord(type))
-            records = data.GetPitcherRecordRanking(type, true, true);
+            records = data.GetPitcherRecordRanking(type, isRequireInning: true, isSkipValidCheck: true);
         lstUnit = [.. records.Select(static record => new Unit(record, Utility.IsUserSeasonTeam(record.teamTID)))];
     }
 

@@ -38,7 +38,7 @@ public sealed class SeasonFinishScene(SeasonScene scene) : SubScene(scene, Scene
         {
             seasonMgr.teamRanking.ApplyUniqueRank();
             PostSeason.SeedFromStandings(seasonMgr);
-            seasonMgr.Reset(Series.PostSeason_C, 0, false, false);
+            seasonMgr.Reset(Series.PostSeason_C, 0, matchPlaying: false, isResetStamina: false);
             if (!seasonMgr.ApplyPostSeason())
                 Log.Broken();
         }
@@ -50,7 +50,7 @@ public sealed class SeasonFinishScene(SeasonScene scene) : SubScene(scene, Scene
 
     void OnSeasonResult()
     {
-        seasonMgr.Reset(Series.SeriesResult, 0, false, false);
+        seasonMgr.Reset(Series.SeriesResult, 0, matchPlaying: false, isResetStamina: false);
         protocol.OnSend_R_POSTSEASON_END();
     }
 
@@ -62,7 +62,7 @@ public sealed class SeasonFinishScene(SeasonScene scene) : SubScene(scene, Scene
             return false;
         while (!bracket.IsSeriesEnding(series))
         {
-            seasonMgr.Reset(series, bracket.GetOpenRoundIndex(series), false, false);
+            seasonMgr.Reset(series, bracket.GetOpenRoundIndex(series), matchPlaying: false, isResetStamina: false);
             if (!seasonMgr.ApplyNextRound() || !seasonMgr.ApplyRoundFinish(false, isRandom) || !seasonMgr.ApplyRoundResult())
                 return false;
         }

@@ -20,7 +20,7 @@ public sealed class SeasonMatchSimulScene(SeasonScene scene) : SubScene(scene, S
     {
         var setUp = seasonMgr.matchDataMgr;
         foreach (var side in (FieldType[])[FieldType.Away, FieldType.Home])
-            if (!Utility.BuildSeasonPlayerRecords(setUp, side, true, false))
+            if (!Utility.BuildSeasonPlayerRecords(setUp, side, isSimul: true, isClone: false))
                 Log.Broken();
         // The waiting screen is drawn before the game takes its frame.
         yield return null;

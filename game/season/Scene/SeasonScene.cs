@@ -146,7 +146,7 @@ public sealed class SeasonScene : LobbyScene<SeasonSceneUI, SeasonSceneProtocol,
     public void OnResetSeason()
     {
         seasonMgr.Forget();
-        ToastPopupUI.Open(reloadText, 3f, true, true);
+        ToastPopupUI.Open(reloadText, 3f, isActiveBlock: true, isSkip: true);
         AppScene.Load(global::SceneType.MainMenuScene, true);
     }
 }

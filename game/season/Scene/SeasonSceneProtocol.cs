@@ -97,7 +97,7 @@ public sealed class SeasonSceneProtocol() : SceneProtocol<SeasonScene>("[SEASON]
             return;
         }
         foreach (var side in (FieldType[])[FieldType.Away, FieldType.Home])
-            if (!Utility.BuildSeasonPlayerRecords(seasonMgr.matchDataMgr, side, false, false))
+            if (!Utility.BuildSeasonPlayerRecords(seasonMgr.matchDataMgr, side, isSimul: false, isClone: false))
                 Log.Broken();
         // A game that goes on has its pitchers' stamina from the server.
         if (seasonMgr.matchDataMgr.gameLoader is not { isContinue: true })

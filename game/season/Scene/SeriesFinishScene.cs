@@ -15,7 +15,7 @@ public sealed class SeriesFinishScene(SeasonScene scene) : SubScene(scene, Scene
     bool OnFinishPostSeasonRound()
     {
         var (bracket, series) = (seasonMgr.postSeason, seasonInfo.nextSeriesType);
-        seasonMgr.Reset(series, seasonInfo.nextRoundIndex, false, false);
+        seasonMgr.Reset(series, seasonInfo.nextRoundIndex, matchPlaying: false, isResetStamina: false);
         if (bracket.IsSeriesEnding(series) || !bracket.IsSeriesEnable(series) || !seasonMgr.ApplyNextRound())
             return false;
         GoTo(Status.MatchFinish, SceneType.MatchFinish);

@@ -33,11 +33,11 @@ public class LineupCard
                 Table.Log.Break("Player build is failed! : tID({0})", place.cardTID);
                 continue;
             }
-            roster.ApplyLineup(place.idxDHo, place.posDHo, card, true, true);
+            roster.ApplyLineup(place.idxDHo, place.posDHo, card, isWithDH: true, log: true);
             bool sitsOut = place.posDHx == PlayerPosition.DH;
-            roster.ApplyLineup(place.idxDHx, place.posDHx, sitsOut ? null : card, false, true);
+            roster.ApplyLineup(place.idxDHx, place.posDHx, sitsOut ? null : card, isWithDH: false, log: true);
             if (sitsOut)
-                roster.ApplyLineup(lastSlot, PlayerPosition.Max, card, false, true);
+                roster.ApplyLineup(lastSlot, PlayerPosition.Max, card, isWithDH: false, log: true);
         }
         return roster;
     }

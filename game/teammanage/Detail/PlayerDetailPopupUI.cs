@@ -94,7 +94,7 @@ public sealed class PlayerDetailPopupUI : PopupUI
 
     void ApplyLock()
     {
-        card.SetPlayer(player, false, true);
+        card.SetPlayer(player, isGrow: false, isLock: true);
         SetImage(sprite_Lock, SpriteAtlasType.TeamManage, player.isLock ? "lock_02" : "lock_01");
         SetText(label_Lock, player.isLock ? unlockText : lockText);
     }

@@ -111,7 +111,7 @@ public sealed class EnchantMaterialUI : SortedListUI
     void SetTargetPlayer(PlayerBase card)
     {
         upgraded = card;
-        targetCard.SetPlayer(card, false, true);
+        targetCard.SetPlayer(card, isGrow: false, isLock: true);
         (label_Before.text, label_After.text) = ($"+{card.enchant}", $"+{card.enchant + 1}");
         label_PriceVal.text = GetNumberString(CardPrice.Of(card));
         if (EnchantBasicStatTBL.GetData(card.cardKindTID, card.cardTitleTID, card.enchant + 1) is { } row)
@@ -131,7 +131,7 @@ public sealed class EnchantMaterialUI : SortedListUI
         foreach (var (slot, card) in addCard.Zip(selectPbs))
         {
             slot.SetActive(card != null);
-            slot.SetPlayer(card, false, true);
+            slot.SetPlayer(card, isGrow: false, isLock: true);
         }
         itemUI.SetActive(isItem);
         SetText(label_MtrlType, hasBase ? extraMaterialText : baseMaterialText);

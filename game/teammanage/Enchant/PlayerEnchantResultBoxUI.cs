@@ -55,7 +55,7 @@ public sealed class PlayerEnchantResultBoxUI : UIBase
     void ApplyInfo(EnchantResult result)
     {
         bool isRestored = result.curEnchantValue <= result.maxEnchant;
-        card.SetPlayer(result.destCard, false, true);
+        card.SetPlayer(result.destCard, isGrow: false, isLock: true);
         SetText(
             label_Title,
             !result.isSuccess ? upgradeFailedText

@@ -90,7 +90,7 @@ public sealed class PlayerRemovePopupUI : QuestionPopupUI
     public void Apply(List<PlayerBase> lstPb, Action onOk)
     {
         onClick = onOk;
-        cardSmall.SetPlayer(lstPb[0], false, true);
+        cardSmall.SetPlayer(lstPb[0], isGrow: false, isLock: true);
         SetText(label_Desc, lstPb.Count == 1 ? releaseOneText : releaseManyText, lstPb[0].fullName, lstPb.Count - 1);
         label_Cost.text = GetNumberString(GrowthRules.ReleaseValue(lstPb));
     }

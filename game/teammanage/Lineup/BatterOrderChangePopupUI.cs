@@ -82,7 +82,7 @@ public sealed class BatterOrderPlayerUI : UIBase
     public void Apply(PlayerBase card)
     {
         playerCard.SetPlayer(card);
-        playerCard.SetTags(true, true, true);
+        playerCard.SetTags(isActive: true, isIdxActive: true, isBatter: true);
         LineupSlots.ShowTradeMark(playerCard);
         statUI.Apply(!card.isPitcher, isPosition: false, card, isEnglish: true, skipName: true);
     }

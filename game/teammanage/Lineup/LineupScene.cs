@@ -131,8 +131,8 @@ public sealed class BatterLineupScene(TeamManageScene scene) : LineupScene<Batte
     }
 
     static bool CheckChangeLineup(List<PlayerBase> withDH, List<PlayerBase> withoutDH) =>
-        !LineupSlots.IsSame(withDH, LineupSlots.Read(true, true), true)
-        || !LineupSlots.IsSame(withoutDH, LineupSlots.Read(true, false), true);
+        !LineupSlots.IsSame(withDH, LineupSlots.Read(isBatter: true, isDH: true), true)
+        || !LineupSlots.IsSame(withoutDH, LineupSlots.Read(isBatter: true, isDH: false), true);
 }
 
 public sealed class PitcherLineupScene(TeamManageScene scene) : LineupScene<PitcherLineupSceneUI>(scene, SceneType.PitcherLineup)

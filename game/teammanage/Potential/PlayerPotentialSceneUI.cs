@@ -91,7 +91,7 @@ public sealed class PlayerPotentialSceneUI : GrowthPageUI
         btn_Growth.interactable = isOpen && !pb!.potential.isComplete;
         if (pb == null)
             return;
-        card.SetPlayer(isDirect ? WithoutPotential(pb) : pb, false, true);
+        card.SetPlayer(isDirect ? WithoutPotential(pb) : pb, isGrow: false, isLock: true);
         SetActiveStat(isOpen);
         if (!isOpen && PotentialGradeTBL.GetData(pb.cardKindTID, pb.cardTitleTID) is { } row)
             SetText(label_Desc, stepsOfGradesText, [.. Enumerable.Reverse(row.lstGrade).Select(static grade => (object)grade.openStep)]);

@@ -224,7 +224,7 @@ public sealed class TradeCardItem : UIBase
     public void Apply(PlayerBase? playerBase, Action<PlayerBase> onClick)
     {
         playerCard.SetActive(playerBase != null);
-        playerCard.SetPlayer(playerBase, false, true);
+        playerCard.SetPlayer(playerBase, isGrow: false, isLock: true);
         playerCard.onClickCard.Set(card => onClick(card!));
     }
 }

@@ -97,7 +97,7 @@ public sealed class TradeProcessCardItem : UIBase
         goBackReset.SetActive(isChangeList);
         SetTeamMark(playerBase.teamTID);
         card.SetActive(false);
-        card.SetPlayer(playerBase, false, true);
+        card.SetPlayer(playerBase, isGrow: false, isLock: true);
         card.onClickCard.Set(_ => onDetail(playerBase));
         eventTriggerFx.onStart = SetCard;
         eventTriggerFx.onFinish = OnEffect;
@@ -161,7 +161,7 @@ public sealed class TradeResultUI : UIBase
         goEffect.SetActive(pb.cardGradeTID > info.grade);
         SetText(titleText, welcomeToTeamText);
         SetText(playerDescText, hasJoinedYourTeamText, pb.name);
-        card.SetPlayer(pb, false, true);
+        card.SetPlayer(pb, isGrow: false, isLock: true);
         SetDetailUIs(pb);
     }
 

@@ -74,7 +74,7 @@ public sealed class PlayerTrainingSceneUI : GrowthPageUI
         go_Training.SetActive(pb != null);
         if (pb == null)
             return;
-        card.SetPlayer(pb, false, true);
+        card.SetPlayer(pb, isGrow: false, isLock: true);
         SetText(label_Name, yearAndNameText, pb.year, pb.fullName);
         foreach (var (i, item) in lstItemUI.Index())
             item.Apply(i + 1, pb.training.GetStep(i + 1, false), pb.enchant);

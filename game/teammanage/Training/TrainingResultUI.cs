@@ -182,7 +182,7 @@ public sealed class TrainingResultStatUI : TrainingMarkUI
         SetText(label_Desc, state == State.None ? stepStaysOpenText : ratingsHaveRisenText);
         btn_Training.Show(state == State.None);
         btn_Reset.Show(state != State.None);
-        card.SetPlayer(result.destCard, false, true);
+        card.SetPlayer(result.destCard, isGrow: false, isLock: true);
         statUI.Apply(result.destCard, result.step, result.bonusStats);
         SetResultFX(state);
     }

@@ -129,7 +129,7 @@ public class MainTopUI : UIBase
 
     public void OnClickNotice()
     {
-        ToastPopupUI.Open(nothingToShowText, 2, true, true);
+        ToastPopupUI.Open(nothingToShowText, 2, isActiveBlock: true, isSkip: true);
         onClickNotice?.Invoke();
     }
 

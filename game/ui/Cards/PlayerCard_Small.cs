@@ -66,7 +66,7 @@ public class PlayerCard_Small : PlayerCard_Basic
         SetNewIcon(false);
         SetGrow(false);
         SetShadow(false);
-        SetTags(false, false);
+        SetTags(isActive: false, isIdxActive: false);
         SetLock(false);
     }
 

@@ -67,7 +67,7 @@ public partial class RecyclingListView : Component
             if (value == count)
                 return;
             Resize(value);
-            ReorganiseContent(true, true);
+            ReorganiseContent(clearContents: true, isReposition: true);
         }
     }
 
@@ -81,7 +81,7 @@ public partial class RecyclingListView : Component
 
     public virtual void Clear() => Count = 0;
 
-    public virtual void Refresh() => ReorganiseContent(true, true);
+    public virtual void Refresh() => ReorganiseContent(clearContents: true, isReposition: true);
 
     /// <summary>Fills the rows again without moving the list.</summary>
     public void OnRefresh(int value)
@@ -128,7 +128,7 @@ public partial class RecyclingListView : Component
     protected virtual void OnScrollChanged(Vector2 position)
     {
         if (!ignoreScrollChange)
-            ReorganiseContent(false, true);
+            ReorganiseContent(clearContents: false, isReposition: true);
     }
 
     protected virtual void ReorganiseContent(bool clearContents, bool isReposition)

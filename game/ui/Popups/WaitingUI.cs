@@ -20,7 +20,7 @@ public class WaitingUI : UIBase
     }
 
     /// <summary>Hides it at once, also while requests still wait.</summary>
-    public static void Break() => main?.SetActive(false, true);
+    public static void Break() => main?.SetActive(value: false, force: true);
 
     public override void Init()
     {

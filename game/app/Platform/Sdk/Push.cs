@@ -38,7 +38,7 @@ public static class Push
         if (!ReferenceEquals(locals.GetValueOrDefault(notification.noticeId), notification))
             yield break;
         locals.Remove(notification.noticeId);
-        ToastPopupUI.Open($"{notification.title}\n{notification.msg}", 0, false, true);
+        ToastPopupUI.Open($"{notification.title}\n{notification.msg}", 0, isActiveBlock: false, isSkip: true);
     }
 
     public static void Unregister(int noticeId) => locals.Remove(noticeId);

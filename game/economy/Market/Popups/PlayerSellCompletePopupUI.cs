@@ -30,7 +30,7 @@ public sealed class PlayerSellCompletePopupUI : PopupUI
         bool isOne = infos.Count == 1;
         long commission = infos.Sum(static info => info.tradeCommision);
         long proceeds = infos.Sum(static info => info.returnGold);
-        playerCard.SetPlayer(first.BuildCard(), false, false);
+        playerCard.SetPlayer(first.BuildCard(), isGrow: false, isLock: false);
         UIUtil.SetActive(label_PlusCount, !isOne);
         UIUtil.SetText(label_PlusCount, moreCardsText, infos.Count - 1);
         UIUtil.SetText(label_TradeNoDesc, isOne ? listingText : cardsSoldText);

@@ -31,7 +31,7 @@ public sealed class PlayerSellRegistConfirmPopupUI : PopupUI
     public void Apply(PlayerBase pb, long regPrice, SellRegistInfo info, SellScene.Draft draft)
     {
         (this.pb, this.regPrice, this.info, this.draft) = (pb, regPrice, info, draft);
-        playerCard.SetPlayer(pb, false, false);
+        playerCard.SetPlayer(pb, isGrow: false, isLock: false);
         UIUtil.SetActive(label_GrowthLost, Utility.LosesGrowth(pb));
         UIUtil.SetText(label_TotalMoneyValue, $"{regPrice:N0}");
         UIUtil.SetText(label_CommissionDesc, feeText, PriceRules.registCommissionPer);

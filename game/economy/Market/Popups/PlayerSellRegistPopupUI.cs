@@ -47,7 +47,7 @@ public sealed class PlayerSellRegistPopupUI : PopupUI
     {
         (this.info, this.draft) = (info, draft);
         registPlayer = draft.registPlayer ?? info.BuildCard();
-        playerCard.SetPlayer(registPlayer, false, false);
+        playerCard.SetPlayer(registPlayer, isGrow: false, isLock: false);
         UIUtil.SetActive(label_GrowthLost, Utility.LosesGrowth(registPlayer));
         UIUtil.SetText(label_UpperLimitValue, $"{info.maxPrice:N0}");
         UIUtil.SetText(label_LowerLimitValue, $"{info.minPrice:N0}");

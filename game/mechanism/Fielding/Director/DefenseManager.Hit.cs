@@ -149,7 +149,7 @@ public sealed partial class DefenseManager
         isAfterRewind = true;
         CurTime = 0;
         ResetPlaysAfterCatch();
-        FIELD_FORMATION_MANAGER.Reset(false, false);
+        FIELD_FORMATION_MANAGER.Reset(ResetBaseOwner: false, ResetRecivedPacket: false);
         FIELD_FORMATION_MANAGER.Set_Behaviour_ByHost = true;
         HIT_CATCH_MANAGER.SetPlayDone(false);
         foreach (var fielder in Fielders)

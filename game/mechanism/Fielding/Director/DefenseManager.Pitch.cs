@@ -292,7 +292,7 @@ partial class DefenseManager
         if (DefenseFormationTBL.GetFormationData_ByGroupTID(Info.stadiumTID, formationGroupTID) is not { } shift)
             return;
         CurrentFormationID = formationGroupTID;
-        FIELD_FORMATION_MANAGER.Reset(false, false);
+        FIELD_FORMATION_MANAGER.Reset(ResetBaseOwner: false, ResetRecivedPacket: false);
         FIELD_FORMATION_MANAGER.OnFormationShift(
             shift,
             bHomerunFormation,

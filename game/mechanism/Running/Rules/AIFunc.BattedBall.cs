@@ -163,14 +163,14 @@ public static partial class AIFunc
         offense.SetupRunnerMustReturn();
         if (!isMine)
             return;
-        SetAllRunnerReturnRun(false, false);
+        SetAllRunnerReturnRun(forceRun: false, forceAdvance: false);
         DecideAtCatch();
     }
 
     static void HitState_InFieldFly(HITBALL_CATCH_TYPE defType) => OnInfieldAirBall(defType, offense.SetReturnRunner);
 
     static void HitState_InFieldLineDrive(HITBALL_CATCH_TYPE defType) =>
-        OnInfieldAirBall(defType, () => SetAllRunnerReturnRun(true, false));
+        OnInfieldAirBall(defType, () => SetAllRunnerReturnRun(forceRun: true, forceAdvance: false));
 
     static void OnInfieldAirBall(HITBALL_CATCH_TYPE defType, Action sendRunnersBack)
     {
@@ -269,7 +269,10 @@ public static partial class AIFunc
     {
         foreach (var runner in offense.BaseRunnersLeadFirst)
         {
-            if (runner.playerRole == ePP_RUNNER_3B || (runner.playerRole == ePP_RUNNER_2B && IsEnableRunFlyBall(runner, false, true)))
+            if (
+                runner.playerRole == ePP_RUNNER_3B
+                || (runner.playerRole == ePP_RUNNER_2B && IsEnableRunFlyBall(runner, nextRunner: false, isHitTime: true))
+            )
                 runner.SetRunnerState(RunnerState.TagUp);
             else if (IsStealStopState(runner, true))
                 runner.SetRunnerState(RunnerState.HalfWay);

@@ -14,7 +14,7 @@ public static partial class AIFunc
 
     static bool BeatsBall(RunnerAI runner, MBaseType mBase, float runTime) => runTime < DefenseTime(mBase, runner.isForce);
 
-    /// <summary>Whether a runner on his way takes one base more. For a run or a double he dares to be a little late; nobody wants to be out at third.</summary>
+    /// <summary>Whether a runner on his way takes one base more. For home and second he may be a little late, for third he must be in time.</summary>
     public static bool IsEnableRunDefault(RunnerAI runner)
     {
         if (info.hitResult == HitResult.Homerun)

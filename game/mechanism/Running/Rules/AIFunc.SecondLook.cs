@@ -168,7 +168,7 @@ public static partial class AIFunc
         {
             runner.SetJudgeResultWait(true);
             bool isTaggedUp = runner.currentBase == runner.startBase && runner.currState is RunnerState.TagUp or RunnerState.Reach;
-            bool goes = bSuccess ? isTaggedUp && IsEnableRunFlyBall(runner, false, false) : GoesOnDroppedFly(runner);
+            bool goes = bSuccess ? isTaggedUp && IsEnableRunFlyBall(runner, nextRunner: false, isHitTime: false) : GoesOnDroppedFly(runner);
             if (goes)
             {
                 runner.SetJudgeResultWait(false);

@@ -197,13 +197,13 @@ public static class Catching
         new Motion(Outfit.Catcher)
             .CrouchFeet()
             .Crouch()
-            .Glove(new(-.04f, .76f, .5f), true, false)
+            .Glove(new(-.04f, .76f, .5f), fingersUp: true, isBackhand: false)
             .At(.8)
             .Crouch(.012, .012)
-            .Glove(new(-.03f, .78f, .51f), true, false)
+            .Glove(new(-.03f, .78f, .51f), fingersUp: true, isBackhand: false)
             .At(1.6)
             .Crouch()
-            .Glove(new(-.04f, .76f, .5f), true, false)
+            .Glove(new(-.04f, .76f, .5f), fingersUp: true, isBackhand: false)
             .End(loop: true);
 
     /// <summary>The catcher holds up his glove where the pitch should go.</summary>
@@ -211,7 +211,7 @@ public static class Catching
     {
         var m = new Motion(Outfit.Catcher);
         for (int i = 0; i < 3; i++)
-            m.At(.5 * i).CrouchFeet().Crouch(at.X * .3, .02 * (i % 2)).Glove(at, true, false);
+            m.At(.5 * i).CrouchFeet().Crouch(at.X * .3, .02 * (i % 2)).Glove(at, fingersUp: true, isBackhand: false);
         return m.End(loop: true);
     }
 
@@ -223,12 +223,12 @@ public static class Catching
         return new Motion(Outfit.Catcher)
             .CrouchFeet()
             .Crouch()
-            .Glove(new(-.04f, .76f, .5f), true, false)
+            .Glove(new(-.04f, .76f, .5f), fingersUp: true, isBackhand: false)
             .At(catches * .4)
-            .Glove(new(-.04f, .62f, .5f), true, false)
+            .Glove(new(-.04f, .62f, .5f), fingersUp: true, isBackhand: false)
             .At(catches)
             .Crouch(x, high)
-            .Glove(ball, true, false)
+            .Glove(ball, fingersUp: true, isBackhand: false)
             .Look(ball.X, ball.Y + .2, 2.5)
             .Meets(Contact.Glove, ball)
             .At(catches + .08)
@@ -279,9 +279,9 @@ public static class Catching
         var m = new Motion(Outfit.Catcher)
             .CrouchFeet()
             .Crouch()
-            .Glove(new(-.04f, .76f, .5f), true, false)
+            .Glove(new(-.04f, .76f, .5f), fingersUp: true, isBackhand: false)
             .At(.25)
-            .Glove(hidden, false, false);
+            .Glove(hidden, fingersUp: false, isBackhand: false);
         double time = .25;
         Vector3[] touched = [new(.1f, 1.1f, .16f), new(.1f, .86f, .14f), new(.34f, .5f, .22f)];
         for (int i = 0; i < touches; i++)
@@ -291,11 +291,11 @@ public static class Catching
             m.At(time += .14).Reach(R, .03, .33, .1, fist: i % 2 == 0 ? .1 : .9);
         if (hint == Hint.Wide)
             m.At(time += .2).Reach(R, .34, .44, .3, 20, 70, fist: .1).At(time += .2).Reach(R, .36, .42, .16, 20, 70, fist: .1);
-        m.At(time).Glove(hidden, false, false);
+        m.At(time).Glove(hidden, fingersUp: false, isBackhand: false);
         if (hint == Hint.Low)
             for (int i = 0; i < 4; i++)
-                m.At(time += .15).Glove(new(-.1f, i % 2 == 0 ? .14f : .34f, .56f), false, false);
-        return m.At(time + .35).Crouch().Glove(new(-.04f, .76f, .5f), true, false).End();
+                m.At(time += .15).Glove(new(-.1f, i % 2 == 0 ? .14f : .34f, .56f), fingersUp: false, isBackhand: false);
+        return m.At(time + .35).Crouch().Glove(new(-.04f, .76f, .5f), fingersUp: true, isBackhand: false).End();
     }
 
     /// <summary>The glove up as a target for a throw.</summary>
@@ -307,7 +307,7 @@ public static class Catching
                 m.Hips(0, .87 - .015 * breath, -.04)
                     .Pelvis(0, 16)
                     .Chest(0, 16)
-                    .Glove(new(-.14f, 1.34f, .58f), true, false)
+                    .Glove(new(-.14f, 1.34f, .58f), fingersUp: true, isBackhand: false)
                     .Hand(R, -.02, -.16, .36, twist: 60)
         );
 
@@ -324,7 +324,7 @@ public static class Catching
             .Hips(0, .68, .52)
             .Pelvis(14, 24)
             .Chest(32, 30)
-            .Glove(ball, true, false)
+            .Glove(ball, fingersUp: true, isBackhand: false)
             .Hand(R, .3, -.42, -.1)
             .Meets(Contact.Glove, ball)
             .At(catches + throws * .3)

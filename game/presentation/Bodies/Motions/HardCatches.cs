@@ -18,7 +18,7 @@ public static class HardCatches
                     .Hand(L, .08, -.24, .5, twist: -40)
                     .At(catches)
                     .Chest(14 + 12 * side, -6)
-                    .Glove(ball, false, false)
+                    .Glove(ball, fingersUp: false, isBackhand: false)
                     .Look(ball.X, ball.Y + .4, ball.Z + 1)
                     .Meets(Contact.Glove, ball)
                     .At(catches + .25)
@@ -37,7 +37,7 @@ public static class HardCatches
             .Kneeling(0, step - .2)
             .Pelvis(10, isLow ? 40 : 14)
             .Chest(12, isLow ? 62 : 16)
-            .Glove(ball, false, false)
+            .Glove(ball, fingersUp: false, isBackhand: false)
             .Reach(R, ball.X + .14, ball.Y + .17, ball.Z - .04, 10, 80, 45)
             .Look(ball.X, ball.Y, ball.Z + 1)
             .Meets(Contact.Glove, ball)
@@ -124,7 +124,7 @@ public static class HardCatches
             .Hips(0, .86, 0)
             .Pelvis(10, 10)
             .Chest(14, 10)
-            .Glove(ball, true, false)
+            .Glove(ball, fingersUp: true, isBackhand: false)
             .Reach(R, .04, 1.3, .46, 10, 80, 45)
             .Meets(Contact.Glove, ball)
             .At(catches + throws * .4)
@@ -156,10 +156,10 @@ public static class HardCatches
                 .Chest(0, 54)
                 .Foot(L, -.24, -.62, -14, heel: 70)
                 .Foot(R, .24, -.62, 14, heel: 70)
-                .Glove(ball, false, false)
+                .Glove(ball, fingersUp: false, isBackhand: false)
                 .Reach(R, .08, .3, .3, 10, -40)
                 .Look(0, 0, .8);
-        var m = Crouched().At(arrives - .35).CrouchFeet().Crouch(0, .05).Glove(new(-.04f, .62f, .5f), true, false);
+        var m = Crouched().At(arrives - .35).CrouchFeet().Crouch(0, .05).Glove(new(-.04f, .62f, .5f), fingersUp: true, isBackhand: false);
         m.At(arrives - .18).Hips(0, .58, -.16).Foot(L, -.3, -.24, -24, .05, 36).Foot(R, .3, -.26, 24, .05, 38);
         Down(m.At(arrives)).Meets(Contact.Glove, ball);
         return Down(m.At(arrives + .35)).At(arrives + .6).Chest(0, 22).Together(-.26).Look(0, 1.2, 18).End();
@@ -172,10 +172,10 @@ public static class HardCatches
         return Crouched()
             .At(arrives - .2)
             .Crouch(.04, .04)
-            .Glove(new(-.05f, .2f, .36f), false, false)
+            .Glove(new(-.05f, .2f, .36f), fingersUp: false, isBackhand: false)
             .At(arrives)
             .Chest(10, 42)
-            .Glove(ball, false, false)
+            .Glove(ball, fingersUp: false, isBackhand: false)
             .Look(0, 0, 1)
             .Meets(Contact.Glove, ball)
             .At(arrives + .25)
@@ -186,7 +186,8 @@ public static class HardCatches
             .End();
     }
 
-    static Motion Crouched() => new Motion(Outfit.Catcher).CrouchFeet().Crouch().Glove(new(-.04f, .76f, .5f), true, false);
+    static Motion Crouched() =>
+        new Motion(Outfit.Catcher).CrouchFeet().Crouch().Glove(new(-.04f, .76f, .5f), fingersUp: true, isBackhand: false);
 
     /// <summary>The catcher springs up, and his bare hand goes to the mask.</summary>
     /// <param name="lookHeight">High for a foul fly, on the ground for a pitch that got away.</param>

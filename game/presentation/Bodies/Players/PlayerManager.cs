@@ -157,7 +157,7 @@ public sealed class PlayerManager(GameManager gameMgr)
 
     public void CreateDefender()
     {
-        if (GetPlayer(ePP_C) is { } catcher && !Field(catcher, ePP_C, false, false))
+        if (GetPlayer(ePP_C) is { } catcher && !Field(catcher, ePP_C, isLeft: false, isAttacking: false))
             return;
         for (var role = ePP_1B; role <= ePP_RF; role++)
             if (GetPlayer(role) is { } player)

@@ -2,7 +2,7 @@ using static Bodies.Skeleton;
 
 namespace Bodies;
 
-/// <summary>Plays one take on a dressed body with a real animator, and measures what the eye would find wrong. Needs no tables.</summary>
+/// <summary>Plays one take on a dressed body with a real animator, and measures the faults that one would see. Needs no tables.</summary>
 public static class Rehearsal
 {
     /// <summary>The worst of one kind of flaw, with when and where it is.</summary>
