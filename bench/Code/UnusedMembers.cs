@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Reflection;
 using System.Runtime.CompilerServices;
 using System.Text.RegularExpressions;
@@ -68,7 +69,8 @@ public static partial class UnusedMembers
         && !member.CustomAttributes.Any(static mark => mark.AttributeType.Assembly == typeof(GameAssembly).Assembly)
         && member switch
         {
-            MethodInfo method => !method.IsSpecialName && IsOwn(method),
+            // Calls of a conditional method are left out of the build.
+            MethodInfo method => !method.IsSpecialName && !method.IsDefined(typeof(ConditionalAttribute), false) && IsOwn(method),
             PropertyInfo property => property.GetAccessors(true).All(IsOwn) && !IsParameter(property),
             FieldInfo field => !field.IsLiteral,
             EventInfo => true,

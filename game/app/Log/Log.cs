@@ -13,7 +13,7 @@ namespace Tarq
 
         static string Line(string? tag, string format, object?[] args) => LogLine.Make("[T]" + tag, ": {0}", LogLine.Fill(format, args));
 
-        // Nothing in the game uses this.
+        /// <summary>Calls of it are built only with the symbol.</summary>
         [Conditional("_TLOG_INGAME_")]
         public static void OnIngame(string? tag, string format, params object?[] args) => Output("[INGAME]" + tag, format, args);
     }

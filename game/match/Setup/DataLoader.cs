@@ -80,6 +80,9 @@ public sealed class DataLoader : SetInfo
         return cards;
     }
 
+    internal static int CompareByLineup(xPlayerData left, xPlayerData right) =>
+        (left.batter_idx, left.pitcher_idx).CompareTo((right.batter_idx, right.pitcher_idx));
+
     // Nothing in the game uses these.
 
     public void LOG_GameInfo() { }
@@ -92,7 +95,4 @@ public sealed class DataLoader : SetInfo
         awayTeamData.players?.Sort(CompareByLineup);
         homeTeamData.players?.Sort(CompareByLineup);
     }
-
-    internal static int CompareByLineup(xPlayerData left, xPlayerData right) =>
-        (left.batter_idx, left.pitcher_idx).CompareTo((right.batter_idx, right.pitcher_idx));
 }
