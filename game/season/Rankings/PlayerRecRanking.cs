@@ -49,37 +49,31 @@ public sealed class PlayerRecRanking(int league)
 
     void RefreshPitcherRecords() => pitcherRecords = [.. teams.SelectMany(static team => team.recordInfo.pitcherRecords)];
 
-    static bool IsValidBatterRecord(RecType type, BatterRecord record) =>
-        record[BatterRecord.Type.Game] > 0 && RecordCategories.batting.GetValueOrDefault(type)?.entry(record) > 0;
-
-    static bool IsValidPitcherRecord(RecType type, PitcherRecord record) =>
-        record[PitcherRecord.Type.Game] > 0 && RecordCategories.pitching.GetValueOrDefault(type)?.entry(record) > 0;
-
     int TeamGames(IRecord record) => teamMgr?.FindTeam(record.teamTID)?.rankInfo.gameCount ?? 0;
 
     public List<BatterRecord> GetBatterRecordRanking(RecType type, bool isRequireBats, bool isSkipValidCheck)
     {
         var ranked = batterRecords
             .Where(record => !isRequireBats || record[BatterRecord.Type.Bat] > TeamGames(record) * Config.regulationsBats)
-            .Where(record => isSkipValidCheck || IsValidBatterRecord(type, record));
-        return Sorted(type, ranked, RecordCategories.batting);
+            .Where(record => isSkipValidCheck || Manage.Record.Utility.IsValidBatterRecord(type, record));
+        return Sorted(type, ranked, Manage.Record.Utility.BatterOrder(type));
     }
 
     public List<PitcherRecord> GetPitcherRecordRanking(RecType type, bool isRequireInning, bool isSkipValidCheck)
     {
         var ranked = pitcherRecords
             .Where(record => !isRequireInning || record[PitcherRecord.Type.Outs] > TeamGames(record) * Config.regulationsOuts)
-            .Where(record => isSkipValidCheck || IsValidPitcherRecord(type, record));
-        return Sorted(type, ranked, RecordCategories.pitching);
+            .Where(record => isSkipValidCheck || Manage.Record.Utility.IsValidPitcherRecord(type, record));
+        return Sorted(type, ranked, Manage.Record.Utility.PitcherOrder(type));
     }
 
-    static List<T> Sorted<T>(RecType type, IEnumerable<T> records, Dictionary<RecType, RecordCategories.Category<T>> categories)
+    static List<T> Sorted<T>(RecType type, IEnumerable<T> records, Comparison<T>? order)
     {
         var list = records.ToList();
         if (list.Count == 0)
             Log.Warning("{0} rank is failed!", type);
-        if (categories.TryGetValue(type, out var category))
-            list.Sort(category.order);
+        if (order != null)
+            list.Sort(order);
         return list;
     }
 

@@ -28,7 +28,7 @@ public sealed class Players
 
     /// <summary>True when the column starts with its lowest value.</summary>
     static bool GetDefaultOrderValue(RecType type) =>
-        type is >= P_Game and <= P_Error ? IsRequireInning(type) : type is < B_Game or > B_CS or B_ARuns;
+        type is >= P_Game and <= P_Error ? IsRequireInning(type) : type is < B_Game or >= B_MaxRange or B_ARuns;
 
     public static bool IsRequireBats(RecType type) => type is >= B_AVG and <= B_OPS;
 

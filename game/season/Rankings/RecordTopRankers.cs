@@ -24,9 +24,9 @@ public sealed class RecordTopRankers
         topBattersList = [];
         topPitchersList = [];
         foreach (var type in battingTitles)
-            topBattersList.Add(new(type, Sort.Players.IsRequireBats(type), RecordCategories.batting[type].order));
+            topBattersList.Add(new(type, Sort.Players.IsRequireBats(type), Manage.Record.Utility.BatterOrder(type)!));
         foreach (var type in pitchingTitles)
-            topPitchersList.Add(new(type, Sort.Players.IsRequireInning(type), RecordCategories.pitching[type].order));
+            topPitchersList.Add(new(type, Sort.Players.IsRequireInning(type), Manage.Record.Utility.PitcherOrder(type)!));
     }
 
     public void Clear() => (isValid, topBattersList, topPitchersList) = (false, [], []);

@@ -110,13 +110,18 @@ public static partial class Utility
     public static bool IsValidPitcherRecord(Type type, PitcherRecord? record) =>
         record != null && record[PitcherRecord.Type.Game] > 0 && Find(type) is { pitchers: not null } row && record[row.pitcherNeeds] > 0;
 
-    // Ascending is the order of the leaders: the best first.
+    /// <summary>The order of the leaders, the best first. Null for what has no list of leaders.</summary>
+    public static Comparison<BatterRecord>? BatterOrder(Type type) => Find(type)?.batters;
+
+    public static Comparison<PitcherRecord>? PitcherOrder(Type type) => Find(type)?.pitchers;
+
+    // Ascending is the order of the leaders.
 
     public static bool SortBatterRecordByType(Type type, ref List<BatterRecord>? records, bool ascending) =>
-        Sort(Find(type)?.batters, records, ascending);
+        Sort(BatterOrder(type), records, ascending);
 
     public static bool SortPitcherRecordByType(Type type, ref List<PitcherRecord>? records, bool ascending) =>
-        Sort(Find(type)?.pitchers, records, ascending);
+        Sort(PitcherOrder(type), records, ascending);
 
     static bool Sort<T>(Comparison<T>? order, List<T>? records, bool ascending)
         where T : IRecord

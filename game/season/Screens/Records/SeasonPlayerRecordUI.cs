@@ -3,7 +3,7 @@ using Column = UnitS.Record.Type;
 
 namespace Season;
 
-/// <summary>The qualified players of a league or of the user's team. Their eighteen columns are shown six at a time.</summary>
+/// <summary>The qualified players of a league or of the user's team. Their columns are shown six at a time; their layout says how many there are.</summary>
 public abstract class SeasonPlayerRecordUI : SeasonRecordTableUI
 {
     /// <summary>Columns to a page, and rows to an item of the list.</summary>
