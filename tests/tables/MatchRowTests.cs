@@ -255,7 +255,7 @@ public sealed class MatchRowTests : EngineTest
     public void Every_sound_of_the_match_can_be_played()
     {
         var asked = Enumerable
-            .Range(1, 42)
+            .Range(1, (int)EffectSoundType.Max - 1)
             .Concat([101, 102, 103, 104, 105, 106, 110])
             .Select(play => (SoundGroupType.Effect, play))
             .Concat(Enumerable.Range(1, 6).Select(play => (SoundGroupType.Cheer, play)))

@@ -173,6 +173,7 @@ public static class RunnerUtiliy
 
     public static bool RunnerSlidingReach(RReachMotion motionType) => IsHeadFirst(motionType) || IsLegFirst(motionType);
 
+    /// <summary>A slide feet first sounds like a fielder's.</summary>
     public static void CallBackSlidingSound(RReachMotion reachType)
     {
         if (IsHeadFirst(reachType))
