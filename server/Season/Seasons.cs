@@ -5,40 +5,6 @@ using static Net.GProtocol;
 
 namespace Server;
 
-abstract class SeasonHandlers : Handlers
-{
-    protected StoredSeason season => field ??= StoredSeason.Find(db, me.id) ?? throw Refuse(Reason.NotNow);
-
-    protected static void Require(bool condition, byte reason = Reason.NotNow)
-    {
-        if (!condition)
-            throw Refuse(reason);
-    }
-
-    /// <summary>The season's answers tell only gold and gems, so other money comes by mail.</summary>
-    protected void Pay(MoneyType type, long amount)
-    {
-        if (amount < 1 || Manage.Item.Utility.MakeItemUnit(type, amount) is not { } money)
-            return;
-        if (type is MoneyType.Gold or MoneyType.Cash)
-            me.Give(db, money.itemTID, amount);
-        else
-            Mail(me.id, MailKind.Season, Rows([money]));
-    }
-
-    /// <summary>A card of the user's with all its growth; refuses one that isn't his.</summary>
-    protected PlayerBase OwnCard(long uid) => ownCards.FindCard(uid) ?? throw Refuse(Reason.Wrong);
-
-    protected User.Team.Players ownCards => field ??= UserData.AllCards(db, me);
-
-    /// <summary>Refuses a card that the team doesn't field at this difficulty.</summary>
-    protected void RequireInLineup(int teamTID, long cardTID) =>
-        Require(
-            SeasonLineupTBL.GetData(season.difficulty)?.Get(teamTID)?.players.Exists(player => player.cardTID == cardTID) == true,
-            Reason.Wrong
-        );
-}
-
 /// <summary>A season from its start to its end: loading it, and the prizes of its two parts.</summary>
 sealed class Seasons : SeasonHandlers
 {
@@ -216,7 +182,7 @@ sealed class Seasons : SeasonHandlers
             CountLevel(season.difficulty, finished: 1);
             season.MoveTo((next, 0));
         }
-        return new() { nextSeriesType = next, prizes = Told(prizes) };
+        return new() { nextSeriesType = next, prizes = ToAnswer(prizes) };
     }
 
     /// <summary>Of the awards claimed for the user's players, those that the stored records bear out.</summary>
@@ -243,7 +209,7 @@ sealed class Seasons : SeasonHandlers
             PlayerAwardManager.GetCandidates(ranking, Season.Utility.ConvertAwardType(award))?.players is [{ userTeam: true }, ..];
     }
 
-    SeasonPrizes Told(List<ItemUnit> prizes) =>
+    SeasonPrizes ToAnswer(List<ItemUnit> prizes) =>
         new()
         {
             gold = me.gold,
@@ -300,7 +266,7 @@ sealed class Seasons : SeasonHandlers
             CountLevel(season.difficulty, titles: titles);
             season.MoveTo((Series.SeasonEnd, 0));
         }
-        return new() { rankNo = rank, prizes = Told(prizes) };
+        return new() { rankNo = rank, prizes = ToAnswer(prizes) };
     }
 
     public A_SEASON_END R_SEASON_END(R_SEASON_END m)

@@ -6,7 +6,10 @@ using P = PitcherRecord.Type;
 
 namespace Match;
 
-/// <summary>The computer's substitutions: points give a chance in percent, then the first candidate who fits a row of conditions comes in.</summary>
+/// <summary>
+/// The computer's substitutions. What happens in the match earns points, and these give the chance of a change, in percent ("Protage" in the
+/// names below). Then the first candidate who fits a row of conditions comes in. Points and conditions: <c>tools/Match/Substitutions.cs</c>.
+/// </summary>
 partial class GameAct
 {
     const int any = -1;
@@ -87,6 +90,7 @@ partial class GameAct
     static float RunnerPoints(GameManager gm, float first, float second, float third) =>
         (RunnerOn(gm, 1) != null ? first : 0) + (RunnerOn(gm, 2) != null ? second : 0) + (RunnerOn(gm, 3) != null ? third : 0);
 
+    /// <summary>Whether a row of conditions holds in this game: mode 1 is a season game that the user watches, the other number its part of the season.</summary>
     static bool IsEnabledMode(GameManager gm, int mode, int mode_sub)
     {
         bool isWatchedSeason = Instance.MatchInfo.gameMode == GameMode.Season && gm.isViewGame;
@@ -169,6 +173,7 @@ partial class GameAct
         )
             return null;
         int gap = Math.Abs(FieldingLead(gm));
+        // As the table has it: level, ahead, behind.
         int lead = FieldingLead(gm) switch
         {
             0 => 0,

@@ -1,6 +1,6 @@
 /// <summary>
-/// A list of any length with as many rows as fit the view, and two more. Rows that leave one end are filled again at the other;
-/// the slot after <c>childBufferStart</c> by k shows the data row <c>sourceDataIndexStart</c> + k.
+/// A list of any length with as many rows as fit the view, and two more. A row that is scrolled out at one end is filled with new data
+/// and shown at the other.
 /// </summary>
 public partial class RecyclingListView : Component
 {
@@ -25,9 +25,13 @@ public partial class RecyclingListView : Component
     public ItemDelegate? ItemCallback;
     float scrollDuration = 1;
 
-    int count,
-        childBufferStart,
-        sourceDataIndexStart;
+    int count;
+
+    /// <summary>The first row's place in <see cref="childItems"/>. The others follow it, and go on at the array's start after its end.</summary>
+    int childBufferStart;
+
+    /// <summary>The index of the data that the first row shows.</summary>
+    int sourceDataIndexStart;
     RecyclingListViewItem[]? childItems;
     ScrollRect? scroll;
     bool ignoreScrollChange;
@@ -158,6 +162,7 @@ public partial class RecyclingListView : Component
                 UpdateChild(rows[k], newFirst + k);
             return;
         }
+        // Only one of the loops has something to do: the first when the list went forward, the second when it went back.
         for (int i = 0; i < diff; i++)
             UpdateChild(rows[WrapChildIndex(childBufferStart + i)], sourceDataIndexStart + rows.Length + i);
         for (int i = 1; i <= -diff; i++)
