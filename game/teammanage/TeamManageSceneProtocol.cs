@@ -7,10 +7,8 @@ namespace TeamManage;
 public sealed class TeamManageSceneProtocol() : SceneProtocol<TeamManageScene>("[TEAM.MANAGE]")
 {
     const int youNowHaveRoomForCardsText = 1911073,
-        noRoomText = 1930030;
-
-    const int noRoom = 2;
-    const int deckReleasedText = 1920015;
+        noRoomText = 1930030,
+        deckReleasedText = 1920015;
 
     delegate Result Reader<T>(PacketReader reader, out T record);
 
@@ -76,7 +74,7 @@ public sealed class TeamManageSceneProtocol() : SceneProtocol<TeamManageScene>("
     void OnTraded(PacketReader reader)
     {
         var result = OnRecv_A_PLAYER_TRADE_RESULT(reader, out var card);
-        if (result.server != noRoom)
+        if (result.server != A_PLAYER_TRADE_RESULT.noRoom)
         {
             Report(result, RefreshID.TRADE_RESULT, card);
             return;

@@ -10,12 +10,6 @@ namespace Server;
 /// </summary>
 sealed class Profile : Handlers
 {
-    /// <summary>Result codes of the name check. The popup has a text for each.</summary>
-    public const byte nameCharacters = 2,
-        nameLength = 3,
-        nameUnchanged = 5,
-        nameTaken = 6,
-        nameSlang = 7;
     const int minNameLength = 2,
         maxNameLength = 12;
 
@@ -129,17 +123,17 @@ sealed class Profile : Handlers
     void CheckName(string name)
     {
         if (name.Length is < minNameLength or > maxNameLength)
-            throw Refuse(nameLength);
+            throw Refuse(NameRefusal.length);
         if (!name.EnumerateRunes().All(static r => Rune.IsLetterOrDigit(r)))
-            throw Refuse(nameCharacters);
+            throw Refuse(NameRefusal.characters);
         if (name == me.name)
-            throw Refuse(nameUnchanged);
+            throw Refuse(NameRefusal.unchanged);
         string key = Account.KeyOf(name);
         if (UserInfoNameSlangTBL.all.Any(word => word.Length > 0 && key.Contains(Account.KeyOf(word), StringComparison.Ordinal)))
-            throw Refuse(nameSlang);
+            throw Refuse(NameRefusal.slang);
         // Another case or width of one's own name is free.
         if (key != Account.KeyOf(me.name) && IsTaken(db, name))
-            throw Refuse(nameTaken);
+            throw Refuse(NameRefusal.taken);
     }
 
     public static bool IsTaken(Db db, string name) => db.Any($"SELECT 1 FROM account WHERE key = {Account.KeyOf(name)}");

@@ -6,8 +6,6 @@ namespace Server;
 /// <summary>Several cards of one grade for one card out of an offer, which is kept until it is taken.</summary>
 sealed class CardTrades : CardHandlers
 {
-    const byte noRoom = 2;
-
     sealed record Trade(int id, int grade);
 
     Trade? pending => db.One($"SELECT id, grade FROM card_trade WHERE account = {me.id}", static r => new Trade(r.Int(), r.Int()));
@@ -60,7 +58,7 @@ sealed class CardTrades : CardHandlers
     {
         var trade = Named(m.nTradeID);
         if (Cards.Room(db, me) == 0)
-            throw Refuse(noRoom);
+            throw Refuse(A_PLAYER_TRADE_RESULT.noRoom);
         var card = Cards.Add(db, me, new NewCard(Draw(Offer(trade), static slot => slot.weight).cardTID))[0];
         db.Run($"DELETE FROM card_trade WHERE id = {trade.id}");
         Progress.Add(me, MissionKind.Trade);

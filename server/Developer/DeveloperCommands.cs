@@ -6,18 +6,13 @@ namespace Server;
 /// <summary>Carries out the commands of the developers' popup. Without the developer setting every one is refused.</summary>
 sealed class DeveloperCommands : Handlers
 {
-    /// <summary>Result codes. The client has a text for each.</summary>
-    public const byte switchedOff = 1,
-        unknownCommand = 2,
-        badNumber = 3;
-
     /// <summary>Lets the answer reach the client before the connection is closed.</summary>
     const double disconnectDelaySeconds = 0.5;
 
     public A_CHEAT_KEY R_CHEAT_KEY(R_CHEAT_KEY m)
     {
         if (!DevTools.isOn)
-            throw Refuse(switchedOff);
+            throw Refuse(CommandRefusal.switchedOff);
         var command = new CheatParser(m.strCheat);
         long uid = 0;
         switch (command.readCommand)
@@ -45,7 +40,7 @@ sealed class DeveloperCommands : Handlers
                 Later(disconnectDelaySeconds, (DeveloperCommands _) => link.Close());
                 break;
             default:
-                throw Refuse(unknownCommand);
+                throw Refuse(CommandRefusal.unknownCommand);
         }
         return new() { cheat = m.strCheat, uid = uid };
     }
@@ -54,7 +49,7 @@ sealed class DeveloperCommands : Handlers
     static int[] Numbers(CheatParser command, int count)
     {
         Require(command.aryText.Length == count + 1);
-        return [.. Enumerable.Range(1, count).Select(i => command.readInt(i) ?? throw Refuse(badNumber))];
+        return [.. Enumerable.Range(1, count).Select(i => command.readInt(i) ?? throw Refuse(CommandRefusal.badNumber))];
     }
 
     static ItemRow ReadItem(CheatParser command)
@@ -74,7 +69,7 @@ sealed class DeveloperCommands : Handlers
     static void Require(bool holds)
     {
         if (!holds)
-            throw Refuse(badNumber);
+            throw Refuse(CommandRefusal.badNumber);
     }
 
     void AddMoney(MoneyType money, long amount)

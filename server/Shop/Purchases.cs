@@ -58,7 +58,5 @@ sealed class Purchases : ShopHandlers
     }
 
     Goods OpenPacks(ShopGoodsData goods, int count) =>
-        Cards.Room(db, me) == 0
-            ? throw Refuse(A_SHOPPRODUCT_PURCHASE.noRoom)
-            : Feature<Packs>().Open(me, goods.itemTID, goods.itemCount * count);
+        Cards.Room(db, me) == 0 ? throw Refuse(ShopRefusal.noRoom) : Feature<Packs>().Open(me, goods.itemTID, goods.itemCount * count);
 }

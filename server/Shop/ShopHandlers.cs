@@ -7,9 +7,6 @@ namespace Server;
 /// <summary>What the shop, the store and the offers share: when goods are on sale, their limits, and what they hold.</summary>
 abstract class ShopHandlers : Handlers
 {
-    protected const byte notOnSale = 3,
-        overLimit = 4;
-
     /// <summary>Clients buy nothing whose time has run out, so goods without an end are said to have a year left.</summary>
     const int noEndSeconds = 365 * Calendar.secondsPerDay;
 
@@ -68,9 +65,9 @@ abstract class ShopHandlers : Handlers
     {
         var goods = ShopGoodsTBL.Find(goodsUID) ?? throw Refuse(Reason.Wrong);
         if (SaleEnds(goods) == null)
-            throw Refuse(notOnSale);
+            throw Refuse(ShopRefusal.notOnSale);
         if (goods.buyLimit > 0 && Bought(goods) + count > goods.buyLimit)
-            throw Refuse(overLimit);
+            throw Refuse(ShopRefusal.overLimit);
         return goods;
     }
 

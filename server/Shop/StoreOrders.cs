@@ -8,16 +8,13 @@ namespace Server;
 /// <summary>Purchases through the store. A receipt names only a price step, so the order that came before it says what it buys.</summary>
 sealed class StoreOrders : ShopHandlers
 {
-    /// <summary>A pass belongs to a season of league play, which he has to have entered.</summary>
-    const byte noLeagueSeason = 5;
-
     public A_IAP_START R_IAP_START(R_IAP_START m)
     {
         var goods = OnSale(m.goodsUID, 1);
         if (goods.buyMethod != BuyMethod.IAP || InAppPurchaseTBL.GetData(goods.price) is not { } product)
             throw Refuse(Reason.Wrong);
         if (LacksLeagueSeason(goods))
-            throw Refuse(noLeagueSeason);
+            throw Refuse(ShopRefusal.noLeagueSeason);
         db.Run($"INSERT OR REPLACE INTO store_order VALUES ({me.id}, {product.androidProd}, {goods.goodsUID})");
         return new() { goodsUID = goods.goodsUID };
     }
@@ -30,10 +27,10 @@ sealed class StoreOrders : ShopHandlers
         if (SignedReceipt.Parse(m.purchaeData) is not { } receipt || InAppPurchaseTBL.Find(row => row.androidProd == product) == null)
             throw Refuse(Reason.Wrong, refusal);
         if (!IsUnspent(receipt) || Ordered(product) is not { } goods)
-            throw Refuse(A_IAP_PURCHASE.spent, refusal);
+            throw Refuse(ShopRefusal.spent, refusal);
         // The season has ended since the order: the receipt stays good for the next one.
         if (LacksLeagueSeason(goods))
-            throw Refuse(noLeagueSeason, refusal);
+            throw Refuse(ShopRefusal.noLeagueSeason, refusal);
 
         db.Run($"DELETE FROM store_order WHERE account = {me.id} AND product = {product}");
         db.Run($"INSERT INTO store_receipt VALUES ({receipt.transaction}, {me.id}, {goods.goodsUID}, {now})");

@@ -28,7 +28,7 @@ public sealed class DeveloperCommandTests : ServerTest
     public void Without_the_setting_every_command_is_refused()
     {
         var before = Holdings();
-        Assert.Equal(DeveloperCommands.switchedOff, Send("/gold 500").result);
+        Assert.Equal(CommandRefusal.switchedOff, Send("/gold 500").result);
         Assert.Equal(before, Holdings());
     }
 
@@ -38,10 +38,10 @@ public sealed class DeveloperCommandTests : ServerTest
         DevTools.isOn = true;
         (byte result, string[] commands)[] cases =
         [
-            (DeveloperCommands.unknownCommand, ["", "/Gold 5", "gold 5", "/fly"]),
-            (DeveloperCommands.badNumber, ["/gold", "/gold  5", "/gold five", "/gold 5 5", "/gold 2147483648", "/exp -1"]),
-            (DeveloperCommands.badNumber, ["/item 3", "/item 99 1", $"/item {gold} 1", "/item 3 -2147483648", "/mailItem 3 0"]),
-            (DeveloperCommands.badNumber, ["/player 99 0", "/player 101 11", "/player 101 -1", "/mailPlayer 99 0"]),
+            (CommandRefusal.unknownCommand, ["", "/Gold 5", "gold 5", "/fly"]),
+            (CommandRefusal.badNumber, ["/gold", "/gold  5", "/gold five", "/gold 5 5", "/gold 2147483648", "/exp -1"]),
+            (CommandRefusal.badNumber, ["/item 3", "/item 99 1", $"/item {gold} 1", "/item 3 -2147483648", "/mailItem 3 0"]),
+            (CommandRefusal.badNumber, ["/player 99 0", "/player 101 11", "/player 101 -1", "/mailPlayer 99 0"]),
             (Reason.NoMoney, ["/gold -2000000000"]),
         ];
         var before = Holdings();

@@ -142,7 +142,7 @@ public class RewardBodyTests
             mileage = 7,
         };
         Check(purchase, $"{letterA} I1 B2 I3 I4 L5 L6 L7");
-        purchase.result = A_IAP_PURCHASE.spent;
+        purchase.result = ShopRefusal.spent;
         Check(purchase, letterA);
     }
 

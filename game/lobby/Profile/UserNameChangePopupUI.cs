@@ -1,3 +1,5 @@
+using static Net.GProtocol;
+
 /// <summary>Takes a new name; the server says whether it will do.</summary>
 public sealed class UserNameChangePopupUI : PopupUI
 {
@@ -8,7 +10,7 @@ public sealed class UserNameChangePopupUI : PopupUI
         changeText = 4000016,
         thisNameIsAvailableText = 4000030,
         thisNameIsAlreadyTakenText = 4000031,
-        nameIsTooShortOrTooText = 4000032,
+        wrongLengthText = 4000032,
         thisNameCantBeUsedText = 4000033,
         thisIsAlreadyYourNameText = 4000034;
 
@@ -88,10 +90,10 @@ public sealed class UserNameChangePopupUI : PopupUI
         result switch
         {
             0 => thisNameIsAvailableText,
-            2 or 7 => thisNameCantBeUsedText,
-            3 => nameIsTooShortOrTooText,
-            5 => thisIsAlreadyYourNameText,
-            6 => thisNameIsAlreadyTakenText,
+            NameRefusal.characters or NameRefusal.slang => thisNameCantBeUsedText,
+            NameRefusal.length => wrongLengthText,
+            NameRefusal.unchanged => thisIsAlreadyYourNameText,
+            NameRefusal.taken => thisNameIsAlreadyTakenText,
             _ => 0,
         };
 

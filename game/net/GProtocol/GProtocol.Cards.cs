@@ -83,6 +83,9 @@ partial class GProtocol
 
     public sealed class A_PLAYER_TRADE_RESULT : Answer
     {
+        /// <summary>The result when the new card has no room.</summary>
+        public const byte noRoom = 2;
+
         public long n64PlayerUID;
         public int nPlayerID;
         public int btEnchant;

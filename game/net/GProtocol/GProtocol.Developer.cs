@@ -3,6 +3,13 @@ namespace Net;
 /// <summary>The developer's commands.</summary>
 partial class GProtocol
 {
+    public static class CommandRefusal
+    {
+        public const byte switchedOff = 1;
+        public const byte unknownCommand = 2;
+        public const byte badNumber = 3;
+    }
+
     public sealed class R_CHEAT_KEY : Request<A_CHEAT_KEY>
     {
         public string strCheat = "";

@@ -33,6 +33,16 @@ partial class GProtocol
         return result;
     }
 
+    /// <summary>Why a name won't do.</summary>
+    public static class NameRefusal
+    {
+        public const byte characters = 2;
+        public const byte length = 3;
+        public const byte unchanged = 5;
+        public const byte taken = 6;
+        public const byte slang = 7;
+    }
+
     public sealed class R_USER_NAME_CHECK : SafeRequest<A_USER_NAME_CHECK>
     {
         public string accountName = "";

@@ -8,6 +8,21 @@ partial class GProtocol
     const int purchasedTID = 3000051,
         storePurchasedTID = 3000021;
 
+    /// <summary>Why nothing was sold.</summary>
+    public static class ShopRefusal
+    {
+        /// <summary>A receipt that will never be credited: the store may close its transaction.</summary>
+        public const byte spent = 2;
+        public const byte notOnSale = 3;
+        public const byte overLimit = 4;
+
+        /// <summary>A pass belongs to a season of league play, which he has to have entered.</summary>
+        public const byte noLeagueSeason = 5;
+
+        /// <summary>Not even one card has room.</summary>
+        public const byte noRoom = 6;
+    }
+
     public class GoodsRow : IFields
     {
         public int goodsUID,
@@ -129,9 +144,6 @@ partial class GProtocol
 
     public sealed class A_SHOPPRODUCT_PURCHASE : Answer
     {
-        /// <summary>The result when not even one card has room.</summary>
-        public const byte noRoom = 6;
-
         public int uid,
             count;
         public List<ItemRow> items = [];
@@ -211,9 +223,6 @@ partial class GProtocol
 
     public sealed class A_IAP_PURCHASE : Answer
     {
-        /// <summary>The result for a receipt that will never be credited: the store may close its transaction.</summary>
-        public const byte spent = 2;
-
         public string marketPID = "";
         public int productUID,
             itemTID,

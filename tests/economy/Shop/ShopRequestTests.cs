@@ -110,7 +110,7 @@ public sealed class ShopRequestTests : WorldTest
             var goods = ShopGoodsTBL.Find(tenScoutPacks)!;
             Assert.Equal((10_000_000 - goods.price, goods.bonusMileage), (answer.money.gold, answer.money.mileage));
             Change(static p => Assert.Equal(10, p.Progress.Total(p.me, MissionKind.CardDraft)));
-            Assert.Equal(A_SHOPPRODUCT_PURCHASE.noRoom, Refused(() => Buy(scoutPack)));
+            Assert.Equal(ShopRefusal.noRoom, Refused(() => Buy(scoutPack)));
         });
 
     [Theory]
@@ -154,7 +154,7 @@ public sealed class ShopRequestTests : WorldTest
         world.Server(static () =>
         {
             string receipt = Receipt("a", rookiePackage);
-            Assert.Equal(A_IAP_PURCHASE.spent, Refused(() => Redeem(receipt)));
+            Assert.Equal(ShopRefusal.spent, Refused(() => Redeem(receipt)));
 
             // Both have the same price; the first order was given up.
             Order(gemsMonthly);
@@ -165,9 +165,9 @@ public sealed class ShopRequestTests : WorldTest
             Assert.Equal(4, Refused(() => Order(rookiePackage)));
 
             Order(gemsMonthly);
-            Assert.Equal(A_IAP_PURCHASE.spent, Refused(() => Redeem(receipt)));
+            Assert.Equal(ShopRefusal.spent, Refused(() => Redeem(receipt)));
             Assert.Equal(before.cash + 1_200, Redeem(Receipt("b", gemsMonthly)).cash);
-            Assert.Equal(A_IAP_PURCHASE.spent, Refused(() => Redeem(Receipt("c", gemsMonthly))));
+            Assert.Equal(ShopRefusal.spent, Refused(() => Redeem(Receipt("c", gemsMonthly))));
         });
 
     [Fact]
@@ -205,7 +205,7 @@ public sealed class ShopRequestTests : WorldTest
                 Signed("a", gemsMonthly, player: Auth.Digest("1")),
                 Signed("a", gemsMonthly, home: Path.Combine(servers.home, "elsewhere")),
             ];
-            Assert.All(forged, static receipt => Assert.Equal(A_IAP_PURCHASE.spent, Refused(() => Redeem(receipt.ToText()))));
+            Assert.All(forged, static receipt => Assert.Equal(ShopRefusal.spent, Refused(() => Redeem(receipt.ToText()))));
             Assert.All(forged, receipt => Assert.Equal(genuine.product, ProductOfRefusal(receipt.ToText())));
             Assert.Equal(gemsMonthly, Redeem(genuine.ToText()).productUID);
         });

@@ -141,13 +141,13 @@ public class AccountTests : ServerTest
     }
 
     [Theory]
-    [InlineData("A", Profile.nameLength)]
-    [InlineData("Thirteen13abc", Profile.nameLength)]
-    [InlineData("No way", Profile.nameCharacters)]
-    [InlineData("Bobby'; --", Profile.nameCharacters)]
-    [InlineData("SoRude1", Profile.nameSlang)]
-    [InlineData("ＲＵＤＥ", Profile.nameSlang)]
-    [InlineData("KIM", Profile.nameTaken)]
+    [InlineData("A", NameRefusal.length)]
+    [InlineData("Thirteen13abc", NameRefusal.length)]
+    [InlineData("No way", NameRefusal.characters)]
+    [InlineData("Bobby'; --", NameRefusal.characters)]
+    [InlineData("SoRude1", NameRefusal.slang)]
+    [InlineData("ＲＵＤＥ", NameRefusal.slang)]
+    [InlineData("KIM", NameRefusal.taken)]
     [InlineData("김하늘", 0)]
     public void Names_are_checked_the_same_before_and_at_the_change(string name, int result)
     {

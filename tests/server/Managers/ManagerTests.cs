@@ -54,7 +54,7 @@ public sealed class ManagerTests : EngineTest
     public void Nobody_signs_in_as_one_or_takes_such_a_name_and_they_get_no_mail()
     {
         var manager = Managers.All(db)[0];
-        Assert.Equal(Profile.nameCharacters, peer.Ask(new R_USER_NAME_CHECK { accountName = Managers.namePrefix + "Me" }).result);
+        Assert.Equal(NameRefusal.characters, peer.Ask(new R_USER_NAME_CHECK { accountName = Managers.namePrefix + "Me" }).result);
         string player = db.One($"SELECT player FROM account WHERE id = {manager.id}", r => r.Text())!;
         Assert.NotEqual(0, peer.Ask(ServerTest.Login(player)).result);
         Assert.Null(servers.Find(SERVER_TYPE.GSERVER, manager.id));

@@ -29,7 +29,7 @@ public sealed class ShopSceneProtocol() : SceneProtocol<ShopScene>("[SHOP]")
         var result = GProtocol.OnRecv_A_SHOPPRODUCT_PURCHASE(reader, out int uid, out var cards, out int overflow);
         if (result.isOK)
             scene?.OnRefresh(RefreshID.BuyGoods, uid, cards, overflow);
-        else if (result.server == GProtocol.A_SHOPPRODUCT_PURCHASE.noRoom)
+        else if (result.server == GProtocol.ShopRefusal.noRoom)
             SayNoRoom();
         else
         {
