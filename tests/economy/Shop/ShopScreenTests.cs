@@ -98,6 +98,20 @@ public sealed class ShopScreenTests : WorldTest
         });
     }
 
+    [Fact]
+    public void Return_spends_no_money()
+    {
+        player.Do(static () =>
+        {
+            user.OpenGoods(scoutPack);
+            long gold = UserInfo.Inst.gold;
+            user.Strike(Key.Enter);
+            user.Wait(2);
+            Assert.True(user.Sees("ShopGoodsBuyPopupUI"));
+            Assert.Equal(gold, UserInfo.Inst.gold);
+        });
+    }
+
     static bool IsHeard(UIEffectSound sound) =>
         World.FindAll<AudioSource>().Any(source => source.isPlaying && source.name == sound.ToString());
 

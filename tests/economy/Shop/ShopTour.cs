@@ -46,6 +46,9 @@ public sealed class ShopTour : Tour
     {
         user.WaitFor("ConditionShopPopupUI");
         Look("offer");
+        // An offer opens by itself, so Return, which turned the page before it, buys nothing.
+        user.Strike(Engine.Key.Enter);
+        Assert.False(user.Sees("View"));
         user.Press("ConditionShopPopupUI/Buy");
         user.WaitFor("View");
         Look("store");
@@ -63,6 +66,9 @@ public sealed class ShopTour : Tour
         user.Press("MainMenu/HalfPrice");
         user.WaitFor("SpecialPriceShopPopupUI");
         Look("special-price");
+        user.Strike(Engine.Key.Enter);
+        user.Wait(1);
+        Assert.Equal(12_000, me.cash);
         user.Press("SpecialPriceShopPopupUI/Buy");
         user.WaitUntilGone("SpecialPriceShopPopupUI");
         user.WaitUntilGone("MainMenu/HalfPrice");
