@@ -37,8 +37,9 @@ public sealed class PictureTests : EngineTest
     public void A_batted_ball_stays_in_the_picture_below_the_score(float direction, float elevation, float distance)
     {
         List<Vector2> seen = [];
+        // Without runners, since the picture leaves the ball for one who comes home.
         Watch(
-            new() { bases = "1" },
+            new(),
             new() { hit = new(direction, elevation) { distance = distance } },
             () =>
             {
