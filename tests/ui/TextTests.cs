@@ -29,6 +29,17 @@ public class TextTests : PanelTest
     }
 
     [Theory]
+    [InlineData(1, "Win 1 game")]
+    [InlineData("1", "Win 1 game")]
+    [InlineData(2, "Win 2 games")]
+    [InlineData("1,000", "Win 1,000 games")]
+    public void ANumberChoosesBetweenOneAndMany(object count, string shown)
+    {
+        var label = new GameObject("Label").AddComponent<Text>();
+        Assert.Equal(shown, UIUtil.SetText(label, "Win {0} {0:game/games}", count)!.text);
+    }
+
+    [Theory]
     [InlineData("K", "K")]
     [InlineData("Li", "L     i")]
     [InlineData("Kim", "K   i   m")]

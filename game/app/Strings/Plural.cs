@@ -11,8 +11,9 @@ sealed class Plural : IFormatProvider, ICustomFormatter
 
     public string Format(string? format, object? arg, IFormatProvider? formatProvider)
     {
-        if (arg is int or long && format?.Split('/') is [var one, var many])
-            return Convert.ToInt64(arg, CultureInfo.InvariantCulture) == 1 ? one : many;
+        // A number may come as a text, with commas between its thousands.
+        if (arg is int or long or string && format?.Split('/') is [var one, var many])
+            return arg.ToString() == "1" ? one : many;
         return arg is IFormattable value ? value.ToString(format, CultureInfo.CurrentCulture) : arg?.ToString() ?? "";
     }
 }
