@@ -15,7 +15,8 @@ public sealed class UserLineupPopupUI : UIBase
         deckStrengthText = 1919005,
         deckBonusText = 1919006,
         noDeckEquippedText = 1919007,
-        boostBonusText = 1919008;
+        boostBonusText = 1919008,
+        allRatingsText = 113000108;
 
     /// <summary>An equipped deck.</summary>
     public sealed class TeamDeckInfo
@@ -60,20 +61,18 @@ public sealed class UserLineupPopupUI : UIBase
                 UIUtil.SetImage(sprite, SpriteAtlasType.TeamMark64, team.emblem_64);
         }
 
-        /// <summary>Pitchers' stats on the left, batters' on the right.</summary>
+        /// <summary>One line for a deck that raises all ratings alike, as they all do today, else one for each rating.</summary>
         public void OnClickToolTip()
         {
-            var lines = Enumerable
-                .Range(0, statCount / 2)
-                .Select(i => GetStatTextUnit((PlayerStat)i) + GetStatTextUnit((PlayerStat)(i + statCount / 2)));
-            ToolTipUI.Active(obj_ToolTip?.rectTransform, string.Join("\n", lines), ToolTipUI.AlignType.Left);
+            string text =
+                stats.Distinct().Count() == 1
+                    ? Manage.Utility.GetStringFormat(allRatingsText, stats[0])
+                    : string.Join("\n", stats.Select(static (rise, stat) => Describe((PlayerStat)stat, rise)));
+            ToolTipUI.Active(obj_ToolTip?.rectTransform, text, ToolTipUI.AlignType.Left);
         }
 
-        string GetStatTextUnit(PlayerStat stat)
-        {
-            const string gap = "        ";
-            return gap + Manage.Utility.GetStringFormat(boostBonusText, Manage.Stat.Utility.GetStatName(stat), stats[(int)stat]) + gap;
-        }
+        static string Describe(PlayerStat stat, int rise) =>
+            Manage.Utility.GetStringFormat(boostBonusText, Manage.Stat.Utility.GetStatName(stat), rise);
     }
 
     /// <summary>The game has no team boosts.</summary>
