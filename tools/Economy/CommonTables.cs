@@ -57,15 +57,15 @@ sealed class CommonTables : Topic
             new("상점 구매", "From the shop", "De la tienda", "ショップから", "商店購買"),
             new("일일 미션 보상", "Daily mission", "Misión diaria", "デイリーミッション報酬", "每日任務獎勵"),
             new("업적 보상", "Trophy", "Trofeo", "実績報酬", "成就獎勵"),
-            new("출석 보상", "Daily sign-in", "Premio diario", "ログインボーナス", "簽到獎勵"),
+            new("출석 보상", "Daily sign-in", "Recompensa diaria", "ログインボーナス", "簽到獎勵"),
             new("레벨 업 보상", "Level up", "Subida de nivel", "レベルアップ報酬", "升級獎勵"),
-            new("시즌 보상", "Season reward", "Premio de temporada", "シーズン報酬", "賽季獎勵"),
-            new("대전 보상", "League reward", "Premio de liga", "対戦報酬", "對戰獎勵"),
+            new("시즌 보상", "Season reward", "Recompensa de temporada", "シーズン報酬", "賽季獎勵"),
+            new("대전 보상", "League reward", "Recompensa de liga", "対戦報酬", "對戰獎勵"),
             new("클럽 보상", "From your club", "De tu club", "クラブ報酬", "俱樂部獎勵"),
             new("친구의 선물", "From a friend", "De un amigo", "フレンドからの贈り物", "好友贈禮"),
             new("이적 시장 대금", "Sold on the market", "Vendido en el mercado", "移籍市場の売上", "轉會市場款項"),
             new("이적 시장 반환", "Back from the market", "De vuelta del mercado", "移籍市場からの返却", "轉會市場退回"),
-            new("이벤트 보상", "Event reward", "Premio de evento", "イベント報酬", "活動獎勵"),
+            new("이벤트 보상", "Event reward", "Recompensa de evento", "イベント報酬", "活動獎勵"),
         ];
         var table = output.Table("CommonMailType", 2);
         for (int i = 0; i < kinds.Length; i++)
@@ -120,7 +120,7 @@ sealed class CommonTables : Topic
         Screen(ContentsID._11003_PlayerInven, new("보유 선수", "Your cards", "Tus cartas", "所属選手", "持有球員"));
         Screen(ContentsID._11004_PlayerGrowth, new("선수 육성", "Development", "Desarrollo", "選手育成", "球員培育"));
         Screen(ContentsID._11005_PlayerEnchant, new("강화", "Upgrade", "Mejora", "強化", "強化"), Items.whetstone);
-        Screen(ContentsID._11006_PlayerTraining, new("훈련", "Training", "Entreno", "練習", "訓練"), Items.training);
+        Screen(ContentsID._11006_PlayerTraining, new("훈련", "Training", "Entrenamiento", "練習", "訓練"), Items.training);
         Screen(ContentsID._11007_PlayerPotential, new("잠재력", "Potential", "Potencial", "潜在能力", "潛力"), Items.potential);
         Screen(ContentsID._20000_Season, new("시즌", "Season", "Temporada", "シーズン", "賽季"), Items.quickTicket);
         Screen(ContentsID._21000_VersusSimul, new("리그 대전", "League play", "Duelos de liga", "リーグ対戦", "聯賽"), Items.versusTicket);
@@ -136,7 +136,7 @@ sealed class CommonTables : Topic
         Screen(ContentsID._41001_DailyMission, new("일일 미션", "Daily missions", "Misiones diarias", "デイリーミッション", "每日任務"));
         Screen(ContentsID._41002_Achievement, new("업적", "Achievements", "Logros", "実績", "成就"));
         Screen(ContentsID._50000_Market, new("이적 시장", "Market", "Mercado", "移籍市場", "轉會市場"));
-        Screen(ContentsID._50001_MarketPopular, new("인기 선수", "In demand", "Más buscados", "人気選手", "熱門球員"));
+        Screen(ContentsID._50001_MarketPopular, new("인기 선수", "Popular players", "Más buscados", "人気選手", "熱門球員"));
         Screen(ContentsID._50002_MarketPurchase, new("선수 영입", "Buy players", "Fichar", "選手獲得", "簽入球員"));
         Screen(ContentsID._50003_MarketSell, new("선수 판매", "Sell players", "Vender", "選手売却", "出售球員"));
         Screen(ContentsID._50004_MarketWishList, new("관심 선수", "Wish list", "Favoritos", "気になる選手", "關注球員"));

@@ -29,7 +29,7 @@ sealed class SpecialMissions : Topic
     static readonly Languages stepText = new(
         "차례대로 따라 하며 보상을 받으세요.",
         "Follow the steps and collect the rewards.",
-        "Sigue los pasos y recoge los premios.",
+        "Sigue los pasos y recoge las recompensas.",
         "順番に進めて報酬を受け取りましょう。",
         "依序完成並領取獎勵。"
     );
