@@ -6,7 +6,8 @@ namespace TeamManage;
 public abstract class RosterScene<TPanel>(TeamManageScene scene, SceneType type) : SubScene<TPanel>(scene, type)
     where TPanel : UIBase
 {
-    protected const int decksAtRiskTitle = 1920013;
+    protected const int decksAtRiskTitle = 1920013,
+        replaceText = 1910024;
 
     protected abstract bool isBatter { get; }
 
@@ -30,7 +31,7 @@ public abstract class RosterScene<TPanel>(TeamManageScene scene, SceneType type)
         if (entering.isIncludeRoster)
             GProtocol.OnSend_R_LINEUP_POSITION_SWAP(isDH, isBatter, leaving, entering);
         else if (Manage.TeamDecks.Utility.IsRelease(leaving, entering, out var lost))
-            Confirm(decksAtRiskTitle, Manage.TeamDecks.Utility.GetDescByChangeLineup(leaving, lost), Swap);
+            Confirm(decksAtRiskTitle, Manage.TeamDecks.Utility.GetDescByChangeLineup(leaving, lost), replaceText, Swap);
         else
             Swap();
 

@@ -14,8 +14,8 @@ public abstract class SubScene(TeamManageScene scene, SceneType type, bool isRoo
     /// <summary>The server has refused a request, and the user is being told.</summary>
     public virtual void OnRequestFailed() { }
 
-    /// <summary>Asks a question with OK and Cancel.</summary>
-    protected static void Confirm(int titleID, string text, Action onOk) =>
+    /// <summary>Asks a question; one button names the action, the other is Cancel.</summary>
+    protected static void Confirm(int titleID, string text, int okID, Action onOk) =>
         MessagePopupUI.Open(
             MsgType.OkCancel,
             answer =>
@@ -24,7 +24,8 @@ public abstract class SubScene(TeamManageScene scene, SceneType type, bool isRoo
                     onOk();
             },
             GetString(titleID),
-            text
+            text,
+            GetString(okID)
         );
 }
 

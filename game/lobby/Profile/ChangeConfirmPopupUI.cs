@@ -1,7 +1,7 @@
 /// <summary>Asks before a change of the profile is sent, with its cost: the first change of each kind is free.</summary>
 public abstract class ChangeConfirmPopupUI : PopupUI
 {
-    const int okText = 900951,
+    const int changeText = 4000016,
         cancelText = 900952,
         costText = 4000018;
 
@@ -31,7 +31,7 @@ public abstract class ChangeConfirmPopupUI : PopupUI
     {
         uiFrame.Refresh();
         UIUtil.SetText(label_Desc, descTID);
-        UIUtil.SetText(label_Yes, okText);
+        UIUtil.SetText(label_Yes, changeText);
         UIUtil.SetText(label_No, cancelText);
         UIUtil.SetText(label_CostTitle, costText);
     }

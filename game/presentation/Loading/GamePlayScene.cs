@@ -225,7 +225,13 @@ public sealed class GamePlayScene : Component, IScene
     {
         if (Match.Instance.MatchInfo.gameMode != GameMode.Season || Match.Instance.gameMgr is { isHomerunDerby: true })
         {
-            MessagePopupUI.Open(MsgType.OkCancel, OnExitAnswer, textExitTitle, textExitQuestion);
+            MessagePopupUI.Open(
+                MsgType.OkCancel,
+                OnExitAnswer,
+                Manage.Utility.GetString(textExitTitle),
+                Manage.Utility.GetString(textExitQuestion),
+                Manage.Utility.GetString(textLeave)
+            );
             return;
         }
         MessagePopupUI.Open(

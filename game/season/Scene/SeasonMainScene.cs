@@ -13,7 +13,8 @@ public sealed class SeasonMainScene(SeasonScene scene)
         noAllStarsText = 2111021,
         noAwardsText = 2111022,
         giveUpTitle = 2102036,
-        giveUpText = 2102037;
+        giveUpText = 2102037,
+        giveUpButton = 115114002;
 
     enum Mode
     {
@@ -132,7 +133,7 @@ public sealed class SeasonMainScene(SeasonScene scene)
         return count > 1 && (SeasonAutoTool.AutoPlaying(count) || Log.Broken("~~~~~~~~~~~~~~~~ AUTO MODE FAILED ~~~~~~~~~~~~~~~~"));
     }
 
-    static void Confirm(int title, int text, Action onOk) =>
+    static void Confirm(int title, int text, int ok, Action onOk) =>
         MessagePopupUI.Open(
             MsgType.OkCancel,
             answer =>
@@ -140,8 +141,9 @@ public sealed class SeasonMainScene(SeasonScene scene)
                 if (answer == MsgID.Ok)
                     onOk();
             },
-            title,
-            text
+            Manage.Utility.GetString(title),
+            Manage.Utility.GetString(text),
+            Manage.Utility.GetString(ok)
         );
 
     void OnMatchContinue() =>
@@ -196,7 +198,7 @@ public sealed class SeasonMainScene(SeasonScene scene)
 
     void OnSeasonRecord() => sceneUI?.ActiveUI<SeasonRecordPopupUI>(PopupType.SeasonRecord)?.Apply(seasonMgr);
 
-    void OnResetSeason() => Confirm(giveUpTitle, giveUpText, GiveUp);
+    void OnResetSeason() => Confirm(giveUpTitle, giveUpText, giveUpButton, GiveUp);
 
     void GiveUp()
     {

@@ -8,7 +8,8 @@ namespace TeamManage;
 /// <summary>Offers the item in place of a copy of the card.</summary>
 public sealed class PlayerEnchantItemPopupUI : QuestionPopupUI
 {
-    const int notEnoughText = 1910051,
+    const int useText = 3120006,
+        notEnoughText = 1910051,
         spendItemText = 1911075,
         costText = 1911076;
 
@@ -20,7 +21,7 @@ public sealed class PlayerEnchantItemPopupUI : QuestionPopupUI
     long count;
 
     protected override int titleTID => 1911074;
-    protected override (int, int) answerTIDs => (yesText, noText);
+    protected override (int, int) answerTIDs => (useText, cancelText);
 
     string itemName => Manage.Item.Utility.GetItemNameString(itemTID, count, NameType.Name);
 

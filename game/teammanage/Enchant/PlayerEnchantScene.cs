@@ -102,6 +102,7 @@ public sealed class PlayerEnchantScene(TeamManageScene scene) : GrowthPageScene<
         Confirm(
             unlockText,
             GetStringFormat(unlockCardText, card.name),
+            unlockText,
             () => unlocking = GProtocol.OnSend_R_PLAYER_LOCK(card.cardUID, false).isOK ? card : null
         );
 

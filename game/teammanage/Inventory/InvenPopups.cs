@@ -11,6 +11,8 @@ public sealed class InvenAddCountPopupUI : QuestionPopupUI
         notEnoughGemsText = 1911072,
         costText = 1911076;
 
+    protected override (int, int) answerTIDs => (titleTID, cancelText);
+
     public Text label_CntSrc = null!,
         label_CntDest = null!,
         label_CostTitle = null!,

@@ -215,13 +215,15 @@ public sealed class LineupChangePopupUI : PopupUI
 /// <summary>Asks before a card is put at a position that costs him some of his ratings.</summary>
 public sealed class ChangeCheckPopupUI : QuestionPopupUI
 {
-    const int heLosesRatingsText = 1911060,
+    const int replaceText = 1910024,
+        heLosesRatingsText = 1911060,
         heLosesFieldingText = 114000014;
 
     public PlayerCard_Small cardSmall = null!;
     Action? onClick;
 
     protected override int titleTID => 1911059;
+    protected override (int, int) answerTIDs => (replaceText, cancelText);
 
     public void Apply(PlayerBase card, int percent, Action onOk)
     {

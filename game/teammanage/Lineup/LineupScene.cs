@@ -66,7 +66,7 @@ public abstract class LineupScene<TPanel>(TeamManageScene scene, SceneType type)
         popup.onClickOk = () =>
         {
             if (send != null && Manage.TeamDecks.Utility.IsRelease(roster, out var lost))
-                Confirm(decksAtRiskTitle, Manage.TeamDecks.Utility.GetDescByAutoLineup(lost), Accept);
+                Confirm(decksAtRiskTitle, Manage.TeamDecks.Utility.GetDescByAutoLineup(lost), replaceText, Accept);
             else
                 Accept();
         };

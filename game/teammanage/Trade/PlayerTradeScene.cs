@@ -55,6 +55,7 @@ public sealed class PlayerTradeScene(TeamManageScene scene) : SubScene<PlayerTra
         Confirm(
             unlockText,
             GetStringFormat(locks.Count == 1 ? unlockOneText : unlockManyText, locks[0].name, locks.Count - 1),
+            unlockText,
             () =>
             {
                 StopUnLocks();

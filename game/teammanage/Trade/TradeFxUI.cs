@@ -120,7 +120,8 @@ public sealed class TradeFxUI : GrowthFxUI
         if (isPlaying || isResult)
             return;
         var (type, price) = GetMoney(info);
-        OpenMessage()?.Apply(MsgType.Buy, OnAnswer, GetString(anotherOfferText), GetString(dropOfferText), type, price);
+        string title = GetString(anotherOfferText);
+        OpenMessage()?.Apply(MsgType.Buy, OnAnswer, title, GetString(dropOfferText), type, price, title);
 
         void OnAnswer(MsgID answer)
         {

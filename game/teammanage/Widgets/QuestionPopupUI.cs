@@ -4,9 +4,7 @@ namespace TeamManage;
 public abstract class QuestionPopupUI : PopupUI
 {
     protected const int okText = 1001001,
-        cancelText = 1001002,
-        yesText = 1001009,
-        noText = 1001010;
+        cancelText = 1001002;
 
     public Text label_Desc = null!,
         label_Ok = null!,

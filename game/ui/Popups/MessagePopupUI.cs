@@ -24,6 +24,7 @@ public class MessagePopupUI : UIBase
 {
     const int okText = 1001001,
         cancelText = 1001002,
+        buyText = 118000513,
         youHaveText = 3000028,
         youNeedText = 3000029;
 
@@ -86,9 +87,9 @@ public class MessagePopupUI : UIBase
         main.SetActive(false);
     }
 
-    public void Apply(MsgType msgType, dgMsgInvoke? onMsg, string title, string msg, MoneyType moneyType, long needMoney)
+    public void Apply(MsgType msgType, dgMsgInvoke? onMsg, string title, string msg, MoneyType moneyType, long needMoney, string? ok = null)
     {
-        Apply(msgType, onMsg, title, msg, null, null);
+        Apply(msgType, onMsg, title, msg, ok ?? Manage.Utility.GetString(buyText), null);
         UIUtil.SetText(label_CurMoneyTitle, youHaveText);
         UIUtil.SetText(label_NeedMoneyTitle, youNeedText);
         var atlas = Manage.Utility.GetSpriteAtlas(SpriteAtlasType.Common);

@@ -5,6 +5,8 @@ public sealed class ClubEntryScene(ClubScene scene) : SubScene(scene, SceneType.
 {
     const int joinTitle = 6000040,
         joinQuestion = 6000041,
+        joinText = 6000036,
+        withdrawText = 6000037,
         cancelQuestion = 6000058;
 
     ClubEntrySceneUI? subSceneUI;
@@ -84,11 +86,18 @@ public sealed class ClubEntryScene(ClubScene scene) : SubScene(scene, SceneType.
     void OnQuickJoinClub() => sceneProtocol?.OnSend_R_CLUB_AUTO_JOIN();
 
     void OnJoinClub(Info club) =>
-        ClubScene.Confirm(() => sceneProtocol?.OnSend_R_CLUB_REQUEST(club.clubUID, club.clubDIV), joinTitle, joinQuestion, club.clubName);
+        ClubScene.Confirm(
+            () => sceneProtocol?.OnSend_R_CLUB_REQUEST(club.clubUID, club.clubDIV),
+            joinText,
+            joinTitle,
+            joinQuestion,
+            club.clubName
+        );
 
     void OnClickCancelRequest(Info club) =>
         ClubScene.Confirm(
             () => sceneProtocol?.OnSend_R_CLUB_REQUEST_CANCEL(club.clubUID, club.clubDIV),
+            withdrawText,
             joinTitle,
             cancelQuestion,
             club.clubName

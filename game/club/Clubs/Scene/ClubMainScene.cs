@@ -13,6 +13,11 @@ public sealed class ClubMainScene(ClubScene scene) : SubScene(scene, SceneType.C
         expelQuestion = 118000006,
         handOverQuestion = 118000007;
 
+    const int leaveText = 118000045,
+        dissolveText = 118000009,
+        expelText = 118000050,
+        handOverText = 118000051;
+
     ClubMainSceneUI? subSceneUI;
 
     ClubMainLobbyPopupUI? lobby => sceneUI?.Shown<ClubMainLobbyPopupUI>(PopupType.ClubMainLobby);
@@ -115,24 +120,31 @@ public sealed class ClubMainScene(ClubScene scene) : SubScene(scene, SceneType.C
 
     void OnClubList() => sceneProtocol?.OnSend_R_CLUB_LIST();
 
-    void OnExit() =>
-        ClubScene.Confirm(() => sceneProtocol?.OnSend_R_CLUB_EXIT(), clubTitle, clubManager.isMaster ? dissolveQuestion : leaveQuestion);
+    void OnExit()
+    {
+        var (ok, question) = clubManager.isMaster ? (dissolveText, dissolveQuestion) : (leaveText, leaveQuestion);
+        ClubScene.Confirm(() => sceneProtocol?.OnSend_R_CLUB_EXIT(), ok, clubTitle, question);
+    }
 
     static void OnRoster(Member member) => CProtocol.OnSend_R_USER_ROSTER_INFO(member.userKey);
 
-    void OnChangeGrade(Member member, MemberGrade grade) =>
+    void OnChangeGrade(Member member, MemberGrade grade)
+    {
+        var (ok, question) = grade switch
+        {
+            MemberGrade.Exit => (expelText, expelQuestion),
+            MemberGrade.Master => (handOverText, handOverQuestion),
+            _ => (gradeTitle, gradeQuestion),
+        };
         ClubScene.Confirm(
             () => sceneProtocol?.OnSend_R_CLUB_GRADE_UPDATE(member.userKey, (byte)grade),
+            ok,
             gradeTitle,
-            grade switch
-            {
-                MemberGrade.Exit => expelQuestion,
-                MemberGrade.Master => handOverQuestion,
-                _ => gradeQuestion,
-            },
+            question,
             member.userName,
             Manage.Utility.ToText(grade)
         );
+    }
 
     void OnOpenClubManagementPopupUI()
     {

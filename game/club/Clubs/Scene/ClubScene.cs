@@ -26,16 +26,16 @@ public sealed class ClubScene : LobbyScene<ClubSceneUI, ClubSceneProtocol, ClubS
 
     static void OnActiveLoadingUI() => GetPopupUI<ClubLoadingUI>(PopupType.ClubLoading)?.Apply();
 
-    static void OnOpenClubMessagePopupUI(MsgType msgType, dgMsgInvoke? onMsg, string title, string message) =>
-        GetPopupUI<ClubMessagePopupUI>(PopupType.ClubMessage)?.Apply(msgType, onMsg, title, message);
+    static void OnOpenClubMessagePopupUI(MsgType msgType, dgMsgInvoke? onMsg, string title, string message, int okID) =>
+        GetPopupUI<ClubMessagePopupUI>(PopupType.ClubMessage)?.Apply(msgType, onMsg, title, message, okID);
 
     static void OnOpenClubMessagePopupUI(MsgType msgType, dgMsgInvoke? onMsg, int titleID, int messageID) =>
         GetPopupUI<ClubMessagePopupUI>(PopupType.ClubMessage)?.Apply(msgType, onMsg, titleID, messageID);
 
     public static void Tell(int titleID, int messageID) => OnOpenClubMessagePopupUI(MsgType.Ok, null, titleID, messageID);
 
-    /// <summary>Asks first; only OK leads to the action.</summary>
-    public static void Confirm(Action action, int titleID, int messageID, params object?[] args) =>
+    /// <summary>Asks first; only the button that names the action leads to it.</summary>
+    public static void Confirm(Action action, int okID, int titleID, int messageID, params object?[] args) =>
         OnOpenClubMessagePopupUI(
             MsgType.OkCancel,
             answer =>
@@ -44,7 +44,8 @@ public sealed class ClubScene : LobbyScene<ClubSceneUI, ClubSceneProtocol, ClubS
                     action();
             },
             Manage.Utility.GetString(titleID),
-            Manage.Utility.GetStringFormat(messageID, args)
+            Manage.Utility.GetStringFormat(messageID, args),
+            okID
         );
 }
 
