@@ -96,7 +96,12 @@ sealed class MatchTour(Action<string> look)
         user.Press("SimulDetailViewUI/ShowDetails");
         // One fixed step in a frame, though the simulation runs fast.
         stage.frameTime = Clock.fixedDelta / Clock.timeScale;
-        stage.RunUntil(() => stage.match.gameInfo.outCount == 2 && stage.state == GameStateType.Ready2Hit);
+        var details = HandPlayer.display.GetInChildren<SimulDetailViewUI>()!;
+        stage.RunUntil(() =>
+        {
+            Assert.False(details.pitcherBlock.group_Result!.activeSelf && details.batterBlock.group_Result!.activeSelf);
+            return stage.match.gameInfo.outCount == 2 && stage.state == GameStateType.Ready2Hit;
+        });
         Look("details");
         Assert.True(stage.PlayToEnd());
     }

@@ -72,6 +72,8 @@ public sealed class SimulDetailViewUI : StatePanel
         if (result >= HitResult.HitByPitch && attackTeam.curBatter is { } atBat)
             text = Result(atBat) ?? text;
         bool isPitch = result is HitResult.Strike or HitResult.StrikeOut or HitResult.Ball or HitResult.Balls;
+        // Pitches follow fast here: the last batter's result must not stay under the name of the next.
+        (isPitch ? batterBlock : pitcherBlock).SetResultActive(false);
         (isPitch ? pitcherBlock : batterBlock).ShowResult(text, color);
         timer.Active(resultSeconds);
         if (result < HitResult.HitByPitch || attackTeam.curBatter is not { } player)
