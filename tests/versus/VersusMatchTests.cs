@@ -72,7 +72,9 @@ public class VersusMatchTests : WorldTest
     static void LeaveResult(string hub)
     {
         user.Press("MatchResultUI/Next");
-        user.Press("Rewards/Next");
+        user.WaitFor("Rewards");
+        user.Wait(0.5f);
+        user.Strike(Engine.Key.Enter);
         user.WaitFor(hub);
         user.Settle();
     }
