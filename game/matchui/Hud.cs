@@ -36,6 +36,10 @@ public static class Hud
     /// <summary>Nobody can throw it, and nobody has to run for it.</summary>
     public static bool isBallGone => isHomeRun || gameInfo.hitResult == HitResult.GroundDouble;
 
+    /// <summary>The third out was made, or nobody is left on the bases: an order would change nothing.</summary>
+    public static bool isPlayDecided =>
+        PlayEngine.INFO_CONTAINER.outCount >= 3 || AIFunc.GetRunnerCount(RunnerCountType.alive_include_batter) == 0;
+
     /// <summary>The middle of the strike zone on the screen.</summary>
     public static Vector2 zoneOnScreen => GameUtil.GameWorldToScreen(MatchUtility.strikeZoneCenter);
 

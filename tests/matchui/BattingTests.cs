@@ -143,7 +143,19 @@ public sealed class BattingTests : HandTest
         Option.Match.isCatcherLead = Option.Match.isAutoRun = Option.Match.isAutoThrow = !doesAllHimself;
         stage = new MatchStage(2, PlayStyle.PlayAll);
         var player = new HandPlayer(stage, device, 2);
+        int offered = 0,
+            idle = 0;
+        stage.onStepEnds = () =>
+        {
+            bool offersOrders =
+                HandPlayer.display.GetInChildren<RunnerControlUI>() is { isActive: true, gameObject.activeInHierarchy: true }
+                || HandPlayer.display.GetInChildren<DefenserControlUI>() is { isActive: true, gameObject.activeInHierarchy: true };
+            offered += offersOrders ? 1 : 0;
+            idle = offersOrders && Hud.isPlayDecided ? idle + 1 : 0;
+            Assert.True(idle < 10, "orders are offered after the last out of a play");
+        };
         Assert.True(player.PlayUntil(() => info.inning == 2));
+        Assert.Equal(doesAllHimself, offered > 0);
         Assert.True(player is { pitches: >= 3, ballsInPlay: > 0 });
     }
 }

@@ -57,6 +57,8 @@ public sealed class DefenserControlUI : StatePanel
 
     public override void OnUpdate(GameStateType state)
     {
+        if (isPlayDecided)
+            SetActive(false);
         var ordered = PlayEngine.DEFENSE_MANAGER.orderedBase;
         for (var item = defenserItem.FB; item <= defenserItem.HB; item++)
             items[(int)item].SetBaseChosen(ordered == MBaseType.Base1 + (int)item);

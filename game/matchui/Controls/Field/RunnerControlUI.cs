@@ -67,6 +67,8 @@ public sealed class RunnerControlUI : StatePanel
 
     public override void OnUpdate(GameStateType state)
     {
+        if (isPlayDecided)
+            SetActive(false);
         for (int i = 0; i < item_orders.Count; i++)
             item_orders[i].ShowPicture(AIFunc.IsOrderedTo(MBaseType.Base2 + i));
     }
