@@ -46,13 +46,33 @@ public class FielderTests : PracticeFieldTest
     {
         var fielder = Fielder(ePP_CF);
         var start = fielder.FootStepPos;
-        fielder.AddActMoveAccel(0, 2, start, start + new Vector3(6, 0, 0));
+        fielder.AddActMoveAccel(0, 2, start + new Vector3(6, 0, 0));
         fielder.ClearNotStartAct(D_ACT_TYPE.None, DPlayer.AllPending);
         foreach (var (time, metres) in ((float, float)[])[(1, 2), (1.5f, 4), (2.02f, 6), (3, 6)])
         {
             StepUntil(time);
             Near(start + new Vector3(metres, 0, 0), fielder.FootStepPos);
         }
+    }
+
+    [Theory]
+    [InlineData(0.5f)]
+    [InlineData(1.5f)]
+    public void A_new_way_replaces_the_one_that_he_is_on(float newWayStarts)
+    {
+        var fielder = Fielder(ePP_SS);
+        var start = fielder.FootStepPos;
+        var toBall = start + new Vector3(2, 0, 0);
+        fielder.AddActMove(1, 3, start + new Vector3(6, 0, 0));
+        fielder.AddActMove(newWayStarts, 2.5f, toBall);
+        const float longestStep = 0.1f;
+        for (float time = 0; time < 4; time += 0.02f)
+        {
+            var before = fielder.FootStepPos;
+            StepUntil(time);
+            Assert.InRange(Vector3.Distance(before, fielder.FootStepPos), 0, longestStep);
+        }
+        Near(toBall, fielder.FootStepPos);
     }
 
     [Fact]
@@ -119,6 +139,25 @@ public class FielderTests : PracticeFieldTest
         fielder.ReCalculateRotate();
         StepUntil(1.2f);
         Near(Vector3.UnitX, fielder.forwadVector());
+    }
+
+    [Fact]
+    public void Whom_the_fence_has_stopped_runs_on_from_where_he_stands()
+    {
+        var fielder = Fielder(ePP_CF);
+        var beyondFence = new Vector3(0, 0, FenceDistance + 1);
+        fielder.SetPosition(beyondFence - 5 * Vector3.UnitZ);
+        fielder.ActiveCheckOutSide(-1);
+        fielder.AddActMove(0, 1, beyondFence);
+        fielder.AddActMove(2, 4, beyondFence - 8 * Vector3.UnitZ);
+        const float longestStep = 0.15f;
+        for (float time = 0; time < 5; time += 0.02f)
+        {
+            var before = fielder.FootStepPos;
+            StepUntil(time);
+            Assert.InRange(Vector3.Distance(before, fielder.FootStepPos), 0, longestStep);
+        }
+        Near(beyondFence - 8 * Vector3.UnitZ, fielder.FootStepPos);
     }
 
     [Fact]

@@ -46,7 +46,7 @@ partial class DActManager
         var foot = tagger.FootStepPos;
         // The other client's tag may be under way already.
         float stepTime = dManager.IsMyClientControl() ? start : MathF.Max(start, dManager.CurTime);
-        tagger.AddActMove(stepTime, stepTime + DDefine.Default_Rotation_Time, foot, Utility.GetBasePos(Info.Base), true);
+        tagger.AddActMove(stepTime, stepTime + DDefine.Default_Rotation_Time, Utility.GetBasePos(Info.Base));
 
         int variant = motion.ParameterValue % 100;
         var runnerPos = runner.GetFootStepPos;
@@ -141,7 +141,7 @@ partial class DActManager
             return;
         }
 
-        carrier.AddActMove(FirstStepTime(Info), Info.Time, Info.Start_Pos, Info.End_Pos, true);
+        carrier.AddActMove(FirstStepTime(Info), Info.Time, Info.End_Pos);
         carrier.TurnToThrow(Info.StartTime, DDefine.Fast_Rotation_Time, Info.End_Pos);
         carrier.Run(Info.StartTime, RunTypes.FastStraight);
         carrier.Turn(Info.Time + DDefine.Base_Step_Delay_Time, DDefine.Default_Rotation_Time, Utility.MoundPos);
@@ -165,13 +165,7 @@ partial class DActManager
 
         float start = run.StartTime,
             stepStart = run.Time - stepTime;
-        carrier.AddActMove(
-            FirstStepTime(run),
-            run.Time,
-            run.Start_Pos,
-            Utility.ExtendVector(run.Start_Pos, run.End_Pos, -BaseStepReach),
-            true
-        );
+        carrier.AddActMove(FirstStepTime(run), run.Time, Utility.ExtendVector(run.Start_Pos, run.End_Pos, -BaseStepReach));
         if (stepStart > start + TurningStartTime)
             StartTurningRun(
                 carrier,

@@ -1,6 +1,9 @@
 namespace Tarq.Mechanism;
 
-/// <summary>A straight move that arrives exactly at its end time, at even speed or from a standing start.</summary>
+/// <summary>
+/// A straight move that arrives exactly at its end time, at even speed or from a standing start.
+/// It begins wherever the fielder is by then: a wall or a motion may have kept him from where his last move should have ended.
+/// </summary>
 public sealed class DActMove(GetPositionDelegate GetPos, SetPositionDelegate SetPos) : DAct(D_ACT_TYPE.Move)
 {
     /// <summary>Seconds that a fielder takes to reach his top speed.</summary>
@@ -9,23 +12,17 @@ public sealed class DActMove(GetPositionDelegate GetPos, SetPositionDelegate Set
     /// <summary>Metres a second with which he sets off on a long run.</summary>
     const float FirstStepSpeed = 1;
 
-    /// <summary>Metres by which the start of a move gives way to where he stands: his motion has carried him there since it was planned.</summary>
-    const float LongestStartShift = 0.5f;
-
     Vector3 m_StartPos,
         m_EndPos;
     float m_StartTime,
         m_EndTime;
-    bool m_AtStartTimePos,
-        m_Accel,
+    bool m_Accel,
         isUnderWay;
 
-    /// <param name="bAtStartTimePos">The move starts wherever the fielder is by then.</param>
-    public void Setup(float StartTime, float EndTime, Vector3 startPos, Vector3 endPos, bool bAtStartTimePos, bool bAccel)
+    public void Setup(float StartTime, float EndTime, Vector3 endPos, bool bAccel)
     {
         (m_StartTime, m_EndTime) = (StartTime, EndTime);
-        (m_StartPos, m_EndPos) = (startPos, endPos);
-        m_AtStartTimePos = bAtStartTimePos;
+        m_EndPos = endPos;
         m_Accel = bAccel;
         End = isUnderWay = false;
     }
@@ -48,7 +45,7 @@ public sealed class DActMove(GetPositionDelegate GetPos, SetPositionDelegate Set
             SetEnd();
             return false;
         }
-        if (!isUnderWay && (m_AtStartTimePos || Vec.FlatDistance(GetPos(), m_StartPos) < LongestStartShift))
+        if (!isUnderWay)
             m_StartPos = GetPos();
         isUnderWay = true;
         float elapsed = fTime - m_StartTime;

@@ -47,7 +47,7 @@ sealed partial class CatchRoute
                 StartRun(runType, ball);
             Stop(arrival - DDefine.Ground_Arrive_Stop_Time, StopForGrounder);
         }
-        player.AddActMoveAccel(start, arrival, foot, ball);
+        player.AddActMoveAccel(start, arrival, ball);
     }
 
     public float WaitForGrounder(Vector3 ball, bool isAfterFence)
@@ -103,14 +103,14 @@ sealed partial class CatchRoute
         if (distance < LongWay)
         {
             float arrival = start + player.Catch_Reach_Time(stand, SafeSpeed);
-            player.AddActMove(start, arrival, foot, stand);
+            player.AddActMove(start, arrival, stand);
             return arrival;
         }
         float run = distance - SettleDistance;
         float slowing = start + run / player.Safe_Speed_By_Dist(run);
         var slowingPos = Utility.ExtendVector(foot, stand, -SettleDistance);
-        player.AddActMove(start, slowing, foot, slowingPos);
-        player.AddActMove(slowing, slowing + SettleTime, slowingPos, stand);
+        player.AddActMove(start, slowing, slowingPos);
+        player.AddActMove(slowing, slowing + SettleTime, stand);
         return slowing + SettleTime;
     }
 
@@ -138,16 +138,16 @@ sealed partial class CatchRoute
             float from = start + DDefine.Catcher_FoulFly_StandUp_Delay;
             arrival = MathF.Min(MotionStart, StoodUp);
             player.AddActRotation(from, DDefine.Run_Rotate_Duration, foot, stand);
-            player.AddActMove(from, arrival, foot, stand);
+            player.AddActMove(from, arrival, stand);
         }
         else
         {
             var upright = Utility.GetAwayPosition(foot, stand, DDefine.Catcher_FoulFly_StandUp_Dist);
             arrival = StoodUp + player.ToughRunTime(Vector3.Distance(upright, stand));
-            player.AddActMove(start, StoodUp, foot, upright);
+            player.AddActMove(start, StoodUp, upright);
             player.AddActRotation(start, DDefine.Run_Rotate_Duration, foot, stand);
             player.AddActAnimation(StoodUp, "Run", "RunType", RunTypes.FastStraight);
-            player.AddActMove(StoodUp, arrival, upright, stand);
+            player.AddActMove(StoodUp, arrival, stand);
         }
         Stop(arrival, StopForFoulPop);
         return arrival;

@@ -89,7 +89,7 @@ sealed partial class CatchRoute(DPlayer player, DHitCatchMotionInfo motion, floa
     public float Lunge(Vector3 ball)
     {
         player.AddActRotation(start, motionTime, foot, ball);
-        player.AddActMove(start, catchTime, foot, Adjusted(ball, motion.CatchPosAdjustX, 0));
+        player.AddActMove(start, catchTime, Adjusted(ball, motion.CatchPosAdjustX, 0));
         return catchTime;
     }
 
@@ -97,7 +97,7 @@ sealed partial class CatchRoute(DPlayer player, DHitCatchMotionInfo motion, floa
     public float RunThrough(Vector3 ball)
     {
         var stand = StandFor(ball);
-        player.AddActMoveAccel(start, catchTime, foot, stand);
+        player.AddActMoveAccel(start, catchTime, stand);
         int runType = FastRunTo(stand);
         StartRun(runType, stand);
         FaceForCatch(foot, stand);
@@ -117,8 +117,8 @@ sealed partial class CatchRoute(DPlayer player, DHitCatchMotionInfo motion, floa
         if (isDetour || Vector3.Distance(approach, foot) / (MotionStart - start) < SlowestApproach)
             return RunThrough(stand);
 
-        player.AddActMove(start, MotionStart, foot, approach);
-        player.AddActMove(MotionStart + motion.SecondMoveTime, catchTime, approach, stand, atStartPos: true);
+        player.AddActMove(start, MotionStart, approach);
+        player.AddActMove(MotionStart + motion.SecondMoveTime, catchTime, stand);
         int runType = FastRunTo(stand);
         StartRun(runType, approach, AIFunc.GetRunStartRotateDuration(runType));
         if (IsCatcher)
@@ -136,7 +136,7 @@ sealed partial class CatchRoute(DPlayer player, DHitCatchMotionInfo motion, floa
         var play = player.PlanFencePlay(path.FenceImpactTime, path.FenceImpactForce, path.GetFenceImpactPos(), ball);
         int runType = FastRunTo(ball);
         player.AddActRotation(start + TurnDelay(runType), DDefine.Run_Rotate_Duration, foot, play.stopPos);
-        player.AddActMoveAccel(start, play.stopTime, foot, play.stopPos);
+        player.AddActMoveAccel(start, play.stopTime, play.stopPos);
         float braking = play.stopTime - BrakingTime;
         if (start < braking)
             StartRun(runType, play.stopPos);
@@ -145,7 +145,7 @@ sealed partial class CatchRoute(DPlayer player, DHitCatchMotionInfo motion, floa
 
         float restart = path.FenceImpactTime + play.delay;
         player.AddActRotation(restart + TurnDelay(runType), DDefine.Run_Rotate_Duration, play.stopPos, ball);
-        player.AddActMoveAccel(restart, catchTime, play.stopPos, ball);
+        player.AddActMoveAccel(restart, catchTime, ball);
         player.AddActAnimation(restart, "Run", "RunType", RunTypes.FastStraight);
         WatchBall(runType, play.stopTime);
         return braking;
@@ -158,7 +158,7 @@ sealed partial class CatchRoute(DPlayer player, DHitCatchMotionInfo motion, floa
         if (isDive)
             player.AddActRotation(start, DDefine.Fast_Rotation_Time, foot, Home);
         if (Vector3.Distance(foot, ball) > MathF.Abs(motion.ActStartAdjustDist))
-            player.AddActMove(from, catchTime, foot, Utility.ExtendVector(foot, ball, motion.ActStartAdjustDist));
+            player.AddActMove(from, catchTime, Utility.ExtendVector(foot, ball, motion.ActStartAdjustDist));
         return catchTime;
     }
 
@@ -167,12 +167,12 @@ sealed partial class CatchRoute(DPlayer player, DHitCatchMotionInfo motion, floa
     {
         var stand = StandFor(ball);
         if (IsTooLateToRun)
-            player.AddActMoveAccel(start, catchTime, foot, stand);
+            player.AddActMoveAccel(start, catchTime, stand);
         else
         {
             var takeOff = Utility.ExtendVector(foot, stand, motion.ActStartAdjustDist);
-            player.AddActMoveAccel(start, MotionStart, foot, takeOff);
-            player.AddActMove(MotionStart, catchTime, takeOff, stand);
+            player.AddActMoveAccel(start, MotionStart, takeOff);
+            player.AddActMove(MotionStart, catchTime, stand);
         }
 
         float speed = Vector3.Distance(foot, stand) / (catchTime - start);
@@ -191,7 +191,7 @@ sealed partial class CatchRoute(DPlayer player, DHitCatchMotionInfo motion, floa
     public float StepTo(Vector3 ball)
     {
         var stand = StandFor(ball);
-        player.AddActMove(start, catchTime, foot, stand);
+        player.AddActMove(start, catchTime, stand);
         player.AddActRotation(start, DDefine.Fast_Rotation_Time, foot, stand);
         return catchTime;
     }
@@ -201,7 +201,7 @@ sealed partial class CatchRoute(DPlayer player, DHitCatchMotionInfo motion, floa
     {
         var beside = CalculateUtility.CalcAdjustXZPosition(ball - foot, ball, motion.CatchPosAdjustX * Mirror, 0);
         var stand = Extended(beside, motion.CatchPosAdjustZ);
-        player.AddActMove(start, catchTime, foot, stand);
+        player.AddActMove(start, catchTime, stand);
         if (IsTooLateToRun)
             player.AddActRotation(MotionStart, DDefine.Run_Rotate_Duration, foot, stand);
         else if (isWildPitch || MotionStart < DDefine.Run_Rotate_Duration + DDefine.Run_Rotate_Delay)

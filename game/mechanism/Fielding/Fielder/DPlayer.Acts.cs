@@ -48,7 +48,10 @@ public sealed partial class DPlayer
         {
             case DActMove move:
                 if (move.Update(CurTime))
+                {
                     RemoveStandAndTurn();
+                    KeepLatestMove();
+                }
                 break;
             case DActRotation rotation:
                 rotation.Update(CurTime);
@@ -72,6 +75,13 @@ public sealed partial class DPlayer
                 parameter.Update(CurTime);
                 break;
         }
+    }
+
+    /// <summary>He is on one way at a time, the one that was planned last: two would pull him to and fro.</summary>
+    void KeepLatestMove()
+    {
+        var latest = ActList.FindLast(static act => act is DActMove { Start: true, End: false });
+        EndActs<DActMove>(move => move.Start && move != latest);
     }
 
     T Add<T>(T act)
@@ -114,12 +124,12 @@ public sealed partial class DPlayer
             }
         );
 
-    /// <param name="atStartPos">The move starts wherever he is by then.</param>
-    public void AddActMove(float start, float end, Vector3 from, Vector3 to, bool atStartPos = false) =>
-        Add(new DActMove(GetPlayerPosNoY, SetPosition_CheckOutSide)).Setup(start, end, from, to, atStartPos, bAccel: false);
+    /// <summary>The move starts wherever he is by then.</summary>
+    public void AddActMove(float start, float end, Vector3 to) =>
+        Add(new DActMove(GetPlayerPosNoY, SetPosition_CheckOutSide)).Setup(start, end, to, bAccel: false);
 
-    public void AddActMoveAccel(float start, float end, Vector3 from, Vector3 to, bool atStartPos = false) =>
-        Add(new DActMove(GetPlayerPosNoY, SetPosition_CheckOutSide)).Setup(start, end, from, to, atStartPos, bAccel: true);
+    public void AddActMoveAccel(float start, float end, Vector3 to) =>
+        Add(new DActMove(GetPlayerPosNoY, SetPosition_CheckOutSide)).Setup(start, end, to, bAccel: true);
 
     /// <param name="origin">Counts only with <paramref name="bForceOrigPos"/>; otherwise he aims from where he then stands.</param>
     /// <param name="bThrow">He turns the way that his throwing hand asks for, or the other with <paramref name="bReverseThrow"/>.</param>

@@ -11,10 +11,9 @@ static class FielderActs
         public void TurnToThrow(float start, float duration, Vector3 toward) =>
             player.AddActRotation(start, duration, player.FootStepPos, toward, bThrow: true);
 
-        public void Move(float start, float end, Vector3 to) => player.AddActMove(start, end, player.FootStepPos, to, atStartPos: true);
+        public void Move(float start, float end, Vector3 to) => player.AddActMove(start, end, to);
 
-        public void Accelerate(float start, float end, Vector3 to) =>
-            player.AddActMoveAccel(start, end, player.FootStepPos, to, atStartPos: true);
+        public void Accelerate(float start, float end, Vector3 to) => player.AddActMoveAccel(start, end, to);
 
         public void Animate(float start, string trigger, string parameter = "", int value = 0) =>
             player.AddActAnimation(start, trigger, parameter, value);
