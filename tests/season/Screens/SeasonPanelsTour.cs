@@ -226,6 +226,22 @@ public sealed class SeasonPanelsTour : Tour
         user.Press("HRDerbyResultSceneUI/Next");
         Assert.True(isLeft);
         season.ClearHomerunDerby();
+        PennantsOfPastDays();
+    }
+
+    /// <summary>They are faint on the day after the derby, its own too.</summary>
+    void PennantsOfPastDays()
+    {
+        int round = season.roundNumber;
+        var derbyDay = season.pennantRace.matchSchedule!.matchInfos.Find(static game => game.isHRDerby)!;
+        season.Reset(derbyDay.roundNumber);
+        var hub = Open<SeasonMainSceneUI>();
+        hub.ApplyAllStar(season);
+        Look("day-after-derby");
+        var past = hub.daysUI.flags.TakeWhile(static flag => flag.group_Flag.transform.localScale.X == 1).ToList();
+        Assert.NotEmpty(past);
+        Assert.All(past, static flag => Assert.True(flag.group_Flag.alpha < 1));
+        season.Reset(round - 1);
     }
 
     void PostSeason()

@@ -7,23 +7,32 @@ public sealed class SeasonDaysUI : Component
 {
     public List<SeasonDayFlagUI> flags = [];
 
-    public void Apply(SeasonManager sMgr)
+    /// <summary>The user's days in this season or series, and which of them is today's.</summary>
+    static (List<MatchInfo> games, int today) Days(SeasonManager sMgr)
     {
         List<MatchInfo> games = [.. sMgr.pennantRace.matchSchedule?.matchInfos?.Where(SeasonScheduleUI.IsUserDay) ?? []];
-        int today = games.Count;
         if (sMgr.seriesType == Series.PennantRace)
-            today = games.Count(game => game.roundNumber < sMgr.roundNumber);
-        else if (!sMgr.isPennantRace && sMgr.postSeason.FindScheduleByUserMatch(sMgr.seriesType) is { } series)
-        {
-            games = [.. series.matchSchedule?.matchInfos?.Where(game => game.isMatchEnd || !series.isSeriesEnding) ?? []];
-            today = games.Count(game => game.isMatchEnd);
-        }
+            return (games, games.Count(game => game.roundNumber < sMgr.roundNumber));
+        if (sMgr.isPennantRace || sMgr.postSeason.FindScheduleByUserMatch(sMgr.seriesType) is not { } series)
+            return (games, games.Count);
+        games = [.. series.matchSchedule?.matchInfos?.Where(game => game.isMatchEnd || !series.isSeriesEnding) ?? []];
+        return (games, games.Count(game => game.isMatchEnd));
+    }
+
+    public void Apply(SeasonManager sMgr)
+    {
+        var (games, today) = Days(sMgr);
         // Near either end of the schedule the line stays full, and today moves along it.
         int first = Math.Clamp(today - flags.Count / 2, 0, Math.Max(0, games.Count - flags.Count));
         flags.Fill(
             games[first..],
             (flag, game) =>
-                flag.Apply(game, sMgr.userTeamTID, game == games.ElementAtOrDefault(today) && game.roundNumber == sMgr.roundNumber)
+            {
+                int day = games.IndexOf(game);
+                // A home run derby is never marked as ended.
+                bool isPast = day < today || game.isMatchEnd;
+                flag.Apply(game, sMgr.userTeamTID, day == today && game.roundNumber == sMgr.roundNumber, isPast);
+            }
         );
     }
 }
@@ -52,16 +61,16 @@ public sealed class SeasonDayFlagUI : Component
     public Image sprite_Flag = null!,
         sprite_Emblem = null!;
 
-    public void Apply(MatchInfo game, int userTeamTID, bool isToday)
+    public void Apply(MatchInfo game, int userTeamTID, bool isToday, bool isPast)
     {
         bool isAway = game.awayTeamTID == userTeamTID || ScheduleDayInfo.IsAway(game, userTeamTID);
         UIUtil.SetText(text_Date, isToday ? GetString(todayText) : DayName(game));
         UIUtil.SetText(text_Result, Result(game, isAway));
         UIUtil.SetColor(text_Date, isToday ? todayColor : otherDayColor);
-        UIUtil.SetColor(text_Result, isToday || game.isMatchEnd ? todayColor : otherDayColor);
+        UIUtil.SetColor(text_Result, isToday || isPast ? todayColor : otherDayColor);
         UIUtil.SetImage(sprite_Flag, SpriteAtlasType.Common, $"day-flag {Colors(game, isAway)}");
         UIUtil.SetImage(sprite_Emblem, SpriteAtlasType.TeamMark64, SeasonScheduleDayItemUI.GetEmblemSpriteName(game, isAway));
-        UIUtil.SetAlpha(group_Flag, game.isMatchEnd ? pastAlpha : 1);
+        UIUtil.SetAlpha(group_Flag, isPast ? pastAlpha : 1);
         UIUtil.SetLocalScale(group_Flag, isToday ? todayScale : 1);
     }
 
