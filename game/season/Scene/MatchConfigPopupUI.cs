@@ -51,7 +51,8 @@ public sealed class MatchConfigPopupUI : PopupUI
 
         public int selValue => (int)slider.value;
 
-        public void SetMode(ModeType mode, bool isAllStar)
+        /// <param name="gamesLeft">As many games can be played in a row.</param>
+        public void SetMode(ModeType mode, int gamesLeft)
         {
             bool byHand = mode < ModeType.Auto_Simul;
             UIUtil.SetText(text_Title, byHand ? inningTitle : gamesTitle);
@@ -60,12 +61,11 @@ public sealed class MatchConfigPopupUI : PopupUI
             var (value, most) = mode switch
             {
                 < ModeType.Auto_Simul => (Config.regPlayStartInning, Config.maxPlayStartInning),
-                _ when isAllStar => (1, 1),
-                ModeType.Auto_Simul => (Config.regSimulAutoCount, Config.maxSimulAutoCount),
-                _ => (Config.regQuickAutoCount, Config.maxQuickAutoCount),
+                ModeType.Auto_Simul => (Config.regSimulAutoCount, Math.Min(Config.maxSimulAutoCount, gamesLeft)),
+                _ => (Config.regQuickAutoCount, Math.Min(Config.maxQuickAutoCount, Math.Min(gamesLeft, ticketCount))),
             };
-            (slider.minValue, slider.maxValue) = (1, most);
-            slider.value = value;
+            (slider.minValue, slider.maxValue) = (1, Math.Max(1, most));
+            slider.value = Math.Min(value, slider.maxValue);
             OnChange(slider.value);
         }
 
@@ -107,9 +107,10 @@ public sealed class MatchConfigPopupUI : PopupUI
 
     static ModeType GetModeType(PlayStyle style) => (ModeType)Math.Max(0, Array.IndexOf(styles, style));
 
-    void SetTicket() => UIUtil.SetText(text_Ticket, $"{Utility.GetHoldingQuickTicketCount()}");
+    void SetTicket() => UIUtil.SetText(text_Ticket, $"{ticketCount}");
 
-    static bool hasTicket => Utility.GetHoldingQuickTicketCount() > 0;
+    static int ticketCount => Utility.GetHoldingQuickTicketCount();
+    static bool hasTicket => ticketCount > 0;
 
     void OnClickMode(ModeType mode)
     {
@@ -135,7 +136,7 @@ public sealed class MatchConfigPopupUI : PopupUI
             return;
         selMode = mode;
         unit_slots.ForEach(slot => slot.SetSelected(mode));
-        unit_slider.SetMode(mode, isAllStar);
+        unit_slider.SetMode(mode, isAllStar || sMgr == null ? 1 : SeasonDaysUI.GamesInARow(sMgr));
     }
 
     public void OnClickValue(int delta) => unit_slider.slider.value += delta;
