@@ -185,7 +185,7 @@ public sealed class Optimizer(Func<PlayerBase, int>? extra)
         staff.Sort(CompareForPitcherPosition);
         return
         [
-            .. Slots(PlayerPosition.SP, starterSlots),
+            .. BestFirst(Slots(PlayerPosition.SP, starterSlots)),
             .. Slots(PlayerPosition.RP, reliefSlots),
             .. Slots(PlayerPosition.CP, [closerSlot]),
         ];
@@ -200,6 +200,15 @@ public sealed class Optimizer(Func<PlayerBase, int>? extra)
                 card.SetPitcherIndex(slot);
             return chosen.OrderBy(card => Array.IndexOf(slots, card.pitcherIndex));
         }
+    }
+
+    /// <summary>A series begins with the first starter, and a short one never comes to the last. Equals keep their order.</summary>
+    static List<PlayerBase> BestFirst(IEnumerable<PlayerBase> starters)
+    {
+        List<PlayerBase> rotation = [.. starters.OrderByDescending(static card => card.overall)];
+        foreach (var (turn, card) in rotation.Index())
+            card.SetPitcherIndex(starterSlots[turn]);
+        return rotation;
     }
 
     static readonly Comparison<PlayerBase>[] batterKeys =
