@@ -143,6 +143,23 @@ public sealed class MarketScreenTests : WorldTest
     }
 
     [Fact]
+    public void A_card_on_offer_has_the_bonus_of_the_users_decks_as_his_own_have() =>
+        player.Do(static () =>
+        {
+            var team = UserInfo.Inst.team;
+            var own = team.players.GetPlayers().First(static card => card.enchant == 0);
+            int bare = own.overall;
+            var deck = TeamDeckTBL.GetDatas(TeamDeckType.Team).FindLast(deck => deck.teamDeckCondition == own.teamTID)!;
+            team.roster.ApplyTeamDecks(deck.tID);
+            team.roster.RefreshTeamDecks();
+            Assert.True(own.overall > bare);
+            market.search.SearchPlayer(own.cardTID);
+            Assert.Equal(own.overall, market.searchPlayerList[0].overall);
+            var offer = new RegCntInfo { playerTID = own.cardTID };
+            Assert.Equal(own.overall, offer.BuildCard().overall);
+        });
+
+    [Fact]
     public void Filters_find_what_they_name() =>
         player.Do(static () =>
         {

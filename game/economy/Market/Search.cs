@@ -47,8 +47,6 @@ public sealed partial class Search
     /// <param name="leagueNo">The league of its team; 0 for a team outside both.</param>
     public sealed record PlayerInfo(PlayerData pData, int leagueNo)
     {
-        int? overall;
-
         /// <summary>The overall comes last, since it takes a whole card to know it.</summary>
         public bool FilterPlayer(FilterData? data) =>
             data != null && CheckName(data.pName) && CheckTeam(data) && CheckPosition(data) && CheckCardGrade(data) && CheckOverall(data);
@@ -83,7 +81,7 @@ public sealed partial class Search
 
         bool CheckOverall(FilterData data)
         {
-            overall ??= Factory.Player.BuildNewCard(pData.cardTID).overall;
+            int overall = Utility.BuildCard(pData.cardTID).overall;
             return overall >= data.minOVR && overall <= data.maxOVR;
         }
     }
@@ -115,6 +113,6 @@ public sealed partial class Search
     {
         var result = MarketManager.Inst.searchPlayerList;
         result.Clear();
-        result.AddRange(cardTIDs.ConvertAll(Factory.Player.BuildNewCard));
+        result.AddRange(cardTIDs.ConvertAll(Utility.BuildCard));
     }
 }

@@ -27,6 +27,14 @@ public static class Utility
 
     static int CompareString(string left, string right) => string.Compare(left, right, false, CultureInfo.CurrentCulture);
 
+    /// <summary>A card that nobody owns, with the ratings that it would have in the user's team: his decks count.</summary>
+    public static PlayerBase BuildCard(int cardTID)
+    {
+        var card = Factory.Player.BuildNewCard(cardTID);
+        card.SetTeamDecks(UserInfo.Inst.team.roster.teamDecks);
+        return card;
+    }
+
     /// <summary>The newest first.</summary>
     public static int CompareTradeDay(TradeReportData left, TradeReportData right) => right.GetDateTime().CompareTo(left.GetDateTime());
 

@@ -37,7 +37,7 @@ public sealed class WishListSceneUI : CardPageUI
 
     void LoadWishPlayers()
     {
-        lstOrigin = marketManager.lstWishCard.ConvertAll(Factory.Player.BuildNewCard);
+        lstOrigin = marketManager.lstWishCard.ConvertAll(Utility.BuildCard);
         if (lstOrigin.Count == 0)
             ToastPopupUI.Open(emptyText);
     }
