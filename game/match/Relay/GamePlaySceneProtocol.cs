@@ -33,10 +33,12 @@ public sealed class GamePlaySceneProtocol() : SceneProtocol<GamePlayScene>("[GAM
     {
         base.Destroy();
         GameKeeper.onAnswerLost = null;
-        Packet.UnlockAll(SERVER_TYPE.ASERVER);
         // Nobody reads these answers any more, and their locks would block the next match.
         Packet.Unlock(PROTOCOL_TYPE.R_MATCH_INNING_CHANGE);
         Packet.Unlock(PROTOCOL_TYPE.R_MATCH_PLAYER_CHANGE);
+        Packet.Unlock(PROTOCOL_TYPE_AX.R_MATCH_INNING_CHANGE);
+        Packet.Unlock(PROTOCOL_TYPE_AX.R_MATCH_PLAYER_CHANGE);
+        Packet.UnlockAll(SERVER_TYPE.ASERVER);
     }
 
     /// <summary>Only the server knows what it has kept. A season game goes on from there; any other without the substitution.</summary>

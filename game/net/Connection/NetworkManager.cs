@@ -117,7 +117,12 @@ public sealed partial class NetworkManager : Singleton<NetworkManager>
             var socket = new Socket(found[0].AddressFamily, SocketType.Stream, ProtocolType.Tcp) { NoDelay = true };
             var made = new NetworkSocket(server, socket);
             lock (queues)
+            {
+                // Only the game server resumes a session. To the others, what a match or a club has left behind would go out before the login.
+                if (server != SERVER_TYPE.GSERVER)
+                    Discard(NetworkSendQ, server);
                 sockets[(int)server] = made;
+            }
             var usable = found.Where(a => a.AddressFamily == socket.AddressFamily).ToArray();
             socket.ConnectAsync(usable, address.Port).ContinueWith(t => OnConnected(made, socket, t.Exception), TaskScheduler.Default);
         }
@@ -191,9 +196,6 @@ public sealed partial class NetworkManager : Singleton<NetworkManager>
             sockets[(int)server] = null;
             // These were meant for that connection; the next one begins with its own.
             Discard(NetworkSystemQ, server);
-            // A club session isn't resumed: what waits would go out before the next login.
-            if (server == SERVER_TYPE.CSERVER)
-                Discard(NetworkSendQ, server);
         }
     }
 

@@ -326,6 +326,34 @@ public class FriendlyMatchTests : WorldTest
     }
 
     [Fact]
+    public void What_a_game_asks_while_it_is_being_left_does_not_go_to_the_next_one()
+    {
+        var player = WithManager(isOnline: false);
+        player.Do(static () =>
+        {
+            OpenSetUp();
+            user.Press("SetUp/Start");
+            AwaitMatch();
+            var send = GameKeeper.onSendInningChange!;
+            bool isAsked = false;
+            // He leaves just as the half-inning ends. The match runs until its scene has gone, and still asks for the next half.
+            GameKeeper.onSendInningChange = () =>
+            {
+                match!.gameInterface.OnGameExit();
+                MessagePopupUI.main!.OnOk();
+                var sent = send();
+                isAsked = sent.isOK;
+                return sent;
+            };
+            user.Await("the lobby is back", static () => user.Sees("MainMenuSceneUI"));
+            Assert.True(isAsked);
+            user.Settle();
+            // An answer to that question would be an error in the log, which fails the test.
+            Continue();
+        });
+    }
+
+    [Fact]
     public void Who_does_not_want_to_go_on_with_a_game_is_asked_once()
     {
         var player = WithManager(isOnline: false);
