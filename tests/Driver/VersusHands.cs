@@ -76,6 +76,23 @@ static class VersusHands
         user.timeoutSeconds = 10;
     }
 
+    /// <summary>Leaves a watched game just as it ends a half-inning. It runs until its scene has gone, and still asks for the next half.</summary>
+    public static void LeaveAsHalfEnds(this ScreenUser user)
+    {
+        var send = GameKeeper.onSendInningChange!;
+        bool isAsked = false;
+        GameKeeper.onSendInningChange = () =>
+        {
+            match!.gameInterface.OnGameExit();
+            MessagePopupUI.main!.OnOk();
+            var sent = send();
+            isAsked = sent.isOK;
+            return sent;
+        };
+        user.Await("the game has been left", static () => match == null);
+        Assert.True(isAsked);
+    }
+
     public static void AwaitResult(this TestWorld world, Player player) =>
         world.Hurry(() =>
             player.Do(static () =>

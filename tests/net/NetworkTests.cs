@@ -147,6 +147,36 @@ public class NetworkTests : EngineTest, INetworkAction
     }
 
     [Fact]
+    public void Only_the_game_server_gets_what_has_waited_for_a_connection()
+    {
+        Queue(null, PROTOCOL_TYPE_AX.R_MATCH_INNING_CHANGE);
+        int connected = 0;
+        foreach (var to in new[] { game, match })
+            net.ConnectToServerEx(_ => connected++, to.server);
+        StepUntil(() => connected == 2);
+        for (int i = 0; i < 5; i++)
+            Step();
+        Assert.Equal(["NET_CONNECT", "R_MAIL_LIST"], game.batches.SelectMany(static batch => batch));
+        Assert.Equal(["NET_CONNECT"], match.batches.SelectMany(static batch => batch));
+    }
+
+    [Fact]
+    public void An_answer_without_a_reader_is_an_error_only_while_its_request_waits()
+    {
+        Connect(game);
+        int answers = 0;
+        net.RegistRecvCallback((_, _) => ++answers < 0);
+        game.Send(PROTOCOL_TYPE.A_USER_LOGIN, 0);
+        StepUntil(() => answers == 1);
+        Assert.Empty(TakeErrors());
+        GProtocol.OnSend_R_USER_LOGIN();
+        game.Send(PROTOCOL_TYPE.A_USER_LOGIN, 0);
+        StepUntil(() => answers == 2);
+        Assert.Contains("A_USER_LOGIN", Assert.Single(TakeErrors()));
+        Packet.Unlock(PROTOCOL_TYPE.R_USER_LOGIN);
+    }
+
+    [Fact]
     public void One_event_leaves_a_step_and_a_fault_in_its_handler_harms_no_other()
     {
         Connect(game);

@@ -114,6 +114,18 @@ public class PlayedSeasonTests : SeasonTest
         AssertCountedOnce();
     }
 
+    /// <summary>The answer finds another scene. An error in the log would fail the test.</summary>
+    [Fact]
+    public void A_game_can_be_left_while_it_asks_for_the_next_half_inning() =>
+        player.Do(static () =>
+        {
+            hands.StartGame("Watch");
+            hands.WaitForMatch();
+            user.LeaveAsHalfEnds();
+            user.WaitFor("SeasonMainSceneUI");
+            hands.Settle();
+        });
+
     [Fact]
     public void A_game_that_was_left_can_be_ended_by_ticket()
     {

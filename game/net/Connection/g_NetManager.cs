@@ -80,9 +80,17 @@ public sealed partial class g_NetManager : Component
     {
         if (recvCallback == null)
             Log.Error($"The callback function is not registered!!! : {tag}");
-        else if (!recvCallback(tag, reader))
+        else if (recvCallback(tag, reader))
+            return;
+        else if (IsLateAnswer(tag))
+            Log.Info($"Nobody waits for this answer any more : {tag}");
+        else
             Log.Error($"Unknown protocol receive!!! : {tag}");
     }
+
+    /// <summary>The scene that asked has gone and has given its request up.</summary>
+    static bool IsLateAnswer(Packet.Tag tag) =>
+        Catalogue.Find(tag) is { } entry && entry.body.IsSubclassOf(typeof(Answer)) && !Packet.IsWaiting(entry.request);
 
     bool OnSystemMessage(PROTOCOL_SYSTEM type, SERVER_TYPE server, PacketReader reader)
     {
