@@ -93,10 +93,10 @@ public class MatchStage : IDisposable
         runFrame(frameTime);
     }
 
-    /// <summary>False when the match got stuck first; the watcher then says where.</summary>
+    /// <summary>False when the match ended or got stuck first; the watcher then says where.</summary>
     public bool RunUntil(Func<bool> condition)
     {
-        while (!condition() && !watcher.isStuck)
+        while (!condition() && !watcher.isStuck && state != GameStateType.GameExit)
             Frame();
         return condition();
     }

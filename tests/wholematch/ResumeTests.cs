@@ -98,7 +98,11 @@ public class ResumeTests : EngineTest
         {
             var (match, report) = (stage.match, GameKeeper.onSendTurnEnd!);
             var relief = WantedChanges.Of(FieldType.Home, [new(1, match.homeTeam.pitchers[6]!.cardTID, match.homeTeam.pitcher!.cardTID)]);
+            // A long frame of a fast-forwarded match would pass over the state.
+            float frameTime = stage.frameTime;
+            stage.frameTime = 0.005f;
             Assert.True(stage.RunUntil(() => match.gameInfo.inning == 2 && stage.state == GameStateType.BatterAdmission));
+            stage.frameTime = frameTime;
             var change = Assert.Single(new Keeper(record).ChangePlayers(relief).changes);
             match.gameAct.change.ChangePlayer(FieldType.Home, [new(change.inning, change.inCardTID, change.outCardTID)]);
             match.SetGameState(GameStateType.ChangePlayer, true);
