@@ -1,24 +1,15 @@
-using System.Collections.Frozen;
 using System.Reflection;
-using System.Reflection.Emit;
 using System.Reflection.Metadata;
 using System.Reflection.Metadata.Ecma335;
+using static Bench.CompiledCode;
 
 namespace Tests;
 
 /// <summary>Which source file uses what of its own assembly, read from the built code and its symbols. Constants leave no trace there.</summary>
 sealed class SourceReferences(Assembly assembly, MetadataReader symbols)
 {
-    const BindingFlags declared =
-        BindingFlags.DeclaredOnly | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Instance | BindingFlags.Static;
-
     /// <summary>The symbols' entry with the files of a type that has no code, such as an enumeration.</summary>
     static readonly Guid typeDocuments = new("932E74BC-DBA9-4478-8D46-0F32A7BAB3D3");
-
-    static readonly FrozenDictionary<short, OpCode> opCodes = typeof(OpCodes)
-        .GetFields()
-        .Select(field => (OpCode)field.GetValue(null)!)
-        .ToFrozenDictionary(code => code.Value);
 
     readonly Dictionary<MemberInfo, string> files = [];
 
@@ -32,8 +23,6 @@ sealed class SourceReferences(Assembly assembly, MetadataReader symbols)
     /// <summary>What the compiler makes for lambdas lies in any one file of a partial class.</summary>
     static bool IsGenerated(MemberInfo member) => member.Name.Contains('<') || member.DeclaringType?.Name.Contains('<') == true;
 
-    static IEnumerable<MethodBase> Methods(Type type) => type.GetMethods(declared).Concat<MethodBase>(type.GetConstructors(declared));
-
     static IEnumerable<MemberInfo?> UsedBy(Type type) =>
         type.GetFields(declared).Select(field => field.FieldType).Concat(type.GetInterfaces()).Append(type.BaseType);
 
@@ -41,33 +30,8 @@ sealed class SourceReferences(Assembly assembly, MetadataReader symbols)
     {
         var signature = method.GetParameters().Select(parameter => parameter.ParameterType).Append((method as MethodInfo)?.ReturnType);
         return method.GetMethodBody() is { } body
-            ? [.. signature, .. body.LocalVariables.Select(local => local.LocalType), .. Operands(method, body.GetILAsByteArray()!)]
+            ? [.. signature, .. body.LocalVariables.Select(local => local.LocalType), .. Members(method)]
             : signature;
-    }
-
-    static IEnumerable<MemberInfo?> Operands(MethodBase method, byte[] code)
-    {
-        var typeArguments = method.DeclaringType!.GetGenericArguments();
-        var methodArguments = method.IsGenericMethod ? method.GetGenericArguments() : [];
-        for (int at = 0; at < code.Length; )
-        {
-            // 0xFE begins an instruction of two bytes.
-            short value = code[at++];
-            if (value == 0xfe)
-                value = (short)(0xfe00 | code[at++]);
-            var operand = opCodes[value].OperandType;
-            if (operand is OperandType.InlineMethod or OperandType.InlineField or OperandType.InlineType or OperandType.InlineTok)
-                yield return method.Module.ResolveMember(BitConverter.ToInt32(code, at), typeArguments, methodArguments);
-            at += operand switch
-            {
-                OperandType.InlineNone => 0,
-                OperandType.ShortInlineBrTarget or OperandType.ShortInlineI or OperandType.ShortInlineVar => 1,
-                OperandType.InlineVar => 2,
-                OperandType.InlineI8 or OperandType.InlineR => 8,
-                OperandType.InlineSwitch => 4 + 4 * BitConverter.ToInt32(code, at),
-                _ => 4,
-            };
-        }
     }
 
     /// <summary>The member itself and its type arguments; of an array, its elements' type.</summary>

@@ -68,14 +68,7 @@ public static class AppMaster
     }
 
     /// <summary>Asks whether to end the game.</summary>
-    public static void ShowGameExit() =>
-        MessagePopupUI.Open(
-            MsgType.OkCancel,
-            OnForceQuit,
-            Manage.Utility.GetString(quitTitle),
-            Manage.Utility.GetString(quitText),
-            Manage.Utility.GetString(quitButton)
-        );
+    public static void ShowGameExit() => MessagePopupUI.Open(MsgType.OkCancel, OnForceQuit, quitTitle, quitText, quitButton);
 
     public static void OnForceQuit(MsgID selMsgID)
     {

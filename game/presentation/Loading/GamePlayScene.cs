@@ -225,23 +225,10 @@ public sealed class GamePlayScene : Component, IScene
     {
         if (Match.Instance.MatchInfo.gameMode != GameMode.Season || Match.Instance.gameMgr is { isHomerunDerby: true })
         {
-            MessagePopupUI.Open(
-                MsgType.OkCancel,
-                OnExitAnswer,
-                Manage.Utility.GetString(textExitTitle),
-                Manage.Utility.GetString(textExitQuestion),
-                Manage.Utility.GetString(textLeave)
-            );
+            MessagePopupUI.Open(MsgType.OkCancel, OnExitAnswer, textExitTitle, textExitQuestion, textLeave);
             return;
         }
-        MessagePopupUI.Open(
-            MsgType.Choice,
-            OnSeasonExitAnswer,
-            Manage.Utility.GetString(textExitTitle),
-            Manage.Utility.GetString(textKeptSeasonGame),
-            Manage.Utility.GetString(textLeave),
-            Manage.Utility.GetString(textQuickResult)
-        );
+        MessagePopupUI.Open(MsgType.Choice, OnSeasonExitAnswer, textExitTitle, textKeptSeasonGame, textLeave, textQuickResult);
     }
 
     /// <summary>A season game can be gone on with later, or decided at once by a ticket.</summary>

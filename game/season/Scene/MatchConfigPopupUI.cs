@@ -169,14 +169,7 @@ public sealed class MatchConfigPopupUI : PopupUI
 
     public void OnClickBuyTicket() => OfferTickets(hasTicket ? moreTicketsText : noTicketText);
 
-    static void OfferTickets(int textTID) =>
-        MessagePopupUI.Open(
-            MsgType.OkCancel,
-            OnBuyAnswer,
-            Manage.Utility.GetString(ticketTitle),
-            Manage.Utility.GetString(textTID),
-            Manage.Utility.GetString(toShopText)
-        );
+    static void OfferTickets(int textTID) => MessagePopupUI.Open(MsgType.OkCancel, OnBuyAnswer, ticketTitle, textTID, toShopText);
 
     static void OnBuyAnswer(MsgID answer)
     {

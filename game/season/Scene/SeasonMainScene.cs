@@ -146,15 +146,7 @@ public sealed class SeasonMainScene(SeasonScene scene)
             Manage.Utility.GetString(ok)
         );
 
-    void OnMatchContinue() =>
-        MessagePopupUI.Open(
-            MsgType.Choice,
-            OnContinueAnswer,
-            Manage.Utility.GetString(resumeTitle),
-            Manage.Utility.GetString(resumeText),
-            Manage.Utility.GetString(goOnText),
-            Manage.Utility.GetString(quickResultText)
-        );
+    void OnMatchContinue() => MessagePopupUI.Open(MsgType.Choice, OnContinueAnswer, resumeTitle, resumeText, goOnText, quickResultText);
 
     void OnContinueAnswer(MsgID answer)
     {

@@ -55,8 +55,17 @@ public class MessagePopupUI : UIBase
     MsgType msgType = MsgType.Ok;
     dgMsgInvoke? onMessage;
 
-    public static MessagePopupUI? Open(MsgType msgType, dgMsgInvoke? onMsg, int titleID, int msgID) =>
-        Open(msgType, onMsg, Manage.Utility.GetString(titleID), Manage.Utility.GetString(msgID));
+    /// <param name="okID">The text of the button that agrees; without one it has its usual text.</param>
+    public static MessagePopupUI? Open(
+        MsgType msgType,
+        dgMsgInvoke? onMsg,
+        int titleID,
+        int msgID,
+        int? okID = null,
+        int? cancelID = null
+    ) => Open(msgType, onMsg, Text(titleID)!, Text(msgID)!, Text(okID), Text(cancelID));
+
+    static string? Text(int? id) => id is { } given ? Manage.Utility.GetString(given) : null;
 
     public static MessagePopupUI? Open(
         MsgType msgType,

@@ -19,33 +19,15 @@ public sealed partial class FriendSceneProtocol() : SceneProtocol<FriendScene>("
     {
         table.Register(A_FRIEND_LIST, OnRecv_A_FRIEND_LIST);
         table.Register(A_FRIEND_SEARCH, OnRecv_A_FRIEND_SEARCH);
-        table.Register(
-            A_FRIEND_RECOMMEND_LIST,
-            r => OnList(GProtocol.OnRecv_A_FRIEND_RECOMMEND_LIST(r, out var g), RefreshID.InviteList, g)
-        );
-        table.Register(A_FRIEND_REQUEST_LIST, r => OnList(GProtocol.OnRecv_A_FRIEND_REQUEST_LIST(r, out var g), RefreshID.RequestList, g));
-        table.Register(A_FRIEND_CONFIRM_LIST, r => OnList(GProtocol.OnRecv_A_FRIEND_CONFIRM_LIST(r, out var g), RefreshID.ConfirmList, g));
+        RegisterList(table, A_FRIEND_RECOMMEND_LIST, GProtocol.OnRecv_A_FRIEND_RECOMMEND_LIST, RefreshID.InviteList);
+        RegisterList(table, A_FRIEND_REQUEST_LIST, GProtocol.OnRecv_A_FRIEND_REQUEST_LIST, RefreshID.RequestList);
+        RegisterList(table, A_FRIEND_CONFIRM_LIST, GProtocol.OnRecv_A_FRIEND_CONFIRM_LIST, RefreshID.ConfirmList);
 
-        table.Register(
-            A_FRIEND_DELETE,
-            r => OnUser(GProtocol.OnRecv_A_FRIEND_DELETE(r, out var f), RefreshID.Delete, f, isNoLongerYourFriendText)
-        );
-        table.Register(
-            A_FRIEND_REQUEST,
-            r => OnUser(GProtocol.OnRecv_A_FRIEND_REQUEST(r, out var f), RefreshID.Request, f, yourRequestHasBeenSentToText)
-        );
-        table.Register(
-            A_FRIEND_CONFIRM,
-            r => OnUser(GProtocol.OnRecv_A_FRIEND_CONFIRM(r, out var f), RefreshID.Confirm, f, youAndAreFriendsNowText)
-        );
-        table.Register(
-            A_FRIEND_REFUSE,
-            r => OnUser(GProtocol.OnRecv_A_FRIEND_REFUSE(r, out var f), RefreshID.Refuse, f, requestIsDeclinedText)
-        );
-        table.Register(
-            A_FRIEND_CANCEL_REQUEST,
-            r => OnUser(GProtocol.OnRecv_A_FRIEND_CANCEL_REQUEST(r, out var f), RefreshID.Cancel, f, requestIsWithdrawnText)
-        );
+        RegisterUser(table, A_FRIEND_DELETE, GProtocol.OnRecv_A_FRIEND_DELETE, RefreshID.Delete, isNoLongerYourFriendText);
+        RegisterUser(table, A_FRIEND_REQUEST, GProtocol.OnRecv_A_FRIEND_REQUEST, RefreshID.Request, yourRequestHasBeenSentToText);
+        RegisterUser(table, A_FRIEND_CONFIRM, GProtocol.OnRecv_A_FRIEND_CONFIRM, RefreshID.Confirm, youAndAreFriendsNowText);
+        RegisterUser(table, A_FRIEND_REFUSE, GProtocol.OnRecv_A_FRIEND_REFUSE, RefreshID.Refuse, requestIsDeclinedText);
+        RegisterUser(table, A_FRIEND_CANCEL_REQUEST, GProtocol.OnRecv_A_FRIEND_CANCEL_REQUEST, RefreshID.Cancel, requestIsWithdrawnText);
         RegisterMatchActions(table);
     }
 
@@ -57,6 +39,15 @@ public sealed partial class FriendSceneProtocol() : SceneProtocol<FriendScene>("
         else
             scene?.OnRefresh(RefreshID.InviteList, friendMgr.saveGroup);
     }
+
+    /// <summary>Reads an answer of the server about one friend, or about a list of them.</summary>
+    delegate Result Reader<T>(PacketReader reader, out T? value);
+
+    void RegisterList(PacketHandlerEx table, PROTOCOL_TYPE answer, Reader<Group> read, RefreshID refreshID) =>
+        table.Register(answer, r => OnList(read(r, out var group), refreshID, group));
+
+    void RegisterUser(PacketHandlerEx table, PROTOCOL_TYPE answer, Reader<User.Friend> read, RefreshID refreshID, int toastTID) =>
+        table.Register(answer, r => OnUser(read(r, out var friend), refreshID, friend, toastTID));
 
     void OnList(Result result, RefreshID refreshID, Group? group)
     {
