@@ -22,42 +22,18 @@ namespace Tarq
 namespace Tarq.Asset
 {
     /// <summary>The log of the asset layer.</summary>
-    public static class Log
+    public abstract class Log : ResourceLog<Log>, ILogTag
     {
-        const string logChunk = "[ASSET]";
-
-        [Conditional("_ASSET_LOG_")]
-        public static void Output(string format, params object?[] args) => Engine.Log.Info(LogLine.Make(logChunk, format, args));
-
-        [Conditional("_DEBUG_LOG_")]
-        public static void Debug(string format, params object?[] args) =>
-            Engine.Log.Warning(LogLine.Make(logChunk, "<<debug>> {0}", LogLine.Fill(format, args)));
-
-        [Conditional("_ASSET_LOG_")]
-        public static void Warning(string format, params object?[] args) => Engine.Log.Warning(LogLine.Make(logChunk, format, args));
-
-        public static void Error(string format, params object?[] args) => Engine.Log.Error(LogLine.Make(logChunk, format, args));
+        public static string logChunk => "[ASSET]";
     }
 }
 
 namespace Tarq.Model
 {
     /// <summary>The log of the model resources.</summary>
-    public static class Log
+    public abstract class Log : ResourceLog<Log>, ILogTag
     {
-        const string logChunk = "[MODEL]";
-
-        [Conditional("_MODEL_LOG_")]
-        public static void Output(string format, params object?[] args) => Engine.Log.Info(LogLine.Make(logChunk, format, args));
-
-        [Conditional("_DEBUG_LOG_")]
-        public static void Debug(string format, params object?[] args) =>
-            Engine.Log.Warning(LogLine.Make(logChunk, "<<debug>> {0}", LogLine.Fill(format, args)));
-
-        [Conditional("_MODEL_LOG_")]
-        public static void Warning(string format, params object?[] args) => Engine.Log.Warning(LogLine.Make(logChunk, format, args));
-
-        public static void Error(string format, params object?[] args) => Engine.Log.Error(LogLine.Make(logChunk, format, args));
+        public static string logChunk => "[MODEL]";
     }
 }
 

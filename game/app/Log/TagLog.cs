@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 /// <summary>What the lines of a log begin with.</summary>
 public interface ILogTag
 {
@@ -20,4 +22,18 @@ public abstract class TagLog<T>
 
     /// <summary>An error that only a slip in the code can bring about.</summary>
     public static void Break(string format, params object?[] args) => LogLine.Break(Line(format, args));
+}
+
+/// <summary>The log of what loads resources: errors always, the rest only in a build with one of the symbols.</summary>
+public abstract class ResourceLog<T> : TagLog<T>
+    where T : ILogTag
+{
+    [Conditional("_ASSET_LOG_"), Conditional("_MODEL_LOG_")]
+    public static new void Output(string format, params object?[] args) => TagLog<T>.Output(format, args);
+
+    [Conditional("_DEBUG_LOG_")]
+    public static void Debug(string format, params object?[] args) => TagLog<T>.Warning("<<debug>> " + format, args);
+
+    [Conditional("_ASSET_LOG_"), Conditional("_MODEL_LOG_")]
+    public static new void Warning(string format, params object?[] args) => TagLog<T>.Warning(format, args);
 }
