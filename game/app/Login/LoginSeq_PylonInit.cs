@@ -5,7 +5,6 @@ public sealed class LoginSeq_PylonInit(LoginScene? scene) : LoginSceneSequenceSt
 {
     public override void Enter()
     {
-        PylonManager.SetLoginSceneUI(sceneUI);
         PylonManager.SetPylonInitState(this);
         if (!PylonManager.isPylon)
         {

@@ -40,7 +40,6 @@ public static partial class PylonManager
 
     /// <summary>Secret: never logged.</summary>
     public static string account_playerToken { get; private set; } = "";
-    static LoginSceneUI? loginSceneUI;
     static LoginSeq_PylonInit? loginSeq_PylonInit;
 
     /// <summary>Only these platforms are set up before the game; elsewhere signing in is enough.</summary>
@@ -50,8 +49,6 @@ public static partial class PylonManager
 
     static void SetSDKInitInfo(bool isAutoSignIn, List<Provider> providers) =>
         (PylonManager.isAutoSignIn, providerTypeList) = (isAutoSignIn, providers);
-
-    public static void SetLoginSceneUI(LoginSceneUI? ui) => loginSceneUI = ui;
 
     public static void SetPylonInitState(LoginSeq_PylonInit state) => loginSeq_PylonInit = state;
 
