@@ -9,9 +9,6 @@ namespace Server;
 /// <summary>Friendly matches on the relay: the invitation, the set-up, and going on with one that was left. The host plays at home.</summary>
 sealed class FriendlyRooms : RelayMode
 {
-    /// <summary>The result of an invitation to a friend who has gone offline.</summary>
-    const byte guestIsOffline = 2;
-
     /// <summary>How long a computer manager takes to accept, and then to get ready.</summary>
     const double managerSeconds = 2;
 
@@ -71,7 +68,7 @@ sealed class FriendlyRooms : RelayMode
             throw Refuse(Reason.NotNow);
         var guest = Who(room.away.account);
         if (!IsOnline(guest))
-            throw Refuse(guestIsOffline);
+            throw Refuse(A_EXERCISE_INVITE.guestIsOffline);
         setUp.isInvited = true;
         int invitation = ++setUp.invitations;
         if (guest.computer)

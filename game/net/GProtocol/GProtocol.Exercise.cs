@@ -99,7 +99,11 @@ partial class GProtocol
     {
         public sealed class R_EXERCISE_INVITE : Request<A_EXERCISE_INVITE>;
 
-        public sealed class A_EXERCISE_INVITE : Answer;
+        public sealed class A_EXERCISE_INVITE : Answer
+        {
+            /// <summary>The result when the friend has gone offline.</summary>
+            public const byte guestIsOffline = 2;
+        }
 
         public sealed class N_EXERCISE_INVITE_CANCEL : Notice;
 
