@@ -19,10 +19,16 @@ public static partial class UnusedMembers
     {
         var found = Find();
         foreach (var type in found.GroupBy(static member => member.DeclaringType!).OrderBy(static type => $"{type.Key}"))
-            Console.WriteLine($"{type.Key, -60} {string.Join(' ', type.Select(static member => member.Name).Order())}");
+            Console.WriteLine($"{type.Key, -60} {string.Join(' ', type.Select(Described).Order())}");
         Console.WriteLine($"{found.Count} in all");
         return found.Count == 0 ? 0 : 1;
     }
+
+    /// <summary>A method with what it takes, since another of its name may be in use.</summary>
+    public static string Described(MemberInfo member) =>
+        member is MethodInfo method
+            ? $"{method.Name}({string.Join(", ", method.GetParameters().Select(static given => given.ParameterType.Name))})"
+            : member.Name;
 
     public static List<MemberInfo> Find()
     {

@@ -17,7 +17,6 @@ public static class Config
 
     /// <summary>Where downloaded bundles are kept.</summary>
     public static string assetBundleDir => Path.Combine(folder, "AssetBundle");
-    public static bool isSecurity { get; private set; }
 
     /// <summary>Assets come from downloaded bundles first.</summary>
     public static bool isPatchMode { get; private set; }
@@ -49,6 +48,7 @@ public static class Config
     public static ServerConfig LoadServerConfig(string json) => serverConfig = JsonLoader.Load<ServerConfig>(json);
 
     // Nothing in the game uses these.
+    public static bool isSecurity { get; private set; }
     public static bool isQDX => project == ProjectType.QDX;
     public static bool isSJT => project == ProjectType.SJT;
     public static bool isTWKA => project == ProjectType.TWKA;

@@ -55,12 +55,9 @@ public static class Resources
         return found;
     }
 
+    // Nothing in the game uses these.
+    public static bool IsExistsAB(string abName) => Bundles.Find(abName) != null;
+
     static T? LoadFromRC<T>(string path, bool bundleFirst)
         where T : class => (bundleFirst ? LoadFromAB<T>(path, false) : null) ?? Assets.Load<T>(path);
-
-    public static T? LoadFromRC<T>(string folder, string name, bool bundleFirst)
-        where T : class => LoadFromRC<T>($"{folder}/{name}", bundleFirst);
-
-    // Nothing in the game uses this.
-    public static bool IsExistsAB(string abName) => Bundles.Find(abName) != null;
 }

@@ -1,6 +1,6 @@
 namespace Tarqworks.Service.Patch;
 
-/// <summary>A second list of bundles, kept as a file. Only tests use it yet.</summary>
+/// <summary>A second list of bundles, kept as a file. Nothing in the game uses it.</summary>
 public sealed class ResourcesData
 {
     public sealed class AssetBundleData

@@ -5,7 +5,7 @@ public interface IObserver
     void Update();
 }
 
-/// <summary>Tells its observers, in the order in which they came. Only tests use it yet.</summary>
+/// <summary>Tells its observers, in the order in which they came. Nothing in the game uses it.</summary>
 public class Observer
 {
     readonly List<IObserver> observers = [];
@@ -22,7 +22,6 @@ public class Observer
             observer.Update();
     }
 
-    // Nothing in the game uses this.
     public int observerCount => observers.Count;
 }
 

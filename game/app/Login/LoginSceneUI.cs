@@ -9,14 +9,15 @@ public sealed class LoginSceneUI : UIBase
     /// <summary>The button of one sign-in provider.</summary>
     public sealed class LoginButton
     {
-        public Button? button_Object;
-        public Image? image_Icon;
         public Text? text_Name;
 
         public void Apply(int tID) { }
 
-        // Nothing in the game uses this.
+        // Nothing in the game uses these.
         public bool IsAlert() => false;
+
+        public Button? button_Object;
+        public Image? image_Icon;
     }
 
     public Unit.UnitStringUI stringUIs = null!;

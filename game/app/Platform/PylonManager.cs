@@ -94,20 +94,6 @@ public static partial class PylonManager
 
     // Push
 
-    public static void InitRomotePush()
-    {
-        if (!isEmergency)
-            Push.GetRemote(OnGetRemotePush);
-    }
-
-    static void OnGetRemotePush(Result result, Push.Remote push)
-    {
-        if (!IsSuccess(result))
-            return;
-        Option.Push.isSendNotice = push.agreesToNotices;
-        Option.Push.isSendNight = push.agreesToNights;
-    }
-
     static void OnSetRemotePush(Result result, Push.Remote push)
     {
         Setup.Log($"[PUSH] result : {result}\nRemotePush : {push}");
@@ -172,5 +158,19 @@ public static partial class PylonManager
     {
         if (!isEmergency)
             Push.SetRemote(new(Option.Push.isSendNotice, Option.Push.isSendNight), OnSetRemotePush);
+    }
+
+    public static void InitRomotePush()
+    {
+        if (!isEmergency)
+            Push.GetRemote(OnGetRemotePush);
+    }
+
+    static void OnGetRemotePush(Result result, Push.Remote push)
+    {
+        if (!IsSuccess(result))
+            return;
+        Option.Push.isSendNotice = push.agreesToNotices;
+        Option.Push.isSendNight = push.agreesToNights;
     }
 }

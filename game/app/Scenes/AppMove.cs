@@ -26,10 +26,12 @@ public static class AppMove
     public sealed class MovePopup(UI uiType = UI.Max) : IAction
     {
         public readonly UI uiType = uiType;
-        public readonly int tab,
-            subTab;
 
         public void Action() => MainUI.ShutsUIs();
+
+        // Nothing in the game uses these.
+        public readonly int tab,
+            subTab;
     }
 
     static readonly Dictionary<ContentsID, IAction> dicMove = [];

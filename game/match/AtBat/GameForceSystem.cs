@@ -5,9 +5,7 @@ public sealed class GameForceSystem
 {
     public HitForceData hitForce { get; private set; } = new();
     public PitchForceData pitchForce { get; private set; } = new();
-    public RunForceData runForce { get; } = new();
     public DefenseForceData defenseForce { get; private set; } = new();
-    public StatForceData statForce { get; } = new();
     public bool isActive { get; private set; }
 
     public void Start() => isActive = true;
@@ -21,6 +19,10 @@ public sealed class GameForceSystem
         pitchForce = new();
         defenseForce = new();
     }
+
+    // Nothing in the game uses these.
+    public RunForceData runForce { get; } = new();
+    public StatForceData statForce { get; } = new();
 }
 
 /// <summary>The next contact. A forced miss wins over a forced hit.</summary>
@@ -40,14 +42,17 @@ public sealed class PitchForceData
     public PitchRelease pitchRelease = PitchRelease.Max;
     public PitchType pitchType;
     public Vector3 pitchPosition;
-    public bool isForceRelease;
     public bool isForcePitch;
     public bool isHitByPitch;
+
+    // Nothing in the game uses these.
+    public bool isForceRelease;
     public bool isBalls;
 }
 
 public sealed class RunForceData
 {
+    // Nothing in the game uses this.
     public float StealDelayTime;
 }
 
@@ -56,10 +61,6 @@ public sealed class StatForceData
 {
     readonly Dictionary<int, List<int>> awayPosition = [];
     readonly Dictionary<int, List<int>> homePosition = [];
-
-    public bool isHomeAdjust;
-    public bool isAwayAdjust;
-    public bool isStart;
 
     /// <summary>A card keeps the first list that it is given.</summary>
     public void SetPosition(int cardTID, bool bAway, List<int> ratings)
@@ -70,6 +71,11 @@ public sealed class StatForceData
 
     public int GetPosition(int cardTID, PlayerPosition position, bool bAway) =>
         (bAway ? awayPosition : homePosition).TryGetValue(cardTID, out var ratings) ? ratings[(int)position] : -1;
+
+    // Nothing in the game uses these.
+    public bool isHomeAdjust;
+    public bool isAwayAdjust;
+    public bool isStart;
 }
 
 // Nothing in the game uses these.

@@ -26,12 +26,6 @@ partial class MatchUtility
         };
     }
 
-    public static Sprite? GetPitchGrade(float statAVG, SpriteAtlas? atlas, out string grade)
-    {
-        GetPitchGrade(statAVG, out grade, out string imageName);
-        return atlas?.GetSprite(imageName);
-    }
-
     /// <summary>The last batted ball's distance, in the unit that the user has chosen.</summary>
     public static string GetHomerunDistanceForUI(bool doToInt)
     {

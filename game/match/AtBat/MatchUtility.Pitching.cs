@@ -43,8 +43,6 @@ partial class MatchUtility
         return Math.Abs(hitPos.X) < zone.width / 2 && hitPos.Y > zone.y && hitPos.Y < zone.yMax;
     }
 
-    public static bool CheckStrikeZone(Vector3 hitPos) => CheckStrikeZone(new Vector2(hitPos.X, hitPos.Y));
-
     /// <summary>A point outside the zone falls into the nearest cell.</summary>
     public static PitchCourse GetPitchCourse(Vector2 pos)
     {
@@ -197,14 +195,6 @@ partial class MatchUtility
         float outer = Pitcher(PitchingTensionBoundary1 + ring);
         var side = new Vector2(drawn.X < 0 ? -1 : 1, drawn.Y < 0 ? -1 : 1);
         return range * (side * inner + drawn * (outer - inner));
-    }
-
-    /// <summary>The catcher's sign.</summary>
-    public static bool CalcCatcherLead(out PitchType pitchType, out Vector2 pitchPos, float P_Control)
-    {
-        bool hasPitch = CalcCatcherLead(out pitchType);
-        pitchPos = gameMgr.defenseTeam.pitcher?.playerAttribute.GetRandomPitchPos(P_Control) ?? Vector2.Zero;
-        return hasPitch;
     }
 
     public static bool CalcCatcherLead(out PitchType pitchType)

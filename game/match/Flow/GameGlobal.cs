@@ -23,8 +23,6 @@ public sealed class GameGlobal : Singleton<GameGlobal>
     /// <summary>Called once, when the play scene begins.</summary>
     public void Initialize() => (swingHitTiming, buntHitTiming) = (0.055f, 0.17f);
 
-    public static int LimitStat(int stat) => Math.Clamp(stat, (int)minStatusLimit, (int)maxStatusLimit);
-
     public static float LimitStat(float stat) => Math.Clamp(stat, minStatusLimit, maxStatusLimit);
 
     /// <summary>The number of the account that is signed in.</summary>

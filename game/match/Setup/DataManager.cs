@@ -16,7 +16,6 @@ public sealed class DataManager(GameMode mode)
     public TeamManager teamMgr { get; } = new();
     public GameResult gameResult { get; } = new();
     public GameReward gameReward { get; } = new();
-    public GameMission gameMission { get; } = new();
     public HRDerby? hrDerby { get; private set; }
     public Season.Series seriesType { get; private set; } = Season.Series.None;
 
@@ -93,4 +92,7 @@ public sealed class DataManager(GameMode mode)
             GameMode.ExerciseMatch when style.HasFlag(PlayStyle.Simul) => PlayModuleType.NetSimulation,
             _ => GetDefaultModuleType(mode),
         };
+
+    // Nothing in the game uses this.
+    public GameMission gameMission { get; } = new();
 }

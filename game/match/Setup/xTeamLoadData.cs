@@ -20,7 +20,6 @@ public sealed class xTeamLoadData
     public int awayUniformTID;
     public int homeUniformTID;
     public int starter;
-    public int userStatus;
     public List<xPlayerData>? players;
     public List<int> teamDecks = new(2);
     public int pitcherPower;
@@ -34,6 +33,8 @@ public sealed class xTeamLoadData
         $"TEAM( {teamTID:D2}/{teamName} ), USER( {(isPlayTeam ? "MY" : "OP")}/{userID}/{countryCode} ), SP( {starter} ), "
         + $"UNIFORM( {teamUniformTID}/{awayUniformTID}/{homeUniformTID} ), PLAYER( {players?.Count ?? 0} )";
 
-    // Nothing in the game uses this.
+    // Nothing in the game uses these.
     public bool IsUserTeam() => UserInfo.Inst.account is { } account && account.accountID == userID;
+
+    public int userStatus;
 }

@@ -45,8 +45,6 @@ partial class PlayerAttribute
             ? GameGlobal.minStatusLimit
             : card.GetPitch(pitchTID, PlayerBase.StatFlags.MatchPlayStat)?.stats[(int)type] ?? 0;
 
-    PitchCourse GetRandomPitchCourse() => (PitchCourse)(GetRandomPitchCourse(true) - strikezoneArea.top_left);
-
     public strikezoneArea GetRandomPitchCourse(bool isStrike)
     {
         var (first, last) = isStrike
@@ -57,22 +55,10 @@ partial class PlayerAttribute
         return strikezoneArea.mid_center;
     }
 
-    public Vector2 GetRandomPitchPos(float P_Control) => GetRandomPitchPos(MatchUtility.IsAIStrikePitching(), P_Control);
-
-    Vector2 GetRandomPitchPos(bool isStrike, float P_Control) => GetRandomPitchPos(GetRandomPitchCourse(isStrike), P_Control);
+    public Vector2 GetRandomPitchPos(float P_Control) =>
+        GetRandomPitchPos(GetRandomPitchCourse(MatchUtility.IsAIStrikePitching()), P_Control);
 
     Vector2 GetRandomPitchPos(strikezoneArea course, float P_Control) => MatchUtility.GetPitchPos(course, P_Control);
-
-    /// <summary>Anywhere in one ninth of the zone; as a penalty, in the middle one.</summary>
-    public Vector2 GetRandomPitchPos(bool penalty)
-    {
-        var zone = MatchUtility.strikeZoneSize;
-        int course = (int)(penalty ? PitchCourse.Center : GetRandomPitchCourse());
-        var cell = zone.size / 3;
-        float left = cell.X * (course % 3) - zone.width / 2;
-        float bottom = zone.y + cell.Y * (2 - course / 3);
-        return new(Chance.Play.Float(left, left + cell.X), Chance.Play.Float(bottom, bottom + cell.Y));
-    }
 
     /// <summary>An index by its weight; null when nothing has any.</summary>
     static int? DrawWeighted(ReadOnlySpan<int> weights)
@@ -100,4 +86,17 @@ partial class PlayerAttribute
 
     /// <summary>The card's pitch values include his condition already.</summary>
     public float GetConditionPitchStatValue(PitchStatType type) => 0;
+
+    /// <summary>Anywhere in one ninth of the zone; as a penalty, in the middle one.</summary>
+    public Vector2 GetRandomPitchPos(bool penalty)
+    {
+        var zone = MatchUtility.strikeZoneSize;
+        int course = (int)(penalty ? PitchCourse.Center : GetRandomPitchCourse());
+        var cell = zone.size / 3;
+        float left = cell.X * (course % 3) - zone.width / 2;
+        float bottom = zone.y + cell.Y * (2 - course / 3);
+        return new(Chance.Play.Float(left, left + cell.X), Chance.Play.Float(bottom, bottom + cell.Y));
+    }
+
+    PitchCourse GetRandomPitchCourse() => (PitchCourse)(GetRandomPitchCourse(true) - strikezoneArea.top_left);
 }

@@ -9,8 +9,6 @@ public sealed class GameBottomUI : StatePanel
 
     void SetMainText(int stringID) => UIUtil.SetText(label_Main, stringID);
 
-    public void SetMainText(string text) => UIUtil.SetText(label_Main, text);
-
     protected override bool IsShownIn(GameStateType state) => state == GameStateType.Wait;
 
     public override void OnEnter(GameStateType state)

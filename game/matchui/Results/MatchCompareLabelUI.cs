@@ -23,9 +23,6 @@ public sealed class MatchCompareLabelUI : UIBase
         UIUtil.SetText(label_Right, right);
     }
 
-    public void SetText_Int(bool isSprite, int main, int left, int right) =>
-        SetText_String(isSprite, main, Manage.Utility.GetString(left), Manage.Utility.GetString(right));
-
     public void SetSprite(bool isSprite, int main, string atlas, string left, string right)
     {
         SetCompareUI(isSprite);
@@ -33,4 +30,8 @@ public sealed class MatchCompareLabelUI : UIBase
         UIUtil.SetImage(sprite_Left, Manage.Utility.GetSpriteAtlas(atlas), left);
         UIUtil.SetImage(sprite_Right, Manage.Utility.GetSpriteAtlas(atlas), right);
     }
+
+    // Nothing in the game uses this.
+    public void SetText_Int(bool isSprite, int main, int left, int right) =>
+        SetText_String(isSprite, main, Manage.Utility.GetString(left), Manage.Utility.GetString(right));
 }

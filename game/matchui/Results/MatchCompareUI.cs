@@ -86,9 +86,6 @@ public sealed class MatchCompareUI : UIBase
     public void SetCompareLabel(int index, bool isSprite, int main, string left, string right) =>
         GetCompareLabel(index)?.SetText_String(isSprite, main, left, right);
 
-    public void SetCompareLabel(int index, bool isSprite, int main, int left, int right) =>
-        GetCompareLabel(index)?.SetText_Int(isSprite, main, left, right);
-
     void SetCompareSprite(int index, bool isSprite, int main, string atlas, string left, string right) =>
         GetCompareLabel(index)?.SetSprite(isSprite, main, atlas, left, right);
 }

@@ -20,6 +20,4 @@ public sealed class MatchTitleUI : Component
     public void SetRightTitle(int stringID, params object?[] args) => UIUtil.SetText(label_RightTitle, stringID, args);
 
     public void SetRightTitle(string text) => UIUtil.SetText(label_RightTitle, text);
-
-    public void SetRightTitle(string format, params object?[] args) => UIUtil.SetText(label_RightTitle, format, args);
 }

@@ -99,31 +99,6 @@ partial class Util
             text.Append(space).Put(seasonText, count + (before ?? 0));
     }
 
-    static void AppendBatterRecord(StringBuilder text, GameSituationInfo play, int psNum, BatterRecord? season, bool isPutSeason)
-    {
-        text.Put(inningText, play.inning);
-        if (play.extraValue > 0)
-            text.Append(space).Put(runsBattedInText, play.extraValue);
-        if (!isPutSeason)
-            return;
-        B? counter = play.situation switch
-        {
-            GameSituationType.HIT => B.Hit1,
-            GameSituationType.HIT_2B => B.Hit2,
-            GameSituationType.HIT_3B => B.Hit3,
-            GameSituationType.HR => B.Homerun,
-            GameSituationType.SB => B.StealSuccess,
-            _ => null,
-        };
-        text.Append(space)
-            .Put(
-                seasonTotalText,
-                season == null ? psNum
-                    : counter is { } type ? psNum + season[type]
-                    : 0
-            );
-    }
-
     public static void AppendBatterRecord(StringBuilder text, B type, int count)
     {
         int stringID = type switch
@@ -157,14 +132,6 @@ partial class Util
 
     public static void AppendPStrikeOutsRecordEx(StringBuilder text, PitcherRecord match, PitcherRecord? season, bool isPutSeason) =>
         Named(text, match.cardTID, () => AppendPStrikeOutsRecord(text, match, season, isPutSeason));
-
-    public static void AppendBatterRecordEx(
-        StringBuilder text,
-        GameSituationInfo play,
-        int psNum,
-        BatterRecord? season,
-        bool isPutSeason
-    ) => Named(text, play.cardTID, () => AppendBatterRecord(text, play, psNum, season, isPutSeason));
 
     public static void AppendBatterRecordEx(
         StringBuilder text,

@@ -15,31 +15,6 @@ public sealed partial class BallBounceItem
         return fTime1 >= 0 && fTime2 >= 0;
     }
 
-    /// <summary>The same, found in steps.</summary>
-    public bool GetYPosTime(float yPos, out float fTime1, out float fTime2)
-    {
-        if (IsBeyondArc(StartPos.Y, yPos, out fTime1, out fTime2) is { } answer)
-            return answer;
-        fTime1 = FirstStep(0, Math.Max(0, Max_Height_Time), height => height > yPos);
-        fTime2 = FirstStep(Math.Max(0, Max_Height_Time), ImpactTime, height => height < yPos);
-        return fTime1 >= 0 && fTime2 >= 0;
-    }
-
-    float FirstStep(float from, float until, Func<float, bool> isWanted)
-    {
-        const float step = 0.05f;
-        const int mostSteps = 999;
-        for (int i = 0; i <= mostSteps; i++)
-        {
-            float time = Math.Min(from + i * step, until);
-            if (isWanted(CalcPosition(time).Y))
-                return time;
-            if (time >= until)
-                break;
-        }
-        return -1;
-    }
-
     /// <summary>False for an arc without numbers, true for a height above its top, null for a height that it passes.</summary>
     bool? IsBeyondArc(float startY, float targetY, out float time1, out float time2)
     {

@@ -79,13 +79,6 @@ public sealed partial class EventManager
         }
     }
 
-    /// <summary>The event at the base for which a runner is heading.</summary>
-    public void OnEvent_Judgement(JUDGE_EVENT_TYPE eventType, E_PLAYER_POSITION runnerPos, bool isOut)
-    {
-        if (Instance.GetRunner(runnerPos) is { targetBase: >= MBaseType.Base1 and <= MBaseType.BaseH } runner)
-            OnEvent_Judgement(eventType, runner.targetBase, isOut);
-    }
-
     public void OnEvent_Coach(COACH_EVENT_TYPE eventType, int param = -1)
     {
         var coaches = Instance.COACH_MANAGER;

@@ -175,8 +175,6 @@ public sealed class InfoContainer
 
     public bool GetIsDelayedSteal(StealType slot) => GetRunnerStealType(slot) == RunnerLeadState.DelayedSteal;
 
-    public bool GetIsDelayedSteal(E_PLAYER_POSITION runner) => GetIsDelayedSteal(SlotOf(runner));
-
     public bool OnReserveSteal(StealType slot) => GetRunnerStealType(slot) != RunnerLeadState.None;
 
     public bool OnReserveSteal(E_PLAYER_POSITION runner) => OnReserveSteal(SlotOf(runner));

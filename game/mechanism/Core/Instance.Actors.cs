@@ -44,19 +44,9 @@ public static partial class Instance
 
     public static void SetActorActive(Actor? actor, bool active) => actor?.SetActive(active);
 
-    public static void SetActorPosAndResetRotate(E_PLAYER_POSITION p, Vector3 pos, bool reverseRotate) =>
-        SetActorPosAndResetRotate(GetActor(p), pos, reverseRotate);
-
     /// <summary>He faces the outfield, or home plate when reversed.</summary>
     public static void SetActorPosAndResetRotate(Actor? actor, Vector3 pos, bool reverseRotate) =>
         SetActorPosAndRotate(actor, pos, reverseRotate ? Vec.LookRotation(-Vector3.UnitZ) : Quaternion.Identity);
-
-    public static void SetActorPosAndRotate(E_PLAYER_POSITION p, Vector3 pos, Quaternion rot) =>
-        SetActorPosAndRotate(GetActor(p), pos, rot);
-
-    public static void SetActorPosAndRotate(E_PLAYER_POSITION p, Vector3 pos, Vector3 rot) => SetActorPosAndRotate(GetActor(p), pos, rot);
-
-    static void SetActorPosAndRotate(Actor? actor, Vector3 pos, Vector3 rot) => SetActorPosAndRotate(actor, pos, Angles.ToRotation(rot));
 
     static void SetActorPosAndRotate(Actor? actor, Vector3 pos, Quaternion rot)
     {

@@ -19,8 +19,6 @@ partial class PlayerBase
         /// <summary>Stats have no upper limit: growth goes beyond the scale of the gauges.</summary>
         public static int LimitStat(int stat) => Math.Max(stat, (int)GameGlobal.minStatusLimit);
 
-        public static int LimitStat(float stat) => LimitStat((int)MathF.Floor(stat));
-
         public static int GetConditionStat(ConditionState state) =>
             state switch
             {
@@ -32,8 +30,7 @@ partial class PlayerBase
                 _ => 0,
             };
 
-        // -1 and None stand for no place.
-
+        // Nothing in the game uses these. -1 and None stand for no place.
         public static void AssertPitcherIndex(int index, PlayerBase? card) =>
             Assert(index is >= -1 and < LineupCountDefine.TotalPitcherCount, "Pitcher index", index, card);
 
@@ -43,7 +40,6 @@ partial class PlayerBase
                 Log.Break("[POSITION] {0} error! : <color=yellow>{1}</color>, <color=white>{2}</color>", what, value, card);
         }
 
-        // Nothing in the game uses these.
         public static void AssertBatterIndex(int index, PlayerBase? card) =>
             Assert(index is >= -1 and < LineupCountDefine.TotalBatterCountEx, "Batter index", index, card);
 

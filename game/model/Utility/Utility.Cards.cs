@@ -127,9 +127,6 @@ public static partial class Utility
     static bool CanFollow(PlayerBase now, PlayerBase next, PlayerPosition position) =>
         !now.isIncludeRoster || next.GetCompetence(position) > 0;
 
-    public static string GetPlayerPositionText(PlayerBase? card, bool isEnglish) =>
-        card == null ? "" : GetPlayerPositionText(card.position, isEnglish);
-
     public static string GetPlayerRosterPositionText(PlayerBase? card, bool isShort)
     {
         var row = card == null ? null : PlayerDefineRosterPositionIdTBL.GetData(card.position, card.slotIndex, card.isPitcher);

@@ -13,8 +13,6 @@ public static partial class Utility
         : isShort ? $"'{data.year % 100:D2}"
         : data.year.ToString();
 
-    public static string GetPlayerYearText(int cardTID, bool isShort) => GetPlayerYearText(PlayerTBL.GetData(cardTID), isShort);
-
     public static string GetPlayerYearNameText(PlayerData? data, bool isShort) =>
         data == null ? "" : $"{GetPlayerYearText(data, isShort)} {data.name}";
 
@@ -26,9 +24,6 @@ public static partial class Utility
 
     public static string GetPlayerMainPositionText(PlayerData? data, bool isEnglish) =>
         data == null ? "" : GetPlayerPositionText((PlayerPosition)data.mainposition, isEnglish);
-
-    public static string GetPlayerMainPositionText(int cardTID, bool isEnglish) =>
-        GetPlayerMainPositionText(PlayerTBL.GetData(cardTID), isEnglish);
 
     public static string GetPlayerPositionText(PlayerPosition position, bool isEnglish) =>
         position == PlayerPosition.None ? "" : GetPositionName(position, isEnglish);
@@ -64,8 +59,6 @@ public static partial class Utility
             return null;
         return data.photo.Length == 0 ? AssetManager.LoadAsset<Texture>("PlayerPhoto/Common", "shadow", true) : Portraits.Get(data);
     }
-
-    public static Texture? GetPlayerPhotoTexture(int cardTID) => GetPlayerPhotoTexture(PlayerTBL.GetData(cardTID));
 
     // Nothing in the game uses this.
     public static bool IsBatterPosition(PlayerPosition position) => PlayerDefinePositionIdTBL.IsBatter(position);

@@ -111,7 +111,5 @@ public static partial class Utility
 
     public static string GetUserLevel(int level) => GetStringFormat(levelText, level);
 
-    public static string GetUserLevel(User.Account account) => GetUserLevel(account.accountLevel);
-
     public static string GetUserLevel(User.Level level) => GetUserLevel(level.value);
 }

@@ -26,16 +26,6 @@ partial class Utility
 
     public static int GetCloserAwardPoint(IRecord? record) => SeasonAwardPointCloserTBL.GetPoint(record);
 
-    public static int GetRecordAwardPoint(BatterRecord record) => GetFielderAwardPoint(record);
-
-    public static int GetRecordAwardPoint(PitcherRecord record) =>
-        (PlayerPosition)record.position switch
-        {
-            PlayerPosition.SP => GetStarterAwardPoint(record),
-            PlayerPosition.RP or PlayerPosition.CP => GetRelieferAwardPoint(record),
-            _ => 0,
-        };
-
     /// <summary>The winners of the awards that carry a reward.</summary>
     public static bool GatherPennantRaceAwardPlayers(out List<PlayerAwardInfo> awardPlayers)
     {
@@ -47,4 +37,15 @@ partial class Utility
                 awardPlayers.Add(winner);
         return awardPlayers.Count > 0;
     }
+
+    // Nothing in the game uses these.
+    public static int GetRecordAwardPoint(BatterRecord record) => GetFielderAwardPoint(record);
+
+    public static int GetRecordAwardPoint(PitcherRecord record) =>
+        (PlayerPosition)record.position switch
+        {
+            PlayerPosition.SP => GetStarterAwardPoint(record),
+            PlayerPosition.RP or PlayerPosition.CP => GetRelieferAwardPoint(record),
+            _ => 0,
+        };
 }

@@ -5,18 +5,12 @@ partial class Utility
 {
     static IEnumerable<MatchInfo> playedGames => seasonMgr.pennantRace.matchSchedule.matchInfos.Where(static game => game.isMatchEnd);
 
-    public static int GetRemainMatchCount(int teamTID) => GetRemainMatchCount(seasonMgr.teamMgr.FindTeam(teamTID));
-
-    static int GetRemainMatchCount(Team? team) => GetRemainMatchCount(team?.rankInfo);
-
     public static int GetRemainMatchCount(TeamRankInfo? line) => line == null ? 0 : seasonMgr.pennantRace.maxMatchCount - line.gameCount;
 
     public static float CulcSeasonGameBehind(TeamRankInfo topTeam, TeamRankInfo compareTeam) =>
         (topTeam.winCount - topTeam.loseCount - (compareTeam.winCount - compareTeam.loseCount)) * 0.5f;
 
     public static (int x, int y) GetUserMatchResult() => GetTeamMatchResult(seasonMgr.userTeam);
-
-    public static (int x, int y) GetTeamMatchResult(int teamTID) => GetTeamMatchResult(seasonMgr.teamMgr.FindTeam(teamTID));
 
     static (int x, int y) GetTeamMatchResult(Team? team) => team == null ? default : (team.rankInfo.winCount, team.rankInfo.loseCount);
 

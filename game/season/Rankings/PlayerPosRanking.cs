@@ -120,17 +120,6 @@ public sealed class PlayerPosRanking(int league)
         return merged;
     }
 
-    void ApplyPlayerPosExList() => playerPosExList.AddRange([new(PlayerPosFlag.Batter), new(PlayerPosFlag.All)]);
-
-    public void RefreshPlayerPosExList(bool isForce)
-    {
-        if (isValid && !isForce)
-            return;
-        ClearPlayerPosExList();
-        ApplyPlayerPosExList();
-        playerPosExList.ForEach(RefreshPlayerPosExList);
-    }
-
     void RefreshPlayerPosExList(PlayerPosExInfo info)
     {
         info.Clear();
@@ -195,4 +184,15 @@ public sealed class PlayerPosRanking(int league)
 
     public List<PlayerPosRank>? GetRankPlayerList(PlayerPosFlag flag, int limitCount) =>
         FindPlayerPosInfo(flag).GetRankPlayerList(limitCount);
+
+    public void RefreshPlayerPosExList(bool isForce)
+    {
+        if (isValid && !isForce)
+            return;
+        ClearPlayerPosExList();
+        ApplyPlayerPosExList();
+        playerPosExList.ForEach(RefreshPlayerPosExList);
+    }
+
+    void ApplyPlayerPosExList() => playerPosExList.AddRange([new(PlayerPosFlag.Batter), new(PlayerPosFlag.All)]);
 }

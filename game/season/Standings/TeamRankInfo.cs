@@ -43,10 +43,6 @@ public sealed class TeamRankInfo(int tID, int sID, int league, int division)
 
     public void ApplyPrevRanking(int rank) => prevRanking = rank;
 
-    public void ApplyTeamRanking(int rank) => ranking = rank;
-
-    public void ApplyTeamRanking(int rank, float gBehind) => (ranking, gameBehind) = (rank, gBehind);
-
     public void ApplyTeamRanking(TeamRankInfo topRankTeam, int rank)
     {
         (prevRanking, ranking) = (ranking, rank);

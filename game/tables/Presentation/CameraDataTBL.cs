@@ -11,6 +11,7 @@ public enum CameraActionType
     Max,
 }
 
+/// <summary>One camera, or several of which one is drawn. Nothing uses it as a type.</summary>
 public interface ICameraData
 {
     bool isValid { get; }

@@ -70,18 +70,9 @@ public static partial class Utility
     static PlayerDefineKindData? Kind(PlayerData? data) =>
         data == null ? null : PlayerDefineKindTBL.GetData(data.cardKindTID, data.cardTitleTID, data.cardGradeTID);
 
-    public static string GetCardBGIconSpriteName(int kind, int title, int grade) =>
-        PlayerDefineKindTBL.GetData(kind, title, grade)?.iconBG ?? "";
-
     public static string GetCardBGIconSpriteName(PlayerData? data) => Kind(data)?.iconBG ?? "";
 
-    public static string GetCardBGImageSpriteName(int kind, int title, int grade) =>
-        PlayerDefineKindTBL.GetData(kind, title, grade)?.cardBG ?? "";
-
     public static string GetCardBGImageSpriteName(PlayerData? data) => Kind(data)?.cardBG ?? "";
-
-    public static string GetCardBorderSpriteName(int kind, int title, int grade) =>
-        PlayerDefineKindTBL.GetData(kind, title, grade)?.cardBoarder ?? "";
 
     public static string GetCardBorderSpriteName(PlayerData? data) => Kind(data)?.cardBoarder ?? "";
 

@@ -102,10 +102,6 @@ public partial class ColorSetter : Component, ISelect, IDeselect, IPointerDown, 
 
     void SetColorGraphics(State state) => SetColorGraphics(FindUnits(state));
 
-    void SetColorSelectable(State state) => SetColorSelectable(FindUnits(state));
-
-    void SetColorCanvasGroup(State state) => SetColorCanvasGroup(FindUnits(state));
-
     void SetColor(List<ColorUnit>? units)
     {
         foreach (var unit in units ?? [])
@@ -117,17 +113,9 @@ public partial class ColorSetter : Component, ISelect, IDeselect, IPointerDown, 
 
     void SetColorGraphics(List<ColorUnit>? units) => units?.ForEach(static u => u.ApplyGraphic());
 
-    void SetColorSelectable(List<ColorUnit>? units) => units?.ForEach(static u => u.ApplySelectable());
-
-    void SetColorCanvasGroup(List<ColorUnit>? units) => units?.ForEach(static u => u.ApplyCanvasGroup());
-
     public static void SetColor(GameObject? go, State state) => go?.GetComponent<ColorSetter>()?.SetColor(state);
 
     public static void SetColorGraphics(GameObject? go, State state) => go?.GetComponent<ColorSetter>()?.SetColorGraphics(state);
-
-    public static void SetColorSelectable(GameObject? go, State state) => go?.GetComponent<ColorSetter>()?.SetColorSelectable(state);
-
-    public static void SetColorCanvasGroup(GameObject? go, State state) => go?.GetComponent<ColorSetter>()?.SetColorCanvasGroup(state);
 
     // Nothing in the game uses these.
     public bool isInteractable => mIsInteractable;
@@ -137,6 +125,10 @@ public partial class ColorSetter : Component, ISelect, IDeselect, IPointerDown, 
     public void SetRegistedColorAll(bool isUse) => mList.ForEach(u => u.isRegisterColor = isUse);
 
     public void SetRegistedEffectAll(bool isUse) => mList.ForEach(u => u.isRegisterEffect = isUse);
+
+    void SetColorSelectable(State state) => FindUnits(state)?.ForEach(static u => u.ApplySelectable());
+
+    void SetColorCanvasGroup(State state) => FindUnits(state)?.ForEach(static u => u.ApplyCanvasGroup());
 }
 
 /// <summary>Sets the state of the colour setter on a control's object, if it has one.</summary>

@@ -12,8 +12,7 @@ public class ColorUnit
     /// <summary>Belongs to <see cref="mCustomState"/> instead of <see cref="mState"/>.</summary>
     public bool mCustom;
     public int mCustomState;
-    public bool mSprite,
-        mUseAtlas;
+    public bool mUseAtlas;
     string mSpriteName = "";
     public bool mGrayScale;
 
@@ -47,6 +46,7 @@ public class ColorUnit
     public void SetColorTID(int tid) => mID = tid;
 
     // Nothing in the game uses these.
+    public bool mSprite;
     public int colorID => mID;
     public bool custom => mCustom;
     public int customState => mCustomState;

@@ -13,8 +13,6 @@ public static class ColorUnitUtility
 
     static void SetColorUnit(UITexture? texture, State state) => texture?.SetColorOption(state);
 
-    public static void SetColorUnit(UITexture? texture, int state) => texture?.SetColorOption(state);
-
     static void SetColorUnit(GameObject? go, State state)
     {
         if (go?.GetComponent<UISprite>() is { } sprite)

@@ -24,7 +24,7 @@ public class DropdownTemplete : UIBase
     }
 }
 
-/// <summary>The parts of a drop-down's look. No layout uses it yet.</summary>
+/// <summary>The parts of a drop-down's look. Nothing in the game uses it.</summary>
 public class DropdownContent : UIBase
 {
     public GameObject? BG,

@@ -10,7 +10,6 @@ public class TextSetUnit
 
     public State mState;
     int mID;
-    public TextEffect mEffect;
     public int mColor;
     int[] mGradientColor = new int[2];
     public bool mCustom;
@@ -20,16 +19,6 @@ public class TextSetUnit
 
     /// <summary>The set is carried, not shown.</summary>
     public void Set(GameObject target) { }
-
-    public static void ApplyOutLine(GameObject target, int color, float x, float y, float a) =>
-        ApplyOutLine(target, ColorRegister.GetColor(color).WithAlpha(a), x, y, a);
-
-    /// <summary>The colour brings its own alpha.</summary>
-    static void ApplyOutLine(GameObject target, Color color, float x, float y, float a)
-    {
-        var outline = target.GetOrAdd<Outline>();
-        (outline.distance, outline.color) = (new(x, y), color);
-    }
 
     // Nothing in the game uses these.
     public int registID => mID;
@@ -47,5 +36,17 @@ public class TextSetUnit
     {
         var gradient = UIUtil.SetGradient(target.GetOrAdd<Gradient>(), x, y)!;
         (gradient.blend, gradient.offset, gradient.type) = (blend, offset, type);
+    }
+
+    public TextEffect mEffect;
+
+    public static void ApplyOutLine(GameObject target, int color, float x, float y, float a) =>
+        ApplyOutLine(target, ColorRegister.GetColor(color).WithAlpha(a), x, y, a);
+
+    /// <summary>The colour brings its own alpha.</summary>
+    static void ApplyOutLine(GameObject target, Color color, float x, float y, float a)
+    {
+        var outline = target.GetOrAdd<Outline>();
+        (outline.distance, outline.color) = (new(x, y), color);
     }
 }

@@ -22,8 +22,6 @@ public class UISprite : Image, IStatePicture
     public void SetGrayScale(State state) => GrayScaling.Apply(gameObject, mColors?.Find(u => u.mState == state));
 
     public void SetGrayScale(int state) => GrayScaling.Apply(gameObject, mColors?.Find(u => u.mCustomState == state));
-
-    public void SetGrayScale(GameObject target, bool isOn) => GrayScaling.Apply(target, isOn);
 }
 
 /// <summary>A picture that changes colour, or loses it, with the state of what it belongs to. No layout uses it yet.</summary>
@@ -49,8 +47,6 @@ public class UITexture : RawImage, IStatePicture
     public void SetGrayScale(State state) => GrayScaling.Apply(gameObject, mColors?.Find(u => u.mState == state));
 
     public void SetGrayScale(int state) => GrayScaling.Apply(gameObject, mColors?.Find(u => u.mCustomState == state));
-
-    public void SetGrayScale(GameObject target, bool isOn) => GrayScaling.Apply(target, isOn);
 }
 
 /// <summary>What the two share: they have no base class of their own.</summary>

@@ -222,12 +222,6 @@ public partial class RecyclingListView : Component
         child.gameObject.SetActive(true);
     }
 
-    protected virtual void DisableAllChildren()
-    {
-        foreach (var row in childItems ?? [])
-            row.gameObject.SetActive(false);
-    }
-
     // Sizes along the axis
 
     float Along(RectTransform? rt) =>
@@ -253,5 +247,12 @@ public partial class RecyclingListView : Component
             content.height = length;
         else
             content.width = length;
+    }
+
+    // Nothing in the game uses this.
+    protected virtual void DisableAllChildren()
+    {
+        foreach (var row in childItems ?? [])
+            row.gameObject.SetActive(false);
     }
 }

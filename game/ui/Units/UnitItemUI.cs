@@ -35,10 +35,6 @@ public class UnitItemUI : UnitUI
         SetItemDesc(data);
     }
 
-    public void SetItemIcon(int itemTID) => SetItemIcon(ItemTBL.GetData(itemTID));
-
-    public void SetItemIcon(ItemUnit item) => SetItemIcon(item.itemData);
-
     public void SetItemIcon(ItemData? data)
     {
         if (data == null)
@@ -58,25 +54,7 @@ public class UnitItemUI : UnitUI
         }
     }
 
-    public void SetItemName(int itemTID, long count) => SetItemName(ItemTBL.GetData(itemTID), count);
-
-    void SetItemName(ItemData? data, long count) => UIUtil.SetText(mItem.text_Name, GetItemNameString(data, count));
-
-    public void SetItemName(ItemUnit item) =>
-        UIUtil.SetText(
-            mItem.text_Name,
-            item.itemCount < 1 ? GetItemNameString(item.itemData, 0, NameType.Name) : GetItemNameString(item.itemData, item.itemCount)
-        );
-
-    public void SetItemCount(int itemTID, long count) => SetItemCount(ItemTBL.GetData(itemTID), count);
-
-    public void SetItemCount(ItemUnit item) => SetItemCount(item.itemData, item.itemCount);
-
     void SetItemCount(ItemData? data, long count) => UIUtil.SetText(mItem.text_Count, GetItemCountString(data, count));
-
-    public void SetItemDesc(int itemTID) => SetItemDesc(ItemTBL.GetData(itemTID));
-
-    public void SetItemDesc(ItemUnit item) => SetItemDesc(item.itemData);
 
     void SetItemDesc(ItemData? data) => UIUtil.SetText(mItem.text_Desc, GetItemDescString(data));
 

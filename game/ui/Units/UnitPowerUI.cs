@@ -18,8 +18,6 @@ public class UnitPowerUI : UnitUI
 
     void SetType(int index, Type type) => At(mTotal, index, p => p.type = type);
 
-    public void SetType(int index, Type type, bool shortName) => At(mTotal, index, p => (p.type, p.shortName) = (type, shortName));
-
     void SetPower(int index, Type type, int value)
     {
         SetType(index, type);

@@ -27,8 +27,6 @@ public class UnitTeamUI : UnitUI
 
     public void SetTeamName(int teamTID) => SetTeamName(TeamInfoTBL.GetData(teamTID));
 
-    public void SetTeamColor(int teamTID) => SetTeamColor(TeamInfoTBL.GetData(teamTID));
-
     public void SetTeamMark(int teamTID) => SetTeamMark(TeamResourceTBL.GetData(teamTID));
 
     void SetTeamName(TeamInfoData? data)

@@ -66,15 +66,6 @@ public static partial class UIUtil
     public static Button? SetButtonName(Button? button, int stringID) =>
         button == null ? null : SetButtonName(button, Manage.Utility.GetString(stringID));
 
-    static Toggle? SetToggleName(Toggle? toggle, string? name)
-    {
-        SetText(GameObjectUtil.FindChildInComponent<Text>(toggle?.transform), name);
-        return toggle;
-    }
-
-    public static Toggle? SetToggleName(Toggle? toggle, int stringID) =>
-        toggle == null ? null : SetToggleName(toggle, Manage.Utility.GetString(stringID));
-
     public static Text? SetTextFontStyle(Text? label, FontStyle style)
     {
         if (label != null)
@@ -115,5 +106,11 @@ public static partial class UIUtil
         if (label != null)
             label.alignment = anchor;
         return label;
+    }
+
+    static Toggle? SetToggleName(Toggle? toggle, string? name)
+    {
+        SetText(GameObjectUtil.FindChildInComponent<Text>(toggle?.transform), name);
+        return toggle;
     }
 }

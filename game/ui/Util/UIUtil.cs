@@ -62,8 +62,6 @@ public static partial class UIUtil
         return image;
     }
 
-    public static RawImage? SetRawImage(RawImage? image, Sprite? sprite) => SetRawImage(image, sprite?.texture);
-
     // Colours
 
     public static T? SetColor<T>(T? graphic, int colorID)
@@ -82,16 +80,6 @@ public static partial class UIUtil
 
     public static MaskableGraphic? SetColor(GameObject? root, string name, Color color) =>
         SetColor(GameObjectUtil.FindChildComponentByName<MaskableGraphic>(root?.transform, name), color);
-
-    /// <summary>A text that is no colour gives transparent black.</summary>
-    static MaskableGraphic? SetColorHex(MaskableGraphic? graphic, string? hexCode)
-    {
-        Color.TryParse("#" + hexCode, out var color);
-        return SetColor(graphic, color);
-    }
-
-    public static MaskableGraphic? SetColorHex(GameObject? go, string? hexCode) =>
-        SetColorHex(go?.GetComponent<MaskableGraphic>(), hexCode);
 
     public static Gradient? SetGradient(Gradient? gradient, int color1ID, int color2ID)
     {
@@ -235,4 +223,11 @@ public static partial class UIUtil
     }
 
     public static bool IsOverUI() => EventSystem.current?.IsPointerOverObject() ?? false;
+
+    /// <summary>A text that is no colour gives transparent black.</summary>
+    static MaskableGraphic? SetColorHex(MaskableGraphic? graphic, string? hexCode)
+    {
+        Color.TryParse("#" + hexCode, out var color);
+        return SetColor(graphic, color);
+    }
 }

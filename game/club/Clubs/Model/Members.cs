@@ -17,17 +17,19 @@ public sealed class Member
     public int powerPitcher,
         powerBatter;
     public long exp;
-    public Rank? actionRank,
-        simulRank,
-        activityRank;
 
     /// <summary>Seconds since he was last seen.</summary>
     public int lastLoginTime;
-    public int loginState;
 
     public int power => powerPitcher + powerBatter;
 
     public override string ToString() => $"Member({GetType()}/{userKey}/{userDIV})";
+
+    // Nothing in the game uses these.
+    public Rank? actionRank,
+        simulRank,
+        activityRank;
+    public int loginState;
 }
 
 /// <summary>The members of a club. Of a club in a list only their number is known.</summary>

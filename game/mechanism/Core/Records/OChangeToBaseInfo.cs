@@ -20,9 +20,6 @@ public struct OChangeToBaseInfo : IFields
     public Vector3 runnerPos;
     public byte runState;
     public byte targetBase;
-
-    /// <summary>Not sent.</summary>
-    public byte pathStartBase;
     public float eventTime;
     public float endTime;
 
@@ -89,4 +86,8 @@ public struct OChangeToBaseInfo : IFields
             param = (int)runnerPos.Y,
             detail = (int)runnerPos.Z,
         };
+
+    // Nothing in the game uses this.
+    /// <summary>Not sent.</summary>
+    public byte pathStartBase;
 }

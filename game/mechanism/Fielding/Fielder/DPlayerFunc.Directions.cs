@@ -86,12 +86,6 @@ public static partial class DPlayerFunc
     public static DEFENSE_DIRECTION CalcDirection2(Vector3 from, Vector3 to, bool isLeftHand, Vector3 targetPos) =>
         CalcDirection2(to - from, !isLeftHand, targetPos, out _);
 
-    public static DEFENSE_DIRECTION CalcDirection_ThrowCatchWide(Vector3 forwardVector, bool isLeftHand, Vector3 targetPos, out float angle)
-    {
-        angle = CalculateUtility.GetAngleXZ(forwardVector, targetPos);
-        return EightWays(angle, isLeftHand, hasBack: false);
-    }
-
     public static DEFENSE_DIRECTION CalcDirection_ThrowCatchWide(
         Vector3 from,
         Vector3 to,

@@ -59,32 +59,6 @@ public static partial class DPlayerFunc
     public static float GetHeadLookStartTimeByRunType(int runType, float time) =>
         runType is FastForeHand or FastBackHand or (>= PitcherForeHand and <= PitcherBack) ? time + TurningStartTime : time;
 
-    public static bool CalcBackupPosition(DPlayer? player, BallPhysics? Ball, float HitCatchTime, out Vector3 BackupPos) =>
-        CalcBackupPosition(player, Ball, HitCatchTime, out BackupPos, out _, out _);
-
-    /// <summary>How far he gets toward the ball's path before another fielder has it.</summary>
-    static bool CalcBackupPosition(
-        DPlayer? player,
-        BallPhysics? Ball,
-        float HitCatchTime,
-        out Vector3 BackupPos,
-        out float StartTime,
-        out float EndTime
-    )
-    {
-        BackupPos = Vector3.Zero;
-        StartTime = BackupMargin;
-        EndTime = HitCatchTime - BackupMargin;
-        if (player == null || Ball == null || EndTime < StartTime)
-            return false;
-        var ballPos = Ball.GetPosition(player.BestBackupTime).Flat();
-        if (player.isInfielder && ballPos.Length() > DDefine.Infielder_Backup_Max_Dist)
-            return false;
-        float runTime = EndTime - StartTime;
-        BackupPos = Utility.GetAwayPosition(player.FootStepPos, ballPos, player.Safe_Speed_By_Time(runTime) * runTime);
-        return true;
-    }
-
     /// <summary>The point at the height of the ground there, plus a correction.</summary>
     public static Vector3 GetMoundCheckPosition(Vector3 vPosition, float fYMod)
     {
@@ -117,4 +91,31 @@ public static partial class DPlayerFunc
     public static bool IsThrowError(DPlayer p) => IsSet(Option.Flag.Always_ThrowError) || Roll(p.Throw_Wide_Probability);
 
     public static bool IsOutfielderThrow_OffTarget(DPlayer p) => Roll(p.Outfielder_Throw_OffTarget_Probability);
+
+    // Nothing in the game uses these.
+    public static bool CalcBackupPosition(DPlayer? player, BallPhysics? Ball, float HitCatchTime, out Vector3 BackupPos) =>
+        CalcBackupPosition(player, Ball, HitCatchTime, out BackupPos, out _, out _);
+
+    /// <summary>How far he gets toward the ball's path before another fielder has it.</summary>
+    static bool CalcBackupPosition(
+        DPlayer? player,
+        BallPhysics? Ball,
+        float HitCatchTime,
+        out Vector3 BackupPos,
+        out float StartTime,
+        out float EndTime
+    )
+    {
+        BackupPos = Vector3.Zero;
+        StartTime = BackupMargin;
+        EndTime = HitCatchTime - BackupMargin;
+        if (player == null || Ball == null || EndTime < StartTime)
+            return false;
+        var ballPos = Ball.GetPosition(player.BestBackupTime).Flat();
+        if (player.isInfielder && ballPos.Length() > DDefine.Infielder_Backup_Max_Dist)
+            return false;
+        float runTime = EndTime - StartTime;
+        BackupPos = Utility.GetAwayPosition(player.FootStepPos, ballPos, player.Safe_Speed_By_Time(runTime) * runTime);
+        return true;
+    }
 }

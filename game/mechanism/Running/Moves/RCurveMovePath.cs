@@ -18,8 +18,6 @@ public sealed class RCurveMovePath : RMovePath
         pathData.reachTime = duration;
     }
 
-    public override Vector3 GetStartPos() => currPath.startPos;
-
     public override Vector3 GetEndPos() => currPath.endPos;
 
     public override float GetReachTime() => currPath.reachTime;
@@ -60,7 +58,9 @@ public sealed class RCurveMovePath : RMovePath
     public override string ToString() =>
         $"Curve Path Start Time : {startTime}, End Time : {endTime}, Start Pos : {startPos}, End Position : {endPos}";
 
-    // Nothing in the game uses this.
+    // Nothing in the game uses these.
     /// <summary>All sections that the runner may need from the base at which he began the play.</summary>
     List<RunPathData> forecastPath { get; }
+
+    public override Vector3 GetStartPos() => currPath.startPos;
 }

@@ -20,8 +20,6 @@ public abstract class RMovePath
     protected RMovePath(RMoveType type, RMoveInfo item) =>
         (moveType, startTime, startPos, endPos, isLookAt) = (type, item.startTime, item.startPos, item.endPos, item.isLookAt);
 
-    public virtual Vector3 GetStartPos() => startPos;
-
     public virtual Vector3 GetEndPos() => endPos;
 
     /// <summary>How long the whole stretch takes.</summary>
@@ -42,4 +40,7 @@ public abstract class RMovePath
         moveEnd = true;
         return GetEndPos();
     }
+
+    // Nothing in the game uses this.
+    public virtual Vector3 GetStartPos() => startPos;
 }

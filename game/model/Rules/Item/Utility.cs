@@ -55,8 +55,6 @@ public static partial class Utility
 
     public static MoneyType GetMoneyType(int itemTID) => GetMoneyType(itemTID > 0 ? ItemTBL.GetData(itemTID) : null);
 
-    public static bool IsMoneyType(ItemEffectType type) => GetMoneyType(type) != MoneyType.Max;
-
     public static bool IsMoneyType(ItemData? item) => GetMoneyType(item) != MoneyType.Max;
 
     public static bool IsMoneyType(int itemTID) => GetMoneyType(itemTID) != MoneyType.Max;

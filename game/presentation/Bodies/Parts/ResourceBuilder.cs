@@ -111,9 +111,6 @@ public static class ResourceBuilder
         };
     }
 
-    public static void BuildStadium_Team(string objectName, IReadOnlyDictionary<string, GameObject> objects, string resourceName) =>
-        BuildStadium_Team(objects.GetValueOrDefault(objectName), resourceName);
-
     // Nothing in the game uses this.
     /// <summary>Null when no shadow model is cached, as in a match: there the bodies themselves are flattened.</summary>
     public static List<GameObject>? BuildShadow(GameObject? model)
