@@ -1,3 +1,4 @@
+using Lineup;
 using static Tests.Driver.Generated;
 
 namespace Tests.Tools;
@@ -151,6 +152,7 @@ public class WorldTests
         var person = Rows("Player").ToDictionary(r => r[0], r => r[3]);
         var place = Rows("Player").ToDictionary(r => r[0], r => r.Int(8));
         var competence = Rows("PlayerPosition").ToDictionary(r => r[0]);
+        var rating = Rows("PlayerStat").ToDictionary(r => r[0], r => r[2..8].Sum(int.Parse));
         // Both tables hold card, slot and place with the designated hitter, slot and place without him.
         var all = Rows("TeamCreateLineup")
             .Select(r => (team: $"new {r[0]}", cells: r[1..6]))
@@ -167,6 +169,12 @@ public class WorldTests
             Assert.Equal([SP, SP, SP, SP, SP, RP, RP, RP, RP, RP, RP, CP], staff.OrderBy(r => r.Int(1)).Select(r => r.Int(2)));
             Assert.Equal(Enumerable.Range(1, 12), staff.Select(r => r.Int(1)).Order());
             Assert.All(staff, r => Assert.Equal((r[1], r[2], place[r[0]]), (r[3], r[4], r.Int(2))));
+            // As the automatic line-up has them: it would find nothing to change.
+            foreach (int[] slots in new[] { Optimizer.starterSlots, Optimizer.reliefSlots })
+            {
+                int[] ratings = [.. slots.Select(slot => rating[staff.Single(r => r.Int(1) == slot + 1)[0]])];
+                Assert.Equal(ratings.OrderDescending(), ratings);
+            }
 
             var batters = rows.Except(staff).ToArray();
             Assert.Equal(Enumerable.Range(1, 14), batters.Select(r => r.Int(1)).Order());

@@ -1,3 +1,4 @@
+using Lineup;
 using static BatterChangePointDataType;
 using static DefenderChangePointDataType;
 using static PitcherChangePointDataType;
@@ -138,10 +139,13 @@ sealed class Substitutions : Topic
     };
 
     // Places in the staff are counted from the fifth starter: six relievers from 1, the closer 7.
-    const int closer = 7;
-    static readonly int[] best = [1, 2, 3, 4, 5, 6],
-        middle = [2, 1, 5, 4, 3, 6],
-        last = [6, 5, 4, 3, 2, 1];
+    const int lastStarter = 4,
+        closer = Optimizer.closerSlot - lastStarter;
+
+    // Line-ups put the best reliever into the first of these places.
+    static readonly int[] best = [.. Optimizer.reliefSlots.Select(static slot => slot - lastStarter)],
+        middle = [best[1], best[0], best[4], best[3], best[2], best[5]],
+        last = [.. best.Reverse()];
 
     public override void Write(Output output)
     {
@@ -162,11 +166,18 @@ sealed class Substitutions : Topic
         // The two best set up a close game. The others share the rest by inning and score, so that nobody pitches every day.
         Relief(8, 1, 3, any, 62, best);
         Relief(8, 0, any, any, 62, best);
-        Relief(7, 1, 3, any, 62, [2, 1, .. best[2..]]);
-        Relief(7, 0, any, any, 62, [2, 1, .. best[2..]]);
+        Relief(7, 1, 3, any, 62, [best[1], best[0], .. best[2..]]);
+        Relief(7, 0, any, any, 62, [best[1], best[0], .. best[2..]]);
         for (int inning = 1; inning <= 9; inning++)
         for (int lead = 1; lead <= 2; lead++)
-            Relief(inning, lead, any, any, 45, [.. Enumerable.Range(inning + 2 * lead, 4).Select(turn => 3 + turn % 4), 2, 1]);
+            Relief(
+                inning,
+                lead,
+                any,
+                any,
+                45,
+                [.. Enumerable.Range(inning + 2 * lead, 4).Select(turn => best[2 + turn % 4]), best[1], best[0]]
+            );
         Relief(any, any, any, any, 20, middle);
         Relief(any, any, any, any, any, last);
 

@@ -1,3 +1,5 @@
+using Lineup;
+
 namespace Tools;
 
 /// <summary>One of the 26 of a line-up. Slots count from 1; a place of 13 is the bench.</summary>
@@ -15,8 +17,8 @@ public static class Lineups
     public static IEnumerable<LineupPlace> Of(Club club)
     {
         var people = People.Of(club).Take(26).ToArray();
-        for (int i = 0; i < 12; i++)
-            yield return new(people[i], i + 1, (int)people[i].place, i + 1, (int)people[i].place);
+        foreach (var (index, pitcher) in Staff(people).OrderBy(static entry => entry.index))
+            yield return new(pitcher, index + 1, (int)pitcher.place, index + 1, (int)pitcher.place);
 
         var order = BattingOrder([.. people.Where(p => !p.isPitcher && p.role == Role.Regular)]);
         var fielders = order.Where(p => p.place != Place.DH).ToList();
@@ -32,6 +34,20 @@ public static class Lineups
             yield return new(person, slot, bench, slot, bench);
             slot++;
         }
+    }
+
+    /// <summary>In the slots that the automatic line-up would give them.</summary>
+    static IEnumerable<(int index, Person pitcher)> Staff(Person[] people)
+    {
+        return
+        [
+            .. BestFirst(Place.SP, Optimizer.starterSlots),
+            .. BestFirst(Place.RP, Optimizer.reliefSlots),
+            .. BestFirst(Place.CP, [Optimizer.closerSlot]),
+        ];
+
+        IEnumerable<(int, Person)> BestFirst(Place place, int[] slots) =>
+            slots.Zip(people.Where(p => p.place == place).OrderByDescending(p => p.overall));
     }
 
     /// <summary>Who gets on base leads off, the strongest bats follow from the third place on.</summary>

@@ -36,10 +36,11 @@ public sealed class Optimizer(Func<PlayerBase, int>? extra)
         inPlace = 2,
         preferences = 4;
 
-    static readonly int[] starterSlots = [0, 1, 2, 3, 4],
-        reliefSlots = [10, 6, 8, 5, 9, 7],
-        orderSlots = [3, 2, 4, 0, 1, 5, 6, 7, 8];
-    const int closerSlot = 11;
+    /// <summary>The slots of the staff, each list beginning with that of the best pitcher.</summary>
+    public static readonly int[] starterSlots = [0, 1, 2, 3, 4],
+        reliefSlots = [10, 6, 8, 5, 9, 7];
+    public const int closerSlot = 11;
+    static readonly int[] orderSlots = [3, 2, 4, 0, 1, 5, 6, 7, 8];
 
     static readonly PlayerPosition[] fielders =
     [
